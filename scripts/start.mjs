@@ -1,0 +1,12 @@
+/** `npm start`: gets everything ready and plays the game's page and server on one port. */
+import { installPackages, runTool } from './setup.mjs';
+
+installPackages();
+console.log('Getting the pictures and the page ready ...');
+if (!runTool('tsx', ['world/art/build.ts']) || !runTool('vite', ['build', '--logLevel', 'warn'])) process.exit(1);
+const { register } = await import('tsx/esm/api');
+register();
+const { startServer } = await import('../server/main.ts');
+const port = Number(process.env.PORT ?? 8080);
+const { address } = await startServer({ port });
+console.log(`The game is open at ${address}`);

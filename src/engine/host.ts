@@ -1,0 +1,113 @@
+/** What the game knows of the machine and page it runs on: one record whose every entry a test or a shell can replace. */
+
+export interface Gamepad {
+  index: number;
+  connected: boolean;
+  buttons: readonly { readonly pressed: boolean }[];
+  axes: readonly number[];
+}
+
+export interface Host {
+  isNative: boolean;
+  isAndroid: boolean;
+  isIOS: boolean;
+  isMobile: boolean;
+  isWeChat: boolean;
+  userAgent: string;
+  innerWidth: number;
+  innerHeight: number;
+  /** True where the game's own files can be read by path. */
+  canReadGameFiles: boolean;
+  /** A value of the page's address ("?debug=true"), or null. */
+  option(name: string): string | null;
+  /** Graphics memory in use; absent where the host does not tell. */
+  gpuBytes?: () => number;
+  /** Milliseconds since 1970. */
+  now(): number;
+  /** Milliseconds with fractions, for measuring. */
+  clock(): number;
+  requestFrame(callback: (clock: number) => void): void;
+  /** Host timers run also in the background and without a scene. Both return what `cancel` takes. */
+  after(ms: number, callback: () => void): unknown;
+  every(ms: number, callback: () => void): unknown;
+  cancel(timer: unknown): void;
+  alert(text: string): void;
+  closeWindow(): void;
+  setTitle(text: string): void;
+  keepAwake(): void;
+  gamepads(): readonly (Gamepad | null | undefined)[];
+  onBackKey(callback: () => void): void;
+  /** The native runtime's own loading view; absent in a browser. */
+  loadingView?: { hide(): void; setProgress?(percent: number): void };
+  webView: { open(address: string): void; close(): void };
+  /** A class of the native runtime by its full name; none elsewhere. */
+  nativeClass(name: string): NativeClass | undefined;
+}
+
+/** A class on the far side of the native runtime's bridge. */
+export interface NativeClass {
+  call(method: string, ...args: unknown[]): unknown;
+  callWithBack?(callback: (value: unknown) => void, method: string, ...args: unknown[]): void;
+}
+
+function browserFacts(): Partial<Host> {
+  if (typeof window === 'undefined') return {};
+  const { userAgent } = navigator;
+  const isAndroid = /Android/i.test(userAgent);
+  const isIOS = /iPhone|iPad|iPod/i.test(userAgent);
+  return {
+    userAgent,
+    isAndroid,
+    isIOS,
+    isMobile: isAndroid || isIOS || /Mobile/i.test(userAgent),
+    isWeChat: /MicroMessenger/i.test(userAgent),
+    innerWidth: window.innerWidth,
+    innerHeight: window.innerHeight,
+    option: (name) => new URLSearchParams(window.location.search).get(name),
+    requestFrame: (callback) => void window.requestAnimationFrame(callback),
+    alert: (text) => window.alert(text),
+    closeWindow: () => window.close(),
+    setTitle: (text) => {
+      document.title = text;
+    },
+    gamepads: () => navigator.getGamepads?.() ?? [],
+  };
+}
+
+export const host: Host = {
+  isNative: false,
+  isAndroid: false,
+  isIOS: false,
+  isMobile: false,
+  isWeChat: false,
+  userAgent: '',
+  innerWidth: 1920,
+  innerHeight: 1080,
+  canReadGameFiles: false,
+  option: () => null,
+  now: () => Date.now(),
+  clock: () => performance.now(),
+  requestFrame: () => {},
+  after: (ms, callback) => setTimeout(callback, ms),
+  every: (ms, callback) => setInterval(callback, ms),
+  cancel: (timer) => clearTimeout(timer as ReturnType<typeof setTimeout>),
+  alert: () => {},
+  closeWindow: () => {},
+  setTitle: () => {},
+  keepAwake: () => {},
+  gamepads: () => [],
+  onBackKey: () => {},
+  webView: { open: () => {}, close: () => {} },
+  nativeClass: () => undefined,
+  ...browserFacts(),
+};
+
+/** Replaces some facts and returns a function that puts the earlier ones back. */
+export function replaceHost(facts: Partial<Host>): () => void {
+  const before = { ...host };
+  Object.assign(host, facts);
+  return () => {
+    for (const key of Object.keys(host)) if (!(key in before)) delete (host as unknown as Record<string, unknown>)[key];
+    Object.assign(host, before);
+  };
+}

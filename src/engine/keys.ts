@@ -1,0 +1,35 @@
+/** Key presses, handed to "root" as they come; a text input that has the focus keeps them to itself. */
+import { root } from './stage';
+
+export interface KeyPress {
+  /** The key's number, or for "keypress" that of the character it makes. */
+  keyCode: number;
+  code: string;
+  repeat: boolean;
+}
+
+export const keys = {
+  /** True while the player types into a text input. */
+  typing: false,
+  held: new Set<string>(),
+
+  /** Tells whether the page should not act on the key itself. */
+  down(code: string, keyCode = 0, character = '', repeat = false): boolean {
+    if (keys.typing) return false;
+    keys.held.add(code);
+    root.event('keydown', { keyCode, code, repeat } satisfies KeyPress);
+    if (character.length === 1) {
+      root.event('keypress', { keyCode: character.charCodeAt(0), code, repeat } satisfies KeyPress);
+    }
+    return code === 'Space' || code.startsWith('Arrow') || code === 'Tab';
+  },
+
+  up(code: string, keyCode = 0): void {
+    if (!keys.held.delete(code) && keys.typing) return;
+    root.event('keyup', { keyCode, code, repeat: false } satisfies KeyPress);
+  },
+
+  reset(): void {
+    for (const code of keys.held) keys.up(code);
+  },
+};

@@ -1,0 +1,229 @@
+/** Rows, columns and grids: children placed one after another, so that no screen counts pixels. */
+import { DisplayNode } from '../DisplayNode';
+import { stageSize } from '../stageSize';
+import { Text } from '../text/Text';
+import { theme } from '../theme/theme';
+
+/** What a container takes: a node, a plain text in the theme's look, or nothing. */
+export type Child = DisplayNode | string | null | false | undefined;
+
+export interface FlowOptions {
+  /** Pixels between neighbours. */
+  gap: number;
+  /** Across the flow: where a child stands that is smaller than the line. */
+  align: 'start' | 'center' | 'end' | 'stretch';
+  /** Along the flow: where the children stand when there is room left. */
+  justify: 'start' | 'center' | 'end' | 'between';
+  /** Around the children: all sides, or vertical and horizontal. */
+  padding: number | readonly [vertical: number, horizontal: number];
+  width: number;
+  height: number;
+}
+
+const DEFAULTS: FlowOptions = { gap: theme.step, align: 'center', justify: 'start', padding: 0, width: 0, height: 0 };
+const shares = new WeakMap<DisplayNode, number>();
+
+/** Lets a child of a row or column take its share of the room that is left. */
+export function grow<T extends DisplayNode>(child: T, share = 1): T {
+  shares.set(child, share);
+  return child;
+}
+
+export function toNode(child: Child): DisplayNode | null {
+  if (typeof child !== 'string') return child || null;
+  return new Text({ text: child, fontSize: theme.size.text, color: theme.color.ink });
+}
+
+abstract class Arranged extends DisplayNode {
+  private arranging = true;
+  private naturalWidth = 0;
+  private naturalHeight = 0;
+
+  protected fill(width: number, height: number, children: readonly Child[]): void {
+    if (width || height) this.setSize(width || null, height || null);
+    for (const child of children) {
+      const node = toNode(child);
+      if (node) this.addChild(node);
+    }
+    this.arranging = false;
+    this.rearrange();
+  }
+
+  protected override get contentWidth(): number {
+    return this.naturalWidth;
+  }
+  protected override get contentHeight(): number {
+    return this.naturalHeight;
+  }
+
+  /** Children that take part: hidden ones leave no gap, those with edge distances place themselves. */
+  protected get members(): DisplayNode[] {
+    return this.children.filter((child) => child.visible && !placesItself(child));
+  }
+
+  override childChanged(): void {
+    this.rearrange();
+  }
+
+  protected override sizeChanged(): void {
+    this.rearrange();
+  }
+
+  /** Places the children and tells the size that they need. */
+  protected abstract arrange(members: readonly DisplayNode[]): { width: number; height: number };
+
+  private rearrange(): void {
+    if (this.arranging) return;
+    this.arranging = true;
+    const { width, height } = this.arrange(this.members);
+    const changed = width !== this.naturalWidth || height !== this.naturalHeight;
+    this.naturalWidth = width;
+    this.naturalHeight = height;
+    if (changed && !(this.hasWidth && this.hasHeight)) this.resized();
+    this.arranging = false;
+  }
+}
+
+function placesItself(child: DisplayNode): boolean {
+  const { left, right, top, bottom, centerX, centerY } = child;
+  return [left, right, top, bottom, centerX, centerY].some((distance) => distance !== null);
+}
+
+export class Flow extends Arranged {
+  private readonly options: FlowOptions;
+
+  constructor(
+    private readonly across: 'row' | 'column',
+    options: Partial<FlowOptions>,
+    children: readonly Child[],
+  ) {
+    super();
+    this.options = { ...DEFAULTS, ...options };
+    this.fill(this.options.width, this.options.height, children);
+  }
+
+  protected override arrange(members: readonly DisplayNode[]): { width: number; height: number } {
+    const { gap, align, justify, padding } = this.options;
+    const row = this.across === 'row';
+    const [vertical, horizontal] = typeof padding === 'number' ? [padding, padding] : padding;
+    const before = row ? horizontal : vertical;
+    const beside = row ? vertical : horizontal;
+    const length = (child: DisplayNode) =>
+      row ? child.layoutWidth * Math.abs(child.scaleX) : child.layoutHeight * Math.abs(child.scaleY);
+    const breadth = (child: DisplayNode) =>
+      row ? child.layoutHeight * Math.abs(child.scaleY) : child.layoutWidth * Math.abs(child.scaleX);
+    const gaps = gap * Math.max(members.length - 1, 0);
+    const fixed = row ? this.hasWidth : this.hasHeight;
+    const room = fixed ? (row ? this.layoutWidth : this.layoutHeight) - before * 2 : 0;
+
+    const growing = members.filter((child) => shares.has(child));
+    if (fixed && growing.length) {
+      const taken = members.filter((child) => !shares.has(child)).reduce((sum, child) => sum + length(child), 0);
+      const parts = growing.reduce((sum, child) => sum + shares.get(child)!, 0);
+      for (const child of growing) {
+        const size = Math.max(0, ((room - gaps - taken) * shares.get(child)!) / parts);
+        if (row) child.width = size;
+        else child.height = size;
+      }
+    }
+    const used = members.reduce((sum, child) => sum + length(child), 0) + gaps;
+    const needed = Math.max(0, ...members.map(breadth));
+    const line = (row ? this.hasHeight : this.hasWidth)
+      ? (row ? this.layoutHeight : this.layoutWidth) - beside * 2
+      : needed;
+    const slack = fixed ? Math.max(0, room - used) : 0;
+    const spread = justify === 'between' && members.length > 1 ? slack / (members.length - 1) : 0;
+    let at = before + (justify === 'center' ? slack / 2 : justify === 'end' ? slack : 0);
+    for (const child of members) {
+      if (align === 'stretch') {
+        if (row) child.height = line;
+        else child.width = line;
+      }
+      const spare = line - breadth(child);
+      const side = beside + (align === 'center' ? spare / 2 : align === 'end' ? spare : 0);
+      put(child, row ? at : side, row ? side : at);
+      at += length(child) + gap + spread;
+    }
+    const along = used + before * 2;
+    const thick = needed + beside * 2;
+    return row ? { width: along, height: thick } : { width: thick, height: along };
+  }
+}
+
+export interface GridOptions {
+  columns: number;
+  gap: number;
+  rowGap: number;
+  /** Size of the cells; the largest child's where it is not given. */
+  cellWidth: number;
+  cellHeight: number;
+}
+
+export class Grid extends Arranged {
+  private readonly options: GridOptions;
+
+  constructor(options: Partial<GridOptions>, children: readonly Child[]) {
+    super();
+    this.options = {
+      columns: 2,
+      gap: theme.step,
+      rowGap: options.gap ?? theme.step,
+      cellWidth: 0,
+      cellHeight: 0,
+      ...options,
+    };
+    this.fill(0, 0, children);
+  }
+
+  protected override arrange(members: readonly DisplayNode[]): { width: number; height: number } {
+    const { columns, gap, rowGap } = this.options;
+    const cellWidth = this.options.cellWidth || Math.max(0, ...members.map((child) => child.layoutWidth));
+    const cellHeight = this.options.cellHeight || Math.max(0, ...members.map((child) => child.layoutHeight));
+    members.forEach((child, index) => {
+      const x = (index % columns) * (cellWidth + gap) + (cellWidth - child.layoutWidth) / 2;
+      const y = Math.floor(index / columns) * (cellHeight + rowGap) + (cellHeight - child.layoutHeight) / 2;
+      put(child, x, y);
+    });
+    const rows = Math.ceil(members.length / columns);
+    return {
+      width: Math.max(0, Math.min(columns, members.length) * (cellWidth + gap) - gap),
+      height: Math.max(0, rows * (cellHeight + rowGap) - rowGap),
+    };
+  }
+}
+
+/** Puts the shown top left corner of a child at a point, wherever its pivot is. */
+function put(child: DisplayNode, x: number, y: number): void {
+  child.place(x + child.pivotX * child.scaleX, y + child.pivotY * child.scaleY);
+}
+
+function split<O>(parts: readonly (Partial<O> | Child)[]): [options: Partial<O>, children: Child[]] {
+  const [first, ...rest] = parts;
+  const isOptions = typeof first === 'object' && first !== null && !(first instanceof DisplayNode);
+  return isOptions ? [first as Partial<O>, rest as Child[]] : [{}, parts as Child[]];
+}
+
+/** Children side by side: `row(a, b)` or `row({ gap: 24 }, a, b)`. A text among them becomes a label. */
+export function row(...parts: readonly (Partial<FlowOptions> | Child)[]): Flow {
+  return new Flow('row', ...split<FlowOptions>(parts));
+}
+
+/** Children one below the other. */
+export function column(...parts: readonly (Partial<FlowOptions> | Child)[]): Flow {
+  return new Flow('column', ...split<FlowOptions>(parts));
+}
+
+export function grid(...parts: readonly (Partial<GridOptions> | Child)[]): Grid {
+  return new Grid(...split<GridOptions>(parts));
+}
+
+/** A plain area that holds children by their edge distances or positions; without a size it is as large as the stage. */
+export function area(size: { width?: number; height?: number }, ...children: readonly Child[]): DisplayNode {
+  const node = new DisplayNode();
+  node.setSize(size.width ?? stageSize.width, size.height ?? stageSize.height);
+  for (const child of children) {
+    const made = toNode(child);
+    if (made) node.addChild(made);
+  }
+  return node;
+}

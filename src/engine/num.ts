@@ -1,0 +1,20 @@
+/** Number rules that the whole game shares. */
+
+/** Cut toward zero and wrapped to 32 bits. */
+export function int32(value: number): number {
+  return value | 0;
+}
+
+export function roundHalfUp(value: number): number {
+  return Math.floor(value + 0.5);
+}
+
+/** The number that a text begins with ("12级" is 12); anything else gives `fallback`. */
+export function leading(value: unknown, fallback = 0): number {
+  const number = typeof value === 'number' ? value : Number.parseFloat(String(value));
+  return Number.isFinite(number) ? number : fallback;
+}
+
+export function clamp(value: number, min: number, max: number): number {
+  return Math.min(Math.max(value, min), max);
+}

@@ -1,0 +1,67 @@
+/** The browser page: its canvas, its pointer and keys, and the loop that draws the stage. Import it before all else. */
+
+import { eachFrame, startFrames } from './frames';
+import { host } from './host';
+import { keys } from './keys';
+import { pointer } from './pointer';
+import { PixiRenderer } from './render/PixiRenderer';
+import type { Drawn } from './render/Renderer';
+import { setRenderer } from './render/Renderer';
+
+const pixi = new PixiRenderer();
+setRenderer(pixi);
+
+/** Opens the canvas and starts the frame loop. The stage fills the window; what does not fit is cut off evenly. */
+export async function openPage(
+  size: { width: number; height: number },
+  top: { drawn: Drawn },
+): Promise<HTMLCanvasElement> {
+  const canvas = document.createElement('canvas');
+  document.body.prepend(canvas);
+  const scale = () => Math.max(window.innerWidth / size.width, window.innerHeight / size.height);
+  const place = () => {
+    host.innerWidth = window.innerWidth;
+    host.innerHeight = window.innerHeight;
+    Object.assign(canvas.style, {
+      width: `${size.width * scale()}px`,
+      height: `${size.height * scale()}px`,
+      left: `${(window.innerWidth - size.width * scale()) / 2}px`,
+      top: `${(window.innerHeight - size.height * scale()) / 2}px`,
+    });
+  };
+  const pixels = () => scale() * Math.min(window.devicePixelRatio || 1, 2);
+  await pixi.open(canvas, size.width, size.height, pixels());
+  place();
+  window.addEventListener('resize', () => {
+    pixi.resize(size.width, size.height, pixels());
+    place();
+  });
+  listenToPointer(canvas, size);
+  window.addEventListener('keydown', (event) => {
+    if (keys.down(event.code, event.keyCode, event.key, event.repeat)) event.preventDefault();
+  });
+  window.addEventListener('keyup', (event) => keys.up(event.code, event.keyCode));
+  window.addEventListener('blur', () => keys.reset());
+  eachFrame('draw', () => pixi.draw(top.drawn));
+  startFrames();
+  return canvas;
+}
+
+function listenToPointer(canvas: HTMLCanvasElement, size: { width: number; height: number }): void {
+  const spot = (event: MouseEvent): [number, number] => {
+    const box = canvas.getBoundingClientRect();
+    return [
+      ((event.clientX - box.left) / box.width) * size.width,
+      ((event.clientY - box.top) / box.height) * size.height,
+    ];
+  };
+  canvas.addEventListener('pointerdown', (event) => {
+    canvas.setPointerCapture(event.pointerId);
+    pointer.down(...spot(event), event.pointerId);
+  });
+  canvas.addEventListener('pointermove', (event) => pointer.move(...spot(event), event.pointerId));
+  canvas.addEventListener('pointerup', (event) => pointer.up(...spot(event), event.pointerId));
+  canvas.addEventListener('pointercancel', () => pointer.reset());
+  canvas.addEventListener('wheel', (event) => pointer.wheel(...spot(event), event.deltaY), { passive: true });
+  canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+}

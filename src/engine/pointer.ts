@@ -1,0 +1,151 @@
+/** Finds the node that takes a press and carries each pointer event from it up to the stage. */
+import type { DisplayNode, Rect } from './DisplayNode';
+import type { Handler } from './EventDispatcher';
+import { EventDispatcher } from './EventDispatcher';
+import { PressEvent, type PressType } from './PressEvent';
+import { guarded } from './report';
+import { stage } from './stage';
+
+/** A press that moves further than this scrolls instead of clicking. */
+const DRAG_THRESHOLD = 10;
+
+interface Press {
+  taker: DisplayNode | null;
+  startX: number;
+  startY: number;
+  /** Set by whatever scrolled with this press: its release is no click. */
+  dragged: boolean;
+}
+
+const presses = new Map<number, Press>();
+const anyClick = new EventDispatcher();
+let hovered: DisplayNode | null = null;
+
+export const pointer = {
+  x: 0,
+  y: 0,
+  /** False: only the first finger makes events. */
+  multiTouch: true,
+
+  down(x: number, y: number, id = 0): void {
+    if (!pointer.multiTouch && presses.size > 0 && !presses.has(id)) return;
+    moveTo(x, y);
+    const taker = takerAt(x, y);
+    presses.set(id, { taker, startX: x, startY: y, dragged: false });
+    look(taker, true, true);
+    if (taker) send('mousedown', taker, x, y, id);
+  },
+
+  move(x: number, y: number, id = 0): void {
+    if (!pointer.multiTouch && presses.size > 0 && !presses.has(id)) return;
+    moveTo(x, y);
+    const taker = takerAt(x, y);
+    if (taker !== hovered) {
+      look(hovered, false, false);
+      hovered = taker;
+      look(taker, true, presses.get(id)?.taker === taker && taker !== null);
+    }
+    send('mousemove', taker ?? stage, x, y, id);
+  },
+
+  up(x: number, y: number, id = 0): void {
+    const press = presses.get(id);
+    if (!press && !pointer.multiTouch && presses.size > 0) return;
+    moveTo(x, y);
+    presses.delete(id);
+    const taker = takerAt(x, y);
+    if (press) look(press.taker, press.taker === taker, false);
+    send('mouseup', taker ?? stage, x, y, id);
+    if (!press || press.dragged || press.taker !== taker) return;
+    if (taker && !taker.destroyed) send('click', taker, x, y, id);
+    anyClick.event('click', x, y);
+  },
+
+  tap(x: number, y: number, id = 0): void {
+    pointer.down(x, y, id);
+    pointer.up(x, y, id);
+  },
+
+  wheel(x: number, y: number, amount: number): void {
+    const taker = takerAt(x, y, (node) => node.has('wheel'));
+    if (taker) send('wheel', taker, x, y, 0, amount);
+  },
+
+  /** True once the press has moved far enough to scroll; from then on its release is no click. */
+  isDrag(event: PressEvent): boolean {
+    const press = presses.get(event.pointer);
+    if (!press) return false;
+    const far = Math.hypot(event.stageX - press.startX, event.stageY - press.startY) > DRAG_THRESHOLD;
+    if (far) press.dragged = true;
+    return press.dragged;
+  },
+
+  /** Runs after the normal way of every click, whatever was stopped, destroyed or hit on it. */
+  onAnyClick(owner: unknown, handler: Handler): void {
+    anyClick.on('click', owner, handler);
+  },
+
+  offAnyClick(owner: unknown, handler: Handler): void {
+    anyClick.off('click', owner, handler);
+  },
+
+  /** Forgets every press that is going on. */
+  reset(): void {
+    presses.clear();
+    hovered = null;
+  },
+};
+
+function moveTo(x: number, y: number): void {
+  pointer.x = x;
+  pointer.y = y;
+}
+
+function look(from: DisplayNode | null, over: boolean, down: boolean): void {
+  for (let node = from; node; node = node.parent) if (!node.disabled) node.pointerLook(over, down);
+}
+
+function send(type: PressType, taker: DisplayNode, x: number, y: number, id: number, wheel = 0): void {
+  const event = new PressEvent(type, taker, x, y, id, wheel);
+  // The way up is fixed at the start: a handler may take its node off the stage.
+  const way: DisplayNode[] = [];
+  for (let node: DisplayNode | null = taker; node; node = node.parent) way.push(node);
+  for (const node of way) {
+    if (node.destroyed || node.disabled) continue;
+    event.currentTarget = node;
+    if (type === 'click') guarded(() => node.clicked(event));
+    else node.event(type, event);
+    if (event.stopped) break;
+    if (type === 'click' && node.rowClick && !node.destroyed) guarded(node.rowClick);
+  }
+  // Drags that began on a node end wherever the pointer is released.
+  if (event.stopped && (type === 'mousemove' || type === 'mouseup')) stage.event(type, event);
+}
+
+/** The topmost node that takes a press at this point of the stage. */
+export function takerAt(x: number, y: number, wants = (node: DisplayNode) => node.takesPresses): DisplayNode | null {
+  return search(stage, x, y, wants);
+}
+
+function search(node: DisplayNode, x: number, y: number, wants: (node: DisplayNode) => boolean): DisplayNode | null {
+  if (!node.visible || !node.mouseEnabled) return null;
+  const inside = isInside(node, x, y);
+  if (node.clip && !inside) return null;
+  for (let index = node.numChildren - 1; index >= 0; index--) {
+    const child = node.getChildAt(index)!;
+    const point = child.fromParent(x, y);
+    const taker = search(child, point.x, point.y, wants);
+    if (taker) return taker;
+  }
+  return inside && !node.mouseThrough && wants(node) ? node : null;
+}
+
+function isInside(node: DisplayNode, x: number, y: number): boolean {
+  if (!node.hitArea) return contains({ x: 0, y: 0, width: node.pressWidth, height: node.pressHeight }, x, y);
+  const { rect, holes = [] } = node.hitArea;
+  return contains(rect, x, y) && !holes.some((hole) => contains(hole, x, y));
+}
+
+function contains(rect: Rect, x: number, y: number): boolean {
+  return x >= rect.x && y >= rect.y && x <= rect.x + rect.width && y <= rect.y + rect.height;
+}

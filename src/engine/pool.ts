@@ -1,0 +1,26 @@
+/** Objects put aside for later use, by sign. A pooled object keeps its state: whoever takes it sets everything. */
+
+type Maker<T> = new () => T;
+
+const pools = new Map<string, object[]>();
+
+/** Puts an object aside; twice is the same as once. */
+export function recover(sign: string, object: object): void {
+  const pool = pools.get(sign) ?? [];
+  if (!pool.includes(object)) pool.push(object);
+  pools.set(sign, pool);
+}
+
+/** An object put aside under the sign, never a destroyed one; a new one when there is none. */
+export function take<T extends object>(sign: string, make: Maker<T>): T {
+  const pool = pools.get(sign) ?? [];
+  while (pool.length) {
+    const object = pool.pop() as T & { destroyed?: boolean };
+    if (!object.destroyed) return object;
+  }
+  return new make();
+}
+
+export function clearPool(sign: string): void {
+  pools.delete(sign);
+}

@@ -1,0 +1,67 @@
+/** Draws the node tree with PixiJS. */
+import { autoDetectRenderer, Texture as PixiTexture, type Renderer as PixiWebRenderer } from 'pixi.js';
+import { freeIdleTextures, Texture, TextureSource } from '../Texture';
+import { PixiDrawn } from './PixiDrawn';
+import type { Drawn, Font, Renderer } from './Renderer';
+import { cssFont, plainLetters } from './textPainter';
+
+export class PixiRenderer implements Renderer {
+  private resolution = 1;
+  private web: PixiWebRenderer | null = null;
+  private readonly pen = document.createElement('canvas').getContext('2d')!;
+  private readonly widths = new Map<string, Map<string, number>>();
+
+  /** Opens the graphics context on `canvas`; nodes can be made before that. */
+  async open(canvas: HTMLCanvasElement, width: number, height: number, resolution: number): Promise<void> {
+    this.resolution = resolution;
+    this.web = await autoDetectRenderer({
+      canvas,
+      width,
+      height,
+      resolution,
+      preference: 'webgl',
+      antialias: true,
+      backgroundColor: 0x000000,
+    });
+  }
+
+  /** `resolution` is the number of canvas pixels for one pixel of the stage. */
+  resize(width: number, height: number, resolution: number): void {
+    this.resolution = resolution;
+    this.web?.resize(width, height, resolution);
+  }
+
+  create(): Drawn {
+    return new PixiDrawn();
+  }
+
+  texture(image: { width: number; height: number }): Texture {
+    const { source } = PixiTexture.from(image as HTMLCanvasElement, true);
+    return new Texture(new TextureSource(source, source.width, source.height, () => source.destroy()));
+  }
+
+  charWidth(char: string, font: Font): number {
+    const face = font.bold ? `bold ${font.face}` : font.face;
+    const widths = this.widths.get(face) ?? new Map<string, number>();
+    this.widths.set(face, widths);
+    let width = widths.get(char);
+    if (width === undefined) {
+      // Widths grow with the size, so one measurement at a large size serves them all.
+      this.pen.font = cssFont({ ...font, size: 100 });
+      plainLetters(this.pen);
+      width = this.pen.measureText(char).width / 100;
+      widths.set(char, width);
+    }
+    return width * font.size;
+  }
+
+  fontsChanged(): void {
+    this.widths.clear();
+  }
+
+  draw(top: Drawn): void {
+    PixiDrawn.prepare(this.resolution);
+    this.web?.render((top as PixiDrawn).view);
+    freeIdleTextures();
+  }
+}

@@ -1,0 +1,16 @@
+/** The renderer's form of a part of a picture, made once for each part. */
+import { Texture as PixiTexture, Rectangle, type TextureSource } from 'pixi.js';
+import type { Texture } from '../Texture';
+
+export function pixiTexture(texture: Texture): PixiTexture {
+  if (!texture.native) {
+    const { source, x, y, partWidth, partHeight, trim } = texture;
+    texture.native = new PixiTexture({
+      source: source.native as TextureSource,
+      frame: new Rectangle(x, y, partWidth, partHeight),
+      orig: new Rectangle(0, 0, texture.width, texture.height),
+      ...(trim && { trim: new Rectangle(trim.offsetX, trim.offsetY, partWidth, partHeight) }),
+    });
+  }
+  return texture.native as PixiTexture;
+}

@@ -1,0 +1,41 @@
+/** What tests move by hand: all clocks at once, and chance. Presses and keys come from `pointer` and `keys` themselves. */
+import { runFrame } from './frames';
+import { host, replaceHost } from './host';
+import { type TimerHandle, TimerQueue } from './TimerQueue';
+
+let hostTimers: TimerQueue | null = null;
+let now = 0;
+
+/** Puts the host's clock and timers under the control of `advance`; returns a function that ends it. */
+export function useTestClock(start = 1_700_000_000_000): () => void {
+  const timers = new TimerQueue();
+  hostTimers = timers;
+  now = start;
+  const restore = replaceHost({
+    now: () => Math.round(now),
+    clock: () => now - start,
+    after: (ms, callback) => timers.after(ms, callback),
+    every: (ms, callback) => timers.every(ms, callback),
+    cancel: (handle) => timers.cancel(handle as TimerHandle),
+  });
+  return () => {
+    restore();
+    hostTimers = null;
+  };
+}
+
+/** Lets `ms` pass, in frames of a sixtieth of a second unless their number is given. */
+export function advance(ms: number, frames = Math.max(1, Math.round((ms * 60) / 1000))): void {
+  for (let frame = 0; frame < frames; frame++) {
+    now += ms / frames;
+    hostTimers?.advance(ms / frames);
+    runFrame(ms / frames);
+  }
+}
+
+/** Lets promises that are already settled run their continuations. */
+export async function settle(): Promise<void> {
+  for (let turn = 0; turn < 10; turn++) await Promise.resolve();
+}
+
+export { host };

@@ -1,0 +1,221 @@
+/** A text in one look. Its measured size is right as soon as the text is set. */
+import { DisplayNode } from '../DisplayNode';
+import { theme } from '../theme/theme';
+import { LINE_HEIGHT, layoutText, type TextLayout, type TextPiece, type TextStyle } from './textLayout';
+
+export interface TextProperties {
+  text: string;
+  color: string;
+  font: string;
+  fontSize: number;
+  bold: boolean;
+  stroke: number;
+  strokeColor: string;
+  align: 'left' | 'center' | 'right';
+  valign: 'top' | 'middle' | 'bottom';
+  wordWrap: boolean;
+  leading: number;
+  overflow: 'visible' | 'hidden' | 'scroll';
+}
+
+const DEFAULTS: TextProperties = {
+  text: '',
+  color: '#000000',
+  font: '',
+  fontSize: 20,
+  bold: false,
+  stroke: 0,
+  strokeColor: '#000000',
+  align: 'left',
+  valign: 'top',
+  wordWrap: false,
+  leading: 0,
+  overflow: 'visible',
+};
+
+export class Text extends DisplayNode implements TextProperties {
+  protected look: TextProperties;
+  private laid: TextLayout | null = null;
+  private _scrollX = 0;
+  private _scrollY = 0;
+
+  constructor(properties: Partial<TextProperties> = {}) {
+    super();
+    this.look = { ...DEFAULTS, ...properties };
+    this.changed();
+  }
+
+  /** Changes several properties at once. */
+  set(properties: Partial<TextProperties>): this {
+    const keys = Object.keys(properties) as (keyof TextProperties)[];
+    if (keys.every((key) => properties[key] === this.look[key])) return this;
+    this.look = { ...this.look, ...properties };
+    this.changed();
+    return this;
+  }
+
+  get text(): string {
+    return this.look.text;
+  }
+  set text(value: string) {
+    this.set({ text: value === undefined || value === null ? '' : String(value) });
+  }
+  get color(): string {
+    return this.look.color;
+  }
+  set color(color: string) {
+    this.set({ color });
+  }
+  /** Name of the face; "" for the default one. */
+  get font(): string {
+    return this.look.font;
+  }
+  set font(font: string) {
+    this.set({ font });
+  }
+  get fontSize(): number {
+    return this.look.fontSize;
+  }
+  set fontSize(fontSize: number) {
+    this.set({ fontSize });
+  }
+  get bold(): boolean {
+    return this.look.bold;
+  }
+  set bold(bold: boolean) {
+    this.set({ bold });
+  }
+  get stroke(): number {
+    return this.look.stroke;
+  }
+  set stroke(stroke: number) {
+    this.set({ stroke });
+  }
+  get strokeColor(): string {
+    return this.look.strokeColor;
+  }
+  set strokeColor(strokeColor: string) {
+    this.set({ strokeColor });
+  }
+  get align(): TextProperties['align'] {
+    return this.look.align;
+  }
+  set align(align: TextProperties['align']) {
+    this.set({ align });
+  }
+  get valign(): TextProperties['valign'] {
+    return this.look.valign;
+  }
+  set valign(valign: TextProperties['valign']) {
+    this.set({ valign });
+  }
+  get wordWrap(): boolean {
+    return this.look.wordWrap;
+  }
+  set wordWrap(wordWrap: boolean) {
+    this.set({ wordWrap });
+  }
+  get leading(): number {
+    return this.look.leading;
+  }
+  set leading(leading: number) {
+    this.set({ leading });
+  }
+  get overflow(): TextProperties['overflow'] {
+    return this.look.overflow;
+  }
+  set overflow(overflow: TextProperties['overflow']) {
+    this.set({ overflow });
+  }
+
+  get textWidth(): number {
+    return this.laid?.width ?? 0;
+  }
+  get textHeight(): number {
+    return this.laid?.height ?? 0;
+  }
+  get maxScrollX(): number {
+    return Math.max(0, this.textWidth - this.layoutWidth);
+  }
+  get maxScrollY(): number {
+    return Math.max(0, this.textHeight - this.layoutHeight);
+  }
+  get scrollX(): number {
+    return this._scrollX;
+  }
+  set scrollX(value: number) {
+    this._scrollX = Math.min(Math.max(value, 0), this.maxScrollX);
+    this.show();
+  }
+  get scrollY(): number {
+    return this._scrollY;
+  }
+  set scrollY(value: number) {
+    this._scrollY = Math.min(Math.max(value, 0), this.maxScrollY);
+    this.show();
+  }
+
+  protected override get contentWidth(): number {
+    return this.textWidth;
+  }
+  protected override get contentHeight(): number {
+    return this.textHeight;
+  }
+
+  protected style(): TextStyle {
+    const { font, fontSize, bold, color, stroke, strokeColor } = this.look;
+    return { face: font || theme.font.text, size: fontSize, bold, color, stroke, strokeColor };
+  }
+
+  /** The text as paragraphs of pieces; a rich text reads its markup here. */
+  protected paragraphs(): TextPiece[][] {
+    const style = this.style();
+    return this.look.text.split(/\r\n|\n|\r/).map((text) => (text ? [{ text, style }] : []));
+  }
+
+  protected override sizeChanged(): void {
+    if (this.laid) this.lay();
+  }
+
+  protected changed(): void {
+    const { textWidth, textHeight } = this;
+    this.lay();
+    if (textWidth !== this.textWidth || textHeight !== this.textHeight) this.resized();
+  }
+
+  /** Told about pictures in the text, which only a rich text has. */
+  protected placed(_laid: TextLayout): void {}
+
+  private lay(): void {
+    const { wordWrap, align, leading, fontSize } = this.look;
+    this.laid = layoutText(this.paragraphs(), {
+      width: this.hasWidth ? this.layoutWidth : null,
+      wrap: wordWrap,
+      align,
+      leading,
+      emptyLine: fontSize * LINE_HEIGHT,
+    });
+    this._scrollX = Math.min(this._scrollX, this.maxScrollX);
+    this._scrollY = Math.min(this._scrollY, this.maxScrollY);
+    this.placed(this.laid);
+    this.show();
+  }
+
+  private show(): void {
+    const { laid } = this;
+    if (!laid) return;
+    const cut = this.look.overflow !== 'visible';
+    const room = this.hasHeight ? this.layoutHeight - laid.height : 0;
+    const shift = this.look.valign === 'middle' ? room / 2 : this.look.valign === 'bottom' ? room : 0;
+    const dx = -this._scrollX;
+    const dy = (cut ? Math.max(shift, 0) : shift) - this._scrollY;
+    const moved = laid.runs.map((run) => (dx || dy ? { ...run, x: run.x + dx, baseline: run.baseline + dy } : run));
+    const runs = cut
+      ? moved.filter(({ baseline, font }) => baseline > 0 && baseline - font.size < this.layoutHeight)
+      : moved;
+    this.clip = cut;
+    this.drawn.text(
+      runs.some((run) => run.text.trim() !== '') ? { width: laid.width, height: laid.height, runs } : null,
+    );
+  }
+}

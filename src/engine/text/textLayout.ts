@@ -1,0 +1,127 @@
+/** Breaks text into lines and places its pieces; sizes are known at once, without drawing anything. */
+import { type Font, renderer, type TextBlock, type TextRun } from '../render/Renderer';
+
+export interface TextStyle extends Font {
+  color: string;
+  stroke: number;
+  strokeColor: string;
+}
+
+/** A piece of a paragraph: text in one look, or a picture that takes room in the line. */
+export type TextPiece = { text: string; style: TextStyle } | { image: string; width: number; height: number };
+
+export interface PlacedImage {
+  address: string;
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+export interface TextOptions {
+  /** Width of the field; null for as wide as the text. */
+  width: number | null;
+  wrap: boolean;
+  align: 'left' | 'center' | 'right';
+  /** Extra pixels between lines. */
+  leading: number;
+  /** Height of a line without any piece. */
+  emptyLine: number;
+}
+
+export interface TextLayout extends TextBlock {
+  images: readonly PlacedImage[];
+  lines: number;
+}
+
+/** Height of a line and place of its baseline, in units of the font size. */
+export const LINE_HEIGHT = 1.2;
+const BASELINE = 0.98;
+
+/** A word of Latin letters or digits stays whole; closing punctuation never begins a line, opening never ends one. */
+const UNIT = /[“‘「『《〈（【]*(?:[A-Za-z0-9À-ɏ_%+\-.,:/'#@&]+|[\s\S])[，。！？；：、）》〉」』】”’…!?;)]*/gu;
+
+interface Unit {
+  piece: TextPiece;
+  text: string;
+  width: number;
+}
+
+const styleOf = (piece: TextPiece) => ('style' in piece ? piece.style : null);
+
+export function textWidth(text: string, font: Font): number {
+  let width = 0;
+  for (const char of text) width += renderer.charWidth(char, font);
+  return width;
+}
+
+export function layoutText(paragraphs: readonly (readonly TextPiece[])[], options: TextOptions): TextLayout {
+  const limit = options.wrap && options.width !== null ? options.width : Number.POSITIVE_INFINITY;
+  const lines = paragraphs.flatMap((paragraph) => breakLines(paragraph, limit));
+  const widths = lines.map((line) => line.reduce((sum, unit) => sum + unit.width, 0));
+  const width = Math.max(0, ...widths);
+  const field = options.width ?? width;
+  const runs: TextRun[] = [];
+  const images: PlacedImage[] = [];
+  let top = 0;
+  lines.forEach((line, index) => {
+    const size = Math.max(0, ...line.map((unit) => styleOf(unit.piece)?.size ?? 0));
+    const pictures = line.map(({ piece }) => ('image' in piece ? piece.height : 0));
+    const height = Math.max(line.length ? size * LINE_HEIGHT : options.emptyLine, ...pictures);
+    const baseline = top + (height - size * LINE_HEIGHT) / 2 + size * BASELINE;
+    const slack = field - widths[index]!;
+    let x = options.align === 'center' ? slack / 2 : options.align === 'right' ? slack : 0;
+    for (const { piece, text, width: advance } of line) {
+      if ('image' in piece) {
+        const y = top + (height - piece.height) / 2;
+        if (piece.image) images.push({ address: piece.image, x, y, width: piece.width, height: piece.height });
+      } else appendRun(runs, text, x, baseline, piece.style);
+      x += advance;
+    }
+    top += height + (index < lines.length - 1 ? options.leading : 0);
+  });
+  return { width, height: top, runs, images, lines: lines.length };
+}
+
+/** Neighbours of one look become one run. */
+function appendRun(runs: TextRun[], text: string, x: number, baseline: number, style: TextStyle): void {
+  const last = runs.at(-1);
+  if (last && last.baseline === baseline && last.font === style && last.x + textWidth(last.text, style) === x) {
+    runs[runs.length - 1] = { ...last, text: last.text + text };
+    return;
+  }
+  const { color, stroke, strokeColor } = style;
+  runs.push({ text, x, baseline, font: style, color, stroke, strokeColor });
+}
+
+function breakLines(paragraph: readonly TextPiece[], limit: number): Unit[][] {
+  const lines: Unit[][] = [[]];
+  let used = 0;
+  const put = (unit: Unit) => {
+    const space = unit.text === ' ' || unit.text === '\t';
+    if (used + unit.width > limit + 0.01 && used > 0) {
+      lines.push([]);
+      used = 0;
+      // A blank at the break belongs to neither line.
+      if (space) return;
+    }
+    lines.at(-1)!.push(unit);
+    used += unit.width;
+  };
+  for (const piece of paragraph) {
+    if ('image' in piece) {
+      put({ piece, text: '', width: piece.width });
+      continue;
+    }
+    if (limit === Number.POSITIVE_INFINITY) {
+      if (piece.text) put({ piece, text: piece.text, width: textWidth(piece.text, piece.style) });
+      continue;
+    }
+    for (const [text] of piece.text.matchAll(UNIT)) {
+      const width = textWidth(text, piece.style);
+      if (width <= limit) put({ piece, text, width });
+      else for (const char of text) put({ piece, text: char, width: renderer.charWidth(char, piece.style) });
+    }
+  }
+  return lines;
+}

@@ -1,0 +1,29 @@
+/** The looks of every screen in one place: ink, lacquer and bronze. A change of style is a change here. */
+export const theme = {
+  color: {
+    paper: '#f1e6cc',
+    paperDeep: '#e3d2ab',
+    paperLine: '#c8b184',
+    ink: '#2a1c14',
+    inkSoft: '#5b4636',
+    lacquer: '#3a1e17',
+    lacquerLight: '#5e3427',
+    gold: '#c79f48',
+    goldLight: '#f0d88f',
+    seal: '#a9322a',
+    jade: '#3f7d5b',
+    night: '#24394a',
+    mist: '#cfd8d3',
+  },
+  /** Frame colours of the qualities 0 to 6. */
+  quality: ['#8f8a80', '#4e9749', '#3b74bd', '#8650bb', '#d77f2a', '#e2b73d', '#c5372f'],
+  camp: { 魏: '#3c5f93', 蜀: '#3d8155', 吴: '#b04a34', 群: '#7a5c94' },
+  font: {
+    /** Face of everything that names none. */
+    text: 'KaiTi',
+    title: 'LiSu',
+  },
+  size: { title: 64, text: 30, caption: 24, button: 34 },
+  /** Spacing goes in steps of this. */
+  step: 12,
+};
