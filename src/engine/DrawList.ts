@@ -6,6 +6,7 @@ export type DrawCommand =
   | { kind: 'circle'; x: number; y: number; radius: number; paint: Paint }
   | { kind: 'path'; points: readonly number[]; closed: boolean; paint: Paint }
   | { kind: 'image'; texture: Texture; x: number; y: number; width: number; height: number }
+  | { kind: 'pattern'; texture: Texture; x: number; y: number; width: number; height: number; radius: number }
   | { kind: 'gradient'; x: number; y: number; width: number; height: number; colors: readonly string[]; down: boolean }
   | {
       kind: 'text';
@@ -79,6 +80,11 @@ export class DrawList {
   drawImage(texture: Texture | null, x = 0, y = 0, width = texture?.width ?? 0, height = texture?.height ?? 0): this {
     if (!texture || !width || !height) return this;
     return this.add({ kind: 'image', texture, x, y, width, height });
+  }
+
+  /** Repeats a whole picture (not a part of one) over an area; it lies fast from the node's origin. */
+  drawPattern(texture: Texture | null, x: number, y: number, width: number, height: number, radius = 0): this {
+    return texture ? this.add({ kind: 'pattern', texture, x, y, width, height, radius }) : this;
   }
 
   drawGradient(x: number, y: number, width: number, height: number, colors: readonly string[], down = true): this {

@@ -1,5 +1,7 @@
 /** Pictures in memory, and parts of them. The memory is freed when neither a cache nor a node uses it any more. */
 
+import { clamp } from './num';
+
 /** Sources that nothing used when they were last let go. */
 const idle = new Set<TextureSource>();
 
@@ -53,22 +55,37 @@ export class Texture {
     readonly partWidth = source.width,
     readonly partHeight = source.height,
     readonly trim: Trim | null = null,
+    /** Pixels of the picture for one that is shown: 2 for pictures that stay sharp on fine screens. */
+    readonly scale = 1,
   ) {}
 
   get width(): number {
-    return this.trim?.sourceWidth ?? this.partWidth;
+    return (this.trim?.sourceWidth ?? this.partWidth) / this.scale;
   }
 
   get height(): number {
-    return this.trim?.sourceHeight ?? this.partHeight;
+    return (this.trim?.sourceHeight ?? this.partHeight) / this.scale;
   }
 
   /** A part of this picture; fractions are allowed, what lies outside is cut off. */
   part(x: number, y: number, width: number, height: number): Texture {
-    const left = Math.min(Math.max(x, 0), this.partWidth);
-    const top = Math.min(Math.max(y, 0), this.partHeight);
-    const right = Math.min(Math.max(x + width, left), this.partWidth);
-    const bottom = Math.min(Math.max(y + height, top), this.partHeight);
-    return new Texture(this.source, this.x + left, this.y + top, right - left, bottom - top);
+    const { scale } = this;
+    const { offsetX, offsetY } = this.trim ?? { offsetX: 0, offsetY: 0 };
+    const left = clamp(x, 0, this.width) * scale;
+    const top = clamp(y, 0, this.height) * scale;
+    const right = clamp((x + width) * scale, left, this.width * scale);
+    const bottom = clamp((y + height) * scale, top, this.height * scale);
+    // Of a packed picture only what is left of the original can be cut.
+    const packedLeft = clamp(left - offsetX, 0, this.partWidth);
+    const packedTop = clamp(top - offsetY, 0, this.partHeight);
+    const packedWidth = clamp(right - offsetX, packedLeft, this.partWidth) - packedLeft;
+    const packedHeight = clamp(bottom - offsetY, packedTop, this.partHeight) - packedTop;
+    const trim = this.trim && {
+      offsetX: packedLeft + offsetX - left,
+      offsetY: packedTop + offsetY - top,
+      sourceWidth: right - left,
+      sourceHeight: bottom - top,
+    };
+    return new Texture(this.source, this.x + packedLeft, this.y + packedTop, packedWidth, packedHeight, trim, scale);
   }
 }

@@ -7,6 +7,20 @@ export interface Gamepad {
   axes: readonly number[];
 }
 
+/** Named channels to the main process of a desktop shell. */
+export interface ShellMessages {
+  send(channel: string, ...values: unknown[]): void;
+  on(channel: string, listener: (value: unknown) => void): void;
+  once(channel: string, listener: (value: unknown) => void): void;
+}
+
+declare global {
+  interface Window {
+    /** Published by the desktop shell before the page's own scripts run. */
+    shellMessages?: ShellMessages;
+  }
+}
+
 export interface Host {
   isNative: boolean;
   isAndroid: boolean;
@@ -40,6 +54,8 @@ export interface Host {
   /** The native runtime's own loading view; absent in a browser. */
   loadingView?: { hide(): void; setProgress?(percent: number): void };
   webView: { open(address: string): void; close(): void };
+  /** Absent outside the desktop shell. */
+  shell?: ShellMessages;
   /** A class of the native runtime by its full name; none elsewhere. */
   nativeClass(name: string): NativeClass | undefined;
 }
@@ -71,6 +87,7 @@ function browserFacts(): Partial<Host> {
       document.title = text;
     },
     gamepads: () => navigator.getGamepads?.() ?? [],
+    ...(window.shellMessages && { shell: window.shellMessages }),
   };
 }
 

@@ -1,6 +1,7 @@
-/** What tests move by hand: all clocks at once, and chance. Presses and keys come from `pointer` and `keys` themselves. */
+/** What tests move by hand: all clocks at once, and files. Presses and keys come from `pointer` and `keys` themselves. */
 import { runFrame } from './frames';
 import { host, replaceHost } from './host';
+import { loader } from './loader/loader';
 import { type TimerHandle, TimerQueue } from './TimerQueue';
 
 let hostTimers: TimerQueue | null = null;
@@ -36,6 +37,29 @@ export function advance(ms: number, frames = Math.max(1, Math.round((ms * 60) / 
 /** Lets promises that are already settled run their continuations. */
 export async function settle(): Promise<void> {
   for (let turn = 0; turn < 10; turn++) await Promise.resolve();
+}
+
+/**
+ * Lets the loader read these files: texts and bytes as they are, pictures as `{ width, height }`, anything else as JSON.
+ * Gives the list of the files that are read, as it grows.
+ */
+export function serveFiles(files: Readonly<Record<string, unknown>>): string[] {
+  const read: string[] = [];
+  loader.readFile = async (address, form) => {
+    read.push(address);
+    if (!Object.hasOwn(files, address)) throw new Error('no such file');
+    const file = files[address];
+    return form === 'text' && typeof file !== 'string' ? JSON.stringify(file) : file;
+  };
+  return read;
+}
+
+/** Lets frames pass until every load has ended. */
+export async function finishLoading(): Promise<void> {
+  while (loader.busy) {
+    await settle();
+    advance(16, 1);
+  }
 }
 
 export { host };

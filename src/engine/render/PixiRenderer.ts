@@ -37,7 +37,7 @@ export class PixiRenderer implements Renderer {
 
   texture(image: { width: number; height: number }): Texture {
     const { source } = PixiTexture.from(image as HTMLCanvasElement, true);
-    return new Texture(new TextureSource(source, source.width, source.height, () => source.destroy()));
+    return new Texture(new TextureSource(source, source.width, source.height, () => source.unload()));
   }
 
   charWidth(char: string, font: Font): number {

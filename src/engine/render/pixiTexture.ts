@@ -4,12 +4,14 @@ import type { Texture } from '../Texture';
 
 export function pixiTexture(texture: Texture): PixiTexture {
   if (!texture.native) {
-    const { source, x, y, partWidth, partHeight, trim } = texture;
+    const { source, x, y, partWidth, partHeight, trim, scale } = texture;
     texture.native = new PixiTexture({
       source: source.native as TextureSource,
       frame: new Rectangle(x, y, partWidth, partHeight),
       orig: new Rectangle(0, 0, texture.width, texture.height),
-      ...(trim && { trim: new Rectangle(trim.offsetX, trim.offsetY, partWidth, partHeight) }),
+      ...(trim && {
+        trim: new Rectangle(trim.offsetX / scale, trim.offsetY / scale, partWidth / scale, partHeight / scale),
+      }),
     });
   }
   return texture.native as PixiTexture;

@@ -91,6 +91,14 @@ export class SharedVector {
         context.texture(pixiTexture(texture), 0xffffff, x, y, width, height);
         return;
       }
+      case 'pattern': {
+        const { texture, x, y, width, height, radius } = command;
+        texture.source.retain();
+        this.pictures.push(texture.source);
+        context.roundRect(x, y, width, height, radius);
+        context.fill({ texture: pixiTexture(texture), textureSpace: 'global' });
+        return;
+      }
       case 'gradient': {
         const { x, y, width, height, colors, down } = command;
         const fill = new FillGradient({

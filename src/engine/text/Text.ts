@@ -1,7 +1,14 @@
 /** A text in one look. Its measured size is right as soon as the text is set. */
 import { DisplayNode } from '../DisplayNode';
 import { theme } from '../theme/theme';
-import { LINE_HEIGHT, layoutText, type TextLayout, type TextPiece, type TextStyle } from './textLayout';
+import {
+  LINE_HEIGHT,
+  layoutText,
+  type PlacedImage,
+  type TextLayout,
+  type TextPiece,
+  type TextStyle,
+} from './textLayout';
 
 export interface TextProperties {
   text: string;
@@ -183,8 +190,8 @@ export class Text extends DisplayNode implements TextProperties {
     if (textWidth !== this.textWidth || textHeight !== this.textHeight) this.resized();
   }
 
-  /** Told about pictures in the text, which only a rich text has. */
-  protected placed(_laid: TextLayout): void {}
+  /** Told where the pictures in the text lie, which only a rich text has. */
+  protected showImages(_images: readonly PlacedImage[], _dx: number, _dy: number): void {}
 
   private lay(): void {
     const { wordWrap, align, leading, fontSize } = this.look;
@@ -197,7 +204,6 @@ export class Text extends DisplayNode implements TextProperties {
     });
     this._scrollX = Math.min(this._scrollX, this.maxScrollX);
     this._scrollY = Math.min(this._scrollY, this.maxScrollY);
-    this.placed(this.laid);
     this.show();
   }
 
@@ -214,6 +220,7 @@ export class Text extends DisplayNode implements TextProperties {
       ? moved.filter(({ baseline, font }) => baseline > 0 && baseline - font.size < this.layoutHeight)
       : moved;
     this.clip = cut;
+    this.showImages(laid.images, dx, dy);
     this.drawn.text(
       runs.some((run) => run.text.trim() !== '') ? { width: laid.width, height: laid.height, runs } : null,
     );

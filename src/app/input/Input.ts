@@ -1,0 +1,202 @@
+/** Named buttons of the gamepads with their timing in steps, and the few keys that act on the map directly. */
+import { ComponentScript } from '../../engine/ComponentScript';
+import { type Gamepad, host } from '../../engine/host';
+import type { KeyPress } from '../../engine/keys';
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { TouchInput } from './TouchInput';
+
+const gamepadMapper: Record<number, string> = {
+  0: 'ok',
+  1: 'cancel',
+  2: 'shift',
+  3: 'menu',
+  4: 'pageup',
+  5: 'pagedown',
+  12: 'up',
+  13: 'down',
+  14: 'left',
+  15: 'right',
+};
+
+/** A stick counts as a direction beyond this. */
+const AXIS_THRESHOLD = 0.5;
+
+const ESCAPE = 27;
+const SPACE = 32;
+
+/** Character codes that walk the hero, and the neighbouring tile they lead to. */
+const STEPS: Record<string, { dx: number; dy: number }> = {
+  w: { dx: 0, dy: -1 },
+  a: { dx: -1, dy: 0 },
+  s: { dx: 0, dy: 1 },
+  d: { dx: 1, dy: 0 },
+};
+const stepOf = (code: number) => STEPS[String.fromCharCode(code).toLowerCase()];
+
+export class Input extends ComponentScript {
+  static readonly keyRepeatWait = 24;
+  static readonly keyRepeatInterval = 6;
+  static readonly gamepadMapper = gamepadMapper;
+
+  /** One of W, A, S and D is held. */
+  static isKeyDown = false;
+  /** Space was pressed, and neither released nor used since. */
+  static isKeyOKDown = false;
+
+  private static _currentState = new Map<string, boolean>();
+  private static _previousState = new Map<string, boolean>();
+  private static _gamepadStates: boolean[][] = [];
+  private static _latestButton: string | null = null;
+  private static _pressedTime = 0;
+  private static _dir4 = 0;
+  private static _dir8 = 0;
+  private static _preferredAxis = '';
+  private static _date = 0;
+
+  static initialize(): void {
+    Input.clear();
+  }
+
+  static clear(): void {
+    Input._currentState = new Map();
+    Input._previousState = new Map();
+    Input._gamepadStates = [];
+    Input._latestButton = null;
+    Input._pressedTime = 0;
+    Input._dir4 = 0;
+    Input._dir8 = 0;
+    Input._preferredAxis = '';
+    Input._date = 0;
+  }
+
+  /** One step. A window calls it once more to use a press up, so that nothing else acts on it. */
+  static update(): void {
+    for (const pad of host.gamepads() ?? []) if (pad?.connected) Input.updateGamepadState(pad);
+    if (Input._latestButton && Input._currentState.get(Input._latestButton)) Input._pressedTime += 1;
+    else Input._latestButton = null;
+    for (const [name, held] of Input._currentState) {
+      if (held && !Input._previousState.get(name)) {
+        Input._latestButton = name;
+        Input._pressedTime = 0;
+        Input._date = host.now();
+      }
+      Input._previousState.set(name, held);
+    }
+    Input.updateDirection();
+  }
+
+  static isPressed(name: string): boolean {
+    return escapes(name, Input.isPressed) || !!Input._currentState.get(name);
+  }
+
+  static isTriggered(name: string): boolean {
+    return escapes(name, Input.isTriggered) || (Input._latestButton === name && Input._pressedTime === 0);
+  }
+
+  static isRepeated(name: string): boolean {
+    if (escapes(name, Input.isRepeated)) return true;
+    const time = Input._pressedTime;
+    const repeats = time === 0 || (time >= Input.keyRepeatWait && time % Input.keyRepeatInterval === 0);
+    return Input._latestButton === name && repeats;
+  }
+
+  static isLongPressed(name: string): boolean {
+    if (escapes(name, Input.isLongPressed)) return true;
+    return Input._latestButton === name && Input._pressedTime >= Input.keyRepeatWait;
+  }
+
+  /** As on a number pad: 2 down, 4 left, 6 right, 8 up, 0 none. */
+  static get dir4(): number {
+    return Input._dir4;
+  }
+  static get dir8(): number {
+    return Input._dir8;
+  }
+  static get date(): number {
+    return Input._date;
+  }
+
+  tileWidth(): number {
+    return GameDataManager.isBigMap() ? 144 : 96;
+  }
+  tileHeight(): number {
+    return this.tileWidth();
+  }
+
+  override onEnable(): void {
+    this.owner.on('keydown', this, this.onKeyDown);
+    this.owner.on('keypress', this, this.onKeyPress);
+    this.owner.on('keyup', this, this.onKeyUp);
+  }
+
+  override onDisable(): void {
+    this.owner.offAll(this);
+  }
+
+  onKeyDown({ keyCode }: KeyPress): void {
+    if (stepOf(keyCode)) Input.isKeyDown = true;
+  }
+
+  onKeyPress({ keyCode }: KeyPress): void {
+    if (keyCode === SPACE) Input.isKeyOKDown = true;
+    const step = stepOf(keyCode);
+    if (!step) return;
+    Input.isKeyDown = true;
+    const player = ObjectManager.getGame_Player();
+    const map = ObjectManager.getGame_Map();
+    if (!player || !map) return;
+    TouchInput.setX((player.x - map.displayX() + step.dx) * this.tileWidth());
+    TouchInput.setY((player.y - map.displayY() + step.dy) * this.tileHeight());
+  }
+
+  onKeyUp({ keyCode }: KeyPress): void {
+    if (keyCode === ESCAPE) services.UI_SettingLayer.getInstance().open();
+    if (keyCode === SPACE) Input.isKeyOKDown = false;
+    if (stepOf(keyCode)) Input.isKeyDown = false;
+  }
+
+  private static updateGamepadState(pad: Gamepad): void {
+    const known = Input._gamepadStates[pad.index] ?? [];
+    const state: boolean[] = [];
+    for (const direction of [12, 13, 14, 15]) state[direction] = false;
+    pad.buttons.forEach((button, index) => {
+      state[index] = button.pressed;
+    });
+    const [across = 0, down = 0] = pad.axes;
+    if (down < -AXIS_THRESHOLD) state[12] = true;
+    if (down > AXIS_THRESHOLD) state[13] = true;
+    if (across < -AXIS_THRESHOLD) state[14] = true;
+    if (across > AXIS_THRESHOLD) state[15] = true;
+    state.forEach((held, index) => {
+      const name = gamepadMapper[index];
+      if (name && held !== known[index]) Input._currentState.set(name, held);
+    });
+    Input._gamepadStates[pad.index] = state;
+  }
+
+  private static updateDirection(): void {
+    const held = (name: string) => (Input._currentState.get(name) ? 1 : 0);
+    let x = held('right') - held('left');
+    let y = held('down') - held('up');
+    Input._dir8 = direction(x, y);
+    if (x && y) {
+      if (Input._preferredAxis === 'x') y = 0;
+      else x = 0;
+    } else if (x) Input._preferredAxis = 'y';
+    else if (y) Input._preferredAxis = 'x';
+    Input._dir4 = direction(x, y);
+  }
+}
+
+TouchInput.isHeldByKey = () => Input.isKeyDown;
+
+/** "cancel" and "menu" also answer to "escape". */
+function escapes(name: string, test: (name: string) => boolean): boolean {
+  return (name === 'cancel' || name === 'menu') && test('escape');
+}
+
+function direction(x: number, y: number): number {
+  return x || y ? 5 - 3 * y + x : 0;
+}

@@ -1,0 +1,162 @@
+/** The pointer as the logic sees it: each press, release and move belongs to exactly one step. */
+import { ComponentScript } from '../../engine/ComponentScript';
+import { host } from '../../engine/host';
+import type { PressEvent } from '../../engine/PressEvent';
+import { services } from '../../services';
+
+interface StepEvents {
+  triggered: boolean;
+  cancelled: boolean;
+  moved: boolean;
+  released: boolean;
+  wheelX: number;
+  wheelY: number;
+}
+
+const noEvents = (): StepEvents => ({
+  triggered: false,
+  cancelled: false,
+  moved: false,
+  released: false,
+  wheelX: 0,
+  wheelY: 0,
+});
+
+export class TouchInput extends ComponentScript {
+  static readonly keyRepeatWait = 24;
+  static readonly keyRepeatInterval = 6;
+
+  /** Set while a key moves the touch point: the mouse then leaves it alone. */
+  static isHeldByKey: () => boolean = () => false;
+
+  private static _mousePressed = false;
+  private static _pressedTime = 0;
+  private static _events = noEvents();
+  private static _current = noEvents();
+  private static _x = 0;
+  private static _y = 0;
+  private static _date = 0;
+
+  static initialize(): void {
+    TouchInput.clear();
+  }
+
+  static clear(): void {
+    TouchInput._mousePressed = false;
+    TouchInput._pressedTime = 0;
+    TouchInput._events = noEvents();
+    TouchInput._current = noEvents();
+    TouchInput._x = 0;
+    TouchInput._y = 0;
+    TouchInput._date = 0;
+  }
+
+  static update(): void {
+    TouchInput._current = TouchInput._events;
+    TouchInput._events = noEvents();
+    if (TouchInput.isPressed()) TouchInput._pressedTime += 1;
+  }
+
+  static isPressed(): boolean {
+    return TouchInput._mousePressed;
+  }
+  static isTriggered(): boolean {
+    return TouchInput._current.triggered;
+  }
+  static isCancelled(): boolean {
+    return TouchInput._current.cancelled;
+  }
+  static isMoved(): boolean {
+    return TouchInput._current.moved;
+  }
+  static isReleased(): boolean {
+    return TouchInput._current.released;
+  }
+
+  static isRepeated(): boolean {
+    const time = TouchInput._pressedTime;
+    const repeats = time >= TouchInput.keyRepeatWait && time % TouchInput.keyRepeatInterval === 0;
+    return TouchInput.isPressed() && (TouchInput.isTriggered() || repeats);
+  }
+
+  static isLongPressed(): boolean {
+    return TouchInput.isPressed() && TouchInput._pressedTime >= TouchInput.keyRepeatWait;
+  }
+
+  static get wheelX(): number {
+    return TouchInput._current.wheelX;
+  }
+  static get wheelY(): number {
+    return TouchInput._current.wheelY;
+  }
+  static get x(): number {
+    return TouchInput._x;
+  }
+  static get y(): number {
+    return TouchInput._y;
+  }
+  static get date(): number {
+    return TouchInput._date;
+  }
+  static setX(x: number): void {
+    TouchInput._x = x;
+  }
+  static setY(y: number): void {
+    TouchInput._y = y;
+  }
+
+  override onEnable(): void {
+    this.owner.on('mousedown', this, this.onMouseDown);
+    this.owner.on('mousemove', this, this.onMouseMove);
+    this.owner.on('mouseup', this, this.onMouseUp);
+  }
+
+  override onDisable(): void {
+    this.owner.offAll(this);
+  }
+
+  onMouseDown({ stageX, stageY }: PressEvent): void {
+    TouchInput._mousePressed = true;
+    TouchInput._pressedTime = 0;
+    TouchInput._onTrigger(stageX, stageY);
+  }
+
+  onMouseUp({ stageX, stageY }: PressEvent): void {
+    TouchInput._mousePressed = false;
+    TouchInput._onRelease(stageX, stageY);
+  }
+
+  onMouseMove({ stageX, stageY }: PressEvent): void {
+    if (!TouchInput.isHeldByKey()) TouchInput._onMove(stageX, stageY);
+  }
+
+  static _onTrigger(x: number, y: number): void {
+    TouchInput._events.triggered = true;
+    TouchInput._date = host.now();
+    moveTo(x, y);
+  }
+  static _onCancel(x: number, y: number): void {
+    TouchInput._events.cancelled = true;
+    moveTo(x, y);
+  }
+  static _onMove(x: number, y: number): void {
+    TouchInput._events.moved = true;
+    moveTo(x, y);
+  }
+  static _onRelease(x: number, y: number): void {
+    TouchInput._events.released = true;
+    moveTo(x, y);
+  }
+}
+
+function moveTo(x: number, y: number): void {
+  TouchInput.setX(x);
+  TouchInput.setY(y);
+}
+
+declare module '../../services' {
+  interface Services {
+    TouchInput: typeof TouchInput;
+  }
+}
+services.TouchInput = TouchInput;

@@ -1,0 +1,144 @@
+/**
+ * The picture front of the map mode. Pictures load through their addresses, so the operations by kind hand none back;
+ * the names of characters and backdrops tell here how their sheets are cut.
+ */
+import { Utils } from '../../engine/Utils';
+import { GameDataManager } from '../../state/GameDataManager';
+import { services } from '../../services';
+import { CacheMap } from './CacheMap';
+import { type CachedImage, ImageCache } from './ImageCache';
+import { RequestQueue } from './RequestQueue';
+
+type NoImage = (name?: string, hue?: number) => null;
+type Reserve = (name?: string, hue?: number, reservationId?: number) => void;
+
+const none: NoImage = () => null;
+const reserveNothing: Reserve = () => {};
+
+/** The marks before a character's name. */
+const marksOf = (name: unknown) => /^[!$]+/.exec(String(name ?? ''))?.[0] ?? '';
+
+export class ImageManager {
+  static cache = new CacheMap<CachedImage>(ImageManager);
+  static readonly _systemReservationId = Utils.generateRuntimeId();
+  static _defaultReservationId = 0;
+  private static _imageCache = new ImageCache();
+  private static readonly _requestQueue = new RequestQueue();
+
+  static loadAnimation = none;
+  static loadBattleback1 = none;
+  static loadBattleback2 = none;
+  static loadEnemy = none;
+  static loadCharacter = none;
+  static loadFace = none;
+  static loadItem = none;
+  static loadParallax = none;
+  static loadPicture = none;
+  static loadSvActor = none;
+  static loadSvEnemy = none;
+  static loadSystem = none;
+  static loadTileset = none;
+  static loadTitle1 = none;
+  static loadTitle2 = none;
+  static loadStateBitmap = none;
+  static loadBitmap = none;
+
+  static requestAnimation = none;
+  static requestBattleback1 = none;
+  static requestBattleback2 = none;
+  static requestEnemy = none;
+  static requestCharacter = none;
+  static requestFace = none;
+  static requestParallax = none;
+  static requestPicture = none;
+  static requestSvActor = none;
+  static requestSvEnemy = none;
+  static requestSystem = none;
+  static requestTileset = none;
+  static requestTitle1 = none;
+  static requestTitle2 = none;
+  static requestBitmap = none;
+
+  static reserveAnimation = reserveNothing;
+  static reserveBattleback1 = reserveNothing;
+  static reserveBattleback2 = reserveNothing;
+  static reserveEnemy = reserveNothing;
+  static reserveCharacter = reserveNothing;
+  static reserveFace = reserveNothing;
+  static reserveParallax = reserveNothing;
+  static reservePicture = reserveNothing;
+  static reserveSvActor = reserveNothing;
+  static reserveSvEnemy = reserveNothing;
+  static reserveSystem = reserveNothing;
+  static reserveTileset = reserveNothing;
+  static reserveTitle1 = reserveNothing;
+  static reserveTitle2 = reserveNothing;
+  static reserveBitmap = reserveNothing;
+
+  static isReady(): boolean {
+    return ImageManager._imageCache.isReady();
+  }
+
+  static clear(): void {
+    ImageManager._imageCache = new ImageCache();
+  }
+
+  static releaseReservation(reservationId: number): void {
+    ImageManager._imageCache.releaseReservation(reservationId);
+  }
+
+  static setDefaultReservationId(reservationId: number): void {
+    ImageManager._defaultReservationId = reservationId;
+  }
+
+  static clearRequest(): void {
+    ImageManager._requestQueue.clear();
+  }
+
+  static update(): void {
+    ImageManager._requestQueue.update();
+  }
+
+  /** "!" among the marks: the figure stands on its tile like a thing, not a little above like a person. */
+  static isObjectCharacter(name: unknown): boolean {
+    return marksOf(name).includes('!');
+  }
+
+  /** "$" among the marks: the sheet holds one character instead of eight. */
+  static isBigCharacter(name: unknown): boolean {
+    return marksOf(name).includes('$');
+  }
+
+  static isZeroParallax(name: unknown): boolean {
+    return String(name ?? '').startsWith('!');
+  }
+
+  static _generateCacheKey(path: string, hue = 0): string {
+    return `${path}:${hue}`;
+  }
+
+  static loadNormalBitmap(path: string, hue = 0): CachedImage | null {
+    return ImageManager._imageCache.get(GameDataManager.getGameResourcePath() + ImageManager._generateCacheKey(path, hue));
+  }
+
+  static requestNormalBitmap(path: string, hue = 0): CachedImage | null {
+    return ImageManager.loadNormalBitmap(path, hue);
+  }
+
+  static loadEmptyBitmap(): CachedImage | null {
+    return ImageManager._imageCache.get('empty');
+  }
+
+  static reserveNormalBitmap(path: string, hue: number, reservationId: number): CachedImage | null {
+    const bitmap = ImageManager.loadNormalBitmap(path, hue);
+    if (bitmap) ImageManager._imageCache.reserve(ImageManager._generateCacheKey(path, hue), bitmap, reservationId);
+    return bitmap;
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    ImageManager: typeof ImageManager;
+  }
+}
+services.ImageManager = ImageManager;

@@ -1,0 +1,102 @@
+/** The address of every picture, sound, skeleton, data and map file, by its kind. */
+import { Common } from '../util/Common';
+import { GameDataManager } from '../../state/GameDataManager';
+
+/** The override table's address of a path, else the path under the common root. */
+export function getValidResUrl(path: string): string {
+  return GameDataManager.$resFileList?.[path] || `${GameDataManager.getCommonResourcePath()}/${path}`;
+}
+
+/** Sets the folder of the chosen server's edition. */
+export function setPath(path: string): void {
+  GameDataManager.setGameResourcePath(path);
+}
+
+type Builder = (name: string | number) => string;
+
+const inFolder =
+  (folder: string, ending: string): Builder =>
+  (name) =>
+    getValidResUrl(`${folder}/${name}${ending}`);
+
+const audioIn =
+  (folder: string): Builder =>
+  (name) =>
+    getValidResUrl(`audio/${folder}/${name}${GameDataManager.AUDIO_EXT}`);
+
+/** A builder whose files are told to the log, since a missing one stops the game. */
+const logged =
+  (operation: string, address: Builder): Builder =>
+  (name) => {
+    Common.log(operation, name);
+    return address(name);
+  };
+
+/** Unit sheets are named without the first "$" of the character's name. */
+export function unitSheetPath(name: string): string {
+  return `img/UnitS/${name.replace('$', '')}_mov.png`;
+}
+
+export const loadAnimation = inFolder('img/animations', '.png');
+export const loadBattleBack = inFolder('img/battlebacks1', '.png');
+export const loadBattleBack2 = inFolder('img/battlebacks2', '.png');
+export const loadEnemy = inFolder('img/enemies', '.png');
+export const loadActor = inFolder('img/sv_actors', '.png');
+export const loadSActor: Builder = (name) => getValidResUrl(unitSheetPath(String(name)));
+export const loadCharacter = inFolder('img/characters', '.png');
+export const loadFace = inFolder('img/faces', '.png');
+export const loadItem = inFolder('img/items', '.png');
+export const loadSoldierface = (name: string | number = 'none_1') => getValidResUrl(`img/soldierface/${name}.png`);
+export const loadTechnology = (name: string | number = 'none_1') => getValidResUrl(`img/technology/${name}.png`);
+export const loadBackground = inFolder('img/background', '.png');
+export const loadParallax = inFolder('img/parallaxes', '.png');
+export const loadParallaxJpg = inFolder('img/parallaxes', '.jpg');
+export const loadParallaxJpgFromHM = inFolder('img/HM', '.jpg');
+export const loadPicture = inFolder('img/pictures', '.png');
+export const loadSystem = (name: string, _callback?: unknown, ext = 'png') => getValidResUrl(`img/system/${name}.${ext}`);
+export const loadState = inFolder('img/states', '.png');
+export const loadStatesIcon = loadState;
+export const loadTileset = inFolder('img/tilesets', '.png');
+export const loadTitle1 = inFolder('img/titles1', '.png');
+export const loadPlotguide = inFolder('img/plotguide', '.png');
+export const loadSkillIcon = inFolder('img/Skill', '.png');
+export const loadPassiveSkillIcon = inFolder('img/Seid', '.png');
+export const loadEffectArea = inFolder('img/EffectArea', '.png');
+export const loadHitArea = inFolder('img/HitArea', '.png');
+export const loadWeather = inFolder('img/weather', '.png');
+export const loadSkillEffect = inFolder('img/skill_effect', '0.atlas');
+export const loadBeforeEffect = inFolder('img/Skill_act', '0.atlas');
+export const loadBuffEffect = inFolder('img/skill_status', '0.atlas');
+export const loadglobalres = (name: string | number, ext = 'png') => getValidResUrl(`img/globalres/Mark/${name}.${ext}`);
+export const loadSpc = inFolder('img/UnitS', '_1_spc.png');
+export const loadBuffBmp = () => getValidResUrl('img/Skill_min/1.bmp');
+export const loadSpine = inFolder('spine', '.json');
+export const loadFont = inFolder('fonts', '.ttf');
+export const loadBGM = inFolder('audio/bgm', '.mp3');
+export const loadBGS = audioIn('bgs');
+export const loadME = audioIn('me');
+export const loadSE = audioIn('se');
+export const loadSkillAudio = audioIn('skills');
+export const loadUIAudio = audioIn('ui');
+export const loadActorLine = inFolder('audio/actor', '.mp3');
+export const loadEffectSound = inFolder('audio/effect', '.wav');
+export const loadMusic = inFolder('audio/music', '.mp3');
+export const loadSBattleAudio: Builder = (name) => getValidResUrl(`audio/bgm/${name}-AudioTrack ${name}.mp3`);
+export const loadGameData = logged('loadGameData', inFolder('data', '.json'));
+export const loadWarHeroesData = logged('loadWarHeroesData', inFolder('warheroes', '.json'));
+export const loadMapData = logged('loadMapData', (id) => getValidResUrl(`data/Map${String(id).padStart(3, '0')}.json`));
+
+/** Under the chosen server's own root, whatever the override table says. */
+export const getServerDataUrl: Builder = (name) => `${GameDataManager.getGameResourcePath()}/data/${name}.json`;
+export const getlanguagePath: Builder = (name) => `res/language/${name}.json`;
+export const getShieldPath: Builder = (name) => `res/shield/shield_${name}.json`;
+
+/** Names of music and effects that the code itself plays. */
+export const SoundConst = {
+  XIYUANBGM: 'xiyuanbgm',
+  XIYUANBATTLELOSE: 'xiyuanbattlelose',
+  XIYUANBATTLEWIN: 'xiyuanbattlewin',
+  CLICK: 'click',
+  XIYUANACTORBATTLE: 'xiyuanactorbattle',
+  XIYUANLEGIONBATTLE: 'xiyuanlegionbattle',
+} as const;

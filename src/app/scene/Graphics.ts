@@ -1,0 +1,57 @@
+/** What the map mode takes from the display: the count of drawn frames, blend numbers and the loading hooks. */
+
+export class Graphics {
+  static readonly BLEND_NORMAL = 0;
+  static readonly BLEND_ADD = 1;
+  static readonly BLEND_MULTIPLY = 2;
+  static readonly BLEND_SCREEN = 3;
+
+  /** Display frames with a started scene. */
+  static frameCount = 0;
+  /** Logic steps since the game was set up: a sixtieth of a second each, at every display rate. */
+  static stepCount = 0;
+
+  static width = 1920;
+  static height = 1080;
+  static boxWidth = 1920;
+  static boxHeight = 1080;
+  static _loadingCount = 0;
+
+  static render(_stage: unknown): void {
+    Graphics.frameCount += 1;
+  }
+
+  static startLoading(): void {
+    Graphics._loadingCount = 0;
+  }
+  static updateLoading(): void {}
+  static endLoading(): void {}
+
+  /** No film is ever played, so whoever waits for one goes on at once. */
+  static playVideo(_src: string): void {}
+  static isVideoPlaying(): boolean {
+    return false;
+  }
+  static canPlayVideoType(_type: string): boolean {
+    return false;
+  }
+
+  /** True when the page draws letters differently in this face than in its fallback. */
+  static isFontLoaded(name: string): boolean {
+    if (typeof document === 'undefined') return true;
+    const pen = document.createElement('canvas').getContext('2d')!;
+    const widthIn = (font: string) => {
+      pen.font = font;
+      return pen.measureText('abcdefghijklmnopqrstuvwxyz').width;
+    };
+    return widthIn(`40px ${name}, sans-serif`) !== widthIn('40px sans-serif');
+  }
+
+  static printError(name: string, message: string): void {
+    console.error(`${name}: ${message}`);
+  }
+
+  static hasWebGL(): boolean {
+    return typeof document !== 'undefined' && !!document.createElement('canvas').getContext('webgl');
+  }
+}

@@ -1,0 +1,224 @@
+/** Owns the running scene and moves it in steps of a sixtieth of a second, whatever the display does. */
+import { requestFrame } from '../../engine/frames';
+import { host } from '../../engine/host';
+import { root } from '../../engine/stage';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { Input } from '../input/Input';
+import { TouchInput } from '../input/TouchInput';
+import { actorImgClear } from '../resources/preload';
+import { GameConfig } from '../start/GameConfig';
+import { Common } from '../util/Common';
+import { Graphics } from './Graphics';
+import type { Scene_Base } from './Scene_Base';
+
+export type SceneClass = new () => Scene_Base;
+
+/** The longest time that one frame makes up for. */
+const LONGEST_FRAME = 0.25;
+/** On iOS a scene change first frees what no open scene needs beyond this many bytes. */
+const GPU_LIMIT = 350 * 1024 * 1024;
+/** Frames between two reminders of an empty formation during an invasion. */
+const REMINDER_FRAMES = 100_000;
+
+export class SceneManager {
+  static _scene: Scene_Base | null = null;
+  static _nextScene: Scene_Base | null = null;
+  static _stack: SceneClass[] = [];
+  static _stopped = false;
+  static _sceneStarted = false;
+  static _exiting = false;
+  static _previousClass: SceneClass | null = null;
+  static _previousIsBattle = false;
+  static _screenWidth = 1920;
+  static _screenHeight = 1080;
+  static _boxWidth = 1920;
+  static _boxHeight = 1080;
+  static readonly _deltaTime = 1 / 60;
+  private static _currentTime = 0;
+  private static _accumulator = 0;
+  private static _recordTime = 0;
+  /** True while a frame has been asked for that has not come yet. */
+  private static awaitsFrame = false;
+
+  static run(sceneClass: SceneClass): void {
+    console.log('SceneManager.run');
+    SceneManager.initialize();
+    SceneManager.goto(sceneClass);
+    SceneManager.requestUpdate();
+  }
+
+  static initialize(): void {
+    SceneManager._screenWidth = GameConfig.width;
+    SceneManager._screenHeight = GameConfig.height;
+    SceneManager._currentTime = host.clock();
+    SceneManager.initInput();
+  }
+
+  static initInput(): void {
+    Input.initialize();
+    TouchInput.initialize();
+    for (const Script of [TouchInput, Input]) if (!root.getComponent(Script)) root.addComponent(Script);
+  }
+
+  /** Queues a change of scene; the running one goes on until it is no longer busy. */
+  static goto(sceneClass: SceneClass | null): void {
+    if (sceneClass) SceneManager._nextScene = new sceneClass();
+    if ((host.gpuBytes?.() ?? 0) > GPU_LIMIT && Common.platformType() === 'ios') actorImgClear();
+    SceneManager._scene?.stop();
+  }
+
+  static push(sceneClass: SceneClass): void {
+    if (SceneManager._scene) SceneManager._stack.push(SceneManager._scene.constructor as SceneClass);
+    SceneManager.goto(sceneClass);
+  }
+
+  static pop(): void {
+    const sceneClass = SceneManager._stack.pop();
+    if (sceneClass) SceneManager.goto(sceneClass);
+  }
+
+  static clearStack(): void {
+    SceneManager._stack = [];
+  }
+
+  static stop(): void {
+    SceneManager._stopped = true;
+  }
+
+  static resume(): void {
+    SceneManager._stopped = false;
+    SceneManager.requestUpdate();
+    SceneManager._currentTime = host.clock();
+    SceneManager._accumulator = 0;
+  }
+
+  static isSceneChanging(): boolean {
+    return SceneManager._exiting || !!SceneManager._nextScene;
+  }
+  static isCurrentSceneBusy(): boolean {
+    return !!SceneManager._scene?.isBusy();
+  }
+  static isCurrentSceneActive(): boolean {
+    return !!SceneManager._scene?.isActive();
+  }
+  static isCurrentSceneStarted(): boolean {
+    return !!SceneManager._scene && SceneManager._sceneStarted;
+  }
+  static isNextScene(sceneClass: SceneClass): boolean {
+    return SceneManager._nextScene?.constructor === sceneClass;
+  }
+  static isPreviousScene(sceneClass: SceneClass): boolean {
+    return SceneManager._previousClass === sceneClass;
+  }
+  static previousIsBattle(): boolean {
+    return SceneManager._previousIsBattle;
+  }
+
+  /** Tears the scene down and closes the window. */
+  static SDKexit(): void {
+    SceneManager.goto(null);
+    SceneManager._exiting = true;
+  }
+
+  static prepareNextScene(...values: unknown[]): void {
+    (SceneManager._nextScene as (Scene_Base & { prepare?(...values: unknown[]): void }) | null)?.prepare?.(...values);
+  }
+
+  static terminate(): void {
+    host.closeWindow();
+  }
+
+  private static requestUpdate(): void {
+    if (SceneManager._stopped || SceneManager.awaitsFrame) return;
+    SceneManager.awaitsFrame = true;
+    requestFrame(() => {
+      SceneManager.awaitsFrame = false;
+      SceneManager.update();
+    });
+  }
+
+  /** One display frame: as many steps as fit into the time that has passed. */
+  private static update(): void {
+    const now = host.clock();
+    const frameTime = Math.min((now - SceneManager._currentTime) / 1000, LONGEST_FRAME);
+    SceneManager._currentTime = now;
+    SceneManager._accumulator += frameTime;
+    SceneManager._recordTime += frameTime;
+    try {
+      // A hair of slack, since sixtieths do not add up to whole frames exactly.
+      while (SceneManager._accumulator >= SceneManager._deltaTime - 1e-9) {
+        SceneManager.remindOfFormation(frameTime);
+        SceneManager.updateInputData();
+        SceneManager.changeScene();
+        SceneManager.updateScene();
+        Graphics.stepCount += 1;
+        SceneManager._accumulator -= SceneManager._deltaTime;
+      }
+    } catch (error) {
+      SceneManager.tellPlayer(error);
+      throw error;
+    }
+    SceneManager.renderScene();
+    SceneManager.requestUpdate();
+  }
+
+  private static remindOfFormation(frameTime: number): void {
+    if (!GameDataManager.isManZuRuQin || Functions.getIsFormationActorsData()) return;
+    if (SceneManager._recordTime <= REMINDER_FRAMES * frameTime) return;
+    services.TipsLayer.getInstance().displayTips('布阵武将不可为空');
+    SceneManager._recordTime -= REMINDER_FRAMES * frameTime;
+  }
+
+  private static updateInputData(): void {
+    Input.update();
+    TouchInput.update();
+  }
+
+  private static changeScene(): void {
+    if (!SceneManager.isSceneChanging() || SceneManager.isCurrentSceneBusy()) return;
+    const old = SceneManager._scene;
+    if (old) {
+      old.terminate();
+      old.detachReservation();
+      SceneManager._previousClass = old.constructor as SceneClass;
+      SceneManager._previousIsBattle = old.constructor.name === 'Scene_Battle';
+      old.destroy();
+    }
+    const next = SceneManager._nextScene;
+    SceneManager._scene = next;
+    if (next) {
+      next.attachReservation();
+      next.create();
+      SceneManager._nextScene = null;
+      SceneManager._sceneStarted = false;
+      Graphics.startLoading();
+      root.addChild(next);
+    }
+    if (SceneManager._exiting) SceneManager.terminate();
+  }
+
+  private static updateScene(): void {
+    const scene = SceneManager._scene;
+    if (!scene) return;
+    if (!SceneManager._sceneStarted && scene.isReady()) {
+      scene.start();
+      SceneManager._sceneStarted = true;
+      Graphics.endLoading();
+      actorImgClear();
+    }
+    if (SceneManager._sceneStarted) scene.update();
+  }
+
+  private static renderScene(): void {
+    if (SceneManager.isCurrentSceneStarted()) Graphics.render(SceneManager._scene);
+    else if (SceneManager._scene) Graphics.updateLoading();
+  }
+
+  /** The steps have stopped; without a word the player would sit before a dead picture. */
+  private static tellPlayer(error: unknown): void {
+    const message = error instanceof Error ? error.message : String(error);
+    services.TipsLayer.getInstance().showDetermineDialog(message, () => services.returnToStart());
+  }
+}

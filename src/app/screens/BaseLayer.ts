@@ -1,0 +1,25 @@
+/** Base of the older screens: a layer that holds one layout and is shown, hidden and removed by its controller. */
+import { GameSprite } from '../scene/GameSprite';
+import { Common } from '../util/Common';
+
+export class BaseLayer extends GameSprite {
+  _name = '';
+
+  onLoaded(): void {}
+
+  display(): void {
+    Common.log(`BaseLayer displayScreen!${this._name}`);
+    this.visible = true;
+  }
+
+  hide(): void {
+    Common.log(`BaseLayer hideScreen!${this._name}`);
+    this.visible = false;
+  }
+
+  hideAndRemove(): void {
+    Common.log(`BaseLayer hideAndRemove!${this._name}`);
+    this.visible = false;
+    this.removeSelf();
+  }
+}

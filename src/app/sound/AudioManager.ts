@@ -1,0 +1,228 @@
+/** Music, background sound, fanfares and effects by record, and the sounds that screens play by name. */
+import { host } from '../../engine/host';
+import { sound, type SoundChannel } from '../../engine/sound';
+import { services } from '../../services';
+import type { Audio } from '../../state/rows';
+import { loadBGM, loadBGS, loadEffectSound, loadME, loadMusic, loadSE, SoundConst } from '../resources/addresses';
+
+type Record = Partial<Audio> & { name: string };
+
+/** One of the two long-running sounds: what plays, on which channel, and how loud its kind is. */
+interface Lasting {
+  audio: Record | null;
+  channel: SoundChannel | null;
+  volume: number;
+}
+
+const lasting = (): Lasting => ({ audio: null, channel: null, volume: 100 });
+const plays = ({ audio, channel }: Lasting, wanted: Record) =>
+  audio?.name === wanted.name && !!channel && !channel.stopped;
+
+/** Volume of the kind times that of the record, both from 0 to 100. */
+function applyVolume(channel: SoundChannel | null, volume: number, audio: Partial<Audio> | null): void {
+  if (channel && audio) channel.volume = (volume * (audio.volume ?? 0)) / 10_000;
+}
+
+const recordOf = ({ name, volume, pitch, pan }: Record, pos: number): Record => ({ name, volume, pitch, pan, pos });
+
+export class AudioManager {
+  private static _masterVolume = 1;
+  private static _meVolume = 100;
+  private static _seVolume = 100;
+  private static readonly bgm = lasting();
+  private static readonly bgs = lasting();
+  private static _meChannel: SoundChannel | null = null;
+  private static _seChannel: SoundChannel | null = null;
+
+  static get masterVolume(): number {
+    return AudioManager._masterVolume;
+  }
+  static set masterVolume(value: number) {
+    AudioManager._masterVolume = value;
+    sound.soundVolume = value;
+  }
+  static get bgmVolume(): number {
+    return AudioManager.bgm.volume;
+  }
+  static set bgmVolume(value: number) {
+    AudioManager.bgm.volume = value;
+    applyVolume(AudioManager.bgm.channel, value, AudioManager.bgm.audio);
+  }
+  static get bgsVolume(): number {
+    return AudioManager.bgs.volume;
+  }
+  static set bgsVolume(value: number) {
+    AudioManager.bgs.volume = value;
+    applyVolume(AudioManager.bgs.channel, value, AudioManager.bgs.audio);
+  }
+  static get meVolume(): number {
+    return AudioManager._meVolume;
+  }
+  static set meVolume(value: number) {
+    AudioManager._meVolume = value;
+  }
+  static get seVolume(): number {
+    return AudioManager._seVolume;
+  }
+  static set seVolume(value: number) {
+    AudioManager._seVolume = value;
+  }
+
+  static bgmUrl = loadBGM;
+  static bgsUrl = loadBGS;
+  static meUrl = loadME;
+  static seUrl = loadSE;
+
+  static audioFileExt(): string {
+    return host.isNative ? '.ogg' : '.m4a';
+  }
+
+  /** The playing piece goes on, with its new volume; another one replaces it. */
+  static playBgm(bgm: Record, pos = 0): void {
+    const { bgm: music } = AudioManager;
+    if (!plays(music, bgm)) {
+      AudioManager.stopBgm();
+      if (bgm.name) music.channel = sound.playMusic(loadBGM(bgm.name), 0, undefined, pos);
+    }
+    applyVolume(music.channel, music.volume, bgm);
+    music.audio = recordOf(bgm, pos);
+  }
+
+  static isCurrentBgm(bgm: Record): boolean {
+    return plays(AudioManager.bgm, bgm);
+  }
+
+  static replayBgm(bgm: Record): void {
+    const { bgm: music } = AudioManager;
+    if (plays(music, bgm)) applyVolume(music.channel, music.volume, bgm);
+    else AudioManager.playBgm(bgm, bgm.pos);
+  }
+
+  static saveBgm(): Record {
+    return save(AudioManager.bgm);
+  }
+
+  static stopBgm(): void {
+    const { bgm: music } = AudioManager;
+    if (!music.channel) return;
+    sound.stopMusic();
+    music.channel = null;
+    music.audio = null;
+  }
+
+  /** Stops at once; the piece is remembered. */
+  static fadeOutBgm(_duration: number): void {
+    sound.stopMusic();
+  }
+
+  static fadeInBgm(_duration: number): void {
+    if (AudioManager.bgm.audio) sound.playMusic(loadBGM(AudioManager.bgm.audio.name));
+  }
+
+  static playBgs(bgs: Record, pos = 0): void {
+    const { bgs: ground } = AudioManager;
+    if (!plays(ground, bgs)) {
+      AudioManager.stopBgs();
+      if (bgs.name) ground.channel = sound.playSound(loadBGS(bgs.name), 1, undefined, pos);
+    }
+    applyVolume(ground.channel, ground.volume, bgs);
+    ground.audio = recordOf(bgs, pos);
+  }
+
+  static isCurrentBgs(bgs: Record): boolean {
+    return plays(AudioManager.bgs, bgs);
+  }
+
+  static replayBgs(bgs: Record): void {
+    const { bgs: ground } = AudioManager;
+    if (plays(ground, bgs)) applyVolume(ground.channel, ground.volume, bgs);
+    else AudioManager.playBgs(bgs, bgs.pos);
+  }
+
+  static saveBgs(): Record {
+    return save(AudioManager.bgs);
+  }
+
+  static stopBgs(): void {
+    const { bgs: ground } = AudioManager;
+    if (!ground.audio?.name) return;
+    sound.stopSound(loadBGS(ground.audio.name));
+    ground.channel = null;
+    ground.audio = null;
+  }
+
+  static fadeOutBgs(_duration: number): void {
+    AudioManager.stopBgs();
+  }
+
+  static fadeInBgs(_duration: number): void {
+    const name = AudioManager.bgs.audio?.name;
+    if (name) sound.playSound(loadBGS(name));
+  }
+
+  static playMe(me: Record): void {
+    if (me.name) AudioManager._meChannel = sound.playSound(loadME(me.name));
+  }
+
+  /** A fanfare is always heard to its end. */
+  static stopMe(): void {}
+
+  static fadeOutMe(_duration: number): void {}
+
+  static playSe(se: Record): void {
+    if (se.name) AudioManager._seChannel = sound.playSound(loadSE(se.name));
+  }
+
+  /** Stops the last effect; earlier ones play on. */
+  static stopSe(): void {
+    AudioManager._seChannel?.stop();
+    AudioManager._seChannel = null;
+  }
+
+  /** The system's own sounds stay silent. */
+  static playStaticSe(_se: Record): void {}
+  static loadStaticSe(_se: Record): void {}
+
+  static stopAll(): void {
+    AudioManager.stopBgm();
+    AudioManager.stopBgs();
+    AudioManager.stopSe();
+    sound.stopAll();
+  }
+
+  static makeEmptyAudioObject(): Record {
+    return { name: '', volume: 0, pitch: 0 };
+  }
+
+  /** The sound of the newer screens' buttons. */
+  static clickSound(): string {
+    return loadEffectSound(SoundConst.CLICK);
+  }
+
+  static playEffectSound(name: string, loops = 1): void {
+    sound.playSound(loadEffectSound(name), loops);
+  }
+
+  static stopEffectSound(name: string): void {
+    sound.stopSound(loadEffectSound(name));
+  }
+
+  static playMusic(name: string, loops?: number): void {
+    sound.playMusic(loadMusic(name), loops);
+  }
+
+  static stopMusic(): void {
+    sound.stopMusic();
+  }
+}
+
+function save({ audio, channel }: Lasting): Record {
+  return audio ? recordOf(audio, channel?.position ?? 0) : AudioManager.makeEmptyAudioObject();
+}
+
+declare module '../../services' {
+  interface Services {
+    AudioManager: typeof AudioManager;
+  }
+}
+services.AudioManager = AudioManager;

@@ -1,0 +1,164 @@
+/** Small operations that nearly every feature uses: the host, logging, short numbers, attribute lists, orders. */
+import { host } from '../../engine/host';
+import type { Text } from '../../engine/text/Text';
+import { Functions } from '../../state/Functions';
+import type { EquipRow } from '../../state/rows';
+import { services } from '../../services';
+import { StringUtil } from './StringUtil';
+
+export interface AttributeEntry {
+  name: string;
+  value: number;
+}
+
+/** Place of each statistic among the UI texts, and its label under the other rule set. */
+const ATTRIBUTES = [
+  { field: 'hp', label: '血量', plainLabel: '血量' },
+  { field: 'mp', label: '蓝量', plainLabel: '蓝量' },
+  { field: 'atk', label: '物攻', plainLabel: '攻击' },
+  { field: 'def', label: '物防', plainLabel: '防御' },
+  { field: 'ints', label: '法攻', plainLabel: '精神' },
+  { field: 'intsdef', label: '法防', plainLabel: '法防' },
+  { field: 'burst', label: '速度', plainLabel: '爆发' },
+  { field: 'fortune', label: '幸运', plainLabel: '士气' },
+] as const;
+const TEXT_GROUP = 56;
+
+/** From this level on the experience scale no longer doubles. */
+const HIGH_VIP_VALUES = [48888, 65888, 99999, 155555, 255555];
+const FIRST_HIGH_VIP = 16;
+
+const SERVER_IMAGES = ['wei.png', 'xin.png', 'bao.png', 'qi.png'];
+
+const PLATFORMS = { android: 4, ios: 5, pc: 1 } as const;
+
+/** Reward entries: 0 not yet reached, 1 ready to claim, 2 claimed. */
+interface WithState {
+  state: number;
+}
+
+export class Common {
+  /** Character sheets with "$" in their name are looked up among the unit pictures. */
+  static readonly _changeCharacterNameStr = true;
+
+  static platformType(): keyof typeof PLATFORMS {
+    const type = host.isAndroid ? 'android' : host.isIOS ? 'ios' : 'pc';
+    Common.log(type);
+    return type;
+  }
+
+  static platformNum(): number {
+    return PLATFORMS[Common.platformType()];
+  }
+
+  static getPackageName(): string {
+    return services.WebviewBind.webQuickPackage();
+  }
+
+  /** The package name for the analytics; the host's error report counts as none. */
+  static getPackageNameTA(): string {
+    const name = Common.getPackageName();
+    return name.includes('java.lang') ? '' : name;
+  }
+
+  static isPoneAvailable(text: string): boolean {
+    return /^1[345789]\d{9}$/.test(text);
+  }
+
+  static isNumber(text: string): boolean {
+    return /^\d*$/.test(text);
+  }
+
+  static isNumberOrLetter(text: string): boolean {
+    return /^[0-9a-zA-Z]*$/.test(text);
+  }
+
+  static getNumberFourByWan = StringUtil.getNumberFourByWan;
+
+  static buttonNormalColor(): number[] {
+    return [255, 255, 255, 255];
+  }
+
+  static buttonSelectedColor(): number[] {
+    return [102, 51, 11, 255];
+  }
+
+  static log(message: unknown, ...values: unknown[]): void {
+    console.log(message, values);
+  }
+
+  /** Fits a text into one line of the given width by its font size. */
+  static TextSelfAdaption(field: Text, text: string, width: number): void {
+    field.width = width;
+    if (text.length * field.fontSize + 3 > width) field.fontSize = Math.floor((width - 3) / text.length);
+  }
+
+  static getAttributeData(equip: Partial<EquipRow>): AttributeEntry[] {
+    return attributes(equip, '', 1);
+  }
+
+  static getAttributeUpData(equip: Partial<EquipRow>): AttributeEntry[] {
+    return attributes(equip, 'up', 9);
+  }
+
+  /** What can be claimed comes first, what has been claimed last. */
+  static compareState(): (a: WithState, b: WithState) => number {
+    const rank = ({ state }: WithState) => (state === 1 ? -99 : state === 2 ? 102 : state);
+    return (a, b) => rank(a) - rank(b);
+  }
+
+  static compareStateExchangeActivity(): (
+    a: WithState & { data: { id: number } },
+    b: WithState & { data: { id: number } },
+  ) => number {
+    const rank = ({ state }: WithState) => (state === 2 ? 102 : state);
+    return (a, b) => (a.state === b.state ? a.data.id - b.data.id : rank(a) - rank(b));
+  }
+
+  static compare<K extends string>(field: K): (a: Record<K, number>, b: Record<K, number>) => number {
+    return (a, b) => a[field] - b[field];
+  }
+
+  static getVipImage(level: number): string {
+    return `image/UI_Public2_PList.Dir/V${level}.png`;
+  }
+
+  static getVipValue(level: number): number {
+    if (level < FIRST_HIGH_VIP) return 2 ** Math.max(level + 1, 0);
+    return HIGH_VIP_VALUES[Math.min(level - FIRST_HIGH_VIP, HIGH_VIP_VALUES.length - 1)]!;
+  }
+
+  /** 3月5日-3月12日 */
+  static getActivityTimeStr(begin: number, end: number): string {
+    const [from, to] = [new Date(begin), new Date(end)];
+    const word = (index: number, text: string) => Functions.getMultilingualString(TEXT_GROUP, index, text);
+    const first = from.getMonth() + 1 + word(17, '月') + from.getDate() + word(18, '日-');
+    return first + (to.getMonth() + 1) + word(19, '月') + to.getDate() + word(20, '日');
+  }
+
+  static getServerStateImage(status: number): string {
+    return `image/NewUI_ServerList_GQ_PList.Dir/${SERVER_IMAGES[status] ?? 'bao.png'}`;
+  }
+
+  static getFormationActorIDs(formation?: readonly (readonly number[])[] | null): number[] {
+    return (formation ?? []).flat().filter((id) => id !== 0);
+  }
+
+  /** Only what JSON carries survives. */
+  static makeDeepCopy<T>(value: T): T {
+    return JSON.parse(JSON.stringify(value));
+  }
+}
+
+function attributes(equip: Partial<EquipRow>, suffix: '' | 'up', firstText: number): AttributeEntry[] {
+  const values = equip as unknown as Record<string, number | undefined>;
+  const rpg = Functions.isRPG();
+  return ATTRIBUTES.flatMap(({ field, label, plainLabel }, index) => {
+    const value = values[field + suffix];
+    if (!value) return [];
+    const name = rpg
+      ? Functions.getMultilingualString(TEXT_GROUP, firstText + index, label + suffix)
+      : plainLabel + suffix;
+    return [{ name, value }];
+  });
+}

@@ -1,0 +1,185 @@
+/** What screens show of an entry by its kind, the order of heroes and equipment, and the dragging of long texts. */
+import type { PressEvent } from '../../engine/PressEvent';
+import { stage } from '../../engine/stage';
+import type { Text } from '../../engine/text/Text';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { loadFace, loadItem } from '../resources/addresses';
+import { groupsBy } from './ordering';
+
+/** Part of a table row that lists show. */
+interface NamedRow {
+  name: string;
+  imageid?: number | string;
+  faceName?: string;
+}
+
+export interface EquipEntry {
+  equipData: { etypeId?: number; star?: number; id?: number; lv?: number };
+  actorData?: unknown;
+}
+
+const TABLES: Record<string, () => readonly (NamedRow | null)[]> = {
+  item: () => GameDataManager.$dataItems,
+  armor: () => GameDataManager.$dataArmors,
+  weapon: () => GameDataManager.$dataWeapons,
+  soul: () => GameDataManager.$dataActors,
+};
+
+const QUALITY_WORDS = ['green', 'green', 'blue', 'purple', 'orange', 'golden', 'red'];
+const CAMP_BADGES = ['yin', 'wei', 'shu', 'wu', 'qun'];
+const HERO_PICTURES = 'image/NewUI_WuJiang_GQ_PList.Dir/WJ_';
+
+/** Defaults of the item types' names. */
+const ITEM_TYPES = ['普通物品', '重要物品', '隐藏物品A', '隐藏物品B', '果树幼苗'];
+
+/** The hero whose affinity orders the others. */
+const LEADER = 1;
+
+export class UtilsFunction {
+  static _prevX = 0;
+  static _prevY = 0;
+
+  static init(): void {}
+
+  /** The table row of an entry: kinds may stand in the plural. */
+  static getItemData(id: number, kind: string): NamedRow | undefined {
+    return TABLES[kind.replace(/s$/, '')]?.()?.[id] ?? undefined;
+  }
+
+  static getItemName(id: number, kind: string): string {
+    return UtilsFunction.getItemData(id, kind)!.name;
+  }
+
+  static getItemImage(id: number, kind: string): string {
+    return imageOf(UtilsFunction.getItemData(id, kind));
+  }
+
+  /** Food and gold are rows of the item table here. */
+  static getItemInfo(id: number, kind: string): { name: string; imageName: string } {
+    const currency = kind === 'food' || kind === 'gold';
+    const row = UtilsFunction.getItemData(id, currency ? 'item' : kind);
+    return { name: row?.name ?? '', imageName: imageOf(row) };
+  }
+
+  static getQualityCircleBg(quality: number): string {
+    return `${HERO_PICTURES}head_${QUALITY_WORDS[quality] ?? 'green'}_gq.png`;
+  }
+
+  static getQulityImage(quality: number): string {
+    return `${HERO_PICTURES}${QUALITY_WORDS[quality] ?? 'green'}_gq.png`;
+  }
+
+  static getCompImageName(camp: number): string {
+    return `${HERO_PICTURES}${CAMP_BADGES[camp] ?? 'yin'}_gq.png`;
+  }
+
+  static getArmType(classId: number): string | undefined {
+    const found = GameDataManager.getDataClasses(classId);
+    if (!found) console.log('class is null');
+    return found?.name;
+  }
+
+  /** The bracketed type of an item or piece of equipment; an empty text when it has none. */
+  static getEquipType(
+    entry?: { itemtype?: string; itypeId?: number; wtypeId?: number; atypeId?: number } | null,
+  ): string {
+    const { weaponTypes = [], armorTypes = [] } = GameDataManager.$dataSystem ?? {};
+    const itypeId = entry?.itypeId ?? 0;
+    const names: Record<string, string | undefined> = {
+      item: itypeId ? Functions.getMultilingualString(61, itypeId, ITEM_TYPES[itypeId - 1] ?? '') : '',
+      weapon: entry?.wtypeId ? weaponTypes[entry.wtypeId] : '',
+      armor: entry?.atypeId ? armorTypes[entry.atypeId] : '',
+    };
+    const name = names[entry?.itemtype ?? ''];
+    return name ? `(${name})` : '';
+  }
+
+  /** True in the visible part of the map and one tile beyond it. */
+  static isEventOnScreen(event: { x: number; y: number }): boolean {
+    const player = ObjectManager.getGame_Player();
+    const near = (distance: number, center: number, scrolled: number) =>
+      distance <= 2 * center - scrolled + 1 && -distance <= scrolled + 1;
+    return (
+      near(event.x - player.x, player.centerX(), player.scrolledX()) &&
+      near(event.y - player.y, player.centerY(), player.scrolledY())
+    );
+  }
+
+  /** Heroes by level, affinity with the leader and quality, the highest first. */
+  static bucketSort(ids: readonly number[]): number[] {
+    return groupsBy(ids.filter(Boolean), (id) => actorOf(id)?._level ?? 0)
+      .reverse()
+      .flatMap((group) => UtilsFunction.sortByMilk(group).reverse());
+  }
+
+  static sortByMilk(ids: readonly number[]): number[] {
+    const milk = (id: number) => GameDataManager.getGameDicMilk()?.getMilk(id, LEADER) ?? 0;
+    const heroes = ids.filter(Boolean);
+    const disliked = [...new Set(heroes.map(milk).filter((value) => value < 0))];
+    const liked = groupsBy(
+      heroes.filter((id) => milk(id) >= 0),
+      milk,
+    );
+    const groups = [...disliked.map((value) => heroes.filter((id) => milk(id) === value)), ...liked];
+    return groups.flatMap((group) => UtilsFunction.sortByQuilty(group));
+  }
+
+  static sortByQuilty(ids: readonly number[]): number[] {
+    return groupsBy(ids.filter(Boolean), (id) => actorOf(id)?.getQuality() ?? 0).flatMap((group) => group.reverse());
+  }
+
+  /** Equipment by slot type; within one, the best star, id and level first. */
+  static sortByEtype(entries: readonly EquipEntry[]): EquipEntry[] {
+    return groupsBy(entries, ({ equipData }) => equipData.etypeId ?? 0).flatMap((group) =>
+      UtilsFunction.sortByStar(group).reverse(),
+    );
+  }
+
+  static sortByStar(entries: readonly EquipEntry[]): EquipEntry[] {
+    return groupsBy(entries, ({ equipData }) => equipData.star ?? 0).flatMap(UtilsFunction.sortByItem);
+  }
+
+  static sortByItem(entries: readonly EquipEntry[]): EquipEntry[] {
+    return groupsBy(entries, ({ equipData }) => equipData.id ?? 0).flatMap(UtilsFunction.sortByLevel);
+  }
+
+  static sortByLevel(entries: readonly EquipEntry[]): EquipEntry[] {
+    return groupsBy(entries, ({ equipData }) => equipData.lv ?? 0).flat();
+  }
+
+  /** The press handler of a long text: from here the pointer drags it until it is released, wherever that is. */
+  static startScrollText(field: Text, event: PressEvent): void {
+    remember(field, event);
+    stage.on('mousemove', UtilsFunction, UtilsFunction.scrollText, field);
+    stage.on('mouseup', UtilsFunction, UtilsFunction.finishScrollText);
+  }
+
+  static scrollText(field: Text, event: PressEvent): void {
+    const { _prevX: x, _prevY: y } = UtilsFunction;
+    remember(field, event);
+    field.scrollX += x - UtilsFunction._prevX;
+    field.scrollY += y - UtilsFunction._prevY;
+  }
+
+  static finishScrollText(): void {
+    stage.off('mousemove', UtilsFunction, UtilsFunction.scrollText);
+    stage.off('mouseup', UtilsFunction, UtilsFunction.finishScrollText);
+  }
+}
+
+function remember(field: Text, event: PressEvent): void {
+  const { x, y } = field.stageToLocal(event.stageX, event.stageY);
+  UtilsFunction._prevX = x;
+  UtilsFunction._prevY = y;
+}
+
+function imageOf(row?: NamedRow): string {
+  if (!row) return '';
+  return row.faceName === undefined ? loadItem(String(row.imageid)) : loadFace(row.faceName);
+}
+
+function actorOf(id: number) {
+  return ObjectManager.getGame_Actors()?.actor(id);
+}

@@ -1,0 +1,303 @@
+/**
+ * The one evaluator for texts that come with data: formulas of the tables and script lines of the maps. A text reaches
+ * the names that it is given, plain data, and the members that a class exposes; nothing else.
+ */
+import type { AnyClass } from '../registry';
+import { type Expression, ExpressionError, type Mode, parse } from './parse';
+
+export { ExpressionError } from './parse';
+
+export type Scope = Readonly<Record<string, unknown>>;
+type Compiled = (scope: Scope, self: unknown) => unknown;
+// biome-ignore lint/suspicious/noExplicitAny: what a name holds shows only when the text runs
+type Callable = (...args: any[]) => unknown;
+
+const NUMBER_OPERATIONS = new Map<string, Callable>([
+  ['floor', Math.floor],
+  ['ceil', Math.ceil],
+  ['round', (value: number) => Math.floor(value + 0.5)],
+  ['abs', Math.abs],
+  ['min', Math.min],
+  ['max', Math.max],
+  ['pow', Math.pow],
+]);
+
+/** Roads from any object to the program itself. */
+const FORBIDDEN = new Set(
+  (
+    'constructor prototype __proto__ __defineGetter__ __defineSetter__ __lookupGetter__ __lookupSetter__ ' +
+    'caller callee arguments call apply bind'
+  ).split(' '),
+);
+
+const LIST_OPERATIONS = new Set(['indexOf', 'includes', 'slice', 'join']);
+
+/** By prototype for instances, by the class itself for its own members. */
+const exposed = new Map<object, Set<string>>();
+
+/** Lets texts read these members of the class's instances, or of the class itself when `asClass` is set. */
+export function expose(target: AnyClass, names: readonly string[], asClass = false): void {
+  const key = asClass ? target : target.prototype;
+  exposed.set(key, new Set([...(exposed.get(key) ?? []), ...names]));
+}
+
+function isPlain(value: object): boolean {
+  const prototype = Object.getPrototypeOf(value);
+  return prototype === null || prototype === Object.prototype;
+}
+
+/** Tells whether the value's classes expose the member, or anything at all. */
+function isExposed(value: object, name?: string): boolean {
+  for (let at = Object.getPrototypeOf(value); at; at = Object.getPrototypeOf(at)) {
+    const names = exposed.get(at);
+    if (names && (name === undefined || names.has(name))) return true;
+  }
+  return false;
+}
+
+function memberName(key: unknown): string {
+  const name = String(simple(key));
+  if (FORBIDDEN.has(name)) throw new ExpressionError(`"${name}" is out of reach`);
+  return name;
+}
+
+/** A plain record or a list may lack the member; everything else is out of reach. */
+function read(object: unknown, name: string, mode: Mode): unknown {
+  const values = object as Record<string, unknown>;
+  if (typeof object === 'string' || Array.isArray(object)) {
+    if (name === 'length' || /^\d+$/.test(name)) return values[name];
+    if (mode === 'script' && LIST_OPERATIONS.has(name)) return values[name];
+  } else if (typeof object === 'function') {
+    if (exposed.get(object)?.has(name)) return values[name];
+  } else if (typeof object === 'object' && object !== null) {
+    if (isPlain(object)) return Object.hasOwn(object, name) ? values[name] : undefined;
+    if (isExposed(object, name)) return values[name];
+  }
+  throw new ExpressionError(`"${name}" is out of reach`);
+}
+
+/** A function is no value: only a call may touch it. A class that exposes members stands before their names. */
+function asValue(value: unknown): unknown {
+  if (typeof value === 'function' && !exposed.has(value)) throw new ExpressionError('an operation is no value');
+  return value;
+}
+
+/** What may go into a call or a list: data, and objects of classes that expose something. */
+function passable(value: unknown): unknown {
+  if (typeof value !== 'function') {
+    if (typeof value !== 'object' || value === null) return value;
+    if (Array.isArray(value) || isPlain(value) || isExposed(value)) return value;
+  }
+  throw new ExpressionError('an object of the program can not be passed on');
+}
+
+/** What an operator may work on without running an object's own code. */
+function simple(value: unknown): never {
+  if ((typeof value === 'object' && value !== null) || typeof value === 'function') {
+    throw new ExpressionError('an object is neither a number nor a text');
+  }
+  return value as never;
+}
+
+/** A number equals its decimal text; an object equals only itself. */
+function equal(a: unknown, b: unknown): boolean {
+  const objects = (typeof a === 'object' && a !== null) || (typeof b === 'object' && b !== null);
+  return objects ? a === b : a == b;
+}
+
+const OPERATORS: Readonly<Record<string, (a: unknown, b: unknown) => unknown>> = {
+  '+': (a, b) => (simple(a) as number) + (simple(b) as number),
+  '-': (a, b) => simple(a) - simple(b),
+  '*': (a, b) => simple(a) * simple(b),
+  '/': (a, b) => simple(a) / simple(b),
+  '%': (a, b) => simple(a) % simple(b),
+  '<': (a, b) => simple(a) < simple(b),
+  '<=': (a, b) => simple(a) <= simple(b),
+  '>': (a, b) => simple(a) > simple(b),
+  '>=': (a, b) => simple(a) >= simple(b),
+  '==': equal,
+  '!=': (a, b) => !equal(a, b),
+  '===': (a, b) => a === b,
+  '!==': (a, b) => a !== b,
+};
+
+function compile(expression: Expression, mode: Mode): Compiled {
+  switch (expression.kind) {
+    case 'value':
+      return () => expression.value;
+    case 'this':
+      return (_, self) => self;
+    case 'name': {
+      const { name } = expression;
+      if (FORBIDDEN.has(name)) throw new ExpressionError(`"${name}" is out of reach`);
+      return (scope) => {
+        if (!Object.hasOwn(scope, name)) throw new ExpressionError(`unknown name "${name}"`);
+        return asValue(scope[name]);
+      };
+    }
+    case 'list': {
+      const items = expression.items.map((item) => compile(item, mode));
+      return (scope, self) => items.map((item) => passable(item(scope, self)));
+    }
+    case 'member': {
+      const object = compile(expression.object, mode);
+      const name = compileName(expression.key, mode);
+      return (scope, self) => asValue(read(object(scope, self), name(scope, self), mode));
+    }
+    case 'call':
+      return compileCall(expression, mode);
+    case 'unary': {
+      const value = compile(expression.value, mode);
+      if (expression.operator === '!') return (scope, self) => !value(scope, self);
+      const sign = expression.operator === '-' ? -1 : 1;
+      return (scope, self) => sign * simple(value(scope, self));
+    }
+    case 'choice': {
+      const test = compile(expression.test, mode);
+      const then = compile(expression.then, mode);
+      const otherwise = compile(expression.otherwise, mode);
+      return (scope, self) => (test(scope, self) ? then(scope, self) : otherwise(scope, self));
+    }
+    case 'chain':
+      return compileChain(expression, mode);
+  }
+}
+
+function compileName(key: Expression, mode: Mode): (scope: Scope, self: unknown) => string {
+  if (key.kind === 'value') {
+    const name = memberName(key.value);
+    return () => name;
+  }
+  const value = compile(key, mode);
+  return (scope, self) => memberName(value(scope, self));
+}
+
+function compileChain({ first, links }: Extract<Expression, { kind: 'chain' }>, mode: Mode): Compiled {
+  const start = compile(first, mode);
+  const steps = links.map(({ operator, value }) => ({ work: OPERATORS[operator]!, value: compile(value, mode) }));
+  const { operator } = links[0]!;
+  if (operator === '&&' || operator === '||') {
+    // "&&" ends at the first value that does not hold, "||" at the first that does.
+    const ending = operator === '||';
+    return (scope, self) => {
+      let result = start(scope, self);
+      for (let index = 0; index < steps.length && !!result !== ending; index++) {
+        result = steps[index]!.value(scope, self);
+      }
+      return result;
+    };
+  }
+  if (steps.length === 1) {
+    const [{ work, value }] = steps as [(typeof steps)[0]];
+    return (scope, self) => work(start(scope, self), value(scope, self));
+  }
+  return (scope, self) => {
+    let result = start(scope, self);
+    for (let index = 0; index < steps.length; index++) {
+      const { work, value } = steps[index]!;
+      result = work(result, value(scope, self));
+    }
+    return result;
+  };
+}
+
+function compileCall({ callee, args }: Extract<Expression, { kind: 'call' }>, mode: Mode): Compiled {
+  const values = args.map((arg) => compile(arg, mode));
+  const operation = numberOperation(callee);
+  if (callee.kind === 'name') {
+    const { name } = callee;
+    const calculate = operation && compileNumberCall(operation, values);
+    if (mode === 'formula' && !calculate) throw new ExpressionError('a formula calls only the operations on numbers');
+    return (scope, self) => {
+      const given = Object.hasOwn(scope, name);
+      if (calculate && !given) return calculate(scope, self);
+      const called = mode === 'script' && given ? scope[name] : undefined;
+      if (typeof called !== 'function') throw new ExpressionError(`"${name}" is no operation`);
+      return called(...values.map((value) => passable(value(scope, self))));
+    };
+  }
+  if (operation) return compileNumberCall(operation, values);
+  if (mode === 'formula' || callee.kind !== 'member') throw new ExpressionError('there is no operation to call');
+  const object = compile(callee.object, mode);
+  const name = compileName(callee.key, mode);
+  return (scope, self) => {
+    const owner = object(scope, self);
+    const called = read(owner, name(scope, self), mode);
+    if (typeof called !== 'function') throw new ExpressionError('there is no operation to call');
+    return Reflect.apply(
+      called,
+      owner,
+      values.map((value) => passable(value(scope, self))),
+    );
+  };
+}
+
+/** Most calls have one or two arguments, and formulas run by the thousand: those need no list. */
+function compileNumberCall(operation: Callable, values: readonly Compiled[]): Compiled {
+  const [first, second] = values;
+  if (first && values.length === 1) return (scope, self) => operation(simple(first(scope, self)));
+  if (first && second && values.length === 2) {
+    return (scope, self) => operation(simple(first(scope, self)), simple(second(scope, self)));
+  }
+  return (scope, self) => operation(...values.map((value) => simple(value(scope, self))));
+}
+
+/** The operation on numbers that a name stands for, bare or behind "Math.". */
+function numberOperation(callee: Expression): Callable | undefined {
+  if (callee.kind === 'name') return NUMBER_OPERATIONS.get(callee.name);
+  const named = callee.kind === 'member' && callee.object.kind === 'name' && callee.object.name === 'Math';
+  return named && callee.key.kind === 'value' ? NUMBER_OPERATIONS.get(String(callee.key.value)) : undefined;
+}
+
+const cache = { formula: new Map<string, Compiled>(), script: new Map<string, Compiled>() };
+/** Beyond this many texts the oldest are read anew. */
+const CACHED_TEXTS = 5000;
+
+/** The text as something that runs; one that can't be read fails each time in the same way. */
+function compiled(text: string, mode: Mode): Compiled {
+  const texts = cache[mode];
+  const known = texts.get(text);
+  if (known) return known;
+  const made = build(text, mode);
+  if (texts.size >= CACHED_TEXTS) texts.delete(texts.keys().next().value!);
+  texts.set(text, made);
+  return made;
+}
+
+function build(text: string, mode: Mode): Compiled {
+  try {
+    const parts = parse(text, mode).map((expression) => compile(expression, mode));
+    if (parts.length === 1) return parts[0]!;
+    return (scope, self) => parts.reduce<unknown>((_, part) => part(scope, self), undefined);
+  } catch (error) {
+    return () => {
+      throw error;
+    };
+  }
+}
+
+/** The number that a formula gives, or `fallback` when it gives none or can't be read. */
+export function number(text: unknown, scope: Scope = {}, fallback = 0): number {
+  if (typeof text === 'number') return Number.isFinite(text) ? text : fallback;
+  try {
+    const value = compiled(String(text ?? ''), 'formula')(scope, undefined);
+    const result = typeof value === 'boolean' || typeof value === 'string' ? Number(value) : value;
+    return typeof result === 'number' && Number.isFinite(result) ? result : fallback;
+  } catch {
+    return fallback;
+  }
+}
+
+/** Whether a script condition holds; one that can't be read does not. */
+export function truth(text: string, scope: Scope = {}, self?: unknown): boolean {
+  try {
+    return !!compiled(String(text), 'script')(scope, self);
+  } catch {
+    return false;
+  }
+}
+
+/** Runs a script text and gives its last value; errors reach the caller. `self` is what "this" stands for. */
+export function run(text: string, scope: Scope = {}, self?: unknown): unknown {
+  return compiled(String(text), 'script')(scope, self);
+}

@@ -1,0 +1,232 @@
+/** Reads formulas and script lines into a tree. Nothing is ever run as code: what the grammar lacks can't be said. */
+
+export type Expression =
+  | { kind: 'value'; value: number | string | boolean }
+  | { kind: 'name'; name: string }
+  | { kind: 'this' }
+  | { kind: 'list'; items: Expression[] }
+  | { kind: 'member'; object: Expression; key: Expression }
+  | { kind: 'call'; callee: Expression; args: Expression[] }
+  | { kind: 'unary'; operator: string; value: Expression }
+  /** Operators of one rank, worked off from left to right. */
+  | { kind: 'chain'; first: Expression; links: { operator: string; value: Expression }[] }
+  | { kind: 'choice'; test: Expression; then: Expression; otherwise: Expression };
+
+/** A formula is one expression over numbers; a script is a sequence with texts, lists, "this" and calls. */
+export type Mode = 'formula' | 'script';
+
+export class ExpressionError extends Error {}
+
+const LONGEST_TEXT = 20_000;
+const DEEPEST = 100;
+const LONGEST_LIST = 1000;
+
+interface Token {
+  kind: 'number' | 'name' | 'text' | 'sign' | 'newline' | 'end';
+  text: string;
+  value?: number | string;
+}
+
+const TOKEN =
+  /[^\S\n]+|(\n)|((?:\d+(?:\.\d*)?|\.\d+)(?:[eE][+-]?\d+)?)|([A-Za-z_$][\w$]*)|("(?:[^"\\\n]|\\.)*"|'(?:[^'\\\n]|\\.)*')|(===|!==|==|!=|<=|>=|&&|\|\||[-+*/%<>!?:().,;[\]])/y;
+
+const ESCAPES: Record<string, string> = { n: '\n', t: '\t', r: '\r', f: '\f' };
+
+/** Operators by how tightly they bind, the loosest first. */
+const LEVELS = [['||'], ['&&'], ['==', '===', '!=', '!=='], ['<', '<=', '>', '>='], ['+', '-'], ['*', '/', '%']];
+/** Signs that go on with the expression of the line before. */
+const CONTINUING = new Set([
+  '?',
+  ':',
+  ')',
+  ']',
+  ',',
+  '.',
+  '*',
+  '/',
+  '%',
+  '||',
+  '&&',
+  '==',
+  '===',
+  '!=',
+  '!==',
+  '<',
+  '<=',
+  '>',
+  '>=',
+]);
+
+function tokenize(text: string): Token[] {
+  const tokens: Token[] = [];
+  TOKEN.lastIndex = 0;
+  while (TOKEN.lastIndex < text.length) {
+    const at = TOKEN.lastIndex;
+    const match = TOKEN.exec(text);
+    if (!match) throw new ExpressionError(`unexpected "${text[at]}"`);
+    const [all, newline, number, name, quoted, sign] = match;
+    if (newline) tokens.push({ kind: 'newline', text: all });
+    else if (number) tokens.push({ kind: 'number', text: all, value: Number(number) });
+    else if (name) tokens.push({ kind: 'name', text: name });
+    else if (sign) tokens.push({ kind: 'sign', text: sign });
+    else if (quoted) {
+      const value = quoted.slice(1, -1).replace(/\\(.)/g, (_, char: string) => ESCAPES[char] ?? char);
+      tokens.push({ kind: 'text', text: quoted, value });
+    }
+  }
+  tokens.push({ kind: 'end', text: 'the end' });
+  return tokens;
+}
+
+/** The expressions of a text; a formula has exactly one. */
+export function parse(text: string, mode: Mode): Expression[] {
+  if (text.length > LONGEST_TEXT) throw new ExpressionError('text too long');
+  return new Parser(tokenize(text), mode).all();
+}
+
+class Parser {
+  private at = 0;
+  private depth = 0;
+  /** Inside brackets a new line is a blank. */
+  private brackets = 0;
+
+  constructor(
+    private readonly tokens: readonly Token[],
+    private readonly mode: Mode,
+  ) {}
+
+  all(): Expression[] {
+    const found: Expression[] = [];
+    for (;;) {
+      while (this.token.kind === 'newline' || (this.mode === 'script' && this.token.text === ';')) this.at++;
+      if (this.token.kind === 'end') break;
+      found.push(this.choice());
+      if (!this.ended()) this.fail();
+    }
+    if (this.mode === 'formula' && found.length !== 1) throw new ExpressionError('empty formula');
+    return found;
+  }
+
+  /** True where one expression of the text is over. */
+  private ended(): boolean {
+    const { kind, text } = this.token;
+    return kind === 'end' || (this.mode === 'script' && (kind === 'newline' || text === ';'));
+  }
+
+  private get token(): Token {
+    this.skipBlanks();
+    return this.tokens[this.at]!;
+  }
+
+  /** A new line separates only where an expression could end. */
+  private skipBlanks(): void {
+    let next = this.at;
+    while (this.tokens[next]!.kind === 'newline') next++;
+    if (next === this.at) return;
+    const { kind, text } = this.tokens[next]!;
+    const goesOn = kind === 'sign' && CONTINUING.has(text);
+    if (this.brackets > 0 || this.mode === 'formula' || goesOn) this.at = next;
+  }
+
+  private fail(): never {
+    throw new ExpressionError(`unexpected ${this.token.kind === 'newline' ? 'new line' : `"${this.token.text}"`}`);
+  }
+
+  private take(sign: string): boolean {
+    if (this.token.kind !== 'sign' || this.token.text !== sign) return false;
+    this.at++;
+    return true;
+  }
+
+  private expect(sign: string): void {
+    if (!this.take(sign)) this.fail();
+  }
+
+  /** After an operator a new line is a blank. */
+  private operand<T>(read: () => T): T {
+    while (this.tokens[this.at]!.kind === 'newline') this.at++;
+    return read();
+  }
+
+  private choice(): Expression {
+    if (this.depth++ > DEEPEST) throw new ExpressionError('nested too deep');
+    let found = this.chain(0);
+    if (this.take('?')) {
+      const then = this.operand(() => this.choice());
+      this.expect(':');
+      found = { kind: 'choice', test: found, then, otherwise: this.operand(() => this.choice()) };
+    }
+    this.depth--;
+    return found;
+  }
+
+  private chain(level: number): Expression {
+    const operators = LEVELS[level];
+    if (!operators) return this.unary();
+    const first = this.chain(level + 1);
+    const links: { operator: string; value: Expression }[] = [];
+    while (this.token.kind === 'sign' && operators.includes(this.token.text)) {
+      const operator = this.tokens[this.at++]!.text;
+      links.push({ operator, value: this.operand(() => this.chain(level + 1)) });
+    }
+    return links.length ? { kind: 'chain', first, links } : first;
+  }
+
+  private unary(): Expression {
+    const operator = ['!', '-', '+'].find((sign) => this.take(sign));
+    if (!operator) return this.postfix();
+    if (this.depth++ > DEEPEST) throw new ExpressionError('nested too deep');
+    const value = this.operand(() => this.unary());
+    this.depth--;
+    return { kind: 'unary', operator, value };
+  }
+
+  private postfix(): Expression {
+    let found = this.atom();
+    for (;;) {
+      if (this.take('.')) {
+        const { kind, text } = this.token;
+        if (kind !== 'name') this.fail();
+        this.at++;
+        found = { kind: 'member', object: found, key: { kind: 'value', value: text } };
+      } else if (this.take('[')) found = { kind: 'member', object: found, key: this.enclosed(']') };
+      else if (this.take('(')) found = { kind: 'call', callee: found, args: this.items(')') };
+      else return found;
+    }
+  }
+
+  private atom(): Expression {
+    const { kind, text, value } = this.token;
+    if (this.take('(')) return this.enclosed(')');
+    if (this.mode === 'script' && this.take('[')) return { kind: 'list', items: this.items(']') };
+    if (kind === 'number' || (kind === 'text' && this.mode === 'script')) {
+      this.at++;
+      return { kind: 'value', value: value! };
+    }
+    if (kind !== 'name') this.fail();
+    this.at++;
+    if (text === 'true' || text === 'false') return { kind: 'value', value: text === 'true' };
+    return text === 'this' && this.mode === 'script' ? { kind: 'this' } : { kind: 'name', name: text };
+  }
+
+  private enclosed(end: string): Expression {
+    this.brackets++;
+    const found = this.choice();
+    this.expect(end);
+    this.brackets--;
+    return found;
+  }
+
+  private items(end: string): Expression[] {
+    this.brackets++;
+    const items: Expression[] = [];
+    if (!this.take(end)) {
+      do items.push(this.choice());
+      while (this.take(','));
+      this.expect(end);
+    }
+    this.brackets--;
+    if (items.length > LONGEST_LIST) throw new ExpressionError('list too long');
+    return items;
+  }
+}

@@ -1,0 +1,82 @@
+/** Operations that the whole game uses on numbers, texts and lists. They do not show up in loops over members. */
+import { random } from './random';
+
+declare global {
+  interface Number {
+    /** Brought into the range from 0 up to `n`: -1 mod 5 is 4. */
+    mod(n: number): number;
+    padZero(length: number): string;
+    clamp(min: number, max: number): number;
+  }
+  interface String {
+    /** Replaces %1, %2 ... by the arguments. */
+    format(...values: unknown[]): string;
+    padZero(length: number): string;
+    contains(text: string): boolean;
+  }
+  interface Array<T> {
+    /** Element by element; lists among them likewise. */
+    equals(list: readonly unknown[] | null | undefined): boolean;
+    clone(): T[];
+    contains(element: T): boolean;
+  }
+  interface Math {
+    /** A whole number from 0 up to `max`, `max` itself left out. */
+    randomInt(max: number): number;
+  }
+}
+
+function add(target: object, operations: object): void {
+  for (const [name, value] of Object.entries(operations)) {
+    Object.defineProperty(target, name, { value, writable: true, configurable: true, enumerable: false });
+  }
+}
+
+add(Number.prototype, {
+  mod(this: number, n: number) {
+    return ((Number(this) % n) + n) % n;
+  },
+  padZero(this: number, length: number) {
+    return String(this).padZero(length);
+  },
+  clamp(this: number, min: number, max: number) {
+    return Math.min(Math.max(Number(this), min), max);
+  },
+});
+
+add(String.prototype, {
+  format(this: string, ...values: unknown[]) {
+    return this.replace(/%(\d+)/g, (_, index) => String(values[Number(index) - 1]));
+  },
+  padZero(this: string, length: number) {
+    return this.padStart(length, '0');
+  },
+  contains(this: string, text: string) {
+    return this.includes(text);
+  },
+});
+
+add(Array.prototype, {
+  equals(this: unknown[], list: readonly unknown[] | null | undefined): boolean {
+    return (
+      !!list &&
+      list.length === this.length &&
+      this.every((item, index) => {
+        const other = list[index];
+        return Array.isArray(item) && Array.isArray(other) ? item.equals(other) : item === other;
+      })
+    );
+  },
+  clone(this: unknown[]) {
+    return this.slice();
+  },
+  contains(this: unknown[], element: unknown) {
+    return this.indexOf(element) >= 0;
+  },
+});
+
+add(Math, {
+  randomInt(max: number) {
+    return Math.floor(max * random());
+  },
+});

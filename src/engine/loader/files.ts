@@ -1,0 +1,45 @@
+/** The kinds of files and how each becomes what the game uses. */
+
+/** How a file is read before it is made into something. */
+export type FileForm = 'text' | 'binary' | 'image';
+
+export type FileType = 'json' | 'text' | 'binary' | 'image' | 'atlas' | 'skeleton' | 'font' | 'sound';
+
+export const FORMS: Readonly<Record<FileType, FileForm>> = {
+  json: 'text',
+  text: 'text',
+  atlas: 'text',
+  skeleton: 'text',
+  image: 'image',
+  binary: 'binary',
+  font: 'binary',
+  sound: 'binary',
+};
+
+const ENDINGS: readonly (readonly [FileType, string])[] = [
+  ['image', 'png jpg jpeg webp gif bmp'],
+  ['sound', 'mp3 wav ogg m4a'],
+  ['font', 'ttf otf woff woff2'],
+  ['json', 'json'],
+  ['text', 'txt'],
+  ['atlas', 'atlas'],
+  ['skeleton', 'sk'],
+];
+const BY_ENDING = new Map(ENDINGS.flatMap(([type, endings]) => endings.split(' ').map((ending) => [ending, type])));
+
+export function typeOf(address: string): FileType {
+  const ending = /\.(\w+)(?:[?#].*)?$/.exec(address)?.[1]?.toLowerCase() ?? '';
+  return BY_ENDING.get(ending) ?? 'binary';
+}
+
+const REMOTE = /^(?:[a-z][a-z\d+.-]*:|\/\/)/i;
+
+/** Reads a file from where the page came from, or from elsewhere by its full address. */
+export async function fetchFile(address: string, form: FileForm): Promise<unknown> {
+  // Own files are addressed by name, which may hold blanks and signs that mean something in an address.
+  const response = await fetch(REMOTE.test(address) ? address : encodeURI(address).replaceAll('#', '%23'));
+  if (!response.ok) throw new Error(`the server answered ${response.status}`);
+  if (form === 'text') return response.text();
+  if (form === 'binary') return response.arrayBuffer();
+  return createImageBitmap(await response.blob());
+}

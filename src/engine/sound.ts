@@ -1,0 +1,211 @@
+/**
+ * One channel of music and any number of sounds. Before the player's first press the page may not make a sound: music
+ * waits for that, sounds are dropped. A file that can't be played is silent.
+ */
+import { loader } from './loader/loader';
+import { clamp } from './num';
+import { guarded } from './report';
+
+export interface SoundChannel {
+  /** From 0 to 1, multiplied with the volume of all music or all sounds. */
+  volume: number;
+  /** Seconds from the beginning of the file. */
+  readonly position: number;
+  readonly stopped: boolean;
+  stop(): void;
+}
+
+type Kind = 'music' | 'sound';
+
+/** Decoded files stay for later up to this many seconds of sound, which take some hundred megabytes. */
+const SECONDS_KEPT = 240;
+const decoded = new Map<string, AudioBuffer>();
+
+let audio: AudioContext | null = null;
+const playing = new Set<Channel>();
+const volumes: Record<Kind, { volume: number; muted: boolean; gain: GainNode | null }> = {
+  music: { volume: 1, muted: false, gain: null },
+  sound: { volume: 1, muted: false, gain: null },
+};
+
+/** The host's sound device; null where there is none, which plays everything without a sound. */
+function device(): AudioContext | null {
+  if (audio || typeof AudioContext === 'undefined') return audio;
+  audio = new AudioContext();
+  for (const kind of ['music', 'sound'] as const) {
+    volumes[kind].gain = audio.createGain();
+    volumes[kind].gain.connect(audio.destination);
+    applyVolume(kind);
+  }
+  const wake = () => {
+    if (audio!.state !== 'running') audio!.resume().then(startMusic, () => {});
+  };
+  // A finger counts as a press of the player only when it is lifted.
+  for (const press of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(press, wake, true);
+  document.addEventListener('visibilitychange', () => (document.hidden ? music?.pause() : startMusic()));
+  return audio;
+}
+
+function applyVolume(kind: Kind): void {
+  const { volume, muted, gain } = volumes[kind];
+  if (gain) gain.gain.value = muted ? 0 : volume;
+}
+
+async function decode(address: string): Promise<AudioBuffer | null> {
+  const known = decoded.get(address);
+  const file = known ? null : await new Promise<ArrayBuffer | null>((done) => loader.load(address, done, 'sound'));
+  const buffer = known ?? (file && (await audio!.decodeAudioData(file.slice(0))));
+  if (!buffer) return null;
+  decoded.delete(address);
+  decoded.set(address, buffer);
+  let seconds = [...decoded.values()].reduce((sum, { duration }) => sum + duration, 0);
+  for (const [oldest, { duration }] of decoded) {
+    if (seconds <= SECONDS_KEPT || oldest === address) break;
+    decoded.delete(oldest);
+    seconds -= duration;
+  }
+  return buffer;
+}
+
+class Channel implements SoundChannel {
+  stopped = false;
+  private buffer: AudioBuffer | null = null;
+  private source: AudioBufferSourceNode | null = null;
+  private readonly gain = device()?.createGain() ?? null;
+  private _volume = 1;
+  /** The device's time at which the file would have begun; while nothing sounds, the seconds that were played. */
+  private begun = 0;
+  private played: number;
+
+  constructor(
+    private readonly kind: Kind,
+    readonly address: string,
+    private readonly loops: number,
+    private readonly done: (() => void) | undefined,
+    start: number,
+  ) {
+    this.played = Math.max(start, 0);
+    playing.add(this);
+    if (!this.gain) return;
+    this.gain.connect(volumes[kind].gain!);
+    decode(address).then(
+      (buffer) => {
+        this.buffer = buffer;
+        if (buffer) this.resume();
+        else this.stop();
+      },
+      () => this.stop(),
+    );
+  }
+
+  get volume(): number {
+    return this._volume;
+  }
+  set volume(value: number) {
+    this._volume = clamp(Number(value) || 0, 0, 1);
+    if (this.gain) this.gain.gain.value = this._volume;
+  }
+
+  get position(): number {
+    const seconds = this.source ? audio!.currentTime - this.begun : this.played;
+    return this.buffer?.duration ? seconds % this.buffer.duration : seconds;
+  }
+
+  /** Goes on where the file stands, as soon as it is there and may be heard. */
+  resume(): void {
+    if (this.stopped || this.source || !this.buffer || audio?.state !== 'running') return;
+    const { duration } = this.buffer;
+    this.source = audio.createBufferSource();
+    this.source.buffer = this.buffer;
+    this.source.loop = this.loops !== 1;
+    this.source.connect(this.gain!);
+    this.source.onended = () => {
+      this.stop();
+      if (this.done) guarded(this.done);
+    };
+    this.begun = audio.currentTime - this.played;
+    this.source.start(0, this.played % duration);
+    if (this.loops > 1) this.source.stop(this.begun + duration * this.loops);
+  }
+
+  pause(): void {
+    if (!this.source) return;
+    this.played = audio!.currentTime - this.begun;
+    this.source.onended = null;
+    this.source.stop();
+    this.source = null;
+  }
+
+  stop(): void {
+    this.pause();
+    this.stopped = true;
+    this.gain?.disconnect();
+    playing.delete(this);
+  }
+}
+
+let music: Channel | null = null;
+
+function startMusic(): void {
+  if (!document.hidden) music?.resume();
+}
+
+export const sound = {
+  /** Replaces what plays. `loops` is the number of times, 0 for without end; `done` runs at the natural end only. */
+  playMusic(address: string, loops = 0, done?: () => void, startSeconds = 0): SoundChannel {
+    sound.stopMusic();
+    music = new Channel('music', address, loops, done, startSeconds);
+    return music;
+  },
+
+  playSound(address: string, loops = 1, done?: () => void, startSeconds = 0): SoundChannel {
+    const channel = new Channel('sound', address, loops, done, startSeconds);
+    if (audio && audio.state !== 'running') channel.stop();
+    return channel;
+  },
+
+  stopMusic(): void {
+    music?.stop();
+    music = null;
+  },
+
+  /** Stops every sound of that file. */
+  stopSound(address: string): void {
+    for (const channel of playing) if (channel !== music && channel.address === address) channel.stop();
+  },
+
+  stopAll(): void {
+    for (const channel of playing) channel.stop();
+    music = null;
+  },
+
+  get musicVolume(): number {
+    return volumes.music.volume;
+  },
+  set musicVolume(value: number) {
+    setVolume('music', { volume: clamp(Number(value) || 0, 0, 1) });
+  },
+  get soundVolume(): number {
+    return volumes.sound.volume;
+  },
+  set soundVolume(value: number) {
+    setVolume('sound', { volume: clamp(Number(value) || 0, 0, 1) });
+  },
+  get musicMuted(): boolean {
+    return volumes.music.muted;
+  },
+  set musicMuted(muted: boolean) {
+    setVolume('music', { muted });
+  },
+  get soundMuted(): boolean {
+    return volumes.sound.muted;
+  },
+  set soundMuted(muted: boolean) {
+    setVolume('sound', { muted });
+  },
+};
+
+function setVolume(kind: Kind, change: { volume?: number; muted?: boolean }): void {
+  Object.assign(volumes[kind], change);
+  applyVolume(kind);
+}

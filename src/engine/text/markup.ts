@@ -1,0 +1,80 @@
+/** Reads the few marks that rich texts know. Everything else between angle brackets is text like any other. */
+import type { TextPiece, TextStyle } from './textLayout';
+
+/** A picture among the text; a size that is not given is that of the picture. */
+export interface MarkupImage {
+  src: string;
+  width: number | null;
+  height: number | null;
+}
+
+export type MarkupPiece = Extract<TextPiece, { text: string }> | MarkupImage;
+
+const MARK = /<(\/?)(font|span|img|br|p)(?=[\s/>])((?:"[^"]*"|'[^']*'|[^>"'])*)>|\r\n|\r|\n/gi;
+const ATTRIBUTE = /([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'/>]+))/g;
+const ENTITIES: Readonly<Record<string, string>> = { nbsp: '\u00a0', lt: '<', gt: '>', amp: '&', quot: '"' };
+
+/** The paragraphs of a markup text, in the looks that its marks make of the `base` look. */
+export function parseMarkup(markup: string, base: TextStyle): MarkupPiece[][] {
+  const paragraphs: MarkupPiece[][] = [[]];
+  const open: { tag: string; style: TextStyle }[] = [];
+  /** Set after the end of a paragraph of its own: what comes next begins a new one. */
+  let ended = false;
+  const breakLine = () => paragraphs.push([]);
+  const add = (piece: MarkupPiece) => {
+    if (ended) breakLine();
+    ended = false;
+    paragraphs.at(-1)!.push(piece);
+  };
+  const addText = (raw: string) => {
+    const text = raw.replace(/&(nbsp|lt|gt|amp|quot);/g, (_, name: string) => ENTITIES[name]!);
+    if (text) add({ text, style: open.at(-1)?.style ?? base });
+  };
+  let at = 0;
+  for (const match of markup.matchAll(MARK)) {
+    addText(markup.slice(at, match.index));
+    at = match.index + match[0].length;
+    const tag = match[2]?.toLowerCase() ?? 'br';
+    const closing = match[1] === '/';
+    if (tag === 'br') {
+      breakLine();
+      ended = false;
+    } else if (closing) {
+      const index = open.findLastIndex((mark) => mark.tag === tag);
+      if (index >= 0) open.length = index;
+      if (tag === 'p') ended = true;
+    } else if (tag === 'img') {
+      const { src = '', width, height } = attributesOf(match[3]!);
+      add({ src, width: pixels(width), height: pixels(height) });
+    } else {
+      if (tag === 'p' && paragraphs.at(-1)!.length) ended = true;
+      open.push({ tag, style: styled(open.at(-1)?.style ?? base, attributesOf(match[3]!)) });
+    }
+  }
+  addText(markup.slice(at));
+  return paragraphs;
+}
+
+function attributesOf(text: string): Record<string, string> {
+  const found: Record<string, string> = {};
+  for (const [, name, ...values] of text.matchAll(ATTRIBUTE)) {
+    found[name!.toLowerCase()] = values.find((value) => value !== undefined) ?? '';
+  }
+  return found;
+}
+
+function styled(style: TextStyle, attributes: Readonly<Record<string, string>>): TextStyle {
+  const rules = (attributes['style'] ?? '').split(';').map((rule) => rule.split(':').map((part) => part.trim()));
+  const rule = (name: string) => rules.find(([key]) => key?.toLowerCase() === name)?.[1];
+  return {
+    ...style,
+    color: attributes['color'] || rule('color') || style.color,
+    face: attributes['face'] || rule('font-family')?.replace(/["']|,.*/g, '') || style.face,
+    size: pixels(attributes['size']) || pixels(rule('font-size')) || style.size,
+  };
+}
+
+function pixels(value: string | undefined): number | null {
+  const number = Number.parseFloat(value ?? '');
+  return Number.isFinite(number) ? number : null;
+}

@@ -1,0 +1,21 @@
+/** Switches of single events. The key is map id, event id and letter, joined by commas; one that is off is absent. */
+import { publishClass } from '../../engine/JsonEx';
+
+export class Game_SelfSwitches {
+  _data: Record<string, true> = {};
+
+  clear(): void {
+    this._data = {};
+  }
+
+  value(key: string): boolean {
+    return !!this._data[key];
+  }
+
+  setValue(key: string, value: unknown): void {
+    if (value) this._data[key] = true;
+    else delete this._data[key];
+  }
+}
+
+publishClass(Game_SelfSwitches);

@@ -1,0 +1,20 @@
+/** The switches that map events set and test, by id. */
+import { publishClass } from '../../engine/JsonEx';
+
+export class Game_Switches {
+  _data: unknown[] = [];
+
+  clear(): void {
+    this._data = [];
+  }
+
+  value(id: number): boolean {
+    return !!this._data[id];
+  }
+
+  setValue(id: number, value: unknown): void {
+    this._data[id] = value;
+  }
+}
+
+publishClass(Game_Switches);

@@ -1,0 +1,22 @@
+/** The game variables, by id: numbers without fractions, or any other value as it came. */
+import { publishClass } from '../../engine/JsonEx';
+
+export class Game_Variables {
+  _data: unknown[] = [];
+
+  clear(): void {
+    this._data = [];
+  }
+
+  /** Everything that counts as false reads as 0. */
+  // biome-ignore lint/suspicious/noExplicitAny: whoever owns an id knows what it holds
+  value(id: number): any {
+    return this._data[id] || 0;
+  }
+
+  setValue(id: number, value: unknown = 0): void {
+    this._data[id] = typeof value === 'number' ? Math.floor(value) : value;
+  }
+}
+
+publishClass(Game_Variables);

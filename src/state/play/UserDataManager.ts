@@ -1,0 +1,45 @@
+/** Player values that replies of the game server carry beside their own content. */
+
+export interface UserData {
+  food?: number;
+  gold?: number;
+  /** Points for the smelting shop. */
+  smeltNum?: number;
+  /** The chance, grown with every try, of a result of red quality. */
+  redUpNum?: number;
+  [field: string]: unknown;
+}
+
+export class UserDataManager {
+  private static instance: UserDataManager | null = null;
+  readonly userData: UserData = {};
+
+  static getInstance(): UserDataManager {
+    UserDataManager.instance ??= new UserDataManager();
+    return UserDataManager.instance;
+  }
+
+  initData(data: UserData): void {
+    Object.assign(this.userData, data);
+  }
+
+  setFood(food: number): void {
+    this.userData.food = food;
+  }
+  setGold(gold: number): void {
+    this.userData.gold = gold;
+  }
+  setSmeltNum(smeltNum: number): void {
+    this.userData.smeltNum = smeltNum;
+  }
+  setRedUpNum(redUpNum: number): void {
+    this.userData.redUpNum = redUpNum;
+  }
+
+  getSmeltNum(): number {
+    return this.userData.smeltNum || 0;
+  }
+  getRedUpNum(): number {
+    return this.userData.redUpNum || 0;
+  }
+}

@@ -1,0 +1,8 @@
+/** Chance for pictures: the same thing and the same question always give the same number from 0 up to 1. */
+export function chance(thing: string, question: string): number {
+  let hash = 2166136261;
+  for (const char of `${thing}:${question}`) hash = Math.imul(hash ^ char.codePointAt(0)!, 16777619);
+  hash = Math.imul(hash ^ (hash >>> 16), 0x85ebca6b);
+  hash = Math.imul(hash ^ (hash >>> 13), 0xc2b2ae35);
+  return ((hash ^ (hash >>> 16)) >>> 0) / 2 ** 32;
+}

@@ -1,0 +1,88 @@
+/** What lies under everything: paper with fibres, lacquer with cloud scrolls, and the night behind full screens. */
+import { mix } from '../../../src/engine/theme/mix';
+import { theme } from '../../../src/engine/theme/theme';
+import { chance } from '../chance';
+import { CLOUD_SCROLL } from './frames';
+import { disc, path, rect, type Shape } from './shapes';
+
+const { paper, paperDeep, paperLine, mist, gold, night, ink } = theme.color;
+
+export interface Ground {
+  width: number;
+  height: number;
+  shapes: readonly Shape[];
+}
+
+const PAPER = 512;
+const FIBRES = 150;
+
+/** Fibres that cross an edge go on at the opposite one. */
+function paperTile(color: string, seed: string): Ground {
+  const shapes = [rect(0, 0, PAPER, PAPER, 0, { fill: color })];
+  for (let index = 0; index < FIBRES; index++) {
+    const draw = (what: string) => chance(seed, what + index);
+    const [x, y, angle] = [draw('x') * PAPER, draw('y') * PAPER, draw('a') * Math.PI];
+    const length = 10 + draw('l') * 34;
+    const bend = (draw('b') - 0.5) * 16;
+    const [dx, dy] = [Math.cos(angle) * length, Math.sin(angle) * length];
+    const bow = `${dx / 2 - Math.sin(angle) * bend},${dy / 2 + Math.cos(angle) * bend}`;
+    const line = draw('c') < 0.6 ? paperLine : mix(paper, mist, 0.5);
+    const look = { line, width: 0.7 + draw('w') * 0.7, alpha: 0.1 + 0.16 * draw('o') };
+    for (const right of [-PAPER, 0, PAPER])
+      for (const down of [-PAPER, 0, PAPER]) shapes.push(path(`M0,0Q${bow} ${dx},${dy}`, look, [x + right, y + down]));
+  }
+  return { width: PAPER, height: PAPER, shapes };
+}
+
+/** Only the scrolls: the colour beneath them differs. */
+function cloudTile(): Ground {
+  const look = { line: gold, width: 1.5, alpha: 0.1 };
+  const shapes = [path(CLOUD_SCROLL, look, [30, 24, 1.3]), path(CLOUD_SCROLL, look, [90, 66, 1.3])];
+  return { width: 120, height: 84, shapes };
+}
+
+const CLOUD =
+  'M0,0H62C70,0 70,-11 61,-11C60,-21 45,-22 41,-14C36,-26 17,-24 17,-11C9,-14 3,-10 5,-5C-2,-5 -4,0 0,0Z';
+const WIDTH = 1920;
+const HEIGHT = 1080;
+
+/** A chain of hills from the left edge to the right one. */
+function ridge(seed: string, base: number, height: number, hills: number): string {
+  const half = WIDTH / hills / 2;
+  let outline = `M0,${HEIGHT}V${base}`;
+  let before = base;
+  for (let index = 1; index <= hills; index++) {
+    const x = (WIDTH * index) / hills;
+    const rise = chance('night', seed + index);
+    const y = base - height * (index % 2 ? 0.5 + 0.5 * rise : 0.3 * rise);
+    outline += `C${x - half},${before} ${x - half},${y} ${x},${y}`;
+    before = y;
+  }
+  return `${outline}V${HEIGHT}Z`;
+}
+
+function nightView(): Ground {
+  const shade = (share: number) => mix(mix(night, ink, 0.3), mist, share);
+  const clouds = [
+    [1660, 930, 2.6],
+    [-40, 1010, 3],
+    [1750, 690, 1.7],
+    [560, 1060, 2.4],
+  ] as const;
+  const shapes = [
+    rect(0, 0, WIDTH, HEIGHT, 0, { fill: shade(0.02) }),
+    disc(1790, 760, 92, { fill: shade(0.2) }),
+    path(ridge('r0', 520, 300, 7), { fill: shade(0.07) }),
+    path(ridge('r1', 760, 280, 9), { fill: shade(0.12) }),
+    path(ridge('r2', 980, 260, 8), { fill: shade(0.04) }),
+    ...clouds.map((at) => path(CLOUD, { fill: shade(0.15) }, at)),
+  ];
+  return { width: WIDTH, height: HEIGHT, shapes };
+}
+
+export const grounds: Readonly<Record<string, () => Ground>> = {
+  paper: () => paperTile(paper, 'paper'),
+  paperDeep: () => paperTile(paperDeep, 'deep'),
+  clouds: cloudTile,
+  night: nightView,
+};

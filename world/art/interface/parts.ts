@@ -1,0 +1,89 @@
+/** Which drawing stands behind which part of the interface. */
+import { type PartName, parts } from '../../../src/engine/theme/parts';
+import { theme } from '../../../src/engine/theme/theme';
+import type { IconName } from '../icons';
+import * as controls from './controls';
+import { frame } from './frames';
+import * as items from './items';
+import { group, inside, type Shape } from './shapes';
+
+type Drawing = (size: readonly [width: number, height: number], state: number) => Shape[];
+
+const { lacquer, goldLight } = theme.color;
+
+const drawings: Record<PartName, Drawing> = {
+  frame: (size) => frame(size, lacquer, 2),
+  frameSlim: (size) => frame(size, lacquer, 1),
+  button: controls.lacquerButton,
+  buttonMedium: controls.lacquerButton,
+  buttonPlain: controls.lacquerPlainButton,
+  primary: controls.sealButton,
+  primaryMedium: controls.sealButton,
+  primaryPlain: controls.sealPlainButton,
+  close: controls.closeButton,
+  minus: controls.signButton('M20,29H44'),
+  plus: controls.signButton('M20,29H44M32,17V41'),
+  tab: controls.tab,
+  sideTab: controls.sideTab,
+  check: controls.check,
+  row: controls.row,
+  sliderTrack: controls.sliderTrack,
+  sliderFill: controls.sliderFill,
+  sliderKnob: controls.sliderKnob,
+  bar: controls.bar,
+  barFill: controls.barFill,
+  barMark: controls.barMark,
+  scrollTrack: controls.scrollTrack,
+  scrollThumb: controls.scrollThumb,
+  rail: controls.rail,
+  railThumb: controls.railThumb,
+  field: controls.field,
+  arrowDown: controls.arrowDown,
+  toast: controls.toast,
+  item: items.item,
+  qualityFrame: items.qualityFrame,
+  ring: items.ring,
+  plate: items.plate,
+  dot: items.dot,
+  badge: items.badge,
+  star: items.star,
+  disc: items.roundPlate,
+};
+
+/** Small signs of one colour, by the names under which screens ask for them. */
+const GLYPHS: Readonly<Record<string, IconName>> = {
+  fist: 'fist',
+  shield: 'shield',
+  book: 'secret-book',
+  yinYang: 'yin-yang',
+  wing: 'wingfoot',
+  clover: 'shamrock',
+};
+const GLYPH_SIZE = 36;
+
+export interface DrawnPart {
+  name: string;
+  width: number;
+  height: number;
+  shapes: readonly Shape[];
+}
+
+/** Every picture of the atlas, the states of a part one below the other. */
+export function drawnParts(): DrawnPart[] {
+  const made = Object.entries(drawings).map(([name, draw]) => {
+    const { size, states = 1 } = parts[name as PartName];
+    const [width, height] = size;
+    const cell = `M0,0H${width}V${height}H0Z`;
+    const shapes = [...Array(states).keys()].map((state) =>
+      group([0, height * state], inside(cell, ...draw(size, state))),
+    );
+    return { name, width, height: height * states, shapes };
+  });
+  const glyphs = Object.entries(GLYPHS).map(([name, icon]) => ({
+    name,
+    width: GLYPH_SIZE,
+    height: GLYPH_SIZE,
+    shapes: items.glyph(icon, GLYPH_SIZE, goldLight),
+  }));
+  return [...made, ...glyphs];
+}

@@ -1,0 +1,8 @@
+declare module '@evan/opus/wasm/index.mjs' {
+  export class Encoder {
+    constructor(options: { channels: number; sample_rate: number; application: 'audio' });
+    ctl(command: number, value?: number): number;
+    encode(samples: Int16Array): Uint8Array;
+    drop(): void;
+  }
+}

@@ -1,0 +1,79 @@
+/** The last hand on a finished piece: even loudness, no rumble, no peak that clips. */
+import { decibels, filter, RATE } from './filters';
+
+type Stereo = readonly Float32Array[];
+
+/** Loudness as the ear weighs it, in decibels below full scale; silence does not count. */
+export function loudnessOf(channels: Stereo): number {
+  const block = RATE * 0.4;
+  const weighed = channels.map((channel) =>
+    filter(
+      channel.slice(),
+      { kind: 'highshelf', at: 1680, gain: 4, q: 0.71 },
+      { kind: 'highpass', at: 38, q: 0.5 },
+    ),
+  );
+  const powers: number[] = [];
+  for (let start = 0; start === 0 || start + block <= weighed[0]!.length; start += block / 4) {
+    let power = 0;
+    for (const channel of weighed) {
+      const end = Math.min(channel.length, start + block);
+      let sum = 0;
+      for (let i = start; i < end; i++) sum += channel[i]! * channel[i]!;
+      power += sum / (end - start);
+    }
+    powers.push(power);
+  }
+  const level = (power: number) => -0.691 + 10 * Math.log10(power + 1e-12);
+  const mean = (list: number[]) => list.reduce((sum, power) => sum + power, 0) / Math.max(1, list.length);
+  const audible = powers.filter((power) => level(power) > -70);
+  const floor = level(mean(audible)) - 10;
+  return level(mean(audible.filter((power) => level(power) > floor)));
+}
+
+/** Turns loud moments down before they come, gently, so that no sample passes `ceiling`. */
+function limit(channels: Stereo, ceiling: number, loops: boolean): void {
+  const length = channels[0]!.length;
+  const ahead = 240;
+  const release = Math.exp(-1 / (0.18 * RATE));
+  const gains = new Float32Array(length);
+  const wanted = (i: number) => {
+    let peak = 0;
+    for (const channel of channels) peak = Math.max(peak, Math.abs(channel[i]!));
+    return peak > ceiling ? ceiling / peak : 1;
+  };
+  let gain = 1;
+  const start = loops ? -Math.min(length, RATE) : 0;
+  for (let i = start; i < length; i++) {
+    const at = (i + length) % length;
+    gain = Math.min(wanted(at), 1 - (1 - gain) * release);
+    gains[at] = gain;
+  }
+  // The lowest gain of the coming moment, eased by an average over the same moment.
+  const lowest = new Float32Array(length);
+  const queue = new Int32Array(length + ahead);
+  let head = 0;
+  let tail = 0;
+  const gainAt = (i: number) => (i < length ? gains[i]! : loops ? gains[i - length]! : 1);
+  for (let i = 0; i < length + ahead - 1; i++) {
+    while (tail > head && gainAt(queue[tail - 1]!) >= gainAt(i)) tail--;
+    queue[tail++] = i;
+    if (queue[head]! <= i - ahead) head++;
+    if (i >= ahead - 1) lowest[i - ahead + 1] = gainAt(queue[head]!);
+  }
+  const lowestAt = (i: number) => (i >= 0 ? lowest[i]! : loops ? lowest[i + length]! : lowest[0]!);
+  let sum = 0;
+  for (let i = -ahead; i < 0; i++) sum += lowestAt(i);
+  for (let i = 0; i < length; i++) {
+    sum += lowest[i]! - lowestAt(i - ahead);
+    const eased = Math.min(1, sum / ahead);
+    for (const channel of channels) channel[i]! *= eased;
+  }
+}
+
+/** Brings the piece to `loudness` decibels, in place. */
+export function master(channels: Stereo, loudness: number, loops: boolean): void {
+  const gain = decibels(loudness - loudnessOf(channels));
+  for (const channel of channels) for (let i = 0; i < channel.length; i++) channel[i]! *= gain;
+  limit(channels, 0.8, loops);
+}

@@ -1,0 +1,134 @@
+/** Plucked strings: a wave that runs along a string and loses a little of its brightness on every round. */
+import { RATE } from './filters';
+import { type Note, semitones } from './Note';
+import type { Random } from './random';
+
+export interface Strings {
+  /** Seconds until a string of 220 Hz has died away; higher strings die sooner. */
+  ring: number;
+  /** How much brightness a round costs, 0 to 0.5. */
+  dull: number;
+  /** Where the string is plucked, as a part of its length. */
+  pluckedAt: number;
+  /** Hardness of finger or nail: highest tone (Hz) of a strong pluck. */
+  hardness: number;
+  /** Loudness of the nail's own click. */
+  nail: number;
+  /** A string is stopped when its note ends, not left to ring. */
+  stopped: boolean;
+  /** Plucks a second of a rolled note. */
+  rolls: number;
+  vibrato: { rate: number; cents: number };
+}
+
+/** The pitch and the string's loss are looked at once in so many samples. */
+const STEP = 32;
+
+/** The shape that a plucked string lets go of: two plateaus, rounded by the soft finger. */
+function excite(wave: Float32Array, period: number, strings: Strings, force: number, random: Random): void {
+  const edge = strings.pluckedAt * period;
+  for (let i = 0; i < period; i++) {
+    wave[i] = (i < edge ? 1 - strings.pluckedAt : -strings.pluckedAt) + (random() - 0.5) * 0.12;
+  }
+  const softness = Math.exp((-2 * Math.PI * strings.hardness * (0.25 + 0.75 * force)) / RATE);
+  for (let pass = 0; pass < 2; pass++) {
+    let held = wave[period - 1]!;
+    // Twice round, so that the end meets the beginning.
+    for (let i = 0; i < period * 2; i++) {
+      const at = i % period;
+      held = wave[at]! * (1 - softness) + held * softness;
+      wave[at] = held;
+    }
+  }
+}
+
+function pluck(out: Float32Array, note: Note, until: number, strings: Strings, random: Random): void {
+  const start = Math.round(note.at * RATE);
+  const pitch = note.pitch * semitones((random() - 0.5) * 0.05);
+  const ring = strings.ring * (220 / pitch) ** 0.45;
+  const stop = Math.min(out.length, Math.round((note.at + ring * 1.1) * RATE));
+  const muted = Math.round(until * RATE);
+  // The string is a ring of samples; a length of a power of two makes going round it cheap.
+  const longest = (RATE / pitch) * semitones(Math.abs(note.slideIn ?? 0) + 4) + 8;
+  const line = new Float32Array(2 ** Math.ceil(Math.log2(longest)));
+  const round = line.length - 1;
+  const whole = Math.max(4, Math.round(RATE / pitch));
+  excite(line, whole, strings, note.force, random);
+
+  const dull = strings.dull * (1.15 - 0.3 * note.force);
+  const loudness = note.force * (0.6 + 0.4 * note.force);
+  let loss = 10 ** (-3 / (pitch * ring));
+  let write = whole;
+  let last = 0;
+  let delay = RATE / pitch - dull;
+  let delayStep = 0;
+  const nailLength = 0.004 * RATE;
+  let nailBefore = 0;
+  for (let i = start; i < stop; i++) {
+    const age = i - start;
+    if (age % STEP === 0) {
+      const seconds = age / RATE;
+      let bend = 0;
+      if (note.slideIn) bend += note.slideIn * 0.5 * (1 + Math.cos(Math.PI * Math.min(1, seconds / 0.14)));
+      if (note.slideOut) {
+        const gone = Math.max(0, Math.min(1, (seconds - note.length * 0.6) / (note.length * 0.4)));
+        bend += note.slideOut * gone * gone;
+      }
+      if (note.length > 0.5 || note.pressed) {
+        const { rate, cents } = strings.vibrato;
+        const depth = (note.pressed ? cents * 2.5 : cents) * Math.max(0, Math.min(1, (seconds - 0.18) / 0.3));
+        bend += (depth / 100) * Math.sin(2 * Math.PI * rate * seconds);
+      }
+      const wanted = RATE / (pitch * semitones(bend)) - dull;
+      delayStep = (wanted - delay) / STEP;
+      if (i > muted) loss = Math.min(loss, 10 ** (-3 / (pitch * 0.16)));
+      if (age > 4800 && Math.abs(last) < 1e-5 && i > muted) break;
+    }
+    delay += delayStep;
+    // Four neighbours give the value between two samples.
+    const back = Math.floor(delay);
+    const part = delay - back;
+    const at = write - back;
+    const a = line[(at + 1) & round]!;
+    const b = line[at & round]!;
+    const c = line[(at - 1) & round]!;
+    const d = line[(at - 2) & round]!;
+    const value =
+      b + 0.5 * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
+    const next = loss * (value * (1 - dull) + last * dull);
+    last = value;
+    line[write] = next;
+    write = (write + 1) & round;
+    let heard = next * loudness;
+    if (age < nailLength) {
+      const click = random() - 0.5;
+      heard += (click - nailBefore) * strings.nail * note.force * (1 - age / nailLength);
+      nailBefore = click;
+    }
+    out[i]! += heard;
+  }
+}
+
+/** Plays the notes into `out`. A string that is plucked anew falls silent first. */
+export function playPlucked(out: Float32Array, notes: readonly Note[], strings: Strings, random: Random): void {
+  const strokes = notes.flatMap((note): Note[] => {
+    if (!note.rolled) return [note];
+    const count = Math.max(2, Math.round(note.length * strings.rolls));
+    return Array.from({ length: count }, (_, i) => ({
+      ...note,
+      at: note.at + (i / count) * note.length + (random() - 0.5) * 0.008,
+      length: note.length / count,
+      // A roll swells a little and eases off again.
+      force: note.force * (0.5 + 0.3 * Math.sin((Math.PI * (i + 1)) / (count + 1)) + random() * 0.08),
+      slideIn: i ? undefined : note.slideIn,
+    }));
+  });
+  const nextOnString = new Map<number, number>();
+  for (const note of [...strokes].sort((a, b) => b.at - a.at)) {
+    const string = Math.round(12 * Math.log2(note.pitch));
+    const again = nextOnString.get(string) ?? Number.POSITIVE_INFINITY;
+    nextOnString.set(string, note.at);
+    const end = strings.stopped ? note.at + note.length * 0.95 : Number.POSITIVE_INFINITY;
+    pluck(out, note, Math.min(again, end), strings, random);
+  }
+}

@@ -1,0 +1,89 @@
+/** Whatever is struck: drums, wood, gongs, cymbals and bells, each a handful of tones that die away, and the stick's knock. */
+import { MovingBand, RATE } from './filters';
+import { type Note, semitones } from './Note';
+import type { Random } from './random';
+
+/** A tone of the struck body: multiple of its pitch, level, seconds until it has died away. */
+export type Tone = readonly [multiple: number, level: number, ring: number];
+
+/** Noise around a pitch (Hz) that dies away; `rise` seconds until it is there. */
+export interface Rustle {
+  at: number;
+  q: number;
+  level: number;
+  ring: number;
+  rise?: number;
+  /** Where the pitch has wandered to when it has died away. */
+  to?: number;
+}
+
+export interface Struck {
+  tones: readonly Tone[];
+  /** Semitones above its pitch at the blow, and the seconds until they are gone. Below 0 the pitch climbs. */
+  drop?: readonly [steps: number, seconds: number];
+  rustles?: readonly Rustle[];
+}
+
+const STEP = 32;
+
+export function rustle(out: Float32Array, at: number, force: number, sound: Rustle, random: Random): void {
+  const band = new MovingBand();
+  const start = Math.round(at * RATE);
+  const end = Math.min(out.length, start + Math.round((sound.ring + (sound.rise ?? 0)) * RATE));
+  const fade = Math.exp(-6.9 / (sound.ring * RATE));
+  const rise = Math.max(0.0008, sound.rise ?? 0) * RATE;
+  const to = sound.to ?? sound.at;
+  let level = sound.level * force;
+  for (let i = start; i < end; i++) {
+    const age = i - start;
+    if (age % STEP === 0) band.tune(sound.at * (to / sound.at) ** (age / (end - start)), sound.q);
+    if (age > rise) level *= fade;
+    out[i]! += band.next((random() - 0.5) * 2) * level * Math.min(1, age / rise);
+  }
+}
+
+function strike(out: Float32Array, note: Note, body: Struck, random: Random): void {
+  const start = Math.round(note.at * RATE);
+  const [steps, seconds] = body.drop ?? [0, 1];
+  for (const [multiple, size, ring] of body.tones) {
+    const hertz = note.pitch * multiple * semitones((random() - 0.5) * 0.08);
+    if (hertz > 16_000) continue;
+    // A harder blow wakes more of the high tones.
+    const level = size * note.force * (multiple > 1.2 ? 0.45 + 0.65 * note.force : 1);
+    const fade = Math.exp(-6.9 / (ring * RATE));
+    const end = Math.min(out.length, start + Math.round(ring * RATE * 1.1));
+    const phase = random() * 0.6;
+    let x = Math.cos(phase) * level;
+    let y = Math.sin(phase) * level * 0.2;
+    let cos = 0;
+    let sin = 0;
+    for (let i = start; i < end; i++) {
+      const age = i - start;
+      if (age % STEP === 0) {
+        const bend = steps * Math.exp((-age / RATE / seconds) * 3);
+        const turn = (2 * Math.PI * hertz * semitones(bend)) / RATE;
+        cos = Math.cos(turn) * fade;
+        sin = Math.sin(turn) * fade;
+      }
+      const turned = x * cos - y * sin;
+      y = x * sin + y * cos;
+      x = turned;
+      out[i]! += age < 24 ? (y * age) / 24 : y;
+    }
+  }
+  for (const sound of body.rustles ?? []) rustle(out, note.at, note.force * (0.4 + 0.6 * note.force), sound, random);
+}
+
+export function playStruck(out: Float32Array, notes: readonly Note[], body: Struck, random: Random): void {
+  for (const note of notes) {
+    if (!note.rolled) {
+      strike(out, note, body, random);
+      continue;
+    }
+    const count = Math.max(2, Math.round(note.length * 14));
+    for (let i = 0; i < count; i++) {
+      const force = note.force * (0.35 + (0.5 * i) / count + random() * 0.12);
+      strike(out, { ...note, at: note.at + (i / count) * note.length + random() * 0.006, force }, body, random);
+    }
+  }
+}
