@@ -93,6 +93,8 @@ export class DisplayNode extends EventDispatcher {
   /** True: the node takes presses on its area also without a handler of its own. */
   solid = false;
   hitArea: HitArea | null = null;
+  /** True: the mouse shows a hand over the node. */
+  handCursor = false;
   /** Set by a list on its rows: runs after the row's own click handlers. */
   rowClick: (() => void) | null = null;
   /** Replaces the order by `zOrder` where a screen sorts its children by something else. */
@@ -620,7 +622,28 @@ export class DisplayNode extends EventDispatcher {
   }
   set disabled(value: boolean) {
     this._disabled = !!value;
+    if (this._disabled) this.pointerLook(false, false);
     this.gray = this._disabled;
+  }
+
+  /** Other names, which the newer screens use. */
+  get enabled(): boolean {
+    return !this._disabled;
+  }
+  set enabled(value: boolean) {
+    this.disabled = !value;
+  }
+  get grayed(): boolean {
+    return this.gray;
+  }
+  set grayed(value: boolean) {
+    this.gray = value;
+  }
+  get touchable(): boolean {
+    return this.mouseEnabled;
+  }
+  set touchable(value: boolean) {
+    this.mouseEnabled = value;
   }
 
   get blendMode(): BlendMode {
@@ -680,8 +703,13 @@ export class DisplayNode extends EventDispatcher {
     this.drawn.vector(list);
   }
 
-  private recolor(): void {
-    this.drawn.look({ gray: this._gray, matrix: this._colorMatrix, blend: this._blendMode });
+  /** True when the grey look is made by taking the colours away; a node with a grey picture of its own needs none. */
+  protected get filtersGray(): boolean {
+    return this._gray;
+  }
+
+  protected recolor(): void {
+    this.drawn.look({ gray: this.filtersGray, matrix: this._colorMatrix, blend: this._blendMode });
   }
 
   private sortAround(child: DisplayNode): void {
@@ -698,9 +726,8 @@ export class DisplayNode extends EventDispatcher {
     return this;
   }
 
-  /** True when a press on the node's own area ends here. */
+  /** True when a press on the node's own area ends here. A disabled node keeps it from what lies beneath. */
   get takesPresses(): boolean {
-    if (this.mouseThrough || this._disabled) return false;
     return this.solid || this.clickAction !== null || POINTER_EVENTS.some((name) => this.has(name));
   }
 

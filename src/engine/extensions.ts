@@ -9,7 +9,7 @@ declare global {
     clamp(min: number, max: number): number;
   }
   interface String {
-    /** Replaces %1, %2 ... by the arguments. */
+    /** Replaces %1, %2 ... by the arguments; a number without one stays. */
     format(...values: unknown[]): string;
     padZero(length: number): string;
     contains(text: string): boolean;
@@ -46,7 +46,7 @@ add(Number.prototype, {
 
 add(String.prototype, {
   format(this: string, ...values: unknown[]) {
-    return this.replace(/%(\d+)/g, (_, index) => String(values[Number(index) - 1]));
+    return this.replace(/%(\d+)/g, (place, number) => String(values[Number(number) - 1] ?? place));
   },
   padZero(this: string, length: number) {
     return this.padStart(length, '0');

@@ -3,10 +3,12 @@
 import { eachFrame, startFrames } from './frames';
 import { host } from './host';
 import { keys } from './keys';
+import { PageField } from './PageField';
 import { pointer } from './pointer';
 import { PixiRenderer } from './render/PixiRenderer';
 import type { Drawn } from './render/Renderer';
 import { setRenderer } from './render/Renderer';
+import { typing } from './typing';
 
 const pixi = new PixiRenderer();
 setRenderer(pixi);
@@ -37,6 +39,7 @@ export async function openPage(
     place();
   });
   listenToPointer(canvas, size);
+  typing.field = new PageField(canvas, size);
   window.addEventListener('keydown', (event) => {
     if (keys.down(event.code, event.keyCode, event.key, event.repeat)) event.preventDefault();
   });
@@ -59,8 +62,15 @@ function listenToPointer(canvas: HTMLCanvasElement, size: { width: number; heigh
     canvas.setPointerCapture(event.pointerId);
     pointer.down(...spot(event), event.pointerId);
   });
-  canvas.addEventListener('pointermove', (event) => pointer.move(...spot(event), event.pointerId));
-  canvas.addEventListener('pointerup', (event) => pointer.up(...spot(event), event.pointerId));
+  canvas.addEventListener('pointermove', (event) => {
+    pointer.move(...spot(event), event.pointerId);
+    canvas.style.cursor = pointer.overControl ? 'pointer' : '';
+  });
+  canvas.addEventListener('pointerup', (event) => {
+    pointer.up(...spot(event), event.pointerId);
+    if (event.pointerType !== 'mouse') pointer.leave();
+  });
+  canvas.addEventListener('pointerleave', () => pointer.leave());
   canvas.addEventListener('pointercancel', () => pointer.reset());
   canvas.addEventListener('wheel', (event) => pointer.wheel(...spot(event), event.deltaY), { passive: true });
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());

@@ -32,7 +32,7 @@ export const pointer = {
     moveTo(x, y);
     const taker = takerAt(x, y);
     presses.set(id, { taker, startX: x, startY: y, dragged: false });
-    look(taker, true, true);
+    hover(taker, true);
     if (taker) send('mousedown', taker, x, y, id);
   },
 
@@ -40,11 +40,7 @@ export const pointer = {
     if (!pointer.multiTouch && presses.size > 0 && !presses.has(id)) return;
     moveTo(x, y);
     const taker = takerAt(x, y);
-    if (taker !== hovered) {
-      look(hovered, false, false);
-      hovered = taker;
-      look(taker, true, presses.get(id)?.taker === taker && taker !== null);
-    }
+    if (taker !== hovered) hover(taker, presses.get(id)?.taker === taker);
     send('mousemove', taker ?? stage, x, y, id);
   },
 
@@ -54,7 +50,7 @@ export const pointer = {
     moveTo(x, y);
     presses.delete(id);
     const taker = takerAt(x, y);
-    if (press) look(press.taker, press.taker === taker, false);
+    hover(taker, false);
     send('mouseup', taker ?? stage, x, y, id);
     if (!press || press.dragged || press.taker !== taker) return;
     if (taker && !taker.destroyed) send('click', taker, x, y, id);
@@ -67,8 +63,19 @@ export const pointer = {
   },
 
   wheel(x: number, y: number, amount: number): void {
-    const taker = takerAt(x, y, (node) => node.has('wheel'));
+    const taker = takerAt(x, y, (node) => node.takesPresses || node.has('wheel'));
     if (taker) send('wheel', taker, x, y, 0, amount);
+  },
+
+  /** The pointer is over nothing any more: a mouse that left the page, a finger that was lifted. */
+  leave(): void {
+    hover(null, false);
+  },
+
+  /** True when the mouse should show a hand. */
+  get overControl(): boolean {
+    for (let node = hovered; node; node = node.parent) if (node.handCursor) return !node.disabled;
+    return false;
   },
 
   /** True once the press has moved far enough to scroll; from then on its release is no click. */
@@ -92,7 +99,7 @@ export const pointer = {
   /** Forgets every press that is going on. */
   reset(): void {
     presses.clear();
-    hovered = null;
+    hover(null, false);
   },
 };
 
@@ -101,8 +108,11 @@ function moveTo(x: number, y: number): void {
   pointer.y = y;
 }
 
-function look(from: DisplayNode | null, over: boolean, down: boolean): void {
-  for (let node = from; node; node = node.parent) if (!node.disabled) node.pointerLook(over, down);
+/** Tells the nodes that the pointer has left, and those that it is over now; a disabled one shows neither. */
+function hover(taker: DisplayNode | null, down: boolean): void {
+  for (let node = hovered; node; node = node.parent) if (!node.contains(taker)) node.pointerLook(false, false);
+  hovered = taker;
+  for (let node = taker; node; node = node.parent) node.pointerLook(!node.disabled, down && !node.disabled);
 }
 
 function send(type: PressType, taker: DisplayNode, x: number, y: number, id: number, wheel = 0): void {

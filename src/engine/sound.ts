@@ -38,11 +38,11 @@ function device(): AudioContext | null {
     applyVolume(kind);
   }
   const wake = () => {
-    if (audio!.state !== 'running') audio!.resume().then(startMusic, () => {});
+    if (audio!.state !== 'running') audio!.resume().then(() => music?.resume());
   };
   // A finger counts as a press of the player only when it is lifted.
   for (const press of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(press, wake, true);
-  document.addEventListener('visibilitychange', () => (document.hidden ? music?.pause() : startMusic()));
+  document.addEventListener('visibilitychange', () => (document.hidden ? music?.pause() : music?.resume()));
   return audio;
 }
 
@@ -91,8 +91,8 @@ class Channel implements SoundChannel {
     decode(address).then(
       (buffer) => {
         this.buffer = buffer;
-        if (buffer) this.resume();
-        else this.stop();
+        this.resume();
+        if (!buffer || (this.kind === 'sound' && !this.source)) this.stop();
       },
       () => this.stop(),
     );
@@ -114,6 +114,7 @@ class Channel implements SoundChannel {
   /** Goes on where the file stands, as soon as it is there and may be heard. */
   resume(): void {
     if (this.stopped || this.source || !this.buffer || audio?.state !== 'running') return;
+    if (this.kind === 'music' && document.hidden) return;
     const { duration } = this.buffer;
     this.source = audio.createBufferSource();
     this.source.buffer = this.buffer;
@@ -146,10 +147,6 @@ class Channel implements SoundChannel {
 
 let music: Channel | null = null;
 
-function startMusic(): void {
-  if (!document.hidden) music?.resume();
-}
-
 export const sound = {
   /** Replaces what plays. `loops` is the number of times, 0 for without end; `done` runs at the natural end only. */
   playMusic(address: string, loops = 0, done?: () => void, startSeconds = 0): SoundChannel {
@@ -159,9 +156,7 @@ export const sound = {
   },
 
   playSound(address: string, loops = 1, done?: () => void, startSeconds = 0): SoundChannel {
-    const channel = new Channel('sound', address, loops, done, startSeconds);
-    if (audio && audio.state !== 'running') channel.stop();
-    return channel;
+    return new Channel('sound', address, loops, done, startSeconds);
   },
 
   stopMusic(): void {

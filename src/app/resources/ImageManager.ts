@@ -3,8 +3,8 @@
  * the names of characters and backdrops tell here how their sheets are cut.
  */
 import { Utils } from '../../engine/Utils';
-import { GameDataManager } from '../../state/GameDataManager';
 import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
 import { CacheMap } from './CacheMap';
 import { type CachedImage, ImageCache } from './ImageCache';
 import { RequestQueue } from './RequestQueue';
@@ -118,7 +118,9 @@ export class ImageManager {
   }
 
   static loadNormalBitmap(path: string, hue = 0): CachedImage | null {
-    return ImageManager._imageCache.get(GameDataManager.getGameResourcePath() + ImageManager._generateCacheKey(path, hue));
+    return ImageManager._imageCache.get(
+      GameDataManager.getGameResourcePath() + ImageManager._generateCacheKey(path, hue),
+    );
   }
 
   static requestNormalBitmap(path: string, hue = 0): CachedImage | null {

@@ -1,6 +1,7 @@
 /** The address of every picture, sound, skeleton, data and map file, by its kind. */
-import { Common } from '../util/Common';
+
 import { GameDataManager } from '../../state/GameDataManager';
+import { Common } from '../util/Common';
 
 /** The override table's address of a path, else the path under the common root. */
 export function getValidResUrl(path: string): string {
@@ -53,7 +54,8 @@ export const loadParallax = inFolder('img/parallaxes', '.png');
 export const loadParallaxJpg = inFolder('img/parallaxes', '.jpg');
 export const loadParallaxJpgFromHM = inFolder('img/HM', '.jpg');
 export const loadPicture = inFolder('img/pictures', '.png');
-export const loadSystem = (name: string, _callback?: unknown, ext = 'png') => getValidResUrl(`img/system/${name}.${ext}`);
+export const loadSystem = (name: string, _callback?: unknown, ext = 'png') =>
+  getValidResUrl(`img/system/${name}.${ext}`);
 export const loadState = inFolder('img/states', '.png');
 export const loadStatesIcon = loadState;
 export const loadTileset = inFolder('img/tilesets', '.png');
@@ -67,7 +69,8 @@ export const loadWeather = inFolder('img/weather', '.png');
 export const loadSkillEffect = inFolder('img/skill_effect', '0.atlas');
 export const loadBeforeEffect = inFolder('img/Skill_act', '0.atlas');
 export const loadBuffEffect = inFolder('img/skill_status', '0.atlas');
-export const loadglobalres = (name: string | number, ext = 'png') => getValidResUrl(`img/globalres/Mark/${name}.${ext}`);
+export const loadglobalres = (name: string | number, ext = 'png') =>
+  getValidResUrl(`img/globalres/Mark/${name}.${ext}`);
 export const loadSpc = inFolder('img/UnitS', '_1_spc.png');
 export const loadBuffBmp = () => getValidResUrl('img/Skill_min/1.bmp');
 export const loadSpine = inFolder('spine', '.json');

@@ -59,7 +59,8 @@ export class SceneManager {
   static initInput(): void {
     Input.initialize();
     TouchInput.initialize();
-    for (const Script of [TouchInput, Input]) if (!root.getComponent(Script)) root.addComponent(Script);
+    if (!root.getComponent(TouchInput)) root.addComponent(TouchInput);
+    if (!root.getComponent(Input)) root.addComponent(Input);
   }
 
   /** Queues a change of scene; the running one goes on until it is no longer busy. */

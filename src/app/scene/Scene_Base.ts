@@ -1,11 +1,12 @@
 /** Base of every scene: the steps of its life that the driver calls, fades that keep it busy, and its windows. */
-import { Utils } from '../../engine/Utils';
+
 import type { DisplayNode } from '../../engine/DisplayNode';
+import { Utils } from '../../engine/Utils';
+import { ImageManager } from '../resources/ImageManager';
 import { AudioManager } from '../sound/AudioManager';
 import { GameSprite } from './GameSprite';
-import { ImageManager } from '../resources/ImageManager';
-import { ScreenSprite } from './ScreenSprite';
 import { SceneManager } from './SceneManager';
+import { ScreenSprite } from './ScreenSprite';
 import { WindowLayer } from './WindowLayer';
 
 const FADE_STEPS = 30;

@@ -1,21 +1,21 @@
 /** Music, background sound, fanfares and effects by record, and the sounds that screens play by name. */
 import { host } from '../../engine/host';
-import { sound, type SoundChannel } from '../../engine/sound';
+import { type SoundChannel, sound } from '../../engine/sound';
 import { services } from '../../services';
 import type { Audio } from '../../state/rows';
 import { loadBGM, loadBGS, loadEffectSound, loadME, loadMusic, loadSE, SoundConst } from '../resources/addresses';
 
-type Record = Partial<Audio> & { name: string };
+type AudioRecord = Partial<Audio> & { name: string };
 
 /** One of the two long-running sounds: what plays, on which channel, and how loud its kind is. */
 interface Lasting {
-  audio: Record | null;
+  audio: AudioRecord | null;
   channel: SoundChannel | null;
   volume: number;
 }
 
 const lasting = (): Lasting => ({ audio: null, channel: null, volume: 100 });
-const plays = ({ audio, channel }: Lasting, wanted: Record) =>
+const plays = ({ audio, channel }: Lasting, wanted: AudioRecord) =>
   audio?.name === wanted.name && !!channel && !channel.stopped;
 
 /** Volume of the kind times that of the record, both from 0 to 100. */
@@ -23,7 +23,13 @@ function applyVolume(channel: SoundChannel | null, volume: number, audio: Partia
   if (channel && audio) channel.volume = (volume * (audio.volume ?? 0)) / 10_000;
 }
 
-const recordOf = ({ name, volume, pitch, pan }: Record, pos: number): Record => ({ name, volume, pitch, pan, pos });
+const recordOf = ({ name, volume, pitch, pan }: AudioRecord, pos: number): AudioRecord => ({
+  name,
+  volume,
+  pitch,
+  pan,
+  pos,
+});
 
 export class AudioManager {
   private static _masterVolume = 1;
@@ -31,7 +37,6 @@ export class AudioManager {
   private static _seVolume = 100;
   private static readonly bgm = lasting();
   private static readonly bgs = lasting();
-  private static _meChannel: SoundChannel | null = null;
   private static _seChannel: SoundChannel | null = null;
 
   static get masterVolume(): number {
@@ -78,7 +83,7 @@ export class AudioManager {
   }
 
   /** The playing piece goes on, with its new volume; another one replaces it. */
-  static playBgm(bgm: Record, pos = 0): void {
+  static playBgm(bgm: AudioRecord, pos = 0): void {
     const { bgm: music } = AudioManager;
     if (!plays(music, bgm)) {
       AudioManager.stopBgm();
@@ -88,17 +93,17 @@ export class AudioManager {
     music.audio = recordOf(bgm, pos);
   }
 
-  static isCurrentBgm(bgm: Record): boolean {
+  static isCurrentBgm(bgm: AudioRecord): boolean {
     return plays(AudioManager.bgm, bgm);
   }
 
-  static replayBgm(bgm: Record): void {
+  static replayBgm(bgm: AudioRecord): void {
     const { bgm: music } = AudioManager;
     if (plays(music, bgm)) applyVolume(music.channel, music.volume, bgm);
     else AudioManager.playBgm(bgm, bgm.pos);
   }
 
-  static saveBgm(): Record {
+  static saveBgm(): AudioRecord {
     return save(AudioManager.bgm);
   }
 
@@ -119,7 +124,7 @@ export class AudioManager {
     if (AudioManager.bgm.audio) sound.playMusic(loadBGM(AudioManager.bgm.audio.name));
   }
 
-  static playBgs(bgs: Record, pos = 0): void {
+  static playBgs(bgs: AudioRecord, pos = 0): void {
     const { bgs: ground } = AudioManager;
     if (!plays(ground, bgs)) {
       AudioManager.stopBgs();
@@ -129,17 +134,17 @@ export class AudioManager {
     ground.audio = recordOf(bgs, pos);
   }
 
-  static isCurrentBgs(bgs: Record): boolean {
+  static isCurrentBgs(bgs: AudioRecord): boolean {
     return plays(AudioManager.bgs, bgs);
   }
 
-  static replayBgs(bgs: Record): void {
+  static replayBgs(bgs: AudioRecord): void {
     const { bgs: ground } = AudioManager;
     if (plays(ground, bgs)) applyVolume(ground.channel, ground.volume, bgs);
     else AudioManager.playBgs(bgs, bgs.pos);
   }
 
-  static saveBgs(): Record {
+  static saveBgs(): AudioRecord {
     return save(AudioManager.bgs);
   }
 
@@ -160,8 +165,8 @@ export class AudioManager {
     if (name) sound.playSound(loadBGS(name));
   }
 
-  static playMe(me: Record): void {
-    if (me.name) AudioManager._meChannel = sound.playSound(loadME(me.name));
+  static playMe(me: AudioRecord): void {
+    if (me.name) sound.playSound(loadME(me.name));
   }
 
   /** A fanfare is always heard to its end. */
@@ -169,7 +174,7 @@ export class AudioManager {
 
   static fadeOutMe(_duration: number): void {}
 
-  static playSe(se: Record): void {
+  static playSe(se: AudioRecord): void {
     if (se.name) AudioManager._seChannel = sound.playSound(loadSE(se.name));
   }
 
@@ -180,8 +185,8 @@ export class AudioManager {
   }
 
   /** The system's own sounds stay silent. */
-  static playStaticSe(_se: Record): void {}
-  static loadStaticSe(_se: Record): void {}
+  static playStaticSe(_se: AudioRecord): void {}
+  static loadStaticSe(_se: AudioRecord): void {}
 
   static stopAll(): void {
     AudioManager.stopBgm();
@@ -190,7 +195,7 @@ export class AudioManager {
     sound.stopAll();
   }
 
-  static makeEmptyAudioObject(): Record {
+  static makeEmptyAudioObject(): AudioRecord {
     return { name: '', volume: 0, pitch: 0 };
   }
 
@@ -216,7 +221,7 @@ export class AudioManager {
   }
 }
 
-function save({ audio, channel }: Lasting): Record {
+function save({ audio, channel }: Lasting): AudioRecord {
   return audio ? recordOf(audio, channel?.position ?? 0) : AudioManager.makeEmptyAudioObject();
 }
 

@@ -1,9 +1,9 @@
 /** Small operations that nearly every feature uses: the host, logging, short numbers, attribute lists, orders. */
 import { host } from '../../engine/host';
 import type { Text } from '../../engine/text/Text';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import type { EquipRow } from '../../state/rows';
-import { services } from '../../services';
 import { StringUtil } from './StringUtil';
 
 export interface AttributeEntry {
@@ -162,3 +162,10 @@ function attributes(equip: Partial<EquipRow>, suffix: '' | 'up', firstText: numb
     return [{ name, value }];
   });
 }
+
+declare module '../../services' {
+  interface Services {
+    Common: typeof Common;
+  }
+}
+services.Common = Common;

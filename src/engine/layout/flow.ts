@@ -7,6 +7,12 @@ import { theme } from '../theme/theme';
 /** What a container takes: a node, a plain text in the theme's look, or nothing. */
 export type Child = DisplayNode | string | null | false | undefined;
 
+/** All sides; vertical and horizontal; or top, right, bottom, left. */
+export type Padding =
+  | number
+  | readonly [vertical: number, horizontal: number]
+  | readonly [top: number, right: number, bottom: number, left: number];
+
 export interface FlowOptions {
   /** Pixels between neighbours. */
   gap: number;
@@ -14,8 +20,8 @@ export interface FlowOptions {
   align: 'start' | 'center' | 'end' | 'stretch';
   /** Along the flow: where the children stand when there is room left. */
   justify: 'start' | 'center' | 'end' | 'between';
-  /** Around the children: all sides, or vertical and horizontal. */
-  padding: number | readonly [vertical: number, horizontal: number];
+  /** Around the children. */
+  padding: Padding;
   width: number;
   height: number;
 }
@@ -91,6 +97,7 @@ function placesItself(child: DisplayNode): boolean {
 
 export class Flow extends Arranged {
   private readonly options: FlowOptions;
+  private readonly padding: ReturnType<typeof sides>;
 
   constructor(
     private readonly across: 'row' | 'column',
@@ -99,22 +106,22 @@ export class Flow extends Arranged {
   ) {
     super();
     this.options = { ...DEFAULTS, ...options };
+    this.padding = sides(this.options.padding);
     this.fill(this.options.width, this.options.height, children);
   }
 
   protected override arrange(members: readonly DisplayNode[]): { width: number; height: number } {
-    const { gap, align, justify, padding } = this.options;
+    const { gap, align, justify } = this.options;
     const row = this.across === 'row';
-    const [vertical, horizontal] = typeof padding === 'number' ? [padding, padding] : padding;
-    const before = row ? horizontal : vertical;
-    const beside = row ? vertical : horizontal;
+    const [top, right, bottom, left] = this.padding;
+    const [before, after, near, far] = row ? [left, right, top, bottom] : [top, bottom, left, right];
     const length = (child: DisplayNode) =>
       row ? child.layoutWidth * Math.abs(child.scaleX) : child.layoutHeight * Math.abs(child.scaleY);
     const breadth = (child: DisplayNode) =>
       row ? child.layoutHeight * Math.abs(child.scaleY) : child.layoutWidth * Math.abs(child.scaleX);
     const gaps = gap * Math.max(members.length - 1, 0);
     const fixed = row ? this.hasWidth : this.hasHeight;
-    const room = fixed ? (row ? this.layoutWidth : this.layoutHeight) - before * 2 : 0;
+    const room = fixed ? (row ? this.layoutWidth : this.layoutHeight) - before - after : 0;
 
     const growing = members.filter((child) => shares.has(child));
     if (fixed && growing.length) {
@@ -129,7 +136,7 @@ export class Flow extends Arranged {
     const used = members.reduce((sum, child) => sum + length(child), 0) + gaps;
     const needed = Math.max(0, ...members.map(breadth));
     const line = (row ? this.hasHeight : this.hasWidth)
-      ? (row ? this.layoutHeight : this.layoutWidth) - beside * 2
+      ? (row ? this.layoutHeight : this.layoutWidth) - near - far
       : needed;
     const slack = fixed ? Math.max(0, room - used) : 0;
     const spread = justify === 'between' && members.length > 1 ? slack / (members.length - 1) : 0;
@@ -140,14 +147,20 @@ export class Flow extends Arranged {
         else child.width = line;
       }
       const spare = line - breadth(child);
-      const side = beside + (align === 'center' ? spare / 2 : align === 'end' ? spare : 0);
+      const side = near + (align === 'center' ? spare / 2 : align === 'end' ? spare : 0);
       put(child, row ? at : side, row ? side : at);
       at += length(child) + gap + spread;
     }
-    const along = used + before * 2;
-    const thick = needed + beside * 2;
+    const along = used + before + after;
+    const thick = needed + near + far;
     return row ? { width: along, height: thick } : { width: thick, height: along };
   }
+}
+
+function sides(padding: Padding): readonly [top: number, right: number, bottom: number, left: number] {
+  if (typeof padding === 'number') return [padding, padding, padding, padding];
+  const [top, right, bottom = top, left = right] = padding;
+  return [top, right, bottom, left];
 }
 
 export interface GridOptions {
@@ -192,12 +205,13 @@ export class Grid extends Arranged {
   }
 }
 
-/** Puts the shown top left corner of a child at a point, wherever its pivot is. */
+/** Puts the shown top left corner of a child at a whole pixel, wherever its pivot is. */
 function put(child: DisplayNode, x: number, y: number): void {
-  child.place(x + child.pivotX * child.scaleX, y + child.pivotY * child.scaleY);
+  child.place(Math.round(x) + child.pivotX * child.scaleX, Math.round(y) + child.pivotY * child.scaleY);
 }
 
-function split<O>(parts: readonly (Partial<O> | Child)[]): [options: Partial<O>, children: Child[]] {
+/** Tells the options, which may come first, from the children. */
+export function split<O>(parts: readonly (Partial<O> | Child)[]): [options: Partial<O>, children: Child[]] {
   const [first, ...rest] = parts;
   const isOptions = typeof first === 'object' && first !== null && !(first instanceof DisplayNode);
   return isOptions ? [first as Partial<O>, rest as Child[]] : [{}, parts as Child[]];
@@ -215,6 +229,12 @@ export function column(...parts: readonly (Partial<FlowOptions> | Child)[]): Flo
 
 export function grid(...parts: readonly (Partial<GridOptions> | Child)[]): Grid {
   return new Grid(...split<GridOptions>(parts));
+}
+
+/** Room in a row or column: of a fixed length, or its share of what is left over. */
+export function space(length?: number): DisplayNode {
+  const node = new DisplayNode();
+  return length === undefined ? grow(node) : node.setSize(length, length);
 }
 
 /** A plain area that holds children by their edge distances or positions; without a size it is as large as the stage. */

@@ -2,7 +2,7 @@
 import { CanvasSource, FillGradient, GraphicsContext, Texture as PixiTexture } from 'pixi.js';
 import type { DrawCommand, DrawList, Paint } from '../DrawList';
 import type { TextureSource } from '../Texture';
-import { textWidth } from '../text/textLayout';
+import { BASELINE, textWidth } from '../text/textLayout';
 import type { PixiDrawn } from './PixiDrawn';
 import { pixiTexture } from './pixiTexture';
 import type { TextRun } from './Renderer';
@@ -123,7 +123,7 @@ export class SharedVector {
     const run: TextRun = {
       text: command.text,
       x: command.x - slack,
-      baseline: command.y + font.size * 0.98,
+      baseline: command.y + font.size * BASELINE,
       font,
       color: command.color,
       stroke: 0,

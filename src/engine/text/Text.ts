@@ -8,6 +8,7 @@ import {
   type TextLayout,
   type TextPiece,
   type TextStyle,
+  textWidth,
 } from './textLayout';
 
 export interface TextProperties {
@@ -162,6 +163,20 @@ export class Text extends DisplayNode implements TextProperties {
     this.show();
   }
 
+  /** Place in `text` of the first line's character nearest to `x`: where a caret goes when it is pressed there. */
+  caretAt(x: number): number {
+    const [run] = this.laid?.runs ?? [];
+    let edge = (run?.x ?? 0) - this._scrollX;
+    let place = 0;
+    for (const char of run?.text ?? '') {
+      const width = textWidth(char, run!.font);
+      if (x < edge + width / 2) break;
+      edge += width;
+      place += char.length;
+    }
+    return place;
+  }
+
   protected override get contentWidth(): number {
     return this.textWidth;
   }
@@ -169,7 +184,8 @@ export class Text extends DisplayNode implements TextProperties {
     return this.textHeight;
   }
 
-  protected style(): TextStyle {
+  /** The look of everything that has none of its own. */
+  style(): TextStyle {
     const { font, fontSize, bold, color, stroke, strokeColor } = this.look;
     return { face: font || theme.font.text, size: fontSize, bold, color, stroke, strokeColor };
   }

@@ -36,7 +36,7 @@ export interface TextLayout extends TextBlock {
 
 /** Height of a line and place of its baseline, in units of the font size. */
 export const LINE_HEIGHT = 1.2;
-const BASELINE = 0.98;
+export const BASELINE = 0.98;
 
 /** A word of Latin letters or digits stays whole; closing punctuation never begins a line, opening never ends one. */
 const UNIT = /[“‘「『《〈（【]*(?:[A-Za-z0-9À-ɏ_%+\-.,:/'#@&]+|[\s\S])[，。！？；：、）》〉」』】”’…!?;)]*/gu;

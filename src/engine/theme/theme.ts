@@ -21,6 +21,8 @@ export const theme = {
   font: {
     /** Face of everything that names none. */
     text: 'KaiTi',
+    /** The same hand with a thicker brush: names, buttons, numbers that matter. */
+    strong: 'cukai',
     title: 'LiSu',
   },
   size: { title: 64, text: 30, caption: 24, button: 34 },

@@ -1,0 +1,65 @@
+/** Lets the player show an item to whoever asked for one. */
+
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { ItemRow } from '../../state/rows';
+import type { MessageOwner } from './MessageOwner';
+import { Window_ItemList } from './Window_ItemList';
+
+export class Window_EventItem extends Window_ItemList {
+  private _messageWindow!: MessageOwner;
+
+  initMessageWindow(messageWindow: MessageOwner): this {
+    this._messageWindow = messageWindow;
+    return this;
+  }
+
+  override init(): this {
+    super.init();
+    this.move(0, 0, this.stageWidth, this.windowHeight());
+    this.openness = 0;
+    this.deactivate();
+    this.setHandler('ok', () => this.onOk());
+    this.setHandler('cancel', () => this.onCancel());
+    return this;
+  }
+
+  windowHeight(): number {
+    return this.fittingHeight(this.numVisibleRows());
+  }
+  numVisibleRows(): number {
+    return 4;
+  }
+
+  start(): void {
+    this.refresh();
+    this.updatePlacement();
+    this.select(0);
+    this.open();
+    this.activate();
+  }
+
+  updatePlacement(): void {
+    this.y = this._messageWindow.y >= this.stageHeight / 2 ? 0 : this.stageHeight - this.height;
+  }
+
+  override includes(item: ItemRow | null): boolean {
+    return GameDataManager.isItem(item) && item!.itypeId === GameDataManager.getGameMessage().itemChoiceItypeId();
+  }
+  override isEnabled(): boolean {
+    return true;
+  }
+
+  onOk(): void {
+    this.finish(this.item()?.id ?? 0);
+  }
+  onCancel(): void {
+    this.finish(0);
+  }
+
+  private finish(id: number): void {
+    services.DataController.setVariablesValue(GameDataManager.getGameMessage().itemChoiceVariableId(), id);
+    this._messageWindow.terminateMessage();
+    this.close();
+  }
+}

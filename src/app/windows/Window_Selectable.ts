@@ -1,0 +1,494 @@
+/** A window of items in rows and columns: one is current, chosen by pad, wheel or touch. */
+
+import type { Rect } from '../../engine/DisplayNode';
+import { timer } from '../../engine/frames';
+import { loader } from '../../engine/loader/loader';
+import type { Texture } from '../../engine/Texture';
+import { Input } from '../input/Input';
+import { TouchInput } from '../input/TouchInput';
+import { loadSystem } from '../resources/addresses';
+import { GameSprite } from '../scene/GameSprite';
+import { SoundManager } from '../sound/SoundManager';
+import { Window_Base } from './Window_Base';
+
+/** Shows the description of the current item. */
+export interface HelpWindow {
+  clear(): void;
+  setItem(item: unknown): void;
+  show(): void;
+  hide(): void;
+}
+
+const MARKER = { width: 260, height: 60, inset: 10, wider: 20 };
+const PULSE = { frames: 2, step: 0.01, brightest: 0.5 };
+const WHEEL_THRESHOLD = 20;
+/** Steps after which a pointer held above or below the list moves on. */
+const DRAG_STEPS = 10;
+
+export class Window_Selectable extends Window_Base {
+  _index = -1;
+  _cursorFixed = false;
+  _cursorAll = false;
+  _stayCount = 0;
+  _helpWindow: HelpWindow | null = null;
+  _handlers: Record<string, () => void> = {};
+  _touching = false;
+  _scrollX = 0;
+  _scrollY = 0;
+  _selectState: GameSprite | null = null;
+  _noSelectStates: GameSprite[] = [];
+  _alphaFlag = true;
+
+  override init(): this {
+    super.init();
+    this._index = -1;
+    this._cursorFixed = false;
+    this._cursorAll = false;
+    this._stayCount = 0;
+    this._helpWindow = null;
+    this._handlers = {};
+    this._touching = false;
+    this._scrollX = 0;
+    this._scrollY = 0;
+    this.initSelectState();
+    return this;
+  }
+
+  // ---------------------------------------------------------------- geometry
+
+  index(): number {
+    return this._index;
+  }
+  cursorFixed(): boolean {
+    return this._cursorFixed;
+  }
+  setCursorFixed(fixed: boolean): void {
+    this._cursorFixed = fixed;
+  }
+  cursorAll(): boolean {
+    return this._cursorAll;
+  }
+  setCursorAll(all: boolean): void {
+    this._cursorAll = all;
+  }
+
+  maxCols(): number {
+    return 1;
+  }
+  maxItems(): number {
+    return 0;
+  }
+  spacing(): number {
+    return 12;
+  }
+  itemWidth(): number {
+    const room = this.width - this.padding * 2 + this.spacing();
+    return Math.floor(room / this.maxCols() - this.spacing());
+  }
+  itemHeight(): number {
+    return this.lineHeight();
+  }
+  maxRows(): number {
+    return Math.max(Math.ceil(this.maxItems() / this.maxCols()), 1);
+  }
+  maxPageRows(): number {
+    return Math.floor((this.height - this.padding * 2) / this.itemHeight());
+  }
+  maxPageItems(): number {
+    return this.maxPageRows() * this.maxCols();
+  }
+  isHorizontal(): boolean {
+    return this.maxPageRows() === 1;
+  }
+  row(): number {
+    return Math.floor(this.index() / this.maxCols());
+  }
+  topRow(): number {
+    return Math.floor(this._scrollY / this.itemHeight());
+  }
+  bottomRow(): number {
+    return Math.max(0, this.topRow() + this.maxPageRows() - 1);
+  }
+  maxTopRow(): number {
+    return Math.max(0, this.maxRows() - this.maxPageRows());
+  }
+  topIndex(): number {
+    return this.topRow() * this.maxCols();
+  }
+
+  itemRect(index: number): Rect {
+    const columns = this.maxCols();
+    const width = this.itemWidth();
+    const height = this.itemHeight();
+    return {
+      x: (index % columns) * (width + this.spacing()) - this._scrollX,
+      y: Math.floor(index / columns) * height - this._scrollY,
+      width,
+      height,
+    };
+  }
+  itemRectForText(index: number): Rect {
+    const rect = this.itemRect(index);
+    return { ...rect, x: rect.x + this.textPadding(), width: rect.width - this.textPadding() * 2 };
+  }
+
+  // ---------------------------------------------------------------- selection and scrolling
+
+  select(index: number): void {
+    this._index = index;
+    this._stayCount = 0;
+    this.ensureCursorVisible();
+    this.updateCursor();
+    this.callUpdateHelp();
+    this._noSelectStates.forEach((marker, place) => this.placeMarker(marker, place));
+    if (this._selectState) this.placeMarker(this._selectState, index);
+  }
+  deselect(): void {
+    this.select(-1);
+  }
+  reselect(): void {
+    this.select(this._index);
+  }
+
+  override activate(): void {
+    super.activate();
+    this.reselect();
+    timer.frameLoop(PULSE.frames, this, this.rotateFunc);
+  }
+  override deactivate(): void {
+    super.deactivate();
+    this.reselect();
+    timer.clear(this, this.rotateFunc);
+  }
+
+  setTopRow(row: number): void {
+    const scrollY = row.clamp(0, this.maxTopRow()) * this.itemHeight();
+    if (scrollY === this._scrollY) return;
+    this._scrollY = scrollY;
+    this.refresh();
+    this.updateCursor();
+  }
+  setBottomRow(row: number): void {
+    this.setTopRow(row - (this.maxPageRows() - 1));
+  }
+  resetScroll(): void {
+    this.setTopRow(0);
+  }
+  scrollDown(): void {
+    if (this.topRow() + 1 < this.maxRows()) this.setTopRow(this.topRow() + 1);
+  }
+  scrollUp(): void {
+    if (this.topRow() > 0) this.setTopRow(this.topRow() - 1);
+  }
+
+  cursorDown(wrap = false): void {
+    this.moveBy(this.maxCols(), this._index < this.maxItems() - this.maxCols() || (wrap && this.maxCols() === 1));
+  }
+  cursorUp(wrap = false): void {
+    this.moveBy(-this.maxCols(), this._index >= this.maxCols() || (wrap && this.maxCols() === 1));
+  }
+  cursorRight(wrap = false): void {
+    const free = this._index < this.maxItems() - 1 || (wrap && this.isHorizontal());
+    this.moveBy(1, this.maxCols() >= 2 && free);
+  }
+  cursorLeft(wrap = false): void {
+    this.moveBy(-1, this.maxCols() >= 2 && (this._index > 0 || (wrap && this.isHorizontal())));
+  }
+  cursorPagedown(): void {
+    if (this.topRow() + this.maxPageRows() >= this.maxRows()) return;
+    this.setTopRow(this.topRow() + this.maxPageRows());
+    this.select(Math.min(this._index + this.maxPageItems(), this.maxItems() - 1));
+  }
+  cursorPageup(): void {
+    if (this.topRow() <= 0) return;
+    this.setTopRow(this.topRow() - this.maxPageRows());
+    this.select(Math.max(this._index - this.maxPageItems(), 0));
+  }
+
+  private moveBy(steps: number, allowed: boolean): void {
+    if (allowed && this.maxItems()) this.select((this._index + steps).mod(this.maxItems()));
+  }
+
+  updateArrows(): void {
+    this.downArrowVisible = this.maxTopRow() > 0 && this.topRow() < this.maxTopRow();
+    this.upArrowVisible = this.topRow() > 0;
+  }
+
+  updateCursor(): void {
+    if (this._cursorAll) {
+      this.setCursorRect(0, 0, this.contentsWidth(), this.maxRows() * this.itemHeight());
+      this.setTopRow(0);
+      return;
+    }
+    const { x, y, width, height } = this.isCursorVisible()
+      ? this.itemRect(this._index)
+      : { x: 0, y: 0, width: 0, height: 0 };
+    this.setCursorRect(x, y, width, height);
+  }
+  isCursorVisible(): boolean {
+    return this.row() >= this.topRow() && this.row() <= this.bottomRow();
+  }
+  ensureCursorVisible(): void {
+    if (this.row() < this.topRow()) this.setTopRow(this.row());
+    else if (this.row() > this.bottomRow()) this.setBottomRow(this.row());
+  }
+
+  // ---------------------------------------------------------------- one step
+
+  override update(): void {
+    if (!this.active && !this.isClosing()) return;
+    super.update();
+    this.updateArrows();
+    this.processCursorMove();
+    this.processHandling();
+    this.processWheel();
+    this.processTouch();
+    this._stayCount += 1;
+  }
+
+  processCursorMove(): void {
+    if (!this.isCursorMovable()) return;
+    const before = this._index;
+    if (Input.isRepeated('down')) this.cursorDown(Input.isTriggered('down'));
+    if (Input.isRepeated('up')) this.cursorUp(Input.isTriggered('up'));
+    if (Input.isRepeated('right')) this.cursorRight(Input.isTriggered('right'));
+    if (Input.isRepeated('left')) this.cursorLeft(Input.isTriggered('left'));
+    if (!this.isHandled('pagedown') && Input.isTriggered('pagedown')) this.cursorPagedown();
+    if (!this.isHandled('pageup') && Input.isTriggered('pageup')) this.cursorPageup();
+    if (this._index !== before) SoundManager.playCursor();
+  }
+
+  processHandling(): void {
+    if (!this.isOpenAndActive()) return;
+    if (this.isOkEnabled() && this.isOkTriggered()) this.processOk();
+    else if (this.isCancelEnabled() && this.isCancelTriggered()) this.processCancel();
+    else if (this.isHandled('pagedown') && Input.isTriggered('pagedown')) this.processPagedown();
+    else if (this.isHandled('pageup') && Input.isTriggered('pageup')) this.processPageup();
+  }
+
+  processWheel(): void {
+    if (!this.isOpenAndActive()) return;
+    if (TouchInput.wheelY >= WHEEL_THRESHOLD) this.scrollDown();
+    if (TouchInput.wheelY <= -WHEEL_THRESHOLD) this.scrollUp();
+  }
+
+  processTouch(): void {
+    if (!this.isOpenAndActive()) {
+      this._touching = false;
+      return;
+    }
+    if (TouchInput.isTriggered() && this.isTouchedInsideFrame()) {
+      this._touching = true;
+      this.onTouch(true);
+    } else if (TouchInput.isCancelled() && this.isCancelEnabled()) this.processCancel();
+    if (!this._touching) return;
+    if (TouchInput.isPressed()) this.onTouch(false);
+    else this._touching = false;
+  }
+
+  isTouchedInsideFrame(): boolean {
+    const x = this.canvasToLocalX(TouchInput.x);
+    const y = this.canvasToLocalY(TouchInput.y);
+    return x >= 0 && y >= 0 && x < this.width && y < this.height;
+  }
+
+  /** The first tap on an item selects it, a tap on the selected one confirms it. */
+  onTouch(triggered: boolean): void {
+    const before = this._index;
+    const x = this.canvasToLocalX(TouchInput.x);
+    const y = this.canvasToLocalY(TouchInput.y);
+    const hit = this.hitTest(x, y);
+    if (hit >= 0) {
+      if (hit !== this._index) {
+        if (this.isCursorMovable()) this.select(hit);
+      } else if (triggered && this.isTouchOkEnabled()) this.processOk();
+    } else if (this._stayCount >= DRAG_STEPS) {
+      if (y < this.padding) this.cursorUp();
+      else if (y >= this.height - this.padding) this.cursorDown();
+    }
+    if (this._index !== before) SoundManager.playCursor();
+  }
+
+  /** The item of the visible page at a point of the window, or -1. */
+  hitTest(x: number, y: number): number {
+    if (!this.isContentsArea(x, y)) return -1;
+    const left = x - this.padding;
+    const top = y - this.padding;
+    for (let index = this.topIndex(); index < this.topIndex() + this.maxPageItems(); index++) {
+      if (index >= this.maxItems()) break;
+      const rect = this.itemRect(index);
+      if (left >= rect.x && top >= rect.y && left < rect.x + rect.width && top < rect.y + rect.height) return index;
+    }
+    return -1;
+  }
+  isContentsArea(x: number, y: number): boolean {
+    const { padding } = this;
+    return x >= padding && y >= padding && x < this.width - padding && y < this.height - padding;
+  }
+
+  // ---------------------------------------------------------------- decisions
+
+  setHandler(symbol: string, method: () => void): void {
+    this._handlers[symbol] = method;
+  }
+  isHandled(symbol: string): boolean {
+    return !!this._handlers[symbol];
+  }
+  callHandler(symbol: string): void {
+    this._handlers[symbol]?.();
+  }
+  isOpenAndActive(): boolean {
+    return this.isOpen() && this.active;
+  }
+  isCursorMovable(): boolean {
+    return this.isOpenAndActive() && !this._cursorFixed && !this._cursorAll && this.maxItems() > 0;
+  }
+  isTouchOkEnabled(): boolean {
+    return this.isOkEnabled();
+  }
+  isOkEnabled(): boolean {
+    return this.isHandled('ok');
+  }
+  isCancelEnabled(): boolean {
+    return this.isHandled('cancel');
+  }
+  isOkTriggered(): boolean {
+    return Input.isRepeated('ok');
+  }
+  isCancelTriggered(): boolean {
+    return Input.isRepeated('cancel');
+  }
+  isCurrentItemEnabled(): boolean {
+    return true;
+  }
+
+  /** The window is inactive before its handler runs; a handler that wants more input activates it again. */
+  processOk(): void {
+    if (!this.isCurrentItemEnabled()) {
+      this.playBuzzerSound();
+      return;
+    }
+    this.playOkSound();
+    this.updateInputData();
+    this.deactivate();
+    this.callOkHandler();
+  }
+  processCancel(): void {
+    SoundManager.playCancel();
+    this.updateInputData();
+    this.deactivate();
+    this.callCancelHandler();
+  }
+  processPageup(): void {
+    this.turnPage('pageup');
+  }
+  processPagedown(): void {
+    this.turnPage('pagedown');
+  }
+  private turnPage(symbol: string): void {
+    SoundManager.playCursor();
+    this.updateInputData();
+    this.deactivate();
+    this.callHandler(symbol);
+  }
+  callOkHandler(): void {
+    this.callHandler('ok');
+  }
+  callCancelHandler(): void {
+    this.callHandler('cancel');
+  }
+  playOkSound(): void {
+    SoundManager.playOk();
+  }
+  playBuzzerSound(): void {
+    SoundManager.playBuzzer();
+  }
+
+  /** Uses up the presses of this step, so that no other window acts on them. */
+  updateInputData(): void {
+    Input.update();
+    TouchInput.update();
+  }
+
+  setHelpWindow(helpWindow: HelpWindow): void {
+    this._helpWindow = helpWindow;
+    this.callUpdateHelp();
+  }
+  showHelpWindow(): void {
+    this._helpWindow?.show();
+  }
+  hideHelpWindow(): void {
+    this._helpWindow?.hide();
+  }
+  callUpdateHelp(): void {
+    if (this.active && this._helpWindow) this.updateHelp();
+  }
+  updateHelp(): void {
+    this._helpWindow?.clear();
+  }
+  setHelpWindowItem(item: unknown): void {
+    this._helpWindow?.setItem(item);
+  }
+
+  // ---------------------------------------------------------------- drawing
+
+  drawAllItems(): void {
+    const first = this.topIndex();
+    const end = Math.min(first + this.maxPageItems(), this.maxItems());
+    for (let index = first; index < end; index++) this.drawItem(index);
+  }
+  drawItem(_index: number): void {}
+  clearItem(_index: number): void {
+    this.refresh();
+  }
+  redrawItem(index: number): void {
+    if (index >= 0) this.clearItem(index);
+  }
+  redrawCurrentItem(): void {
+    this.redrawItem(this._index);
+  }
+  refresh(): void {
+    this._windowContentsSprite.graphics.clear();
+    this.graphics.clear();
+    this.drawAllItems();
+  }
+
+  /** The marker of the current item. */
+  initSelectState(): void {
+    this._selectState ??= marker('selectedstate1', 0);
+  }
+
+  /** One marker for each item, and the current one above them all. */
+  CreateNoSelectState(): void {
+    while (this._noSelectStates.length < this.maxItems()) {
+      const made = marker('selectedstate2', PULSE.brightest);
+      this._noSelectStates.push(made);
+      this.addChild(made);
+    }
+    for (const spare of this._noSelectStates.splice(this.maxItems())) spare.destroy();
+    if (this._selectState) this.addChild(this._selectState);
+  }
+
+  /** The current item's marker grows brighter and fades. */
+  rotateFunc(): void {
+    const state = this._selectState;
+    if (!state) return;
+    state.alpha += this._alphaFlag ? -PULSE.step : PULSE.step;
+    if (this._alphaFlag ? state.alpha <= 0 : state.alpha >= PULSE.brightest) this._alphaFlag = !this._alphaFlag;
+  }
+
+  private placeMarker(sprite: GameSprite, index: number): void {
+    const { x, y, width } = this.itemRect(index);
+    sprite.place(x + MARKER.inset, y + MARKER.inset);
+    sprite.scaleX = (width + MARKER.wider) / MARKER.width;
+  }
+}
+
+function marker(picture: string, alpha: number): GameSprite {
+  const sprite = new GameSprite();
+  sprite.alpha = alpha;
+  loader.withImage(loadSystem(picture), (texture: Texture | null) => {
+    if (!sprite.destroyed) sprite.graphics.drawImage(texture, 0, 0, MARKER.width, MARKER.height);
+  });
+  return sprite;
+}

@@ -1,0 +1,78 @@
+/** A text whose characters are the cells of a picture, side by side without gaps: damage numbers and the like. */
+import { DisplayNode } from '../DisplayNode';
+import { loader } from '../loader/loader';
+import type { Texture } from '../Texture';
+
+export class DigitClip extends DisplayNode {
+  private sheet: Texture | null = null;
+  private _address = '';
+  private _value = '';
+
+  constructor(
+    address = '',
+    private _cells = '0123456789',
+    value: string | number = '',
+  ) {
+    super();
+    this._value = String(value);
+    this.address = address;
+  }
+
+  get address(): string {
+    return this._address;
+  }
+  set address(address: string) {
+    if (address === this._address) return;
+    this._address = address;
+    loader.withImage(address, (sheet) => {
+      if (this._address !== address || this.destroyed) return;
+      this.sheet = sheet;
+      this.draw();
+    });
+  }
+
+  /** The characters of the cells, in their order in the picture. */
+  get cells(): string {
+    return this._cells;
+  }
+  set cells(cells: string) {
+    if (cells === this._cells) return;
+    this._cells = cells;
+    this.draw();
+  }
+
+  /** A character that the picture does not have is left out. */
+  get value(): string {
+    return this._value;
+  }
+  set value(value: string | number) {
+    if (String(value) === this._value) return;
+    this._value = String(value);
+    this.draw();
+  }
+
+  protected override get contentWidth(): number {
+    return this.places.length * this.cellWidth;
+  }
+  protected override get contentHeight(): number {
+    return this.sheet?.height ?? 0;
+  }
+
+  private get cellWidth(): number {
+    return (this.sheet?.width ?? 0) / Math.max(this._cells.length, 1);
+  }
+
+  /** The cell of each character. */
+  private get places(): number[] {
+    return [...this._value].map((character) => this._cells.indexOf(character)).filter((cell) => cell >= 0);
+  }
+
+  private draw(): void {
+    const { sheet, cellWidth } = this;
+    this.graphics.clear();
+    this.places.forEach((cell, index) => {
+      if (sheet) this.graphics.drawImage(sheet.part(cell * cellWidth, 0, cellWidth, sheet.height), index * cellWidth);
+    });
+    this.resized();
+  }
+}

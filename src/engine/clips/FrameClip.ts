@@ -1,0 +1,94 @@
+/** One cell of a picture that is cut into equal cells, counted from 0 row by row. It never plays by itself. */
+import { timer } from '../frames';
+import { loader } from '../loader/loader';
+import type { Texture } from '../Texture';
+import { Image } from '../widgets/Image';
+
+export class FrameClip extends Image {
+  /** Runs when a picture has come. */
+  onLoad: (() => void) | null = null;
+  private sheet: Texture | null = null;
+  private cells = new Map<number, Texture>();
+  private _address = '';
+  private _index = 0;
+
+  constructor(
+    address = '',
+    private columns = 1,
+    private rows = 1,
+    size: { width?: number; height?: number } = {},
+  ) {
+    super();
+    this.setSize(size.width ?? null, size.height ?? null);
+    this.address = address;
+  }
+
+  /** The old picture stays until the new one has come. */
+  get address(): string {
+    return this._address;
+  }
+  set address(address: string) {
+    if (address === this._address) return;
+    this._address = address;
+    loader.withImage(address, (sheet) => {
+      if (this._address !== address || this.destroyed) return;
+      this.cut(sheet);
+      if (sheet) this.onLoad?.();
+    });
+  }
+
+  get index(): number {
+    return this._index;
+  }
+  set index(index: number) {
+    if (index === this._index) return;
+    this._index = index;
+    this.texture = this.cell(index);
+  }
+
+  get loaded(): boolean {
+    return this.sheet !== null;
+  }
+
+  /** Takes another picture with its own cells. */
+  setSheet(address: string, columns: number, rows: number): void {
+    const changed = columns !== this.columns || rows !== this.rows;
+    this.columns = columns;
+    this.rows = rows;
+    if (address !== this._address) this.address = address;
+    else if (changed) this.cut(this.sheet);
+  }
+
+  /** Shows the cells from one number to another, each for `ms`, again and again while the clip has a parent. */
+  play(from: number, to: number, ms: number): void {
+    this.index = from;
+    timer.loop(ms, this, this.step, from, to);
+  }
+
+  stop(): void {
+    timer.clear(this, this.step);
+  }
+
+  private step(from: number, to: number): void {
+    if (!this.parent) return this.stop();
+    this.index = this._index >= to ? from : this._index + 1;
+  }
+
+  private cut(sheet: Texture | null): void {
+    this.sheet = sheet;
+    this.cells = new Map();
+    this.texture = this.cell(this._index);
+  }
+
+  private cell(index: number): Texture | null {
+    const { sheet, columns, rows } = this;
+    if (!sheet || !(index >= 0 && index < columns * rows)) return null;
+    const known = this.cells.get(index);
+    if (known) return known;
+    const width = sheet.width / columns;
+    const height = sheet.height / rows;
+    const made = sheet.part((index % columns) * width, Math.floor(index / columns) * height, width, height);
+    this.cells.set(index, made);
+    return made;
+  }
+}

@@ -1,0 +1,128 @@
+/** Many small pictures that are born, drift and fade: falling petals, sparks, smoke. A file says how. */
+import { DisplayNode } from '../DisplayNode';
+import { DrawList } from '../DrawList';
+import { eachFrame } from '../frames';
+import { loader } from '../loader/loader';
+import { randomLook } from '../random';
+import type { BlendMode } from '../render/Renderer';
+import { stageSize } from '../stageSize';
+import type { Texture } from '../Texture';
+import { Image } from '../widgets/Image';
+
+type Range = readonly [number, number];
+
+export interface ParticleFile {
+  /** Address of the picture; without one a dot of this colour. */
+  image: string;
+  color: string;
+  /** Born per second. */
+  rate: number;
+  /** Where they are born: left, top, width and height as parts of the stage. */
+  area: readonly [number, number, number, number];
+  /** Each particle takes its own value between the two: milliseconds, degrees clockwise from the right, pixels a second. */
+  life: Range;
+  direction: Range;
+  speed: Range;
+  /** Degrees a second. */
+  spin: Range;
+  /** What pulls them, in pixels a second squared: right and down. */
+  pull: Range;
+  /** From birth to death. */
+  scale: Range;
+  alpha: Range;
+  blend: BlendMode;
+}
+
+const DEFAULTS: ParticleFile = {
+  image: '',
+  color: '#ffffff',
+  rate: 20,
+  area: [0, 0, 1, 0],
+  life: [3000, 5000],
+  direction: [80, 100],
+  speed: [150, 250],
+  spin: [0, 0],
+  pull: [0, 0],
+  scale: [1, 1],
+  alpha: [1, 0],
+  blend: 'normal',
+};
+
+interface Particle {
+  node: Image;
+  age: number;
+  life: number;
+  speedX: number;
+  speedY: number;
+  spin: number;
+}
+
+const between = ([from, to]: Range, part = randomLook()) => from + (to - from) * part;
+
+export class ParticleEffect extends DisplayNode {
+  private readonly file: ParticleFile;
+  private readonly particles: Particle[] = [];
+  private readonly dot: DrawList | null;
+  private picture: Texture | null = null;
+  private unborn = 0;
+  private readonly end = eachFrame('play', (ms) => this.step(ms / 1000));
+
+  constructor(file: Partial<ParticleFile>) {
+    super();
+    this.file = { ...DEFAULTS, ...file };
+    this.mouseEnabled = false;
+    this.dot = this.file.image ? null : new DrawList().drawCircle(0, 0, 6, this.file.color);
+    loader.withImage(this.file.image, (picture) => {
+      this.picture = picture;
+    });
+  }
+
+  override onDestroy(): void {
+    this.end();
+  }
+
+  private step(seconds: number): void {
+    const { pull, scale, alpha, rate } = this.file;
+    for (let index = this.particles.length - 1; index >= 0; index--) {
+      const particle = this.particles[index]!;
+      const { node } = particle;
+      particle.age += seconds * 1000;
+      if (particle.age >= particle.life) {
+        node.destroy();
+        this.particles.splice(index, 1);
+        continue;
+      }
+      particle.speedX += pull[0] * seconds;
+      particle.speedY += pull[1] * seconds;
+      node.place(node.x + particle.speedX * seconds, node.y + particle.speedY * seconds);
+      node.rotation += particle.spin * seconds;
+      node.alpha = between(alpha, particle.age / particle.life);
+      node.scale(between(scale, particle.age / particle.life));
+    }
+    if (!this.dot && !this.picture) return;
+    // Not more than a second's worth at once, however long the last frame took.
+    this.unborn = Math.min(this.unborn + rate * seconds, rate);
+    for (; this.unborn >= 1; this.unborn -= 1) this.bear();
+  }
+
+  private bear(): void {
+    const { area, life, direction, speed, spin, scale, alpha, blend } = this.file;
+    const node = new Image();
+    if (this.dot) node.graphics = this.dot;
+    else node.texture = this.picture;
+    const angle = (between(direction) * Math.PI) / 180;
+    const pace = between(speed);
+    node.at({
+      anchorX: 0.5,
+      anchorY: 0.5,
+      x: between([area[0], area[0] + area[2]]) * stageSize.width,
+      y: between([area[1], area[1] + area[3]]) * stageSize.height,
+      alpha: alpha[0],
+      blendMode: blend,
+    });
+    node.scale(scale[0]);
+    this.addChild(node);
+    const [speedX, speedY] = [Math.cos(angle) * pace, Math.sin(angle) * pace];
+    this.particles.push({ node, age: 0, life: between(life), speedX, speedY, spin: between(spin) });
+  }
+}

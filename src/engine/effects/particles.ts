@@ -1,0 +1,17 @@
+/** Particle effects by name, above everything that the stage holds at that moment. */
+import { timer } from '../frames';
+import { loader } from '../loader/loader';
+import { stage } from '../stage';
+import { ParticleEffect, type ParticleFile } from './ParticleEffect';
+
+export const particles = {
+  /** Shows an effect for `ms`, or until the end of the run. */
+  show(name: string, ms?: number): void {
+    const read = (file: Partial<ParticleFile> | null) => {
+      if (!file) return;
+      const effect = stage.addChild(new ParticleEffect(file));
+      if (ms !== undefined) timer.after(ms, () => effect.destroy());
+    };
+    loader.load(`GlobalRes/particles/${name}/${name}.lh`, read, 'json');
+  },
+};

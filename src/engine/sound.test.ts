@@ -1,0 +1,127 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { sound } from './sound';
+import { finishLoading, serveFiles, settle } from './testing';
+
+/** A sound device whose clock the test moves. Files are as many seconds long as they have bytes. */
+const device = {
+  state: 'suspended',
+  currentTime: 0,
+  sources: [] as FakeSource[],
+  advance(seconds: number) {
+    device.currentTime += seconds;
+    for (const source of [...device.sources]) if (source.end <= device.currentTime) source.finish();
+  },
+};
+
+class FakeSource {
+  buffer = { duration: 0 };
+  loop = false;
+  end = 0;
+  offset = 0;
+  onended: (() => void) | null = null;
+  connect() {}
+  start(_when: number, offset: number) {
+    this.offset = offset;
+    this.end = this.loop ? Number.POSITIVE_INFINITY : device.currentTime + this.buffer.duration - offset;
+    device.sources.push(this);
+  }
+  stop(when?: number) {
+    if (when === undefined) this.finish();
+    else this.end = when;
+  }
+  finish() {
+    device.sources.splice(device.sources.indexOf(this), 1);
+    this.onended?.();
+  }
+}
+
+const page = new EventTarget() as EventTarget & { hidden: boolean };
+
+beforeAll(() => {
+  class FakeContext {
+    destination = {};
+    get state() {
+      return device.state;
+    }
+    get currentTime() {
+      return device.currentTime;
+    }
+    createGain = () => ({ gain: { value: 1 }, connect() {}, disconnect() {} });
+    createBufferSource = () => new FakeSource();
+    decodeAudioData = async (file: ArrayBuffer) => ({ duration: file.byteLength });
+    resume = async () => {
+      device.state = 'running';
+    };
+  }
+  vi.stubGlobal('AudioContext', FakeContext);
+  vi.stubGlobal('window', page);
+  vi.stubGlobal('document', page);
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  serveFiles({ 'a.mp3': new ArrayBuffer(10), 'b.mp3': new ArrayBuffer(4), 'bad.mp3': null });
+});
+
+beforeEach(() => {
+  sound.stopAll();
+  page.hidden = false;
+});
+
+async function press(): Promise<void> {
+  page.dispatchEvent(new Event('pointerdown'));
+  await settle();
+}
+
+async function heard(): Promise<void> {
+  await finishLoading();
+  await settle();
+}
+
+describe('sound', () => {
+  it('keeps music for the first press and drops sounds before it', async () => {
+    const music = sound.playMusic('a.mp3', 0, undefined, 3);
+    const early = sound.playSound('b.mp3');
+    await heard();
+    expect([device.sources.length, music.stopped, early.stopped]).toEqual([0, false, true]);
+    await press();
+    expect(device.sources).toMatchObject([{ offset: 3, loop: true }]);
+    device.advance(8);
+    expect(music.position).toBe(1);
+  });
+
+  it('plays a number of times and tells the natural end only', async () => {
+    const [done, never] = [vi.fn(), vi.fn()];
+    const twice = sound.playSound('b.mp3', 2, done);
+    const cut = sound.playSound('b.mp3', 1, never);
+    await heard();
+    device.advance(3);
+    sound.stopSound('a.mp3');
+    expect(cut.stopped).toBe(false);
+    cut.stop();
+    device.advance(4.9);
+    expect(twice.stopped).toBe(false);
+    device.advance(0.1);
+    expect([twice.stopped, done.mock.calls.length, never.mock.calls.length]).toEqual([true, 1, 0]);
+  });
+
+  it('replaces music, and is silent about a file that can not be played', async () => {
+    const first = sound.playMusic('a.mp3');
+    const second = sound.playMusic('bad.mp3');
+    const third = sound.playSound('missing.mp3');
+    await heard();
+    expect([first, second, third].map(({ stopped }) => stopped)).toEqual([true, true, true]);
+  });
+
+  it('holds music, not sounds, while the page is in the background', async () => {
+    const music = sound.playMusic('a.mp3');
+    sound.playSound('b.mp3', 0);
+    await heard();
+    device.advance(2);
+    page.hidden = true;
+    page.dispatchEvent(new Event('visibilitychange'));
+    device.advance(50);
+    expect([device.sources.length, music.position, music.stopped]).toEqual([1, 2, false]);
+    page.hidden = false;
+    page.dispatchEvent(new Event('visibilitychange'));
+    device.advance(1);
+    expect([device.sources.length, music.position]).toEqual([2, 3]);
+  });
+});

@@ -1,0 +1,137 @@
+/** A picture that can be pressed and shows it, with a text on it. */
+import { RichText } from '../text/RichText';
+import type { Text, TextProperties } from '../text/Text';
+import { theme } from '../theme/theme';
+import { Image } from './Image';
+
+/** How the text on a button looks, and how it follows the button's states. */
+export interface LabelLook extends Partial<Pick<TextProperties, 'font' | 'fontSize' | 'bold'>> {
+  /** Normal, under the pointer, pressed or selected, grey. A missing one is as the first. */
+  colors?: readonly string[];
+  /** How far the text lies above the middle. */
+  lift?: number;
+  /** How far it sinks with a pressed button. */
+  sink?: number;
+}
+
+const [NORMAL, OVER, PRESSED, GRAY] = [0, 1, 2, 3];
+/** Which state of the picture stands for which look, by the number of states that it holds. */
+const SHOWN: Readonly<Record<number, readonly number[]>> = {
+  1: [0, 0, 0, 0],
+  2: [0, 0, 1, 0],
+  3: [0, 1, 2, 0],
+  4: [0, 1, 2, 3],
+};
+
+export class Button extends Image {
+  /** True: each click turns `selected` over. Otherwise only code sets it. */
+  toggle = false;
+  /** Runs after the button has changed its own state and before the click action: switches a page, plays a sound. */
+  beforeClick: (() => void) | null = null;
+
+  private _selected = false;
+  private over = false;
+  private down = false;
+  private text: RichText | null = null;
+  private _labelLook: LabelLook = {};
+
+  constructor(skin = '', states = 1) {
+    super();
+    this.solid = true;
+    this.handCursor = true;
+    this.states = states;
+    this.skin = skin;
+  }
+
+  get selected(): boolean {
+    return this._selected;
+  }
+  set selected(value: boolean) {
+    value = !!value;
+    if (value === this._selected) return;
+    this._selected = value;
+    this.showState();
+  }
+
+  /** The text on the button, which may hold markup. */
+  get label(): string {
+    return this.text?.text ?? '';
+  }
+  set label(text: string) {
+    if (text || this.text) this.labelNode.text = text;
+  }
+
+  /** Another name of `label`. */
+  get title(): string {
+    return this.label;
+  }
+  set title(text: string) {
+    this.label = text;
+  }
+
+  /** The node that shows the label, made when it is first needed. */
+  get labelNode(): RichText {
+    if (!this.text) {
+      this.text = new RichText({ fontSize: theme.size.button });
+      this.text.name = 'title';
+      this.addChild(this.text);
+      this.showState();
+    }
+    return this.text;
+  }
+
+  /** Address of the picture in the child "icon". */
+  get icon(): string {
+    return this.getChildByName<Image>('icon')?.skin ?? '';
+  }
+  set icon(address: string) {
+    const icon = this.getChildByName<Image>('icon');
+    if (icon) icon.skin = address;
+  }
+
+  get labelLook(): LabelLook {
+    return this._labelLook;
+  }
+  set labelLook(look: LabelLook) {
+    this._labelLook = look;
+    if (this.text) this.showState();
+  }
+
+  override clicked(event: unknown): void {
+    if (this.toggle) this.selected = !this.selected;
+    this.beforeClick?.();
+    if (!this.destroyed) super.clicked(event);
+  }
+
+  override pointerLook(over: boolean, down: boolean): void {
+    if (over === this.over && down === this.down) return;
+    this.over = over;
+    this.down = down;
+    this.showState();
+  }
+
+  /** A picture with a grey state needs no filter. */
+  protected override get filtersGray(): boolean {
+    return this.gray && this.states <= GRAY;
+  }
+
+  protected override recolor(): void {
+    super.recolor();
+    this.showState();
+  }
+
+  /** Puts the label at its place: in the middle, unless a kind of button wants it elsewhere. */
+  protected placeLabel(label: Text, shift: number): void {
+    label.at({ centerX: 0, centerY: shift });
+  }
+
+  private showState(): void {
+    const look = this.gray ? GRAY : this.down || this._selected ? PRESSED : this.over ? OVER : NORMAL;
+    this.state = SHOWN[this.states]?.[look] ?? 0;
+    if (!this.text) return;
+    const { colors = [], lift = 0, sink = 0, font, fontSize, bold } = this._labelLook;
+    const color = colors[look] ?? colors[NORMAL];
+    this.text.set({ ...(color && { color }), ...(font && { font }), ...(fontSize && { fontSize }), ...(bold && { bold }) });
+    this.placeLabel(this.text, look === PRESSED ? sink - lift : -lift);
+  }
+}

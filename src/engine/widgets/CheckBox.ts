@@ -1,0 +1,35 @@
+/** A box to tick, with its label beside it. Every click turns it over before the handler runs. */
+import type { Text } from '../text/Text';
+import { Button } from './Button';
+
+export class CheckBox extends Button {
+  /** Pixels between the box and its label. */
+  private static readonly GAP = 14;
+
+  constructor(skin = '', states = 2) {
+    super(skin, states);
+    this.toggle = true;
+  }
+
+  protected override get contentWidth(): number {
+    return this.label ? super.contentWidth + CheckBox.GAP + this.labelNode.layoutWidth : super.contentWidth;
+  }
+
+  /** The box keeps its own size beside a label; alone it fills the node. */
+  protected override get pictureSize(): readonly [number, number] {
+    return this.label ? [super.contentWidth, super.contentHeight] : super.pictureSize;
+  }
+
+  protected override placeLabel(label: Text, shift: number): void {
+    label.at({ left: super.contentWidth + CheckBox.GAP, centerY: shift });
+  }
+
+  protected override sizeChanged(): void {
+    super.sizeChanged();
+    if (this.label) this.labelNode.left = super.contentWidth + CheckBox.GAP;
+  }
+
+  override childChanged(): void {
+    this.resized();
+  }
+}

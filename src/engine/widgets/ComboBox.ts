@@ -1,0 +1,135 @@
+/** Shows one of several texts; a press opens the list of them above everything else. */
+import { DisplayNode } from '../DisplayNode';
+import { stage } from '../stage';
+import { stageSize } from '../stageSize';
+import { RichText } from '../text/RichText';
+import { theme } from '../theme/theme';
+import { Box } from './Box';
+import { Image } from './Image';
+
+const ROW_HEIGHT = 56;
+const PADDING = 18;
+/** The open list lies above every screen, dialog and toast. */
+const ABOVE_ALL = 1_000_000;
+
+export class ComboBox extends Image {
+  /** What each item stands for, where that is more than its text. */
+  values: readonly unknown[] = [];
+  /** Runs when the player has chosen, before the listeners of "change". */
+  selectHandler: ((index: number, box: ComboBox) => void) | null = null;
+  /** Picture of the open list, and the width of its border. */
+  listSkin = '';
+  listBorder = 3;
+
+  readonly titleNode = new RichText({ fontSize: theme.size.text, color: theme.color.ink });
+  private _items: readonly string[] = [];
+  private _selectedIndex = -1;
+  private list: DisplayNode | null = null;
+
+  constructor(skin = '', states = 1) {
+    super();
+    this.solid = true;
+    this.handCursor = true;
+    this.states = states;
+    this.skin = skin;
+    this.titleNode.at({ name: 'title', left: PADDING, centerY: 0 });
+    this.addChild(this.titleNode);
+  }
+
+  /** The texts to choose from, which may hold markup. */
+  get items(): readonly string[] {
+    return this._items;
+  }
+  set items(items: readonly string[]) {
+    this._items = items;
+    this.close();
+    this.selectedIndex = Math.min(Math.max(this._selectedIndex, 0), items.length - 1);
+  }
+
+  get selectedIndex(): number {
+    return this._selectedIndex;
+  }
+  set selectedIndex(index: number) {
+    this._selectedIndex = index;
+    this.titleNode.text = this._items[index] ?? '';
+  }
+
+  /** What the chosen item stands for. */
+  get value(): unknown {
+    return this.values[this._selectedIndex] ?? this._items[this._selectedIndex];
+  }
+
+  get isOpen(): boolean {
+    return this.list !== null;
+  }
+
+  override clicked(event: unknown): void {
+    if (this.isOpen) this.close();
+    else this.open();
+    super.clicked(event);
+  }
+
+  override onDisable(): void {
+    this.close();
+  }
+
+  open(): void {
+    if (this.isOpen || !this._items.length) return;
+    // Covers the stage, so that a press beside the list only closes it.
+    const cover = new Box().at({ width: stageSize.width, height: stageSize.height, solid: true, zOrder: ABOVE_ALL });
+    cover.onClick(this, this.close);
+    const board = new Image(this.listSkin);
+    const height = this._items.length * ROW_HEIGHT + this.listBorder * 2;
+    board.sizeGrid = this.sizeGrid;
+    board.setSize(this.layoutWidth, height);
+    const below = this.localToStage(0, this.layoutHeight + 4);
+    const above = this.localToStage(0, -4).y - height;
+    board.place(below.x, below.y + height > stageSize.height && above > 0 ? above : below.y);
+    this._items.forEach((text, index) => {
+      const row = new ComboRow(text, index === this._selectedIndex, index > 0);
+      row.at({ left: this.listBorder, right: this.listBorder, top: this.listBorder + index * ROW_HEIGHT });
+      row.onClick(this, this.choose, index);
+      board.addChild(row);
+    });
+    cover.addChild(board);
+    this.list = cover;
+    stage.addChild(cover);
+  }
+
+  close(): void {
+    this.list?.destroy();
+    this.list = null;
+  }
+
+  private choose(index: number): void {
+    this.close();
+    this.selectedIndex = index;
+    this.selectHandler?.(index, this);
+    this.event('change', index);
+  }
+}
+
+/** One item of the open list. */
+class ComboRow extends Box {
+  constructor(
+    text: string,
+    private readonly chosen: boolean,
+    private readonly ruled: boolean,
+  ) {
+    super();
+    this.at({ height: ROW_HEIGHT, solid: true, handCursor: true });
+    const { seal, ink } = theme.color;
+    const look = chosen ? { color: seal, font: theme.font.strong } : { color: ink };
+    this.addChild(new RichText({ text, fontSize: theme.size.text, ...look }).at({ left: PADDING - 3, centerY: 0 }));
+    this.pointerLook(false);
+  }
+
+  override pointerLook(over: boolean): void {
+    this.fill = this.chosen ? theme.color.goldLight : over ? theme.color.paperDeep : null;
+  }
+
+  protected override sizeChanged(): void {
+    super.sizeChanged();
+    if (this.ruled) this.graphics.drawRect(0, 0, this.layoutWidth, 2, theme.color.paperDeep);
+  }
+}

@@ -1,0 +1,100 @@
+/** A knob on a track: the player drags it, or presses the track where it should go. */
+import { DisplayNode } from '../DisplayNode';
+import { clamp } from '../num';
+import type { PressEvent } from '../PressEvent';
+import { stage } from '../stage';
+import { Image } from './Image';
+
+export class Slider extends DisplayNode {
+  readonly track = new Image();
+  readonly fill = new Image();
+  readonly knob = new Image();
+  /** Runs with the new value while the player drags, before the listeners of "change". */
+  changeHandler: ((value: number) => void) | null = null;
+
+  private _value = 0;
+  private _min = 0;
+  private _max = 1;
+  /** Number of the pointer that drags the knob. */
+  private held: number | null = null;
+
+  constructor() {
+    super();
+    this.solid = true;
+    this.handCursor = true;
+    this.track.at({ name: 'track', left: 0, right: 0, centerY: 0 });
+    this.fill.at({ name: 'fill', centerY: 0 });
+    this.knob.at({ name: 'knob', centerY: 0, anchorX: 0.5 });
+    this.addChildren(this.track, this.fill, this.knob);
+    this.on('mousedown', this, this.grab);
+  }
+
+  get value(): number {
+    return this._value;
+  }
+  set value(value: number) {
+    this._value = value;
+    this.measure();
+  }
+
+  get min(): number {
+    return this._min;
+  }
+  set min(min: number) {
+    this._min = min;
+    this.measure();
+  }
+
+  get max(): number {
+    return this._max;
+  }
+  set max(max: number) {
+    this._max = max;
+    this.measure();
+  }
+
+  override onDisable(): void {
+    this.letGo();
+  }
+
+  protected override get contentHeight(): number {
+    return this.knob.layoutHeight;
+  }
+
+  protected override sizeChanged(): void {
+    this.measure();
+  }
+
+  private measure(): void {
+    const share = clamp((this._value - this._min) / (this._max - this._min) || 0, 0, 1);
+    this.knob.x = this.layoutWidth * share;
+    this.fill.width = this.knob.x;
+  }
+
+  private grab(event: PressEvent): void {
+    this.held = event.pointer;
+    stage.on('mousemove', this, this.drag);
+    stage.on('mouseup', this, this.release);
+    this.drag(event);
+  }
+
+  private drag(event: PressEvent): void {
+    if (event.pointer !== this.held) return;
+    const share = clamp(this.stageToLocal(event.stageX, event.stageY).x / (this.layoutWidth || 1), 0, 1);
+    const value = this._min + (this._max - this._min) * share;
+    if (value === this._value) return;
+    this.value = value;
+    this.changeHandler?.(value);
+    this.event('change', value);
+  }
+
+  private release(event: PressEvent): void {
+    if (event.pointer === this.held) this.letGo();
+  }
+
+  private letGo(): void {
+    this.held = null;
+    stage.off('mousemove', this, this.drag);
+    stage.off('mouseup', this, this.release);
+  }
+}

@@ -1,0 +1,91 @@
+/** One line that the player can write, or only select and copy. */
+import type { PressEvent } from '../PressEvent';
+import { Text } from '../text/Text';
+import { theme } from '../theme/theme';
+import { type TypedNode, typing } from '../typing';
+import { Image } from './Image';
+
+export class TextInput extends Image implements TypedNode {
+  readonly textNode = new Text({ fontSize: theme.size.text, overflow: 'hidden' });
+  readonly promptNode = new Text({ fontSize: theme.size.text });
+  /** Largest number of characters; 0 for any. */
+  maxChars = 0;
+  /** The characters that can be written, as "0-9" or "a-z_"; "" for all. */
+  restrict = '';
+  type: 'text' | 'number' = 'text';
+  editable = true;
+  /** Runs after every change by the player, before the listeners of "input". It may write `text`. */
+  inputHandler: ((text: string) => void) | null = null;
+
+  constructor(skin = '', states = 1) {
+    super();
+    this.solid = true;
+    this.states = states;
+    this.skin = skin;
+    this.textNode.at({ name: 'text', left: 0, right: 0, centerY: 0 });
+    this.promptNode.at({ name: 'prompt', left: 0, right: 0, centerY: 0 });
+    this.addChildren(this.promptNode, this.textNode);
+  }
+
+  get text(): string {
+    return this.textNode.text;
+  }
+  set text(text: string) {
+    const before = this.text;
+    this.textNode.text = text;
+    if (this.text === before) return;
+    this.promptNode.visible = this.text === '';
+    if (this.focused) typing.field.update(this.text);
+  }
+
+  /** Shown while nothing is written. */
+  get prompt(): string {
+    return this.promptNode.text;
+  }
+  set prompt(text: string) {
+    this.promptNode.text = text;
+  }
+
+  get focused(): boolean {
+    return typing.focused === this;
+  }
+
+  focus(): void {
+    typing.begin(this);
+  }
+
+  blur(): void {
+    if (this.focused) typing.end();
+  }
+
+  /** What is left of a text that the player wants to write here. */
+  private allowed(text: string): string {
+    const signs = this.restrict.replace(/[\\\]]/g, '\\$&');
+    const kept = signs ? text.replace(new RegExp(`[^${signs}]`, 'gu'), '') : text;
+    return this.maxChars > 0 ? [...kept].slice(0, this.maxChars).join('') : kept;
+  }
+
+  typed(text: string): void {
+    const allowed = this.allowed(text);
+    if (allowed === this.text) return;
+    this.textNode.text = allowed;
+    this.promptNode.visible = allowed === '';
+    this.inputHandler?.(allowed);
+    this.event('input', this.text);
+  }
+
+  focusChanged(focused: boolean): void {
+    this.state = focused && this.states > 1 ? 1 : 0;
+    this.event(focused ? 'focus' : 'blur');
+  }
+
+  override clicked(event: PressEvent): void {
+    const { x } = this.textNode.stageToLocal(event.stageX, event.stageY);
+    typing.begin(this, this.textNode.caretAt(x));
+    super.clicked(event);
+  }
+
+  override onDisable(): void {
+    this.blur();
+  }
+}

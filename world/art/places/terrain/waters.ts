@@ -1,0 +1,152 @@
+/** Paints what flows between banks: water, swamp, lava, and the clouds below a high place. */
+import { chanceAt } from '../paint/chance';
+import * as color from '../paint/colors';
+import { mix, veil } from '../paint/colors';
+import { fill, line, oval, type Pen, stroke, within } from '../paint/paths';
+import type { Ask } from './grain';
+import { brokenLine, type Ground, outlineOf, tuft } from './grounds';
+
+export interface WaterLook {
+  /** The strip of land along the bank. */
+  verge: string;
+  bank: string;
+  shallow: string;
+  face: string;
+  deep: string;
+  foam: string;
+  /** What moves or lies on it. */
+  ripple(pen: Pen, x: number, y: number, ask: Ask, look: WaterLook): void;
+}
+
+/** A double wave. */
+const wave: WaterLook['ripple'] = (pen, x, y, ask, { shallow }) => {
+  if (ask(0) > 0.42) return;
+  const half = (12 + ask(1) * 20) / 2;
+  const bright = ask(0) < 0.2;
+  line(
+    pen,
+    [
+      [x - half, y],
+      [x - half / 2, y - 2.4],
+      [x, y],
+      [x + half / 2, y + 2.1],
+      [x + half, y - 0.5],
+    ],
+    bright ? veil(color.paper, 0.5) : shallow,
+    2,
+  );
+};
+
+const bubble: WaterLook['ripple'] = (pen, x, y, ask, look) => {
+  if (ask(0) < 0.2) return tuft(pen, x, y, 1.5, mix(color.jade, color.ink, 0.3), 4);
+  if (ask(0) < 0.34) {
+    fill(pen, oval(x, y, 5, 3.4), look.shallow);
+    stroke(pen, oval(x, y, 5, 3.4), veil(color.ink, 0.4), 1.4);
+  } else wave(pen, x, y, ask, look);
+};
+
+const glow: WaterLook['ripple'] = (pen, x, y, ask, { foam }) => {
+  if (ask(0) < 0.4) line(pen, [[x - 9, y], [x, y - 3 - ask(1) * 3], [x + 9, y + 1]], foam, 2.4);
+};
+
+const curl: WaterLook['ripple'] = (pen, x, y, ask, { deep }) => {
+  if (ask(0) < 0.5) line(pen, [[x - 12, y], [x - 4, y - 7], [x + 6, y - 4], [x + 4, y + 2], [x - 1, y]], deep, 2);
+};
+
+const { grassDark, lacquerLight, ink, night, mist, jade, gold, paper, goldLight } = color;
+const verge = mix(grassDark, color.road, 0.35);
+const swamp = mix(mix(color.water, color.camps.群, 0.42), jade, 0.25);
+const lava = '#d7552a';
+const cloud = mix(paper, mist, 0.5);
+
+export const waterLooks = {
+  water: {
+    verge,
+    bank: color.bank,
+    shallow: color.waterLight,
+    face: color.water,
+    deep: color.waterDark,
+    foam: mix(color.waterLight, paper, 0.55),
+    ripple: wave,
+  },
+  sea: {
+    verge: mix(color.road, paper, 0.3),
+    bank: mix(color.bank, paper, 0.2),
+    shallow: mix(color.waterLight, mist, 0.2),
+    face: mix(color.water, night, 0.12),
+    deep: mix(color.waterDark, night, 0.16),
+    foam: mix(mist, paper, 0.5),
+    ripple: wave,
+  },
+  swamp: {
+    verge: mix(grassDark, ink, 0.18),
+    bank: mix(color.bank, ink, 0.3),
+    shallow: mix(swamp, mist, 0.22),
+    face: swamp,
+    deep: mix(swamp, night, 0.3),
+    foam: mix(swamp, goldLight, 0.35),
+    ripple: bubble,
+  },
+  lava: {
+    verge: mix(color.inkSoft, ink, 0.2),
+    bank: mix(lacquerLight, ink, 0.5),
+    shallow: mix(lava, gold, 0.55),
+    face: lava,
+    deep: mix(lava, color.lacquer, 0.4),
+    foam: goldLight,
+    ripple: glow,
+  },
+  clouds: {
+    verge: mix(color.stone, mist, 0.4),
+    bank: mix(color.stone, color.inkSoft, 0.25),
+    shallow: mix(cloud, color.white, 0.4),
+    face: cloud,
+    deep: mix(cloud, night, 0.14),
+    foam: color.white,
+    ripple: curl,
+  },
+} satisfies Record<string, WaterLook>;
+
+/** How far the far bank stands over the water. */
+const FACE = 17;
+
+/** `phase` counts the pictures of moving water, `verge` the pixels of land that belong to the bank. */
+export function paintWater(ground: Ground, look: WaterLook, phase = 0, vergeWidth = 14): void {
+  const { pen, grain, area, depth } = ground;
+  const outer = outlineOf(ground, (x, y) => vergeWidth + (grain.patches(x, y, 30, 30, 51) - 0.5) * 6);
+  fill(pen, outer.path, look.verge);
+  brokenLine(ground, outer, veil(color.inkSoft, 0.34), 1.6, 0.42);
+
+  const hole = outlineOf(ground);
+  fill(pen, hole.path, look.bank);
+  within(pen, hole.path, () => {
+    pen.beginPath();
+    for (const [x, y] of hole.loops.flat()) {
+      const place = [Math.round(x), Math.round(y)] as const;
+      if (chanceAt(...place, 52) > 0.5) continue;
+      pen.moveTo(x, y);
+      pen.lineTo(x + 1, y + 8 + 9 * chanceAt(...place, 53));
+    }
+    Object.assign(pen, { strokeStyle: veil(ink, 0.32), lineWidth: 1.5 });
+    pen.stroke();
+
+    pen.translate(0, FACE);
+    fill(pen, hole.path, look.shallow);
+    within(pen, hole.path, () => {
+      pen.translate(0, -FACE);
+      const tone = (from: number, width: number, height: number, reach: number, seed: number) =>
+        outlineOf(ground, (x, y) => (grain.patches(x, y, width, height, seed) - 0.5) * reach - from).path;
+      fill(pen, tone(20, 40, 26, 24, 54 + phase * 7), look.face);
+      fill(pen, tone(42, 70, 34, 70, 55 + phase * 7), look.deep);
+      pen.translate(0, FACE);
+      pen.lineJoin = 'round';
+      stroke(pen, hole.path, look.foam, 7 + phase);
+      pen.translate(0, -FACE);
+      grain.scatter(area, 38, 61, (x, y, ask) => {
+        if (depth(x, y) > 26) look.ripple(pen, x + phase * 4, y + (phase & 1), ask, look);
+      });
+    });
+    stroke(pen, hole.path, veil(night, 0.55), 2);
+  });
+  stroke(pen, hole.path, mix(ink, color.inkSoft, 0.3), 2.6);
+}
