@@ -1,7 +1,25 @@
 /** How the page is bundled and how the unit tests run. */
+import { existsSync, statSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { join, normalize } from 'node:path';
+import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 
+/** While developing, the generated pictures and sounds lie beside the page's own files. */
+const generatedFiles: Plugin = {
+  name: 'generated-files',
+  configureServer(server) {
+    server.middlewares.use(async (request, response, next) => {
+      const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://page').pathname));
+      const file = join(server.config.root, 'generated', path);
+      if (!existsSync(file) || !statSync(file).isFile()) return next();
+      response.end(await readFile(file));
+    });
+  },
+};
+
 export default defineConfig({
+  plugins: [generatedFiles],
   build: {
     outDir: 'dist/page',
     target: 'es2022',

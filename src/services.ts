@@ -10,3 +10,9 @@
 export interface Services {}
 
 export const services = {} as Services;
+
+/** The owner under a name that may not be declared yet. */
+export function service<Name extends string>(name: Name) {
+  // biome-ignore lint/suspicious/noExplicitAny: an owner that has not declared itself is unknown
+  return (services as unknown as Record<string, unknown>)[name] as Name extends keyof Services ? Services[Name] : any;
+}

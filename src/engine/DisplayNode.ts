@@ -56,6 +56,7 @@ export type Placing = Partial<
     | 'mouseEnabled'
     | 'mouseThrough'
     | 'solid'
+    | 'handCursor'
     | 'gray'
     | 'clip'
     | 'blendMode'
@@ -505,6 +506,11 @@ export class DisplayNode extends EventDispatcher {
     this.setEdge('centerY', value);
   }
 
+  /** True for a node that stands by the distances to its parent's edges. */
+  get hasEdges(): boolean {
+    return this.edges !== null;
+  }
+
   /** Places the node by its edge distances; a parent without a size counts as the stage. */
   placeByEdges(): void {
     const { edges, parent } = this;
@@ -565,7 +571,10 @@ export class DisplayNode extends EventDispatcher {
 
   private setEdge(edge: Edge, value: number | null | undefined): void {
     if ((this.edges?.[edge] ?? null) === (value ?? null)) return;
-    this.edges = { ...this.edges, [edge]: value ?? undefined };
+    const edges = this.edges ?? {};
+    if (typeof value === 'number') edges[edge] = value;
+    else delete edges[edge];
+    this.edges = Object.keys(edges).length ? edges : null;
     this.placeByEdges();
   }
 

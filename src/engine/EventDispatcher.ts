@@ -37,6 +37,12 @@ export class EventDispatcher {
     return this;
   }
 
+  /** Ends every registration but those that the sender made for itself. */
+  offOthers(): this {
+    for (const name of [...(this.registrations?.keys() ?? [])]) this.drop(name, (entry) => entry.owner !== this);
+    return this;
+  }
+
   has(name: string): boolean {
     return this.registrations?.has(name) ?? false;
   }

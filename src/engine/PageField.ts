@@ -4,6 +4,9 @@ import { cssFont } from './render/textPainter';
 import { BASELINE, LINE_HEIGHT } from './text/textLayout';
 import { type TypedNode, type TypingField, typing } from './typing';
 
+/** Browsers draw a caret one pixel wide, so the field is made smaller by this and enlarged again. */
+const CARET = 3;
+
 export class PageField implements TypingField {
   private readonly input = document.createElement('input');
   private readonly pen = document.createElement('canvas').getContext('2d')!;
@@ -81,15 +84,16 @@ export class PageField implements TypingField {
     const width = (to.x - from.x) * zoom;
     const style = textNode.style();
     const size = (style.size * width) / (textNode.layoutWidth || 1);
-    const font = cssFont({ ...style, size });
+    const font = cssFont({ ...style, size: size / CARET });
     this.pen.font = font;
     const { fontBoundingBoxAscent: ascent, fontBoundingBoxDescent: descent } = this.pen.measureText('');
-    const baseline = (size * LINE_HEIGHT - ascent - descent) / 2 + ascent;
+    const baseline = (size * LINE_HEIGHT - (ascent + descent) * CARET) / 2 + ascent * CARET;
     Object.assign(this.input.style, {
       font,
-      width: `${width}px`,
-      height: `${size * LINE_HEIGHT}px`,
-      lineHeight: `${size * LINE_HEIGHT}px`,
+      width: `${width / CARET}px`,
+      height: `${(size * LINE_HEIGHT) / CARET}px`,
+      lineHeight: `${(size * LINE_HEIGHT) / CARET}px`,
+      transform: `scale(${CARET})`,
       left: `${box.left + from.x * zoom}px`,
       top: `${box.top + from.y * zoom + size * BASELINE - baseline}px`,
       color: style.color,

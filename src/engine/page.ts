@@ -1,17 +1,13 @@
 /** The browser page: its canvas, its pointer and keys, and the loop that draws the stage. Import it before all else. */
-
+import './render/pixi';
 import { eachFrame, startFrames } from './frames';
 import { host } from './host';
 import { keys } from './keys';
 import { PageField } from './PageField';
 import { pointer } from './pointer';
-import { PixiRenderer } from './render/PixiRenderer';
+import { pixi } from './render/pixi';
 import type { Drawn } from './render/Renderer';
-import { setRenderer } from './render/Renderer';
 import { typing } from './typing';
-
-const pixi = new PixiRenderer();
-setRenderer(pixi);
 
 /** Opens the canvas and starts the frame loop. The stage fills the window; what does not fit is cut off evenly. */
 export async function openPage(

@@ -1,5 +1,5 @@
 /** Finds the node that takes a press and carries each pointer event from it up to the stage. */
-import type { DisplayNode, Rect } from './DisplayNode';
+import type { DisplayNode, Point, Rect } from './DisplayNode';
 import type { Handler } from './EventDispatcher';
 import { EventDispatcher } from './EventDispatcher';
 import { PressEvent, type PressType } from './PressEvent';
@@ -13,8 +13,8 @@ interface Press {
   taker: DisplayNode | null;
   startX: number;
   startY: number;
-  /** Set by whatever scrolled with this press: its release is no click. */
-  dragged: boolean;
+  /** Who drags with this press, if anybody does: its release is then no click. */
+  dragger: unknown;
 }
 
 const presses = new Map<number, Press>();
@@ -31,7 +31,7 @@ export const pointer = {
     if (!pointer.multiTouch && presses.size > 0 && !presses.has(id)) return;
     moveTo(x, y);
     const taker = takerAt(x, y);
-    presses.set(id, { taker, startX: x, startY: y, dragged: false });
+    presses.set(id, { taker, startX: x, startY: y, dragger: null });
     hover(taker, true);
     if (taker) send('mousedown', taker, x, y, id);
   },
@@ -40,7 +40,8 @@ export const pointer = {
     if (!pointer.multiTouch && presses.size > 0 && !presses.has(id)) return;
     moveTo(x, y);
     const taker = takerAt(x, y);
-    if (taker !== hovered) hover(taker, presses.get(id)?.taker === taker);
+    const press = presses.get(id);
+    if (taker !== hovered && !press?.dragger) hover(taker, press?.taker === taker);
     send('mousemove', taker ?? stage, x, y, id);
   },
 
@@ -52,7 +53,7 @@ export const pointer = {
     const taker = takerAt(x, y);
     hover(taker, false);
     send('mouseup', taker ?? stage, x, y, id);
-    if (!press || press.dragged || press.taker !== taker) return;
+    if (!press || press.dragger || press.taker !== taker) return;
     if (taker && !taker.destroyed) send('click', taker, x, y, id);
     anyClick.event('click', x, y);
   },
@@ -78,13 +79,21 @@ export const pointer = {
     return false;
   },
 
-  /** True once the press has moved far enough to scroll; from then on its release is no click. */
-  isDrag(event: PressEvent): boolean {
+  /** How far a press has moved since its start; null while it may still become a click. */
+  dragOf(event: PressEvent): Point | null {
     const press = presses.get(event.pointer);
-    if (!press) return false;
-    const far = Math.hypot(event.stageX - press.startX, event.stageY - press.startY) > DRAG_THRESHOLD;
-    if (far) press.dragged = true;
-    return press.dragged;
+    if (!press) return null;
+    const drag = { x: event.stageX - press.startX, y: event.stageY - press.startY };
+    return Math.hypot(drag.x, drag.y) > DRAG_THRESHOLD ? drag : null;
+  },
+
+  /** Gives a press to the one who drags with it; false when somebody else does already. Its release is no click. */
+  grab(event: PressEvent, dragger: unknown): boolean {
+    const press = presses.get(event.pointer);
+    if (!press || (press.dragger && press.dragger !== dragger)) return false;
+    press.dragger = dragger;
+    hover(null, false);
+    return true;
   },
 
   /** Runs after the normal way of every click, whatever was stopped, destroyed or hit on it. */
@@ -141,8 +150,8 @@ function search(node: DisplayNode, x: number, y: number, wants: (node: DisplayNo
   if (!node.visible || !node.mouseEnabled) return null;
   const inside = isInside(node, x, y);
   if (node.clip && !inside) return null;
-  for (let index = node.numChildren - 1; index >= 0; index--) {
-    const child = node.getChildAt(index)!;
+  for (let index = node.children.length - 1; index >= 0; index--) {
+    const child = node.children[index]!;
     const point = child.fromParent(x, y);
     const taker = search(child, point.x, point.y, wants);
     if (taker) return taker;

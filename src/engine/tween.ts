@@ -65,6 +65,7 @@ export function tween<T extends object>(
     time: -(options.delay ?? 0),
     live: true,
   };
+  if (made.time >= 0) begin(made);
   running.add(made);
   return made;
 }

@@ -12,7 +12,7 @@ import { groupsBy } from './ordering';
 interface NamedRow {
   name: string;
   imageid?: number | string;
-  faceName?: string;
+  faceName?: number | string;
 }
 
 export interface EquipEntry {

@@ -4,7 +4,7 @@
  */
 import { DisplayNode } from '../DisplayNode';
 import { stageSize } from '../stageSize';
-import { type Child, toNode } from './flow';
+import { Arranged, type Child, nodes } from './flow';
 
 /** Fields of the node itself that hold other nodes. */
 const TREE_FIELDS = new Set(['parent', '_mask']);
@@ -15,14 +15,18 @@ export class Layout extends DisplayNode {
     this.setSize(size.width ?? stageSize.width, size.height ?? stageSize.height);
   }
 
-  /** Adds the children, back to front, and gives every field's node the field's name where it has none. */
+  /**
+   * Adds the children, back to front, and gives every field's node the field's name where it has none. Rows, columns and
+   * panels without a place of their own stand in the middle.
+   */
   protected compose(...children: readonly Child[]): this {
     for (const [field, value] of Object.entries(this)) {
       if (value instanceof DisplayNode && value.name === '' && !TREE_FIELDS.has(field)) value.name = field;
     }
-    for (const child of children) {
-      const node = toNode(child);
-      if (node) this.addChild(node);
+    for (const node of nodes(children)) {
+      const placed = node.x !== 0 || node.y !== 0 || node.hasEdges;
+      if (node instanceof Arranged && !placed) node.at({ centerX: 0, centerY: 0 });
+      this.addChild(node);
     }
     return this;
   }

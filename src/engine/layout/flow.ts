@@ -28,10 +28,17 @@ export interface FlowOptions {
 
 const DEFAULTS: FlowOptions = { gap: theme.step, align: 'center', justify: 'start', padding: 0, width: 0, height: 0 };
 const shares = new WeakMap<DisplayNode, number>();
+const stretched = new WeakSet<DisplayNode>();
 
 /** Lets a child of a row or column take its share of the room that is left. */
 export function grow<T extends DisplayNode>(child: T, share = 1): T {
   shares.set(child, share);
+  return child;
+}
+
+/** Lets one child of a column be as wide, or of a row as high, as the whole. */
+export function stretch<T extends DisplayNode>(child: T): T {
+  stretched.add(child);
   return child;
 }
 
@@ -40,17 +47,19 @@ export function toNode(child: Child): DisplayNode | null {
   return new Text({ text: child, fontSize: theme.size.text, color: theme.color.ink });
 }
 
-abstract class Arranged extends DisplayNode {
+export const nodes = (children: readonly Child[]): DisplayNode[] => children.flatMap((child) => toNode(child) ?? []);
+
+const shownWidth = (child: DisplayNode) => child.layoutWidth * Math.abs(child.scaleX);
+const shownHeight = (child: DisplayNode) => child.layoutHeight * Math.abs(child.scaleY);
+
+export abstract class Arranged extends DisplayNode {
   private arranging = true;
   private naturalWidth = 0;
   private naturalHeight = 0;
 
   protected fill(width: number, height: number, children: readonly Child[]): void {
     if (width || height) this.setSize(width || null, height || null);
-    for (const child of children) {
-      const node = toNode(child);
-      if (node) this.addChild(node);
-    }
+    this.addChildren(...nodes(children));
     this.arranging = false;
     this.rearrange();
   }
@@ -64,7 +73,7 @@ abstract class Arranged extends DisplayNode {
 
   /** Children that take part: hidden ones leave no gap, those with edge distances place themselves. */
   protected get members(): DisplayNode[] {
-    return this.children.filter((child) => child.visible && !placesItself(child));
+    return this.children.filter((child) => child.visible && !child.hasEdges);
   }
 
   override childChanged(): void {
@@ -90,11 +99,6 @@ abstract class Arranged extends DisplayNode {
   }
 }
 
-function placesItself(child: DisplayNode): boolean {
-  const { left, right, top, bottom, centerX, centerY } = child;
-  return [left, right, top, bottom, centerX, centerY].some((distance) => distance !== null);
-}
-
 export class Flow extends Arranged {
   private readonly options: FlowOptions;
   private readonly padding: ReturnType<typeof sides>;
@@ -115,14 +119,21 @@ export class Flow extends Arranged {
     const row = this.across === 'row';
     const [top, right, bottom, left] = this.padding;
     const [before, after, near, far] = row ? [left, right, top, bottom] : [top, bottom, left, right];
-    const length = (child: DisplayNode) =>
-      row ? child.layoutWidth * Math.abs(child.scaleX) : child.layoutHeight * Math.abs(child.scaleY);
-    const breadth = (child: DisplayNode) =>
-      row ? child.layoutHeight * Math.abs(child.scaleY) : child.layoutWidth * Math.abs(child.scaleX);
+    const [length, breadth] = row ? [shownWidth, shownHeight] : [shownHeight, shownWidth];
+    const needed = Math.max(0, ...members.map(breadth));
+    const line = (row ? this.hasHeight : this.hasWidth)
+      ? (row ? this.layoutHeight : this.layoutWidth) - near - far
+      : needed;
+    // First of all: a text that becomes narrower may become higher.
+    for (const child of members) {
+      if (align !== 'stretch' && !stretched.has(child)) continue;
+      if (row) child.height = line;
+      else child.width = line;
+    }
+
     const gaps = gap * Math.max(members.length - 1, 0);
     const fixed = row ? this.hasWidth : this.hasHeight;
     const room = fixed ? (row ? this.layoutWidth : this.layoutHeight) - before - after : 0;
-
     const growing = members.filter((child) => shares.has(child));
     if (fixed && growing.length) {
       const taken = members.filter((child) => !shares.has(child)).reduce((sum, child) => sum + length(child), 0);
@@ -133,19 +144,12 @@ export class Flow extends Arranged {
         else child.height = size;
       }
     }
+
     const used = members.reduce((sum, child) => sum + length(child), 0) + gaps;
-    const needed = Math.max(0, ...members.map(breadth));
-    const line = (row ? this.hasHeight : this.hasWidth)
-      ? (row ? this.layoutHeight : this.layoutWidth) - near - far
-      : needed;
     const slack = fixed ? Math.max(0, room - used) : 0;
     const spread = justify === 'between' && members.length > 1 ? slack / (members.length - 1) : 0;
     let at = before + (justify === 'center' ? slack / 2 : justify === 'end' ? slack : 0);
     for (const child of members) {
-      if (align === 'stretch') {
-        if (row) child.height = line;
-        else child.width = line;
-      }
       const spare = line - breadth(child);
       const side = near + (align === 'center' ? spare / 2 : align === 'end' ? spare : 0);
       put(child, row ? at : side, row ? side : at);
@@ -190,11 +194,11 @@ export class Grid extends Arranged {
 
   protected override arrange(members: readonly DisplayNode[]): { width: number; height: number } {
     const { columns, gap, rowGap } = this.options;
-    const cellWidth = this.options.cellWidth || Math.max(0, ...members.map((child) => child.layoutWidth));
-    const cellHeight = this.options.cellHeight || Math.max(0, ...members.map((child) => child.layoutHeight));
+    const cellWidth = this.options.cellWidth || Math.max(0, ...members.map(shownWidth));
+    const cellHeight = this.options.cellHeight || Math.max(0, ...members.map(shownHeight));
     members.forEach((child, index) => {
-      const x = (index % columns) * (cellWidth + gap) + (cellWidth - child.layoutWidth) / 2;
-      const y = Math.floor(index / columns) * (cellHeight + rowGap) + (cellHeight - child.layoutHeight) / 2;
+      const x = (index % columns) * (cellWidth + gap) + (cellWidth - shownWidth(child)) / 2;
+      const y = Math.floor(index / columns) * (cellHeight + rowGap) + (cellHeight - shownHeight(child)) / 2;
       put(child, x, y);
     });
     const rows = Math.ceil(members.length / columns);
@@ -241,9 +245,5 @@ export function space(length?: number): DisplayNode {
 export function area(size: { width?: number; height?: number }, ...children: readonly Child[]): DisplayNode {
   const node = new DisplayNode();
   node.setSize(size.width ?? stageSize.width, size.height ?? stageSize.height);
-  for (const child of children) {
-    const made = toNode(child);
-    if (made) node.addChild(made);
-  }
-  return node;
+  return node.addChildren(...nodes(children));
 }

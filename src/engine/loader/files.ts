@@ -41,5 +41,15 @@ export async function fetchFile(address: string, form: FileForm): Promise<unknow
   if (!response.ok) throw new Error(`the server answered ${response.status}`);
   if (form === 'text') return response.text();
   if (form === 'binary') return response.arrayBuffer();
-  return createImageBitmap(await response.blob());
+  const file = await response.blob();
+  return Object.assign(await createImageBitmap(file), { scale: await scaleOf(file) });
+}
+
+/** A picture file's beginning, where one finer than it is shown tells its pixels for one of the stage. */
+const HEAD = 80;
+const SCALE_MARK = /Scale.(\d)/s;
+
+async function scaleOf(file: Blob): Promise<number> {
+  const head = new TextDecoder('latin1').decode(await file.slice(0, HEAD).arrayBuffer());
+  return Number(SCALE_MARK.exec(head)?.[1] ?? 1);
 }

@@ -24,6 +24,19 @@ interface Waiting {
 
 type Transfer = Waiting[];
 
+interface Picture {
+  width: number;
+  height: number;
+  /** Its pixels for one that is shown. */
+  scale?: number;
+}
+
+function textureOf(picture: Picture): Texture {
+  const texture = renderer.texture(picture);
+  const { source, partWidth, partHeight } = texture;
+  return picture.scale ? new Texture(source, 0, 0, partWidth, partHeight, null, picture.scale) : texture;
+}
+
 class Loader {
   /** Reads one file; a test puts its own files in its place. */
   readFile: (address: string, form: FileForm) => Promise<unknown> = fetchFile;
@@ -71,7 +84,8 @@ class Loader {
 
   /** The cached value, the same object every time: copy it before you change it. Null when nothing is cached. */
   getRes<T = unknown>(address: string): T | null {
-    return ((this.cache.get(address) ?? this.packed.get(address)) as T | undefined) ?? null;
+    const plain = this.aliases.get(address) ?? address;
+    return ((this.cache.get(plain) ?? this.packed.get(plain)) as T | undefined) ?? null;
   }
 
   /** Forgets a file. A picture that is still shown keeps its memory until the last node lets go of it. */
@@ -151,7 +165,8 @@ class Loader {
   }
 
   /** `file` is where the content lies when that is not its address. */
-  private ask(address: string, waiting: Waiting, type: FileType = typeOf(address), file = address): void {
+  private ask(name: string, waiting: Waiting, type?: FileType, file?: string): void {
+    const address = this.aliases.get(name) ?? name;
     const running = this.transfers.get(address);
     if (running) {
       running.push(waiting);
@@ -160,7 +175,7 @@ class Loader {
     const transfer: Transfer = [waiting];
     this.transfers.set(address, transfer);
     if (this.cache.has(address) || this.packed.has(address)) return this.end(address, transfer, this.getRes(address));
-    this.read(address, type, file).then(
+    this.read(address, type ?? typeOf(address), file ?? address).then(
       (content) => this.end(address, transfer, content),
       (error) => this.end(address, transfer, undefined, error),
     );
@@ -175,9 +190,8 @@ class Loader {
       if (!picture) throw new Error(`${atlas} holds no such picture`);
       return picture;
     }
-    const plain = this.aliases.get(file) ?? file;
-    const content = await this.readFile(this.versions[plain] ?? plain, FORMS[type]);
-    if (type === 'image') return renderer.texture(content as { width: number; height: number });
+    const content = await this.readFile(this.versions[file] ?? file, FORMS[type]);
+    if (type === 'image') return textureOf(content as Picture);
     if (type === 'json' || type === 'skeleton') return JSON.parse(content as string);
     return type === 'atlas' ? this.readAtlas(address, JSON.parse(content as string)) : content;
   }

@@ -3,50 +3,64 @@
  * container as soon as it holds more.
  */
 import {
+  AlphaMask,
   CanvasSource,
   ColorMatrixFilter,
   Container,
+  type Effect,
   Graphics,
+  GraphicsContext,
   NineSliceSprite,
   Texture as PixiTexture,
   Sprite,
+  StencilMask,
 } from 'pixi.js';
 import type { DrawList } from '../DrawList';
 import type { Texture } from '../Texture';
+import { CachedPicture } from './CachedPicture';
 import { pixiTexture } from './pixiTexture';
 import type { Drawn, Look, SizeGrid, TextBlock } from './Renderer';
+import { keepPaint, repaintWhenResized } from './repaint';
 import { paintText } from './textPainter';
-import { drawVectors, type SharedVector, vectorOf } from './vectors';
+import { type SharedVector, vectorOf } from './vectors';
 
-/** Something a node shows, and how it lies in the node's own space. */
-interface Content {
-  view: Container;
+/** How a content lies in the node's own space. */
+interface Fit {
   x: number;
   y: number;
   scaleX: number;
   scaleY: number;
 }
 
-/** The places of a node's contents, back to front. */
+/** A node's contents lie in this order, back to front, beneath its children. */
 const SLOTS = ['vector', 'picture', 'text'] as const;
 type Slot = (typeof SLOTS)[number];
 
-const grayFilter = new ColorMatrixFilter();
-grayFilter.desaturate();
+interface Content {
+  slot: Slot;
+  view: Container;
+  fit: Fit;
+}
 
-/** Drawn nodes whose texts or cached pictures must be made anew before the next frame. */
+const NATURAL: Fit = { x: 0, y: 0, scaleX: 1, scaleY: 1 };
+/** Texts in enlarged nodes are painted finer, up to this. */
+const FINEST_TEXT = 3;
+
+const grayFilter = new ColorMatrixFilter({ resolution: 'inherit', antialias: 'inherit' });
+grayFilter.desaturate();
+const unitSquare = new GraphicsContext().rect(0, 0, 1, 1).fill(0xffffff);
+
+/** Drawn nodes whose texts must be painted before the next frame. */
 const unpainted = new Set<PixiDrawn>();
-const stale = new Set<PixiDrawn>();
-let cached = 0;
-let resolution = 1;
 
 export class PixiDrawn implements Drawn {
+  /** What hangs in the parent: the only content, or `body`, or the pictures that `body` is kept as. */
   private current: Container | null = null;
-  /** Set while `current` is a plain container that holds the contents and the children. */
-  private holds = false;
-  private parent: PixiDrawn | null = null;
-  private childCount = 0;
-  private readonly contents: Partial<Record<Slot, Content>> = {};
+  /** Holds contents and children, once there is more than one content. */
+  private body: Container | null = null;
+  private contents: Content[] = [];
+  /** True once `current` was scaled, turned or moved about its pivot: most never are, and that saves much. */
+  private shaped = false;
 
   private x = 0;
   private y = 0;
@@ -58,17 +72,19 @@ export class PixiDrawn implements Drawn {
   private alpha = 1;
   private visible = true;
   private coloring: Look | null = null;
-  private cutting: Graphics | null = null;
-  private masking: PixiDrawn | null = null;
-  private masked: PixiDrawn | null = null;
-  private caching = false;
 
   private texture: Texture | null = null;
   private block: TextBlock | null = null;
+  private painted: ReturnType<typeof repaintWhenResized> | null = null;
   private vectors: SharedVector | null = null;
+  private cached: CachedPicture | null = null;
+  private cutting: { shape: Graphics; effect: Effect } | null = null;
+  private masking: { drawn: PixiDrawn; effect: Effect | null } | null = null;
+  /** The one that this node masks. */
+  private masked: PixiDrawn | null = null;
 
   get view(): Container {
-    if (!this.current) this.setView(new Container(), true);
+    if (!this.current) this.hold();
     return this.current!;
   }
 
@@ -76,7 +92,6 @@ export class PixiDrawn implements Drawn {
     this.x = x;
     this.y = y;
     this.current?.position.set(x, y);
-    if (cached) this.parent?.touch();
   }
 
   shape(scaleX: number, scaleY: number, rotation: number, pivotX: number, pivotY: number): void {
@@ -85,217 +100,228 @@ export class PixiDrawn implements Drawn {
     this.rotation = rotation;
     this.pivotX = pivotX;
     this.pivotY = pivotY;
-    if (this.current) this.transform();
-    if (cached) this.parent?.touch();
+    this.transform();
   }
 
   fade(alpha: number): void {
     this.alpha = alpha;
     if (this.current) this.current.alpha = alpha;
-    if (cached) this.parent?.touch();
   }
 
   show(visible: boolean): void {
     this.visible = visible;
     if (this.current) this.current.visible = visible;
-    if (cached) this.parent?.touch();
   }
 
   insert(child: Drawn, index: number): void {
     if (!(child instanceof PixiDrawn)) return;
-    const known = child.parent === this;
-    if (!known) {
-      child.parent = this;
-      this.childCount += 1;
-      this.arrange();
-    }
-    const at = this.contentCount + index;
-    if (known) this.view.setChildIndex(child.view, at);
-    else this.view.addChildAt(child.view, at);
-    this.touch();
+    const body = this.hold();
+    const at = this.contents.length + index;
+    if (child.view.parent === body) body.setChildIndex(child.view, at);
+    else body.addChildAt(child.view, at);
   }
 
   remove(child: Drawn): void {
-    if (!(child instanceof PixiDrawn) || child.parent !== this) return;
-    child.parent = null;
-    this.childCount -= 1;
-    this.view.removeChild(child.view);
-    this.touch();
+    if (child instanceof PixiDrawn && child.current) this.body?.removeChild(child.current);
   }
 
   picture(texture: Texture | null, width: number, height: number, grid: SizeGrid | null): void {
     texture?.source.retain();
     this.texture?.source.release();
     this.texture = texture;
-    if (!texture || !width || !height) return this.setContent('picture', null);
-    const old = this.contents.picture?.view;
+    if (!texture || !width || !height) {
+      this.setContent('picture', null);
+      return;
+    }
+    const old = this.content('picture')?.view;
     const pixi = pixiTexture(texture);
     if (grid) {
       const [topHeight, rightWidth, bottomHeight, leftWidth] = grid;
       const view = old instanceof NineSliceSprite ? old : new NineSliceSprite({ texture: pixi });
       Object.assign(view, { texture: pixi, topHeight, rightWidth, bottomHeight, leftWidth, width, height });
-      return this.setContent('picture', { view, x: 0, y: 0, scaleX: 1, scaleY: 1 });
+      this.setContent('picture', view);
+      return;
     }
     const view = old instanceof Sprite ? old : new Sprite();
     view.texture = pixi;
-    this.setContent('picture', { view, x: 0, y: 0, scaleX: width / texture.width, scaleY: height / texture.height });
+    const natural = width === texture.width && height === texture.height;
+    const fit = natural ? NATURAL : { x: 0, y: 0, scaleX: width / texture.width, scaleY: height / texture.height };
+    this.setContent('picture', view, fit);
   }
 
   vector(list: DrawList | null): void {
     this.vectors?.release(this);
     this.vectors = list && vectorOf(list);
     const context = this.vectors?.retain(this);
-    this.setContent('vector', context ? { view: new Graphics(context), x: 0, y: 0, scaleX: 1, scaleY: 1 } : null);
+    this.setContent('vector', context ? new Graphics(context) : null);
   }
 
   text(block: TextBlock | null): void {
     this.block = block;
-    if (block) unpainted.add(this);
-    else {
+    if (block) {
+      this.painted ??= repaintWhenResized(this);
+      this.repaint();
+    } else {
+      this.painted = keepPaint(this.painted);
       unpainted.delete(this);
       this.setContent('text', null);
     }
   }
 
+  repaint(): void {
+    unpainted.add(this);
+  }
+
   clip(width: number | null, height: number): void {
+    const body = this.hold();
     if (width === null) {
-      this.cutting?.destroy();
+      if (!this.cutting) return;
+      body.removeEffect(this.cutting.effect);
+      this.cutting.shape.destroy();
       this.cutting = null;
-    } else {
-      this.cutting ??= new Graphics();
-      this.cutting.clear().rect(0, 0, Math.max(width, 0), Math.max(height, 0)).fill(0xffffff);
+      return;
     }
-    this.arrange();
-    this.applyMask();
+    if (!this.cutting) {
+      const shape = body.addChild(new Graphics(unitSquare));
+      this.cutting = { shape, effect: new StencilMask({ mask: shape }) };
+      body.addEffect(this.cutting.effect);
+    }
+    this.cutting.shape.scale.set(Math.max(width, 0), Math.max(height, 0));
   }
 
   mask(mask: Drawn | null): void {
-    if (this.masking) this.masking.masked = null;
-    this.masking = mask instanceof PixiDrawn ? mask : null;
-    if (this.masking) this.masking.masked = this;
-    this.arrange();
+    if (this.masking) {
+      this.endMask();
+      this.masking.drawn.masked = null;
+    }
+    this.masking = mask instanceof PixiDrawn ? { drawn: mask, effect: null } : null;
+    if (!this.masking) return;
+    this.masking.drawn.masked = this;
     this.applyMask();
   }
 
   look(look: Look): void {
     this.coloring = look;
     if (this.current) this.colorize();
-    this.touch();
   }
 
   cache(on: boolean): void {
-    if (on === this.caching) return;
-    this.caching = on;
-    cached += on ? 1 : -1;
-    this.arrange();
-    this.view.cacheAsTexture(on && { resolution, antialias: true });
-    if (on) stale.add(this);
+    if (on === (this.cached !== null)) return;
+    const body = this.hold();
+    if (on) {
+      this.cached = new CachedPicture(body);
+      this.setCurrent(this.cached.view);
+    } else {
+      const { cached } = this;
+      this.cached = null;
+      this.setCurrent(body);
+      cached!.destroy();
+    }
   }
 
   destroy(): void {
-    this.cache(false);
-    this.parent?.remove(this);
+    if (this.current) this.cache(false);
     this.mask(null);
+    this.masked?.mask(null);
     this.texture?.source.release();
     this.texture = null;
     this.vectors?.release(this);
     this.vectors = null;
+    this.painted = keepPaint(this.painted);
     unpainted.delete(this);
-    stale.delete(this);
-    for (const slot of SLOTS) this.setContent(slot, null);
-    this.cutting?.destroy();
-    this.current?.destroy();
+    for (const content of this.contents) discard(content);
+    this.contents = [];
+    this.cutting?.shape.destroy();
+    this.body?.destroy();
+    this.body = null;
     this.current = null;
   }
 
-  /** Marks the cached pictures that show this node as out of date. */
-  touch(): void {
-    if (!cached) return;
-    for (let drawn: PixiDrawn | null = this; drawn; drawn = drawn.parent) if (drawn.caching) stale.add(drawn);
-  }
-
-  /** Paints what has changed since the last frame. */
-  static prepare(pixelsPerUnit: number): void {
-    resolution = pixelsPerUnit;
-    drawVectors(resolution);
-    for (const drawn of unpainted) drawn.paint();
+  /** Paints the texts that have changed since the last frame. */
+  static paintTexts(resolution: number): void {
+    for (const drawn of unpainted) drawn.paint(resolution);
     unpainted.clear();
-    for (const drawn of stale) drawn.current?.updateCacheTexture();
-    stale.clear();
   }
 
-  private paint(): void {
-    const old = this.contents.text?.view as Sprite | undefined;
+  private paint(resolution: number): void {
+    const old = this.content('text')?.view as Sprite | undefined;
     const canvas = (old?.texture.source.resource as HTMLCanvasElement | undefined) ?? null;
-    const before = canvas && [canvas.width, canvas.height].join();
-    const painted = paintText(this.block!.runs, resolution, canvas);
-    const same = before === [painted.canvas.width, painted.canvas.height].join();
-    if (old && same) old.texture.source.update();
-    else old?.texture.destroy(true);
-    const view = old ?? new Sprite();
-    if (!same) view.texture = new PixiTexture({ source: new CanvasSource({ resource: painted.canvas }) });
-    const scale = 1 / painted.resolution;
-    this.setContent('text', { view, x: painted.x, y: painted.y, scaleX: scale, scaleY: scale });
-  }
-
-  private get contentCount(): number {
-    return SLOTS.reduce((count, slot) => count + (this.contents[slot] ? 1 : 0), 0);
-  }
-
-  private setContent(slot: Slot, content: Content | null): void {
-    const old = this.contents[slot];
-    if (content) this.contents[slot] = content;
-    else delete this.contents[slot];
-    if (!old && !content) return;
-    if (old?.view !== content?.view) this.arrange(old?.view);
-    if (old && old.view !== content?.view) {
-      if (slot === 'text') (old.view as Sprite).texture.destroy(true);
-      old.view.destroy();
+    const size = canvas && [canvas.width, canvas.height].join();
+    const { a, b } = this.view.getGlobalTransform();
+    const enlarged = Math.min(Math.max(Math.hypot(a, b), 1), FINEST_TEXT);
+    const painted = paintText(this.block!.runs, resolution * enlarged, canvas);
+    // Letters are sharp where their pixels are those of the canvas.
+    const view = old ?? new Sprite({ roundPixels: true });
+    if (old && size === [painted.canvas.width, painted.canvas.height].join()) {
+      const { texture } = old;
+      texture.source.update();
+      // The same pixels' new look only shows where the sprite is told of a new texture.
+      old.texture = new PixiTexture({ source: texture.source });
+      texture.destroy();
+    } else {
+      old?.texture.destroy(true);
+      view.texture = new PixiTexture({ source: new CanvasSource({ resource: painted.canvas }) });
     }
-    this.transform();
-    this.touch();
+    const scale = 1 / painted.resolution;
+    this.setContent('text', view, { x: painted.x, y: painted.y, scaleX: scale, scaleY: scale });
   }
 
-  /** Makes the view fit what the node holds now. `gone` is a content that has just left. */
-  private arrange(gone?: Container): void {
-    const contents = SLOTS.flatMap((slot) => this.contents[slot] ?? []);
-    const single = contents.length === 1 && !this.childCount && !this.cutting && !this.masking && !this.caching;
-    // A container stays one: going back and forth would cost more than it saves.
-    if (single && !(this.current && this.holds)) {
-      this.setView(contents[0]!.view, false);
+  private content(slot: Slot): Content | undefined {
+    return this.contents.find((content) => content.slot === slot);
+  }
+
+  private setContent(slot: Slot, view: Container | null, fit = NATURAL): void {
+    const old = this.content(slot);
+    if (old && old.view === view) {
+      old.fit = fit;
+      if (this.body) lay(old);
+      else this.transform();
       return;
     }
-    if (!this.current && contents.length === 0 && !this.childCount && !this.cutting && !this.masking) return;
-    if (!this.current || !this.holds) this.setView(new Container(), true);
-    if (gone && gone.parent === this.current) this.current!.removeChild(gone);
-    contents.forEach(({ view }, index) => {
-      if (view.parent !== this.current) this.current!.addChildAt(view, index);
-    });
+    if (!old && !view) return;
+    const others = this.contents.filter((content) => content !== old);
+    const added = view && { slot, view, fit };
+    this.contents = added ? [...others, added].sort(bySlot) : others;
+    if (added && !this.body && !others.length) this.setCurrent(added.view);
+    else if (added && this.body) {
+      lay(added);
+      this.body.addChildAt(added.view, this.contents.indexOf(added));
+    } else this.hold();
+    if (old) discard(old);
+    if (!others.length) this.masked?.applyMask();
   }
 
-  private setView(next: Container, holds: boolean): void {
+  /** The container of contents and children, made when it is first needed. */
+  private hold(): Container {
+    if (this.body) return this.body;
+    this.body = new Container();
+    const single = this.current;
+    this.setCurrent(this.body);
+    for (const content of this.contents) {
+      if (content.view === single) neutralize(single);
+      lay(content);
+      this.body.addChild(content.view);
+    }
+    return this.body;
+  }
+
+  /** Puts another view at this node's place in its parent. */
+  private setCurrent(next: Container): void {
     const old = this.current;
     if (old === next) return;
     this.current = next;
-    this.holds = holds;
-    if (old?.parent) {
-      const index = old.parent.getChildIndex(old);
-      const { parent } = old;
+    this.shaped = false;
+    const parent = old?.parent;
+    if (old && parent) {
+      const index = parent.getChildIndex(old);
       parent.removeChild(old);
       parent.addChildAt(next, index);
     }
-    if (old) {
-      old.alpha = 1;
-      old.visible = true;
-      old.filters = [];
-      old.blendMode = 'inherit';
-      old.rotation = 0;
-      old.position.set(0, 0);
-    }
+    if (old === this.body && old) neutralize(old);
     next.position.set(this.x, this.y);
     next.alpha = this.alpha;
     next.visible = this.visible;
-    this.colorize();
+    if (this.coloring) this.colorize();
     this.transform();
     this.masked?.applyMask();
   }
@@ -303,48 +329,80 @@ export class PixiDrawn implements Drawn {
   private transform(): void {
     const view = this.current;
     if (!view) return;
+    const { x, y, scaleX, scaleY } = this.body ? NATURAL : this.contents[0]!.fit;
+    const [width, height] = [this.scaleX * scaleX, this.scaleY * scaleY];
+    const [pivotX, pivotY] = [(this.pivotX - x) / scaleX, (this.pivotY - y) / scaleY];
+    if (this.shaped || width !== 1 || height !== 1) view.scale.set(width, height);
+    if (this.shaped || pivotX || pivotY) view.pivot.set(pivotX, pivotY);
     view.angle = this.rotation;
-    if (this.holds) {
-      view.scale.set(this.scaleX, this.scaleY);
-      view.pivot.set(this.pivotX, this.pivotY);
-      for (const slot of SLOTS) {
-        const content = this.contents[slot];
-        if (!content) continue;
-        content.view.position.set(content.x, content.y);
-        content.view.scale.set(content.scaleX, content.scaleY);
-        content.view.pivot.set(0, 0);
-      }
-      return;
-    }
-    const { x, y, scaleX, scaleY } = SLOTS.map((slot) => this.contents[slot]).find(
-      (content) => content?.view === view,
-    )!;
-    view.scale.set(this.scaleX * scaleX, this.scaleY * scaleY);
-    view.pivot.set((this.pivotX - x) / scaleX, (this.pivotY - y) / scaleY);
+    this.shaped ||= width !== 1 || height !== 1 || !!pivotX || !!pivotY;
   }
 
   private colorize(): void {
-    const { current, coloring } = this;
-    if (!current || !coloring) return;
-    const { gray, matrix, blend } = coloring;
+    const view = this.current!;
+    const { gray, matrix, blend } = this.coloring!;
     const filters = gray ? [grayFilter] : [];
     if (matrix) {
-      const filter = new ColorMatrixFilter();
+      const filter = new ColorMatrixFilter({ resolution: 'inherit', antialias: 'inherit' });
       // The last column counts in steps of 255.
       filter.matrix = matrix.map((value, index) => (index % 5 === 4 ? value / 255 : value)) as typeof filter.matrix;
       filters.push(filter);
     }
-    current.filters = filters;
-    current.blendMode = blend === 'normal' ? 'inherit' : blend === 'destination-out' ? 'erase' : blend;
+    if (filters.length || view.filters?.length) view.filters = filters;
+    view.blendMode = blend === 'normal' ? 'inherit' : blend === 'destination-out' ? 'erase' : blend;
   }
 
+  /** A mask that shows nothing, because its picture has not come, hides nothing. */
   private applyMask(): void {
-    const view = this.current;
-    if (!view) return;
-    const mask = this.masking?.view ?? this.cutting;
-    if (mask && mask.parent !== view) view.addChild(mask);
-    if (this.cutting && this.masking && this.cutting.parent === view) view.removeChild(this.cutting);
-    view.mask = mask ?? null;
-    this.touch();
+    const { masking } = this;
+    if (!masking) return;
+    this.endMask();
+    const { drawn } = masking;
+    if (!drawn.contents.length && !drawn.body?.children.length) return;
+    const body = this.hold();
+    const { view } = drawn;
+    body.addChild(view);
+    masking.effect = new AlphaMask({ mask: view });
+    body.setMask({ channel: 'alpha' });
+    body.addEffect(masking.effect);
   }
+
+  private endMask(): void {
+    const { masking, body } = this;
+    if (!masking?.effect) return;
+    body!.removeEffect(masking.effect);
+    masking.effect.destroy();
+    masking.effect = null;
+    const { current } = masking.drawn;
+    if (!current) return;
+    current.renderable = true;
+    current.includeInBuild = true;
+    if (current.parent === body) body!.removeChild(current);
+  }
+}
+
+const bySlot = (a: Content, b: Content) => SLOTS.indexOf(a.slot) - SLOTS.indexOf(b.slot);
+
+/** Lays a content into the container that holds it. */
+function lay({ view, fit }: Content): void {
+  view.position.set(fit.x, fit.y);
+  view.scale.set(fit.scaleX, fit.scaleY);
+}
+
+/** Takes off what the node's place and look had given a view, which now lies within another one. */
+function neutralize(view: Container): void {
+  view.position.set(0, 0);
+  view.scale.set(1, 1);
+  view.pivot.set(0, 0);
+  view.angle = 0;
+  view.alpha = 1;
+  view.visible = true;
+  view.blendMode = 'inherit';
+  if (view.filters?.length) view.filters = [];
+}
+
+function discard({ slot, view }: Content): void {
+  // A text's picture is its own.
+  if (slot === 'text') (view as Sprite).texture.destroy(true);
+  view.destroy();
 }

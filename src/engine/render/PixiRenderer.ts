@@ -1,9 +1,12 @@
 /** Draws the node tree with PixiJS. */
 import { autoDetectRenderer, Texture as PixiTexture, type Renderer as PixiWebRenderer } from 'pixi.js';
 import { freeIdleTextures, Texture, TextureSource } from '../Texture';
+import { CachedPicture } from './CachedPicture';
 import { PixiDrawn } from './PixiDrawn';
 import type { Drawn, Font, Renderer } from './Renderer';
+import { repaintAll } from './repaint';
 import { cssFont, plainLetters } from './textPainter';
+import { drawVectors } from './vectors';
 
 export class PixiRenderer implements Renderer {
   private resolution = 1;
@@ -27,6 +30,7 @@ export class PixiRenderer implements Renderer {
 
   /** `resolution` is the number of canvas pixels for one pixel of the stage. */
   resize(width: number, height: number, resolution: number): void {
+    if (resolution !== this.resolution) repaintAll();
     this.resolution = resolution;
     this.web?.resize(width, height, resolution);
   }
@@ -60,8 +64,12 @@ export class PixiRenderer implements Renderer {
   }
 
   draw(top: Drawn): void {
-    PixiDrawn.prepare(this.resolution);
-    this.web?.render((top as PixiDrawn).view);
+    if (!this.web) return;
+    const { view } = top as PixiDrawn;
+    drawVectors(this.resolution);
+    PixiDrawn.paintTexts(this.resolution);
+    CachedPicture.updateAll(this.web, view, this.resolution);
+    this.web.render(view);
     freeIdleTextures();
   }
 }

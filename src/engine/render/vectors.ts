@@ -6,7 +6,10 @@ import { BASELINE, textWidth } from '../text/textLayout';
 import type { PixiDrawn } from './PixiDrawn';
 import { pixiTexture } from './pixiTexture';
 import type { TextRun } from './Renderer';
+import { keepPaint, repaintWhenResized } from './repaint';
 import { paintText } from './textPainter';
+
+type TextCommand = Extract<DrawCommand, { kind: 'text' }>;
 
 const shared = new WeakMap<DrawList, SharedVector>();
 const changed = new Set<SharedVector>();
@@ -28,7 +31,8 @@ export class SharedVector {
   private readonly pictures: TextureSource[] = [];
   private readonly texts: PixiTexture[] = [];
   private context: GraphicsContext | null = null;
-  private readonly mark = () => {
+  private painted: ReturnType<typeof repaintWhenResized> | null = null;
+  readonly repaint = () => {
     changed.add(this);
   };
 
@@ -37,8 +41,10 @@ export class SharedVector {
   retain(user: PixiDrawn): GraphicsContext {
     if (!this.context) {
       this.context = new GraphicsContext();
-      this.list.watchers.add(this.mark);
-      this.mark();
+      // Otherwise the library holds on to the pictures of large lists for ever.
+      this.context.batchMode = 'batch';
+      this.list.watchers.add(this.repaint);
+      this.repaint();
     }
     this.users.add(user);
     return this.context;
@@ -47,8 +53,9 @@ export class SharedVector {
   release(user: PixiDrawn): void {
     this.users.delete(user);
     if (this.users.size > 0) return;
-    this.list.watchers.delete(this.mark);
+    this.list.watchers.delete(this.repaint);
     changed.delete(this);
+    this.painted = keepPaint(this.painted);
     this.forget();
     this.context?.destroy();
     this.context = null;
@@ -59,8 +66,20 @@ export class SharedVector {
     if (!context) return;
     context.clear();
     this.forget();
-    for (const command of this.list.commands) this.append(context, command, resolution);
-    for (const user of this.users) user.touch();
+    let runs: TextRun[] = [];
+    const paintRuns = () => {
+      if (runs.length) this.appendText(context, runs, resolution);
+      runs = [];
+    };
+    for (const command of this.list.commands) {
+      if (command.kind === 'text') runs.push(runOf(command));
+      else {
+        paintRuns();
+        this.append(context, command);
+      }
+    }
+    paintRuns();
+    if (this.texts.length) this.painted ??= repaintWhenResized(this);
   }
 
   private forget(): void {
@@ -70,7 +89,7 @@ export class SharedVector {
     this.texts.length = 0;
   }
 
-  private append(context: GraphicsContext, command: DrawCommand, resolution: number): void {
+  private append(context: GraphicsContext, command: Exclude<DrawCommand, TextCommand>): void {
     switch (command.kind) {
       case 'rect': {
         const { x, y, width, height, radius } = command;
@@ -101,42 +120,49 @@ export class SharedVector {
       }
       case 'gradient': {
         const { x, y, width, height, colors, down } = command;
-        const fill = new FillGradient({
-          type: 'linear',
-          start: { x: 0, y: 0 },
-          end: down ? { x: 0, y: 1 } : { x: 1, y: 0 },
-          colorStops: colors.map((color, index) => ({ offset: index / Math.max(colors.length - 1, 1), color })),
-          textureSpace: 'local',
-        });
-        context.rect(x, y, width, height).fill(fill);
+        context.rect(x, y, width, height).fill(gradientOf(colors, down));
         return;
       }
-      case 'text':
-        return this.appendText(context, command, resolution);
     }
   }
 
-  private appendText(context: GraphicsContext, command: Extract<DrawCommand, { kind: 'text' }>, wanted: number): void {
-    const [, bold, size, face] = /^(bold )?([\d.]+)px "?([^"]*)"?$/.exec(command.font) ?? [];
-    const font = { face: face ?? command.font, size: Number(size) || 20, bold: bold !== undefined };
-    const slack = { left: 0, center: 0.5, right: 1 }[command.align] * textWidth(command.text, font);
-    const run: TextRun = {
-      text: command.text,
-      x: command.x - slack,
-      baseline: command.y + font.size * BASELINE,
-      font,
-      color: command.color,
-      stroke: 0,
-      strokeColor: '',
-    };
-    const { canvas, x, y, resolution } = paintText([run], wanted, null);
+  /** Neighbouring texts become one picture: windows write letter by letter. */
+  private appendText(context: GraphicsContext, runs: readonly TextRun[], wanted: number): void {
+    const { canvas, x, y, resolution } = paintText(runs, wanted, null);
     const texture = new PixiTexture({ source: new CanvasSource({ resource: canvas }) });
     this.texts.push(texture);
     context.texture(texture, 0xffffff, x, y, canvas.width / resolution, canvas.height / resolution);
   }
 }
 
+function runOf({ text, x, y, font: css, color, align }: TextCommand): TextRun {
+  const [, bold, size, face] = /^(bold )?([\d.]+)px "?([^"]*)"?$/.exec(css) ?? [];
+  const font = { face: face ?? css, size: Number(size) || 20, bold: bold !== undefined };
+  const slack = { left: 0, center: 0.5, right: 1 }[align] * textWidth(text, font);
+  return { text, x: x - slack, baseline: y + font.size * BASELINE, font, color, stroke: 0, strokeColor: '' };
+}
+
+/** Each gradient is a small picture, which all who draw it share. */
+const gradients = new Map<string, FillGradient>();
+
+function gradientOf(colors: readonly string[], down: boolean): FillGradient {
+  const key = `${colors}${down}`;
+  const known = gradients.get(key);
+  if (known) return known;
+  const made = new FillGradient({
+    type: 'linear',
+    start: { x: 0, y: 0 },
+    end: down ? { x: 0, y: 1 } : { x: 1, y: 0 },
+    colorStops: colors.map((color, index) => ({ offset: index / Math.max(colors.length - 1, 1), color })),
+    textureSpace: 'local',
+  });
+  gradients.set(key, made);
+  return made;
+}
+
 function paint(context: GraphicsContext, { fill, line, lineWidth }: Paint): void {
   if (fill) context.fill(fill);
   if (line && lineWidth > 0) context.stroke({ width: lineWidth, color: line });
+  // An outline that nothing was painted with would take part in the next shape.
+  context.beginPath();
 }

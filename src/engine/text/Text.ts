@@ -44,6 +44,8 @@ const DEFAULTS: TextProperties = {
 export class Text extends DisplayNode implements TextProperties {
   protected look: TextProperties;
   private laid: TextLayout | null = null;
+  /** True while the others are told of a size that the text was just laid out for. */
+  private telling = false;
   private _scrollX = 0;
   private _scrollY = 0;
 
@@ -197,13 +199,16 @@ export class Text extends DisplayNode implements TextProperties {
   }
 
   protected override sizeChanged(): void {
-    if (this.laid) this.lay();
+    if (this.laid && !this.telling) this.lay();
   }
 
   protected changed(): void {
     const { textWidth, textHeight } = this;
     this.lay();
-    if (textWidth !== this.textWidth || textHeight !== this.textHeight) this.resized();
+    if (textWidth === this.textWidth && textHeight === this.textHeight) return;
+    this.telling = true;
+    this.resized();
+    this.telling = false;
   }
 
   /** Told where the pictures in the text lie, which only a rich text has. */

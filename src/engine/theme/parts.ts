@@ -80,5 +80,8 @@ export type PartName = keyof typeof table;
 
 export const parts: Readonly<Record<PartName, Part>> = table;
 
+/** Empty pixels between the states of a part. */
+export const STATE_GAP = 2;
+
 /** The address under which a part is loaded. */
 export const partAddress = (name: string) => `theme/parts/${name}.png`;

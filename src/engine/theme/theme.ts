@@ -1,4 +1,6 @@
 /** The looks of every screen in one place: ink, lacquer and bronze. A change of style is a change here. */
+import type { Hex } from './mix';
+
 export const theme = {
   color: {
     paper: '#f1e6cc',
@@ -12,11 +14,13 @@ export const theme = {
     goldLight: '#f0d88f',
     seal: '#a9322a',
     jade: '#3f7d5b',
+    /** Gains on dark grounds. */
+    jadeLight: '#98b294',
     night: '#24394a',
     mist: '#cfd8d3',
   },
   /** Frame colours of the qualities 0 to 6. */
-  quality: ['#8f8a80', '#4e9749', '#3b74bd', '#8650bb', '#d77f2a', '#e2b73d', '#c5372f'],
+  quality: ['#8f8a80', '#4e9749', '#3b74bd', '#8650bb', '#d77f2a', '#e2b73d', '#c5372f'] as readonly Hex[],
   camp: { 魏: '#3c5f93', 蜀: '#3d8155', 吴: '#b04a34', 群: '#7a5c94' },
   font: {
     /** Face of everything that names none. */
@@ -25,7 +29,7 @@ export const theme = {
     strong: 'cukai',
     title: 'LiSu',
   },
-  size: { title: 64, text: 30, caption: 24, button: 34 },
+  size: { title: 64, text: 30, caption: 24, button: 34, smallButton: 28 },
   /** Spacing goes in steps of this. */
   step: 12,
 };

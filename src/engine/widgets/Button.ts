@@ -8,8 +8,9 @@ import { Image } from './Image';
 export interface LabelLook extends Partial<Pick<TextProperties, 'font' | 'fontSize' | 'bold'>> {
   /** Normal, under the pointer, pressed or selected, grey. A missing one is as the first. */
   colors?: readonly string[];
-  /** How far the text lies above the middle. */
+  /** How far the text lies above the middle, and right of it. */
   lift?: number;
+  shift?: number;
   /** How far it sinks with a pressed button. */
   sink?: number;
 }
@@ -24,6 +25,9 @@ const SHOWN: Readonly<Record<number, readonly number[]>> = {
 };
 
 export class Button extends Image {
+  /** Told of every click on any button, after the button's own change and before its click action. */
+  static onPress: ((button: Button) => void) | null = null;
+
   /** True: each click turns `selected` over. Otherwise only code sets it. */
   toggle = false;
   /** Runs after the button has changed its own state and before the click action: switches a page, plays a sound. */
@@ -100,6 +104,7 @@ export class Button extends Image {
   override clicked(event: unknown): void {
     if (this.toggle) this.selected = !this.selected;
     this.beforeClick?.();
+    Button.onPress?.(this);
     if (!this.destroyed) super.clicked(event);
   }
 
@@ -121,17 +126,23 @@ export class Button extends Image {
   }
 
   /** Puts the label at its place: in the middle, unless a kind of button wants it elsewhere. */
-  protected placeLabel(label: Text, shift: number): void {
-    label.at({ centerX: 0, centerY: shift });
+  protected placeLabel(label: Text, down: number): void {
+    label.at({ centerX: this._labelLook.shift ?? 0, centerY: down });
   }
 
   private showState(): void {
-    const look = this.gray ? GRAY : this.down || this._selected ? PRESSED : this.over ? OVER : NORMAL;
+    const look =
+      this.gray && !this.filtersGray ? GRAY : this.down || this._selected ? PRESSED : this.over ? OVER : NORMAL;
     this.state = SHOWN[this.states]?.[look] ?? 0;
     if (!this.text) return;
     const { colors = [], lift = 0, sink = 0, font, fontSize, bold } = this._labelLook;
     const color = colors[look] ?? colors[NORMAL];
-    this.text.set({ ...(color && { color }), ...(font && { font }), ...(fontSize && { fontSize }), ...(bold && { bold }) });
+    this.text.set({
+      ...(color && { color }),
+      ...(font && { font }),
+      ...(fontSize && { fontSize }),
+      ...(bold && { bold }),
+    });
     this.placeLabel(this.text, look === PRESSED ? sink - lift : -lift);
   }
 }

@@ -20,8 +20,8 @@ export class CheckBox extends Button {
     return this.label ? [super.contentWidth, super.contentHeight] : super.pictureSize;
   }
 
-  protected override placeLabel(label: Text, shift: number): void {
-    label.at({ left: super.contentWidth + CheckBox.GAP, centerY: shift });
+  protected override placeLabel(label: Text, down: number): void {
+    label.at({ left: super.contentWidth + CheckBox.GAP, centerY: down });
   }
 
   protected override sizeChanged(): void {

@@ -1,14 +1,19 @@
 /** Shows one of several texts; a press opens the list of them above everything else. */
-import { DisplayNode } from '../DisplayNode';
+import type { DisplayNode } from '../DisplayNode';
 import { stage } from '../stage';
 import { stageSize } from '../stageSize';
 import { RichText } from '../text/RichText';
 import { theme } from '../theme/theme';
 import { Box } from './Box';
 import { Image } from './Image';
+import { List } from './List';
 
 const ROW_HEIGHT = 56;
+/** More items than these are scrolled. */
+const MOST_ROWS = 8;
 const PADDING = 18;
+/** Width of the board's border around the rows. */
+const BORDER = 3;
 /** The open list lies above every screen, dialog and toast. */
 const ABOVE_ALL = 1_000_000;
 
@@ -17,9 +22,8 @@ export class ComboBox extends Image {
   values: readonly unknown[] = [];
   /** Runs when the player has chosen, before the listeners of "change". */
   selectHandler: ((index: number, box: ComboBox) => void) | null = null;
-  /** Picture of the open list, and the width of its border. */
-  listSkin = '';
-  listBorder = 3;
+  /** Makes the board that the open list stands on. */
+  makeBoard = () => new Image();
 
   readonly titleNode = new RichText({ fontSize: theme.size.text, color: theme.color.ink });
   private _items: readonly string[] = [];
@@ -78,19 +82,19 @@ export class ComboBox extends Image {
     // Covers the stage, so that a press beside the list only closes it.
     const cover = new Box().at({ width: stageSize.width, height: stageSize.height, solid: true, zOrder: ABOVE_ALL });
     cover.onClick(this, this.close);
-    const board = new Image(this.listSkin);
-    const height = this._items.length * ROW_HEIGHT + this.listBorder * 2;
-    board.sizeGrid = this.sizeGrid;
+    const board = this.makeBoard();
+    const height = Math.min(this._items.length, MOST_ROWS) * ROW_HEIGHT + BORDER * 2;
     board.setSize(this.layoutWidth, height);
     const below = this.localToStage(0, this.layoutHeight + 4);
     const above = this.localToStage(0, -4).y - height;
     board.place(below.x, below.y + height > stageSize.height && above > 0 ? above : below.y);
-    this._items.forEach((text, index) => {
-      const row = new ComboRow(text, index === this._selectedIndex, index > 0);
-      row.at({ left: this.listBorder, right: this.listBorder, top: this.listBorder + index * ROW_HEIGHT });
-      row.onClick(this, this.choose, index);
-      board.addChild(row);
-    });
+    const rows = new List(() => new ComboRow(this.layoutWidth - BORDER * 2));
+    rows.vScroll = 'hidden';
+    rows.renderHandler = (row, index) => row.show(this._items[index]!, index === this._selectedIndex, index > 0);
+    rows.clickHandler = (index) => this.choose(index);
+    board.addChild(rows.at({ left: BORDER, right: BORDER, top: BORDER, bottom: BORDER }));
+    rows.array = this._items;
+    rows.scrollToView(this._selectedIndex);
     cover.addChild(board);
     this.list = cover;
     stage.addChild(cover);
@@ -111,16 +115,22 @@ export class ComboBox extends Image {
 
 /** One item of the open list. */
 class ComboRow extends Box {
-  constructor(
-    text: string,
-    private readonly chosen: boolean,
-    private readonly ruled: boolean,
-  ) {
+  private readonly text = new RichText({ fontSize: theme.size.text }).at({ left: PADDING - BORDER, centerY: 0 });
+  private chosen = false;
+  private ruled = false;
+
+  constructor(width: number) {
     super();
-    this.at({ height: ROW_HEIGHT, solid: true, handCursor: true });
+    this.handCursor = true;
+    this.setSize(width, ROW_HEIGHT);
+    this.addChild(this.text);
+  }
+
+  show(text: string, chosen: boolean, ruled: boolean): void {
     const { seal, ink } = theme.color;
-    const look = chosen ? { color: seal, font: theme.font.strong } : { color: ink };
-    this.addChild(new RichText({ text, fontSize: theme.size.text, ...look }).at({ left: PADDING - 3, centerY: 0 }));
+    this.text.set({ text, color: chosen ? seal : ink, font: chosen ? theme.font.strong : '' });
+    this.chosen = chosen;
+    this.ruled = ruled;
     this.pointerLook(false);
   }
 

@@ -7,11 +7,12 @@ import type { Texture } from '../Texture';
 /** Pictures that hold several states one below the other, cut once for all who show them. */
 const cuts = new WeakMap<Texture, Texture[]>();
 
-function cutStates(texture: Texture, states: number): Texture[] {
+function cutStates(texture: Texture, states: number, gap: number): Texture[] {
   const known = cuts.get(texture);
   if (known?.length === states) return known;
-  const height = texture.height / states;
-  const made = Array.from({ length: states }, (_, state) => texture.part(0, height * state, texture.width, height));
+  const step = (texture.height + gap) / states;
+  const cut = (_: unknown, state: number) => texture.part(0, step * state, texture.width, step - gap);
+  const made = Array.from({ length: states }, cut);
   cuts.set(texture, made);
   return made;
 }
@@ -21,6 +22,7 @@ export class Image extends DisplayNode {
   private _texture: Texture | null = null;
   private _sizeGrid: SizeGrid | null = null;
   private _states = 1;
+  private _stateGap = 0;
   private _state = 0;
 
   constructor(skin = '') {
@@ -80,6 +82,16 @@ export class Image extends DisplayNode {
     this.resized();
   }
 
+  /** Empty pixels between the states, which keep one from showing at the edge of another. */
+  get stateGap(): number {
+    return this._stateGap;
+  }
+  set stateGap(gap: number) {
+    if (gap === this._stateGap) return;
+    this._stateGap = gap;
+    this.resized();
+  }
+
   /** The state that shows, from 0. */
   get state(): number {
     return this._state;
@@ -94,7 +106,8 @@ export class Image extends DisplayNode {
     return this._texture?.width ?? 0;
   }
   protected override get contentHeight(): number {
-    return (this._texture?.height ?? 0) / this._states;
+    if (!this._texture) return 0;
+    return (this._texture.height + this._stateGap) / this._states - this._stateGap;
   }
 
   /** Size at which the picture is drawn. */
@@ -108,7 +121,7 @@ export class Image extends DisplayNode {
 
   protected redraw(): void {
     const texture = this._texture;
-    const shown = texture && this._states > 1 ? cutStates(texture, this._states)[this._state] : texture;
+    const shown = texture && this._states > 1 ? cutStates(texture, this._states, this._stateGap)[this._state] : texture;
     this.drawn.picture(shown ?? null, ...this.pictureSize, this._sizeGrid);
   }
 

@@ -2,6 +2,7 @@
 import { DisplayNode } from '../DisplayNode';
 import { clamp } from '../num';
 import type { PressEvent } from '../PressEvent';
+import { pointer } from '../pointer';
 import { stage } from '../stage';
 import { Image } from './Image';
 
@@ -72,6 +73,8 @@ export class Slider extends DisplayNode {
   }
 
   private grab(event: PressEvent): void {
+    // A list around the slider must not scroll with it.
+    pointer.grab(event, this);
     this.held = event.pointer;
     stage.on('mousemove', this, this.drag);
     stage.on('mouseup', this, this.release);

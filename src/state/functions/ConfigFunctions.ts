@@ -5,7 +5,7 @@ import { GameDataManager } from '../GameDataManager';
 /** Ids and keys come as numbers or as texts of the same numbers. */
 const same = (a: unknown, b: unknown) => String(a) === String(b);
 
-function configText(key: string): string | undefined {
+function configText(key: string): string | number | undefined {
   return GameDataManager.$gameConfig?.find((row) => row?.key === key)?.value;
 }
 
@@ -23,10 +23,10 @@ export class ConfigFunctions {
 
   /** Heroes that the story gives, joined by "&". */
   static getActorIDByConfige(): string {
-    return configText('sourceOfHeroesWithStory') ?? '0';
+    return String(configText('sourceOfHeroesWithStory') ?? '0');
   }
 
-  static getdaojukaiqi(): string | false {
+  static getdaojukaiqi(): string | number | false {
     return configText('daojukaiqi') ?? false;
   }
 

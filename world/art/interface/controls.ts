@@ -22,7 +22,7 @@ interface Coat {
 function coats(face: string, lip: string, line: string): readonly Coat[] {
   return [
     { face, lip, line },
-    { face: mix(face, goldLight, 0.13), lip, line: goldLight },
+    { face: mix(face, goldLight, 0.09), lip, line: goldLight },
     { face: mix(face, ink, 0.3), lip: ink, line: mix(line, lacquer, 0.35) },
     {
       face: mix(paperLine, inkSoft, 0.22),
@@ -237,10 +237,9 @@ export const arrowDown = ([width, height]: Size): Shape[] => [
 export function toast([width, height]: Size): Shape[] {
   const middle = height / 2;
   const plate = (edge: number, tip: number, fill: string) =>
-    path(
-      `M36,${edge}H${width - 36}L${width - tip},${middle}L${width - 36},${height - edge}H36L${tip},${middle}Z`,
-      { fill },
-    );
+    path(`M36,${edge}H${width - 36}L${width - tip},${middle}L${width - 36},${height - edge}H36L${tip},${middle}Z`, {
+      fill,
+    });
   const scroll = { line: gold, width: 2 };
   return [
     plate(1, 2, ink),

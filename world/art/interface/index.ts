@@ -5,6 +5,7 @@ import type { Recipe } from '../Recipe';
 import { grounds } from './grounds';
 import { pack } from './pack';
 import { drawnParts } from './parts';
+import { SAMPLE_SIZE, sample, sampleNames } from './samples';
 import { group, paint, type Shape } from './shapes';
 
 /** Parts are drawn twice as large as they are shown, so that they stay sharp on fine screens. */
@@ -36,7 +37,8 @@ function atlasPicture(): Uint8Array {
   return picture(width, height, SCALE, shapes);
 }
 
-const groundName = /^theme\/(\w+)\.png$/;
+/** The name in an address like "theme/paper.png". */
+const nameIn = (address: string) => /(\w+)\.png$/.exec(address)![1]!;
 
 export const recipes: Recipe[] = [
   {
@@ -50,8 +52,14 @@ export const recipes: Recipe[] = [
     matches: new RegExp(`^theme/(${Object.keys(grounds).join('|')})\\.png$`),
     addresses: () => Object.keys(grounds).map((name) => `theme/${name}.png`),
     make(address) {
-      const { width, height, shapes } = grounds[groundName.exec(address)![1]!]!();
+      const { width, height, shapes } = grounds[nameIn(address)]!();
       return picture(width, height, 1, shapes);
     },
+  },
+  {
+    kind: 'samples for the kit page',
+    matches: new RegExp(`^kit/(${sampleNames.join('|')})\\.png$`),
+    addresses: () => sampleNames.map((name) => `kit/${name}.png`),
+    make: (address) => picture(SAMPLE_SIZE, SAMPLE_SIZE, 1, sample(nameIn(address))),
   },
 ];

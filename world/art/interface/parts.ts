@@ -1,5 +1,5 @@
 /** Which drawing stands behind which part of the interface. */
-import { type PartName, parts } from '../../../src/engine/theme/parts';
+import { type PartName, parts, STATE_GAP } from '../../../src/engine/theme/parts';
 import { theme } from '../../../src/engine/theme/theme';
 import type { IconName } from '../icons';
 import * as controls from './controls';
@@ -75,9 +75,9 @@ export function drawnParts(): DrawnPart[] {
     const [width, height] = size;
     const cell = `M0,0H${width}V${height}H0Z`;
     const shapes = [...Array(states).keys()].map((state) =>
-      group([0, height * state], inside(cell, ...draw(size, state))),
+      group([0, (height + STATE_GAP) * state], inside(cell, ...draw(size, state))),
     );
-    return { name, width, height: height * states, shapes };
+    return { name, width, height: (height + STATE_GAP) * states - STATE_GAP, shapes };
   });
   const glyphs = Object.entries(GLYPHS).map(([name, icon]) => ({
     name,

@@ -4,7 +4,7 @@
  */
 import { DOMMatrix, Path2D } from '@napi-rs/canvas';
 import { ink, mix, outline } from './colors';
-import { asPath, curve, type Outline, type Pen, type Point } from './paths';
+import { asPath, type Outline, type Pen } from './paths';
 
 interface Stroke {
   path: Path2D;
@@ -57,7 +57,7 @@ export class Sketch {
   }
 
   /** A branch, a cord, a pole: a line that counts as a part. */
-  rod(points: Path2D | readonly Point[], color: string, width: number): this {
+  rod(points: Outline, color: string, width: number): this {
     this.parts.push({ path: this.open(points), color, width, inside: [], edge: 0, outlined: true });
     return this;
   }
@@ -69,7 +69,7 @@ export class Sketch {
   }
 
   /** A line that shows only inside the last part. */
-  crease(points: Path2D | readonly Point[], color: string, width = 1.2): this {
+  crease(points: Outline, color: string, width = 1.2): this {
     this.parts.at(-1)!.inside.push({ path: this.open(points), color, width });
     return this;
   }
@@ -93,8 +93,8 @@ export class Sketch {
     }
   }
 
-  private open(points: Path2D | readonly Point[]): Path2D {
-    return this.moved(points instanceof Path2D ? points : curve(points, true));
+  private open(points: Outline): Path2D {
+    return this.moved(asPath(points, true));
   }
 
   private moved(path: Path2D): Path2D {

@@ -4,8 +4,21 @@ import { theme } from '../../../../src/engine/theme/theme';
 
 export { mix };
 
-export const { paper, paperDeep, paperLine, ink, inkSoft, lacquer, lacquerLight, gold, goldLight, seal, jade, night, mist } =
-  theme.color;
+export const {
+  paper,
+  paperDeep,
+  paperLine,
+  ink,
+  inkSoft,
+  lacquer,
+  lacquerLight,
+  gold,
+  goldLight,
+  seal,
+  jade,
+  night,
+  mist,
+} = theme.color;
 export const camps = theme.camp;
 
 const channels = (color: string) => [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16));

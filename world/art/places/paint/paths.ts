@@ -4,7 +4,14 @@ import { Path2D, type SKRSContext2D } from '@napi-rs/canvas';
 export type Pen = SKRSContext2D;
 /** A point of a curve; one marked 1 is a corner. */
 export type Point = readonly [x: number, y: number, corner?: 0 | 1];
-export type Outline = Path2D | readonly Point[];
+/** Points as text: "x,y x,y*", where the star marks a corner. */
+export type Outline = Path2D | readonly Point[] | string;
+
+export const points = (text: string): Point[] =>
+  text.split(' ').map((point) => {
+    const [x, y] = point.replace('*', '').split(',').map(Number) as [number, number];
+    return point.endsWith('*') ? [x, y, 1] : [x, y];
+  });
 
 const HANDLE = 1 / 6;
 const CORNER_HANDLE = 0.3;
@@ -52,7 +59,10 @@ export function block(x: number, y: number, width: number, height: number, radiu
   return path;
 }
 
-export const asPath = (outline: Outline) => (outline instanceof Path2D ? outline : curve(outline));
+export function asPath(outline: Outline, open = false): Path2D {
+  if (outline instanceof Path2D) return outline;
+  return curve(typeof outline === 'string' ? points(outline) : outline, open);
+}
 
 /** How wide a band is at each part of its way, from 0 to 1. */
 export type Profile = (share: number) => number;
@@ -114,9 +124,9 @@ export function stroke(pen: Pen, outline: Outline, color: string, width: number)
 }
 
 /** A line through points, without closing it. */
-export function line(pen: Pen, points: readonly Point[], color: string, width: number): void {
+export function line(pen: Pen, outline: Outline, color: string, width: number): void {
   pen.lineCap = 'round';
-  stroke(pen, curve(points, true), color, width);
+  stroke(pen, asPath(outline, true), color, width);
 }
 
 /** Runs `draw` with everything outside `outline` cut away. */
@@ -128,7 +138,14 @@ export function within(pen: Pen, outline: Outline, draw: () => void): void {
 }
 
 /** Runs `draw` with the origin at x, y. */
-export function placed(pen: Pen, x: number, y: number, scaleX: number, draw: () => void, scaleY = Math.abs(scaleX)): void {
+export function placed(
+  pen: Pen,
+  x: number,
+  y: number,
+  scaleX: number,
+  draw: () => void,
+  scaleY = Math.abs(scaleX),
+): void {
   pen.save();
   pen.translate(x, y);
   pen.scale(scaleX, scaleY);

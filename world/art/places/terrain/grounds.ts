@@ -2,6 +2,7 @@
  * Paints the kinds of ground, back to front: rim, face, inner shade, what lies on it, and a broken ink line. The edge of
  * a ground is where its depth, in pixels, passes 0; so the same painters serve open land and single tiles.
  */
+import { theme } from '../../../../src/engine/theme/theme';
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
@@ -15,6 +16,8 @@ export interface Ground {
   depth: Field;
   area: Area;
   grain: Grain;
+  /** Colour of what lies around it; grass where it is not given. */
+  around?: string;
 }
 
 /** The drawn area and what lies around it, so that no outline ends in sight. */
@@ -163,7 +166,8 @@ export const openLooks = {
   },
 } satisfies Record<string, OpenLook>;
 
-export type OpenName = keyof typeof openLooks;
+/** Besides the grounds that grow there are the floors of houses. */
+export type OpenName = keyof typeof openLooks | 'floor';
 
 export function paintOpen(ground: Ground, { face, light, dark, things }: OpenLook): void {
   const { pen, area, grain } = ground;
@@ -175,6 +179,23 @@ export function paintOpen(ground: Ground, { face, light, dark, things }: OpenLoo
   patch(230, 170, 11, 0.58, veil(light, 0.5));
   patch(210, 160, 17, 0.6, veil(dark, 0.32));
   litter(ground, things, 32, 21);
+  if (face === color.grass) flowerDrifts(ground);
+}
+
+const petalTones = [
+  color.paper,
+  mix(color.cinnabar, color.paper, 0.45),
+  color.goldLight,
+  mix(theme.quality[3]!, color.paper, 0.45),
+];
+
+/** Flowers stand together, in one colour for each meadow. */
+function flowerDrifts({ pen, grain, area }: Ground): void {
+  grain.scatter(area, 32, 301, (x, y, ask) => {
+    if (grain.patches(x, y, 128, 96, 77) < 0.64 || ask(0) > 0.45) return;
+    const tone = Math.floor(grain.patches(x, y, 192, 192, 78) * 7) % petalTones.length;
+    flower(pen, x, y, 1 + ask(1) * 0.4, petalTones[tone]!);
+  });
 }
 
 /** A ground that lies on another one: roads, fields, patches of snow. */
@@ -191,10 +212,10 @@ export interface PatchLook {
 }
 
 export function paintPatch(ground: Ground, { rim, face, shade, light, things, line: edge }: PatchLook): void {
-  const { pen, grain } = ground;
+  const { pen, grain, around } = ground;
   const outline = outlineOf(ground);
   pen.lineJoin = 'round';
-  stroke(pen, outline.path, rim, 13);
+  stroke(pen, outline.path, around ? veil(mix(around, face, 0.25), 0.85) : rim, 13);
   fill(pen, outline.path, face);
   within(pen, outline.path, () => {
     stroke(pen, outline.path, shade, 9);
@@ -232,7 +253,10 @@ export const patchLooks = {
     mix(color.road, color.inkSoft, 0.2),
     [
       [0.26, pebble],
-      [0.14, (pen, x, y, ask) => tuft(pen, x, y, 0.8 + ask(1) * 0.4, veil(mix(color.gold, color.inkSoft, 0.3), 0.8), 3)],
+      [
+        0.14,
+        (pen, x, y, ask) => tuft(pen, x, y, 0.8 + ask(1) * 0.4, veil(mix(color.gold, color.inkSoft, 0.3), 0.8), 3),
+      ],
     ],
     0.16,
   ),
@@ -248,11 +272,15 @@ export const patchLooks = {
   snow: { ...patchOf(snow, openLooks.snow.things, 0.4), shade: veil(mix(snow, color.night, 0.2), 0.6) },
   meadow: {
     ...patchOf(mix(color.grassDark, color.jade, 0.3), [
-      [0.62, (pen, x, y, ask) => tuft(pen, x, y, 1.5 + ask(1) * 0.7, mix(color.jade, color.goldLight, 0.2 * ask(2)), 5)],
+      [
+        0.62,
+        (pen, x, y, ask) => tuft(pen, x, y, 1.5 + ask(1) * 0.7, mix(color.jade, color.goldLight, 0.2 * ask(2)), 5),
+      ],
       [0.14, (pen, x, y, ask) => flower(pen, x, y, 1 + ask(1) * 0.4, ask(2) < 0.5 ? color.paper : color.goldLight)],
     ]),
     light: mix(color.grassDark, color.jade, 0.18),
   },
+  gravel: patchOf(color.stone, [[0.7, pebble]], 0.3),
   ash: patchOf(
     ash,
     [

@@ -2,7 +2,7 @@
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { fill, line, oval, type Pen, stroke, within } from '../paint/paths';
+import { fill, line, oval, type Pen, placed, stroke, within } from '../paint/paths';
 import type { Ask } from './grain';
 import { brokenLine, type Ground, outlineOf, tuft } from './grounds';
 
@@ -46,11 +46,41 @@ const bubble: WaterLook['ripple'] = (pen, x, y, ask, look) => {
 };
 
 const glow: WaterLook['ripple'] = (pen, x, y, ask, { foam }) => {
-  if (ask(0) < 0.4) line(pen, [[x - 9, y], [x, y - 3 - ask(1) * 3], [x + 9, y + 1]], foam, 2.4);
+  if (ask(0) < 0.4)
+    line(
+      pen,
+      [
+        [x - 9, y],
+        [x, y - 3 - ask(1) * 3],
+        [x + 9, y + 1],
+      ],
+      foam,
+      2.4,
+    );
 };
 
-const curl: WaterLook['ripple'] = (pen, x, y, ask, { deep }) => {
-  if (ask(0) < 0.5) line(pen, [[x - 12, y], [x - 4, y - 7], [x + 6, y - 4], [x + 4, y + 2], [x - 1, y]], deep, 2);
+/** A scroll of cloud. */
+const curl: WaterLook['ripple'] = (pen, x, y, ask) => {
+  if (ask(0) > 0.3) return;
+  placed(pen, x, y, (0.8 + ask(1)) * (ask(2) < 0.5 ? 1 : -1), () => {
+    line(pen, '-34,6 -22,-2 -10,0 -6,-14 10,-18 18,-6 10,2 3,-3 8,-9', veil(night, 0.3), 2);
+    line(pen, '16,0 26,-4 36,4', veil(night, 0.3), 2);
+  });
+};
+
+const crack: WaterLook['ripple'] = (pen, x, y, ask) => {
+  if (ask(0) < 0.34)
+    line(
+      pen,
+      [
+        [x - 12, y - 4],
+        [x - 2, y],
+        [x + 3, y - 5],
+        [x + 14, y + 2],
+      ],
+      veil(color.white, 0.8),
+      1.6,
+    );
 };
 
 const { grassDark, lacquerLight, ink, night, mist, jade, gold, paper, goldLight } = color;
@@ -86,6 +116,24 @@ export const waterLooks = {
     deep: mix(swamp, night, 0.3),
     foam: mix(swamp, goldLight, 0.35),
     ripple: bubble,
+  },
+  paddy: {
+    verge: mix(color.bank, grassDark, 0.4),
+    bank: color.bank,
+    shallow: mix(color.waterLight, goldLight, 0.2),
+    face: mix(color.water, goldLight, 0.16),
+    deep: mix(color.water, jade, 0.12),
+    foam: mix(color.waterLight, paper, 0.3),
+    ripple: (pen, x, y, ask) => tuft(pen, x, y, 1.1 + 0.3 * ask(1), mix(jade, goldLight, 0.35), 3),
+  },
+  ice: {
+    verge: mix(mist, paper, 0.6),
+    bank: mix(mist, night, 0.2),
+    shallow: mix(mist, color.white, 0.5),
+    face: mix(mist, color.water, 0.22),
+    deep: mix(mist, color.water, 0.4),
+    foam: color.white,
+    ripple: crack,
   },
   lava: {
     verge: mix(color.inkSoft, ink, 0.2),
@@ -136,8 +184,8 @@ export function paintWater(ground: Ground, look: WaterLook, phase = 0, vergeWidt
       pen.translate(0, -FACE);
       const tone = (from: number, width: number, height: number, reach: number, seed: number) =>
         outlineOf(ground, (x, y) => (grain.patches(x, y, width, height, seed) - 0.5) * reach - from).path;
-      fill(pen, tone(20, 40, 26, 24, 54 + phase * 7), look.face);
-      fill(pen, tone(42, 70, 34, 70, 55 + phase * 7), look.deep);
+      fill(pen, tone(12, 40, 26, 18, 54 + phase * 7), look.face);
+      fill(pen, tone(24, 70, 34, 40, 55 + phase * 7), look.deep);
       pen.translate(0, FACE);
       pen.lineJoin = 'round';
       stroke(pen, hole.path, look.foam, 7 + phase);

@@ -1,0 +1,24 @@
+/** A stage that is drawn when a measure says so, not by the page's own loop. Import it before all else. */
+import { pixi } from '../src/engine/render/pixi';
+import { runFrame } from '../src/engine/frames';
+import { stage } from '../src/engine/stage';
+
+/** Few pixels: what is measured is the program, not a graphics card that a machine for tests does not have. */
+export const RESOLUTION = 0.1;
+
+const canvas = document.createElement('canvas');
+await pixi.open(canvas, 1920, 1080, RESOLUTION);
+
+/** One whole frame, as the page's loop runs it. */
+export function drawStage(): void {
+  runFrame(16);
+  pixi.draw(stage.drawn);
+}
+
+/** Waits until the graphics side has done all its work, so that none of it falls into the next measurement. */
+export function finishDrawing(of = canvas): void {
+  const gl = of.getContext('webgl2')!;
+  gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+}
+
+export { stage };

@@ -1,0 +1,39 @@
+/** `npm run bench`: prints every figure with its limit, and last how many are over theirs. A word chooses among them. */
+import { register } from 'tsx/esm/api';
+import { findChromium } from './chromium.mjs';
+import { installPackages, projectRoot } from './setup.mjs';
+
+
+const wanted = process.argv.slice(2).join(' ');
+let over = 0;
+
+function print(figures) {
+  for (const { name, value, unit, limit } of figures) {
+    const exceeds = value > limit;
+    if (exceeds) over += 1;
+    console.log(`${name}: ${value.toFixed(2)} ${unit}, limit ${limit}${exceeds ? ' - OVER' : ''}`);
+  }
+}
+
+register();
+const { measure } = await import('../bench/node.ts');
+print(await measure(wanted));
+
+const { createServer } = await import('vite');
+const { chromium } = await import('playwright-core');
+const server = await createServer({ root: projectRoot, logLevel: 'error', server: { port: 0, hmr: false } });
+await server.listen();
+const args = ['--no-sandbox', '--enable-precise-memory-info', '--js-flags=--expose-gc'];
+const browser = await chromium.launch({ executablePath: findChromium(), args });
+try {
+  const page = await browser.newPage({ viewport: { width: 1920, height: 1080 } });
+  page.on('pageerror', (error) => console.error(error));
+  page.on('console', (message) => console.error(message.text()));
+  await page.goto(`${server.resolvedUrls.local[0]}bench/index.html`);
+  await page.waitForFunction(() => 'measure' in window);
+  print(await page.evaluate((word) => window.measure(word), wanted));
+} finally {
+  await browser.close();
+  await server.close();
+}
+console.log(`${over} over their limit`);

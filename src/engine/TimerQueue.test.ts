@@ -1,0 +1,52 @@
+import { expect, it, vi } from 'vitest';
+import { TimerQueue } from './TimerQueue';
+
+/** Lets `frames` of `ms` pass. */
+function pass(timers: TimerQueue, ms: number, frames = 1): void {
+  for (let frame = 0; frame < frames; frame++) timers.advance(ms);
+}
+
+it('starts a keyed timer anew, and lets handles run side by side', () => {
+  const timers = new TimerQueue();
+  const [keyed, free] = [vi.fn(), vi.fn()];
+  const owner = {};
+  timers.once(100, owner, keyed, 'first');
+  timers.after(100, free);
+  pass(timers, 60);
+  timers.once(100, owner, keyed, 'second');
+  timers.after(100, free);
+  pass(timers, 60);
+  expect([keyed.mock.calls.length, free.mock.calls.length]).toEqual([0, 1]);
+  pass(timers, 60);
+  expect([keyed.mock.calls, free.mock.calls.length]).toEqual([[['second']], 2]);
+});
+
+it('calls first after a whole period, once a frame at most, and drops what was missed', () => {
+  const timers = new TimerQueue();
+  const [times, frames] = [vi.fn(), vi.fn()];
+  timers.loop(50, null, times);
+  timers.frameLoop(2, null, frames);
+  pass(timers, 49);
+  expect(times).not.toHaveBeenCalled();
+  pass(timers, 501);
+  expect([times.mock.calls.length, frames.mock.calls.length]).toEqual([1, 1]);
+  pass(timers, 49);
+  expect(times).toHaveBeenCalledTimes(1);
+  pass(timers, 1);
+  expect([times.mock.calls.length, frames.mock.calls.length]).toEqual([2, 2]);
+});
+
+it('lets a callback end its own timer, those of its owner, or start new ones', () => {
+  const timers = new TimerQueue();
+  const owner = {};
+  const [other, next] = [vi.fn(), vi.fn()];
+  const count = vi.fn(() => {
+    timers.clearAll(owner);
+    timers.once(10, owner, next);
+  });
+  timers.loop(10, owner, count);
+  timers.loop(10, owner, other);
+  const handle = timers.every(10, () => timers.cancel(handle));
+  pass(timers, 10, 3);
+  expect([count.mock.calls.length, other.mock.calls.length, next.mock.calls.length]).toEqual([1, 0, 1]);
+});

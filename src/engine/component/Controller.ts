@@ -1,0 +1,86 @@
+/** A set of pages, of which a component shows one: its tabs, the colour of a quality, whether something is locked. */
+import type { DisplayNode } from '../DisplayNode';
+import { EventDispatcher } from '../EventDispatcher';
+import { clamp, leading } from '../num';
+import type { Button } from '../widgets/Button';
+
+/** Told the page whenever it changes, and once at the beginning. */
+export type PageBinding = (page: number) => void;
+
+const list = (pages: number | readonly number[]) => (typeof pages === 'number' ? [pages] : pages);
+
+/** Nodes that are seen on these pages alone. */
+export function shownOn(pages: number | readonly number[], ...nodes: readonly DisplayNode[]): PageBinding {
+  return (page) => {
+    for (const node of nodes) node.visible = list(pages).includes(page);
+  };
+}
+
+/** Values that a node has on these pages; on the others it has its own again. */
+export function setOn<T extends DisplayNode>(
+  pages: number | readonly number[],
+  node: T,
+  values: Partial<T>,
+): PageBinding {
+  let own: Partial<T> | null = null;
+  return (page) => {
+    const applies = list(pages).includes(page);
+    if (applies === (own !== null)) return;
+    if (own) Object.assign(node, own);
+    own = null;
+    if (!applies) return;
+    own = Object.fromEntries(Object.keys(values).map((key) => [key, node[key as keyof T]])) as Partial<T>;
+    Object.assign(node, values);
+  };
+}
+
+/** Sends "change" with the page when the player has changed it; what code sets stays silent. */
+export class Controller extends EventDispatcher {
+  private page = 0;
+  private readonly bindings: PageBinding[];
+
+  constructor(
+    readonly name: string,
+    readonly pageCount: number,
+    bindings: readonly PageBinding[] = [],
+  ) {
+    super();
+    this.bindings = [...bindings];
+    this.apply();
+  }
+
+  /** Anything that is no number is page 0, a number past the end the last page. */
+  get selectedIndex(): number {
+    return this.page;
+  }
+  set selectedIndex(page: number) {
+    const next = clamp(Math.floor(leading(page)), 0, this.pageCount - 1);
+    if (next === this.page) return;
+    this.page = next;
+    this.apply();
+  }
+
+  /** Each button switches to the page of its place, before its own action runs, and looks selected there. */
+  switchedBy(...buttons: readonly Button[]): this {
+    buttons.forEach((button, page) => {
+      button.beforeClick = () => this.choose(page);
+    });
+    this.bindings.push((page) => {
+      buttons.forEach((button, place) => {
+        button.selected = place === page;
+      });
+    });
+    this.apply();
+    return this;
+  }
+
+  private choose(page: number): void {
+    if (page === this.page) return;
+    this.selectedIndex = page;
+    this.event('change', page);
+  }
+
+  private apply(): void {
+    for (const binding of this.bindings) binding(this.page);
+  }
+}

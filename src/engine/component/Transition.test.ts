@@ -1,0 +1,59 @@
+import { expect, it } from 'vitest';
+import { DisplayNode } from '../DisplayNode';
+import { advance } from '../testing';
+import { Transition } from './Transition';
+
+function slide() {
+  const node = new DisplayNode();
+  const transition = new Transition('slide', {
+    tracks: [
+      {
+        node,
+        prop: 'x',
+        keys: [
+          [0, 0, 'linear'],
+          [1000, 100, 'linear'],
+        ],
+      },
+    ],
+    marks: { hit: 300 },
+  });
+  return { node, transition };
+}
+
+it('holds exactly at a mark that pauses it, and goes on without reporting it again', () => {
+  const { node, transition } = slide();
+  let marks = 0;
+  let time = 0;
+  let end = 0;
+  transition.setMark('hit', () => {
+    marks += 1;
+    transition.paused = true;
+  });
+  transition.play(() => {
+    end = time;
+  });
+  for (time = 100; time <= 1500; time += 100) {
+    advance(100, 3);
+    if (time === 500) {
+      expect(node.x).toBe(30);
+      transition.paused = false;
+    }
+  }
+  expect([marks, end, node.x]).toEqual([1, 1200, 100]);
+});
+
+it('runs backwards without its marks, and ends silently when it is stopped', () => {
+  const { node, transition } = slide();
+  const told: string[] = [];
+  transition.setMark('hit', () => told.push('mark'));
+  transition.playReverse(() => told.push('end'));
+  advance(400);
+  expect(node.x).toBeCloseTo(60);
+  advance(600);
+  expect([node.x, told]).toEqual([0, ['end']]);
+  transition.play(() => told.push('never'));
+  transition.stop();
+  advance(2000);
+  expect([transition.playing, told]).toEqual([false, ['end']]);
+});

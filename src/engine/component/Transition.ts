@@ -1,0 +1,120 @@
+/** An animation that belongs to a component: values of its nodes over time, and marked points that code can wait for. */
+import type { DisplayNode } from '../DisplayNode';
+import { eachFrame } from '../frames';
+import { type NumberKey, valueAt } from '../keyframes';
+import { guarded } from '../report';
+
+type MovedProperty =
+  | 'x'
+  | 'y'
+  | 'alpha'
+  | 'scaleX'
+  | 'scaleY'
+  | 'rotation'
+  | 'width'
+  | 'height'
+  | 'left'
+  | 'right'
+  | 'top'
+  | 'bottom'
+  | 'centerX'
+  | 'centerY';
+
+export interface TransitionPlan {
+  tracks: readonly { node: DisplayNode; prop: MovedProperty; keys: readonly NumberKey[] }[];
+  /** Moments by name. */
+  marks?: Readonly<Record<string, number>>;
+}
+
+const running = new Set<Transition>();
+
+eachFrame('play', (ms) => {
+  for (const transition of [...running]) if (running.has(transition)) transition.advance(ms);
+});
+
+export class Transition {
+  /** True: everything holds where it is. */
+  paused = false;
+  readonly ms: number;
+  private readonly marks: readonly (readonly [name: string, at: number])[];
+  private readonly handlers = new Map<string, () => void>();
+  private time = 0;
+  private backwards = false;
+  /** Number of the marks that this run has passed. */
+  private passed = 0;
+  private onEnd: (() => void) | null = null;
+  /** Counts the runs, so that a handler may start another one. */
+  private runs = 0;
+
+  constructor(
+    readonly name: string,
+    private readonly plan: TransitionPlan,
+  ) {
+    this.marks = Object.entries(plan.marks ?? {}).sort((one, other) => one[1] - other[1]);
+    const ends = plan.tracks.map(({ keys }) => keys.at(-1)?.[0] ?? 0);
+    this.ms = Math.max(0, ...ends, ...this.marks.map(([, at]) => at));
+  }
+
+  get playing(): boolean {
+    return running.has(this);
+  }
+
+  play(onEnd: (() => void) | null = null): void {
+    this.start(false, onEnd);
+  }
+
+  /** From the end to the beginning; marks are not reported on this way. */
+  playReverse(onEnd: (() => void) | null = null): void {
+    this.start(true, onEnd);
+  }
+
+  /** Runs when the marked point is reached; pausing there holds exactly at it. */
+  setMark(name: string, handler: () => void): void {
+    this.handlers.set(name, handler);
+  }
+
+  /** Ends the run where it stands, without its `onEnd`. */
+  stop(): void {
+    running.delete(this);
+    this.runs += 1;
+    this.onEnd = null;
+  }
+
+  advance(ms: number): void {
+    if (this.paused) return;
+    const to = this.backwards ? this.time - ms : this.time + ms;
+    const { runs } = this;
+    while (!this.backwards && this.passed < this.marks.length) {
+      const [name, at] = this.marks[this.passed]!;
+      // Sums of frame lengths miss round numbers by a hair.
+      if (at > to + 1e-6) break;
+      this.passed += 1;
+      this.show(at);
+      const handler = this.handlers.get(name);
+      if (handler) guarded(handler);
+      if (this.paused || runs !== this.runs) return;
+    }
+    const end = this.backwards ? 0 : this.ms;
+    const ended = this.backwards ? to < 1e-6 : to > this.ms - 1e-6;
+    this.show(ended ? end : to);
+    if (!ended) return;
+    const { onEnd } = this;
+    this.stop();
+    if (onEnd) guarded(onEnd);
+  }
+
+  private start(backwards: boolean, onEnd: (() => void) | null): void {
+    this.stop();
+    this.backwards = backwards;
+    this.onEnd = onEnd;
+    this.paused = false;
+    this.passed = 0;
+    this.show(backwards ? this.ms : 0);
+    running.add(this);
+  }
+
+  private show(time: number): void {
+    this.time = Math.min(Math.max(time, 0), this.ms);
+    for (const { node, prop, keys } of this.plan.tracks) node[prop] = valueAt(keys, this.time);
+  }
+}

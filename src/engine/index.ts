@@ -1,0 +1,37 @@
+/** What screens and scenes import from the engine. */
+export { Clip } from './component/Clip';
+export { Component, ComponentButton, componentSettings } from './component/Component';
+export { type Controller, setOn, shownOn } from './component/Controller';
+export { ItemPool } from './component/ItemPool';
+export {
+  createObject,
+  createObjectFromUrl,
+  definePackage,
+  loadPackage,
+  setExtension,
+} from './component/packages';
+export type { Transition } from './component/Transition';
+export { viewRoot } from './component/viewRoot';
+export { DisplayNode, findDeep, type HitArea, type Placing, type Point, type Rect } from './DisplayNode';
+export { area, column, grid, grow, row, space, stretch } from './layout/flow';
+export { Layout } from './layout/Layout';
+export { loader } from './loader/loader';
+export type { PressEvent } from './PressEvent';
+export { pointer } from './pointer';
+export { Skeleton } from './skeleton/Skeleton';
+export { loadSkeleton, type SkeletonTemplate } from './skeleton/SkeletonTemplate';
+export { root, stage } from './stage';
+export { RichText } from './text/RichText';
+export { Text } from './text/Text';
+export * from './theme/index';
+export { ease, stopTween, stopTweens, tween } from './tween';
+export { Box, Graph, Panel } from './widgets/Box';
+export { Button } from './widgets/Button';
+export { CheckBox } from './widgets/CheckBox';
+export { ComboBox } from './widgets/ComboBox';
+export { Image } from './widgets/Image';
+export { List } from './widgets/List';
+export { ProgressBar } from './widgets/ProgressBar';
+export { ScrollPane } from './widgets/ScrollPane';
+export { Slider } from './widgets/Slider';
+export { TextInput } from './widgets/TextInput';

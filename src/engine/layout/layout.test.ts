@@ -1,0 +1,87 @@
+import { describe, expect, it } from 'vitest';
+import { DisplayNode } from '../DisplayNode';
+import { Text } from '../text/Text';
+import { area, column, grid, grow, row, space, stretch } from './flow';
+import { Layout } from './Layout';
+
+const box = (width: number, height = 10) => new DisplayNode().setSize(width, height);
+const places = (parent: DisplayNode) => parent.children.map(({ x, y }) => [x, y]);
+
+describe('rows and columns', () => {
+  it('are as large as their children need, and follow them up to the outermost', () => {
+    const name = new Text({ text: '关羽', fontSize: 30 });
+    const inner = row({ gap: 10, padding: [5, 20] }, name, box(40, 50));
+    const outer = column({ gap: 0 }, inner, box(10, 10));
+    expect([inner.width, inner.height, outer.width, outer.height]).toEqual([150, 60, 150, 70]);
+    name.text = '诸葛亮';
+    expect([inner.width, outer.width]).toEqual([180, 180]);
+    expect(places(inner)).toEqual([
+      [20, 12],
+      [120, 5],
+    ]);
+    name.visible = false;
+    expect(inner.width).toBe(80);
+  });
+
+  it.each([
+    ['start', [0, 30]],
+    ['center', [30, 60]],
+    ['end', [60, 90]],
+    ['between', [0, 90]],
+  ] as const)('place what is left over: %s', (justify, expected) => {
+    const made = row({ width: 100, gap: 20, justify }, box(10), box(10));
+    expect(places(made).map(([x]) => x)).toEqual(expected);
+  });
+
+  it('share what is left over among those that grow, and let the others be', () => {
+    const [one, two] = [grow(box(0)), grow(box(0), 3)];
+    const made = row({ width: 200, gap: 10 }, one, box(40), space(10), two);
+    expect([one.width, two.width, places(made)[3]![0]]).toEqual([30, 90, 110]);
+    made.width = 240;
+    expect(one.width).toBe(40);
+  });
+
+  it('know the height of a text only after it has its width', () => {
+    const text = new Text({ text: '一二三四五六', fontSize: 10, wordWrap: true });
+    const made = column({ width: 30, gap: 0 }, stretch(text), box(5));
+    expect([text.height, made.height]).toEqual([24, 34]);
+  });
+
+  it('leave children with edge distances where they stand', () => {
+    const mark = box(20).at({ right: -5, top: 0 });
+    const made = row({ gap: 0 }, box(100), mark);
+    expect([made.width, mark.x]).toEqual([100, 85]);
+  });
+});
+
+it('a grid gives every child a cell of the same size', () => {
+  const made = grid({ columns: 2, gap: 10, rowGap: 4 }, box(20, 10), box(40, 30), box(40, 10).scale(0.5));
+  expect([made.width, made.height]).toEqual([90, 64]);
+  expect(places(made)).toEqual([
+    [10, 10],
+    [50, 0],
+    [10, 47],
+  ]);
+});
+
+it('a layout names its fields, and puts in the middle what has no place of its own', () => {
+  class NoticeUI extends Layout {
+    readonly Text_title = new Text({ text: '公告' });
+    readonly Box_named = area({ width: 10, height: 10 }).at({ name: 'other' });
+
+    constructor() {
+      super();
+      this.compose(row({ gap: 0 }, this.Text_title, box(60)), this.Box_named.at({ x: 5 }));
+    }
+  }
+  const notice = new NoticeUI();
+  expect(notice.getChildByName('Text_title')).toBe(notice.Text_title);
+  expect(notice.getChildByName('other')).toBe(notice.Box_named);
+  expect([notice.width, places(notice)]).toEqual([
+    1920,
+    [
+      [910, 528],
+      [5, 0],
+    ],
+  ]);
+});

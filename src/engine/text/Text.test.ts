@@ -1,0 +1,35 @@
+import { expect, it } from 'vitest';
+import { DisplayNode } from '../DisplayNode';
+import { Text } from './Text';
+
+it('knows its size as soon as its text or look is set, and takes what stands beside it along', () => {
+  const text = new Text({ text: '恭喜AB', fontSize: 40 });
+  expect([text.width, text.height]).toEqual([120, 48]);
+  new DisplayNode().at({ width: 500 }).addChild(text.at({ right: 0 }));
+  text.text = '恭喜\nABCDEFGH';
+  expect([text.width, text.height, text.x]).toEqual([160, 96, 340]);
+  text.fontSize = 20;
+  expect([text.textWidth, text.x]).toEqual([80, 420]);
+});
+
+it('breaks long lines between characters, never before closing signs nor inside words', () => {
+  const text = new Text({ text: '天下大势，分久必合 return home', fontSize: 10, wordWrap: true });
+  text.width = 40;
+  expect(text.textHeight).toBe(5 * 12);
+  expect(text.textWidth).toBeLessThanOrEqual(40);
+});
+
+it('scrolls as far as its text reaches', () => {
+  const text = new Text({ text: 'A\nB\nC\nD', fontSize: 10, overflow: 'scroll' });
+  text.setSize(100, 24);
+  text.scrollY = 1000;
+  expect([text.scrollY, text.maxScrollY, text.maxScrollX]).toEqual([24, 24, 0]);
+  text.text = 'A\nB\nC';
+  expect(text.scrollY).toBe(12);
+});
+
+it('tells which character a press stands for', () => {
+  const text = new Text({ text: '桃园AB', fontSize: 20, align: 'center' });
+  text.width = 100;
+  expect([0, 29, 31, 62, 90].map((x) => text.caretAt(x))).toEqual([0, 0, 1, 2, 4]);
+});

@@ -1,0 +1,93 @@
+/** Buttons, tabs and everything else that the player presses, ticks or drags. */
+import { Button, type LabelLook } from '../widgets/Button';
+import { CheckBox } from '../widgets/CheckBox';
+import { Slider } from '../widgets/Slider';
+import { mix } from './mix';
+import type { PartName } from './parts';
+import { dressed } from './pictures';
+import { theme } from './theme';
+
+const { ink, inkSoft, paper, paperLine, gold, goldLight, seal } = theme.color;
+
+/** Text colours: normal, under the pointer, pressed, grey. */
+const GREY = mix(paperLine, inkSoft, 0.78);
+const ON_LACQUER = [goldLight, goldLight, gold, GREY];
+const ON_SEAL = [paper, paper, mix(paper, seal, 0.3), GREY];
+
+interface ButtonSize {
+  width?: number;
+  height?: number;
+}
+
+/** Pictures of one kind of button: with scrolls in two heights, and a plain one for every other size. */
+interface ButtonArt {
+  high: PartName;
+  medium: PartName;
+  plain: PartName;
+  colors: readonly string[];
+}
+
+const LACQUER: ButtonArt = { high: 'button', medium: 'buttonMedium', plain: 'buttonPlain', colors: ON_LACQUER };
+const SEAL: ButtonArt = { high: 'primary', medium: 'primaryMedium', plain: 'primaryPlain', colors: ON_SEAL };
+
+function made(text: string, art: ButtonArt, { width = 216, height = 76 }: ButtonSize): Button {
+  const name = width <= 150 || height < 70 ? art.plain : height < 80 ? art.medium : art.high;
+  const button = dressed(new Button(), name);
+  button.setSize(width, height);
+  const fontSize = height < 70 ? theme.size.smallButton : theme.size.button;
+  button.labelLook = { colors: art.colors, font: theme.font.strong, fontSize, lift: 3, sink: 4 };
+  button.label = text;
+  return button;
+}
+
+export const button = (text: string, size: ButtonSize = {}) => made(text, LACQUER, size);
+/** For the one thing that the screen is about. */
+export const primaryButton = (text: string, size: ButtonSize = {}) => made(text, SEAL, size);
+export const smallButton = (text: string, size: ButtonSize = {}) =>
+  made(text, LACQUER, { width: 120, height: 60, ...size });
+
+/** Sits on the upper right corner of whatever it is added to. */
+export function closeButton(size = 60): Button {
+  const button = dressed(new Button(), 'close');
+  button.setSize(size, size);
+  return button.at({ right: -16, top: -14 });
+}
+
+const TAB_LABEL: LabelLook = { colors: [goldLight, goldLight, seal], font: theme.font.strong };
+
+/** One tab above a panel; code sets which one is `selected`. */
+export function tab(text: string, width = 132): Button {
+  const button = dressed(new Button(), 'tab');
+  button.setSize(width, 60);
+  button.labelLook = { ...TAB_LABEL, fontSize: theme.size.text, lift: -1 };
+  button.label = text;
+  return button;
+}
+
+/** One tab at the right side of a panel, twelve pixels over its frame when it is selected. */
+export function sideTab(text: string): Button {
+  const button = dressed(new Button(), 'sideTab');
+  button.setSize(180, 108);
+  button.labelLook = { ...TAB_LABEL, fontSize: theme.size.button, shift: 4 };
+  button.label = text;
+  return button;
+}
+
+export function checkBox(text = '', selected = false): CheckBox {
+  const box = dressed(new CheckBox(), 'check');
+  box.labelLook = { colors: [ink], font: theme.font.strong, fontSize: theme.size.text };
+  box.label = text;
+  box.selected = selected;
+  return box;
+}
+
+export function slider(width = 360, value = 0): Slider {
+  const made = new Slider();
+  dressed(made.track, 'sliderTrack');
+  dressed(made.fill, 'sliderFill');
+  dressed(made.knob, 'sliderKnob');
+  made.fill.x = 3;
+  made.setSize(width, 48);
+  made.value = value;
+  return made;
+}

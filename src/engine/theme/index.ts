@@ -1,0 +1,11 @@
+/** Everything that screens are made of, in the looks of the game. */
+export * from './buttons';
+export * from './fields';
+export * from './items';
+export * from './lists';
+export { mix } from './mix';
+export { glyph, loadTheme, part } from './pictures';
+export * from './sheets';
+export * from './Tabs';
+export * from './texts';
+export { theme } from './theme';

@@ -1,0 +1,133 @@
+/** Frames of items and heads, with their numbers, marks and stars. */
+import { DisplayNode } from '../DisplayNode';
+import { type Flow, row } from '../layout/flow';
+import { clamp } from '../num';
+import type { Text } from '../text/Text';
+import { Image } from '../widgets/Image';
+import { type Hex, mix } from './mix';
+import { dressed, part } from './pictures';
+import { label } from './texts';
+import { theme } from './theme';
+
+/** Text colour of a quality on paper. */
+export const qualityInk = (quality: number): Hex =>
+  mix(theme.quality[quality] ?? theme.color.ink, theme.color.ink, 0.38);
+
+/** What a frame holds: ready nodes, where a screen names them, or just what they show. */
+interface FrameContent {
+  quality?: number;
+  /** Address of the picture. */
+  icon?: Image | string;
+  /** Number at the lower right; its plate hides while it is empty. */
+  count?: Text | string;
+  /** The red dot that asks for attention. */
+  dot?: boolean;
+  size?: number;
+}
+
+/** A text on a dark plate that is as wide as it needs. */
+class NumberPlate extends DisplayNode {
+  constructor(private readonly words: Text) {
+    super();
+    const back = part('plate').at({ left: 0, right: 0, top: 0, bottom: 0 });
+    this.addChildren(back, words.at({ centerX: 0, centerY: 0 }));
+  }
+
+  override childChanged(): void {
+    const { text, textWidth, fontSize } = this.words;
+    this.visible = text !== '';
+    this.setSize(textWidth + fontSize / 2, fontSize * 1.12);
+  }
+}
+
+const numberOf = (count: Text | string = '') =>
+  typeof count === 'string' ? label(count, { size: theme.size.caption, color: 'paper' }) : count;
+const imageOf = (icon: Image | string = '') => (typeof icon === 'string' ? new Image(icon) : icon);
+
+/** Common to items and heads: a quality that colours the frame, a number, a red dot, a ring for the chosen one. */
+abstract class Framed extends DisplayNode {
+  readonly picture: Image;
+  readonly count: Text;
+  readonly dot = part('dot');
+  private ring: Image | null = null;
+
+  /** The frame is drawn for `designSize`; everything on it shrinks and grows with it. */
+  constructor(
+    protected readonly frame: Image,
+    designSize: number,
+    { icon, count, dot = false, quality = 0, size = designSize }: FrameContent,
+  ) {
+    super();
+    const zoom = size / designSize;
+    this.setSize(size, size);
+    this.picture = imageOf(icon);
+    this.count = numberOf(count);
+    this.count.fontSize = Math.round(this.count.fontSize * zoom);
+    this.quality = quality;
+    this.dot.visible = dot;
+    this.addChildren(
+      this.picture,
+      frame.setSize(designSize, designSize).scale(zoom),
+      new NumberPlate(this.count).at({ right: 10 * zoom, bottom: 9 * zoom }),
+      this.dot.scale(zoom).at({ right: 0, top: 0 }),
+    );
+  }
+
+  get quality(): number {
+    return this.frame.state;
+  }
+  set quality(quality: number) {
+    this.frame.state = clamp(quality, 0, theme.quality.length - 1);
+  }
+
+  get selected(): boolean {
+    return this.ring?.visible ?? false;
+  }
+  set selected(selected: boolean) {
+    if (!selected && !this.ring) return;
+    this.ring ??= this.addChild(part('ring').at({ left: -7, right: -7, top: -7, bottom: -7 }));
+    this.ring.visible = selected;
+  }
+}
+
+class ItemFrame extends Framed {
+  constructor(content: FrameContent) {
+    super(part('item'), 120, content);
+    const { width } = this;
+    // The item's frame has a ground of its own.
+    this.setChildIndex(this.frame, 0);
+    this.picture.at({ width: width * 0.6, height: width * 0.6, centerX: 0, centerY: width * -0.04 });
+  }
+}
+
+class HeadFrame extends Framed {
+  constructor(content: FrameContent) {
+    super(part('qualityFrame'), 140, content);
+    const edge = this.width * 0.043;
+    this.picture.at({ left: edge, right: edge, top: edge, bottom: edge });
+  }
+}
+
+/** `itemFrame({ quality: 5, icon: 'img/...', count: '62' })`. */
+export const itemFrame = (content: FrameContent = {}) => new ItemFrame(content);
+export const headFrame = (content: FrameContent = {}) => new HeadFrame(content);
+export type { HeadFrame, ItemFrame };
+
+/** Lit and dark stars in a row. */
+export const stars = (lit: number, all = 5): Flow =>
+  row({ gap: 1 }, ...Array.from({ length: all }, (_, index) => part('star', index < lit ? 1 : 0)));
+
+/** The round badge of a camp: 魏, 蜀, 吴 or 群. */
+export function campBadge(camp: keyof typeof theme.camp): DisplayNode {
+  const sign = label(camp, { size: 30, color: 'paper', font: theme.font.title }).at({ centerX: 0, centerY: -1 });
+  const badge = dressed(new Image(), 'badge', Object.keys(theme.camp).indexOf(camp)).at({ width: 50, height: 50 });
+  badge.addChild(sign);
+  return badge;
+}
+
+/** A small sign on a round lacquer plate. */
+export function iconPlate(sign: Image): Image {
+  const plate = part('disc').at({ width: 56, height: 56 });
+  plate.addChild(sign.at({ centerX: 0, centerY: 0 }));
+  return plate;
+}

@@ -1,0 +1,47 @@
+/** Lists, and panels that scroll. */
+import type { DisplayNode } from '../DisplayNode';
+import { type CellSource, List } from '../widgets/List';
+import type { ScrollMode } from '../widgets/ScrollArea';
+import { ScrollPane } from '../widgets/ScrollPane';
+import { theme } from './theme';
+
+interface ListOptions<C extends DisplayNode> {
+  /** Cells side by side and rows in view; a width or height says it in pixels. */
+  columns?: number;
+  rows?: number;
+  width?: number;
+  height?: number;
+  gap?: number;
+  rowGap?: number;
+  /** Whether a bar shows when there is more than fits; "hidden" scrolls without one. */
+  scroll?: ScrollMode;
+  /** True: one row that scrolls sideways. */
+  sideways?: boolean;
+  elastic?: boolean;
+  render?: (cell: C, index: number) => void;
+  /** Lets the player select cells, and may tell which. */
+  select?: boolean | ((index: number) => void);
+}
+
+/** `list(OfferCell, { columns: 2, rows: 4, render: (cell, index) => cell.show(offers[index]) })`. */
+export function list<C extends DisplayNode>(cell: CellSource<C>, options: ListOptions<C> = {}): List<C> {
+  const { columns = 1, rows = 1, gap = theme.step, rowGap = gap, scroll = 'bar', sideways = false } = options;
+  const { width = null, height = null, elastic = false, render = null, select = false } = options;
+  const made = new List(cell);
+  Object.assign(made, { repeatX: columns, repeatY: rows, spaceX: gap, spaceY: rowGap, elastic });
+  made[sideways ? 'hScroll' : 'vScroll'] = scroll;
+  made.selectEnable = select !== false;
+  if (typeof select === 'function') made.selectHandler = select;
+  made.renderHandler = render;
+  return made.setSize(width, height);
+}
+
+/** A panel of a fixed size over a longer text or column. */
+export function scrollPane(
+  content: DisplayNode,
+  { width, height, scroll = 'bar' }: { width: number; height: number; scroll?: ScrollMode },
+): ScrollPane {
+  const pane = new ScrollPane(content);
+  pane.vScroll = scroll;
+  return pane.setSize(width, height);
+}

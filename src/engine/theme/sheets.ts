@@ -1,0 +1,137 @@
+/** What screens stand on: framed paper, lacquer popups, plates, bars and lines. */
+import { DisplayNode } from '../DisplayNode';
+import { type Child, column, type Flow, type FlowOptions, nodes, row, split, stretch } from '../layout/flow';
+import { loader } from '../loader/loader';
+import { stageSize } from '../stageSize';
+import type { Texture } from '../Texture';
+import type { Text } from '../text/Text';
+import { Box } from '../widgets/Box';
+import { Image } from '../widgets/Image';
+import type { PartName } from './parts';
+import { dressed } from './pictures';
+import { type Color, colorOf, title } from './texts';
+import { theme } from './theme';
+
+const STRETCHED = { left: 0, right: 0, top: 0, bottom: 0 };
+const TITLE_BAR = 84;
+const HEADER = 108;
+/** Lacquer over the whole height. */
+const ALL = Number.POSITIVE_INFINITY;
+/** Grounds end under their frame, whose own edge is round. */
+const EDGE = 4;
+
+interface GroundLook {
+  paper?: 'paper' | 'paperDeep';
+  /** Height of the lacquer at the top, over the paper, and its colour. */
+  lacquer?: number;
+  color?: string;
+  /** How far inside the node the ground ends. */
+  edge?: number;
+}
+
+/** Repeats paper and the cloud scrolls of lacquer over an area, and draws a part of the theme over that. */
+class Ground extends Image {
+  private readonly look: Required<GroundLook>;
+  private paper: Texture | null = null;
+  private clouds: Texture | null = null;
+
+  constructor(look: GroundLook) {
+    super();
+    this.look = { paper: 'paper', lacquer: 0, color: theme.color.lacquer, edge: 0, ...look };
+    loader.withImage(`theme/${this.look.paper}.png`, (texture) => {
+      this.paper = texture;
+      this.drawGround();
+    });
+    loader.withImage('theme/clouds.png', (texture) => {
+      this.clouds = texture;
+      this.drawGround();
+    });
+  }
+
+  protected override sizeChanged(): void {
+    super.sizeChanged();
+    this.drawGround();
+  }
+
+  private drawGround(): void {
+    const { lacquer, color, edge } = this.look;
+    const [width, height] = [this.layoutWidth - edge * 2, this.layoutHeight - edge * 2];
+    if (width <= 0 || height <= 0 || this.destroyed) return;
+    const list = this.graphics.clear();
+    const bar = Math.min(lacquer - edge, height);
+    if (bar < height) list.drawPattern(this.paper, edge, edge, width, height, edge && 8);
+    if (bar <= 0) return;
+    list.drawRoundRect(edge, edge, width, bar, edge && 6, color);
+    list.drawPattern(this.clouds, edge, edge, width, bar);
+    if (bar < height) list.drawRect(edge, edge + bar, width, 2, theme.color.gold);
+  }
+}
+
+/** A part of the theme behind everything else in a node: `ground('row')`. */
+export const ground = (name: PartName, state = 0): Image => dressed(new Image(), name, state).at(STRETCHED);
+
+type SheetParts = readonly (Partial<FlowOptions> | Child)[];
+
+/** A column of children on a ground, which presses don't go through. */
+function sheet(back: Image, usual: Partial<FlowOptions>, parts: SheetParts): Flow {
+  const [options, children] = split<FlowOptions>(parts);
+  const made = column({ ...usual, ...options }, back.at(STRETCHED), ...children);
+  made.solid = true;
+  return made;
+}
+
+/**
+ * A framed panel with its title: `frame('兑换', { width: 600 }, this.List_offers, closeButton())`. It is as large as its
+ * content needs unless it is given a size.
+ */
+export function frame(name: string | Text, ...parts: SheetParts): Flow {
+  const words = typeof name === 'string' ? title(name) : name;
+  words.fontSize = 56;
+  words.at({ centerX: 0, top: 9 });
+  const back = dressed(new Ground({ lacquer: TITLE_BAR, color: theme.color.lacquerLight, edge: EDGE }), 'frame');
+  const made = sheet(back, { padding: [104, 24, 26, 24] }, parts);
+  made.addChildAt(words, 1);
+  return made;
+}
+
+/** The same without a title. */
+export const paper = (...parts: SheetParts): Flow =>
+  sheet(dressed(new Ground({ edge: EDGE }), 'frame'), { padding: 48 }, parts);
+
+/** A small popup on lacquer, with light texts. */
+export const darkPanel = (...parts: SheetParts): Flow =>
+  sheet(dressed(new Ground({ lacquer: ALL, edge: EDGE }), 'frameSlim'), { padding: 30 }, parts);
+
+/** The bar at the top of a screen that fills the stage. */
+export function header(name: string, ...children: readonly Child[]): DisplayNode {
+  const back = new Ground({ lacquer: ALL }).at(STRETCHED);
+  const line = new Box().at({ left: 0, right: 0, bottom: 0, height: 2 });
+  line.fill = theme.color.gold;
+  const bar = new DisplayNode().at({ left: 0, right: 0, top: 0, height: HEADER, solid: true });
+  return bar.addChildren(back, line, title(name, { size: 68 }).at({ left: 60, centerY: 2 }), ...nodes(children));
+}
+
+/** Darkens everything beneath a popup and keeps presses from it. */
+export function dimmed(alpha = 0.6): Box {
+  const shade = new Box().at({ ...STRETCHED, solid: true });
+  shade.fill = `rgba(42,28,20,${alpha})`;
+  return shade;
+}
+
+/** What lies behind a screen that fills the stage: a landscape at night, or plain paper. */
+export function backdrop(view: 'night' | 'paper' = 'night'): Image {
+  if (view === 'paper') return new Ground({ paper: 'paperDeep' }).at({ ...STRETCHED, solid: true });
+  const night = new Image('theme/night.png').at({ centerX: 0, centerY: 0, width: 1920, height: 1080, solid: true });
+  return night.scale(Math.max(stageSize.width / 1920, stageSize.height / 1080));
+}
+
+/** A thin line across a column. */
+export function divider(color: Color = 'paperLine'): Box {
+  const line = new Box().at({ height: 2 });
+  line.fill = colorOf(color);
+  return stretch(line);
+}
+
+/** The plate that a short message slides in on. */
+export const toastPlate = (...children: readonly Child[]): Flow =>
+  row({ width: 576, height: 72, gap: 0, justify: 'center' }, ground('toast'), ...children);

@@ -1,0 +1,67 @@
+/** The texts of screens in their usual looks. */
+import { RichText } from '../text/RichText';
+import { Text, type TextProperties } from '../text/Text';
+import type { Hex } from './mix';
+import { theme } from './theme';
+
+/** A colour of the theme by its name, or any other as "#rrggbb". */
+export type Color = keyof typeof theme.color | Hex;
+
+export const colorOf = (color: Color): string =>
+  color.startsWith('#') ? color : theme.color[color as keyof typeof theme.color];
+
+/** What a screen says of a text's look; the rest comes from the kind of text. */
+export interface TextLook {
+  size?: number;
+  color?: Color;
+  align?: TextProperties['align'];
+  /** Room for the text; longer ones are broken into lines. */
+  width?: number;
+  height?: number;
+  font?: string;
+  /** Width of the outline in ink. */
+  outline?: number;
+  /** Extra pixels between lines. */
+  leading?: number;
+}
+
+/** Makes a text in a look, laid out once. */
+function dressed<T extends Text>(
+  Kind: new (properties: Partial<TextProperties>) => T,
+  text: string,
+  { size, color, width, height, outline, ...look }: TextLook,
+): T {
+  const node = new Kind({
+    text,
+    ...look,
+    ...(size !== undefined && { fontSize: size }),
+    ...(color && { color: colorOf(color) }),
+    ...(outline && { stroke: outline, strokeColor: theme.color.ink }),
+    ...(width && { wordWrap: true }),
+  });
+  if (width || height) node.setSize(width ?? null, height ?? null);
+  return node;
+}
+
+type Words = readonly [text: string, look?: TextLook] | readonly [look?: TextLook];
+
+/** A kind of text: called with a text, a look, or both. */
+function kind(base: TextLook) {
+  return (...words: Words): Text => {
+    const [text, look] = typeof words[0] === 'string' ? [words[0], words[1]] : ['', words[0]];
+    return dressed(Text, text, { ...base, ...look });
+  };
+}
+
+/** Names, numbers and everything that is read first. */
+export const label = kind({ size: theme.size.text, color: 'ink', font: theme.font.strong });
+/** Sentences and details. */
+export const note = kind({ size: 28, color: 'inkSoft' });
+export const caption = kind({ size: theme.size.caption, color: 'inkSoft' });
+/** Brush writing. */
+export const title = kind({ size: theme.size.title, color: 'goldLight', font: theme.font.title });
+
+/** A text that may hold markup: `rich('确定遣散 <font color="#a86626">典韦</font> 吗？')`. */
+export function rich(text = '', look: TextLook = {}): RichText {
+  return dressed(RichText, text, { size: theme.size.text, color: 'ink', font: theme.font.strong, ...look });
+}

@@ -1,0 +1,200 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { loader } from '../loader/loader';
+import { pointer } from '../pointer';
+import type { Drawn } from '../render/Renderer';
+import { root, stage } from '../stage';
+import { advance, finishLoading, serveFiles } from '../testing';
+import { typing } from '../typing';
+import { Button } from './Button';
+import { CheckBox } from './CheckBox';
+import { ComboBox } from './ComboBox';
+import { Image } from './Image';
+import { ProgressBar } from './ProgressBar';
+import { Slider } from './Slider';
+import { TextInput } from './TextInput';
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  serveFiles({ 'a.png': { width: 40, height: 90 }, 'b.png': { width: 10, height: 10 } });
+});
+
+afterEach(() => {
+  pointer.reset();
+  root.destroyChildren();
+  for (const address of loader.addresses()) loader.clearRes(address);
+});
+
+/** Puts a control at the upper left corner of the stage. */
+function shown<T extends Image | Slider>(control: T): T {
+  root.addChild(control).setSize(100, 100);
+  return control;
+}
+
+describe('an image', () => {
+  it('keeps the old picture until the new one has come, and drops one that comes too late', async () => {
+    const image = new Image('a.png');
+    expect(image.width).toBe(0);
+    await finishLoading();
+    expect([image.width, image.height]).toEqual([40, 90]);
+    image.skin = 'b.png';
+    expect(image.width).toBe(40);
+    image.skin = 'a.png';
+    await finishLoading();
+    expect(image.width).toBe(40);
+    image.skin = 'b.png';
+    expect(image.width).toBe(10);
+    image.skin = 'missing.png';
+    await finishLoading();
+    expect([image.width, image.skin]).toEqual([0, 'missing.png']);
+  });
+});
+
+describe('a button', () => {
+  it('turns over before its handler runs, which may turn it back', () => {
+    const button = shown(new Button());
+    const seen: boolean[] = [];
+    const press = () => {
+      seen.push(button.selected);
+      button.selected = false;
+    };
+    button.onClick(null, press);
+    pointer.tap(50, 50);
+    button.toggle = true;
+    pointer.tap(50, 50);
+    pointer.tap(50, 50);
+    expect(seen).toEqual([false, true, true]);
+  });
+
+  it('runs what belongs to it before the click action, which already reads the result', () => {
+    const button = shown(new Button());
+    const told: string[] = [];
+    button.beforeClick = () => told.push('page');
+    button.onClick(null, () => told.push('action'));
+    pointer.tap(50, 50);
+    expect(told).toEqual(['page', 'action']);
+  });
+
+  it.each<[string, Partial<Button>[], { state: number; clicks: number; filtered: boolean }]>([
+    ['disabled: deaf and grey', [{ disabled: true }], { state: 0, clicks: 0, filtered: true }],
+    ['then not grey: deaf only', [{ disabled: true }, { gray: false }], { state: 0, clicks: 0, filtered: false }],
+    ['grey: look only', [{ grayed: true }], { state: 2, clicks: 1, filtered: true }],
+    ['a grey picture of its own', [{ states: 4 }, { gray: true }], { state: 3, clicks: 1, filtered: false }],
+    ['deaf: no change of look', [{ touchable: false }], { state: 0, clicks: 0, filtered: false }],
+    ['enabled again', [{ enabled: false }, { enabled: true }], { state: 2, clicks: 1, filtered: false }],
+  ])('%s', (_, writes, expected) => {
+    const button = shown(new Button('', 3));
+    const click = vi.fn();
+    let filtered = false;
+    const look: Drawn['look'] = ({ gray }) => {
+      filtered = gray;
+    };
+    button.drawn = { ...button.drawn, look };
+    button.onClick(null, click);
+    for (const write of writes) Object.assign(button, write);
+    pointer.down(50, 50);
+    const { state } = button;
+    pointer.up(50, 50);
+    expect({ state, clicks: click.mock.calls.length, filtered }).toEqual(expected);
+  });
+});
+
+it('a check box turns over first, and what its handler writes stays', () => {
+  const box = shown(new CheckBox());
+  let full = false;
+  box.onClick(null, () => {
+    if (full) box.selected = false;
+  });
+  pointer.tap(50, 50);
+  expect(box.selected).toBe(true);
+  pointer.tap(50, 50);
+  full = true;
+  pointer.tap(50, 50);
+  expect(box.selected).toBe(false);
+});
+
+it('a progress bar shows its value within its limits and keeps it as it is', () => {
+  const bar = new ProgressBar();
+  bar.setSize(110, 20);
+  bar.border = 5;
+  bar.max = 200;
+  const widths = [50, 250, -3].map((value) => {
+    bar.value = value;
+    return [bar.value, bar.fill.width];
+  });
+  expect(widths).toEqual([
+    [50, 25],
+    [250, 100],
+    [-3, 0],
+  ]);
+  bar.animateTo(97, 100);
+  advance(50);
+  expect(bar.value).toBeCloseTo(47);
+});
+
+it('a slider follows the pointer wherever it goes, and code moves it in silence', () => {
+  const slider = shown(new Slider());
+  const changed = vi.fn();
+  slider.changeHandler = changed;
+  slider.max = 10;
+  slider.value = 3;
+  expect(changed).not.toHaveBeenCalled();
+  pointer.down(50, 50);
+  pointer.move(75, 900);
+  pointer.move(400, 900);
+  pointer.up(400, 900);
+  pointer.move(20, 50);
+  expect(changed.mock.calls.flat()).toEqual([5, 7.5, 10]);
+});
+
+it('a combo box opens above everything and tells only what the player chooses', () => {
+  const combo = shown(new ComboBox());
+  const chosen = vi.fn();
+  combo.selectHandler = chosen;
+  combo.items = ['按战力', '<b>按等级</b>', '按阵营'];
+  expect([combo.selectedIndex, combo.titleNode.text]).toEqual([0, '按战力']);
+  combo.selectedIndex = 1;
+  pointer.tap(50, 50);
+  expect(combo.isOpen).toBe(true);
+  // Beside the list: closes it and reaches nothing else.
+  pointer.tap(50, 50);
+  expect([combo.isOpen, chosen.mock.calls.length]).toEqual([false, 0]);
+  pointer.tap(50, 50);
+  pointer.tap(50, 104 + 3 + 56 * 2 + 10);
+  expect(chosen).toHaveBeenCalledExactlyOnceWith(2, combo);
+  pointer.tap(50, 50);
+  combo.removeSelf();
+  expect(stage.numChildren).toBe(1);
+});
+
+describe('a text input', () => {
+  const field = (facts: Partial<TextInput> = {}) => shown(Object.assign(new TextInput(), facts));
+
+  it.each<[string, Partial<TextInput>, string, string]>([
+    ['keeps blanks', {}, ' a b ', ' a b '],
+    ['drops what is not allowed', { restrict: '0-9' }, '1a2-3', '123'],
+    ['takes special signs as they are', { restrict: 'a-z\\]' }, 'a]b\\c^', 'a]b\\c'],
+    ['counts whole characters', { maxChars: 3 }, '𠮷野家屋', '𠮷野家'],
+    ['stays as it is when it is only to be read', { editable: false, text: 'code' }, 'other', 'code'],
+  ])('%s', (_, facts, typed, text) => {
+    const input = field(facts);
+    pointer.tap(50, 50);
+    typing.write(typed);
+    expect(input.text).toBe(text);
+  });
+
+  it('tells what the player does, and its handlers may rewrite the text', () => {
+    const input = field();
+    const told: string[] = [];
+    for (const name of ['focus', 'input', 'blur']) input.on(name, told, () => told.push(name));
+    input.inputHandler = (text) => {
+      input.text = text.toUpperCase();
+    };
+    input.text = 'silent';
+    pointer.tap(50, 50);
+    typing.write('abc');
+    typing.write('ABC');
+    input.removeSelf();
+    typing.write('nobody');
+    expect([told, input.text]).toEqual([['focus', 'input', 'blur'], 'ABC']);
+  });
+});

@@ -1,0 +1,20 @@
+/** Development page: every widget in every state, and with "?hero" a whole screen made of them. */
+
+import './engine/page';
+import { loader, loadTheme, stage } from './engine';
+import { openPage } from './engine/page';
+import { sizeStage } from './engine/stage';
+import { fitStage } from './engine/stageSize';
+import { HeroUI } from './kit/HeroUI';
+import { WidgetsUI } from './kit/WidgetsUI';
+
+const FONTS = { KaiTi: 'font/KaiTi.ttf', cukai: 'font/cukai.ttf', LiSu: 'font/LiSu.ttf' };
+
+const size = fitStage({ width: 1920, height: 1080 }, window.innerWidth, window.innerHeight);
+sizeStage(size.width, size.height);
+await openPage(size, stage);
+const fonts = Object.entries(FONTS).map(
+  ([family, address]) => new Promise<void>((done) => loader.loadFont(family, address, done)),
+);
+await Promise.all([...fonts, new Promise<void>((done) => loadTheme(done))]);
+stage.addChild(window.location.search === '?hero' ? new HeroUI() : new WidgetsUI());

@@ -1,0 +1,6 @@
+/** The one store of the client's copies of what the server owns; every part of the game reads it. */
+import { GameData } from './store/GameData';
+import * as lookups from './store/lookups';
+import * as values from './store/values';
+
+export const GameDataManager = Object.assign(GameData, lookups, values);

@@ -1,0 +1,40 @@
+/** The live objects of the map mode. Ask for one at the moment of use: a new game replaces them all at once. */
+import { service, services } from '../services';
+import type { Live } from './store/live';
+
+export class ObjectManager {
+  static $gameActors: Live<'Game_Actors'>;
+  static $gameParty: Live<'Game_Party'>;
+  static $gameTroop: Live<'Game_Troop'>;
+  static $gameMap: Live<'Game_Map'>;
+  static $gamePlayer: Live<'Game_Player'>;
+  static $gameScreen: Live<'Game_Screen'>;
+  static $gameTimer: Live<'Game_Timer'>;
+
+  /** Needs the data tables. The player's followers are counted by the party, so the party comes first. */
+  static initData(): void {
+    ObjectManager.$gameActors = new (service('Game_Actors'))();
+    ObjectManager.$gameParty = new (service('Game_Party'))();
+    ObjectManager.$gameTroop = new (service('Game_Troop'))();
+    ObjectManager.$gameMap = new (service('Game_Map'))();
+    ObjectManager.$gamePlayer = new (service('Game_Player'))();
+    ObjectManager.$gameScreen = new (service('Game_Screen'))();
+    ObjectManager.$gameTimer = new (service('Game_Timer'))();
+  }
+
+  /** Nothing before the first game is set up, like the others. */
+  static getGame_Actors = () => ObjectManager.$gameActors;
+  static getGame_Party = () => ObjectManager.$gameParty;
+  static getGame_Troop = () => ObjectManager.$gameTroop;
+  static getGame_Map = () => ObjectManager.$gameMap;
+  static getGame_Player = () => ObjectManager.$gamePlayer;
+  static getGame_Screen = () => ObjectManager.$gameScreen;
+  static getGame_Timer = () => ObjectManager.$gameTimer;
+}
+
+declare module '../services' {
+  interface Services {
+    ObjectManager: typeof ObjectManager;
+  }
+}
+services.ObjectManager = ObjectManager;

@@ -1,0 +1,120 @@
+/** The shared values behind their accessors, the state of play, and the traits and signs that all of the game adds to. */
+import { service } from '../../services';
+import { ObjectManager } from '../ObjectManager';
+import { Game_Message } from '../play/Game_Message';
+import { Game_SelfSwitches } from '../play/Game_SelfSwitches';
+import { Game_Switches } from '../play/Game_Switches';
+import { Game_Variables } from '../play/Game_Variables';
+import { MilkData } from '../play/MilkData';
+import type * as rows from '../rows';
+import { GameData } from './GameData';
+
+/** Makes the state of a new game. */
+export function initData(): void {
+  GameData.gameTemp = new (service('Game_Temp'))();
+  GameData.gameSystem = new (service('Game_System'))();
+  GameData.gameMessage = new Game_Message();
+  GameData.gameSwitches = new Game_Switches();
+  GameData.gameVariables = new Game_Variables();
+  GameData.gameSelfSwitches = new Game_SelfSwitches();
+  GameData.$gameDicMilk = new MilkData();
+  GameData.$gameFarms = new (service('Game_Farms'))();
+}
+
+export const getGameTemp = () => GameData.gameTemp;
+export const getGameSystem = () => GameData.gameSystem;
+export const getGameMessage = () => GameData.gameMessage;
+export const getGameSwitches = () => GameData.gameSwitches;
+export const getGameVariables = () => GameData.gameVariables;
+export const getGameSelfSwitches = () => GameData.gameSelfSwitches;
+export const getGameDicMilk = () => GameData.$gameDicMilk;
+export const getGameFarms = () => GameData.$gameFarms;
+
+export function setGameSwitches(restored: Game_Switches): void {
+  GameData.gameSwitches = restored;
+}
+export function setGameVariables(restored: Game_Variables): void {
+  GameData.gameVariables = restored;
+}
+export function setGameSelfSwitches(restored: Game_SelfSwitches): void {
+  GameData.gameSelfSwitches = restored;
+}
+
+export function setManZuRuQinActors(actors: rows.InvasionRoster['actors']): void {
+  GameData.manZuRuQinActors = [...actors];
+}
+export const getManZuRuQinActors = () => GameData.manZuRuQinActors;
+
+export const getIsLocalData = () => GameData.$LOCAL_DATA;
+export const getIsTestAccount = () => GameData.$TEST_ACCOUNT;
+export const getIsDebug = () => GameData.$DEBUG;
+export const getIsSRPG = () => GameData.$IS_SRPG;
+export function setIsSRPG(tactics: boolean): void {
+  GameData.$IS_SRPG = tactics;
+}
+export const getIsSteam = () => GameData.$isSteam;
+export function setIsSteam(steam: boolean): void {
+  GameData.$isSteam = steam;
+}
+export const isBigMap = () => GameData.$bigMap;
+/** The ground of a map never hurts. */
+export const enableMapDamage = () => false;
+
+export const apiVersion = () => 440;
+
+let gameResourcePath = 'aaa/';
+
+/** The folder of the chosen server's edition. */
+export function setGameResourcePath(path: string): void {
+  gameResourcePath = path.replace(/^\//, '');
+}
+export const getGameResourcePath = () => gameResourcePath;
+export const getCommonResourcePath = () => 'GameResource';
+
+/** For the scripts of map events, which reach everything through the store. */
+export const getBattleManager = () => service('BattleManager');
+export const getCommand = () => service('Command');
+export const getScreenManager = () => service('ScreenManager');
+
+/** The map's music goes on when the player leaves the vehicle. */
+export function saveWalkingBgm2(): void {
+  GameData.gameSystem.saveWalkingBgm2(GameData.$dataMap.bgm);
+}
+
+/** The actions that a battle has queued go first. */
+export function reservedCommonEvent(): rows.CommonEventRow | undefined {
+  const { gameTemp, $dataCommonEvents } = GameData;
+  if (gameTemp.forceActionQueueDefined()) return gameTemp.reservedCommonEvent();
+  return $dataCommonEvents?.[gameTemp.commonEventId()] ?? undefined;
+}
+
+let bonusTraits: rows.Trait[] = [];
+
+export function setJCTrait(traits?: rows.Trait[] | null): void {
+  if (traits?.length) bonusTraits = traits;
+}
+
+/** Takes the traits of the items that the party owns now. */
+export function setJCData(): void {
+  const bonus = GameData.$jiacheng?.find((row) => row?.key === 'attrItem');
+  if (!bonus) return;
+  const owned: Record<string, unknown> = ObjectManager.getGame_Party().JCTraitsItems(bonus.itemList);
+  bonusTraits = bonus.itemList.flatMap((id, place) => (owned[id] ? (bonus.itemRate[place] ?? []) : []));
+}
+
+/** Traits that every battler gains. */
+export const getJCData = () => bonusTraits;
+
+let mapSigns: Set<string> | undefined;
+
+/** Signs tell which named sprites stand on the map already. */
+export function initGlobalMapSign(): void {
+  mapSigns = new Set();
+}
+export function addGlobalMapSign(sign: string): void {
+  mapSigns?.add(sign);
+}
+export function delGlobalMapSign(sign: string): void {
+  mapSigns?.delete(sign);
+}
+export const hasSignOnGlobal = (sign: string) => !!mapSigns?.has(sign);

@@ -1,0 +1,184 @@
+/** What the ground looks like on which armies meet: a table of colours and of what stands and lies there. */
+import * as color from '../paint/colors';
+import { blend, mix } from '../paint/colors';
+
+const {
+  paper,
+  paperDeep,
+  paperLine,
+  mist,
+  night,
+  jade,
+  gold,
+  goldLight,
+  seal,
+  ink,
+  inkSoft,
+  lacquer,
+  lacquerLight,
+  white,
+  camps,
+} = color;
+
+export type Scatter = 'tufts' | 'stones' | 'pools' | 'cracks' | 'bones' | 'furrows' | 'drifts' | 'embers';
+
+export interface Scene {
+  sky: readonly [high: string, low: string];
+  sun?: string;
+  /** Colour of the ridges, from pale to dark with nearness; none on the open sea. */
+  ridge: string;
+  /** How high the ridges stand; 1 is the usual. */
+  relief: number;
+  haze: string;
+  ground: string;
+  /** Larger patches on it. */
+  patches: readonly [string, string, string];
+  things: readonly (readonly [Scatter, count: number])[];
+  /** Painted over the far edge of the ground. */
+  horizon?: 'pines' | 'deadTrees' | 'sea' | 'fire' | 'clouds';
+  /** Something else than open ground under the feet. */
+  floor?: 'deck';
+}
+
+const plain = mix(mix(paperLine, jade, 0.2), paper, 0.1);
+const paleSky = [mix(mix(mist, night, 0.14), paper, 0.12), mix(paper, mist, 0.12)] as const;
+const tones = (ground: string, rich: string, pale: string, deep: string): Pick<Scene, 'ground' | 'patches'> => ({
+  ground,
+  patches: [mix(ground, rich, 0.13), mix(ground, pale, 0.42), mix(ground, deep, 0.24)],
+});
+
+const snow = mix(paper, mist, 0.62);
+const sand = blend([paperLine, 0.5], [gold, 0.24], [paper, 0.4]);
+const swamp = blend([jade, 0.4], [inkSoft, 0.3], [camps.群, 0.2], [mist, 0.3]);
+const rock = blend([inkSoft, 0.6], [ink, 0.3], [lacquer, 0.3]);
+const clouds = mix(paper, mist, 0.4);
+const dry = blend([paperLine, 0.5], [lacquerLight, 0.14], [paperDeep, 0.3]);
+const earth = blend([lacquerLight, 0.42], [paperLine, 0.5], [gold, 0.1]);
+
+export const scenes = {
+  Grassland: {
+    sky: paleSky,
+    sun: mix(paper, seal, 0.3),
+    ridge: night,
+    relief: 1.3,
+    haze: mix(paper, mist, 0.42),
+    ...tones(plain, jade, paperDeep, jade),
+    things: [
+      ['tufts', 150],
+      ['stones', 34],
+    ],
+  },
+  Wasteland: {
+    sky: [mix(mist, lacquerLight, 0.18), mix(paper, paperLine, 0.3)],
+    sun: mix(paper, gold, 0.4),
+    ridge: lacquerLight,
+    relief: 0.8,
+    haze: mix(paper, paperLine, 0.4),
+    ...tones(dry, lacquerLight, paper, inkSoft),
+    things: [
+      ['stones', 90],
+      ['cracks', 40],
+      ['bones', 5],
+    ],
+    horizon: 'deadTrees',
+  },
+  DirtField: {
+    sky: paleSky,
+    ridge: mix(night, jade, 0.3),
+    relief: 0.7,
+    haze: mix(paper, mist, 0.4),
+    ...tones(earth, lacquerLight, paperLine, lacquer),
+    things: [
+      ['furrows', 120],
+      ['tufts', 50],
+      ['stones', 20],
+    ],
+    horizon: 'pines',
+  },
+  Desert: {
+    sky: [mix(mist, goldLight, 0.3), mix(paper, goldLight, 0.3)],
+    sun: mix(white, goldLight, 0.4),
+    ridge: mix(gold, lacquerLight, 0.4),
+    relief: 0.42,
+    haze: mix(paper, goldLight, 0.3),
+    ...tones(sand, gold, paper, lacquerLight),
+    things: [
+      ['drifts', 110],
+      ['bones', 4],
+      ['stones', 12],
+    ],
+  },
+  Snowfield: {
+    sky: [mix(mist, night, 0.22), mix(mist, white, 0.5)],
+    ridge: mix(night, mist, 0.25),
+    relief: 1.2,
+    haze: mix(mist, white, 0.5),
+    ...tones(snow, mist, white, night),
+    things: [
+      ['drifts', 90],
+      ['stones', 22],
+    ],
+    horizon: 'pines',
+  },
+  PoisonSwamp: {
+    sky: [mix(mist, camps.群, 0.34), mix(mist, jade, 0.22)],
+    ridge: mix(night, camps.群, 0.35),
+    relief: 0.6,
+    haze: mix(mist, jade, 0.24),
+    ...tones(swamp, jade, mist, night),
+    things: [
+      ['pools', 34],
+      ['tufts', 120],
+    ],
+    horizon: 'deadTrees',
+  },
+  Lava1: {
+    sky: [mix(lacquer, ink, 0.3), mix(seal, gold, 0.35)],
+    ridge: lacquer,
+    relief: 1.25,
+    haze: mix(seal, gold, 0.4),
+    ...tones(rock, ink, inkSoft, lacquer),
+    things: [
+      ['embers', 46],
+      ['cracks', 50],
+      ['stones', 40],
+    ],
+    horizon: 'fire',
+  },
+  Lava2: {
+    sky: [mix(ink, night, 0.4), mix(lacquerLight, gold, 0.3)],
+    sun: mix(seal, goldLight, 0.4),
+    ridge: ink,
+    relief: 0.9,
+    haze: mix(lacquerLight, gold, 0.24),
+    ...tones(mix(rock, lacquerLight, 0.3), seal, inkSoft, ink),
+    things: [
+      ['embers', 80],
+      ['stones', 50],
+    ],
+    horizon: 'fire',
+  },
+  Clouds: {
+    sky: [mix(mist, camps.魏, 0.26), mix(paper, goldLight, 0.24)],
+    sun: mix(white, goldLight, 0.5),
+    ridge: camps.魏,
+    relief: 0.9,
+    haze: mix(white, paper, 0.3),
+    ...tones(clouds, mist, white, night),
+    things: [['drifts', 60]],
+    horizon: 'clouds',
+  },
+  Ship: {
+    sky: paleSky,
+    sun: mix(paper, seal, 0.3),
+    ridge: night,
+    relief: 0.5,
+    haze: mix(paper, mist, 0.42),
+    ...tones(mix(lacquerLight, gold, 0.3), lacquer, paperLine, lacquer),
+    things: [],
+    horizon: 'sea',
+    floor: 'deck',
+  },
+} satisfies Record<string, Scene>;
+
+export type SceneName = keyof typeof scenes;

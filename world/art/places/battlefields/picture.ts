@@ -1,0 +1,185 @@
+/** Draws a battlefield: ground with a faint grid, and on each tile what makes its terrain plain to see. */
+import type { Canvas } from '@napi-rs/canvas';
+import { drawGround } from '../landscapes/picture';
+import { chanceAt } from '../paint/chance';
+import * as color from '../paint/colors';
+import { mix, veil } from '../paint/colors';
+import { fill, type Pen, placed, stroke } from '../paint/paths';
+import { Sketch } from '../paint/Sketch';
+import { boxed, glint, shade } from '../paint/things';
+import { TILE } from '../terrain/grain';
+import { tent } from '../things/camp';
+import { plankBridge } from '../things/crossings';
+import { drawHouse } from '../things/house';
+import { mountains } from '../things/landmarks';
+import { fir, leafTree, rock } from '../things/plants';
+import { drawRoof } from '../things/roof';
+import { archOf, archRing, townWall } from '../things/walls';
+
+const { ink, lacquer, seal, gold, goldLight, brick, paper, outline, jade, wood, grassDark } = color;
+
+/** Tiles are 144 pixels on the battlefield, half as large again as on maps. */
+const SCALE = 1.5;
+
+const legend = {
+  r: ['road'],
+  a: ['wasteland'],
+  s: ['sand'],
+  n: ['snow'],
+  m: ['swamp'],
+  W: ['water'],
+  S: ['water'],
+  B: ['road', 'water'],
+  G: ['road'],
+} as const;
+
+/** What lies around a tile; beyond the field it goes on. */
+type Near = (columns: number, rows: number) => string;
+type Piece = (pen: Pen, near: Near, seed: number) => void;
+
+const wooded: Piece = (pen, _near, seed) => {
+  const places = [
+    [26, 44],
+    [72, 40],
+    [48, 62],
+    [22, 88],
+    [76, 86],
+  ] as const;
+  for (const [index, [x, y]] of places.entries()) {
+    const ask = (question: number) => chanceAt(index, seed, question);
+    const place = [x + ask(1) * 8 - 4, y + ask(2) * 8 - 4, 0.58 + 0.14 * ask(3), seed + index] as const;
+    if (ask(4) < 0.42) fir(pen, ...place);
+    else leafTree(pen, ...place, ask(5) < 0.14 ? mix(gold, jade, 0.35) : undefined);
+  }
+};
+
+const hill: Piece = (pen, _near, seed) => mountains(pen, 48, 88, 82, 62, seed % 97, false, grassDark);
+
+const cliff: Piece = (pen, _near, seed) => {
+  rock(pen, 44, 66, 2.1, seed % 31);
+  rock(pen, 66, 88, 1.5, (seed % 29) + 2);
+};
+
+const isWall = (letter: string) => 'XG'.includes(letter);
+
+/** A stretch of wall: seen from the front, or from above where it runs away from us. */
+const wall: Piece = (pen, near) => {
+  const across = isWall(near(-1, 0)) || isWall(near(1, 0));
+  const away = isWall(near(0, -1)) || isWall(near(0, 1));
+  const stone = mix(brick, paper, 0.3);
+  if (away) {
+    boxed(pen, 26, -2, 44, TILE + 4, stone, 0);
+    shade(pen, 70, 0, 10, TILE, 0.2);
+    for (const x of [24, 68]) {
+      shade(pen, x + 1, 0, 2, TILE, 0.85);
+      for (let merlon = 0; merlon < 4; merlon++)
+        boxed(pen, x - 4, merlon * 24 + 4, 12, 14, mix(brick, ink, 0.1), 1.8, 1);
+    }
+  }
+  if (!across) return;
+  const [left, right] = [isWall(near(-1, 0)) ? -1 : 26, isWall(near(1, 0)) ? TILE + 1 : 70];
+  townWall(pen, left, right, 92, 46);
+  if (!away) return;
+  boxed(pen, 18, 4, 60, 90, mix(brick, paper, 0.14), 2.4);
+  shade(pen, 62, 4, 16, 90, 0.14);
+  for (let merlon = 0; merlon < 3; merlon++) boxed(pen, 16 + merlon * 23, -8, 16, 15, mix(brick, paper, 0.1), 2, 1);
+  boxed(pen, 42, 38, 11, 20, mix(ink, lacquer, 0.4), 1.8, 5);
+};
+
+const gate: Piece = (pen) => {
+  const face = mix(brick, paper, 0.14);
+  shade(pen, -4, 90, 116, 9, 0.2);
+  boxed(pen, -6, 22, 108, 72, face, 2.6);
+  shade(pen, 84, 22, 18, 72, 0.14);
+  const arch = archOf(48, 94, 48, 50);
+  archRing(pen, arch, 7);
+  fill(pen, arch, seal);
+  stroke(pen, arch, outline, 2);
+  shade(pen, 47, 46, 2, 48, 0.7);
+  for (let row = 0; row < 3; row++)
+    for (const x of [34, 41, 55, 62]) boxed(pen, x - 1.6, 60 + row * 11, 3.2, 3.2, goldLight, 0, 2);
+  boxed(pen, -10, 14, 116, 10, mix(wood, gold, 0.1), 2);
+  boxed(pen, 4, -16, 88, 32, lacquer, 2);
+  for (let post = 0; post < 5; post++) boxed(pen, 4 + post * 20.5, -16, 6, 32, seal, 1.4);
+  drawRoof(pen, { x: 6, width: 84, eave: -12, rise: 34, overhang: 18, inset: 14, lift: 8, seed: 4 });
+};
+
+const camp: Piece = (pen, _near, seed) => tent(pen, 48, 90, seed & 1 ? '群' : '吴', 0.74);
+
+const village: Piece = (pen, _near, seed) =>
+  placed(pen, 4, 92, 0.42, () =>
+    drawHouse(pen, 20, 0, 168, { bays: 'dw', seed, roof: seed & 1 ? { straw: true } : {} }),
+  );
+
+const bridge: Piece = (pen, near) => {
+  const wet = (columns: number, rows: number) => 'WS'.includes(near(columns, rows));
+  const across = !wet(-1, 0) && !wet(1, 0);
+  // Neighbouring pieces share one deck.
+  const [before, after] = [near(-1, 0) === 'B', near(1, 0) === 'B'];
+  const left = before ? -1 : across ? -8 : 16;
+  const right = after ? TILE + 1 : across ? TILE + 8 : TILE - 16;
+  if (across) plankBridge(pen, left, 18, right - left, 62, true);
+  else plankBridge(pen, left, -8, right - left, TILE + 16, false);
+};
+
+/** A deck that goes on wherever ships lie side by side. */
+const ship: Piece = (pen, near, seed) => {
+  const open = {
+    left: near(-1, 0) !== 'S',
+    right: near(1, 0) !== 'S',
+    up: near(0, -1) !== 'S',
+    down: near(0, 1) !== 'S',
+  };
+  const deck = mix(wood, color.paperDeep, 0.34);
+  const [left, top] = [open.left ? 6 : 0, open.up ? 8 : 0];
+  const [width, height] = [TILE - left - (open.right ? 6 : 0), TILE - top - (open.down ? 18 : 0)];
+  if (open.down) boxed(pen, left - 1, top + height - 3, width + 2, 16, mix(wood, ink, 0.2), 2.2, 2);
+  pen.fillStyle = deck;
+  pen.fillRect(left, top, width, height);
+  for (let plank = 1; plank < 6; plank++) if (plank * 16 > top) shade(pen, left, plank * 16, width, 1.6, 0.3);
+  shade(pen, 26 + (seed % 5) * 9, top, 1.6, height, 0.2);
+  const rail = mix(seal, lacquer, 0.3);
+  if (open.up) boxed(pen, left - 2, top - 3, width + 4, 7, rail, 1.8, 2);
+  if (open.down) boxed(pen, left - 2, top + height - 5, width + 4, 7, rail, 1.8, 2);
+  if (open.left) boxed(pen, left - 3, top, 7, height, rail, 1.8, 2);
+  if (open.right) boxed(pen, left + width - 4, top, 7, height, rail, 1.8, 2);
+  if (seed % 6) return;
+  const mast = new Sketch(48, 70)
+    .rod('0,8* 0,-104*', wood, 6)
+    .part('-40,-98* 40,-102* 36,-60 40,-20* -40,-16* -36,-58', mix(paper, color.straw, 0.3));
+  for (const batten of [-78, -58, -38]) mast.crease(`-44,${batten}* 44,${batten - 3}*`, veil(lacquer, 0.6), 2.4);
+  mast.draw(pen, { outer: 1.8 });
+  glint(pen, 20, 10, 2, 2, 0);
+};
+
+const pieces: Readonly<Record<string, Piece>> = {
+  F: wooded,
+  M: hill,
+  C: cliff,
+  X: wall,
+  G: gate,
+  T: camp,
+  V: village,
+  B: bridge,
+  S: ship,
+};
+/** Flat ones lie below everything that stands. */
+const FLAT = 'BS';
+
+export function drawBattlefield(rows: readonly string[]): Canvas {
+  const canvas = drawGround({ ground: 'Grass', rows, legend }, SCALE);
+  const pen = canvas.getContext('2d');
+  pen.fillStyle = veil(ink, 0.1);
+  for (let column = 1; column < rows[0]!.length; column++) pen.fillRect(column * TILE, 0, 1, rows.length * TILE);
+  for (let row = 1; row < rows.length; row++) pen.fillRect(0, row * TILE, rows[0]!.length * TILE, 1);
+  const at = (column: number, row: number) =>
+    rows[Math.min(Math.max(row, 0), rows.length - 1)]!.at(Math.min(Math.max(column, 0), rows[0]!.length - 1))!;
+  for (const flat of [true, false])
+    for (const [row, line] of rows.entries())
+      for (const [column, letter] of [...line].entries())
+        if (pieces[letter] && FLAT.includes(letter) === flat)
+          placed(pen, column * TILE, row * TILE, 1, () =>
+            pieces[letter]!(pen, (columns, down) => at(column + columns, row + down), column * 7 + row * 31 + 3),
+          );
+  return canvas;
+}

@@ -1,0 +1,113 @@
+/** Pictures as small files: PNG with a palette of their own, or JPEG for large ones without holes. */
+import { crc32, deflateSync } from 'node:zlib';
+import type { Canvas } from '@napi-rs/canvas';
+
+/** Tells the loader how many pixels a picture has for one that is shown. */
+const scaleMark = (scale: number) => Buffer.from(`Scale\0${scale}`, 'latin1');
+
+const SIGNATURE = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
+
+function chunk(name: string, data: Uint8Array): Buffer {
+  const body = Buffer.concat([Buffer.from(name, 'latin1'), data]);
+  const frame = Buffer.alloc(8);
+  frame.writeUInt32BE(data.length, 0);
+  frame.writeUInt32BE(crc32(body), 4);
+  return Buffer.concat([frame.subarray(0, 4), body, frame.subarray(4)]);
+}
+
+export function toPng(canvas: Canvas, scale = 1): Uint8Array {
+  const { width, height } = canvas;
+  const pixels = new Uint32Array(canvas.getContext('2d').getImageData(0, 0, width, height).data.buffer);
+  const { colors, indexOf } = palette(pixels);
+  const rows = Buffer.alloc((width + 1) * height);
+  for (let y = 0, at = 0; y < height; y++) {
+    // Each row begins with the number of its filter: none, the best one for palettes.
+    rows[at++] = 0;
+    for (let x = 0; x < width; x++) rows[at++] = indexOf.get(grouped(pixels[y * width + x]!))!;
+  }
+  const header = Buffer.alloc(13);
+  header.writeUInt32BE(width, 0);
+  header.writeUInt32BE(height, 4);
+  header.set([8, 3], 8);
+  return Buffer.concat([
+    SIGNATURE,
+    chunk('IHDR', header),
+    ...(scale === 1 ? [] : [chunk('tEXt', scaleMark(scale))]),
+    chunk('PLTE', Buffer.from(colors.flatMap((color) => color.slice(0, 3)))),
+    chunk('tRNS', Buffer.from(colors.map(([, , , alpha]) => alpha))),
+    chunk('IDAT', deflateSync(rows, { level: 9, memLevel: 9 })),
+    chunk('IEND', Buffer.alloc(0)),
+  ]);
+}
+
+export function toJpeg(canvas: Canvas, scale = 1, quality = 84): Uint8Array {
+  const file = canvas.toBuffer('image/jpeg', quality);
+  if (scale === 1) return file;
+  const mark = scaleMark(scale);
+  // A comment may stand right behind the two bytes with which every such file begins.
+  const head = Buffer.from([0xff, 0xfe, 0, mark.length + 2]);
+  return Buffer.concat([file.subarray(0, 2), head, mark, file.subarray(2)]);
+}
+
+/* ---- the palette: boxes of similar colours, split where they differ most ---- */
+
+type Color = [red: number, green: number, blue: number, alpha: number];
+interface Entry {
+  key: number;
+  color: Color;
+  count: number;
+}
+
+const PALETTE = 256;
+
+/** Very similar colours count as one; all that is clear is the same. */
+const grouped = (pixel: number) => (pixel >>> 24 < 4 ? 0 : (pixel & 0xfcfcfcfc) >>> 0);
+
+function palette(pixels: Uint32Array) {
+  const counts = new Map<number, number>();
+  for (const pixel of pixels) {
+    const key = grouped(pixel);
+    counts.set(key, (counts.get(key) ?? 0) + 1);
+  }
+  const entries = [...counts].map(([key, count]): Entry => {
+    const channel = (shift: number) => {
+      const value = (key >>> shift) & 0xfc;
+      return value | (value >> 6);
+    };
+    return { key, count, color: [channel(0), channel(8), channel(16), channel(24)] };
+  });
+  const boxes = [entries];
+  while (boxes.length < PALETTE) {
+    const [worst] = boxes.map(spreadOf).sort((a, b) => b.spread - a.spread);
+    if (!worst?.spread) break;
+    boxes.splice(boxes.indexOf(worst.box), 1, ...split(worst.box, worst.channel));
+  }
+  const indexOf = new Map<number, number>();
+  for (const [index, box] of boxes.entries()) for (const { key } of box) indexOf.set(key, index);
+  return { colors: boxes.map(mean), indexOf };
+}
+
+/** The channel in which the colours of a box differ most, weighed by how often they occur. */
+function spreadOf(box: Entry[]) {
+  const middle = mean(box);
+  const spreads = [0, 1, 2, 3].map((channel) =>
+    box.reduce((sum, { color, count }) => sum + count * (color[channel]! - middle[channel]!) ** 2, 0),
+  );
+  const spread = Math.max(...spreads);
+  return { box, spread, channel: spreads.indexOf(spread) };
+}
+
+function split(box: Entry[], channel: number): [Entry[], Entry[]] {
+  const middle = mean(box)[channel]!;
+  const upper = box.filter(({ color }) => color[channel]! > middle);
+  return upper.length && upper.length < box.length
+    ? [box.filter(({ color }) => color[channel]! <= middle), upper]
+    : [box.slice(0, 1), box.slice(1)];
+}
+
+function mean(box: readonly Entry[]): Color {
+  const total = box.reduce((sum, { count }) => sum + count, 0);
+  const of = (channel: number) =>
+    Math.round(box.reduce((sum, { color, count }) => sum + color[channel]! * count, 0) / total);
+  return [of(0), of(1), of(2), of(3)];
+}

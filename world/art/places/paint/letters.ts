@@ -1,0 +1,23 @@
+/** Characters written with the brush: signs of shops, names of gates, banners. */
+import { createRequire } from 'node:module';
+import { GlobalFonts } from '@napi-rs/canvas';
+import { gold, goldLight, lacquer } from './colors';
+import { block, type Pen, stroke } from './paths';
+import { boxed } from './things';
+
+const FACE = 'Places Brush';
+const FILE = '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2';
+
+export function write(pen: Pen, text: string, x: number, y: number, size: number, color: string): void {
+  if (!GlobalFonts.has(FACE)) GlobalFonts.registerFromPath(createRequire(import.meta.url).resolve(FILE), FACE);
+  Object.assign(pen, { font: `${size}px "${FACE}"`, textAlign: 'center', textBaseline: 'middle', fillStyle: color });
+  pen.fillText(text, x, y);
+}
+
+/** A lacquer board with a gold line. */
+export function board(pen: Pen, text: string, x: number, y: number, size = 26): void {
+  const [width, height] = [text.length * size + 24, size + 14];
+  boxed(pen, x - width / 2, y - height / 2, width, height, lacquer, 2.4, 3);
+  stroke(pen, block(x - width / 2 + 3.5, y - height / 2 + 3.5, width - 7, height - 7, 1), gold, 1.5);
+  write(pen, text, x, y + 1, size, goldLight);
+}

@@ -1,0 +1,36 @@
+/** What nearly every thing needs: a box with an outline, and a shadow that falls to the right. */
+import { ink, outline, veil } from './colors';
+import { block, fill, oval, type Pen, type Point, polygon, stroke } from './paths';
+
+export function boxed(
+  pen: Pen,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  color: string,
+  edge = 1.6,
+  radius = 0,
+): void {
+  const shape = block(x, y, width, height, radius);
+  fill(pen, shape, color);
+  if (edge) stroke(pen, shape, outline, edge);
+}
+
+export const castShadow = (pen: Pen, points: readonly Point[]) => fill(pen, polygon(points), veil(ink, 0.22));
+
+/** Under things that stand on one foot. */
+export const footShadow = (pen: Pen, x: number, y: number, width: number, height = width * 0.34) =>
+  fill(pen, oval(x + width * 0.28, y + 2, width, height), veil(ink, 0.2));
+
+/** A light edge along the top of a stone or board. */
+export function glint(pen: Pen, x: number, y: number, width: number, height: number, share: number): void {
+  pen.fillStyle = `rgba(241,230,204,${share})`;
+  pen.fillRect(x, y, width, height);
+}
+
+/** Darkens a rectangle. */
+export function shade(pen: Pen, x: number, y: number, width: number, height: number, share: number): void {
+  pen.fillStyle = veil(ink, share);
+  pen.fillRect(x, y, width, height);
+}

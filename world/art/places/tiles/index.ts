@@ -1,0 +1,35 @@
+/** The sheets of map tiles. */
+import type { Canvas } from '@napi-rs/canvas';
+import type { Recipe } from '../../Recipe';
+import { folder } from '../folder';
+import { toPng } from '../paint/encode';
+import { DENSITY } from './cells';
+import { groundSheet, openSheet, roofSheet, wallSheet, waterSheet } from './groundSheets';
+import { thingSheet } from './thingSheets';
+import { type Tileset, tilesets } from './tileCatalogue';
+
+const sheets: Readonly<Record<string, () => { canvas: Canvas }>> = {
+  Waters: waterSheet,
+  Grounds: groundSheet,
+  Roofs: roofSheet,
+  Walls: wallSheet,
+  Grass: () => openSheet('grass'),
+  Snow: () => openSheet('snow'),
+  Sand: () => openSheet('sand'),
+  Earth: () => openSheet('earth'),
+  Floor: () => openSheet('floor'),
+  Houses: () => thingSheet('Houses'),
+  Works: () => thingSheet('Works'),
+  Plants: () => thingSheet('Plants'),
+  Market: () => thingSheet('Market'),
+  Furniture: () => thingSheet('Furniture'),
+};
+
+const files = folder('img/tilesets', 'png');
+
+export const tilesetRecipe: Recipe = {
+  kind: 'map tiles',
+  matches: files.matches,
+  addresses: () => [...new Set(Object.values<Tileset>(tilesets).flatMap(({ sheets }) => sheets))].map(files.address),
+  make: (address) => toPng((sheets[files.name(address)] ?? sheets.Grass!)().canvas, DENSITY),
+};

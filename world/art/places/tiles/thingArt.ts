@@ -1,0 +1,330 @@
+/** How each thing of the catalogue is drawn, within the tiles that it takes: 96 pixels a tile, 0, 0 at the upper left. */
+
+import { chanceAt } from '../paint/chance';
+import { cinnabar, gold, grassDark, jade, mix, night, paper, seal, straw } from '../paint/colors';
+import type { Pen } from '../paint/paths';
+import { TILE } from '../terrain/grain';
+import { flower } from '../terrain/grounds';
+import * as camp from '../things/camp';
+import * as crossings from '../things/crossings';
+import * as farm from '../things/farm';
+import { drawHouse, type House } from '../things/house';
+import * as landmarks from '../things/landmarks';
+import * as market from '../things/market';
+import * as plants from '../things/plants';
+import * as rooms from '../things/rooms';
+import { cityGate, waterGate } from '../things/walls';
+import type { ThingName } from './things';
+
+export type ThingArt = (pen: Pen) => void;
+
+/** A house in the middle of its tiles, its step on the lower edge. */
+const house =
+  (columns: number, rows: number, width: number, look: House): ThingArt =>
+  (pen) =>
+    drawHouse(pen, (columns * TILE - width) / 2 - 4, rows * TILE - 16, width, look);
+
+/** Something that stands on one foot in the middle of its lower edge. */
+type OnFoot = (pen: Pen, x: number, y: number, size?: number, seed?: number) => void;
+const standing =
+  (draw: OnFoot, columns: number, rows: number, size = 1, seed = 1, right = 0): ThingArt =>
+  (pen) =>
+    draw(pen, (columns * TILE) / 2 + right, rows * TILE - 14, size, seed);
+
+const onTile = (draw: (pen: Pen, x: number, y: number) => void, columns = 1, rows = 1): ThingArt =>
+  standing(draw, columns, rows);
+
+const wooden = { post: mix('#5e3427', gold, 0.12), door: mix('#5e3427', gold, 0.12) };
+const thatch = { straw: true, color: straw, rise: 84 };
+const brown = { color: mix('#6e7577', '#5e3427', 0.22) };
+
+const houses = {
+  tavern: house(4, 3, 252, { bays: 'wdo', sign: '酒肆', seed: 2, lanterns: true }),
+  pharmacy: house(4, 3, 236, { bays: 'pdw', sign: '药铺', seed: 5, roof: brown }),
+  smithy: house(4, 3, 252, { bays: 'odp', sign: '铁铺', seed: 3, ...wooden, roof: brown }),
+  granary: house(4, 3, 252, { bays: 'pdp', sign: '粮行', seed: 6, roof: { color: mix('#6e7577', gold, 0.16) } }),
+  clothShop: house(4, 3, 244, { bays: 'odw', sign: '布庄', seed: 7, lanterns: true }),
+  teahouse: house(4, 3, 252, {
+    bays: 'odo',
+    sign: '茶馆',
+    seed: 8,
+    post: mix(jade, '#3a1e17', 0.4),
+    roof: { color: mix('#6e7577', jade, 0.2) },
+  }),
+  inn(pen: Pen) {
+    drawHouse(pen, 98, 250, 270, { bays: 'wwwww', height: 74, seed: 4, lit: true, roof: { rise: 78, overhang: 26 } });
+    drawHouse(pen, 72, 368, 322, {
+      bays: 'wwdww',
+      height: 92,
+      sign: '客栈',
+      lanterns: true,
+      seed: 9,
+      roof: { rise: 32, inset: 20, overhang: 24 },
+    });
+  },
+  barracks: house(5, 3, 352, { bays: 'wpdpw', sign: '兵营', seed: 12, roof: brown }),
+  academy: house(5, 3, 352, { bays: 'wwdww', sign: '书院', seed: 13, post: mix(jade, '#3a1e17', 0.5) }),
+  residence: house(5, 3, 352, { bays: 'pwdwp', sign: '宅', seed: 14, lanterns: true }),
+  courtHall(pen: Pen) {
+    drawHouse(pen, 96, 356, 376, {
+      bays: 'wwdww',
+      height: 122,
+      sign: '府衙',
+      seed: 15,
+      lanterns: true,
+      roof: { rise: 104, overhang: 46, lift: 20, ball: true, color: mix('#6e7577', jade, 0.14) },
+    });
+  },
+  shrine: house(4, 3, 236, {
+    bays: 'wdw',
+    sign: '祠堂',
+    seed: 16,
+    lit: true,
+    roof: { ball: true, lift: 18, color: mix('#6e7577', jade, 0.3) },
+  }),
+  stable: house(4, 3, 252, { bays: 'aaa', seed: 17, ...wooden, wall: mix('#5e3427', paper, 0.4), roof: thatch }),
+  farmhouse: house(3, 3, 190, { bays: 'wd', seed: 4, ...wooden, roof: thatch }),
+  cottage: house(3, 3, 186, { bays: 'dw', seed: 21, ...wooden, roof: brown }),
+  hut: house(3, 3, 168, {
+    bays: 'pd',
+    seed: 22,
+    height: 92,
+    ...wooden,
+    wall: mix('#9f7f60', paper, 0.35),
+    roof: thatch,
+  }),
+} satisfies Partial<Record<ThingName, ThingArt>>;
+
+const bridge = { x: 14, y: 84, width: 260, depth: 84 };
+
+const works = {
+  pagoda: onTile(landmarks.pagoda, 3, 5),
+  pavilion: onTile(landmarks.pavilion, 3, 3),
+  cityGate: (pen: Pen) => cityGate(pen, 2 * TILE, 4 * TILE, '城门', 168),
+  waterGate: (pen: Pen) => waterGate(pen, 1.5 * TILE, 2 * TILE - 6),
+  arrowTower: onTile(camp.arrowTower, 2, 4),
+  watchTower: onTile(camp.watchTower, 2, 3),
+  campGate: onTile(camp.campGate, 4, 3),
+  stoneBridge: (pen: Pen) => crossings.stoneBridge(pen, bridge),
+  plankBridge: (pen: Pen) => crossings.plankBridge(pen, 8, 40, 176, 118, true),
+  plankBridgeDown: (pen: Pen) => crossings.plankBridge(pen, 14, 26, 68, 240, false),
+  memorialArch: onTile(landmarks.memorialArch, 4, 3),
+  steps: (pen: Pen) => crossings.steps(pen, 4, 4, 184, 88),
+  pier: (pen: Pen) => crossings.pier(pen, 10, 8, 172, 156),
+  commandTent: onTile(camp.commandTent, 3, 3),
+  tentWei: onTile((pen, x, y) => camp.tent(pen, x, y, '魏', 1.24), 2, 2),
+  tentShu: onTile((pen, x, y) => camp.tent(pen, x, y, '蜀', 1.24), 2, 2),
+  tentWu: onTile((pen, x, y) => camp.tent(pen, x, y, '吴', 1.24), 2, 2),
+  tentQun: onTile((pen, x, y) => camp.tent(pen, x, y, '群', 1.24), 2, 2),
+  flagWei: (pen: Pen) => camp.standard(pen, 20, 180, '魏', 0.9),
+  flagShu: (pen: Pen) => camp.standard(pen, 20, 180, '蜀', 0.9),
+  flagWu: (pen: Pen) => camp.standard(pen, 20, 180, '吴', 0.9),
+  flagQun: (pen: Pen) => camp.standard(pen, 20, 180, '群', 0.9),
+  palisade: (pen: Pen) => camp.palisade(pen, 0, 90, TILE, 1),
+  palisadeEnd: (pen: Pen) => camp.palisade(pen, 6, 90, TILE - 12, 2),
+  stakes: onTile(camp.stakes),
+  catapult: onTile(camp.catapult, 2, 2),
+  weaponRack: onTile(camp.weaponRack, 2, 2),
+  warDrum: onTile(camp.warDrum, 1, 2),
+  stoneLion: onTile((pen, x, y) => landmarks.stoneLion(pen, x, y, 1), 1, 2),
+  stoneLionLeft: onTile((pen, x, y) => landmarks.stoneLion(pen, x, y, -1), 1, 2),
+  caveMouth: (pen: Pen) => landmarks.caveMouth(pen, TILE, 1.6 * TILE),
+} satisfies Partial<Record<ThingName, ThingArt>>;
+
+const tree = (draw: OnFoot, size: number, seed: number, right = 0) => standing(draw, 2, 2, size, seed, right);
+const slim = (draw: OnFoot, size: number, seed: number) => standing(draw, 1, 2, size, seed);
+const crop =
+  (name: farm.Crop): ThingArt =>
+  (pen) =>
+    farm.field(pen, 3, 8, TILE - 6, TILE - 12, name, 3);
+
+/** Flowers strewn over a tile. */
+const blooms =
+  (...tones: readonly string[]): ThingArt =>
+  (pen) => {
+    for (let bloom = 0; bloom < 9; bloom++) {
+      const [x, y] = [12 + 72 * chanceAt(bloom, tones.length, 1), 16 + 64 * chanceAt(bloom, tones.length, 2)];
+      flower(pen, x, y, 1.2 + 0.4 * chanceAt(bloom, 5, 3), tones[bloom % tones.length]!);
+    }
+  };
+
+/** Several trees behind one another. */
+const wood =
+  (draw: OnFoot, size: number): ThingArt =>
+  (pen) => {
+    for (const [index, [x, y]] of [
+      [58, 108],
+      [134, 104],
+      [96, 158],
+      [50, 204],
+      [142, 210],
+      [98, 266],
+    ].entries())
+      draw(pen, x!, y!, size * (0.94 + 0.14 * chanceAt(index, 3, 5)), index + 3);
+  };
+
+const pink = mix(cinnabar, paper, 0.45);
+
+const growing = {
+  willow: tree(plants.willow, 1.06, 1),
+  willowOld: tree(plants.willow, 1.04, 3, -4),
+  pine: tree(plants.pine, 1, 1, -2),
+  pineOld: tree(plants.pine, 1.08, 2),
+  blossom: tree(plants.blossomTree, 1.14, 1),
+  blossomWhite: tree(
+    (pen, x, y, size, seed) => plants.blossomTree(pen, x, y, size, seed, mix(gold, paper, 0.55)),
+    1.14,
+    2,
+  ),
+  leafTree: slim(plants.leafTree, 1.16, 4),
+  leafTreeTall: slim(plants.leafTree, 1.2, 8),
+  autumnTree: slim(
+    (pen, x, y, size, seed) => plants.leafTree(pen, x, y, size, seed, mix(gold, '#d77f2a', 0.4)),
+    1.16,
+    6,
+  ),
+  fir: slim(plants.fir, 1.34, 2),
+  firDark: slim(plants.fir, 1.44, 5),
+  mulberry: tree((pen, x, y, size, seed) => plants.leafTree(pen, x, y, size, seed, mix(jade, grassDark, 0.5)), 2.1, 12),
+  grove: wood(plants.leafTree, 1.04),
+  firGrove: wood(plants.fir, 1.06),
+  bamboo: slim((pen, x, y, size, seed) => plants.bamboo(pen, x, y, size, seed, 3), 1.06, 2),
+  bambooThick: slim((pen, x, y, size, seed) => plants.bamboo(pen, x, y, size, seed, 5), 1, 7),
+  bareTree: tree(plants.bareTree, 1.1, 1),
+  stump: onTile(farm.stump),
+  log: onTile(farm.log, 2, 1),
+  bush: standing(plants.bush, 1, 1, 1.3, 3),
+  bushRound: standing(plants.bush, 1, 1, 1.45, 6),
+  berryBush(pen: Pen) {
+    plants.bush(pen, 48, 82, 1.36, 5, mix(jade, night, 0.2));
+    for (let berry = 0; berry < 9; berry++)
+      flower(pen, 22 + 52 * chanceAt(berry, 1, 2), 46 + 26 * chanceAt(berry, 2, 2), 0.7, cinnabar);
+  },
+  rock: standing(plants.rock, 1, 1, 1.5, 3),
+  rockFlat(pen: Pen) {
+    plants.rock(pen, 38, 78, 1.2, 2);
+    plants.rock(pen, 68, 84, 0.8, 6);
+  },
+  boulder: (pen: Pen) => plants.rock(pen, 90, 166, 3.6, 4),
+  peak: (pen: Pen) => landmarks.mountains(pen, 144, 276, 190, 190, 4, false, grassDark),
+  reeds: standing(plants.reeds, 1, 1, 1.5, 2),
+  reedsThin: standing(plants.reeds, 1, 1, 1.2, 8),
+  lotus: (pen: Pen) => plants.lotus(pen, 48, 54, 0.92, 2),
+  lilyPads: (pen: Pen) => plants.lotus(pen, 96, 52, 1.5, 5, 8),
+  flowersRed: blooms(pink, cinnabar),
+  flowersWhite: blooms(paper, mix(paper, gold, 0.3), paper),
+  flowersGold: blooms(gold, mix(gold, paper, 0.5), gold, gold),
+  flowersMixed: blooms(paper, pink, gold, mix('#8650bb', paper, 0.45), pink),
+  tallGrass: (pen: Pen) => farm.tallGrass(pen, 0, 0, TILE, TILE),
+  mushrooms: (pen: Pen) => farm.mushrooms(pen, 44, 54),
+  fallenLeaves: (pen: Pen) => plants.fallenLeaves(pen, 48, 48, 3),
+  vegetables: (pen: Pen) => farm.field(pen, 4, 8, 3 * TILE - 8, 80, 'cabbages', 2),
+  cabbages: crop('cabbages'),
+  radishes: crop('radishes'),
+  wheat: crop('wheat'),
+  riceYoung: crop('riceYoung'),
+  riceRipe: crop('riceRipe'),
+  beans: crop('beans'),
+  haystack: onTile(farm.haystack),
+  scarecrow: onTile(farm.scarecrow, 1, 2),
+  fenceLeft: (pen: Pen) => farm.fence(pen, 12, TILE + 12, 62, 1),
+  fence: (pen: Pen) => farm.fence(pen, -12, TILE + 12, 62, 2),
+  fenceRight: (pen: Pen) => farm.fence(pen, -12, TILE - 12, 62, 3),
+  fenceDown: (pen: Pen) => farm.fenceDown(pen, 48, 0, TILE, 2),
+} satisfies Partial<Record<ThingName, ThingArt>>;
+
+const stall =
+  (look: market.Stall): ThingArt =>
+  (pen) =>
+    market.stall(pen, 34, 2 * TILE - 14, 164, look);
+const blue = mix(night, '#cfd8d3', 0.3);
+
+const street = {
+  fruitStall: stall({ goods: ['fruit', 'greens', 'peaches'], flag: '市' }),
+  clothStall: stall({ goods: ['cloth', 'cloth'], stripes: [blue, paper], flag: '布' }),
+  jarStall: stall({ goods: ['jars', 'eggs', 'jars'], stripes: [gold, seal], flag: '酒' }),
+  grainStall: stall({ goods: ['grain', 'greens', 'grain'], stripes: [jade, paper], flag: '米' }),
+  well: (pen: Pen) => market.well(pen, 48, 2 * TILE - 22),
+  plazaRing: (pen: Pen) => market.plazaRing(pen, 1.5 * TILE, TILE, 112),
+  jars(pen: Pen) {
+    market.jar(pen, 30, 66, 1.15);
+    market.jar(pen, 64, 70, 1.3, mix('#5e3427', gold, 0.2));
+    market.jar(pen, 44, 84, 1.1, blue);
+  },
+  jar: onTile((pen, x, y) => market.jar(pen, x, y, 1.6)),
+  crates: onTile(market.crates),
+  barrel: onTile(market.barrel),
+  sacks(pen: Pen) {
+    market.sack(pen, 30, 66, 1.2);
+    market.sack(pen, 66, 70, 1.2);
+    market.sack(pen, 48, 84, 1.3, '#f0d88f');
+  },
+  baskets(pen: Pen) {
+    market.basket(pen, 30, 64, '#d77f2a');
+    market.basket(pen, 64, 82, mix(jade, paper, 0.2));
+  },
+  cart: onTile(market.cart, 2, 2),
+  noticeBoard: onTile(market.noticeBoard, 2, 2),
+  signpost: onTile(market.signpost, 1, 2),
+  lanternPost: onTile(market.lanternPost, 1, 2),
+  stoneLantern: onTile(market.stoneLantern, 1, 2),
+  censer: onTile(market.censer),
+  stoneTable: onTile(market.stoneTable, 2, 1),
+  bench: onTile(market.bench),
+  trough: onTile(market.trough, 2, 1),
+  boat: (pen: Pen) => crossings.boat(pen, 94, 58, 1.08),
+  raft: (pen: Pen) => crossings.raft(pen, 96, 62),
+  flowerTub: onTile(market.flowerTub),
+  bannerPost: (pen: Pen) => market.banner(pen, 26, 2 * TILE - 14, '酒', cinnabar, paper),
+  chest: onTile((pen, x, y) => market.chest(pen, x, y, false)),
+  chestOpen: onTile((pen, x, y) => market.chest(pen, x, y, true)),
+  campfire: onTile(market.campfire),
+  grave: onTile(market.grave),
+  stele: onTile(market.stele, 1, 2),
+  millstone: onTile(market.millstone),
+  fishRack: onTile(market.fishRack, 2, 1),
+  ropeCoil: (pen: Pen) => market.ropeCoil(pen, 48, 54),
+  mat: (pen: Pen) => market.mat(pen, 48, 50),
+} satisfies Partial<Record<ThingName, ThingArt>>;
+
+const indoors = {
+  counter: onTile(rooms.counter, 2, 1),
+  table: onTile(rooms.teaTable, 2, 1),
+  desk: onTile(rooms.desk, 2, 1),
+  mapTable: onTile(rooms.mapTable, 2, 2),
+  stool: onTile(rooms.stool),
+  bed: onTile(rooms.bed, 2, 2),
+  screen: onTile(rooms.screen, 2, 2),
+  bookshelf: onTile(rooms.bookshelf, 2, 2),
+  medicineShelf: onTile(rooms.medicineShelf, 2, 2),
+  wineShelf: onTile(rooms.wineShelf, 2, 2),
+  throne: onTile(rooms.throne, 2, 2),
+  stove: onTile(rooms.stove, 2, 2),
+  brazier: onTile(rooms.brazier),
+  standingLamp: onTile(rooms.standingLamp, 1, 2),
+  vase: onTile(rooms.vase),
+  pillar: onTile(rooms.pillar, 1, 3),
+  statue: onTile(rooms.statue, 2, 2),
+  armourStand: onTile(rooms.armourStand, 1, 2),
+  hangingScroll: (pen: Pen) => rooms.hangingScroll(pen, 48, 94),
+  lattice: (pen: Pen) => rooms.windowFrame(pen, 48, 96),
+  doorway: (pen: Pen) => rooms.doorway(pen, 48, 2 * TILE),
+  zither: onTile(rooms.zither, 2, 1),
+  goBoard: onTile(rooms.goBoard),
+  altar: onTile(rooms.altar, 2, 2),
+  treasureChest: onTile((pen, x, y) => market.chest(pen, x, y, false)),
+  pottedPine: onTile(rooms.pottedPine),
+} satisfies Partial<Record<ThingName, ThingArt>>;
+
+export const thingArt: Readonly<Record<ThingName, ThingArt>> = {
+  ...houses,
+  ...works,
+  ...growing,
+  ...street,
+  ...indoors,
+};
+
+/** What belongs over the thing and whoever stands on it. */
+export const frontArt: Partial<Record<ThingName, ThingArt>> = {
+  stoneBridge: (pen) => crossings.nearRail(pen, bridge),
+};

@@ -1,0 +1,196 @@
+/**
+ * Everything that stands on a map and takes whole tiles: how large it is and who gets past. Each text is a row of tiles
+ * from the top: "#" blocks, "." lets through, "^" hangs over whoever walks there, "=" blocks but lets talk across,
+ * "~" hides the feet, a blank is no tile.
+ */
+export interface ThingPlan {
+  body: readonly string[];
+  /** A second picture over the first: the near rail of a bridge. */
+  front?: readonly string[];
+}
+
+const plan = (...body: string[]): ThingPlan => ({ body });
+const shop = plan('^^^^', '####', '####');
+const cottage = plan('^^^', '###', '###');
+const tree = plan('^^', '##');
+const tallTree = plan('^', '#');
+const small = plan('#');
+const flat = plan('.');
+
+export const houses = {
+  tavern: shop,
+  pharmacy: shop,
+  smithy: shop,
+  granary: shop,
+  clothShop: shop,
+  teahouse: shop,
+  inn: plan('^^^^^', '#####', '#####', '#####'),
+  barracks: plan('^^^^^', '#####', '#####'),
+  academy: plan('^^^^^', '#####', '#####'),
+  residence: plan('^^^^^', '#####', '#####'),
+  courtHall: plan('^^^^^^', '^^^^^^', '######', '######'),
+  shrine: plan('^^^^', '####', '####'),
+  stable: shop,
+  farmhouse: cottage,
+  cottage,
+  hut: cottage,
+} satisfies Record<string, ThingPlan>;
+
+export const works = {
+  pagoda: plan('^^^', '^^^', '^^^', '###', '###'),
+  pavilion: plan('^^^', '^^^', '#.#'),
+  cityGate: plan('^^^^', '^^^^', '^^^^', '#..#'),
+  waterGate: plan('###', '###'),
+  arrowTower: plan('^^', '^^', '##', '##'),
+  watchTower: plan('^^', '^^', '##'),
+  campGate: plan('^^^^', '^^^^', '#..#'),
+  stoneBridge: { body: ['...', '...', '###'], front: ['   ', '^^^', '   '] },
+  plankBridge: plan('..', '..'),
+  plankBridgeDown: plan('.', '.', '.'),
+  memorialArch: plan('^^^^', '^^^^', '#..#'),
+  steps: plan('..'),
+  pier: plan('..', '..'),
+  commandTent: plan('^^^', '###', '###'),
+  tentWei: plan('^^', '##'),
+  tentShu: plan('^^', '##'),
+  tentWu: plan('^^', '##'),
+  tentQun: plan('^^', '##'),
+  flagWei: tallTree,
+  flagShu: tallTree,
+  flagWu: tallTree,
+  flagQun: tallTree,
+  palisade: small,
+  palisadeEnd: small,
+  stakes: small,
+  catapult: plan('^^', '##'),
+  weaponRack: plan('^^', '##'),
+  warDrum: plan('^', '#'),
+  stoneLion: plan('^', '#'),
+  stoneLionLeft: plan('^', '#'),
+  caveMouth: plan('##', '..'),
+} satisfies Record<string, ThingPlan>;
+
+export const plants = {
+  willow: tree,
+  willowOld: tree,
+  pine: tree,
+  pineOld: tree,
+  blossom: tree,
+  blossomWhite: tree,
+  leafTree: tallTree,
+  leafTreeTall: tallTree,
+  autumnTree: tallTree,
+  fir: tallTree,
+  firDark: tallTree,
+  mulberry: tree,
+  grove: plan('^^', '##', '##'),
+  firGrove: plan('^^', '##', '##'),
+  bamboo: tallTree,
+  bambooThick: tallTree,
+  bareTree: tree,
+  stump: small,
+  log: plan('##'),
+  bush: small,
+  bushRound: small,
+  berryBush: small,
+  rock: small,
+  rockFlat: small,
+  boulder: plan('##', '##'),
+  peak: plan('^^^', '###', '###'),
+  reeds: small,
+  reedsThin: small,
+  lotus: small,
+  lilyPads: plan('##'),
+  flowersRed: flat,
+  flowersWhite: flat,
+  flowersGold: flat,
+  flowersMixed: flat,
+  tallGrass: plan('~'),
+  mushrooms: flat,
+  fallenLeaves: flat,
+  vegetables: plan('###'),
+  cabbages: flat,
+  radishes: flat,
+  wheat: plan('~'),
+  riceYoung: flat,
+  riceRipe: plan('~'),
+  beans: flat,
+  haystack: small,
+  scarecrow: tallTree,
+  fenceLeft: small,
+  fence: small,
+  fenceRight: small,
+  fenceDown: small,
+} satisfies Record<string, ThingPlan>;
+
+export const market = {
+  fruitStall: plan('^^^', '==='),
+  clothStall: plan('^^^', '==='),
+  jarStall: plan('^^^', '==='),
+  grainStall: plan('^^^', '==='),
+  well: tallTree,
+  plazaRing: plan('...', '...'),
+  jars: small,
+  jar: small,
+  crates: small,
+  barrel: small,
+  sacks: small,
+  baskets: small,
+  cart: plan('^^', '##'),
+  noticeBoard: plan('^^', '##'),
+  signpost: tallTree,
+  lanternPost: tallTree,
+  stoneLantern: tallTree,
+  censer: small,
+  stoneTable: plan('##'),
+  bench: small,
+  trough: plan('##'),
+  boat: plan('##'),
+  raft: plan('##'),
+  flowerTub: small,
+  bannerPost: tallTree,
+  chest: small,
+  chestOpen: small,
+  campfire: small,
+  grave: small,
+  stele: tallTree,
+  millstone: small,
+  fishRack: plan('##'),
+  ropeCoil: flat,
+  mat: flat,
+} satisfies Record<string, ThingPlan>;
+
+export const furniture = {
+  counter: plan('=='),
+  table: plan('##'),
+  desk: plan('##'),
+  mapTable: plan('##', '##'),
+  stool: flat,
+  bed: plan('##', '##'),
+  screen: plan('^^', '##'),
+  bookshelf: plan('^^', '##'),
+  medicineShelf: plan('^^', '##'),
+  wineShelf: plan('^^', '##'),
+  throne: plan('^^', '##'),
+  stove: plan('^^', '##'),
+  brazier: small,
+  standingLamp: tallTree,
+  vase: small,
+  pillar: plan('^', '^', '#'),
+  statue: plan('^^', '##'),
+  armourStand: tallTree,
+  hangingScroll: small,
+  lattice: small,
+  doorway: plan('^', '.'),
+  zither: plan('##'),
+  goBoard: small,
+  altar: plan('^^', '##'),
+  treasureChest: small,
+  pottedPine: small,
+} satisfies Record<string, ThingPlan>;
+
+/** The sheets of things, in the order in which a set of tiles holds them. */
+export const thingSheets = { Houses: houses, Works: works, Plants: plants, Market: market, Furniture: furniture };
+export type ThingSheet = keyof typeof thingSheets;
+export type ThingName =
+  keyof typeof houses | keyof typeof works | keyof typeof plants | keyof typeof market | keyof typeof furniture;

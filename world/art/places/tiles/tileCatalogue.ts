@@ -1,0 +1,201 @@
+/**
+ * All tiles by name, for whoever puts maps together: which numbers they have, how they join and who gets past. The
+ * pictures are drawn from the same tables, so a name and its picture cannot part.
+ *
+ * Layers of a map, as these tiles are meant: 0 open ground everywhere, 1 terrain, 2 and 3 things.
+ */
+import { chanceAt } from '../paint/chance';
+import { autotile, type SameGround, type ShapeTable, shapeOf } from './autotiles';
+import { type ThingName, type ThingPlan, type ThingSheet, thingSheets } from './things';
+
+/** What a tile means for walkers; the numbers are those that tile sets hold. */
+export const Passage = {
+  open: 0,
+  blocked: 0x0f,
+  above: 0x10,
+  bush: 0x40,
+  counter: 0x8f,
+  water: 0x0f,
+  land: 0x600,
+} as const;
+
+/* ---- open ground ---- */
+
+/** Open grounds are one large picture, cut into tiles: each place takes the one that fits its neighbours. */
+export type OpenGround = 'Grass' | 'Snow' | 'Sand' | 'Earth' | 'Floor';
+export const OPEN_SIZE = 16;
+const FIRST_OPEN = 1536;
+
+/** Sheets count their left half first, then the right one. */
+export const tileAt = (column: number, row: number) => (column >> 3) * 128 + row * 8 + (column & 7);
+
+export const openTile = (x: number, y: number) => FIRST_OPEN + tileAt(x % OPEN_SIZE, y % OPEN_SIZE);
+
+/* ---- terrain ---- */
+
+export interface Terrain {
+  /** Kinds of autotile that look alike: taken by place, so that no edge looks like the next. */
+  kinds: readonly number[];
+  table: ShapeTable;
+  passage: number;
+}
+
+const terrain = (kinds: readonly number[], passage: number, table: ShapeTable = 'floor'): Terrain => ({
+  kinds,
+  table,
+  passage,
+});
+const open = Passage.open | Passage.land;
+
+const table = {
+  water: terrain([0, 6, 8, 10, 12, 14], Passage.water),
+  sea: terrain([1], Passage.water),
+  swamp: terrain([4], open),
+  pond: terrain([2, 3], Passage.water),
+  waterfall: terrain([7, 9, 11, 13, 15], Passage.blocked, 'waterfall'),
+
+  road: terrain([16, 17, 18, 19, 20, 21], open),
+  plaza: terrain([22, 23, 28, 29], open),
+  wasteland: terrain([24, 25], open),
+  dirt: terrain([26, 27], open),
+  carpet: terrain([30], open),
+  boards: terrain([31], open),
+  sand: terrain([32, 33], open),
+  ash: terrain([34], open),
+  lava: terrain([35], Passage.blocked),
+  meadow: terrain([36, 37, 38, 39], open | Passage.bush),
+  snow: terrain([40, 41], open),
+  clouds: terrain([42], Passage.blocked),
+  paddy: terrain([43, 44], open),
+  gravel: terrain([45, 46], open),
+  ice: terrain([47], open),
+
+  slateRoof: terrain([48, 49], Passage.blocked, 'wall'),
+  thatchRoof: terrain([50, 51], Passage.blocked, 'wall'),
+  jadeRoof: terrain([52, 53], Passage.blocked, 'wall'),
+  plasterWall: terrain([56, 57], Passage.blocked, 'wall'),
+  timberWall: terrain([58, 59], Passage.blocked, 'wall'),
+  palaceWall: terrain([60, 61], Passage.blocked, 'wall'),
+
+  /** The top of a town wall; one row of `townWall` stands below it. */
+  rampart: terrain([80, 81, 82, 83], Passage.blocked),
+  townWall: terrain([88, 89, 90, 91], Passage.blocked, 'wall'),
+  plateau: terrain([84, 85], open),
+  cliff: terrain([92, 93, 94], Passage.blocked, 'wall'),
+  roomTop: terrain([96], Passage.blocked),
+  roomWall: terrain([104, 105], Passage.blocked, 'wall'),
+  hallTop: terrain([97], Passage.blocked),
+  hallWall: terrain([106, 107], Passage.blocked, 'wall'),
+  caveTop: terrain([98], Passage.blocked),
+  caveWall: terrain([108, 109], Passage.blocked, 'wall'),
+} satisfies Record<string, Terrain>;
+
+export type TerrainName = keyof typeof table;
+export const terrains: Readonly<Record<TerrainName, Terrain>> = table;
+
+/** The tile of a terrain at a place of the map; `same` tells where it goes on, under a bridge too. */
+export function terrainTile(name: TerrainName, x: number, y: number, same: SameGround): number {
+  const { kinds, table: shapes } = terrains[name];
+  return autotile(kinds[Math.floor(chanceAt(x, y, 5) * kinds.length)]!, shapeOf(shapes, same));
+}
+
+/* ---- things ---- */
+
+export interface Tile {
+  id: number;
+  passage: number;
+}
+
+export interface Thing {
+  sheet: ThingSheet;
+  columns: number;
+  rows: number;
+  /** By rows from the top; null where nothing stands. */
+  body: readonly (readonly (Tile | null)[])[];
+  /** Belongs over the body, in a layer of its own. */
+  front: readonly (readonly (Tile | null)[])[];
+}
+
+const SHEET_COLUMNS = 8;
+const SHEET_ROWS = 32;
+
+const PASSAGES: Readonly<Record<string, number>> = {
+  '#': Passage.blocked,
+  '.': Passage.open,
+  '^': Passage.above,
+  '=': Passage.counter,
+  '~': Passage.bush,
+};
+
+/** Finds a free place for each block of tiles in a sheet, row by row. */
+function packed(sheet: ThingSheet, first: number): [string, Thing][] {
+  // The first tile of the first sheet stands for "no tile".
+  const taken = new Set(first === 0 ? [0] : []);
+  const place = (rows: readonly string[]): (Tile | null)[][] => {
+    const width = rows[0]!.length;
+    for (let at = 0; at < SHEET_COLUMNS * (SHEET_ROWS - rows.length + 1); at++) {
+      if ((at % SHEET_COLUMNS) + width > SHEET_COLUMNS) continue;
+      const ids = rows.map((row, down) => [...row].map((_, right) => at + down * SHEET_COLUMNS + right));
+      if (ids.flat().some((id) => taken.has(id))) continue;
+      for (const id of ids.flat()) taken.add(id);
+      return rows.map((row, down) =>
+        [...row].map((sign, right) =>
+          sign === ' ' ? null : { id: first + ids[down]![right]!, passage: PASSAGES[sign]! | Passage.land },
+        ),
+      );
+    }
+    throw new Error(`The sheet ${sheet} has no room left`);
+  };
+  return Object.entries<ThingPlan>(thingSheets[sheet]).map(([name, { body, front = [] }]) => [
+    name,
+    { sheet, columns: body[0]!.length, rows: body.length, body: place(body), front: front.length ? place(front) : [] },
+  ]);
+}
+
+/** Where each sheet's tiles begin. Rooms need no market, so the furniture takes its numbers. */
+const FIRST: Readonly<Record<ThingSheet, number>> = { Houses: 0, Works: 256, Plants: 512, Market: 768, Furniture: 0 };
+
+export const things = Object.fromEntries(
+  (Object.keys(thingSheets) as ThingSheet[]).flatMap((sheet) => packed(sheet, FIRST[sheet])),
+) as Readonly<Record<ThingName, Thing>>;
+
+/* ---- sets of tiles ---- */
+
+export interface Tileset {
+  /** Pictures for water, grounds, roofs, walls, open ground and things. */
+  sheets: readonly string[];
+  /** 0 for open country, where the ground decides what a battle looks like. */
+  mode: 0 | 1;
+}
+
+const outdoors = (ground: OpenGround, mode: 0 | 1): Tileset => ({
+  sheets: ['Waters', 'Grounds', 'Roofs', 'Walls', ground, 'Houses', 'Works', 'Plants', 'Market'],
+  mode,
+});
+
+export const tilesets = {
+  town: outdoors('Grass', 1),
+  country: outdoors('Grass', 0),
+  snowland: outdoors('Snow', 0),
+  desert: outdoors('Sand', 0),
+  camp: outdoors('Earth', 1),
+  rooms: {
+    sheets: ['Waters', 'Grounds', 'Roofs', 'Walls', 'Floor', 'Furniture', 'Works', 'Plants', 'Market'],
+    mode: 1,
+  },
+} satisfies Record<string, Tileset>;
+
+export type TilesetName = keyof typeof tilesets;
+
+/** The passage of every tile of a set, by its number. */
+export function tileFlags(name: TilesetName): number[] {
+  const flags = new Array<number>(8192).fill(Passage.open);
+  // Where a layer holds nothing, the one below decides.
+  flags[0] = Passage.above;
+  for (const { kinds, passage } of Object.values(terrains))
+    for (const kind of kinds) flags.fill(passage, autotile(kind, 0), autotile(kind + 1, 0));
+  const { sheets }: Tileset = tilesets[name];
+  for (const { sheet, body, front } of Object.values<Thing>(things))
+    if (sheets.includes(sheet)) for (const tile of [...body, ...front].flat()) if (tile) flags[tile.id] = tile.passage;
+  return flags;
+}

@@ -1,0 +1,282 @@
+/**
+ * Standing faces and roofs that go on for any number of tiles: two by two tiles with edges all round, whose middle
+ * repeats. What crosses a border between tiles is the same for every variant.
+ */
+import { createCanvas } from '@napi-rs/canvas';
+import { chanceAt, wrapped } from '../paint/chance';
+import * as color from '../paint/colors';
+import { mix, veil } from '../paint/colors';
+import { block, curve, fill, line, oval, type Pen, stroke, within } from '../paint/paths';
+import { boxed, glint, shade } from '../paint/things';
+import { TILE } from '../terrain/grain';
+import { lattice } from '../things/house';
+
+const { ink, paper, paperDeep, mist, jade, gold, seal, lacquer, lacquerLight, inkSoft, outline } = color;
+const { brick, wood, slate, straw, plaster, stone } = color;
+
+const SIZE = 2 * TILE;
+
+export type FaceArt = (pen: Pen, variant: number) => void;
+
+export function drawFaceBlock(draw: FaceArt, variant: number, scale: number, height = SIZE) {
+  const canvas = createCanvas(SIZE * scale, height * scale);
+  const pen = canvas.getContext('2d');
+  pen.scale(scale, scale);
+  draw(pen, variant);
+  return canvas;
+}
+
+/** Steps through both tiles, telling the place within its tile. */
+function along(step: number, draw: (at: number, index: number) => void): void {
+  const count = Math.round(TILE / step);
+  for (let index = 0; index <= count * 2; index++) draw((index * TILE) / count, wrapped(index, count));
+}
+
+/* ---- masonry ---- */
+
+interface Masonry {
+  face: string;
+  /** Height of a course and length of a brick; both fit a tile. */
+  course: number;
+  length: number;
+  foot: number;
+  moss: boolean;
+}
+
+const masonry =
+  ({ face, course, length, foot, moss }: Masonry): FaceArt =>
+  (pen, variant) => {
+    pen.fillStyle = face;
+    pen.fillRect(0, 0, SIZE, SIZE);
+    along(course, (y, row) =>
+      along(length, (x, index) => {
+        const left = x - (row & 1 ? length / 2 : 0);
+        const crossing = row & 1 ? index === 0 : false;
+        const look = crossing ? 0.3 + 0.5 * chanceAt(row, 0, 4) : chanceAt(index, row, variant);
+        if (look < 0.2) {
+          pen.fillStyle = look < 0.1 ? veil(paper, 0.24) : veil(ink, 0.1);
+          pen.fillRect(left, y, length, course);
+        }
+        if (look < 0.6) shade(pen, left + 2, y + course - 1, length - 4, 1.4, 0.3);
+        if (look < 0.42) shade(pen, left, y + 2, 1.4, course - 4, 0.3);
+      }),
+    );
+    shade(pen, 0, SIZE - foot, SIZE, foot, 0.14);
+    if (moss)
+      along(24, (x, index) => {
+        if (index && chanceAt(index, variant, 8) < 0.6)
+          fill(pen, oval(x, SIZE, 9 + 5 * chanceAt(index, variant, 9), 8), veil(jade, 0.45));
+      });
+    glint(pen, 0, 2, SIZE, 3, 0.28);
+    edges(pen);
+  };
+
+/** Lines round the whole face. */
+function edges(pen: Pen, width = 2.6): void {
+  pen.lineJoin = 'miter';
+  stroke(pen, block(width / 2, width / 2, SIZE - width, SIZE - width), outline, width);
+}
+
+const rock =
+  (face: string): FaceArt =>
+  (pen, variant) => {
+    pen.fillStyle = face;
+    pen.fillRect(0, 0, SIZE, SIZE);
+    along(32, (x, index) => {
+      const wide = index === 0 ? 0.5 : chanceAt(index, variant, 2);
+      const bulge = curve([
+        [x - 15, -8, 1],
+        [x - 13 - 4 * wide, SIZE * 0.3],
+        [x - 8, SIZE * 0.62],
+        [x - 14, SIZE + 8, 1],
+        [x + 6, SIZE + 8, 1],
+        [x + 10, SIZE * 0.6],
+        [x + 4 + 6 * wide, SIZE * 0.26],
+        [x + 8, -8, 1],
+      ]);
+      fill(pen, bulge, veil(index & 1 ? paper : ink, 0.1));
+    });
+    along(24, (x, index) =>
+      along(48, (y, row) => {
+        if (!index || chanceAt(index, row, variant + 3) > 0.62) return;
+        const reach = 14 + 18 * chanceAt(index, row, variant + 4);
+        const top = y + 10;
+        line(
+          pen,
+          [
+            [x, top],
+            [x + 4, top + reach * 0.5],
+            [x - 1, top + reach],
+          ],
+          veil(ink, 0.36),
+          1.8,
+        );
+      }),
+    );
+    shade(pen, 0, SIZE - 14, SIZE, 14, 0.16);
+    along(32, (x, index) =>
+      fill(pen, oval(x + 16, SIZE + 1, 12 + 4 * chanceAt(index, variant, 6), 7), mix(color.grassDark, jade, 0.3)),
+    );
+    glint(pen, 0, 3, SIZE, 4, 0.3);
+    edges(pen);
+  };
+
+/* ---- houses and halls ---- */
+
+interface Panels {
+  wall: string;
+  post: string;
+  /** What fills the room between two posts; it may differ from tile to tile. */
+  panel?(pen: Pen, x: number, y: number, variant: number): void;
+}
+
+const panelled =
+  ({ wall, post, panel }: Panels): FaceArt =>
+  (pen, variant) => {
+    pen.fillStyle = wall;
+    pen.fillRect(0, 0, SIZE, SIZE);
+    if (panel) for (const y of [0, TILE]) for (const x of [0, TILE]) panel(pen, x, y, variant);
+    for (const x of [0, TILE, SIZE]) {
+      boxed(pen, x - 5, -4, 10, SIZE + 8, post, 1.8);
+      glint(pen, x - 3, 0, 2, SIZE, 0.2);
+    }
+    boxed(pen, -4, 2, SIZE + 8, 10, mix(wood, ink, 0.15), 1.8);
+    shade(pen, 0, 12, SIZE, 9, 0.26);
+    boxed(pen, -4, SIZE - 14, SIZE + 8, 12, mix(brick, mist, 0.3), 2);
+    edges(pen, 2.2);
+  };
+
+const windowed: Panels['panel'] = (pen, x, y, variant) => {
+  if (variant & 1) return lattice(pen, x + 20, y + 28, 56, 40);
+  for (const [dx, dy] of [
+    [26, 34],
+    [58, 56],
+    [40, 74],
+  ] as const)
+    line(
+      pen,
+      [
+        [x + dx, y + dy],
+        [x + dx + 9, y + dy + 2],
+      ],
+      veil(inkSoft, 0.35),
+      1.4,
+    );
+};
+
+const planks: Panels['panel'] = (pen, x, y, variant) => {
+  for (let plank = 1; plank < 6; plank++) shade(pen, x + plank * 16, y, 1.6, TILE, 0.36);
+  for (let knot = 0; knot < 2; knot++)
+    fill(pen, oval(x + 24 + 32 * knot, y + 26 + 44 * chanceAt(knot, variant, 3), 2.6, 4), veil(ink, 0.3));
+};
+
+const lacquered: Panels['panel'] = (pen, x, y) => {
+  boxed(pen, x + 14, y + 24, 68, 52, mix(seal, lacquer, 0.5), 1.6, 2);
+  stroke(pen, block(x + 20, y + 30, 56, 40, 2), gold, 1.6);
+  fill(pen, oval(x + 48, y + 50, 9), gold);
+  fill(pen, oval(x + 48, y + 50, 5), mix(seal, lacquer, 0.5));
+};
+
+/* ---- roofs ---- */
+
+const tiled =
+  (tone: string): FaceArt =>
+  (pen, variant) => {
+    pen.fillStyle = tone;
+    pen.fillRect(0, 0, SIZE, SIZE);
+    along(16, (x, index) => {
+      const look = index ? chanceAt(index, variant, 2) : 0.9;
+      if (look < 0.32) {
+        pen.fillStyle = veil(look < 0.16 ? paper : ink, 0.09);
+        pen.fillRect(x, 0, 16, SIZE);
+      }
+    });
+    along(24, (y) => shade(pen, 0, y + 11, SIZE, 1.4, 0.2));
+    along(16, (x) => {
+      pen.fillStyle = mix(tone, ink, 0.5);
+      pen.fillRect(x - 2.7, 0, 5.4, SIZE);
+      pen.fillStyle = mix(tone, paper, 0.2);
+      pen.fillRect(x - 2, 0, 2.6, SIZE);
+    });
+    shade(pen, TILE * 1.5, 0, TILE, SIZE, 0.1);
+    roofEdges(pen, mix(tone, mist, 0.26));
+    along(16, (x) => {
+      fill(pen, oval(x, SIZE - 11, 5, 5), mix(tone, paperDeep, 0.38));
+      stroke(pen, oval(x, SIZE - 11, 5, 5), outline, 1.5);
+    });
+  };
+
+const thatched: FaceArt = (pen, variant) => {
+  pen.fillStyle = straw;
+  pen.fillRect(0, 0, SIZE, SIZE);
+  along(8, (x, index) =>
+    along(24, (y, row) => {
+      const bright = chanceAt(index, row, index ? variant : 1) < 0.5;
+      line(
+        pen,
+        [
+          [x, y + 2],
+          [x + 1, y + 22],
+        ],
+        bright ? mix(straw, paper, 0.35) : mix(straw, lacquerLight, 0.32),
+        2,
+      );
+    }),
+  );
+  along(48, (y) => shade(pen, 0, y + 22, SIZE, 3, 0.24));
+  roofEdges(pen, mix(straw, lacquerLight, 0.3));
+};
+
+/** Ridge, hips and the board below the eave. */
+function roofEdges(pen: Pen, ridge: string): void {
+  boxed(pen, -4, SIZE - 8, SIZE + 8, 9, mix(wood, ink, 0.45), 2.4);
+  for (const x of [0, SIZE - 11]) boxed(pen, x, 0, 11, SIZE - 4, ridge, 2.2, 4);
+  boxed(pen, -6, 1, SIZE + 12, 13, ridge, 2.4, 3);
+  shade(pen, 0, 8, SIZE, 5, 0.22);
+}
+
+/** Falling water, three pictures one below the other; each has moved on by a third of a tile. */
+export const waterfall: FaceArt = (pen) => {
+  const { waterLight, water: flow, waterDark } = color;
+  for (let picture = 0; picture < 3; picture++)
+    within(pen, block(0, picture * TILE, SIZE, TILE), () => {
+      pen.fillStyle = flow;
+      pen.fillRect(0, picture * TILE, SIZE, TILE);
+      along(12, (x, index) => {
+        const [start, length] = [TILE * chanceAt(index, 1, 3), 30 + 40 * chanceAt(index, 2, 3)];
+        const tone = [waterLight, veil(paper, 0.55), waterDark][index % 3]!;
+        for (const turn of [-2, -1, 0, 1]) {
+          const y = picture * TILE + start + turn * TILE + (picture * TILE) / 3;
+          line(
+            pen,
+            [
+              [x + 6, y],
+              [x + 5, y + length],
+            ],
+            tone,
+            index % 3 === 1 ? 2.4 : 5,
+          );
+        }
+      });
+      for (const x of [0, SIZE - 12]) {
+        pen.fillStyle = color.bank;
+        pen.fillRect(x, picture * TILE, 12, TILE);
+        pen.fillStyle = outline;
+        pen.fillRect(x ? x - 1 : 11, picture * TILE, 2.6, TILE);
+      }
+    });
+};
+
+export const faceArt = {
+  slateRoof: tiled(slate),
+  thatchRoof: thatched,
+  jadeRoof: tiled(mix(slate, jade, 0.4)),
+  plasterWall: panelled({ wall: plaster, post: mix(seal, lacquer, 0.35), panel: windowed }),
+  timberWall: panelled({ wall: mix(wood, paperDeep, 0.25), post: wood, panel: planks }),
+  palaceWall: panelled({ wall: mix(seal, lacquer, 0.3), post: mix(gold, lacquerLight, 0.4), panel: lacquered }),
+  townWall: masonry({ face: brick, course: 16, length: 32, foot: 20, moss: true }),
+  cliff: rock(mix(brick, lacquerLight, 0.22)),
+  roomWall: panelled({ wall: mix(plaster, paperDeep, 0.3), post: wood }),
+  hallWall: panelled({ wall: mix(seal, lacquer, 0.3), post: gold, panel: lacquered }),
+  caveWall: rock(mix(inkSoft, stone, 0.2)),
+} satisfies Record<string, FaceArt>;

@@ -1,0 +1,90 @@
+/** Short animations of battle and map: the frames of one sheet, one after another, with a flash and a sound. */
+import type { AnimationRow, Table } from '../../../src/state/rows';
+import { numbered, series } from '../build';
+
+interface Play {
+  /** Head, centre, feet, whole screen. */
+  position?: 0 | 1 | 2 | 3;
+  /** Frames of the sheet. */
+  frames?: number;
+  size?: number;
+  flash?: readonly [red: number, green: number, blue: number];
+  sound?: string;
+}
+
+const plays = {
+  slash: { flash: [255, 255, 255], sound: 'slash' },
+  thrust: { flash: [255, 255, 255], sound: 'thrust' },
+  cleave: { size: 130, flash: [255, 230, 200], sound: 'heavy_slash' },
+  sweep: { position: 2, size: 150, sound: 'heavy_slash' },
+  arrow: { frames: 8, sound: 'arrow' },
+  arrows: { position: 3, frames: 16, size: 160, sound: 'arrows' },
+  charge: { size: 140, flash: [255, 240, 220], sound: 'hooves' },
+  fist: { frames: 8, sound: 'blow' },
+  fire: { flash: [255, 120, 40], sound: 'fire' },
+  blaze: { position: 3, frames: 18, size: 170, flash: [255, 120, 40], sound: 'blaze' },
+  water: { flash: [120, 180, 255], sound: 'water' },
+  flood: { position: 3, frames: 18, size: 170, flash: [120, 180, 255], sound: 'flood' },
+  wind: { sound: 'wind' },
+  storm: { position: 3, frames: 16, size: 170, sound: 'wind' },
+  thunder: { position: 0, size: 140, flash: [255, 255, 180], sound: 'thunder' },
+  rocks: { position: 0, size: 130, sound: 'rocks' },
+  dark: { flash: [120, 60, 160], sound: 'dark' },
+  heal: { position: 2, flash: [160, 255, 180], sound: 'heal' },
+  healAll: { position: 3, frames: 16, size: 160, flash: [160, 255, 180], sound: 'heal' },
+  cure: { position: 2, sound: 'cure' },
+  raise: { position: 2, sound: 'raise' },
+  lower: { position: 0, sound: 'lower' },
+  shield: { sound: 'shield' },
+  rally: { position: 3, frames: 14, size: 150, flash: [255, 220, 140], sound: 'drums' },
+  poison: { position: 0, flash: [140, 200, 90], sound: 'poison' },
+  sleep: { position: 0, frames: 10, sound: 'sleep' },
+  confuse: { position: 0, frames: 10, sound: 'confuse' },
+  seal: { position: 0, sound: 'seal' },
+  shout: { position: 0, size: 150, flash: [255, 255, 255], sound: 'shout' },
+  strings: { position: 0, frames: 14, sound: 'strings' },
+  revive: { position: 2, frames: 16, flash: [255, 240, 180], sound: 'revive' },
+  levelUp: { position: 2, frames: 16, flash: [255, 230, 150], sound: 'level_up' },
+  drink: { position: 0, frames: 8, sound: 'drink' },
+  dust: { position: 2, frames: 8 },
+  petals: { position: 3, frames: 16, size: 160 },
+  dragon: { position: 3, frames: 20, size: 190, flash: [160, 230, 255], sound: 'dragon' },
+  phoenix: { position: 3, frames: 20, size: 190, flash: [255, 170, 90], sound: 'phoenix' },
+  moon: { position: 3, frames: 18, size: 180, flash: [200, 220, 255], sound: 'moon' },
+  /** Number 39: how an enemy attacks unless its row says otherwise. */
+  claw: { flash: [255, 255, 255], sound: 'slash' },
+  smoke: { position: 2, frames: 10, sound: 'smoke' },
+  lanterns: { position: 3, frames: 16, size: 160 },
+  /** Number 42: how a reflected trick looks. */
+  mirror: { flash: [220, 240, 255], sound: 'mirror' },
+} satisfies Record<string, Play>;
+
+export type AnimationName = keyof typeof plays;
+
+const names = Object.keys(plays) as AnimationName[];
+
+export const animationId = (name: AnimationName) => names.indexOf(name) + 1;
+
+export const animations: Table<AnimationRow> = numbered(
+  names.map((name) => {
+    const { position = 1, frames = 12, size = 100, flash, sound }: Play = plays[name];
+    return {
+      name,
+      animation1Name: name,
+      animation2Name: '',
+      animation1Hue: 0,
+      animation2Hue: 0,
+      position,
+      frames: series(frames, (number) => [[number - 1, 0, 0, size, 0, 0, 255]]),
+      timings: [
+        {
+          frame: 1,
+          flashScope: flash ? (1 as const) : (0 as const),
+          flashColor: [...(flash ?? [0, 0, 0]), 160],
+          flashDuration: 6,
+          se: sound ? { name: sound, volume: 85, pitch: 100, pan: 0 } : null,
+        },
+      ],
+    };
+  }),
+);

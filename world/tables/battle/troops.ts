@@ -1,0 +1,91 @@
+/** Who stands together: for each place its wandering soldiers, its generals, and the spirits that appear there. */
+import type { CityRow, Table, TroopRow } from '../../../src/state/rows';
+import { numbered, table } from '../build';
+import { heroId, heroNames } from '../heroes/roster';
+import { type Place, places } from '../places';
+import { stageOf } from '../tactics/stages';
+import { commonEnemyId, spiritId } from './enemies';
+
+const DEFAULT_FORMATION = 3;
+
+function troop(enemies: readonly number[], strengthening = 0, warid = 0): Omit<TroopRow, 'id'> {
+  const [enemyId1 = 0, enemyId2 = 0, enemyId3 = 0, enemyId4 = 0, enemyId5 = 0] = enemies;
+  return {
+    enemyId1,
+    enemyId2,
+    enemyId3,
+    enemyId4,
+    enemyId5,
+    qianghua: [enemyId1, enemyId2, enemyId3, enemyId4, enemyId5].map((id) => (id ? strengthening : 0)),
+    formationID: DEFAULT_FORMATION,
+    warid,
+    pages: [],
+  };
+}
+
+const repeated = (names: readonly string[], count: number) =>
+  Array.from({ length: count }, (_, index) => commonEnemyId(names[index % names.length]!));
+
+/** Heroes whose spirits appear at a place: all of them, spread over the towns. */
+const haunted = places.filter(({ generals }) => generals);
+const spiritsAt = (place: Place) => {
+  const own = haunted.indexOf(place);
+  return own < 0 ? [] : heroNames.filter((_, index) => index > 0 && index % haunted.length === own);
+};
+
+type Role = 'wanderers' | 'patrol' | 'general' | 'deputy' | 'guard' | 'spirit1' | 'spirit2' | 'spirit3';
+
+function troopsAt(place: Place): Partial<Record<Role, Omit<TroopRow, 'id'>>> {
+  const { troops = [], generals = [], level } = place;
+  const strengthening = Math.floor(level / 4);
+  const soldiers = (count: number) => repeated(troops, count);
+  const [first, second] = generals;
+  const spirits = Object.fromEntries(
+    [0, 1, 2].flatMap((index) => {
+      const pair = spiritsAt(place).slice(index * 2, index * 2 + 2);
+      return pair.length ? [[`spirit${index + 1}`, troop([...pair.map(spiritId), ...soldiers(2)], strengthening)]] : [];
+    }),
+  );
+  return {
+    wanderers: troop(soldiers(level < 5 ? 2 : 3), 0),
+    patrol: troop(soldiers(level < 5 ? 3 : 5), strengthening),
+    ...(first && {
+      general: troop([...generals.slice(0, 3).map(heroId), ...soldiers(2)], strengthening, stageOf(place.id)),
+      guard: troop([heroId(first), ...soldiers(2)], strengthening),
+    }),
+    ...(second && { deputy: troop([heroId(second), ...soldiers(3)], strengthening) }),
+    ...spirits,
+  };
+}
+
+const placed = places.flatMap((place) =>
+  Object.entries(troopsAt(place)).map(([role, row]) => ({ place: place.id, role: role as Role, row })),
+);
+
+/** Row 1 serves every battle that names no troop of its own. */
+export const troops: Table<TroopRow> = numbered([troop(repeated(['山贼'], 3)), ...placed.map(({ row }) => row)]);
+
+/** The troop of a place in a role; 0 when it has none. */
+export function troopId(place: number, role: Role): number {
+  const index = placed.findIndex((entry) => entry.place === place && entry.role === role);
+  return index < 0 ? 0 : index + 2;
+}
+
+export const cities: Table<CityRow> = table(
+  places.map(({ id, name, level }) => {
+    const of = (role: Role) => troopId(id, role);
+    return {
+      id,
+      mapname: name,
+      level,
+      hero: of('general'),
+      herogenie1: of('spirit1'),
+      herogenie2: of('spirit2'),
+      herogenie3: of('spirit3'),
+      monster: of('patrol'),
+      hero1: of('guard'),
+      hero2: of('deputy'),
+      batman: of('wanderers'),
+    };
+  }),
+);

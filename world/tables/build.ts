@@ -1,0 +1,48 @@
+/** Small helpers for writing tables: rows without ids, series of rows that are alike, counted things. */
+import type { IdCount, Table } from '../../src/state/rows';
+
+/** Place 0 of a table stays empty. */
+export function table<Row>(rows: readonly Row[]): Table<Row> {
+  return [null, ...rows] as Table<Row>;
+}
+
+/** Rows get the ids 1, 2, 3 ... */
+export function numbered<Row extends object>(rows: readonly Row[]): Table<Row & { id: number }> {
+  return table(rows.map((row, index) => ({ id: index + 1, ...row })));
+}
+
+/** Rows that know their ids, each at its own place; `gap` makes those that nobody has written. */
+export function placed<Row extends { id: number }>(rows: readonly Row[], gap: (id: number) => Row): Table<Row> {
+  const byId = new Map(rows.map((row) => [row.id, row]));
+  return table(series(Math.max(...byId.keys()), (id) => byId.get(id) ?? gap(id)));
+}
+
+/** Calls with 1 up to `count`. */
+export function series<Made>(count: number, make: (number: number) => Made): Made[] {
+  return Array.from({ length: count }, (_, index) => make(index + 1));
+}
+
+/** Ids and counts in pairs: `goods([97, 500], [109, 200])`. */
+export const goods = (...pairs: readonly (readonly [id: number, count: number])[]): IdCount[] =>
+  pairs.map(([id, count]) => ({ id, count }));
+
+/** The same as the drill writes it. */
+export const itemCounts = (...pairs: readonly (readonly [id: number, count: number])[]) => ({
+  itemid: pairs.map(([id]) => id),
+  count: pairs.map(([, count]) => count),
+});
+
+const DIGITS = '零一二三四五六七八九';
+
+/** Numbers from 0 to 99 as one reads them: 12 is "十二". */
+export function chineseNumber(value: number): string {
+  const [tens, ones] = [Math.floor(value / 10), value % 10];
+  if (!tens) return DIGITS[ones]!;
+  return `${tens > 1 ? DIGITS[tens] : ''}十${ones ? DIGITS[ones] : ''}`;
+}
+
+/** Prices and amounts that people remember: two leading digits, then zeros. */
+export function rounded(value: number): number {
+  const unit = 10 ** Math.max(0, Math.floor(Math.log10(Math.max(value, 1))) - 1);
+  return Math.round(value / unit) * unit;
+}

@@ -1,0 +1,22 @@
+/** Longer texts of the interface. */
+import type { DescRow, Table } from '../../src/state/rows';
+import { numbered } from './build';
+
+export const descriptions: Table<DescRow> = numbered([
+  { content: '' },
+  {
+    content:
+      '招募武将的途径：\n一、随主线剧情入队；\n二、击败各地名将之灵，集齐将魂后招募；\n三、以珍宝结交，好感足够时自愿来投；\n四、名将招募与各类活动。',
+  },
+  {
+    content:
+      '胜败乃兵家常事。不妨：\n一、提升武将等级，或为其升职；\n二、强化兵器衣甲；\n三、更换阵型，前排以坚韧者当先；\n四、服用果子，或启用羁绊。',
+  },
+  {
+    content:
+      '明月三国\n\n谨以此作献给所有在灯下读过三国的人。\n\n文字、画面、音乐皆为原创。\n字体与图标依其开放许可使用。\n\n感谢每一位与我们同行的主公。',
+  },
+  { content: '购买后三十日内，每日可领取元宝一百。' },
+  { content: '购买后三十日内，每日可领取元宝二百与挑战令一枚。' },
+  { content: '购买后长期有效，每日可领取元宝五十。' },
+]);

@@ -1,0 +1,107 @@
+/** The manor: fields, their levels, trees, the manor's own levels, and training grounds. */
+import type {
+  FieldLevelRow,
+  FieldRow,
+  ManorLevelRow,
+  ManorNoteRow,
+  Table,
+  TrainingRow,
+  TreeRow,
+} from '../../../src/state/rows';
+import { chineseNumber, goods, numbered, series, table } from '../build';
+import { itemIds } from '../items/ids';
+import { crops } from '../items/things';
+import { fixedMaps } from '../places';
+
+/** What opens each field, one after another: coins, the manor's level, the leader's level, premium currency. */
+const FIELDS: readonly Partial<FieldRow>[] = [
+  {},
+  {},
+  { costgold: 5000 },
+  { costgold: 20_000 },
+  { needzhuangyuanlevel: 2 },
+  { needzhuangyuanlevel: 3 },
+  { needroduvedlvl: 20 },
+  { needroduvedlvl: 30 },
+  { needzhuangyuanlevel: 5 },
+  { costgold: 200_000 },
+  { costyuanbao: 300 },
+  { costyuanbao: 600 },
+];
+
+/** Events of the fields on the manor's map begin here. */
+const FIRST_FIELD_EVENT = 1;
+
+export const fields: Table<FieldRow> = numbered(
+  FIELDS.map((price, index) => ({
+    mapid: fixedMaps.manor,
+    eventid: FIRST_FIELD_EVENT + index,
+    levellimited: 0,
+    needzhuangyuanlevel: 0,
+    costgold: 0,
+    costyuanbao: 0,
+    needroduvedlvl: 0,
+    ...price,
+  })),
+);
+
+export const fieldLevels: Table<FieldLevelRow> = table(
+  series(10, (level) => ({
+    level,
+    needexp: (level - 1) * (level - 1) * 100,
+    outputincreased: (level - 1) * 0.1,
+    itemdroprateincreased: (level - 1) * 0.02,
+    itemIcon: 'field',
+    quality: Math.ceil(level / 2),
+    characterName: 'field',
+    characterPosition: 0,
+  })),
+);
+
+const TREE_LEVELS = 4;
+
+export const trees: Table<TreeRow> = table(
+  crops.flatMap(([name, treetype], kind) =>
+    series(TREE_LEVELS, (level) => ({
+      treetype,
+      level,
+      name: level > 1 ? `${name}·${chineseNumber(level)}品` : name,
+      itemIcon: `seedling_${itemIds.firstSeedling + kind * TREE_LEVELS + level - 1}`,
+      quality: level,
+      characterName: 'crops',
+      characterPosition: kind % 8,
+    })),
+  ),
+);
+
+const MANOR_LEVELS = 10;
+/** Mine carts open with these levels. */
+const CARTS = [1, 2, 5, 6, 8];
+const PASSING_LEVEL = 3;
+
+export const manorLevels: Table<ManorLevelRow> = table(
+  series(MANOR_LEVELS, (level) => ({
+    level,
+    items: level > 1 ? goods([itemIds.wood, level * level * 50], [itemIds.stone, level * level * 40]) : [],
+    gold: level > 1 ? level * level * 4000 : 0,
+    yuanbao: 0,
+    OpendedMineCarriersEventID: CARTS.slice(0, Math.floor(level / 2)),
+    chuandaoOpened: level >= PASSING_LEVEL,
+    chuandaoCountFormula: '1 + floor(vipLevel / 3)',
+    chuandaoExpFormula: 'RoduVedLevel * 500 + level * 1000',
+  })),
+);
+
+export const manorNotes: Table<ManorNoteRow> = table(
+  series(MANOR_LEVELS, (level) => {
+    const notes = [`农田产量提高${chineseNumber(level * 2)}成`];
+    if (level === PASSING_LEVEL) notes.push('静室可传道授业');
+    if (level % 2 === 0 && level / 2 <= CARTS.length) notes.push(`矿山开放第${chineseNumber(level / 2)}辆矿车`);
+    return notes.map((note) => ({ level, note }));
+  }).flat(),
+);
+
+/** Training grounds are the events 1 to 5 of their maps; the better ones cost more. */
+export const training: Table<TrainingRow> = numbered(
+  series(5, (ev) => ({ ev, lvl: (ev - 1) * 10 + 1, consume: ev * 100, formula: `second * (${ev} + unLockCount)` })),
+);

@@ -1,0 +1,154 @@
+/** Shops, gifts, the recharge carnival and what owned things bring. */
+import type {
+  BonusRow,
+  Bundle,
+  CarnivalRow,
+  GiftRow,
+  IdCount,
+  ShopLabel,
+  ShopRow,
+  Table,
+} from '../../../src/state/rows';
+import { goods, numbered, table } from '../build';
+import { gearIdByName } from '../equipment/gear';
+import { heroId } from '../heroes/roster';
+import { itemIds } from '../items/ids';
+
+const plain = (labelName: string): ShopLabel => ({
+  labelName,
+  shopType: 'putong',
+  shownumber: 0,
+  payType: ['gold', 'yuanbao'],
+});
+
+/** Its goods change; a token or premium currency brings new ones at once. */
+const changing = (labelName: string, payType: ShopLabel['payType'] = ['gold', 'yuanbao']): ShopLabel => ({
+  labelName,
+  shopType: 'putong',
+  shownumber: 6,
+  autoRefresh: 1,
+  needRefresh: 1,
+  maxRefreshCount: 10,
+  refreshType: 'yuanbao',
+  refreshUseItem: 1,
+  payType,
+});
+
+const shop = (id: number, keeper: string, ...label: ShopLabel[]): ShopRow => ({
+  id,
+  label,
+  titleImage: `shop_${id}`,
+  shopBG: keeper,
+  spine: keeper,
+});
+
+export const shopIds = {
+  smith: 1,
+  apothecary: 2,
+  tavern: 3,
+  pawn: 4,
+  general: 5,
+  generals: 6,
+  arena: 7,
+  boss: 9,
+} as const;
+
+/** Number 5 leads to the others; number 8 belongs to the manor. */
+export const shops: Table<ShopRow> = table([
+  shop(shopIds.smith, 'smith', plain('兵器'), changing('奇兵')),
+  shop(shopIds.apothecary, 'apothecary', plain('药材')),
+  shop(shopIds.tavern, 'innkeeper', plain('酒菜'), changing('珍玩')),
+  shop(
+    shopIds.pawn,
+    'pawnbroker',
+    { ...plain('当铺'), shopType: 'DangPu' },
+    { ...plain('积分'), shopType: 'JiFenBaoXiang' },
+  ),
+  {
+    ...shop(shopIds.general, 'merchant', plain('杂货')),
+    merge: {
+      button: [
+        { shopid: shopIds.smith, name: '铁匠铺' },
+        { shopid: shopIds.apothecary, name: '药铺' },
+        { shopid: shopIds.tavern, name: '酒肆' },
+        { shopid: shopIds.pawn, name: '当铺' },
+      ],
+    },
+  },
+  shop(shopIds.generals, 'recruiter', changing('名将', [itemIds.meritScroll, 'yuanbao'])),
+  shop(shopIds.arena, 'herald', changing('演武', [itemIds.challenge, 'yuanbao'])),
+  shop(8, 'farmer', plain('农具')),
+  shop(shopIds.boss, 'taoist', plain('讨伐')),
+]);
+
+const EMPTY = { items: [], armors: [], weapons: [], actors: [], souls: [], weaponpiece: [], armorpiece: [] };
+const gift = (itemid: number, held: Partial<Omit<GiftRow, 'id' | 'itemid'>>) => ({ itemid, ...EMPTY, ...held });
+
+const welcome = (itemid: number, size: number) =>
+  gift(itemid, {
+    items: goods(
+      [itemIds.coins, size * 3000],
+      [itemIds.food, size * 2000],
+      [itemIds.strengthenStone, size * 10],
+      [itemIds.expFruit, size * 3],
+      [itemIds.bronzeOrder, size * 5],
+    ),
+  });
+
+const FRUITS = [
+  itemIds.atkFruit,
+  itemIds.defFruit,
+  itemIds.intsFruit,
+  itemIds.intsdefFruit,
+  itemIds.burstFruit,
+  itemIds.fortuneFruit,
+];
+const CHOSEN_HEROES = ['赵云', '关羽', '诸葛亮', '张辽', '周瑜', '吕布'];
+const CHOSEN_WEAPONS = ['青龙偃月刀', '丈八蛇矛', '龙胆亮银枪', '方天画戟', '鹤羽扇', '落日神弓'];
+
+export const gifts: Table<GiftRow> = numbered([
+  welcome(41, 1),
+  welcome(42, 2),
+  welcome(43, 3),
+  welcome(44, 5),
+  gift(45, { items: goods([itemIds.coins, 1000], [itemIds.strengthenStone, 3]) }),
+  gift(46, { items: goods([itemIds.coins, 4000], [itemIds.strengthenStone, 10], [itemIds.expFruit, 2]) }),
+  gift(47, { items: goods([itemIds.yuanbao, 20], [itemIds.gradeScroll, 1], [itemIds.silverOrder, 2]) }),
+  gift(51, { items: goods([itemIds.food, 5000]) }),
+  gift(52, { items: goods([itemIds.coins, 5000]) }),
+  gift(53, { items: goods([itemIds.yuanbao, 20]) }),
+  ...CHOSEN_HEROES.map((name) => gift(48, { souls: goods([heroId(name), 10]) })),
+  ...CHOSEN_WEAPONS.map((name) => gift(49, { weapons: goods([gearIdByName(name), 1]) })),
+  ...FRUITS.map((id) => gift(itemIds.fruitBox, { items: goods([id, 1]) })),
+]);
+
+const STEPS = [6, 30, 68, 128, 328, 648];
+const carnivalGoods = (size: number): IdCount[][] => [
+  goods([itemIds.gradeScroll, size], [itemIds.silverOrder, size]),
+  goods([itemIds.recastToken, size * 2], [itemIds.suitStone, size]),
+  goods([itemIds.dragonCoin, size * 2], [itemIds.grailShard, size * 5]),
+];
+
+export const carnival: Table<CarnivalRow> = numbered(
+  STEPS.map((pgrade, index) => ({
+    pgrade,
+    sgrade: pgrade * 20,
+    preward: { items: goods([itemIds.expFruit, (index + 1) * 5], [itemIds.strengthenStone, (index + 1) * 20]) },
+    sreward: carnivalGoods(index + 1).map((items, choice): Bundle & { group: number } => ({
+      group: choice + 1,
+      items,
+    })),
+  })),
+);
+
+/** The four spirits' pendants work while they lie in the bag. */
+const PENDANTS = [164, 165, 166, 167];
+const PENDANT_GIFTS = [2, 3, 6, 4];
+
+export const bonuses: Table<BonusRow> = table([
+  {
+    key: 'attrItem',
+    itemList: PENDANTS,
+    itemRate: PENDANT_GIFTS.map((dataId) => [{ code: 21, dataId, value: 0.02 }]),
+  },
+]);

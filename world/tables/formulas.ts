@@ -1,0 +1,100 @@
+/** Formulas by number. Whoever reads one gives it the names that stand in its text. */
+import type { FormulaRow, Table } from '../../src/state/rows';
+import { placed } from './build';
+import { itemIds } from './items/ids';
+
+/** What grows with a battler's level, in the order of the eight statistics. */
+const STATISTICS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'];
+
+/** The base of a row, what its class adds for each level, and the fruits that a hero has eaten. */
+const heroStatistic = (name: string, index: number) =>
+  `${name} + classData.${name} * growth * (level - 1) + plusAttribute[${index}] * plusAttributeRate`;
+const enemyStatistic = (name: string) => `${name} + classData.${name} * growth * (level - 1)`;
+
+const from = (first: number, texts: readonly string[]) => Object.fromEntries(texts.map((text, i) => [first + i, text]));
+
+const hours = (count: number) => String(count * 3_600_000);
+
+const texts: Record<number, string | number> = {
+  // Combat power.
+  1: 'hp * 2 + mp + (atk + def + ints + intsdef + burst) * 20 + fortune * 10',
+  ...from(30, STATISTICS.map(heroStatistic)),
+  // Chances to hit by weapons and by skill, and of a critical hit.
+  38: '0.92 + (a.burst - b.burst) / (a.burst + b.burst) * 0.3',
+  39: '0.95 + (a.ints - b.intsdef) / (a.ints + b.intsdef) * 0.2',
+  40: '0.05 + a.fortune / (a.fortune + b.fortune) * 0.1',
+  // Stamina that a victory costs.
+  48: 5,
+  // Level caps of older and newer equipment.
+  49: 39,
+  99: 'quality * basiclevel',
+  // Public mines: time held, extensions, the price of each.
+  51: hours(8),
+  54: 3,
+  57: '(count + 1) * 20',
+  // Training time of a day.
+  59: '(2 + vipLV) * 3600000',
+  63: '(resetTimes + 1) * 100',
+  65: itemIds.tilling,
+  66: itemIds.challenge,
+  67: itemIds.seize,
+  68: itemIds.shopRefresh,
+  69: itemIds.makeUp,
+  70: 10,
+  // What a level adds to a piece of equipment. On older pieces the growth is the base value.
+  ...from(
+    74,
+    STATISTICS.map((name) => `${name}up * level`),
+  ),
+  // Growth that the hero's pages announce.
+  ...from(
+    82,
+    ['hp', 'mp', 'atk', 'ints', 'intsdef', 'def', 'burst', 'fortune'].map((name) => `classData.${name} * growth`),
+  ),
+  96: 35,
+  97: 1,
+  // Materials and coins that come back from taken-apart equipment.
+  100: 0.5,
+  101: 1,
+  106: 1,
+  107: 20,
+  109: 'floor(pow(actorLevel - 1, 4) + 10 * pow(actorLevel - 1, 3) + 30 * pow(actorLevel - 1, 2) + 60 * (actorLevel - 1))',
+  110: 1,
+  111: 0.25,
+  112: 0.75,
+  113: 0,
+  114: 1,
+  115: 0.5,
+  116: -0.75,
+  117: 1,
+  118: -0.75,
+  119: 1,
+  120: 'false',
+  ...from(122, STATISTICS.map(enemyStatistic)),
+  130: itemIds.resetToken,
+  131: itemIds.resetToken,
+  132: 100,
+  134: 20,
+  137: itemIds.sweepOrder,
+  139: 5,
+  // The drill: a soldier's strength, the camps, training, research and healing.
+  140: '(force * 2 + morale + organizing) * (1 + discipline + skillamendment)',
+  152: 'levelupcost * nowlevel',
+  153: 'ints / 200 + 1',
+  154: 'intsdef / 20 + buildingnowlevel * 10',
+  155: 'levelupcost * nowlevel * nowlevel',
+  156: 'levelupcost * nowlevel * nowlevel',
+  157: 'nowlevel * 10',
+  160: 'initialtime * solidernumber * max(1 - traintimereduce, 0.2) / (1 + traintimeaccelerated)',
+  161: 'ceil(itemcost * solidernumber * max(1 - traincosrperred, 0.2))',
+  167: 'ceil((initialtechcost + techcostup * techlevel) * max(1 - techcosrperred, 0.2))',
+  169: 'ceil(healitemcost * solidernumber * max(1 - medicalcosrperred, 0.2))',
+  170: 'healtimecost * solidernumber * max(1 - medicaltimereduce, 0.2) / (1 + medicaltimeaccelerated)',
+};
+
+const row = (id: number, gongshi: string | number = 0): FormulaRow => ({ id, type: id, gongshi: String(gongshi) });
+
+export const formulas: Table<FormulaRow> = placed(
+  Object.entries(texts).map(([id, text]) => row(Number(id), text)),
+  (id) => row(id),
+);

@@ -1,0 +1,88 @@
+/** The heroes' rows, from what is told of each person. */
+import type { ActorRow, Table } from '../../../src/state/rows';
+import { table } from '../build';
+import { classId } from './classes';
+import { effectsOf, type TalentName, talentId } from './effects';
+import { campOf, type HeroKind, people, type Talents } from './people';
+import { heroId, heroNames } from './roster';
+
+const WOMEN = new Set(['黄月英', '甄姬', '蔡文姬', '大乔', '小乔', '孙尚香', '貂蝉', '祝融']);
+
+/** The talent that goes with the highest gift: weapons, defence, wit, spirit, speed, luck. */
+const TALENT_OF_GIFT: readonly TalentName[] = ['武勇', '铁骨', '神算', '静心', '神行', '洪福'];
+const OWN_TALENTS: Readonly<Record<string, TalentName>> = { 明月: '龙胆', 赵云: '龙胆', 刘备: '仁心', 周泰: '哀兵' };
+
+const talentOf = (name: string, talents: Talents): TalentName =>
+  OWN_TALENTS[name] ?? TALENT_OF_GIFT[talents.indexOf(Math.max(...talents))]!;
+
+/** Shards that recruit a hero, and the price of one between players, by quality. */
+const SHARDS = [0, 10, 20, 30, 60, 80, 100];
+const SHARD_PRICE = [0, 200, 500, 1200, 3000, 6000, 12000];
+
+/** The sheets of hero n are named after the number 1000 + n. */
+export const sheetOf = (id: number) => `$${1000 + id}_1`;
+
+const CRIES: Record<HeroKind, readonly [cry: string, retreat: string]> = {
+  枪兵: ['看枪！', '暂退一步，来日再战！'],
+  刀盾兵: ['纳命来！', '盾在人在……且退！'],
+  弓兵: ['着！', '箭已尽矣，退！'],
+  谋士: ['汝已入我彀中。', '此乃天意……'],
+  骑兵: ['随我冲杀！', '马力已疲，撤！'],
+  将军: ['谁敢与我决一死战！', '不意竟败于此……'],
+  医者: ['医者亦有雷霆。', '恕我不能再护诸君。'],
+};
+
+function actor(name: string): ActorRow {
+  const id = heroId(name);
+  const [style, kind, quality, talents, title, story] = people[name]!;
+  const [atk, def, ints, intsdef, burst, fortune] = talents;
+  const [kill, retreat] = CRIES[kind];
+  return {
+    id,
+    name,
+    nickname: title,
+    profile: `字${style}。${story}`,
+    classId: classId(kind),
+    initialLevel: 1,
+    maxLevel: 99,
+    gender: WOMEN.has(name) ? 2 : 1,
+    quality,
+    camp: campOf(name),
+    hp: 260 + def * 3,
+    mp: 60 + ints,
+    atk,
+    def,
+    ints,
+    intsdef,
+    burst,
+    fortune,
+    characterName: sheetOf(id),
+    characterIndex: 0,
+    battlerName: sheetOf(id),
+    faceName: id,
+    faceIndex: 0,
+    seid: [talentId(talentOf(name, talents)), ...effectsOf(name)].join('&'),
+    seid_learn: `3&${talentId(TALENT_OF_GIFT[talents.indexOf(Math.max(...talents))]!)}|6&${talentId('会心')}`,
+    traits: [],
+    enemyId: id,
+    piece: SHARDS[quality]!,
+    soulsprice: SHARD_PRICE[quality]!,
+    level: 1,
+    weapon_id: 0,
+    coat_id: 0,
+    assist_id: 0,
+    killid: 1,
+    kill,
+    retreat,
+    good_id: '',
+    tujian_id: id,
+    level_max: 99,
+    up_ex: 0,
+    skill: 0,
+    isCollected: 0,
+    collectFrom: 0,
+    collectGK: 0,
+  };
+}
+
+export const actors: Table<ActorRow> = table(heroNames.map(actor));

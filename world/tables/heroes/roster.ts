@@ -1,0 +1,10 @@
+/** Heroes by name: their ids. */
+import { people } from './people';
+
+export const heroNames: readonly string[] = Object.keys(people);
+
+export function heroId(name: string): number {
+  const id = heroNames.indexOf(name) + 1;
+  if (!id) throw new Error(`There is no hero named ${name}`);
+  return id;
+}

@@ -1,0 +1,60 @@
+/** Other clothes for heroes: some of their own, some for everybody of their kind. */
+import type { SkinEntry, SkinRow, Table } from '../../../src/state/rows';
+import { table } from '../build';
+import { type FixedEffect, fixedEffectId } from '../equipment/effects';
+import { soldiers } from './classes';
+import { people } from './people';
+import { heroId, heroNames } from './roster';
+
+/** Sheets and portraits of skins are numbered from here on. */
+const FIRST_SHEET = 4000;
+const sheet = (id: number) => `$${FIRST_SHEET + id}_1`;
+
+const OWN: Readonly<Record<string, readonly [name: string, effect: FixedEffect, condition: string, price: number]>> = {
+  明月: ['明月·踏雪', '月华', '花费元宝三百', 300],
+  赵云: ['赵云·白龙', '龙胆', '花费元宝六百', 600],
+  关羽: ['关羽·武圣', '青龙', '花费元宝六百', 600],
+  诸葛亮: ['诸葛亮·星落', '鹤羽', '花费元宝六百', 600],
+  貂蝉: ['貂蝉·拜月', '绝影', '花费元宝五百', 500],
+  小乔: ['小乔·听雨', '兵法', '花费元宝五百', 500],
+};
+
+const ownSkins = (name: string, id: number): SkinEntry[] => {
+  const own = OWN[name];
+  if (!own) return [];
+  const [title, effect, unLockConditionText, unLockItemCount] = own;
+  return [
+    {
+      id,
+      name: title,
+      face: String(FIRST_SHEET + id),
+      character: sheet(id),
+      skinSeid: [fixedEffectId(effect)],
+      unLockConditionText,
+      unLockItem: 'yuanbao',
+      unLockItemCount,
+    },
+  ];
+};
+
+/** Everybody gets the armour of the fifth star as a dress; its number follows after all own ones. */
+const careerSkin = (name: string, id: number): SkinEntry => {
+  const [, kind] = people[name]!;
+  const top = soldiers[kind].names[4];
+  return {
+    id: heroNames.length + id,
+    name: top,
+    face: String(id),
+    character: sheet(heroNames.length + id),
+    skinSeid: [],
+    unLockConditionText: `升职为${top}`,
+    unLockCareerName: [top],
+  };
+};
+
+export const skins: Table<SkinRow> = table(
+  heroNames.map((name) => {
+    const actorId = heroId(name);
+    return { actorId, personelSkin: ownSkins(name, actorId), careerSkin: [careerSkin(name, actorId)] };
+  }),
+);

@@ -1,0 +1,81 @@
+/** The item table, from the list of things. */
+import type { Flag, ItemRow, Table } from '../../../src/state/rows';
+import { placed } from '../build';
+import { type Thing, things } from './things';
+
+/** In the tactics battles every item is used up. */
+const USED_UP = 999;
+
+function item({
+  id,
+  name,
+  text,
+  icon,
+  quality,
+  price = 0,
+  type = 1,
+  gift,
+  composes,
+  favour = 0,
+  battle,
+}: Thing): ItemRow {
+  const flag = (yes: unknown): Flag => (yes ? 1 : 0);
+  return {
+    id,
+    name,
+    note: text,
+    description: text,
+    info: text,
+    iconIndex: id,
+    imageid: `${icon}_${id}`,
+    quality,
+    itypeId: type,
+    basiclevel: 0,
+    hidetype: 0,
+    use: flag(gift),
+    changetype: flag(composes),
+    gifttype: gift ?? 0,
+    ToGeneral: flag(favour),
+    likingUp: favour,
+    price,
+    seid: '',
+    traits: [],
+    params: [0, 0, 0, 0, 0, 0, 0, 0],
+    scope: battle?.scope ?? 0,
+    occasion: battle ? 1 : 3,
+    speed: 0,
+    successRate: 100,
+    repeats: 1,
+    hitType: 0,
+    tpGain: 0,
+    damage: { type: 0, elementId: 0, formula: '', variance: 0, critical: false },
+    effects: battle?.effects ?? [],
+    animationId: 0,
+    effect: '',
+    mp3: 0,
+    Itemtype: 0,
+    itid: USED_UP,
+    ueid: battle?.use ?? 0,
+    power: battle?.power ?? 0,
+    atk: battle?.power ?? 0,
+    special_power: 0,
+    up_ex: 0,
+    skill_id: 0,
+    mid_seid: '',
+    super_seid: '',
+    super1_seid: '',
+    super2_seid: '',
+    up_2level: '',
+    cid: '',
+    hid: '',
+    up_val: 0,
+    up_level: 0,
+    level_max: 1,
+    tujian_id: 0,
+    sell_level: 0,
+  };
+}
+
+export const items: Table<ItemRow> = placed(things.map(item), (id) => {
+  throw new Error(`There is no item ${id}`);
+});

@@ -1,0 +1,105 @@
+/** Tables around the maps: ways between them, places to jump to, advice, bosses, common events and hidden things. */
+import type {
+  BossControlRow,
+  Command,
+  CommonEventRow,
+  HideEventRow,
+  MapLinkRow,
+  SpineRow,
+  Table,
+  TeleportRow,
+  TipsButtonRow,
+} from '../../src/state/rows';
+import { troopId } from './battle/troops';
+import { numbered, table } from './build';
+import { fixedMaps, gates, placeIds, places, ways } from './places';
+
+const link = (from: number, to: number, [x0, y0]: readonly [number, number]): MapLinkRow => ({
+  key: `${from}_${to}`,
+  value: { x0, y0 },
+});
+
+/** Towns open to the south into the map of the realm. */
+export const mapLinks: Table<MapLinkRow> = table([
+  ...ways.flatMap(([from, exit, to, back]) => [link(from, to, gates[exit]), link(to, from, gates[back])]),
+  ...places.flatMap(({ id, spot }) =>
+    spot ? [link(fixedMaps.world, id, spot), link(id, fixedMaps.world, gates.south)] : [],
+  ),
+]);
+
+/** Manor, errands, tower, arena, Qinglong, Penglai. */
+const jumps = [fixedMaps.manor, placeIds.errands, placeIds.tower, placeIds.arena, placeIds.qinglong, placeIds.penglai];
+export const teleports: Table<TeleportRow> = table(jumps.map((mapId) => ({ mapId, x: 25, y: 30, d: 8, fadetype: 0 })));
+
+export const tips: Table<TipsButtonRow> = numbered([
+  { img: 'tips_talk.png', title: '与人交谈', note: '走近头顶有标记的人物，轻触即可交谈。' },
+  { img: 'tips_formation.png', title: '排兵布阵', note: '坚韧者居前，弓弩、谋士居后，方能久战。' },
+  { img: 'tips_equip.png', title: '整备军械', note: '出征之前，莫忘为众将换上趁手兵器。' },
+  { img: 'tips_recruit.png', title: '招贤纳士', note: '击败名将之灵，集齐将魂，即可招募。' },
+  { img: 'tips_manor.png', title: '经营庄园', note: '春种秋收，庄园所产可养三军。' },
+]);
+
+/** Game variables that are 1 while these bosses live. */
+const FIRST_BOSS_VARIABLE = 1901;
+export const bosses: Table<BossControlRow> = numbered(
+  [placeIds.guangzong, placeIds.hulaoPass, placeIds.luoyang].map((mapId, index) => ({
+    mapId,
+    troopId: troopId(mapId, 'general'),
+    controlVarible: FIRST_BOSS_VARIABLE + index,
+  })),
+);
+
+const command = (code: number, ...parameters: unknown[]): Command => ({ code, indent: 0, parameters });
+const END = command(0);
+const say = (...lines: string[]): Command[] => [command(101, '', 0, 0, 2), ...lines.map((line) => command(401, line))];
+
+/** The first one stays empty: battles copy it for the actions that they queue. */
+export const commonEvents: Table<CommonEventRow> = numbered([
+  { name: '预约行动', trigger: 0 as const, switchId: 0, list: [END] },
+  {
+    name: '客栈歇息',
+    trigger: 0 as const,
+    switchId: 0,
+    list: [command(221), command(314, 0, 0), command(230, 60), command(222), ...say('一夜好眠，众将精神焕发。'), END],
+  },
+  { name: '拾取补给', trigger: 0 as const, switchId: 0, list: [...say('道旁草丛里，似乎有什么东西。'), END] },
+]);
+
+export const hiddenEvents: Table<HideEventRow> = table([]);
+
+/** Every figure is drawn from its sheet. */
+export const skeletons: Table<SpineRow> = table([]);
+
+interface Question {
+  id: number;
+  question: string;
+  answers: string[];
+  /** Place of the right answer, from 0. */
+  right: number;
+}
+
+const quiz: readonly (readonly [question: string, right: number, ...answers: string[]])[] = [
+  ['桃园结义中排行第二的是谁？', 0, '关羽', '张飞', '刘备'],
+  ['赤壁之战时，孙刘联军借的是什么风？', 1, '西北风', '东南风', '龙卷风'],
+  ['诸葛亮号什么？', 2, '凤雏', '冢虎', '卧龙'],
+  ['官渡之战，曹操烧了袁绍何处粮草？', 0, '乌巢', '白马', '延津'],
+  ['“人中吕布”的下一句是什么？', 1, '马中的卢', '马中赤兔', '马中绝影'],
+  ['赵云在何处七进七出？', 0, '长坂坡', '博望坡', '落凤坡'],
+  ['铜雀台为谁所建？', 2, '孙权', '刘备', '曹操'],
+  ['火烧连营的东吴大将是谁？', 1, '周瑜', '陆逊', '吕蒙'],
+  ['“鞠躬尽瘁，死而后已”出自何人？', 0, '诸葛亮', '姜维', '庞统'],
+  ['刮骨疗毒的神医是谁？', 2, '张仲景', '扁鹊', '华佗'],
+  ['威震逍遥津的是谁？', 0, '张辽', '张郃', '徐晃'],
+  ['周瑜字什么？', 1, '伯言', '公瑾', '子明'],
+];
+
+export const questions: Table<Question> = numbered(
+  quiz.map(([question, right, ...answers]) => ({ question, answers, right })),
+);
+
+/** People who give out errands, and what they say. */
+export const errandGivers = numbered([
+  { name: '驿丞', mapId: placeIds.errands, text: '驿路迢迢，可否劳驾送一封信？' },
+  { name: '货郎', mapId: placeIds.errands, text: '货担在半路翻了，帮我寻些回来吧。' },
+  { name: '老妇', mapId: placeIds.errands, text: '小儿进山未归，求将军搭救！' },
+]);

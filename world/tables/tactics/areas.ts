@@ -1,0 +1,52 @@
+/** Shapes on the tactics battlefield: what a unit can reach from its tile, and what an action covers where it lands. */
+import type { AreaRow } from '../../../src/state/rows';
+
+type Point = readonly [x: number, y: number];
+
+/** Tiles whose distance by steps lies between the two. */
+function steps(from: number, to: number): Point[] {
+  const points: Point[] = [];
+  for (let y = -to; y <= to; y++)
+    for (let x = -to; x <= to; x++) {
+      const distance = Math.abs(x) + Math.abs(y);
+      if (distance >= from && distance <= to) points.push([x, y]);
+    }
+  return points;
+}
+
+const around: Point[] = [-1, 0, 1].flatMap((y) => [-1, 0, 1].map((x): Point => [x, y]));
+const straight = (reach: number): Point[] => steps(1, reach).filter(([x, y]) => x === 0 || y === 0);
+
+/** Sieges and the use of items take the second one. */
+const areas = {
+  近身: steps(1, 1),
+  八方: around,
+  长枪: straight(2),
+  骑: around.filter(([x, y]) => x !== 0 || y !== 0),
+  弓: steps(2, 2),
+  强弓: steps(2, 3),
+  策: steps(0, 3),
+  远策: steps(0, 5),
+  自身: steps(0, 0),
+} satisfies Record<string, Point[]>;
+
+/** A single point beyond the map stands for a line that runs on from the user. */
+const LINE_OF_TWO: Point[] = [[996, 996]];
+
+const effectAreas = { 单体: steps(0, 0), 十字: steps(0, 1), 九宫: around, 直线二格: LINE_OF_TWO };
+
+export type AreaName = keyof typeof areas;
+export type EffectAreaName = keyof typeof effectAreas;
+
+export const areaId = (name: AreaName) => Object.keys(areas).indexOf(name) + 1;
+export const effectAreaId = (name: EffectAreaName) => Object.keys(effectAreas).indexOf(name) + 1;
+
+const rows = (shapes: Record<string, readonly Point[]>): AreaRow[] =>
+  Object.entries(shapes).map(([name, points], index) => ({
+    atk_id: index + 1,
+    name,
+    json: JSON.stringify(points.map(([x, y]) => ({ x, y }))),
+  }));
+
+export const attackAreas = rows(areas);
+export const skillAreas = rows(effectAreas);

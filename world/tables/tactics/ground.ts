@@ -1,0 +1,62 @@
+/** The grounds of tactics battlefields: what works there, how well each kind of soldier fights on it and crosses it. */
+import type { JobTerrainRow, TerrainRow } from '../../../src/state/rows';
+import type { HeroKind } from '../heroes/people';
+
+/** Kinds of skills that a ground may let work. */
+const [FIRE, WATER, EARTH, WIND, ANY] = [0, 1, 2, 3, 4];
+const NO_WAY = 255;
+
+interface Ground {
+  works: readonly number[];
+  group: number;
+  /** Fitness in percent, and steps, for everybody; riders and the others may differ. */
+  fit: number;
+  cost: number;
+  riders?: readonly [fit: number, cost: number];
+  archers?: readonly [fit: number, cost: number];
+}
+
+const grounds: Readonly<Record<string, Ground>> = {
+  平地: { works: [FIRE, EARTH, WIND, ANY], group: 971, fit: 100, cost: 1, riders: [110, 1] },
+  草地: { works: [FIRE, WIND, ANY], group: 971, fit: 100, cost: 1, riders: [110, 1] },
+  树林: { works: [FIRE, WIND, ANY], group: 972, fit: 110, cost: 2, riders: [80, 3], archers: [120, 2] },
+  山地: { works: [EARTH, WIND, ANY], group: 973, fit: 110, cost: 2, riders: [80, 4], archers: [120, 2] },
+  荒地: { works: [FIRE, EARTH, ANY], group: 971, fit: 90, cost: 1 },
+  浅滩: { works: [WATER, ANY], group: 974, fit: 80, cost: 2, riders: [70, 3] },
+  桥梁: { works: [FIRE, WATER, WIND, ANY], group: 971, fit: 100, cost: 1 },
+  营寨: { works: [FIRE, WIND, ANY], group: 975, fit: 110, cost: 1 },
+  村庄: { works: [FIRE, ANY], group: 975, fit: 110, cost: 1 },
+  关隘: { works: [FIRE, EARTH, ANY], group: 975, fit: 120, cost: 1 },
+  雪地: { works: [EARTH, WIND, ANY], group: 976, fit: 85, cost: 2 },
+  沼泽: { works: [WATER, ANY], group: 974, fit: 75, cost: 3, riders: [60, 4] },
+  船舶: { works: [FIRE, WATER, WIND, ANY], group: 974, fit: 95, cost: 1, riders: [70, 2] },
+  城墙: { works: [], group: 975, fit: 100, cost: NO_WAY },
+  河流: { works: [WATER], group: 974, fit: 50, cost: NO_WAY },
+  悬崖: { works: [], group: 973, fit: 50, cost: NO_WAY },
+  烈火: { works: [WATER], group: 971, fit: 60, cost: NO_WAY },
+};
+
+const names = Object.keys(grounds);
+
+/** The number that stands for a ground in the files of battlefields. */
+export const groundNumber = (name: string) => names.indexOf(name);
+
+export const terrains: TerrainRow[] = names.map((name, mapid) => ({
+  mapid,
+  name,
+  effect: grounds[name]!.works.join('&'),
+  music: 0,
+  type: grounds[name]!.group,
+  seid: '',
+}));
+
+const valueFor = (ground: Ground, kind: HeroKind, place: 0 | 1) => {
+  const own = kind === '骑兵' ? ground.riders : kind === '弓兵' ? ground.archers : undefined;
+  return own?.[place] ?? [ground.fit, ground.cost][place]!;
+};
+
+const columns = (kind: HeroKind, place: 0 | 1): JobTerrainRow =>
+  Object.fromEntries(names.map((name, index) => [String(index + 1), valueFor(grounds[name]!, kind, place)]));
+
+export const fitness = (kind: HeroKind) => columns(kind, 0);
+export const walking = (kind: HeroKind) => columns(kind, 1);

@@ -1,0 +1,38 @@
+/**
+ * Heroes, classes and equipment as the tactics servers hand them out. Their battles count in hundreds where the
+ * formation battle counts in thousands.
+ */
+import type { ActorRow, ClassRow, Eight, EquipRow, Growth, Table } from '../../../src/state/rows';
+
+/** One part of so many. */
+interface Scale {
+  hp: number;
+  mp: number;
+  others: number;
+}
+
+const STATISTICS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
+
+function scaled<Row extends Eight>(row: Row, { hp, mp, others }: Scale, ending = ''): Row {
+  const copy = { ...row } as unknown as Record<string, number>;
+  for (const name of STATISTICS) {
+    const part = name === 'hp' ? hp : name === 'mp' ? mp : others;
+    copy[name + ending] = Math.round((copy[name + ending]! / part) * 100) / 100;
+  }
+  return copy as unknown as Row;
+}
+
+const each = <Row>(table: Table<Row>, change: (row: Row) => Row) =>
+  table.map((row) => row && change(row)) as Table<Row>;
+
+export const tacticsActors = (actors: Table<ActorRow>) =>
+  each(actors, (row) => scaled(row, { hp: 4, mp: 4, others: 1 }));
+
+export const tacticsClasses = (classes: Table<ClassRow>) =>
+  each(classes, (row) => scaled(row, { hp: 15, mp: 20, others: 4 }));
+
+export const tacticsGear = (gear: Table<EquipRow>) =>
+  each(gear, (row) => {
+    const base = scaled(row, { hp: 30, mp: 20, others: 6 });
+    return scaled<EquipRow & Growth>(base, { hp: 30, mp: 20, others: 6 }, 'up');
+  });
