@@ -7,8 +7,7 @@ import { median } from './Measure';
 import { drawStage, finishDrawing, RESOLUTION, stage } from './stage';
 
 const COUNT = 3000;
-const ROUNDS = 21;
-const FRAMES = 60;
+const FRAMES = 1000;
 
 /** Each side moves its pictures in a loop of its own: a shared one would have to serve two kinds of objects. */
 interface Side {
@@ -68,27 +67,23 @@ function nodes(): Side {
   };
 }
 
-/** Milliseconds a frame. */
-function run({ frame, finish }: Side): number {
-  const frames: number[] = [];
-  for (let number = 0; number < FRAMES; number++) {
-    const start = performance.now();
-    frame(number);
-    frames.push(performance.now() - start);
-    finish();
-  }
-  return frames.reduce((sum, ms) => sum + ms, 0) / FRAMES;
+function timeOf({ frame, finish }: Side, number: number): number {
+  const start = performance.now();
+  frame(number);
+  const ms = performance.now() - start;
+  finish();
+  return ms;
 }
 
+/** The two take turns frame by frame, so that whatever else the machine does slows both. */
 export async function costOfNodes(): Promise<number> {
   const [plain, ours] = [await bare(), nodes()];
-  const ratios: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
-    const cost = run(plain);
-    const own=run(ours);
-    if (round>ROUNDS-4) console.log(cost.toFixed(3), own.toFixed(3));
-    ratios.push(own / cost);
+  const costs: { plain: number; ours: number }[] = [];
+  for (let number = 0; number < FRAMES; number++) {
+    costs.push({ plain: timeOf(plain, number), ours: timeOf(ours, number) });
   }
   stage.destroyChildren();
-  return median(ratios.slice(3));
+  const warm = costs.slice(FRAMES / 5);
+  console.log(median(warm.map((cost) => cost.ours)), median(warm.map((cost) => cost.plain)));
+  return median(warm.map((cost) => cost.ours)) / median(warm.map((cost) => cost.plain));
 }

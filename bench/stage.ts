@@ -1,6 +1,7 @@
 /** A stage that is drawn when a measure says so, not by the page's own loop. Import it before all else. */
-import { pixi } from '../src/engine/render/pixi';
+import '../src/engine/render/pixi';
 import { runFrame } from '../src/engine/frames';
+import { pixi } from '../src/engine/render/pixi';
 import { stage } from '../src/engine/stage';
 
 /** Few pixels: what is measured is the program, not a graphics card that a machine for tests does not have. */

@@ -1,5 +1,6 @@
 /** The page's text field, laid exactly over the text of the input that has the focus. */
 import { eachFrame } from './frames';
+import { takerAt } from './pointer';
 import { cssFont } from './render/textPainter';
 import { BASELINE, LINE_HEIGHT } from './text/textLayout';
 import { type TypedNode, type TypingField, typing } from './typing';
@@ -75,8 +76,12 @@ export class PageField implements TypingField {
   }
 
   private place(): void {
-    if (!this.node) return;
-    const { textNode, promptNode } = this.node;
+    const { node } = this;
+    if (!node) return;
+    // The field would lie over whatever has come before its input meanwhile.
+    const middle = node.localToStage(node.layoutWidth / 2, node.layoutHeight / 2);
+    if (!node.contains(takerAt(middle.x, middle.y))) return typing.end();
+    const { textNode, promptNode } = node;
     const box = this.canvas.getBoundingClientRect();
     const from = textNode.localToStage(0, 0);
     const to = textNode.localToStage(textNode.layoutWidth, 0);

@@ -5,6 +5,7 @@ import { EventDispatcher } from './EventDispatcher';
 import { PressEvent, type PressType } from './PressEvent';
 import { guarded } from './report';
 import { stage } from './stage';
+import { typing } from './typing';
 
 /** A press that moves further than this scrolls instead of clicking. */
 const DRAG_THRESHOLD = 10;
@@ -33,6 +34,8 @@ export const pointer = {
     const taker = takerAt(x, y);
     presses.set(id, { taker, startX: x, startY: y, dragger: null });
     hover(taker, true);
+    // A press anywhere else ends the writing, before anybody reads what was written.
+    if (typing.focused && !typing.focused.contains(taker)) typing.end();
     if (taker) send('mousedown', taker, x, y, id);
   },
 

@@ -6,9 +6,11 @@ import {
   closeButton,
   column,
   divider,
+  type GlyphName,
   glyph,
   grid,
   ground,
+  type HeadFrame,
   header,
   headFrame,
   Image,
@@ -16,6 +18,7 @@ import {
   itemFrame,
   Layout,
   label,
+  list,
   note,
   paper,
   primaryButton,
@@ -35,9 +38,20 @@ const HEADS = [
   ['刘备', 5, '58'],
   ['张飞', 5, '57'],
   ['黄忠', 4, '51'],
+  ['孙尚香', 4, '50'],
+  ['典韦', 4, '48'],
 ] as const;
 
-const attribute = (sign: string, name: string, value: string, gain: string) =>
+const WORN = [
+  ['sword', 5, '62'],
+  ['helmet', 5, '60'],
+  ['armour', 4, '60'],
+  ['boots', 4, '58'],
+  ['horse', 5, '55'],
+  ['jade', 3, '48'],
+] as const;
+
+const attribute = (sign: GlyphName, name: string, value: string, gain: string) =>
   row(
     { width: 438, height: 84, padding: [0, 20, 0, 14], gap: 16 },
     ground('row'),
@@ -52,6 +66,7 @@ const bar = (name: string, color: 'red' | 'blue' | 'green', value: number, text:
   row({ width: 900, gap: 0 }, label(name), space(36), progress(color, { value }), space(), label(text, { size: 28 }));
 
 export class HeroUI extends Layout {
+  readonly List_heroes = list(() => headFrame(), { width: 170, height: 900, select: true });
   readonly Image_card = new Image('kit/card.png');
   readonly Text_name = title('赵云', { size: 72, color: 'ink' });
   readonly Text_level = label('等级 62　枪骑');
@@ -68,16 +83,17 @@ export class HeroUI extends Layout {
 
   constructor() {
     super();
-    const heads = HEADS.map(([name, quality, count]) => headFrame({ icon: `kit/head-${name}.png`, quality, count }));
-    heads[0]!.selected = true;
+    this.List_heroes.renderHandler = (head, index) => this.drawHead(head, index);
+    this.List_heroes.array = HEADS;
+    this.List_heroes.selectedIndex = 0;
     this.compose(
       backdrop(),
       header('武将', this.Button_close),
-      column(...heads).at({ left: 48, top: 144 }),
+      this.List_heroes.at({ left: 48, top: 144 }),
       this.Image_card.at({ left: 252, top: 144, width: 420, height: 588 }),
       grid(
         { columns: 3 },
-        ...HEADS.map(([, quality, count]) => itemFrame({ quality, count, icon: 'kit/sword.png', size: 132 })),
+        ...WORN.map(([thing, quality, count]) => itemFrame({ quality, count, icon: `kit/${thing}.png`, size: 132 })),
       ).at({ left: 252, top: 756 }),
       paper(
         { width: 996, height: 900, padding: [42, 48], gap: 20 },
@@ -108,5 +124,13 @@ export class HeroUI extends Layout {
       ).at({ left: 708, top: 144 }),
       this.tabs.at({ left: 1692, top: 216 }),
     );
+  }
+
+  private drawHead(head: HeadFrame, index: number): void {
+    const [name, quality, level] = HEADS[index]!;
+    head.picture.skin = `kit/head-${name}.png`;
+    head.quality = quality;
+    head.count.text = level;
+    head.selected = index === this.List_heroes.selectedIndex;
   }
 }

@@ -4,9 +4,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { Common } from '../util/Common';
 
 /** The override table's address of a path, else the path under the common root. */
-export function getValidResUrl(path: string): string {
-  return GameDataManager.$resFileList?.[path] || `${GameDataManager.getCommonResourcePath()}/${path}`;
-}
+export const getValidResUrl = GameDataManager.resourceAddress;
 
 /** Sets the folder of the chosen server's edition. */
 export function setPath(path: string): void {

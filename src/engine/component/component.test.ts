@@ -141,7 +141,7 @@ describe('a package', () => {
     await finishLoading();
     advance(16);
     expect(answers.sort()).toEqual([false, true]);
-    expect(read).toEqual(['ui/drill.json']);
+    expect(read).toEqual(['ui/drill.json', 'ui/arrow.png']);
   });
 
   it('makes its items, or none with a notice', async () => {

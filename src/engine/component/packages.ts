@@ -22,12 +22,13 @@ const addresses = new WeakMap<DisplayNode, string>();
 /** A package is known by its name and by every path that ends with it, in any letter case. */
 const keyOf = (name: string): string => name.slice(name.lastIndexOf('/') + 1).toLowerCase();
 
-/** `files` are loaded before the first of its items is made: atlases, large pictures, sounds. */
+/** `files` are loaded with the pictures among the items before the first item is made: atlases, sounds. */
 export function definePackage(name: string, items: Package['items'], files: readonly string[] = []): void {
-  packages.set(keyOf(name), { items, files });
-  for (const [item, source] of Object.entries(items)) {
-    if (typeof source === 'string') loader.alias(`ui://${name}/${item}`, source);
-  }
+  const pictures = Object.entries(items).flatMap(([item, source]) =>
+    typeof source === 'string' ? [[item, source]] : [],
+  );
+  for (const [item, address] of pictures) loader.alias(`ui://${name}/${item}`, address!);
+  packages.set(keyOf(name), { items, files: [...files, ...pictures.map(([, address]) => address!)] });
 }
 
 /**

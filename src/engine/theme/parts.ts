@@ -55,8 +55,6 @@ const table = {
   barMark: { size: [3, 26] },
   scrollTrack: { size: [20, 40], grid: [12, 9, 12, 9] },
   scrollThumb: { size: [16, 40], grid: [10, 7, 10, 7] },
-  rail: { size: [12, 24], grid: [7, 5, 7, 5] },
-  railThumb: { size: [12, 24], grid: [7, 5, 7, 5] },
 
   /** Free and with the focus. */
   field: { size: [40, 64], states: 2, grid: all(12) },
@@ -79,6 +77,9 @@ const table = {
 export type PartName = keyof typeof table;
 
 export const parts: Readonly<Record<PartName, Part>> = table;
+
+/** Small signs in gold, drawn into the same atlas. */
+export type GlyphName = 'fist' | 'shield' | 'book' | 'yinYang' | 'wing' | 'clover';
 
 /** Empty pixels between the states of a part. */
 export const STATE_GAP = 2;

@@ -1,7 +1,7 @@
 /** Widgets that show the theme's own pictures. */
 import { loader } from '../loader/loader';
 import { Image } from '../widgets/Image';
-import { type PartName, partAddress, parts, STATE_GAP } from './parts';
+import { type GlyphName, type PartName, partAddress, parts, STATE_GAP } from './parts';
 
 /** Loads the theme's pictures; from then on every widget knows its size at once. */
 export function loadTheme(done: () => void): void {
@@ -21,5 +21,4 @@ export function dressed<T extends Image>(widget: T, name: PartName, state = 0): 
 
 export const part = (name: PartName, state = 0): Image => dressed(new Image(), name, state);
 
-/** A small sign in gold: "fist", "shield", "book", "yinYang", "wing", "clover". */
-export const glyph = (name: string): Image => new Image(partAddress(name));
+export const glyph = (name: GlyphName): Image => new Image(partAddress(name));

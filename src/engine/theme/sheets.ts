@@ -38,12 +38,13 @@ class Ground extends Image {
   constructor(look: GroundLook) {
     super();
     this.look = { paper: 'paper', lacquer: 0, color: theme.color.lacquer, edge: 0, ...look };
-    loader.withImage(`theme/${this.look.paper}.png`, (texture) => {
-      this.paper = texture;
-      this.drawGround();
-    });
-    loader.withImage('theme/clouds.png', (texture) => {
-      this.clouds = texture;
+    if (this.look.lacquer < ALL) this.bring('paper', this.look.paper);
+    if (this.look.lacquer) this.bring('clouds', 'clouds');
+  }
+
+  private bring(field: 'paper' | 'clouds', name: string): void {
+    loader.withImage(`theme/${name}.png`, (texture) => {
+      this[field] = texture;
       this.drawGround();
     });
   }
@@ -70,6 +71,13 @@ class Ground extends Image {
 /** A part of the theme behind everything else in a node: `ground('row')`. */
 export const ground = (name: PartName, state = 0): Image => dressed(new Image(), name, state).at(STRETCHED);
 
+/** The title of a panel: a text that the screen names, or just its words. */
+function heading(name: string | Text, size: number): Text {
+  const words = typeof name === 'string' ? title(name) : name;
+  words.fontSize = size;
+  return words;
+}
+
 type SheetParts = readonly (Partial<FlowOptions> | Child)[];
 
 /** A column of children on a ground, which presses don't go through. */
@@ -85,12 +93,9 @@ function sheet(back: Image, usual: Partial<FlowOptions>, parts: SheetParts): Flo
  * content needs unless it is given a size.
  */
 export function frame(name: string | Text, ...parts: SheetParts): Flow {
-  const words = typeof name === 'string' ? title(name) : name;
-  words.fontSize = 56;
-  words.at({ centerX: 0, top: 9 });
   const back = dressed(new Ground({ lacquer: TITLE_BAR, color: theme.color.lacquerLight, edge: EDGE }), 'frame');
   const made = sheet(back, { padding: [104, 24, 26, 24] }, parts);
-  made.addChildAt(words, 1);
+  made.addChildAt(heading(name, 56).at({ centerX: 0, top: 9 }), 1);
   return made;
 }
 
@@ -103,12 +108,12 @@ export const darkPanel = (...parts: SheetParts): Flow =>
   sheet(dressed(new Ground({ lacquer: ALL, edge: EDGE }), 'frameSlim'), { padding: 30 }, parts);
 
 /** The bar at the top of a screen that fills the stage. */
-export function header(name: string, ...children: readonly Child[]): DisplayNode {
+export function header(name: string | Text, ...children: readonly Child[]): DisplayNode {
   const back = new Ground({ lacquer: ALL }).at(STRETCHED);
   const line = new Box().at({ left: 0, right: 0, bottom: 0, height: 2 });
   line.fill = theme.color.gold;
   const bar = new DisplayNode().at({ left: 0, right: 0, top: 0, height: HEADER, solid: true });
-  return bar.addChildren(back, line, title(name, { size: 68 }).at({ left: 60, centerY: 2 }), ...nodes(children));
+  return bar.addChildren(back, line, heading(name, 68).at({ left: 60, centerY: 2 }), ...nodes(children));
 }
 
 /** Darkens everything beneath a popup and keeps presses from it. */

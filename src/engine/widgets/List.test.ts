@@ -235,6 +235,7 @@ describe('scrolling by hand', () => {
     advance(3000);
     expect(ends).toBe(1);
     throwIt();
+    advance(50);
     pointer.tap(50, 100);
     const { scrollValue } = list;
     advance(500);

@@ -199,6 +199,8 @@ export class GameData {
   static $bigMap = false;
   /** Kind of server list; 6 shows fixed texts in their traditional form. */
   static serverType = 2;
+  /** The server that the player has chosen. */
+  static serverID: number | string = '';
 
   static $needUploadGame = false;
   static $changeSceneCount = 0;

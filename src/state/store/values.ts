@@ -71,6 +71,10 @@ export function setGameResourcePath(path: string): void {
 export const getGameResourcePath = () => gameResourcePath;
 export const getCommonResourcePath = () => 'GameResource';
 
+/** Where a file of the common folder lies; single files may have been moved. */
+export const resourceAddress = (path: string): string =>
+  GameData.$resFileList[path] || `${getCommonResourcePath()}/${path}`;
+
 /** For the scripts of map events, which reach everything through the store. */
 export const getBattleManager = () => service('BattleManager');
 export const getCommand = () => service('Command');

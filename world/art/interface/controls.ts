@@ -211,13 +211,6 @@ export function scrollThumb([width, height]: Size): Shape[] {
   ];
 }
 
-export const rail = (size: Size): Shape[] => [
-  inset(size, 0, 6, { fill: lacquerLight }),
-  inset(size, 2, 4, { fill: ink }),
-];
-
-export const railThumb = (size: Size): Shape[] => [inset(size, 0, 6, { fill: gold })];
-
 export function field(size: Size, focused: number): Shape[] {
   const edge = focused ? 5 : 3;
   const [width] = size;

@@ -1,5 +1,5 @@
 /** Which drawing stands behind which part of the interface. */
-import { type PartName, parts, STATE_GAP } from '../../../src/engine/theme/parts';
+import { type GlyphName, type PartName, parts, STATE_GAP } from '../../../src/engine/theme/parts';
 import { theme } from '../../../src/engine/theme/theme';
 import type { IconName } from '../icons';
 import * as controls from './controls';
@@ -35,8 +35,6 @@ const drawings: Record<PartName, Drawing> = {
   barMark: controls.barMark,
   scrollTrack: controls.scrollTrack,
   scrollThumb: controls.scrollThumb,
-  rail: controls.rail,
-  railThumb: controls.railThumb,
   field: controls.field,
   arrowDown: controls.arrowDown,
   toast: controls.toast,
@@ -50,8 +48,7 @@ const drawings: Record<PartName, Drawing> = {
   disc: items.roundPlate,
 };
 
-/** Small signs of one colour, by the names under which screens ask for them. */
-const GLYPHS: Readonly<Record<string, IconName>> = {
+const GLYPHS: Readonly<Record<GlyphName, IconName>> = {
   fist: 'fist',
   shield: 'shield',
   book: 'secret-book',

@@ -1,11 +1,11 @@
-/** Things for the kit page, one of each quality. */
+/** Things for the kit page: one of each quality, and what a hero wears. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { IconName } from '../icons';
 import { thing } from './items';
 import type { Shape } from './shapes';
 
-const { mist, paper } = theme.color;
+const { mist, paper, paperLine, goldLight, jadeLight } = theme.color;
 
 const steel = mix(mist, paper, 0.3);
 const ofQuality = (quality: number) => mix(theme.quality[quality]!, paper, 0.72);
@@ -20,6 +20,11 @@ const samples: Readonly<Record<string, readonly [IconName, string]>> = {
   drum: ['drum', ofQuality(5)],
   book: ['secret-book', ofQuality(6)],
   sword: ['broadsword', steel],
+  helmet: ['light-helm', steel],
+  armour: ['lamellar', goldLight],
+  boots: ['leather-boot', paperLine],
+  horse: ['horse-head', paper],
+  jade: ['yin-yang', jadeLight],
 };
 
 export const SAMPLE_SIZE = 152;

@@ -9,6 +9,7 @@ import type {
   KillRow,
   OldBuffRow,
   SetRow,
+  Table,
   TimeRow,
   WeatherRow,
 } from '../../../src/state/rows';
@@ -157,19 +158,21 @@ export const effectTypes: EffectTypeRow[] = series(6, (type) => ({
 
 /** Number 31 shows how poison works. */
 const POISON = 31;
-export const unitBuffs: BuffRow[] = series(POISON, (buff_id) => ({
-  buff_id,
-  img: buff_id,
-  seid: 0,
-  prop_per: 0,
-  reset: 0,
-  effect_type: 0,
-  debuff: 0,
-  round: 3,
-  is_play: 1,
-  sound: 0,
-  is_random: 0,
-  name: buff_id === POISON ? '中毒' : `战法·${buff_id}`,
-  animation1: buff_id === POISON ? 'poison' : 'lower',
-  animation2: '',
-}));
+export const unitBuffs: Table<BuffRow> = table(
+  series(POISON, (buff_id) => ({
+    buff_id,
+    img: buff_id,
+    seid: 0,
+    prop_per: 0,
+    reset: 0,
+    effect_type: 0,
+    debuff: 0,
+    round: 3,
+    is_play: 1,
+    sound: 0,
+    is_random: 0,
+    name: buff_id === POISON ? '中毒' : `战法·${buff_id}`,
+    animation1: buff_id === POISON ? 'poison' : 'lower',
+    animation2: '',
+  })),
+);

@@ -116,10 +116,10 @@ export function drawGround(plan: Omit<LandscapePlan, 'things'>, scale = 1): Canv
 }
 
 /** `prepare` may draw between the ground and the things. */
-export function drawLandscape(plan: LandscapePlan, prepare?: (pen: Pen, width: number) => void): Canvas {
-  const canvas = drawGround(plan);
+export function drawLandscape(plan: LandscapePlan, prepare?: (pen: Pen) => void, scale = 1): Canvas {
+  const canvas = drawGround(plan, scale);
   const pen = canvas.getContext('2d');
-  prepare?.(pen, canvas.width);
+  prepare?.(pen);
   const foot = ([name, , row]: LandscapePlan['things'][number]) => row + things[name].rows;
   for (const [name, column, row] of [...plan.things].sort((a, b) => foot(a) - foot(b)))
     placed(pen, column * TILE, row * TILE, 1, () => {

@@ -1,0 +1,217 @@
+/** The one layer for short notices and for questions, above everything else. Map events wait while it is busy. */
+import { host } from '../../engine/host';
+import type { PressEvent } from '../../engine/PressEvent';
+import { recover, take } from '../../engine/pool';
+import { sound } from '../../engine/sound';
+import { stage } from '../../engine/stage';
+import type { Button } from '../../engine/widgets/Button';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { TouchInput } from '../input/TouchInput';
+import { BaseLayer } from '../screens/BaseLayer';
+import { UtilsFunction } from '../util/UtilsFunction';
+import { UI_TipsUI } from './layouts/UI_TipsUI';
+
+type Callback = (() => void) | null | undefined;
+type DisplayCall = [content: string, color: string, callback: Callback, showTime: number];
+
+const POOL_SIGN = 'TipsLayer';
+const USUAL_TIME = 1000;
+const WHITE = '#ffffff';
+const TOAST = 0;
+const DIALOG = 1;
+const BUTTON_TEXTS = 103;
+
+export class TipsLayer extends BaseLayer {
+  private static tipsLayer: TipsLayer | null = null;
+
+  private _textContent: { content: string; color: string }[] = [];
+  private _isBusy = false;
+  private _interval = USUAL_TIME;
+  private _callback: Callback = null;
+  private _node: UI_TipsUI | null = null;
+  private panel = -1;
+  /** Counts what was shown, so that a timer or a button ends only what it belongs to. */
+  private showing = 0;
+  /** Toast timers that have not run out, also of toasts that are gone. */
+  private timers = 0;
+  /** Calls that came while a dialog was up. */
+  private readonly postponed: DisplayCall[] = [];
+
+  static getInstance(): TipsLayer {
+    if (!TipsLayer.tipsLayer) {
+      const layer = new TipsLayer();
+      layer.at({ visible: false, zOrder: 1000 });
+      stage.addChild(layer);
+      TipsLayer.tipsLayer = layer;
+    }
+    return TipsLayer.tipsLayer;
+  }
+
+  isBusy(): boolean {
+    return this._isBusy;
+  }
+
+  /** Shows one of the layout's panels alone. */
+  showTips(index: number): void {
+    this.putNodeAway();
+    const node = take(POOL_SIGN, UI_TipsUI);
+    node.Panel_1.onClick(null);
+    if (index !== DIALOG) node.Panel_1.onClick(this, this.hideTips);
+    node.showPanel(index);
+    this._node = this.addChild(node);
+    this.panel = index;
+    this.showing += 1;
+    // Above whatever has come onto the stage since, the waiting layer above all.
+    stage.addChild(this);
+    this.visible = true;
+    this._isBusy = true;
+    TouchInput.clear();
+  }
+
+  hideTips(): void {
+    this.visible = false;
+    this._isBusy = false;
+    this.panel = -1;
+    this.putNodeAway();
+    if (this._callback) {
+      this.runCallback();
+      TouchInput.clear();
+    }
+    this.goOn();
+  }
+
+  /** Queues a line; `displayTips` starts the queue. */
+  pushContent(content: string, color = WHITE): void {
+    this._textContent.push({ content, color });
+  }
+
+  /**
+   * Queues a text and shows the queue. There is one show time and one callback for the whole layer: a call cuts a showing
+   * toast short, and the callback it replaces runs at once. While a dialog shows, the whole call waits for its end.
+   */
+  displayTips(content = '', color = WHITE, callback: Callback = null, showTime = USUAL_TIME): void {
+    if (this.panel === DIALOG) {
+      this.postponed.push([content, color, callback, showTime]);
+      return;
+    }
+    if (content !== '') this.pushContent(content, color);
+    this.runCallback();
+    this._interval = showTime;
+    this._callback = callback;
+    const next = this._isBusy ? undefined : this._textContent.shift();
+    if (next) this.updateTips(next.content, next.color);
+    else this.hideTips();
+  }
+
+  updateTips(content: string, color: string): void {
+    console.log(content);
+    this.showTips(TOAST);
+    const text = this._node!.Text_tips;
+    text.offAll();
+    text.on('mousedown', UtilsFunction, UtilsFunction.startScrollText, text);
+    text.set({ text: content, color });
+    if (this._interval) this.startTimer(this._interval);
+  }
+
+  showConfirmDialog(
+    content: string,
+    callbackYes: Callback = null,
+    callbackNo: Callback = null,
+    yesText = Functions.getMultilingualString(BUTTON_TEXTS, 1, '确定'),
+    noText = Functions.getMultilingualString(BUTTON_TEXTS, 2, '取消'),
+  ): void {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    const node = this.showDialog(content, false);
+    node.Button_321.label = yesText;
+    node.Button_123.label = noText;
+    onPress(node.Button_321, () => this.confirmDialogClickYes(callbackYes));
+    onPress(node.Button_123, () => this.confirmDialogClickNo(callbackNo));
+  }
+
+  confirmDialogClickYes(callback?: Callback): void {
+    this.answer(GameDataManager.$SND_FILE_CHOICE, callback);
+  }
+
+  confirmDialogClickNo(callback?: Callback): void {
+    this.answer(GameDataManager.$SND_FILE_CANCEL, callback);
+  }
+
+  showDetermineDialog(content: string, callbackDet: Callback = null): void {
+    const node = this.showDialog(content, true);
+    onPress(node.Button_Determine, () => this.determineDialogClick(callbackDet));
+  }
+
+  determineDialogClick(callback?: Callback): void {
+    this.answer(GameDataManager.$SND_FILE_CANCEL, callback);
+  }
+
+  /** Until the next panel shows, a tap beside this one no longer closes it. */
+  removePanelClick(): void {
+    this._node?.Panel_1.onClick(null);
+  }
+
+  private showDialog(content: string, single: boolean): UI_TipsUI {
+    this.showTips(DIALOG);
+    const node = this._node!;
+    node.Text_tipsWithConfirm.text = content;
+    node.Button_Determine.visible = single;
+    node.Button_321.visible = !single;
+    node.Button_123.visible = !single;
+    return node;
+  }
+
+  /** The callback runs while the dialog is up; one that opens another dialog keeps it. */
+  private answer(clip: string, callback: Callback): void {
+    sound.playSound(clip);
+    const answered = this.showing;
+    callback?.();
+    if (this.showing === answered && this._isBusy) this.hideTips();
+  }
+
+  private runCallback(): void {
+    const callback = this._callback;
+    this._callback = null;
+    callback?.();
+  }
+
+  private startTimer(ms: number): void {
+    const toast = this.showing;
+    this.timers += 1;
+    host.after(ms, () => {
+      this.timers -= 1;
+      if (this._isBusy && this.showing === toast) this.hideTips();
+      else this.goOn();
+    });
+  }
+
+  /** Shows what waits, as soon as nothing shows and no earlier toast's time is left. */
+  private goOn(): void {
+    if (this._isBusy || this.timers > 0) return;
+    if (this._textContent.length) this.displayTips();
+    else if (this.postponed.length) this.displayTips(...this.postponed.shift()!);
+  }
+
+  private putNodeAway(): void {
+    if (!this._node) return;
+    this._node.removeSelf();
+    recover(POOL_SIGN, this._node);
+    this._node = null;
+  }
+}
+
+/** The press ends here: the same layout may show the next toast by then, which a tap would close. */
+function onPress(button: Button, act: () => void): void {
+  button.onClick(button, (event: PressEvent) => {
+    event.stopPropagation();
+    act();
+  });
+}
+
+declare module '../../services' {
+  interface Services {
+    TipsLayer: typeof TipsLayer;
+  }
+}
+services.TipsLayer = TipsLayer;

@@ -1,0 +1,258 @@
+/** Everything that the toast and dialog layer shows: seven panels over one backdrop, one of them at a time. */
+import type { DisplayNode } from '../../../engine/DisplayNode';
+import {
+  area,
+  Box,
+  button,
+  caption,
+  closeButton,
+  column,
+  darkPanel,
+  frame,
+  grid,
+  Image,
+  Layout,
+  label,
+  list,
+  note,
+  primaryButton,
+  row,
+  smallButton,
+  title,
+} from '../../../engine/index';
+import { REG } from '../../../engine/registry';
+import { Skeleton } from '../../../engine/skeleton/Skeleton';
+
+const TOAST = { width: 1080, height: 132 };
+const CELL = 132;
+const WEEKDAYS = ['周一', '周二', '周三', '周四', '周五', '周六', '周日'];
+const RANKS = [0, 1, 2, 3, 4, 5, 6, 7, 8];
+const PUBLIC_PICTURES = 'image/UI_Public2_PList.Dir';
+
+/** An item with its frame, count, marks and names; each panel gives the parts names of its own. */
+export class TipsItemCell extends Layout {
+  readonly Image_icon_bg = new Image('').at({ width: CELL, height: CELL });
+  readonly Image_icon_bg2 = new Image('').at({ width: CELL, height: CELL });
+  readonly image_item = new Image('').at({ width: 90, height: 90, x: 21, y: 21 });
+  readonly Text_number_0 = label({ size: 24, color: 'paper', outline: 3 }).at({ right: 10, top: 98 });
+  readonly Image_debris = new Image('').at({ x: 6, y: 6, visible: false });
+  readonly Image_itemFragment = new Image('').at({ x: 6, y: 6, visible: false });
+  readonly borereffect = new Skeleton().at({ x: CELL / 2, y: CELL / 2, visible: false });
+  readonly shinestar = new Skeleton().at({ x: CELL / 2, y: CELL / 2, visible: false });
+  readonly Text_name_item = caption({ color: 'paper' }).at({ centerX: 0, top: CELL + 6 });
+  readonly Text_name_item_1 = caption({ color: 'goldLight' }).at({ centerX: 0, top: CELL + 36 });
+
+  constructor(suffix = '') {
+    super({ width: CELL, height: CELL + 66 });
+    this.compose(
+      this.Image_icon_bg,
+      this.image_item,
+      this.Image_icon_bg2,
+      this.borereffect,
+      this.shinestar,
+      this.Image_debris,
+      this.Image_itemFragment,
+      this.Text_number_0,
+      this.Text_name_item,
+      this.Text_name_item_1,
+    );
+    const animated: DisplayNode[] = [this.borereffect, this.shinestar];
+    if (suffix) for (const child of this.children) if (!animated.includes(child)) child.name += suffix;
+    this.Text_name_item_1.name = `Text_name_item${suffix}_1`;
+  }
+}
+
+class GainRow extends Layout {
+  readonly List_small = list(TipsItemCell, { sideways: true, gap: 24, width: 1080, height: CELL + 66 });
+
+  constructor() {
+    super({ width: 1080, height: CELL + 66 });
+    this.name = 'Box_1';
+    this.compose(this.List_small);
+  }
+}
+
+class HarvestRow extends Layout {
+  readonly Text_listname = label({ color: 'goldLight' });
+  readonly List_small_CropHarvest = list(() => new TipsItemCell('_CropHarvest'), { columns: 6, gap: 36, rowGap: 12 });
+
+  constructor() {
+    super({ width: 1080, height: CELL + 120 });
+    this.name = 'Box_2';
+    this.compose(this.Text_listname.at({ left: 0, top: 0 }), this.List_small_CropHarvest.at({ left: 0, top: 48 }));
+  }
+}
+
+/** What a value was and what it has become. */
+class UpgradeRow extends Layout {
+  readonly Text_power = note({ color: 'mist' });
+  readonly Text_atk = label({ color: 'paper' });
+  readonly image_arrow = new Image(`${PUBLIC_PICTURES}/updates_arrow.png`);
+  readonly Text_atk_0 = label({ color: 'jade' });
+
+  constructor() {
+    super({ width: 720, height: 54 });
+    this.name = 'Box_upgrade';
+    this.compose(
+      this.Text_power.at({ left: 0, centerY: 0 }),
+      this.Text_atk.at({ left: 240, centerY: 0 }),
+      this.image_arrow.at({ left: 420, centerY: 0 }),
+      this.Text_atk_0.at({ left: 510, centerY: 0 }),
+    );
+  }
+}
+
+class RankRow extends Layout {
+  readonly Text_ranking_1 = label();
+  readonly List_item = list(() => new TipsItemCell('_award'), { columns: 3, gap: 36 });
+
+  constructor() {
+    super({ width: 900, height: CELL + 66 });
+    this.name = 'image_bg_list_1';
+    this.compose(this.Text_ranking_1.at({ left: 24, centerY: 0 }), this.List_item.at({ right: 24, top: 0 }));
+  }
+}
+
+/** One of the nine values of a hero that has risen. */
+class HeroValue extends Layout {
+  readonly label = note({ color: 'mist' });
+  readonly before = label({ color: 'paper' });
+  readonly after = label({ color: 'jade' });
+
+  constructor(place: number) {
+    super({ width: 600, height: 48 });
+    this.label.name = `Text_power_name_${place}`;
+    this.before.name = `Text_power_old_value_${place}`;
+    this.after.name = `Text_power_new_value_${place}`;
+    const arrow = new Image(`${PUBLIC_PICTURES}/updates_arrow.png`).at({ left: 340, centerY: 0 });
+    this.compose(
+      this.label.at({ left: 0, centerY: 0 }),
+      this.before.at({ left: 180, centerY: 0 }),
+      arrow,
+      this.after.at({ left: 430, centerY: 0 }),
+    );
+  }
+}
+
+const heading = (picture: string) => new Image(`${PUBLIC_PICTURES}/${picture}`);
+
+export class UI_TipsUI extends Layout {
+  readonly Panel_shadow = new Box().at({ width: 2400, height: 1710, centerX: 0, centerY: 0 });
+
+  // 0: a toast
+  readonly Text_tips = label({ size: 35, color: 'paper', align: 'center', width: 840, height: 108 });
+  readonly image_bg = new Image(`${PUBLIC_PICTURES}/Tips_BG_New.png`).at({ ...TOAST, centerX: 0, centerY: 0 });
+
+  // 1: a question or a notice
+  readonly Text_tipsWithConfirm = label({ size: 36, align: 'center', width: 780, height: 180 });
+  readonly Button_321 = primaryButton('确定');
+  readonly Button_Determine = primaryButton('确定');
+  readonly Button_123 = button('取消');
+  readonly image_TipsWithConfirm = frame(
+    '提示',
+    { width: 900, gap: 24 },
+    this.Text_tipsWithConfirm,
+    row({ gap: 60 }, this.Button_321, this.Button_Determine, this.Button_123),
+  );
+
+  // 2: items gained
+  readonly Image_title = heading('updates_title_gongxihuode.png');
+  readonly List_big = list(GainRow, { rows: 3, gap: 12 });
+  readonly image_GetItemTips = darkPanel({ width: 1200 }, this.Image_title, this.List_big);
+
+  // 3: a harvest
+  readonly Image_title_CropHarvest = heading('updates_title_zuowuhuode.png');
+  readonly List_big_CropHarvest = list(HarvestRow, { rows: 3, gap: 12 });
+  readonly image_CropHarvest = darkPanel({ width: 1200 }, this.Image_title_CropHarvest, this.List_big_CropHarvest);
+
+  // 4: a higher grade
+  readonly Image_title_GearUpgrades = heading('updates_title_dangweisengji.png');
+  readonly List_upgrade = list(UpgradeRow, { rows: 3, gap: 12 });
+  readonly image_GearUpgrades = darkPanel({ width: 840 }, this.Image_title_GearUpgrades, this.List_upgrade);
+
+  // 5: a hero's new level
+  readonly Image_title_HeroUpgrade = heading('updates_title_wujiangshengji.png');
+  readonly Image_item = new Image('').at({ width: 300, height: 420 });
+  readonly Image_head = new Image('').at({ width: 240, height: 240, centerX: 0, top: 48 });
+  readonly Text_name = title({ size: 48 }).at({ centerX: 0, top: 300 });
+  readonly List_star = list(() => Object.assign(heading('star.png'), { name: 'image_star' }), {
+    sideways: true,
+    gap: 4,
+  });
+  readonly Panel_star = area({ width: 240, height: 36 }, this.List_star);
+  readonly Text_lv_1 = caption({ color: 'paper' });
+  readonly Text_arms = caption({ color: 'paper' });
+  readonly image_troops = new Image('').at({ left: 12, top: 12, width: 50, height: 50 });
+  readonly Text_level = label({ size: 24, color: 'paper' }).at({ right: 16, top: 16 });
+  readonly Panel_Hero_item = area(
+    { width: 300, height: 420 },
+    this.Image_item,
+    this.Image_head,
+    this.Text_name,
+    this.Panel_star.at({ centerX: 0, bottom: 24 }),
+    this.Text_lv_1.at({ left: 16, bottom: 66 }),
+    this.Text_arms.at({ right: 16, bottom: 66 }),
+    this.image_troops,
+    this.Text_level,
+  );
+  readonly image_HeroUpgrade = darkPanel(
+    { gap: 24 },
+    this.Image_title_HeroUpgrade,
+    row({ gap: 60 }, this.Panel_Hero_item, column({ gap: 4 }, ...RANKS.map((place) => new HeroValue(place)))),
+  );
+
+  // 6: what the ranks of a week earn
+  readonly days = WEEKDAYS.map((day, place) => Object.assign(smallButton(day), { name: `Button_${place + 1}` }));
+  readonly List_award = list(RankRow, { rows: 3, gap: 6, rowGap: 12 });
+  readonly Text_myRanking_1 = label();
+  readonly List_item_mine = list(() => new TipsItemCell('_mine'), { columns: 3, gap: 36 });
+  readonly Button_close_1 = closeButton();
+  readonly image_award = frame(
+    '奖励预览',
+    { width: 1020 },
+    grid({ columns: 7 }, ...this.days),
+    this.List_award,
+    row({ gap: 60 }, this.Text_myRanking_1, this.List_item_mine),
+    this.Button_close_1,
+  );
+
+  readonly Panel_1 = area(
+    {},
+    this.Panel_shadow,
+    this.image_bg,
+    this.image_TipsWithConfirm.at({ centerX: 0, centerY: 0 }),
+    this.image_GetItemTips.at({ centerX: 0, centerY: 0 }),
+    this.image_CropHarvest.at({ centerX: 0, centerY: 0 }),
+    this.image_GearUpgrades.at({ centerX: 0, centerY: 0 }),
+    this.image_HeroUpgrade.at({ centerX: 0, centerY: 0 }),
+    this.image_award.at({ centerX: 0, centerY: 0 }),
+  );
+
+  /** The panels by their number. */
+  readonly panels: readonly DisplayNode[] = [
+    this.image_bg,
+    this.image_TipsWithConfirm,
+    this.image_GetItemTips,
+    this.image_CropHarvest,
+    this.image_GearUpgrades,
+    this.image_HeroUpgrade,
+    this.image_award,
+  ];
+
+  constructor() {
+    super();
+    this.Text_tips.valign = 'middle';
+    this.Text_tips.overflow = 'scroll';
+    this.image_bg.addChild(this.Text_tips.at({ centerX: 0, centerY: 0 }));
+    this.Panel_1.solid = true;
+    this.compose(this.Panel_1);
+  }
+
+  showPanel(index: number): void {
+    this.panels.forEach((panel, place) => {
+      panel.visible = place === index;
+    });
+  }
+}
+
+REG('ui.UI_TipsUI', UI_TipsUI);

@@ -1,0 +1,2 @@
+/** Base of the controllers of activities and payments. */
+export class BaseController {}

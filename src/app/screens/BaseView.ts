@@ -1,0 +1,95 @@
+/**
+ * Base of the newer screens. A view is opened by its id, shows one component over a dimming mask, and serves its id again
+ * after it was closed: nothing of an earlier showing may survive `dispose`.
+ */
+import { createObject, loadPackage } from '../../engine/component/packages';
+import { viewRoot } from '../../engine/component/viewRoot';
+import type { DisplayNode } from '../../engine/DisplayNode';
+import { stage } from '../../engine/stage';
+import { stageSize } from '../../engine/stageSize';
+import { Box } from '../../engine/widgets/Box';
+import { type View, ViewController } from './ViewController';
+
+const MASK_COLOR = '#0d0c0c';
+const MASK_ALPHA = 0.7;
+
+export class BaseView<Parameters = unknown> implements View {
+  /** Holds every open view. */
+  readonly gRoot: DisplayNode = viewRoot;
+  /** The view's main component, made by `initView`. */
+  view: DisplayNode | null = null;
+  mask: DisplayNode | null = null;
+  viewData!: Parameters;
+  _isShow = false;
+
+  /** Shows the view with these parameters as soon as its packages are loaded. */
+  showView(parameters?: unknown): void {
+    loadPackage(this.getResourceList(), (ok) => {
+      if (!ok) return;
+      this.viewData = parameters as Parameters;
+      this.onLoader();
+    });
+  }
+
+  onLoader(): void {
+    if (this.gRoot.parent !== stage) stage.addChild(this.gRoot);
+    this.gRoot.zOrder = this.getZOrder();
+    this.mask ??= this.gRoot.addChild(makeMask());
+    this._isShow = true;
+    const earlier = this.view;
+    this.initView();
+    if (earlier && earlier !== this.view) earlier.destroy();
+  }
+
+  /** Makes the view's component and everything in it. */
+  initView(): void {}
+
+  createComponent<T extends DisplayNode = DisplayNode>(pkgName: string, resName: string): T {
+    const made = createObject<T>(pkgName, resName);
+    if (!made) throw new Error(`${pkgName} has no ${resName}`);
+    return made;
+  }
+
+  /** Puts a component in the middle of the stage, above this view's mask. */
+  protected showInMiddle<T extends DisplayNode>(component: T): T {
+    this.view = component.at({ anchorX: 0.5, anchorY: 0.5, x: stageSize.width / 2, y: stageSize.height / 2 });
+    return this.gRoot.addChild(component);
+  }
+
+  /** Packages that must be there before the view is. */
+  getResourceList(): string[] {
+    return [];
+  }
+
+  closeView(): void {
+    console.log('关闭界面');
+    this.dispose();
+  }
+
+  isShow(): boolean {
+    return this._isShow;
+  }
+
+  /** Drawing order of all open views while this one was shown last. */
+  getZOrder(): number {
+    return 0;
+  }
+
+  dispose(): void {
+    this.mask?.destroy();
+    this.view?.destroy();
+    this.mask = null;
+    this.view = null;
+    this.viewData = undefined as Parameters;
+    this._isShow = false;
+    if (!ViewController.getInstance().hasViewShow()) this.gRoot.removeSelf();
+  }
+}
+
+/** Dims what lies beneath and takes every press on it. */
+function makeMask(): Box {
+  const mask = new Box();
+  mask.fill = MASK_COLOR;
+  mask.setSize(stageSize.width, stageSize.height);
+  return mask.at({ alpha: MASK_ALPHA, solid: true });
+}

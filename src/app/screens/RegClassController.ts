@@ -1,0 +1,26 @@
+/** The newer screens by id. A screen's own file adds it in one line; from the start scene on they can be opened. */
+import { type AnyClass, REG } from '../../engine/registry';
+import type { View } from './ViewController';
+
+const views = new Map<string, AnyClass<View>>();
+let open = false;
+
+/** `registerView(ViewConst.Tips.EXPLAINVIEW, ExplainView)` beside the class. */
+export function registerView(viewId: string, view: AnyClass<View>): void {
+  views.set(viewId, view);
+  if (open) REG(viewId, view);
+}
+
+export class RegClassController {
+  private static instance: RegClassController | null = null;
+
+  static getInstance(): RegClassController {
+    RegClassController.instance ??= new RegClassController();
+    return RegClassController.instance;
+  }
+
+  regClassFun(): void {
+    open = true;
+    for (const [viewId, view] of views) REG(viewId, view);
+  }
+}

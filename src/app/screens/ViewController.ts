@@ -1,0 +1,46 @@
+/** Opens the newer screens by their ids: one object for each id, made at its first opening and kept for the whole run. */
+import { type AnyClass, getClass } from '../../engine/registry';
+
+/** What the registry needs of a view. */
+export interface View {
+  showView(parameters?: unknown): void;
+  closeView(): void;
+  isShow(): boolean;
+}
+
+export class ViewController {
+  private static instance: ViewController | null = null;
+  readonly viewList = new Map<string, View>();
+
+  static getInstance(): ViewController {
+    ViewController.instance ??= new ViewController();
+    return ViewController.instance;
+  }
+
+  openView(viewId: string, parameters?: unknown): void {
+    if (!viewId) return;
+    const view = this.viewList.get(viewId) ?? this.make(viewId);
+    if (!view) return;
+    console.log(`打开界面:${viewId}`);
+    view.showView(parameters);
+  }
+
+  closeView(viewId: string): void {
+    this.viewList.get(viewId)?.closeView();
+  }
+
+  hasViewShow(): boolean {
+    return [...this.viewList.values()].some((view) => view.isShow());
+  }
+
+  private make(viewId: string): View | null {
+    const Known = getClass<View>(viewId) as AnyClass<View> | undefined;
+    if (!Known) {
+      console.log(`没有该对象类${viewId}`);
+      return null;
+    }
+    const view = new Known();
+    this.viewList.set(viewId, view);
+    return view;
+  }
+}

@@ -1,0 +1,41 @@
+/** The start scene: an empty ground whose script puts the logo on it. */
+
+import { ComponentScript } from '../../engine/ComponentScript';
+import { Layout } from '../../engine/layout/Layout';
+import { recover } from '../../engine/pool';
+import { REG } from '../../engine/registry';
+import { stageSize } from '../../engine/stageSize';
+import { Box } from '../../engine/widgets/Box';
+import { service } from '../../services';
+import { registerScene } from './openScene';
+
+class HelloWorldSceneUI extends Layout {
+  readonly background = new Box().at({ left: 0, right: 0, top: 0, bottom: 0 });
+
+  constructor() {
+    super();
+    this.background.fill = '#f4e4e4';
+    this.compose(this.background);
+  }
+}
+
+export class GameMain extends ComponentScript {
+  override onEnable(): void {
+    console.log('GameMain Start');
+    this.owner.setSize(stageSize.width, stageSize.height);
+    const HelloWorldLayer = service('HelloWorldLayer');
+    if (HelloWorldLayer) this.owner.addChild(new HelloWorldLayer());
+  }
+}
+
+/** Puts the tab buttons of lists aside when they leave the stage. */
+export class titleCell extends ComponentScript {
+  override onDisable(): void {
+    recover('titleCell', this.owner);
+  }
+}
+
+REG('ui.HelloWorldSceneUI', HelloWorldSceneUI);
+REG('GameUI/GameMain', GameMain);
+REG('PrefabScript/titleCell', titleCell);
+registerScene('HelloWorldScene.scene', 'ui.HelloWorldSceneUI', 'GameUI/GameMain');

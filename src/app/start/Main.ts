@@ -1,0 +1,123 @@
+/** Takes the client from the open page to its first scene, one step after the other. */
+import { componentSettings } from '../../engine/component/Component';
+import { host } from '../../engine/host';
+import { loader } from '../../engine/loader/loader';
+import { reportError, setErrorHandler } from '../../engine/report';
+import { sizeStage, stage } from '../../engine/stage';
+import { fitStage } from '../../engine/stageSize';
+import { loadTheme } from '../../engine/theme/index';
+import { theme } from '../../engine/theme/theme';
+import { service } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { getlanguagePath, getShieldPath } from '../resources/addresses';
+import { loadFonts } from '../resources/fonts';
+import { reRequestRes } from '../resources/preload';
+import { RegClassController } from '../screens/RegClassController';
+import { UIExtensionController } from '../screens/UIExtensionController';
+import { AudioManager } from '../sound/AudioManager';
+import { LanguageManager } from '../util/LanguageManager';
+import { DesktopShell } from './DesktopShell';
+import { GameConfig } from './GameConfig';
+import { openScene } from './openScene';
+
+const FONTS = {
+  LiSu: 'LiSu.ttf',
+  YouYuan: 'YouYuan.ttf',
+  cukai: 'cukai.ttf',
+  'SOURCEHANSANSCN-BOLD': 'SOURCEHANSANSCN-BOLD.TTF',
+  'SOURCEHANSANSCN-MEDIUM': 'SOURCEHANSANSCN-MEDIUM.TTF',
+  SOURCEHANSERIF: 'SOURCEHANSERIF.ttf',
+  'FangZhengKaiTiJianTi-1': 'FangZhengKaiTiJianTi-1.ttf',
+};
+/** The face of every text that names none; the native runtime brings its own. */
+const DEFAULT_FACE = 'KaiTi';
+
+const ATLASES = [
+  'UI_Public_PList',
+  'UI_Public2_PList',
+  'NewUI_Activity_GQ_PList',
+  'NewUI_FirstPay_Plist',
+  'NewUI_Mission_PList',
+  'NewUI_Public2_GQ_PList',
+  'NewUI_Public_GQ_PList',
+  'NewUI_RenWu_GQ_PList',
+  'NewUI_ServerList_GQ_PList',
+  'NewUI_StartLayer',
+  'NewUI_WuJiang_GQ_PList',
+  'NewUI_ZhuangBei_GQ_PList',
+  'UI_Battle_PList',
+  'UI_QiTianLe_Plist',
+  'UI_Shop_PList',
+  'UI_training_PList',
+].map((name) => `res/atlas/image/${name}.Dir.atlas`);
+
+const LANGUAGE = 'cn';
+/** How long the desktop shell may take to tell the Steam id. */
+const SHELL_PATIENCE = 5000;
+
+/** Opens the drawing surface for a stage of this size; the browser page brings it. */
+export type OpenStage = (size: { width: number; height: number }) => Promise<unknown>;
+
+export class Main {
+  constructor(private readonly openStage: OpenStage) {}
+
+  async start(): Promise<void> {
+    Object.assign(GameConfig, fitStage(GameConfig, host.innerWidth, host.innerHeight));
+    sizeStage(GameConfig.width, GameConfig.height);
+    await this.openStage(GameConfig);
+    setErrorHandler((message, stack) => {
+      console.error(stack || message);
+      service('WebviewBind')?.buglyUpload(JSON.stringify({ message, stack }));
+    });
+    loader.onError(reRequestRes);
+    if (host.isNative) host.keepAwake();
+    loader.enableVersion('version.json', () => void this.onVersionLoaded().catch(reportError));
+  }
+
+  /** Another Steam player than last time signs in afresh. */
+  async onVersionLoaded(): Promise<void> {
+    const patience = new Promise<null>((give) => host.after(SHELL_PATIENCE, () => give(null)));
+    const steamId = await Promise.race([DesktopShell.getSteamID(), patience]);
+    if (steamId) {
+      GameDataManager.steamId = steamId as string | number;
+      if (String(steamId) !== GameDataManager.getSteamSessionID()) {
+        GameDataManager.setUserToken('');
+        GameDataManager.setKelmoOpenID('');
+      }
+      GameDataManager.setIsSteam(Number(steamId) !== -1);
+      GameDataManager.setSteamSessionID(String(steamId));
+      console.log('main中打印：', steamId);
+    }
+    this.loadFont();
+  }
+
+  loadFont(): void {
+    const defaultFace = host.isNative ? {} : { [DEFAULT_FACE]: `${DEFAULT_FACE}.ttf` };
+    loadFonts({ ...FONTS, ...defaultFace }, () => this.onFontLoaded());
+  }
+
+  onFontLoaded(): void {
+    if (!host.isNative) theme.font.text = DEFAULT_FACE;
+    const texts = getlanguagePath(LANGUAGE);
+    const banned = getShieldPath(LANGUAGE);
+    loader.load([texts, banned], () => {
+      const table = loader.getRes<Record<string, string>>(texts);
+      const words = loader.getRes<string[]>(banned);
+      if (table) LanguageManager.setData(table);
+      if (words) service('ShieldManager')?.setData(words);
+      loader.enableAtlasInfo('fileconfig.json', () => this.onConfigLoaded());
+    });
+  }
+
+  onConfigLoaded(): void {
+    loadTheme(() => loader.load(ATLASES, () => this.onResLoaded()));
+    componentSettings.buttonSound = AudioManager.clickSound();
+    UIExtensionController.getInstance().init();
+  }
+
+  onResLoaded(): void {
+    if (GameConfig.startScene) openScene(GameConfig.startScene);
+    RegClassController.getInstance().regClassFun();
+    stage.event('started');
+  }
+}

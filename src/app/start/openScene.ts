@@ -1,0 +1,27 @@
+/** Opens a scene by the name of its file and gives it its scripts. */
+import type { ComponentScript } from '../../engine/ComponentScript';
+import type { DisplayNode } from '../../engine/DisplayNode';
+import { type AnyClass, getClass } from '../../engine/registry';
+import { root } from '../../engine/stage';
+
+const scenes = new Map<string, { layout: string; scripts: readonly string[] }>();
+
+/** `layout` and `scripts` are names of the class registry. */
+export function registerScene(file: string, layout: string, ...scripts: readonly string[]): void {
+  scenes.set(file, { layout, scripts });
+}
+
+export function openScene(file: string): DisplayNode | null {
+  const known = scenes.get(file);
+  const SceneLayout = known && getClass<DisplayNode>(known.layout);
+  if (!SceneLayout) {
+    console.warn(`There is no scene ${file}`);
+    return null;
+  }
+  const scene = new SceneLayout();
+  for (const name of known.scripts) {
+    const Script = getClass<ComponentScript>(name) as AnyClass<ComponentScript> | undefined;
+    if (Script) scene.addComponent(Script);
+  }
+  return root.addChild(scene);
+}

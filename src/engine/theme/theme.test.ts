@@ -1,0 +1,52 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import type { DisplayNode } from '../DisplayNode';
+import { pointer } from '../pointer';
+import { root } from '../stage';
+import { typing } from '../typing';
+import { stepper } from './fields';
+import { closeButton, frame, label, tabs, title } from './index';
+
+afterEach(() => {
+  pointer.reset();
+  root.destroyChildren();
+});
+
+const press = (node: DisplayNode) => {
+  const { x, y } = node.localToStage(node.width / 2, node.height / 2);
+  pointer.tap(x, y);
+};
+
+it('tabs tell what the player chooses, and nothing that code sets', () => {
+  const made = root.addChild(tabs('全部', '前军', '中军'));
+  const chosen = vi.fn();
+  made.selectHandler = chosen;
+  made.selectedIndex = 2;
+  press(made.buttons[2]!);
+  press(made.buttons[1]!);
+  expect(chosen.mock.calls).toEqual([[1]]);
+  expect(made.buttons.map(({ selected }) => selected)).toEqual([false, true, false]);
+});
+
+it('a stepper stays within its limits, whether it is pressed or written', () => {
+  const made = root.addChild(stepper({ min: 1, max: 30, value: 29 }));
+  const changed = vi.fn();
+  made.changeHandler = changed;
+  const [minus, field, plus] = made.children as [DisplayNode, DisplayNode, DisplayNode];
+  press(plus);
+  press(plus);
+  expect([made.value, plus.gray]).toEqual([30, true]);
+  press(field);
+  typing.write('');
+  press(minus);
+  expect([made.value, minus.gray]).toEqual([1, true]);
+  expect(changed.mock.calls.flat()).toEqual([30, 1]);
+});
+
+it('a frame grows with its content and keeps presses from what lies beneath', () => {
+  const words = label('诸葛亮');
+  const name = title('武将');
+  const made = root.addChild(frame(name, words, closeButton()));
+  const before = made.width;
+  words.text = '诸葛亮，字孔明';
+  expect([made.width - before, made.contains(name), made.takesPresses]).toEqual([120, true, true]);
+});

@@ -1,0 +1,46 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { GameDataManager } from '../GameDataManager';
+import { ObjectManager } from '../ObjectManager';
+
+const fill = (slots: Record<string, unknown>) => Object.assign(GameDataManager, slots);
+
+describe('look-ups of the store', () => {
+  const item = { id: 7, name: '金创药' };
+
+  beforeEach(() => {
+    fill({ $dataItems: [null, { id: 3 }, item], $dataWeapons: null, $dataCities: null });
+  });
+
+  it('finds rows by ids in both forms, and nothing in an empty table', () => {
+    expect(GameDataManager.getDataItems('7')).toBe(item);
+    expect(GameDataManager.getItemData(7)).toBe(item);
+    expect(GameDataManager.getDataItems(1)).toBeUndefined();
+    expect(GameDataManager.getDataWeapons(7)).toBeUndefined();
+  });
+
+  it('knows the kind of a row, but not of its copy', () => {
+    expect(GameDataManager.itemClass(item)).toBe('item');
+    expect(GameDataManager.itemClass({ ...item })).toBe('null');
+    expect(GameDataManager.isWeapon(item)).toBe(false);
+  });
+
+  it('takes the level of a map from its last row', () => {
+    expect(GameDataManager.mapLevel(5)).toBe(1);
+    fill({ $dataCities: [null, { id: 5, level: 9 }, { id: 5, level: 0 }] });
+    expect(GameDataManager.mapLevel('5')).toBe(0);
+  });
+
+  it('gives the traits of the bonus items that the party owns', () => {
+    const [first, second] = [{ code: 21 }, { code: 22 }];
+    ObjectManager.$gameParty = { JCTraitsItems: () => ({ 12: {} }) };
+    GameDataManager.setJCTrait([first] as never);
+    GameDataManager.setJCTrait([]);
+    fill({ $jiacheng: [null, { key: 'other' }] });
+    GameDataManager.setJCData();
+    expect(GameDataManager.getJCData()).toEqual([first]);
+
+    fill({ $jiacheng: [null, { key: 'attrItem', itemList: [11, 12], itemRate: [[first], [second]] }] });
+    GameDataManager.setJCData();
+    expect(GameDataManager.getJCData()).toEqual([second]);
+  });
+});

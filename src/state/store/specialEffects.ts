@@ -1,0 +1,65 @@
+/** Special effects by their numbers, and their traits on the rows that name them. */
+import type { Eight, EquipRow, SpecialEffectRow, Table, Trait } from '../rows';
+import { GameData } from './GameData';
+
+/** Stands for no effect. */
+const NO_EFFECT = 100_000_000;
+const STATISTICS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const satisfies (keyof Eight)[];
+
+const bySeid = <Row extends { seid: number }>(table: Table<Row>) =>
+  new Map(table.slice(1).flatMap((row) => (row ? [[row.seid, row] as const] : [])));
+
+export function setSpecialMap(): void {
+  GameData.$dataSpecialMap = bySeid(GameData.$dataSpecialEffect);
+}
+
+export function setNewSpecialMap(): void {
+  GameData.$dataFixEffectMap = bySeid(GameData.$fixeffect);
+  GameData.$dataRandomEffectMap = bySeid(GameData.$randomeffect);
+}
+
+type Rule = (effect: SpecialEffectRow) => boolean;
+
+const always: Rule = () => true;
+
+/** Bonds with friends wait until the player opens them. */
+const forHeroes: Rule = ({ fetterType, traits }) =>
+  fetterType === 0 || (fetterType === 1 && traits.length > 0 && !traits.some(({ friend }) => friend));
+
+/** The traits of one effect; nothing when it is none, unknown, or not in force. */
+function traitsOf(id: string | number, rule: Rule): Trait[] | undefined {
+  const seid = Number.parseInt(String(id), 10);
+  const effect = seid === NO_EFFECT ? undefined : GameData.$dataSpecialMap?.get(seid);
+  return effect?.realize === 1 && rule(effect) ? effect.traits : undefined;
+}
+
+interface Gifted {
+  seid: string;
+  traits: Trait[];
+}
+
+/** Appends, so it runs once for each loading of the tables. */
+function addTraits(table: Table<Gifted>, rule: Rule, onMissing?: (id: string) => void): void {
+  for (const row of table) {
+    for (const id of row?.seid?.split('&').filter(Boolean) ?? []) {
+      const traits = traitsOf(id, rule);
+      if (traits) row!.traits.push(...traits);
+      else onMissing?.(id);
+    }
+  }
+}
+
+function loadGear(table: Table<EquipRow>): void {
+  for (const row of table) if (row?.params) STATISTICS.forEach((name, place) => (row.params[place] = row[name]));
+  addTraits(table, always);
+}
+
+export const loadWeaponsData = () => loadGear(GameData.$dataWeapons);
+export const loadArmorsData = () => loadGear(GameData.$dataArmors);
+export const loadItemsData = () => addTraits(GameData.$dataItems, always, (id) => console.log(`${id}未找到！`));
+export const loadActorsData = () => addTraits(GameData.$dataActors, forHeroes);
+export const loadClassesData = () => addTraits(GameData.$dataClasses, always);
+
+/** What the leader's magic weapon adds. */
+export const getGrailTraits = (ids: readonly (string | number)[]): Trait[] =>
+  ids.flatMap((id) => traitsOf(id, forHeroes) ?? []);

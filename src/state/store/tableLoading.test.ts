@@ -1,0 +1,121 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { loader } from '../../engine/loader/loader';
+import { advance } from '../../engine/testing';
+import { services } from '../../services';
+import '../Functions';
+import { GameDataManager } from '../GameDataManager';
+import { tableSlots } from './tableSlots';
+
+const store = GameDataManager as unknown as Record<string, unknown>;
+
+/** The reply of each download: every table as a list with one row, the configuration as given. */
+function reply(download: number, skins: number) {
+  const slots = tableSlots.filter((slot) => slot.download === download);
+  const config = JSON.stringify([null, { key: 'skinkaiqi', value: skins }]);
+  const data = Object.fromEntries(slots.map(({ key }) => [key, key === 'GameConfig' ? config : '[null,{"id":1}]']));
+  return { state: 0, data };
+}
+
+function serve(change: (reply: { state: number; data: Record<string, string> }, download: number) => void, skins = 1) {
+  const order: number[] = [];
+  const download = (number: number) => async () => {
+    order.push(number);
+    const answer = reply(number, skins);
+    change(answer, number);
+    return answer;
+  };
+  Object.assign(services, {
+    HttpManager: Object.fromEntries([1, 2, 3, 4].map((number) => [`downloadGameData${number}`, download(number)])),
+  });
+  return order;
+}
+
+const loaded = () => new Promise((done) => GameDataManager.loadRemoteDatabase(done));
+
+describe('loading the data tables', () => {
+  beforeEach(() => {
+    vi.spyOn(console, 'log').mockImplementation(() => {});
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    GameDataManager.clearJsonData();
+  });
+  afterEach(() => {
+    vi.restoreAllMocks();
+  });
+
+  it('fills all slots from four downloads in a row', async () => {
+    const order = serve(() => {});
+    expect(await loaded()).toBeNull();
+    expect(order).toEqual([1, 2, 3, 4]);
+    expect(tableSlots.filter(({ name }) => !store[name])).toEqual([]);
+  });
+
+  it('leaves the skins out while they are switched off', async () => {
+    serve(() => {}, 0);
+    expect(await loaded()).toBeNull();
+    expect(GameDataManager.$pifu).toBeNull();
+  });
+
+  it.each<[string, (reply: { state: number; data: Record<string, string> }, download: number) => void, string]>([
+    [
+      'a refused download',
+      (answer, download) => {
+        if (download === 2) answer.state = 1;
+      },
+      '$dataWeapons',
+    ],
+    ['a table that is missing', ({ data }) => delete data.Skills, '$dataSkills'],
+    [
+      'a table that is no JSON',
+      ({ data }) => {
+        if (data.gift) data.gift = '[{';
+      },
+      '$dataGifts',
+    ],
+  ])('tells of %s once, and goes on with the others', async (_, change, empty) => {
+    serve(change);
+    expect(await loaded()).toBe('下载游戏资源失败...');
+    expect(store[empty]).toBeNull();
+    expect(GameDataManager.$carnival).toBeTruthy();
+    expect(GameDataManager.old_isDatabaseLoaded()).toBe(false);
+  });
+
+  it('lets go of what belongs to a log-in, and of maps only with their server', () => {
+    const reset = vi.fn();
+    GameDataManager.onNewLogin(reset);
+    GameDataManager.serverID = 3;
+    GameDataManager.clearJsonData();
+    GameDataManager.$mapData[5] = {} as never;
+    GameDataManager.clearJsonData();
+    expect(GameDataManager.$mapData[5]).toBeDefined();
+    GameDataManager.serverID = 4;
+    GameDataManager.clearJsonData();
+    expect(GameDataManager.$mapData).toEqual({});
+    expect(reset).toHaveBeenCalledTimes(3);
+  });
+
+  it('reads files instead, with their note tags, and says nothing while one is missing', async () => {
+    const files: Record<string, unknown> = {};
+    vi.spyOn(loader, 'readFile').mockImplementation(async (address) => JSON.stringify(files[address] ?? null));
+    for (const { src } of GameDataManager.allFiles()) files[`GameResource/data/${src}.json`] = [null, { note: '<a>' }];
+    const done = vi.fn();
+    GameDataManager.loadDatabase(done);
+    await vi.waitFor(() => {
+      advance(1);
+      expect(done).toHaveBeenCalledWith(true);
+    });
+    expect(GameDataManager.$dataItems[1]).toEqual({ note: '<a>', meta: { a: true } });
+    GameDataManager.clearRes();
+  });
+
+  it('stands an empty map in for map 0', () => {
+    GameDataManager.loadMapData(0);
+    expect(GameDataManager.isMapLoaded()).toBe(true);
+    expect(GameDataManager.$dataMap).toMatchObject({ width: 100, height: 100, events: [] });
+  });
+
+  it('reads tags of notes', () => {
+    const record: { note: string; meta?: object } = { note: 'x <a> <b:12>\n<c:> <d:x:y> <a:2> < >' };
+    GameDataManager.extractMetadata(record);
+    expect(record.meta).toEqual({ a: '2', b: '12', c: '', d: 'x:y', ' ': true });
+  });
+});

@@ -1,0 +1,196 @@
+/** Brings the data tables into the store, from the server or from files, and tells when they are complete. */
+import { loader } from '../../engine/loader/loader';
+import { service, services } from '../../services';
+import type { MapRecord, NoteTags, WarHeroRow } from '../rows';
+import { GameData } from './GameData';
+import { type TableName, type TableSlot, tableSlots } from './tableSlots';
+import { getGameResourcePath, resourceAddress } from './values';
+
+const FAILED = '下载游戏资源失败...';
+/** Only this edition has files of its own. */
+const EDITION_WITH_FILES = 'GameResourceVarnel';
+
+const store = GameData as unknown as Record<string, unknown>;
+
+interface FileEntry {
+  name: TableName;
+  src: string;
+}
+
+const fileEntries = (wanted: (slot: TableSlot) => boolean): FileEntry[] =>
+  tableSlots.filter((slot) => slot.name !== '$pifu' && wanted(slot)).map(({ name, file }) => ({ name, src: file }));
+
+export const mapModeFiles = () => fileEntries(({ tactics }) => !tactics);
+export const zhanqiFiles = () => fileEntries(({ tactics }) => tactics);
+/** The tactics tables come last, and with files only where the mode needs them. */
+export const allFiles = () => [...mapModeFiles(), ...(GameData.$IS_SRPG ? zhanqiFiles() : [])];
+
+const tableAddress = (src: string) => resourceAddress(`data/${src}.json`);
+
+const resets: (() => void)[] = [];
+let serverOfMaps: unknown = '';
+
+/** Whoever keeps what belongs to one account or one server lets go of it here; runs before each log-in's tables come. */
+export function onNewLogin(reset: () => void): void {
+  resets.push(reset);
+}
+
+export function clearJsonData(): void {
+  for (const { name } of tableSlots) store[name] = null;
+  GameData.$resFileList = {};
+  if (GameData.serverID !== serverOfMaps) GameData.$mapData = {};
+  serverOfMaps = GameData.serverID;
+  for (const reset of resets) reset();
+}
+
+/** Puts the tables of one reply into their slots; one that is missing or broken leaves its slot empty. */
+function takeTables(download: number, texts: Readonly<Record<string, string>>): void {
+  for (const slot of tableSlots) {
+    if (slot.download !== download) continue;
+    // The configuration stands before the skins in the same reply.
+    if (slot.name === '$pifu' && !services.Functions.getConfigValue('skinkaiqi')) continue;
+    try {
+      store[slot.name] = JSON.parse(texts[slot.key]!);
+    } catch {
+      console.error(`The download brought no table for ${slot.name}`);
+    }
+  }
+}
+
+interface Reply {
+  state: number;
+  data: Record<string, string>;
+}
+
+/** Four downloads, one after another. The callback gets an error text, or null when every table is there. */
+export async function loadRemoteDatabase(callback: (error: string | null) => void): Promise<void> {
+  const server = service('HttpManager');
+  const downloads: (() => Promise<Reply>)[] = [
+    () => server.downloadGameData1(),
+    () => server.downloadGameData2(),
+    () => server.downloadGameData3(),
+    () => server.downloadGameData4(),
+  ];
+  let failed = false;
+  for (const [index, download] of downloads.entries()) {
+    const { state, data } = await download();
+    if (state === 0) takeTables(index + 1, data);
+    else failed = true;
+  }
+  callback(failed || !old_isDatabaseLoaded() ? FAILED : null);
+}
+
+/** From files. With `onlyOverrides` set, just the list of moved files is read. */
+export function loadDatabase(callback?: (loaded: unknown) => void, onlyOverrides = false): void {
+  const path = getGameResourcePath();
+  console.log(path);
+  const loadTables = () =>
+    loader.load(
+      allFiles().map(({ src }) => tableAddress(src)),
+      () => onJsonLoaded(callback),
+      'json',
+    );
+  if (path !== EDITION_WITH_FILES) {
+    if (onlyOverrides) callback?.({});
+    else loadTables();
+    return;
+  }
+  loader.load<Record<string, string>>('resFileList.json', (list) => {
+    if (list) GameData.$resFileList = list;
+    if (onlyOverrides) callback?.(list);
+    else loadTables();
+  });
+}
+
+export function onJsonLoaded(callback?: (loaded: true) => void): void {
+  let complete = true;
+  for (const { name, src } of allFiles()) {
+    const table = loader.getRes(tableAddress(src));
+    complete &&= !!table;
+    console.log(name);
+    store[name] = table;
+    onLoad(table);
+  }
+  service('BattlerFormula')?.setActorsData(GameData.$dataActors);
+  service('BattlerFormula')?.setGongshiData(GameData.$gongshi);
+  if (!complete) return console.log('loadJson failed');
+  console.log(callback ? 'loadJson suc, callback' : 'loadJson callback invalid');
+  callback?.(true);
+}
+
+/** One file into one slot; the slot gets a copy, so that the loader's own stays as it came. */
+function loadInto(slot: string, address: string, callback?: (slot: string) => void): void {
+  store[slot] = null;
+  loader.load(
+    address,
+    (content) => {
+      if (content) {
+        store[slot] = structuredClone(content);
+        onLoad(store[slot]);
+      }
+      callback?.(slot);
+    },
+    'json',
+  );
+}
+
+export function loadDataFile(name: string, src: string, callback?: (name: string) => void): void {
+  loadInto(name, tableAddress(src), callback);
+}
+
+export function loadWarHeroesFile(name: string, src: string | number, callback?: (name: string) => void): void {
+  loadInto(name, resourceAddress(`warheroes/${src}.json`), callback);
+}
+
+/** Always from a file, also where the tables are downloaded. */
+export function loadWarHeroData(warId: number, callback?: (name: string) => void): void {
+  if (warId > 0) loadWarHeroesFile('$dataDispatch', warId, callback);
+}
+
+export function loadMapData(mapId: number): void {
+  if (mapId > 0) loadDataFile('$dataMap', `Map${String(mapId).padStart(3, '0')}`);
+  else makeEmptyMap();
+}
+
+export function makeEmptyMap(): void {
+  const empty: Partial<MapRecord> = { data: [], events: [], width: 100, height: 100, scrollType: 3 };
+  GameData.$dataMap = empty as MapRecord;
+}
+
+export const isMapLoaded = () => !!GameData.$dataMap;
+
+interface Noted {
+  note?: string;
+  meta?: NoteTags;
+}
+
+/** Reads the note tags of a table's rows, or of a map and its events. */
+export function onLoad(value: unknown): void {
+  if (!value) return;
+  const isMap = value === GameData.$dataMap;
+  if (isMap) extractMetadata(value as Noted);
+  const rows = isMap ? (value as MapRecord).events : (value as WarHeroRow[]);
+  if (!Array.isArray(rows)) return;
+  for (const row of rows as (Noted | null)[]) if (row?.note !== undefined) extractMetadata(row);
+}
+
+/** <name> becomes true, <name:text> its text. */
+export function extractMetadata(record: Noted): void {
+  const meta: NoteTags = {};
+  for (const [, name, colon, text] of (record.note ?? '').matchAll(/<([^<>:]+)(:?)([^>]*)>/g)) {
+    meta[name!] = colon ? text! : true;
+  }
+  record.meta = meta;
+}
+
+/** Lets go of the files that the last log-in has read. */
+export function clearRes(): void {
+  for (const { src } of allFiles()) loader.clearRes(tableAddress(src));
+}
+
+/** Every table that this mode needs is there. */
+export function old_isDatabaseLoaded(): boolean {
+  const missing = allFiles().find(({ name }) => !store[name]);
+  if (missing) console.log('没有从网络请求数据', missing.name);
+  return !missing;
+}
