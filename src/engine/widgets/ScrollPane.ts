@@ -18,6 +18,9 @@ class Ground extends DisplayNode {
 }
 
 export class ScrollPane extends ScrollArea {
+  /** True while the content is as wide as the view. */
+  private fitted = false;
+
   /** Without a `content` of its own the pane gets an empty one, to which nodes are added at their places. */
   constructor(content: DisplayNode = new Ground()) {
     super(content);
@@ -74,6 +77,8 @@ export class ScrollPane extends ScrollArea {
     // Texts break their lines at the edge of the view.
     const bar = this.vScroll === 'bar' ? ScrollBar.ROOM : 0;
     if (this.hasWidth && this.hScroll === 'off') this.content.width = this.layoutWidth - bar;
+    else if (this.fitted) this.content.setSize(null, this.content.hasHeight ? this.contentHeight : null);
+    this.fitted = this.hasWidth && this.hScroll === 'off';
     this.measure(this.contentWidth, this.contentHeight);
   }
 

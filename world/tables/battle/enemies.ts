@@ -6,9 +6,10 @@ import type { Eight, EnemyRow, Table } from '../../../src/state/rows';
 import { numbered } from '../build';
 import { gearId } from '../equipment/gear';
 import { sheetOf } from '../heroes/actors';
-import { classes, classId, soldiers } from '../heroes/classes';
+import { classes, classId, STAR_LEVEL, soldiers } from '../heroes/classes';
 import { type HeroKind, people } from '../heroes/people';
 import { heroId, heroNames } from '../heroes/roster';
+import { places } from '../places';
 
 const STATISTICS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 
@@ -158,6 +159,12 @@ const commonNames = Object.keys(common);
 const FIRST_COMMON_SHEET = 2000;
 const MEAN_VALUES = [460, 120, 72, 70, 60, 60, 66, 50];
 
+/** Common enemies have the stars that heroes have by the level of the place where they are met first. */
+const starOf = (name: string) => {
+  const level = places.find(({ troops }) => troops?.includes(name))?.level ?? 1;
+  return STAR_LEVEL.findLastIndex((least) => level >= least) + 1;
+};
+
 const soldiersOfFortune = commonNames.map((name, index) => {
   const [kind, strength, text] = common[name]!;
   const number = FIRST_COMMON_SHEET + index + 1;
@@ -165,6 +172,7 @@ const soldiersOfFortune = commonNames.map((name, index) => {
     name,
     text,
     kind,
+    star: starOf(name),
     values: MEAN_VALUES.map((value) => Math.round(value * strength)),
     sheet: `$${number}_1`,
     face: number,

@@ -41,7 +41,7 @@ export const soldiers: Record<HeroKind, Kind> = {
   枪兵: {
     names: ['枪兵', '长枪兵', '重枪兵', '龙枪卫', '苍龙枪卫'],
     text: '长枪如林，攻守兼备，善破骑兵。',
-    growth: [88, 20, 8.4, 7, 3.6, 5, 6.6, 3],
+    growth: [63, 20, 8.4, 7, 3.6, 5, 6.6, 3],
     weapons: ['枪'],
     armor: '重铠',
     aims: 1,
@@ -53,7 +53,7 @@ export const soldiers: Record<HeroKind, Kind> = {
   刀盾兵: {
     names: ['刀盾兵', '重盾兵', '铁盾卫', '虎盾卫', '玄武卫'],
     text: '举盾而前，坚不可摧，善御弓矢。',
-    growth: [104, 18, 7, 9, 3.4, 6, 5.2, 3],
+    growth: [75, 18, 7, 9, 3.4, 6, 5.2, 3],
     weapons: ['刀', '剑'],
     armor: '重铠',
     aims: 1,
@@ -65,7 +65,7 @@ export const soldiers: Record<HeroKind, Kind> = {
   弓兵: {
     names: ['弓兵', '强弓兵', '神射手', '射声校尉', '落日神弓'],
     text: '矢无虚发，专取敌军后阵。',
-    growth: [72, 22, 9, 5.2, 4.2, 5, 7.6, 4],
+    growth: [52, 22, 9, 5.2, 4.2, 5, 7.6, 4],
     weapons: ['弓'],
     armor: '轻甲',
     aims: 3,
@@ -77,7 +77,7 @@ export const soldiers: Record<HeroKind, Kind> = {
   谋士: {
     names: ['谋士', '策士', '军师', '国士', '天机军师'],
     text: '羽扇纶巾，运筹帷幄，水火皆为兵。',
-    growth: [66, 34, 3.6, 4.8, 9.4, 8, 6, 4],
+    growth: [48, 34, 3.6, 4.8, 9.4, 8, 6, 4],
     weapons: ['扇', '剑'],
     armor: '道袍',
     aims: 0,
@@ -89,7 +89,7 @@ export const soldiers: Record<HeroKind, Kind> = {
   骑兵: {
     names: ['轻骑兵', '枪骑兵', '铁骑兵', '虎豹骑', '白马飞骑'],
     text: '来去如风，一往无前，善冲弓弩。',
-    growth: [84, 18, 9, 6, 3.2, 4.6, 8.6, 3.4],
+    growth: [60, 18, 9, 6, 3.2, 4.6, 8.6, 3.4],
     weapons: ['枪', '刀'],
     armor: '轻甲',
     aims: 2,
@@ -101,7 +101,7 @@ export const soldiers: Record<HeroKind, Kind> = {
   将军: {
     names: ['校尉', '中郎将', '偏将军', '大将军', '上将军'],
     text: '身先士卒，一军之胆，所在必争。',
-    growth: [96, 20, 9, 7.6, 4.4, 5.4, 6.2, 3.6],
+    growth: [69, 20, 9, 7.6, 4.4, 5.4, 6.2, 3.6],
     weapons: ['刀', '剑', '枪'],
     armor: '重铠',
     aims: 1,
@@ -113,7 +113,7 @@ export const soldiers: Record<HeroKind, Kind> = {
   医者: {
     names: ['医者', '郎中', '医师', '国手', '杏林圣手'],
     text: '悬壶济世，有他在阵，伤者皆可再战。',
-    growth: [70, 36, 3.2, 5, 8.2, 9, 6, 4.6],
+    growth: [50, 36, 3.2, 5, 8.2, 9, 6, 4.6],
     weapons: ['杖', '扇'],
     armor: '道袍',
     aims: 0,
@@ -129,7 +129,8 @@ const STARS = 5;
 
 /** Growth at each star, in parts of the first one's. */
 const STAR_GROWTH = [1, 1.12, 1.26, 1.42, 1.6];
-const STAR_LEVEL = [1, 10, 20, 35, 50];
+/** Level at which a hero may take a star. */
+export const STAR_LEVEL = [1, 10, 20, 35, 50];
 /** Shards and orders for leaving a star. */
 const STAR_SHARDS = [20, 40, 80, 150];
 const STAR_ORDERS = [

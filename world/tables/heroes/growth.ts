@@ -15,7 +15,7 @@ import { itemIds } from '../items/ids';
 const QUALITIES: readonly Quality[] = [1, 2, 3, 4, 5, 6];
 const GRADES = 10;
 /** Growth of a quality's first grade. */
-const QUALITY_GROWTH = [0, 1, 1.1, 1.22, 1.36, 1.52, 1.7];
+const QUALITY_GROWTH = [0, 1, 1.06, 1.13, 1.22, 1.33, 1.46];
 
 export const grades: Table<PinjieRow> = numbered(
   QUALITIES.flatMap((quality) =>

@@ -1,0 +1,292 @@
+/**
+ * Rows and columns of equal cells over a list of data. Only what is in view is built, and the cells are used again for
+ * other data. Drawing happens within the call that changes something, so that cells can be asked for right after it.
+ */
+import { construct, createObjectFromUrl, produce } from '../component/packages';
+import { DisplayNode } from '../DisplayNode';
+import { type AnyClass, getClass } from '../registry';
+import { guarded, reportError } from '../report';
+import { ScrollArea } from './ScrollArea';
+import type { ScrollAxis } from './ScrollAxis';
+
+/** What makes a cell: a class, a function, the registered name of a layout, or the address of a package item. */
+export type CellSource<C extends DisplayNode = DisplayNode> = AnyClass<C> | (() => C) | string;
+
+export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
+  private _array: readonly unknown[] = [];
+  private _itemRender: CellSource<C> | null = null;
+  private _repeatX = 1;
+  private _repeatY = 1;
+  private _spaceX = 0;
+  private _spaceY = 0;
+  private _loop = false;
+
+  /** The cells in use, in the order of their data, and those put aside. */
+  private rows: C[] = [];
+  private readonly spare: C[] = [];
+  /** Place of the first cell in use. In an endless list places go on beyond the data. */
+  private first = 0;
+  private size: { width: number; height: number } | null = null;
+
+  constructor(itemRender: CellSource<C> | null = null) {
+    super(new DisplayNode());
+    this._itemRender = itemRender;
+  }
+
+  // ---------------------------------------------------------------- data
+
+  /** Any list; assigning it draws the cells, also when it is the same one. */
+  get array(): readonly unknown[] {
+    return this._array;
+  }
+  set array(array: readonly unknown[] | null | undefined) {
+    this._array = array ?? [];
+    this.dataChanged();
+    this.redraw();
+  }
+
+  /** What the cells are made by. Another one drops all cells. */
+  get itemRender(): CellSource<C> | null {
+    return this._itemRender;
+  }
+  set itemRender(source: CellSource<C> | null) {
+    if (source === this._itemRender) return;
+    this._itemRender = source;
+    for (const cell of [...this.rows, ...this.spare]) cell.destroy();
+    this.rows = [];
+    this.spare.length = 0;
+    this.size = null;
+    this.resized();
+  }
+
+  /** True: after the last cell comes the first again. */
+  get loop(): boolean {
+    return this._loop;
+  }
+  set loop(loop: boolean) {
+    this._loop = loop;
+    this.redraw();
+  }
+
+  // ---------------------------------------------------------------- cells
+
+  /** Draws the built cells again. */
+  refresh(): void {
+    for (let place = 0; place < this.rows.length && !this.destroyed; place++) this.bind(place);
+  }
+
+  /** The built cells in the order of their data. */
+  get cells(): C[] {
+    return this.rows.filter((_, place) => this.indexAt(place) !== -1);
+  }
+
+  /** The cell that shows an index now. */
+  getCell(index: number): C | null {
+    const place = index < 0 ? -1 : this.rows.findIndex((_, at) => this.indexAt(at) === index);
+    return this.rows[place] ?? null;
+  }
+
+  /** The index that a cell shows, -1 for none. */
+  indexOf(cell: C): number {
+    return this.indexAt(this.rows.indexOf(cell));
+  }
+
+  /** The cells of which any part is in view. */
+  get cellsInView(): C[] {
+    const from = this.axis.value;
+    return this.rows.filter((_, place) => {
+      const start = Math.floor((this.first + place) / this.perLine) * this.step;
+      return this.indexAt(place) !== -1 && start + this.cellLength > from && start < from + this.room;
+    });
+  }
+
+  // ---------------------------------------------------------------- arrangement
+
+  /** Columns and rows. A list that scrolls sideways has one row and as many columns as data. */
+  get repeatX(): number {
+    return this._repeatX;
+  }
+  set repeatX(columns: number) {
+    if (columns === this._repeatX) return;
+    this._repeatX = columns;
+    this.resized();
+  }
+  get repeatY(): number {
+    return this._repeatY;
+  }
+  set repeatY(rows: number) {
+    if (rows === this._repeatY) return;
+    this._repeatY = rows;
+    this.resized();
+  }
+
+  /** Pixels between neighbours; below 0 they overlap. */
+  get spaceX(): number {
+    return this._spaceX;
+  }
+  set spaceX(pixels: number) {
+    if (pixels === this._spaceX) return;
+    this._spaceX = pixels;
+    this.resized();
+  }
+  get spaceY(): number {
+    return this._spaceY;
+  }
+  set spaceY(pixels: number) {
+    if (pixels === this._spaceY) return;
+    this._spaceY = pixels;
+    this.resized();
+  }
+
+  get cellWidth(): number {
+    return this.cellSize.width;
+  }
+  get cellHeight(): number {
+    return this.cellSize.height;
+  }
+
+  protected override get contentWidth(): number {
+    return this._repeatX * (this.cellWidth + this._spaceX) - this._spaceX;
+  }
+  protected override get contentHeight(): number {
+    return this._repeatY * (this.cellHeight + this._spaceY) - this._spaceY;
+  }
+
+  /** The direction in which the list goes on. */
+  protected get axis(): ScrollAxis {
+    return this.sideways ? this.across : this.down;
+  }
+  /** Length of the view in that direction, of a cell, and from one line of cells to the next. */
+  protected get room(): number {
+    return this.sideways ? this.layoutWidth : this.layoutHeight;
+  }
+  protected get cellLength(): number {
+    return this.sideways ? this.cellWidth : this.cellHeight;
+  }
+  protected get step(): number {
+    return Math.max(this.cellLength + (this.sideways ? this._spaceX : this._spaceY), 1);
+  }
+  /** Cells side by side in a line. */
+  protected get perLine(): number {
+    return this.sideways ? 1 : Math.max(this._repeatX, 1);
+  }
+  private get sideways(): boolean {
+    return this.hScroll !== 'off';
+  }
+
+  private get cellSize(): { width: number; height: number } {
+    if (!this.size) {
+      if (!this._itemRender) return { width: 0, height: 0 };
+      const cell = this.make();
+      cell.visible = false;
+      this.spare.push(this.content.addChild(cell));
+      this.size = { width: cell.layoutWidth * cell.scaleX, height: cell.layoutHeight * cell.scaleY };
+    }
+    return this.size;
+  }
+
+  // ---------------------------------------------------------------- drawing
+
+  /** There are other data, of which nothing has been drawn yet. */
+  protected abstract dataChanged(): void;
+  /** Fills a cell with the data of an index. */
+  protected abstract render(cell: C, index: number): void;
+  /** A click has reached a cell. */
+  protected abstract choose(cell: C, index: number): void;
+  /** True: every cell is built, not only those near the view. */
+  protected abstract get buildsAll(): boolean;
+
+  protected override sizeChanged(): void {
+    this.redraw();
+  }
+
+  protected redraw(): void {
+    if (!this._itemRender || this.destroyed) return;
+    const { perLine, step } = this;
+    const { width, height } = this.cellSize;
+    const lines = Math.ceil(this._array.length / perLine);
+    const along = this._loop && lines ? Number.POSITIVE_INFINITY : lines * step - (step - this.cellLength);
+    if (this.sideways) this.measure(along, height);
+    else this.measure(perLine * (width + this._spaceX) - this._spaceX, along);
+    const { first, count } = this.wanted();
+    this.fill(first, count);
+  }
+
+  protected override scrolled(): void {
+    const { first, count } = this.wanted();
+    const shift = first - this.first;
+    if (count !== this.rows.length || Math.abs(shift) >= count) {
+      if (shift || count !== this.rows.length) this.fill(first, count);
+      return;
+    }
+    this.first = first;
+    // Cells that left the view at one end come back at the other, also in the order of drawing.
+    for (let moved = 0; moved < shift; moved++) this.rows.push(this.content.addChild(this.rows.shift()!));
+    for (let moved = 0; moved > shift; moved--) this.rows.unshift(this.content.addChildAt(this.rows.pop()!, 0));
+    for (let place = Math.max(count - shift, 0); place < count; place++) this.bind(place);
+    for (let place = 0; place < -shift; place++) this.bind(place);
+  }
+
+  /** Which places need cells: those in view and one line more, and at least as many as the repeats say. */
+  private wanted(): { first: number; count: number } {
+    const { length } = this._array;
+    const { perLine, step, cellLength, room } = this;
+    const near = Math.floor((room + (this.axis.max > 0 ? cellLength + step - 1 : step - cellLength)) / step);
+    const lines = this.buildsAll ? length : Math.max(near, this.sideways ? this._repeatX : this._repeatY);
+    const from = Math.floor((this.axis.value - cellLength) / step) + 1;
+    if (this._loop) return { first: from, count: length && lines };
+    const last = Math.ceil(length / perLine) - lines;
+    return { first: Math.max(0, Math.min(from, last)) * perLine, count: Math.min(lines * perLine, length) };
+  }
+
+  private fill(first: number, count: number): void {
+    this.first = first;
+    while (this.rows.length > count) {
+      const cell = this.rows.pop()!;
+      cell.visible = false;
+      this.spare.push(cell);
+    }
+    while (this.rows.length < count) this.rows.push(this.content.addChild(this.spare.pop() ?? this.make()));
+    this.refresh();
+  }
+
+  /** The data that a cell in use shows; -1 beyond the end. */
+  private indexAt(place: number): number {
+    const { length } = this._array;
+    const index = this.first + place;
+    if (place < 0 || !length) return -1;
+    if (this._loop) return ((index % length) + length) % length;
+    return index < length ? index : -1;
+  }
+
+  private bind(place: number): void {
+    const cell = this.rows[place]!;
+    const index = this.indexAt(place);
+    cell.visible = index !== -1;
+    if (index === -1) return;
+    const at = this.first + place;
+    const line = Math.floor(at / this.perLine) * this.step;
+    const beside = (at % this.perLine) * (this.cellWidth + this._spaceX);
+    const [x, y] = this.sideways ? [line, 0] : [beside, line];
+    cell.place(x + cell.pivotX * cell.scaleX, y + cell.pivotY * cell.scaleY);
+    guarded(() => this.render(cell, index));
+  }
+
+  private make(): C {
+    const cell = build(this._itemRender!);
+    cell.solid = true;
+    cell.rowClick = () => {
+      const index = this.indexOf(cell);
+      if (index !== -1) this.choose(cell, index);
+    };
+    return cell;
+  }
+}
+
+function build<C extends DisplayNode>(source: CellSource<C>): C {
+  if (typeof source !== 'string') return produce(source);
+  const Cell = getClass<C>(source);
+  const cell = Cell ? construct(Cell) : createObjectFromUrl<C>(source);
+  if (!cell) reportError(new Error(`No list cell is called ${source}`));
+  return cell ?? (new DisplayNode() as C);
+}

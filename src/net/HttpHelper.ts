@@ -1,0 +1,134 @@
+/** The one road by which the client talks HTTP: encodes, sends, tries again, and filters every reply. */
+import '../engine/extensions';
+import { TipsLayer } from '../app/popups/TipsLayer';
+import { Common } from '../app/util/Common';
+import { host } from '../engine/host';
+import { JsonEx } from '../engine/JsonEx';
+import { Functions } from '../state/Functions';
+import { GameDataManager } from '../state/GameDataManager';
+import { Base64 } from './Base64';
+import { formatReceive } from './formatReceive';
+import { sendHttp } from './http';
+import { type Reply, reactTo } from './replyStates';
+import { withoutSecrets } from './secrets';
+import { settings } from './settings';
+import { WaittingLayer } from './WaittingLayer';
+
+export type { Reply } from './replyStates';
+
+const MOST_ATTEMPTS = 99_999;
+const RETRY_AFTER = 3000;
+const LONGEST_ATTEMPT = 10_000;
+/** Attempts after which the player is asked to look after the connection. */
+const ALERT_AFTER = 10;
+
+interface Request {
+  address: string;
+  parameters: object;
+  body: string;
+  needToken: boolean;
+  isKelmo: boolean;
+}
+
+const tips = () => TipsLayer.getInstance();
+const inStyle = (simplified: string, traditional: string) => (Functions.changeWordStyle() ? traditional : simplified);
+
+export class HttpHelper {
+  /** Attempts of all running requests since the newest one began. */
+  private static connectCount = -1;
+
+  /** Settles with the first accepted reply, whatever its state; while the server is away it goes on trying. */
+  static async post<T extends Reply = Reply>(
+    address: string,
+    parameters: object,
+    needToken = false,
+    isSaveData = false,
+    isKelmo = false,
+  ): Promise<T> {
+    Object.assign(parameters, { apiVersion: settings.API_VERSION });
+    const body = isSaveData ? JsonEx.stringify(parameters) : JSON.stringify(parameters);
+    if (!isSaveData) {
+      Common.log(withoutSecrets(body, address));
+      Common.log(`url: ${address}`);
+    }
+    HttpHelper.connectCount = -1;
+    const request: Request = { address, parameters, body, needToken, isKelmo };
+    let reason = '';
+    for (let attempt = 1; attempt <= MOST_ATTEMPTS; attempt++) {
+      if (attempt > 1) await pause(RETRY_AFTER);
+      const result = await HttpHelper.attempt(request);
+      if (typeof result !== 'string') {
+        Common.log(`vke hideWaitting callback ${address}`);
+        WaittingLayer.getInstance().HideWaitting();
+        formatReceive(result, address);
+        return result as T;
+      }
+      reason = result;
+    }
+    host.alert(reason);
+    return new Promise<T>(() => {});
+  }
+
+  /** As `post`, with the game token. */
+  static postWithWaiting<T extends Reply = Reply>(address: string, parameters: object, isSaveData = false): Promise<T> {
+    return HttpHelper.post<T>(address, parameters, true, isSaveData);
+  }
+
+  /** The accepted reply, or why there is none. */
+  private static async attempt({ address, parameters, body, needToken, isKelmo }: Request): Promise<Reply | string> {
+    HttpHelper.tellTrouble(address);
+    const headers: Record<string, string> = { 'Content-Type': 'application/json;charset=UTF-8' };
+    if (needToken) {
+      const token = GameDataManager.getUserToken();
+      if (!token) {
+        Common.log('usertoken is null ...');
+        tips().displayTips('token error');
+        return 'token error';
+      }
+      headers['token'] = token;
+    }
+    if (isKelmo) Common.log('request kelmo', withoutSecrets(JSON.stringify(parameters), address));
+    Common.log(`vke showWaitting ${address}`);
+    const waiting = WaittingLayer.getInstance();
+    waiting.ShowWaitting();
+    const sent = isKelmo ? body : JSON.stringify({ data: Base64.encode(body) });
+    const { status, text } = await sendHttp(address, { headers, body: sent, timeout: LONGEST_ATTEMPT });
+    const reply = status === 200 || status === 304 ? read(text) : null;
+    if (!reply) {
+      Common.log(`vke onreadystatechange else ${status}`);
+      waiting.HideWaitting();
+      return 'timeout';
+    }
+    Common.log(withoutSecrets(text, address));
+    await reactTo(reply);
+    return reply;
+  }
+
+  private static tellTrouble(address: string): void {
+    HttpHelper.connectCount += 1;
+    if (HttpHelper.connectCount > ALERT_AFTER) {
+      host.alert(inStyle('网络异常，无法进入游戏,是否重新连接', '網絡異常，無法進入遊戲,是否重新連接'));
+      HttpHelper.connectCount = 0;
+    }
+    const count = HttpHelper.connectCount;
+    if (count <= 0) return;
+    const notice = inStyle(`网络异常，正在尝试第${count}次重连...`, `網絡異常，正在嘗試第${count}次重連...`);
+    tips().displayTips(notice, '#ffffff', null, 3000);
+    Common.log(`网络连接次数${count}`);
+    Common.log(`url: ${address}`);
+  }
+}
+
+/** What is no JSON object is no reply, and the request is sent again. */
+function read(text: string): Reply | null {
+  try {
+    const reply = JsonEx.parse<Reply | null>(text);
+    return typeof reply === 'object' ? reply : null;
+  } catch {
+    return null;
+  }
+}
+
+function pause(ms: number): Promise<void> {
+  return new Promise((go) => host.after(ms, go));
+}

@@ -1,0 +1,102 @@
+/** Stores what replies of any route carry beside their own content, before whoever asked sees them. */
+import { service } from '../services';
+import { GameDataManager } from '../state/GameDataManager';
+import { type UserData, UserDataManager } from '../state/play/UserDataManager';
+import type { Reply } from './replyStates';
+
+interface Sink {
+  member: string;
+  store: (value: unknown) => void;
+  /** Also a value of 0 counts. */
+  zeroCounts?: boolean;
+  /** Taken only from replies of this module's routes, where others use the name too. */
+  module?: string;
+}
+
+/** The operation of a feature's data manager; a feature that is not loaded keeps nothing. */
+const to = (owner: string, operation: string) => (value: unknown) => {
+  service(owner)?.getInstance()[operation](value);
+};
+const drill = (operation: string) => to('ManoeuvreDataManage', operation);
+const branch = (operation: string) => to('ManoeuvreDataBranchManage', operation);
+
+/** Totals reach the player record only once there is one. */
+const total = (field: 'gold' | 'food' | 'yuanbao') => (value: unknown) => {
+  const player = GameDataManager.$playerInfo;
+  if (!player) return;
+  if (field !== 'yuanbao') UserDataManager.getInstance().userData[field] = value as number;
+  player[field] = value as number;
+  service('MenuTopController')?.getInstance().refreshUserInfo();
+};
+
+const IN_DATA: readonly Sink[] = [
+  { member: 'campData', store: drill('setCampData') },
+  { member: 'playinfo', store: (value) => UserDataManager.getInstance().initData(value as UserData) },
+  { member: 'food', store: total('food') },
+  { member: 'gold', store: total('gold') },
+  {
+    member: 'smeltNum',
+    store: (value) => UserDataManager.getInstance().setSmeltNum(value as number),
+    zeroCounts: true,
+  },
+  {
+    member: 'redUpNum',
+    store: (value) => UserDataManager.getInstance().setRedUpNum(value as number),
+    zeroCounts: true,
+  },
+  { member: 'attrAdd', store: drill('formatAttrAddData') },
+  { member: 'techData', store: drill('formatTechData') },
+  { member: 'unlockSolider', store: drill('formatUnlockSoliderData') },
+  { member: 'canLevelUPSolider', store: drill('formatCanLevelUPSoliderData') },
+  { member: 'grailData', store: to('GrailDataManage', 'setGrailData') },
+  { member: 'yuanbao', store: total('yuanbao') },
+  { member: 'rankData', store: branch('formatRankData'), module: 'soliderFight' },
+  { member: 'rankMe', store: branch('formatRankMeData') },
+  { member: 'newRankData', store: branch('formatRankMeData') },
+  { member: 'legionChangeData', store: branch('changeFormatLegionData') },
+  { member: 'legionChangeDataNew', store: branch('changeFormatLegionData') },
+  { member: 'soliderChangeData', store: drill('refreshSoldierTraningSingleData') },
+  { member: 'attackChangeFlag', store: branch('refreshFlagData') },
+  { member: 'attackDeleteFlag', store: branch('deleteFlagData') },
+  { member: 'medicalPositionData', store: branch('formatMedicalPositionData') },
+  { member: 'medicalSoliderData', store: branch('formatMedicalSoliderData') },
+  { member: 'recordData', store: branch('formatRecordData') },
+  { member: 'warlordData', store: to('WarlordDataManage', 'formatWarlordData') },
+  { member: 'carnivalData', store: to('CarnivalDataManage', 'formatCarnivalDataData') },
+  { member: 'carnivalDataServer', store: to('CarnivalDataManage', 'formatCarnivalDataServer') },
+];
+
+const BESIDE_DATA: readonly Sink[] = [
+  { member: 'soliderStateData', store: drill('formatSoliderStateData') },
+  { member: 'soliderTraningData', store: drill('formatSoliderTraningData') },
+  { member: 'soliderTraningDataAll', store: drill('formatSoliderTraningData') },
+  { member: 'taskPositionData', store: drill('formatTaskPositionData') },
+  { member: 'unlockPos', store: drill('formatUnlockPos') },
+  { member: 'positionDataNew', store: drill('refreshTaskPositionSingleData') },
+  { member: 'soliderDataNew', store: drill('refreshSoldierTraningSingleData') },
+  { member: 'missionData', store: drill('formatTaskMissionData') },
+  { member: 'grailData', store: to('GrailDataManage', 'setGrailData') },
+  { member: 'food', store: total('food') },
+  { member: 'gold', store: total('gold') },
+  { member: 'yuanbao', store: total('yuanbao') },
+  { member: 'soliderFlagState', store: branch('formatFlagStateData') },
+  { member: 'flagState', store: branch('formatFlagStateData') },
+  { member: 'soliderFlag', store: branch('formatFlagData') },
+  { member: 'newFlagArr', store: branch('addFlagData') },
+  { member: 'soliderLegionData', store: branch('formatLegionData') },
+];
+
+/** `route` is the address or route that was asked; without one every member counts. */
+export function formatReceive(reply: Reply | null | undefined, route = ''): void {
+  if (!reply) return;
+  if (reply.data && typeof reply.data === 'object') apply(IN_DATA, reply.data as Record<string, unknown>, route);
+  apply(BESIDE_DATA, reply, route);
+}
+
+function apply(sinks: readonly Sink[], members: Readonly<Record<string, unknown>>, route: string): void {
+  for (const { member, store, zeroCounts, module } of sinks) {
+    const value = members[member];
+    if (module && route && !route.includes(`${module}/`)) continue;
+    if (value || (zeroCounts && value === 0)) store(value);
+  }
+}

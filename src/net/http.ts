@@ -1,0 +1,35 @@
+/** Sends one request over HTTP; replaceable, so that a test can answer in place of a server. */
+
+export interface HttpRequest {
+  headers: Record<string, string>;
+  body: string;
+  /** Milliseconds until the exchange counts as failed. */
+  timeout: number;
+}
+
+/** Status 0: no answer came. */
+export interface HttpAnswer {
+  status: number;
+  text: string;
+}
+
+export type HttpSender = (address: string, request: HttpRequest) => Promise<HttpAnswer>;
+
+const overNetwork: HttpSender = async (address, { headers, body, timeout }) => {
+  try {
+    const signal = AbortSignal.timeout(timeout);
+    const reply = await fetch(address, { method: 'POST', headers, body, signal });
+    return { status: reply.status, text: await reply.text() };
+  } catch (error) {
+    const late = error instanceof DOMException && error.name === 'TimeoutError';
+    console.log(`vke xhr ${late ? 'timeout' : 'error'} ${address}`);
+    return { status: 0, text: '' };
+  }
+};
+
+export let sendHttp: HttpSender = overNetwork;
+
+/** Replaces the way requests go out; nothing puts the network back. */
+export function setHttpSender(sender?: HttpSender): void {
+  sendHttp = sender ?? overNetwork;
+}

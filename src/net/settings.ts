@@ -1,0 +1,27 @@
+/** What a deployment of the game sets: where its servers are and how it introduces itself to them. */
+
+export const settings = {
+  GAMEPACKAGE_NAME: 'com.quorvel.wmkd',
+  /** A second package name for the account platform; empty for none. */
+  GAMEPACKAGE_NAME_VQ: '',
+  API_VERSION: 440,
+  $clientVersionValue: '4.4.0',
+  StartServerNum: 88,
+  /** Address of the account service, with its closing "/". */
+  KelmoAddress: '/account/',
+  AntiAddictionAddress: '/account/',
+  KelmoAppID: 'LocalGame00000000000000000000001',
+  KelmoVerify: 'local0game0verify0value000000001',
+  /** Key and number base of the phone-number scrambler. */
+  ENCRYPT_KEY: 7351,
+  ENCRYPT_HEX: 24,
+  appStoreAddress: '',
+  /** Where usage events go; empty for nowhere. */
+  analyticsAppId: 'local',
+  analyticsAddress: '',
+  /** Pages that the log-in forms link to. */
+  agreementPage: '/pages/agreement.html',
+  privacyPage: '/pages/privacy.html',
+  childrenPage: '/pages/children.html',
+  deletionPage: '/pages/deletion.html',
+};
