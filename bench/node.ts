@@ -1,6 +1,7 @@
 /** The measures that need no page. */
 import { number } from '../src/engine/expr';
 import { type Measure, measured, timed } from './Measure';
+import { costOfTables } from './tables';
 
 const FORMULA = 'floor((a.atk*4-b.def*2)*(100+v[12])/100)+max(hp*level,1)';
 const SCOPE = { a: { atk: 50 }, b: { def: 20 }, v: { 12: 7 }, hp: 120, level: 5 };
@@ -11,6 +12,7 @@ function evaluate(): void {
 
 const MEASURES: readonly Measure[] = [
   { name: '10,000 evaluations of a formula', unit: 'ms', limit: 10, run: () => timed(evaluate) },
+  { name: 'data tables into their slots', unit: 'ms', limit: 500, run: costOfTables },
 ];
 
 export const measure = (wanted: string) => measured(MEASURES, wanted);

@@ -34,6 +34,7 @@ import { stages } from './tables/tactics/stages';
 import * as tactics from './tables/tactics/tables';
 import { tilesets } from './tables/tilesets';
 
+export * as offers from './offers';
 export { language } from './texts/language';
 export { bannedWords } from './texts/shield';
 

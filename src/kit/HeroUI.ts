@@ -1,5 +1,6 @@
 /** The hero screen of the look book, to see how a whole screen reads and looks. */
 import {
+  area,
   backdrop,
   button,
   caption,
@@ -89,40 +90,43 @@ export class HeroUI extends Layout {
     this.compose(
       backdrop(),
       header('武将', this.Button_close),
-      this.List_heroes.at({ left: 48, top: 144 }),
-      this.Image_card.at({ left: 252, top: 144, width: 420, height: 588 }),
-      grid(
-        { columns: 3 },
-        ...WORN.map(([thing, quality, count]) => itemFrame({ quality, count, icon: `kit/${thing}.png`, size: 132 })),
-      ).at({ left: 252, top: 756 }),
-      paper(
-        { width: 996, height: 900, padding: [42, 48], gap: 20 },
-        row(
-          { width: 900, gap: 24 },
-          this.Text_name,
-          column({ align: 'start', gap: 0 }, this.Text_level, this.Text_origin),
-          space(),
-          column({ align: 'end', gap: 0 }, caption('战力'), this.Text_power),
-        ),
-        divider(),
-        bar('生命', 'red', 0.86, '10,732 / 12,480'),
-        bar('法力', 'blue', 0.64, '2,086 / 3,260'),
-        bar('经验', 'green', 0.72, '68,400 / 95,000'),
-        divider(),
+      area(
+        { width: 1920, height: 1080 },
+        this.List_heroes.at({ left: 48, top: 144 }),
+        this.Image_card.at({ left: 252, top: 144, width: 420, height: 588 }),
         grid(
-          { columns: 2, gap: 24, rowGap: 18 },
-          attribute('fist', '武力', '1,286', '+84'),
-          attribute('shield', '耐力', '968', '+52'),
-          attribute('book', '智力', '742', '+30'),
-          attribute('yinYang', '灵力', '615', '+26'),
-          attribute('wing', '敏捷', '1,104', '+71'),
-          attribute('clover', '幸运', '388', '+12'),
-        ),
-        stretch(this.Text_trait),
-        space(),
-        row({ gap: 36 }, this.Button_dress, this.Button_level),
-      ).at({ left: 708, top: 144 }),
-      this.tabs.at({ left: 1692, top: 216 }),
+          { columns: 3 },
+          ...WORN.map(([thing, quality, count]) => itemFrame({ quality, count, icon: `kit/${thing}.png`, size: 132 })),
+        ).at({ left: 252, top: 756 }),
+        paper(
+          { width: 996, height: 900, padding: [42, 48], gap: 20 },
+          row(
+            { width: 900, gap: 24 },
+            this.Text_name,
+            column({ align: 'start', gap: 0 }, this.Text_level, this.Text_origin),
+            space(),
+            column({ align: 'end', gap: 0 }, caption('战力'), this.Text_power),
+          ),
+          divider(),
+          bar('生命', 'red', 0.86, '10,732 / 12,480'),
+          bar('法力', 'blue', 0.64, '2,086 / 3,260'),
+          bar('经验', 'green', 0.72, '68,400 / 95,000'),
+          divider(),
+          grid(
+            { columns: 2, gap: 24, rowGap: 18 },
+            attribute('fist', '武力', '1,286', '+84'),
+            attribute('shield', '耐力', '968', '+52'),
+            attribute('book', '智力', '742', '+30'),
+            attribute('yinYang', '灵力', '615', '+26'),
+            attribute('wing', '敏捷', '1,104', '+71'),
+            attribute('clover', '幸运', '388', '+12'),
+          ),
+          stretch(this.Text_trait),
+          space(),
+          row({ gap: 36 }, this.Button_dress, this.Button_level),
+        ).at({ left: 708, top: 144 }),
+        this.tabs.at({ left: 1692, top: 216 }),
+      ).at({ centerX: 0, centerY: 0 }),
     );
   }
 

@@ -1,5 +1,6 @@
 /** The one store of the client's copies of what the server owns; every part of the game reads it. */
 import { GameData } from './store/GameData';
+import * as loginValues from './store/loginValues';
 import * as lookups from './store/lookups';
 import * as noteTags from './store/noteTags';
 import * as specialEffects from './store/specialEffects';
@@ -9,6 +10,7 @@ import * as values from './store/values';
 export const GameDataManager = Object.assign(GameData, {
   ...lookups,
   ...values,
+  ...loginValues,
   ...tableLoading,
   ...noteTags,
   ...specialEffects,

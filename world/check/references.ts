@@ -1,6 +1,7 @@
 /** Whatever a row names by number exists. */
 import type { TableName } from '../../src/state/store/tableSlots';
 import type { Tables } from '../index';
+import * as offers from '../offers';
 import type { Problem } from './Problem';
 
 /** Members that hold ids wherever they stand: the list of things, one id, or ids joined by "&". */
@@ -87,7 +88,7 @@ export function checkReferences(tables: Tables): Problem[] {
   const exists = (target: TableName, id: number) => !!(tables[target] as readonly unknown[])[id];
   const known = new Set(tables.$dataSpecialEffect.map((effect) => effect?.seid));
 
-  const test = (table: TableName, row: number | undefined, field: string, target: TableName, value: unknown) => {
+  const test = (table: string, row: number | undefined, field: string, target: TableName, value: unknown) => {
     for (const id of [value].flat()) {
       if (typeof id === 'number' && id > 0 && !exists(target, id)) {
         problems.push({ table, row, field, text: `there is no ${id} in ${target}` });
@@ -95,7 +96,7 @@ export function checkReferences(tables: Tables): Problem[] {
     }
   };
 
-  const walk = (table: TableName, row: number | undefined, value: unknown, path: string): void => {
+  const walk = (table: string, row: number | undefined, value: unknown, path: string): void => {
     if (Array.isArray(value)) return value.forEach((entry) => walk(table, row, entry, path));
     if (typeof value !== 'object' || value === null) return;
     const record = value as Record<string, unknown>;
@@ -104,13 +105,16 @@ export function checkReferences(tables: Tables): Problem[] {
     if (kind && record.type !== 'soul') test(table, row, path, kind, record.id ?? record.itemID);
     for (const [key, member] of Object.entries(record)) {
       const field = path ? `${path}.${key}` : key;
-      if (EXCEPT[table]?.includes(key)) continue;
+      if (EXCEPT[table as TableName]?.includes(key)) continue;
       if (LISTS[key] && Array.isArray(member)) {
         for (const entry of member) test(table, row, field, LISTS[key], (entry as { id?: number }).id);
       } else if (IDS[key]) test(table, row, field, IDS[key], member);
       walk(table, row, member, field);
     }
   };
+
+  // What the server hands out names rows of the tables as well.
+  for (const [name, content] of Object.entries(offers)) walk(`offers.${name}`, undefined, content, '');
 
   for (const [table, content] of Object.entries(tables) as [TableName, unknown][]) {
     if (!Array.isArray(content)) walk(table, undefined, content, '');

@@ -92,8 +92,9 @@ export class Main {
   }
 
   loadFont(): void {
-    const defaultFace = host.isNative ? {} : { [DEFAULT_FACE]: `${DEFAULT_FACE}.ttf` };
-    loadFonts({ ...FONTS, ...defaultFace }, () => this.onFontLoaded());
+    const fonts: Record<string, string> = { ...FONTS };
+    if (!host.isNative) fonts[DEFAULT_FACE] = `${DEFAULT_FACE}.ttf`;
+    loadFonts(fonts, () => this.onFontLoaded());
   }
 
   onFontLoaded(): void {

@@ -47,7 +47,7 @@ export async function fetchFile(address: string, form: FileForm): Promise<unknow
 
 /** A picture file's beginning, where one finer than it is shown tells its pixels for one of the stage. */
 const HEAD = 80;
-const SCALE_MARK = /Scale.(\d)/s;
+const SCALE_MARK = /Scale.([\d.]+);/s;
 
 async function scaleOf(file: Blob): Promise<number> {
   const head = new TextDecoder('latin1').decode(await file.slice(0, HEAD).arrayBuffer());

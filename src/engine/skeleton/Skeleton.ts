@@ -69,7 +69,6 @@ export class Skeleton extends DisplayNode {
       });
     }
     this.hitArea = template && { rect: template.bounds };
-    this.resized();
   }
 
   /** Address of the figure's file. A hidden node loads it when it is first shown. */
@@ -105,7 +104,7 @@ export class Skeleton extends DisplayNode {
     return this.running;
   }
 
-  /** The room that the figure takes around its origin. */
+  /** The room that the figure takes around its origin. Edge distances place the origin itself. */
   get bounds(): Rect {
     return this._template?.bounds ?? { x: 0, y: 0, width: 0, height: 0 };
   }
@@ -161,13 +160,6 @@ export class Skeleton extends DisplayNode {
   override onDestroy(): void {
     this.stop();
     this.dropParts();
-  }
-
-  protected override get contentWidth(): number {
-    return this.bounds.width;
-  }
-  protected override get contentHeight(): number {
-    return this.bounds.height;
   }
 
   private fetch(): void {

@@ -26,6 +26,8 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   private readonly spare: C[] = [];
   /** Place of the first cell in use. In an endless list places go on beyond the data. */
   private first = 0;
+  /** The index that a cell showed last. */
+  private readonly bound = new WeakMap<C, number>();
   private size: { width: number; height: number } | null = null;
 
   constructor(itemRender: CellSource<C> | null = null) {
@@ -231,7 +233,9 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   private wanted(): { first: number; count: number } {
     const { length } = this._array;
     const { perLine, step, cellLength, room } = this;
-    const near = Math.floor((room + (this.axis.max > 0 ? cellLength + step - 1 : step - cellLength)) / step);
+    // Sums of sizes miss round numbers by a hair.
+    const scrolls = this.axis.max > 0;
+    const near = scrolls ? Math.ceil((room + cellLength) / step) : Math.floor((room + step - cellLength) / step + 1e-6);
     const lines = this.buildsAll ? length : Math.max(near, this.sideways ? this._repeatX : this._repeatY);
     const from = Math.floor((this.axis.value - cellLength) / step) + 1;
     if (this._loop) return { first: from, count: length && lines };
@@ -269,6 +273,9 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     const beside = (at % this.perLine) * (this.cellWidth + this._spaceX);
     const [x, y] = this.sideways ? [line, 0] : [beside, line];
     cell.place(x + cell.pivotX * cell.scaleX, y + cell.pivotY * cell.scaleY);
+    // What the player has scrolled in a cell belongs to the data that it showed.
+    if ((this.bound.get(cell) ?? index) !== index) ScrollArea.rewind(cell);
+    this.bound.set(cell, index);
     guarded(() => this.render(cell, index));
   }
 

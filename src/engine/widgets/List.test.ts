@@ -255,6 +255,9 @@ describe('scrolling by hand', () => {
     pointer.wheel(50, 50, 10);
     advance(1000);
     expect([strip.scrollValue, outer.scrollValue]).toEqual([48, 62]);
+    // Its cell now serves other data, which nobody has scrolled yet.
+    outer.scrollTo(outer.maxScroll);
+    expect(strip.scrollValue).toBe(0);
   });
 
   it('pulls an elastic list over its end and lets it come back', () => {

@@ -97,6 +97,15 @@ export abstract class ScrollArea extends DisplayNode {
     return this.down.value;
   }
 
+  /** Back to the beginning, with every area that lies in `node`. */
+  static rewind(node: DisplayNode): void {
+    if (node instanceof ScrollArea && (node.scrollX || node.scrollY)) {
+      node.move(node.across, 0, false);
+      node.move(node.down, 0, false);
+    }
+    for (const child of node.children) ScrollArea.rewind(child);
+  }
+
   /** One frame of a movement. */
   advance(ms: number): void {
     this.across.advance(ms);
@@ -122,8 +131,8 @@ export abstract class ScrollArea extends DisplayNode {
   /** Takes over the size of the content, which may be endless. */
   protected measure(width: number, height: number): void {
     const [roomX, roomY] = [this.layoutWidth, this.layoutHeight];
-    setRange(this.across, this._hScroll === 'off' ? 0 : Math.max(0, width - roomX));
-    setRange(this.down, this._vScroll === 'off' ? 0 : Math.max(0, height - roomY));
+    setRange(this.across, this._hScroll === 'off' ? 0 : width - roomX);
+    setRange(this.down, this._vScroll === 'off' ? 0 : height - roomY);
     this.showBar('down', this._vScroll, Math.max(roomX, Math.min(width, roomX) + ScrollBar.ROOM) - ScrollBar.THICKNESS);
     this.showBar('across', this._hScroll, Math.max(roomY, Math.min(height, roomY) + ScrollBar.ROOM));
     this.follow();
@@ -250,8 +259,9 @@ export abstract class ScrollArea extends DisplayNode {
 /** Room before and after the view on one axis. */
 const bleeds = ({ value, min, max }: ScrollAxis) => [value > min ? 0 : BLEED, value < max ? 0 : BLEED] as const;
 
-function setRange(axis: ScrollAxis, max: number): void {
-  axis.setRange(max === Number.POSITIVE_INFINITY ? Number.NEGATIVE_INFINITY : 0, max);
+/** `rest` is what does not fit into the view; less than a pixel is nothing. */
+function setRange(axis: ScrollAxis, rest: number): void {
+  axis.setRange(rest === Number.POSITIVE_INFINITY ? Number.NEGATIVE_INFINITY : 0, rest < 1 ? 0 : rest);
 }
 
 const canScroll = ({ min, max }: ScrollAxis): boolean => max > min;

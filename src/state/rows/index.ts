@@ -4,6 +4,7 @@ export type * from './drill';
 export type * from './heroes';
 export type * from './manor';
 export type * from './maps';
+export type * from './offers';
 export type * from './pass';
 export type * from './records';
 export type * from './shared';

@@ -45,7 +45,7 @@ export interface Growth {
   fortuneup: number;
 }
 
-/** One effect on whoever carries it. The code tells its kind, as listed in `TRAIT_CODES` of the battle rules. */
+/** One effect on whoever carries it; the code tells its kind. */
 export interface Trait {
   code: number;
   /** What the kind applies to: a statistic, a state, an element ... */

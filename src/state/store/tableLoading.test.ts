@@ -114,7 +114,9 @@ describe('loading the data tables', () => {
   });
 
   it('reads tags of notes', () => {
-    const record: { note: string; meta?: Record<string, string | true> } = { note: 'x <a> <b:12>\n<c:> <d:x:y> <a:2> < >' };
+    const record: { note: string; meta?: Record<string, string | true> } = {
+      note: 'x <a> <b:12>\n<c:> <d:x:y> <a:2> < >',
+    };
     GameDataManager.extractMetadata(record);
     expect(record.meta).toEqual({ a: '2', b: '12', c: '', d: 'x:y', ' ': true });
   });

@@ -1,5 +1,17 @@
 /** Everything that shows places and the things in them. */
 import type { Recipe } from '../Recipe';
+import { effectRecipes } from './effects';
+import { cityRecipe } from './overland';
+import { sceneryRecipes } from './scenery';
+import { signRecipes } from './signs';
+import { startRecipes } from './start';
 import { tilesetRecipe } from './tiles';
 
-export const recipes: Recipe[] = [tilesetRecipe];
+export const recipes: Recipe[] = [
+  tilesetRecipe,
+  cityRecipe,
+  ...sceneryRecipes,
+  ...effectRecipes,
+  ...signRecipes,
+  ...startRecipes,
+];

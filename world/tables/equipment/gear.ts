@@ -179,7 +179,7 @@ const qualityOf = (grade: number): Quality => (grade > 9 ? 5 : (Math.ceil(grade 
 const priceOf = (grade: number, quality: number) => grade * grade * quality * 40;
 
 /** What the highest grade turns into. */
-const exchangeKey = (kind: Kind) => (isWeapon(kind) ? 100 + weaponTypeId(kind) : 200 + armorTypeId(kind));
+export const exchangeKey = (kind: Kind) => (isWeapon(kind) ? 100 + weaponTypeId(kind) : 200 + armorTypeId(kind));
 
 const graded = (kind: Kind): Piece[] =>
   names[kind].map((name, index) => {
@@ -301,8 +301,8 @@ export function gearId(kind: Kind, grade: number, quality = qualityOf(grade)): n
 }
 
 export function gearIdByName(name: string): number {
-  return Math.max(...[weaponPieces, armorPieces].map((pieces) => pieces.findIndex((piece) => piece.name === name))) + 1;
+  const id =
+    Math.max(...[weaponPieces, armorPieces].map((pieces) => pieces.findIndex((piece) => piece.name === name))) + 1;
+  if (!id) throw new Error(`There is no piece of equipment named ${name}`);
+  return id;
 }
-
-export type { Kind as GearKind };
-export { exchangeKey };

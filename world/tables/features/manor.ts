@@ -9,8 +9,8 @@ import type {
   TreeRow,
 } from '../../../src/state/rows';
 import { chineseNumber, goods, numbered, series, table } from '../build';
+import { crops } from '../items/crops';
 import { itemIds } from '../items/ids';
-import { crops } from '../items/things';
 import { fixedMaps } from '../places';
 
 /** What opens each field, one after another: coins, the manor's level, the leader's level, premium currency. */

@@ -4,7 +4,7 @@
  */
 import type { SpecialEffectRow, Table, Trait } from '../../../src/state/rows';
 import { ownSkills, skills } from '../battle/skills';
-import { table } from '../build';
+import { chineseNumber, table } from '../build';
 import { heroId } from './roster';
 
 /** Effects count from here; this number itself stands for none. */
@@ -128,7 +128,7 @@ const bonds: Readonly<Record<string, Bond>> = {
   总角之好: { heroes: ['孙策', '周瑜'], text: '升堂拜母，有无通共。', traits: [rate(ATK, 0.12), rate(INTS, 0.12)] },
   江东二乔: { heroes: ['大乔', '小乔'], text: '东风不与周郎便，铜雀春深锁二乔。', traits: [rate(INTS, 0.12)] },
   琴瑟和鸣: { heroes: ['周瑜', '小乔'], text: '曲有误，周郎顾。', traits: wits(0.1) },
-  霸王红颜: { heroes: ['孙策', '大乔'], text: '江东霜色，只为君明。', traits: [rate(ATK, 0.1), rate(0, 0.08)] },
+  霸王红颜: { heroes: ['孙策', '大乔'], text: '江东霜色，只为君明。', traits: [rate(ATK, 0.1), rate(0, 0.1)] },
   江表虎臣: {
     heroes: ['程普', '黄盖', '韩当', '周泰'],
     text: '历仕三世，江表虎臣。',
@@ -205,12 +205,17 @@ const anyOther = (heroes: readonly string[], traits: readonly Trait[]) =>
     return traits.map((own) => ({ ...own, user: heroId(hero), friend: others.join('|') }));
   });
 
+const STATISTICS = ['生命', '法力', '物攻', '物防', '法攻', '法防', '敏捷', '幸运'];
+/** What a bond raises, in words. */
+const told = (traits: readonly Trait[]) =>
+  `${traits.map(({ dataId }) => STATISTICS[dataId]).join('、')}提高百分之${chineseNumber(Math.round(Number(traits[0]!.value) * 100))}。`;
+
 const bondRows = Object.entries(bonds).map(([sename, { heroes, text, traits, any, price = 0, rivals }]) => {
   const together = { friend: heroes.map(heroId).join('&') };
   const against = { enemy: (rivals ?? []).map(heroId).join('|') };
   return {
     sename,
-    Info: text,
+    Info: `${text}${told(traits)}`,
     note: rivals ? `对阵${rivals.join('或')}` : `${heroes.join('、')}${any ? '任意两人' : ''}同时上阵`,
     fetterType: price ? (3 as const) : (1 as const),
     number: price,

@@ -1,7 +1,8 @@
 /** The item table, from the list of things. */
 import type { Flag, ItemRow, Table } from '../../../src/state/rows';
 import { placed } from '../build';
-import { type Thing, things } from './things';
+import type { Thing } from './Thing';
+import { things } from './things';
 
 /** In the tactics battles every item is used up. */
 const USED_UP = 999;

@@ -51,7 +51,7 @@ export const cities = Object.fromEntries(
   }),
 ) as Readonly<Record<CityName, City>>;
 
-const CAMP_NAMES = { 魏: 'wei', 蜀: 'shu', 吴: 'wu', 群: 'qun' } as const;
+export const CAMP_NAMES = { 魏: 'wei', 蜀: 'shu', 吴: 'wu', 群: 'qun' } as const;
 
 /** The character sheet that shows a city of this kind, its flag in the wind. */
 export const citySheet = ({ camp, size }: Pick<City, 'camp' | 'size'>) => `$city_${CAMP_NAMES[camp]}_${size}`;

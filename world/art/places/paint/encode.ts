@@ -3,7 +3,7 @@ import { crc32, deflateSync } from 'node:zlib';
 import type { Canvas } from '@napi-rs/canvas';
 
 /** Tells the loader how many pixels a picture has for one that is shown. */
-const scaleMark = (scale: number) => Buffer.from(`Scale\0${scale}`, 'latin1');
+const scaleMark = (scale: number) => Buffer.from(`Scale\0${scale};`, 'latin1');
 
 const SIGNATURE = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
 

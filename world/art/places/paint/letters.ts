@@ -5,13 +5,39 @@ import { gold, goldLight, lacquer } from './colors';
 import { block, type Pen, stroke } from './paths';
 import { boxed } from './things';
 
-const FACE = 'Places Brush';
-const FILE = '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2';
+const BRUSH = 'Places Brush';
+const PRINT = 'Places Print';
+const files = {
+  [BRUSH]: '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2',
+  [PRINT]: '@fontsource/lxgw-wenkai/files/lxgw-wenkai-latin-700-normal.woff2',
+};
 
-export function write(pen: Pen, text: string, x: number, y: number, size: number, color: string): void {
-  if (!GlobalFonts.has(FACE)) GlobalFonts.registerFromPath(createRequire(import.meta.url).resolve(FILE), FACE);
-  Object.assign(pen, { font: `${size}px "${FACE}"`, textAlign: 'center', textBaseline: 'middle', fillStyle: color });
-  pen.fillText(text, x, y);
+interface Look {
+  /** The heavy printed face in place of the brush. */
+  bold?: boolean;
+  /** Only a line of this width round the characters. */
+  outline?: number;
+}
+
+/** Writes a text whose middle is at x, y. */
+export function write(
+  pen: Pen,
+  text: string,
+  x: number,
+  y: number,
+  size: number,
+  color: string,
+  { bold, outline }: Look = {},
+): void {
+  const face = bold ? PRINT : BRUSH;
+  if (!GlobalFonts.has(face)) GlobalFonts.registerFromPath(createRequire(import.meta.url).resolve(files[face]), face);
+  Object.assign(pen, { font: `${size}px "${face}"`, textAlign: 'center', textBaseline: 'middle' });
+  if (!outline) {
+    pen.fillStyle = color;
+    return pen.fillText(text, x, y);
+  }
+  Object.assign(pen, { strokeStyle: color, lineWidth: outline, lineJoin: 'round' });
+  pen.strokeText(text, x, y);
 }
 
 /** A lacquer board with a gold line. */

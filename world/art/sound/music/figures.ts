@@ -1,14 +1,31 @@
-/** Accompaniments that many pieces share, in the notes of the chord above them. */
+/** Accompaniments that many pieces share, in the notes of the chord above them. They stay well behind the tune. */
+import type { Line } from '../score/Piece';
+
+const low = (notes: string, force = 0.5): Line => ({ notes, octave: -1, force });
+const deep = (notes: string, force = 0.8): Line => ({ notes, octave: -2, force });
+const beaten = (notes: string, force: number): Line => ({ notes, force });
 
 /** Up through the chord and back, in even eighths. */
-export const rolling = 'ac de fe dc';
-/** The same over half the notes, for quiet places. */
-export const lapping = 'a- c- e- d-';
-/** A low note, then the hand opens. */
-export const opening = 'a cde f -';
+export const rolling = low('ac de fe dc');
+/** Half as many notes, for quiet places. */
+export const lapping = low('a- c- e- d-', 0.55);
+/** A low note, then the hand opens and waits. */
+export const opening = low('a cde f -', 0.55);
 /** The first beat deep, the others light. */
-export const strolling = 'a e0 c e0';
-export const bass = 'a - c -';
-export const ground = 'a - - -';
+export const strolling = low('a e0 c e0', 0.6);
+/** Hooves. */
+export const riding = low('acc dcc ecc dcc', 0.45);
+/** One note driven on without rest. */
+export const driving = low('aaca aada aaca adca', 0.45);
+
+export const bass = deep('a - c -');
+export const ground = deep('a - - -');
+export const march = deep('a a c a', 0.75);
+
 /** Still chords, one to a bar. */
-export const still = ['a - - -', 'c - - -', 'e - - -'];
+export const still: readonly Line[] = ['a - - -', 'c - - -', 'e - - -'].map((notes) => ({ notes, force: 0.3 }));
+export const deepStill: readonly Line[] = [deep('a - - -', 0.45), deep('c - - -', 0.35), deep('d - - -', 0.3)];
+
+export const walkingDrum = beaten('x 0o x oo', 0.55);
+export const clicks = beaten('0 x 0 xx', 0.4);
+export const heartbeat = beaten('xo 0 0 0', 0.6);

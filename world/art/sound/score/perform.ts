@@ -53,7 +53,9 @@ const linesOf = (part: Part): Line[] =>
 /** The line over and over until the section is full. */
 function repeat({ notes, beats }: WrittenLine, wanted: number, name: string): Written[] {
   if (wanted % beats) throw new Error(`The ${name} has ${beats} beats, which do not fill a section of ${wanted}`);
-  return Array.from({ length: wanted / beats }, (_, i) => notes.map((note) => ({ ...note, at: note.at + i * beats }))).flat();
+  return Array.from({ length: wanted / beats }, (_, i) =>
+    notes.map((note) => ({ ...note, at: note.at + i * beats })),
+  ).flat();
 }
 
 /** Loudness of each note within its phrase: a phrase grows towards its middle, and high notes carry. */
@@ -99,7 +101,8 @@ function perform(
     const heavy = note.at % piece.beats === 0 ? 1.06 : note.at % 1 === 0 ? 1 : 0.93;
     const loudness = from + ((to - from) * note.at) / beats;
     const marked = note.marks.includes('!') ? 1.25 : 1;
-    const force = loudness * (line.force ?? 1) * note.force * forces[index]! * heavy * marked * (0.97 + random() * 0.06);
+    const force =
+      loudness * (line.force ?? 1) * note.force * forces[index]! * heavy * marked * (0.97 + random() * 0.06);
     const chord = chords.findLast((one) => one.at <= note.at + 1e-6);
     const steps = note.tone === undefined ? note.steps : [chordTone(chord!.root, note.tone)];
     const early = random() * 0.012;
@@ -144,8 +147,8 @@ function placeIn(out: readonly Float32Array[], samples: Float32Array, place: num
   });
 }
 
-/** The finished piece in two channels. */
-export function playPiece(name: string, piece: Piece): [Float32Array, Float32Array] {
+/** All instruments in their room, as loud as they come. */
+export function mixPiece(name: string, piece: Piece): [Float32Array, Float32Array] {
   const random = randomFrom(seedOf(name));
   const sections = piece.form.split(' ').map((section) => {
     const found = piece.sections[section];
@@ -186,9 +189,15 @@ export function playPiece(name: string, piece: Piece): [Float32Array, Float32Arr
   dry.forEach((channel, side) => {
     for (let i = 0; i < length; i++) channel[i]! += answer[side]![i]!;
   });
-  master(dry, LOUDNESS + (piece.loudness ?? 0), loops);
-  if (!loops) fadeOut(dry, 1.5);
   return [dry[0], dry[1]];
+}
+
+/** The finished piece in two channels. */
+export function playPiece(name: string, piece: Piece): [Float32Array, Float32Array] {
+  const channels = mixPiece(name, piece);
+  master(channels, LOUDNESS + (piece.loudness ?? 0), !piece.ends);
+  if (piece.ends) fadeOut(channels, 1.5);
+  return channels;
 }
 
 export function fadeOut(channels: readonly Float32Array[], seconds: number): void {

@@ -44,10 +44,10 @@ export const instruments = {
   zheng: {
     play: plucked({
       ring: 4.2,
-      dull: 0.2,
-      pluckedAt: 0.13,
-      hardness: 3600,
-      nail: 0.05,
+      dull: 0.12,
+      pluckedAt: 0.11,
+      hardness: 6800,
+      nail: 0.06,
       stopped: false,
       rolls: 11,
       vibrato: { rate: 5.2, cents: 9 },
@@ -56,8 +56,7 @@ export const instruments = {
       { kind: 'highpass', at: 70 },
       { kind: 'peak', at: 190, q: 1.2, gain: 3 },
       { kind: 'peak', at: 430, q: 1.4, gain: 2 },
-      { kind: 'peak', at: 2600, q: 0.8, gain: -2 },
-      { kind: 'highshelf', at: 6000, gain: -5 },
+      { kind: 'highshelf', at: 7000, gain: -3 },
     ],
     gain: 0.87,
     place: -0.25,
@@ -67,9 +66,9 @@ export const instruments = {
   pipa: {
     play: plucked({
       ring: 1.5,
-      dull: 0.25,
+      dull: 0.16,
       pluckedAt: 0.09,
-      hardness: 4600,
+      hardness: 7500,
       nail: 0.09,
       stopped: false,
       rolls: 13,
@@ -79,7 +78,7 @@ export const instruments = {
       { kind: 'highpass', at: 110 },
       { kind: 'peak', at: 420, q: 1.5, gain: 4 },
       { kind: 'peak', at: 950, q: 1.3, gain: 3 },
-      { kind: 'highshelf', at: 5500, gain: -6 },
+      { kind: 'highshelf', at: 6500, gain: -4 },
     ],
     gain: 1.3,
     place: 0.35,
@@ -89,9 +88,9 @@ export const instruments = {
   qin: {
     play: plucked({
       ring: 5.5,
-      dull: 0.36,
-      pluckedAt: 0.2,
-      hardness: 1900,
+      dull: 0.26,
+      pluckedAt: 0.17,
+      hardness: 3000,
       nail: 0.02,
       stopped: false,
       rolls: 8,
@@ -110,8 +109,8 @@ export const instruments = {
   /** The bamboo flute of fields and feasts. */
   dizi: {
     play: oneLine({
-      soft: levels(1, 0.32, 0.14, 0.05, 0.02),
-      loud: levels(1, 0.62, 0.4, 0.2, 0.12, 0.06, 0.03),
+      soft: levels(1, 0.4, 0.2, 0.1, 0.05, 0.02),
+      loud: levels(1, 0.8, 0.5, 0.34, 0.2, 0.13, 0.08, 0.05, 0.03),
       brightest: 9000,
       attack: 0.05,
       release: 0.05,
@@ -337,7 +336,12 @@ export const instruments = {
 export type InstrumentName = keyof typeof instruments;
 
 /** What the instrument alone sounds like, in one channel. */
-export function playInstrument(name: InstrumentName, notes: readonly Note[], length: number, random: Random): Float32Array {
+export function playInstrument(
+  name: InstrumentName,
+  notes: readonly Note[],
+  length: number,
+  random: Random,
+): Float32Array {
   const { play, body, gain }: Instrument = instruments[name];
   const out = new Float32Array(length);
   play(out, notes, random);

@@ -7,11 +7,7 @@ type Stereo = readonly Float32Array[];
 export function loudnessOf(channels: Stereo): number {
   const block = RATE * 0.4;
   const weighed = channels.map((channel) =>
-    filter(
-      channel.slice(),
-      { kind: 'highshelf', at: 1680, gain: 4, q: 0.71 },
-      { kind: 'highpass', at: 38, q: 0.5 },
-    ),
+    filter(channel.slice(), { kind: 'highshelf', at: 1680, gain: 4, q: 0.71 }, { kind: 'highpass', at: 38, q: 0.5 }),
   );
   const powers: number[] = [];
   for (let start = 0; start === 0 || start + block <= weighed[0]!.length; start += block / 4) {
@@ -71,8 +67,11 @@ function limit(channels: Stereo, ceiling: number, loops: boolean): void {
   }
 }
 
-/** Brings the piece to `loudness` decibels, in place. */
+/** Brings the piece, a little brightened, to `loudness` decibels, in place. */
 export function master(channels: Stereo, loudness: number, loops: boolean): void {
+  for (const channel of channels) {
+    filter(channel, { kind: 'highpass', at: 32 }, { kind: 'highshelf', at: 3000, gain: 3, q: 0.6 });
+  }
   const gain = decibels(loudness - loudnessOf(channels));
   for (const channel of channels) for (let i = 0; i < channel.length; i++) channel[i]! *= gain;
   limit(channels, 0.8, loops);

@@ -93,8 +93,7 @@ function pluck(out: Float32Array, note: Note, until: number, strings: Strings, r
     const b = line[at & round]!;
     const c = line[(at - 1) & round]!;
     const d = line[(at - 2) & round]!;
-    const value =
-      b + 0.5 * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
+    const value = b + 0.5 * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
     const next = loss * (value * (1 - dull) + last * dull);
     last = value;
     line[write] = next;

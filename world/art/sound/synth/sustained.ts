@@ -61,7 +61,8 @@ function course(notes: readonly Note[], steps: number, line: Line, random: Rando
   notes.forEach((note, index) => {
     const before = notes[index - 1];
     const after = notes[index + 1];
-    const tied = (a?: Note, b?: Note) => !!a && !!b && !b.parted && a.pitch !== b.pitch && b.at - a.at - a.length < 0.03;
+    const tied = (a?: Note, b?: Note) =>
+      !!a && !!b && !b.parted && a.pitch !== b.pitch && b.at - a.at - a.length < 0.03;
     const fromBefore = tied(before, note);
     const intoNext = tied(note, after);
     const start = stepsIn(note.at);

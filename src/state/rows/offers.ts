@@ -1,0 +1,79 @@
+/** What the server offers from day to day: goods, tasks and rewards. */
+
+import type { RewardObject } from './shared';
+import type { Currency } from './shops';
+
+export interface Goods {
+  id: number;
+  type: 'item' | 'weapon' | 'armor' | 'weaponpiece' | 'armorpiece' | 'soul';
+  itemID: number;
+  count: number;
+  price: number;
+  payType: Currency;
+  buyCount: number;
+  /** 0 for as many as one likes. */
+  maxCount: number;
+  hideEquipImageAndName?: boolean;
+  /** Locked while the story's progress is below this. */
+  openControl?: number;
+  closedMessage?: string;
+}
+
+/** One step of a story task. */
+export interface StoryStage {
+  /** From 1. */
+  id: number;
+  name: string;
+  shortmessage: string;
+  info: string;
+  Explain: string;
+  /** The game variable that counts the progress, and how far it has to come. */
+  NowRate: number;
+  AllRate?: number;
+  taskInfo: RewardObject;
+  Location?: [map: number, x: number, y: number];
+}
+
+export interface StoryTask {
+  /** Main story, side story. */
+  type: 1 | 2;
+  data: { name: string; chapter: string; missionid: number; stage: StoryStage[] };
+}
+
+export interface DailyTask extends RewardObject {
+  id: number;
+  name: string;
+  note: string;
+  /** How often it has to be done. */
+  number: number;
+  /** "活跃 +5": the points for the boxes of the day stand behind the blank. */
+  reward: string;
+}
+
+export interface DailyBox extends RewardObject {
+  id: number;
+  activeValue: number;
+}
+
+/** One day of the month. */
+export interface SignInReward extends RewardObject {
+  /** Doubled from this VIP level on; 0 for never. */
+  vip: number;
+}
+
+/** Rewards for a range of ranks. */
+export interface RewardTier extends RewardObject {
+  title: string;
+  range: [rank: number] | [from: number, to: number];
+  /** Day of the week, from 1. */
+  day?: number;
+}
+
+/** Something that is paid for with real money. */
+export interface PayItem {
+  productID: string;
+  /** Yuan. */
+  price: number;
+  message: string;
+  steamshopID?: number;
+}

@@ -1,0 +1,53 @@
+/** Effects as the animation table and the skills ask for them. */
+import type { AtlasFile } from '../../../../src/engine/loader/atlas';
+import { animations } from '../../../tables/battle/animations';
+import type { Recipe } from '../../Recipe';
+import { folder } from '../folder';
+import { toPng } from '../paint/encode';
+import { CELL, COLUMNS, drawFrames } from './sheets';
+
+const sheets = folder('img/animations', 'png');
+const rows = animations.filter((row) => row !== null);
+const framesOf = (name: string) => rows.find(({ animation1Name }) => animation1Name === name)?.frames.length ?? 12;
+
+/** Frames of a skill: each is shown at twice its size. */
+const SKILL_FRAMES = 14;
+const SKILL_SCALE = 2;
+
+function skillAtlas(): Uint8Array {
+  const frames = Array.from({ length: SKILL_FRAMES }, (_, frame) => [
+    `${String(frame).padStart(2, '0')}.png`,
+    [(frame % COLUMNS) * CELL, Math.floor(frame / COLUMNS) * CELL, CELL, CELL],
+  ]);
+  const file: AtlasFile = { scale: SKILL_SCALE, frames: Object.fromEntries(frames) };
+  return new TextEncoder().encode(JSON.stringify(file));
+}
+
+/** A "0" follows the name of the effect. */
+const skillEffects = /^GameResource\/img\/(?:skill_effect|Skill_act|skill_status)\/(.+)0\.(atlas|png)$/;
+const common = {
+  skill_effect: ['slash', 'thrust', 'arrow', 'fire', 'water', 'wind', 'thunder', 'rocks', 'heal'],
+  Skill_act: ['shout', 'rally'],
+  skill_status: ['poison', 'confuse', 'raise', 'lower'],
+};
+
+export const effectRecipes: Recipe[] = [
+  {
+    kind: 'battle animations',
+    matches: sheets.matches,
+    addresses: () => rows.map(({ animation1Name }) => sheets.address(animation1Name)),
+    make: (address) => toPng(drawFrames(sheets.name(address), framesOf(sheets.name(address)), 1)),
+  },
+  {
+    kind: 'skill effects',
+    matches: skillEffects,
+    addresses: () =>
+      Object.entries(common).flatMap(([kind, names]) =>
+        names.flatMap((name) => ['atlas', 'png'].map((ending) => `GameResource/img/${kind}/${name}0.${ending}`)),
+      ),
+    make(address) {
+      const [, name, ending] = skillEffects.exec(address)!;
+      return ending === 'atlas' ? skillAtlas() : toPng(drawFrames(name!, SKILL_FRAMES, 1));
+    },
+  },
+];

@@ -1,0 +1,33 @@
+/** Cities as characters: their flags blow in the three pictures of a step. */
+import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import type { Recipe } from '../../Recipe';
+import { toPng } from '../paint/encode';
+import { drawCity } from './city';
+import { CAMP_NAMES, type City, cities, citySheet } from './plan';
+
+const CELL = { width: 216, height: 176 };
+
+function sheet(city: Pick<City, 'camp' | 'size'>): Canvas {
+  const canvas = createCanvas(CELL.width * 3, CELL.height * 4);
+  const pen = canvas.getContext('2d');
+  for (let row = 0; row < 4; row++)
+    for (let step = 0; step < 3; step++)
+      drawCity(pen, CELL.width * (step + 0.5) - 8, CELL.height * (row + 1) - 14, city, step);
+  return canvas;
+}
+
+const matches = /^GameResource\/img\/characters\/\$city_([a-z]+)_(\d)\.png$/;
+
+export const cityRecipe: Recipe = {
+  kind: 'cities of the realm',
+  matches,
+  addresses: () => [
+    ...new Set(Object.values(cities).map((city) => `GameResource/img/characters/${citySheet(city)}.png`)),
+  ],
+  make(address) {
+    const [, camp, size] = matches.exec(address)!;
+    const names = Object.entries(CAMP_NAMES) as [City['camp'], string][];
+    const of = names.find(([, name]) => name === camp)?.[0] ?? '群';
+    return toPng(sheet({ camp: of, size: Math.min(3, Math.max(1, Number(size))) as City['size'] }));
+  },
+};

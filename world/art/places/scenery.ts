@@ -1,0 +1,158 @@
+/** Large pictures: whole maps, battle grounds, story places, and what lies behind screens. */
+import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import type { Recipe } from '../Recipe';
+import { drawBackdrop } from './backdrops/picture';
+import { type SceneName, scenes } from './backdrops/scenes';
+import { drawBattlefield } from './battlefields/picture';
+import { battlefieldRows, battlefields } from './battlefields/plans';
+import { folder } from './folder';
+import { drawLandscape } from './landscapes/picture';
+import { type LandscapeName, landscapes } from './landscapes/plans';
+import { drawOverland } from './overland/picture';
+import { toJpeg, toPng } from './paint/encode';
+import { placed } from './paint/paths';
+import * as start from './start/pieces';
+import { drawStory } from './stories/picture';
+import { indoors, outdoors } from './stories/plans';
+import { thingArt } from './tiles/thingArt';
+import type { ThingName } from './tiles/things';
+import { things } from './tiles/tileCatalogue';
+
+/** One of several things for a name: the same for the same name. */
+function pick<T>(name: string, from: readonly T[]): T {
+  const sum = [...name].reduce((total, char) => (total * 31 + char.codePointAt(0)!) % 9973, 7);
+  return from[sum % from.length]!;
+}
+
+const sceneNames = Object.keys(scenes) as SceneName[];
+const sceneOf = (name: string) => scenes[name as SceneName] ?? scenes[pick(name, sceneNames)];
+
+/** The lower part of a picture, in the size of the stage. */
+function onStage(picture: Canvas, width = 1920, height = 1080): Canvas {
+  const canvas = createCanvas(width, height);
+  const pen = canvas.getContext('2d');
+  pen.imageSmoothingQuality = 'high';
+  const scale = width / picture.width;
+  pen.drawImage(picture, 0, height - picture.height * scale, width, picture.height * scale);
+  return canvas;
+}
+
+/* ---- maps drawn as one picture ---- */
+
+/** Maps show their picture at twice its size. */
+const MAP_SCALE = 2;
+const OVERLAND = '!Realm';
+
+/** Names begin with "!" where the picture moves exactly with the map. */
+function mapPicture(name: string): Canvas {
+  if (name === OVERLAND) return drawOverland();
+  const plain = name.replace('!', '') as LandscapeName;
+  return drawLandscape(landscapes[plain] ?? pick(name, Object.values(landscapes)));
+}
+
+const parallaxes = folder('img/parallaxes', 'png');
+const wideParallaxes = folder('img/parallaxes', 'jpg');
+const backdrops = folder('img/battlebacks[12]', 'png');
+const fields = folder('img/HM', 'jpg');
+const stories = folder('img/Mmap', 'jpg');
+const titles = folder('img/titles1', 'png');
+const buildings = folder('img/background', 'png');
+
+/** Places of stories: the first forty lie in the open, the map of the realm has a number of its own. */
+const INDOORS = 41;
+const REALM = 115;
+
+function storyPicture(number: number): Uint8Array {
+  if (number === REALM) return toJpeg(onStage(drawOverland(), 1920, 1200), 3);
+  // A second set begins at 101.
+  const place = number > 100 ? number - 100 : number;
+  const [first, plans] = place < INDOORS ? [1, outdoors] : [INDOORS, indoors];
+  return toJpeg(drawStory(plans[Math.max(0, place - first) % plans.length]!), 3);
+}
+
+/** What stands on the picture of a camp building. */
+const yards: Readonly<Record<string, readonly (readonly [ThingName, x: number, y: number, size: number])[]>> = {
+  募兵处: [
+    ['barracks', 360, 640, 1.7],
+    ['flagShu', 250, 690, 1.6],
+    ['weaponRack', 1180, 730, 1.5],
+    ['warDrum', 140, 740, 1.4],
+  ],
+  军令台: [
+    ['commandTent', 480, 660, 2.1],
+    ['flagShu', 320, 710, 1.6],
+    ['flagShu', 1100, 710, 1.6],
+    ['warDrum', 1240, 740, 1.5],
+  ],
+  旗坊: [
+    ['clothShop', 440, 650, 1.8],
+    ['clothStall', 1060, 740, 1.5],
+    ['flagWei', 180, 720, 1.6],
+    ['flagWu', 300, 740, 1.6],
+  ],
+};
+
+function building(name: string): Canvas {
+  const canvas = onStage(drawBackdrop(scenes.Grassland, 5), 1440, 810);
+  const pen = canvas.getContext('2d');
+  for (const [thing, x, foot, size] of yards[name] ?? pick(name, Object.values(yards)))
+    placed(pen, x, foot - things[thing].rows * 96 * size, size, () => thingArt[thing](pen));
+  return canvas;
+}
+
+function titlePicture(): Canvas {
+  const canvas = createCanvas(1920, 1080);
+  const pen = canvas.getContext('2d');
+  const [left, top] = [(start.STAGE.width - 1920) / 2, (start.STAGE.height - 1080) / 2];
+  pen.drawImage(start.sky(), -left, -top);
+  pen.drawImage(start.land(), -left, -top);
+  return canvas;
+}
+
+const numberIn = (address: string) => Number(/(\d+)\.\w+$/.exec(address)?.[1] ?? 1);
+const series = (count: number, first = 1) => Array.from({ length: count }, (_, index) => first + index);
+
+export const sceneryRecipes: Recipe[] = [
+  {
+    kind: 'maps in one picture',
+    matches: parallaxes.matches,
+    addresses: () => [OVERLAND, ...Object.keys(landscapes).map((name) => `!${name}`)].map(parallaxes.address),
+    make: (address) => toPng(mapPicture(parallaxes.name(address)), MAP_SCALE),
+  },
+  {
+    kind: 'grounds of staged fights',
+    matches: wideParallaxes.matches,
+    addresses: () => [wideParallaxes.address('BattleScenebg')],
+    make: (address) => toJpeg(onStage(drawBackdrop(sceneOf(wideParallaxes.name(address)), 8), 2400, 1350)),
+  },
+  {
+    kind: 'battle grounds',
+    matches: backdrops.matches,
+    addresses: () => sceneNames.map((name) => `GameResource/img/battlebacks1/${name}.png`),
+    make: (address) => toPng(drawBackdrop(sceneOf(backdrops.name(address)))),
+  },
+  {
+    kind: 'tactics battlefields',
+    matches: fields.matches,
+    addresses: () => battlefields.map((_, index) => fields.address(`!lbzS${index + 1}`)),
+    make: (address) => toJpeg(drawBattlefield(battlefieldRows(numberIn(address))), 3, 80),
+  },
+  {
+    kind: 'places of stories',
+    matches: stories.matches,
+    addresses: () => [...series(outdoors.length), ...series(indoors.length, INDOORS), REALM].map(stories.address),
+    make: (address) => storyPicture(numberIn(address)),
+  },
+  {
+    kind: 'title pictures',
+    matches: titles.matches,
+    addresses: () => [titles.address('Title')],
+    make: () => toPng(titlePicture()),
+  },
+  {
+    kind: 'camp buildings',
+    matches: buildings.matches,
+    addresses: () => Object.keys(yards).map(buildings.address),
+    make: (address) => toPng(building(buildings.name(address))),
+  },
+];

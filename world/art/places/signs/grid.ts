@@ -1,0 +1,168 @@
+/** What the tactics grid shows on its tiles: reach, the chosen tile, bars, and what stands in the way. */
+import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import { flame, puff } from '../effects/marks';
+import * as color from '../paint/colors';
+import { mix, veil } from '../paint/colors';
+import { block, fill, line, oval, type Pen, placed, stroke } from '../paint/paths';
+import { Sketch } from '../paint/Sketch';
+import { TILE } from '../terrain/grain';
+import { thingArt } from '../tiles/thingArt';
+import type { ThingName } from '../tiles/things';
+import { things } from '../tiles/tileCatalogue';
+
+const { ink, paper, goldLight, gold, seal, jade, cinnabar, mist, inkSoft } = color;
+
+const GRID_TILE = 144;
+
+function picture(width: number, height: number, scale: number, draw: (pen: Pen) => void): Canvas {
+  const canvas = createCanvas(width * scale, height * scale);
+  const pen = canvas.getContext('2d');
+  pen.scale(scale, scale);
+  draw(pen);
+  return canvas;
+}
+
+/* ---- tiles in reach ---- */
+
+const reaches: Readonly<Record<string, string>> = {
+  honggezi: cinnabar,
+  langezi: '#3b74bd',
+  lvgezi: mix(jade, goldLight, 0.2),
+};
+
+export const reachTile = (name: string): Canvas =>
+  picture(GRID_TILE, GRID_TILE, 1, (pen) => {
+    const tone = reaches[name] ?? reaches.langezi!;
+    fill(pen, block(5, 5, 134, 134, 10), veil(tone, 0.46));
+    stroke(pen, block(6.5, 6.5, 131, 131, 9), veil(mix(tone, paper, 0.55), 0.85), 3);
+  });
+
+/* ---- marks by number ---- */
+
+function chosen(pen: Pen): void {
+  fill(pen, block(5, 5, 134, 134, 10), veil(goldLight, 0.3));
+  for (const [width, look] of [
+    [9, ink],
+    [5, goldLight],
+  ] as const)
+    for (const [x, y, right, down] of [
+      [7, 7, 1, 1],
+      [137, 7, -1, 1],
+      [7, 137, 1, -1],
+      [137, 137, -1, -1],
+    ] as const)
+      line(
+        pen,
+        [
+          [x, y + down * 27],
+          [x, y + down * 9],
+          [x + right * 9, y, 0],
+          [x + right * 27, y],
+        ],
+        look,
+        width,
+      );
+}
+
+const bar = (tone: string): Canvas =>
+  picture(100, 8, 1, (pen) => {
+    fill(pen, block(0, 0, 100, 8, 3), tone);
+    fill(pen, block(2, 1, 96, 2.4, 1), veil(paper, 0.5));
+  });
+
+/** Tiles of map pictures have a third of their size on the grid. */
+const THIRD = 48;
+const onTile = (draw: (pen: Pen) => void) => picture(THIRD, THIRD, 3, (pen) => placed(pen, 0, 0, 0.5, () => draw(pen)));
+
+const burning = (step: number) =>
+  onTile((pen) => {
+    for (let tongue = 0; tongue < 5; tongue++)
+      flame(
+        pen,
+        18 + tongue * 15,
+        80 - (tongue & 1) * 12,
+        54 + 12 * Math.sin(step * 1.57 + tongue * 2),
+        Math.sin(step + tongue),
+        [seal, '#d7662a', gold, goldLight],
+      );
+  });
+
+const waving = (step: number) =>
+  onTile((pen) => {
+    const sway = step ? 4 : -4;
+    new Sketch(30, 90)
+      .rod('0,0* 0,-80*', color.wood, 5)
+      .part(`2,-78* 24,${-82 + sway} 50,${-76 - sway}* 44,-56 50,${-36 - sway}* 24,${-40 + sway} 2,-38*`, seal)
+      .part(oval(0, -82, 4), gold)
+      .draw(pen, { outer: 2 });
+  });
+
+const smoking = (step: number) =>
+  onTile((pen) => {
+    for (let cloud = 0; cloud < 4; cloud++)
+      puff(pen, 24 + cloud * 16, 70 - cloud * 12 + step * 5, 26 - cloud * 3 + step * 3, mix(mist, inkSoft, 0.3));
+  });
+
+const marks: Readonly<Record<number, () => Canvas>> = {
+  3: () => bar(jade),
+  4: () => bar('#d77f2a'),
+  14: () => picture(GRID_TILE, GRID_TILE, 1, chosen),
+  23: () => burning(0),
+  24: () => burning(1),
+  25: () => burning(2),
+  26: () => burning(3),
+  27: () => waving(0),
+  28: () => waving(1),
+  66: () => smoking(0),
+  67: () => smoking(1),
+};
+export const markNumbers = Object.keys(marks).map(Number);
+export const markPicture = (number: number): Canvas => (marks[number] ?? marks[27]!)();
+
+/* ---- barriers ---- */
+
+/** Barriers by kind, beginning with the fourth. */
+const barriers: readonly ThingName[] = [
+  'campGate',
+  'palisade',
+  'stakes',
+  'boulder',
+  'log',
+  'crates',
+  'catapult',
+  'tentQun',
+  'chest',
+  'firGrove',
+  'fence',
+  'rock',
+  'cart',
+  'watchTower',
+  'barrel',
+  'campfire',
+  'stele',
+  'well',
+  'hut',
+  'plankBridge',
+  'plankBridgeDown',
+  'warDrum',
+  'flagQun',
+];
+const SPECIAL: Readonly<Record<number, ThingName>> = { 49: 'raft', 67: 'boat' };
+
+/** Two pictures belong to each kind; only the first one is shown. */
+export const barrierNumbers = [...barriers.map((_, index) => index * 2 + 1), 49, 67].filter(
+  (number, index, all) => all.indexOf(number) === index,
+);
+
+/** Three tiles square, the barrier on the middle one. */
+export function barrierPicture(number: number): Canvas {
+  const name = SPECIAL[number] ?? barriers[Math.floor((number - 1) / 2) % barriers.length]!;
+  const { columns, rows } = things[name];
+  const size = Math.min(1, 1.5 / columns, 2 / rows);
+  return picture(THIRD * 3, THIRD * 3, 3, (pen) =>
+    placed(pen, THIRD * 1.5, THIRD * 2 - 1, size / 2, () => {
+      pen.translate((-columns * TILE) / 2, -rows * TILE);
+      thingArt[name](pen);
+    }),
+  );
+}

@@ -1,0 +1,67 @@
+/** Small signs over people, fighters and tiles. */
+import type { Canvas } from '@napi-rs/canvas';
+import type { Recipe } from '../../Recipe';
+import { folder } from '../folder';
+import { toPng } from '../paint/encode';
+import { balloons, damageDigits, shadow, states } from './balloons';
+import { barrierNumbers, barrierPicture, markNumbers, markPicture, reachTile } from './grid';
+import { weatherPicture } from './weather';
+
+/** Signs that are small on the stage are drawn finer. */
+const FINE = 2;
+
+const system: Readonly<Record<string, () => [Canvas, scale: number]>> = {
+  Balloon: () => [balloons(FINE), FINE],
+  States: () => [states(), 1],
+  Shadow1: () => [shadow(), 1],
+  Shadow2: () => [shadow(), 1],
+  ...Object.fromEntries(
+    ['Damage1', 'Damage2', 'Damage4', 'Damage5', 'Damage6', 'DamageMiss'].map((name) => [
+      name,
+      () => [damageDigits(name, FINE), FINE] as [Canvas, number],
+    ]),
+  ),
+};
+
+const signs = folder(`img/system`, 'png');
+const weather = folder('img/weather', 'png');
+const marks = folder('img/globalres/Mark', 'png');
+const reaches = folder('img/globalres/ui', 'png');
+const barriers = folder('img/Gate', 'png');
+
+export const signRecipes: Recipe[] = [
+  {
+    kind: 'balloons, states and digits',
+    matches: new RegExp(`^GameResource/img/system/(${Object.keys(system).join('|')})\\.png$`),
+    addresses: () => Object.keys(system).map(signs.address),
+    make: (address) => toPng(...system[signs.name(address)]!()),
+  },
+  {
+    kind: 'weather',
+    matches: weather.matches,
+    addresses: () => [1, 2, 3, 4, 5, 6].map(weather.address),
+    make: (address) => toPng(weatherPicture(Number(weather.name(address)), FINE), FINE),
+  },
+  {
+    kind: 'marks of the grid',
+    matches: marks.matches,
+    addresses: () => markNumbers.map(marks.address),
+    make(address) {
+      const picture = markPicture(Number(marks.name(address)));
+      // What stands on a tile is shown three times as large as on its picture; bars and the chosen tile are not.
+      return toPng(picture, Number(marks.name(address)) > 14 ? 3 : 1);
+    },
+  },
+  {
+    kind: 'tiles in reach',
+    matches: reaches.matches,
+    addresses: () => ['honggezi', 'langezi', 'lvgezi'].map(reaches.address),
+    make: (address) => toPng(reachTile(reaches.name(address))),
+  },
+  {
+    kind: 'barriers',
+    matches: barriers.matches,
+    addresses: () => barrierNumbers.map(barriers.address),
+    make: (address) => toPng(barrierPicture(Number(barriers.name(address)) || 1), 3),
+  },
+];

@@ -1,0 +1,86 @@
+/** Activities of the first days, what can be paid for, and what the notice board says. */
+import type { PayItem, RewardObject } from '../../src/state/rows';
+import { chineseNumber, goods, series } from '../tables/build';
+import { heroId } from '../tables/heroes/roster';
+import { itemIds } from '../tables/items/ids';
+
+export const announcements = [
+  {
+    title: '明月三国，今日启程',
+    content:
+      '各位主公：\n\n桃花已开，榜文已张。自今日起，诸位可于涿县起兵，结豪杰，安百姓，共赴这一场乱世。\n\n新主公登录七日，皆有厚礼相赠。',
+  },
+  {
+    title: '七日同行',
+    content: '启程七日之内，每日皆有新的目标与奖励。完成之后，可得名将赵云之将魂。',
+  },
+  {
+    title: '健康游戏',
+    content:
+      '抵制不良游戏，拒绝盗版游戏。\n注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。\n合理安排时间，享受健康生活。',
+  },
+];
+
+/** Rewards of the first seven log-ins. */
+export const firstWeek: readonly (RewardObject & { name: string; note: string })[] = [
+  { addyuanbao: 100, items: goods([itemIds.expFruit, 5]) },
+  { souls: goods([heroId('关羽'), 20]) },
+  { items: goods([itemIds.strengthenStone, 50], [itemIds.bronzeOrder, 20]) },
+  { addyuanbao: 200 },
+  { items: goods([49, 1]) },
+  { items: goods([itemIds.gradeScroll, 5], [itemIds.silverOrder, 10]) },
+  { souls: goods([heroId('赵云'), 60]), addyuanbao: 300 },
+].map((reward, index) => ({
+  name: `第${chineseNumber(index + 1)}日`,
+  note: `累计登录${chineseNumber(index + 1)}日可领`,
+  ...reward,
+}));
+
+/** Levels of the leader that bring a travelling bag. */
+export const levelGifts = [
+  [10, 42],
+  [20, 43],
+  [30, 44],
+] as const;
+
+const PRICES = [6, 30, 98, 198, 328, 648];
+
+/** Premium currency for real money: ten for a yuan, and more for larger sums. */
+export const payItems: readonly (PayItem & { gold: number; extra: number })[] = PRICES.map((price, index) => ({
+  productID: `yuanbao${index + 1}`,
+  price,
+  message: `${price * 10}元宝`,
+  gold: price * 10,
+  extra: Math.round(price * index * 0.4),
+  steamshopID: 1000 + index + 1,
+}));
+
+/** Three kinds of cards: currency each day, a month long or for ever. */
+export const monthCards: readonly (PayItem & { daily: number; days: number })[] = [
+  { productID: 'yueka1', price: 30, message: '月卡', daily: 100, days: 30 },
+  { productID: 'yueka2', price: 68, message: '尊享月卡', daily: 200, days: 30 },
+  { productID: 'yueka3', price: 98, message: '终身卡', daily: 50, days: 36_500 },
+];
+
+/** The wheel's twelve prizes, with their weights. */
+export const wheel: readonly { weight: number; reward: RewardObject }[] = [
+  { weight: 1, reward: { items: goods([49, 1]) } },
+  { weight: 2, reward: { souls: goods([heroId('吕布'), 5]) } },
+  { weight: 4, reward: { items: goods([itemIds.gradeScroll, 3]) } },
+  { weight: 6, reward: { addyuanbao: 200 } },
+  { weight: 8, reward: { items: goods([itemIds.dragonCoin, 3]) } },
+  { weight: 10, reward: { items: goods([itemIds.recastToken, 3]) } },
+  { weight: 12, reward: { items: goods([itemIds.silverOrder, 3]) } },
+  { weight: 14, reward: { addyuanbao: 50 } },
+  { weight: 20, reward: { items: goods([itemIds.bronzeOrder, 10]) } },
+  { weight: 24, reward: { items: goods([itemIds.expFruit, 5]) } },
+  { weight: 28, reward: { items: goods([itemIds.strengthenStone, 20]) } },
+  { weight: 32, reward: { addGold: 20_000 } },
+];
+
+const VIP_EXPERIENCE = [0, 10, 60, 300, 1000, 2000, 4000, 7000, 12_000, 20_000, 30_000];
+/** Experience, one point for each yuan times ten, that a VIP level needs. */
+export const vipExperience: readonly number[] = series(21, (number) => {
+  const level = number - 1;
+  return VIP_EXPERIENCE[level] ?? 30_000 + (level - 10) ** 2 * 10_000;
+});

@@ -1,0 +1,55 @@
+/** What a new player begins with. */
+import type { EquipInstance, FormationRecord } from '../../src/state/rows';
+import { goods } from '../tables/build';
+import { gearIdByName } from '../tables/equipment/gear';
+import { heroId } from '../tables/heroes/roster';
+import { itemIds } from '../tables/items/ids';
+
+export const purse = { gold: 5000, food: 5000, yuanbao: 100, wood: 200, stone: 200, stoneComposeEquip: 10 };
+
+/** The leader, and friends who have heard of the notice at the gate. */
+const companions = ['明月', '周仓', '廖化', '韩当', '蒋琬'].map(heroId);
+
+export const startHeroes: readonly number[] = companions;
+
+/** Tough ones in front; the open cells are those of the formation's type. */
+export const startFormation: FormationRecord = {
+  formationID: 0,
+  formationType: 3,
+  formationName: '方圆阵',
+  formation: [
+    [companions[0]!, 0, companions[1]!],
+    [0, companions[2]!, 0],
+    [companions[3]!, 0, companions[4]!],
+  ],
+};
+
+export const startItems = goods(
+  [1, 10],
+  [5, 5],
+  [41, 1],
+  [itemIds.strengthenStone, 20],
+  [itemIds.expFruit, 5],
+  [itemIds.challenge, 2],
+  [itemIds.firstSeedling, 3],
+);
+
+const piece = (type: 'weapon' | 'armor', name: string): Omit<EquipInstance, 'selfID'> => ({
+  itemID: gearIdByName(name),
+  type,
+  lv: 1,
+  baseAttribute: [],
+  specialEffectID: 0,
+  fixEffect: [],
+  randomEffects: [],
+});
+
+export const startGear = [
+  piece('weapon', '旧铁剑'),
+  piece('weapon', '旧长枪'),
+  piece('armor', '旧皮甲'),
+  piece('armor', '老马'),
+  piece('armor', '旧草鞋'),
+  piece('weapon', '粗制剑'),
+  piece('armor', '粗制轻甲'),
+];

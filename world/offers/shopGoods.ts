@@ -1,0 +1,101 @@
+/** What the shops sell, by shop and label. Prices follow those of the tables. */
+import type { Currency, Goods } from '../../src/state/rows';
+import { rounded } from '../tables/build';
+import { gearId } from '../tables/equipment/gear';
+import { shopIds } from '../tables/features/shops';
+import { actors } from '../tables/heroes/actors';
+import { heroNames } from '../tables/heroes/roster';
+import { itemIds } from '../tables/items/ids';
+import { items } from '../tables/items/items';
+import { armorTypes, weaponTypes } from '../tables/kinds';
+
+type Offer = Omit<Goods, 'id' | 'buyCount'>;
+
+/** So many coins are worth one piece of premium currency. */
+const COINS_FOR_ONE = 100;
+const valued = (price: number, payType: Currency) =>
+  payType === 'yuanbao' ? Math.max(1, Math.round(price / COINS_FOR_ONE)) : rounded(price);
+
+const sells = (ids: readonly number[], payType: Currency = 'gold', maxCount = 0, count = 1): Offer[] =>
+  ids.map((itemID) => ({
+    type: 'item',
+    itemID,
+    count,
+    price: valued(items[itemID].price * count, payType),
+    payType,
+    maxCount,
+  }));
+
+/** Story progress that opens the better grades. */
+const OPEN_AT: Readonly<Record<number, number>> = { 3: 2, 4: 3, 5: 4, 6: 5 };
+
+const gear = (grades: readonly number[]): Offer[] =>
+  grades.flatMap((grade) => {
+    const price = 60 * grade ** 2.4 + 100;
+    const lock = OPEN_AT[grade] ? { openControl: OPEN_AT[grade], closedMessage: '随主线推进开放' } : {};
+    const offer = (type: 'weapon' | 'armor', itemID: number): Offer => ({
+      type,
+      itemID,
+      count: 1,
+      price: rounded(price),
+      payType: 'gold',
+      maxCount: 0,
+      ...lock,
+    });
+    return [
+      ...weaponTypes.map((kind) => offer('weapon', gearId(kind, grade))),
+      ...armorTypes.map((kind) => offer('armor', gearId(kind, grade))),
+    ];
+  });
+
+/** Shards of every hero that can be had for merit; the better ones cost premium currency. */
+const shards: Offer[] = heroNames.slice(1).map((_, index) => {
+  const hero = actors[index + 2];
+  const noble = hero.quality > 4;
+  return {
+    type: 'soul',
+    itemID: hero.id,
+    count: 1,
+    price: noble ? Math.round(hero.soulsprice / COINS_FOR_ONE) : hero.quality,
+    payType: noble ? 'yuanbao' : itemIds.meritScroll,
+    maxCount: 5,
+  };
+});
+
+/** By shop, then by label from the left. Labels that change their goods draw some of these. */
+const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
+  [shopIds.smith]: [gear([1, 2, 3, 4]), gear([5, 6])],
+  [shopIds.apothecary]: [sells([1, 2, 3, 5, 6, 7, 8, 9, 10, 15])],
+  [shopIds.tavern]: [
+    sells([11, 12, 13, 14, 16, 101, 141]),
+    sells([142, 143, 144, 145, 146, 147, itemIds.expFruit], 'yuanbao', 3),
+  ],
+  [shopIds.pawn]: [
+    sells([61, 62, 66, 67, 69, 70, 77, 78]),
+    sells([itemIds.composeStone, itemIds.recastToken, itemIds.dragonCoin, itemIds.suitStone], 'yuanbao', 10),
+  ],
+  [shopIds.general]: [
+    sells([itemIds.strengthenStone, 76, 80, 82, 83, 84, 102, 103, itemIds.sweepOrder, itemIds.makeUp]),
+  ],
+  [shopIds.generals]: [shards],
+  [shopIds.arena]: [
+    sells([itemIds.bronzeOrder, itemIds.silverOrder, itemIds.goldOrder, itemIds.gradeScroll], 'yuanbao', 5),
+  ],
+  8: [
+    sells([
+      itemIds.fertiliser,
+      217,
+      218,
+      219,
+      220,
+      ...[0, 4, 8, 12, 16, 20, 24, 28, 32].map((n) => itemIds.firstSeedling + n),
+    ]),
+  ],
+  [shopIds.boss]: [sells([itemIds.meritScroll, itemIds.grailShard, itemIds.grailCore], 'yuanbao', 10)],
+};
+
+/** The goods of a label, with ids from 1. */
+export const goodsOf = (shop: number, label: number): Goods[] =>
+  (stock[shop]?.[label] ?? []).map((offer, index) => ({ id: index + 1, buyCount: 0, ...offer }));
+
+export const shopStock = stock;

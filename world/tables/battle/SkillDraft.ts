@@ -1,0 +1,57 @@
+/** How a skill is written down, before it becomes a row. */
+import type { AreaName, EffectAreaName } from '../tactics/areas';
+import type { AnimationName } from './animations';
+import type { StateFamily } from './states';
+
+/** Whom a skill reaches. */
+export const SCOPES = {
+  敌人: 1,
+  全体敌人: 2,
+  两名敌人: 4,
+  三名敌人: 5,
+  同伴: 7,
+  全体同伴: 8,
+  倒下的同伴: 9,
+  自己: 11,
+  纵列: 12,
+  横排: 14,
+} as const;
+
+export const FRIENDLY = new Set<keyof typeof SCOPES>(['同伴', '全体同伴', '倒下的同伴', '自己']);
+
+/** Effects of the tactics battles. */
+export const TACTICS_EFFECTS = {
+  伤害: 0,
+  混乱: 8,
+  中毒: 9,
+  麻痹: 10,
+  封技: 11,
+  治疗状态: 15,
+  鼓舞: 19,
+  坚壁: 20,
+  疾行: 16,
+  明智: 34,
+  虚弱: 50,
+  治疗: 60,
+} as const;
+
+export interface SkillDraft {
+  name: string;
+  text: string;
+  scope: keyof typeof SCOPES;
+  /** How hard it hits or heals; a plain attack has 2. */
+  power?: number;
+  /** By wit instead of weapons. */
+  trick?: boolean;
+  heals?: boolean;
+  /** States that it brings, each with its chance. */
+  states?: readonly (readonly [family: StateFamily | number, grade: number, chance: number])[];
+  /** Price in percent of all mana. */
+  cost?: number;
+  look: AnimationName;
+  area?: AreaName;
+  reach?: EffectAreaName;
+  effect?: keyof typeof TACTICS_EFFECTS;
+  /** Fire 0, water 1, earth 2, wind 3: they need ground that lets them work. Others work everywhere. */
+  element?: 0 | 1 | 2 | 3;
+}
