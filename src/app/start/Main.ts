@@ -3,6 +3,7 @@ import { componentSettings } from '../../engine/component/Component';
 import { host } from '../../engine/host';
 import { loader } from '../../engine/loader/loader';
 import { reportError, setErrorHandler } from '../../engine/report';
+import { sound } from '../../engine/sound';
 import { sizeStage, stage } from '../../engine/stage';
 import { fitStage } from '../../engine/stageSize';
 import { loadTheme } from '../../engine/theme/index';
@@ -112,7 +113,7 @@ export class Main {
 
   onConfigLoaded(): void {
     loadTheme(() => loader.load(ATLASES, () => this.onResLoaded()));
-    componentSettings.buttonSound = AudioManager.clickSound();
+    componentSettings.buttonSound = () => void sound.playSound(AudioManager.clickSound());
     UIExtensionController.getInstance().init();
   }
 

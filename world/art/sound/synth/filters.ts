@@ -70,6 +70,8 @@ export function filter(samples: Float32Array, ...specs: readonly FilterSpec[]): 
     let s2 = 0;
     for (let i = 0; i < samples.length; i++) {
       const x = samples[i]!;
+      // Nothing in, nothing left over: long rests cost nothing.
+      if (x === 0 && s1 < 1e-9 && s1 > -1e-9 && s2 < 1e-9 && s2 > -1e-9) continue;
       const y = b0 * x + s1;
       s1 = b1 * x - a1 * y + s2;
       s2 = b2 * x - a2 * y;

@@ -70,7 +70,7 @@ function limit(channels: Stereo, ceiling: number, loops: boolean): void {
 /** Brings the piece, a little brightened, to `loudness` decibels, in place. */
 export function master(channels: Stereo, loudness: number, loops: boolean): void {
   for (const channel of channels) {
-    filter(channel, { kind: 'highpass', at: 32 }, { kind: 'highshelf', at: 3000, gain: 3, q: 0.6 });
+    filter(channel, { kind: 'highpass', at: 32 }, { kind: 'highshelf', at: 2400, gain: 4, q: 0.6 });
   }
   const gain = decibels(loudness - loudnessOf(channels));
   for (const channel of channels) for (let i = 0; i < channel.length; i++) channel[i]! *= gain;

@@ -30,7 +30,7 @@ function excite(wave: Float32Array, period: number, strings: Strings, force: num
   for (let i = 0; i < period; i++) {
     wave[i] = (i < edge ? 1 - strings.pluckedAt : -strings.pluckedAt) + (random() - 0.5) * 0.12;
   }
-  const softness = Math.exp((-2 * Math.PI * strings.hardness * (0.25 + 0.75 * force)) / RATE);
+  const softness = Math.exp((-2 * Math.PI * strings.hardness * (0.45 + 0.55 * force)) / RATE);
   for (let pass = 0; pass < 2; pass++) {
     let held = wave[period - 1]!;
     // Twice round, so that the end meets the beginning.

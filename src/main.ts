@@ -1,0 +1,8 @@
+/** Starts the game. The page comes first: whatever is drawn needs it. */
+import './engine/page';
+import './modules';
+import { Main } from './app/start/Main';
+import { openPage } from './engine/page';
+import { stage } from './engine/stage';
+
+await new Main((size) => openPage(size, stage)).start();

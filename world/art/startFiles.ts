@@ -1,0 +1,41 @@
+/** The small files that the client reads first: texts, banned words, versions, and which picture lies in which atlas. */
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import type { AtlasFile } from '../../src/engine/loader/atlas';
+import { bannedWords, language } from '../index';
+
+/** Where the frames of an atlas are addressed. */
+const prefixOf = (atlas: string) => `${atlas.replace(/^res\/atlas\//, '').replace(/\.atlas$/, '')}/`;
+
+export function writeStartFiles(folder: string, addresses: readonly string[]): void {
+  const write = (address: string, content: unknown) => {
+    const file = join(folder, address);
+    const text = JSON.stringify(content);
+    if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(file, text);
+  };
+  const atlases = addresses.filter((address) => address.startsWith('res/atlas/') && address.endsWith('.atlas'));
+  const info = atlases
+    .filter((address) => existsSync(join(folder, address)))
+    .map((address) => {
+      const { frames } = JSON.parse(readFileSync(join(folder, address), 'utf8')) as AtlasFile;
+      return [address, { prefix: prefixOf(address), frames: Object.keys(frames) }] as const;
+    });
+  write('fileconfig.json', Object.fromEntries(info));
+  write('res/language/cn.json', language);
+  write('res/shield/shield_cn.json', bannedWords);
+
+  // A new version gets a new name, so that no browser keeps an old one.
+  const versioned = [...atlases, ...atlases.map((atlas) => atlas.replace('.atlas', '.png')), 'res/language/cn.json'];
+  const versions = versioned
+    .filter((address) => existsSync(join(folder, address)))
+    .map((address) => {
+      const hash = createHash('sha1')
+        .update(readFileSync(join(folder, address)))
+        .digest('hex');
+      return [address, `${address}?v=${hash.slice(0, 8)}`] as const;
+    });
+  write('version.json', Object.fromEntries(versions));
+}
