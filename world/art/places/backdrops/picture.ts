@@ -8,8 +8,8 @@ import { Sketch } from '../paint/Sketch';
 import { boxed, glint, shade } from '../paint/things';
 import { contour, type Field } from '../terrain/contour';
 import { tuft } from '../terrain/grounds';
-import { bareTree, fir } from '../things/plants';
 import { cloud } from '../things/sky';
+import { bareTree, fir } from '../things/trees';
 import type { Scatter, Scene } from './scenes';
 
 const { ink, paper, paperLine, mist: pale, night, inkSoft, lacquer, gold, goldLight, seal, wood } = color;

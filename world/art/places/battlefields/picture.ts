@@ -12,8 +12,9 @@ import { tent } from '../things/camp';
 import { plankBridge } from '../things/crossings';
 import { drawHouse } from '../things/house';
 import { mountains } from '../things/landmarks';
-import { fir, leafTree, rock } from '../things/plants';
+import { rock } from '../things/plants';
 import { drawRoof } from '../things/roof';
+import { fir, leafTree } from '../things/trees';
 import { archOf, archRing, townWall } from '../things/walls';
 
 const { ink, lacquer, seal, gold, goldLight, brick, paper, outline, jade, wood, grassDark } = color;

@@ -7,8 +7,9 @@ import { block, fill, line, oval, type Pen, type Point, placed } from '../paint/
 import { Sketch } from '../paint/Sketch';
 import { warDrum } from '../things/camp';
 import { lantern } from '../things/house';
-import { banner, jar } from '../things/market';
+import { banner } from '../things/market';
 import { petals as petalCup } from '../things/plants';
+import { jar } from '../things/yard';
 import { between, burst, drop, eased, onCircle, ring, spark, swarm, swell } from './marks';
 import type { Effect } from './strikes';
 

@@ -1,6 +1,6 @@
 /** What nearly every thing needs: a box with an outline, and a shadow that falls to the right. */
 import { ink, outline, veil } from './colors';
-import { block, fill, oval, type Pen, type Point, polygon, stroke } from './paths';
+import { block, fill, type Outline, oval, type Pen, placed, stroke } from './paths';
 
 export function boxed(
   pen: Pen,
@@ -17,7 +17,9 @@ export function boxed(
   if (edge) stroke(pen, shape, outline, edge);
 }
 
-export const castShadow = (pen: Pen, points: readonly Point[]) => fill(pen, polygon(points), veil(ink, 0.22));
+/** A shadow with corners, counted from x, y. */
+export const castShadow = (pen: Pen, x: number, y: number, outline: Outline) =>
+  placed(pen, x, y, 1, () => fill(pen, outline, veil(ink, 0.22)));
 
 /** Under things that stand on one foot. */
 export const footShadow = (pen: Pen, x: number, y: number, width: number, height = width * 0.34) =>

@@ -10,7 +10,7 @@ import { write } from '../paint/letters';
 import { fill, line, oval, type Pen, placed, stroke } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { lantern } from '../things/house';
-import { chest } from '../things/market';
+import { chest } from '../things/yard';
 
 const { ink, paper, seal, cinnabar, gold, goldLight, jade, white, camps, waterLight, inkSoft } = color;
 

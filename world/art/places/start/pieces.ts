@@ -14,9 +14,11 @@ import { paintWater, waterLooks } from '../terrain/waters';
 import { boat, nearRail, stoneBridge } from '../things/crossings';
 import { fence, field, haystack } from '../things/farm';
 import { drawHouse } from '../things/house';
-import { stall, well } from '../things/market';
-import { bamboo, blossomTree, bush, fir, leafTree, pine, reeds, rock, willow } from '../things/plants';
+import { stall } from '../things/market';
+import { bush, reeds, rock } from '../things/plants';
 import { cloud } from '../things/sky';
+import { well } from '../things/stonework';
+import { bamboo, blossomTree, fir, leafTree, pine, willow } from '../things/trees';
 
 const { ink, paper, goldLight, seal, lacquer, mist, night, white, jade } = color;
 

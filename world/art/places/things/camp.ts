@@ -47,12 +47,7 @@ export function tent(pen: Pen, x: number, y: number, camp: Camp, size = 1): void
 /** The general's tent, with a board over its entrance. */
 export function commandTent(pen: Pen, x: number, y: number): void {
   const cloth = mix(seal, lacquer, 0.15);
-  castShadow(pen, [
-    [x - 90, y],
-    [x + 110, y],
-    [x + 128, y - 24],
-    [x, y - 30],
-  ]);
+  castShadow(pen, x, y, '-90,0* 110,0* 128,-24* 0,-30*');
   new Sketch(x, y)
     .part('-112,0* -100,-84* 100,-84* 112,0*', canvas)
     .tone('40,4* 36,-84* 100,-84* 112,4*', canvasShade)
@@ -131,12 +126,7 @@ export function stakes(pen: Pen, x: number, y: number): void {
 }
 
 export function watchTower(pen: Pen, x: number, y: number): void {
-  castShadow(pen, [
-    [x - 40, y],
-    [x + 50, y],
-    [x + 80, y - 20],
-    [x, y - 20],
-  ]);
+  castShadow(pen, x, y, '-40,0* 50,0* 80,-20* 0,-20*');
   const beam = mix(wood, ink, 0.08);
   const frame = new Sketch(x, y);
   for (const side of [-1, 1]) frame.rod(`${side * 52},0* ${side * 38},-130*`, beam, 9);
@@ -162,12 +152,7 @@ export function watchTower(pen: Pen, x: number, y: number): void {
 
 /** An entrance of two timber towers under one beam. */
 export function campGate(pen: Pen, x: number, y: number): void {
-  castShadow(pen, [
-    [x - 160, y],
-    [x + 170, y],
-    [x + 190, y - 18],
-    [x - 130, y - 18],
-  ]);
+  castShadow(pen, x, y, '-160,0* 170,0* 190,-18* -130,-18*');
   for (const side of [-1, 1]) {
     const left = x + side * 128 - 36;
     palisade(pen, left, y, 72, 4 + side);
@@ -259,12 +244,7 @@ export function warDrum(pen: Pen, x: number, y: number): void {
 /** A corner tower of a town wall, with loopholes. */
 export function arrowTower(pen: Pen, x: number, y: number): void {
   const face = mix(brick, paper, 0.12);
-  castShadow(pen, [
-    [x - 60, y],
-    [x + 84, y],
-    [x + 104, y - 34],
-    [x, y - 40],
-  ]);
+  castShadow(pen, x, y, '-60,0* 84,0* 104,-34* 0,-40*');
   boxed(pen, x - 78, y - 188, 156, 188, face, 2.8);
   shade(pen, x + 40, y - 188, 38, 188, 0.13);
   shade(pen, x - 78, y - 18, 156, 18, 0.12);

@@ -145,13 +145,7 @@ export function drawHouse(pen: Pen, x: number, ground: number, width: number, ho
   const floor = ground - PLINTH;
   const top = floor - height;
   const step = width / bays.length;
-  castShadow(pen, [
-    [x + 8, ground - 6],
-    [x + width + 8, ground - 30],
-    [x + width + 44, ground - 16],
-    [x + width + 40, ground + 10],
-    [x + 34, ground + 16],
-  ]);
+  castShadow(pen, x, ground, `8,-6* ${width + 8},-30* ${width + 44},-16* ${width + 40},10* 34,16*`);
   boxed(pen, x - 9, floor, width + 18, PLINTH + 2, mix(brick, mist, 0.25), 2.4, 2);
   for (let stone = 0; stone < width / 30; stone++)
     shade(pen, x - 9 + stone * 30 + 12 * chanceAt(stone, seed, 7), floor + 1, 1.3, PLINTH, 0.35);

@@ -13,12 +13,7 @@ const { ink, paper, mist, jade, night, seal, gold, lacquer, brick, slate, outlin
 const pale = mix(brick, mist, 0.42);
 
 export function pagoda(pen: Pen, x: number, y: number): void {
-  castShadow(pen, [
-    [x - 70, y],
-    [x + 92, y],
-    [x + 126, y - 30],
-    [x, y - 36],
-  ]);
+  castShadow(pen, x, y, '-70,0* 92,0* 126,-30* 0,-36*');
   boxed(pen, x - 96, y - 18, 192, 20, pale, 2.4, 2);
   boxed(pen, x - 84, y - 30, 168, 14, mix(pale, paper, 0.2), 2.2, 2);
   let foot = y - 30;
@@ -57,12 +52,7 @@ export function pagoda(pen: Pen, x: number, y: number): void {
 }
 
 export function pavilion(pen: Pen, x: number, y: number): void {
-  castShadow(pen, [
-    [x - 90, y],
-    [x + 104, y],
-    [x + 128, y - 40],
-    [x, y - 50],
-  ]);
+  castShadow(pen, x, y, '-90,0* 104,0* 128,-40* 0,-50*');
   boxed(pen, x - 112, y - 14, 224, 16, pale, 2.4, 2);
   boxed(pen, x - 102, y - 62, 204, 50, mix(color.stone, paper, 0.1), 2.2, 3);
   for (let slab = 1; slab < 6; slab++) shade(pen, x - 102 + slab * 34, y - 60, 1.4, 46, 0.25);
@@ -95,12 +85,7 @@ export function pavilion(pen: Pen, x: number, y: number): void {
 }
 
 export function memorialArch(pen: Pen, x: number, y: number, name = '忠义'): void {
-  castShadow(pen, [
-    [x - 150, y],
-    [x + 160, y],
-    [x + 184, y - 16],
-    [x - 120, y - 16],
-  ]);
+  castShadow(pen, x, y, '-150,0* 160,0* 184,-16* -120,-16*');
   const posts = [-148, -62, 62, 148];
   for (const post of posts) {
     const high = Math.abs(post) < 100 ? 236 : 182;

@@ -7,7 +7,7 @@ import { block, fill, oval, type Pen, within } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { boxed, footShadow, glint, shade } from '../paint/things';
 import { lattice } from './house';
-import { pine } from './plants';
+import { pine } from './trees';
 
 const { ink, paper, paperDeep, mist, jade, night, seal, gold, goldLight, lacquer, lacquerLight, inkSoft } = color;
 const { wood, straw, cinnabar, stone, camps } = color;

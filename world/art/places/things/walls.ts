@@ -42,12 +42,7 @@ export function bricks(
 export function townWall(pen: Pen, left: number, right: number, ground: number, height = 92, seed = 3): void {
   const top = ground - height;
   const length = right - left;
-  castShadow(pen, [
-    [left, ground - 4],
-    [right, ground - 4],
-    [right, ground + 16],
-    [left, ground + 16],
-  ]);
+  shade(pen, left, ground - 4, length, 20, 0.22);
   boxed(pen, left, top - 30, length, 32, mix(brick, paper, 0.3), 0);
   for (let slab = Math.floor(left / 40); slab < right / 40; slab++)
     shade(pen, slab * 40 + 9 * chanceAt(slab, 1, seed), top - 26, 1.4, 24, 0.2);
@@ -179,13 +174,7 @@ export function cityGate(pen: Pen, middle: number, ground: number, name: string,
   const top = ground - height;
   const left = middle - GATE_WIDTH / 2;
   const face = mix(brick, paper, 0.12);
-  castShadow(pen, [
-    [left + GATE_WIDTH - 4, ground - 60],
-    [left + GATE_WIDTH + 36, ground - 30],
-    [left + GATE_WIDTH + 36, ground + 14],
-    [left + 10, ground + 18],
-    [left + 10, ground - 2],
-  ]);
+  castShadow(pen, left, ground, `${GATE_WIDTH - 4},-60* ${GATE_WIDTH + 36},-30* ${GATE_WIDTH + 36},14* 10,18* 10,-2*`);
   boxed(pen, left, top, GATE_WIDTH, height, face, 3);
   shade(pen, left + GATE_WIDTH * 0.86, top, GATE_WIDTH * 0.14, height, 0.13);
   within(pen, block(left + 4, top, GATE_WIDTH - 8, height), () =>

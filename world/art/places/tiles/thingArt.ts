@@ -2,7 +2,7 @@
 
 import { chanceAt } from '../paint/chance';
 import { cinnabar, gold, grassDark, jade, mix, night, paper, seal, straw } from '../paint/colors';
-import type { Pen } from '../paint/paths';
+import { type Pen, placed } from '../paint/paths';
 import { TILE } from '../terrain/grain';
 import { flower } from '../terrain/grounds';
 import * as camp from '../things/camp';
@@ -13,7 +13,10 @@ import * as landmarks from '../things/landmarks';
 import * as market from '../things/market';
 import * as plants from '../things/plants';
 import * as rooms from '../things/rooms';
+import * as stonework from '../things/stonework';
+import * as trees from '../things/trees';
 import { cityGate, waterGate } from '../things/walls';
+import * as yard from '../things/yard';
 import type { ThingName } from './things';
 
 export type ThingArt = (pen: Pen) => void;
@@ -31,8 +34,10 @@ const standing =
   (pen) =>
     draw(pen, (columns * TILE) / 2 + right, rows * TILE - 14, size, seed);
 
-const onTile = (draw: (pen: Pen, x: number, y: number) => void, columns = 1, rows = 1): ThingArt =>
-  standing(draw, columns, rows);
+const onTile =
+  (draw: (pen: Pen, x: number, y: number) => void, columns = 1, rows = 1): ThingArt =>
+  (pen) =>
+    draw(pen, (columns * TILE) / 2, rows * TILE - 14);
 
 const wooden = { post: mix('#5e3427', gold, 0.12), door: mix('#5e3427', gold, 0.12) };
 const thatch = { straw: true, color: straw, rise: 84 };
@@ -95,7 +100,7 @@ const houses = {
   }),
 } satisfies Partial<Record<ThingName, ThingArt>>;
 
-const bridge = { x: 14, y: 84, width: 260, depth: 84 };
+const bridge = { x: 5, y: 84, width: 278, depth: 84 };
 
 const works = {
   pagoda: onTile(landmarks.pagoda, 3, 5),
@@ -108,7 +113,7 @@ const works = {
   stoneBridge: (pen: Pen) => crossings.stoneBridge(pen, bridge),
   plankBridge: (pen: Pen) => crossings.plankBridge(pen, 8, 40, 176, 118, true),
   plankBridgeDown: (pen: Pen) => crossings.plankBridge(pen, 14, 26, 68, 240, false),
-  memorialArch: onTile(landmarks.memorialArch, 4, 3),
+  memorialArch: (pen: Pen) => placed(pen, 2 * TILE, 3 * TILE - 10, 0.88, () => landmarks.memorialArch(pen, 0, 0)),
   steps: (pen: Pen) => crossings.steps(pen, 4, 4, 184, 88),
   pier: (pen: Pen) => crossings.pier(pen, 10, 8, 172, 156),
   commandTent: onTile(camp.commandTent, 3, 3),
@@ -166,31 +171,31 @@ const wood =
 const pink = mix(cinnabar, paper, 0.45);
 
 const growing = {
-  willow: tree(plants.willow, 1.06, 1),
-  willowOld: tree(plants.willow, 1.04, 3, -4),
-  pine: tree(plants.pine, 1, 1, -2),
-  pineOld: tree(plants.pine, 1.08, 2),
-  blossom: tree(plants.blossomTree, 1.14, 1),
+  willow: tree(trees.willow, 1.06, 1),
+  willowOld: tree(trees.willow, 1.04, 3, -4),
+  pine: tree(trees.pine, 1, 1, -2),
+  pineOld: tree(trees.pine, 1.08, 2),
+  blossom: tree(trees.blossomTree, 1.14, 1),
   blossomWhite: tree(
-    (pen, x, y, size, seed) => plants.blossomTree(pen, x, y, size, seed, mix(gold, paper, 0.55)),
+    (pen, x, y, size, seed) => trees.blossomTree(pen, x, y, size, seed, mix(gold, paper, 0.55)),
     1.14,
     2,
   ),
-  leafTree: slim(plants.leafTree, 1.16, 4),
-  leafTreeTall: slim(plants.leafTree, 1.2, 8),
+  leafTree: slim(trees.leafTree, 1.16, 4),
+  leafTreeTall: slim(trees.leafTree, 1.2, 8),
   autumnTree: slim(
-    (pen, x, y, size, seed) => plants.leafTree(pen, x, y, size, seed, mix(gold, '#d77f2a', 0.4)),
+    (pen, x, y, size, seed) => trees.leafTree(pen, x, y, size, seed, mix(gold, '#d77f2a', 0.4)),
     1.16,
     6,
   ),
-  fir: slim(plants.fir, 1.34, 2),
-  firDark: slim(plants.fir, 1.44, 5),
-  mulberry: tree((pen, x, y, size, seed) => plants.leafTree(pen, x, y, size, seed, mix(jade, grassDark, 0.5)), 2.1, 12),
-  grove: wood(plants.leafTree, 1.04),
-  firGrove: wood(plants.fir, 1.06),
-  bamboo: slim((pen, x, y, size, seed) => plants.bamboo(pen, x, y, size, seed, 3), 1.06, 2),
-  bambooThick: slim((pen, x, y, size, seed) => plants.bamboo(pen, x, y, size, seed, 5), 1, 7),
-  bareTree: tree(plants.bareTree, 1.1, 1),
+  fir: slim(trees.fir, 1.34, 2),
+  firDark: slim(trees.fir, 1.44, 5),
+  mulberry: tree((pen, x, y, size, seed) => trees.leafTree(pen, x, y, size, seed, mix(jade, grassDark, 0.5)), 2.1, 12),
+  grove: wood(trees.leafTree, 1.04),
+  firGrove: wood(trees.fir, 1.06),
+  bamboo: slim((pen, x, y, size, seed) => trees.bamboo(pen, x, y, size, seed, 3), 1.06, 2),
+  bambooThick: slim((pen, x, y, size, seed) => trees.bamboo(pen, x, y, size, seed, 5), 1, 7),
+  bareTree: tree(trees.bareTree, 1.1, 1),
   stump: onTile(farm.stump),
   log: onTile(farm.log, 2, 1),
   bush: standing(plants.bush, 1, 1, 1.3, 3),
@@ -244,47 +249,47 @@ const street = {
   clothStall: stall({ goods: ['cloth', 'cloth'], stripes: [blue, paper], flag: '布' }),
   jarStall: stall({ goods: ['jars', 'eggs', 'jars'], stripes: [gold, seal], flag: '酒' }),
   grainStall: stall({ goods: ['grain', 'greens', 'grain'], stripes: [jade, paper], flag: '米' }),
-  well: (pen: Pen) => market.well(pen, 48, 2 * TILE - 22),
-  plazaRing: (pen: Pen) => market.plazaRing(pen, 1.5 * TILE, TILE, 112),
+  well: (pen: Pen) => stonework.well(pen, 48, 2 * TILE - 22),
+  plazaRing: (pen: Pen) => stonework.plazaRing(pen, 1.5 * TILE, TILE, 112),
   jars(pen: Pen) {
-    market.jar(pen, 30, 66, 1.15);
-    market.jar(pen, 64, 70, 1.3, mix('#5e3427', gold, 0.2));
-    market.jar(pen, 44, 84, 1.1, blue);
+    yard.jar(pen, 30, 66, 1.15);
+    yard.jar(pen, 64, 70, 1.3, mix('#5e3427', gold, 0.2));
+    yard.jar(pen, 44, 84, 1.1, blue);
   },
-  jar: onTile((pen, x, y) => market.jar(pen, x, y, 1.6)),
-  crates: onTile(market.crates),
-  barrel: onTile(market.barrel),
+  jar: onTile((pen, x, y) => yard.jar(pen, x, y, 1.6)),
+  crates: onTile(yard.crates),
+  barrel: onTile(yard.barrel),
   sacks(pen: Pen) {
-    market.sack(pen, 30, 66, 1.2);
-    market.sack(pen, 66, 70, 1.2);
-    market.sack(pen, 48, 84, 1.3, '#f0d88f');
+    yard.sack(pen, 30, 66, 1.2);
+    yard.sack(pen, 66, 70, 1.2);
+    yard.sack(pen, 48, 84, 1.3, '#f0d88f');
   },
   baskets(pen: Pen) {
-    market.basket(pen, 30, 64, '#d77f2a');
-    market.basket(pen, 64, 82, mix(jade, paper, 0.2));
+    yard.basket(pen, 30, 64, '#d77f2a');
+    yard.basket(pen, 64, 82, mix(jade, paper, 0.2));
   },
-  cart: onTile(market.cart, 2, 2),
-  noticeBoard: onTile(market.noticeBoard, 2, 2),
-  signpost: onTile(market.signpost, 1, 2),
-  lanternPost: onTile(market.lanternPost, 1, 2),
-  stoneLantern: onTile(market.stoneLantern, 1, 2),
-  censer: onTile(market.censer),
-  stoneTable: onTile(market.stoneTable, 2, 1),
-  bench: onTile(market.bench),
-  trough: onTile(market.trough, 2, 1),
+  cart: onTile(yard.cart, 2, 2),
+  noticeBoard: onTile(yard.noticeBoard, 2, 2),
+  signpost: onTile(yard.signpost, 1, 2),
+  lanternPost: onTile(yard.lanternPost, 1, 2),
+  stoneLantern: onTile(stonework.stoneLantern, 1, 2),
+  censer: onTile(stonework.censer),
+  stoneTable: onTile(stonework.stoneTable, 2, 1),
+  bench: onTile(yard.bench),
+  trough: onTile(stonework.trough, 2, 1),
   boat: (pen: Pen) => crossings.boat(pen, 94, 58, 1.08),
   raft: (pen: Pen) => crossings.raft(pen, 96, 62),
-  flowerTub: onTile(market.flowerTub),
+  flowerTub: onTile(yard.flowerTub),
   bannerPost: (pen: Pen) => market.banner(pen, 26, 2 * TILE - 14, '酒', cinnabar, paper),
-  chest: onTile((pen, x, y) => market.chest(pen, x, y, false)),
-  chestOpen: onTile((pen, x, y) => market.chest(pen, x, y, true)),
-  campfire: onTile(market.campfire),
-  grave: onTile(market.grave),
-  stele: onTile(market.stele, 1, 2),
-  millstone: onTile(market.millstone),
-  fishRack: onTile(market.fishRack, 2, 1),
-  ropeCoil: (pen: Pen) => market.ropeCoil(pen, 48, 54),
-  mat: (pen: Pen) => market.mat(pen, 48, 50),
+  chest: onTile((pen, x, y) => yard.chest(pen, x, y, false)),
+  chestOpen: onTile((pen, x, y) => yard.chest(pen, x, y, true)),
+  campfire: onTile(yard.campfire),
+  grave: onTile(stonework.grave),
+  stele: onTile(stonework.stele, 1, 2),
+  millstone: onTile(stonework.millstone),
+  fishRack: onTile(yard.fishRack, 2, 1),
+  ropeCoil: (pen: Pen) => yard.ropeCoil(pen, 48, 54),
+  mat: (pen: Pen) => yard.mat(pen, 48, 50),
 } satisfies Partial<Record<ThingName, ThingArt>>;
 
 const indoors = {
@@ -312,7 +317,7 @@ const indoors = {
   zither: onTile(rooms.zither, 2, 1),
   goBoard: onTile(rooms.goBoard),
   altar: onTile(rooms.altar, 2, 2),
-  treasureChest: onTile((pen, x, y) => market.chest(pen, x, y, false)),
+  treasureChest: onTile((pen, x, y) => yard.chest(pen, x, y, false)),
   pottedPine: onTile(rooms.pottedPine),
 } satisfies Partial<Record<ThingName, ThingArt>>;
 

@@ -34,8 +34,8 @@ export interface Piece {
   room: keyof typeof rooms;
   /** Decibels louder or softer than other pieces. */
   loudness?: number;
-  /** A piece that ends does not start over. */
-  ends?: boolean;
+  /** Seconds that the last note may ring. A piece without them starts over from the beginning. */
+  ends?: number;
   sections: Readonly<Record<string, Section>>;
   /** Names of the sections in the order of playing. */
   form: string;

@@ -11,6 +11,7 @@ import type { Line, Part, Piece, Section } from './Piece';
 
 /** Loudness of a piece of music in decibels; effects lie above it. */
 const LOUDNESS = -20;
+/** Seconds that a last note may sound on into the next round. */
 const TAIL = 5;
 
 /** Pitch at which things without a scale are struck. */
@@ -171,14 +172,13 @@ export function mixPiece(name: string, piece: Piece): [Float32Array, Float32Arra
   }
 
   const loops = !piece.ends;
-  const tail = TAIL * RATE;
-  const length = Math.round(time(start) * RATE) + (loops ? 0 : tail);
+  const length = Math.round((time(start) + (piece.ends ?? 0)) * RATE);
   const dry = [new Float32Array(length), new Float32Array(length)] as const;
   const sent = [new Float32Array(length), new Float32Array(length)] as const;
   for (const [instrument, lines] of scores) {
     const { place, room } = instruments[instrument];
     lines.forEach((notes, index) => {
-      const played = playInstrument(instrument, notes, length + (loops ? tail : 0), random);
+      const played = playInstrument(instrument, notes, length + (loops ? TAIL * RATE : 0), random);
       const samples = loops ? foldEnd(played, length) : played;
       const side = index ? -place : place;
       placeIn(dry, samples, side, 1);
@@ -196,7 +196,7 @@ export function mixPiece(name: string, piece: Piece): [Float32Array, Float32Arra
 export function playPiece(name: string, piece: Piece): [Float32Array, Float32Array] {
   const channels = mixPiece(name, piece);
   master(channels, LOUDNESS + (piece.loudness ?? 0), !piece.ends);
-  if (piece.ends) fadeOut(channels, 1.5);
+  if (piece.ends) fadeOut(channels, piece.ends * 0.7);
   return channels;
 }
 

@@ -1,0 +1,172 @@
+/**
+ * All that the server keeps: named values in one SQLite file. Whoever asks for a value gets a plain object and changes
+ * it freely; what a piece of work has changed is written when it succeeds and forgotten when it fails. Changes of many
+ * requests reach the disk together, and nobody is answered before theirs are there.
+ */
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import Database from 'better-sqlite3';
+
+interface Entry {
+  key: string;
+  /** As it was last kept; null for a value that is new. */
+  text: string | null;
+  value?: object;
+}
+
+interface Waiting {
+  written: Promise<void>;
+  done: () => void;
+  failed: (reason: unknown) => void;
+}
+
+export class Store {
+  private readonly file: Database.Database;
+  private readonly entries = new Map<string, Entry>();
+  /** What the running piece of work has asked for, and what it wants done afterwards. */
+  private touched: Set<Entry> | null = null;
+  private wishes: (() => void)[] = [];
+  /** Texts that are not on the disk yet; null takes a value away. */
+  private readonly unwritten = new Map<string, string | null>();
+  private afterwards: (() => void)[] = [];
+  private waiting: Waiting | null = null;
+  private readonly select: Database.Statement;
+  private readonly writeAll: () => void;
+
+  constructor(folder: string) {
+    mkdirSync(folder, { recursive: true, mode: 0o700 });
+    this.file = new Database(join(folder, 'game.sqlite'), { timeout: 1000 });
+    this.file.pragma('locking_mode = EXCLUSIVE');
+    try {
+      this.file.pragma('journal_mode = WAL');
+      this.file.pragma('synchronous = FULL');
+      this.file.exec('CREATE TABLE IF NOT EXISTS kept (key TEXT PRIMARY KEY, text TEXT NOT NULL) WITHOUT ROWID');
+    } catch (error) {
+      this.file.close();
+      if ((error as { code?: string }).code !== 'SQLITE_BUSY') throw error;
+      throw new Error(`Another running game keeps its players in ${folder}. Stop it, or set DATA to another folder.`);
+    }
+    this.select = this.file.prepare('SELECT text FROM kept WHERE key = ?');
+    const put = this.file.prepare('INSERT OR REPLACE INTO kept VALUES (?, ?)');
+    const take = this.file.prepare('DELETE FROM kept WHERE key = ?');
+    this.writeAll = this.file.transaction(() => {
+      for (const [key, text] of this.unwritten) text === null ? take.run(key) : put.run(key, text);
+    });
+  }
+
+  /** The value under a name, or a fresh one. Only for use inside `attempt`. */
+  value<T extends object>(key: string, fresh: () => T): T {
+    if (!this.touched) throw new Error(`"${key}" was asked for outside of a piece of work`);
+    const entry = this.entry(key);
+    entry.value ??= entry.text === null ? fresh() : JSON.parse(entry.text);
+    this.touched.add(entry);
+    return entry.value as T;
+  }
+
+  has(key: string): boolean {
+    const entry = this.entry(key);
+    return entry.text !== null || entry.value !== undefined;
+  }
+
+  /** The names that begin with `start`. */
+  keys(start: string): string[] {
+    const rows = this.file.prepare('SELECT key FROM kept WHERE key >= ? AND key < ?').all(start, `${start}\uffff`);
+    return (rows as { key: string }[]).map(({ key }) => key);
+  }
+
+  /** Takes values away for good. */
+  remove(keys: readonly string[]): void {
+    for (const key of keys) {
+      this.entries.delete(key);
+      this.unwritten.set(key, null);
+    }
+    if (keys.length) this.schedule();
+  }
+
+  /** Runs a piece of work. When it throws, every value is again what it was before. */
+  attempt<T>(work: () => T): T {
+    if (this.touched) return work();
+    const touched = new Set<Entry>();
+    this.touched = touched;
+    this.wishes = [];
+    try {
+      const result = work();
+      const texts = [...touched].map(({ value }) => JSON.stringify(value));
+      [...touched].forEach((entry, index) => this.change(entry, texts[index]!));
+      this.afterwards.push(...this.wishes);
+      if (this.wishes.length) this.schedule();
+      return result;
+    } catch (error) {
+      for (const entry of touched) entry.value = undefined;
+      throw error;
+    } finally {
+      this.touched = null;
+    }
+  }
+
+  /** What the running piece of work wants done when its changes are safe. */
+  afterwardsDo(wish: () => void): void {
+    this.wishes.push(wish);
+  }
+
+  /** Settles when all that has changed so far is on the disk. */
+  async written(): Promise<void> {
+    await this.waiting?.written;
+  }
+
+  close(): void {
+    this.write();
+    this.file.close();
+  }
+
+  private entry(key: string): Entry {
+    let entry = this.entries.get(key);
+    if (!entry) {
+      const row = this.select.get(key) as { text: string } | undefined;
+      entry = { key, text: row?.text ?? null };
+      this.entries.set(key, entry);
+    }
+    return entry;
+  }
+
+  private change(entry: Entry, text: string): void {
+    if (entry.text === text) return;
+    entry.text = text;
+    this.unwritten.set(entry.key, text);
+    this.schedule();
+  }
+
+  /** Everything that arrives until the program has a moment goes to the disk in one go. */
+  private schedule(): void {
+    if (this.waiting) return;
+    let done = () => {};
+    let failed: (reason: unknown) => void = () => {};
+    const written = new Promise<void>((resolve, reject) => {
+      done = resolve;
+      failed = reject;
+    });
+    written.catch(() => {});
+    this.waiting = { written, done, failed };
+    setImmediate(() => this.write());
+  }
+
+  private write(): void {
+    const { waiting, afterwards } = this;
+    if (!waiting) return;
+    this.waiting = null;
+    this.afterwards = [];
+    try {
+      this.writeAll();
+    } catch (error) {
+      // The disk holds the last state that anybody was told: begin again from there.
+      console.error('The changes could not be written:', error);
+      this.entries.clear();
+      this.unwritten.clear();
+      waiting.failed(error);
+      return;
+    }
+    this.unwritten.clear();
+    waiting.done();
+    for (const wish of afterwards) wish();
+  }
+}

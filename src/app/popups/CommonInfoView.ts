@@ -1,0 +1,124 @@
+/** The popup with what there is to know about one thing. */
+import { service } from '../../services';
+import { Functions } from '../../state/Functions';
+import { ClassesCfg } from '../../state/readers/ClassesCfg';
+import { FlagCfg } from '../../state/readers/FlagCfg';
+import { ViewConst } from '../bus/ViewConst';
+import { ActorsCfg } from '../readers/ActorsCfg';
+import { ArmorsCfg, WeaponsCfg } from '../readers/EquipCfg';
+import { described } from '../readers/effectTexts';
+import { ItemsCfg } from '../readers/ItemsCfg';
+import { loadFace, loadItem } from '../resources/addresses';
+import { BaseView } from '../screens/BaseView';
+import { registerView } from '../screens/RegClassController';
+import { LanguageManager } from '../util/LanguageManager';
+import { UtilsFunction } from '../util/UtilsFunction';
+import { type FlagRecord, getEffectTraits, getFlagType } from './flagTexts';
+import { type CommonInfoUI, PAGES } from './layouts/CommonInfo';
+
+export interface InfoParameters {
+  itemId: number | string;
+  itemType: string;
+  flagStateData?: FlagRecord;
+}
+
+const PACKAGE = 'view/commonview/commoninfoview/commoninfoview';
+const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`CommonInfoView${key}`, values);
+
+export class CommonInfoView extends BaseView<InfoParameters> {
+  itemId = 0;
+  itemType = '';
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), PACKAGE];
+  }
+
+  /** Above the item details and popups that open it. */
+  override getZOrder(): number {
+    return 200;
+  }
+
+  override initView(): void {
+    this.itemId = Number(this.viewData.itemId);
+    this.itemType = this.viewData.itemType;
+    const popup = this.showInMiddle(this.createComponent<CommonInfoUI>(PACKAGE, 'CommonInfoView'));
+    popup.closeBtn.onClick(this, this.closeView);
+    const pages: Record<string, (popup: CommonInfoUI) => void> = {
+      weapon: this.initEquipView,
+      armor: this.initEquipView,
+      item: this.initItemView,
+      soul: this.initSoulView,
+      flag: this.initFlagView,
+    };
+    pages[this.itemType]?.call(this, popup);
+  }
+
+  private initEquipView(popup: CommonInfoUI): void {
+    const row =
+      this.itemType === 'weapon'
+        ? WeaponsCfg.getInstance().getWeaponsItemCfgById(this.itemId)
+        : ArmorsCfg.getInstance().getArmorsItemCfgById(this.itemId);
+    if (!row) return;
+    const kind = UtilsFunction.getEquipType({ ...row, itemtype: this.itemType });
+    this.fillTop(popup, PAGES.equipment, row.quality, loadItem(row.imageid), row.name, text('EquipType', kind));
+    popup.equip.write(text('Title1'), described(row.description));
+  }
+
+  private initItemView(popup: CommonInfoUI): void {
+    const row = ItemsCfg.getInstance().getItemById(this.itemId);
+    if (!row) return;
+    const kind = text('ItemType', LanguageManager.getlocal(`common-ItemType-${row.itypeId}`));
+    this.fillTop(popup, PAGES.item, row.quality, loadItem(row.imageid), row.name, kind);
+    popup.thing.write(text('ItemTitle1'), described(row.info));
+  }
+
+  private initSoulView(popup: CommonInfoUI): void {
+    const heroes = ActorsCfg.getInstance();
+    const row = heroes.getActorsItemCfgById(this.itemId);
+    if (!row) return;
+    const job = text('ActorClassType', ClassesCfg.getInstance().getClassesCfgForId(row.classId)?.name ?? '');
+    this.fillTop(popup, PAGES.soul, row.quality, loadFace(row.faceName), row.name, job);
+    const [values, story, source] = popup.soul;
+    const lines = [...heroes.getActorAttribute1(this.itemId), ...heroes.getActorAttribute2(this.itemId)];
+    values.write(text('SoulTitle1'), inTwoColumns(lines));
+    story.write(text('SoulTitle2'), described(row.profile));
+    source.write(text('SoulTitle3'), described(Functions.findSoulMapInfo(this.itemId)));
+  }
+
+  private initFlagView(popup: CommonInfoUI): void {
+    const drill = service('ManoeuvreDataBranchManage')?.getInstance();
+    const flag: FlagRecord | undefined =
+      this.viewData.flagStateData ?? drill?.getFlagDataBySelfId(String(this.viewData.itemId));
+    const row = flag && FlagCfg.getInstance().getItemCfgById(flag.flagID);
+    if (!row) return;
+    this.fillTop(popup, PAGES.flag, flag.quality, loadItem(row.imageid), row.name, getFlagType(flag));
+    const [effects, story] = popup.flag;
+    effects.write(text('FlagTitle1'), getEffectTraits(flag));
+    story.write(text('FlagTitle2'), described(row.description));
+  }
+
+  private fillTop(
+    popup: CommonInfoUI,
+    page: number,
+    quality: number,
+    picture: string,
+    name: string,
+    kind: string,
+  ): void {
+    popup.type.selectedIndex = page;
+    popup.item.show(quality, picture);
+    popup.heading.text = name;
+    popup.kind.text = kind;
+  }
+}
+
+/** Eight short lines read better as two columns. */
+function inTwoColumns(lines: readonly string[]): string {
+  const half = Math.ceil(lines.length / 2);
+  return lines
+    .slice(0, half)
+    .map((line, index) => `${line}${'&nbsp;'.repeat(8)}${lines[half + index] ?? ''}`)
+    .join('<br>');
+}
+
+registerView(ViewConst.Popup.COMMONINFOVIEW, CommonInfoView);

@@ -1,0 +1,140 @@
+/** The settings window that Escape opens anywhere in the game: volumes, the desktop window's size, and the way out. */
+import {
+  button,
+  checkBox,
+  closeButton,
+  combo,
+  dimmed,
+  divider,
+  frame,
+  Layout,
+  label,
+  row,
+  slider,
+  stage,
+} from '../../engine/index';
+import { REG } from '../../engine/registry';
+import { sound } from '../../engine/sound';
+import { getItem, setItem } from '../../engine/storage';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { DesktopShell, FULL_SCREEN, fenBianLvEnum } from '../start/DesktopShell';
+
+const SLIDER_WIDTH = 430;
+
+export class UI_SettingUI extends Layout {
+  readonly Button_close = closeButton();
+  readonly HScrollBar_shenyin = slider(SLIDER_WIDTH);
+  readonly HScrollBar_yinxiao = slider(SLIDER_WIDTH);
+  readonly ComboBox_fenbianlv = combo(['1920×1080', '1600×900', '1366×768', '1280×720']);
+  readonly CheckBox_Full = checkBox('全屏');
+  readonly Button_Exit = button('退出游戏', { width: 288 });
+  readonly image_lines = divider();
+  readonly image_bg = frame(
+    '系统设置',
+    { width: 780, gap: 36 },
+    row({ gap: 36 }, label('声音'), this.HScrollBar_shenyin),
+    row({ gap: 36 }, label('音效'), this.HScrollBar_yinxiao),
+    row({ gap: 36, height: 64 }, this.ComboBox_fenbianlv, this.CheckBox_Full),
+    this.image_lines,
+    this.Button_Exit,
+    this.Button_close,
+  );
+
+  constructor() {
+    super();
+    this.compose(dimmed(), this.image_bg);
+  }
+}
+
+REG('ui.UI_SettingUI', UI_SettingUI);
+
+/** Where a volume is kept, and which of the engine's it sets. */
+const VOLUMES = {
+  music: { key: 'bgmVolume', volume: 'musicVolume', muted: 'musicMuted' },
+  effects: { key: 'bgsVolume', volume: 'soundVolume', muted: 'soundMuted' },
+} as const;
+
+function setVolume(kind: keyof typeof VOLUMES, value: number): void {
+  const { key, volume, muted } = VOLUMES[kind];
+  sound[volume] = value;
+  sound[muted] = value <= 0;
+  setItem(key, value);
+}
+
+/** Other screens may have left 100 for "on". */
+function storedVolume(kind: keyof typeof VOLUMES): number {
+  const text = getItem(VOLUMES[kind].key);
+  return text ? Math.min(Number.parseFloat(text) || 0, 1) : 1;
+}
+
+export class UI_SettingLayer extends UI_SettingUI {
+  private static _ui_settingLayer: UI_SettingLayer | null = null;
+
+  isFull = true;
+  fenbianlvIndex: number = fenBianLvEnum.FENBIANLV_1920_1080;
+
+  static getInstance(): UI_SettingLayer {
+    UI_SettingLayer._ui_settingLayer ??= new UI_SettingLayer();
+    return UI_SettingLayer._ui_settingLayer;
+  }
+
+  constructor() {
+    super();
+    this.Button_close.onClick(this, this.closeScreen);
+    this.Button_Exit.onClick(this, this.ExitGame);
+    this.CheckBox_Full.onClick(this, this.IsFullScreen);
+    this.HScrollBar_shenyin.changeHandler = (value) => this.SetShengYin(value);
+    this.HScrollBar_yinxiao.changeHandler = (value) => this.SetYinXiao(value);
+    this.ComboBox_fenbianlv.selectedIndex = 0;
+    this.ComboBox_fenbianlv.selectHandler = (index) => this.SelectFenBianLv(index);
+    this.ComboBox_fenbianlv.visible = false;
+    this.CheckBox_Full.selected = true;
+  }
+
+  override onEnable(): void {
+    this.HScrollBar_shenyin.value = storedVolume('music');
+    this.HScrollBar_yinxiao.value = storedVolume('effects');
+    this.SetShengYin(this.HScrollBar_shenyin.value);
+    this.SetYinXiao(this.HScrollBar_yinxiao.value);
+  }
+
+  /** Above everything that shows; once more brings it to the top again. */
+  open(): void {
+    stage.addChild(this);
+  }
+
+  closeScreen(): void {
+    this.close();
+  }
+
+  ExitGame(): void {
+    Functions.exitGame();
+  }
+
+  IsFullScreen(): void {
+    this.isFull = !this.isFull;
+    this.ComboBox_fenbianlv.visible = !this.isFull;
+    DesktopShell.setFenBianLv(this.isFull ? FULL_SCREEN : this.fenbianlvIndex);
+  }
+
+  SelectFenBianLv(index: number): void {
+    this.fenbianlvIndex = index;
+    DesktopShell.setFenBianLv(index);
+  }
+
+  SetShengYin(value: number): void {
+    setVolume('music', value);
+  }
+
+  SetYinXiao(value: number): void {
+    setVolume('effects', value);
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    UI_SettingLayer: typeof UI_SettingLayer;
+  }
+}
+services.UI_SettingLayer = UI_SettingLayer;

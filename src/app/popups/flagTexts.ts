@@ -1,0 +1,44 @@
+/** How a legion's flag is described: how long it lasts and what it does. */
+import { service } from '../../services';
+import { described, effectName, risen, shareChange } from '../readers/effectTexts';
+import { DateUtil } from '../util/DateUtil';
+import { LanguageManager } from '../util/LanguageManager';
+
+export interface FlagRecord {
+  selfID: string | number;
+  flagID: number;
+  quality: number;
+  /** 1 no limit, 2 a number of fights, 3 a time. */
+  flagType: number;
+  remindFightTimes: number;
+  /** Seconds. */
+  remindTimes: number;
+  randomeffect: readonly { id: number; traits: readonly { code: number; value: number }[] }[];
+}
+
+export function getFlagType({ flagType, remindFightTimes, remindTimes }: FlagRecord): string {
+  const text = (key: number, value?: unknown) => LanguageManager.getlocal(`CommonInfoViewFlagType${key}`, [value]);
+  if (flagType === 1) return text(1);
+  if (flagType === 2) return text(2, remindFightTimes);
+  return flagType === 3 ? text(remindTimes > 0 ? 3 : 4, DateUtil.getFormatBySecond(remindTimes)) : '';
+}
+
+/** What follows an effect's name and description, by its code; other codes say nothing. */
+const VALUES: Readonly<Record<number, (value: number) => string>> = {
+  1: shareChange,
+  2: risen,
+  3: shareChange,
+  4: () => '',
+};
+
+export function getEffectTraits(flag: FlagRecord): string {
+  const lines = flag.randomeffect.flatMap(({ id, traits }) => {
+    const row = service('FlageffectCfg')?.getInstance().getItemCfgById(id);
+    return traits
+      .filter(({ code }) => VALUES[code])
+      .map(({ code, value }) => {
+        return `${effectName(row?.name ?? '')}${described(row?.description ?? '')}${VALUES[code]!(value)}<br>`;
+      });
+  });
+  return lines.join('');
+}

@@ -1,0 +1,82 @@
+/** Common to weapons and armours: fresh copies of rows, and the texts of what a piece does. */
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { TableReader } from '../../state/readers/TableReader';
+import type { EffectRow, EquipRow, SpecialEffectRow } from '../../state/rows';
+import { CMath } from '../util/CMath';
+import { described, effectName, risen, shareChange } from './effectTexts';
+
+type Effect = EffectRow | SpecialEffectRow;
+
+/** The first "&" joins two halves of a sentence. */
+const description = ({ Info }: Effect) => described(String(Info ?? '').replace('&', '和'));
+const named = (effect: Effect) => effectName(effect.sename) + description(effect);
+
+/** By kind of effect; any other stays empty but keeps its place. */
+const WITH_VALUE: Readonly<Record<number, (effect: EffectRow, value: number) => string>> = {
+  0: named,
+  2: (effect, value) => `${named(effect)}&nbsp;${shareChange(value)}`,
+  3: (effect, value) => `${named(effect)}&nbsp;${risen(Math.floor(value + 0.5))}`,
+};
+
+export class EquipCfg extends TableReader<EquipRow> {
+  protected copies(): EquipRow[] {
+    return this.all().map((row) => ({ ...row }));
+  }
+
+  protected copyOf(id: number | string): EquipRow | undefined {
+    const row = this.find('id', id);
+    return row && { ...row };
+  }
+
+  /** Special effects in force, fixed effects, then a line for each random one. */
+  protected traitsOf(id: number | string): string[] {
+    const row = this.find('id', id);
+    if (!row) return [];
+    const { $dataSpecialMap, $dataFixEffectMap } = GameDataManager;
+    const special = String(row.seid ?? '')
+      .split('&')
+      .map((seid) => $dataSpecialMap?.get(Number(seid)))
+      .filter((effect) => effect?.realize === 1 && effect.img)
+      .map((effect) => named(effect!));
+    const fixed = (row.fixeffect ?? [])
+      .map((effectId) => $dataFixEffectMap?.get(Number(effectId)))
+      .filter((effect) => effect !== undefined)
+      .map((effect) => WITH_VALUE[effect.effectType]?.(effect, effect.traits[0]?.valuemax ?? 0) ?? '');
+    const random = Array.from({ length: row.randomEffectCount || 0 }, (_, index) => {
+      const text = Functions.getMultilingualString(57, 1, '随机特性');
+      return described(text + CMath.getInstance().toChinesNum(index + 1));
+    });
+    return [...special, ...fixed, ...random];
+  }
+}
+
+export class WeaponsCfg extends EquipCfg {
+  constructor() {
+    super(() => GameDataManager.$dataWeapons);
+  }
+  getWeaponsCfg(): EquipRow[] {
+    return this.copies();
+  }
+  getWeaponsItemCfgById(id: number | string): EquipRow | undefined {
+    return this.copyOf(id);
+  }
+  getWeaponTraitsById(id: number | string): string[] {
+    return this.traitsOf(id);
+  }
+}
+
+export class ArmorsCfg extends EquipCfg {
+  constructor() {
+    super(() => GameDataManager.$dataArmors);
+  }
+  getArmorsCfg(): EquipRow[] {
+    return this.copies();
+  }
+  getArmorsItemCfgById(id: number | string): EquipRow | undefined {
+    return this.copyOf(id);
+  }
+  getArmorsTraitsById(id: number | string): string[] {
+    return this.traitsOf(id);
+  }
+}

@@ -1,0 +1,135 @@
+/** The activity window, daily tasks, sign-in, the seven days of the opening, referrals, errands and missions. */
+import type { DailyBox, DailyTask, RewardObject, SignInReward, StoryTask } from '../../state/rows';
+import { ask } from './call';
+import type { ItemCount, RewardReply, RewardRow } from './records';
+
+export interface ActivityEntry {
+  type: string;
+  name: string;
+  activityID: number;
+  isOver: boolean;
+}
+
+/** A red point; what `data` holds depends on the type. */
+export interface RedPoint {
+  type: string;
+  activityID?: number;
+  data: unknown;
+}
+
+export interface OpeningRow {
+  state: number;
+  value: number;
+  reward: RewardObject & {
+    id: number;
+    /** 0 to 6. */
+    day: number;
+    index: number;
+    /** 15 is the great gift, 2 is paid for. */
+    type: number;
+    indexname: string;
+    name: string;
+    note: string;
+    number: number;
+    number2?: number;
+    number2item?: number;
+    recommend: { id: number; type: string }[];
+  };
+}
+
+export interface Errand {
+  /** From 1. */
+  currentIndex: number;
+  maxCount: number;
+  isOver: boolean;
+  data: {
+    itemID: number;
+    type: 'item' | 'armor' | 'weapon';
+    count: number;
+    mapData: { id: number; eventName: string; mapName: string };
+  };
+}
+
+export interface CircleMission {
+  currentIndex: number;
+  maxCount: number;
+  data: {
+    /** A letter, a rescue, a delivery. */
+    missionType: 0 | 1 | 2;
+    taskInfo: RewardObject & { title1: string; title2: string; title3: string };
+    mapData: { mapId: number; mapName: string; eventName: string; coordinates: string };
+    itemID?: number;
+    type?: 'item' | 'armor' | 'weapon';
+    count?: number;
+  }[];
+}
+
+type MissionDone = RewardReply & {
+  newCircleMission: CircleMission | null;
+  dropItem?: ItemCount;
+  dropEquips?: number[];
+};
+
+export const activities = {
+  allactivitystate: ask('activity/allactivitystate').promise<ActivityEntry[]>(),
+  allactivitystateNew:
+    ask('activity/allactivitystatenew').promise<
+      Record<'normalState' | 'luckyTurnTableState' | 'RMBState' | 'RankState', ActivityEntry[]>
+    >(),
+  /** No types ask for all. */
+  getredpointdata: ask('activity/getredpointdata', 'types:texts').callback<{ redPointData: RedPoint[] }>(),
+  removeredpoint: ask('activity/removeredpoint', 'activityID').callback(),
+
+  getdailyactivitydata: ask('activity/getdailyactivitydata').promise<{
+    dailyValue: number;
+    dailyData: (DailyTask & { currentCount: number; state: number })[];
+    dailyBoxArray: (DailyBox & { state: number })[];
+  }>(),
+  receivedailyactivit: ask('activity/receivedailyactivity', 'id').promise<RewardReply>(),
+  receivedailyactivitybox: ask('activity/receivedailyactivitybox', 'id').promise<RewardReply>(),
+  getsigndata: ask('activity/getsigndata').promise<{
+    dayIndex: number;
+    signInIndex: number;
+    price: number;
+    rewardsData: (SignInReward & { signOn: boolean })[];
+  }>(),
+  signon: ask('activity/signon', 'isBuy:bool').callback<RewardReply & { consumeItemData?: ItemCount }>(),
+
+  getQiTianLeActivityData: ask('activity/getkaifusevendaysactivity').promise<
+    OpeningRow[],
+    { dayIndex: number; beginTime: number; endTime: number; localDateStamp: number }
+  >(),
+  getQiTianLeReward: ask('activity/getkaifusevendaysrewards', 'id day type').promise<RewardReply>(),
+  /** Paid with yuanbao (0) or with an item (1). */
+  buyQiTianLeSaleItems: ask('activity/buykaifusevendaysrewards', 'id day type payType').promise<RewardReply>(),
+
+  getCpsState: ask('cpsacivity/playerstate').callback<{ uid: number; rewards: RewardObject[] }>(),
+  expensionGiftCode: ask('cpsacivity/sendcpscode', 'code:text').promise<RewardReply>(),
+  getCpsCode: ask('cpsacivity/getcpscode').callback<{ count: number; code: string; serverName: string }>(),
+  getOldPlayerRewardsData: ask('cpsacivity/getactivitydata', 'type').callback<{
+    rewards: (RewardRow & { type: number; note: string; receiveCount: number; count: number })[];
+  }>(),
+  getcpsactivityrewards: ask('cpsacivity/getcpsactivityrewards', 'id type').callback<RewardReply>(),
+
+  getcircleactivitydata: ask('activity/getcircleactibitydata', 'isFirst:bool').promise<Errand | null>(),
+  completecircleactivity: ask('activity/completecircleactibity', 'mapID eventID').callback<{
+    addFood: number;
+    addItems: ItemCount[];
+    dropEquips: number[];
+    dropItem: ItemCount;
+    runCircleData: Errand;
+  }>(),
+  cancelCircleactivity: ask('activity/cancelcircleactibity').promise(),
+  getCircleMission: ask('activity/getCircleMission', 'isFirst:bool').callback<CircleMission | null>(),
+  completeCircleMission: ask('activity/completeCircleMission', 'mapID').callback<MissionDone>(),
+  clearCircleMission: ask('activity/clearCircleMission', 'mapID').callback<MissionDone>(),
+  canGetCircleMission: ask('activity/canGetCircleMission').callback<boolean>(),
+  getResetState: ask('activity/getactivityresetstate', 'resetID').callback<boolean>(),
+  setResetState: ask('activity/resetactivity', 'resetID').callback(),
+  getCurrentActivityInfo: ask('activity/getcurrenttask', 'platformType=platformName').data<{
+    task?: { taskID: string; title: string; message: string; time: string };
+  }>(),
+
+  getstorytasklist: ask('storytask/getstorytasklist', 'stage:stages').callback<StoryTask[]>(),
+  getstorytasklistold: ask('storytask/getstorytasklistold', 'stage:stages').callback(),
+};

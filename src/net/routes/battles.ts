@@ -1,0 +1,45 @@
+/** Formation battles from their start to the settlement, and the roster of the barbarian invasion. */
+import type { EnemySide, HeroRecord, InvasionRoster } from '../../state/rows';
+import { ask } from './call';
+import type { ItemCount, Settlement } from './records';
+
+/** With troop 0 (mines, players, the arena) or -1 (trees) the enemies come with the answer. */
+export interface BattleEntry extends Partial<EnemySide> {
+  enemyTroopID: number;
+  enemyLevel: number;
+  /** The arena: whom, and what the attempt left. */
+  enemyUID?: number;
+  freeCount?: number;
+  buyCount?: number;
+  yuanbao?: number;
+  consumeItemData?: ItemCount[];
+  /** The world boss. */
+  bigBossHP?: number;
+  bigBossMaxHP?: number;
+}
+
+export const battles = {
+  getEnemyTroopID: ask(
+    'game/getenemytroopid',
+    'mapID battleType actorIDs:ids troopID enemyLevel farmType? eventID heroformationtype heroformation:grid isAuto:bool enemyUid? rankNum? pvpConsumeType? activityID? treeID?',
+  ).callback<BattleEntry>(),
+  battleRewards: ask(
+    'game/battleendrewards',
+    'actors:results isVictory:bool isZhanqi:bool enemyLevel isManZuRuQin=invasion tiantiType',
+  ).promise<Settlement>(),
+  battleRewardsZhanqi: ask('game/battleendrewardszhanqi', 'actors:results isVictory:bool gkId').promise<Settlement>(),
+  consumeItem: ask('game/consumeitem', 'itemID count enemyID').callback<{ milkActors: HeroRecord[] }>(),
+
+  getManZuRuQinActors: ask('game/getmanzuruqinActors', 'typeName:text').callback<{ actors?: InvasionRoster[] }>(),
+  addManZuRuQinActor: ask('game/addmanzuruqinActors', 'actorIds:ids typeName:text').promise(),
+  clearManZuRuQinActors: ask('game/clearmanzuruqinActors', 'typeName:text').promise(),
+  /** What the changes mean is between the map's scripts and the server. */
+  manZuRuQinStateChange: ask(
+    'game/manzuruqinActorsStateChange',
+    'typeName:text AddType:any HPNum:any MpNum:any canDeath:any',
+  ).callback<InvasionRoster>(),
+  manZuRuQinAttrChange: ask(
+    'game/manzuruqinActorsAttrChange',
+    'typeName:text AddType:any AttrType:any ChangeNum:any',
+  ).callback<InvasionRoster>(),
+};

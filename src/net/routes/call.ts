@@ -1,0 +1,162 @@
+/** The grammar of a line in the route tables, and the types that follow from it. */
+import type { SaveContents } from '../../state/rows';
+import type { HeroResult, SlotClaim, StageAsked } from './records';
+
+/** What a field can be; one that names no kind is a number. */
+export interface Kinds {
+  number: number;
+  text: string;
+  /** Travels scrambled. */
+  phone: string;
+  /** -1 where the caller gives none. */
+  level: number | undefined;
+  bool: boolean;
+  ids: number[];
+  texts: string[];
+  /** Three rows of three hero ids, 0 for an empty place. */
+  grid: number[][];
+  /** Handed on as the caller has it. */
+  any: unknown;
+  results: HeroResult[];
+  slots: SlotClaim[];
+  stages: StageAsked[];
+  portions: { itemID: number; number: number }[];
+  save: SaveContents;
+}
+
+/** What the client fills in by itself. */
+export interface OwnValues {
+  platform: number;
+  platformName: string;
+  clientVersion: string;
+  channelName: string;
+  /** The package's name as the settings, the account platform and the host know it. */
+  package: string;
+  accountPackage: string;
+  hostPackage: string;
+  /** Whether a sales channel's kit runs the log-in; on iOS the plain log-in counts as a guest's. */
+  onChannel: boolean;
+  guestOrChannel: boolean;
+  channelOffIOS: boolean;
+  appId: string;
+  verify: string;
+  invasion: string;
+  true: boolean;
+}
+
+// ---------------------------------------------------------------- from the texts of a line to types
+
+type Words<Line extends string> = Line extends `${infer First} ${infer Rest}`
+  ? [First, ...Words<Rest>]
+  : Line extends ''
+    ? []
+    : [Line];
+
+type NameOf<Word> = Word extends `${infer Name}=${string}`
+  ? Name
+  : Word extends `${infer Word}?`
+    ? NameOf<Word>
+    : Word extends `${infer Name}:${string}`
+      ? Name
+      : Word;
+
+type Of<Table, Key> = Key extends keyof Table ? Table[Key] : never;
+
+type ValueOf<Word> = Word extends `${string}=${infer Own}`
+  ? Of<OwnValues, Own>
+  : Word extends `${infer Word}?`
+    ? ValueOf<Word> | null | undefined
+    : Word extends `${string}:${infer Kind}`
+      ? Of<Kinds, Kind>
+      : number;
+
+type Body<Fields extends string> = { [Word in Words<Fields>[number] as NameOf<Word> & string]: ValueOf<Word> };
+
+type InOrder<Fields extends unknown[]> = Fields extends [infer Word, ...infer Rest]
+  ? Word extends `${string}=${string}`
+    ? InOrder<Rest>
+    : [ValueOf<Word>, ...InOrder<Rest>]
+  : [];
+
+type Named<Names extends unknown[], Values> = { [Place in keyof Names]: Values[Names[Place] & keyof Values] };
+
+/** The arguments: the fields that the caller gives, in their order or in the order of `Names`. */
+type Args<Fields extends string, Names extends string> = Names extends ''
+  ? InOrder<Words<Fields>>
+  : Named<Words<Names>, Body<Fields>>;
+
+// ---------------------------------------------------------------- replies
+
+/** Refused: `data` tells the player why. What the numbers mean to the whole client stands in `replyStates.ts`. */
+type RefusedState = 1 | 2 | 3 | 4 | 5 | 6 | 98 | 99 | 100 | 101 | 201;
+type State = { state: number; data: unknown };
+
+/** `Data` on state 0, with `Beside` next to it; `Other` are further states that carry more than a text. */
+export type Answer<Data, Beside = unknown, Other extends State = never> =
+  ({ state: 0; data: Data } & Beside) | Other | { state: Exclude<RefusedState, Other['state']>; data: string };
+
+/** How the caller gets the reply. `bus`: only through `requst`. `own`: the call has code of its own. */
+export type Form = 'promise' | 'callback' | 'data' | 'bus' | 'own';
+
+/** Who answers: the game server with or without the token, the account service, the service that checks ages. */
+export type Receiver = 'player' | 'game' | 'account' | 'ages';
+
+export interface Call {
+  route: string;
+  to: Receiver;
+  /** Names of the fields as they are sent, with their kinds. */
+  fields: string;
+  /** The caller's order, where it is another. */
+  order: string;
+  form: Form;
+}
+
+/** A line with its types; `types` exists only for the compiler. */
+export interface TypedCall<Route extends string, Fields extends string, Order extends string, F extends Form, Reply>
+  extends Call {
+  route: Route;
+  form: F;
+  types: { body: Body<Fields>; args: Args<Fields, Order>; reply: Reply };
+}
+
+class Line<Route extends string, Fields extends string, Order extends string> {
+  constructor(
+    private readonly to: Receiver,
+    private readonly route: Route,
+    private readonly fields: Fields,
+    private readonly order: Order,
+  ) {}
+
+  promise = <Data = unknown, Beside = unknown, Other extends State = never>() =>
+    this.as<'promise', Answer<Data, Beside, Other>>('promise');
+  callback = <Data = unknown, Beside = unknown, Other extends State = never>() =>
+    this.as<'callback', Answer<Data, Beside, Other>>('callback');
+  data = <Data = unknown>() => this.as<'data', Answer<Data>>('data');
+  bus = <Data = unknown, Beside = unknown, Other extends State = never>() =>
+    this.as<'bus', Answer<Data, Beside, Other>>('bus');
+  own = <Data = unknown, Beside = unknown>() => this.as<'own', Answer<Data, Beside>>('own');
+  /** For replies of another form. */
+  callbackWith = <Reply>() => this.as<'callback', Reply>('callback');
+  ownWith = <Reply>() => this.as<'own', Reply>('own');
+
+  private as<F extends Form, Reply>(form: F) {
+    const { to, route, fields, order } = this;
+    return { route, to, fields, order, form } as unknown as TypedCall<Route, Fields, Order, F, Reply>;
+  }
+}
+
+const lineTo =
+  (to: Receiver) =>
+  <Route extends string, Fields extends string = '', Order extends string = ''>(
+    route: Route,
+    fields = '' as Fields,
+    order = '' as Order,
+  ) =>
+    new Line(to, route, fields, order);
+
+/** A route for which the player must be logged in. */
+export const ask = lineTo('player');
+/** A route of the game server that needs no token. */
+export const askOpenly = lineTo('game');
+export const askAccount = lineTo('account');
+export const askAges = lineTo('ages');

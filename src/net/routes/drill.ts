@@ -1,0 +1,286 @@
+/** The drill: technologies, soldiers, tasks, flags, legions, the ladder, the hospital and the camps. All on the bus. */
+import { ask } from './call';
+import type { ItemCount, Keeps, MayKeep } from './records';
+
+export interface CampState {
+  campID: number;
+  level: number;
+  actorsid: number[];
+  /** Main output, secondary output. */
+  campAdd: [number, number];
+  campItem: [number, number];
+  campItemMax: [number, number];
+  /** Seconds until full. */
+  remindTime: [number, number];
+}
+
+export interface TechState {
+  techTypeID: 1 | 2 | 3 | 4 | 5;
+  /** What is researched; seconds left, below 0 when nothing is. */
+  techID: number;
+  remindTime: number;
+  amountTime: number;
+  techState: { id: number; level: number; levelMax: number }[];
+}
+
+/** The sums of a tree's bonuses; the fifth tree limits legions and the hospital. */
+export interface TechBonus {
+  techID: 1 | 2 | 3 | 4 | 5;
+  [bonus: string]: number;
+}
+
+interface ArmBonus {
+  forceup: number;
+  moraleup: number;
+  organizingup: number;
+}
+
+export interface SoldierStates {
+  interiorAddState: {
+    trainlimit: number;
+    traintimereduce?: number;
+    traintimeaccelerated?: number;
+    traincosrperred?: number;
+  };
+  techArcherAdd?: ArmBonus;
+  techInfantryAdd?: ArmBonus;
+  techCavalryAdd?: ArmBonus;
+  techApparatusAdd?: ArmBonus;
+}
+
+export interface SoldierState {
+  soliderID: number;
+  soliderTypeID: 1 | 2 | 3 | 4;
+  quality: number;
+  soliderNum: number;
+  trainingNum: number;
+  isTraning: boolean;
+  /** Seconds. */
+  remindTime: number;
+  amountTime: number;
+  soliderMax: number;
+  soliderFightMax: number;
+  soliderFightNum: number;
+  soliderInHurt: number;
+  soliderInHospital: number;
+  soliderFightExtraNum?: number;
+  soliderTaskNum?: number;
+}
+
+/** A task on offer. */
+export interface TaskPlace {
+  taskTypeID: 1 | 2 | 3;
+  positionID: number;
+  taskID: number;
+  isWaitting: boolean;
+  /** Seconds. */
+  RemindTime: number;
+  needTime: number;
+}
+
+/** A task under way. */
+export interface DrillTask {
+  taskID: number;
+  taskIndex: number;
+  soliderID: number[];
+  soliderNumber: number[];
+  remindtime: number;
+  isOver: boolean;
+}
+
+export interface DrillFlag {
+  selfID: number;
+  flagID: number;
+  quality: number;
+  /** 1 for good, 2 for some fights, 3 for some time. */
+  flagType: 1 | 2 | 3;
+  remindFightTimes?: number;
+  remindTimes?: number;
+  randomeffect: { id: number; traits: { code: number; value: number; soldiertype: number }[] }[];
+  isUsed: boolean;
+}
+
+export interface FlagMaking {
+  /** 0 while none is made. */
+  flagMakeTimes: number;
+  flagItem: (Partial<DrillFlag> & { flagID: number; flagquality: number })[];
+  flagLevel: number;
+  /** Percent for each quality. */
+  flagAllPer: number[];
+  flagNewPer: number;
+  flagBreakPer: number;
+  flagItemNeed: number;
+  flagItemNumNew: { quality: number; itemNum: number }[];
+}
+
+export interface Legion {
+  legionID: number;
+  legionName: string;
+  /** 0 for none. */
+  actorID: number;
+  flagID: number | null;
+  soliderID: number[];
+  soliderNumber: number[];
+  isDefense: boolean;
+  strengthNum: number;
+}
+
+interface SeenLegion {
+  actorData: { actorID: number };
+  soliderData: { soliderID: number[]; soliderNumber: number[] };
+}
+
+export interface LadderEntry {
+  rankNum: number;
+  strengthAll: number;
+  nickname: string;
+  userIcon: string;
+  /** The own ones by id, those of others as far as they are seen. */
+  defenseLegion: ({ legionID: number } | SeenLegion | null)[];
+}
+
+export interface Challenges {
+  enemyData: LadderEntry[];
+  /** Fights left today. */
+  freeCount: number;
+  /** Bought today. */
+  buyCount: number;
+  buyRefreshCount: number;
+}
+
+export interface LadderFight extends Challenges {
+  fightWIn: boolean;
+  hurtNum: number;
+  deathNum: number;
+  enemyRankData: LadderEntry;
+  /** One for each pair where a side has a legion. */
+  fightData: {
+    isWin: boolean;
+    fightrecord: {
+      attackAttrFight: { maxHp: number; hpNow: number };
+      defenseAttrFight: { maxHp: number; hpNow: number };
+    }[];
+  }[];
+}
+
+export interface HospitalPlace {
+  positionID: number;
+  treatNow: boolean;
+  soliderID: number;
+  soliderNum: number;
+  RemindTime: number;
+  isOver: boolean;
+}
+
+interface Side {
+  nickname: string;
+  userIcon: string;
+  legionList: (SeenLegion | null)[];
+}
+
+export interface DefenceRecord {
+  isWin: boolean;
+  attackData: Side;
+  defenseData: Side;
+}
+
+type Changed = { changeItems: ItemCount[] };
+type MayChange = Partial<Changed>;
+type Hospital = Keeps<'medicalPositionData' | 'medicalSoliderData'>;
+type LegionChange = Keeps<'soliderLegionData'> & MayKeep<'soliderFlag' | 'soliderDataNew'>;
+
+export const drill = {
+  getTechData: ask('tech/getTechData').bus<Keeps<'techData' | 'canLevelUPSolider' | 'attrAdd'>>(),
+  techLevelUp: ask('tech/techLevelUp', 'techTypeID techID').bus<
+    { itemData: ItemCount[] } & Keeps<'techData'> & MayKeep<'gold' | 'food'>
+  >(),
+  techSpeedUp: ask('tech/techSpeedUp', 'techTypeID techID itemID count').bus<Keeps<'techData'>, Changed>(),
+
+  getSoliderTrainingData: ask('solider/getSoliderTrainingData').bus<
+    unknown,
+    Keeps<'soliderStateData' | 'soliderTraningData'>
+  >(),
+  soliderTraining: ask('solider/soliderTraining', 'soliderID solidernumber').bus<
+    unknown,
+    MayChange & MayKeep<'soliderDataNew' | 'gold' | 'food'>
+  >(),
+  soliderAdd: ask('solider/soliderAdd', 'soliderID').bus<unknown, Keeps<'soliderDataNew'>>(),
+  soliderTrainingSpeedUp: ask('solider/soliderTrainingSpeedUp', 'soliderID itemID count').bus<
+    SoldierState[],
+    Changed
+  >(),
+
+  getSoliderTaskData: ask('solider/getSoliderTaskData').bus<
+    unknown,
+    Keeps<'taskPositionData' | 'unlockPos' | 'missionData'>
+  >(),
+  newSoliderTaskStart: ask('solider/newSoliderTaskStart', 'taskTypeID positionID soliderID:ids soliderNum:ids').bus<
+    unknown,
+    Keeps<'positionDataNew' | 'missionData' | 'soliderDataNew'>
+  >(),
+  completeSoliderTask: ask('solider/completeSoliderTask', 'taskIndex').bus<
+    unknown,
+    { items: ItemCount[] } & Keeps<'missionData' | 'soliderDataNew'>
+  >(),
+
+  getFlagState: ask('solider/getFlagState').bus<unknown, Keeps<'flagState' | 'soliderFlag'>>(),
+  startFlagMake: ask('solider/startFlagMake', 'flagType').bus<
+    unknown,
+    MayChange & Keeps<'flagState'> & MayKeep<'gold' | 'yuanbao'>
+  >(),
+  continueFlagMake: ask('solider/continueFlagMake', 'ignoreList:ids').bus<unknown, Changed & Keeps<'flagState'>>(),
+  finishFlagMake: ask('solider/finishFlagMake').bus<unknown, Changed & Keeps<'flagState' | 'newFlagArr'>>(),
+
+  getLegion: ask('solider/getLegion').bus<unknown, Keeps<'soliderLegionData'>>(),
+  createLegion: ask('solider/createLegion', 'actorID flagID? soliderID:ids soliderNum:ids legionName:text').bus<
+    unknown,
+    LegionChange
+  >(),
+  updateLegion: ask('solider/updateLegion', 'actorID flagID? soliderID:ids soliderNum:ids legionID').bus<
+    unknown,
+    LegionChange
+  >(),
+
+  soliderFightReport: ask('soliderFight/soliderFightReport').bus<Changed>(),
+  RankMe: ask('soliderFight/RankMe').bus<MayKeep<'rankMe'>>(),
+  soliderRank: ask('soliderFight/soliderRank').bus<Keeps<'rankData'> & MayKeep<'rankMe'>>(),
+  getPVPEnemyDetail: ask('soliderFight/getPVPEnemyDetail').bus<Challenges, unknown, { state: 4; data: Challenges }>(),
+  buyPVPFightTimes: ask('soliderFight/buyPVPFightTimes').bus<Challenges & Changed>(),
+  buyPVPRefreshTimes: ask('soliderFight/buyPVPRefreshTimes', 'positionID').bus<Challenges & Changed>(),
+  checkDefenseData: ask('soliderFight/checkDefenseData').bus(),
+  setDefenseLegion: ask('soliderFight/setDefenseLegion', 'LegionIDList:ids').bus<
+    Keeps<'legionChangeData'> & MayKeep<'rankMe'>
+  >(),
+  soliderFightFun: ask('soliderFight/soliderFightFun', 'rankNum LegionIDList:ids').bus<
+    LadderFight &
+      Keeps<'newRankData' | 'legionChangeData' | 'soliderChangeData' | 'medicalSoliderData'> &
+      MayKeep<'attackChangeFlag' | 'attackDeleteFlag'>
+  >(),
+  getSoliderPVPRecords: ask('soliderFight/getSoliderPVPRecords').bus<Keeps<'recordData'>>(),
+  getSoliderPVPRewards: ask('soliderFight/getSoliderPVPRewards').bus(),
+  refreshPVPEnemyDetail: ask('soliderFight/refreshPVPEnemyDetail').bus(),
+
+  getSoliderMedicalData: ask('soliderFight/getSoliderMedicalData').bus<
+    Hospital,
+    unknown,
+    { state: 1; data: Hospital }
+  >(),
+  dealSoliderMedical: ask('soliderFight/dealSoliderMedical', 'soliderID soliderNum positionID').bus<
+    Changed & Hospital
+  >(),
+  giveUpSoliderMedical: ask('soliderFight/giveUpSoliderMedical', 'soliderID soliderNum').bus<Hospital>(),
+  completeSoliderMedical: ask('soliderFight/completeSoliderMedical', 'positionID').bus<
+    Hospital & Keeps<'soliderChangeData'>
+  >(),
+  soliderMedicalSpeedUp: ask('soliderFight/soliderMedicalSpeedUp', 'positionID itemID count').bus<Changed & Hospital>(),
+
+  campOpen: ask('camp/campOpen').bus<Keeps<'campData'>>(),
+  getUserCamp: ask('camp/getUserCamp').bus(),
+  receiveCamp: ask('camp/receiveCamp', 'campID itemID').bus<
+    { itemData: (ItemCount & { addNum: number })[] } & Keeps<'campData'>
+  >(),
+  campLevelUp: ask('camp/campLevelUp', 'campID').bus<
+    { items: ItemCount[] } & Keeps<'campData'> & MayKeep<'gold' | 'food'>
+  >(),
+  protectCamp: ask('camp/protectCamp', 'campID actorID').bus<Keeps<'campData'>>(),
+};

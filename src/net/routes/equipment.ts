@@ -1,0 +1,59 @@
+/** Wearing, strengthening, recasting, selling and smelting equipment, exchanges, and gift packages. */
+import type { EquipInstance } from '../../state/rows';
+import { ask } from './call';
+import type { ItemCount, MayKeep, RewardReply, Totals, TypedCount } from './records';
+
+export interface Recast {
+  equipData: EquipInstance;
+  yuanbao: number;
+  playerItems: TypedCount[];
+}
+
+export interface Smelted {
+  isSuccess: boolean;
+  isWeapon: boolean;
+  weaponID: number;
+  newEquipData?: EquipInstance;
+  smeltAddNum: number;
+  itemData: ItemCount[];
+}
+
+/** `effect` is null when the server draws, or the row that the player chose among ten. */
+const RECAST = 'selfID randomType seid effect:any';
+
+export const equipment = {
+  /** Taking off is wearing 0. */
+  changeEquip: ask('game/changeEquip', 'actorID changeIndex wearEquipID').callback(),
+  equipLevelUp: ask('game/equiplevelup', 'selfIDs:ids').callback<
+    Totals & { items: ItemCount[]; equip: EquipInstance }
+  >(),
+  /** 0 takes to pieces, 1 restores to the first level. */
+  sellEquip: ask('game/sellequip', 'selfIDArray:ids type').callback<{
+    playerGold: number;
+    items: ItemCount[];
+    armorEquips?: EquipInstance[];
+    yuanbao?: number;
+    addGold?: number;
+  }>(),
+  resetfixeffects: ask('game/resetfixeffects', RECAST).callback<Recast>(),
+  resetrandomeffects: ask('game/resetrandomeffects', RECAST).callback<Recast>(),
+  resetfixeffectspay: ask('game/resetRandomEffectsPay').callback<Omit<Recast, 'equipData'>>(),
+  equipAddSpecialEffect: ask('game/equipaddspecialeffect', 'selfID').callback(),
+  openEquipSuitEffect: ask('game/openEquipSuitEffect', 'selfID itemID').bus<Omit<Recast, 'yuanbao'>>(),
+
+  exchangeWeaponNew: ask('game/exchangeWeaponNew', 'id selfID').bus<{
+    addEquips: EquipInstance[];
+    dropItem: { item: ItemCount[]; soul: { actorid: number; count: number }[] };
+  }>(),
+  exchangeItemNew: ask('game/exchangeItemNew', 'itemID count exchangeID').bus<{
+    changeItems: ItemCount;
+    addItems: ItemCount;
+  }>(),
+  /** `selectedID` is the row that the player picked, or null. */
+  exchangeGiftpackage: ask('giftpackage/exchangegiftpackage', 'itemID count selectedID?').own<RewardReply>(),
+
+  smeltEquip: ask('smelt/smeltEquip', 'weaponList:ids itemNum').bus<Smelted & MayKeep<'smeltNum' | 'redUpNum'>>(),
+  smeltExchange: ask('smelt/smeltExchange', 'itemID').bus<
+    { itemType: 'weapon' | 'armor'; weaponID: number; newEquipData: EquipInstance } & MayKeep<'smeltNum'>
+  >(),
+};

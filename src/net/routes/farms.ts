@@ -1,0 +1,147 @@
+/** Farms and mines of the maps, the manor, the wild trees, and the training of heroes. */
+import type { FarmServerRecord, HeroRecord, RewardObject } from '../../state/rows';
+import { ask } from './call';
+import type { ItemCount, RewardReply, Totals, TypedCount } from './records';
+
+/** A spot of the manor. */
+export interface ManorSpot {
+  mapID: number;
+  eventID: number;
+  createTime: number;
+  exp: number;
+  level: number;
+  /** 0 for an empty field, the kind of tree, 120 for a mine cart. */
+  type: number;
+  treeLevel: number;
+  saveActorFormation?: number[][];
+  saveFormationType?: number;
+}
+
+export interface PublicMine {
+  /** 0 when nobody holds it. */
+  uid: number;
+  nickname: string;
+  /** Milliseconds. */
+  beginTime: number;
+  localDateStamp: number;
+  enemies: { actorID: number }[];
+  defendCount?: number;
+  /** Attempts left, and the price of one more. */
+  publicFarmCount: number;
+  price: number;
+  captureMaxCount?: number;
+  capturePublicFarmCount?: number;
+}
+
+export interface FarmYield {
+  farmType: number;
+  mapid: number;
+  eventID: number;
+  formationType?: number;
+  farmlandYieldValue: number;
+  actors: (number | { actorID: number })[];
+  addFarmTimeCount: number;
+}
+
+export interface WildTree {
+  treeID: number;
+  activityID: number;
+  mapID: number;
+  x: number;
+  y: number;
+  treeData: { name: string; characterName: string; characterPosition: number; treetype: number };
+  /** Who holds it. */
+  playerData1?: { uid: number; nickname: string; heroformation: number[][]; actorsData?: { actorID: number }[] };
+  playerData2?: unknown;
+  /** Milliseconds; `getTime` in seconds. */
+  battleTime?: number;
+  getTime?: number;
+  beAttacked?: boolean;
+}
+
+export interface TrainingSlot {
+  mapID: number;
+  eventID: number;
+  actorID: number;
+  /** Milliseconds. */
+  beginTime: number;
+}
+
+/** Milliseconds of training used today. */
+export type TrainingState = { exerciseState: { time: number; state: boolean } };
+
+type GarrisonedFarm = FarmServerRecord & { begintime: number };
+type SpotChange = Totals & { farmlandData: ManorSpot; itemData?: { itemID: number }[] };
+
+export const farms = {
+  addFarm: ask('game/addfarm', 'mapid actorsid:ids').callback(),
+  receivefood: ask('farmland/receivefarmland', 'mapid eventID').data<
+    RewardObject & {
+      gold: number;
+      food: number;
+      addItems: ItemCount[];
+      actorFindItems: (ItemCount & { actorID: number })[];
+    }
+  >(),
+  getpublicfarmdetail: ask('game/getpublicfarmdetail', 'mapID eventID').callback<PublicMine>(),
+  buypublicfarmcount: ask('shop/buypublicfarmcount').callback<{
+    yuanbao: number;
+    publicFarmCount: number;
+    consumeItemData?: ItemCount;
+  }>(),
+  addfarmtime: ask('game/addfarmtime', 'mapID eventID').callback<{
+    yuanbao: number;
+    farmeData: FarmServerRecord;
+    localDateStamp: number;
+    itemData?: ItemCount;
+  }>(),
+  getallpublicfarmdetail: ask('game/getallpublicfarmdetail', 'mapID eventIDs:ids').callback<
+    { obj: { eventID: number; nickname: string } }[]
+  >(),
+  /** Without a place: all farms of the player. */
+  farmlandyield: ask('farmland/farmlandyield', 'mapid? eventID?').callback<FarmYield[]>(),
+
+  getUserManorData: ask('farmland/getuserhomefarmland', 'mapID? eventID?').own<{ farmlandData: ManorSpot[] }>(),
+  reclaimManor: ask('farmland/openfarmland', 'mapID eventID').promise<SpotChange>(),
+  manorPlant: ask('farmland/planttrees', 'mapID eventID itemID').promise<SpotChange>(),
+  farmFertilizer: ask('farmland/useitems', 'mapID eventID count').promise<SpotChange>(),
+  destorytrees: ask('farmland/destorytrees', 'mapID eventID').promise<SpotChange>(),
+  manorGarrison: ask('farmland/protectfarmland', 'mapID eventID actorIDArray:ids actorformation').promise<{
+    farmland: GarrisonedFarm;
+  }>(),
+  setformationtype: ask(
+    'farmland/setformationtype',
+    'mapID eventID actorFormation:grid formationType',
+  ).callback<ManorSpot>(),
+  protectallfarmland: ask('farmland/protectallfarmland').callback<{ plantFarmlandArray: GarrisonedFarm[] }>(),
+  revoveryoumiao: ask('farmland/revoveryoumiao', 'itemID count').callback<RewardReply>(),
+  getzhuangyuandetail: ask('zhuangyuan/getzhuangyuandetail').callback<{ level: number }>(),
+  zhuangyuanlevelup: ask('zhuangyuan/zhuangyuanlevelup').callback<Totals & { playerItems: TypedCount[] }>(),
+  hasManorVisit: ask('zhuangyuan/canVisitZhuangyuan').callback<boolean>(),
+  manorVisitFinish: ask('zhuangyuan/visitZhuangyuan').callback(),
+
+  gettreedata: ask('treeactivity/gettreedata', 'activityID treeID').callback<{ treeData: WildTree }>(),
+  dominatetree: ask('treeactivity/dominatetree', 'activityID treeID formation:grid formationType').callback(),
+  gettreeactivityrewards: ask('treeactivity/gettreeactivityrewards').callback<
+    Omit<RewardObject, 'addItems'> & { addItems: (ItemCount & { treeData: WildTree })[] }
+  >(),
+
+  getunlockpositiondata: ask('exercise/getunlockpositiondata').callback<
+    TrainingState & { positionData: TrainingSlot[] }
+  >(),
+  startexercisenew: ask('exercise/startexercisenew', 'data:slots').callback<
+    TrainingState & { exerciseData: TrainingSlot[] }
+  >(),
+  stopexercisenew: ask('exercise/stopexercisenew').callback<TrainingState & { actorsData: HeroRecord[] }>(),
+  actorexercise: ask('exercise/actorexercise', 'mapID eventID actorID').callback<{
+    actorsData: HeroRecord[];
+    execiseData: TrainingSlot;
+  }>(),
+  startTrain: ask('exercise/startexercise', 'mapID eventID type actorID').callback(),
+  queryTrain: ask('exercise/getexercisedata', 'mapID eventID').callback(),
+  stopTrain: ask('exercise/stopexercise', 'mapID eventID').callback(),
+  unlockposition: ask('exercise/unlockposition', 'mapID eventID').callback(),
+  /** Passing on experience. */
+  getchuandaodata: ask('exercise/getchuandaodata').callback<{ useCount: number }>(),
+  chuandao: ask('exercise/chuandao', 'actorIDs:ids').callback<{ useCount: number; actorsData: HeroRecord[] }>(),
+};

@@ -1,0 +1,80 @@
+/** What heroes gain and change: classes, grades, quality, fruit, bonds, skins, and the formations they stand in. */
+import type { BondRecord, FormationRecord, HeroRecord, Trait } from '../../state/rows';
+import { ask } from './call';
+import type { ItemCount, Totals, TypedCount } from './records';
+
+/** What was paid, as new totals; `soul` counts the shards of a hero. */
+type Paid = { playerItems: TypedCount[] };
+
+export interface QualityUp extends Totals {
+  items: { type: 'soul' | 'item'; actorid?: number; itemID?: number; count: number }[];
+  actor: HeroRecord;
+}
+
+export interface FruitEaten {
+  plusAttribute: number[];
+  plusAttributeStandard: number[];
+  hero: Pick<HeroRecord, 'lv' | 'exp' | 'fruitObj'>;
+  /** How many were taken. */
+  realCount: number;
+}
+
+export interface BondOffer {
+  seid: number;
+  discount: number;
+  beginTime: number;
+  endTime: number;
+}
+
+export const heroes = {
+  actorUseItem: ask('game/actoruseitem', 'actorID itemID count', 'itemID actorID count').callback<FruitEaten>(),
+  actorStarUp: ask('game/actorstarup', 'actorID').callback<Paid>(),
+  actorchangeclass: ask('game/actorchangeclass', 'actorID classID').callback<Paid>(),
+  resetactorclass: ask('game/resetactorclass', 'actorID').callback<Paid & { actorData: HeroRecord; yuanbao: number }>(),
+  actorgradeup: ask('game/actorgradeup', 'actorID').callback(),
+  resetactorgrade: ask('game/resetactorgrade', 'actorID').callback<{
+    actor: Pick<HeroRecord, 'plusAttribute' | 'lv' | 'exp' | 'qualityLV' | 'gradeLV'>;
+    addItems: ItemCount[];
+    playerItems?: TypedCount[];
+    yuanbao?: number;
+  }>(),
+  actorqualitylevelup: ask('game/actorqualityup', 'actorID').callback<QualityUp>(),
+  actorQualityUpNew: ask('game/actorQualityUpNew', 'actorID').bus<{
+    actor: HeroRecord;
+    changeItems: ItemCount[];
+    addItems: ItemCount[];
+    yuanbao?: number;
+  }>(),
+  actorqualityup: ask('game/setactorqualitylv', 'actorID qualityLV').callback<{
+    addItems: ItemCount[];
+    actor: HeroRecord;
+  }>(),
+  /** The skill that the hero uses when it fights by itself. */
+  setEscrowSkillId: ask('game/setEscrowSkillId', 'actorID skillId').own<{ actorID: number; escrowSkillId: number }>(),
+  /** A hero of another player. */
+  playeractordetail: ask('game/playeractordetail', 'uid actorID').callback<
+    Omit<HeroRecord, 'isFarmer' | 'escrowSkillId' | 'actorSkin' | 'dressedSkin' | 'dressedSkinType'>,
+    { allTrailts: Trait[] }
+  >(),
+
+  getskilldata: ask('specialskill/getskilldata', 'uid').promise<BondRecord[]>(),
+  buyskill: ask('specialskill/buyskill', 'seid actorID').callback<Totals>(),
+  getspecialskillactivitydata: ask('specialskill/getspecialskillactivitydata').callback<BondOffer[]>(),
+
+  /** `skinType` 1 belongs to the hero, 2 to its class. */
+  buyskin: ask('skin/buyskin', 'skinID actorID skinType').callback<
+    Totals & { playerSkin: { skinID: number }; items?: ItemCount }
+  >(),
+  dressSkin: ask('skin/dressSkin', 'skinID actorID skinType').callback<{
+    newSkin: { skinID: number; skinType: 1 | 2 };
+  }>(),
+
+  getuserformationsdata: ask('userformations/getuserformationsdata').promise<FormationRecord[]>(),
+  uploaduserformation: ask(
+    'userformations/uploaduserformation',
+    'formationID formation:grid formationType formationName:text',
+  ).promise(),
+  buyformation: ask('userformations/buyformation', 'formationID').promise<
+    Totals & { formationData: FormationRecord }
+  >(),
+};

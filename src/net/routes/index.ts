@@ -1,0 +1,67 @@
+/**
+ * Every route of the servers, one line a call. The client's functions are made from these tables, and the local server
+ * takes its types from them.
+ *
+ *     buyskill: ask('specialskill/buyskill', 'seid actorID').callback<Totals>(),
+ *
+ * reads: `HttpManager.buyskill(seid, actorID, callback)` sends the fields `seid` and `actorID` with the player's token,
+ * and on state 0 the reply's `data` is a `Totals`. In the text of the fields, in the order in which they are sent:
+ *
+ * - `name` is a number, `name:text` and the like another of the `Kinds` (see `call.ts`); `?` behind either allows null;
+ * - `name=value` is filled in by the client from its `OwnValues` and no argument;
+ * - a second text gives the caller's order of the arguments where it differs.
+ *
+ * `ask` needs the player's token, `askOpenly` does not; `askAccount` and `askAges` go to the two services beside the
+ * game server. `callback`, `promise` and `data` (`data` alone, or a rejection with the refusal) are how the caller gets
+ * the reply; `bus` replies come over the message bus after `HttpManager.requst(route, fields)`; `own` calls have code of
+ * their own in `HttpManager`. Their types: the reply's `data`, then what stands beside it.
+ *
+ * A server answers a route with `BodyOf<'specialskill/buyskill'>` in hand and a `ReplyOf<'specialskill/buyskill'>` to
+ * give; `routes` lists all of them with their fields at run time.
+ */
+import { account } from './account';
+import { activities } from './activities';
+import { battles } from './battles';
+import { calendar } from './calendar';
+import type { Call, Form, TypedCall } from './call';
+import { data } from './data';
+import { drill } from './drill';
+import { equipment } from './equipment';
+import { farms } from './farms';
+import { heroes } from './heroes';
+import { offers } from './offers';
+import { orders } from './orders';
+import { players } from './players';
+import { rivals } from './rivals';
+import { trade } from './trade';
+
+export const calls = {
+  ...account,
+  ...activities,
+  ...battles,
+  ...calendar,
+  ...data,
+  ...drill,
+  ...equipment,
+  ...farms,
+  ...heroes,
+  ...offers,
+  ...orders,
+  ...players,
+  ...rivals,
+  ...trade,
+};
+
+/** By the name of the client's function; `bus` routes by their action. */
+export type Calls = typeof calls;
+export type AnyCall = TypedCall<string, string, string, Form, unknown>;
+
+type ByRoute = { [Name in keyof Calls as Calls[Name]['route']]: Calls[Name] };
+export type Route = keyof ByRoute;
+/** What a request brings: the fields of the route, and the version of the client. */
+export type BodyOf<R extends Route> = ByRoute[R]['types']['body'] & { apiVersion: number };
+export type ReplyOf<R extends Route> = ByRoute[R]['types']['reply'];
+
+export const routes: readonly Call[] = Object.values(calls);
+
+export type * from './records';

@@ -1,0 +1,85 @@
+/** Buying for money: opening and checking an order on every channel, VIP, and the cards of a month. */
+import type { RewardObject } from '../../state/rows';
+import { ask } from './call';
+import type { RewardReply } from './records';
+
+export interface Order {
+  orderId: string;
+  /** What the host's payment call needs. */
+  orderData?: unknown;
+}
+
+export interface PaidOrder extends RewardReply {
+  vip_EXP: number;
+  vip_lv: number;
+  yuanbao: number;
+  PurchaseSignature?: string;
+}
+
+export interface MonthCardPage {
+  isBuy: boolean;
+  price: number;
+  productName: string;
+  productID: string;
+  currentDay: number;
+}
+
+export const orders = {
+  applyForWechatpay: ask('order/applyweixinorder', 'id:text channelName=channelName').data<Order>(),
+  applyForAlipay: ask('order/applyaliorder', 'id:text channelName=channelName').data<Order>(),
+  CreateQuickOrder: ask('order/applyquickorder', 'id:text gamepackage=hostPackage').data<Order>(),
+  CreateHuaweiOrder: ask('order/applyYijieOrder', 'id:text gamepackage=hostPackage').data<Order>(),
+  CreateGoogleOrder: ask('order/applygoogleorder', 'id:text').data<Order>(),
+  CreateX7syOrder: ask('order/applyx7syorder', 'id:text gamepackage=hostPackage').data<Order>(),
+  CreateSteamOrder: ask('order/applysteamorder', 'id:text').data<Order>(),
+  applyyijieorder: ask('order/applyyijieorder', 'id:text gamepackage=package').data<Order>(),
+
+  checkwechatorder: ask('order/checkweixinorder', 'orderId:text').promise<PaidOrder>(),
+  checkaliorder: ask('order/checkaliorder', 'orderId:text').promise<PaidOrder>(),
+  CheckQuickOrder: ask('order/checkquickorder', 'orderId:text').promise<PaidOrder>(),
+  CheckHuaweiOrder: ask(
+    'order/checkhuaweiorder',
+    'orderId:text PurchaseData:text PurchaseSignature:text',
+  ).promise<PaidOrder>(),
+  /** `orderId` is the store's own, `payID` that of the game server. */
+  CheckGoogleOrder: ask(
+    'order/checkGoogleorder',
+    'orderId:text token:text productId:text payID:text',
+  ).promise<PaidOrder>(),
+  CheckX7syOrder: ask('order/checkX7syorder', 'orderId:text').promise<PaidOrder>(),
+  checkyijieorder: ask('order/checkyijieorder', 'orderId:text').promise<PaidOrder>(),
+  checkSteamorder: ask('order/checkSteamorder', 'orderId:text').promise<PaidOrder>(),
+  /** The order's id is the receipt. */
+  checkiosorder: ask('order/checkorderiosappstore', 'orderId:text').promise<PaidOrder>(),
+
+  /** Sent by the purchase screens themselves. Their `data` is a JSON text. */
+  InitTxn: ask(
+    'steam/InitTxn',
+    'orderid:text steamid:text itemcount itemid:any qty amount description:text',
+  ).own<string>(),
+  FinalizeTxn: ask('steam/FinalizeTxn', 'orderid:text').own<string>(),
+  CancelAgreement: ask('steam/CancelAgreement', 'steamid:text agreementid:any').own(),
+
+  /** State 6: the text belongs into a dialog. */
+  checkpaystate: ask('verifyaccount/checkpaystate', 'productID:text').callback(),
+  getvipdes: ask('game/getvipdes', 'vipLV').promise<{ des: { title: string; message: string }[] }>(),
+  getmonthcarddetai: ask('activity/getmonthcarddetail').promise<{
+    monthCard?: { endtime: number };
+    localDateStamp: number;
+  }>(),
+  getmonthcardrewards: ask('activity/getmonthcardrewards').data<{ addFood: number; food: number }>(),
+  getplayeryuekadetail: ask('yueka/getplayeryuekadetail').promise<{
+    yueka: { productID: string; price: number }[];
+    playerData: { productID: string; day: number }[];
+  }>(),
+  /** The first row is what the purchase gives, the others belong to the days. */
+  getyuekaactivity: ask('yueka/getyuekaactivity', 'activityID type').callback<
+    { data: RewardObject; state: number }[],
+    MonthCardPage
+  >(),
+  getyuekarewards: ask('yueka/getyuekarewards', 'activityID type').callback<RewardReply>(),
+
+  /** For the scripts of maps. */
+  addvipexp: ask('vipexp/addvipexp', 'exp').callback<{ vip_EXP: number; vipLV: number }>(),
+  addyuanbao: ask('yuanbao/addyuanbao', 'count message:text').callback<{ yuanbao: number }>(),
+};

@@ -1,0 +1,73 @@
+/** Rankings, combat power, posts, currencies, tasks of map events and idle play. */
+import { ask } from './call';
+import type { ItemCount, PlayerCard, RewardReply, Totals, TypedCount } from './records';
+
+export interface RankedHero {
+  playinfo: PlayerCard;
+  rankdata: {
+    uid: number;
+    actorID: number;
+    level: number;
+    atk: number;
+    def: number;
+    ints: number;
+    intsdef: number;
+    burst: number;
+    fortune: number;
+    mhp: number;
+    mmp: number;
+  };
+}
+
+/** The ranked value stands under the name of the ranking. */
+export type RankedPlayer = { uid: number; playInfo: PlayerCard } & Record<string, unknown>;
+
+export interface RechargeGoods {
+  productID: string;
+  message: string;
+  price: number;
+  gold: number;
+  extra: number;
+  isFirstBuy: boolean;
+  steamshopID: number;
+}
+
+export interface IdleEarnings {
+  addGold: number;
+  actorAddExpData: { actorID: number; addExp: number }[];
+  addItems: ItemCount[];
+  allData: TypedCount[];
+}
+
+export const players = {
+  getRandList: ask('game/getrank', 'type:text').callback<RankedPlayer[]>(),
+  getActorRank: ask('game/getactorrank', 'type:text').callback<RankedHero[]>(),
+  getOtherRankData: ask('game/getotherrank', 'type:text').callback<
+    { uid: number; playInfo: PlayerCard; count: number }[]
+  >(),
+  setActorCe: ask('game/setUserCe', 'allActorCe mostActorCe').callback(),
+  updateNickAndIcon: ask('game/updateplayerinfo', 'nickname:text userIcon').callback(),
+  getPlayerProperty: ask('game/playerproperty').callback(),
+
+  /** State 3: it runs already, with the line-up of then. */
+  startGuaji: ask('game/guaji', 'mapid actorformation').callback(),
+  /** State 1: none ran. */
+  getGuaJiOver: ask('game/guajiOver').callback<IdleEarnings>(),
+
+  getShopList: ask('game/shoplist').data<RechargeGoods[]>(),
+  convertRate: ask('game/convertrate', 'type:text').own<{ convertrate: number; yuanbao_c: number }>(),
+  yuanbaoBuyGoods: ask('game/yuanbaobuygoods', 'type:text yuanbao times').callback<Totals>(),
+
+  /** State 6: done before. */
+  completeTask: ask('game/completetask', 'taskID:text eventID mapID').callback<RewardReply>(),
+  /** The offers are what the map's script names. */
+  exchangeItem: ask('game/exchangeItem', 'itemList:any').callback<RewardReply>(),
+  entercity: ask('game/entercity', 'mapID').callback<{ success: boolean }>(),
+
+  offcialPostLevelUp: ask('game/offcialPostLevelUp', 'postType id').callback<Totals & { items: ItemCount[] }>(),
+  getOffcialPost: ask('game/getOffcialPost').callback(),
+
+  /** Strength for walking by itself. */
+  autobattledetail: ask('game/autobattledetail').callback<{ count: number; maxCount: number; endTime: number }>(),
+  buytili: ask('game/buytili', 'tiliCount').callback<{ gold: number }>(),
+};

@@ -1,0 +1,227 @@
+/** What requests and replies of several features carry. */
+import type {
+  EnemySide,
+  EquipInstance,
+  FarmServerRecord,
+  HeroRecord,
+  IdCount,
+  MilkGain,
+  MilkRecord,
+  PlayerRecord,
+  RewardObject,
+} from '../../state/rows';
+import type { Carnival, PassState, ServerCarnival, WeaponState } from './calendar';
+import type {
+  CampState,
+  DefenceRecord,
+  DrillFlag,
+  DrillTask,
+  FlagMaking,
+  HospitalPlace,
+  LadderEntry,
+  Legion,
+  SoldierState,
+  SoldierStates,
+  TaskPlace,
+  TechBonus,
+  TechState,
+} from './drill';
+
+/** How many of an item there are now, or how many came. */
+export interface ItemCount {
+  itemID: number;
+  count: number;
+}
+
+export interface TypedCount extends ItemCount {
+  type: string;
+}
+
+/** New totals. Left out, or 0, they change nothing. */
+export interface Totals {
+  gold?: number;
+  food?: number;
+  yuanbao?: number;
+}
+
+/** What a reward changed; without it nothing is listed and no item is counted. */
+export interface ChangeRecord {
+  id: string;
+  mapid?: number;
+  eventname?: string;
+  gold?: number;
+  food?: number;
+  items: IdCount[];
+  armors: IdCount[];
+  weapons: IdCount[];
+  milks: MilkGain[];
+  souls?: IdCount[];
+  armorpiece?: IdCount[];
+  weaponpiece?: IdCount[];
+  exp?: IdCount[];
+  flag?: IdCount[];
+  addyuanbao?: number;
+  addGold?: number;
+  addFood?: number;
+  addItems?: ItemCount[];
+}
+
+/** The answer of every route that gives goods. */
+export interface RewardReply extends Totals {
+  taskInfo?: ChangeRecord;
+  /** New heroes join only where all three lists stand. */
+  addActors?: HeroRecord[];
+  milkActors?: HeroRecord[];
+  composeActors?: HeroRecord[];
+  reduceSoulItems?: { actorID: number; count: number }[];
+  changeActors?: HeroRecord[];
+  addEquips?: EquipInstance[];
+  addEquipPiece?: Fragments[];
+  reduceEquipFragmentItems?: Fragments[];
+  changeFlag?: DrillFlag[];
+  /** Totals after the changes. */
+  playerItems?: TypedCount[];
+}
+
+export interface Fragments {
+  itemtype: 'weapon' | 'armor';
+  itemid: number | string;
+  count: number;
+}
+
+/** What a hero brings out of a battle; the values after `mmp` only after a victory. */
+export interface HeroResult {
+  actorID: number;
+  lv: number;
+  exp: number;
+  hp: number;
+  mhp: number;
+  mp: number;
+  mmp: number;
+  addedExp?: number;
+  addExp?: number;
+  classID?: number;
+  atk?: number;
+  def?: number;
+  ints?: number;
+  intsdef?: number;
+  burst?: number;
+  fortune?: number;
+  otherDemage?: number;
+  isOverWeening?: boolean;
+  isSaintAttack?: boolean;
+  isMentalDefense?: number;
+  addedExpRate?: number;
+}
+
+/** A place for training and the hero who takes it. */
+export interface SlotClaim {
+  mapID: number;
+  eventID: number;
+  actorID: number;
+}
+
+export interface StageAsked {
+  missionId: number;
+  stageId: number;
+  /** Main story, side story. */
+  type: 1 | 2;
+}
+
+/** Progress against a famous general. */
+export type GeneralRecord = PlayerRecord['tiantiData'][number];
+
+/** What a battle or a sweep gave and took. All amounts are changes. */
+export interface Settlement {
+  addGold: number;
+  addFood: number;
+  reduceFood: number;
+  vipEffect: { addExpRate: number; addGoldRate: number; reduceFoodRate: number; dropEquipItemRate: number };
+  actorAddExpData: { actorID: number; addExp: number }[];
+  addItems: ItemCount[];
+  /** By hero id. */
+  addSoulItems: ItemCount[];
+  addEquipSuitItems: EquipInstance[];
+  addEquipFragmentItems?: { type: 'weapon' | 'armor'; itemID: number }[];
+  composeActors: Pick<HeroRecord, 'actorID' | 'classID'>[];
+  composeEquips?: EquipInstance[];
+  reduceSoulItems: ItemCount[];
+  reduceEquipFragmentItems?: Fragments[];
+  equipfragmentitems?: PlayerRecord['equipfragmentitems'];
+  milkData: MilkRecord[];
+  actors: HeroRecord[];
+  /** Strength left for walking by itself. */
+  autoBattleCount?: number;
+  addFarms?: FarmServerRecord[];
+  localDateStamp?: number;
+  tiantiData?: GeneralRecord;
+  allData?: TypedCount[];
+  gold?: number;
+}
+
+/** How lists show another player. */
+export interface PlayerCard {
+  nickname: string;
+  lv: number;
+  kelmoIconUrl: string;
+  /** Address of a picture, or "". */
+  userIcon: string;
+}
+
+export type { EnemySide };
+
+/** A row of rewards with its state: 0 not reached, 1 ready to claim, 2 claimed. */
+export interface RewardRow extends RewardObject {
+  id: number;
+  state: number;
+}
+
+/**
+ * What any reply may carry in `data` or beside it: the reply filter stores it before the caller sees the reply.
+ */
+export interface Stored {
+  campData: CampState[];
+  playinfo: PlayerRecord;
+  food: number;
+  gold: number;
+  yuanbao: number;
+  smeltNum: number;
+  redUpNum: number;
+  attrAdd: TechBonus[];
+  techData: TechState[];
+  unlockSolider: unknown[];
+  canLevelUPSolider: { canLevelUpArray: number[] }[];
+  grailData: WeaponState[];
+  rankData: LadderEntry[];
+  rankMe: LadderEntry;
+  newRankData: LadderEntry;
+  legionChangeData: Partial<Legion>[];
+  legionChangeDataNew: Partial<Legion>[];
+  soliderChangeData: SoldierState | SoldierState[];
+  attackChangeFlag: Partial<DrillFlag>[];
+  attackDeleteFlag: { selfID: number }[];
+  medicalPositionData: HospitalPlace[];
+  medicalSoliderData: SoldierState[];
+  recordData: DefenceRecord[];
+  warlordData: Partial<PassState>;
+  carnivalData: Partial<Carnival>;
+  carnivalDataServer: Partial<ServerCarnival>;
+  soliderStateData: SoldierStates[];
+  soliderTraningData: SoldierState[];
+  soliderTraningDataAll: SoldierState[];
+  taskPositionData: TaskPlace[][];
+  unlockPos: number[][];
+  positionDataNew: TaskPlace;
+  soliderDataNew: SoldierState | SoldierState[];
+  missionData: DrillTask[];
+  soliderFlagState: Partial<FlagMaking>;
+  flagState: Partial<FlagMaking>;
+  soliderFlag: DrillFlag[];
+  newFlagArr: DrillFlag[];
+  soliderLegionData: Legion[];
+}
+
+/** Members that a route's reply is there for. */
+export type Keeps<Member extends keyof Stored> = Pick<Stored, Member>;
+/** Members that it may also carry. */
+export type MayKeep<Member extends keyof Stored> = Partial<Pick<Stored, Member>>;

@@ -1,0 +1,64 @@
+/** The arena, the famous generals, the world boss, and the battles and saves of the tactics mode. */
+import type { RewardTier } from '../../state/rows';
+import { ask } from './call';
+import type { GeneralRecord, PlayerCard, RewardReply, Settlement } from './records';
+
+export interface SweepCounts {
+  totalCntMax: number;
+  totalCnt: number;
+  gkCntMax: number;
+  gkCnt: number;
+}
+
+export interface BossState {
+  bossDetail: { hp: number; isOver: boolean };
+  /** The game variable that tells whether the boss lives. */
+  bossControl: { controlVarible: number };
+  activityID?: number;
+  /** Heroes that have fought it. */
+  actors: number[];
+}
+
+export const rivals = {
+  getpvprankdata: ask('activity/getpvprankdata').callback<{ rankData: ({ uid: number } & PlayerCard)[] }>(),
+  getpvprewardsdata: ask('activity/getpvprewardsdata').callback<{
+    rewards: RewardTier[];
+    dayIndex: number;
+    playerData?: { rankNum: number };
+  }>(),
+  /** Both counts are what has been used today. */
+  getpvpenemydetail: ask('activity/getpvpenemydetail').callback<{
+    enemyData: { rankNum: number; nickname: string }[];
+    freeCount: number;
+    buyCount: number;
+  }>(),
+  getpvprewards: ask('activity/getpvprewards').callback<RewardReply | undefined>(),
+
+  addnpcLevel: ask('tianti/addnpcLevel', 'mapID eventID value').callback<GeneralRecord>(),
+  resetnpclevel: ask('tianti/resetnpclevel', 'mapID eventID').callback<{
+    tiantiData: Pick<GeneralRecord, 'count' | 'resetCount'>;
+    nextRefreshTime: number;
+  }>(),
+  getnpcdetail: ask('tianti/getnpcdetail', 'mapID eventID').callback<{ nextRefreshTime: number }>(),
+  sweepNPC: ask('tianti/sweepnpc', 'mapID eventID troopID').callback<Settlement>(),
+
+  getbigbossdetail: ask('bigboss/getbigbossdetail', 'bossID').callback<BossState>(),
+  getbossrankdata: ask('bigboss/getbossrankdata', 'activityID').callback<{
+    rankData?: { uid: number; username: string; value: number; playInfo: PlayerCard }[];
+    bossControl: { name: string; bossHpAmount: number };
+    self?: { rankNum: number; value: number };
+  }>(),
+  getbossrewards: ask('bigboss/getbossrewards', 'activityID').callback<{
+    rewards: RewardTier[];
+    self?: true;
+    rankNum?: number;
+  }>(),
+
+  getallhistory: ask('zhanqi/getallhistory').callback<{ ID: number; time: string }[]>(),
+  uploadhistory: ask('zhanqi/uploadhistory', 'ID data:text').callback<{ time: string }>(),
+  downloadhistory: ask('zhanqi/downloadhistory', 'ID').callback<{ data: string }>(),
+  querySweep: ask('srpg/querysweep', 'gkId').callback<SweepCounts>(),
+  sweepCity: ask('srpg/sweepcity', 'gkId count').callback<Settlement>(),
+  SBattleBegin: ask('srpg/sbattlebegincount', 'gkId').callback<SweepCounts>(),
+  getsrpgpvpplayer: ask('srpg/getsrpgpvpplayer', 'abc').own(),
+};

@@ -1,0 +1,75 @@
+/** The shops of map events, the players' market, and houses. */
+import type { EquipInstance, Goods, HeroRecord, HouseRecord } from '../../state/rows';
+import { ask } from './call';
+import type { ItemCount, RewardReply, Totals } from './records';
+
+export type ConsignmentKind = 'gold' | 'food' | 'weapon' | 'armor' | 'item' | 'soul' | 'house';
+
+export interface Consignment {
+  type: ConsignmentKind;
+  count: number;
+  itemID: number;
+  /** The pieces themselves, for equipment. */
+  equips?: EquipInstance[];
+  house?: { mapID: number; eventID: number };
+}
+
+/** What a stall offers. */
+export interface StallOffer extends Consignment {
+  uid: number;
+  mapID: number;
+  eventID: number;
+  orderID: number | string;
+  /** Yuanbao for all of it. */
+  price: number;
+}
+
+interface ShopGoods {
+  shopID: number;
+  goods: Goods[];
+  /** When new goods come by themselves. */
+  refreshDate?: number;
+}
+
+interface ShopClock {
+  localDate: number;
+  refreshCount: number;
+  refreshShopPrice: number;
+}
+
+export const trade = {
+  getmapshopdata: ask('shop/getmapshopdata', 'eventID shopID labelIndex shopLevel:level').callback<
+    ShopGoods,
+    ShopClock
+  >(),
+  buyitem: ask('shop/buyitem', 'shopID id eventID labelIndex shopLevel:level').callback<
+    RewardReply & { yuanbaojifen?: number }
+  >(),
+  refreshshoptime: ask('shop/refreshshoptime', 'shopID eventID labelIndex shopLevel:level').callback<
+    ShopGoods,
+    ShopClock & { gold: number; yuanbao: number; consumeItemData?: ItemCount }
+  >(),
+  getnormalshopdata: ask('shop/getnormalshopdata', 'shopMapID eventID').callback(),
+  getmapdangpushopdata: ask('shop/getmapdangpushopdata', 'shopMapID eventID').callback(),
+
+  getUserShopData: ask('usershop/getusershopdata', 'mapID eventID').promise<StallOffer[]>(),
+  sellItem: ask(
+    'usershop/sellitem',
+    'mapID eventID type:text count price selfID:any itemID houseMapID houseEventID',
+  ).promise<Consignment>(),
+  goodsTrade: ask('usershop/buyitem', 'mapID eventID type:text uid orderID:any').promise<
+    Consignment & {
+      yuanbao: number;
+      price: number;
+      composeActors: HeroRecord[];
+      reduceSoulItems: { actorID: number; count: number }[];
+      houseItem?: HouseRecord;
+    }
+  >(),
+  recoverItem: ask('usershop/recoveritem', 'mapID eventID').promise<Consignment & { mapID: number; eventID: number }>(),
+  getSellData: ask('usershop/getselldata').promise<(Consignment & { profit: number })[]>(),
+  getExpireData: ask('usershop/getexpirepdata').promise<Consignment[]>(),
+
+  buyhouse: ask('house/buyhouse', 'mapID eventID').callback<Totals & { houseData: HouseRecord }>(),
+  checkhouse: ask('house/checkhouse', 'mapID eventID').callback<HouseRecord | null>(),
+};
