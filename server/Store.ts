@@ -64,8 +64,8 @@ export class Store {
   }
 
   has(key: string): boolean {
-    const entry = this.entry(key);
-    return entry.text !== null || entry.value !== undefined;
+    const entry = this.entries.get(key);
+    return entry ? entry.text !== null || entry.value !== undefined : this.select.get(key) !== undefined;
   }
 
   /** The names that begin with `start`. */
@@ -83,16 +83,27 @@ export class Store {
     if (keys.length) this.schedule();
   }
 
-  /** Runs a piece of work. When it throws, every value is again what it was before. */
-  attempt<T>(work: () => T): T {
+  /**
+   * Runs a piece of work. When it throws, every value is again what it was before. `onChange` runs at the end of work
+   * that has changed something, and may change more.
+   */
+  attempt<T>(work: () => T, onChange?: (result: T) => void): T {
     if (this.touched) return work();
     const touched = new Set<Entry>();
+    const texts = new Map<Entry, string>();
+    const readTexts = () => {
+      for (const entry of touched) if (!texts.has(entry)) texts.set(entry, JSON.stringify(entry.value));
+    };
     this.touched = touched;
     this.wishes = [];
     try {
       const result = work();
-      const texts = [...touched].map(({ value }) => JSON.stringify(value));
-      [...touched].forEach((entry, index) => this.change(entry, texts[index]!));
+      readTexts();
+      if (onChange && [...texts].some(([{ text }, now]) => text !== now)) {
+        onChange(result);
+        readTexts();
+      }
+      for (const [entry, text] of texts) this.change(entry, text);
       this.afterwards.push(...this.wishes);
       if (this.wishes.length) this.schedule();
       return result;

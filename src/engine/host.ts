@@ -62,8 +62,13 @@ export interface Host {
 
 /** A class on the far side of the native runtime's bridge. */
 export interface NativeClass {
+  newObject(): NativeObject;
+}
+
+export interface NativeObject {
   call(method: string, ...args: unknown[]): unknown;
-  callWithBack?(callback: (value: unknown) => void, method: string, ...args: unknown[]): void;
+  /** Does not wait; the callback gets the answer, a text. */
+  callWithBack(callback: (answer: string) => void, method: string, ...args: unknown[]): void;
 }
 
 function browserFacts(): Partial<Host> {

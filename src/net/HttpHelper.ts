@@ -4,6 +4,7 @@ import { TipsLayer } from '../app/popups/TipsLayer';
 import { Common } from '../app/util/Common';
 import { host } from '../engine/host';
 import { JsonEx } from '../engine/JsonEx';
+import { randomLook } from '../engine/random';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
 import { Base64 } from './Base64';
@@ -28,6 +29,8 @@ interface Request {
   body: string;
   needToken: boolean;
   isKelmo: boolean;
+  /** The same for all attempts: the server answers a repeated request as the first time and does nothing again. */
+  id: string;
 }
 
 const tips = () => TipsLayer.getInstance();
@@ -52,7 +55,8 @@ export class HttpHelper {
       Common.log(`url: ${address}`);
     }
     HttpHelper.connectCount = -1;
-    const request: Request = { address, parameters, body, needToken, isKelmo };
+    const id = host.now().toString(36) + randomLook().toString(36).slice(2);
+    const request: Request = { address, parameters, body, needToken, isKelmo, id };
     let reason = '';
     for (let attempt = 1; attempt <= MOST_ATTEMPTS; attempt++) {
       if (attempt > 1) await pause(RETRY_AFTER);
@@ -74,8 +78,13 @@ export class HttpHelper {
     return HttpHelper.post<T>(address, parameters, true, isSaveData);
   }
 
+  /** For calls from the developer's console. */
+  static readonly post2 = HttpHelper.post;
+  static readonly postWithWaiting2 = HttpHelper.postWithWaiting;
+
   /** The accepted reply, or why there is none. */
-  private static async attempt({ address, parameters, body, needToken, isKelmo }: Request): Promise<Reply | string> {
+  private static async attempt(request: Request): Promise<Reply | string> {
+    const { address, parameters, body, needToken, isKelmo } = request;
     HttpHelper.tellTrouble(address);
     const headers: Record<string, string> = { 'Content-Type': 'application/json;charset=UTF-8' };
     if (needToken) {
@@ -86,16 +95,19 @@ export class HttpHelper {
         return 'token error';
       }
       headers['token'] = token;
+      headers['request-id'] = request.id;
     }
     if (isKelmo) Common.log('request kelmo', withoutSecrets(JSON.stringify(parameters), address));
     Common.log(`vke showWaitting ${address}`);
     const waiting = WaittingLayer.getInstance();
     waiting.ShowWaitting();
     const sent = isKelmo ? body : JSON.stringify({ data: Base64.encode(body) });
-    const { status, text } = await sendHttp(address, { headers, body: sent, timeout: LONGEST_ATTEMPT });
+    const { status, text, failure } = await sendHttp(address, { headers, body: sent, timeout: LONGEST_ATTEMPT });
     const reply = status === 200 || status === 304 ? read(text) : null;
     if (!reply) {
       Common.log(`vke onreadystatechange else ${status}`);
+      if (failure) Common.log(`vke xhr ${failure} ${address}`);
+      if (failure === 'abort') tips().displayTips(inStyle('网络请求被取消', '網絡請求被取消'));
       waiting.HideWaitting();
       return 'timeout';
     }

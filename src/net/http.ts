@@ -7,10 +7,12 @@ export interface HttpRequest {
   timeout: number;
 }
 
-/** Status 0: no answer came. */
 export interface HttpAnswer {
+  /** 0 when no answer came. */
   status: number;
   text: string;
+  /** Why none came. */
+  failure?: 'timeout' | 'error' | 'abort';
 }
 
 export type HttpSender = (address: string, request: HttpRequest) => Promise<HttpAnswer>;
@@ -21,9 +23,9 @@ const overNetwork: HttpSender = async (address, { headers, body, timeout }) => {
     const reply = await fetch(address, { method: 'POST', headers, body, signal });
     return { status: reply.status, text: await reply.text() };
   } catch (error) {
-    const late = error instanceof DOMException && error.name === 'TimeoutError';
-    console.log(`vke xhr ${late ? 'timeout' : 'error'} ${address}`);
-    return { status: 0, text: '' };
+    const name = error instanceof DOMException ? error.name : '';
+    const failure = name === 'TimeoutError' ? 'timeout' : name === 'AbortError' ? 'abort' : 'error';
+    return { status: 0, text: '', failure };
   }
 };
 

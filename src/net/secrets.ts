@@ -3,6 +3,7 @@
 const SECRETS = [
   'verify',
   'smsCode',
+  'sms',
   'sessionID',
   'player_sign',
   'googleToken',
@@ -12,23 +13,28 @@ const SECRETS = [
   'clientId',
   'clientid',
   'token',
+  'kelmoGameToken',
   'PurchaseData',
   'PurchaseSignature',
   'identityCardName',
   'identityCardID',
 ];
 
-/** Names that are secret on one route only: the game token of a log-in, the receipt of a purchase. */
-const ON_ROUTES: readonly [route: RegExp, name: string][] = [
-  [/login\/loginaccount/i, 'data'],
+/** What is secret on some routes only: the game token of a log-in, the receipt of a purchase. */
+const ON_ROUTES: readonly [route: RegExp, ...names: string[]][] = [
+  [/login\/loginaccount/i, 'data', 'userID'],
   [/order\/checkorderiosappstore/i, 'orderId'],
 ];
 
-const secretIn = (name: string) => new RegExp(`("${name}"\\s*:\\s*)("(?:[^"\\\\]|\\\\.)*"|-?[\\d.]+)`, 'g');
-const everywhere = SECRETS.map(secretIn);
+/** The members of these names with their texts or numbers. */
+const membersNamed = (names: readonly string[]) =>
+  new RegExp(String.raw`("(?:${names.join('|')})"\s*:\s*)("[^"\\]*(?:\\.[^"\\]*)*"|-?[\d.]+)`, 'g');
+
+const everywhere = membersNamed(SECRETS);
+const onRoutes = ON_ROUTES.map(([route, ...names]) => ({ route, members: membersNamed([...SECRETS, ...names]) }));
 
 /** A JSON text as it may be logged. */
 export function withoutSecrets(text: string, address = ''): string {
-  const here = ON_ROUTES.filter(([route]) => route.test(address)).map(([, name]) => secretIn(name));
-  return [...everywhere, ...here].reduce((masked, secret) => masked.replace(secret, '$1"***"'), text);
+  const members = onRoutes.find(({ route }) => route.test(address))?.members ?? everywhere;
+  return text.replace(members, '$1"***"');
 }

@@ -1,4 +1,5 @@
 /** What a deployment of the game sets: where its servers are and how it introduces itself to them. */
+import { GameDataManager } from '../state/GameDataManager';
 
 export const settings = {
   GAMEPACKAGE_NAME: 'com.quorvel.wmkd',
@@ -6,6 +7,10 @@ export const settings = {
   GAMEPACKAGE_NAME_VQ: '',
   API_VERSION: 440,
   $clientVersionValue: '4.4.0',
+  /** Which list of servers is asked for, and from which server on the second list counts for type 4. */
+  get serverType() {
+    return GameDataManager.serverType;
+  },
   StartServerNum: 88,
   /** Address of the account service, with its closing "/". */
   KelmoAddress: '/account/',

@@ -1,6 +1,9 @@
 /** What the server hands out beside the data tables. */
 export * from './activities';
 export * from './days';
+export * from './farms';
 export * from './missions';
 export * from './newPlayer';
+export * from './realms';
 export * from './shopGoods';
+export * from './tasks';

@@ -53,6 +53,11 @@ export class TipsLayer extends BaseLayer {
     return this._isBusy;
   }
 
+  /** Nothing shows and nothing waits. */
+  isIdle(): boolean {
+    return !this._isBusy && !this._textContent.length && !this.postponed.length;
+  }
+
   /** Shows one of the layout's panels alone. */
   showTips(index: number): void {
     this.putNodeAway();

@@ -51,11 +51,11 @@ export const account = {
 
   loginGameAccount: askOpenly(
     'login/loginaccountwithkelmoopenid',
-    'isGuest=guestOrChannel isChannel=channelOffIOS clientid:text gamepackage=accountPackage platform=platform kelmoOpenID:text channelName=channelName uid',
+    'isGuest=guestOrChannel isChannel=channelOffIOS clientid:filled gamepackage=accountPackage platform=platform kelmoOpenID:text channelName=channelName uid',
   ).callbackWith<LoginAnswer>(),
   loginGameAccountYijie: askOpenly(
     'login/loginaccountwithkelmoopenidyijie',
-    'isGuest=onChannel isChannel=onChannel channelID:text userID:text sessionID:text gamepackage=package platform=platform kelmoOpenID:text uid',
+    'isGuest=onChannel isChannel=onChannel channelID:text userID:filled sessionID:text gamepackage=package platform=platform kelmoOpenID:text uid',
   ).callbackWith<LoginAnswer>(),
   loginGameAccountQuick: askOpenly('login/loginaccountwithkelmoopenidquick', CHANNEL_LOGIN).callbackWith<LoginAnswer>(),
   loginGameAccountSteam: askOpenly('login/loginaccountwithkelmoopenidSteam', CHANNEL_LOGIN).callbackWith<LoginAnswer>(),

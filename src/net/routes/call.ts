@@ -8,6 +8,8 @@ export interface Kinds {
   text: string;
   /** Travels scrambled. */
   phone: string;
+  /** Left out while it is empty. */
+  filled: string;
   /** -1 where the caller gives none. */
   level: number | undefined;
   bool: boolean;
@@ -30,8 +32,9 @@ export interface OwnValues {
   platformName: string;
   clientVersion: string;
   channelName: string;
-  /** The package's name as the settings, the account platform and the host know it. */
+  /** The package's name: for the game server, as it is set, for the account platform, and as the host tells it. */
   package: string;
+  ownPackage: string;
   accountPackage: string;
   hostPackage: string;
   /** Whether a sales channel's kit runs the log-in; on iOS the plain log-in counts as a guest's. */

@@ -64,4 +64,5 @@ export type ReplyOf<R extends Route> = ByRoute[R]['types']['reply'];
 
 export const routes: readonly Call[] = Object.values(calls);
 
+export type * from './events';
 export type * from './records';

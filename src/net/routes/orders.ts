@@ -32,7 +32,7 @@ export const orders = {
   CreateGoogleOrder: ask('order/applygoogleorder', 'id:text').data<Order>(),
   CreateX7syOrder: ask('order/applyx7syorder', 'id:text gamepackage=hostPackage').data<Order>(),
   CreateSteamOrder: ask('order/applysteamorder', 'id:text').data<Order>(),
-  applyyijieorder: ask('order/applyyijieorder', 'id:text gamepackage=package').data<Order>(),
+  applyyijieorder: ask('order/applyyijieorder', 'id:text gamepackage=ownPackage').data<Order>(),
 
   checkwechatorder: ask('order/checkweixinorder', 'orderId:text').promise<PaidOrder>(),
   checkaliorder: ask('order/checkaliorder', 'orderId:text').promise<PaidOrder>(),

@@ -57,15 +57,10 @@ function takeTables(download: number, texts: Readonly<Record<string, string>>): 
   }
 }
 
-interface Reply {
-  state: number;
-  data: Record<string, string>;
-}
-
 /** Four downloads, one after another. The callback gets an error text, or null when every table is there. */
 export async function loadRemoteDatabase(callback: (error: string | null) => void): Promise<void> {
   const server = service('HttpManager');
-  const downloads: (() => Promise<Reply>)[] = [
+  const downloads = [
     () => server.downloadGameData1(),
     () => server.downloadGameData2(),
     () => server.downloadGameData3(),

@@ -2,7 +2,7 @@
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { chanceAt, chances, clouded, hills } from '../paint/chance';
 import * as color from '../paint/colors';
-import { mix, veil } from '../paint/colors';
+import { ember, mix, veil } from '../paint/colors';
 import { block, curve, fill, line, oval, type Pen, type Point, placed, polygon, stroke, within } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { boxed, glint, shade } from '../paint/things';
@@ -310,8 +310,8 @@ const scatter: Readonly<Record<Scatter, (view: View, x: number, y: number, size:
     ];
     pen.lineCap = 'round';
     for (const [look, width] of [
-      [veil('#d7552a', 0.3), 14],
-      ['#d7552a', 6],
+      [veil(ember, 0.3), 14],
+      [ember, 6],
       [goldLight, 2.2],
     ] as const)
       stroke(pen, curve(crack, true), look, width * size);
@@ -341,7 +341,7 @@ function horizon({ pen, scene, next }: View): void {
     row(9, (x, size) => {
       const height = 60 * size;
       for (const [share, look] of [
-        [1, veil('#d7552a', 0.5)],
+        [1, veil(ember, 0.5)],
         [0.6, veil(goldLight, 0.7)],
       ] as const)
         placed(pen, x, HORIZON + 14, share * size, () => fill(pen, `-16,0* -12,-22 0,${-height}* 10,-26 18,0*`, look));

@@ -1,7 +1,7 @@
 /** Fire, water, wind, thunder, stone and what comes of them. */
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
-import { mix, veil } from '../paint/colors';
+import { ember, mix, veil } from '../paint/colors';
 import { band, brush, fill, line, oval, type Pen, type Point, placed, stroke } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { rock } from '../things/plants';
@@ -27,7 +27,7 @@ const {
   waterDark,
 } = color;
 
-const embers = [seal, '#d7662a', gold, goldLight] as const;
+const embers = [seal, ember, gold, goldLight] as const;
 const violet = mix(camps.群, night, 0.3);
 const dust = mix(paperDeep, paper, 0.3);
 const smokeTone = mix(mist, inkSoft, 0.35);
@@ -290,7 +290,7 @@ const phoenix: Effect = (pen, time) => {
   swarm(time, 14, 3, (age, ask) => flame(pen, -60 + 120 * ask(1), 84 - 40 * age, 36 * swell(age), 0, embers));
   const bird = new Sketch(0, 56 - 70 * rise, size);
   for (const side of [-1, 1])
-    for (const [feather, tone] of [seal, cinnabar, '#d7662a', gold].entries()) {
+    for (const [feather, tone] of [seal, cinnabar, ember, gold].entries()) {
       const [reach, lift] = [84 - feather * 15, -34 - 22 * beat + feather * 13];
       bird.part(
         `${side * 6},${-8 + feather * 3}* ${side * reach * 0.5},${lift - 22} ${side * reach},${lift}* ${side * reach * 0.7},${lift + 16} ${side * 12},${10 + feather * 2}`,

@@ -34,7 +34,7 @@ function weight(distance: number): number {
 const REACH = 160;
 
 /** Depth of a ground whose edge runs softly between the tiles that belong to it. */
-export function softDepth(belongs: (column: number, row: number) => boolean, wander: number, seed: number): Field {
+function softDepth(belongs: (column: number, row: number) => boolean, wander: number, seed: number): Field {
   return (x, y) => {
     const [across, down] = [x / TILE - 0.5, y / TILE - 0.5];
     const [column, row] = [Math.round(across), Math.round(down)];

@@ -5,14 +5,14 @@ import { toPng } from '../paint/encode';
 import { drawCity } from './city';
 import { CAMP_NAMES, type City, cities, citySheet } from './plan';
 
-const CELL = { width: 216, height: 176 };
+const CELL = { width: 256, height: 176 };
 
 function sheet(city: Pick<City, 'camp' | 'size'>): Canvas {
   const canvas = createCanvas(CELL.width * 3, CELL.height * 4);
   const pen = canvas.getContext('2d');
   for (let row = 0; row < 4; row++)
     for (let step = 0; step < 3; step++)
-      drawCity(pen, CELL.width * (step + 0.5) - 8, CELL.height * (row + 1) - 14, city, step);
+      drawCity(pen, CELL.width * (step + 0.5), CELL.height * (row + 1) - 14, city, step);
   return canvas;
 }
 

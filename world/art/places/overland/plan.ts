@@ -176,7 +176,7 @@ export const woods: readonly (readonly [x: number, y: number, width: number, hei
   [35.1, 3.6, 1.8, 0.8, 9],
   [44.4, 7.2, 1.7, 0.8, 9],
   [18, 14, 1.6, 0.7, 8],
-  [29.1, 15.4, 1.7, 0.8, 9],
+  [30.6, 18.8, 1.7, 0.8, 9],
   [40.2, 14.2, 1.5, 0.7, 8],
   [49.5, 18.6, 2, 1, 12],
   [14.7, 21.4, 1.6, 0.7, 8],
@@ -187,7 +187,7 @@ export const woods: readonly (readonly [x: number, y: number, width: number, hei
   [25.8, 30.6, 1.7, 0.7, 9],
   [14.4, 32.4, 1.8, 0.7, 9],
   [35.1, 32.9, 1.8, 0.6, 9],
-  [24.9, 20, 1.4, 0.6, 7],
+  [22.2, 19.6, 1.4, 0.6, 7],
 ];
 
 /** Fields near the cities: their middle, columns and rows. */

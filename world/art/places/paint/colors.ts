@@ -38,6 +38,8 @@ export const veil = (color: string, alpha: number) => `rgba(${channels(color).jo
 
 export const cinnabar = '#c5372f';
 export const white = '#ffffff';
+export const ember = '#d7662a';
+export const [azure, violet, orange] = [2, 3, 4].map((quality) => theme.quality[quality]!) as [string, string, string];
 export const outline = mix(ink, lacquer, 0.3);
 
 export const grass = blend([jade, 0.42], [paperDeep, 0.34], [gold, 0.26]);
@@ -45,7 +47,6 @@ export const grassLight = mix(grass, goldLight, 0.2);
 export const grassDark = mix(grass, jade, 0.24);
 export const road = blend([paperDeep, 0.62], [gold, 0.14], [lacquerLight, 0.1], [paperLine, 0.2]);
 export const roadLight = mix(road, paper, 0.32);
-export const roadDark = mix(road, lacquerLight, 0.2);
 export const stone = blend([paperLine, 0.3], [mist, 0.42], [paperDeep, 0.35]);
 export const water = blend([night, 0.34], [jade, 0.24], [mist, 0.5]);
 export const waterLight = mix(water, mist, 0.3);

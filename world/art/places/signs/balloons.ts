@@ -5,7 +5,7 @@ import { elements } from '../effects/elements';
 import { burst, drop, flame, onCircle, spark } from '../effects/marks';
 import type { Effect } from '../effects/strikes';
 import * as color from '../paint/colors';
-import { mix, veil } from '../paint/colors';
+import { ember, mix, veil } from '../paint/colors';
 import { write } from '../paint/letters';
 import { fill, line, oval, type Pen, placed, stroke } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
@@ -120,14 +120,14 @@ const feelings: readonly Feeling[] = [
   (pen, _beat, time) => {
     for (let light = 0; light < 3; light++) spark(pen, ...onCircle(light * 120 + time * 120, 9), 9, gold);
   },
-  (pen, beat) => flame(pen, 0, 13, 28 + beat * 3, beat * 0.4, [seal, '#d7662a', goldLight]),
+  (pen, beat) => flame(pen, 0, 13, 28 + beat * 3, beat * 0.4, [seal, ember, goldLight]),
 ];
 
 const BUBBLE = '-3,21* -17,17 -21,0 -17,-17 0,-21 17,-17 21,0 17,17 6,20* 0,25*';
 /** How large the balloon is in its first pictures. */
 const POP = [0.5, 1.14, 0.94, 1, 1, 1, 1, 1];
 
-export const BALLOON = 48;
+const BALLOON = 48;
 export const balloons = (scale: number): Canvas =>
   cells(8, feelings.length, BALLOON, scale, (pen, row, time) =>
     placed(pen, 0, 20, 0.8 * POP[Math.round(time * 8)]!, () => {

@@ -2,7 +2,7 @@
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { flame, puff } from '../effects/marks';
 import * as color from '../paint/colors';
-import { mix, veil } from '../paint/colors';
+import { azure, ember, mix, orange, veil } from '../paint/colors';
 import { block, fill, line, oval, type Pen, placed, stroke } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { TILE } from '../terrain/grain';
@@ -26,7 +26,7 @@ function picture(width: number, height: number, scale: number, draw: (pen: Pen) 
 
 const reaches: Readonly<Record<string, string>> = {
   honggezi: cinnabar,
-  langezi: '#3b74bd',
+  langezi: azure,
   lvgezi: mix(jade, goldLight, 0.2),
 };
 
@@ -83,7 +83,7 @@ const burning = (step: number) =>
         80 - (tongue & 1) * 12,
         54 + 12 * Math.sin(step * 1.57 + tongue * 2),
         Math.sin(step + tongue),
-        [seal, '#d7662a', gold, goldLight],
+        [seal, ember, gold, goldLight],
       );
   });
 
@@ -105,7 +105,7 @@ const smoking = (step: number) =>
 
 const marks: Readonly<Record<number, () => Canvas>> = {
   3: () => bar(jade),
-  4: () => bar('#d77f2a'),
+  4: () => bar(orange),
   14: () => picture(GRID_TILE, GRID_TILE, 1, chosen),
   23: () => burning(0),
   24: () => burning(1),

@@ -2,7 +2,6 @@
  * Paints the kinds of ground, back to front: rim, face, inner shade, what lies on it, and a broken ink line. The edge of
  * a ground is where its depth, in pixels, passes 0; so the same painters serve open land and single tiles.
  */
-import { theme } from '../../../../src/engine/theme/theme';
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
@@ -98,7 +97,7 @@ export function flower(pen: Pen, x: number, y: number, size: number, look: strin
 
 const blade = veil(mix(color.grassDark, color.jade, 0.45), 0.75);
 
-export const grassLitter: Litter = [
+const grassLitter: Litter = [
   [0.34, (pen, x, y, ask) => tuft(pen, x, y, 0.7 + ask(1) * 0.45, blade, ask(2) < 0.5 ? 3 : 2)],
   [0.1, (pen, x, y, ask) => spot(pen, x, y, 3 + ask(1) * 3, 1.6 + ask(2), veil(color.grassLight, 0.9))],
   [0.04, (pen, x, y) => spot(pen, x, y, 2.2, 1.5, veil(color.inkSoft, 0.35))],
@@ -186,7 +185,7 @@ const petalTones = [
   color.paper,
   mix(color.cinnabar, color.paper, 0.45),
   color.goldLight,
-  mix(theme.quality[3]!, color.paper, 0.45),
+  mix(color.violet, color.paper, 0.45),
 ];
 
 /** Flowers stand together, in one colour for each meadow. */

@@ -1,7 +1,7 @@
 /** Paints what flows between banks: water, swamp, lava, and the clouds below a high place. */
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
-import { mix, veil } from '../paint/colors';
+import { ember, mix, veil } from '../paint/colors';
 import { fill, line, oval, type Pen, placed, stroke, within } from '../paint/paths';
 import type { Ask } from './grain';
 import { brokenLine, type Ground, outlineOf, tuft } from './grounds';
@@ -86,7 +86,7 @@ const crack: WaterLook['ripple'] = (pen, x, y, ask) => {
 const { grassDark, lacquerLight, ink, night, mist, jade, gold, paper, goldLight } = color;
 const verge = mix(grassDark, color.road, 0.35);
 const swamp = mix(mix(color.water, color.camps.群, 0.42), jade, 0.25);
-const lava = '#d7552a';
+const lava = ember;
 const cloud = mix(paper, mist, 0.5);
 
 export const waterLooks = {
@@ -140,7 +140,7 @@ export const waterLooks = {
     bank: mix(lacquerLight, ink, 0.5),
     shallow: mix(lava, gold, 0.55),
     face: lava,
-    deep: mix(lava, color.lacquer, 0.4),
+    deep: mix(lava, color.lacquer, 0.2),
     foam: goldLight,
     ripple: glow,
   },
@@ -185,7 +185,7 @@ export function paintWater(ground: Ground, look: WaterLook, phase = 0, vergeWidt
       const tone = (from: number, width: number, height: number, reach: number, seed: number) =>
         outlineOf(ground, (x, y) => (grain.patches(x, y, width, height, seed) - 0.5) * reach - from).path;
       fill(pen, tone(12, 40, 26, 18, 54 + phase * 7), look.face);
-      fill(pen, tone(24, 70, 34, 40, 55 + phase * 7), look.deep);
+      fill(pen, tone(15, 70, 34, 74, 55 + phase * 7), look.deep);
       pen.translate(0, FACE);
       pen.lineJoin = 'round';
       stroke(pen, hole.path, look.foam, 7 + phase);

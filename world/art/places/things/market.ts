@@ -1,7 +1,7 @@
 /** Stalls with their goods and banners. */
 import { Path2D } from '@napi-rs/canvas';
 import * as color from '../paint/colors';
-import { mix } from '../paint/colors';
+import { mix, orange } from '../paint/colors';
 import { write } from '../paint/letters';
 import { block, fill, oval, type Pen, polygon, stroke } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
@@ -33,7 +33,7 @@ const heap =
   };
 
 const goods = {
-  fruit: heap(mix('#d77f2a', seal, 0.2), goldLight),
+  fruit: heap(mix(orange, seal, 0.2), goldLight),
   greens: heap(mix(jade, paper, 0.25), mix(paper, jade, 0.2)),
   peaches: heap(mix(cinnabar, paper, 0.4), mix(cinnabar, paper, 0.7)),
   eggs: heap(mix(paper, gold, 0.12), paper),

@@ -1,7 +1,7 @@
 /** Furniture and what else stands in halls and homes. */
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
-import { mix, veil } from '../paint/colors';
+import { mix, orange, veil } from '../paint/colors';
 import { write } from '../paint/letters';
 import { block, fill, oval, type Pen, within } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
@@ -245,14 +245,14 @@ export function stove(pen: Pen, x: number, y: number): void {
       .draw(pen, { outer: 1.7 });
     boxed(pen, x + side * 42 - 17, y - 36, 34, 36, mix(ink, lacquer, 0.4), 2, 12);
     new Sketch(x + side * 42, y - 4)
-      .part('-11,2 -9,-12 0,-24* 9,-12 11,2', '#d77f2a')
+      .part('-11,2 -9,-12 0,-24* 9,-12 11,2', orange)
       .tone('-5,4 0,-14* 5,4', goldLight)
       .draw(pen, { outer: 0, inner: 0 });
   }
 }
 
 export function brazier(pen: Pen, x: number, y: number): void {
-  fill(pen, oval(x, y - 30, 40, 30), veil('#d77f2a', 0.16));
+  fill(pen, oval(x, y - 30, 40, 30), veil(orange, 0.16));
   footShadow(pen, x, y, 26, 8);
   const iron = mix(ink, inkSoft, 0.45);
   new Sketch(x, y)
@@ -262,7 +262,7 @@ export function brazier(pen: Pen, x: number, y: number): void {
     .part('-30,-46* -22,-28 0,-22 22,-28 30,-46*', iron)
     .part(oval(0, -46, 30, 9), mix(ink, seal, 0.5))
     .part('0,-88* 8,-70 16,-64* 15,-48 0,-42 -15,-48 -14,-66* -6,-66', cinnabar)
-    .tone('0,-74* 6,-60 8,-48 0,-44 -8,-48 -5,-60', '#e08a2c')
+    .tone('0,-74* 6,-60 8,-48 0,-44 -8,-48 -5,-60', orange)
     .tone('0,-60* 4,-50 0,-45 -4,-50', goldLight)
     .draw(pen, { outer: 1.7 });
 }
@@ -419,9 +419,9 @@ export function altar(pen: Pen, x: number, y: number): void {
       .part(block(side * 66 - 5, -30, 10, 32, 2), cinnabar)
       .part(`${side * 66},-46* ${side * 66 + 4},-36 ${side * 66},-30 ${side * 66 - 4},-36`, goldLight)
       .part(oval(side * 38, -2, 13, 5), paper)
-      .part(oval(side * 38 - 6, -7, 6), '#d77f2a')
-      .part(oval(side * 38 + 6, -7, 6), '#d77f2a')
-      .part(oval(side * 38, -14, 6), '#d77f2a');
+      .part(oval(side * 38 - 6, -7, 6), orange)
+      .part(oval(side * 38 + 6, -7, 6), orange)
+      .part(oval(side * 38, -14, 6), orange);
   offerings.draw(pen, { outer: 1.5, inner: 0.8 });
 }
 

@@ -12,7 +12,7 @@ import { drawRoof } from './roof';
 const { ink, paper, mist, jade, night, seal, gold, lacquer, inkSoft, outline, brick, slate } = color;
 
 /** Lines between bricks, some of them left out; `tone` paints single bricks. */
-export function bricks(
+function bricks(
   pen: Pen,
   { x, y, width, height }: { x: number; y: number; width: number; height: number },
   seed: number,

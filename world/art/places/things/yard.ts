@@ -1,6 +1,6 @@
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
-import { mix, veil } from '../paint/colors';
+import { mix, orange, veil } from '../paint/colors';
 import { block, fill, oval, type Pen, type Point, polygon, stroke } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { boxed, castShadow, footShadow, glint, shade } from '../paint/things';
@@ -289,7 +289,7 @@ export function chest(pen: Pen, x: number, y: number, open: boolean): void {
 }
 
 export function campfire(pen: Pen, x: number, y: number): void {
-  fill(pen, oval(x, y - 8, 42, 20), veil('#d77f2a', 0.22));
+  fill(pen, oval(x, y - 8, 42, 20), veil(orange, 0.22));
   const hearth = new Sketch(x, y);
   for (let stone = 0; stone < 9; stone++) {
     const angle = (stone / 9) * Math.PI * 2;
@@ -300,7 +300,7 @@ export function campfire(pen: Pen, x: number, y: number): void {
   hearth.rod('-20,-2 18,-18', mix(wood, ink, 0.2), 8).rod('20,-2 -16,-18', wood, 8);
   for (const [size, tone] of [
     [1, cinnabar],
-    [0.7, '#e08a2c'],
+    [0.7, orange],
     [0.42, goldLight],
   ] as const)
     hearth.part(

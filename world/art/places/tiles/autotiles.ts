@@ -3,7 +3,7 @@
  * whoever composes a map works it out here.
  */
 
-export const FIRST_AUTOTILE = 2048;
+const FIRST_AUTOTILE = 2048;
 const SHAPES = 48;
 
 export const autotile = (kind: number, shape: number) => FIRST_AUTOTILE + kind * SHAPES + shape;

@@ -15,7 +15,7 @@ export const FINE = 2;
 type Place = readonly [column: number, row: number];
 
 /** Water comes in three pictures side by side where it moves. */
-export function waterPlaces(kind: number): Place[] {
+function waterPlaces(kind: number): Place[] {
   if (kind < 2) return [0, 2, 4].map((column) => [column, kind * 3]);
   if (kind < 4) return [[6, (kind - 2) * 3]];
   const row = Math.floor(kind / 8) * 6 + 3 * (Math.floor((kind % 8) / 2) % 2);

@@ -40,7 +40,7 @@ function wandering(variant: number, side: number, reach: number): (along: number
   };
 }
 
-export function tileDepth(inside: Inside, variant: number, { inset, wander }: Edge): Field {
+function tileDepth(inside: Inside, variant: number, { inset, wander }: Edge): Field {
   const sides = [0, 1, 2, 3].map((side) => wandering(variant, side, wander));
   return (x, y) => {
     const [column, row] = [Math.floor(x / TILE), Math.floor(y / TILE)];

@@ -1,7 +1,25 @@
 /** How each thing of the catalogue is drawn, within the tiles that it takes: 96 pixels a tile, 0, 0 at the upper left. */
 
 import { chanceAt } from '../paint/chance';
-import { cinnabar, gold, grassDark, jade, mix, night, paper, seal, straw } from '../paint/colors';
+import {
+  bank,
+  cinnabar,
+  gold,
+  goldLight,
+  grassDark,
+  jade,
+  lacquer,
+  lacquerLight,
+  mist,
+  mix,
+  night,
+  orange,
+  paper,
+  seal,
+  slate,
+  straw,
+  violet,
+} from '../paint/colors';
 import { type Pen, placed } from '../paint/paths';
 import { TILE } from '../terrain/grain';
 import { flower } from '../terrain/grounds';
@@ -39,22 +57,22 @@ const onTile =
   (pen) =>
     draw(pen, (columns * TILE) / 2, rows * TILE - 14);
 
-const wooden = { post: mix('#5e3427', gold, 0.12), door: mix('#5e3427', gold, 0.12) };
+const wooden = { post: mix(lacquerLight, gold, 0.12), door: mix(lacquerLight, gold, 0.12) };
 const thatch = { straw: true, color: straw, rise: 84 };
-const brown = { color: mix('#6e7577', '#5e3427', 0.22) };
+const brown = { color: mix(slate, lacquerLight, 0.22) };
 
 const houses = {
   tavern: house(4, 3, 252, { bays: 'wdo', sign: '酒肆', seed: 2, lanterns: true }),
   pharmacy: house(4, 3, 236, { bays: 'pdw', sign: '药铺', seed: 5, roof: brown }),
   smithy: house(4, 3, 252, { bays: 'odp', sign: '铁铺', seed: 3, ...wooden, roof: brown }),
-  granary: house(4, 3, 252, { bays: 'pdp', sign: '粮行', seed: 6, roof: { color: mix('#6e7577', gold, 0.16) } }),
+  granary: house(4, 3, 252, { bays: 'pdp', sign: '粮行', seed: 6, roof: { color: mix(slate, gold, 0.16) } }),
   clothShop: house(4, 3, 244, { bays: 'odw', sign: '布庄', seed: 7, lanterns: true }),
   teahouse: house(4, 3, 252, {
     bays: 'odo',
     sign: '茶馆',
     seed: 8,
-    post: mix(jade, '#3a1e17', 0.4),
-    roof: { color: mix('#6e7577', jade, 0.2) },
+    post: mix(jade, lacquer, 0.4),
+    roof: { color: mix(slate, jade, 0.2) },
   }),
   inn(pen: Pen) {
     drawHouse(pen, 98, 250, 270, { bays: 'wwwww', height: 74, seed: 4, lit: true, roof: { rise: 78, overhang: 26 } });
@@ -68,7 +86,7 @@ const houses = {
     });
   },
   barracks: house(5, 3, 352, { bays: 'wpdpw', sign: '兵营', seed: 12, roof: brown }),
-  academy: house(5, 3, 352, { bays: 'wwdww', sign: '书院', seed: 13, post: mix(jade, '#3a1e17', 0.5) }),
+  academy: house(5, 3, 352, { bays: 'wwdww', sign: '书院', seed: 13, post: mix(jade, lacquer, 0.5) }),
   residence: house(5, 3, 352, { bays: 'pwdwp', sign: '宅', seed: 14, lanterns: true }),
   courtHall(pen: Pen) {
     drawHouse(pen, 96, 356, 376, {
@@ -77,7 +95,7 @@ const houses = {
       sign: '府衙',
       seed: 15,
       lanterns: true,
-      roof: { rise: 104, overhang: 46, lift: 20, ball: true, color: mix('#6e7577', jade, 0.14) },
+      roof: { rise: 104, overhang: 46, lift: 20, ball: true, color: mix(slate, jade, 0.14) },
     });
   },
   shrine: house(4, 3, 236, {
@@ -85,9 +103,9 @@ const houses = {
     sign: '祠堂',
     seed: 16,
     lit: true,
-    roof: { ball: true, lift: 18, color: mix('#6e7577', jade, 0.3) },
+    roof: { ball: true, lift: 18, color: mix(slate, jade, 0.3) },
   }),
-  stable: house(4, 3, 252, { bays: 'aaa', seed: 17, ...wooden, wall: mix('#5e3427', paper, 0.4), roof: thatch }),
+  stable: house(4, 3, 252, { bays: 'aaa', seed: 17, ...wooden, wall: mix(lacquerLight, paper, 0.4), roof: thatch }),
   farmhouse: house(3, 3, 190, { bays: 'wd', seed: 4, ...wooden, roof: thatch }),
   cottage: house(3, 3, 186, { bays: 'dw', seed: 21, ...wooden, roof: brown }),
   hut: house(3, 3, 168, {
@@ -95,7 +113,7 @@ const houses = {
     seed: 22,
     height: 92,
     ...wooden,
-    wall: mix('#9f7f60', paper, 0.35),
+    wall: mix(bank, paper, 0.35),
     roof: thatch,
   }),
 } satisfies Partial<Record<ThingName, ThingArt>>;
@@ -183,11 +201,7 @@ const growing = {
   ),
   leafTree: slim(trees.leafTree, 1.16, 4),
   leafTreeTall: slim(trees.leafTree, 1.2, 8),
-  autumnTree: slim(
-    (pen, x, y, size, seed) => trees.leafTree(pen, x, y, size, seed, mix(gold, '#d77f2a', 0.4)),
-    1.16,
-    6,
-  ),
+  autumnTree: slim((pen, x, y, size, seed) => trees.leafTree(pen, x, y, size, seed, mix(gold, orange, 0.4)), 1.16, 6),
   fir: slim(trees.fir, 1.34, 2),
   firDark: slim(trees.fir, 1.44, 5),
   mulberry: tree((pen, x, y, size, seed) => trees.leafTree(pen, x, y, size, seed, mix(jade, grassDark, 0.5)), 2.1, 12),
@@ -219,7 +233,7 @@ const growing = {
   flowersRed: blooms(pink, cinnabar),
   flowersWhite: blooms(paper, mix(paper, gold, 0.3), paper),
   flowersGold: blooms(gold, mix(gold, paper, 0.5), gold, gold),
-  flowersMixed: blooms(paper, pink, gold, mix('#8650bb', paper, 0.45), pink),
+  flowersMixed: blooms(paper, pink, gold, mix(violet, paper, 0.45), pink),
   tallGrass: (pen: Pen) => farm.tallGrass(pen, 0, 0, TILE, TILE),
   mushrooms: (pen: Pen) => farm.mushrooms(pen, 44, 54),
   fallenLeaves: (pen: Pen) => plants.fallenLeaves(pen, 48, 48, 3),
@@ -242,7 +256,7 @@ const stall =
   (look: market.Stall): ThingArt =>
   (pen) =>
     market.stall(pen, 34, 2 * TILE - 14, 164, look);
-const blue = mix(night, '#cfd8d3', 0.3);
+const blue = mix(night, mist, 0.3);
 
 const street = {
   fruitStall: stall({ goods: ['fruit', 'greens', 'peaches'], flag: '市' }),
@@ -253,7 +267,7 @@ const street = {
   plazaRing: (pen: Pen) => stonework.plazaRing(pen, 1.5 * TILE, TILE, 112),
   jars(pen: Pen) {
     yard.jar(pen, 30, 66, 1.15);
-    yard.jar(pen, 64, 70, 1.3, mix('#5e3427', gold, 0.2));
+    yard.jar(pen, 64, 70, 1.3, mix(lacquerLight, gold, 0.2));
     yard.jar(pen, 44, 84, 1.1, blue);
   },
   jar: onTile((pen, x, y) => yard.jar(pen, x, y, 1.6)),
@@ -262,10 +276,10 @@ const street = {
   sacks(pen: Pen) {
     yard.sack(pen, 30, 66, 1.2);
     yard.sack(pen, 66, 70, 1.2);
-    yard.sack(pen, 48, 84, 1.3, '#f0d88f');
+    yard.sack(pen, 48, 84, 1.3, goldLight);
   },
   baskets(pen: Pen) {
-    yard.basket(pen, 30, 64, '#d77f2a');
+    yard.basket(pen, 30, 64, orange);
     yard.basket(pen, 64, 82, mix(jade, paper, 0.2));
   },
   cart: onTile(yard.cart, 2, 2),

@@ -2,7 +2,8 @@
  * All tiles by name, for whoever puts maps together: which numbers they have, how they join and who gets past. The
  * pictures are drawn from the same tables, so a name and its picture cannot part.
  *
- * Layers of a map, as these tiles are meant: 0 open ground everywhere, 1 terrain, 2 and 3 things.
+ * Layers of a map, as these tiles are meant: 0 open ground everywhere, 1 terrain, 2 and 3 things; the walls of towns and
+ * rooms belong into 2, since ground and water show above their edges.
  */
 import { chanceAt } from '../paint/chance';
 import { autotile, type SameGround, type ShapeTable, shapeOf } from './autotiles';

@@ -346,7 +346,7 @@ export const palace: Piece = {
       bars: 2,
       force: [0.56, 0.45],
       broaden: 0.3,
-      chords: '4, | 1',
+      chords: '5, | 1',
       zheng: '6 5 3 2 | 1 - - 0',
       sheng: still,
       qin: ground,

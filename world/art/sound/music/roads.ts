@@ -130,7 +130,7 @@ export const forest: Piece = {
       bars: 3,
       force: [0.5, 0.4],
       broaden: 0.2,
-      chords: '4, | 5, | 6,',
+      chords: '1 | 5, | 6,',
       zheng: ["6 5 3 - | 2 3 5 3 | 6, - - 0", { ...opening, force: 0.4 }],
       qin: ground,
     },
@@ -216,7 +216,7 @@ export const mountain: Piece = {
     climb: {
       bars: 6,
       force: 0.58,
-      chords: '6, | 4, | 5, | 1 | 5, | 6,',
+      chords: '6, | 1 | 5, | 1 | 5, | 6,',
       xiao: "6, - 1 2 | 3 - - 2 | 5 - 6 53 | 5 - - 0 | 2 - 3 5 | 6 - - 0",
       qin: { notes: 'a - c d', octave: -1, force: 0.65 },
       drum: { notes: 'o 0 0 0', force: 0.5 },
@@ -232,7 +232,7 @@ export const mountain: Piece = {
     summit: {
       bars: 8,
       force: [0.64, 0.76],
-      chords: '6, | 4, | 5, | 1 | 4, | 5, | 3, | 6,',
+      chords: '6, | 1 | 5, | 1 | 4, | 5, | 3, | 6,',
       erhu: `
         6 - 1' 2' | 3' - - 2'1' | 2' - 3' 5' | 3' - - 0 |
         6 - 1' 2' | 2' - 1'6 5 | 3 - 5 6 | 6 - - 0`,
@@ -311,7 +311,7 @@ const journeyTune = `
   3 - 56 1' | 6 - 5 3 | 2 3 5 2 | 3 - - 0 |
   6 - 1'6 5 | 6 - - 1' | 2' - 3'2' 1' | 6 - - 0 |
   1' - 2'1' 6 | 5 - 6 3 | 5 6 1' 5 | 6 - - 0`;
-const journeyChords = `6, | 6, | 5, | 2, | 1 | 4, | 5, | 3, | 6, | 4, | 5, | 6, | 4, | 1 | 5, | 6,`;
+const journeyChords = `6, | 6, | 5, | 2, | 1 | 1 | 5, | 3, | 6, | 4, | 5, | 6, | 4, | 1 | 5, | 6,`;
 
 /** The long ride: hooves below, a fiddle that looks ahead. */
 export const journey: Piece = {

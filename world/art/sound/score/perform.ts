@@ -1,7 +1,7 @@
 /** Plays a piece: the text becomes notes, the notes sound in their room. */
 import { RATE } from '../synth/filters';
 import { type InstrumentName, instruments, playInstrument } from '../synth/instruments';
-import { master } from '../synth/master';
+import { fadeOut, master } from '../synth/master';
 import type { Note } from '../synth/Note';
 import { semitones } from '../synth/Note';
 import { type Random, randomFrom, seedOf } from '../synth/random';
@@ -59,6 +59,16 @@ function repeat({ notes, beats }: WrittenLine, wanted: number, name: string): Wr
   ).flat();
 }
 
+/** A living hand does not play a figure the same way twice: light notes now and then move or stay away. */
+function loosen(notes: readonly Written[], random: Random): Written[] {
+  return notes.flatMap((note) => {
+    if (!note.tone || note.at % 1 === 0 || note.length >= 1) return [note];
+    const chance = random();
+    if (chance < 0.06) return [];
+    return [chance < 0.24 ? { ...note, tone: note.tone + (chance < 0.15 ? 1 : -1) } : note];
+  });
+}
+
 /** Loudness of each note within its phrase: a phrase grows towards its middle, and high notes carry. */
 function arch(notes: readonly Written[]): number[] {
   const forces: number[] = [];
@@ -91,7 +101,7 @@ function perform(
 ): Note[] {
   const beats = section.bars * piece.beats;
   const written = readLine(line.notes, piece.beats);
-  const notes = repeat(line.adorned ? adorn(written) : written, beats, name);
+  const notes = loosen(repeat(line.adorned ? adorn(written) : written, beats, name), random);
   const chords = readChords(section.chords ?? '1', piece.beats);
   const key = pitchOf(piece.key);
   const [from, to] = typeof section.force === 'number' ? [section.force, section.force] : section.force;
@@ -198,12 +208,4 @@ export function playPiece(name: string, piece: Piece): [Float32Array, Float32Arr
   master(channels, LOUDNESS + (piece.loudness ?? 0), !piece.ends);
   if (piece.ends) fadeOut(channels, piece.ends * 0.7);
   return channels;
-}
-
-export function fadeOut(channels: readonly Float32Array[], seconds: number): void {
-  const length = seconds * RATE;
-  for (const channel of channels) {
-    const from = Math.max(0, channel.length - length);
-    for (let i = from; i < channel.length; i++) channel[i]! *= (channel.length - i) / length;
-  }
 }

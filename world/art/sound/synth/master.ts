@@ -76,3 +76,11 @@ export function master(channels: Stereo, loudness: number, loops: boolean): void
   for (const channel of channels) for (let i = 0; i < channel.length; i++) channel[i]! *= gain;
   limit(channels, 0.8, loops);
 }
+
+export function fadeOut(channels: readonly Float32Array[], seconds: number): void {
+  const length = seconds * RATE;
+  for (const channel of channels) {
+    const from = Math.max(0, channel.length - length);
+    for (let i = from; i < channel.length; i++) channel[i]! *= (channel.length - i) / length;
+  }
+}

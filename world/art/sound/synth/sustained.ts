@@ -23,6 +23,8 @@ export interface Line {
 /** Pitch and loudness are worked out once in so many samples and joined by straight lines. */
 const STEP = 32;
 const TABLE = 2048;
+/** A note is silent after so many times its release. */
+const FADED = 7;
 
 function waveform(level: (harmonic: number) => number, harmonics: number): Float32Array {
   const table = new Float32Array(TABLE + 1);
@@ -67,7 +69,7 @@ function course(notes: readonly Note[], steps: number, line: Line, random: Rando
     const intoNext = tied(note, after);
     const start = stepsIn(note.at);
     const end = stepsIn(note.at + note.length);
-    const stop = intoNext ? end : end + stepsIn(line.release * 3);
+    const stop = intoNext ? end : end + stepsIn(line.release * FADED);
     const { rate, cents, swell, after: wait } = line.vibrato;
     const own = rate * (0.94 + random() * 0.12);
     const left = level[start] ?? 0;
@@ -136,7 +138,7 @@ export function playLine(out: Float32Array, notes: readonly Note[], line: Line, 
 export function playChords(out: Float32Array, notes: readonly Note[], line: Line, random: Random): void {
   const lines: Note[][] = [];
   for (const note of [...notes].sort((a, b) => a.at - b.at)) {
-    const free = lines.find((row) => row.at(-1)!.at + row.at(-1)!.length + line.release * 3 <= note.at);
+    const free = lines.find((row) => row.at(-1)!.at + row.at(-1)!.length + line.release * FADED <= note.at);
     if (free) free.push(note);
     else lines.push([note]);
   }

@@ -1,0 +1,80 @@
+/** Answers the requests of the game: finds who asks, checks what is asked, and keeps what the answer has changed. */
+import { routes } from '../src/net/routes/index';
+import { type Answers, type OpenAnswers, Ready } from './answers';
+import { open } from './envelope';
+import { fieldsOf } from './fields';
+import type { Realm } from './Realm';
+import { Repeats } from './Repeats';
+import { Refusal, refuse } from './refuse';
+import type { Store } from './Store';
+import { holderOf } from './tokens';
+
+export interface Request {
+  /** "module/action". */
+  route: string;
+  body: string;
+  token: string;
+  /** The same for all attempts of one request. */
+  id: string;
+}
+
+type Answer<Asker> = (asker: Asker, fields: never) => object;
+
+const readers = new Map(routes.map((call) => [call.route, fieldsOf(call)]));
+const ID = /^[\w-]{1,64}$/;
+
+export class Game {
+  private readonly repeats: Repeats;
+  private readonly cleaning: NodeJS.Timeout;
+
+  constructor(
+    private readonly store: Store,
+    private readonly realms: ReadonlyMap<number, Realm>,
+    private readonly answers: Answers,
+    private readonly openAnswers: OpenAnswers,
+  ) {
+    this.repeats = new Repeats(store);
+    this.cleaning = setInterval(() => this.repeats.forgetOld(), 60_000).unref();
+  }
+
+  /** The reply as a text, once all that it tells of is safe; fails when that could not be written. */
+  async reply(realm: Realm, request: Request): Promise<string | Ready> {
+    const reply = this.settle(realm, request);
+    await this.store.written();
+    return reply;
+  }
+
+  close(): void {
+    clearInterval(this.cleaning);
+  }
+
+  private settle(realm: Realm, { route, body, token, id }: Request): string | Ready {
+    try {
+      const read = readers.get(route) ?? refuse('没有这项功能');
+      const fields = read(open(body) ?? refuse('请求无法读取')) as never;
+      const openAnswer = this.openAnswers[route as keyof OpenAnswers] as Answer<Realm> | undefined;
+      if (openAnswer) return this.store.attempt(() => written(openAnswer(realm, fields)));
+      const answer = this.answers[route as keyof Answers] as Answer<object> | undefined;
+      let uid = 0;
+      return this.store.attempt(
+        () => {
+          const player = holderOf(this.store, this.realms, token);
+          if (player.realm !== realm) refuse('请重新选择服务器', 100);
+          uid = player.uid;
+          const before = ID.test(id) && this.repeats.find(uid, id);
+          return before || written(answer?.(player, fields) ?? refuse('此功能尚未开放'));
+        },
+        (reply) => {
+          if (typeof reply === 'string' && ID.test(id)) this.repeats.keep(uid, id, reply);
+        },
+      );
+    } catch (error) {
+      if (error instanceof Refusal) return JSON.stringify({ state: error.state, data: error.message });
+      console.error(`${route}:`, error);
+      return JSON.stringify({ state: 1, data: '服务器出错了，请稍后再试' });
+    }
+  }
+}
+
+const written = (reply: object): string | Ready =>
+  reply instanceof Ready ? reply : JSON.stringify({ state: 0, ...reply });

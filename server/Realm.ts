@@ -1,0 +1,54 @@
+/** One game server of the list: a world of its own, with its tables, its players and what they share. */
+
+import type { Tables } from '../world/index';
+import { tablesOf } from '../world/index';
+import type { GameMode, RealmPlan } from '../world/offers/realms';
+import type { Store } from './Store';
+
+/** Tells players what happens; without a player all of the realm hear it. */
+export type Push = (realm: Realm, event: string, payload: unknown, uid?: number) => void;
+
+export class Realm {
+  readonly id: number;
+  readonly name: string;
+  readonly mode: GameMode;
+  readonly tables: Tables;
+
+  constructor(
+    readonly plan: RealmPlan,
+    readonly store: Store,
+    private readonly tell: Push,
+  ) {
+    this.id = plan.id;
+    this.name = plan.name;
+    this.mode = plan.mode;
+    this.tables = tablesOf(plan.mode);
+  }
+
+  /** Sends an event over the socket once the changes of the running request are safe. */
+  push(event: string, payload: unknown, uid?: number): void {
+    this.store.afterwardsDo(() => this.tell(this, event, payload, uid));
+  }
+}
+
+export interface Player {
+  readonly uid: number;
+  readonly realm: Realm;
+}
+
+/**
+ * Something that every player has, under a name of its own:
+ *
+ *     const bag = owned('bag', () => ({ items: {} }));
+ *     bag(player).items[1] = 5;
+ */
+export const owned =
+  <T extends object>(name: string, fresh: (player: Player) => T) =>
+  (player: Player): T =>
+    player.realm.store.value(`player/${player.uid}/${name}`, () => fresh(player));
+
+/** The same for what all players of a realm share. */
+export const shared =
+  <T extends object>(name: string, fresh: (realm: Realm) => T) =>
+  (realm: Realm): T =>
+    realm.store.value(`realm/${realm.id}/${name}`, () => fresh(realm));

@@ -1,0 +1,98 @@
+/** Reads the fields of a request as the route's line names them, and turns down what is missing or of another kind. */
+import type { Call, Kinds } from '../src/net/routes/call';
+import { refuse } from './refuse';
+
+type Read = (value: unknown) => unknown;
+
+/** What a kind can't be read from. */
+const NOTHING = Symbol();
+
+/** Ids travel as numbers or as their texts. */
+const number: Read = (value) => {
+  const read = typeof value === 'string' && value.trim() ? Number(value) : value;
+  return typeof read === 'number' && Number.isFinite(read) ? read : NOTHING;
+};
+const text: Read = (value) => (typeof value === 'string' || typeof value === 'number' ? String(value) : NOTHING);
+const bool: Read = (value) => (typeof value === 'boolean' || value === 0 || value === 1 ? !!value : NOTHING);
+
+const MOST_ENTRIES = 1000;
+
+const list =
+  (entry: Read): Read =>
+  (value) => {
+    if (!Array.isArray(value) || value.length > MOST_ENTRIES) return NOTHING;
+    const read = value.map(entry);
+    return read.includes(NOTHING) ? NOTHING : read;
+  };
+
+/** Records keep the members that are named here and no others. */
+const record =
+  (members: Record<string, Read>, optional: Record<string, Read> = {}): Read =>
+  (value) => {
+    if (typeof value !== 'object' || value === null) return NOTHING;
+    const given = value as Record<string, unknown>;
+    const read: Record<string, unknown> = {};
+    for (const [name, member] of Object.entries(members)) read[name] = member(given[name]);
+    for (const [name, member] of Object.entries(optional)) if (given[name] != null) read[name] = member(given[name]);
+    return Object.values(read).includes(NOTHING) ? NOTHING : read;
+  };
+
+const grid: Read = (value) => {
+  const rows = list(list(number))(value);
+  const isGrid = Array.isArray(rows) && rows.length === 3 && rows.every((row) => row.length === 3);
+  return isGrid ? rows : NOTHING;
+};
+
+const result = record(
+  { actorID: number, hp: number, mhp: number, mp: number, mmp: number },
+  { addedExp: number, addExp: number, lv: number, exp: number },
+);
+
+const READERS: Record<keyof Kinds, Read> = {
+  number,
+  text,
+  phone: text,
+  filled: text,
+  level: number,
+  bool,
+  ids: list(number),
+  texts: list(text),
+  grid,
+  any: (value) => value,
+  results: list(result),
+  slots: list(record({ mapID: number, eventID: number, actorID: number })),
+  stages: list(record({ missionId: number, stageId: number, type: number })),
+  portions: list(record({ itemID: number, number })),
+  save: (value) => (typeof value === 'object' && value !== null ? value : NOTHING),
+};
+
+interface Field {
+  name: string;
+  read: Read;
+  optional: boolean;
+}
+
+/** A word of the line: `name`, `name:kind`, either with `?`, or `name=value` for what the client fills in itself. */
+function field(word: string): Field {
+  const [name, own] = word.split('=') as [string, string?];
+  if (own) return { name, read: READERS.any, optional: true };
+  const optional = word.endsWith('?');
+  const [bare, kind = 'number'] = word.replace('?', '').split(':') as [string, (keyof Kinds)?];
+  return { name: bare, read: READERS[kind], optional: optional || kind === 'any' || kind === 'filled' };
+}
+
+export type ReadFields = (body: Record<string, unknown>) => Record<string, unknown>;
+
+export function fieldsOf({ fields }: Pick<Call, 'fields'>): ReadFields {
+  const wanted = fields.split(' ').filter(Boolean).map(field);
+  return (body) => {
+    const read: Record<string, unknown> = { apiVersion: body['apiVersion'] };
+    for (const { name, read: readValue, optional } of wanted) {
+      const value = body[name];
+      if (optional && value == null) continue;
+      read[name] = readValue(value);
+      if (read[name] === NOTHING) refuse(`请求有误：${name}`);
+    }
+    return read;
+  };
+}

@@ -1,0 +1,68 @@
+/** Hands out the built page and the generated pictures and sounds. */
+import { readFile, stat } from 'node:fs/promises';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname, join, posix } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import type { Painter } from './Painter';
+import { send } from './send';
+
+const FOLDERS = ['dist/page', 'generated'].map((path) => fileURLToPath(new URL(`../${path}`, import.meta.url)));
+
+const TYPES: Readonly<Record<string, string>> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.atlas': 'application/json; charset=utf-8',
+  '.txt': 'text/plain; charset=utf-8',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+  '.m4a': 'audio/mp4',
+  '.mp3': 'audio/mpeg',
+  '.ogg': 'audio/ogg',
+};
+
+/** Names that change with the content may be kept for ever, all others are compared each time. */
+const FOR_EVER = 'public, max-age=31536000, immutable';
+const COMPARED = 'no-cache';
+
+/** The path within the folders, or null for one that leads elsewhere or to a hidden file. */
+export function pathIn(url: URL): string | null {
+  try {
+    const path = posix.normalize(decodeURIComponent(url.pathname));
+    const hidden = path.split('/').some((name) => name.startsWith('.'));
+    return hidden || /[\0\\]/.test(path) ? null : path.endsWith('/') ? `${path}index.html` : path;
+  } catch {
+    return null;
+  }
+}
+
+async function find(path: string): Promise<{ file: string; tag: string } | null> {
+  for (const folder of FOLDERS) {
+    const file = join(folder, path);
+    const found = await stat(file).catch(() => null);
+    if (found?.isFile()) return { file, tag: `"${found.mtimeMs.toString(36)}-${found.size.toString(36)}"` };
+  }
+  return null;
+}
+
+export async function serveFile(request: IncomingMessage, response: ServerResponse, painter: Painter): Promise<void> {
+  const url = new URL(request.url ?? '/', 'http://page');
+  const path = pathIn(url);
+  const type = TYPES[extname(path ?? '')] ?? 'application/octet-stream';
+  const found = path && (await find(path));
+  // Pages and programs are never made up.
+  const made = path && !found && !/^text\//.test(type) && (await painter.make(path.slice(1)));
+  if (!found && !made) {
+    response.writeHead(404, { 'Content-Type': TYPES['.txt'] }).end('找不到这个文件');
+    return;
+  }
+  const { file, tag } = found || { file: made as string, tag: undefined };
+  const cache = url.searchParams.has('v') || path.startsWith('/assets/') ? FOR_EVER : COMPARED;
+  await send(request, response, { bytes: await readFile(file), type, cache, tag, name: path });
+}

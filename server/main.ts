@@ -1,0 +1,112 @@
+/** The local server: the page, the account service, the game and its event socket, all on one port. */
+import { readdirSync } from 'node:fs';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { realms as plans } from '../world/offers/realms';
+import { serveAccount } from './accountService';
+import { type Answers, type OpenAnswers, Ready } from './answers';
+import { serveFile } from './files';
+import { Game } from './Game';
+import { Painter } from './Painter';
+import { Presence } from './Presence';
+import { Realm } from './Realm';
+import { Store } from './Store';
+import { send } from './send';
+
+export interface Options {
+  port: number;
+  /** Where the players are kept. */
+  folder?: string;
+}
+
+const root = fileURLToPath(new URL('../', import.meta.url));
+const LARGEST_BODY = 4_000_000;
+/** Longer than browsers keep a connection that rests, so that none is closed under a request. */
+const RESTING = 120_000;
+
+/** The answers of every file in `routes/`. */
+async function loadAnswers(): Promise<{ answers: Answers; openAnswers: OpenAnswers }> {
+  const folder = join(root, 'server/routes');
+  const files = readdirSync(folder).filter((name) => !name.endsWith('.test.ts'));
+  const found = { answers: {}, openAnswers: {} };
+  for (const name of files) {
+    const module = (await import(join(folder, name))) as Partial<typeof found>;
+    for (const kind of ['answers', 'openAnswers'] as const) {
+      for (const [route, answer] of Object.entries(module[kind] ?? {})) {
+        if (Object.hasOwn(found[kind], route))
+          throw new Error(`${route} is answered twice, the second time in ${name}`);
+        Object.assign(found[kind], { [route]: answer });
+      }
+    }
+  }
+  return found;
+}
+
+/** A body that is too large comes back empty and is refused for that. */
+async function bodyOf(request: IncomingMessage): Promise<string> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request) {
+    size += chunk.length;
+    if (size <= LARGEST_BODY) chunks.push(chunk);
+  }
+  return size <= LARGEST_BODY ? Buffer.concat(chunks).toString('utf8') : '';
+}
+
+export async function startServer({ port, folder = process.env['DATA'] ?? join(root, 'data') }: Options) {
+  const { answers, openAnswers } = await loadAnswers();
+  const store = new Store(folder);
+  const painter = new Painter();
+  const realms = new Map<number, Realm>();
+  const game = new Game(store, realms, answers, openAnswers);
+
+  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    if (request.method !== 'POST') return serveFile(request, response, painter);
+    const [, server, route = ''] = /^\/([^/]*)\/(.*?)\/?$/.exec((request.url ?? '').split('?')[0]!) ?? [];
+    const body = await bodyOf(request);
+    const { host, token = '', 'request-id': id = '' } = request.headers;
+    const realm = realms.get(Number(/^server(\d+)$/.exec(server ?? '')?.[1]));
+    const reply = realm
+      ? await game.reply(realm, { route, body, token: String(token), id: String(id) })
+      : await serveAccount(store, route, body, `http://${host}`);
+    const ready = reply instanceof Ready;
+    await send(request, response, {
+      bytes: ready ? reply.bytes : Buffer.from(reply),
+      type: 'application/json; charset=utf-8',
+      cache: 'no-store',
+      ...(ready && { name: `${realm?.mode} ${route}` }),
+    });
+  }
+
+  const server = createServer((request, response) => {
+    answer(request, response).catch((error) => {
+      console.error(`${request.url}:`, error);
+      if (!response.headersSent) response.writeHead(500);
+      response.end();
+    });
+  });
+  server.keepAliveTimeout = RESTING;
+  const presence = new Presence(server, store, realms);
+  for (const plan of plans) realms.set(plan.id, new Realm(plan, store, presence.tell));
+
+  /** Ends everything that runs; what was answered is kept. */
+  async function close(): Promise<void> {
+    await presence.close();
+    game.close();
+    painter.close();
+    store.close();
+  }
+
+  try {
+    await new Promise<void>((listening, failed) => {
+      server.once('error', failed);
+      server.listen(port, listening);
+    });
+  } catch (error) {
+    await close();
+    throw error;
+  }
+  return { address: `http://localhost:${(server.address() as AddressInfo).port}/`, close };
+}

@@ -1,0 +1,22 @@
+/** Counters that begin anew at midnight. */
+import { owned, type Player } from '../Realm';
+
+export const DAY = 86_400_000;
+
+/** Midnight of the day on which a moment lies. */
+export const midnight = (time = Date.now()) => new Date(time).setHours(0, 0, 0, 0);
+
+const counted = owned('today', () => ({ day: midnight(), counts: {} as Record<string, number> }));
+
+/** What the player has done today, by name; what is missing has not been done. */
+export function today(player: Player): Record<string, number> {
+  const kept = counted(player);
+  if (kept.day !== midnight()) Object.assign(kept, { day: midnight(), counts: {} });
+  return kept.counts;
+}
+
+export function countToday(player: Player, name: string, times = 1): number {
+  const counts = today(player);
+  counts[name] = (counts[name] ?? 0) + times;
+  return counts[name];
+}

@@ -1,0 +1,77 @@
+/** The player's heroes, and how they join and grow. */
+import type { HeroRecord } from '../../src/state/rows';
+import { offers } from '../../world/index';
+import { owned, type Player } from '../Realm';
+import { refuse } from '../refuse';
+import { config, formula } from './tables';
+
+/** The player's own character; its level is that of the account. */
+export const LEADER = 1;
+
+const none = (count: number) => Array<number>(count).fill(0);
+const SLOTS = 6;
+
+function newcomer(player: Player, actorID: number): HeroRecord {
+  const row = player.realm.tables.$dataActors[actorID] ?? refuse('没有这位武将');
+  const hero: HeroRecord = {
+    actorID,
+    classID: row.classId,
+    lv: row.initialLevel,
+    exp: 0,
+    hp: row.hp,
+    mp: row.mp,
+    qualityLV: row.quality,
+    gradeLV: 0,
+    plusAttribute: none(8),
+    plusAttributeStandard: none(6),
+    equips: Array<null>(SLOTS).fill(null),
+    isFarmer: 0,
+    resetClassTimes: 0,
+    escrowSkillId: 0,
+    isHealthy: true,
+    actorSkin: [],
+    dressedSkin: 0,
+    dressedSkinType: 1,
+  };
+  hero.exp = experienceFor(player, hero, hero.lv);
+  return hero;
+}
+
+export const heroes = owned<Record<number, HeroRecord>>('heroes', (player) =>
+  Object.fromEntries(offers.startHeroes.map((id) => [id, newcomer(player, id)])),
+);
+
+export const heroOf = (player: Player, actorID: number): HeroRecord =>
+  heroes(player)[actorID] ?? refuse('你还没有这位武将');
+
+export const leaderLevel = (player: Player) => heroOf(player, LEADER).lv;
+
+export function join(player: Player, actorID: number): HeroRecord {
+  const hero = newcomer(player, actorID);
+  heroes(player)[actorID] = hero;
+  return hero;
+}
+
+/** All experience that a hero of this class has at the beginning of a level. */
+export function experienceFor({ realm }: Player, { classID }: Pick<HeroRecord, 'classID'>, level: number): number {
+  const { $dic_level_exp, $dataClasses } = realm.tables;
+  if (realm.mode === 'tactics') {
+    return $dic_level_exp.slice(1, level + 1).reduce((sum, row) => sum + row!.exp, 0);
+  }
+  if (formula(realm, 120, { level })) return formula(realm, 109, { actorLevel: level });
+  const [basis, extra, a, b] = $dataClasses[classID].expParams as [number, number, number, number];
+  const steep = basis * (level - 1) ** (0.9 + a / 250) * level * (level + 1);
+  return Math.floor(steep / (6 + level ** 2 / 50 / b) + (level - 1) * extra + 0.5);
+}
+
+/** Adds experience as far as the hero may grow and tells how much that was. Nobody outgrows the leader. */
+export function grow(player: Player, hero: HeroRecord, amount: number): number {
+  const highest = player.realm.tables.$dataActors[hero.actorID].maxLevel;
+  const free = hero.actorID === LEADER || config(player.realm, 'wujiangdengjishifouchaoguozhujue');
+  const lastLevel = free ? highest : Math.min(highest, leaderLevel(player));
+  const most = experienceFor(player, hero, lastLevel + 1) - 1;
+  const gained = Math.max(0, Math.min(Math.floor(amount), most - hero.exp));
+  hero.exp += gained;
+  while (hero.lv < lastLevel && hero.exp >= experienceFor(player, hero, hero.lv + 1)) hero.lv += 1;
+  return gained;
+}

@@ -1,0 +1,62 @@
+/** Formations: who stands where, and who is away. */
+import type { EnemySide, FormationRecord, HeroRecord } from '../../src/state/rows';
+import { offers } from '../../world/index';
+import { owned, type Player } from '../Realm';
+import { demand, refuse } from '../refuse';
+import { heroes, heroOf, LEADER } from './heroes';
+import { profile } from './profile';
+import { trainees } from './training';
+
+/** The one in use stands first. */
+export const formations = owned('formations', () => ({ kept: [structuredClone(offers.startFormation)] }));
+
+/** The ids in a grid, row by row. */
+export const standing = (grid: readonly (readonly number[])[]): number[] => grid.flat().filter((id) => id > 0);
+
+/** Heroes of the player who neither work on a farm nor train. */
+export function demandFree(player: Player, ids: readonly number[]): HeroRecord[] {
+  const away = trainees(player);
+  return ids.map((id) => {
+    const hero = heroOf(player, id);
+    if (hero.isFarmer || away.includes(id)) {
+      refuse(`${player.realm.tables.$dataActors[id].name}正忙，不能上阵`);
+    }
+    return hero;
+  });
+}
+
+/** Checks a line-up against the open cells of its formation. */
+export function demandFormation(player: Player, { formation, formationType }: FormationRecord): void {
+  const { formation: open } = player.realm.tables.$gameFormations[formationType] ?? refuse('没有这种阵型');
+  const ids = standing(formation);
+  demand(new Set(ids).size === ids.length, '同一武将不能重复上阵');
+  demand(
+    formation.every((row, y) => row.every((id, x) => !id || open[y]![x])),
+    '武将站位有误',
+  );
+  demandFree(player, ids);
+}
+
+/** Heroes who go to work or to train leave the formation; when nobody is left, the leader takes a place. */
+export function withdraw(player: Player, ids: readonly number[]): void {
+  const [current] = formations(player).kept;
+  const { formation, formationType } = current!;
+  current!.formation = formation.map((row) => row.map((id) => (ids.includes(id) ? 0 : id)));
+  if (standing(current!.formation).length) return;
+  const { formation: open } = player.realm.tables.$gameFormations[formationType];
+  const row = open.findIndex((cells) => cells.includes(1));
+  current!.formation[row]![open[row]!.indexOf(1)] = LEADER;
+}
+
+/** The player as somebody's opponent, with the formation in use or with another one. */
+export function sideOf(player: Player, lineup: Pick<FormationRecord, 'formation' | 'formationType'>): EnemySide {
+  const { civilianPostId, militaryPostId } = profile(player);
+  const own = heroes(player);
+  return {
+    heroformationtype: lineup.formationType,
+    heroformation: lineup.formation,
+    enemies: standing(lineup.formation).flatMap((id) => own[id] ?? []),
+    civilianPostId,
+    militaryPostId,
+  };
+}

@@ -1,0 +1,56 @@
+/** Who the player is to others: name, portrait, posts, strength. */
+import type { PlayerCard } from '../../src/net/routes/records';
+import { bannedWords } from '../../world/index';
+import { owned, type Player, type Realm, shared } from '../Realm';
+import { demand } from '../refuse';
+import { leaderLevel } from './heroes';
+
+export const profile = owned('profile', () => ({
+  /** The name of the account that it belongs to. */
+  account: '',
+  nickname: '',
+  userIcon: 1,
+  /** Milliseconds. */
+  created: Date.now(),
+  vip_lv: 0,
+  vip_EXP: 0,
+  civilianPostId: 1,
+  militaryPostId: 1,
+  /** Combat power of all heroes, and of the five strongest. */
+  allCE: 0,
+  mostCE: 0,
+}));
+
+/** Everybody who plays on a realm, in the order in which they came, and whose name is whose. */
+export const roll = shared('roll', () => ({ players: [] as number[], names: {} as Record<string, number> }));
+
+export const everybody = (realm: Realm): Player[] => roll(realm).players.map((uid) => ({ uid, realm }));
+
+const LONGEST_NAME = 8;
+const ALLOWED = /^[0-9a-zA-Z\u4e00-\u9fa5]+$/;
+const banned = bannedWords.map((word) => word.toLowerCase());
+
+/** Gives the player a name that nobody else has. */
+export function rename(player: Player, name: string): void {
+  const lower = name.toLowerCase();
+  demand(name.length > 0 && name.length <= LONGEST_NAME, '名字应为一至八个字');
+  demand(ALLOWED.test(name), '名称存在非法字符');
+  demand(!banned.some((word) => lower.includes(word)), '名称含有敏感词汇，请重新输入！！');
+  const { names } = roll(player.realm);
+  const own = profile(player);
+  demand(!Object.hasOwn(names, lower) || names[lower] === player.uid, '该名字已被使用');
+  delete names[own.nickname.toLowerCase()];
+  names[lower] = player.uid;
+  own.nickname = name;
+}
+
+const FAMILIES =
+  '赵钱孙李周吴郑王冯陈褚卫蒋沈韩杨朱秦许何吕施张孔曹严华金魏陶姜戚谢邹窦章云苏潘葛范彭鲁韦马苗凤方俞任袁柳';
+
+/** A first name: a family and the number of the arrival. */
+export const firstName = (number: number) => `${FAMILIES[(number * 7) % FAMILIES.length]}氏${number}`;
+
+export function card(player: Player): PlayerCard {
+  const { nickname, userIcon } = profile(player);
+  return { nickname, lv: leaderLevel(player), kelmoIconUrl: '', userIcon: `img/userIcon/${userIcon}.png` };
+}

@@ -1,0 +1,34 @@
+/** Tasks of map events: what the player has done, and how far the story has come. */
+import type { RewardReply } from '../../src/net/routes/records';
+import { offers } from '../../world/index';
+import { owned, type Player } from '../Realm';
+import { demand, refuse } from '../refuse';
+import { midnight } from './days';
+import { leaderLevel } from './heroes';
+import { Ledger } from './Ledger';
+
+/** Reply state of a task that was done before. */
+const DONE_BEFORE = 6;
+
+/** When each task was done. */
+const done = owned<Record<string, number>>('tasks', () => ({}));
+
+export const isDone = (player: Player, id: string): boolean => {
+  const time = done(player)[id];
+  return time !== undefined && (!offers.tasks[id]?.daily || time >= midnight());
+};
+
+/** 1 at the beginning, and one more for each chapter of the main story; it opens better goods. */
+export const progress = (player: Player): number => 1 + offers.chapterEnds.filter((id) => isDone(player, id)).length;
+
+export function complete(player: Player, id: string, mapid: number): RewardReply {
+  const task = Object.hasOwn(offers.tasks, id) ? offers.tasks[id]! : refuse('没有这项任务');
+  if (isDone(player, id)) refuse('任务不能重复完成', DONE_BEFORE);
+  demand(task.map === undefined || task.map === mapid, '请到任务所在之处');
+  demand(!task.after || isDone(player, task.after), '请先完成前面的任务');
+  demand(leaderLevel(player) >= (task.level ?? 0), '等级不足');
+  const ledger = new Ledger(player);
+  for (const { id: item, count } of task.costs ?? []) ledger.item(item, -count);
+  done(player)[id] = Date.now();
+  return ledger.give(task.reward).reward({ id, mapid, eventname: task.name });
+}

@@ -1,0 +1,95 @@
+/** What a log-in brings into the client: tables, maps, the player's record and goods, and the save of the map mode. */
+import type { SaveContents } from '../../src/state/rows';
+import { download, offers } from '../../world/index';
+import { itemIds } from '../../world/tables/items/ids';
+import { accountAt } from '../accounts';
+import { type Answers, type OpenAnswers, Ready } from '../answers';
+import { gear } from '../player/gear';
+import { affection, fragments, items, purse, souls } from '../player/goods';
+import { heroes } from '../player/heroes';
+import { profile } from '../player/profile';
+import { owned, type Player, type Realm } from '../Realm';
+import { refuse } from '../refuse';
+
+const tables = new Map<string, Ready>();
+
+/** Written once for all realms of a mode. */
+const part = (number: number) => (realm: Realm) => {
+  const name = `${realm.mode}${number}`;
+  const ready = tables.get(name) ?? new Ready({ state: 0, data: download(number, realm.mode) });
+  tables.set(name, ready);
+  return ready;
+};
+
+/** The newest save first. Older ones wait in case that one is emptied by a mistake. */
+const saves = owned('saves', () => ({ kept: [] as SaveContents[] }));
+const KEPT_SAVES = 3;
+const LARGEST_SAVE = 1_000_000;
+
+function record(player: Player) {
+  const { realm } = player;
+  const { account, created, ...shown } = profile(player);
+  const things = items(player);
+  const parts = fragments(player);
+  return {
+    ...shown,
+    ...purse(player),
+    create_time: created,
+    isGuest: accountAt(realm.store, account).isGuest,
+    wood: things[itemIds.wood] ?? 0,
+    stone: things[itemIds.stone] ?? 0,
+    stoneComposeEquip: things[itemIds.composeStone] ?? 0,
+    soulitems: Object.entries(souls(player)).map(([actorid, count]) => ({ actorid: Number(actorid), count })),
+    equipfragmentitems: (['weapon', 'armor'] as const).flatMap((itemtype) =>
+      Object.entries(parts[itemtype]).map(([itemid, count]) => ({ itemid, itemtype, count })),
+    ),
+    tiantiData: [],
+    farmers: [],
+    kelmoIconUrl: '',
+    kelmoNickName: shown.nickname,
+    kelmoOpenID: '',
+    kelmoGameToken: '',
+  };
+}
+
+export const openAnswers: OpenAnswers = {
+  'download/gamedata1': part(1),
+  'download/gamedata2': part(2),
+  'download/gamedata3': part(3),
+  'download/gamedata4': part(4),
+  'game/announcement': () => ({ data: offers.announcements }),
+};
+
+export const answers: Answers = {
+  'game/playinfo': (player) => ({
+    data: { playinfo: record(player), uid: player.uid, localDateStamp: Date.now() },
+  }),
+  'game/downloadequips': (player) => ({ data: Object.values(gear(player).bag) }),
+  'game/downloadactors': (player) => ({ data: Object.values(heroes(player)) }),
+  'game/downloaditems': (player) => ({
+    data: Object.entries(items(player)).map(([itemID, count]) => ({ itemID: Number(itemID), count })),
+  }),
+  'game/getmilkdata': (player) => ({
+    data: Object.entries(affection(player)).map(([id1_id2, value]) => ({ id1_id2, value })),
+  }),
+
+  'game/download': (player) => {
+    const gamedata = saves(player).kept[0];
+    return { data: gamedata ? { gamedata } : {} };
+  },
+  'game/upload': (player, { gamedata }) => {
+    if (JSON.stringify(gamedata).length > LARGEST_SAVE) refuse('存档过大');
+    const { kept } = saves(player);
+    kept.unshift(gamedata);
+    kept.length = Math.min(kept.length, KEPT_SAVES);
+    return { data: {} };
+  },
+  'game/setUserCe': (player, { allActorCe, mostActorCe }) => {
+    Object.assign(profile(player), { allCE: strength(allActorCe), mostCE: strength(mostActorCe) });
+    return { data: {} };
+  },
+  'game/getservertime': () => ({ data: Date.now() }),
+};
+
+const GREATEST_STRENGTH = 1e9;
+const strength = (value: number) => Math.floor(Math.min(Math.max(value, 0), GREATEST_STRENGTH));

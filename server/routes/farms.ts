@@ -1,0 +1,127 @@
+/** Farms, fruit trees and mines on the maps, and the public mines that players take from each other. */
+import { offers } from '../../world/index';
+import type { Answers } from '../answers';
+import { countToday, today } from '../player/days';
+import {
+  farmAt,
+  farmRecord,
+  farms,
+  harvest,
+  isAt,
+  isPublicMine,
+  mineName,
+  publicMines,
+  yieldOf,
+} from '../player/farms';
+import { itemCount, purse } from '../player/goods';
+import { Ledger } from '../player/Ledger';
+import { profile } from '../player/profile';
+import { formula } from '../player/tables';
+import type { Player } from '../Realm';
+import { demand, refuse } from '../refuse';
+
+/** Attempts of a day to take a mine, the price of one more, and how many one may hold. */
+export const FREE_SEIZES = 3;
+const SEIZE_PRICE = 50;
+export const MOST_MINES = 3;
+
+export const seizesLeft = (player: Player) =>
+  FREE_SEIZES + (today(player)['boughtSeizes'] ?? 0) - (today(player)['seizes'] ?? 0);
+
+export const minesOf = (player: Player) => farms(player).held.filter(({ farmType }) => isPublicMine(farmType)).length;
+
+const HOUR = 3_600_000;
+
+export const answers: Answers = {
+  'farmland/receivefarmland': (player, { mapid, eventID }) => {
+    const { farm, item, count, finds } = harvest(player, { mapID: mapid, eventID });
+    const mines = publicMines(player.realm);
+    if (mines[mineName(farm)]?.uid === player.uid) delete mines[mineName(farm)];
+    const ledger = new Ledger(player);
+    ledger.item(item, count);
+    for (const find of finds) new Ledger(player).item(find.itemID, find.count);
+    const { gold, food } = purse(player);
+    const addItems = Object.entries(ledger.items).map(([id, gained]) => ({ itemID: Number(id), count: gained }));
+    const { gold: addGold, food: addFood } = ledger.money;
+    return { data: { gold, food, addGold, addFood, addItems, actorFindItems: finds } };
+  },
+  'farmland/farmlandyield': (player, { mapid, eventID }) => ({
+    data: farms(player)
+      .held.filter((farm) => mapid == null || eventID == null || isAt({ mapID: mapid, eventID })(farm))
+      .map((farm) => ({
+        farmType: farm.farmType,
+        mapid: farm.mapID,
+        eventID: farm.eventID,
+        formationType: farm.formationType,
+        farmlandYieldValue: yieldOf(farm),
+        actors: farm.actors,
+        addFarmTimeCount: farm.extended,
+      })),
+  }),
+  'game/addfarmtime': (player, place) => {
+    const farm = farmAt(player, place) ?? refuse('这里没有你的产业');
+    const { realm } = player;
+    demand(profile(player).vip_lv > 0, 'vip等级不足');
+    demand(farm.extended < formula(realm, 54), '不能再增加时间');
+    const ledger = new Ledger(player);
+    const token = formula(realm, 65);
+    if (itemCount(player, token)) ledger.item(token, -1);
+    else ledger.pay('yuanbao', -formula(realm, 57, { count: farm.extended + 1 }));
+    farm.extended += 1;
+    farm.until += offers.farmPlans[farm.farmType]!.hours * HOUR;
+    const [itemData] = ledger.itemTotals;
+    return {
+      data: {
+        yuanbao: purse(player).yuanbao,
+        farmeData: farmRecord(farm),
+        localDateStamp: Date.now(),
+        ...(itemData && { itemData }),
+      },
+    };
+  },
+  'game/addfarm': () => ({ data: {} }),
+
+  'game/getpublicfarmdetail': (player, place) => {
+    const mine = publicMines(player.realm)[mineName(place)];
+    const holder = mine && { uid: mine.uid, realm: player.realm };
+    const farm = holder && farmAt(holder, place);
+    return {
+      data: {
+        uid: holder?.uid ?? 0,
+        nickname: holder ? profile(holder).nickname : ' ',
+        beginTime: farm?.since ?? Date.now(),
+        localDateStamp: Date.now(),
+        enemies: (farm?.actors ?? []).map((actorID) => ({ actorID })),
+        defendCount: mine?.defended ?? 0,
+        publicFarmCount: Math.max(0, seizesLeft(player)),
+        price: SEIZE_PRICE,
+        captureMaxCount: MOST_MINES,
+        capturePublicFarmCount: minesOf(player),
+      },
+    };
+  },
+  'game/getallpublicfarmdetail': (player, { mapID, eventIDs }) => {
+    const mines = publicMines(player.realm);
+    return {
+      data: eventIDs.flatMap((eventID) => {
+        const mine = mines[mineName({ mapID, eventID })];
+        return mine ? [{ obj: { eventID, nickname: profile({ uid: mine.uid, realm: player.realm }).nickname } }] : [];
+      }),
+    };
+  },
+  'shop/buypublicfarmcount': (player) => {
+    const ledger = new Ledger(player);
+    const token = formula(player.realm, 67);
+    if (itemCount(player, token)) ledger.item(token, -1);
+    else ledger.pay('yuanbao', -SEIZE_PRICE);
+    countToday(player, 'boughtSeizes');
+    const [consumeItemData] = ledger.itemTotals;
+    return {
+      data: {
+        yuanbao: purse(player).yuanbao,
+        publicFarmCount: seizesLeft(player),
+        ...(consumeItemData && { consumeItemData }),
+      },
+    };
+  },
+};

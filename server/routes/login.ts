@@ -1,0 +1,82 @@
+/** Coming into a realm: the log-ins of all channels, the real-name check, names and phone numbers. */
+import { decrypto } from '../../src/net/scrambler';
+import { isOpen } from '../../world/offers/realms';
+import { accountAt, accountName, accountOf, bindPhone } from '../accounts';
+import type { Answers, OpenAnswers } from '../answers';
+import { firstName, profile, rename, roll } from '../player/profile';
+import type { Player, Realm } from '../Realm';
+import { demand, refuse } from '../refuse';
+import { issueToken } from '../tokens';
+
+/** Reply state that shows its text in a dialog on the start screen. */
+const ENDED = 101;
+const FIRST_UID = 10_001;
+
+function newRole(realm: Realm, account: string): Player {
+  const ids = realm.store.value('uids', () => ({ next: FIRST_UID }));
+  const player = { uid: ids.next, realm };
+  ids.next += 1;
+  const { players } = roll(realm);
+  players.push(player.uid);
+  profile(player).account = account;
+  rename(player, firstName(players.length));
+  return player;
+}
+
+/** An account of a merged realm has a role from each of the old ones, and picks one of them. */
+function enter(realm: Realm, { kelmoOpenID, uid }: { kelmoOpenID: string; uid: number }) {
+  const { store, plan } = realm;
+  const account = accountOf(store, kelmoOpenID) ?? refuse('账号已失效，请重新登录');
+  if (account.banned) refuse(account.banned, ENDED);
+  demand(isOpen(plan), '服务器尚未开放');
+  account.roles[realm.id] ??= (plan.merged ?? [plan.name]).map((server) => ({
+    uid: newRole(realm, accountName(kelmoOpenID)).uid,
+    server,
+  }));
+  const roles = account.roles[realm.id]!;
+  if (!uid && roles.length > 1) {
+    const userList = roles.map((role) => ({
+      uid: role.uid,
+      serverName: role.server,
+      playInfo: { kelmoIconUrl: '', vip_lv: profile({ uid: role.uid, realm }).vip_lv },
+    }));
+    return { state: 201 as const, data: { userList } };
+  }
+  const role = uid ? (roles.find((known) => known.uid === uid) ?? refuse('你没有这个角色')) : roles[0]!;
+  account.entered[realm.id] = Date.now();
+  return { data: issueToken({ uid: role.uid, realm }), isVerifyAccount: !plan.realName || account.verified };
+}
+
+export const openAnswers: OpenAnswers = {
+  'login/loginaccountwithkelmoopenid': enter,
+  'login/loginaccountwithkelmoopenidquick': enter,
+  'login/loginaccountwithkelmoopenidhuawei': enter,
+  'login/loginaccountwithkelmoopenidgoogle': enter,
+  'login/loginaccountwithkelmoopenidfacebook': enter,
+  'login/loginaccountwithkelmoopenidx7sy': enter,
+  'login/loginaccountwithkelmoopenidSteam': enter,
+  'login/loginaccountwithkelmoopenidyijie': enter,
+  'login/getsms': () => ({ data: {} }),
+};
+
+const IDENTITY_NUMBER = /^\d{17}[\dXx]$/;
+
+export const answers: Answers = {
+  'login/bindphone': (player, { phone, sms }) => {
+    const number = /^\d+$/.test(phone) ? phone : (decrypto(phone) ?? '');
+    bindPhone(player.realm.store, profile(player).account, number, sms);
+    return { data: {} };
+  },
+  // Only the form is looked at, and nothing of it is kept.
+  'verifyaccount/verifyplayeraccount': (player, { identityCardName, identityCardID }) => {
+    demand(identityCardName.trim().length > 1 && IDENTITY_NUMBER.test(identityCardID), '身份证信息错误');
+    accountAt(player.realm.store, profile(player).account).verified = true;
+    return { data: {} };
+  },
+  'verifyaccount/checkaccountstate': () => ({ data: {} }),
+  'verifyaccount/checkpaystate': () => ({ data: {} }),
+  'game/updateuserinfo': (player, { nickname }) => {
+    rename(player, nickname);
+    return { data: {} };
+  },
+};

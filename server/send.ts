@@ -1,0 +1,51 @@
+/** Sends bytes over HTTP, packed where that pays and the other side can open them. */
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
+
+export interface Parcel {
+  bytes: Buffer;
+  type: string;
+  /** How long it may be kept; "no-store" for replies of the game. */
+  cache: string;
+  /** Changes with the content. */
+  tag?: string;
+  /** Under this name the packed form is kept for the next time; without one nothing is packed. */
+  name?: string;
+}
+
+const PACKABLE = /^(text|font)\/|json|svg/;
+const WORTH_PACKING = 1400;
+
+const pack = promisify(gzip);
+const packed = new Map<string, Promise<Buffer>>();
+
+async function packedOf({ name, tag = '', bytes, type }: Parcel, accepted: unknown): Promise<Buffer | null> {
+  const pays = name && bytes.length > WORTH_PACKING && PACKABLE.test(type) && /\bgzip\b/.test(String(accepted));
+  if (!pays) return null;
+  const key = `${name} ${tag}`;
+  const known = packed.get(key) ?? pack(bytes);
+  packed.set(key, known);
+  return known;
+}
+
+export async function send(request: IncomingMessage, response: ServerResponse, parcel: Parcel): Promise<void> {
+  const { type, cache, tag } = parcel;
+  response.setHeader('Content-Type', type);
+  response.setHeader('Cache-Control', cache);
+  if (tag) {
+    response.setHeader('ETag', tag);
+    if (request.headers['if-none-match'] === tag) {
+      response.writeHead(304).end();
+      return;
+    }
+  }
+  const small = await packedOf(parcel, request.headers['accept-encoding']);
+  if (small) {
+    response.setHeader('Content-Encoding', 'gzip');
+    response.setHeader('Vary', 'Accept-Encoding');
+  }
+  const bytes = small ?? parcel.bytes;
+  response.setHeader('Content-Length', bytes.length);
+  response.writeHead(200).end(request.method === 'HEAD' ? undefined : bytes);
+}

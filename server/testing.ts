@@ -1,0 +1,76 @@
+/** A client without a screen, for tests and measurements: signs in, sends requests and listens to events. */
+import { io, type Socket } from 'socket.io-client';
+import { Base64 } from '../src/net/Base64';
+import type { BodyOf, ReplyOf, Route } from '../src/net/routes/index';
+import { encrypto } from '../src/net/scrambler';
+import { settings } from '../src/net/settings';
+
+type Fields<R extends Route> = Partial<Omit<BodyOf<R>, 'apiVersion'>>;
+type Success<Reply> = Extract<Reply, { state: 0 }>;
+
+export interface Reply {
+  state: number;
+  data: unknown;
+}
+
+let requests = 0;
+
+export class TestPlayer {
+  token = '';
+  uid = 0;
+
+  constructor(
+    readonly address: string,
+    readonly openId: string,
+    readonly realm = 1,
+  ) {}
+
+  /** Signs in by phone and enters the realm. */
+  static async enter(address: string, phone: string, realm = 1): Promise<TestPlayer> {
+    const { data } = await askAccount(address, 'user/gameLoginSms', { telNo: encrypto(phone), smsCode: '123456' });
+    const player = new TestPlayer(address, (data as { openId: string }).openId, realm);
+    await player.logIn();
+    return player;
+  }
+
+  async logIn(uid = 0): Promise<Reply> {
+    const reply = await this.send('login/loginaccountwithkelmoopenid', { kelmoOpenID: this.openId, uid });
+    if (reply.state === 0) {
+      this.token = reply.data as string;
+      this.uid = (await this.ask('game/playinfo')).data.uid;
+    }
+    return reply;
+  }
+
+  /** The whole reply, refused or not. The same `id` is the same request again. */
+  async send<R extends Route>(route: R, fields: Fields<R> = {}, id = `test-${++requests}`): Promise<Reply> {
+    const body = JSON.stringify({ data: Base64.encode(JSON.stringify({ ...fields, apiVersion: 440 })) });
+    const headers = { 'Content-Type': 'application/json', token: this.token, 'request-id': id };
+    const reply = await fetch(`${this.address}server${this.realm}/${route}`, { method: 'POST', headers, body });
+    return (await reply.json()) as Reply;
+  }
+
+  /** The reply to a request that has to succeed. */
+  async ask<R extends Route>(route: R, fields: Fields<R> = {}): Promise<Success<ReplyOf<R>>> {
+    const reply = await this.send(route, fields);
+    if (reply.state) throw new Error(`${route}: ${reply.data}`);
+    return reply as Success<ReplyOf<R>>;
+  }
+
+  listen(): Socket {
+    return io(this.address, { transports: ['websocket'], query: { token: this.token }, forceNew: true });
+  }
+}
+
+export async function askAccount(
+  address: string,
+  route: string,
+  fields: object,
+): Promise<{ status: number; data: unknown }> {
+  const body = JSON.stringify({ ...fields, appId: settings.KelmoAppID, verify: settings.KelmoVerify, apiVersion: 440 });
+  return (await fetch(`${address}account/${route}`, { method: 'POST', body })).json();
+}
+
+/** The next event of a name. */
+export const next = <Payload>(socket: Socket, event: string): Promise<Payload> =>
+  new Promise((heard) => socket.once(event, heard));

@@ -1,0 +1,26 @@
+/** Who a game token belongs to. Each log-in ends the one before; only digests of tokens are kept. */
+import { createHash, randomBytes } from 'node:crypto';
+import type { Player, Realm } from './Realm';
+import { refuse } from './refuse';
+import type { Store } from './Store';
+
+/** Reply state that sends the player back to the start screen. */
+const LOGGED_OUT = 100;
+
+export const digest = (text: string) => createHash('sha256').update(text).digest('base64url');
+
+const login = (store: Store, uid: number) => store.value(`player/${uid}/login`, () => ({ realm: 0, token: '' }));
+
+export function issueToken({ uid, realm }: Player): string {
+  const token = `${uid}.${randomBytes(18).toString('base64url')}`;
+  Object.assign(login(realm.store, uid), { realm: realm.id, token: digest(token) });
+  return token;
+}
+
+/** The player behind a token, or a refusal that ends the log-in. */
+export function holderOf(store: Store, realms: ReadonlyMap<number, Realm>, token: string): Player {
+  const uid = Number(/^\d{1,15}(?=\.)/.exec(token)?.[0] ?? refuse('请先登录', LOGGED_OUT));
+  const kept = store.has(`player/${uid}/login`) && login(store, uid);
+  const realm = kept && kept.token === digest(token) && realms.get(kept.realm);
+  return realm ? { uid, realm } : refuse('登录已失效，请重新登录', LOGGED_OUT);
+}

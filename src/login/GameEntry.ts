@@ -1,0 +1,224 @@
+/** The way from the server list into the game: boot scene, pending orders, and everything that the first map needs. */
+import { MessageHelper } from '../app/bus/MessageHelper';
+import { NetMessageConst } from '../app/bus/NetMessageConst';
+import { TipsLayer } from '../app/popups/TipsLayer';
+import { SceneManager } from '../app/scene/SceneManager';
+import { Common } from '../app/util/Common';
+import { host } from '../engine/host';
+import { sound } from '../engine/sound';
+import { getItem, setItem } from '../engine/storage';
+import { returnToStartWith } from '../net/endLogin';
+import { service, services } from '../services';
+import { Functions } from '../state/Functions';
+import { GameDataManager } from '../state/GameDataManager';
+import { ConnectDiscount } from './ConnectDiscount';
+import { Scene_Boot } from './Scene_Boot';
+
+const HOUR = 3_600_000;
+/** A payment that nobody has confirmed by then is given up. */
+const ORDER_LASTS = 7 * 24 * HOUR;
+
+interface PendingOrder {
+  orderId: string;
+  method: string;
+  timeStamp?: number;
+}
+
+interface IdleReply {
+  state: number;
+  data?: unknown;
+}
+
+const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text));
+const http = () => services.HttpManager;
+
+export abstract class GameEntry {
+  /** What the heroes earned while the player was away, until the first map has shown it. */
+  private _valueGuaJi: IdleReply | null = null;
+  private _farmersData: unknown[] | null = null;
+
+  abstract removeLoginLayer(): void;
+  abstract removeServerListLayer(): void;
+  abstract removeStartLayer(): void;
+  abstract removeNoticeLayer(): void;
+
+  enterGame(): void {
+    const clouds = service('InterludeLayer')?.getInstance();
+    clouds?.show();
+    if (clouds) clouds.isPlay = true;
+    sound.stopSound(GameDataManager.$SND_FILE_BEGIN);
+    SceneManager.run(Scene_Boot);
+    SceneManager.resume();
+    this.removeLoginLayer();
+    this.removeServerListLayer();
+    this.removeStartLayer();
+    this.removeNoticeLayer();
+    void this.checkOrder();
+    const channel = services.WebviewBind.webChannelVersion();
+    if (channel === 2) services.WebviewBind.hw_check_order();
+    if (channel === 3) services.WebviewBind.check_google_order();
+    const constants = service('Const');
+    if (constants) {
+      constants.ISBIGMAP = !!Functions.getConfigValue('BigMap');
+      constants.ISRPG = Functions.isRPG();
+    }
+  }
+
+  /** Asks about payments that were under way; only a confirmed one, or one that is too old, is forgotten. */
+  async checkOrder(): Promise<void> {
+    const orders: PendingOrder[] = Common.platformType() === 'ios' ? [] : storedOrders();
+    const left: PendingOrder[] = [];
+    for (const order of orders) if (order && !(await isSettled(order))) left.push(order);
+    setItem('orderData', JSON.stringify(left));
+    await this.getPlayerInfo();
+  }
+
+  async getPlayerInfo(): Promise<void> {
+    if (!GameDataManager.getUserToken()) return;
+    await this.collectIdleRewards();
+    const reply = await http().getPlayerInfo();
+    if (reply.state === 0) {
+      await gameObjects();
+      this.startPlaying(reply.data);
+    } else if (reply.state !== 100 && reply.state !== 101) returnToStartWith(String(reply.data));
+    service('SaplingController')?.getInstance().getTree();
+    const player = reply.state === 0 ? reply.data.playinfo : null;
+    if (player) service('PlayerInfoController')?.getInstance().setCe(player.allCE, player.mostCE);
+  }
+
+  getRewardsGuaJiOver(): IdleReply | null {
+    return this._valueGuaJi;
+  }
+  clearRewardGuaJiOver(): void {
+    this._valueGuaJi = null;
+  }
+  getFarmersData(): unknown[] | null {
+    return this._farmersData;
+  }
+  setFarmersData(farmers?: unknown[] | null): void {
+    this._farmersData = farmers ?? null;
+  }
+
+  private collectIdleRewards(): Promise<void> {
+    return new Promise((collected) => {
+      http().getGuaJiOver((reply) => {
+        if (reply.state === 0 && reply.data) this._valueGuaJi = reply;
+        else if (reply.state === 1) this._valueGuaJi = null;
+        else if (reply.state !== 0) toast(reply.data);
+        collected();
+      });
+    });
+  }
+
+  /** Everything that the first map needs is asked for at once; the formations' reply opens it. */
+  private startPlaying({ localDateStamp, uid, playinfo }: PlayerReply): void {
+    service('SocketManager')?.initSocket(GameDataManager.getUserToken());
+    service('ActivityController')?.getInstance().getActivityData();
+    Functions.setSystemTime(localDateStamp);
+    ConnectDiscount.init();
+    claimMonthCard();
+    GameDataManager.$playerInfo = Object.assign(playinfo, { uid });
+    services.TADataManager.propertiesSet();
+    if (host.now() - playinfo.create_time > HOUR) services.WebviewBind.downloadAllRes();
+    playinfo.soulitems = playinfo.soulitems?.filter(({ count }) => count !== 0) ?? [];
+    GameDataManager.$gameFarms?.addFarms(playinfo.farmers, localDateStamp);
+    this.setFarmersData(playinfo.farmers);
+    http()
+      .getUserManorData()
+      .then((reply) => {
+        if (reply.state === 0) GameDataManager.$gameFarms?.addManor(reply.data.farmlandData);
+      });
+    http().getuserformationsdata().then(openMap);
+    service('ManorController')?.getInstance().hasManorVisit();
+    askForPass();
+    http().getskilldata(uid).then(applyBonds);
+    http().getpvprewards((reply) => {
+      if (reply.state !== 0) toast(reply.data);
+      else if (reply.data) service('ObjectManager')?.getGame_Map()?.finishTask(reply, '获得pvp奖励');
+    });
+  }
+}
+
+type PlayerReply = Extract<Awaited<ReturnType<typeof services.HttpManager.getPlayerInfo>>, { state: 0 }>['data'];
+
+function storedOrders(): PendingOrder[] {
+  try {
+    const orders = JSON.parse(getItem('orderData') || '[]');
+    return Array.isArray(orders) ? orders : [];
+  } catch {
+    return [];
+  }
+}
+
+/** True when the order need not be asked about again. Those that no channel can check stay. */
+async function isSettled({ orderId, method, timeStamp }: PendingOrder): Promise<boolean> {
+  const quick = host.isAndroid && services.WebviewBind.webChannelVersion() === 1;
+  const { checkwechatorder, checkaliorder, CheckQuickOrder } = http();
+  const check = { wechatpay: checkwechatorder, alipay: checkaliorder }[method] ?? (quick ? CheckQuickOrder : null);
+  if (!check) return false;
+  const { state } = await check(orderId);
+  return state === 0 || host.now() - (timeStamp ?? 0) > ORDER_LASTS;
+}
+
+/** The boot scene makes them in its first step; a reply may be faster. */
+function gameObjects(): Promise<void> {
+  return new Promise((ready) => {
+    const look = () => {
+      if (GameDataManager.$gameFarms) ready();
+      else host.after(16, look);
+    };
+    look();
+  });
+}
+
+/** A reward that can't be had now is no reason to hold the player up. */
+function claimMonthCard(): void {
+  http()
+    .getmonthcardrewards()
+    .then(({ addFood, food }) => {
+      if (addFood) {
+        const text = (index: number, usual: string) => Functions.getMultilingualString(41, index, usual);
+        toast(text(3, '恭喜获取') + addFood + text(4, '粮草'));
+        services.TADataManager.trackDeal('coin_change', {
+          itemName: '粮草',
+          changeType: '获得',
+          changeNum: addFood,
+          beforeNum: food - addFood,
+          behindNum: food,
+          reason: '月卡奖励',
+        });
+      }
+      if (GameDataManager.$playerInfo) GameDataManager.$playerInfo.food = food;
+    })
+    .catch(() => {});
+}
+
+function openMap(reply: { state: number; data?: unknown }): void {
+  const formations = service('FormationsData');
+  if (reply.state === 0 && formations) formations.allFormations = reply.data;
+  const Scene_Map = service('Scene_Map');
+  if (Scene_Map) SceneManager.goto(Scene_Map);
+}
+
+function askForPass(): void {
+  const route = NetMessageConst.MESSAGE_WARLORD_GETWARLORDDATA;
+  void http().requst(route, {});
+  MessageHelper.once(route, GameEntry, ({ state }: { state: number }) => {
+    const pass = service('WarlordDataManage')?.getInstance();
+    if (pass && (state === 0 || state === 5)) pass.isShowView = state === 0;
+  });
+}
+
+/** Bonds that the player has opened add their traits to the heroes' rows. */
+function applyBonds(reply: { state: number; data?: unknown }): void {
+  if (reply.state !== 0) {
+    toast(reply.data);
+    return;
+  }
+  for (const { actorID, seid } of reply.data as { actorID: number; seid: number | string }[]) {
+    const row = GameDataManager.getActorsData(Number(actorID));
+    if (!row || !String(row.seid).split('&').includes(String(seid))) continue;
+    const effect = GameDataManager.$dataSpecialMap?.get(Number(seid));
+    if (effect) row.traits.push(...effect.traits);
+  }
+}

@@ -1,0 +1,74 @@
+/** Overseas players choose here with whose account they sign in. */
+import { BaseLayer } from '../app/screens/BaseLayer';
+import { Layout } from '../engine/layout/Layout';
+import { REG } from '../engine/registry';
+import { stage } from '../engine/stage';
+import { Image } from '../engine/widgets/Image';
+
+type Provider = 'google' | 'facebook';
+type Chosen = ((provider: Provider) => void) | null;
+
+class haiwaiLoginUI extends Layout {
+  readonly loginWithGoogle = new Image('image/UI_Public_PList.Dir/loginWithGoogle.png').at({ centerX: 0, top: 604 });
+  readonly loginWithFacebook = new Image('image/UI_Public_PList.Dir/loginWithFaceBook.png').at({
+    centerX: 0,
+    top: 836,
+  });
+
+  constructor() {
+    super();
+    this.compose(this.loginWithGoogle, this.loginWithFacebook);
+  }
+}
+
+REG('ui.haiwaiLoginUI', haiwaiLoginUI);
+
+class HaiwaiLogin extends BaseLayer {
+  private readonly _haiwaiLayer = this.addChild(new haiwaiLoginUI());
+
+  constructor(
+    private readonly _controller: HaiwaiLoginController,
+    private readonly _callback: Chosen,
+  ) {
+    super();
+  }
+
+  override onEnable(): void {
+    this._haiwaiLayer.loginWithGoogle.onClick(this, () => this.selectLoginChannel('google'));
+    this._haiwaiLayer.loginWithFacebook.onClick(this, () => this.selectLoginChannel('facebook'));
+  }
+
+  selectLoginChannel(provider: Provider): void {
+    this._callback?.(provider);
+    this._controller.closeLogin();
+  }
+
+  displayHaiwaiLogin(): void {
+    this._haiwaiLayer.visible = true;
+  }
+  closeHaiwaiLogin(): void {
+    this._haiwaiLayer.visible = false;
+  }
+}
+
+export class HaiwaiLoginController {
+  private static _haiwaiLoginController: HaiwaiLoginController | null = null;
+  private _haiwaiLoginLayer: HaiwaiLogin | null = null;
+
+  static getInstance(): HaiwaiLoginController {
+    HaiwaiLoginController._haiwaiLoginController ??= new HaiwaiLoginController();
+    return HaiwaiLoginController._haiwaiLoginController;
+  }
+
+  /** While a choice is open, a later call only shows it again. */
+  displayLogin(callback: Chosen = null): void {
+    this._haiwaiLoginLayer ??= stage.addChild(new HaiwaiLogin(this, callback));
+    this._haiwaiLoginLayer.displayHaiwaiLogin();
+  }
+
+  closeLogin(): void {
+    this._haiwaiLoginLayer?.closeHaiwaiLogin();
+    this._haiwaiLoginLayer?.destroy();
+    this._haiwaiLoginLayer = null;
+  }
+}

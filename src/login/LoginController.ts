@@ -1,0 +1,309 @@
+/** The road from the logo to the servers: start screen, invitation to tap, agreements, and every way to sign in. */
+import { TipsLayer } from '../app/popups/TipsLayer';
+import { GameConfig } from '../app/start/GameConfig';
+import { Common } from '../app/util/Common';
+import type { DisplayNode } from '../engine/DisplayNode';
+import { timer } from '../engine/frames';
+import { host } from '../engine/host';
+import { loader } from '../engine/loader/loader';
+import { sound } from '../engine/sound';
+import { stage } from '../engine/stage';
+import { getItem, setItem } from '../engine/storage';
+import type { ReplyOf } from '../net/routes';
+import type { ServerList } from '../net/routes/account';
+import { services } from '../services';
+import { Functions } from '../state/Functions';
+import { GameDataManager } from '../state/GameDataManager';
+import type { ServerEntry } from '../state/rows';
+import { GameEntry } from './GameEntry';
+import { HaiwaiLoginController } from './HaiwaiLogin';
+import { LoginLayer } from './LoginLayer';
+import { NoticeController } from './NoticeController';
+import { RealNameLayer } from './RealNameLayer';
+import { ServerListLayer } from './ServerListLayer';
+import { chooseDefaultServer, getServerListData, getServerListDataIOS } from './servers';
+import { StartLayer } from './start/StartLayer';
+
+/** Permissions are asked for again after two days. */
+const ASK_AGAIN_AFTER = 172_800_000;
+const PLAY_TIME_CHECK = 60_000;
+const PAGE = { servers: [68, '服务器列表界面'], login: [69, '登录界面'] } as const;
+
+const QUICK = 1;
+const HUAWEI = 2;
+/** What the tap starts on the channels that sign the player in themselves. */
+const CHANNEL_LOGIN: Readonly<Record<number, () => void>> = {
+  [QUICK]: () => services.WebviewBind.quickLogin(),
+  [HUAWEI]: () => services.WebviewBind.HuaWeiLogin(),
+  3: () =>
+    HaiwaiLoginController.getInstance().displayLogin((provider) => services.WebviewBind.overSeaLogin(provider)),
+  4: () => services.WebviewBind.X7syLogin(),
+};
+
+type AccountReply = ReplyOf<'user/gameLoginGuest'>;
+
+const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text));
+const track = (enters: 0 | 1, [number, name]: readonly [number, string]) =>
+  services.TADataManager.trackPage(enters, number, name);
+/** The channel of a phone app; 0 everywhere else. */
+const appChannel = () => (Common.platformType() === 'android' ? services.WebviewBind.webChannelVersion() : 0);
+const isSteamPlayer = () => !!GameDataManager.steamId && Number(GameDataManager.steamId) !== -1;
+
+export class LoginController extends GameEntry {
+  private static _loginController: LoginController | null = null;
+  private _startLayer: StartLayer | null = null;
+  private _loginLayer: LoginLayer | null = null;
+  private _serverListLayer: ServerListLayer | null = null;
+  private _realname: RealNameLayer | null = null;
+
+  static getInstance(): LoginController {
+    LoginController._loginController ??= new LoginController();
+    return LoginController._loginController;
+  }
+
+  // -------------------------------------------------------------- the privacy step of a phone's first start
+
+  showPrivacyLayer(): void {
+    if (GameConfig.debug) this.startAnimationEnd();
+    else if (!this._startLayer) this.agreeYinSi();
+  }
+
+  agreeYinSi(): void {
+    this.checkLoginLayer().showAuthDetail();
+  }
+
+  refuseYinSi(): void {
+    Functions.exitGame();
+  }
+
+  authConfirm(): void {
+    const now = host.now();
+    if (now - Number(getItem('lastRequestTime') ?? 0) > ASK_AGAIN_AFTER) {
+      services.WebviewBind.reqestPhoneStatePermission();
+      services.WebviewBind.reqestExternalStoragePermission();
+      setItem('lastRequestTime', now);
+    }
+    setItem('privacy', '1');
+    this.showStartLayer();
+  }
+
+  // -------------------------------------------------------------- the start screen
+
+  showStartLayer(): void {
+    if (this._startLayer) return;
+    if (this._loginLayer) {
+      this.removeLoginLayer();
+      sound.musicVolume = Math.min(Number.parseFloat(getItem('bgmVolume') || '1'), 1);
+    }
+    const { HttpManager } = services;
+    this._startLayer = stage.addChild(new StartLayer(this, () => this.startAnimationEnd(), HttpManager.getVersionStr()));
+    sound.playSound(GameDataManager.$SND_FILE_BEGIN);
+  }
+
+  removeStartLayer(): void {
+    const screen = this._startLayer;
+    if (!screen) return;
+    this._startLayer = null;
+    screen.removeCloud();
+    screen.removeSheep();
+    screen.destroyAll();
+    screen.destroy();
+  }
+
+  /** A file with servers takes the place of the account service's list. */
+  startAnimationEnd(): void {
+    loader.load<ServerEntry[]>(
+      'serverlist.json',
+      (servers) => {
+        if (!servers) return this.getServerListData(() => this.invite());
+        GameDataManager.setServerListData(servers);
+        chooseDefaultServer();
+        this.showWarning();
+      },
+      'json',
+    );
+  }
+
+  private invite(): void {
+    if (GameConfig.debug) this.showServerListLayer();
+    else this.showWarning();
+  }
+
+  showWarning(): void {
+    this.checkLoginLayer().showWarning();
+  }
+
+  // -------------------------------------------------------------- the tap
+
+  showNoticeLayer(): void {
+    const channel = appChannel();
+    CHANNEL_LOGIN[channel]?.();
+    GameDataManager.loginTimeDeal();
+    const openId = GameDataManager.getKelmoOpenID();
+    GameDataManager.$isNewPlayer = !openId;
+    if (openId) {
+      NoticeController.getInstance().showNoticeLayer(() => this.closeNoticeLayer());
+      services.TADataManager.dealLogin(openId);
+    } else if (!CHANNEL_LOGIN[channel]) this.showLoginLayer();
+    if (channel === QUICK) host.onBackKey?.(() => services.WebviewBind.quickQuit());
+    if (channel === HUAWEI) timer.loop(PLAY_TIME_CHECK, null, () => services.WebviewBind.hw_time_check());
+  }
+
+  closeNoticeLayer(): void {
+    this.removeNoticeLayer();
+    if (appChannel() > 0 || GameDataManager.getKelmoOpenID()) this.showServerListLayer();
+    else this.showLoginLayer();
+  }
+
+  removeNoticeLayer(): void {
+    NoticeController.getInstance().removeNoticeLayer();
+  }
+
+  // -------------------------------------------------------------- signing in to the account service
+
+  checkLoginLayer(): LoginLayer {
+    if (!this._loginLayer) {
+      this._loginLayer = new LoginLayer({
+        message: (phone) => this.getMessageData(phone),
+        loginIn: (phone, code) => this.loginIn(phone, code),
+        warning: () => this.showNoticeLayer(),
+        guestLogin: () => this.guestLogin(),
+        agreeYinSi: () => this.agreeYinSi(),
+        refuseYinSi: () => this.refuseYinSi(),
+        authComfirm: () => this.authConfirm(),
+      });
+      stage.addChild(this._loginLayer);
+      services.TADataManager.TAInit();
+      track(1, PAGE.login);
+    }
+    return this._loginLayer;
+  }
+
+  /** Players of the WeChat browser and of Steam are known already. */
+  showLoginLayer(): void {
+    const form = this.checkLoginLayer();
+    if (host.isWeChat || GameDataManager.getIsSteam()) this.loginIn('', '');
+    else form.showLoginIn();
+  }
+
+  removeLoginLayer(): void {
+    if (!this._loginLayer) return;
+    this._loginLayer = dropped(this._loginLayer);
+    track(0, PAGE.login);
+  }
+
+  getMessageData(phoneStr: string): void {
+    services.HttpManager.getKelmoSmsNew(phoneStr);
+  }
+
+  loginIn(accountStr: string, codeStr: string): void {
+    const { HttpManager } = services;
+    const showServers = () => this.showServerListLayer();
+    if (GameDataManager.getIsTestAccount()) {
+      const name = `kelmoTestAccount${accountStr}`;
+      HttpManager.loginKelmoAccountGuest(name, '', '', (reply) => this.signedIn(reply, name, showServers));
+    } else if (GameDataManager.getIsSteam()) {
+      const id = String(GameDataManager.steamId);
+      GameDataManager.setSteamSessionID(id);
+      HttpManager.loginKelmoAccountGuest(id, 'steam', '', (reply) => this.signedIn(reply, ''));
+      this.removeLoginLayer();
+      this.getServerListData(showServers);
+    } else {
+      HttpManager.loginKelmoAccountWithPhone(accountStr, codeStr, (reply) =>
+        this.signedIn(reply, accountStr, () => this.getServerListData(showServers)),
+      );
+    }
+  }
+
+  /** Only iOS tells a device's id. */
+  guestLogin(): void {
+    services.WebviewBind.getDeviceId((id) => {
+      if (!id) return;
+      services.HttpManager.loginKelmoAccountGuest(id, '', '', (reply) =>
+        this.signedIn(reply, id, () => this.showServerListLayer()),
+      );
+    });
+  }
+
+  private signedIn(reply: AccountReply, name: string, goOn?: () => void): void {
+    if (reply.status !== 0) {
+      toast(reply.data);
+      return;
+    }
+    GameDataManager.setKelmoAccountName(name);
+    GameDataManager.setKelmoOpenID(reply.data.openId);
+    GameDataManager.saveKelmoOpenID();
+    if (!goOn) return;
+    this.removeLoginLayer();
+    goOn();
+  }
+
+  // -------------------------------------------------------------- the servers
+
+  getServerListData(callback?: (() => void) | null): void {
+    void getServerListData(callback);
+  }
+
+  getServerListDataIOS(callback: (() => void) | null, serverListAnd: ServerList): void {
+    void getServerListDataIOS(callback, serverListAnd);
+  }
+
+  showServerListLayer(): void {
+    if (this._serverListLayer) return;
+    this._serverListLayer = new ServerListLayer(
+      this,
+      GameDataManager.getServerListData(),
+      GameDataManager.getServerGroupData(),
+    );
+    track(1, PAGE.servers);
+  }
+
+  removeServerListLayer(): void {
+    if (!this._serverListLayer) return;
+    this._serverListLayer = dropped(this._serverListLayer);
+    track(0, PAGE.servers);
+  }
+
+  // -------------------------------------------------------------- the real name
+
+  showRealName(isVerifyAccount?: boolean): void {
+    if (isVerifyAccount || host.isWeChat || isSteamPlayer()) {
+      this.enterGame();
+      return;
+    }
+    this._realname ??= stage.addChild(new RealNameLayer(this));
+    this._realname.loginSelect();
+  }
+
+  bindIdentityCard(name: string, identityID: string): void {
+    const text = (index: number, usual: string) => Functions.getMultilingualString(41, index, usual);
+    services.HttpManager.verifyplayeraccount(name, identityID, (reply) => {
+      if (reply?.state === 0) {
+        this.removeRealLayer();
+        toast(text(1, '认证成功'));
+      } else if (reply?.state === 4) {
+        toast('认证中');
+        this._realname?.closeToEnterGame();
+      } else {
+        toast(text(2, '认证失败'));
+        this._realname?.warning();
+      }
+    });
+  }
+
+  removeRealLayer(): void {
+    if (this._realname) this._realname = dropped(this._realname);
+  }
+}
+
+function dropped(screen: DisplayNode): null {
+  screen.destroy();
+  return null;
+}
+
+declare module '../services' {
+  interface Services {
+    LoginController: typeof LoginController;
+  }
+}
+services.LoginController = LoginController;

@@ -1,0 +1,178 @@
+/** Signs a player in by phone and code; also carries the invitation to tap and the agreements. It sends nothing itself. */
+import { TipsLayer } from '../app/popups/TipsLayer';
+import { BaseLayer } from '../app/screens/BaseLayer';
+import { Common } from '../app/util/Common';
+import { UtilsFunction } from '../app/util/UtilsFunction';
+import { timer } from '../engine/frames';
+import { host } from '../engine/host';
+import { getItem, setItem } from '../engine/storage';
+import { services } from '../services';
+import { Functions } from '../state/Functions';
+import { GameDataManager } from '../state/GameDataManager';
+import { UI_LoginUI } from './layouts/UI_LoginUI';
+import { PRIVACY_GUIDE } from './texts/privacyGuide';
+import { webPages } from './webPages';
+
+/** Above everything else, also above toasts. */
+const ABOVE_ALL = 100_000;
+const PULSE = { step: 0.01, dimmest: 0.5 };
+
+const toast = (text: string) => TipsLayer.getInstance().displayTips(text);
+const inStyle = (simplified: string, traditional: string) => (Functions.changeWordStyle() ? traditional : simplified);
+
+/** What the controller does with the player's decisions. */
+export interface LoginCallbacks {
+  message: (phone: string) => void;
+  loginIn: (phone: string, code: string) => void;
+  warning: () => void;
+  guestLogin: () => void;
+  agreeYinSi: () => void;
+  refuseYinSi: () => void;
+  authComfirm: () => void;
+}
+
+export class LoginLayer extends BaseLayer {
+  isAllowYinSi = false;
+  private flag = true;
+  private _countDown = GameDataManager.TIMES;
+  private readonly _node = new UI_LoginUI();
+
+  constructor(private readonly callbacks: LoginCallbacks) {
+    super();
+    this.addChild(this._node).hideAll();
+  }
+
+  override onEnable(): void {
+    const node = this._node;
+    node.hideAll();
+    node.yinsi_box.visible = !host.isIOS;
+    node.Button_guest.visible = host.isIOS;
+    this.isAllowYinSi = host.isIOS;
+    node.telNumber.text = '';
+    node.codeNumber.text = '';
+    node.telNumber.prompt = inStyle('请输入手机号', '請輸入手機號');
+    node.codeNumber.prompt = inStyle('请输入验证码', '請輸入驗證碼');
+    node.Button_sms.onClick(this, this.clickMessage);
+    node.Button_login.onClick(this, this.clickLoginIn);
+    node.Button_guest.onClick(this, this.callbacks.guestLogin);
+    node.Pannel_warning.onClick(this, this.clickWarning);
+    node.CheckBox_install_1.onClick(this, this.allowYinSi);
+    this.connectAgreements();
+    this.flag = true;
+    timer.frameLoop(2, this, this.doTipAnimation);
+  }
+
+  override onDisable(): void {
+    timer.clear(this, this.doTipAnimation);
+  }
+
+  showWarning(): void {
+    this._node.Pannel_warning.visible = true;
+  }
+
+  /** Who has never agreed to the privacy guide reads it before the form. */
+  showLoginIn(): void {
+    this._node.Pannel_warning.visible = false;
+    this._node.Panel_login.visible = true;
+    if (!getItem('privacy')) this.showPrivacyLayer();
+  }
+
+  showPrivacyLayer(): void {
+    this._node.privacyLayer.visible = true;
+  }
+
+  /** The privacy step is passed. */
+  showAuthDetail(): void {
+    this.closeYinSi();
+    this._node.privacyLayer.visible = false;
+    this.callbacks.authComfirm();
+  }
+
+  clickAuthConfirm(): void {
+    this._node.authLayer.visible = false;
+    this.callbacks.authComfirm();
+  }
+
+  /** The invitation breathes. */
+  doTipAnimation(): void {
+    const banner = this._node.image_titelbg;
+    banner.alpha += this.flag ? -PULSE.step : PULSE.step;
+    if (banner.alpha <= PULSE.dimmest + 1e-9) this.flag = false;
+    else if (banner.alpha >= 1 - 1e-9) this.flag = true;
+  }
+
+  clickWarning(): void {
+    this.callbacks.warning();
+    this._node.Pannel_warning.visible = false;
+  }
+
+  allowYinSi(): void {
+    this.isAllowYinSi = !this.isAllowYinSi;
+    this._node.CheckBox_install_1.selected = this.isAllowYinSi;
+    setItem('allowYinSi', this.isAllowYinSi ? '1' : '0');
+  }
+
+  clickMessage(): void {
+    if (!this.hasConsent()) return;
+    const phone = this._node.telNumber.text;
+    if (!phone || !Common.isNumber(phone)) return toast(inStyle('请输入正确的手机号', '請輸入正確的手機號'));
+    this._node.Button_sms.disabled = true;
+    timer.loop(1000, this, this.countDown);
+    this.callbacks.message(phone);
+    services.TADataManager.trackButtonJump('验证码', '登录', '登录界面');
+  }
+
+  countDown(): void {
+    const button = this._node.Button_sms;
+    this._countDown -= 1;
+    button.label = `${this._countDown}s`;
+    if (this._countDown > 0) return;
+    button.disabled = false;
+    button.label = inStyle('验证码', '驗證碼');
+    this._countDown = GameDataManager.TIMES;
+    timer.clear(this, this.countDown);
+  }
+
+  clickLoginIn(): void {
+    if (!this.hasConsent()) return;
+    const phone = this._node.telNumber.text;
+    const code = this._node.codeNumber.text;
+    if (!phone || !code) return toast(inStyle('请输入完整信息', '請輸入完整信息'));
+    this.callbacks.loginIn(phone, code);
+    services.TADataManager.trackButtonJump('登录按钮', '登录', '登录界面');
+  }
+
+  closeYinSi(): void {
+    this._node.yinsiLayer.visible = false;
+    webPages.close();
+  }
+
+  private connectAgreements(): void {
+    const node = this._node;
+    node.yinsiLayer.zOrder = 1;
+    const opens = (page: keyof typeof webPages.addresses) => () => {
+      node.yinsiLayer.zOrder = ABOVE_ALL;
+      if (webPages.open(page)) node.yinsiLayer.visible = true;
+    };
+    for (const button of [node.userAgreement, node.Button_Service]) button.onClick(this, opens('agreement'));
+    for (const button of [node.yinsi, node.Button_Privacy]) button.onClick(this, opens('privacy'));
+    node.Button_Child.onClick(this, opens('children'));
+    node.yinsiClose.onClick(this, this.closeYinSi);
+    node.Text_PrivacyAgreement.text = PRIVACY_GUIDE;
+    node.Text_PrivacyAgreement.on(
+      'mousedown',
+      UtilsFunction,
+      UtilsFunction.startScrollText,
+      node.Text_PrivacyAgreement,
+    );
+    node.Text_AuthDetail.text = GameDataManager.AUTH_DETAIL_CONTENT;
+    node.Button_refuse.onClick(this, this.callbacks.refuseYinSi);
+    node.Button_agree.onClick(this, this.callbacks.agreeYinSi);
+    node.Button_AuthConfirm.onClick(this, this.clickAuthConfirm);
+  }
+
+  private hasConsent(): boolean {
+    if (!this.isAllowYinSi) toast('请同意用户隐私协议');
+    return this.isAllowYinSi;
+  }
+}

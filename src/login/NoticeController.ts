@@ -1,0 +1,121 @@
+/** The game server's announcements: titles on the left, the chosen one's text on the right. */
+import { BaseLayer } from '../app/screens/BaseLayer';
+import { UtilsFunction } from '../app/util/UtilsFunction';
+import { area, closeButton, dimmed, frame, Layout, list, note, row, stage, tab } from '../engine/index';
+import { REG } from '../engine/registry';
+import { sound } from '../engine/sound';
+import { services } from '../services';
+import { GameDataManager } from '../state/GameDataManager';
+
+interface Notice {
+  title: string;
+  content: string;
+}
+
+const PAGE = { number: 55, name: '公告' };
+
+export class UI_Public_GongGaoUI extends Layout {
+  readonly Button_close = closeButton();
+  readonly List_btn = list(() => tab('', 380), { rows: 9, height: 800, gap: 10, scroll: 'hidden', select: true });
+  readonly Text_notice = note('', { width: 1100, height: 780, size: 30, color: 'ink', leading: 10 });
+  readonly Panel_notice = frame(
+    '公 告',
+    { width: 1672, height: 1002 },
+    row({ gap: 48, align: 'start' }, this.List_btn, area({ width: 1100, height: 800 }, this.Text_notice)),
+    this.Button_close,
+  );
+
+  constructor() {
+    super();
+    this.Text_notice.overflow = 'scroll';
+    this.compose(dimmed(), this.Panel_notice);
+  }
+}
+
+REG('ui.UI_Public_GongGaoUI', UI_Public_GongGaoUI);
+
+class NoticeLayer extends BaseLayer {
+  private _noticeData: readonly Notice[] = [];
+  private _selectedIndex = 0;
+  private readonly _node = new UI_Public_GongGaoUI();
+
+  constructor(private readonly _closeCallback: () => void) {
+    super();
+    this.addChild(this._node);
+    this._node.List_btn.renderHandler = (cell, index) => {
+      cell.label = this._noticeData[index]!.title;
+      cell.selected = index === this._selectedIndex;
+    };
+    this._node.List_btn.selectHandler = (index) => this.onSelect(index);
+  }
+
+  override onEnable(): void {
+    const text = this._node.Text_notice;
+    this._node.Button_close.onClick(this, this.closeLayer);
+    text.on('mousedown', UtilsFunction, UtilsFunction.startScrollText, text);
+  }
+
+  setData(notices: readonly Notice[]): void {
+    this._noticeData = notices;
+    this._node.List_btn.array = notices;
+    this._node.List_btn.selectSilently(0);
+    this.onSelect(0);
+  }
+
+  onSelect(index: number): void {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    const notice = this._noticeData[index];
+    if (!notice) return;
+    this._selectedIndex = index;
+    this._node.Text_notice.text = notice.content;
+    this._node.Text_notice.scrollY = 0;
+    this._node.List_btn.refresh();
+  }
+
+  closeLayer(): void {
+    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    this._closeCallback();
+  }
+}
+
+export class NoticeController {
+  private static _noticeController: NoticeController | null = null;
+  private _noticeLayer: NoticeLayer | null = null;
+  private _closeCallBack: (() => void) | null = null;
+
+  static getInstance(): NoticeController {
+    NoticeController._noticeController ??= new NoticeController();
+    return NoticeController._noticeController;
+  }
+
+  /** The callback runs when the player has closed the announcements, or when there are none to be had. */
+  showNoticeLayer(closeCallBack: (() => void) | null = null): void {
+    this._closeCallBack = closeCallBack;
+    this.getNoticeData((notices) => {
+      if (!this._noticeLayer) {
+        this._noticeLayer = stage.addChild(new NoticeLayer(() => this.closeNoticeLayer()));
+        services.TADataManager.trackPage(1, PAGE.number, PAGE.name);
+      }
+      this._noticeLayer.setData(notices);
+    });
+  }
+
+  removeNoticeLayer(): void {
+    if (!this._noticeLayer) return;
+    this._noticeLayer.destroy();
+    this._noticeLayer = null;
+    services.TADataManager.trackPage(0, PAGE.number, PAGE.name);
+  }
+
+  closeNoticeLayer(): void {
+    this.removeNoticeLayer();
+    this._closeCallBack?.();
+  }
+
+  getNoticeData(callback: (notices: readonly Notice[]) => void): void {
+    services.HttpManager.getAnnouncement((reply) => {
+      if (reply.state === 0) callback(reply.data);
+      else this._closeCallBack?.();
+    });
+  }
+}

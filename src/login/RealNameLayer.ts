@@ -1,0 +1,78 @@
+/** Asks an account that is not verified for the holder's name and identity number. */
+import { TipsLayer } from '../app/popups/TipsLayer';
+import { BaseLayer } from '../app/screens/BaseLayer';
+import { services } from '../services';
+import { Functions } from '../state/Functions';
+import { GameDataManager } from '../state/GameDataManager';
+import { UI_LoginUI } from './layouts/UI_LoginUI';
+
+const NUMBER_LENGTH = 18;
+/** Names up to this length are phone numbers and shown in full. */
+const PHONE_LENGTH = 11;
+const ABOVE_ALL = 100_000;
+
+export interface RealNameOwner {
+  bindIdentityCard(name: string, identityID: string): void;
+  removeRealLayer(): void;
+  enterGame(): void;
+}
+
+export class RealNameLayer extends BaseLayer {
+  private readonly _node = new UI_LoginUI();
+
+  constructor(private readonly _controller: RealNameOwner) {
+    super();
+    this.zOrder = ABOVE_ALL;
+    this.addChild(this._node).hideAll();
+  }
+
+  override onEnable(): void {
+    const node = this._node;
+    node.hideAll();
+    node.Text_hint_IDRegister.visible = false;
+    node.Text_CurrentCount_IDRegister.text = '';
+    node.nameText.text = '';
+    node.IDNumber.text = '';
+    node.Button_321.onClick(this, this.clickToReal);
+    node.Button_IDRegister.onClick(this, this.clickReal);
+  }
+
+  /** First a notice, with one way forward. */
+  loginSelect(): void {
+    this.show(true);
+    this._node.Text_tips_IDRegister.text = '您还未完成实名认证，根据国家相关规定，您需要进行实名认证方可继续游戏。';
+  }
+
+  clickToReal(): void {
+    this.show(false);
+    const text = (index: number, usual: string) => Functions.getMultilingualString(96, index, usual);
+    const name = services.HttpManager.decrypto(GameDataManager.getKelmoAccountName()) ?? '';
+    const shown = name.length <= PHONE_LENGTH ? name : text(3, '游客') + name.slice(0, 8);
+    this._node.Text_CurrentCount_IDRegister.text = text(1, '当前帐号：') + shown;
+  }
+
+  clickReal(): void {
+    const name = this._node.nameText.text;
+    const number = this._node.IDNumber.text;
+    if (!name || number.length !== NUMBER_LENGTH || number.includes(' ')) {
+      TipsLayer.getInstance().displayTips('请输入完整信息');
+      return;
+    }
+    this._controller.bindIdentityCard(name, number);
+  }
+
+  warning(): void {
+    this._node.Text_hint_IDRegister.visible = true;
+  }
+
+  closeToEnterGame(): void {
+    this._controller.removeRealLayer();
+    this._controller.enterGame();
+  }
+
+  private show(notice: boolean): void {
+    this._node.Pannel_IDRegister.visible = true;
+    this._node.image_Tips_IDRegister.visible = notice;
+    this._node.image_bg_IDRegister.visible = !notice;
+  }
+}

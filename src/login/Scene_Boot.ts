@@ -1,0 +1,41 @@
+/** The first scene: gets the tables and a new game ready, and hands over at once. */
+import { ImageManager } from '../app/resources/ImageManager';
+import { Scene_Base } from '../app/scene/Scene_Base';
+import { SceneManager } from '../app/scene/SceneManager';
+import { SoundManager } from '../app/sound/SoundManager';
+import { host } from '../engine/host';
+import { service, services } from '../services';
+import { GameDataManager } from '../state/GameDataManager';
+import { Scene_Title } from './Scene_Title';
+import { Window_TitleCommand } from './Window_TitleCommand';
+
+export class Scene_Boot extends Scene_Base {
+  override create(): void {
+    super.create();
+    ImageManager.reserveSystem('Window');
+  }
+
+  override isReady(): boolean {
+    return super.isReady() && GameDataManager.isDatabaseLoaded();
+  }
+
+  override start(): void {
+    super.start();
+    services.DataController.postProcessDatabase();
+    SoundManager.preloadImportantSounds();
+    this.checkPlayerLocation();
+    services.DataController.setupNewGame();
+    SceneManager.goto(Scene_Title);
+    Window_TitleCommand.initCommandPosition();
+    if (GameDataManager.getIsSRPG()) service('SRPGApp')?.Main();
+    this.updateDocumentTitle();
+  }
+
+  checkPlayerLocation(): void {
+    if (!GameDataManager.$dataSystem.startMapId) throw new Error("Player's starting position is not set");
+  }
+
+  updateDocumentTitle(): void {
+    host.setTitle(GameDataManager.$dataSystem.gameTitle);
+  }
+}

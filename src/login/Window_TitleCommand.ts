@@ -1,0 +1,32 @@
+/** The title's command window, which offers no command: the way into the game goes on by itself. */
+import { Window_Command } from '../app/windows/Window_Command';
+
+const FROM_BOTTOM = 96;
+
+export class Window_TitleCommand extends Window_Command {
+  private static _lastCommandSymbol: string | null = null;
+
+  static initCommandPosition(): void {
+    Window_TitleCommand._lastCommandSymbol = null;
+  }
+  static get lastCommandSymbol(): string | null {
+    return Window_TitleCommand._lastCommandSymbol;
+  }
+
+  override init(): this {
+    super.init();
+    this.updatePlacement();
+    this.openness = 0;
+    return this;
+  }
+
+  override windowWidth(): number {
+    return 0;
+  }
+
+  updatePlacement(): void {
+    this.place((this.stageWidth - this.width) / 2, this.stageHeight - this.height - FROM_BOTTOM);
+  }
+
+  override processOk(): void {}
+}

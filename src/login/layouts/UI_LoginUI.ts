@@ -1,0 +1,159 @@
+/** Everything that stands between the start screen and the servers: the invitation, the log-in form, the real name. */
+import type { DisplayNode } from '../../engine/DisplayNode';
+import {
+  area,
+  Box,
+  button,
+  checkBox,
+  closeButton,
+  dimmed,
+  frame,
+  input,
+  Layout,
+  label,
+  note,
+  primaryButton,
+  row,
+  title,
+  toastPlate,
+} from '../../engine/index';
+import { REG } from '../../engine/registry';
+import { Button } from '../../engine/widgets/Button';
+
+const FORM_WIDTH = 820;
+const CAPTION = 150;
+
+/** A text that is pressed like a link. */
+function link(text: string): Button {
+  const made = new Button();
+  const words = note(text, { color: 'seal', size: 26 });
+  made.addChild(words);
+  return made.setSize(words.width, words.height);
+}
+
+const captioned = (caption: DisplayNode, ...fields: DisplayNode[]) =>
+  row({ gap: 18 }, area({ width: CAPTION, height: 64 }, caption.at({ right: 0, centerY: 0 })), ...fields);
+
+export class UI_LoginUI extends Layout {
+  // the log-in form
+  readonly telText = label('手机：');
+  readonly telNumber = input('', { width: 480 });
+  readonly codeNumber = input('', { width: 276 });
+  readonly Button_sms = button('验证码', { width: 186, height: 64 });
+  readonly Button_login = primaryButton('注册/登录', { width: 264 });
+  readonly Button_guest = button('境外用户登录', { width: 288 });
+  readonly CheckBox_install_1 = checkBox();
+  readonly userAgreement = link('《用户协议》');
+  readonly yinsi = link('《隐私政策》');
+  readonly yinsi_box = row(
+    { gap: 6 },
+    this.CheckBox_install_1,
+    note('同意'),
+    this.userAgreement,
+    note('和'),
+    this.yinsi,
+  );
+  readonly Panel_login = area(
+    {},
+    frame(
+      '登 录',
+      { width: FORM_WIDTH, gap: 30 },
+      captioned(this.telText, this.telNumber),
+      captioned(label('验证码：'), this.codeNumber, this.Button_sms),
+      this.yinsi_box,
+      row({ gap: 48 }, this.Button_login, this.Button_guest),
+    ).at({ centerX: 0, centerY: 60 }),
+  );
+
+  // tap to start
+  readonly image_titelbg = toastPlate(title('点击任意区域开始', { size: 44 }));
+  readonly Pannel_warning = area({}, this.image_titelbg.at({ centerX: 0, bottom: 150 }));
+
+  // the maker's pages
+  readonly yinsiClose = closeButton();
+  readonly yinsiLayer = new Box().at({ left: 0, right: 0, top: 0, bottom: 0, solid: true });
+
+  // the privacy guide
+  readonly Button_Service = link('游戏用户协议');
+  readonly Button_Privacy = link('隐私保护指引');
+  readonly Button_Child = link('儿童保护指引');
+  readonly Text_PrivacyAgreement = note('', { width: 1380, height: 560, size: 26, leading: 8 });
+  readonly Button_refuse = button('拒 绝');
+  readonly Button_agree = primaryButton('接 受');
+  readonly privacyLayer = area(
+    {},
+    dimmed(),
+    frame(
+      '隐私协议',
+      { width: 1500, gap: 24 },
+      row({ gap: 24 }, note('详情请查看：'), this.Button_Service, this.Button_Privacy, this.Button_Child),
+      this.Text_PrivacyAgreement,
+      row({ gap: 90 }, this.Button_refuse, this.Button_agree),
+    ).at({ centerX: 0, centerY: 0 }),
+  );
+
+  // permissions
+  readonly Text_AuthDetail = note('', { width: 1000, height: 640, size: 26, leading: 6 });
+  readonly Button_AuthConfirm = primaryButton('确 定');
+  readonly authLayer = area(
+    {},
+    dimmed(),
+    frame('权限说明', { width: 1100 }, this.Text_AuthDetail, this.Button_AuthConfirm).at({ centerX: 0, centerY: 0 }),
+  );
+
+  // the real name
+  readonly Mask_IDRegister = dimmed(0.7);
+  readonly Text_tips_IDRegister = label('', { width: 700, align: 'center', leading: 8 });
+  readonly Button_321 = primaryButton('前往认证');
+  readonly image_Tips_IDRegister = frame('提示', { width: 840, gap: 36 }, this.Text_tips_IDRegister, this.Button_321);
+  readonly Text_CurrentCount_IDRegister = note();
+  readonly nameText = input('', { width: 480 });
+  readonly IDNumber = input('', { width: 480 });
+  readonly Button_IDRegister = primaryButton('认 证');
+  readonly Text_hint_IDRegister = label('*身份证信息错误*', { color: 'seal', size: 26 });
+  readonly image_bg_IDRegister = frame(
+    '实名认证',
+    { width: FORM_WIDTH, gap: 24 },
+    this.Text_CurrentCount_IDRegister,
+    captioned(label('姓名：'), this.nameText),
+    captioned(label('身份证：'), this.IDNumber),
+    this.Button_IDRegister,
+    this.Text_hint_IDRegister,
+  );
+  readonly Pannel_IDRegister = area(
+    {},
+    this.Mask_IDRegister,
+    this.image_Tips_IDRegister.at({ centerX: 0, centerY: 0 }),
+    this.image_bg_IDRegister.at({ centerX: 0, centerY: 0 }),
+  );
+
+  constructor() {
+    super();
+    Object.assign(this.telNumber, { maxChars: 16, restrict: '0-9', type: 'number' });
+    Object.assign(this.codeNumber, { maxChars: 16, restrict: '0-9', type: 'number' });
+    this.nameText.maxChars = 16;
+    this.IDNumber.maxChars = 18;
+    this.Text_PrivacyAgreement.overflow = 'scroll';
+    this.Text_AuthDetail.overflow = 'scroll';
+    this.yinsiLayer.fill = 'rgba(42,28,20,0.9)';
+    this.yinsiLayer.addChild(this.yinsiClose.at({ right: 24, top: 24 }));
+    this.Pannel_warning.solid = true;
+    this.Panel_login.solid = true;
+    this.compose(
+      this.Pannel_warning,
+      this.Panel_login,
+      this.Pannel_IDRegister,
+      this.privacyLayer,
+      this.authLayer,
+      this.yinsiLayer,
+    );
+  }
+
+  /** Shows none of the panels. */
+  hideAll(): void {
+    const panels = [this.Pannel_warning, this.Panel_login, this.Pannel_IDRegister];
+    for (const panel of [...panels, this.privacyLayer, this.authLayer, this.yinsiLayer]) panel.visible = false;
+  }
+}
+
+REG('ui.UI_LoginUI', UI_LoginUI);

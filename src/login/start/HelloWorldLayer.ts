@@ -1,0 +1,50 @@
+/** The logo at the very beginning. A host with a loading screen of its own has shown one already. */
+import { Common } from '../../app/util/Common';
+import { DisplayNode } from '../../engine/DisplayNode';
+import { host } from '../../engine/host';
+import { stageSize } from '../../engine/stageSize';
+import { getItem } from '../../engine/storage';
+import { Image } from '../../engine/widgets/Image';
+import { services } from '../../services';
+import { LoginController } from '../LoginController';
+
+const SHOWN = 2500;
+/** The logo's picture is a square of this size. */
+const LOGO_SIZE = 1080;
+
+export class HelloWorldLayer extends DisplayNode {
+  constructor() {
+    super();
+    const { width, height } = stageSize;
+    if (host.loadingView) {
+      this.graphics.drawRect(0, 0, width, height, '#000000');
+      host.loadingView.hide();
+      this.enterGame();
+      return;
+    }
+    this.graphics.drawRect(0, 0, width, height, '#f8f8f8');
+    const logo = this.addChild(new Image('GlobalRes/res/LOGO.png'));
+    logo.at({ pivotX: LOGO_SIZE / 2, pivotY: LOGO_SIZE / 2, x: width / 2, y: height / 2 });
+    logo.scale(height / 2 / LOGO_SIZE);
+    host.after(SHOWN, () => this.enterGame());
+  }
+
+  enterGame(): void {
+    this.showWMLogo();
+    this.removeSelf();
+  }
+
+  /** The first start on Android has a privacy step before it. */
+  showWMLogo(): void {
+    const controller = LoginController.getInstance();
+    if (!getItem('privacy') && Common.platformType() === 'android') controller.showPrivacyLayer();
+    else controller.showStartLayer();
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    HelloWorldLayer: typeof HelloWorldLayer;
+  }
+}
+services.HelloWorldLayer = HelloWorldLayer;

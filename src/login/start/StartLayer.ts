@@ -1,0 +1,154 @@
+/** The start screen: a village at work under drifting clouds. It lies beneath the whole log-in. */
+import { AudioManager } from '../../app/sound/AudioManager';
+import type { DisplayNode } from '../../engine/DisplayNode';
+import { timer } from '../../engine/frames';
+import { host } from '../../engine/host';
+import { area } from '../../engine/layout/flow';
+import { Layout } from '../../engine/layout/Layout';
+import { loader } from '../../engine/loader/loader';
+import { REG } from '../../engine/registry';
+import { Skeleton } from '../../engine/skeleton/Skeleton';
+import { sound } from '../../engine/sound';
+import { stage } from '../../engine/stage';
+import { getItem, setItem } from '../../engine/storage';
+import { label } from '../../engine/theme/texts';
+import { Image } from '../../engine/widgets/Image';
+import {
+  Component_CloudAI,
+  Component_SheepAI,
+  Component_SpineCtrl,
+  Component_UIEffect,
+  ENUM_Effect,
+  PANEL,
+} from './startScripts';
+
+const PICTURES = 'image/NewUI_StartLayer.Dir';
+const NOTICE_AFTER = 4000;
+
+const PUBLICATION_NOTICE = `著作权人与运营单位：本地游戏工作室
+审批文号：本地演示版本，不作商业运营
+抵制不良游戏，拒绝盗版游戏，注意自我保护，适度游戏益脑`;
+
+/** Who lives in the village. Those with a way of playing are driven by a script, the others by themselves. */
+const VILLAGERS: readonly { name: string; x: number; y: number; plays?: 'all' | number }[] = [
+  { name: 'dagongji', x: 2026, y: 918, plays: 'all' },
+  { name: 'gezi', x: 1778, y: 959, plays: 'all' },
+  { name: 'gou', x: 1043, y: 852 },
+  { name: 'guanyu', x: 546, y: 852, plays: 1 },
+  { name: 'xiaqi', x: 1581, y: 909 },
+  { name: 'mao', x: 1158, y: 841, plays: 'all' },
+  { name: 'zhangfei', x: 1802, y: 821 },
+  { name: 'laotou', x: 1208, y: 791 },
+  { name: 'shuiche', x: 446, y: 1036 },
+  { name: 'songshu', x: 1936, y: 1176, plays: 'all' },
+  { name: 'xiyifudama', x: 1285, y: 861 },
+];
+
+function villager({ name, x, y, plays }: (typeof VILLAGERS)[number]): Skeleton {
+  const player = new Skeleton().place(x, y);
+  player.url = `spine/${name}.sk`;
+  if (plays === undefined) return player;
+  const script = player.addComponent(Component_SpineCtrl);
+  script.isPlayAllAction = plays === 'all';
+  if (plays !== 'all') script.mCurrIndex = plays;
+  return player;
+}
+
+export class StartSceneUI extends Layout {
+  readonly titleBackGround = new Image(`${PICTURES}/backGround2.png`);
+  readonly versionLabel = label({ size: 32, color: 'paper', font: 'cukai', outline: 3 });
+  private readonly logo = new Image(`${PICTURES}/LOGO.png`);
+  private readonly notice = label(PUBLICATION_NOTICE, {
+    size: 24,
+    color: 'paper',
+    font: 'cukai',
+    align: 'center',
+    width: 834,
+    outline: 3,
+  });
+
+  constructor() {
+    super();
+    this.logo.setSize(662, 258).at({ x: 1199, y: 854, pivotX: 331, pivotY: 129, zOrder: 100 });
+    this.logo.addComponent(Component_UIEffect).targetEffect = ENUM_Effect.disPlayLogoEffect;
+    const panel = area(
+      PANEL,
+      this.titleBackGround,
+      new Image(`${PICTURES}/backGround.png`),
+      ...VILLAGERS.map(villager),
+      new Image(`${PICTURES}/Bigtree.png`).at({ y: 1068 }),
+      this.logo,
+      this.notice.at({ anchorX: 0.5, anchorY: 0.5, x: 1200, y: 1340 }),
+      this.versionLabel.at({ x: 264, y: 1344 }),
+    );
+    panel.addComponent(Component_CloudAI).titlebackGround = this.titleBackGround;
+    panel.addComponent(Component_SheepAI);
+    this.compose(panel.at({ centerX: 0, centerY: 0 }));
+  }
+}
+
+REG('ui.StartSceneUI', StartSceneUI);
+
+export class StartLayer extends StartSceneUI {
+  constructor(
+    readonly _controller: unknown,
+    private readonly _animationEndCallback: (() => void) | null,
+    versionStr: string,
+  ) {
+    super();
+    this.versionLabel.text = versionStr;
+    timer.once(NOTICE_AFTER, this, this.animationEnd);
+    applyStoredVolumes();
+  }
+
+  animationEnd(): void {
+    this._animationEndCallback?.();
+  }
+
+  removeCloud(): void {
+    this.removeFromStage('sprite_cloud');
+  }
+
+  removeSheep(): void {
+    this.removeFromStage('sprite_sheep');
+  }
+
+  destroyAll(): void {
+    this.resourceClear(this);
+  }
+
+  /** Lets go of the pictures and skeletons of every node without children. */
+  resourceClear(node: DisplayNode): void {
+    for (const child of node.children) {
+      if (child.numChildren) this.resourceClear(child);
+      else if (child instanceof Skeleton && child.url) {
+        loader.clearRes(child.url);
+        loader.clearRes(child.url.replace('.sk', '.png'));
+      } else if (child instanceof Image && child.skin) loader.clearRes(child.skin);
+    }
+  }
+
+  private removeFromStage(name: string): void {
+    const holder = stage.children.find((child) => child.name === name);
+    if (!holder) return;
+    this.resourceClear(holder);
+    holder.destroy();
+  }
+}
+
+function applyStoredVolumes(): void {
+  const music = getItem('bgmVolume');
+  if (!music) {
+    setItem('bgmVolume', 1);
+    sound.musicVolume = 1;
+  } else {
+    const volume = Number.parseFloat(music) || 0;
+    AudioManager.bgmVolume = volume ? 100 : 0;
+    AudioManager.meVolume = volume ? 100 : 0;
+    sound.musicVolume = Math.min(volume, 1);
+    if (host.isIOS) sound.musicMuted = !volume;
+  }
+  const effects = getItem('bgsVolume');
+  if (!effects) setItem('bgsVolume', 1);
+  sound.soundVolume = effects ? Math.min(Number.parseFloat(effects) || 0, 1) : 1;
+}

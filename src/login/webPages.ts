@@ -1,0 +1,32 @@
+/** The maker's pages, shown in the native runtime's own web view; other hosts have none. */
+import { TipsLayer } from '../app/popups/TipsLayer';
+import { host } from '../engine/host';
+import { settings } from '../net/settings';
+
+/** Tells the privacy page where in the game an account is deleted. */
+const WHERE_TO_DELETE = encodeURIComponent('点击账号-系统设置-注销账号');
+
+const addresses = {
+  agreement: () => settings.agreementPage,
+  privacy: () => `${settings.privacyPage}?accountset=${WHERE_TO_DELETE}`,
+  children: () => settings.childrenPage,
+  deletion: () => settings.deletionPage,
+};
+
+export const webPages = {
+  addresses,
+
+  /** Tells whether a page is open now. */
+  open(page: keyof typeof addresses): boolean {
+    if (!host.isNative) {
+      TipsLayer.getInstance().displayTips('该平台暂不支持查看');
+      return false;
+    }
+    host.webView.open(addresses[page]());
+    return true;
+  },
+
+  close(): void {
+    if (host.isNative) host.webView.close();
+  },
+};

@@ -1,0 +1,149 @@
+/** The client's front to its servers: a named call for nearly every route, and `requst` for any of them. */
+import { MessageConst } from '../app/bus/MessageConst';
+import { MessageHelper } from '../app/bus/MessageHelper';
+import { NetMessageConst } from '../app/bus/NetMessageConst';
+import { Common } from '../app/util/Common';
+import { host } from '../engine/host';
+import { getItem } from '../engine/storage';
+import { services } from '../services';
+import { callsFrom, onGameServer, send } from './callsFrom';
+import { onLoginEnd } from './endLogin';
+import { formatReceive } from './formatReceive';
+import { HttpHelper } from './HttpHelper';
+import { type BodyOf, calls, type ReplyOf, type Route } from './routes';
+import { download, downloadMapData, upload } from './saves';
+import { decrypto, encrypto } from './scrambler';
+import { settings } from './settings';
+
+type Callback<R extends Route> = ((reply: ReplyOf<R>) => void) | null;
+type Fields<R> = R extends Route ? Omit<BodyOf<R>, 'apiVersion'> : object;
+
+const SERVER_GROUPS = [1, 2];
+const PASS_INTERVAL = 300_000;
+
+const getVersionStr = () => `${settings.$clientVersionValue}.${settings.API_VERSION}`;
+
+/** Sends the fields to any route. The reply comes over the message bus under the route's text. */
+async function requst<R extends string>(route: R, data: Fields<R>): Promise<void> {
+  MessageHelper.event(route, await HttpHelper.postWithWaiting(onGameServer(route), data));
+  queueMicrotask(() => MessageHelper.event(NetMessageConst.NETMESSAGEEVENT));
+}
+
+// ---------------------------------------------------------------- calls that do a little more than ask
+
+function getServerList(platform: number, openID = '', serverType = 0): Promise<ReplyOf<'user/getServerList'>> {
+  return send(
+    calls.getServerList,
+    platform === 1 ? 4 : platform,
+    serverType || settings.serverType,
+    openID,
+    SERVER_GROUPS,
+  );
+}
+
+async function uploadKelmoInfo(callback?: Callback<'game/updateplayerinfo'>): Promise<void> {
+  const stored = ['kelmoopenid', 'kelmogametoken', 'kelmousername', 'kelmousericon'].map((key) => getItem(key));
+  callback?.(await send(calls.uploadKelmoInfo, ...stored));
+}
+
+async function convertRate(type: 'gold' | 'food', callback?: Callback<'game/convertrate'>): Promise<void> {
+  const reply = await send(calls.convertRate, type);
+  callback?.(reply);
+  MessageHelper.event(NetMessageConst.NETMESSAGEEVENT);
+}
+
+async function exchangeGiftpackage(
+  itemID: number,
+  count: number,
+  selectedID: number | null,
+  callback?: Callback<'giftpackage/exchangegiftpackage'>,
+): Promise<void> {
+  const reply = await send(calls.exchangeGiftpackage, itemID, count, selectedID);
+  callback?.(reply);
+  MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);
+}
+
+/** Without a skill there is nothing to set. */
+async function setEscrowSkillId(
+  actorID: number,
+  skillId?: number | null,
+  callback?: Callback<'game/setEscrowSkillId'>,
+): Promise<void> {
+  if (!skillId) return;
+  callback?.(await send(calls.setEscrowSkillId, actorID, skillId));
+}
+
+/** One spot of the manor, or all of them. */
+function getUserManorData(mapID?: number, eventID?: number): Promise<ReplyOf<'farmland/getuserhomefarmland'>> {
+  return mapID && eventID ? send(calls.getUserManorData, mapID, eventID) : send(calls.getUserManorData);
+}
+
+async function errorLog(_error: unknown, log: string, callback?: Callback<'errorlog/errorlogs'>): Promise<void> {
+  callback?.(await send(calls.errorLog, log));
+}
+
+async function getsrpgpvpplayer(callback?: Callback<'srpg/getsrpgpvpplayer'>): Promise<void> {
+  callback?.(await send(calls.getsrpgpvpplayer, 123));
+}
+
+// ---------------------------------------------------------------- the player's time counts towards the season pass
+
+function stopWarlordTimer(): void {
+  if (HttpManager.warlordInterval !== null) host.cancel(HttpManager.warlordInterval);
+  HttpManager.warlordInterval = null;
+}
+
+function warLordTimer(): void {
+  stopWarlordTimer();
+  HttpManager.warlordInterval = host.every(PASS_INTERVAL, warLordIntervalFun);
+}
+
+async function warLordIntervalFun(): Promise<void> {
+  const { data } = await send(calls.addIntervalTimes);
+  if (typeof data === 'object' && data?.state === 0 && data.addOver) stopWarlordTimer();
+}
+
+onLoginEnd(stopWarlordTimer);
+
+// ---------------------------------------------------------------- from the developer's console
+
+const TESTS = [calls.getTechData, calls.getWarlordData, calls.techLevelUp, calls.buyWarlordExp, calls.smeltExchange];
+
+async function techTest2(test: number, body: object): Promise<void> {
+  const { route } = TESTS[test]!;
+  Common.log(route, await HttpHelper.postWithWaiting2(onGameServer(route), body));
+}
+const techTest = () => techTest2(0, {});
+const techTest3 = () => techTest2(1, {});
+
+export const HttpManager = Object.assign(settings, callsFrom(calls), {
+  warlordInterval: null as unknown,
+  getVersionStr,
+  requst,
+  formatReceive,
+  encrypto,
+  decrypto,
+  getServerList,
+  uploadKelmoInfo,
+  downloadMapData,
+  upload,
+  download,
+  convertRate,
+  exchangeGiftpackage,
+  setEscrowSkillId,
+  getUserManorData,
+  errorLog,
+  getsrpgpvpplayer,
+  warLordTimer,
+  warLordIntervalFun,
+  techTest,
+  techTest2,
+  techTest3,
+});
+
+declare module '../services' {
+  interface Services {
+    HttpManager: typeof HttpManager;
+  }
+}
+services.HttpManager = HttpManager;

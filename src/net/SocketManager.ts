@@ -1,0 +1,95 @@
+/** The connection over which the server tells what it was not asked for, and the client where it is. */
+import { io, type Socket } from 'socket.io-client';
+import { Common } from '../app/util/Common';
+import { service, services } from '../services';
+import { GameDataManager } from '../state/GameDataManager';
+import { ObjectManager } from '../state/ObjectManager';
+import { tellLoginEnd } from './endLogin';
+import { account } from './pushes/account';
+import { market } from './pushes/market';
+import { raids, showSeizedMessage } from './pushes/raids';
+import { world } from './pushes/world';
+import type { Pushes, Sent } from './routes';
+
+const HANDLERS: { readonly [Event in keyof Pushes]: (push: Pushes[Event]) => unknown } = {
+  ...account,
+  ...market,
+  ...raids,
+  ...world,
+};
+
+type GameSocket = Socket<
+  { [Event in keyof Pushes]: (push: Pushes[Event]) => void },
+  { [Event in keyof Sent]: (message: Sent[Event]) => void }
+>;
+
+/** Only where the configuration has wild trees when the connection begins. */
+const ABOUT_TREES: readonly string[] = ['publicTree', 'publicTreeRewards', 'treeActivityFailed'];
+/** Nothing follows these. */
+const LAST_WORDS: readonly string[] = ['exitGame', 'stopServer'];
+
+/** Maps of the first level are nobody else's business. */
+const isShared = (mapId: number) => GameDataManager.mapLevel(mapId) !== 1;
+
+export class SocketManager {
+  /** Stays after the connection has ended. */
+  static socket: GameSocket | null = null;
+
+  static showSeizedMessage = showSeizedMessage;
+
+  static initSocket(token: string): void {
+    SocketManager.socket?.close();
+    const socket: GameSocket = io(GameDataManager.socketServerAddress(), {
+      query: { token },
+      transports: ['websocket'],
+      forceNew: true,
+    });
+    SocketManager.socket = socket;
+    const withTrees = !!services.Functions.getConfigValue('publicTreeSocket');
+    for (const [event, handle] of Object.entries(HANDLERS) as [keyof Pushes, (push: unknown) => unknown][]) {
+      if (!withTrees && ABOUT_TREES.includes(event)) continue;
+      socket.on(event, (push: unknown) => {
+        Common.log(`socket ${event}`, JSON.stringify(push));
+        if (LAST_WORDS.includes(event)) socket.close();
+        handle(push);
+      });
+    }
+  }
+
+  /** Also when the player signs in as somebody else. */
+  static disconnectSocket(): void {
+    tellLoginEnd();
+    if (!SocketManager.socket) return;
+    SocketManager.socket.emit('leaveMap', { mapId: ObjectManager.getGame_Map()?.mapId() });
+    SocketManager.socket.close();
+  }
+
+  static enterMap(mapId: number): void {
+    if (!SocketManager.socket || !isShared(mapId)) return;
+    const { _realX: x, _realY: y } = ObjectManager.getGame_Player();
+    SocketManager.socket.emit('enterMap', { mapId, x, y });
+  }
+
+  static leaveMap(mapId: number): void {
+    if (!SocketManager.socket || !isShared(mapId)) return;
+    SocketManager.socket.emit('leaveMap', { mapId });
+    service('MMOEventManager').getInstance().clearMMOMembers();
+  }
+
+  static sendAttackHurtValue(reduceHP: number, bossID: number, activityID: number): void {
+    if (!SocketManager.socket) {
+      Common.log('socket------断开');
+      return;
+    }
+    Common.log(`发送战斗伤害值:${reduceHP},bossID:${bossID},activityID:${activityID}`);
+    SocketManager.socket.emit('attackBigBoss', { reduceHP, bossID, activityID });
+    Common.log('发送完成');
+  }
+}
+
+declare module '../services' {
+  interface Services {
+    SocketManager: typeof SocketManager;
+  }
+}
+services.SocketManager = SocketManager;

@@ -1,0 +1,114 @@
+/**
+ * Collects what happens in the game and sends it to a receiver in batches. A batch that does not arrive is sent again with
+ * the next; each report has an id, by which the receiver knows one that comes twice.
+ */
+import { host } from '../../engine/host';
+import { randomLook } from '../../engine/random';
+import { getItem, setItem } from '../../engine/storage';
+import { sendHttp } from '../http';
+
+export type Properties = Record<string, unknown>;
+
+export interface Report {
+  id: string;
+  /** An event, one that counts once a device, or a change of what is known of the player. */
+  type: 'track' | 'trackFirst' | 'userSet' | 'userSetOnce' | 'userAdd';
+  /** Milliseconds. */
+  time: number;
+  accountId: string;
+  event?: string;
+  properties: Properties;
+}
+
+const DEVICE_KEY = 'analyticsDevice';
+const SEND_AFTER = 5000;
+const BATCH = 50;
+/** While the receiver is away, the oldest reports make room. */
+const MOST_WAITING = 1000;
+const LONGEST_SENDING = 10_000;
+
+const newId = () => `${host.now().toString(36)}-${randomLook().toString(36).slice(2)}`;
+
+function deviceId(): string {
+  if (!getItem(DEVICE_KEY)) setItem(DEVICE_KEY, newId());
+  return getItem(DEVICE_KEY)!;
+}
+
+export class AnalyticsClient {
+  private waiting: Report[] = [];
+  private accountId = '';
+  private always: Properties = {};
+  private computed: () => Properties = () => ({});
+  private timer: unknown = null;
+
+  constructor(
+    private readonly appId: string,
+    private readonly address: string,
+  ) {}
+
+  /** From now on it also tells when the game comes to the front and leaves it. */
+  init(): void {
+    if (typeof document !== 'undefined') document.addEventListener('visibilitychange', this.tellVisibility);
+  }
+
+  /** Another client takes over. */
+  close(): void {
+    if (typeof document !== 'undefined') document.removeEventListener('visibilitychange', this.tellVisibility);
+    void this.flush();
+  }
+
+  login(accountId: string): void {
+    this.accountId = accountId;
+  }
+
+  /** Go with every event from now on; the second kind is worked out at each. */
+  setSuperProperties(properties: Properties): void {
+    Object.assign(this.always, properties);
+  }
+  setDynamicSuperProperties(compute: () => Properties): void {
+    this.computed = compute;
+  }
+
+  track(event: string, properties: Properties = {}): void {
+    this.add('track', { ...this.always, ...this.computed(), ...properties }, event);
+  }
+  trackFirst(event: string, properties: Properties = {}): void {
+    this.add('trackFirst', { ...this.always, ...this.computed(), ...properties }, event);
+  }
+  userSet(properties: Properties): void {
+    this.add('userSet', properties);
+  }
+  userSetOnce(properties: Properties): void {
+    this.add('userSetOnce', properties);
+  }
+  userAdd(properties: Record<string, number>): void {
+    this.add('userAdd', properties);
+  }
+
+  private readonly tellVisibility = (): void => {
+    this.track(document.hidden ? 'app_background' : 'app_foreground');
+    if (document.hidden) void this.flush();
+  };
+
+  private add(type: Report['type'], properties: Properties, event?: string): void {
+    if (!this.address) return;
+    const { accountId } = this;
+    this.waiting.push({ id: newId(), type, time: host.now(), accountId, ...(event && { event }), properties });
+    this.waiting = this.waiting.slice(-MOST_WAITING);
+    this.timer ??= host.after(SEND_AFTER, () => this.flush());
+  }
+
+  private async flush(): Promise<void> {
+    host.cancel(this.timer);
+    this.timer = null;
+    const reports = this.waiting.splice(0, BATCH);
+    if (!reports.length) return;
+    const { status } = await sendHttp(this.address, {
+      headers: { 'Content-Type': 'application/json;charset=UTF-8' },
+      body: JSON.stringify({ appId: this.appId, deviceId: deviceId(), reports }),
+      timeout: LONGEST_SENDING,
+    });
+    if (status !== 200) this.waiting.unshift(...reports);
+    if (this.waiting.length) this.timer ??= host.after(SEND_AFTER, () => this.flush());
+  }
+}

@@ -1,0 +1,314 @@
+/** The game's one reporter: what players do, buy and fight, with what is known of the player. Nothing is ever read back. */
+import { ComponentScript } from '../../engine/ComponentScript';
+import { host } from '../../engine/host';
+import { getItem, setItem } from '../../engine/storage';
+import { service, services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { ClassRow, EquipInstance, EquipRow } from '../../state/rows';
+import { HttpManager } from '../HttpManager';
+import { settings } from '../settings';
+import { AnalyticsClient, type Properties } from './AnalyticsClient';
+import { dealEffect, getRecastText } from './effectTexts';
+
+const ARENA = 8;
+
+/** A hero or an enemy in battle. */
+interface Unit {
+  actorId(): number;
+  name: string;
+  level: number;
+  equips(): ((EquipRow & EquipInstance) | null)[];
+  getActorCEinBattle(): number;
+  getCurrentClass?(): ClassRow | undefined;
+}
+
+interface Purchase {
+  price: number;
+  message: string;
+  productID: string;
+}
+
+interface Advancement {
+  _currClass: ClassRow;
+  _nextClasses: ClassRow[];
+  _skillOldArray: unknown[];
+  _skillNewArray: { id?: number; seid?: number }[][];
+}
+
+/** 2026-01-31 08:05:09, in universal time. */
+const timeText = () => new Date(host.now()).toISOString().slice(0, 19).replace('T', ' ');
+
+const battles = () => service('BattleManager');
+const isReported = () => !!services.Functions.getTABattleReport();
+const powerOf = (units: readonly { CENum: number }[]) => units.reduce((sum, { CENum }) => sum + CENum, 0);
+
+export class TADataManager extends ComponentScript {
+  private static _TADataManager: TADataManager | null = null;
+
+  static get appId(): string {
+    return settings.analyticsAppId;
+  }
+  static get serverUrl(): string {
+    return settings.analyticsAddress;
+  }
+
+  private _TA: AnalyticsClient | null = null;
+  private proSet = false;
+  /** Whose properties go with the events. */
+  private setFor = '';
+  /** Places in the arena: the highest is 1, and -1 is none yet. */
+  private rankNum = -1;
+  private rankNumEnemy = 0;
+  private battleType = 0;
+  private readonly battleTypeList = [
+    '野外遇敌',
+    '守城武将',
+    '农田武将',
+    '剧情',
+    '公共农场',
+    '天梯战斗',
+    '新天梯活动',
+    'PVP战斗',
+    '演武场',
+    'PVE全服boss',
+    '树苗活动',
+  ];
+
+  static getInstance(): TADataManager {
+    TADataManager._TADataManager ??= new TADataManager();
+    return TADataManager._TADataManager;
+  }
+
+  // -------------------------------------------------------------- the player
+
+  TAInit(): void {
+    this._TA?.close();
+    this._TA = new AnalyticsClient(TADataManager.appId, TADataManager.serverUrl);
+    this._TA.init();
+    // The new client knows no properties yet.
+    this.proSet = false;
+    this._TA.trackFirst('device_activiate', { activeTime: timeText() });
+  }
+
+  dealLogin(openID?: string | null): void {
+    if (!openID || !this._TA) return;
+    this._TA.login(openID);
+    this._TA.userSet({ channel: GameDataManager.getPackageNameTA() });
+    this._TA.userSetOnce({ first_login_time: timeText() });
+    this._TA.userAdd({ total_login: 1 });
+    this._TA.track('login');
+  }
+
+  /** Once for each player and server. */
+  propertiesSet(): void {
+    const uid = GameDataManager.$playerInfo?.uid;
+    const { serverID } = GameDataManager;
+    if (!this._TA || !uid || (this.proSet && this.setFor === `${serverID}_${uid}`)) return;
+    this.proSet = true;
+    this.setFor = `${serverID}_${uid}`;
+    this._TA.setSuperProperties({ appVersion: HttpManager.getVersionStr(), serverID, uid });
+    this._TA.userSetOnce({ [`uid_${serverID}`]: uid });
+    this._TA.setDynamicSuperProperties(() => ({ RLevel: ObjectManager.getGame_Actors()?.getActorLevel(1) }));
+    this.rankNum = -1;
+    HttpManager.getpvprewardsdata((reply) => {
+      if (reply.state === 0) this.rankNum = reply.data.playerData?.rankNum || this.rankNum;
+    });
+  }
+
+  // -------------------------------------------------------------- events
+
+  trackDeal(eventName: string, properties: Properties = {}): void {
+    if (eventName === 'item_change') return;
+    this.propertiesSet();
+    this._TA?.track(eventName, properties);
+  }
+
+  buySkillFirst(): void {
+    this._TA?.trackFirst('bond_unlock', { activeTime: timeText() });
+  }
+
+  star_up_deal(actorData: { _actorId: number; _name: string }, advanceData: Advancement): void {
+    const { _currClass: old, _nextClasses, _skillOldArray, _skillNewArray } = advanceData;
+    const next = _nextClasses[0]!;
+    const stars = ({ name, classlevel }: ClassRow) => `${name}${classlevel}星`;
+    const hero = { roleID: actorData._actorId, roleName: actorData._name };
+    this.trackDeal('soldier_change', {
+      ...hero,
+      soldierName: next.name,
+      soldierNameOld: stars(old),
+      soldierNameNew: stars(next),
+    });
+    for (const [place, skill] of (_skillNewArray[0] ?? []).entries()) {
+      const skillType = _skillOldArray[place] ? '突破' : '解锁';
+      this.trackDeal('hero_skill_change', { ...hero, skillType, skillID: skill.id || skill.seid || 0 });
+    }
+  }
+
+  getRecastText = getRecastText;
+  dealEffect = dealEffect;
+
+  /** Pages and buttons are told, but not reported. */
+  trackPage(..._page: unknown[]): void {}
+  timeStart(..._page: unknown[]): void {}
+  timeClear(..._page: unknown[]): void {}
+  trackButtonJump(..._button: unknown[]): void {}
+
+  // -------------------------------------------------------------- purchases; a result may come in a later run
+
+  PayDealStart(method: string, itemData: Purchase, orderid: string): void {
+    setItem('TA_paynum', itemData.price);
+    setItem('TA_itemName', itemData.message);
+    setItem('TA_productID', itemData.productID);
+    setItem('rechargeMethod', method);
+    setItem('rechargeOrderId', orderid);
+    this._TA?.track('recharge', this.purchase(orderid, method));
+  }
+
+  PayTimeDeal(_method: string, _orderid: string): void {
+    this._TA?.userSet({ last_pay_time: timeText() });
+    this._TA?.userSetOnce({ first_pay_time: timeText() });
+  }
+
+  PayDealSuccessTrue(recordType = 0): void {
+    const purchase = this.purchase(stored('rechargeOrderId'), stored('rechargeMethod'));
+    this._TA?.track('recharge_success', { ...purchase, recordType });
+    this._TA?.userAdd({ total_revenue: purchase.paynum });
+  }
+
+  PayDealFail(method: string, reason: string, orderid: string): void {
+    this._TA?.track('recharge_fail', { ...this.purchase(orderid, method), reason });
+  }
+
+  /** The purchase that was begun last. */
+  private purchase(orderid: string | undefined, method: string | undefined) {
+    return {
+      orderid,
+      paytype: 'RMB',
+      paynum: Number(getItem('TA_paynum')),
+      itemName: stored('TA_itemName'),
+      activityName: getItem('TA_payType') ?? '',
+      isFirst: GameDataManager.$playerInfo?.vip_EXP === 0,
+      method,
+      productID: stored('TA_productID'),
+    };
+  }
+
+  // -------------------------------------------------------------- battles
+
+  trackDealFight(battleType: number, rankNum: number, _value?: unknown): void {
+    if (!isReported() && battleType !== ARENA) return;
+    this.propertiesSet();
+    this.rankNumEnemy = rankNum;
+    this.battleType = battleType;
+    const heroList = this.heroes(battleType === ARENA);
+    if (battleType === ARENA) this._TA?.track('attack', this.arenaFight(heroList));
+    if (isReported()) this._TA?.track('battle_start', this.battle(heroList));
+  }
+
+  trackDealFightOver(
+    _value: unknown,
+    isVictory = true,
+    isEscape = false,
+    turnNum = 0,
+    aliveList: readonly object[] = [],
+  ): void {
+    if (!isReported() && this.battleType !== ARENA) return;
+    const heroList = this.heroes();
+    if (this.battleType === ARENA) {
+      let rankChange = 0;
+      if (isVictory) {
+        rankChange = Math.max(0, this.rankNum - this.rankNumEnemy);
+        this.rankNum = this.rankNumEnemy;
+      }
+      this._TA?.track('battle_result', { isVictory, ...this.arenaFight(heroList), rankChange });
+    }
+    if (!isReported()) return;
+    const itemList = battles().rewardsItems() ?? [];
+    this._TA?.track('battle_finish', { isVictory, ...this.battle(heroList), aliveList, turnNum, itemList, isEscape });
+  }
+
+  private heroes(report = false) {
+    const members: Unit[] = ObjectManager.getGame_Party().battleMembers();
+    return members.map((hero) => this.getSimplemActorData(hero, report));
+  }
+
+  private arenaFight(actorList: { CENum: number }[]): Properties {
+    const enemies: Unit[] = ObjectManager.getGame_Troop()._enemies;
+    const enemyList = enemies.map((enemy) => this.getSimplemActorData(enemy));
+    return {
+      isAuto: battles().isAutoAttack(),
+      rankType: this.rankNumEnemy > this.rankNum ? '比玩家低' : '比玩家高',
+      rankMe: this.rankNum,
+      rankEnemy: this.rankNumEnemy,
+      actorList,
+      enemyList,
+      enemyCENum: powerOf(enemyList),
+    };
+  }
+
+  private battle(heroList: { CENum: number }[]): Properties {
+    return {
+      isAuto: battles().isAutoAttack(),
+      battleType: this.battleTypeList[this.battleType],
+      heroNum: heroList.length,
+      heroCEAll: powerOf(heroList),
+      heroList,
+      battleLevel: battles().getTempLevel(),
+    };
+  }
+
+  getSimplemActorData(unit: Unit, report = false) {
+    const row = GameDataManager.getDataActors(unit.actorId());
+    const unitClass = unit.getCurrentClass?.();
+    const hero = {
+      battleType: this.battleTypeList[this.battleType],
+      battleLevel: battles().getTempLevel(),
+      heroName: unit.name,
+      heroLevel: unit.level,
+      starNum: unitClass?.classlevel ?? 0,
+      heroType: unitClass?.name ?? '',
+      heroRace: row?.camp ?? 0,
+      equipList: unit.equips().map(pieceRecord),
+      isbond: !!row?.traits.at(-1)?.friend,
+    };
+    if (report) this._TA?.track('hero_detail', hero);
+    return { CENum: unit.getActorCEinBattle(), ...hero };
+  }
+
+  // -------------------------------------------------------------- from the developer's console
+
+  techtest(): void {
+    console.log(GameDataManager.isManZuRuQin);
+  }
+  techtest2(techTypeID: number, techID: object): void {
+    void HttpManager.techTest2(techTypeID, techID);
+  }
+}
+
+/** A purchase value of this or an earlier run. */
+const stored = (key: string) => getItem(key) ?? undefined;
+
+function pieceRecord(piece: (EquipRow & EquipInstance) | null): Properties {
+  if (!piece) return {};
+  const { id, name, atypeId, quality, lv, fixEffect, randomEffects } = piece;
+  return {
+    id,
+    name,
+    atypeId,
+    quality,
+    level: lv,
+    fixEffect: dealEffect(fixEffect, 0),
+    randomEffects: dealEffect(randomEffects, 1),
+  };
+}
+
+declare module '../../services' {
+  interface Services {
+    TADataManager: TADataManager;
+  }
+}
+services.TADataManager = TADataManager.getInstance();
+
+// The developer's console and the host look for it under this name.
+Object.assign(globalThis, { TADataManager });

@@ -1,0 +1,113 @@
+/** Turns the lines of the route tables into the functions that the game calls. */
+import { Common } from '../app/util/Common';
+import { host } from '../engine/host';
+import { services } from '../services';
+import { GameDataManager } from '../state/GameDataManager';
+import { HttpHelper, type Reply } from './HttpHelper';
+import type { AnyCall } from './routes';
+import type { Call, Form, Kinds, OwnValues, Receiver } from './routes/call';
+import { encrypto } from './scrambler';
+import { settings } from './settings';
+
+type Callback<Answer> = ((reply: Answer) => void) | null;
+
+/** The function that a line of a table stands for. */
+type Caller<Line extends AnyCall> = Line['types'] extends { args: infer Args extends unknown[]; reply: infer Answer }
+  ? {
+      callback: (...given: [...Args, callback?: Callback<Answer>]) => void;
+      promise: (...given: Args) => Promise<Answer>;
+      data: (...given: Args) => Promise<Extract<Answer, { state: 0 }> extends { data: infer Data } ? Data : never>;
+      bus: never;
+      own: never;
+    }[Line['form']]
+  : never;
+
+export type Callers<Table extends Record<string, AnyCall>> = {
+  [Name in keyof Table as Table[Name]['form'] extends 'bus' | 'own' ? never : Name]: Caller<Table[Name]>;
+};
+
+const onChannel = () => services.WebviewBind.webChannelVersion() !== 0;
+
+const OWN: { [Name in keyof OwnValues]: () => OwnValues[Name] } = {
+  platform: () => Common.platformNum(),
+  platformName: () => Common.platformType(),
+  clientVersion: () => settings.$clientVersionValue,
+  channelName: () => services.WebviewBind.channelName(),
+  package: () => GameDataManager.getPackageName(),
+  ownPackage: () => settings.GAMEPACKAGE_NAME,
+  accountPackage: () => GameDataManager.getPackageNameVQ(),
+  hostPackage: () => Common.getPackageName(),
+  onChannel,
+  guestOrChannel: () => host.isIOS || onChannel(),
+  channelOffIOS: () => !host.isIOS && onChannel(),
+  appId: () => settings.KelmoAppID,
+  verify: () => settings.KelmoVerify,
+  invasion: () => GameDataManager.isManZuRuQin,
+  true: () => true,
+};
+
+const CHANGED: { [Kind in keyof Kinds]?: (value: unknown) => unknown } = {
+  phone: (text) => encrypto(text),
+  filled: (text) => text || undefined,
+  level: (level) => level ?? -1,
+};
+
+const words = (line: string) => (line ? line.split(' ') : []);
+
+/** The fields of a request in the order in which they are sent. */
+export function bodyOf({ fields, order }: Call, given: readonly unknown[]): Record<string, unknown> {
+  const places = words(order);
+  let next = 0;
+  const body: Record<string, unknown> = {};
+  for (const word of words(fields)) {
+    const [, name, own, kind] = /^(\w+)(?:=(\w+)|:(\w+))?/.exec(word)!;
+    if (own) {
+      body[name!] = OWN[own as keyof OwnValues]();
+      continue;
+    }
+    const value = given[places.length ? places.indexOf(name!) : next++];
+    const change = CHANGED[kind as keyof Kinds];
+    body[name!] = change ? change(value) : value;
+  }
+  return body;
+}
+
+/** Where the chosen game server answers the route. */
+export const onGameServer = (route: string) => GameDataManager.gameServerAddress() + route;
+
+const SEND: { [To in Receiver]: (route: string, body: object) => Promise<Reply> } = {
+  player: (route, body) => HttpHelper.postWithWaiting(onGameServer(route), body),
+  game: (route, body) => HttpHelper.post(onGameServer(route), body),
+  account: (route, body) => HttpHelper.post(settings.KelmoAddress + route, body, false, false, true),
+  ages: (route, body) => HttpHelper.post(settings.AntiAddictionAddress + route, body, false, false, true),
+};
+
+/** Sends what a line describes; the given values in the caller's order. */
+export function send<Line extends AnyCall>(line: Line, ...given: unknown[]): Promise<Line['types']['reply']> {
+  Common.log(`ask ${line.route}`);
+  return SEND[line.to](line.route, bodyOf(line, given));
+}
+
+const DELIVER: { [F in Form]?: (line: AnyCall, given: unknown[]) => unknown } = {
+  promise: (line, given) => send(line, ...given),
+  callback: (line, given) => {
+    const callback = given[countOf(line)] as Callback<unknown> | undefined;
+    send(line, ...given).then((reply) => callback?.(reply));
+  },
+  data: async (line, given) => {
+    const { state, data } = (await send(line, ...given)) as Reply;
+    if (state !== 0) throw data;
+    return data;
+  },
+};
+
+const countOf = ({ fields }: Call) => words(fields).filter((word) => !word.includes('=')).length;
+
+export function callsFrom<Table extends Record<string, AnyCall>>(table: Table): Callers<Table> {
+  const callers: Record<string, unknown> = {};
+  for (const [name, line] of Object.entries(table)) {
+    const deliver = DELIVER[line.form];
+    if (deliver) callers[name] = (...given: unknown[]) => deliver(line, given);
+  }
+  return callers as Callers<Table>;
+}

@@ -1,0 +1,91 @@
+/** The end of a log-in, announcements, rewards that wait, and red points. */
+
+import { MessageHelper } from '../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../app/bus/NetMessageConst';
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { host } from '../../engine/host';
+import { setItem } from '../../engine/storage';
+import { service, services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { tellLoginEnd } from '../endLogin';
+import { HttpManager } from '../HttpManager';
+import type { Pushes } from '../routes';
+
+const HIDE_MENU_AFTER = 1000;
+
+const menu = () => service('MainMenuController').getInstance();
+
+function globalMessage([message]: Pushes['globalMessage']): void {
+  if (!message) return;
+  const banners = service('NoticationController').getInstance();
+  banners.enqueue(message, message.level);
+  if (!banners.isShowing()) banners.showNotication();
+}
+
+/** Somebody has signed in elsewhere. The stored log-in goes, the open screens stay. */
+function exitGame({ content }: Pushes['exitGame']): void {
+  service('BattleManager').setAutomaticWalk(false);
+  setItem('usertoken', '');
+  setItem('kelmoopenid', '');
+  GameDataManager.setKelmoOpenID();
+  TipsLayer.getInstance().displayTips(content);
+  tellLoginEnd();
+  host.after(HIDE_MENU_AFTER, () => menu().hideRightButton());
+}
+
+function stopServer({ content }: Pushes['stopServer']): void {
+  service('BattleManager').setAutomaticWalk(false);
+  menu().hideRightButton();
+  TipsLayer.getInstance().displayTips(content);
+  tellLoginEnd();
+}
+
+function exitGameVerifyAccount({ data }: Pushes['exitGameVerifyAccount']): void {
+  const tips = TipsLayer.getInstance();
+  tips.showDetermineDialog(data.msg, () => services.Functions.exitGame());
+  tips.removePanelClick();
+}
+
+function pvpRankRewards(): void {
+  HttpManager.getpvprewards((reply) => {
+    if (reply.state !== 0) TipsLayer.getInstance().displayTips(reply.data);
+    else if (reply.data) ObjectManager.getGame_Map().finishTask(reply, 'pvp奖励');
+  });
+}
+
+function redPoint({ data }: Pushes['redPoint']): void {
+  for (const entry of data) {
+    if (entry.type === 'kaifuqitianle') {
+      service('QiTianLeRedPoint').getInstance().setData(entry);
+      menu().showQiTianLeRedPoint();
+      const sevenDays = service('QiTianLeActivityController').getInstance();
+      if (sevenDays.isVisible()) sevenDays.refreshRedPoint();
+    } else {
+      service('ActivityRedPoint').getInstance().setData(entry);
+      menu().showActivityRedPoint();
+      menu().showLiBaoRedPoint();
+      service('ActivityController').getInstance().refreshRedPoint();
+    }
+  }
+}
+
+function warlord(push: Pushes['warlord']): void {
+  service('WarlordDataManage').getInstance().formatWarlordData(push.data);
+  MessageHelper.event(NetMessageConst.MESSAGE_WARLORD, push);
+}
+
+function warlordPop({ data }: Pushes['warlordPop']): void {
+  service('WarlordTipsView').showTips(data.addExp);
+}
+
+export const account = {
+  globalMessage,
+  exitGame,
+  stopServer,
+  exitGameVerifyAccount,
+  pvpRankRewards,
+  redPoint,
+  warlord,
+  warlordPop,
+};

@@ -1,0 +1,107 @@
+/** Goods that the player has given to the market: sold, or sent back when their time was over. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { service, services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { HttpManager } from '../HttpManager';
+import type { Pushes } from '../routes';
+import type { Consignment, ConsignmentKind } from '../routes/trade';
+
+interface Kind {
+  /** The table's row; goods without one are neither told nor given back. */
+  row(goods: Consignment): { name: string } | undefined;
+  text(name: string, count: number): string;
+  /** Between the goods and what they brought. */
+  comma: string;
+  giveBack(goods: Consignment, row: object): void;
+}
+
+const party = () => ObjectManager.getGame_Party();
+const player = () => GameDataManager.$playerInfo!;
+const firstPiece = ({ equips }: Consignment) => equips?.[0]?.itemID ?? 0;
+const money = (simplified: string, traditional = simplified) => ({
+  name: services.Functions.changeWordStyle() ? traditional : simplified,
+});
+
+const equipment = (row: Kind['row']): Kind => ({
+  row,
+  text: (name) => name,
+  comma: ', ',
+  giveBack: ({ equips }, piece) => party().gainItem(piece, 1, equips![0]),
+});
+
+const KINDS: { readonly [Name in ConsignmentKind]: Kind } = {
+  gold: {
+    row: () => money('铜钱', '銅錢'),
+    text: (name, count) => `${name}${count}个`,
+    comma: '，',
+    giveBack: ({ count }) => {
+      player().gold += count;
+    },
+  },
+  food: {
+    row: () => money('粮草'),
+    text: (name, count) => `${name}${count}个`,
+    comma: '，',
+    giveBack: ({ count }) => {
+      player().food += count;
+    },
+  },
+  weapon: equipment((goods) => GameDataManager.getWeaponsData(firstPiece(goods))),
+  armor: equipment((goods) => GameDataManager.getArmorsData(firstPiece(goods))),
+  item: {
+    row: ({ itemID }) => GameDataManager.getItemData(itemID),
+    text: (name, count) => `${name}道具${count}个`,
+    comma: ', ',
+    giveBack: ({ count }, item) => party().gainUserItem(item, count),
+  },
+  soul: {
+    row: ({ itemID }) => GameDataManager.getActorsData(itemID),
+    text: (name, count) => `${name}将魂${count}个`,
+    comma: ', ',
+    giveBack: ({ count }, hero) => party().gainSoul(hero, count),
+  },
+  house: {
+    row: ({ itemID }) => GameDataManager.getItemData(itemID),
+    text: (name) => name,
+    comma: '，',
+    giveBack: ({ house, count }) => party().gainHouseItem(house!.mapID, house!.eventID, count, house),
+  },
+};
+
+/** Each of the goods with its kind, its row and its text. */
+function known<Goods extends Consignment>(list: readonly Goods[]) {
+  return list.flatMap((goods) => {
+    const kind = KINDS[goods.type];
+    const row = kind?.row(goods);
+    return row ? [{ goods, kind, row, text: kind.text(row.name, goods.count) }] : [];
+  });
+}
+
+const toast = (text: string) => TipsLayer.getInstance().displayTips(text);
+
+async function takeExpired(): Promise<void> {
+  const reply = await HttpManager.getExpireData();
+  if (reply.state !== 0) return;
+  for (const { goods, kind, row, text } of known(reply.data)) {
+    kind.giveBack(goods, row);
+    toast(`寄售物品${text}到期未售出，已退回`);
+  }
+}
+
+async function tradeShop({ data }: Pushes['tradeShop']): Promise<void> {
+  if (!GameDataManager.$playerInfo) return;
+  player().yuanbao = data.yuanbao;
+  service('MenuTopController').getInstance().refreshUserInfo();
+  const reply = await HttpManager.getSellData();
+  if (reply.state === 0) {
+    for (const { goods, kind, text } of known(reply.data)) toast(`成功出售${text}${kind.comma}收益${goods.profit}元宝`);
+  }
+  await takeExpired();
+}
+
+async function tradeShopRefresh(): Promise<void> {
+  if (GameDataManager.$playerInfo) await takeExpired();
+}
+
+export const market = { tradeShop, tradeShopRefresh };

@@ -1,0 +1,59 @@
+/** Tells the player of raids on farms, mines and trees. Each notice is seen and tapped away by itself. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { host } from '../../engine/host';
+import { service } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Pushes, Raid } from '../routes';
+
+/** What lies on the islands, which no city's name tells. */
+const ISLAND = '蓬莱';
+const MINES: Readonly<Record<number, string>> = { 472: '金矿', 473: '木矿', 474: '水矿', 475: '火矿', 476: '土矿' };
+
+const LOOK_AGAIN = 200;
+
+type Callback = (() => void) | null;
+
+const waiting: [text: string, callback: Callback][] = [];
+let watching = false;
+
+/** The toast layer holds one callback at a time, so the next notice waits until it has nothing left to show. */
+function showNext(): void {
+  const tips = TipsLayer.getInstance();
+  if (tips.isIdle()) {
+    const [text, callback] = waiting.shift()!;
+    tips.displayTips(text, '#ffffff', callback, 0);
+  }
+  watching = waiting.length > 0;
+  if (watching) host.after(LOOK_AGAIN, showNext);
+}
+
+export function showSeizedMessage({ data }: { data: Raid }, callback: Callback = null): void {
+  const city = GameDataManager.$dataCities?.findLast((row) => row?.id == data.mapID);
+  const place = city?.mapname ?? ISLAND;
+  const lost = city ? data.treeName : (MINES[data.mapID] ?? '野外树苗');
+  const raid = `${data.nickname}偷袭了你位于${place}的${lost}`;
+  waiting.push(data.isSuccess ? [`${raid}，你失去了${lost}`, callback] : [`${raid}, 但被你轻松击败了`, null]);
+  if (!watching) showNext();
+}
+
+function publicFarmFailed(raid: Pushes['publicFarmFailed']): void {
+  const { mapID, eventID, nickname, isSuccess } = raid.data;
+  const farms = GameDataManager.getGameFarms();
+  const farm = farms.getFarmById(mapID, eventID);
+  if (farm) showSeizedMessage(raid, () => farms.forceGainFood(farm));
+  const map = ObjectManager.getGame_Map();
+  // After a raid that failed the mine still belongs to its holder.
+  if (isSuccess && map.mapId() === mapID) map.setEventName(eventID, nickname);
+}
+
+function treeActivityFailed(raid: Pushes['treeActivityFailed']): void {
+  showSeizedMessage(raid, () => {
+    ObjectManager.getGame_Actors().refreshActors(raid.data.actorsData);
+    service('BattleManager').setHeroFormation(null);
+    ObjectManager.getGame_Party().setBattleMembers();
+    ObjectManager.getGame_Player().refresh();
+  });
+}
+
+export const raids = { publicFarmFailed, treeActivityFailed };

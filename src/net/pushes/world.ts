@@ -1,0 +1,53 @@
+/** What other players do on the map: where they stand, their houses and trees, and the boss that all fight. */
+import { Common } from '../../app/util/Common';
+import { service } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Pushes } from '../routes';
+
+/** The street of houses, whose city stands in a variable. */
+const HOUSE_MAP = 986;
+const HOUSE_CITY = 401;
+
+const map = () => ObjectManager.getGame_Map();
+
+function otherEnterMap(player: Pushes['otherEnterMap']): void {
+  Common.log('socket enterMap', player.uid, player.nickname);
+  service('MMOEventManager').getInstance().addNewEvent(player);
+}
+
+function otherLeaveMap({ uid, nickname }: Pushes['otherLeaveMap']): void {
+  service('MMOEventManager').getInstance().removeEventByUid(uid);
+  Common.log('socket leaveMap', uid, nickname);
+}
+
+function buyHouseSuccess({ data }: Pushes['buyHouseSuccess']): void {
+  const { mapID, eventID, houseOwnerName, uid } = data;
+  map().refreshHouseData(mapID, eventID, houseOwnerName, uid);
+  if (map().mapId() !== HOUSE_MAP || GameDataManager.gameVariables.value(HOUSE_CITY) !== mapID) return;
+  const house = map().getOneHouse(mapID, eventID);
+  if (house) map().setEventName(house.eventID, `${house.houseOwnerName}lv:${house.lv}`);
+}
+
+function bigBoss({ data }: Pushes['bigBoss']): void {
+  const { bossID, currentHP, isOver } = data.hp;
+  const boss = service('PveController').getInstance();
+  const troop = ObjectManager.getGame_Troop();
+  if (boss.getTroopIdByBossID(bossID) === troop._troopId && service('BattleManager').getIsInBattle()) {
+    for (const enemy of troop._enemies) enemy.setHp(Math.ceil(currentHP / troop._enemies.length));
+  }
+  if (boss.getMapIdByBossID(bossID) === map().mapId()) boss.setBossRealTimeHP(currentHP);
+  if (isOver) boss.setBossActivityEnd();
+}
+
+function publicTree({ data }: Pushes['publicTree']): void {
+  const trees = service('SaplingController').getInstance();
+  for (const tree of data.data) if (tree.mapID === map().mapId()) trees.addNewEvent(tree);
+  trees.removeTree(data.data);
+}
+
+function publicTreeRewards(): void {
+  service('SaplingController').getInstance().getTree();
+}
+
+export const world = { otherEnterMap, otherLeaveMap, buyHouseSuccess, bigBoss, publicTree, publicTreeRewards };

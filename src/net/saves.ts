@@ -1,0 +1,62 @@
+/** Maps and the save travel in forms of their own. */
+
+import { GameDataManager } from '../state/GameDataManager';
+import { ObjectManager } from '../state/ObjectManager';
+import type { MapRecord, SaveContents } from '../state/rows';
+import { onGameServer, send } from './callsFrom';
+import { HttpHelper } from './HttpHelper';
+import type { Reply } from './replyStates';
+import { type BodyOf, calls, type ReplyOf } from './routes';
+import type { Answer } from './routes/call';
+
+/** What each kind of map file holds: a map, or the bytes of a story. */
+interface MapFiles {
+  RM: MapRecord;
+  zhanqi: { data: number[] };
+}
+
+const isMap = (reply: Reply) => !!reply['width'] && Array.isArray(reply.data);
+
+/** Maps are kept, stories are fetched each time. */
+export async function downloadMapData<Kind extends keyof MapFiles>(
+  mapID: number,
+  type: Kind,
+  callback?: ((reply: Answer<{ mapData: MapFiles[Kind] }>) => void) | null,
+): Promise<void> {
+  const answer = (state: number, data: unknown) => callback?.({ state, data } as Answer<{ mapData: MapFiles[Kind] }>);
+  const maps = GameDataManager.$mapData;
+  if (type === 'RM' && maps[mapID]) {
+    answer(0, { mapData: maps[mapID] });
+    return;
+  }
+  const reply = (await send(calls.downloadMapData, mapID, type, '')) as Reply;
+  if (type === 'zhanqi') answer(reply.state!, reply.data);
+  else if (isMap(reply)) {
+    maps[mapID] = reply as unknown as MapRecord;
+    answer(0, { mapData: reply });
+  } else answer(reply.state || 1, reply.data);
+}
+
+/** After a failed download the client does not know the player's save, and must not replace it with a new game's. */
+let saveUnknown = false;
+
+type SaveBody = Omit<BodyOf<'game/upload'>, 'apiVersion'>;
+
+export async function upload(gamedata: SaveContents): Promise<ReplyOf<'game/upload'>> {
+  if (saveUnknown) return { state: 1, data: '存档失败' };
+  const player = ObjectManager.getGame_Player();
+  const body: SaveBody = {
+    gamedata,
+    mapID: ObjectManager.getGame_Map().mapId(),
+    mapX: player._realX,
+    mapY: player._realY,
+  };
+  return HttpHelper.postWithWaiting(onGameServer(calls.upload.route), body, true);
+}
+
+export async function download(callback?: ((reply: ReplyOf<'game/download'>) => void) | null): Promise<void> {
+  const address = onGameServer(calls.download.route);
+  const reply = await HttpHelper.postWithWaiting<ReplyOf<'game/download'>>(address, {}, true);
+  saveUnknown = reply.state !== 0;
+  callback?.(reply);
+}

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { COLUMNS, cities, isOpen, ROWS } from './plan';
+
+test('one can walk from every city of the realm to every other', () => {
+  const start = cities.luoyang;
+  const reached = new Set([`${start.x},${start.y}`]);
+  for (const place of reached) {
+    const [x, y] = place.split(',').map(Number) as [number, number];
+    for (const [dx, dy] of [
+      [1, 0],
+      [-1, 0],
+      [0, 1],
+      [0, -1],
+    ] as const) {
+      const [column, row] = [x + dx, y + dy];
+      const inside = column >= 0 && row >= 0 && column < COLUMNS && row < ROWS;
+      if (inside && isOpen(column, row)) reached.add(`${column},${row}`);
+    }
+  }
+  const lost = Object.entries(cities).filter(([, { x, y }]) => !reached.has(`${x},${y}`));
+  expect(lost.map(([name]) => name)).toEqual([]);
+  expect(reached.size).toBeLessThan(COLUMNS * ROWS * 0.9);
+});

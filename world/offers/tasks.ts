@@ -1,0 +1,63 @@
+/** What map events may have the server grant: each task once, at its place, for its price. */
+import type { IdCount, RewardObject } from '../../src/state/rows';
+import { goods } from '../tables/build';
+import { itemIds } from '../tables/items/ids';
+import { placeIds } from '../tables/places';
+import { levelGifts } from './activities';
+import { missions } from './missions';
+
+export interface Task {
+  /** How the player's records call it. */
+  name: string;
+  /** The map whose events may complete it; any map when missing. */
+  map?: number;
+  reward: RewardObject;
+  /** Things that are handed over. */
+  costs?: readonly IdCount[];
+  /** The task that has to be done before. */
+  after?: string;
+  /** Level of the leader. */
+  level?: number;
+  /** Can be done again on the next day. */
+  daily?: boolean;
+}
+
+/** The steps of the missions are named after their mission and step: "main1-2", "side3-1". */
+const steps = missions.flatMap(({ type, data }) =>
+  data.stage.map(({ id, name, taskInfo, Location }): [string, Task] => {
+    const mission = `${type === 1 ? 'main' : 'side'}${data.missionid}`;
+    return [
+      `${mission}-${id}`,
+      {
+        name: `${data.name}·${name}`,
+        ...(Location && { map: Location[0] }),
+        reward: taskInfo,
+        ...(id > 1 && { after: `${mission}-${id - 1}` }),
+      },
+    ];
+  }),
+);
+
+const gifts = levelGifts.map(([level, item]): [string, Task] => [
+  `level${level}`,
+  { name: `${level}级行囊`, level, reward: { items: goods([item, 1]) } },
+]);
+
+export const tasks: Readonly<Record<string, Task>> = {
+  ...Object.fromEntries(steps),
+  ...Object.fromEntries(gifts),
+  inn: { name: '客栈早膳', map: placeIds.inn, daily: true, reward: { addFood: 200 } },
+};
+
+/** The last step of each chapter of the main story. */
+export const chapterEnds: readonly string[] = missions
+  .filter(({ type }) => type === 1)
+  .map(({ data }) => `main${data.missionid}-${data.stage.length}`);
+
+/** What people on the maps give for things; a map's script names the offer and how often. */
+export const exchanges: Readonly<Record<number, { costs: readonly IdCount[]; reward: RewardObject }>> = {
+  1: { costs: goods([itemIds.wood, 50]), reward: { addGold: 1000 } },
+  2: { costs: goods([itemIds.stone, 50]), reward: { addGold: 1000 } },
+  3: { costs: goods([itemIds.coins, 2000]), reward: { addFood: 1500 } },
+  4: { costs: goods([itemIds.meritScroll, 10]), reward: { items: goods([itemIds.bronzeOrder, 10]) } },
+};
