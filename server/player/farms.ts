@@ -4,6 +4,7 @@ import type { FarmServerRecord, HeroRecord } from '../../src/state/rows';
 import { offers } from '../../world/index';
 import { owned, type Player, shared } from '../Realm';
 import { refuse } from '../refuse';
+import { today } from './days';
 import { heroes } from './heroes';
 import { demandFree, withdraw } from './lineup';
 
@@ -105,11 +106,39 @@ export function harvest(player: Player, place: Place) {
   return { farm, item: offers.farmPlans[farm.farmType]!.item, count: Math.floor(yieldOf(farm)), finds };
 }
 
-/** Who holds the mines that everybody may take, by map and event. */
-export const publicMines = shared<Record<string, { uid: number; defended: number; attackedUntil: number }>>(
+/** The mines that everybody may take, by map and event. */
+const publicMines = shared<Record<string, { uid: number; defended: number; attackedUntil: number }>>(
   'mines',
   () => ({}),
 );
 
-export const mineName = ({ mapID, eventID }: Place) => `${mapID}/${eventID}`;
+const mineName = ({ mapID, eventID }: Place) => `${mapID}/${eventID}`;
 export const isPublicMine = (farmType: number) => farmType >= offers.FIRST_PUBLIC_MINE && farmType < 120;
+
+/** Who holds a public mine. One whose time is up is free for everybody but its holder, who still has to collect. */
+export function mineAt(player: Player, place: Place) {
+  const mine = publicMines(player.realm)[mineName(place)];
+  const holder = mine && { uid: mine.uid, realm: player.realm };
+  const farm = holder && farmAt(holder, place);
+  return farm && (holder.uid === player.uid || farm.until > Date.now()) ? { ...mine, mine, holder, farm } : null;
+}
+
+export function claimMine({ realm, uid }: Player, place: Place): void {
+  publicMines(realm)[mineName(place)] = { uid, defended: 0, attackedUntil: 0 };
+}
+
+export function leaveMine(player: Player, place: Place): void {
+  const mines = publicMines(player.realm);
+  if (mines[mineName(place)]?.uid === player.uid) delete mines[mineName(place)];
+}
+
+/** Attempts of a day to take a mine, and how many mines one may hold. */
+const FREE_SEIZES = 3;
+export const MOST_MINES = 3;
+
+export function seizesLeft(player: Player): number {
+  const { seizes = 0, boughtSeizes = 0 } = today(player);
+  return FREE_SEIZES + boughtSeizes - seizes;
+}
+
+export const minesOf = (player: Player) => farms(player).held.filter(({ farmType }) => isPublicMine(farmType)).length;

@@ -1,42 +1,33 @@
 /** Farms, fruit trees and mines on the maps, and the public mines that players take from each other. */
 import { offers } from '../../world/index';
 import type { Answers } from '../answers';
-import { countToday, today } from '../player/days';
+import { countToday } from '../player/days';
 import {
   farmAt,
   farmRecord,
   farms,
   harvest,
   isAt,
-  isPublicMine,
-  mineName,
-  publicMines,
+  leaveMine,
+  MOST_MINES,
+  mineAt,
+  minesOf,
+  seizesLeft,
   yieldOf,
 } from '../player/farms';
 import { itemCount, purse } from '../player/goods';
 import { Ledger } from '../player/Ledger';
 import { profile } from '../player/profile';
 import { formula } from '../player/tables';
-import type { Player } from '../Realm';
 import { demand, refuse } from '../refuse';
 
-/** Attempts of a day to take a mine, the price of one more, and how many one may hold. */
-export const FREE_SEIZES = 3;
 const SEIZE_PRICE = 50;
-export const MOST_MINES = 3;
-
-export const seizesLeft = (player: Player) =>
-  FREE_SEIZES + (today(player)['boughtSeizes'] ?? 0) - (today(player)['seizes'] ?? 0);
-
-export const minesOf = (player: Player) => farms(player).held.filter(({ farmType }) => isPublicMine(farmType)).length;
-
 const HOUR = 3_600_000;
 
 export const answers: Answers = {
   'farmland/receivefarmland': (player, { mapid, eventID }) => {
     const { farm, item, count, finds } = harvest(player, { mapID: mapid, eventID });
-    const mines = publicMines(player.realm);
-    if (mines[mineName(farm)]?.uid === player.uid) delete mines[mineName(farm)];
+    leaveMine(player, farm);
     const ledger = new Ledger(player);
     ledger.item(item, count);
     for (const find of finds) new Ledger(player).item(find.itemID, find.count);
@@ -82,17 +73,15 @@ export const answers: Answers = {
   'game/addfarm': () => ({ data: {} }),
 
   'game/getpublicfarmdetail': (player, place) => {
-    const mine = publicMines(player.realm)[mineName(place)];
-    const holder = mine && { uid: mine.uid, realm: player.realm };
-    const farm = holder && farmAt(holder, place);
+    const taken = mineAt(player, place);
     return {
       data: {
-        uid: holder?.uid ?? 0,
-        nickname: holder ? profile(holder).nickname : ' ',
-        beginTime: farm?.since ?? Date.now(),
+        uid: taken?.uid ?? 0,
+        nickname: taken ? profile(taken.holder).nickname : ' ',
+        beginTime: taken?.farm.since ?? Date.now(),
         localDateStamp: Date.now(),
-        enemies: (farm?.actors ?? []).map((actorID) => ({ actorID })),
-        defendCount: mine?.defended ?? 0,
+        enemies: (taken?.farm.actors ?? []).map((actorID) => ({ actorID })),
+        defendCount: taken?.defended ?? 0,
         publicFarmCount: Math.max(0, seizesLeft(player)),
         price: SEIZE_PRICE,
         captureMaxCount: MOST_MINES,
@@ -100,15 +89,12 @@ export const answers: Answers = {
       },
     };
   },
-  'game/getallpublicfarmdetail': (player, { mapID, eventIDs }) => {
-    const mines = publicMines(player.realm);
-    return {
-      data: eventIDs.flatMap((eventID) => {
-        const mine = mines[mineName({ mapID, eventID })];
-        return mine ? [{ obj: { eventID, nickname: profile({ uid: mine.uid, realm: player.realm }).nickname } }] : [];
-      }),
-    };
-  },
+  'game/getallpublicfarmdetail': (player, { mapID, eventIDs }) => ({
+    data: eventIDs.flatMap((eventID) => {
+      const taken = mineAt(player, { mapID, eventID });
+      return taken ? [{ obj: { eventID, nickname: profile(taken.holder).nickname } }] : [];
+    }),
+  }),
   'shop/buypublicfarmcount': (player) => {
     const ledger = new Ledger(player);
     const token = formula(player.realm, 67);

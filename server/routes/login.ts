@@ -3,26 +3,14 @@ import { decrypto } from '../../src/net/scrambler';
 import { isOpen } from '../../world/offers/realms';
 import { accountAt, accountName, accountOf, bindPhone } from '../accounts';
 import type { Answers, OpenAnswers } from '../answers';
-import { firstName, profile, rename, roll } from '../player/profile';
-import type { Player, Realm } from '../Realm';
+import { profile, rename } from '../player/profile';
+import { newRole } from '../player/roles';
+import type { Realm } from '../Realm';
 import { demand, refuse } from '../refuse';
 import { issueToken } from '../tokens';
 
 /** Reply state that shows its text in a dialog on the start screen. */
 const ENDED = 101;
-const FIRST_UID = 10_001;
-
-function newRole(realm: Realm, account: string): Player {
-  const ids = realm.store.value('uids', () => ({ next: FIRST_UID }));
-  const player = { uid: ids.next, realm };
-  ids.next += 1;
-  const { players } = roll(realm);
-  players.push(player.uid);
-  profile(player).account = account;
-  rename(player, firstName(players.length));
-  return player;
-}
-
 /** An account of a merged realm has a role from each of the old ones, and picks one of them. */
 function enter(realm: Realm, { kelmoOpenID, uid }: { kelmoOpenID: string; uid: number }) {
   const { store, plan } = realm;

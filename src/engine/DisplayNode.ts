@@ -79,6 +79,12 @@ const updating = new Set<DisplayNode>();
 const starting = new Set<DisplayNode>();
 
 export class DisplayNode extends EventDispatcher {
+  // First of all what a moving node touches in every frame, so that it lies together in memory.
+  /** The renderer's counterpart of this node. */
+  drawn: Drawn = renderer.create();
+  private _x = 0;
+  private _y = 0;
+
   name = '';
   /** Free for whoever uses the node. */
   data: unknown = null;
@@ -101,9 +107,6 @@ export class DisplayNode extends EventDispatcher {
   /** Replaces the order by `zOrder` where a screen sorts its children by something else. */
   childCompare: ((a: DisplayNode, b: DisplayNode) => number) | null = null;
 
-  /** The renderer's counterpart of this node. */
-  drawn: Drawn = renderer.create();
-
   private readonly nodes: DisplayNode[] = [];
   private readonly scripts: ComponentScript[] = [];
   private awake = false;
@@ -111,8 +114,6 @@ export class DisplayNode extends EventDispatcher {
   private edges: Partial<Record<Edge, number>> | null = null;
   private drawList: DrawList | null = null;
 
-  private _x = 0;
-  private _y = 0;
   private _scaleX = 1;
   private _scaleY = 1;
   private _rotation = 0;

@@ -3,7 +3,6 @@ import { TipsLayer } from '../app/popups/TipsLayer';
 import { GameConfig } from '../app/start/GameConfig';
 import { Common } from '../app/util/Common';
 import type { DisplayNode } from '../engine/DisplayNode';
-import { timer } from '../engine/frames';
 import { host } from '../engine/host';
 import { loader } from '../engine/loader/loader';
 import { sound } from '../engine/sound';
@@ -35,8 +34,7 @@ const HUAWEI = 2;
 const CHANNEL_LOGIN: Readonly<Record<number, () => void>> = {
   [QUICK]: () => services.WebviewBind.quickLogin(),
   [HUAWEI]: () => services.WebviewBind.HuaWeiLogin(),
-  3: () =>
-    HaiwaiLoginController.getInstance().displayLogin((provider) => services.WebviewBind.overSeaLogin(provider)),
+  3: () => HaiwaiLoginController.getInstance().displayLogin((provider) => services.WebviewBind.overSeaLogin(provider)),
   4: () => services.WebviewBind.X7syLogin(),
 };
 
@@ -96,7 +94,9 @@ export class LoginController extends GameEntry {
       sound.musicVolume = Math.min(Number.parseFloat(getItem('bgmVolume') || '1'), 1);
     }
     const { HttpManager } = services;
-    this._startLayer = stage.addChild(new StartLayer(this, () => this.startAnimationEnd(), HttpManager.getVersionStr()));
+    this._startLayer = stage.addChild(
+      new StartLayer(this, () => this.startAnimationEnd(), HttpManager.getVersionStr()),
+    );
     sound.playSound(GameDataManager.$SND_FILE_BEGIN);
   }
 
@@ -145,8 +145,8 @@ export class LoginController extends GameEntry {
       NoticeController.getInstance().showNoticeLayer(() => this.closeNoticeLayer());
       services.TADataManager.dealLogin(openId);
     } else if (!CHANNEL_LOGIN[channel]) this.showLoginLayer();
-    if (channel === QUICK) host.onBackKey?.(() => services.WebviewBind.quickQuit());
-    if (channel === HUAWEI) timer.loop(PLAY_TIME_CHECK, null, () => services.WebviewBind.hw_time_check());
+    if (channel === QUICK) host.onBackKey(() => services.WebviewBind.quickQuit());
+    if (channel === HUAWEI) host.every(PLAY_TIME_CHECK, () => services.WebviewBind.hw_time_check());
   }
 
   closeNoticeLayer(): void {

@@ -20,7 +20,10 @@ async function ask(serverType?: number): Promise<ServerList> {
     const openId = GameDataManager.getKelmoOpenID() || '';
     const reply = await HttpManager.getServerList(Common.platformNum(), openId, serverType);
     if (reply.status === 0) return reply.data;
-    await new Promise<void>((again) => TipsLayer.getInstance().showDetermineDialog(String(reply.data), again));
+    await new Promise<void>((again) => {
+      TipsLayer.getInstance().showDetermineDialog(String(reply.data), again);
+      TipsLayer.getInstance().removePanelClick();
+    });
   }
 }
 

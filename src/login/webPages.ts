@@ -2,15 +2,26 @@
 import { TipsLayer } from '../app/popups/TipsLayer';
 import { host } from '../engine/host';
 import { settings } from '../net/settings';
+import { GameDataManager } from '../state/GameDataManager';
 
 /** Tells the privacy page where in the game an account is deleted. */
 const WHERE_TO_DELETE = encodeURIComponent('点击账号-系统设置-注销账号');
+
+/** The game's number on the deletion page. */
+const GAME = '5';
 
 const addresses = {
   agreement: () => settings.agreementPage,
   privacy: () => `${settings.privacyPage}?accountset=${WHERE_TO_DELETE}`,
   children: () => settings.childrenPage,
-  deletion: () => settings.deletionPage,
+  deletion: () => {
+    const player = new URLSearchParams({
+      token: settings.deletionToken,
+      game: GAME,
+      username: String(GameDataManager.$playerInfo?.uid ?? ''),
+    });
+    return `${settings.deletionPage}?${player}`;
+  },
 };
 
 export const webPages = {

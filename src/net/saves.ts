@@ -37,8 +37,14 @@ export async function downloadMapData<Kind extends keyof MapFiles>(
   } else answer(reply.state || 1, reply.data);
 }
 
-/** After a failed download the client does not know the player's save, and must not replace it with a new game's. */
+/**
+ * After a failed download, and while a log-in's first has not come, the client does not know the player's save and must
+ * not replace it with a new game's.
+ */
 let saveUnknown = false;
+GameDataManager.onNewLogin(() => {
+  saveUnknown = true;
+});
 
 type SaveBody = Omit<BodyOf<'game/upload'>, 'apiVersion'>;
 

@@ -29,4 +29,6 @@ export const settings = {
   privacyPage: '/pages/privacy.html',
   childrenPage: '/pages/children.html',
   deletionPage: '/pages/deletion.html',
+  /** Opens the deletion page for a signed-in player. */
+  deletionToken: '',
 };

@@ -84,3 +84,7 @@ export const vipExperience: readonly number[] = series(21, (number) => {
   const level = number - 1;
   return VIP_EXPERIENCE[level] ?? 30_000 + (level - 10) ** 2 * 10_000;
 });
+
+/** What scripts of maps may give or take of the premium currency, and give of VIP experience; each gift once a day. */
+export const scriptedYuanbao: readonly number[] = [10, 20, 50, -10, -20, -50, -100];
+export const scriptedVipExperience: readonly number[] = [1, 5, 10];

@@ -1,9 +1,12 @@
 /** What the server hands out beside the data tables. */
 export * from './activities';
 export * from './days';
+export * from './errands';
 export * from './farms';
+export * from './houses';
 export * from './missions';
 export * from './newPlayer';
 export * from './realms';
+export * from './rivals';
 export * from './shopGoods';
 export * from './tasks';

@@ -16,14 +16,15 @@ type Callback = (() => void) | null;
 
 const waiting: [text: string, callback: Callback][] = [];
 let watching = false;
+GameDataManager.onNewLogin(() => {
+  waiting.length = 0;
+});
 
 /** The toast layer holds one callback at a time, so the next notice waits until it has nothing left to show. */
 function showNext(): void {
   const tips = TipsLayer.getInstance();
-  if (tips.isIdle()) {
-    const [text, callback] = waiting.shift()!;
-    tips.displayTips(text, '#ffffff', callback, 0);
-  }
+  const [text, callback] = (tips.isIdle() && waiting.shift()) || [];
+  if (text) tips.displayTips(text, '#ffffff', callback, 0);
   watching = waiting.length > 0;
   if (watching) host.after(LOOK_AGAIN, showNext);
 }

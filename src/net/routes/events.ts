@@ -28,7 +28,7 @@ export interface OtherPlayer {
 /** From the server. */
 export interface Pushes {
   /** A banner; only the first is shown. */
-  globalMessage: { level: number; type: number; content: unknown }[];
+  globalMessage: { level: number; type: number; content: string | Readonly<Record<string, string | number>> }[];
   exitGame: { content: string };
   stopServer: { content: string };
   exitGameVerifyAccount: { data: { msg: string } };

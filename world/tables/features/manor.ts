@@ -32,11 +32,13 @@ const FIELDS: readonly Partial<FieldRow>[] = [
 /** Events of the fields on the manor's map begin here. */
 const FIRST_FIELD_EVENT = 1;
 
+const FIELD_LEVELS = 10;
+
 export const fields: Table<FieldRow> = numbered(
   FIELDS.map((price, index) => ({
     mapid: fixedMaps.manor,
     eventid: FIRST_FIELD_EVENT + index,
-    levellimited: 0,
+    levellimited: FIELD_LEVELS,
     needzhuangyuanlevel: 0,
     costgold: 0,
     costyuanbao: 0,
@@ -46,7 +48,7 @@ export const fields: Table<FieldRow> = numbered(
 );
 
 export const fieldLevels: Table<FieldLevelRow> = table(
-  series(10, (level) => ({
+  series(FIELD_LEVELS, (level) => ({
     level,
     needexp: (level - 1) * (level - 1) * 100,
     outputincreased: (level - 1) * 0.1,

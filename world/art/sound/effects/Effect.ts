@@ -31,8 +31,12 @@ export interface Effect {
 
 /** The same sound at several moments. */
 export const at = (moments: readonly number[], layer: Layer): Layer[] =>
-  moments.map((moment, i) => ({ ...layer, at: moment, force: (layer.force ?? 0.7) * (0.85 + 0.15 * Math.cos(i * 2.3)) }));
+  moments.map((moment, i) => ({
+    ...layer,
+    at: moment,
+    force: (layer.force ?? 0.7) * (0.85 + 0.15 * Math.cos(i * 2.3)),
+  }));
 
-/** Moments without order from 0 up to `span`, always the same ones. */
+/** Moments without order from `start` on, always the same ones. */
 export const scattered = (count: number, span: number, start = 0): number[] =>
-  Array.from({ length: count }, (_, i) => start + ((i * 0.6180339887 + (i * i * 0.137) ** 0.5) % 1) * span);
+  Array.from({ length: count }, (_, i) => start + ((1 + i * 0.6180339887 + 0.12 * Math.sin(i * i * 1.7)) % 1) * span);

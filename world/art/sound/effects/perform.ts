@@ -2,11 +2,12 @@
 import { filter, RATE } from '../synth/filters';
 import { playInstrument } from '../synth/instruments';
 import { fadeOut, master } from '../synth/master';
+import { semitones } from '../synth/Note';
 import type { Random } from '../synth/random';
 import { reverberate, rooms } from '../synth/room';
 import { playStruck, rustle } from '../synth/struck';
 import { playCall } from '../synth/voice';
-import type { Effect } from './Effect';
+import type { Effect, Layer } from './Effect';
 
 function playOnce({ seconds, layers }: Effect, random: Random): Float32Array {
   const out = new Float32Array(Math.round(seconds * RATE));
@@ -41,4 +42,17 @@ export function playEffect(effect: Effect, random: Random): Float32Array[] {
   master(channels, loudness, false);
   fadeOut(channels, Math.min(1.5, effect.seconds * 0.3));
   return channels;
+}
+
+/** The same effect some semitones higher or lower. */
+export function tuned(effect: Effect, steps: number): Effect {
+  const factor = semitones(steps);
+  const layers = effect.layers.map((layer): Layer => {
+    if ('air' in layer) {
+      const { at, to = at } = layer.air;
+      return { ...layer, air: { ...layer.air, at: at * factor, to: to * factor } };
+    }
+    return 'pitch' in layer ? { ...layer, pitch: layer.pitch * factor } : layer;
+  });
+  return { ...effect, layers };
 }

@@ -20,7 +20,6 @@ export const driving = low('aaca aada aaca adca', 0.45);
 
 export const bass = deep('a - c -');
 export const ground = deep('a - - -');
-export const march = deep('a a c a', 0.75);
 
 /** Still chords, one to a bar. */
 export const still: readonly Line[] = ['a - - -', 'c - - -', 'e - - -'].map((notes) => ({ notes, force: 0.3 }));

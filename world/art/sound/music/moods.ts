@@ -104,7 +104,7 @@ export const sorrow: Piece = {
       force: [0.48, 0.56],
       chords: '4, | 5, | 2, | 3,',
       zheng: ["1' - 6/ - | 5 - 2'/ - | 6 5 3 2 | 3 - - 0", { ...opening, force: 0.4 }],
-      xiao: { notes: "6 - - - | 5 - - - | 2 - - - | 7, - - 0", force: 0.5 },
+      xiao: { notes: '6 - - - | 5 - - - | 2 - - - | 7, - - 0', force: 0.5 },
       qin: ground,
     },
     lament2: {
@@ -115,7 +115,7 @@ export const sorrow: Piece = {
       erhu: `
         3' - - 2'1' | 1'/ - 6 - | 5 - 61' 65 | 6~ - - 0 |
         1'/ - - 6 | 5 - 65 3 | 2 - 3 5\\ | 6,~ - - 0`,
-      xiao: { notes: "6 - - - | 5 - 3 - | 2 - - - | 3 - - 0 | 6, - - - | 1 - - - | 7, - - - | 6, - - 0", force: 0.4 },
+      xiao: { notes: '6 - - - | 5 - 3 - | 2 - - - | 3 - - 0 | 6, - - - | 1 - - - | 7, - - - | 6, - - 0', force: 0.4 },
       zheng: lapping,
       qin: ground,
     },
@@ -213,7 +213,7 @@ export const defeat: Piece = {
       bars: 6,
       force: [0.5, 0.58],
       chords: '6, | 1 | 4, | 5, | 3, | 6,',
-      xiao: "6, - 1 2 | 3 - 5 3 | 1 - 2 1 | 2 - - 0 | 3 - 2 7, | 6, - - 0",
+      xiao: '6, - 1 2 | 3 - 5 3 | 1 - 2 1 | 2 - - 0 | 3 - 2 7, | 6, - - 0',
       zheng: lapping,
       qin: ground,
     },

@@ -1,6 +1,6 @@
 /** Music of war, from the first arrow to the fall of a city, and of the tents where it is planned. */
 import type { Piece } from '../score/Piece';
-import { bass, deepStill, driving, ground, heartbeat, march, opening, rolling, strolling } from './figures';
+import { bass, deepStill, driving, ground, heartbeat, opening, rolling, strolling } from './figures';
 
 const skirmishTune = `
   6 56 1' 6 | 5 35 6 - | 3 23 5 35 | 2 - 3 0 |
@@ -158,7 +158,10 @@ export const battle: Piece = {
       bars: 8,
       force: [0.52, 0.76],
       chords: '4, | 4, | 5, | 5, | 2, | 2, | 3, | 3,',
-      qin: { notes: "6 - - 5 | 6 - - - | 2' - - 1' | 2' - - - | 2' - - 1' | 6 - - - | 3' - 2' 3' | 7 - - -", octave: -1 },
+      qin: {
+        notes: "6 - - 5 | 6 - - - | 2' - - 1' | 2' - - - | 2' - - 1' | 6 - - - | 3' - 2' 3' | 7 - - -",
+        octave: -1,
+      },
       bows: deepStill,
       drum: { notes: 'o 0 0 0 | o 0 0 o | o 0 0 0 | o 0 0 o | x 0 o 0 | x 0 o o | x x x x | xx xx xx xx', force: 0.7 },
       block: { notes: '0 0 x 0', force: 0.4 },
@@ -248,7 +251,7 @@ export const siege: Piece = {
       bars: 4,
       force: [0.5, 0.62],
       chords: '6, | 4, | 2, | 3,',
-      xiao: "3 - - 2 | 1 - 6, - | 2 - - 1 | 7, - - 0",
+      xiao: '3 - - 2 | 1 - 6, - | 2 - - 1 | 7, - - 0',
       qin: ground,
       drum: { notes: 'o 0 0 o', force: 0.7 },
     },
@@ -319,7 +322,7 @@ export const council: Piece = {
       bars: 6,
       force: [0.54, 0.62],
       chords: '2, | 6, | 4, | 3, | 2, | 3,',
-      pipa: "2 - 4 3 | 6, - - 0 | 4 - 6 5 | 3 - - 0 | 2 4 6 5 | 3 - 7, -",
+      pipa: '2 - 4 3 | 6, - - 0 | 4 - 6 5 | 3 - - 0 | 2 4 6 5 | 3 - 7, -',
       bows: deepStill,
       drum: heartbeat,
     },
@@ -361,7 +364,7 @@ export const tense: Piece = {
       force: [0.46, 0.58],
       chords: '3, | 3, | 4, | 3, | 2, | 3,',
       bows: deepStill,
-      xiao: "0 0 0 0 | 3 - 4 3 | 6 - - 4 | 3 - - 0 | 2 - 4 2 | 7, - - 0",
+      xiao: '0 0 0 0 | 3 - 4 3 | 6 - - 4 | 3 - - 0 | 2 - 4 2 | 7, - - 0',
       block: { notes: '0 0 0 x | 0 0 0 0 | 0 xx 0 0', force: 0.35 },
       drum: { notes: 'o 0 0 0 | 0 0 0 0', force: 0.6 },
     },
@@ -393,7 +396,7 @@ export const tense: Piece = {
       force: [0.52, 0.42],
       chords: '4, | 2, | 3,',
       bows: deepStill,
-      zheng: "6 4 1 - | 4 2 7, - | 3 - - 0",
+      zheng: '6 4 1 - | 4 2 7, - | 3 - - 0',
       drum: { notes: 'o 0 0 0', force: 0.6 },
     },
   },

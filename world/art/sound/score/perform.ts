@@ -1,10 +1,11 @@
 /** Plays a piece: the text becomes notes, the notes sound in their room. */
+import { chance } from '../../chance';
 import { RATE } from '../synth/filters';
 import { type InstrumentName, instruments, playInstrument } from '../synth/instruments';
 import { fadeOut, master } from '../synth/master';
 import type { Note } from '../synth/Note';
 import { semitones } from '../synth/Note';
-import { type Random, randomFrom, seedOf } from '../synth/random';
+import { type Random, randomFrom } from '../synth/random';
 import { reverberate, rooms } from '../synth/room';
 import { adorn, chordTone, neighbour, readChords, readLine, type Written, type WrittenLine } from './notation';
 import type { Line, Part, Piece, Section } from './Piece';
@@ -160,7 +161,7 @@ function placeIn(out: readonly Float32Array[], samples: Float32Array, place: num
 
 /** All instruments in their room, as loud as they come. */
 export function mixPiece(name: string, piece: Piece): [Float32Array, Float32Array] {
-  const random = randomFrom(seedOf(name));
+  const random = randomFrom(chance(name, 'playing') * 2 ** 32);
   const sections = piece.form.split(' ').map((section) => {
     const found = piece.sections[section];
     if (!found) throw new Error(`The piece "${name}" has no section "${section}"`);

@@ -1,0 +1,79 @@
+/** Makes the players of a realm: those who sign in, and those who are always there. */
+import type { ClassRow, EquipRow, Table } from '../../src/state/rows';
+import { offers } from '../../world/index';
+import type { Player, Realm } from '../Realm';
+import { newPiece, takePiece } from './gear';
+import { experienceFor, heroes, join, LEADER } from './heroes';
+import { formations } from './lineup';
+import { firstName, profile, rename, roll } from './profile';
+import type { GearKind } from './tables';
+
+const FIRST_UID = 10_001;
+
+function create(realm: Realm, account: string, name: string): Player {
+  const ids = realm.store.value('uids', () => ({ next: FIRST_UID }));
+  const player = { uid: ids.next, realm };
+  ids.next += 1;
+  roll(realm).players.push(player.uid);
+  profile(player).account = account;
+  rename(player, name);
+  return player;
+}
+
+/** The first player of a realm finds the others there already. */
+export function newRole(realm: Realm, account: string): Player {
+  const { players } = roll(realm);
+  if (!players.length) offers.rivals.forEach((rival, index) => settle(realm, rival, index));
+  return create(realm, account, firstName(players.length - offers.rivals.length + 1));
+}
+
+const ARMY = 5;
+const LEVELS_OF_A_GRADE = 5;
+const [WEAPON_TRAIT, ARMOR_TRAIT] = [51, 52];
+
+/** The highest star that a hero of this level may have. */
+function classAt(classes: Table<ClassRow>, id: number, level: number): number {
+  const { nextClass } = classes[id];
+  return nextClass && classes[nextClass].levellLimit <= level ? classAt(classes, nextClass, level) : id;
+}
+
+/** The best piece for a slot that the class may wear. */
+function bestPiece(table: Table<EquipRow>, { traits }: ClassRow, trait: number, slot: number, grade: number) {
+  const fits = (row: EquipRow | null): row is EquipRow =>
+    !!row &&
+    row.etypeId === slot &&
+    row.newequip === 1 &&
+    row.quality < 6 &&
+    row.basiclevel <= grade &&
+    traits.some(({ code, dataId }) => code === trait && dataId === (row.wtypeId ?? row.atypeId));
+  return table.filter(fits).sort((a, b) => b.basiclevel - a.basiclevel)[0];
+}
+
+/** A rival has five heroes of one level, dressed as heroes of that level are. */
+function settle(realm: Realm, { name, level }: offers.Rival, index: number): void {
+  const player = create(realm, '', name);
+  const { $dataActors, $dataClasses, $dataWeapons, $dataArmors } = realm.tables;
+  const others = $dataActors.length - 2;
+  const own = heroes(player);
+  const ids = Array.from({ length: ARMY }, (_, place) => (place ? ((index * 7 + place * 13) % others) + 2 : LEADER));
+  for (const id of Object.keys(own)) delete own[Number(id)];
+  for (const id of ids) {
+    const hero = own[id] ?? join(player, id);
+    hero.classID = classAt($dataClasses, hero.classID, level);
+    hero.lv = level;
+    hero.exp = experienceFor(player, hero, level);
+    const grade = Math.ceil(level / LEVELS_OF_A_GRADE);
+    const wear = (kind: GearKind, row: EquipRow | undefined) => {
+      if (row) hero.equips[row.etypeId - 1] = takePiece(player, newPiece(player, kind, row.id).selfID);
+    };
+    const job = $dataClasses[hero.classID];
+    wear('weapon', bestPiece($dataWeapons, job, WEAPON_TRAIT, 1, grade));
+    wear('armor', bestPiece($dataArmors, job, ARMOR_TRAIT, 2, grade));
+  }
+  const [first, second, third, fourth, fifth] = [...new Set(ids)];
+  formations(player).kept[0]!.formation = [
+    [first!, 0, second ?? 0],
+    [0, third ?? 0, 0],
+    [fourth ?? 0, 0, fifth ?? 0],
+  ];
+}

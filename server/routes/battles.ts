@@ -1,0 +1,219 @@
+/** Formation battles: who stands against the player, and what a battle brings. The client alone fights them. */
+import { randomBelow } from '../../src/engine/random';
+import type { BattleEntry } from '../../src/net/routes/battles';
+import type { BodyOf } from '../../src/net/routes/index';
+import type { HeroResult, Settlement } from '../../src/net/routes/records';
+import { offers } from '../../world/index';
+import type { Answers } from '../answers';
+import { attempts, beat, challenge } from '../player/arena';
+import { countToday } from '../player/days';
+import { claimMine, farmAt, farmRecord, MOST_MINES, mineAt, minesOf, occupy, seizesLeft } from '../player/farms';
+import { generalRecord, meetGeneral } from '../player/generals';
+import { purse } from '../player/goods';
+import { heroes, leaderLevel } from '../player/heroes';
+import { tire } from '../player/invasion';
+import { Ledger } from '../player/Ledger';
+import { formations, sideOf, standing } from '../player/lineup';
+import { profile } from '../player/profile';
+import { enemiesOf, foodCost, loot, settle } from '../player/spoils';
+import { restedStamina } from '../player/stamina';
+import { formula } from '../player/tables';
+import { owned, type Player } from '../Realm';
+import { demand, refuse } from '../refuse';
+
+type Asked = BodyOf<'game/getenemytroopid'>;
+
+/** The battle that the player is in. Its end is booked once. */
+interface Battle {
+  type: number;
+  mapID: number;
+  eventID: number;
+  farmType: number;
+  troop: number;
+  level: number;
+  team: number[];
+  formationType: number;
+  isAuto: boolean;
+  rival: number;
+}
+
+const battle = owned('battle', () => ({ now: null as Battle | null }));
+
+const TYPES = { farm: 2, publicMine: 4, general: 6, player: 7, arena: 8 } as const;
+
+/** Levels above the place's own, or above the leader's, that an event may ask for. */
+const LEVEL_ROOM = 10;
+const LEAST_STAMINA = 3;
+
+const cityOf = ({ realm }: Player, map: number) => realm.tables.$dataCities.findLast((row) => row?.id === map);
+
+/** An event may name a level; without one the place decides. */
+function levelFor(player: Player, { mapID, enemyLevel }: Asked): number {
+  const own = cityOf(player, mapID)?.level ?? 1;
+  return Math.max(1, Math.min(enemyLevel || own, Math.max(own, leaderLevel(player)) + LEVEL_ROOM));
+}
+
+/** Who wanders about on a map, with the chances of meeting them. */
+function encounter(player: Player, { mapID, isAuto }: Asked): BattleEntry {
+  const city = cityOf(player, mapID) ?? refuse('此地没有敌人');
+  if (isAuto) demand(restedStamina(player).count >= LEAST_STAMINA, '体力不足');
+  const { batman, monster, herogenie1, herogenie2, herogenie3 } = city;
+  const bag = [batman, batman, batman, batman, monster, monster, herogenie1, herogenie2, herogenie3].filter(Boolean);
+  const enemyTroopID = bag[randomBelow(bag.length)] ?? refuse('此地没有敌人');
+  return { enemyTroopID, enemyLevel: Math.max(1, city.level + randomBelow(3) - 1) };
+}
+
+function troop(player: Player, asked: Asked): BattleEntry {
+  demand(player.realm.tables.$dataTroops[asked.troopID], '没有这支敌军');
+  return { enemyTroopID: asked.troopID, enemyLevel: levelFor(player, asked) };
+}
+
+const ATTACK_LASTS = 300_000;
+
+/** The holder's garrison defends a mine, or the guards of the place; one attacker at a time. */
+function mine(player: Player, asked: Asked): BattleEntry {
+  demand(seizesLeft(player) > 0, '今日抢占次数已用完');
+  demand(minesOf(player) < MOST_MINES, '已达到最大占矿数量');
+  const taken = mineAt(player, asked);
+  demand(taken?.uid !== player.uid, '这座矿已经是你的');
+  countToday(player, 'seizes');
+  if (!taken) {
+    const guards = cityOf(player, asked.mapID)?.monster ?? 1;
+    return { enemyTroopID: guards, enemyLevel: levelFor(player, asked) };
+  }
+  if (taken.attackedUntil > Date.now()) return { enemyTroopID: 0, enemyLevel: 0, enemies: [] };
+  taken.mine.attackedUntil = Date.now() + ATTACK_LASTS;
+  const { holder, farm } = taken;
+  const { formation: open } = player.realm.tables.$gameFormations[1];
+  const waiting = [...farm.actors];
+  const formation = open.map((row) => row.map((cell) => (cell ? (waiting.shift() ?? 0) : 0)));
+  const side = sideOf(holder, { formation, formationType: 1 });
+  return { enemyTroopID: 0, enemyLevel: leaderLevel(holder), ...side, enemyUID: holder.uid };
+}
+
+function otherPlayer(player: Player, uid: number | null | undefined): BattleEntry {
+  const rival = { uid: uid ?? 0, realm: player.realm };
+  demand(uid !== player.uid && player.realm.store.has(`player/${uid}/profile`), '对手已经离开');
+  const [lineup] = formations(rival).kept;
+  return { enemyTroopID: 0, enemyLevel: leaderLevel(rival), ...sideOf(rival, lineup!), enemyUID: rival.uid };
+}
+
+function arena(player: Player, { rankNum, pvpConsumeType }: Asked): BattleEntry {
+  const { rival, ledger } = challenge(player, rankNum ?? 0, pvpConsumeType ?? 0);
+  return {
+    ...otherPlayer(player, rival.uid),
+    ...attempts(player),
+    yuanbao: purse(player).yuanbao,
+    consumeItemData: ledger.itemTotals,
+  };
+}
+
+const ENTRIES: Readonly<Record<number, (player: Player, asked: Asked) => BattleEntry>> = {
+  0: encounter,
+  1: troop,
+  2: (player, asked) => {
+    demand(!farmAt(player, asked), '这里已经是你的产业');
+    return troop(player, asked);
+  },
+  3: troop,
+  4: mine,
+  6: (player, asked) => ({ ...troop(player, asked), enemyLevel: meetGeneral(player, asked).count + 1 }),
+  7: (player, { enemyUid }) => otherPlayer(player, enemyUid),
+  8: arena,
+};
+
+function settled(player: Player, results: readonly HeroResult[], now: Battle): Settlement {
+  const ledger = new Ledger(player);
+  const rates = new Map(
+    results.map(({ actorID, addedExpRate = 1 }) => [actorID, Math.min(Math.max(addedExpRate, 1), 2)]),
+  );
+  const enemies = now.troop ? enemiesOf(player, now.troop) : [];
+  const haul = loot(ledger, enemies, now.level, now.team, rates);
+  const settlement = settle(ledger, haul, foodCost(now.team.length, now.level), now.team);
+  return { ...settlement, ...WON[now.type]?.(player, now) };
+}
+
+/** What else a victory brings, by the type of battle. */
+const WON: Readonly<Record<number, (player: Player, won: Battle) => Partial<Settlement>>> = {
+  [TYPES.farm]: takeFarm,
+  [TYPES.publicMine]: (player, won) => {
+    const taken = mineAt(player, won);
+    if (taken) {
+      const { nickname } = profile(player);
+      Object.assign(taken.farm, { until: Date.now(), lostTo: nickname });
+      tellRaid(taken.holder, won, player, true);
+    }
+    claimMine(player, won);
+    return takeFarm(player, won);
+  },
+  [TYPES.general]: (player, won) => {
+    const general = meetGeneral(player, won);
+    general.count += 1;
+    return { tiantiData: generalRecord(general) };
+  },
+  [TYPES.arena]: (player, { rival }) => {
+    beat(player, rival);
+    return {};
+  },
+};
+
+function takeFarm(player: Player, { farmType, team, formationType, ...place }: Battle): Partial<Settlement> {
+  return { addFarms: [farmRecord(occupy(player, place, farmType, team, { formationType }))] };
+}
+
+function tellRaid(holder: Player, { mapID, eventID, farmType }: Battle, raider: Player, isSuccess: boolean): void {
+  const treeName = offers.farmPlans[farmType]?.name ?? '';
+  const data = { mapID, eventID, nickname: profile(raider).nickname, isSuccess, treeName };
+  holder.realm.push('publicFarmFailed', { data }, holder.uid);
+}
+
+/** A lost battle and an escape cost food as well. */
+function lost(player: Player, now: Battle): Settlement {
+  const taken = now.type === TYPES.publicMine && mineAt(player, now);
+  if (taken) {
+    Object.assign(taken.mine, { attackedUntil: 0, defended: taken.mine.defended + 1 });
+    tellRaid(taken.holder, now, player, false);
+  }
+  return settle(new Ledger(player), { gold: 0, food: 0 }, foodCost(now.team.length, now.level), now.team);
+}
+
+export const answers: Answers = {
+  'game/getenemytroopid': (player, asked) => {
+    const entry = (ENTRIES[asked.battleType] ?? refuse('此处暂时无法开战'))(player, asked);
+    const own = heroes(player);
+    battle(player).now = {
+      type: asked.battleType,
+      mapID: asked.mapID,
+      eventID: asked.eventID,
+      farmType: asked.farmType ?? 0,
+      troop: Math.max(0, entry.enemyTroopID),
+      level: entry.enemyLevel,
+      // Scripted battles bring friends who are not the player's own.
+      team: standing(asked.heroformation).filter((id) => own[id]),
+      formationType: asked.heroformationtype,
+      isAuto: asked.isAuto,
+      rival: entry.enemyUID ?? 0,
+    };
+    return { data: entry };
+  },
+
+  'game/battleendrewards': (player, { actors, isVictory, isManZuRuQin }) => {
+    const open = battle(player);
+    const now = open.now ?? refuse('战斗已经结算');
+    open.now = null;
+    const own = heroes(player);
+    for (const { actorID, hp, mhp, mp, mmp } of actors) {
+      const hero = own[actorID];
+      if (hero) Object.assign(hero, { hp: within(hp, mhp), mp: within(mp, mmp) });
+    }
+    if (isManZuRuQin) tire(player, isManZuRuQin, actors);
+    if (!isVictory) return { data: lost(player, now) };
+    const settlement = settled(player, actors, now);
+    if (!now.isAuto) return { data: settlement };
+    const stamina = restedStamina(player);
+    stamina.count = Math.max(0, stamina.count - formula(player.realm, 48));
+    return { data: { ...settlement, autoBattleCount: stamina.count } };
+  },
+};
+
+const within = (value: number, most: number) => Math.round(Math.min(Math.max(value, 0), most));

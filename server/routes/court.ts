@@ -1,0 +1,72 @@
+/** Posts at court, the exchange of currencies, and what the scripts of maps may give of them. */
+import { offers } from '../../world/index';
+import type { Answers } from '../answers';
+import { countToday, today } from '../player/days';
+import { purse } from '../player/goods';
+import { Ledger } from '../player/Ledger';
+import { profile } from '../player/profile';
+import type { Player } from '../Realm';
+import { demand, refuse } from '../refuse';
+
+const POSTS = {
+  1: ['civilianPostId', '$guanzhiwen'],
+  2: ['militaryPostId', '$guanzhiwu'],
+} as const;
+
+/** Goods for one exchange, and how its price rises during a day. */
+const RATES: Readonly<Record<string, number>> = { gold: 2000, food: 1500 };
+const PRICE = 10;
+const EXCHANGES_BEFORE_RISE = 50;
+const LOTS = [1, 50, 100];
+
+const priceNow = (player: Player, type: string) =>
+  PRICE * (1 + Math.floor((today(player)[`exchange ${type}`] ?? 0) / EXCHANGES_BEFORE_RISE));
+
+export const answers: Answers = {
+  'game/offcialPostLevelUp': (player, { postType, id }) => {
+    const [held, table] = POSTS[postType as keyof typeof POSTS] ?? refuse('没有这个官职');
+    const own = profile(player);
+    demand(own[held] === id, '官职已变化，请重新打开');
+    const row = player.realm.tables[table][id + 1] ?? refuse('已是最高官职');
+    const ledger = new Ledger(player);
+    ledger.pay('gold', -row.gold);
+    ledger.pay('food', -row.food);
+    for (const item of row.items) ledger.item(item.id, -item.count);
+    own[held] = id + 1;
+    const { gold, food } = purse(player);
+    return { data: { gold, food, items: ledger.itemTotals } };
+  },
+  'game/getOffcialPost': () => ({ data: {} }),
+
+  'game/convertrate': (player, { type }) => ({
+    data: { convertrate: RATES[type] ?? refuse('不能兑换'), yuanbao_c: priceNow(player, type) },
+  }),
+  'game/yuanbaobuygoods': (player, { type, yuanbao, times }) => {
+    const goods = RATES[type] ?? refuse('不能兑换');
+    demand(LOTS.includes(times), '数量有误');
+    const price = priceNow(player, type) * times;
+    demand(price === yuanbao, '兑换价格已变化，请重新打开');
+    const ledger = new Ledger(player);
+    ledger.pay('yuanbao', -price);
+    ledger.pay(type as 'gold' | 'food', goods * times);
+    countToday(player, `exchange ${type}`, times);
+    return { data: { ...ledger.totals, yuanbao: purse(player).yuanbao } };
+  },
+
+  // Map scripts name the amounts, and a script may be anybody's: only what the world lists is given.
+  'yuanbao/addyuanbao': (player, { count }) => {
+    demand(offers.scriptedYuanbao.includes(count), '不能领取');
+    if (count > 0) demand(countToday(player, `yuanbao ${count}`) === 1, '今日已经领取');
+    const ledger = new Ledger(player);
+    ledger.pay('yuanbao', count);
+    return { data: { yuanbao: purse(player).yuanbao } };
+  },
+  'vipexp/addvipexp': (player, { exp }) => {
+    demand(offers.scriptedVipExperience.includes(exp), '不能领取');
+    demand(countToday(player, `vip ${exp}`) === 1, '今日已经领取');
+    const own = profile(player);
+    own.vip_EXP += exp;
+    own.vip_lv = offers.vipExperience.findLastIndex((least) => own.vip_EXP >= least);
+    return { data: { vip_EXP: own.vip_EXP, vipLV: own.vip_lv } };
+  },
+};

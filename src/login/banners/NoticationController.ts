@@ -1,0 +1,54 @@
+/** News that the server tells everybody pass over the screen one after another, the most important first. */
+import { ComponentScript } from '../../engine/ComponentScript';
+import { host } from '../../engine/host';
+import { stage } from '../../engine/stage';
+import { services } from '../../services';
+import { type Broadcast, NotificationLayer } from './NotificationLayer';
+import { Queue } from './Queue';
+
+const SLOT = 10_000;
+
+export class NoticationController extends ComponentScript {
+  private static instance: NoticationController | null = null;
+  private _noticationLayer: NotificationLayer | null = null;
+  private _messageQueue: Queue<Broadcast> | null = null;
+  private _isShowing = false;
+
+  static getInstance(): NoticationController {
+    NoticationController.instance ??= new NoticationController();
+    return NoticationController.instance;
+  }
+
+  enqueue(message: Broadcast, level: number): void {
+    this._messageQueue ??= new Queue();
+    this._messageQueue.enqueue(message, level);
+  }
+
+  isShowing(): boolean {
+    return this._isShowing;
+  }
+
+  showNotication(): void {
+    const next = this._messageQueue?.dequeue();
+    this._isShowing = !!next;
+    if (!next) {
+      this.removeNotication();
+      return;
+    }
+    this._noticationLayer ??= stage.addChild(new NotificationLayer());
+    this._noticationLayer.showTheMessage(next);
+    host.after(SLOT, () => this.showNotication());
+  }
+
+  removeNotication(): void {
+    this._noticationLayer?.destroy();
+    this._noticationLayer = null;
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    NoticationController: typeof NoticationController;
+  }
+}
+services.NoticationController = NoticationController;

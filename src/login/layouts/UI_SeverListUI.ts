@@ -1,0 +1,128 @@
+/** The chosen server with the way into the game, the panel of all servers, and the notice about age. */
+import {
+  area,
+  Button,
+  button,
+  closeButton,
+  column,
+  darkPanel,
+  dimmed,
+  frame,
+  ground,
+  Image,
+  Layout,
+  label,
+  list,
+  note,
+  primaryButton,
+  row,
+  title,
+} from '../../engine/index';
+import { REG } from '../../engine/registry';
+import { STORY } from '../texts/story';
+
+const COVER = { width: 620, height: 300 };
+
+const AGE_NOTICE = `1、本游戏是一款以三国为背景的角色扮演与策略游戏，适用于年满12周岁及以上的用户，建议未成年人在家长监护下使用。
+
+2、本游戏的故事取材于古典名著与三国史事，并作了艺术加工。画面以古风绘画为主，配乐舒缓，没有不良内容。剧情与真实历史有所不同，请注意区分。
+
+3、根据国家相关规定，用户须经实名认证方可游戏。未满8周岁的用户不能付费；8周岁以上未满16周岁的用户，单次充值不超过50元，每月累计不超过200元；16周岁以上未满18周岁的用户，单次充值不超过100元，每月累计不超过400元。未成年人仅可在周五、周六、周日和法定节假日每日20时至21时游戏。
+
+4、排兵布阵锻炼思考与谋划，招贤纳士考验取舍与耐心。与三国人物同行，也能增进对历史与传统文化的兴趣。`;
+
+class ServerCell extends Layout {
+  selected = false;
+  readonly image_bao = new Image();
+  readonly Text_server_1 = label({ size: 28 });
+
+  constructor() {
+    super({ width: 330, height: 76 });
+    this.compose(
+      ground('row').at({ name: 'image_server' }),
+      this.image_bao.at({ left: 14, centerY: 0 }),
+      this.Text_server_1.at({ left: 76, centerY: 0 }),
+    );
+  }
+}
+
+export class UI_SeverListUI extends Layout {
+  // the way into the game
+  readonly Image_6 = new Image();
+  readonly txt_ServerName = label({ color: 'goldLight' });
+  readonly Button_SelectSever = new Button().at({ left: 0, right: 0, top: 0, bottom: 0 });
+  readonly Button_EnterGame = primaryButton('进入游戏', { width: 348, height: 96 });
+  readonly Image_Age = darkPanel(
+    { gap: 0, padding: [12, 18] },
+    title('12+', { size: 46 }),
+    note('适龄提示', { size: 22, color: 'paper' }),
+  );
+
+  // every server
+  readonly Button_close = closeButton();
+  readonly List_server = list(() => button('', { width: 264, height: 76 }), {
+    rows: 8,
+    height: 690,
+    scroll: 'hidden',
+    select: true,
+  });
+  readonly image_bg_roduved = new Image().at(COVER);
+  readonly Text_introduction = note(STORY, { width: COVER.width, height: 300, size: 26, leading: 8 });
+  readonly List_server_1 = list(ServerCell, {
+    columns: 2,
+    rows: 8,
+    height: 690,
+    scroll: 'hidden',
+    select: true,
+  });
+  readonly image_ServeList = area(
+    {},
+    dimmed(),
+    frame(
+      '服务器列表',
+      row(
+        { gap: 30, align: 'start' },
+        this.List_server,
+        column({ gap: 14 }, this.image_bg_roduved, label('故事简介', { color: 'seal' }), this.Text_introduction),
+        this.List_server_1,
+      ),
+      this.Button_close,
+    ).at({ centerX: 0, centerY: 0 }),
+  );
+
+  // the notice about age
+  readonly Button_close2 = closeButton();
+  readonly Button_AgeConfirm = primaryButton('接受');
+  readonly image_AgeInfo = area(
+    {},
+    dimmed(),
+    frame(
+      '适龄提醒',
+      { gap: 30 },
+      note(AGE_NOTICE, { width: 1180, size: 28, leading: 8, color: 'ink' }),
+      this.Button_AgeConfirm,
+      this.Button_close2,
+    ).at({ centerX: 0, centerY: 0 }),
+  );
+
+  constructor() {
+    super();
+    this.Text_introduction.overflow = 'scroll';
+    this.Image_Age.visible = false;
+    this.image_ServeList.visible = false;
+    this.image_AgeInfo.visible = false;
+    const chosen = row({ gap: 18 }, this.Image_6, this.txt_ServerName, note('点击选服', { color: 'paper' }));
+    const bar = darkPanel({ width: 660, height: 84, padding: 0 }, chosen.at({ centerX: 0, centerY: 0 }));
+    this.compose(
+      column({ gap: 30 }, bar.addChildren(this.Button_SelectSever), this.Button_EnterGame).at({
+        centerX: 0,
+        bottom: 108,
+      }),
+      this.Image_Age.at({ right: 48, bottom: 48 }),
+      this.image_ServeList,
+      this.image_AgeInfo,
+    );
+  }
+}
+
+REG('ui.UI_SeverListUI', UI_SeverListUI);

@@ -1,0 +1,205 @@
+/** Owns the player's badge and the popup behind it, and keeps the server's figures of the heroes' combat power. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { BaseLayer } from '../../app/screens/BaseLayer';
+import { sound } from '../../engine/sound';
+import { stage } from '../../engine/stage';
+import { getItem } from '../../engine/storage';
+import { ease, stopTweens, tween } from '../../engine/tween';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { forgetPlayer, logOutOfChannel, returnToStartScreen } from './endSession';
+import { combatPowers, headOf, nameOf, strongest } from './facts';
+import { HIDDEN, PlayerInfoLayer, SHOWN } from './PlayerInfoLayer';
+import { PlayerInfoPopLayer } from './PlayerInfoPopLayer';
+import { ShieldManager } from './ShieldManager';
+
+const SLIDE = 1000;
+const LONGEST_NAME = 8;
+const PAGE = [58, '个人信息'] as const;
+
+/** Which part of the badge has changed. */
+const HEAD = 1;
+const NAME = 3;
+
+const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text));
+
+export class PlayerInfoController extends BaseLayer {
+  private static _playerInfoController: PlayerInfoController | null = null;
+  private _playerInfoLayer: PlayerInfoLayer | null = new PlayerInfoLayer();
+  private _playerInfoPopLayer: PlayerInfoPopLayer | null = null;
+  private _allActorCe = 0;
+  private _mostActorCe = 0;
+  private _needRefreshCe = true;
+  private _showNow = true;
+
+  static getInstance(): PlayerInfoController {
+    PlayerInfoController._playerInfoController ??= new PlayerInfoController();
+    return PlayerInfoController._playerInfoController;
+  }
+
+  constructor() {
+    super();
+    this.badge?.image_playerhead.onClick(this, this.TouchUesrIcon);
+    stage.addChild(this._playerInfoLayer!);
+  }
+
+  private get badge() {
+    return this._playerInfoLayer?.node;
+  }
+
+  // -------------------------------------------------------------- the badge
+
+  displayScreen(): void {
+    if (this._playerInfoLayer && GameDataManager.$playerInfo) {
+      this._playerInfoLayer.visible = true;
+      this._showNow = true;
+    }
+    if ((getItem('main_show_state') || 'show') === 'show') this.slide(SHOWN);
+  }
+
+  hideScreen(): void {
+    this._showNow = false;
+    this.slide(HIDDEN, () => {
+      if (!this._showNow && this._playerInfoLayer) this._playerInfoLayer.visible = false;
+    });
+  }
+
+  private slide(to: typeof SHOWN, onDone?: () => void): void {
+    if (!this.badge) return;
+    const { Image_head, Image_name } = this.badge;
+    for (const part of [Image_head, Image_name]) stopTweens(part);
+    tween(Image_head, { y: to.head }, SLIDE, ease.circOut, { onDone });
+    tween(Image_name, { y: to.name }, SLIDE, ease.circOut);
+  }
+
+  hideAndRemoveLayer(): void {
+    this._playerInfoLayer?.destroy();
+    this._playerInfoLayer = null;
+    this.PopClose();
+  }
+
+  updateUserIconOrName(kind: number): void {
+    const player = GameDataManager.$playerInfo;
+    if (!this.badge || !player) return;
+    if (kind !== NAME) this.badge.image_playerhead.skin = headOf(player, kind === HEAD);
+    if (kind !== HEAD) this.badge.Text_playername.text = nameOf(player);
+  }
+
+  updateVipShow(): void {
+    const level = GameDataManager.$playerInfo?.vip_lv || 0;
+    if (this.badge) this.badge.image_viplevel.skin = services.Common.getVipImage(level);
+  }
+
+  updatePlayerPoint(): void {
+    const { x, y } = ObjectManager.getGame_Player();
+    if (this.badge) this.badge.Text_position.text = `${ObjectManager.getGame_Map().displayName()}(${x},${y})`;
+  }
+
+  // -------------------------------------------------------------- combat power
+
+  updateAllCeShow(): void {
+    this.updateCe();
+  }
+
+  /** Sums the heroes up only after a screen that may have changed them; the server hears of every change. */
+  updateCe(): void {
+    if (this._needRefreshCe) {
+      this._needRefreshCe = false;
+      const powers = combatPowers();
+      const all = powers.reduce((sum, power) => sum + power, 0);
+      const most = strongest(powers);
+      if (all !== this._allActorCe || most !== this._mostActorCe) {
+        this.setCe(all, most);
+        services.HttpManager.setActorCe(all, most, ({ state, data }) => {
+          if (state !== 0) toast(data);
+        });
+      }
+    }
+    if (this.badge) this.badge.Text_Power.text = String(this._allActorCe);
+  }
+
+  setRefreshCe(): void {
+    this._needRefreshCe = true;
+    this.updateCe();
+  }
+
+  /** Records of new players may lack the figures. */
+  setCe(allActorCe = 0, mostActorCe = 0): void {
+    this._allActorCe = allActorCe;
+    this._mostActorCe = mostActorCe;
+  }
+
+  // -------------------------------------------------------------- the popup
+
+  TouchUesrIcon(): void {
+    if (!this._playerInfoPopLayer) {
+      const popup = new PlayerInfoPopLayer(
+        false,
+        (text) => this.changeName(text),
+        () => this.PopClose(),
+      );
+      this._playerInfoPopLayer = stage.addChild(popup);
+      popup.setCallBack(() => this.changeCount());
+      popup.displayScreen();
+    }
+    services.TADataManager.trackButtonJump('人物头像', '主界面', '人物信息界面');
+    services.TADataManager.trackPage(1, ...PAGE);
+  }
+
+  PopClose(): void {
+    this._playerInfoPopLayer?.destroy();
+    this._playerInfoPopLayer = null;
+  }
+
+  isVisible(): boolean {
+    return !!this._playerInfoLayer && !!this._playerInfoPopLayer?.image_bg.visible;
+  }
+
+  changeName(text: string): void {
+    const word = (index: number, usual: string) => Functions.getMultilingualString(47, index, usual);
+    if (text.length > LONGEST_NAME) return toast(word(1, '名字太长了!'));
+    if (!text) return toast(word(2, '不能没有名字!'));
+    if (!ShieldManager.checkNickNameShield(text)) return;
+    services.HttpManager.ChangeUserName(text, ({ state }) => {
+      if (state !== 0) return toast('名称含有敏感词汇，请重新输入！！');
+      toast(word(3, '成功修改名字'));
+      this._playerInfoPopLayer?.finishReName(text);
+      if (GameDataManager.$playerInfo) GameDataManager.$playerInfo.nickname = text;
+      this.updateUserIconOrName(NAME);
+      service('MenuTopController')?.getInstance().refreshUserInfo();
+    });
+  }
+
+  // -------------------------------------------------------------- another account
+
+  changeCount(): void {
+    this.switchAccount(() => GameDataManager.clearRes());
+    logOutOfChannel();
+  }
+
+  /** The channel has ended its log-in by itself. */
+  changeCount_quick(): void {
+    this.switchAccount();
+  }
+  changeCount_google(): void {
+    this.switchAccount();
+  }
+
+  private switchAccount(release?: () => void): void {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    this.hideAndRemoveLayer();
+    forgetPlayer();
+    release?.();
+    PlayerInfoController._playerInfoController = null;
+    returnToStartScreen();
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    PlayerInfoController: typeof PlayerInfoController;
+  }
+}
+services.PlayerInfoController = PlayerInfoController;

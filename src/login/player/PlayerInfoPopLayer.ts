@@ -1,0 +1,315 @@
+/** The player's page over the map: information, settings, and the phone that the account is bound to. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { AudioManager } from '../../app/sound/AudioManager';
+import { Common } from '../../app/util/Common';
+import { host } from '../../engine/host';
+import { sound } from '../../engine/sound';
+import { getItem, setItem } from '../../engine/storage';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { NoticeController } from '../NoticeController';
+import { ProducerLayer } from '../ProducerLayer';
+import { webPages } from '../webPages';
+import { combatPowers, headOf, nameOf, strongest } from './facts';
+import { UI_PlayerInfoPopUI } from './UI_PlayerInfoPopUI';
+
+const LONGEST_NAME = 8;
+/** Half-seconds until another code can be asked for. */
+const CODE_WAIT = 120;
+const WAITING_LABEL = '60s';
+const ABOVE_ALL = 100_000;
+
+const VIP_TITLES =
+  '布衣 公士 上造 簪袅 不更 大夫 官大夫 公大夫 公乘 五大夫 左庶长 右庶长 左更 中更 右更 少上造 大上造 车庶长 大庶长 关内侯 列侯';
+
+const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text));
+const text = (index: number, usual: string) => Functions.getMultilingualString(92, index, usual);
+const press = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+
+export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
+  TouchBGMButtonNumber = 0;
+  TouchBGSButtonNumber = 0;
+  time = 0;
+  isWaiting = false;
+  private interval: unknown = null;
+  private _changeCountCallBack: (() => void) | null = null;
+  private readonly _vipStrArray = VIP_TITLES.split(' ').map((usual, level) =>
+    Functions.getMultilingualString(30, level + 1, usual),
+  );
+
+  constructor(
+    readonly isSetLayer: boolean,
+    private readonly _renameCallBack: (text: string) => void,
+    private readonly _popCloseCallBack: () => void,
+  ) {
+    super();
+    this.show(isSetLayer ? 1 : 0);
+    this.connect();
+    Object.assign(this.TextInput_1, { text: '', prompt: text(1, '输入手机号') });
+    Object.assign(this.TextInput_2, { text: '', prompt: text(2, '输入短信验证码') });
+    this.Button_changeName.visible = !!Functions.getChangeNameOpen();
+    this.Button_3.visible = !host.isWeChat && !GameDataManager.getIsSteam();
+  }
+
+  setCallBack(changeCountCallBack: () => void): void {
+    this._changeCountCallBack = changeCountCallBack;
+  }
+
+  override onDisable(): void {
+    this.stopCountDown();
+  }
+
+  displayScreen(): void {
+    this.image_bg.visible = true;
+    this.initUesrInfoScreen();
+    const bindable = !!Functions.getConfigValue('shifoubangdingshoujihao');
+    this.Button_03.visible = bindable && (GameDataManager.getIsSteam() || !!GameDataManager.$playerInfo?.isGuest);
+  }
+
+  private connect(): void {
+    const actions = {
+      Button_close: this.TouchButtonClose,
+      Button_01: this.TouchButtonUserInfo,
+      Button_02: this.TouchButtonSetting,
+      Button_03: this.TouchBindPhone,
+      Button_changeName: this.TouchButtonChangeName,
+      Button_close_Rename: this.TouchButtonCloseName,
+      Button_determine: () => this._renameCallBack(this.TextInput_name.text),
+      CheckBox_install_1: this.TouchBGMButton,
+      CheckBox_install_2: this.TouchBGSButton,
+      Button_1: this.TouchNoticeButton,
+      Button_2: this.TouchMakerButton,
+      Button_VersionSet: this.showVersion,
+      Button_3: this.TouchChangeCountButton,
+      Button_PrivacySet: this.showUserPrivacy,
+      Button_ChildSet: this.showChildPrivacy,
+      Button_UserSet: this.showUserService,
+      Button_CancelSet: this.showUserCancel,
+      yinsiClose: this.closePrivacyHtml,
+      Button_send: this.bindMessageButtonClick,
+      Button_confirm: this.bindPhoneClick,
+      Button_cancel: this.bindPhoneCancle,
+    };
+    for (const [name, action] of Object.entries(actions)) this[name as keyof typeof actions].onClick(this, action);
+  }
+
+  /** One of the three pages. */
+  private show(page: number): void {
+    const pages = [this.Panel_info, this.Panel_setting, this.Panel_mobileBinding];
+    const tabs = [this.Button_01, this.Button_02, this.Button_03];
+    pages.forEach((panel, index) => {
+      panel.visible = index === page;
+      tabs[index]!.selected = index === page;
+    });
+  }
+
+  TouchButtonClose(): void {
+    press();
+    services.TADataManager.trackPage(0, 58, '个人信息');
+    services.TADataManager.trackButtonJump('人物信息界面关闭', '个人信息界面', '主界面');
+    this.image_bg.visible = false;
+    this._popCloseCallBack();
+  }
+
+  TouchButtonUserInfo(): void {
+    this.show(0);
+    this.initUesrInfoScreen();
+  }
+
+  TouchButtonSetting(): void {
+    press();
+    this.show(1);
+    this.initLayer();
+  }
+
+  TouchBindPhone(): void {
+    press();
+    this.show(2);
+  }
+
+  // -------------------------------------------------------------- who the player is
+
+  initUesrInfoScreen(): void {
+    press();
+    this.image_bg.visible = true;
+    const player = GameDataManager.$playerInfo;
+    this.Text_heroCnt.text = String(ObjectManager.getGame_Party()?.members().length ?? 0);
+    this.Text_name.text = player ? nameOf(player) : '';
+    if (player) {
+      this.image_head.skin = headOf(player);
+      this.Text_uid.text = String(player.uid);
+      this.Text_vip.text = `等级${player.vip_lv}-${this._vipStrArray[player.vip_lv] ?? this._vipStrArray.at(-1)}`;
+      this.Text_wen.text = GameDataManager.$guanzhiwen?.[player.civilianPostId]?.name ?? '';
+      this.Text_wu.text = GameDataManager.$guanzhiwu?.[player.militaryPostId]?.name ?? '';
+    }
+    this.showLeader();
+    this.Text_01.text = '用户标识';
+    this.Text_3.text = text(7, '最强战力');
+    const power = strongest(combatPowers());
+    this.Text_power_1.text = Number.isNaN(power) ? '' : String(power);
+    if (!this.isSetLayer) this.initLayer();
+  }
+
+  private showLeader(): void {
+    const heroes = ObjectManager.getGame_Actors();
+    const leader = heroes?.actor(1);
+    if (!leader) return;
+    const start = leader.currentLevelExp();
+    const [gained, needed] = [leader.currentExp() - start, leader.nextLevelExp() - start];
+    this.Text_level.text = `等级${heroes.getActorLevel(1)}`;
+    this.Text_exp.text = `${gained}/${needed}`;
+    this.Progress_exp.value = needed ? gained / needed : 1;
+  }
+
+  TouchButtonChangeName(): void {
+    press();
+    this.image_Rename.visible = true;
+    Object.assign(this.TextInput_name, { text: '', maxChars: LONGEST_NAME, prompt: text(3, '请输入新的名字') });
+  }
+
+  TouchButtonCloseName(): void {
+    this.image_Rename.visible = false;
+  }
+
+  finishReName(newName: string): void {
+    this.image_Rename.visible = false;
+    this.Text_name.text = newName;
+  }
+
+  // -------------------------------------------------------------- settings
+
+  /** Switches stand as the stored volumes say. */
+  initLayer(): void {
+    if (!getItem('bgmVolume') || !getItem('bgsVolume')) for (const key of ['bgmVolume', 'bgsVolume']) setItem(key, '1');
+    const [music, effects] = ['bgmVolume', 'bgsVolume'].map((key) =>
+      Math.min(Number.parseFloat(getItem(key)!) || 0, 1),
+    );
+    this.TouchBGMButtonNumber = music ? 0 : 1;
+    this.TouchBGSButtonNumber = effects ? 0 : 1;
+    this.CheckBox_install_1.selected = !!music;
+    this.CheckBox_install_2.selected = !!effects;
+    AudioManager.bgmVolume = music ? 100 : 0;
+    Object.assign(sound, { musicVolume: music, musicMuted: !music, soundVolume: effects, soundMuted: !effects });
+    if (this.isSetLayer) this.initUesrInfoScreen();
+  }
+
+  TouchBGMButton(): void {
+    press();
+    const on = ++this.TouchBGMButtonNumber % 2 === 0;
+    const volume = on ? 100 : 0;
+    this.CheckBox_install_1.selected = on;
+    AudioManager.bgmVolume = volume;
+    AudioManager.meVolume = volume;
+    Object.assign(sound, { musicVolume: on ? 1 : 0, musicMuted: !on });
+    setItem('bgmVolume', volume);
+  }
+
+  TouchBGSButton(): void {
+    press();
+    const on = ++this.TouchBGSButtonNumber % 2 === 0;
+    this.CheckBox_install_2.selected = on;
+    Object.assign(sound, { soundVolume: on ? 1 : 0, soundMuted: !on });
+    setItem('bgsVolume', on ? 1 : 0);
+  }
+
+  TouchNoticeButton(): void {
+    press();
+    NoticeController.getInstance().showNoticeLayer();
+  }
+
+  TouchMakerButton(): void {
+    press();
+    new ProducerLayer().displayScreen();
+  }
+
+  showVersion(): void {
+    toast(services.HttpManager.getVersionStr());
+  }
+
+  TouchChangeCountButton(): void {
+    this._changeCountCallBack?.();
+  }
+
+  showUserPrivacy(): void {
+    this.showPrivacyHtml('privacy');
+  }
+  showChildPrivacy(): void {
+    this.showPrivacyHtml('children');
+  }
+  showUserService(): void {
+    this.showPrivacyHtml('agreement');
+  }
+  showUserCancel(): void {
+    this.showPrivacyHtml('deletion');
+  }
+
+  showPrivacyHtml(page: keyof typeof webPages.addresses): void {
+    this.zOrder = ABOVE_ALL;
+    this.yinsiLayer.visible = webPages.open(page);
+  }
+
+  closePrivacyHtml(): void {
+    this.yinsiLayer.visible = false;
+    webPages.close();
+  }
+
+  // -------------------------------------------------------------- the account's phone
+
+  bindMessageButtonClick(): void {
+    press();
+    if (this.time > 0) return;
+    const phone = this.TextInput_1.text;
+    if (!phone || !Common.isNumber(phone)) return toast(text(4, '请输入正确的手机号'));
+    this.isWaiting = true;
+    services.HttpManager.getKelmoSmsNew(phone, ({ status }) => {
+      this.isWaiting = false;
+      if (status === 0 && !this.destroyed) this.startCountDown();
+    });
+  }
+
+  private startCountDown(): void {
+    this.time = CODE_WAIT;
+    this.interval = host.every(500, () => this.countDown());
+  }
+
+  private countDown(): void {
+    if (this.time < 1) {
+      this.Text_08.text = WAITING_LABEL;
+      this.Button_send.disabled = false;
+      this.stopCountDown();
+      return;
+    }
+    if (this.time % 2 === 0) {
+      this.Text_08.text = `${this.time / 2}s`;
+      this.Button_send.disabled = true;
+    }
+    this.time -= 1;
+  }
+
+  private stopCountDown(): void {
+    if (this.interval !== null) host.cancel(this.interval);
+    this.interval = null;
+    this.time = 0;
+  }
+
+  bindPhoneClick(): void {
+    press();
+    if (this.isWaiting || (Common.platformType() === 'pc' && !GameDataManager.getIsSteam())) return;
+    const [phone, code] = [this.TextInput_1.text, this.TextInput_2.text];
+    if (!phone || !code) return toast(text(5, '请输入完整信息'));
+    services.HttpManager.bindPhone(phone, code, ({ state, data }) => {
+      if (state !== 0) return toast(data);
+      if (GameDataManager.$playerInfo) GameDataManager.$playerInfo.isGuest = false;
+      toast(text(6, '手机号绑定成功'));
+      if (!this.destroyed) this.TouchButtonUserInfo();
+    });
+  }
+
+  bindPhoneCancle(): void {
+    press();
+    this.TextInput_1.text = '';
+    this.TextInput_2.text = '';
+  }
+}

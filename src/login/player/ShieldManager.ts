@@ -1,0 +1,46 @@
+/** Tells whether a name that the player has typed may go to the server. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { LanguageManager } from '../../app/util/LanguageManager';
+import { services } from '../../services';
+
+const OTHER_CHARACTER = /[^0-9a-zA-Z\u4e00-\u9fa5]/;
+
+let shieldJson: readonly string[] | null | undefined = [];
+
+function refuse(reason: string): false {
+  TipsLayer.getInstance().displayTips(LanguageManager.getlocal(reason));
+  return false;
+}
+
+/** A word counts also when its characters stand scattered over the text. */
+function hides(text: string, word: string): boolean {
+  return text.includes(word) || [...word].every((character) => text.includes(character));
+}
+
+export const ShieldManager = {
+  setData(data?: readonly string[] | null): void {
+    shieldJson = data;
+  },
+
+  checkNickNameShield(text: string): boolean {
+    if (!shieldJson || !text) return true;
+    if (ShieldManager.checkHasOtherChar(text)) return refuse('shieldChangeNameError1');
+    const written = text.toLowerCase();
+    const banned = shieldJson.some((word) => word && hides(written, word.toLowerCase()));
+    return banned || ShieldManager.checkHasShieldChar(text) ? refuse('shieldChangeNameError2') : true;
+  },
+
+  checkHasOtherChar: (text: string): boolean => OTHER_CHARACTER.test(text),
+
+  /** Looks for the whole text, as it stands or without its blanks. */
+  checkHasShieldChar(text: string): boolean {
+    return !!text && !!shieldJson && [text, text.replace(/\s/g, '')].some((whole) => shieldJson!.includes(whole));
+  },
+};
+
+declare module '../../services' {
+  interface Services {
+    ShieldManager: typeof ShieldManager;
+  }
+}
+services.ShieldManager = ShieldManager;

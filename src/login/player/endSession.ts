@@ -1,0 +1,38 @@
+/** Ends the player's log-in on this device and brings the start screen back, so that another account can sign in. */
+import { SceneManager } from '../../app/scene/SceneManager';
+import { Common } from '../../app/util/Common';
+import { sound } from '../../engine/sound';
+import { setItem } from '../../engine/storage';
+import { tellLoginEnd } from '../../net/endLogin';
+import { service, services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { LoginController } from '../LoginController';
+
+const OF_THE_PLAYER = ['usertoken', 'speedType', 'kelmoopenid', 'serverId'];
+
+/** Channels that keep a log-in of their own. */
+const CHANNEL_LOGOUT: Readonly<Record<number, () => void>> = {
+  1: () => services.WebviewBind.quickLogout(),
+  3: () => services.WebviewBind.overSeaLogout(),
+  4: () => services.WebviewBind.X7syLogout(),
+};
+
+export function forgetPlayer(): void {
+  tellLoginEnd();
+  for (const key of OF_THE_PLAYER) setItem(key, '');
+  GameDataManager.setUserToken('');
+  GameDataManager.setKelmoOpenID(null);
+  GameDataManager.$playerInfo = null as never;
+}
+
+export function returnToStartScreen(): void {
+  service('MainMenuController')?.getInstance().remove();
+  services.SocketManager.disconnectSocket();
+  sound.stopMusic();
+  SceneManager.stop();
+  LoginController.getInstance().showStartLayer();
+}
+
+export function logOutOfChannel(): void {
+  if (Common.platformType() === 'android') CHANNEL_LOGOUT[services.WebviewBind.webChannelVersion()]?.();
+}

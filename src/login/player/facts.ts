@@ -1,0 +1,25 @@
+/** What badge and popup say about the player. */
+import { ObjectManager } from '../../state/ObjectManager';
+import type { PlayerRecord } from '../../state/rows';
+
+/** So many of the strongest heroes make the figure that players compare. */
+const STRONGEST = 5;
+
+export const nameOf = ({ nickname, kelmoNickName }: PlayerRecord): string => nickname || kelmoNickName || '';
+
+/** The account's own picture, or the icon that the player has chosen; the caller says which of them goes first. */
+export function headOf({ kelmoIconUrl, userIcon }: PlayerRecord, chosenFirst = false): string {
+  const chosen = `img/userIcon/${userIcon}.png`;
+  return (chosenFirst && userIcon ? chosen : kelmoIconUrl) || chosen;
+}
+
+export function combatPowers(): number[] {
+  const heroes: { getActorCE(): number }[] = ObjectManager.getGame_Party()?.allMembers() ?? [];
+  return heroes.map((hero) => hero.getActorCE());
+}
+
+export const strongest = (powers: readonly number[]): number =>
+  [...powers]
+    .sort((a, b) => b - a)
+    .slice(0, STRONGEST)
+    .reduce((sum, power) => sum + power, 0);

@@ -1,0 +1,10 @@
+/** Every effect by its name. */
+import type { Effect } from './Effect';
+import { fight } from './fight';
+import { hands } from './hands';
+import { powers } from './powers';
+import { surroundings } from './surroundings';
+
+export const effects = { ...hands, ...fight, ...powers, ...surroundings } satisfies Record<string, Effect>;
+
+export type EffectName = keyof typeof effects;
