@@ -1,4 +1,7 @@
 /** Loads every module of the game, so that each can register what it brings. */
-import.meta.glob(['./{app,net,state,party,login,map,battle,tactics,screens}/**/*.ts', '!**/*.test.ts', '!**/testing.ts'], {
-  eager: true,
-});
+import.meta.glob(
+  ['./{app,net,state,party,login,map,battle,tactics,screens}/**/*.ts', '!**/*.test.ts', '!**/testing.ts'],
+  {
+    eager: true,
+  },
+);

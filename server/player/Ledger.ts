@@ -6,7 +6,7 @@ import type { ChangeRecord, RewardReply, Settlement } from '../../src/net/routes
 import type { EquipInstance, HeroRecord, IdCount, RewardObject } from '../../src/state/rows';
 import type { Player } from '../Realm';
 import { refuse } from '../refuse';
-import { gear, newPiece } from './gear';
+import { newPiece } from './gear';
 import { add, affection, type Counts, currencyOf, fragments, items, purse, souls } from './goods';
 import { grow, heroes, heroOf, join, LEADER } from './heroes';
 import { type GearKind, gearRow } from './tables';
@@ -225,10 +225,4 @@ export class Ledger {
       reduceEquipFragmentItems: this.spentFragments,
     };
   }
-}
-
-/** The piece in the bag or worn by a hero. */
-export function ownPiece(player: Player, selfID: number): EquipInstance {
-  const worn = Object.values(heroes(player)).flatMap(({ equips }) => equips);
-  return gear(player).bag[selfID] ?? worn.find((piece) => piece?.selfID === selfID) ?? refuse('你没有这件装备');
 }

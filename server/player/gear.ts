@@ -4,6 +4,7 @@ import type { EffectRow, EquipInstance, InstEffect, Table } from '../../src/stat
 import { offers } from '../../world/index';
 import { owned, type Player } from '../Realm';
 import { refuse } from '../refuse';
+import { heroes } from './heroes';
 import { type GearKind, gearRow } from './tables';
 
 interface Pieces {
@@ -21,8 +22,11 @@ export const gear = owned<Pieces>('gear', () => {
   return { last: offers.startGear.length, bag };
 });
 
+/** What smelting has brought, and a ten-fold recast that is paid for and waits for its choice. */
+export const workshop = owned('workshop', () => ({ smeltNum: 0, redUpNum: 0, tenRolls: 0 }));
+
 /** The drawn values of an effect. */
-function drawn({ seid, randomType, traits }: EffectRow): InstEffect {
+export function drawn({ seid, randomType, traits }: EffectRow): InstEffect {
   const values = traits.map(({ code, dataId, value, valuemin, valuemax }) => {
     const [from, to] = [valuemin ?? Number(value), valuemax ?? Number(value)];
     return { code, dataId, value: Math.round((from + (to - from) * random()) * 1000) / 1000 };
@@ -69,4 +73,11 @@ export function takePiece(player: Player, selfID: number): EquipInstance {
   const piece = bag[selfID] ?? refuse('背包中没有这件装备');
   delete bag[selfID];
   return piece;
+}
+
+/** A piece in the bag, or one that a hero wears. */
+export function ownPiece(player: Player, selfID: number): EquipInstance {
+  const worn = Object.values(heroes(player)).flatMap(({ equips }) => equips);
+  const piece = gear(player).bag[selfID] ?? worn.find((own) => own?.selfID === selfID);
+  return piece ?? refuse('你没有这件装备');
 }

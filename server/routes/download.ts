@@ -4,7 +4,9 @@ import { download, offers } from '../../world/index';
 import { itemIds } from '../../world/tables/items/ids';
 import { accountAt } from '../accounts';
 import { type Answers, type OpenAnswers, Ready } from '../answers';
-import { gear } from '../player/gear';
+import { farmRecord, farms } from '../player/farms';
+import { gear, workshop } from '../player/gear';
+import { generalRecords } from '../player/generals';
 import { affection, fragments, items, purse, souls } from '../player/goods';
 import { heroes } from '../player/heroes';
 import { profile } from '../player/profile';
@@ -31,6 +33,7 @@ function record(player: Player) {
   const { account, created, ...shown } = profile(player);
   const things = items(player);
   const parts = fragments(player);
+  const { smeltNum, redUpNum } = workshop(player);
   return {
     ...shown,
     ...purse(player),
@@ -43,8 +46,10 @@ function record(player: Player) {
     equipfragmentitems: (['weapon', 'armor'] as const).flatMap((itemtype) =>
       Object.entries(parts[itemtype]).map(([itemid, count]) => ({ itemid, itemtype, count })),
     ),
-    tiantiData: [],
-    farmers: [],
+    tiantiData: generalRecords(player),
+    farmers: farms(player).held.map(farmRecord),
+    smeltNum,
+    redUpNum,
     kelmoIconUrl: '',
     kelmoNickName: shown.nickname,
     kelmoOpenID: '',

@@ -18,7 +18,7 @@ const ABOVE_ALL = 100_000;
 const PULSE = { step: 0.01, dimmest: 0.5 };
 
 const toast = (text: string) => TipsLayer.getInstance().displayTips(text);
-const inStyle = (simplified: string, traditional: string) => (Functions.changeWordStyle() ? traditional : simplified);
+const { inStyle } = Functions;
 
 /** What the controller does with the player's decisions. */
 export interface LoginCallbacks {

@@ -34,7 +34,7 @@ interface Request {
 }
 
 const tips = () => TipsLayer.getInstance();
-const inStyle = (simplified: string, traditional: string) => (Functions.changeWordStyle() ? traditional : simplified);
+const { inStyle } = Functions;
 
 export class HttpHelper {
   /** Attempts of all running requests since the newest one began. */

@@ -42,8 +42,8 @@ function getServerList(platform: number, openID = '', serverType = 0): Promise<R
 }
 
 async function uploadKelmoInfo(callback?: Callback<'game/updateplayerinfo'>): Promise<void> {
-  const stored = ['kelmoopenid', 'kelmogametoken', 'kelmousername', 'kelmousericon'].map((key) => getItem(key));
-  callback?.(await send(calls.uploadKelmoInfo, ...stored));
+  const [id, token, name, icon] = ['openid', 'gametoken', 'username', 'usericon'].map((key) => getItem(`kelmo${key}`));
+  callback?.(await send(calls.uploadKelmoInfo, id ?? '', token ?? '', name ?? '', icon ?? ''));
 }
 
 async function convertRate(type: 'gold' | 'food', callback?: Callback<'game/convertrate'>): Promise<void> {
@@ -75,7 +75,8 @@ async function setEscrowSkillId(
 
 /** One spot of the manor, or all of them. */
 function getUserManorData(mapID?: number, eventID?: number): Promise<ReplyOf<'farmland/getuserhomefarmland'>> {
-  return mapID && eventID ? send(calls.getUserManorData, mapID, eventID) : send(calls.getUserManorData);
+  const place: [number?, number?] = mapID && eventID ? [mapID, eventID] : [];
+  return send(calls.getUserManorData, place[0], place[1]);
 }
 
 async function errorLog(_error: unknown, log: string, callback?: Callback<'errorlog/errorlogs'>): Promise<void> {

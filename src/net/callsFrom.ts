@@ -83,7 +83,10 @@ const SEND: { [To in Receiver]: (route: string, body: object) => Promise<Reply> 
 };
 
 /** Sends what a line describes; the given values in the caller's order. */
-export function send<Line extends AnyCall>(line: Line, ...given: unknown[]): Promise<Line['types']['reply']> {
+export function send<Line extends AnyCall>(
+  line: Line,
+  ...given: Line['types']['args']
+): Promise<Line['types']['reply']> {
   Common.log(`ask ${line.route}`);
   return SEND[line.to](line.route, bodyOf(line, given));
 }

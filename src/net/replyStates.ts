@@ -15,7 +15,7 @@ export interface Reply {
 }
 
 const tips = () => TipsLayer.getInstance();
-const inStyle = (simplified: string, traditional: string) => (Functions.changeWordStyle() ? traditional : simplified);
+const { inStyle } = Functions;
 
 /** The client is too old. The request ends with the player's answer, whichever it is. */
 function askForUpdate(reply: Reply): Promise<void> {

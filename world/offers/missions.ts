@@ -359,3 +359,6 @@ export const missions: readonly StoryTask[] = [
   ...mainStory.map((mission, index) => task(1, mission, index)),
   ...sideStories.map((mission, index) => task(2, mission, index)),
 ];
+
+/** Qualities that heroes reach by the story, which a script of a map then grants. */
+export const storyQualities: Readonly<Record<number, number>> = { [heroId('明月')]: 6 };

@@ -19,10 +19,6 @@ interface Kind {
 const party = () => ObjectManager.getGame_Party();
 const player = () => GameDataManager.$playerInfo!;
 const firstPiece = ({ equips }: Consignment) => equips?.[0]?.itemID ?? 0;
-const money = (simplified: string, traditional = simplified) => ({
-  name: services.Functions.changeWordStyle() ? traditional : simplified,
-});
-
 const equipment = (row: Kind['row']): Kind => ({
   row,
   text: (name) => name,
@@ -32,7 +28,7 @@ const equipment = (row: Kind['row']): Kind => ({
 
 const KINDS: { readonly [Name in ConsignmentKind]: Kind } = {
   gold: {
-    row: () => money('铜钱', '銅錢'),
+    row: () => ({ name: services.Functions.inStyle('铜钱', '銅錢') }),
     text: (name, count) => `${name}${count}个`,
     comma: '，',
     giveBack: ({ count }) => {
@@ -40,7 +36,7 @@ const KINDS: { readonly [Name in ConsignmentKind]: Kind } = {
     },
   },
   food: {
-    row: () => money('粮草'),
+    row: () => ({ name: '粮草' }),
     text: (name, count) => `${name}${count}个`,
     comma: '，',
     giveBack: ({ count }) => {

@@ -47,7 +47,7 @@ export interface Errand {
     type: 'item' | 'armor' | 'weapon';
     count: number;
     mapData: { id: number; eventName: string; mapName: string };
-  };
+  }[];
 }
 
 export interface CircleMission {

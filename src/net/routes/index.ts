@@ -23,7 +23,7 @@ import { account } from './account';
 import { activities } from './activities';
 import { battles } from './battles';
 import { calendar } from './calendar';
-import type { Call, Form, TypedCall } from './call';
+import type { Call } from './call';
 import { data } from './data';
 import { drill } from './drill';
 import { equipment } from './equipment';
@@ -53,8 +53,9 @@ export const calls = {
 };
 
 /** By the name of the client's function; `bus` routes by their action. */
-export type Calls = typeof calls;
-export type AnyCall = TypedCall<string, string, string, Form, unknown>;
+type Calls = typeof calls;
+/** Any line of a table, with its types. */
+export type AnyCall = Call & { types: { body: object; args: unknown[]; reply: unknown } };
 
 type ByRoute = { [Name in keyof Calls as Calls[Name]['route']]: Calls[Name] };
 export type Route = keyof ByRoute;

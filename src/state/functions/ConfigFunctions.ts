@@ -91,4 +91,9 @@ export class ConfigFunctions {
   static changeWordStyle(): boolean {
     return GameDataManager.serverType === 6;
   }
+
+  /** The one of two forms of a fixed text that the players of this edition read. */
+  static inStyle(simplified: string, traditional: string): string {
+    return ConfigFunctions.changeWordStyle() ? traditional : simplified;
+  }
 }

@@ -34,15 +34,15 @@ export const strengthening: Table<QianghuaRow> = table(
   ).flat(),
 );
 
-/** Two pieces of the highest grade and a fallen star make the red one. */
+/** A piece of the highest grade and a fallen star make the red one. The client gives away only the piece itself. */
 const METEOR_IRON = 65;
 export const exchanges: Table<ExchangeRow> = numbered([
   ...weaponTypes.map(
     (kind): Omit<ExchangeRow, 'id'> => ({
       changetype: exchangeKey(kind),
       price: [
-        { type: 'weapon', id: gearId(kind, GRADES), count: 2 },
-        { type: 'item', id: METEOR_IRON, count: 20 },
+        { type: 'weapon', id: gearId(kind, GRADES), count: 1 },
+        { type: 'item', id: METEOR_IRON, count: 40 },
       ],
       weapons: goods([gearId(kind, GRADES, 6), 1]),
       armors: [],
@@ -52,8 +52,8 @@ export const exchanges: Table<ExchangeRow> = numbered([
     (kind): Omit<ExchangeRow, 'id'> => ({
       changetype: exchangeKey(kind),
       price: [
-        { type: 'armor', id: gearId(kind, GRADES), count: 2 },
-        { type: 'item', id: METEOR_IRON, count: 20 },
+        { type: 'armor', id: gearId(kind, GRADES), count: 1 },
+        { type: 'item', id: METEOR_IRON, count: 40 },
       ],
       weapons: [],
       armors: goods([gearId(kind, GRADES, 6), 1]),

@@ -62,7 +62,7 @@ export const seniorFruits: Table<SeniorFruitRow> = numbered(
     ] as const
   ).map(([type, id]) => ({
     type,
-    fruit: { effect: [{ id, attribute: type, value: 1, limit: 999, limittype: 0 }] },
+    fruit: { effect: [{ id, attribute: 'show', value: 1, limit: 999, limittype: 0 }] },
   })),
 );
 

@@ -10,6 +10,8 @@ import { reverberate, rooms } from '../synth/room';
 import { adorn, chordTone, neighbour, readChords, readLine, type Written, type WrittenLine } from './notation';
 import type { Line, Part, Piece, Section } from './Piece';
 
+type Stereo = [left: Float32Array, right: Float32Array];
+
 /** Loudness of a piece of music in decibels; effects lie above it. */
 const LOUDNESS = -20;
 /** Seconds that a last note may sound on into the next round. */
@@ -148,19 +150,26 @@ function foldEnd(samples: Float32Array, length: number): Float32Array {
   return folded;
 }
 
-/** Adds one instrument to both ears: nearer to one, and there a moment sooner. */
-function placeIn(out: readonly Float32Array[], samples: Float32Array, place: number, level: number): void {
+/** Adds one instrument to both ears, nearer to one, where it is a moment sooner; `room` of it goes on to the walls. */
+function placeIn(dry: Stereo, sent: Stereo, samples: Float32Array, place: number, room: number): void {
   const late = Math.round(Math.abs(place) * 22);
-  out.forEach((channel, side) => {
+  for (const side of [0, 1] as const) {
     const towards = side ? place : -place;
-    const size = level * Math.sin(((1 + towards) * Math.PI) / 4);
+    const level = Math.sin(((1 + towards) * Math.PI) / 4);
     const delay = towards < 0 ? late : 0;
-    for (let i = delay; i < channel.length; i++) channel[i]! += samples[i - delay]! * size;
-  });
+    const near = dry[side];
+    const far = sent[side];
+    for (let i = delay; i < near.length; i++) {
+      const heard = samples[i - delay]! * level;
+      if (heard === 0) continue;
+      near[i]! += heard;
+      far[i]! += heard * room;
+    }
+  }
 }
 
 /** All instruments in their room, as loud as they come. */
-export function mixPiece(name: string, piece: Piece): [Float32Array, Float32Array] {
+export function mixPiece(name: string, piece: Piece): Stereo {
   const random = randomFrom(chance(name, 'playing') * 2 ** 32);
   const sections = piece.form.split(' ').map((section) => {
     const found = piece.sections[section];
@@ -184,27 +193,25 @@ export function mixPiece(name: string, piece: Piece): [Float32Array, Float32Arra
 
   const loops = !piece.ends;
   const length = Math.round((time(start) + (piece.ends ?? 0)) * RATE);
-  const dry = [new Float32Array(length), new Float32Array(length)] as const;
-  const sent = [new Float32Array(length), new Float32Array(length)] as const;
+  const dry: Stereo = [new Float32Array(length), new Float32Array(length)];
+  const sent: Stereo = [new Float32Array(length), new Float32Array(length)];
   for (const [instrument, lines] of scores) {
     const { place, room } = instruments[instrument];
     lines.forEach((notes, index) => {
       const played = playInstrument(instrument, notes, length + (loops ? TAIL * RATE : 0), random);
       const samples = loops ? foldEnd(played, length) : played;
-      const side = index ? -place : place;
-      placeIn(dry, samples, side, 1);
-      placeIn(sent, samples, side * 0.6, room);
+      placeIn(dry, sent, samples, index ? -place : place, room);
     });
   }
   const answer = reverberate(sent, rooms[piece.room], loops);
   dry.forEach((channel, side) => {
     for (let i = 0; i < length; i++) channel[i]! += answer[side]![i]!;
   });
-  return [dry[0], dry[1]];
+  return dry;
 }
 
 /** The finished piece in two channels. */
-export function playPiece(name: string, piece: Piece): [Float32Array, Float32Array] {
+export function playPiece(name: string, piece: Piece): Stereo {
   const channels = mixPiece(name, piece);
   master(channels, LOUDNESS + (piece.loudness ?? 0), !piece.ends);
   if (piece.ends) fadeOut(channels, piece.ends * 0.7);

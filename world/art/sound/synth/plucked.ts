@@ -46,7 +46,9 @@ function pluck(out: Float32Array, note: Note, until: number, strings: Strings, r
   const start = Math.round(note.at * RATE);
   const pitch = note.pitch * semitones((random() - 0.5) * 0.05);
   const ring = strings.ring * (220 / pitch) ** 0.45;
-  const stop = Math.min(out.length, Math.round((note.at + ring * 1.1) * RATE));
+  // The last whisper is faded out sooner than it would die by itself.
+  const stop = Math.min(out.length, Math.round((note.at + ring * 0.85) * RATE));
+  const fading = stop - 0.2 * ring * RATE;
   const muted = Math.round(until * RATE);
   // The string is a ring of samples; a length of a power of two makes going round it cheap.
   const longest = (RATE / pitch) * semitones(Math.abs(note.slideIn ?? 0) + 4) + 8;
@@ -100,11 +102,11 @@ function pluck(out: Float32Array, note: Note, until: number, strings: Strings, r
     write = (write + 1) & round;
     let heard = next * loudness;
     if (age < nailLength) {
-      const click = random() - 0.5;
-      heard += (click - nailBefore) * strings.nail * note.force * (1 - age / nailLength);
+      const click = nailBefore * 0.55 + (random() - 0.5) * 0.45;
+      heard += (click - nailBefore) * 2.5 * strings.nail * note.force * (1 - age / nailLength);
       nailBefore = click;
     }
-    out[i]! += heard;
+    out[i]! += i < fading ? heard : (heard * (stop - i)) / (stop - fading);
   }
 }
 

@@ -97,6 +97,8 @@ function course(notes: readonly Note[], steps: number, line: Line, random: Rando
       chiff[step] = fromBefore ? 0.3 * Math.exp(-seconds / 0.02) : Math.exp(-seconds / 0.035);
     }
   });
+  // A breath has weight: loudness never jumps.
+  for (let step = 1; step < steps; step++) level[step] = level[step]! * 0.25 + level[step - 1]! * 0.75;
   return { pitch, level, chiff };
 }
 

@@ -1,0 +1,145 @@
+/**
+ * Features that have not opened yet: their screens get what shows them empty. Whatever would change something there is
+ * refused, because nobody answers it. A feature that opens takes its lines away from here.
+ */
+import type { Answers, OpenAnswers } from '../answers';
+import { purse } from '../player/goods';
+import { refuse } from '../refuse';
+
+const nothing = () => ({ data: {} });
+const nothingYet = () => ({ data: [] });
+
+const soon = { des: '敬请期待', timeString: '' };
+const emptyPage = () => ({ data: { ...soon, activityData: [], total: 0, receiveTimeString: '', name: '' } });
+const emptyRanking = () => ({
+  data: {
+    beginTime: 0,
+    endTime: 0,
+    des: soon.des,
+    rankData: [],
+    mineData: { num: 0, rankNum: 0 },
+    rewardsData: [],
+    extraRewardsData: [],
+  },
+});
+
+/** Reply states by which the client hides a feature. */
+const NO_SEASON = 5;
+
+export const openAnswers: OpenAnswers = {
+  'download/gamedata': nothing,
+  'download/function': nothing,
+  'download/filename': nothing,
+  'game/getChineseString': nothing,
+  'game/switchstate': nothing,
+};
+
+export const answers: Answers = {
+  // The activity window, with the one entry that it can't do without.
+  'activity/allactivitystate': nothingYet,
+  'activity/allactivitystatenew': () => ({
+    data: {
+      normalState: [{ type: 'vipReward', name: 'vip礼包', activityID: 0, isOver: false }],
+      luckyTurnTableState: [],
+      RMBState: [],
+      RankState: [],
+    },
+  }),
+  'activity/getredpointdata': () => ({ data: { redPointData: [] } }),
+  'activity/removeredpoint': nothing,
+  'activity/getkaifusevendaysactivity': () => refuse(''),
+  'activity/getgrowgiftactivity': () => ({
+    data: { isBuy: false, price: 68, productID: '', rewardsData: [], rewardRecords: {} },
+  }),
+  'activity/getfirstpayrmbactivity': () => ({ data: { rewards: [{ state: 0, reward: { id: 1 } }] } }),
+  'activity/getpayrmbactivityid': () => ({ data: { activityID: -1 } }),
+  'activity/getpayrmbactivity': () => ({
+    data: { rewards: [], total: 0, des: soon.des, beginTime: 0, endTime: 0 },
+  }),
+  'activity/getconsumefoodactivity': emptyPage,
+  'activity/getconsumeyuanbaoactivity': emptyPage,
+  'activity/getsevendaysactivity': emptyPage,
+  'activity/geteverydaydata': emptyPage,
+  'activity/getdanchongdata': emptyPage,
+  'activity/getgiftcountactivity': emptyPage,
+  'rmbshop/getshopdata': emptyPage,
+  'vipactivity/getvipactivitydata': emptyPage,
+  'registeractivity/getregisteractivitydata': emptyPage,
+  'activity/gettehuilibao': () => ({ data: { timeString: '', acitvityData: [] } }),
+  'activity/getviprewardsdata': () => ({ data: { vipRewardsData: [] } }),
+  'activity/getluckyturntableactivitydata': () => ({
+    rewardsData: [],
+    des: soon.des,
+    beginTime: 0,
+    endTime: 0,
+    maxCount: 0,
+    count: 0,
+  }),
+  'activity/getsugarexchangedata': () => ({ data: [], ...soon }),
+  'shopactivity/getshopdata': () => ({ data: { shopData: [], beginTime: 0, endTime: 0 } }),
+  'activity/getrankconsumeyuanbaoactivity': emptyRanking,
+  'activity/getrankconsumefoodactivity': emptyRanking,
+  'activity/getpayrmbrankactivity': emptyRanking,
+  'cpsacivity/playerstate': () => ({ data: { uid: 0, rewards: [] } }),
+  'cpsacivity/getcpscode': () => ({ data: { count: 0, code: '', serverName: '' } }),
+  'cpsacivity/getactivitydata': () => ({ data: { rewards: [] } }),
+  'activity/getCircleMission': () => ({ data: null }),
+  'activity/canGetCircleMission': () => ({ data: false }),
+
+  // What can be bought for money.
+  'game/getvipdes': () => ({ data: { des: [] } }),
+  'activity/getmonthcarddetail': () => ({ data: { localDateStamp: Date.now() } }),
+  'activity/getmonthcardrewards': (player) => ({ data: { addFood: 0, food: purse(player).food } }),
+  'yueka/getplayeryuekadetail': () => ({ data: { yueka: [], playerData: [] } }),
+  'yueka/getyuekaactivity': () => ({
+    data: [],
+    isBuy: false,
+    price: 0,
+    productName: '',
+    productID: '',
+    currentDay: 0,
+  }),
+
+  // The warlord pass, the magic weapons and the carnival.
+  'warlord/getWarlordData': () => refuse('赛季尚未开始', NO_SEASON),
+  'warlord/addIntervalTimes': () => ({ data: { state: 0, addOver: true } }),
+  'grail/getGrailData': () => ({ data: { grailData: [] } }),
+
+  // The drill.
+  'tech/getTechData': () => ({ data: { techData: [], canLevelUPSolider: [], attrAdd: [] } }),
+  'solider/getSoliderTrainingData': () => ({
+    soliderStateData: [{ interiorAddState: { trainlimit: 0 } }],
+    soliderTraningData: [],
+  }),
+  'solider/getSoliderTaskData': () => ({ taskPositionData: [], unlockPos: [], missionData: [] }),
+  'solider/getLegion': () => ({ soliderLegionData: [] }),
+  'soliderFight/RankMe': nothing,
+  'soliderFight/soliderRank': () => ({ data: { rankData: [] } }),
+  'soliderFight/getSoliderPVPRecords': () => ({ data: { recordData: [] } }),
+  'soliderFight/getSoliderMedicalData': () => ({ data: { medicalPositionData: [], medicalSoliderData: [] } }),
+  'camp/campOpen': () => ({ data: { campData: [] } }),
+
+  // The world boss and the wild trees.
+  'bigboss/getbigbossdetail': () => ({
+    data: { bossDetail: { hp: 0, isOver: true }, bossControl: { controlVarible: 0 }, actors: [] },
+  }),
+  'bigboss/getbossrankdata': () => ({ data: { rankData: [], bossControl: { name: '', bossHpAmount: 1 } } }),
+  'bigboss/getbossrewards': () => ({ data: { rewards: [] } }),
+  'treeactivity/gettreeactivityrewards': () => ({ data: { addItems: [] } }),
+
+  // Routes whose replies nobody reads.
+  'apiTest/analytics': nothing,
+  'errorlog/errorlogs': nothing,
+  'game/playerproperty': nothing,
+  'activity/getsevendaysactivitysecond': nothing,
+  'activity/getpayrmbactivitysecond': nothing,
+  'activity/getsugarexchangedatasecond': nothing,
+  'activity/getgrouppurchasedata': nothing,
+  'activity/getgiftcountactivityid': nothing,
+  'activity/returngrouppurchaseyuanbao': nothing,
+  'warlord/buyWarlordTest': nothing,
+  'camp/getUserCamp': nothing,
+  'soliderFight/getSoliderPVPRewards': nothing,
+  'soliderFight/refreshPVPEnemyDetail': nothing,
+  'steam/CancelAgreement': nothing,
+};

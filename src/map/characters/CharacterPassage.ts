@@ -1,0 +1,105 @@
+/** Whether a character can take a step: the map's edge, its regions and tiles, and whoever stands in the way. */
+import { ObjectManager } from '../../state/ObjectManager';
+import { CharacterLooks } from './CharacterLooks';
+
+/** Opens the way to the player and makes him half transparent: behind houses, under trees. */
+const HIDDEN_PATH = 12;
+
+export const reverseDir = (direction: number): number => 10 - direction;
+
+export abstract class CharacterPassage extends CharacterLooks {
+  /** Even who passes through everything stays on the map. */
+  canPass(x: number, y: number, d: number): boolean {
+    const map = ObjectManager.$gameMap;
+    const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
+    if (!map.isValid(x2, y2)) return false;
+    if (this._through || this.isDebugThrough()) return true;
+    return this.isMapPassable(x, y, d) && !this.isCollidedWithCharacters(x2, y2);
+  }
+
+  canPassDiagonally(x: number, y: number, horz: number, vert: number): boolean {
+    const map = ObjectManager.$gameMap;
+    const [x2, y2] = [map.roundXWithDirection(x, horz), map.roundYWithDirection(y, vert)];
+    return (
+      (this.canPass(x, y, vert) && this.canPass(x, y2, horz)) || (this.canPass(x, y, horz) && this.canPass(x2, y, vert))
+    );
+  }
+
+  /** Whether another player could appear at the end of this step: vehicles don't count, every event of his level does. */
+  posCanNewPlayer(x: number, y: number, d: number): boolean {
+    const map = ObjectManager.$gameMap;
+    const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
+    if (!map.isValid(x2, y2)) return false;
+    if (this._through || this.isDebugThrough()) return true;
+    return this.isMapPassable(x, y, d) && !this.isCollidedWithEventsIT(x2, y2);
+  }
+
+  isDebugThrough(): boolean {
+    return false;
+  }
+
+  /** Regions speak before tiles. */
+  isMapPassable(x: number, y: number, d: number): boolean {
+    if (this.isPlayerRegionAllow(x, y, d)) return true;
+    if (this.isEventRegionForbid(x, y, d) || this.isPlayerRegionForbid(x, y, d)) return false;
+    return this.isEventRegionAllow(x, y, d) || this.old_isMapPassable(x, y, d);
+  }
+
+  old_isMapPassable(x: number, y: number, d: number): boolean {
+    const map = ObjectManager.$gameMap;
+    const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
+    return map.isPassable(x, y, d) && map.isPassable(x2, y2, reverseDir(d));
+  }
+
+  // -------------------------------------------------------------- others in the way
+
+  isCollidedWithCharacters(x: number, y: number): boolean {
+    return this.isCollidedWithEvents(x, y) || this.isCollidedWithVehicles(x, y);
+  }
+
+  isCollidedWithEvents(x: number, y: number): boolean {
+    return ObjectManager.$gameMap.eventsXyNt(x, y).some((event) => event.isNormalPriority());
+  }
+
+  isCollidedWithEventsIT(x: number, y: number): boolean {
+    return ObjectManager.$gameMap.eventsXy(x, y).some((event) => event.isNormalPriority());
+  }
+
+  isCollidedWithVehicles(x: number, y: number): boolean {
+    const map = ObjectManager.$gameMap;
+    return map.boat().posNt(x, y) || map.ship().posNt(x, y);
+  }
+
+  // -------------------------------------------------------------- regions
+
+  /** Region of the tile that lies beside this one as on a number pad; 5 is the tile itself. */
+  getRegionId(x: number, y: number, d: number): number {
+    const known = d >= 1 && d <= 9;
+    const right = known ? ((d - 1) % 3) - 1 : 0;
+    const down = known ? 1 - Math.floor((d - 1) / 3) : 0;
+    return ObjectManager.$gameMap.regionId(x + right, y + down);
+  }
+
+  /** Also shows or hides the player as the region asks, whether he then goes there or not. */
+  isPlayerRegionAllow(x: number, y: number, d: number): boolean {
+    const region = this.isEvent() ? 0 : this.getRegionId(x, y, d);
+    if (!region) return false;
+    this.setTranslucent(region === HIDDEN_PATH);
+    return region === HIDDEN_PATH || ObjectManager.$gameMap.allowPlayerRegions().includes(region);
+  }
+
+  isEventRegionForbid(x: number, y: number, d: number): boolean {
+    const region = this._through ? 0 : this.getRegionId(x, y, d);
+    return !!region && ObjectManager.$gameMap.restrictEventRegions().includes(region);
+  }
+
+  isPlayerRegionForbid(x: number, y: number, d: number): boolean {
+    const region = this.isEvent() || this._through ? 0 : this.getRegionId(x, y, d);
+    return !!region && ObjectManager.$gameMap.restrictPlayerRegions().includes(region);
+  }
+
+  isEventRegionAllow(x: number, y: number, d: number): boolean {
+    const region = this.getRegionId(x, y, d);
+    return !!region && ObjectManager.$gameMap.allowEventRegions().includes(region);
+  }
+}

@@ -1,0 +1,181 @@
+/** The boat, the ship and the airship: each stands on one map until the player rides it to another place. */
+import { AudioManager } from '../../app/sound/AudioManager';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Audio } from '../../state/rows';
+import { Game_Character } from './Game_Character';
+
+export type VehicleType = 'boat' | 'ship' | 'airship';
+
+const SPEED: Readonly<Record<VehicleType, number>> = { boat: 4, ship: 5, airship: 6 };
+const MAX_ALTITUDE = 48;
+/** The tile itself, as on a number pad. */
+const HERE = 5;
+
+export class Game_Vehicle extends Game_Character {
+  _mapId = 0;
+  /** Pixels above the ground. */
+  _altitude = 0;
+  _driving = false;
+  _bgm: Audio | null = null;
+
+  constructor(readonly _type: VehicleType) {
+    super();
+    this.resetDirection();
+    this.initMoveSpeed();
+    this.loadSystemSettings();
+  }
+
+  isBoat(): boolean {
+    return this._type === 'boat';
+  }
+  isShip(): boolean {
+    return this._type === 'ship';
+  }
+  isAirship(): boolean {
+    return this._type === 'airship';
+  }
+
+  vehicle() {
+    return GameDataManager.$dataSystem[this._type];
+  }
+  resetDirection(): void {
+    this.setDirection(4);
+  }
+  initMoveSpeed(): void {
+    this.setMoveSpeed(SPEED[this._type]);
+  }
+  loadSystemSettings(): void {
+    const { startMapId, startX, startY, characterName, characterIndex } = this.vehicle();
+    this._mapId = startMapId;
+    this.setPosition(startX, startY);
+    this.setImage(characterName, characterIndex);
+  }
+
+  refresh(): void {
+    const mapId = ObjectManager.$gameMap?.mapId() ?? 0;
+    if (this._driving) {
+      this._mapId = mapId;
+      this.syncWithPlayer();
+    } else if (this._mapId === mapId) this.locate(this.x, this.y);
+    this.setPriorityType(this.isAirship() ? (this._driving ? 2 : 0) : 1);
+    this.setWalkAnime(this._driving);
+    this.setStepAnime(this._driving);
+    this.setTransparent(this._mapId !== mapId);
+  }
+
+  setLocation(mapId: number, x: number, y: number): void {
+    this._mapId = mapId;
+    this.setPosition(x, y);
+    this.refresh();
+  }
+
+  override pos(x: number, y: number): boolean {
+    return this._mapId === ObjectManager.$gameMap.mapId() && super.pos(x, y);
+  }
+
+  override isMapPassable(x: number, y: number, d: number): boolean {
+    const map = ObjectManager.$gameMap;
+    const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
+    if (this.isBoat()) return map.isBoatPassable(x2, y2);
+    return this.isAirship() || map.isShipPassable(x2, y2);
+  }
+
+  // -------------------------------------------------------------- the ride
+
+  getOn(): void {
+    this._driving = true;
+    this.setWalkAnime(true);
+    this.setStepAnime(true);
+    GameDataManager.getGameSystem().saveWalkingBgm();
+    this.playBgm();
+  }
+
+  getOff(): void {
+    this._driving = false;
+    this.setWalkAnime(false);
+    this.setStepAnime(false);
+    this.resetDirection();
+    GameDataManager.getGameSystem().replayWalkingBgm();
+  }
+
+  setBgm(bgm: Audio): void {
+    this._bgm = bgm;
+  }
+  playBgm(): void {
+    AudioManager.playBgm(this._bgm ?? this.vehicle().bgm);
+  }
+
+  syncWithPlayer(): void {
+    this.copyPosition(ObjectManager.$gamePlayer);
+    this.refreshBushDepth();
+  }
+
+  canMove(): boolean {
+    return !this.isAirship() || this.isHighest();
+  }
+
+  override update(): void {
+    super.update();
+    if (this.isAirship()) this.updateAirship();
+  }
+
+  // -------------------------------------------------------------- in the air
+
+  override screenY(): number {
+    return super.screenY() - this._altitude;
+  }
+  shadowX(): number {
+    return this.screenX();
+  }
+  shadowY(): number {
+    return this.screenY() + this._altitude;
+  }
+  shadowOpacity(): number {
+    return (255 * this._altitude) / MAX_ALTITUDE;
+  }
+
+  updateAirship(): void {
+    this.updateAirshipAltitude();
+    this.setStepAnime(this.isHighest());
+    this.setPriorityType(this.isLowest() ? 0 : 2);
+  }
+  updateAirshipAltitude(): void {
+    if (this._driving && !this.isHighest()) this._altitude += 1;
+    if (!this._driving && !this.isLowest()) this._altitude -= 1;
+  }
+
+  maxAltitude(): number {
+    return MAX_ALTITUDE;
+  }
+  isLowest(): boolean {
+    return this._altitude <= 0;
+  }
+  isHighest(): boolean {
+    return this._altitude >= MAX_ALTITUDE;
+  }
+
+  /** The tile decides first, then the regions, which speak to the player. */
+  isLandOk(x: number, y: number, d: number): boolean {
+    return this.tileLetsLand(x, y, d) && this.regionLetsLand(x, y, this.isAirship() ? HERE : d);
+  }
+
+  private tileLetsLand(x: number, y: number, d: number): boolean {
+    const map = ObjectManager.$gameMap;
+    if (this.isAirship()) return map.isAirshipLandOk(x, y) && map.eventsXy(x, y).length === 0;
+    const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
+    return (
+      map.isValid(x2, y2) && map.isPassable(x2, y2, this.reverseDir(d)) && !this.isCollidedWithCharacters(x2, y2)
+    );
+  }
+
+  /** Over forbidden and open regions a flying player stays what he was: above everything. */
+  private regionLetsLand(x: number, y: number, d: number): boolean {
+    const player = ObjectManager.$gamePlayer;
+    if (this.isAirship()) player.setThrough(false);
+    const forbidden = player.isPlayerRegionForbid(x, y, d);
+    const decided = forbidden || player.isPlayerRegionAllow(x, y, d);
+    if (decided && this.isAirship()) player.setThrough(true);
+    return !forbidden;
+  }
+}

@@ -1,0 +1,108 @@
+/** The name over an event's head: its own name or what the tags of its page say, with the level of a city beside it. */
+import { GameDataManager } from '../../state/GameDataManager';
+import type { Command, EventRecord } from '../../state/rows';
+import { Game_Character } from '../characters/Game_Character';
+
+/** Names that the map's maker has not changed. */
+const UNNAMED = 'EV';
+/** Maps whose places show the level of the enemies there. */
+const CITY_MAPS: readonly number[] = [11, 564, 565, 566, 567, 648, 659, 661, 662];
+const LADDER_CITY = 'auto11';
+const COMMENT = [108, 408];
+const TAGS = {
+  text: /<EventNameText: *(.*)>/i,
+  picture: /<EventNamePicture: *(\w+), *(\d+), *(\d+)>/i,
+  range: /<EventNameRange:(.*)>/i,
+  offsetX: /<EventNameOffsetX:(.*)>/i,
+  offsetY: /<EventNameOffsetY:(.*)>/i,
+};
+
+/** The map to which the event leads stands in its first command. */
+function levelBehind({ pages }: EventRecord): number {
+  const mapId = Number(pages[0]?.list?.[0]?.parameters?.[1]);
+  return mapId > 0 ? GameDataManager.mapLevel(mapId) : 0;
+}
+
+function ladderLevel(mapId: number, eventId: number): number {
+  const wins = GameDataManager.$playerInfo?.tiantiData?.find(
+    (entry) => entry.eventID === eventId && entry.mapID === mapId,
+  );
+  return (wins?.count ?? 0) + 1;
+}
+
+export abstract class EventName extends Game_Character {
+  eventNameText: string | null = null;
+  eventNamePicture: string | null = null;
+  eventNamePictureWidth: number | null = null;
+  eventNamePictureHeight: number | null = null;
+  /** Tiles within which the player reads it. */
+  eventNameRange = 10;
+  eventNameOffsetX = 0;
+  eventNameOffsetY = 0;
+  eventNameFontSize = 30;
+  cityLevle = 0;
+  paramFade = true;
+  paramFadeTimer = 30;
+  protected _namePageIndex = -2;
+  private _eventNameNeedUpdate = false;
+
+  protected abstract readonly _mapId: number;
+  protected abstract readonly _pageIndex: number;
+  abstract event(): EventRecord | null;
+  abstract list(): Command[];
+
+  override getEventNameNeedUpdate(): boolean {
+    return this._eventNameNeedUpdate;
+  }
+  setEventNameNeedUpdate(needed: boolean): void {
+    this._eventNameNeedUpdate = needed;
+  }
+
+  resetEventNameData(): void {
+    this.eventNameText = null;
+    this.eventNamePicture = null;
+    this.eventNamePictureWidth = null;
+    this.eventNamePictureHeight = null;
+    this.eventNameOffsetX = 0;
+    this.eventNameOffsetY = 0;
+    this.cityLevle = 0;
+  }
+
+  updateEventNameData(): void {
+    this._namePageIndex = this._pageIndex;
+    const record = this.event();
+    if (!record || this._pageIndex < 0) return;
+    this.resetEventNameData();
+    if (record.name && !record.name.startsWith(UNNAMED)) {
+      this.eventNameText = record.name;
+      if (CITY_MAPS.includes(this._mapId)) {
+        this.cityLevle = record.note === LADDER_CITY ? ladderLevel(this._mapId, record.id) : levelBehind(record);
+      }
+    }
+    for (const { code, parameters } of this.list()) if (COMMENT.includes(code)) this.readTag(String(parameters[0]));
+    this._eventNameNeedUpdate = true;
+  }
+
+  /** One tag a line counts. */
+  private readTag(line: string): void {
+    const found = (tag: keyof typeof TAGS) => TAGS[tag].exec(line);
+    const text = found('text');
+    if (text) {
+      this.eventNameText = text[1]!;
+      return;
+    }
+    const picture = found('picture');
+    if (picture) {
+      this.eventNamePicture = picture[1]!;
+      this.eventNamePictureWidth = Number(picture[2]);
+      this.eventNamePictureHeight = Number(picture[3]);
+      return;
+    }
+    const range = found('range');
+    const offsetX = range ? null : found('offsetX');
+    const offsetY = range || offsetX ? null : found('offsetY');
+    if (range) this.eventNameRange = Number(range[1]);
+    if (offsetX) this.eventNameOffsetX = Number(offsetX[1]);
+    if (offsetY) this.eventNameOffsetY = Number(offsetY[1]);
+  }
+}

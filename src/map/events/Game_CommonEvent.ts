@@ -1,0 +1,38 @@
+/** A story that runs beside the map, again and again, while its switch is on. */
+import { GameDataManager } from '../../state/GameDataManager';
+import type { Command, CommonEventRow } from '../../state/rows';
+import { Game_Interpreter } from '../interpreter/Game_Interpreter';
+
+const PARALLEL = 2;
+
+export class Game_CommonEvent {
+  _interpreter: Game_Interpreter | null = null;
+
+  constructor(readonly _commonEventId: number) {
+    this.refresh();
+  }
+
+  event(): CommonEventRow {
+    return GameDataManager.$dataCommonEvents[this._commonEventId]!;
+  }
+  list(): Command[] {
+    return this.event().list;
+  }
+  isActive(): boolean {
+    const { trigger, switchId } = this.event();
+    return trigger === PARALLEL && GameDataManager.getGameSwitches().value(switchId);
+  }
+
+  /** Turned off, a list stops where it is. */
+  refresh(): void {
+    if (!this.isActive()) this._interpreter = null;
+    else this._interpreter ??= new Game_Interpreter();
+  }
+
+  update(): void {
+    const interpreter = this._interpreter;
+    if (!interpreter) return;
+    if (!interpreter.isRunning()) interpreter.setup(this.list(), 0, true);
+    interpreter.update();
+  }
+}
