@@ -1,6 +1,7 @@
 /** The measures that need no page. */
 import { number } from '../src/engine/expr';
 import { type Measure, measured, timed } from './Measure';
+import { costOfRequests } from './server';
 import { costOfTables } from './tables';
 
 const FORMULA = 'floor((a.atk*4-b.def*2)*(100+v[12])/100)+max(hp*level,1)';
@@ -13,6 +14,7 @@ function evaluate(): void {
 const MEASURES: readonly Measure[] = [
   { name: '10,000 evaluations of a formula', unit: 'ms', limit: 10, run: () => timed(evaluate) },
   { name: 'data tables into their slots', unit: 'ms', limit: 500, run: costOfTables },
+  { name: 'a thousand requests of a hundred players', unit: 'ms', limit: 1000, run: costOfRequests },
 ];
 
 export const measure = (wanted: string) => measured(MEASURES, wanted);

@@ -8,5 +8,11 @@ const { register } = await import('tsx/esm/api');
 register();
 const { startServer } = await import('../server/main.ts');
 const port = Number(process.env.PORT ?? 8080);
-const { address } = await startServer({ port });
-console.log(`The game is open at ${address}`);
+try {
+  const { address } = await startServer({ port });
+  console.log(`The game is open at ${address}`);
+} catch (error) {
+  const taken = error.code === 'EADDRINUSE' || error.code === 'EACCES';
+  console.error(taken ? `Port ${port} is not free. Choose another one: PORT=8090 npm start` : error.message);
+  process.exit(1);
+}

@@ -1,8 +1,7 @@
 /** Answers the requests of the game: finds who asks, checks what is asked, and keeps what the answer has changed. */
-import { routes } from '../src/net/routes/index';
 import { type Answers, type OpenAnswers, Ready } from './answers';
 import { open } from './envelope';
-import { fieldsOf } from './fields';
+import { readers } from './fields';
 import type { Realm } from './Realm';
 import { Repeats } from './Repeats';
 import { Refusal, refuse } from './refuse';
@@ -20,7 +19,6 @@ export interface Request {
 
 type Answer<Asker> = (asker: Asker, fields: never) => object;
 
-const readers = new Map(routes.map((call) => [call.route, fieldsOf(call)]));
 const ID = /^[\w-]{1,64}$/;
 
 export class Game {

@@ -1,12 +1,11 @@
 /** The service that signs people in and tells which game servers there are. */
 import type { BodyOf, ReplyOf, Route } from '../src/net/routes/index';
-import { routes } from '../src/net/routes/index';
 import { decrypto } from '../src/net/scrambler';
 import { settings } from '../src/net/settings';
 import type { ServerEntry } from '../src/state/rows';
 import { isOpen, realmGroups, realms } from '../world/offers/realms';
 import { accountOf, checkPhone, signInByName, signInByPhone } from './accounts';
-import { fieldsOf } from './fields';
+import { readers } from './fields';
 import { Refusal, refuse } from './refuse';
 import type { Store } from './Store';
 
@@ -56,8 +55,6 @@ const answers: { [R in Served]: Serve<R> } = {
   }),
   'addiction_prevention/channelAgeOnline': () => ({ code: 1, msg: '' }),
 };
-
-const readers = new Map(routes.map((call) => [call.route, fieldsOf(call)]));
 
 /** The reply's text; `address` is where the asker has reached this server. */
 export async function serveAccount(store: Store, route: string, body: string, address: string): Promise<string> {

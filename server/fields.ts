@@ -1,5 +1,6 @@
 /** Reads the fields of a request as the route's line names them, and turns down what is missing or of another kind. */
 import type { Call, Kinds } from '../src/net/routes/call';
+import { routes } from '../src/net/routes/index';
 import { refuse } from './refuse';
 
 type Read = (value: unknown) => unknown;
@@ -81,9 +82,9 @@ function field(word: string): Field {
   return { name: bare, read: READERS[kind], optional: optional || kind === 'any' || kind === 'filled' };
 }
 
-export type ReadFields = (body: Record<string, unknown>) => Record<string, unknown>;
+type ReadFields = (body: Record<string, unknown>) => Record<string, unknown>;
 
-export function fieldsOf({ fields }: Pick<Call, 'fields'>): ReadFields {
+function fieldsOf({ fields }: Pick<Call, 'fields'>): ReadFields {
   const wanted = fields.split(' ').filter(Boolean).map(field);
   return (body) => {
     const read: Record<string, unknown> = { apiVersion: body['apiVersion'] };
@@ -96,3 +97,6 @@ export function fieldsOf({ fields }: Pick<Call, 'fields'>): ReadFields {
     return read;
   };
 }
+
+/** For every route of the client. */
+export const readers: ReadonlyMap<string, ReadFields> = new Map(routes.map((call) => [call.route, fieldsOf(call)]));

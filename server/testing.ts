@@ -1,4 +1,5 @@
 /** A client without a screen, for tests and measurements: signs in, sends requests and listens to events. */
+import { Agent, request } from 'node:http';
 import { io, type Socket } from 'socket.io-client';
 import { Base64 } from '../src/net/Base64';
 import type { BodyOf, ReplyOf, Route } from '../src/net/routes/index';
@@ -14,6 +15,17 @@ export interface Reply {
 }
 
 let requests = 0;
+const agent = new Agent({ keepAlive: true });
+
+const post = <T>(address: string, body: string, headers: Record<string, string> = {}): Promise<T> =>
+  new Promise((answered, failed) => {
+    const sent = request(address, { method: 'POST', agent, headers }, (reply) => {
+      const chunks: Buffer[] = [];
+      reply.on('data', (chunk) => chunks.push(chunk));
+      reply.on('end', () => answered(JSON.parse(Buffer.concat(chunks).toString())));
+    });
+    sent.on('error', failed).end(body);
+  });
 
 export class TestPlayer {
   token = '';
@@ -43,11 +55,9 @@ export class TestPlayer {
   }
 
   /** The whole reply, refused or not. The same `id` is the same request again. */
-  async send<R extends Route>(route: R, fields: Fields<R> = {}, id = `test-${++requests}`): Promise<Reply> {
+  send<R extends Route>(route: R, fields: Fields<R> = {}, id = `test-${++requests}`): Promise<Reply> {
     const body = JSON.stringify({ data: Base64.encode(JSON.stringify({ ...fields, apiVersion: 440 })) });
-    const headers = { 'Content-Type': 'application/json', token: this.token, 'request-id': id };
-    const reply = await fetch(`${this.address}server${this.realm}/${route}`, { method: 'POST', headers, body });
-    return (await reply.json()) as Reply;
+    return post(`${this.address}server${this.realm}/${route}`, body, { token: this.token, 'request-id': id });
   }
 
   /** The reply to a request that has to succeed. */
@@ -62,13 +72,9 @@ export class TestPlayer {
   }
 }
 
-export async function askAccount(
-  address: string,
-  route: string,
-  fields: object,
-): Promise<{ status: number; data: unknown }> {
-  const body = JSON.stringify({ ...fields, appId: settings.KelmoAppID, verify: settings.KelmoVerify, apiVersion: 440 });
-  return (await fetch(`${address}account/${route}`, { method: 'POST', body })).json();
+export function askAccount(address: string, route: string, fields: object): Promise<{ status: number; data: unknown }> {
+  const body = { ...fields, appId: settings.KelmoAppID, verify: settings.KelmoVerify, apiVersion: 440 };
+  return post(`${address}account/${route}`, JSON.stringify(body));
 }
 
 /** The next event of a name. */

@@ -104,6 +104,12 @@ export const answers: Answers = {
   'warlord/getWarlordData': () => refuse('赛季尚未开始', NO_SEASON),
   'warlord/addIntervalTimes': () => ({ data: { state: 0, addOver: true } }),
   'grail/getGrailData': () => ({ data: { grailData: [] } }),
+  'activity/getcarnivalactivity': () => ({
+    data: {
+      carnivalData: { carnivalNum: 0, stageList: [], stageListAll: [], beginTime: 0, endTime: 0 },
+      carnivalDataServer: { carnivalNum: 0, voteList: [], itemList: [], rewardBeginTime: 0, rewardEndTime: 0 },
+    },
+  }),
 
   // The drill.
   'tech/getTechData': () => ({ data: { techData: [], canLevelUPSolider: [], attrAdd: [] } }),
@@ -112,9 +118,25 @@ export const answers: Answers = {
     soliderTraningData: [],
   }),
   'solider/getSoliderTaskData': () => ({ taskPositionData: [], unlockPos: [], missionData: [] }),
+  'solider/getFlagState': () => ({
+    flagState: {
+      flagMakeTimes: 0,
+      flagItem: [],
+      flagLevel: 1,
+      flagAllPer: [],
+      flagNewPer: 0,
+      flagBreakPer: 0,
+      flagItemNeed: 0,
+      flagItemNumNew: [],
+    },
+    soliderFlag: [],
+  }),
   'solider/getLegion': () => ({ soliderLegionData: [] }),
   'soliderFight/RankMe': nothing,
   'soliderFight/soliderRank': () => ({ data: { rankData: [] } }),
+  'soliderFight/getPVPEnemyDetail': () => ({
+    data: { enemyData: [], freeCount: 0, buyCount: 0, buyRefreshCount: 0 },
+  }),
   'soliderFight/getSoliderPVPRecords': () => ({ data: { recordData: [] } }),
   'soliderFight/getSoliderMedicalData': () => ({ data: { medicalPositionData: [], medicalSoliderData: [] } }),
   'camp/campOpen': () => ({ data: { campData: [] } }),
@@ -131,6 +153,7 @@ export const answers: Answers = {
   'apiTest/analytics': nothing,
   'errorlog/errorlogs': nothing,
   'game/playerproperty': nothing,
+  'game/updateplayerinfo': nothing,
   'activity/getsevendaysactivitysecond': nothing,
   'activity/getpayrmbactivitysecond': nothing,
   'activity/getsugarexchangedatasecond': nothing,

@@ -8,4 +8,9 @@ export interface Recipe {
   addresses(): readonly string[];
   /** The file's bytes: the same address always gives the same ones. */
   make(address: string): Uint8Array | Promise<Uint8Array>;
+  /**
+   * The module whose sources decide whether the files are out of date (its `import.meta.url`), where that is less than
+   * everything that the folder's index stands on.
+   */
+  source?: string;
 }

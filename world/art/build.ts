@@ -4,27 +4,32 @@ import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } 
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { loadFamilies } from './recipes';
+import { chance } from './chance';
+import { LAST_RESORT, loadFamilies, matchFor } from './recipes';
 import { sourceHash } from './sources';
-import { writeStartFiles } from './startFiles';
+import { loadedAtStart, writeStartFiles } from './startFiles';
 import type { Job, Made } from './worker';
 
 const GENERATED = fileURLToPath(new URL('../../generated/', import.meta.url));
+/** Which state of the sources each file was made from. */
 const RECORD = join(GENERATED, '.made.json');
+/** What the player waits for before the start screen, in megabytes. */
+const LARGEST_START = 8;
 
 const families = await loadFamilies();
 const before: Record<string, string> = existsSync(RECORD) ? JSON.parse(readFileSync(RECORD, 'utf8')) : {};
-const wanted = new Map<string, { hash: string; kind: string }>();
-for (const { module, recipes } of families) {
-  const hash = sourceHash(module);
-  for (const { kind, addresses } of recipes) {
-    for (const address of addresses()) if (!wanted.has(address)) wanted.set(address, { hash, kind });
-  }
+const wanted = new Map<string, string>();
+const withoutRecipe: string[] = [];
+for (const address of new Set(families.flatMap(({ recipes }) => recipes.flatMap((recipe) => recipe.addresses())))) {
+  const match = matchFor(families, address);
+  if (!match) throw new Error(`${address} is listed, but no recipe matches it`);
+  wanted.set(address, sourceHash(match.recipe.source ? fileURLToPath(match.recipe.source) : match.family.module));
+  if (match.family.name === LAST_RESORT) withoutRecipe.push(address);
 }
 
 const record: Record<string, string> = {};
 const jobs: Job[] = [];
-for (const [address, { hash }] of wanted) {
+for (const [address, hash] of wanted) {
   const file = join(GENERATED, address);
   if (before[address] === hash && existsSync(file)) record[address] = hash;
   else jobs.push({ address, file });
@@ -35,7 +40,8 @@ const failures: Made[] = [];
 if (jobs.length) await makeAll();
 mkdirSync(GENERATED, { recursive: true });
 writeFileSync(RECORD, JSON.stringify(record));
-writeStartFiles(GENERATED, [...wanted.keys()]);
+const startFiles = writeStartFiles(GENERATED, [...wanted.keys()]);
+if (jobs.length) report();
 for (const { address, error } of failures) console.error(`${address}: ${error}`);
 if (failures.length) process.exitCode = 1;
 
@@ -44,7 +50,7 @@ async function makeAll(): Promise<void> {
   const total = jobs.length;
   let done = 0;
   // Files of one kind take alike long: mixed, no core is left with the long ones at the end.
-  jobs.sort((a, b) => hashOf(a.address) - hashOf(b.address));
+  jobs.sort((a, b) => chance(a.address, 'turn') - chance(b.address, 'turn'));
   const work = (worker: ChildProcess) =>
     new Promise<void>((finished, failed) => {
       const next = () => {
@@ -59,7 +65,7 @@ async function makeAll(): Promise<void> {
       worker.on('exit', (code) => (code ? failed(new Error(`a worker ended with ${code}`)) : finished()));
       worker.on('message', (made: Made) => {
         if (made.error) failures.push(made);
-        else record[made.address] = wanted.get(made.address)!.hash;
+        else record[made.address] = wanted.get(made.address)!;
         done += 1;
         if (process.stdout.isTTY) process.stdout.write(`\rPictures and sounds: ${done} of ${total}`);
         next();
@@ -70,14 +76,18 @@ async function makeAll(): Promise<void> {
   const script = fileURLToPath(new URL('./worker.ts', import.meta.url));
   await Promise.all(Array.from({ length: cores }, () => work(fork(script, { execArgv: ['--import', 'tsx'] }))));
   const seconds = ((performance.now() - start) / 1000).toFixed(1);
-  const size = [...wanted.keys()]
-    .map((address) => join(GENERATED, address))
-    .reduce((sum, file) => sum + (existsSync(file) ? statSync(file).size : 0), 0);
-  console.log(`\rPictures and sounds: ${total} made in ${seconds} s, ${(size / 2 ** 20).toFixed(1)} MB in all`);
+  console.log(`\rPictures and sounds: ${total} made in ${seconds} s`);
 }
 
-function hashOf(text: string): number {
-  let hash = 0;
-  for (const char of text) hash = (hash * 31 + char.charCodeAt(0)) | 0;
-  return hash;
+function report(): void {
+  const atStart = [...startFiles, ...[...wanted.keys()].filter(loadedAtStart)];
+  const start = megabytes(atStart);
+  console.log(`${megabytes([...wanted.keys()])} MB in all, ${start} MB before the start screen`);
+  if (start > LARGEST_START) console.warn(`More than ${LARGEST_START} MB keep the player waiting at the start`);
+  if (withoutRecipe.length) console.warn(`Without a recipe of their own: ${withoutRecipe.join(', ')}`);
+}
+
+function megabytes(addresses: readonly string[]): number {
+  const files = addresses.map((address) => join(GENERATED, address)).filter(existsSync);
+  return Number((files.reduce((sum, file) => sum + statSync(file).size, 0) / 2 ** 20).toFixed(1));
 }

@@ -3,33 +3,41 @@ import { existsSync, readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Recipe } from './Recipe';
 
-/** Makes what no other family knows. */
-const LAST_RESORT = 'fallback';
+/** Makes what no other folder knows. */
+export const LAST_RESORT = 'fallback';
 
 export interface Family {
-  /** The module whose sources decide whether its files are out of date. */
+  /** Name of the folder. */
+  name: string;
+  /** Its index: the module whose sources decide whether its files are out of date. */
   module: string;
   recipes: readonly Recipe[];
 }
 
 export async function loadFamilies(): Promise<Family[]> {
   const here = fileURLToPath(new URL('./', import.meta.url));
-  const modules = readdirSync(here)
-    .sort((a, b) => Number(a === LAST_RESORT) - Number(b === LAST_RESORT) || a.localeCompare(b))
-    .map((folder) => `${here}${folder}/index.ts`)
-    .filter((module) => existsSync(module));
+  const folders = readdirSync(here)
+    .filter((name) => existsSync(`${here}${name}/index.ts`))
+    .sort((a, b) => Number(a === LAST_RESORT) - Number(b === LAST_RESORT) || a.localeCompare(b));
   return Promise.all(
-    modules.map(async (module) => {
+    folders.map(async (name) => {
+      const module = `${here}${name}/index.ts`;
       const { recipes } = (await import(module)) as { recipes: readonly Recipe[] };
-      return { module, recipes };
+      return { name, module, recipes };
     }),
   );
 }
 
-export function recipeFor(families: readonly Family[], address: string): Recipe | undefined {
-  for (const { recipes } of families) {
-    const known = recipes.find(({ matches }) => matches.test(address));
-    if (known) return known;
+export interface Match {
+  recipe: Recipe;
+  family: Family;
+}
+
+/** The first recipe that knows the address. */
+export function matchFor(families: readonly Family[], address: string): Match | undefined {
+  for (const family of families) {
+    const recipe = family.recipes.find(({ matches }) => matches.test(address));
+    if (recipe) return { recipe, family };
   }
   return undefined;
 }

@@ -41,6 +41,31 @@ export function expose(target: AnyClass, names: readonly string[], asClass = fal
   exposed.set(key, new Set([...(exposed.get(key) ?? []), ...names]));
 }
 
+/** Classes whose instances show their plain fields as well. */
+const withFields = new WeakSet<object>();
+
+/**
+ * Opens a class to script texts: all operations that it and the classes beneath it declare, down to `until`, and the plain
+ * fields of its instances. An object that a field holds is open only if its own class is.
+ */
+export function exposeAll(target: AnyClass, until?: AnyClass): void {
+  for (let at = target.prototype; at && at !== Object.prototype && at !== until?.prototype; ) {
+    const names = Object.getOwnPropertyNames(at).filter((name) => !FORBIDDEN.has(name));
+    exposed.set(at, new Set([...(exposed.get(at) ?? []), ...names]));
+    withFields.add(at);
+    at = Object.getPrototypeOf(at);
+  }
+}
+
+/** The same for a class, or a record of functions, that is called by its own name. */
+export function exposeStatics(target: object): void {
+  const names = new Set<string>();
+  for (let at = target; typeof at === 'function' && at !== Function.prototype; at = Object.getPrototypeOf(at)) {
+    for (const name of Object.getOwnPropertyNames(at)) if (!FORBIDDEN.has(name)) names.add(name);
+  }
+  exposed.set(target, names);
+}
+
 function isPlain(value: object): boolean {
   const prototype = Object.getPrototypeOf(value);
   return prototype === null || prototype === Object.prototype;
@@ -51,6 +76,7 @@ function isExposed(value: object, name?: string): boolean {
   for (let at = Object.getPrototypeOf(value); at; at = Object.getPrototypeOf(at)) {
     const names = exposed.get(at);
     if (names && (name === undefined || names.has(name))) return true;
+    if (name !== undefined && withFields.has(at) && Object.hasOwn(value, name)) return true;
   }
   return false;
 }

@@ -17,11 +17,10 @@ export class Game_Follower extends Game_Character {
 
   /** The heroes of the line-up in their order, the leader left out. */
   actor() {
-    const members: { actorId(): number }[] = ObjectManager.$gameParty.battleMembers();
+    const members: { actorId(): number; characterName(): string; characterIndex(): number }[] =
+      ObjectManager.$gameParty.battleMembers();
     const passed = members.slice(0, this._memberIndex).some((member) => member.actorId() === LEADER);
-    return members[passed ? this._memberIndex : this._memberIndex - 1] as
-      | { characterName(): string; characterIndex(): number }
-      | undefined;
+    return members[passed ? this._memberIndex : this._memberIndex - 1];
   }
 
   isVisible(): boolean {

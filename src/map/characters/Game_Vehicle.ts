@@ -164,9 +164,7 @@ export class Game_Vehicle extends Game_Character {
     const map = ObjectManager.$gameMap;
     if (this.isAirship()) return map.isAirshipLandOk(x, y) && map.eventsXy(x, y).length === 0;
     const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
-    return (
-      map.isValid(x2, y2) && map.isPassable(x2, y2, this.reverseDir(d)) && !this.isCollidedWithCharacters(x2, y2)
-    );
+    return map.isValid(x2, y2) && map.isPassable(x2, y2, this.reverseDir(d)) && !this.isCollidedWithCharacters(x2, y2);
   }
 
   /** Over forbidden and open regions a flying player stays what he was: above everything. */

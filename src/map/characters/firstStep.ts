@@ -39,7 +39,10 @@ function nearestTo(character: CharacterPassage, goalX: number, goalY: number): N
       const g = current.g + 1;
       let next = open.find((node) => node.x === nextX && node.y === nextY);
       if (next && g >= next.g) continue;
-      if (!next) open.push((next = { x: nextX, y: nextY, parent: null, g, f: 0 }));
+      if (!next) {
+        next = { x: nextX, y: nextY, parent: null, g, f: 0 };
+        open.push(next);
+      }
       const left = distance(nextX, nextY);
       Object.assign(next, { parent: current, g, f: g + left });
       if (left < best.f - best.g) best = next;

@@ -1,6 +1,7 @@
 /** The current map with everybody on it: its events and vehicles, and the interpreter that runs its stories. */
-import { ImageManager } from '../../app/resources/ImageManager';
+
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { ImageManager } from '../../app/resources/ImageManager';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { service } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -204,7 +205,9 @@ export class MapModel extends MapFormation {
 
   setupStartingEvent(): boolean {
     this.refreshIfNeeded();
-    return this._interpreter.setupReservedCommonEvent() || this.setupStartingMapEvent() || this.setupAutorunCommonEvent();
+    return (
+      this._interpreter.setupReservedCommonEvent() || this.setupStartingMapEvent() || this.setupAutorunCommonEvent()
+    );
   }
 
   private setupStartingMapEvent(): boolean {

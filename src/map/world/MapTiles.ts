@@ -1,7 +1,8 @@
 /** The ground of the current map: its tiles and what they let through, its regions, and places on maps that loop. */
+
+import { service } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { MapRecord, TilesetRow } from '../../state/rows';
-import { service } from '../../services';
 import type { Game_Event } from '../events/Game_Event';
 
 const TILE = 96;

@@ -1,7 +1,8 @@
 /** Which part of the map is in view, how that moves, and the picture behind the map. */
+
+import { ImageManager } from '../../app/resources/ImageManager';
 import { clamp } from '../../engine/num';
 import { stageSize } from '../../engine/stageSize';
-import { ImageManager } from '../../app/resources/ImageManager';
 import { MapTiles } from './MapTiles';
 
 interface Axis {

@@ -1,12 +1,11 @@
 /** The interface's own pictures: one atlas of parts, and the grounds that repeat or fill the stage. */
 import { createCanvas } from '@napi-rs/canvas';
-import type { AtlasFile } from '../../../src/engine/loader/atlas';
+import { makeAtlas, type Piece } from '../atlas';
 import type { Recipe } from '../Recipe';
 import { grounds } from './grounds';
-import { pack } from './pack';
 import { drawnParts } from './parts';
 import { SAMPLE_SIZE, sample, sampleNames } from './samples';
-import { group, paint, type Shape } from './shapes';
+import { paint, type Shape } from './shapes';
 
 /** Parts are drawn twice as large as they are shown, so that they stay sharp on fine screens. */
 const SCALE = 2;
@@ -20,22 +19,15 @@ function picture(width: number, height: number, scale: number, shapes: readonly 
   return canvas.toBuffer('image/png');
 }
 
-const layout = () => pack(drawnParts(), ATLAS_WIDTH);
-
-function atlasFile(): Uint8Array {
-  const frames = [...layout().places].map(([{ name, width, height }, { x, y }]) => [
-    `${name}.png`,
-    [x * SCALE, y * SCALE, width * SCALE, height * SCALE],
-  ]);
-  const file: AtlasFile = { image: 'parts.png', scale: SCALE, frames: Object.fromEntries(frames) };
-  return new TextEncoder().encode(JSON.stringify(file));
-}
-
-function atlasPicture(): Uint8Array {
-  const { places, width, height } = layout();
-  const shapes = [...places].map(([part, { x, y }]) => group([x, y], ...part.shapes));
-  return picture(width, height, SCALE, shapes);
-}
+const atlasPieces = () =>
+  drawnParts().map(
+    ({ name, width, height, shapes }): Piece => ({
+      name: `${name}.png`,
+      width,
+      height,
+      draw: (pen) => paint(pen, shapes),
+    }),
+  );
 
 /** The name in an address like "theme/paper.png". */
 const nameIn = (address: string) => /(\w+)\.png$/.exec(address)![1]!;
@@ -45,7 +37,7 @@ export const recipes: Recipe[] = [
     kind: 'interface parts',
     matches: /^theme\/parts\.(atlas|png)$/,
     addresses: () => ['theme/parts.atlas', 'theme/parts.png'],
-    make: (address) => (address.endsWith('.atlas') ? atlasFile() : atlasPicture()),
+    make: (address) => makeAtlas(address, atlasPieces(), { scale: SCALE, width: ATLAS_WIDTH, image: 'parts.png' }),
   },
   {
     kind: 'interface grounds',

@@ -1,5 +1,6 @@
 /** Large pictures: whole maps, battle grounds, story places, and what lies behind screens. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import { toJpeg, toPng } from '../encode';
 import type { Recipe } from '../Recipe';
 import { drawBackdrop } from './backdrops/picture';
 import { type SceneName, scenes } from './backdrops/scenes';
@@ -9,7 +10,6 @@ import { folder } from './folder';
 import { drawLandscape } from './landscapes/picture';
 import { type LandscapeName, landscapes } from './landscapes/plans';
 import { drawOverland } from './overland/picture';
-import { toJpeg, toPng } from './paint/encode';
 import { placed } from './paint/paths';
 import * as start from './start/pieces';
 import { drawStory } from './stories/picture';

@@ -1,8 +1,9 @@
 /** What helps and hinders: healing, strength, sleep, seals, music. */
+
+import { write } from '../../canvas';
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { write } from '../paint/letters';
 import { block, fill, line, oval, type Pen, type Point, placed } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { warDrum } from '../things/camp';

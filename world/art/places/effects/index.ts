@@ -1,9 +1,9 @@
 /** Effects as the animation table and the skills ask for them. */
 import type { AtlasFile } from '../../../../src/engine/loader/atlas';
 import { animations } from '../../../tables/battle/animations';
+import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
 import { folder } from '../folder';
-import { toPng } from '../paint/encode';
 import { CELL, COLUMNS, drawFrames } from './sheets';
 
 const sheets = folder('img/animations', 'png');

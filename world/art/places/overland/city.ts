@@ -1,8 +1,9 @@
 /** Cities as they stand on the overland map: a wall with its gate, towers and halls. */
+
+import { write } from '../../canvas';
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { write } from '../paint/letters';
 import { block, fill, oval, type Pen, polygon } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import type { City } from './plan';

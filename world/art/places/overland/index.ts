@@ -1,7 +1,7 @@
 /** Cities as characters: their flags blow in the three pictures of a step. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
-import { toPng } from '../paint/encode';
 import { drawCity } from './city';
 import { CAMP_NAMES, type City, cities, citySheet } from './plan';
 

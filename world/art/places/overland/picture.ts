@@ -1,9 +1,9 @@
 /** Draws the overland map without its cities, which stand on it as characters. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import { write } from '../../canvas';
 import { chanceAt, clouded, hills } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { write } from '../paint/letters';
 import { band, block, curve, fill, oval, type Pen, type Point, polygon, stroke, within } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { contour } from '../terrain/contour';

@@ -1,44 +1,8 @@
-/** Characters written with the brush: signs of shops, names of gates, banners. */
-import { createRequire } from 'node:module';
-import { GlobalFonts } from '@napi-rs/canvas';
+/** Lacquer boards with characters written with the brush: signs of shops, names of gates. */
+import { write } from '../../canvas';
 import { gold, goldLight, lacquer } from './colors';
 import { block, type Pen, stroke } from './paths';
 import { boxed } from './things';
-
-const BRUSH = 'Places Brush';
-const PRINT = 'Places Print';
-const files = {
-  [BRUSH]: '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2',
-  [PRINT]: '@fontsource/lxgw-wenkai/files/lxgw-wenkai-latin-700-normal.woff2',
-};
-
-interface Look {
-  /** The heavy printed face in place of the brush. */
-  bold?: boolean;
-  /** Only a line of this width round the characters. */
-  outline?: number;
-}
-
-/** Writes a text whose middle is at x, y. */
-export function write(
-  pen: Pen,
-  text: string,
-  x: number,
-  y: number,
-  size: number,
-  color: string,
-  { bold, outline }: Look = {},
-): void {
-  const face = bold ? PRINT : BRUSH;
-  if (!GlobalFonts.has(face)) GlobalFonts.registerFromPath(createRequire(import.meta.url).resolve(files[face]), face);
-  Object.assign(pen, { font: `${size}px "${face}"`, textAlign: 'center', textBaseline: 'middle' });
-  if (!outline) {
-    pen.fillStyle = color;
-    return pen.fillText(text, x, y);
-  }
-  Object.assign(pen, { strokeStyle: color, lineWidth: outline, lineJoin: 'round' });
-  pen.strokeText(text, x, y);
-}
 
 /** A lacquer board with a gold line. */
 export function board(pen: Pen, text: string, x: number, y: number, size = 26): void {

@@ -1,12 +1,12 @@
 /** Balloons over people's heads, ten states over fighters, shadows, and the digits of damage. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import { write } from '../../canvas';
 import { blessings } from '../effects/blessings';
 import { elements } from '../effects/elements';
 import { burst, drop, flame, onCircle, spark } from '../effects/marks';
 import type { Effect } from '../effects/strikes';
 import * as color from '../paint/colors';
 import { ember, mix, veil } from '../paint/colors';
-import { write } from '../paint/letters';
 import { fill, line, oval, type Pen, placed, stroke } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { lantern } from '../things/house';
@@ -201,12 +201,11 @@ export function damageDigits(name: string, scale: number): Canvas {
     pen.beginPath();
     pen.rect(index * width, 0, width, height * 1.24);
     pen.clip();
-    for (const [look, line] of [
-      [edge, 11],
-      [rim, 7],
-    ] as const)
-      write(pen, letter, x, y, size, look, { bold: true, outline: (line * height) / 62 });
-    write(pen, letter, x, y, size, face, { bold: true });
+    const edges = [
+      [edge, (11 * height) / 62],
+      [rim, (7 * height) / 62],
+    ] as const;
+    write(pen, letter, x, y, size, face, { face: 'hand', edges });
     pen.restore();
   }
   return canvas;

@@ -1,8 +1,8 @@
 /** Small signs over people, fighters and tiles. */
 import type { Canvas } from '@napi-rs/canvas';
+import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
 import { folder } from '../folder';
-import { toPng } from '../paint/encode';
 import { balloons, damageDigits, shadow, states } from './balloons';
 import { barrierNumbers, barrierPicture, markNumbers, markPicture, reachTile } from './grid';
 import { weatherPicture } from './weather';

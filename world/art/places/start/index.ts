@@ -1,9 +1,8 @@
 /** The layers of the start screen; its small pictures lie in an atlas, so that their sizes are known at once. */
-import { type Canvas, createCanvas } from '@napi-rs/canvas';
-import type { AtlasFile } from '../../../../src/engine/loader/atlas';
-import { pack } from '../../interface/pack';
+import type { Canvas } from '@napi-rs/canvas';
+import { makeAtlas, type Piece } from '../../atlas';
+import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
-import { toPng } from '../paint/encode';
 import * as pieces from './pieces';
 
 const layers: Readonly<Record<string, () => [Canvas, scale?: number]>> = {
@@ -15,34 +14,18 @@ const layers: Readonly<Record<string, () => [Canvas, scale?: number]>> = {
 };
 
 const ATLAS = 'res/atlas/image/NewUI_StartLayer.Dir';
-const ATLAS_WIDTH = 1024;
 
-function packed() {
-  const pictures = [
-    { name: 'LOGO.png', canvas: pieces.logo() },
-    ...Array.from({ length: pieces.cloudCount }, (_, index) => ({
-      name: `cloud${index + 1}.png`,
-      canvas: pieces.driftingCloud(index + 1),
-    })),
-  ];
-  return pack(
-    pictures.map((picture) => ({ ...picture, width: picture.canvas.width, height: picture.canvas.height })),
-    ATLAS_WIDTH,
+function atlasPieces(): Piece[] {
+  const piece = (name: string, picture: Canvas): Piece => ({
+    name,
+    width: picture.width,
+    height: picture.height,
+    draw: (pen) => pen.drawImage(picture, 0, 0),
+  });
+  const clouds = Array.from({ length: pieces.cloudCount }, (_, index) =>
+    piece(`cloud${index + 1}.png`, pieces.driftingCloud(index + 1)),
   );
-}
-
-function atlasFile(): Uint8Array {
-  const frames = [...packed().places].map(([{ name, width, height }, { x, y }]) => [name, [x, y, width, height]]);
-  const file: AtlasFile = { frames: Object.fromEntries(frames) };
-  return new TextEncoder().encode(JSON.stringify(file));
-}
-
-function atlasPicture(): Uint8Array {
-  const { places, width, height } = packed();
-  const canvas = createCanvas(width, height);
-  const pen = canvas.getContext('2d');
-  for (const [{ canvas: picture }, { x, y }] of places) pen.drawImage(picture, x, y);
-  return toPng(canvas);
+  return [piece('LOGO.png', pieces.logo()), ...clouds];
 }
 
 export const startRecipes: Recipe[] = [
@@ -56,6 +39,6 @@ export const startRecipes: Recipe[] = [
     kind: 'clouds and name of the start screen',
     matches: /^res\/atlas\/image\/NewUI_StartLayer\.Dir\.(atlas|png)$/,
     addresses: () => [`${ATLAS}.atlas`, `${ATLAS}.png`],
-    make: (address) => (address.endsWith('.atlas') ? atlasFile() : atlasPicture()),
+    make: (address) => makeAtlas(address, atlasPieces()),
   },
 ];

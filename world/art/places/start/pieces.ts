@@ -1,11 +1,11 @@
 /** The village of the start screen in its layers, the clouds above it, and those that cover a change of place. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import { write } from '../../canvas';
 import { drawBackdrop } from '../backdrops/picture';
 import { scenes } from '../backdrops/scenes';
 import { chanceAt, clouded } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { write } from '../paint/letters';
 import { brush, fill, line, oval, type Pen, type Point, placed, stroke, within } from '../paint/paths';
 import type { Field } from '../terrain/contour';
 import { openGrain } from '../terrain/grain';
@@ -197,9 +197,11 @@ function title(pen: Pen): void {
       (at) => Math.min(1, 8 * at, 6 * (1 - at)),
     );
   }
-  write(pen, 'Lumerak', 322, 134, 148, ink, { outline: 16 });
-  write(pen, 'Lumerak', 322, 134, 148, seal, { outline: 7 });
-  write(pen, 'Lumerak', 322, 134, 148, goldLight);
+  const edges = [
+    [ink, 16],
+    [seal, 7],
+  ] as const;
+  write(pen, 'Lumerak', 322, 134, 148, goldLight, { edges });
   fill(pen, oval(584, 74, 34), seal);
   stroke(pen, oval(584, 74, 28), goldLight, 2);
   write(pen, '漢', 584, 75, 38, paper);

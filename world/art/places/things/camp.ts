@@ -1,8 +1,9 @@
 /** What armies bring along: tents, standards, palisades, engines. */
+
+import { write } from '../../canvas';
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { write } from '../paint/letters';
 import { block, fill, oval, type Pen } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { boxed, castShadow, footShadow, glint, shade } from '../paint/things';

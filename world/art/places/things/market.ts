@@ -1,8 +1,8 @@
 /** Stalls with their goods and banners. */
 import { Path2D } from '@napi-rs/canvas';
+import { write } from '../../canvas';
 import * as color from '../paint/colors';
 import { mix, orange } from '../paint/colors';
-import { write } from '../paint/letters';
 import { block, fill, oval, type Pen, polygon, stroke } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { boxed, castShadow, shade } from '../paint/things';

@@ -1,8 +1,9 @@
 /** Furniture and what else stands in halls and homes. */
+
+import { write } from '../../canvas';
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, orange, veil } from '../paint/colors';
-import { write } from '../paint/letters';
 import { block, fill, oval, type Pen, within } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { boxed, footShadow, glint, shade } from '../paint/things';

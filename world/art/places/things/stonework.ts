@@ -1,6 +1,6 @@
+import { write } from '../../canvas';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { write } from '../paint/letters';
 import { block, fill, oval, type Pen, polygon, stroke } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { boxed, castShadow, footShadow, glint } from '../paint/things';

@@ -1,8 +1,8 @@
 /** The sheets of map tiles. */
 import type { Canvas } from '@napi-rs/canvas';
+import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
 import { folder } from '../folder';
-import { toPng } from '../paint/encode';
 import { DENSITY } from './cells';
 import { groundSheet, openSheet, roofSheet, wallSheet, waterSheet } from './groundSheets';
 import { thingSheet } from './thingSheets';

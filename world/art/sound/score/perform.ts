@@ -151,7 +151,7 @@ function foldEnd(samples: Float32Array, length: number): Float32Array {
 }
 
 /** Adds one instrument to both ears, nearer to one, where it is a moment sooner; `room` of it goes on to the walls. */
-function placeIn(dry: Stereo, sent: Stereo, samples: Float32Array, place: number, room: number): void {
+function placeIn(dry: Stereo, sent: Stereo, samples: Float32Array, place: number, room: number, loops: boolean): void {
   const late = Math.round(Math.abs(place) * 22);
   for (const side of [0, 1] as const) {
     const towards = side ? place : -place;
@@ -159,8 +159,8 @@ function placeIn(dry: Stereo, sent: Stereo, samples: Float32Array, place: number
     const delay = towards < 0 ? late : 0;
     const near = dry[side];
     const far = sent[side];
-    for (let i = delay; i < near.length; i++) {
-      const heard = samples[i - delay]! * level;
+    for (let i = 0; i < near.length; i++) {
+      const heard = (i < delay ? (loops ? samples[i - delay + near.length]! : 0) : samples[i - delay]!) * level;
       if (heard === 0) continue;
       near[i]! += heard;
       far[i]! += heard * room;
@@ -200,7 +200,7 @@ export function mixPiece(name: string, piece: Piece): Stereo {
     lines.forEach((notes, index) => {
       const played = playInstrument(instrument, notes, length + (loops ? TAIL * RATE : 0), random);
       const samples = loops ? foldEnd(played, length) : played;
-      placeIn(dry, sent, samples, index ? -place : place, room);
+      placeIn(dry, sent, samples, index ? -place : place, room, loops);
     });
   }
   const answer = reverberate(sent, rooms[piece.room], loops);

@@ -67,11 +67,19 @@ function limit(channels: Stereo, ceiling: number, loops: boolean): void {
   }
 }
 
-/** Brings the piece, a little brightened, to `loudness` decibels, in place. */
+/** A little brighter, without rumble. What loops is filtered as if its end had just been heard. */
+function polish(channel: Float32Array, loops: boolean): void {
+  const before = loops ? Math.min(channel.length, RATE / 2) : 0;
+  const run = new Float32Array(before + channel.length);
+  run.set(channel.subarray(channel.length - before));
+  run.set(channel, before);
+  filter(run, { kind: 'highpass', at: 32 }, { kind: 'highshelf', at: 2400, gain: 4, q: 0.6 });
+  channel.set(run.subarray(before));
+}
+
+/** Brings the piece to `loudness` decibels, in place. */
 export function master(channels: Stereo, loudness: number, loops: boolean): void {
-  for (const channel of channels) {
-    filter(channel, { kind: 'highpass', at: 32 }, { kind: 'highshelf', at: 2400, gain: 4, q: 0.6 });
-  }
+  for (const channel of channels) polish(channel, loops);
   const gain = decibels(loudness - loudnessOf(channels));
   for (const channel of channels) for (let i = 0; i < channel.length; i++) channel[i]! *= gain;
   limit(channels, 0.8, loops);

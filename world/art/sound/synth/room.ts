@@ -17,6 +17,8 @@ export const rooms = {
   valley: { tail: 3.4, soft: 0.5, far: 0.04 },
 } satisfies Record<string, Room>;
 
+type Eight<Value> = [Value, Value, Value, Value, Value, Value, Value, Value];
+
 /** Lengths in samples that share no factor, so that no pitch of the room stands out. */
 const LINES = [1453, 1667, 1949, 2237, 2539, 2903, 3253, 3677];
 const BLUR = [
@@ -24,22 +26,31 @@ const BLUR = [
   [163, 229, 389, 541],
 ];
 
+/** Sound that travels between two walls, and comes back after so many samples. */
+class Way {
+  private readonly samples: Float32Array;
+  private readonly round: number;
+
+  constructor(private readonly length: number) {
+    this.samples = new Float32Array(2 ** Math.ceil(Math.log2(length + 1)));
+    this.round = this.samples.length - 1;
+  }
+
+  arriving(now: number): number {
+    return this.samples[(now - this.length) & this.round]!;
+  }
+
+  leave(now: number, value: number): void {
+    this.samples[now & this.round] = value;
+  }
+}
+
 /** Smears a sound without colouring it. */
-class Blur {
-  private readonly line: Float32Array;
-  private at = 0;
-
-  constructor(length: number) {
-    this.line = new Float32Array(length);
-  }
-
-  next(x: number): number {
-    const old = this.line[this.at]!;
-    const fed = x + old * 0.6;
-    this.line[this.at] = fed;
-    this.at = this.at + 1 === this.line.length ? 0 : this.at + 1;
-    return old - fed * 0.6;
-  }
+function blur(way: Way, now: number, value: number): number {
+  const old = way.arriving(now);
+  const fed = value + old * 0.6;
+  way.leave(now, fed);
+  return old - fed * 0.6;
 }
 
 /**
@@ -52,37 +63,45 @@ export function reverberate(
 ): [Float32Array, Float32Array] {
   const length = left.length;
   const out: [Float32Array, Float32Array] = [new Float32Array(length), new Float32Array(length)];
-  const lines = LINES.map((samples) => new Float32Array(samples));
-  const keep = LINES.map((samples) => 10 ** ((-3 * samples) / RATE / room.tail));
-  const places = new Int32Array(8);
-  const damped = new Float32Array(8);
-  const heard = new Float32Array(8);
-  const blurs = BLUR.map((lengths) => lengths.map((samples) => new Blur(samples)));
+  const [a, b, c, d, e, f, g, h] = LINES.map((samples) => new Way(samples)) as Eight<Way>;
+  const [ka, kb, kc, kd, ke, kf, kg, kh] = LINES.map(
+    (samples) => 10 ** ((-3 * samples) / RATE / room.tail),
+  ) as Eight<number>;
+  const [blurLeft, blurRight] = BLUR.map((lengths) => lengths.map((samples) => new Way(samples)));
+  const [l1, l2, l3, l4] = blurLeft!;
+  const [r1, r2, r3, r4] = blurRight!;
+  const { soft } = room;
+  const hard = 1 - soft;
+  let [xa, xb, xc, xd, xe, xf, xg, xh] = [0, 0, 0, 0, 0, 0, 0, 0];
   const far = Math.round(room.far * RATE);
   const before = loops ? Math.min(length, Math.round(room.tail * RATE)) : 0;
   for (let i = -before; i < length; i++) {
     let from = i - far;
     if (from < 0) from = loops ? (from + length) % length : -1;
-    let l = from < 0 ? 0 : left[from]!;
-    let r = from < 0 ? 0 : right[from]!;
-    for (const blur of blurs[0]!) l = blur.next(l);
-    for (const blur of blurs[1]!) r = blur.next(r);
-    let sum = 0;
-    for (let n = 0; n < 8; n++) {
-      const value = lines[n]![places[n]!]!;
-      damped[n] = value * (1 - room.soft) + damped[n]! * room.soft;
-      heard[n] = damped[n]! * keep[n]!;
-      sum += heard[n]!;
-    }
-    // Every line feeds all the others alike.
-    sum *= 0.25;
-    for (let n = 0; n < 8; n++) {
-      lines[n]![places[n]!] = heard[n]! - sum + (n & 1 ? r : l) * 0.5;
-      places[n] = places[n]! + 1 === LINES[n]! ? 0 : places[n]! + 1;
-    }
+    const l = from < 0 ? 0 : blur(l4!, i, blur(l3!, i, blur(l2!, i, blur(l1!, i, left[from]!)))) * 0.5;
+    const r = from < 0 ? 0 : blur(r4!, i, blur(r3!, i, blur(r2!, i, blur(r1!, i, right[from]!)))) * 0.5;
+    // The walls swallow some of the highs on every way.
+    xa = a.arriving(i) * ka * hard + xa * soft;
+    xb = b.arriving(i) * kb * hard + xb * soft;
+    xc = c.arriving(i) * kc * hard + xc * soft;
+    xd = d.arriving(i) * kd * hard + xd * soft;
+    xe = e.arriving(i) * ke * hard + xe * soft;
+    xf = f.arriving(i) * kf * hard + xf * soft;
+    xg = g.arriving(i) * kg * hard + xg * soft;
+    xh = h.arriving(i) * kh * hard + xh * soft;
+    // Every way feeds all the others alike.
+    const shared = (xa + xb + xc + xd + xe + xf + xg + xh) * 0.25;
+    a.leave(i, xa - shared + l);
+    b.leave(i, xb - shared + r);
+    c.leave(i, xc - shared + l);
+    d.leave(i, xd - shared + r);
+    e.leave(i, xe - shared + l);
+    f.leave(i, xf - shared + r);
+    g.leave(i, xg - shared + l);
+    h.leave(i, xh - shared + r);
     if (i < 0) continue;
-    out[0][i] = heard[0]! + heard[2]! - heard[4]! + heard[6]! * 0.7 + heard[5]! * 0.3;
-    out[1][i] = heard[1]! - heard[3]! + heard[5]! + heard[7]! * 0.7 + heard[4]! * 0.3;
+    out[0][i] = xa + xc - xe + xg * 0.7 + xf * 0.3;
+    out[1][i] = xb - xd + xf + xh * 0.7 + xe * 0.3;
   }
   return out;
 }

@@ -20,10 +20,15 @@ export function toPng(canvas: Canvas, scale = 1): Uint8Array {
   const pixels = new Uint32Array(canvas.getContext('2d').getImageData(0, 0, width, height).data.buffer);
   const { colors, indexOf } = palette(pixels);
   const rows = Buffer.alloc((width + 1) * height);
+  let [last, index] = [0, indexOf.get(0) ?? 0];
   for (let y = 0, at = 0; y < height; y++) {
     // Each row begins with the number of its filter: none, the best one for palettes.
     rows[at++] = 0;
-    for (let x = 0; x < width; x++) rows[at++] = indexOf.get(grouped(pixels[y * width + x]!))!;
+    for (let x = 0; x < width; x++) {
+      const key = grouped(pixels[y * width + x]!);
+      if (key !== last) [last, index] = [key, indexOf.get(key)!];
+      rows[at++] = index;
+    }
   }
   const header = Buffer.alloc(13);
   header.writeUInt32BE(width, 0);
@@ -51,7 +56,7 @@ export function toJpeg(canvas: Canvas, scale = 1, quality = 84): Uint8Array {
 
 /* ---- the palette: boxes of similar colours, split where they differ most ---- */
 
-type Color = [red: number, green: number, blue: number, alpha: number];
+type Color = readonly [red: number, green: number, blue: number, alpha: number];
 interface Entry {
   key: number;
   color: Color;
@@ -64,50 +69,71 @@ const PALETTE = 256;
 const grouped = (pixel: number) => (pixel >>> 24 < 4 ? 0 : (pixel & 0xfcfcfcfc) >>> 0);
 
 function palette(pixels: Uint32Array) {
-  const counts = new Map<number, number>();
-  for (const pixel of pixels) {
-    const key = grouped(pixel);
-    counts.set(key, (counts.get(key) ?? 0) + 1);
-  }
-  const entries = [...counts].map(([key, count]): Entry => {
+  const entries = [...countColors(pixels)].map(([key, count]): Entry => {
     const channel = (shift: number) => {
       const value = (key >>> shift) & 0xfc;
       return value | (value >> 6);
     };
     return { key, count, color: [channel(0), channel(8), channel(16), channel(24)] };
   });
-  const boxes = [entries];
+  const boxes = [boxOf(entries)];
   while (boxes.length < PALETTE) {
-    const [worst] = boxes.map(spreadOf).sort((a, b) => b.spread - a.spread);
-    if (!worst?.spread) break;
-    boxes.splice(boxes.indexOf(worst.box), 1, ...split(worst.box, worst.channel));
+    const worst = boxes.reduce((one, other) => (other.spread > one.spread ? other : one));
+    if (!worst.spread) break;
+    boxes.splice(boxes.indexOf(worst), 1, ...split(worst).map(boxOf));
   }
   const indexOf = new Map<number, number>();
-  for (const [index, box] of boxes.entries()) for (const { key } of box) indexOf.set(key, index);
-  return { colors: boxes.map(mean), indexOf };
+  for (const [index, { entries }] of boxes.entries()) for (const { key } of entries) indexOf.set(key, index);
+  return { colors: boxes.map(({ middle }) => middle.map(Math.round) as unknown as Color), indexOf };
 }
 
-/** The channel in which the colours of a box differ most, weighed by how often they occur. */
-function spreadOf(box: Entry[]) {
-  const middle = mean(box);
-  const spreads = [0, 1, 2, 3].map((channel) =>
-    box.reduce((sum, { color, count }) => sum + count * (color[channel]! - middle[channel]!) ** 2, 0),
-  );
+function countColors(pixels: Uint32Array): Map<number, number> {
+  const counts = new Map<number, number>();
+  // Neighbours are mostly alike: only where the colour changes is the last run written down.
+  let [last, run] = [grouped(pixels[0] ?? 0), 0];
+  const store = () => counts.set(last, (counts.get(last) ?? 0) + run);
+  for (const pixel of pixels) {
+    const key = grouped(pixel);
+    if (key !== last) {
+      store();
+      [last, run] = [key, 0];
+    }
+    run += 1;
+  }
+  store();
+  return counts;
+}
+
+interface Box {
+  entries: readonly Entry[];
+  middle: Color;
+  /** How much its colours differ in the worst channel, weighed by how often they occur. */
+  spread: number;
+  channel: number;
+}
+
+function boxOf(entries: readonly Entry[]): Box {
+  let total = 0;
+  const [sums, squares] = [
+    [0, 0, 0, 0],
+    [0, 0, 0, 0],
+  ];
+  for (const { color, count } of entries) {
+    total += count;
+    for (let channel = 0; channel < 4; channel++) {
+      sums[channel]! += color[channel]! * count;
+      squares[channel]! += color[channel]! ** 2 * count;
+    }
+  }
+  const middle = sums.map((sum) => sum / total) as unknown as Color;
+  const spreads = squares.map((square, channel) => Math.max(0, square - middle[channel]! ** 2 * total));
   const spread = Math.max(...spreads);
-  return { box, spread, channel: spreads.indexOf(spread) };
+  return { entries, middle, spread: entries.length > 1 ? spread : 0, channel: spreads.indexOf(spread) };
 }
 
-function split(box: Entry[], channel: number): [Entry[], Entry[]] {
-  const middle = mean(box)[channel]!;
-  const upper = box.filter(({ color }) => color[channel]! > middle);
-  return upper.length && upper.length < box.length
-    ? [box.filter(({ color }) => color[channel]! <= middle), upper]
-    : [box.slice(0, 1), box.slice(1)];
-}
-
-function mean(box: readonly Entry[]): Color {
-  const total = box.reduce((sum, { count }) => sum + count, 0);
-  const of = (channel: number) =>
-    Math.round(box.reduce((sum, { color, count }) => sum + color[channel]! * count, 0) / total);
-  return [of(0), of(1), of(2), of(3)];
+function split({ entries, channel, middle }: Box): [readonly Entry[], readonly Entry[]] {
+  const upper = entries.filter(({ color }) => color[channel]! > middle[channel]!);
+  return upper.length && upper.length < entries.length
+    ? [entries.filter(({ color }) => color[channel]! <= middle[channel]!), upper]
+    : [entries.slice(0, 1), entries.slice(1)];
 }

@@ -1,0 +1,263 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { routes } from '../src/net/routes/index';
+import { encrypto } from '../src/net/scrambler';
+import { shopIds } from '../world/tables/features/shops';
+import { itemIds } from '../world/tables/items/ids';
+import { placeIds } from '../world/tables/places';
+import { startServer } from './main';
+import { askAccount, next, TestPlayer } from './testing';
+
+type Running = Awaited<ReturnType<typeof startServer>>;
+
+const PHONE = '13800000001';
+const OTHER_PHONE = '13800000002';
+
+let folder: string;
+let server: Running;
+
+const start = () => startServer({ port: 0, folder });
+const enter = (phone = PHONE, realm?: number) => TestPlayer.enter(server.address, phone, realm);
+const gold = async (player: TestPlayer) => (await player.ask('game/playinfo')).data.playinfo.gold;
+
+beforeEach(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'players-'));
+  server = await start();
+});
+
+afterEach(async () => {
+  await server.close();
+  rmSync(folder, { recursive: true });
+});
+
+/** Something of every kind of field. */
+const SAMPLES: Record<string, unknown> = {
+  text: 'gold',
+  bool: true,
+  ids: [1],
+  texts: [],
+  grid: [0, 1, 2].map((row) => [0, row === 1 ? 1 : 0, 0]),
+  any: 1,
+  results: [{ actorID: 1, hp: 1, mhp: 1, mp: 1, mmp: 1 }],
+  slots: [{ mapID: 1, eventID: 1, actorID: 17 }],
+  stages: [{ missionId: 1, stageId: 1, type: 1 }],
+  portions: [{ itemID: 1, number: 1 }],
+  save: {},
+};
+
+/** Some routes serve two calls with fields of their own. */
+function sampleBody(route: string): Record<string, unknown> {
+  const lines = routes.filter((call) => call.route === route).map(({ fields }) => fields);
+  const named = lines
+    .join(' ')
+    .split(' ')
+    .filter((word) => word && !word.includes('='));
+  return Object.fromEntries(
+    named.map((word) => {
+      const [name, kind = ''] = word.replace('?', '').split(':');
+      return [name, SAMPLES[kind] ?? 1];
+    }),
+  );
+}
+
+/** A draught from the apothecary: every copy of the request has the same id. */
+const purchase = { shopID: shopIds.apothecary, id: 1, eventID: 1, labelIndex: 0, shopLevel: -1 };
+
+describe('signing in', () => {
+  it('takes any phone number with any code of six digits, and always finds the same player', async () => {
+    const [first, again, other] = [await enter(), await enter(), await enter(OTHER_PHONE)];
+    expect(again.uid).toBe(first.uid);
+    expect(other.uid).not.toBe(first.uid);
+    expect((await first.send('game/playinfo')).state).toBe(100);
+  });
+
+  it.each([
+    ['13800000001', '12345', '验证码应为六位数字'],
+    ['13800000001', 'abcdef', '验证码应为六位数字'],
+    ['138x', '123456', '请输入正确的手机号'],
+  ])('refuses the number %s with the code %s', async (phone, smsCode, text) => {
+    const reply = await askAccount(server.address, 'user/gameLoginSms', { telNo: encrypto(phone), smsCode });
+    expect(reply).toEqual({ status: 1, data: text });
+  });
+
+  it('lets the owner of several roles choose, and asks for a real name, where the realm says so', async () => {
+    const merged = new TestPlayer(server.address, (await enter()).openId, 4);
+    const { state, data } = await merged.logIn();
+    const { userList } = data as { userList: { uid: number; serverName: string }[] };
+    expect([state, userList.map(({ serverName }) => serverName)]).toEqual([201, ['虎牢关', '汜水关']]);
+    await merged.logIn(userList[1]!.uid);
+    expect(merged.uid).toBe(userList[1]!.uid);
+
+    const strict = new TestPlayer(server.address, merged.openId, 3);
+    expect(await strict.logIn()).toMatchObject({ state: 0, isVerifyAccount: false });
+    const person = { identityCardName: '张三', identityCardID: '11010119900307123X' };
+    expect((await strict.send('verifyaccount/verifyplayeraccount', person)).state).toBe(0);
+    expect(await strict.logIn()).toMatchObject({ state: 0, isVerifyAccount: true });
+  });
+
+  it('opens a guest account by the phone number that was bound to it', async () => {
+    const signIn = await askAccount(server.address, 'user/gameLoginGuest', {
+      clientId: 'device-1',
+      channelID: '',
+      sessionID: '',
+    });
+    const guest = new TestPlayer(server.address, (signIn.data as { openId: string }).openId);
+    await guest.logIn();
+    expect((await guest.ask('game/playinfo')).data.playinfo.isGuest).toBe(true);
+    await guest.ask('login/bindphone', { phone: PHONE, sms: '123456' });
+    expect((await enter()).uid).toBe(guest.uid);
+  });
+});
+
+describe('requests', () => {
+  it('answer every route of the client without an error', async () => {
+    const player = await enter();
+    const own = routes.filter(({ to, route }) => to === 'player' && !/^login/.test(route));
+    for (const { route } of own) {
+      const reply = await player.send(route as 'game/playinfo', sampleBody(route));
+      expect(String(reply.data), route).not.toMatch(/服务器出错了|请求有误：|没有这项功能/);
+    }
+  });
+
+  it('are refused without a token, for what the player does not own, and when their fields are wrong', async () => {
+    const player = await enter();
+    expect(await player.send('game/changeEquip', { actorID: 1, changeIndex: 0, wearEquipID: 999 })).toEqual({
+      state: 1,
+      data: '背包中没有这件装备',
+    });
+    expect(await player.send('shop/buyitem', { ...purchase, id: Number.NaN })).toMatchObject({ state: 1 });
+    player.token = '';
+    expect(await player.send('game/downloaditems')).toEqual({ state: 100, data: '请先登录' });
+  });
+
+  it('that were refused have changed nothing', async () => {
+    const player = await enter();
+    const before = await gold(player);
+    // The second offer is paid as well before the third turns out not to exist.
+    const itemList = [{ id: 3 }, { id: 3 }, { id: 99 }];
+    expect((await player.send('game/exchangeItem', { itemList })).state).toBe(1);
+    expect(await gold(player)).toBe(before);
+  });
+
+  it('that arrive again spend only once, also when the server was away in between', async () => {
+    const player = await enter();
+    const before = await gold(player);
+    const first = await player.send('shop/buyitem', purchase, 'same');
+    expect(await player.send('shop/buyitem', purchase, 'same')).toEqual(first);
+    await server.close();
+    server = await start();
+    const back = Object.assign(new TestPlayer(server.address, player.openId), { token: player.token });
+    expect(await back.send('shop/buyitem', purchase, 'same')).toEqual(first);
+    const price = before - (await gold(back));
+    expect(price).toBeGreaterThan(0);
+    await back.ask('shop/buyitem', purchase);
+    expect(before - (await gold(back))).toBe(2 * price);
+  });
+});
+
+it('keeps the save as it was sent, with names that hold emoji', async () => {
+  const player = await enter();
+  const gamedata = {
+    switches: { '@': 'Game_Switches', _data: [null, true] },
+    variables: { '@': 'Game_Variables', '@c': 7, _data: [0, '桃园😀'] },
+    selfSwitches: { '@': 'Game_SelfSwitches', _data: { '12,7,A': true as const } },
+    mapID: 2,
+    mapX: 10.5,
+    mapY: 3,
+  };
+  await player.ask('game/upload', { gamedata, mapID: 2, mapX: 10.5, mapY: 3 });
+  expect((await player.ask('game/download')).data.gamedata).toEqual(gamedata);
+});
+
+it('loses nothing that was answered when it is killed', async () => {
+  await server.close();
+  const main = JSON.stringify(new URL('./main.ts', import.meta.url));
+  const script = `import(${main}).then(async ({ startServer }) =>
+    console.log((await startServer({ port: 0, folder: ${JSON.stringify(folder)} })).address))`;
+  const child: ChildProcess = spawn(process.execPath, ['--import', 'tsx', '--input-type=module', '-e', script]);
+  const address = await new Promise<string>((heard) => child.stdout!.once('data', (text) => heard(`${text}`.trim())));
+  const player = await TestPlayer.enter(address, PHONE);
+  await player.ask('game/completetask', { taskID: 'main1-1', eventID: 1, mapID: placeIds.zhuoxian });
+  const ended = new Promise((end) => child.once('exit', end));
+  child.kill('SIGKILL');
+  await ended;
+
+  server = await start();
+  const back = Object.assign(new TestPlayer(server.address, player.openId), { token: player.token });
+  const again = await back.send('game/completetask', { taskID: 'main1-1', eventID: 1, mapID: placeIds.zhuoxian });
+  expect(again).toEqual({ state: 6, data: '任务不能重复完成' });
+  expect(await gold(back)).toBe(5500);
+});
+
+it('shows players on one map to each other, and ends the connection of an earlier log-in', async () => {
+  const [first, second] = [await enter(), await enter(OTHER_PHONE)];
+  const [here, there] = [first.listen(), second.listen()];
+  here.emit('enterMap', { mapId: placeIds.xinye, x: 3, y: 4 });
+  const seen = next<{ uid: number; x: number }>(here, 'otherEnterMap');
+  const known = next<{ uid: number; x: number }>(there, 'otherEnterMap');
+  await next(here, 'connect');
+  there.emit('enterMap', { mapId: placeIds.xinye, x: 5, y: 6 });
+  expect(await seen).toMatchObject({ uid: second.uid, x: 5, y: 6 });
+  expect(await known).toMatchObject({ uid: first.uid, x: 3, y: 4 });
+
+  const gone = next(here, 'otherLeaveMap');
+  const told = next<{ content: string }>(there, 'exitGame');
+  const back = await enter(OTHER_PHONE);
+  const newest = back.listen();
+  expect((await told).content).toContain('别处登录');
+  expect(await gone).toMatchObject({ uid: second.uid });
+  for (const socket of [here, there, newest]) socket.disconnect();
+});
+
+describe('play', () => {
+  it('pays a won battle once, and lets nobody outgrow the leader', async () => {
+    const player = await enter();
+    const heroformation = [
+      [1, 0, 17],
+      [0, 0, 0],
+      [0, 0, 0],
+    ];
+    const entry = { mapID: placeIds.orchard, battleType: 0, actorIDs: [], troopID: 0, enemyLevel: 0, eventID: 0 };
+    const opened = await player.ask('game/getenemytroopid', {
+      ...entry,
+      heroformationtype: 3,
+      heroformation,
+      isAuto: false,
+    });
+    expect(opened.data.enemyLevel).toBeGreaterThan(1);
+    const before = await gold(player);
+    const actors = [1, 17].map((actorID) => ({ actorID, lv: 99, exp: 1e9, hp: 100, mhp: 200, mp: 10, mmp: 20 }));
+    const end = { actors, isVictory: true, isZhanqi: false, enemyLevel: 99, isManZuRuQin: '', tiantiType: 1 };
+    const { data } = await player.ask('game/battleendrewards', end);
+    const [leader, companion] = data.actors;
+    expect(data.addGold).toBeGreaterThan(0);
+    expect(await gold(player)).toBe(before + data.addGold);
+    expect(leader!.exp).toBeGreaterThan(0);
+    expect(companion!.lv).toBeLessThanOrEqual(leader!.lv);
+    expect(await player.send('game/battleendrewards', end)).toEqual({ state: 1, data: '战斗已经结算' });
+  });
+
+  it('moves equipment between the bag and a hero', async () => {
+    const player = await enter();
+    const bag = async () => (await player.ask('game/downloadequips')).data.map(({ selfID }) => selfID);
+    const [sword] = await bag();
+    await player.ask('game/changeEquip', { actorID: 1, changeIndex: 0, wearEquipID: sword! });
+    const { data: heroes } = await player.ask('game/downloadactors');
+    expect(heroes[0]!.equips[0]!.selfID).toBe(sword);
+    expect(await bag()).not.toContain(sword);
+    await player.ask('game/changeEquip', { actorID: 1, changeIndex: 0, wearEquipID: 0 });
+    expect(await bag()).toContain(sword);
+  });
+
+  it('gives what a gift package holds, and takes the package', async () => {
+    const player = await enter();
+    const { data } = await player.ask('giftpackage/exchangegiftpackage', { itemID: 41, count: 1, selectedID: null });
+    expect(data.taskInfo!.gold).toBe(3000);
+    const { data: items } = await player.ask('game/downloaditems');
+    const counts = Object.fromEntries(items.map(({ itemID, count }) => [itemID, count]));
+    expect([counts[41], counts[itemIds.expFruit]]).toEqual([undefined, 8]);
+  });
+});

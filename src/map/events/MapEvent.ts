@@ -1,0 +1,146 @@
+/** Builds an event while the game runs and puts it on the map as if the map had always had it. */
+
+import { loadMapData } from '../../app/resources/addresses';
+import { SceneManager } from '../../app/scene/SceneManager';
+import { loader } from '../../engine/loader/loader';
+import { service } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { EventRecord, MapRecord, Page } from '../../state/rows';
+import { Game_Event } from './Game_Event';
+
+const events = () => GameDataManager.$dataMap.events;
+
+export const emptyPage = (): Page => ({
+  conditions: {
+    switch1Id: 1,
+    switch1Valid: false,
+    switch2Id: 1,
+    switch2Valid: false,
+    variableId: 1,
+    variableValid: false,
+    variableValue: 0,
+    selfSwitchCh: 'A',
+    selfSwitchValid: false,
+    itemId: 1,
+    itemValid: false,
+    actorId: 1,
+    actorValid: false,
+  },
+  image: { tileId: 0, characterName: '', characterIndex: 0, direction: 2, pattern: 0 },
+  list: [],
+  moveType: 0,
+  moveSpeed: 3,
+  moveFrequency: 3,
+  moveRoute: { list: [{ code: 0, parameters: [] }], repeat: true, skippable: false, wait: false },
+  priorityType: 0,
+  walkAnime: true,
+  stepAnime: false,
+  directionFix: false,
+  through: false,
+  trigger: 0,
+});
+
+export class MapEvent {
+  data: EventRecord;
+
+  constructor(id: number = MapEvent.freeId()) {
+    this.data = { id, name: `EV${String(id).padStart(3, '0')}`, note: '', pages: [], x: 0, y: 0, meta: {} };
+    this.addPage();
+  }
+
+  /** The first place without an event; place 0 stands for no event at all. */
+  static freeId(): number {
+    const free = events().findIndex((event, id) => id > 0 && !event);
+    return free < 0 ? Math.max(events().length, 1) : free;
+  }
+
+  addPage(): void {
+    this.data.pages.push(emptyPage());
+  }
+  setName(name: string): void {
+    this.data.name = name;
+  }
+  setNote(note: string): void {
+    this.data.note = note;
+  }
+  setPosition(x: number, y: number): void {
+    this.data.x = x;
+    this.data.y = y;
+  }
+  setCharacterName(name: string): void {
+    for (const page of this.data.pages) if (page.image) page.image.characterName = name;
+  }
+  setPages(pages: Page[]): void {
+    this.data.pages = pages;
+  }
+
+  copyActionsFromEvent(id: number): void {
+    const event = events()[id];
+    if (event) this.data.pages = event.pages;
+  }
+
+  copyActionsFromCommonEvent(id: number): void {
+    const commonEvent = GameDataManager.$dataCommonEvents[id];
+    if (commonEvent) this.data.pages = [{ ...emptyPage(), list: commonEvent.list }];
+  }
+
+  /** Reads another map's document; the pages are there when the promise ends. */
+  copyActionsFromEventOnMap(id: number, mapId: number): Promise<void> {
+    return new Promise((done) => {
+      loader.load<MapRecord>(
+        loadMapData(mapId),
+        (map) => {
+          const event = map?.events[id];
+          if (event) this.data.pages = event.pages;
+          else if (map)
+            console.log(
+              'Error getting event data. Check to make sure an event with that specific id exists on the map.',
+            );
+          else console.log('Error getting map data. Check to make sure a map with that specific id exists.');
+          done();
+        },
+        'json',
+      );
+    });
+  }
+
+  getLastEvent(): EventRecord | null | undefined {
+    return events().at(-1);
+  }
+
+  /** The record, or nothing where no map is drawn. */
+  spawn(x: number, y: number): EventRecord | null {
+    this.setPosition(x, y);
+    // The live event reads its record at once.
+    events()[this.data.id] = this.data;
+    const event = this.createGameEvent();
+    const sprite = event && this.createCharacterSprite(event);
+    if (!sprite) return null;
+    this.addSpriteToTilemap(sprite);
+    return this.data;
+  }
+
+  createGameEvent(): Game_Event | null {
+    const map = ObjectManager.$gameMap;
+    map._events[this.data.id] = new Game_Event(map.mapId(), this.data.id);
+    return map.event(this.data.id);
+  }
+
+  createCharacterSprite(event: Game_Event) {
+    const set = spriteset();
+    const Sprite_Character = service('Sprite_Character');
+    if (!set || !Sprite_Character) return null;
+    const sprite = new Sprite_Character(event);
+    set._characterSprites.push(sprite);
+    return sprite;
+  }
+
+  addSpriteToTilemap(sprite: unknown): void {
+    spriteset()._tilemap.addChild(sprite);
+  }
+}
+
+/** What draws the current map, if a map is the scene. */
+// biome-ignore lint/suspicious/noExplicitAny: the drawing side stands above the model
+export const spriteset = (): any => (SceneManager._scene as any)?._spriteset ?? null;

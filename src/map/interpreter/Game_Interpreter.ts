@@ -1,0 +1,239 @@
+/**
+ * Runs a list of event commands a little at a time, once a step. A command that has to wait leaves a wait count, a wait
+ * mode or a child behind, and the list goes on at a later step.
+ */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { ImageManager } from '../../app/resources/ImageManager';
+import { Graphics } from '../../app/scene/Graphics';
+import { SceneManager } from '../../app/scene/SceneManager';
+import { service } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Command } from '../../state/rows';
+import type { Game_Character } from '../characters/Game_Character';
+import { setupBattle } from './battleEntry';
+import { commands } from './commands';
+import { transformCommand } from './transformCommand';
+
+type Battle = Parameters<typeof setupBattle> extends [unknown, ...infer Rest] ? Rest : never;
+
+/** Common events may call each other this deep. */
+const MAX_DEPTH = 100;
+/** Commands in one rendered frame before a list that never waits is stopped for the step. */
+const MAX_COMMANDS = 100_000;
+const END = 0;
+
+const hideFindWay = () => {
+  const panel = service('DetectController')?.getInstance();
+  if (panel?.isFindWay()) panel.hideFindWay();
+};
+
+/** Whether the mode still waits. */
+const WAITS: Readonly<Record<string, (run: Game_Interpreter) => boolean>> = {
+  message: () => {
+    const waits = GameDataManager.getGameMessage().isBusy();
+    if (waits) hideFindWay();
+    return waits;
+  },
+  transfer: () => ObjectManager.$gamePlayer.isTransferring(),
+  scroll: () => ObjectManager.$gameMap.isScrolling(),
+  route: (run) => !!run._character?.isMoveRouteForcing(),
+  animation: (run) => !!run._character?.isAnimationPlaying(),
+  balloon: (run) => !!run._character?.isBalloonPlaying(),
+  gather: () => ObjectManager.$gamePlayer.areFollowersGathering(),
+  action: () => !!service('BattleManager')?.isActionForced(),
+  video: () => Graphics.isVideoPlaying(),
+  image: () => !ImageManager.isReady(),
+  executeTask: () => {
+    const waits = ObjectManager.$gameMap.isMapTaskExecute();
+    if (waits) hideFindWay();
+    return waits;
+  },
+};
+
+export class Game_Interpreter {
+  _mapId = 0;
+  _eventId = 0;
+  _list: readonly Command[] | null = null;
+  _index = 0;
+  _indent = 0;
+  // biome-ignore lint/suspicious/noExplicitAny: each code has parameters of its own
+  _params: any[] = [];
+  /** What the last choice, condition or battle of each level came to. */
+  _branch: Record<number, number | boolean | null> = {};
+  _waitCount = 0;
+  _waitMode = '';
+  /** Whom the last route, animation or balloon was for. */
+  _character: Game_Character | null = null;
+  _childInterpreter: Game_Interpreter | null = null;
+  /** False when the player has started the list. */
+  _isAutoEvent = true;
+  private _frameCount = 0;
+  private _freezeChecker = 0;
+
+  constructor(private readonly _depth = 0) {
+    if (_depth >= MAX_DEPTH) throw new Error('Common event calls exceeded the limit');
+    this.clear();
+  }
+
+  /** Branches outlive a list: the one that follows a battle still asks for its result. */
+  clear(): void {
+    this._mapId = 0;
+    this._eventId = 0;
+    this._list = null;
+    this._index = 0;
+    this._waitCount = 0;
+    this._waitMode = '';
+    this._character = null;
+    this._childInterpreter = null;
+    service('MMOEventManager')?.getInstance().setAllMMOSpritesHide(false);
+  }
+
+  setup(list: readonly Command[], eventId = 0, isAutoEvent = true): void {
+    this.clear();
+    this._mapId = ObjectManager.$gameMap.mapId();
+    this._eventId = eventId;
+    this._list = list;
+    const players = service('MMOEventManager')?.getInstance();
+    if (players?.isEventMMO(eventId)) players.setAllMMOSpritesHide(true);
+    this._isAutoEvent = isAutoEvent;
+  }
+
+  setupReservedCommonEvent(): boolean {
+    const temporary = GameDataManager.getGameTemp();
+    if (!temporary.isCommonEventReserved()) return false;
+    this.setup(GameDataManager.reservedCommonEvent()?.list ?? []);
+    temporary.clearCommonEvent();
+    return true;
+  }
+
+  isRunning(): boolean {
+    return !!this._list;
+  }
+  eventId(): number {
+    return this._eventId;
+  }
+  isOnCurrentMap(): boolean {
+    return this._mapId === ObjectManager.$gameMap.mapId();
+  }
+
+  // -------------------------------------------------------------- one step of time
+
+  update(): void {
+    while (this.isRunning()) {
+      if (this.updateChild() || this.updateWait() || SceneManager.isSceneChanging()) return;
+      if (!this.executeCommand() || this.checkFreeze()) return;
+    }
+  }
+
+  private updateChild(): boolean {
+    this._childInterpreter?.update();
+    if (this._childInterpreter?.isRunning()) return true;
+    this._childInterpreter = null;
+    return false;
+  }
+
+  private updateWait(): boolean {
+    if (this._waitCount > 0) {
+      this._waitCount -= 1;
+      return true;
+    }
+    const waits = !!WAITS[this._waitMode]?.(this);
+    if (!waits) this._waitMode = '';
+    return waits || TipsLayer.getInstance().isBusy();
+  }
+
+  setWaitMode(waitMode: string): void {
+    this._waitMode = waitMode;
+  }
+  wait(duration: number): void {
+    this._waitCount = duration;
+  }
+
+  /** False when the command has to come again, or has already chosen where the list goes on. */
+  executeCommand(): boolean {
+    const command = this.currentCommand();
+    const interrupted = command && command.code !== END && service('BattleManager')?.isAutomaticWalk();
+    if (!command || interrupted) {
+      this.terminate();
+      return true;
+    }
+    this._params = transformCommand(command.parameters);
+    this._indent = command.indent;
+    if (commands[command.code]?.(this, this._params) === false) return false;
+    this._index += 1;
+    return true;
+  }
+
+  private checkFreeze(): boolean {
+    if (this._frameCount !== Graphics.frameCount) {
+      this._frameCount = Graphics.frameCount;
+      this._freezeChecker = 0;
+    }
+    return this._freezeChecker++ >= MAX_COMMANDS;
+  }
+
+  /** The map still asks whose list it was. */
+  terminate(): void {
+    this._list = null;
+    if (!this._isAutoEvent) service('MainMenuController')?.getInstance().MoveFadeIn();
+  }
+
+  // -------------------------------------------------------------- where the list is
+
+  currentCommand(): Command | undefined {
+    return this._list?.[this._index];
+  }
+  nextEventCode(): number {
+    return this._list?.[this._index + 1]?.code ?? 0;
+  }
+
+  /** Takes the commands of these codes that follow, and gives their first parameters. */
+  takeLines(code: number): string[] {
+    const lines: string[] = [];
+    while (this.nextEventCode() === code) {
+      this._index += 1;
+      lines.push(this.currentCommand()!.parameters[0]);
+    }
+    return lines;
+  }
+
+  setBranch(result: number | boolean): void {
+    this._branch[this._indent] = result;
+  }
+
+  skipBranch(): void {
+    while ((this._list?.[this._index + 1]?.indent ?? -1) > this._indent) this._index += 1;
+  }
+
+  /** Every level that is left on the way forgets its branch. */
+  jumpTo(target: number): void {
+    let indent = this._indent;
+    for (let index = Math.min(this._index, target); index <= Math.max(this._index, target); index++) {
+      const next = this._list![index]!.indent;
+      if (next !== indent) this._branch[indent] = null;
+      indent = next;
+    }
+    this._index = target;
+  }
+
+  setupChild(list: readonly Command[], eventId: number): void {
+    this._childInterpreter = new Game_Interpreter(this._depth + 1);
+    this._childInterpreter.setup(list, eventId);
+  }
+
+  /** The player, this event, or the event of the id. */
+  character(param: number): Game_Character | null {
+    if (ObjectManager.$gameParty.inBattle()) return null;
+    if (param < 0) return ObjectManager.$gamePlayer;
+    return this.isOnCurrentMap() ? ObjectManager.$gameMap.event(param || this._eventId) : null;
+  }
+
+  /** Also for those who fight on behalf of a map event. */
+  setupBattle(...battle: Battle): void {
+    setupBattle(this, ...battle);
+  }
+
+  /** The battle system is always the same; old stories still ask for it. */
+  setBattleSystem(_system: unknown): void {}
+}

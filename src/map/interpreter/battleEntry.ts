@@ -1,0 +1,239 @@
+/** How an event comes to a battle: the server names the enemies, the battle is set up, and its result becomes a branch. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { SceneManager } from '../../app/scene/SceneManager';
+import { Common } from '../../app/util/Common';
+import type { ReplyOf } from '../../net/routes';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { variable } from './commands/command';
+import type { Game_Interpreter } from './Game_Interpreter';
+
+type Troops = ReplyOf<'game/getenemytroopid'>;
+
+export const BATTLE = {
+  ENCOUNTER: 0,
+  CITY: 1,
+  FARM: 2,
+  STORY: 3,
+  PUBLIC_FARM: 4,
+  LADDER_CITY: 6,
+  PLAYER: 7,
+  ARENA: 8,
+  BOSS: 9,
+  TREE: 10,
+} as const;
+
+const ABORTED = 1;
+const PLAYER_NOTE = 'pvp';
+const BY_NOTE: Readonly<Record<string, number>> = {
+  auto1: BATTLE.CITY,
+  auto10: BATTLE.CITY,
+  auto11: BATTLE.LADDER_CITY,
+};
+/** Types that fight a troop of the tables. */
+const AGAINST_TROOPS: readonly number[] = [1, 2, 3, 4, 6, 8, 9];
+
+const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text));
+const text = (index: number, usual: string) => Functions.getMultilingualString(110, index, usual);
+const battles = () => service('BattleManager');
+const map = () => ObjectManager.$gameMap;
+
+export const inFormation = (formation: readonly (readonly number[])[]): number[] => formation.flat().filter(Boolean);
+
+/** The troop of a battle command: named, from a variable, or whoever roams here. */
+export function designatedTroop([how, operand]: readonly number[]): number {
+  if (how === 0) return operand!;
+  return how === 1 ? variable(operand!) : ObjectManager.$gamePlayer.makeEncounterTroopId();
+}
+
+function battleType(note: string, farmType: number): number {
+  if (BY_NOTE[note]) return BY_NOTE[note];
+  if (farmType >= 1 && farmType <= 14) return BATTLE.FARM;
+  if (farmType >= 100 && farmType <= 119) return BATTLE.PUBLIC_FARM;
+  return note.startsWith(PLAYER_NOTE) ? BATTLE.PLAYER : BATTLE.STORY;
+}
+
+/** A battle command of the map mode. */
+export function startEventBattle(run: Game_Interpreter): void {
+  const formations = service('FormationsData');
+  const farmType: number = formations?.getFarmType() ?? 0;
+  if (farmType) {
+    if (formations.isTmp()) commandBattle(run, farmType);
+    else formations.setFarmType(0);
+    return;
+  }
+  const note = map().event(run.eventId())?.event()?.note;
+  if (note === undefined) return;
+  const picker = note.startsWith(PLAYER_NOTE) && service('FormationController')?.getInstance();
+  if (!picker) return commandBattle(run, 0);
+  picker.showTempFormation(0, () => commandBattle(run, 0), false);
+  hold(run);
+}
+
+/** The event waits until somebody clears the map's busy flag. */
+function hold(run: Game_Interpreter): void {
+  map().setMapTaskExcute(true);
+  run.setWaitMode('executeTask');
+}
+
+export function commandBattle(run: Game_Interpreter, farmType: number): void {
+  const troopId = designatedTroop(run._params);
+  const event = map().event(run.eventId())?.event();
+  if (!event) {
+    map().setMapTaskExcute(false);
+    toast(text(1, '对手已经离开地图'));
+    return;
+  }
+  const type = battleType(event.note, farmType);
+  const enemyUid = type === BATTLE.PLAYER ? Number.parseInt(event.note.slice(PLAYER_NOTE.length), 10) : null;
+  hold(run);
+  const formations = service('FormationsData');
+  const eventId = farmType || type === BATTLE.LADDER_CITY ? map().getCurrentEventId() : 0;
+  const ownType = type === BATTLE.LADDER_CITY ? formations?.getCurrentFormation().formationType : 0;
+  const formationType = formations?.isTmp() ? formations.getTmpFormationType() : ownType;
+  const farms = service('ScreenManager');
+  const farmScreen = farms?.isExist('FarmInfoLayer') ? farms.getScreen('FarmInfoLayer') : null;
+  if (farmScreen && !farmScreen.canFarm()) {
+    toast(text(2, '已达到最大占矿数量'));
+    farmScreen.clearPublicFarm();
+    service('FormationController').getInstance().removeFormationLayer();
+    battles().setHeroFormation(null);
+    return;
+  }
+  const formation = battles().heroFormation();
+  setupBattle(
+    run,
+    map().mapId(),
+    type,
+    inFormation(formation),
+    troopId,
+    battles().getTempLevel(),
+    farmType,
+    eventId,
+    formationType ?? 0,
+    formation,
+    enemyUid,
+  );
+}
+
+/**
+ * Asks the server for the enemies and starts the battle. An event that is running is held from the question to the last
+ * answer, so that it can't take a branch before there is a result.
+ */
+export function setupBattle(
+  run: Game_Interpreter,
+  mapId: number,
+  type: number,
+  actorIDs: number[],
+  troopId: number,
+  level: number,
+  farmType: number | null,
+  eventId: number,
+  formationType: number,
+  formation: number[][],
+  enemyUid: number | null,
+  rankNum: number | null = 0,
+  payment: number | null = 0,
+  activityId: number | null = null,
+  treeId: number | null = null,
+): void {
+  if (map().getInterpreter().isRunning()) hold(map().getInterpreter());
+  services.HttpManager.getEnemyTroopID(
+    mapId,
+    type,
+    actorIDs,
+    troopId,
+    level,
+    farmType,
+    eventId,
+    formationType,
+    formation,
+    false,
+    enemyUid,
+    rankNum,
+    payment,
+    activityId,
+    treeId,
+    (reply) => {
+      if (reply.state === 0) meetEnemies(run, type, reply.data);
+      else {
+        toast(reply.data);
+        Common.log('上传遇到敌方阵容失败...');
+        map().setMapTaskExcute(false);
+        run.clear();
+      }
+      if (reply.state === 0) services.TADataManager.trackDealFight(type, rankNum ?? 0, reply);
+    },
+  );
+}
+
+type Enemies = Extract<Troops, { state: 0 }>['data'];
+
+function meetEnemies(run: Game_Interpreter, type: number, data: Enemies): void {
+  const troop = data.enemyTroopID;
+  const sent = !!data.enemies?.length;
+  battles().setEnemyTroopId(troop);
+  if (type === BATTLE.ARENA) service('Command')?.resetPvpCount(data);
+  battles().setBattleType(type);
+  ObjectManager.$gameParty.calcPartyCE();
+  const release = () => map().setMapTaskExcute(false);
+  if (type === BATTLE.ARENA && troop === 0 && sent) return meetRival(run, data, release);
+  if (sent && meetsSentEnemies(type, troop)) {
+    battles().setupUseServerData(data, true, true);
+    startBattle(run);
+  } else if (troop && AGAINST_TROOPS.includes(type)) meetTroop(run, type, troop, data);
+  else if (type === BATTLE.PUBLIC_FARM && !troop) {
+    toast(text(3, '有人正在攻占'));
+    run.clear();
+  }
+  release();
+}
+
+/** Other players, what they guard, and trees stand against the player with heroes of their own. */
+function meetsSentEnemies(type: number, troop: number): boolean {
+  if (type === BATTLE.TREE) return troop === -1;
+  return troop === 0 && (type === BATTLE.PUBLIC_FARM || type === BATTLE.PLAYER);
+}
+
+function meetTroop(run: Game_Interpreter, type: number, troop: number, data: Enemies): void {
+  if (type === BATTLE.BOSS) {
+    const boss = service('PveController').getInstance();
+    boss.setBossRealTimeHP(data.bigBossHP);
+    boss.setBossMaxHP(data.bigBossMaxHP);
+  }
+  const offset = type === BATTLE.LADDER_CITY ? map().tiantiType() : 0;
+  battles().setTempLevel((data.enemyLevel ?? 0) + offset);
+  if (!GameDataManager.$dataTroops[troop]) return;
+  const [, , canEscape, canLose] = run._params;
+  battles().setup(troop, !!canEscape, !!canLose);
+  startBattle(run);
+}
+
+/** The opponent's bonds come first. */
+function meetRival(run: Game_Interpreter, data: Enemies, release: () => void): void {
+  services.HttpManager.getskilldata(data.enemyUID!).then((bonds) => {
+    if (bonds.state === 0) {
+      battles().setupUseServerData(data, true, true, bonds.data);
+      startBattle(run);
+    } else toast(bonds.data);
+    release();
+  });
+}
+
+function startBattle(run: Game_Interpreter): void {
+  const indent = run._indent;
+  const finish = (result: number) => {
+    run._branch[indent] = result;
+  };
+  ObjectManager.$gamePlayer.makeEncounterCount();
+  const Scene_Battle = service('Scene_Battle');
+  if (Scene_Battle) {
+    battles().setEventCallback(finish);
+    SceneManager.push(Scene_Battle);
+    return;
+  }
+  finish(ABORTED);
+  toast('战鼓未响，双方各自收兵');
+}

@@ -1,0 +1,42 @@
+/** Battles that a story begins, and the ways on from them. */
+import { TouchInput } from '../../../app/input/TouchInput';
+import { stage } from '../../../engine/stage';
+import { service } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { EventManager } from '../../events/EventManager';
+import { designatedTroop, startEventBattle } from '../battleEntry';
+import type { Game_Interpreter } from '../Game_Interpreter';
+import { type Commands, inBattle } from './command';
+
+/** This troop stands for a fight that is only shown. */
+const SHOWN_FIGHT = 301;
+const [WON, ESCAPED, LOST] = [0, 1, 2];
+
+function enterTacticsBattle(run: Game_Interpreter): void {
+  const troop = designatedTroop(run._params);
+  if (run._params[1] === SHOWN_FIGHT) {
+    const Overlay = service('BattleSceeFightAnimComponent');
+    if (Overlay && !stage.getComponent(Overlay)) stage.addComponent(Overlay);
+    EventManager.event('game_BattleSceeFightAnimStart');
+    return;
+  }
+  const clouds = service('InterludeLayer')?.getInstance();
+  clouds?.show();
+  service('EnterBattleTool').getinstance().enterBattle(GameDataManager.$dataTroops[troop]?.warid);
+  clouds?.disappear();
+  TouchInput.clear();
+}
+
+const after = (result: number) => (run: Game_Interpreter) => {
+  if (run._branch[run._indent] !== result) run.skipBranch();
+};
+
+export const battleCommands: Commands = {
+  301: (run) => {
+    if (GameDataManager.getIsSRPG()) enterTacticsBattle(run);
+    else if (!inBattle()) startEventBattle(run);
+  },
+  601: after(WON),
+  602: after(ESCAPED),
+  603: after(LOST),
+};

@@ -1,0 +1,62 @@
+/** What every command of an event list is, and the parameters that many of them share. */
+import { service } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { Game_Interpreter } from '../Game_Interpreter';
+
+/**
+ * One that answers false holds the list at the place where it has left it: on itself, to be tried again, or where the
+ * list goes on at a later step.
+ */
+// biome-ignore lint/suspicious/noExplicitAny: each code has parameters of its own
+export type Handler = (run: Game_Interpreter, parameters: any[]) => unknown;
+export type Commands = Readonly<Record<number, Handler>>;
+
+export const variable = (id: number): number => GameDataManager.getGameVariables().value(id);
+export const isMessageBusy = (): boolean => GameDataManager.getGameMessage().isBusy();
+export const inBattle = (): boolean => ObjectManager.$gameParty.inBattle();
+
+/** The numbers themselves, or those of the variables that they name. */
+export const designated = (byVariable: unknown, ...numbers: number[]): number[] =>
+  byVariable ? numbers.map(variable) : numbers;
+
+/** Moves past the command and yields: what follows has to wait for what it has asked for. */
+export function yieldAfter(run: Game_Interpreter, waitMode = ''): false {
+  if (waitMode) run.setWaitMode(waitMode);
+  run._index += 1;
+  return false;
+}
+
+/** The amount by which something rises or falls. */
+export function operateValue(operation: number, operandType: number, operand: number): number {
+  const value = operandType === 0 ? operand : variable(operand);
+  return operation === 0 ? value : -value;
+}
+
+/** Every hero of the party for 0, else the one of the id. */
+export function heroes(param: number) {
+  const party = ObjectManager.$gameParty;
+  return param === 0 ? party.members() : [service('DataController').getActor(param)].filter(Boolean);
+}
+
+export const designatedHeroes = (byVariable: number, param: number) => heroes(byVariable ? variable(param) : param);
+
+/** Every enemy below 0, else the one at the place. */
+export function enemies(param: number) {
+  const troop = ObjectManager.$gameTroop.members();
+  return param < 0 ? [...troop] : [troop[param]].filter(Boolean);
+}
+
+interface Target {
+  hp: number;
+  isAlive(): boolean;
+  isDead(): boolean;
+  gainHp(value: number): void;
+  performCollapse(): void;
+}
+
+export function changeHp(target: Target, value: number, allowDeath: boolean): void {
+  if (!target.isAlive()) return;
+  target.gainHp(!allowDeath && target.hp <= -value ? 1 - target.hp : value);
+  if (target.isDead()) target.performCollapse();
+}

@@ -1,0 +1,74 @@
+/** The questions that a branch of an event can ask. */
+import { Input } from '../../../app/input/Input';
+import { service } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { scriptHolds } from '../../script/runScript';
+import type { Game_Interpreter } from '../Game_Interpreter';
+import { variable } from './command';
+
+const COMPARED: readonly ((a: number, b: number) => boolean)[] = [
+  (a, b) => a === b,
+  (a, b) => a >= b,
+  (a, b) => a <= b,
+  (a, b) => a > b,
+  (a, b) => a < b,
+  (a, b) => a !== b,
+];
+
+// biome-ignore lint/suspicious/noExplicitAny: what an operand is depends on the question
+type Question = (run: Game_Interpreter, ...operands: any[]) => unknown;
+
+const party = () => ObjectManager.$gameParty;
+
+const ABOUT_HERO: readonly ((hero: ReturnType<typeof heroOf>, operand: number) => unknown)[] = [
+  (hero) => party().members().includes(hero),
+  (hero, name) => hero.name === name,
+  (hero, id) => hero.isClass(GameDataManager.$dataClasses[id]),
+  (hero, id) => hero.hasSkill(id),
+  (hero, id) => hero.hasWeapon(GameDataManager.$dataWeapons[id]),
+  (hero, id) => hero.hasArmor(GameDataManager.$dataArmors[id]),
+  (hero, id) => hero.isStateAffected(id),
+];
+const heroOf = (id: number) => service('DataController').getActor(id);
+
+const QUESTIONS: readonly Question[] = [
+  (_, id, off) => GameDataManager.getGameSwitches().value(id) === (off === 0),
+  (_, id, byVariable, operand, comparison) =>
+    COMPARED[comparison]?.(variable(id), byVariable ? variable(operand) : operand),
+  (run, letter, off) => {
+    if (!run.eventId()) return false;
+    const key = [run._mapId, run.eventId(), letter].join();
+    return GameDataManager.getGameSelfSwitches().value(key) === (off === 0);
+  },
+  (_, seconds, atMost) => {
+    const timer = ObjectManager.$gameTimer;
+    return timer.isWorking() && (atMost ? timer.seconds() <= seconds : timer.seconds() >= seconds);
+  },
+  (_, id, test, operand) => {
+    const hero = heroOf(id);
+    return hero && ABOUT_HERO[test]?.(hero, operand);
+  },
+  (_, place, test, stateId) => {
+    const enemy = ObjectManager.$gameTroop.members()[place];
+    return enemy && (test === 0 ? enemy.isAlive() : test === 1 && enemy.isStateAffected(stateId));
+  },
+  (run, who, direction) => run.character(who)?.direction() === direction,
+  (_, amount, comparison) => {
+    const gold = party().gold();
+    return [gold >= amount, gold <= amount, gold < amount][comparison];
+  },
+  (_, id) => party().hasItem(GameDataManager.$dataItems[id]),
+  (_, id, worn) => party().hasItem(GameDataManager.$dataWeapons[id], worn),
+  (_, id, worn) => party().hasItem(GameDataManager.$dataArmors[id], worn),
+  (_, button) => Input.isPressed(button),
+  (run, text) => scriptHolds(text, run),
+  (_, id) => {
+    const vehicle = ObjectManager.$gameMap.vehicle(id);
+    return vehicle && ObjectManager.$gamePlayer.vehicle() === vehicle;
+  },
+];
+
+export function holds(run: Game_Interpreter, [type, ...operands]: unknown[]): boolean {
+  return !!QUESTIONS[type as number]?.(run, ...operands);
+}

@@ -1,0 +1,115 @@
+/** Who goes where: transfers, vehicles, routes, followers, and what the map shows. */
+import { loadTileset } from '../../../app/resources/addresses';
+import { loader } from '../../../engine/loader/loader';
+import { service } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { type Commands, designated, inBattle, isMessageBusy, yieldAfter } from './command';
+
+const BY_VARIABLE = 1;
+
+const map = () => ObjectManager.$gameMap;
+const player = () => ObjectManager.$gamePlayer;
+
+/** Tilesets that a story has asked for; true when their sheets have come, or can't be had. */
+const tilesets = new Map<number, boolean>();
+
+function hasPictures(tilesetId: number): boolean {
+  if (!tilesets.has(tilesetId)) {
+    const names = GameDataManager.$dataTilesets[tilesetId]?.tilesetNames ?? [];
+    tilesets.set(tilesetId, false);
+    loader.load(names.filter(Boolean).map(loadTileset), () => tilesets.set(tilesetId, true));
+  }
+  return tilesets.get(tilesetId)!;
+}
+
+export const movementCommands: Commands = {
+  201: (run, [byVariable, mapId, x, y, direction, fadeType]) => {
+    if (inBattle() || isMessageBusy()) return false;
+    const [toMap, toX, toY] = designated(byVariable, mapId, x, y) as [number, number, number];
+    player().reserveTransfer(toMap, toX, toY, direction, fadeType);
+    return yieldAfter(run, 'transfer');
+  },
+  202: (_, [vehicleId, byVariable, mapId, x, y]) => {
+    const [toMap, toX, toY] = designated(byVariable, mapId, x, y) as [number, number, number];
+    map().vehicle(vehicleId)?.setLocation(toMap, toX, toY);
+  },
+  203: (run, [who, how, x, y, direction]) => {
+    const character = run.character(who);
+    if (!character) return;
+    if (how === 0 || how === BY_VARIABLE) {
+      const [toX, toY] = designated(how, x, y) as [number, number];
+      character.locate(toX, toY);
+    } else {
+      const other = run.character(x);
+      if (other) character.swap(other);
+    }
+    if (direction > 0) character.setDirection(direction);
+  },
+  204: (run, [direction, distance, speed]) => {
+    if (inBattle()) return;
+    if (map().isScrolling()) {
+      run.setWaitMode('scroll');
+      return false;
+    }
+    map().startScroll(direction, distance, speed);
+  },
+  205: (run, [who, route]) => {
+    map().refreshIfNeeded();
+    run._character = run.character(who);
+    run._character?.forceMoveRoute(route);
+    if (run._character && route.wait) run.setWaitMode('route');
+  },
+  206: () => {
+    player().getOnOffVehicle();
+  },
+  211: (_, [visible]) => player().setTransparent(visible === 0),
+  212: (run, [who, animationId, waits]) => {
+    run._character = run.character(who);
+    run._character?.requestAnimation(animationId);
+    if (run._character && waits) run.setWaitMode('animation');
+  },
+  213: (run, [who, balloonId, waits]) => {
+    run._character = run.character(who);
+    run._character?.requestBalloon(balloonId);
+    if (run._character && waits) run.setWaitMode('balloon');
+  },
+  214: (run) => {
+    if (run.isOnCurrentMap() && run.eventId()) map().eraseEvent(run.eventId());
+  },
+  216: (_, [hidden]) => {
+    if (hidden) player().hideFollowers();
+    else player().showFollowers();
+    player().refresh();
+  },
+  217: (run) => {
+    if (inBattle()) return;
+    player().gatherFollowers();
+    run.setWaitMode('gather');
+  },
+
+  // -------------------------------------------------------------- what the map shows
+  281: (_, [hidden]) => {
+    if (hidden) map().disableNameDisplay();
+    else map().enableNameDisplay();
+  },
+  282: (_, [tilesetId]) => {
+    if (!hasPictures(tilesetId)) return false;
+    map().changeTileset(tilesetId);
+  },
+  283: (_, [ground, walls]) => map().changeBattleback(ground, walls),
+  284: (_, [name, loopX, loopY, sx, sy]) => map().changeParallax(name, loopX, loopY, sx, sy),
+  285: (_, [variableId, what, byVariable, placeX, placeY]) => {
+    const [x, y] = designated(byVariable, placeX, placeY) as [number, number];
+    const layer = what - 2;
+    const asksTile = layer >= 0 && layer <= 3;
+    const value = asksTile
+      ? map().tileId(x, y, layer)
+      : what === 0
+        ? map().terrainTag(x, y)
+        : what === 1
+          ? map().eventIdXy(x, y)
+          : map().regionId(x, y);
+    service('DataController').setVariablesValue(variableId, value);
+  },
+};

@@ -1,0 +1,67 @@
+/** Lines of a story that call the game by name: scripts, and the older words for services of the map. */
+import { Common } from '../../../app/util/Common';
+import { leading } from '../../../engine/num';
+import { service } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { runScriptLines } from '../../script/runScript';
+import type { Commands } from './command';
+
+const SCRIPT_LINE = 655;
+/** Old lines of the guide, which shows its spotlight by itself. */
+const SPOTLIGHT = 'PlotGuide.setMask';
+
+const map = () => ObjectManager.$gameMap;
+
+type Word = (...values: string[]) => unknown;
+
+const WORDS: Readonly<Record<string, Word>> = {
+  completeTask: (taskId) => map().executeTask(taskId),
+  updatePlayerInfo: () => map().updatePlayerInfo(),
+  CircleMissionGenerate: () => map().CircleMissionGenerate(),
+  CompleteCircleMission: () => map().CompleteCircleMission(),
+  CancelCircleMission: () => map().CancelCircleMission(),
+  uploadGameData: () => map().uploadGameData(),
+  getCurrentActivityInfo: () => map().getCurrentActivityInfo(),
+  getCurrentActivityAward: () => map().getCurrentActivityAward(),
+  degrade: (amount, message) => map().addnpcLevel(-Number(amount), message),
+  actorqualityup: (heroId, quality) =>
+    service('Command').actorqualityup(Number.parseInt(heroId!, 10), Number.parseInt(quality!, 10)),
+  showParticle: (...values) => {
+    if (values.length === 1 || values.length === 2) service('ParticleEffectManager').showPtc(...values);
+  },
+  GainGold: (amount) => ObjectManager.$gameParty.gainGold(leading(amount)),
+  LoseGold: (amount) => ObjectManager.$gameParty.loseGold(leading(amount)),
+};
+
+/** These two may be written in any case. */
+const CASELESS: Readonly<Record<string, Word>> = {
+  eventnames: (shown) => {
+    const system = GameDataManager.getGameSystem();
+    const word = shown?.toUpperCase();
+    if (word === 'SHOW') system.showEventNames();
+    if (word === 'HIDE') system.hideEventNames();
+  },
+  exchangeitem: (items) => map().exchangeItem(items),
+};
+
+export function pluginCommand(word: string, values: readonly string[]): void {
+  (WORDS[word] ?? CASELESS[word.toLowerCase()])?.(...values);
+}
+
+export const scriptCommands: Commands = {
+  355: (run, [first]) => {
+    const script = [first, ...run.takeLines(SCRIPT_LINE), ''].join('\n');
+    if (script.includes(SPOTLIGHT)) {
+      Common.log(`${SPOTLIGHT}, 新手引导脚本调用.....................`, script);
+      return;
+    }
+    Common.log('*'.repeat(31));
+    Common.log(script);
+    runScriptLines(script, run);
+  },
+  356: (_, [text]) => {
+    const [word = '', ...values] = String(text).split(' ');
+    pluginCommand(word, values);
+  },
+};

@@ -1,0 +1,126 @@
+/** Switches, variables, the countdown, and settings of the game that a story changes. */
+import { randomBelow } from '../../../engine/random';
+import { service } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { scriptValue } from '../../script/runScript';
+import type { Game_Interpreter } from '../Game_Interpreter';
+import { type Commands, type Handler, variable } from './command';
+
+const STEPS_PER_SECOND = 60;
+const STATISTICS = 8;
+
+const controller = () => service('DataController');
+const party = () => ObjectManager.$gameParty;
+
+const OPERATIONS: readonly ((old: number, value: number) => number)[] = [
+  (_, value) => value,
+  (old, value) => old + value,
+  (old, value) => old - value,
+  (old, value) => old * value,
+  (old, value) => old / value,
+  (old, value) => old % value,
+];
+
+function operateVariable(id: number, operation: number, value: number): void {
+  const work = OPERATIONS[operation];
+  if (work) controller().setVariablesValue(id, work(variable(id), value));
+}
+
+/** A statistic by its place after the values that stand before them. */
+const statistic = (battler: { param(id: number): number }, place: number) =>
+  place >= 0 && place < STATISTICS ? battler.param(place) : 0;
+
+// biome-ignore lint/suspicious/noExplicitAny: what a parameter is depends on the question
+const GAME_DATA: readonly ((run: Game_Interpreter, first: any, second: any) => unknown)[] = [
+  (_, id) => party().numItems(GameDataManager.$dataItems[id]),
+  (_, id) => party().numItems(GameDataManager.$dataWeapons[id]),
+  (_, id) => party().numItems(GameDataManager.$dataArmors[id]),
+  (_, id, what) => {
+    const hero = controller().getActor(id);
+    return hero && ([hero.level, hero.currentExp(), hero.hp, hero.mp][what] ?? statistic(hero, what - 4));
+  },
+  (_, place, what) => {
+    const enemy = ObjectManager.$gameTroop.members()[place];
+    return enemy && ([enemy.hp, enemy.mp][what] ?? statistic(enemy, what - 2));
+  },
+  (run, who, what) => {
+    const character = run.character(who);
+    if (!character) return 0;
+    const { x, y } = character;
+    return [x, y, character.direction(), character.screenX(), character.screenY()][what];
+  },
+  (_, place) => party().members()[place]?.actorId(),
+  (_, what) => {
+    const system = GameDataManager.getGameSystem();
+    const values = [
+      () => ObjectManager.$gameMap.mapId(),
+      () => party().size(),
+      () => party().gold(),
+      () => party().steps(),
+      () => system.playtime(),
+      () => ObjectManager.$gameTimer.seconds(),
+      () => system.saveCount(),
+      () => system.battleCount(),
+      () => system.winCount(),
+      () => system.escapeCount(),
+    ];
+    return values[what]?.();
+  },
+];
+
+const OPERANDS: readonly ((run: Game_Interpreter, ...operand: number[]) => unknown)[] = [
+  (_, constant) => constant,
+  (_, id) => variable(id!),
+  () => 0,
+  (run, type, first, second) => GAME_DATA[type!]?.(run, first, second),
+  (run, text) => scriptValue(text, run),
+];
+const RANDOM = 2;
+
+/** Access to a part of the game: 0 closes it. */
+const access =
+  (close: string, open: string): Handler =>
+  (_, [allowed]) =>
+    GameDataManager.getGameSystem()[allowed === 0 ? close : open]();
+
+const setting =
+  (name: string): Handler =>
+  (_, [value]) =>
+    GameDataManager.getGameSystem()[name](value);
+
+export const valueCommands: Commands = {
+  121: (_, [first, last, off]) => {
+    for (let id = first; id <= last; id++) controller().setSwitchesValue(id, off === 0);
+  },
+  122: (run, [first, last, operation, type, ...operand]) => {
+    const [least, most] = operand;
+    const value = type === RANDOM ? 0 : Number(OPERANDS[type]?.(run, ...operand) ?? 0);
+    for (let id = first; id <= last; id++) {
+      operateVariable(id, operation, type === RANDOM ? least + randomBelow(most - least + 1) : value);
+    }
+  },
+  123: (run, [letter, off]) => {
+    if (run.eventId()) controller().setSelfSwitchesValue([run._mapId, run.eventId(), letter].join(), off === 0);
+  },
+  124: (_, [stops, seconds]) => {
+    if (stops) ObjectManager.$gameTimer.stop();
+    else ObjectManager.$gameTimer.start(seconds * STEPS_PER_SECOND);
+  },
+  // The server gives the hero; the map shows who has come.
+  129: (_, [heroId, leaves]) => {
+    if (!leaves && controller().getActor(heroId)) service('GetHeroController')?.getInstance().getHero(heroId);
+  },
+  132: setting('setBattleBgm'),
+  133: setting('setVictoryMe'),
+  134: access('disableSave', 'enableSave'),
+  135: access('disableMenu', 'enableMenu'),
+  136: (run, parameters) => {
+    access('disableEncounter', 'enableEncounter')(run, parameters);
+    ObjectManager.$gamePlayer.makeEncounterCount();
+  },
+  137: access('disableFormation', 'enableFormation'),
+  138: setting('setWindowTone'),
+  139: setting('setDefeatMe'),
+  140: (_, [vehicleId, bgm]) => ObjectManager.$gameMap.vehicle(vehicleId)?.setBgm(bgm),
+};

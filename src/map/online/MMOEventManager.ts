@@ -1,0 +1,137 @@
+/** Other players on the same map: each stands there as an event that can be challenged. */
+import { random } from '../../engine/random';
+import type { OtherPlayer } from '../../net/routes/events';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Command, EventRecord, Page } from '../../state/rows';
+import { emptyPage, MapEvent, spriteset } from '../events/MapEvent';
+
+/** Troop of a friendly fight. */
+const SPARRING_TROOP = 4282;
+const STRANGER = '$1001_1';
+const MAX_BLANK_POS_COUNT = 100;
+/** Steps onto a tile from above, the right, the left and below. */
+const APPROACHES = [
+  { x: 0, y: -1, d: 2 },
+  { x: 1, y: 0, d: 4 },
+  { x: -1, y: 0, d: 6 },
+  { x: 0, y: 1, d: 8 },
+];
+
+/** Place and name may be missing, or 0 and empty. */
+type Arrival = Pick<OtherPlayer, 'uid'> & Partial<OtherPlayer>;
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(108, index, usual);
+const command = (code: number, indent: number, ...parameters: unknown[]): Command => ({ code, indent, parameters });
+
+const challenge = (): Command[] => [
+  command(101, 0, '0', 0, 0, 2),
+  command(102, 0, [text(2, '切磋一下'), text(3, '返回')], 1, 0, 2, 0),
+  command(402, 0, 0, text(4, '切磋一下')),
+  command(301, 1, 0, SPARRING_TROOP, false, true),
+  command(0, 2),
+  command(402, 1, 2, text(5, '返回')),
+  command(0, 2),
+  command(0, 0),
+];
+
+export class MMOEventManager {
+  private static instance: MMOEventManager | null = null;
+  readonly MAX_BLANK_POS_COUNT = MAX_BLANK_POS_COUNT;
+  _mmoOnlineMembers: Record<string, EventRecord> = {};
+
+  static getInstance(): MMOEventManager {
+    MMOEventManager.instance ??= new MMOEventManager();
+    return MMOEventManager.instance;
+  }
+
+  /** Who arrives anew takes the place of his earlier self. */
+  addNewEvent(message: Arrival): void {
+    const free = this.newPlayerPos(MAX_BLANK_POS_COUNT);
+    if (!free) return;
+    this.removeEventByUid(message.uid);
+    const { nickname = '', uid, characterName } = message;
+    const { name, note, pages, x, y } =
+      message.eventData ?? this.newEventModel(nickname, uid, message.x || free.x, message.y || free.y, characterName);
+    const event = new MapEvent();
+    event.setName(name);
+    event.setNote(note);
+    event.setPages(pages as Page[]);
+    const record = event.spawn(x, y);
+    if (record) this._mmoOnlineMembers[uid] = record;
+  }
+
+  newEventModel(nickname: string, uid: number | string, x: number, y: number, characterName?: string) {
+    const page = emptyPage();
+    Object.assign(page, { list: challenge(), priorityType: 1, through: true, trigger: 1 });
+    Object.assign(page.image, { characterName: characterName || STRANGER, pattern: 1 });
+    return { name: nickname || text(1, '无名氏'), note: `pvp${uid}`, pages: [page], x, y };
+  }
+
+  /** A tile that the player could step onto from one of its sides. */
+  newPlayerPos(countNum: number): { x: number; y: number } | null {
+    const map = ObjectManager.$gameMap;
+    if (!map || !GameDataManager.isMapLoaded() || service('BattleManager').getIsInBattle() || map.isEventRunning()) {
+      return null;
+    }
+    for (let tries = 0; tries < countNum; tries++) {
+      const x = Math.floor(random() * map.width());
+      const y = Math.floor(random() * map.height());
+      const player = ObjectManager.$gamePlayer;
+      if (APPROACHES.some((from) => player.posCanNewPlayer(x + from.x, y + from.y, from.d))) return { x, y };
+    }
+    return null;
+  }
+
+  removeEventByUid(uid?: number | string | null): void {
+    const record = uid ? this._mmoOnlineMembers[uid] : undefined;
+    const map = ObjectManager.$gameMap;
+    const set = spriteset();
+    if (!record || !GameDataManager.$dataMap || !map || !set) return;
+    const { id } = record;
+    if (GameDataManager.$dataMap.events[id]?.id === id) GameDataManager.$dataMap.events[id] = null;
+    map._events[id] = null;
+    const sprite = spriteOf(id);
+    set._characterSprites = set._characterSprites?.filter((other: unknown) => other !== sprite);
+    sprite?.destroy();
+    delete this._mmoOnlineMembers[uid!];
+  }
+
+  /** While the player talks to one of them, the others step aside. */
+  setAllMMOSpritesHide(hide: boolean): void {
+    for (const { id } of Object.values(this._mmoOnlineMembers)) {
+      const sprite = spriteOf(id);
+      if (!sprite) continue;
+      sprite._character._transparent = hide;
+      sprite._character.setOpacity(hide ? 0 : 255);
+      if (sprite._eventNameLabel) sprite._eventNameLabel.visible = !hide;
+    }
+  }
+
+  isEventMMO(id: number | string): boolean {
+    return Object.values(this._mmoOnlineMembers).some((record) => String(record.id) === String(id));
+  }
+
+  clearMMOMembers(): void {
+    this._mmoOnlineMembers = {};
+  }
+
+  /** A map's record that was loaded again does not know them. */
+  setupOnMapChange(): void {
+    for (const record of Object.values(this._mmoOnlineMembers)) GameDataManager.$dataMap.events[record.id] = record;
+  }
+}
+
+function spriteOf(eventId: number) {
+  const sprites = spriteset()?._tilemap?.children ?? [];
+  return sprites.find((child: { _character?: { eventId?(): number } }) => child._character?.eventId?.() === eventId);
+}
+
+declare module '../../services' {
+  interface Services {
+    MMOEventManager: typeof MMOEventManager;
+  }
+}
+services.MMOEventManager = MMOEventManager;

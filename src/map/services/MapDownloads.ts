@@ -1,0 +1,207 @@
+/** Brings the player's whole state from the server after a log-in, and his story back to it. */
+import { TouchInput } from '../../app/input/TouchInput';
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { Common } from '../../app/util/Common';
+import { reportError } from '../../engine/report';
+import type { ReplyOf } from '../../net/routes';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { SaveContents } from '../../state/rows';
+import { takeBack, tellSold } from './consignments';
+import { MapHouses } from './MapHouses';
+import { answerOf, same, setVariable } from './MapMemory';
+
+const SAVED_PLACE = [18, 19, 20] as const;
+const ACTIVITY = { present: 518, title: 519, message: 520, time: 521 };
+
+const http = () => services.HttpManager;
+const party = () => ObjectManager.$gameParty;
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
+
+type Downloaded = (success: boolean, value: SaveContents | string | null) => void;
+
+export abstract class MapDownloads extends MapHouses {
+  /** One step after another; none that fails keeps the next from coming, nor the event from going on. */
+  async updatePlayerInfo(): Promise<void> {
+    const steps = [
+      () => this.restoreSave(),
+      downloadEquipment,
+      downloadHeroes,
+      downloadAffection,
+      downloadItems,
+      () => this.downloadErrand(),
+      () => this.downloadDeeds(),
+      () => eachOf(http().getSellData(), tellSold),
+      () => eachOf(http().getExpireData(), takeBack),
+    ];
+    await this.whileEventWaits(async () => {
+      for (const step of steps) await step().catch(reportError);
+      if (service('Game_TrainData')) startTraining();
+    });
+    this.finishLogin();
+  }
+
+  private async restoreSave(): Promise<void> {
+    const [success, value] = await new Promise<Parameters<Downloaded>>((done) => {
+      this.download((...answer) => done(answer));
+    });
+    if (!success) {
+      if (value) toast(value);
+      return;
+    }
+    const { switches, variables, selfSwitches, mapID, mapX, mapY } = value as SaveContents;
+    GameDataManager.setGameSwitches(switches as never);
+    GameDataManager.setGameVariables(variables as never);
+    GameDataManager.setGameSelfSwitches(selfSwitches as never);
+    if (mapID && mapX && mapY) [mapID, mapX, mapY].forEach((place, index) => setVariable(SAVED_PLACE[index]!, place));
+    this.requestRefresh();
+  }
+
+  /** Tells the contents, nothing when there are none yet, or why they can't be had. */
+  download(callback: Downloaded): void {
+    void http().download((reply) => {
+      if (reply.state !== 0) {
+        Common.log('下载存档失败');
+        callback(false, '下载存档失败');
+      } else if (reply.data?.gamedata) {
+        Common.log('下载存档成功');
+        callback(true, reply.data.gamedata);
+      } else {
+        Common.log('没有存档');
+        callback(false, null);
+      }
+    });
+  }
+
+  private async downloadErrand(): Promise<void> {
+    const reply = await http().getcircleactivitydata(false);
+    if (reply.state !== 0) return toast(reply.data);
+    this._data = reply.data;
+    await this.setMission(false);
+  }
+
+  private async downloadDeeds(): Promise<void> {
+    const reply = await http().downloadhouseitems();
+    if (reply.state !== 0) return;
+    for (const house of reply.data) {
+      if (house.isSell || !same(house.uid, GameDataManager.$playerInfo.uid)) continue;
+      party().gainHouseItem(house.mapID, house.eventID, house.count, house);
+    }
+    this.setAllHouseData(reply.data);
+  }
+
+  private finishLogin(): void {
+    service('PlayerInfoController')?.getInstance().setRefreshCe();
+    if (Functions.getConfigValue('redpointkaiqi')) {
+      const menu = service('MainMenuController')?.getInstance();
+      service('HeroRedPoint')?.getInstance().setAllHeroRedPoint();
+      menu?.showHeroRedPoint();
+      this.getActivityRedPoint(() => menu?.showActivityRedPoints?.());
+    }
+    if (Functions.getConfigValue('xingxiazhangyikaiqi')) service('Command')?.getCircleMissionData();
+    http().warLordTimer();
+  }
+
+  async uploadGameData(): Promise<void> {
+    await this.whileEventWaits(async () => {
+      const { state } = await http().upload(service('DataController').makeSaveContents());
+      if (state !== 0) toast(text(31, '存档失败'));
+      TouchInput.clear();
+    });
+  }
+
+  async getCurrentActivityInfo(): Promise<void> {
+    await this.whileEventWaits(async () => {
+      // The request layer has told the player why, when there is no answer.
+      const answer = await http()
+        .getCurrentActivityInfo()
+        .catch(() => null);
+      if (!answer) return;
+      TouchInput.clear();
+      const { task } = answer;
+      setVariable(ACTIVITY.present, task ? 1 : 0);
+      if (!task) return;
+      setVariable(ACTIVITY.title, task.title);
+      setVariable(ACTIVITY.message, task.message);
+      setVariable(ACTIVITY.time, task.time);
+      this._activityTaskId = task.taskID;
+    });
+  }
+
+  getActivityRedPoint(callback?: () => void): void {
+    http().getredpointdata([], (reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      for (const record of reply.data.redPointData) {
+        const store = record.type === 'kaifuqitianle' ? 'QiTianLeRedPoint' : 'ActivityRedPoint';
+        service(store)?.getInstance().setData(record);
+      }
+      callback?.();
+    });
+  }
+
+  /** Whoever holds a mine has his name over it. */
+  async getAllEventName(): Promise<void> {
+    const ids = this.events().map((event) => event.eventId());
+    const reply = await answerOf<ReplyOf<'game/getallpublicfarmdetail'>>((answered) =>
+      services.HttpManager.getallpublicfarmdetail(this.mapId(), ids, answered),
+    );
+    if (reply.state !== 0) return toast(reply.data);
+    for (const { obj } of reply.data) if (obj.nickname) this.setEventName(obj.eventID, obj.nickname);
+  }
+}
+
+async function downloadEquipment(): Promise<void> {
+  const reply = await http().downloadUserEquips();
+  Common.log(reply.state === 0 ? '获取玩家装备列表成功' : '获取玩家装备列表失败');
+  if (reply.state === 0) party().restoreEquipsFormServer(reply.data);
+}
+
+async function downloadHeroes(): Promise<void> {
+  const reply = await http().getActors();
+  Common.log(reply.state === 0 ? '获取玩家武将列表成功' : '获取玩家武将列表失败');
+  if (reply.state !== 0) return;
+  const heroes = ObjectManager.$gameActors;
+  GameDataManager.setJCTrait(reply.JCItemTrait);
+  party().restoreActorsFormServer(reply.data);
+  heroes.resetActors(reply.data);
+  heroes.updatePartyFormationBuff();
+  ObjectManager.$gamePlayer.refresh();
+  const { uid, nickname, kelmoOpenID } = GameDataManager.$playerInfo;
+  const told = [uid, GameDataManager.getServerID(), nickname, kelmoOpenID, heroes.getLeaderLevel()].map(String);
+  services.WebviewBind.notifyTD(...(told as [string, string, string, string, string]));
+}
+
+async function downloadAffection(): Promise<void> {
+  const reply = await http().getMilkData();
+  Common.log(reply.state === 0 ? '获取玩家好感度数据成功' : '获取玩家好感度数据失败');
+  if (reply.state === 0) GameDataManager.getGameDicMilk().restoreMilkFromServer(reply.data);
+}
+
+async function downloadItems(): Promise<void> {
+  const reply = await http().downloadUserItems();
+  Common.log(reply.state === 0 ? '获取玩家物品列表成功' : '获取玩家物品列表失败');
+  if (reply.state !== 0) return;
+  party().restoreUserItemsFromServer(reply.data);
+  GameDataManager.setJCData();
+}
+
+/** A record that can't be read costs only itself. */
+async function eachOf<T>(asked: Promise<{ state: number; data: unknown }>, deal: (record: T) => void): Promise<void> {
+  const { state, data } = await asked;
+  if (state !== 0) return;
+  for (const record of data as T[]) {
+    try {
+      deal(record);
+    } catch (error) {
+      reportError(error);
+    }
+  }
+}
+
+function startTraining(): void {
+  GameDataManager.$gameTrainData = new (service('Game_TrainData'))();
+  GameDataManager.$gameTrainData.exerciseState();
+}

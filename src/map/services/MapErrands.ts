@@ -1,0 +1,106 @@
+/** Deliveries that people of the map ask for, one after another. Game variables 501 to 512 tell its stories about them. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { answerOf, setVariable } from './MapMemory';
+import { MapRewards } from './MapRewards';
+
+const KINDS: Readonly<Record<string, number>> = { item: 1, armor: 2, weapon: 3 };
+const NUMBERS = [501, 502, 503, 504, 505, 506, 507];
+const TEXTS = [510, 511, 512];
+const LOSS = '#e6e6fa';
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
+const tips = () => TipsLayer.getInstance();
+/** Shows a toast and goes on when it has closed. */
+const told = (content: string) => new Promise<void>((closed) => tips().displayTips(content, '#ffffff', closed));
+
+function nameOfGoods(type: string, id: number): string | undefined {
+  if (type === 'item') return GameDataManager.$dataItems[id]?.name;
+  const row = type === 'armor' ? GameDataManager.$dataArmors[id] : GameDataManager.$dataWeapons[id];
+  return row && `${row.name}${row.storelevel}`;
+}
+
+export abstract class MapErrands extends MapRewards {
+  override async getMission(isFirst: boolean): Promise<void> {
+    await this.whileEventWaits(async () => {
+      const reply = await services.HttpManager.getcircleactivitydata(isFirst);
+      if (reply.state !== 0) return told(reply.data);
+      this._data = reply.data;
+      await this.setMission(isFirst);
+    });
+  }
+
+  /** Ends when the notice of a new errand has closed. */
+  async setMission(isFirst: boolean): Promise<void> {
+    if (!this.hasTask()) {
+      for (const id of NUMBERS) setVariable(id, 0);
+      for (const id of TEXTS) setVariable(id, null);
+      return;
+    }
+    const { data, currentIndex, maxCount } = this._data!;
+    const { itemID, type, count, mapData } = data[0]!;
+    const numbers = [mapData.id, KINDS[type], itemID, count, currentIndex, currentIndex - 1, maxCount];
+    const texts = [mapData.eventName, mapData.mapName, nameOfGoods(type, itemID)];
+    NUMBERS.forEach((id, place) => numbers[place] !== undefined && setVariable(id, numbers[place]));
+    TEXTS.forEach((id, place) => texts[place] !== undefined && setVariable(id, texts[place]));
+    if (isFirst) await told(text(61, '跑环任务第') + Math.floor(currentIndex) + text(62, '次接取成功'));
+  }
+
+  async CompleteCircleMission(): Promise<void> {
+    const [mapId, eventId] = [this.mapId(), this.getCurrentEventId()];
+    const { HttpManager } = services;
+    await this.whileEventWaits(async () => {
+      const reply = await answerOf<
+        Parameters<NonNullable<Parameters<typeof HttpManager.completecircleactivity>[2]>>[0]
+      >((answered) => HttpManager.completecircleactivity(mapId, eventId, answered));
+      if (reply.state !== 0) return;
+      const { addFood, addItems, dropEquips, dropItem, runCircleData } = reply.data;
+      const party = ObjectManager.$gameParty;
+      tips().pushContent(text(63, '获得粮草:') + addFood);
+      for (const { itemID, count } of addItems) {
+        const item = GameDataManager.$dataItems[itemID]!;
+        party.gainUserItem(item, count);
+        tips().pushContent(`${text(64, '获得')}${item.name}*${count}`);
+      }
+      for (const selfID of dropEquips) {
+        const equip = party.deleteItemBySelfId(selfID);
+        if (equip) tips().pushContent(`${text(65, '失去 ')}${equip.name}*${dropEquips.length}`, LOSS);
+      }
+      if (dropItem?.itemID) {
+        const item = GameDataManager.$dataItems[dropItem.itemID]!;
+        party.loseUserItem(item, dropItem.count);
+        tips().pushContent(`${text(66, '失去 ')}${item.name}* ${dropItem.count}`, LOSS);
+      }
+      tips().displayTips();
+      this.takeFood(addFood, eventId);
+      this._data = runCircleData;
+      await this.setMission(false);
+    });
+  }
+
+  private takeFood(addFood: number, eventId: number): void {
+    const player = GameDataManager.$playerInfo;
+    player.food += addFood;
+    services.TADataManager.trackDeal('coin_change', {
+      itemName: '粮草',
+      changeType: '获得',
+      changeNum: addFood,
+      beforeNum: player.food - addFood,
+      behindNum: player.food,
+      reason: `完成任务${eventId}`,
+    });
+    service('MenuTopController')?.getInstance().refreshUserInfo();
+  }
+
+  async CancelCircleMission(): Promise<void> {
+    await this.whileEventWaits(async () => {
+      const { state } = await services.HttpManager.cancelCircleactivity();
+      if (state !== 0) return;
+      this._data = null;
+      await this.setMission(false);
+    });
+  }
+}

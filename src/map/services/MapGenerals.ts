@@ -1,0 +1,164 @@
+/** Famous generals who grow with every defeat, and battles that are settled without being fought. */
+import { TouchInput } from '../../app/input/TouchInput';
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import type { ReplyOf } from '../../net/routes';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { spriteset } from '../events/MapEvent';
+import { MapErrands } from './MapErrands';
+import { answerOf, same, setVariable, variable } from './MapMemory';
+
+const GENERAL = 1;
+const LEADER = 1;
+const HOUSE = { map: 401, event: 702 };
+const SWEEP_COUNTS = [1001, 1002, 1003, 1004];
+/** Formula that names the item which a sweep of a city takes. */
+const SWEEP_ITEM = 137;
+const SETTLING = 1500;
+const WHITE = '#ffffff';
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+
+/** A notice that nobody can close; the work is done when it has gone. */
+const settled = (content: string) =>
+  new Promise<void>((done) => {
+    TipsLayer.getInstance().displayTips(content, WHITE, done, SETTLING);
+    TipsLayer.getInstance().removePanelClick();
+  });
+
+export abstract class MapGenerals extends MapErrands {
+  abstract getOneHouse(mapID: number, eventID: number): { lv: number } | null;
+
+  private generalRecord(mapID: number, eventID: number) {
+    return GameDataManager.$playerInfo?.tiantiData?.find(
+      (record) => same(record.mapID, mapID) && same(record.eventID, eventID),
+    );
+  }
+
+  override getNpcLevel(mapID: number, eventID: number): number {
+    return (this.generalRecord(mapID, eventID)?.count ?? 0) + 1;
+  }
+
+  async addnpcLevel(value: number, message?: string): Promise<void> {
+    const [mapId, eventId] = [this.mapId(), this.getCurrentEventId()];
+    await this.whileEventWaits(async () => {
+      const reply = await answerOf<ReplyOf<'tianti/addnpcLevel'>>((answered) =>
+        services.HttpManager.addnpcLevel(mapId, eventId, value, answered),
+      );
+      if (reply.state !== 0) return toast(reply.data);
+      if (reply.data) {
+        const records = GameDataManager.$playerInfo.tiantiData;
+        const known = this.generalRecord(mapId, eventId);
+        records.splice(known ? records.indexOf(known) : records.length, 1, reply.data as (typeof records)[number]);
+        this.refereshOneEvent(mapId, eventId, reply.data.count + 1);
+      }
+      if (message) toast(message);
+    });
+  }
+
+  override refereshOneEvent(mapID: number, eventID: number, level: number): void {
+    const tilemap = spriteset()?._tilemap;
+    if (!same(mapID, this.mapId()) || !tilemap) return;
+    for (const { _character } of tilemap.children)
+      if (_character?.eventId?.() === eventID) _character.cityLevle = level;
+    this.event(eventID)?.updateEventNameData();
+  }
+
+  /** Whether the line-up may train in the house that the player is in. */
+  canTrain(): boolean {
+    const members: { actorId(): number }[] = ObjectManager.$gameParty.battleMembers();
+    const refuse = (reason: string) => {
+      toast(reason);
+      return false;
+    };
+    if (members.some((member) => member.actorId() === LEADER)) return refuse(text(67, '请将明月移出队伍'));
+    const level = this.getOneHouse(variable(HOUSE.map), variable(HOUSE.event))?.lv ?? 0;
+    return members.length <= level || refuse(text(68, '修炼人数大于房屋等级'));
+  }
+
+  // -------------------------------------------------------------- sweeps
+
+  async sweepTianTi(troopId: number): Promise<void> {
+    const [mapId, eventId] = [this.mapId(), this.getCurrentEventId()];
+    const reply = await answerOf<ReplyOf<'tianti/sweepnpc'>>((answered) =>
+      services.HttpManager.sweepNPC(mapId, eventId, troopId, answered),
+    );
+    if (reply.state !== 0) return toast(reply.data);
+    await settled('结算中...');
+    const { data } = reply;
+    Object.assign(data, { allData: [] });
+    service('BattleManager').battleEndDataDeal?.(data);
+    const { addGoldRate = 0, reduceFoodRate = 0 } = data.vipEffect ?? {};
+    data.addGold += Math.floor(data.addGold * addGoldRate);
+    data.reduceFood -= Math.floor(data.reduceFood * reduceFoodRate);
+    this.showSweep(data);
+    this.refreshTianTiEventName(mapId, eventId);
+  }
+
+  async querySweep(): Promise<void> {
+    const warId = Functions.getWarID();
+    if (!warId) return;
+    await this.whileEventWaits(async () => {
+      const reply = await answerOf<ReplyOf<'srpg/querysweep'>>((answered) =>
+        services.HttpManager.querySweep(warId, answered),
+      );
+      TouchInput.clear();
+      if (reply.state !== 0) return toast(reply.data);
+      const { totalCntMax, totalCnt, gkCntMax, gkCnt } = reply.data;
+      [totalCntMax, totalCnt, gkCntMax, gkCnt].forEach((count, place) => setVariable(SWEEP_COUNTS[place]!, count));
+    });
+  }
+
+  async sweepCity(count: number): Promise<void> {
+    const warId = Functions.getWarID();
+    if (!warId) return;
+    const reply = await answerOf<ReplyOf<'srpg/sweepcity'>>((answered) =>
+      services.HttpManager.sweepCity(warId, count, answered),
+    );
+    if (reply.state !== 0) return toast(reply.data);
+    await settled(text(78, '结算中...'));
+    ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[Number(Functions.getFormula(SWEEP_ITEM))], -count);
+    service('BattleManager').battleEndDataDeal?.(reply.data);
+    this.showSweep({ allData: [], ...reply.data });
+  }
+
+  private showSweep(data: unknown): void {
+    service('RewardsListLayer')?.getInstance().showRewardsGuaJi(data);
+    service('MenuTopController')?.getInstance().refreshUserInfo();
+  }
+
+  /** Once a week the general of the map forgets what he has learned. */
+  async resetNpcLv(): Promise<void> {
+    const mapId = this.mapId();
+    const record = this.generalRecord(mapId, GENERAL);
+    if (!record) return toast(text(77, '请先成功挑战名将'));
+    if (record.resetCount) return this.tellNextReset(mapId);
+    const reply = await answerOf<
+      Reply<{ tiantiData: { count: number; resetCount?: number }; nextRefreshTime: number }>
+    >((answered) => services.HttpManager.resetnpclevel(mapId, GENERAL, answered));
+    const current = this.generalRecord(mapId, GENERAL);
+    if (reply.state !== 0 || !current) return;
+    const { tiantiData, nextRefreshTime } = reply.data;
+    Object.assign(current, { count: tiantiData.count, resetCount: tiantiData.resetCount, nextRefreshTime });
+    toast(text(71, '镇抚成功，名将回复至1级'));
+    if (mapId === this.mapId()) this.event(GENERAL)?.updateEventNameData();
+  }
+
+  private async tellNextReset(mapId: number): Promise<void> {
+    const reply = await answerOf<ReplyOf<'tianti/getnpcdetail'>>((answered) =>
+      services.HttpManager.getnpcdetail(mapId, GENERAL, answered),
+    );
+    if (reply.state !== 0) return;
+    const left = Math.floor(reply.data.nextRefreshTime / 1000);
+    const parts = [
+      [text(72, '本周已使用过该功能，距下次使用还余'), Math.floor(left / 86_400)],
+      [text(73, '天'), Math.floor(left / 3600) % 24],
+      [text(74, '小时'), Math.floor(left / 60) % 60],
+      [text(75, '分'), left % 60],
+    ];
+    TipsLayer.getInstance().displayTips(parts.flat().join('') + text(76, '秒'), WHITE, null, 2000);
+  }
+}

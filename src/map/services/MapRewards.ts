@@ -1,0 +1,233 @@
+/** The one place where what the server has given or taken reaches the player's state, his eyes and the statistics. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import type { ReplyOf } from '../../net/routes';
+import type { ChangeRecord, RewardReply } from '../../net/routes/records';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { HeroRecord } from '../../state/rows';
+import { answerOf, MapMemory } from './MapMemory';
+import { splitTaskEquip } from './splitTaskEquip';
+
+const LEADER = 1;
+/** Gold and food have items that only stand for them. */
+const CURRENCY_ITEMS: readonly (number | string)[] = [97, 109];
+/** Composing one of these costs gold. */
+const TREASURES: readonly (number | string)[] = [139, 140];
+/** Its reply has been applied already when it comes here. */
+const APPLIED_TASK = 'pycyw1iaba00scwjxyjq';
+/** Parties of fewer heroes take a new one into their line-up. */
+const SMALL_PARTY = 5;
+const LOSS = '#e6e6fa';
+
+const party = () => ObjectManager.$gameParty;
+const player = () => GameDataManager.$playerInfo;
+const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
+const lose = (content: string) => TipsLayer.getInstance().pushContent(content, LOSS);
+
+function trackChange(
+  itemName: string,
+  gain: boolean,
+  changeNum: number,
+  before: number,
+  after: number,
+  reason: string,
+) {
+  services.TADataManager.trackDeal('coin_change', {
+    itemName,
+    changeType: gain ? '获得' : '消耗',
+    changeNum,
+    beforeNum: before,
+    behindNum: after,
+    reason,
+  });
+}
+
+export abstract class MapRewards extends MapMemory {
+  override async executeTask(taskId = ''): Promise<void> {
+    await this.whileEventWaits(async () => {
+      const reply = await answerOf<ReplyOf<'game/completetask'>>((answered) =>
+        services.HttpManager.completeTask(taskId, this.getCurrentEventId(), this.mapId(), answered),
+      );
+      if (reply.state === 0) this.finishTask(reply);
+      else if (reply.state === 6) TipsLayer.getInstance().displayTips(text(2, '任务不能重复完成'));
+      if (this._activityTaskId === taskId) this._activityTaskId = null;
+    });
+  }
+
+  /** Losses pass as toasts, gains stand in the list of rewards. */
+  finishTask({ data }: { data?: RewardReply }, reason = ''): void {
+    if (!data) return;
+    const { taskInfo } = data;
+    const why = reason || (taskInfo ? `${taskInfo.mapid}_${taskInfo.eventname}` : '');
+    if (taskInfo) this.TaskTD({ data });
+    for (const { actorID } of data.milkActors ?? []) {
+      const { piece } = GameDataManager.getActorsData(actorID) ?? { piece: 0 };
+      GameDataManager.getGameDicMilk().addMilk(actorID, LEADER, -piece);
+    }
+    if (taskInfo) {
+      this.applyCurrencies(taskInfo, why);
+      if (taskInfo.id !== APPLIED_TASK) this.applyChanges(taskInfo, data.changeActors);
+      splitTaskEquip(data);
+      this.formatFlagData({ data });
+      const gains = Functions.getRewardItems(taskInfo).filter(({ count }) => count > 0);
+      if (gains.length) service('RewardsListLayer')?.getInstance().setRewardsDataTaskInfo(gains);
+    }
+    TipsLayer.getInstance().displayTips();
+    this.takeTotals(data, why);
+    this.takeGoods(data);
+    service('MenuTopController')?.getInstance().refreshUserInfo();
+  }
+
+  private applyCurrencies({ gold = 0, food = 0 }: ChangeRecord, why: string): void {
+    const { gold: ownGold, food: ownFood } = player();
+    if (gold < 0) lose(text(5, '失去了 ') + -gold + text(6, '铜钱'));
+    if (gold) trackChange('铜币', gold > 0, Math.abs(gold), ownGold, ownGold + gold, why);
+    if (food < 0) lose(text(9, '失去了 ') + -food + text(10, '粮草'));
+    if (food) trackChange('粮草', food > 0, Math.abs(food), ownFood, ownFood + food, why);
+  }
+
+  private applyChanges(info: ChangeRecord, changeActors?: HeroRecord[]): void {
+    const { $dataItems, $dataArmors, $dataWeapons } = GameDataManager;
+    const nameOf = (table: { [id: number]: { name: string } | null }, id: number | string) =>
+      table[Number(id)]?.name ?? '';
+    const heroName = (id: number | string) => GameDataManager.getActorsData(Number(id))?.name ?? '';
+
+    for (const { id, count } of info.items) {
+      if (!CURRENCY_ITEMS.includes(id)) party().gainUserItem($dataItems[Number(id)], count);
+      if (count < 0) lose(`${text(12, '失去了 ')}${nameOf($dataItems, id)} *${-count}`);
+    }
+    const equipment = [
+      [info.armors, 14, $dataArmors],
+      [info.weapons, 16, $dataWeapons],
+      [info.armorpiece, 18, $dataArmors],
+      [info.weaponpiece, 20, $dataWeapons],
+    ] as const;
+    for (const [pieces, line, table] of equipment) {
+      for (const { id, count } of pieces ?? []) {
+        if (count <= 0) lose(`${text(line, '失去了 ')}${nameOf(table, id)} *${Math.abs(count)}`);
+      }
+    }
+    for (const { a, b, delta } of info.milks) GameDataManager.getGameDicMilk().addMilk(a, b, delta);
+    for (const { id, count } of info.souls ?? []) {
+      party().gainSoul(Number(id), count);
+      if (count <= 0) lose(text(27, '失去了 ') + heroName(id) + text(28, ' 碎片 *') + Math.abs(count));
+    }
+    if (changeActors) this.applyHeroes(changeActors);
+    for (const { id, count } of info.exp ?? []) {
+      if (count < 0) lose(heroName(id) + text(30, '失去了经验') + -count);
+    }
+  }
+
+  /** The popup compares the leader before and after. */
+  private applyHeroes(changed: HeroRecord[]): void {
+    const heroes = ObjectManager.$gameActors;
+    const rises = changed.some(({ actorID, lv }) => Number(actorID) === LEADER && lv > heroes.getActorLevel(LEADER));
+    const Popup = rises && !service('BattleManager').getIsInBattle() && service('HeroUpgradeLayer');
+    const popup = Popup ? new Popup() : null;
+    popup?.setOldLeadData(LEADER);
+    heroes.refreshActors(changed);
+    popup?.displayScreen();
+  }
+
+  /** Totals that are missing or 0 change nothing. */
+  private takeTotals({ gold, food, yuanbao }: RewardReply, why: string): void {
+    const own = player();
+    if (gold) own.gold = gold;
+    if (food) own.food = food;
+    if (!yuanbao) return;
+    const change = yuanbao - own.yuanbao;
+    if (change) trackChange('元宝', change > 0, Math.abs(change), own.yuanbao, yuanbao, why);
+    own.yuanbao = yuanbao;
+  }
+
+  private takeGoods(data: RewardReply): void {
+    const rowOf = (kind: string, id: number | string) =>
+      (kind === 'weapon' ? GameDataManager.$dataWeapons : GameDataManager.$dataArmors)[Number(id)];
+    const ofKnownKind = ({ itemtype }: { itemtype: string }) => itemtype === 'weapon' || itemtype === 'armor';
+    for (const piece of (data.addEquipPiece ?? []).filter(ofKnownKind)) {
+      party().gainEquipFragment(rowOf(piece.itemtype, piece.itemid), piece.count);
+    }
+    for (const piece of data.reduceEquipFragmentItems ?? []) party().reduceEquipFragment(piece);
+    if (data.addEquips) party().addEquipsFromServer(data.addEquips);
+    const { addActors, milkActors, composeActors } = data;
+    if (addActors && milkActors && composeActors) this.insertActor([...addActors, ...milkActors, ...composeActors]);
+    if (composeActors) {
+      for (const { actorID, count } of data.reduceSoulItems ?? []) party().gainSoul(actorID, -count);
+    }
+  }
+
+  /** What affection and treasures cost. */
+  TaskTD({ data }: { data: RewardReply & { items?: { id: number; count: number }[] } }): void {
+    const gold = data.taskInfo?.gold ?? 0;
+    if (gold >= 0) return;
+    if (data.taskInfo?.milks?.length) trackChange('铜币', false, gold, -1, -1, '守城武将');
+    if (data.items?.some(({ id, count }) => TREASURES.includes(id) && count < 0)) {
+      trackChange('铜币', false, gold, -1, -1, '合成珍宝');
+    }
+  }
+
+  /** Each flag of the list gets the instance that it stands for. */
+  formatFlagData<T extends { data: RewardReply }>(reply: T): T {
+    const { changeFlag = [], taskInfo } = reply.data;
+    for (const record of changeFlag) {
+      for (const entry of taskInfo?.flag ?? []) {
+        if (String(entry.id) === String(record.flagID)) Object.assign(entry, { flagData: record });
+      }
+    }
+    return reply;
+  }
+
+  insertActor(records: readonly HeroRecord[]): void {
+    if (!records.length) return;
+    const popup = service('GetHeroController')?.getInstance();
+    for (const record of records) {
+      if (party().allMembers().length < SMALL_PARTY) this.actorInsertFormation(Number(record.actorID));
+      party().addActor(record);
+      popup?.addHero(service('DataController').getActor(Number(record.actorID)));
+      ObjectManager.$gamePlayer.refresh();
+    }
+    if (!popup) return;
+    this._interpreter.setWaitMode('executeTask');
+    this.setMapTaskExcute(true);
+    popup.GetAllHero();
+  }
+
+  /** The first open cell that is free. */
+  actorInsertFormation(actorID: number): void {
+    const current = service('FormationsData')?.getCurrentFormation();
+    const open = current && GameDataManager.$gameFormations?.[current.formationType]?.formation;
+    if (!open) return;
+    for (const [row, cells] of (open as readonly (readonly number[])[]).entries()) {
+      const free = cells.findIndex((isOpen, column) => isOpen === 1 && !current.formation[row][column]);
+      if (free < 0) continue;
+      current.formation[row][free] = actorID;
+      return;
+    }
+  }
+
+  async exchangeItem(json?: string): Promise<void> {
+    const items = parseList(json);
+    if (!items.length) return;
+    const reply = await answerOf<ReplyOf<'game/exchangeItem'>>((answered) =>
+      services.HttpManager.exchangeItem(items, answered),
+    );
+    if (reply.state !== 0 || !reply.data) return;
+    this.finishTask(reply);
+    for (const { type, itemID, count } of reply.data.playerItems ?? []) {
+      if (type === 'soul') party().resetSoul({ actorid: itemID, count });
+      if (type === 'item') party().resetOneItem(itemID, count);
+    }
+  }
+}
+
+/** Nothing is exchanged for a text that is no list. */
+function parseList(json = ''): unknown[] {
+  try {
+    const list = JSON.parse(json);
+    return Array.isArray(list) ? list : [];
+  } catch {
+    return [];
+  }
+}

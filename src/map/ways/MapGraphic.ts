@@ -1,0 +1,93 @@
+/** Which maps lead to which: a graph of the places where the player passes from one map to the next. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { MapLinkRow } from '../../state/rows';
+
+interface Node {
+  value: number;
+  edges: Edge[];
+  parent: Node | null;
+}
+
+export interface Edge {
+  from: Node;
+  to: Node;
+  /** Tile of the first map on which the passage begins. */
+  value: MapLinkRow['value'];
+}
+
+const MESSAGES = ['当前地图不能寻路!', '目标地图不能寻路!', '没有找到从当前地图到目标地图的路径!'];
+
+function refuse(reason: 1 | 2 | 3): Edge[] {
+  TipsLayer.getInstance().displayTips(Functions.getMultilingualString(118, reason, MESSAGES[reason - 1]!));
+  return [];
+}
+
+export class MapGraphic {
+  private static instance: MapGraphic | null = null;
+  private readonly nodes = new Map<number, Node>();
+
+  static getInstance(): MapGraphic {
+    MapGraphic.instance ??= new MapGraphic();
+    return MapGraphic.instance;
+  }
+
+  /** Another server may have other maps. */
+  static forget(): void {
+    MapGraphic.instance = null;
+  }
+
+  private constructor() {
+    for (const row of GameDataManager.$mapConfig ?? []) {
+      if (!row || row.value.isVar) continue;
+      const [from, to] = row.key.split('_').map((id) => this.node(Number.parseInt(id, 10))) as [Node, Node];
+      from.edges.push({ from, to, value: row.value });
+    }
+  }
+
+  private node(mapId: number): Node {
+    let node = this.nodes.get(mapId);
+    if (!node) {
+      node = { value: mapId, edges: [], parent: null };
+      this.nodes.set(mapId, node);
+    }
+    return node;
+  }
+
+  /** The passages to take; none when both maps are the same or no way joins them. */
+  dijkstra(startMapId: number, endMapId: number): Edge[] {
+    if (startMapId === endMapId) return [];
+    const [start, end] = [this.nodes.get(startMapId), this.nodes.get(endMapId)];
+    if (!start) return refuse(1);
+    if (!end) return refuse(2);
+    for (const node of this.nodes.values()) node.parent = null;
+    // A map keeps its place in the order in which the search came upon it.
+    const distances = new Map([[start, 0]]);
+    const passed = new Set<Node>();
+    for (;;) {
+      let current: Node | undefined;
+      for (const [node, distance] of distances) {
+        if (!passed.has(node) && (!current || distance < distances.get(current)!)) current = node;
+      }
+      if (!current) return refuse(3);
+      const next = distances.get(current)! + 1;
+      for (const { to } of current.edges) {
+        if ((distances.get(to) ?? next) >= next) to.parent = current;
+        distances.set(to, Math.min(distances.get(to) ?? next, next));
+        if (to === end) return routeTo(end, start);
+      }
+      passed.add(current);
+    }
+  }
+}
+
+function routeTo(end: Node, start: Node): Edge[] {
+  const route: Edge[] = [];
+  for (let node = end; node !== start; node = node.parent!) {
+    route.unshift(node.parent!.edges.find(({ to }) => to === node)!);
+  }
+  return route;
+}
+
+GameDataManager.onNewLogin(() => MapGraphic.forget());

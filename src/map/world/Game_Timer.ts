@@ -1,0 +1,39 @@
+/** The countdown that a story starts. A battle that it overtakes is broken off. */
+import { service, services } from '../../services';
+
+const STEPS_PER_SECOND = 60;
+
+export class Game_Timer {
+  _frames = 0;
+  _working = false;
+
+  update(sceneActive: boolean): void {
+    if (!sceneActive || !this._working || this._frames <= 0) return;
+    this._frames -= 1;
+    if (this._frames === 0) this.onExpire();
+  }
+
+  start(count: number): void {
+    this._frames = count;
+    this._working = true;
+  }
+  stop(): void {
+    this._working = false;
+  }
+  isWorking(): boolean {
+    return this._working;
+  }
+  seconds(): number {
+    return Math.floor(this._frames / STEPS_PER_SECOND);
+  }
+  onExpire(): void {
+    service('BattleManager')?.abort();
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    Game_Timer: typeof Game_Timer;
+  }
+}
+services.Game_Timer = Game_Timer;

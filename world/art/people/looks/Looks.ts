@@ -1,0 +1,113 @@
+/** How a person looks: one description for portraits, walking figures and fighters alike. */
+
+export type Camp = '隐' | '魏' | '蜀' | '吴' | '群';
+
+/** Colours of clothes, metal and cloth; those of the camp come out differently for everybody. */
+export type Dye =
+  | 'camp'
+  | 'campDark'
+  | 'campLight'
+  | 'white'
+  | 'black'
+  | 'red'
+  | 'pink'
+  | 'orange'
+  | 'violet'
+  | 'jade'
+  | 'sky'
+  | 'night'
+  | 'gold'
+  | 'bronze'
+  | 'steel'
+  | 'iron'
+  | 'lacquer'
+  | 'hemp';
+
+export type Skin = 'fair' | 'normal' | 'tan' | 'red' | 'dark';
+export type HairColor = 'black' | 'brown' | 'red' | 'grey' | 'white';
+export type Face = 'oval' | 'square' | 'long' | 'lean' | 'round' | 'soft' | 'heart';
+export type Eyes = 'calm' | 'sharp' | 'fierce' | 'soft' | 'kind';
+export type Brows = 'sword' | 'flat' | 'thick' | 'angry' | 'willow' | 'tuft';
+export type Beard = 'none' | 'stubble' | 'moustache' | 'goatee' | 'short' | 'bristle' | 'long';
+export type Headgear =
+  | 'none'
+  | 'crown'
+  | 'beads'
+  | 'hood'
+  | 'helmet'
+  | 'brim'
+  | 'plumes'
+  | 'scholar'
+  | 'official'
+  | 'headband'
+  | 'turban'
+  | 'wrap'
+  | 'feathers'
+  | 'straw'
+  | 'loops'
+  | 'cloudBun'
+  | 'ponytail'
+  | 'twinBuns';
+export type Clothes = 'robe' | 'gown' | 'armour' | 'lightArmour' | 'tunic';
+/** What is worn over the clothes. */
+export type Over =
+  'none' | 'scarf' | 'mirror' | 'beasts' | 'halfRobe' | 'cloak' | 'pelt' | 'feathers' | 'gourd' | 'shawl';
+export type Weapon =
+  | 'none'
+  | 'spear'
+  | 'snakeSpear'
+  | 'glaive'
+  | 'halberd'
+  | 'sabre'
+  | 'sword'
+  | 'twinHalberds'
+  | 'axe'
+  | 'bow'
+  | 'whips'
+  | 'staff'
+  | 'lute'
+  | 'featherFan'
+  | 'silkFan'
+  | 'hoe'
+  | 'pinwheel'
+  | 'pack';
+export type Mark = 'eyepatch' | 'scar' | 'petal';
+export type Coat = 'bay' | 'black' | 'white' | 'red' | 'sand';
+
+export interface Looks {
+  /** Seeds what nobody has fixed, down to the set of the eyes. */
+  id: string;
+  woman: boolean;
+  age: 'child' | 'young' | 'adult' | 'old';
+  camp: Camp;
+
+  face: Face;
+  skin: Skin;
+  eyes: Eyes;
+  brows: Brows;
+  hair: HairColor;
+  /** Hair falls on the back. */
+  loose: boolean;
+  beard: Beard;
+  mark?: Mark;
+
+  headgear: Headgear;
+  /** Colour of caps, hoods and cloths on the head. */
+  cap: Dye;
+  plume: Dye;
+  clothes: Clothes;
+  over: Over;
+  main: Dye;
+  trim: Dye;
+  metal: Dye;
+  scarf: Dye;
+  cape: Dye | 'none';
+
+  weapon: Weapon;
+  shield: boolean;
+  horse?: Coat;
+  /** 1 is usual; strong people are broader. */
+  build: number;
+  /** Cloth with a woven pattern. */
+  brocade: boolean;
+}

@@ -1,0 +1,57 @@
+/** A person from the belt up, on a ground of 300 x 420 that stays clear. */
+import { chance } from '../../chance';
+import type { Looks } from '../looks/Looks';
+import type { Brush, Place } from './Brush';
+import { cape, clothes, overs } from './clothes';
+import { paintFace } from './face';
+import { beards, hairdos } from './hair';
+import { type HeadPart, headgear } from './headgear';
+import { type Mark, paintAll } from './marks';
+import { carried, held } from './weapons';
+
+export const PORTRAIT = { width: 300, height: 420 };
+
+const MIDDLE = 156;
+const COLLAR = 214;
+/** The side to which a ponytail and the loose ends of cloth fall. */
+const TURNED: ReadonlySet<Looks['headgear']> = new Set(['ponytail']);
+
+function hairOf({ woman, headgear, beard, loose }: Looks): HeadPart[] {
+  if (woman) return [hairdos.lady];
+  const unkempt = headgear === 'headband' && (beard === 'bristle' || loose);
+  const worn = unkempt ? hairdos.wild : headgear === 'none' ? hairdos.topknot : hairdos.plain;
+  // A topknot sits on hair that is combed back.
+  const parts: HeadPart[] = worn === hairdos.topknot ? [hairdos.plain, worn] : [worn];
+  return loose && !unkempt ? [hairdos.loose, ...parts] : parts;
+}
+
+export function paintPortrait(brush: Brush, looks: Looks): void {
+  const { woman, build } = looks;
+  const layers = [...hairOf(looks), headgear[looks.headgear]];
+  const layer = (name: keyof HeadPart): Mark[] => layers.flatMap((part) => part[name] ?? []);
+  const toRight = TURNED.has(looks.headgear) || chance(looks.id, 'turn') < 0.5;
+  const headPlace: Place = [MIDDLE, woman ? 160 : 152, woman ? 1.18 : 1.22, (chance(looks.id, 'tilt') - 0.5) * 5];
+  const head = (paint: () => void) => brush.placed(headPlace, paint, !toRight);
+  const body = (...marks: readonly Mark[]) => {
+    brush.pen.save();
+    brush.pen.translate(MIDDLE, COLLAR);
+    brush.pen.scale(build, 1);
+    paintAll(brush, marks);
+    brush.pen.restore();
+  };
+
+  if (looks.cape !== 'none' && looks.over !== 'cloak') body(...cape);
+  const weapon = carried[looks.weapon];
+  if (weapon) {
+    const [x, y, scale, angle] = weapon.at;
+    brush.placed([MIDDLE + x, y, scale, angle], () => paintAll(brush, weapon.marks));
+  }
+  head(() => paintAll(brush, layer('behind')));
+  body(...clothes[looks.clothes], ...overs[looks.over]);
+  head(() => {
+    paintAll(brush, layer('around'));
+    paintFace(brush, looks, hairOf(looks).includes(hairdos.wild) || looks.headgear === 'none');
+    paintAll(brush, [...beards[looks.beard], ...layer('front')]);
+  });
+  brush.placed([MIDDLE, COLLAR], () => paintAll(brush, held[looks.weapon] ?? []));
+}
