@@ -28,9 +28,13 @@ export type OpenAnswers = {
 
 /** A whole reply that is written once and goes out again and again. */
 export class Ready {
+  private static made = 0;
   readonly bytes: Buffer;
+  readonly name: string;
 
   constructor(reply: unknown) {
+    Ready.made += 1;
+    this.name = `reply ${Ready.made}`;
     this.bytes = Buffer.from(JSON.stringify(reply));
   }
 }

@@ -56,8 +56,9 @@ export async function serveFile(request: IncomingMessage, response: ServerRespon
   const path = pathIn(url);
   const type = TYPES[extname(path ?? '')] ?? 'application/octet-stream';
   const found = path && (await find(path));
-  // Pages and programs are never made up.
-  const made = path && !found && !/^text\//.test(type) && (await painter.make(path.slice(1)));
+  // Pictures and sounds lie in folders; nothing else is ever made up.
+  const made =
+    path && !found && !/^text\//.test(type) && path.lastIndexOf('/') > 0 && (await painter.make(path.slice(1)));
   if (!found && !made) {
     response.writeHead(404, { 'Content-Type': TYPES['.txt'] }).end('找不到这个文件');
     return;

@@ -71,13 +71,8 @@ export async function startServer({ port, folder = process.env['DATA'] ?? join(r
     const reply = realm
       ? await game.reply(realm, { route, body, token: String(token), id: String(id) })
       : await serveAccount(store, route, body, `http://${host}`);
-    const ready = reply instanceof Ready;
-    await send(request, response, {
-      bytes: ready ? reply.bytes : Buffer.from(reply),
-      type: 'application/json; charset=utf-8',
-      cache: 'no-store',
-      ...(ready && { name: `${realm?.mode} ${route}` }),
-    });
+    const parcel = reply instanceof Ready ? reply : { bytes: Buffer.from(reply) };
+    await send(request, response, { ...parcel, type: 'application/json; charset=utf-8', cache: 'no-store' });
   }
 
   const server = createServer((request, response) => {

@@ -24,7 +24,10 @@ function create(realm: Realm, account: string, name: string): Player {
 export function newRole(realm: Realm, account: string): Player {
   const { players } = roll(realm);
   if (!players.length) offers.rivals.forEach((rival, index) => settle(realm, rival, index));
-  return create(realm, account, firstName(players.length - offers.rivals.length + 1));
+  const { names } = roll(realm);
+  let number = players.length - offers.rivals.length + 1;
+  while (Object.hasOwn(names, firstName(number))) number += 1;
+  return create(realm, account, firstName(number));
 }
 
 const ARMY = 5;

@@ -10,10 +10,10 @@ import { countToday } from '../player/days';
 import { claimMine, farmAt, farmRecord, MOST_MINES, mineAt, minesOf, occupy, seizesLeft } from '../player/farms';
 import { generalRecord, meetGeneral } from '../player/generals';
 import { purse } from '../player/goods';
-import { heroes, leaderLevel } from '../player/heroes';
+import { heroes, LEADER, leaderLevel } from '../player/heroes';
 import { tire } from '../player/invasion';
 import { Ledger } from '../player/Ledger';
-import { formations, sideOf, standing } from '../player/lineup';
+import { demandFree, formations, sideOf, standing } from '../player/lineup';
 import { profile } from '../player/profile';
 import { enemiesOf, foodCost, loot, settle } from '../player/spoils';
 import { restedStamina } from '../player/stamina';
@@ -72,6 +72,7 @@ const ATTACK_LASTS = 300_000;
 
 /** The holder's garrison defends a mine, or the guards of the place; one attacker at a time. */
 function mine(player: Player, asked: Asked): BattleEntry {
+  settlers(player, asked);
   demand(seizesLeft(player) > 0, '今日抢占次数已用完');
   demand(minesOf(player) < MOST_MINES, '已达到最大占矿数量');
   const taken = mineAt(player, asked);
@@ -108,10 +109,18 @@ function arena(player: Player, { rankNum, pvpConsumeType }: Asked): BattleEntry 
   };
 }
 
+/** Whoever takes a farm stays there, so the leader and those with other work can't come along. */
+function settlers(player: Player, { heroformation }: Asked): void {
+  const team = standing(heroformation);
+  demand(team.length && !team.includes(LEADER), '请选择明月以外的武将');
+  demandFree(player, team);
+}
+
 const ENTRIES: Readonly<Record<number, (player: Player, asked: Asked) => BattleEntry>> = {
   0: encounter,
   1: troop,
   2: (player, asked) => {
+    settlers(player, asked);
     demand(!farmAt(player, asked), '这里已经是你的产业');
     return troop(player, asked);
   },

@@ -1,5 +1,6 @@
 /** Searching enemies without the player's hand: strength, and what a team earns while nobody plays. */
 import type { Answers } from '../answers';
+import { purse } from '../player/goods';
 import { heroes, LEADER } from '../player/heroes';
 import { Ledger } from '../player/Ledger';
 import { formations, standing } from '../player/lineup';
@@ -25,10 +26,9 @@ export const answers: Answers = {
   'game/buytili': (player) => {
     const own = restedStamina(player);
     const price = Number(player.realm.tables.$gameConfig[PRICE_PLACE].value);
-    const ledger = new Ledger(player);
-    ledger.pay('gold', (own.count - MOST_STAMINA) * price);
+    new Ledger(player).pay('gold', (own.count - MOST_STAMINA) * price);
     own.count = MOST_STAMINA;
-    return { data: { gold: ledger.totals.gold ?? 0 } };
+    return { data: { gold: purse(player).gold } };
   },
   'game/guaji': (player, { mapid }) => {
     const own = search(player);

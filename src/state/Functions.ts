@@ -1,8 +1,8 @@
 /** The shared look-ups of the whole game; each of the classes that it stands on holds one group of them. */
 import { services } from '../services';
-import { ClockFunctions } from './functions/ClockFunctions';
+import { HeroFunctions } from './functions/HeroFunctions';
 
-export class Functions extends ClockFunctions {}
+export class Functions extends HeroFunctions {}
 
 declare module '../services' {
   interface Services {

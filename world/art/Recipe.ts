@@ -4,6 +4,8 @@ export interface Recipe {
   kind: string;
   /** Every address of this kind, also of things that nobody has listed. */
   matches: RegExp;
+  /** What else the files depend on besides the sources that make them. */
+  state?(): string;
   /** The addresses that the build makes beforehand. */
   addresses(): readonly string[];
   /** The file's bytes: the same address always gives the same ones. */

@@ -23,7 +23,8 @@ const withoutRecipe: string[] = [];
 for (const address of new Set(families.flatMap(({ recipes }) => recipes.flatMap((recipe) => recipe.addresses())))) {
   const match = matchFor(families, address);
   if (!match) throw new Error(`${address} is listed, but no recipe matches it`);
-  wanted.set(address, sourceHash(match.recipe.source ? fileURLToPath(match.recipe.source) : match.family.module));
+  const { source, state } = match.recipe;
+  wanted.set(address, sourceHash(source ? fileURLToPath(source) : match.family.module) + (state?.() ?? ''));
   if (match.family.name === LAST_RESORT) withoutRecipe.push(address);
 }
 
@@ -37,17 +38,17 @@ for (const [address, hash] of wanted) {
 for (const address of Object.keys(before)) if (!wanted.has(address)) rmSync(join(GENERATED, address), { force: true });
 
 const failures: Made[] = [];
-if (jobs.length) await makeAll();
+const outdated = jobs.length;
+if (outdated) await makeAll();
 mkdirSync(GENERATED, { recursive: true });
 writeFileSync(RECORD, JSON.stringify(record));
 const startFiles = writeStartFiles(GENERATED, [...wanted.keys()]);
-if (jobs.length) report();
+if (outdated) report();
 for (const { address, error } of failures) console.error(`${address}: ${error}`);
 if (failures.length) process.exitCode = 1;
 
 async function makeAll(): Promise<void> {
   const start = performance.now();
-  const total = jobs.length;
   let done = 0;
   // Files of one kind take alike long: mixed, no core is left with the long ones at the end.
   jobs.sort((a, b) => chance(a.address, 'turn') - chance(b.address, 'turn'));
@@ -67,16 +68,16 @@ async function makeAll(): Promise<void> {
         if (made.error) failures.push(made);
         else record[made.address] = wanted.get(made.address)!;
         done += 1;
-        if (process.stdout.isTTY) process.stdout.write(`\rPictures and sounds: ${done} of ${total}`);
+        if (process.stdout.isTTY) process.stdout.write(`\rPictures and sounds: ${done} of ${outdated}`);
         next();
       });
       next();
     });
-  const cores = Math.min(availableParallelism(), total);
+  const cores = Math.min(availableParallelism(), outdated);
   const script = fileURLToPath(new URL('./worker.ts', import.meta.url));
   await Promise.all(Array.from({ length: cores }, () => work(fork(script, { execArgv: ['--import', 'tsx'] }))));
   const seconds = ((performance.now() - start) / 1000).toFixed(1);
-  console.log(`\rPictures and sounds: ${total} made in ${seconds} s`);
+  console.log(`\rPictures and sounds: ${outdated} made in ${seconds} s`);
 }
 
 function report(): void {

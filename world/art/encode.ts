@@ -40,7 +40,7 @@ export function toPng(canvas: Canvas, scale = 1): Uint8Array {
     ...(scale === 1 ? [] : [chunk('tEXt', scaleMark(scale))]),
     chunk('PLTE', Buffer.from(colors.flatMap((color) => color.slice(0, 3)))),
     chunk('tRNS', Buffer.from(colors.map(([, , , alpha]) => alpha))),
-    chunk('IDAT', deflateSync(rows, { level: 9, memLevel: 9 })),
+    chunk('IDAT', deflateSync(rows, { level: 7, memLevel: 9 })),
     chunk('IEND', Buffer.alloc(0)),
   ]);
 }

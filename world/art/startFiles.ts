@@ -8,8 +8,16 @@ import { bannedWords, language } from '../index';
 /** Where the frames of an atlas are addressed. */
 const prefixOf = (atlas: string) => `${atlas.replace(/^res\/atlas\//, '').replace(/\.atlas$/, '')}/`;
 
-export function writeStartFiles(folder: string, addresses: readonly string[]): void {
+/** What the start-up sequence and its first screen load; battles bring their atlases with them. */
+const AT_START =
+  /^(font|theme)\/|^res\/atlas\/image\/(?!NewUI_SBattle|UI_Selection|UI_BattleSceneAnim)|StartLayer|^GlobalRes\/res\/LOGO/;
+export const loadedAtStart = (address: string) => AT_START.test(address);
+
+/** Writes them all and tells their addresses. */
+export function writeStartFiles(folder: string, addresses: readonly string[]): string[] {
+  const written: string[] = [];
   const write = (address: string, content: unknown) => {
+    written.push(address);
     const file = join(folder, address);
     const text = JSON.stringify(content);
     if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
@@ -38,4 +46,5 @@ export function writeStartFiles(folder: string, addresses: readonly string[]): v
       return [address, `${address}?v=${hash.slice(0, 8)}`] as const;
     });
   write('version.json', Object.fromEntries(versions));
+  return written;
 }

@@ -3,6 +3,8 @@
 import { GameDataManager } from '../../state/GameDataManager';
 import { Common } from '../util/Common';
 
+export { loadFace, loadItem } from '../../state/store/pictures';
+
 /** The override table's address of a path, else the path under the common root. */
 export const getValidResUrl = GameDataManager.resourceAddress;
 
@@ -43,8 +45,6 @@ export const loadEnemy = inFolder('img/enemies', '.png');
 export const loadActor = inFolder('img/sv_actors', '.png');
 export const loadSActor: Builder = (name) => getValidResUrl(unitSheetPath(String(name)));
 export const loadCharacter = inFolder('img/characters', '.png');
-export const loadFace = inFolder('img/faces', '.png');
-export const loadItem = inFolder('img/items', '.png');
 export const loadSoldierface = (name: string | number = 'none_1') => getValidResUrl(`img/soldierface/${name}.png`);
 export const loadTechnology = (name: string | number = 'none_1') => getValidResUrl(`img/technology/${name}.png`);
 export const loadBackground = inFolder('img/background', '.png');

@@ -1,4 +1,5 @@
 /** What the map mode takes from the display: the count of drawn frames, blend numbers and the loading hooks. */
+import { services } from '../../services';
 
 export class Graphics {
   static readonly BLEND_NORMAL = 0;
@@ -55,3 +56,10 @@ export class Graphics {
     return typeof document !== 'undefined' && !!document.createElement('canvas').getContext('webgl');
   }
 }
+
+declare module '../../services' {
+  interface Services {
+    Graphics: typeof Graphics;
+  }
+}
+services.Graphics = Graphics;

@@ -3,10 +3,10 @@ import type { PressEvent } from '../../engine/PressEvent';
 import { stage } from '../../engine/stage';
 import type { Text } from '../../engine/text/Text';
 import { Functions } from '../../state/Functions';
+import { groupsBy } from '../../state/functions/ordering';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { loadFace, loadItem } from '../resources/addresses';
-import { groupsBy } from './ordering';
 
 /** Part of a table row that lists show. */
 interface NamedRow {
@@ -33,9 +33,6 @@ const HERO_PICTURES = 'image/NewUI_WuJiang_GQ_PList.Dir/WJ_';
 
 /** Defaults of the item types' names. */
 const ITEM_TYPES = ['普通物品', '重要物品', '隐藏物品A', '隐藏物品B', '果树幼苗'];
-
-/** The hero whose affinity orders the others. */
-const LEADER = 1;
 
 export class UtilsFunction {
   static _prevX = 0;
@@ -107,27 +104,15 @@ export class UtilsFunction {
     );
   }
 
-  /** Heroes by level, affinity with the leader and quality, the highest first. */
+  /** The heroes' orders of `Functions`, for lists with empty places. */
   static bucketSort(ids: readonly number[]): number[] {
-    return groupsBy(ids.filter(Boolean), (id) => actorOf(id)?._level ?? 0)
-      .reverse()
-      .flatMap((group) => UtilsFunction.sortByMilk(group).reverse());
+    return Functions.BucketSort(ids.filter(Boolean));
   }
-
   static sortByMilk(ids: readonly number[]): number[] {
-    const milk = (id: number) => GameDataManager.getGameDicMilk()?.getMilk(id, LEADER) ?? 0;
-    const heroes = ids.filter(Boolean);
-    const disliked = [...new Set(heroes.map(milk).filter((value) => value < 0))];
-    const liked = groupsBy(
-      heroes.filter((id) => milk(id) >= 0),
-      milk,
-    );
-    const groups = [...disliked.map((value) => heroes.filter((id) => milk(id) === value)), ...liked];
-    return groups.flatMap((group) => UtilsFunction.sortByQuilty(group));
+    return Functions.sortByMilk(ids.filter(Boolean));
   }
-
   static sortByQuilty(ids: readonly number[]): number[] {
-    return groupsBy(ids.filter(Boolean), (id) => actorOf(id)?.getQuality() ?? 0).flatMap((group) => group.reverse());
+    return Functions.sortByQuilty(ids.filter(Boolean));
   }
 
   /** Equipment by slot type; within one, the best star, id and level first. */
@@ -178,8 +163,4 @@ function remember(field: Text, event: PressEvent): void {
 function imageOf(row?: NamedRow): string {
   if (!row) return '';
   return row.faceName === undefined ? loadItem(String(row.imageid)) : loadFace(row.faceName);
-}
-
-function actorOf(id: number) {
-  return ObjectManager.getGame_Actors()?.actor(id);
 }

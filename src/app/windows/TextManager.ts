@@ -1,4 +1,5 @@
 /** The game's terms and message templates, taken from the system table. */
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 
 const BASIC = ['level', 'levelA', 'hp', 'hpA', 'mp', 'mpA', 'tp', 'tpA', 'exp', 'expA'] as const;
@@ -132,3 +133,10 @@ class Terms {
 const empty = Object.fromEntries([...BASIC, ...COMMANDS, ...MESSAGES].filter(Boolean).map((name) => [name, '']));
 
 export const TextManager = Object.assign(new Terms(), empty as Record<Term, string>);
+
+declare module '../../services' {
+  interface Services {
+    TextManager: typeof TextManager;
+  }
+}
+services.TextManager = TextManager;

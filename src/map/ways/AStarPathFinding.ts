@@ -1,5 +1,6 @@
 /** Finds the player's way: tile by tile on the current map, and through other maps to a far goal. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -181,3 +182,10 @@ function search(goalX: number, goalY: number, limit: number): PathNode | null {
   }
   return null;
 }
+
+declare module '../../services' {
+  interface Services {
+    AStarPathFinding: typeof AStarPathFinding;
+  }
+}
+services.AStarPathFinding = AStarPathFinding;

@@ -1,4 +1,5 @@
 /** Records of the server's replies that every area of play uses. */
+import type { EquipRow } from './heroes';
 import type { Amp, InstEffect, Store } from './shared';
 
 /** `$playerInfo`. */
@@ -92,6 +93,17 @@ export interface EquipInstance {
   fixEffect: InstEffect[];
   randomEffects: InstEffect[];
   suitEffect?: 0 | 1;
+}
+
+/** What the bag keeps of a piece; its statistics lie under this very object. */
+export interface BagEquipEntry extends Omit<EquipInstance, 'itemID' | 'type' | 'suitEffect'> {
+  itemid: number;
+  itemtype: EquipInstance['type'];
+}
+
+/** A piece as rules and screens see it: a copy of its table row that has taken in what is its own. */
+export interface EquipStats extends EquipRow, Partial<Omit<EquipInstance, 'itemID' | 'type'>> {
+  itemtype?: EquipInstance['type'];
 }
 
 export interface FormationRecord {

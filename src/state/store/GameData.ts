@@ -183,8 +183,9 @@ export class GameData {
   static isManZuRuQin = '';
   static isShenShou = false;
   static rounds = 10;
-  static manZuRuQinActors: rows.InvasionRoster['actors'] = [];
-  static manZuRuQinActorsHPMP: rows.InvasionRoster['actors'] = [];
+  /** The heroes that take part in it, and what the server keeps of them. */
+  static manZuRuQinActors: Live<'Game_Actor'>[] = [];
+  static manZuRuQinActorsHPMP = empty<rows.InvasionRoster | null>();
 
   /** Tables, maps and stories come from files instead of the server. */
   static $LOCAL_DATA = false;

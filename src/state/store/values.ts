@@ -8,6 +8,7 @@ import { Game_Variables } from '../play/Game_Variables';
 import { MilkData } from '../play/MilkData';
 import type * as rows from '../rows';
 import { GameData } from './GameData';
+import type { Live } from './live';
 
 /** Makes the state of a new game. */
 export function initData(): void {
@@ -40,7 +41,7 @@ export function setGameSelfSwitches(restored: Game_SelfSwitches): void {
   GameData.gameSelfSwitches = restored;
 }
 
-export function setManZuRuQinActors(actors: rows.InvasionRoster['actors']): void {
+export function setManZuRuQinActors(actors: readonly Live<'Game_Actor'>[]): void {
   GameData.manZuRuQinActors = [...actors];
 }
 export const getManZuRuQinActors = () => GameData.manZuRuQinActors;

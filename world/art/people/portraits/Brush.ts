@@ -1,7 +1,8 @@
 /** What portraits are painted with: a pen that knows the person's colours and keeps the light on the left. */
-import { Path2D, type SKRSContext2D } from '@napi-rs/canvas';
+import { Path2D } from '@napi-rs/canvas';
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
+import type { Pen } from '../../canvas';
 import type { ColorName, Palette } from '../looks/palette';
 
 const { paper, ink, lacquerLight } = theme.color;
@@ -29,7 +30,7 @@ export class Brush {
   private side = 1;
 
   constructor(
-    readonly pen: SKRSContext2D,
+    readonly pen: Pen,
     private readonly palette: Palette,
     /** Cloth shows its woven pattern. */
     readonly brocade: boolean,

@@ -67,7 +67,8 @@ function faceOutline(looks: Looks): { path: string; temples: number } {
 function eye(looks: Looks, x: number, y: number, far: boolean): Mark {
   const { lid, lower, tilt, iris, lash, size } = eyeShapes[looks.eyes];
   const white = `M-9.5,${tilt}Q-2,${lid} 8.5,1.6Q0,${lower + 1} -9.5,${tilt}Z`;
-  const round = (cx: number, cy: number, r: number) => `M${cx - r},${cy}a${r},${r} 0 1 0 ${2 * r},0a${r},${r} 0 1 0 ${-2 * r},0Z`;
+  const round = (cx: number, cy: number, r: number) =>
+    `M${cx - r},${cy}a${r},${r} 0 1 0 ${2 * r},0a${r},${r} 0 1 0 ${-2 * r},0Z`;
   const marks: Mark[] = [
     flat('eyeWhite', white),
     (brush) =>
@@ -115,10 +116,7 @@ const wrinkles: readonly Mark[] = [
 ];
 
 const specialMarks = {
-  eyepatch: [
-    line('ink', 3, 'M-38,-22L40,6'),
-    shaded('darkWood', 'M12,-8H35V8C30,14 18,14 12,8Z', [-2, -2], 1.8),
-  ],
+  eyepatch: [line('ink', 3, 'M-38,-22L40,6'), shaded('darkWood', 'M12,-8H35V8C30,14 18,14 12,8Z', [-2, -2], 1.8)],
   scar: [line('red-', 1.8, 'M-24,7L-16,23M-24,15L-18,12M-21,21L-15,18', 0.7)],
   petal: [flat('red', 'M6,-29C9,-26 9,-22 6,-18C3,-22 3,-26 6,-29Z')],
 } satisfies Record<string, readonly Mark[]>;

@@ -65,11 +65,7 @@ export const hairdos = {
       wisp('hair++', 1.4, -48, 10, -50, 60, -56, 110),
     ],
     front: [
-      shaded(
-        'hair',
-        ladyHairline,
-        [-4, 3],
-      ),
+      shaded('hair', ladyHairline, [-4, 3]),
       wisp('hair++', 1.2, 4, -44, -22, -42, -36, -8),
       wisp('hair++', 1.2, 6, -50, -26, -54, -41, -16),
       wisp('hair++', 1.2, 12, -43, 28, -38, 36, -10),

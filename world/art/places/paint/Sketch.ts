@@ -42,13 +42,19 @@ export class Sketch {
     this.matrix = new DOMMatrix().translate(x, y).scale(scale, scaleY);
   }
 
-  /** What `draw` adds stands at x, y and is turned by `angle` degrees. */
-  at(x: number, y: number, angle: number, draw: () => void): this {
+  /** What `draw` adds stands at x, y, is turned by `angle` degrees and stretched. */
+  at(x: number, y: number, angle: number, draw: () => void, scaleX = 1, scaleY = Math.abs(scaleX)): this {
     this.stack.push(this.matrix);
-    this.matrix = this.matrix.translate(x, y).rotate(angle);
+    this.matrix = this.matrix.translate(x, y).rotate(angle).scale(scaleX, scaleY);
     draw();
     this.matrix = this.stack.pop()!;
     return this;
+  }
+
+  /** Draws what is on the left, then the same in the mirror. */
+  both(draw: (side: 1 | -1) => void): this {
+    draw(1);
+    return this.at(0, 0, 0, () => draw(-1), -1);
   }
 
   part(shape: Outline, color: string, { edge, outlined = true }: PartOptions = {}): this {

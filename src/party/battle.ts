@@ -1,0 +1,46 @@
+/** What heroes, enemies and their sides ask of the battle that runs, and of the last one while none does. */
+import type { DisplayNode } from '../engine/DisplayNode';
+import { service } from '../services';
+import type { Game_Action } from './actions/Game_Action';
+import type { Game_Battler } from './battlers/Game_Battler';
+
+/** The figure of a battler. */
+export interface BattleFigure extends DisplayNode {
+  startMove(x: number, y: number, duration: number): void;
+  stepForward(): void;
+  stepBack(): void;
+  stepFlinch(): void;
+  refreshMotion(): void;
+}
+
+interface Battle {
+  getIsInBattle(): boolean;
+  getBattleType(): number;
+  getEnemyTroopId(): number;
+  /** Level that the server gave the enemies; 0 for the map's own. */
+  getTempLevel(): number;
+  heroFormation(): number[][];
+  canEscape(): boolean;
+  isInputting(): boolean;
+  isTurnEnd(): boolean;
+  inputtingAction(): Game_Action | null;
+  /** The action that is being carried out. */
+  _action: Game_Action | null;
+  /** True while the next battler is started. */
+  _processTurn: boolean;
+  getBattleTurnCount(): number;
+  /** Fallen heroes. */
+  getDeathNum(): number;
+  deathNumRefresh(): void;
+  /** Whether an invasion's changes of the statistics count. */
+  getManzuAttr(): boolean;
+  setManzuAttr(flag: boolean): void;
+  setSpeedType(speed?: number): void;
+  getSprite(battler: Game_Battler): BattleFigure | undefined;
+  registerSprite(battler: Game_Battler, sprite: BattleFigure): void;
+}
+
+export const battle = (): Battle => service('BattleManager');
+
+/** Kinds of battle that have rules of their own. */
+export const WORLD_BOSS = 9;

@@ -1,0 +1,125 @@
+/** Traits that are tied to heroes: to the one who may use them, and to those who stand beside or against the battler. */
+import { service } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { SpecialEffectRow, Trait } from '../../state/rows';
+import { battle } from '../battle';
+import type { Game_Battler } from './Game_Battler';
+import { BattlerTraits } from './BattlerTraits';
+
+/** The heroes whom a trait names: all of them, or any of them. */
+interface Named {
+  ids: readonly string[];
+  all: boolean;
+}
+
+function namesOf(list: string): Named {
+  const all = list.includes('&');
+  return { ids: list.split(all ? '&' : '|').filter(Boolean), all };
+}
+
+/** The hero whom a battler is, or whom an enemy portrays. */
+const heroIdOf = (battler: Game_Battler) => (battler.isEnemy() ? battler.enemy()!.actorid : battler._actorId);
+
+const isAmong = (heroes: readonly number[]) => (id: string) => heroes.includes(Number(id));
+
+/** Whether the list is met, as a count. */
+function met({ ids, all }: Named, heroes: readonly number[]): number {
+  return Number(all ? ids.every(isAmong(heroes)) : ids.some(isAmong(heroes)));
+}
+
+export interface BondMembers {
+  isSatisfy: boolean;
+  /** Ids that lack, as they are listed, and those that are there. */
+  effect: string[];
+  sm?: string[];
+}
+
+export interface BondState {
+  unLock: boolean;
+  traitLack: { trait: Trait; lackS: string[] }[];
+  satisfy: { satisifyMan?: string[]; satisfyTrait?: Trait }[];
+}
+
+export abstract class BattlerBonds extends BattlerTraits {
+  isExclusiveSkill({ user }: Trait): number {
+    return user || 0;
+  }
+  isFriendSkill({ friend }: Trait): string | 0 {
+    return friend || 0;
+  }
+  isEnemySkill({ enemy }: Trait): string | 0 {
+    return enemy || 0;
+  }
+
+  private ownHeroId(): number {
+    return this.isEnemy() ? this.enemy()?.actorid || this.enemyId() : this.actorId();
+  }
+
+  isSkillOwner(trait: Trait): number {
+    const { user, friend, enemy } = trait;
+    if (user && user !== this.ownHeroId()) return 0;
+    if (!friend && !enemy) return 1;
+    if (battle().getIsInBattle()) return friend ? this.friendSkillEffect(trait) : this.enemySkillEffect(trait);
+    return friend ? this.friendSkillEffectByFormation(trait, this.ownHeroId()) : 0;
+  }
+
+  /** Those who have fallen stand by their friends as well. */
+  friendSkillEffect({ friend = '' }: Trait): number {
+    return met(namesOf(friend), this.friendsUnit().fighters().map(heroIdOf));
+  }
+
+  /** Each of several opponents counts, where any of them will do. */
+  enemySkillEffect({ enemy = '' }: Trait): number {
+    const named = namesOf(enemy);
+    const heroes = this.opponentsUnit().fighters().map(heroIdOf);
+    return named.all ? met(named, heroes) : named.ids.filter(isAmong(heroes)).length;
+  }
+
+  /** Outside of battle the hero and its friends have to stand in the formation that is shown. */
+  friendSkillEffectByFormation({ friend = '' }: Trait, ownId: number): number {
+    const formations = service('FormationsData');
+    if (!formations?.getAllFormations()) return 0;
+    const selected = formations.isSelectFormation() ? formations.getSelectFormation() : null;
+    const grid: number[][] = selected ?? formations.getCurrentFormation()?.formation ?? [];
+    const heroes = grid.flat().filter(Boolean);
+    return heroes.includes(ownId) ? met(namesOf(friend), heroes) : 0;
+  }
+
+  /** Conditions on the other side never stand in the way here. */
+  isTraitMemberIsSatisfy({ friend, enemy }: Trait): BondMembers {
+    if (enemy || !friend) return { isSatisfy: !!enemy, effect: [] };
+    const { ids, all } = namesOf(friend);
+    const isThere = isAmong(this.friendsUnit().members().map(heroIdOf));
+    const effect = ids.filter((id) => !isThere(id));
+    const sm = ids.filter(isThere);
+    return { isSatisfy: all ? effect.length === 0 : sm.length > 0, effect, sm };
+  }
+
+  isSkillMemberIsSatisfy({ traits }: Pick<SpecialEffectRow, 'traits'>): BondState {
+    const answers = traits.map((trait) => ({ trait, ...this.isTraitMemberIsSatisfy(trait) }));
+    return {
+      unLock: answers.some(({ isSatisfy }) => isSatisfy),
+      traitLack: answers.map(({ trait, effect }) => ({ trait, lackS: effect })),
+      satisfy: answers.map(({ trait, isSatisfy, sm }) => ({
+        satisifyMan: sm,
+        ...(isSatisfy && { satisfyTrait: trait }),
+      })),
+    };
+  }
+}
+
+/** Special effects that a text names, in its order, as far as they are in force. */
+export function effectsOf(seid: string | undefined): SpecialEffectRow[] {
+  return String(seid ?? '')
+    .split('&')
+    .flatMap((piece) => {
+      const effect = GameDataManager.$dataSpecialMap?.get(Number.parseInt(piece, 10));
+      return effect?.realize === 1 ? [effect] : [];
+    });
+}
+
+/** Those among them that screens show. */
+export const shownEffectsOf = (seid: string | undefined) => effectsOf(seid).filter(({ img }) => img);
+
+/** A bond names heroes on one of the sides. */
+export const isBond = ({ traits }: SpecialEffectRow) => traits.some(({ friend, enemy }) => friend || enemy);

@@ -1,0 +1,190 @@
+/**
+ * Sets up a new game, gathers what is saved on the server, and hands out the live objects. Every change of a switch or
+ * variable goes through here, so that the map hears of it.
+ */
+import { host } from '../engine/host';
+import { randomBelow } from '../engine/random';
+import { services } from '../services';
+import { currentGrid } from './functions/HeroFunctions';
+import { GameDataManager } from './GameDataManager';
+import { ObjectManager } from './ObjectManager';
+import * as invasion from './play/invasion';
+import type { Game_SelfSwitches } from './play/Game_SelfSwitches';
+import type { Game_Switches } from './play/Game_Switches';
+import type { Game_Variables } from './play/Game_Variables';
+import type { SaveContents } from './rows';
+import type { Live } from './store/live';
+
+/** Goods that can be drawn by chance. */
+const DRAWN = {
+  armors: () => GameDataManager.$dataArmors,
+  weapons: () => GameDataManager.$dataWeapons,
+  items: () => GameDataManager.$dataItems,
+};
+
+type Screen = Live<'Game_Screen'>;
+const screen = ObjectManager.getGame_Screen;
+
+interface SavedObjects {
+  system: Live<'Game_System'>;
+  screen: Live<'Game_Screen'>;
+  timer: Live<'Game_Timer'>;
+  switches: Game_Switches;
+  variables: Game_Variables;
+  selfSwitches: Game_SelfSwitches;
+  map: Live<'Game_Map'>;
+  player: Live<'Game_Player'>;
+}
+
+/** Place 0 of the names stands for nothing. */
+const isValid = (id: number, names?: readonly string[]) => id > 0 && id < (names?.length ?? 0);
+
+export class DataController {
+  static readonly _globalId = 'KTLVZ';
+  static readonly _lastAccessedId = 1;
+
+  // ---------------------------------------------------------------- new game
+
+  static postProcessDatabase(): void {
+    GameDataManager.setSpecialMap();
+    GameDataManager.setNewSpecialMap();
+    GameDataManager.loadWeaponsData();
+    GameDataManager.loadArmorsData();
+    GameDataManager.loadItemsData();
+    GameDataManager.loadActorsData();
+    GameDataManager.loadClassesData();
+  }
+
+  static createGameObjects(): void {
+    ObjectManager.initData();
+    GameDataManager.initData();
+    services.TextManager.initData();
+  }
+
+  static setupNewGame(): void {
+    const { startMapId, startX, startY } = GameDataManager.$dataSystem;
+    DataController.createGameObjects();
+    ObjectManager.getGame_Party().setupStartingMembers();
+    ObjectManager.getGame_Player().reserveTransfer(startMapId, startX, startY);
+    services.Graphics.frameCount = services.Graphics.stepCount = 0;
+  }
+
+  static isBattleTest = () => false;
+  static isEventTest = () => false;
+  static setupEventTest(): void {
+    DataController.createGameObjects();
+    ObjectManager.getGame_Party().setupStartingMembers();
+    ObjectManager.getGame_Player().reserveTransfer(-1, 8, 6);
+    ObjectManager.getGame_Player().setTransparent(false);
+  }
+
+  // ---------------------------------------------------------------- save
+
+  /** The objects themselves: whoever asks for them sends them at once. */
+  static makeSaveContents(): SaveContents {
+    const { _realX, _realY } = ObjectManager.getGame_Player();
+    return {
+      switches: GameDataManager.getGameSwitches() as unknown as SaveContents['switches'],
+      variables: GameDataManager.getGameVariables() as unknown as SaveContents['variables'],
+      selfSwitches: GameDataManager.getGameSelfSwitches() as unknown as SaveContents['selfSwitches'],
+      mapID: ObjectManager.getGame_Map().mapId(),
+      mapX: _realX,
+      mapY: _realY,
+    };
+  }
+
+  static extractSaveContents(contents: SavedObjects): void {
+    GameDataManager.gameSystem = contents.system;
+    GameDataManager.setGameSwitches(contents.switches);
+    GameDataManager.setGameVariables(contents.variables);
+    GameDataManager.setGameSelfSwitches(contents.selfSwitches);
+    ObjectManager.$gameScreen = contents.screen;
+    ObjectManager.$gameTimer = contents.timer;
+    ObjectManager.$gameMap = contents.map;
+    ObjectManager.$gamePlayer = contents.player;
+  }
+
+  static maxSavefiles = () => 20;
+  static lastAccessedSavefileId = () => DataController._lastAccessedId;
+  static makeSavefileInfo() {
+    const heroes = ObjectManager.getGame_Party().battleMembers();
+    return {
+      globalId: DataController._globalId,
+      title: GameDataManager.$dataSystem.gameTitle,
+      characters: heroes.map((hero) => [hero.characterName(), hero.characterIndex()]),
+      faces: heroes.map((hero) => [hero.faceName(), hero.faceIndex()]),
+      playtime: GameDataManager.getGameSystem().playtimeText(),
+      timestamp: host.now(),
+    };
+  }
+
+  // ---------------------------------------------------------------- live objects
+
+  static getGame_Actors = ObjectManager.getGame_Actors;
+  static getGame_Party = ObjectManager.getGame_Party;
+  static getGame_Troop = ObjectManager.getGame_Troop;
+  static getGame_Map = ObjectManager.getGame_Map;
+  static getGame_Player = ObjectManager.getGame_Player;
+  static getGame_Screen = ObjectManager.getGame_Screen;
+  static getGame_Timer = ObjectManager.getGame_Timer;
+
+  /** Made when first asked for, with the class if one is given; nothing for an id that the table lacks. */
+  static getActor(actorID: number, classID = 0): Live<'Game_Actor'> | null {
+    return GameDataManager.getActorsData(actorID) ? ObjectManager.getGame_Actors().actor(actorID, classID) : null;
+  }
+
+  // ---------------------------------------------------------------- switches and variables
+
+  /** Ids beyond the names of the system table change nothing. */
+  static setSwitchesValue(switchId: number, value: unknown): void {
+    if (!isValid(switchId, GameDataManager.$dataSystem?.switches)) return;
+    GameDataManager.getGameSwitches().setValue(switchId, value);
+    ObjectManager.getGame_Map()?.requestRefresh();
+  }
+  static setVariablesValue(variableId: number, value: unknown): void {
+    if (!isValid(variableId, GameDataManager.$dataSystem?.variables)) return;
+    GameDataManager.getGameVariables().setValue(variableId, value);
+    ObjectManager.getGame_Map()?.requestRefresh();
+  }
+  static setSelfSwitchesValue(key: string, value: unknown): void {
+    GameDataManager.getGameSelfSwitches().setValue(key, value);
+    ObjectManager.getGame_Map()?.requestRefresh();
+  }
+
+  // ---------------------------------------------------------------- invasion
+
+  static setManZuRuQinValue = invasion.setManZuRuQinValue;
+  static manZuRuQinStateChange = invasion.manZuRuQinStateChange;
+  static ManZuRuQinAttrChange = invasion.ManZuRuQinAttrChange;
+
+  /** The ids of everybody in the current formation, added up: a sign by which scripts know a line-up. */
+  static getFormationNumber(): number {
+    return currentGrid()
+      .flat()
+      .reduce((sum, id) => sum + id, 0);
+  }
+
+  // ---------------------------------------------------------------- for scripts
+
+  /** The id of something that the leader's level allows. */
+  static randomItemID(tableName: keyof typeof DRAWN): number | undefined {
+    const level = ObjectManager.getGame_Actors().getLeaderLevel();
+    const allowed = DRAWN[tableName]().filter((row) => row?.fitlv !== undefined && row.fitlv < level);
+    return allowed[randomBelow(allowed.length)]?.id;
+  }
+
+  static showPicture: Screen['showPicture'] = (...shown) => screen().showPicture(...shown);
+  static erasePicture: Screen['erasePicture'] = (id) => screen().erasePicture(id);
+  static movePicture: Screen['movePicture'] = (...moved) => screen().movePicture(...moved);
+  static rotatePicture: Screen['rotatePicture'] = (id, speed) => screen().rotatePicture(id, speed);
+  static tintPicture: Screen['tintPicture'] = (...tinted) => screen().tintPicture(...tinted);
+  static picture: Screen['picture'] = (id) => screen().picture(id);
+  static realPictureId: Screen['realPictureId'] = (id) => screen().realPictureId(id);
+}
+
+declare module '../services' {
+  interface Services {
+    DataController: typeof DataController;
+  }
+}
+services.DataController = DataController;

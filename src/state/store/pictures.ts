@@ -1,0 +1,13 @@
+/** Addresses of the pictures that rules and lists name: heroes' faces, items, and parts of the interface. */
+import { resourceAddress } from './values';
+
+const pictureIn = (folder: string) => (name: string | number) => resourceAddress(`img/${folder}/${name}.png`);
+
+export const loadFace = pictureIn('faces');
+export const loadItem = pictureIn('items');
+const systemPicture = pictureIn('system');
+
+/** The frame around whatever has a quality. */
+export const qualityFrame = (quality: number | string) => systemPicture(`head_quality_border0${quality}`);
+/** The sign on shards of a hero. */
+export const shardSign = (grade: number) => systemPicture(`icon_hero_debris0${grade}`);

@@ -1,0 +1,127 @@
+/** Small figures are drawn from flat shapes with a hard shade, and one dark line around the whole of them. */
+import { Path2D } from '@napi-rs/canvas';
+import { mix } from '../../../../src/engine/theme/mix';
+import { theme } from '../../../../src/engine/theme/theme';
+import { curve, type Pen, type Point } from '../../places/paint/paths';
+
+export type Path = Path2D | string;
+
+interface Look {
+  /** Surfaces in shade or light; the shape's outline cuts them off. */
+  shade?: readonly (readonly [path: Path, color: string])[] | null;
+  /** Folds, rows of plates and borders, cut off as well. */
+  lines?: readonly (readonly [path: Path, color: string, width: number])[] | null;
+  /** Width of the shape's own outline. */
+  edge?: number;
+  /** Lies within the figure and adds nothing to the line around it. */
+  inner?: boolean;
+  /** Has no outline of its own. */
+  soft?: boolean;
+  alpha?: number;
+}
+
+interface Shape extends Look {
+  path: Path;
+  fill: string;
+}
+
+interface Line extends Look {
+  path: Path;
+  stroke: string;
+  width: number;
+}
+
+/** Where a group stands in its parent, how far it is turned, and how it is stretched. */
+export type Place = readonly [x: number, y: number, angle?: number, scaleX?: number, scaleY?: number];
+
+interface Group {
+  place: Place;
+  parts: Parts;
+}
+
+export type Part = Shape | Line | Group | Parts | null;
+export interface Parts extends ReadonlyArray<Part> {}
+
+export const shape = (path: Path, fill: string, look: Look = {}): Part => ({ path, fill, ...look });
+export const line = (path: Path, stroke: string, width: number, look: Look = {}): Part => ({
+  path,
+  stroke,
+  width,
+  ...look,
+});
+export const group = (place: Place, ...parts: Part[]): Part => ({ place, parts });
+
+/** A symmetric outline from its left half, from top to bottom. */
+export const even = (half: readonly Point[]) =>
+  curve([
+    ...half,
+    ...half
+      .filter(([x]) => Math.abs(x) > 0.01)
+      .map(([x, y, corner]): Point => [-x, y, corner])
+      .reverse(),
+  ]);
+
+const { ink, lacquer } = theme.color;
+const OUTLINE = mix(ink, lacquer, 0.3);
+
+const pathOf = (path: Path) => (typeof path === 'string' ? new Path2D(path) : path);
+const isList = (part: Part): part is Parts => Array.isArray(part);
+
+/** Paints the line around the figure first, then the figure itself. */
+export function paintFigure(pen: Pen, figure: Part, contour: number): void {
+  Object.assign(pen, { lineJoin: 'round', lineCap: 'round' });
+  visit(pen, figure, (part) => paintContour(pen, part, contour));
+  visit(pen, figure, (part) => paintPart(pen, part));
+}
+
+function visit(pen: Pen, part: Part, paint: (part: Shape | Line) => void): void {
+  if (!part) return;
+  if (isList(part)) for (const each of part) visit(pen, each, paint);
+  else if ('place' in part) {
+    const [x, y, angle = 0, scaleX = 1, scaleY = scaleX] = part.place;
+    pen.save();
+    pen.translate(x, y);
+    pen.rotate((angle * Math.PI) / 180);
+    pen.scale(scaleX, scaleY);
+    visit(pen, part.parts, paint);
+    pen.restore();
+  } else paint(part);
+}
+
+function paintContour(pen: Pen, part: Shape | Line, contour: number): void {
+  if (part.inner) return;
+  const path = pathOf(part.path);
+  pen.strokeStyle = ink;
+  pen.lineWidth = ('stroke' in part ? part.width : 0) + contour * 2;
+  pen.stroke(path);
+}
+
+function paintPart(pen: Pen, part: Shape | Line): void {
+  const path = pathOf(part.path);
+  pen.globalAlpha = part.alpha ?? 1;
+  if ('stroke' in part) stroke(pen, path, part.stroke, part.width);
+  else {
+    pen.fillStyle = part.fill;
+    pen.fill(path);
+    if (part.shade || part.lines) paintInside(pen, path, part);
+    if (!part.soft) stroke(pen, path, OUTLINE, part.edge ?? 1.5);
+  }
+  pen.globalAlpha = 1;
+}
+
+function paintInside(pen: Pen, path: Path2D, { shade, lines }: Look): void {
+  pen.save();
+  pen.clip(path);
+  for (const [surface, color] of shade ?? []) {
+    pen.fillStyle = color;
+    pen.fill(pathOf(surface));
+  }
+  for (const [fold, color, width] of lines ?? []) stroke(pen, pathOf(fold), color, width);
+  pen.restore();
+}
+
+function stroke(pen: Pen, path: Path2D, color: string, width: number): void {
+  pen.strokeStyle = color;
+  pen.lineWidth = width;
+  pen.stroke(path);
+}

@@ -1,0 +1,63 @@
+/** Fills in what nobody has fixed about a person's looks: the same seed always gives the same person. */
+import { chance } from '../../chance';
+import type { Beard, Headgear, Looks, Weapon } from './Looks';
+
+const HEADGEAR: Readonly<Record<'young' | 'adult' | 'old', readonly Headgear[]>> = {
+  young: ['helmet', 'crown', 'none', 'headband', 'plumes'],
+  adult: ['crown', 'helmet', 'official', 'hood', 'headband', 'brim', 'scholar'],
+  old: ['wrap', 'brim', 'official', 'crown'],
+};
+const LADIES_HEADGEAR: readonly Headgear[] = ['loops', 'cloudBun', 'ponytail', 'twinBuns'];
+const BEARDS: Readonly<Record<'young' | 'adult' | 'old', readonly Beard[]>> = {
+  young: ['none', 'none', 'stubble'],
+  adult: ['moustache', 'goatee', 'short', 'bristle', 'long'],
+  old: ['long', 'short', 'goatee'],
+};
+
+/** What is worn into battle. */
+const WAR_GEAR: ReadonlySet<Headgear> = new Set(['helmet', 'brim', 'headband', 'plumes', 'ponytail']);
+
+const WARRIORS_WEAPONS: readonly Weapon[] = ['spear', 'glaive', 'halberd', 'sabre', 'twinHalberds', 'whips', 'axe'];
+
+export function completeLooks(id: string, given: Partial<Looks> = {}): Looks {
+  const pick = <Choice>(question: string, choices: readonly Choice[]) =>
+    choices[Math.floor(chance(id, question) * choices.length)]!;
+
+  const woman = given.woman ?? chance(id, 'sex') < 0.28;
+  const age = given.age ?? (woman ? 'young' : pick('age', ['young', 'adult', 'adult', 'old'] as const));
+  const grown = age === 'child' ? 'young' : age;
+  const headgear = given.headgear ?? pick('headgear', woman ? LADIES_HEADGEAR : HEADGEAR[grown]);
+  const war = given.clothes ? /armour/i.test(given.clothes) : WAR_GEAR.has(headgear);
+  const clothes = given.clothes ?? (war ? (woman ? 'lightArmour' : 'armour') : woman ? 'gown' : 'robe');
+  const over = given.over ?? pick('over', war ? (woman ? ['none'] : ['scarf', 'mirror', 'beasts', 'scarf']) : ['none']);
+  const soft = woman || age === 'child';
+  const old = age === 'old';
+  return {
+    id,
+    woman,
+    age,
+    camp: pick('camp', ['魏', '蜀', '吴', '群'] as const),
+    face: soft ? pick('face', ['soft', 'heart']) : pick('face', ['oval', 'square', 'long', 'lean']),
+    skin: soft ? 'fair' : pick('skin', ['fair', 'normal', 'normal', 'tan']),
+    eyes: soft ? 'soft' : old ? 'kind' : pick('eyes', ['calm', 'sharp', 'fierce']),
+    brows: soft ? 'willow' : old ? 'tuft' : pick('brows', ['sword', 'flat', 'thick']),
+    hair: old ? pick('hair', ['white', 'grey']) : pick('hair', ['black', 'black', 'black', 'brown']),
+    loose: false,
+    beard: soft ? 'none' : pick('beard', BEARDS[grown]),
+    headgear,
+    cap: pick('cap', ['black', 'campDark']),
+    plume: pick('plume', ['red', 'white', 'camp']),
+    clothes,
+    over,
+    main: pick('main', ['camp', 'campDark', 'camp', 'white', 'night']),
+    trim: pick('trim', ['gold', 'campDark', 'gold']),
+    metal: pick('metal', ['iron', 'steel', 'bronze', 'lacquer']),
+    scarf: pick('scarf', ['red', 'campDark', 'white']),
+    cape: war ? pick('cape', ['none', 'red', 'campDark', 'white']) : 'none',
+    weapon: war ? pick('weapon', WARRIORS_WEAPONS) : pick('weapon', ['sword', 'none', 'staff']),
+    shield: false,
+    build: soft ? 1 : 0.96 + chance(id, 'build') * 0.08,
+    brocade: false,
+    ...given,
+  };
+}

@@ -1,0 +1,125 @@
+/** Pictures of one person: the hero card's, the head for lists and talk. Frames, names and stars belong to the screens. */
+import type { Canvas } from '@napi-rs/canvas';
+import { mix } from '../../../../src/engine/theme/mix';
+import { theme } from '../../../../src/engine/theme/theme';
+import { drawing, type Pen } from '../../canvas';
+import { chance } from '../../chance';
+import type { Looks } from '../looks/Looks';
+import { campColors, paletteOf } from '../looks/palette';
+import { Brush, outlineOf } from './Brush';
+import { PORTRAIT, paintPortrait } from './portrait';
+
+const { paper, paperDeep, ink } = theme.color;
+
+/** Pixels for one that is shown: heads and cards are shown larger in some screens than in others. */
+export const PORTRAIT_SCALE = 1.5;
+const FACE_SIZE = 190;
+
+/** The part of the portrait that a head shows: its upper left corner, and how much it is enlarged. */
+const HEAD = { x: 68, y: 40, zoom: 1.06 };
+
+/** Paper that takes on a little of the camp's colour. */
+const tinted = (looks: Looks) => {
+  const ground = mix(paper, paperDeep, 0.45);
+  return (share: number) => mix(ground, campColors[looks.camp], share);
+};
+
+const CLOUD = 'M0,0H62C70,0 70,-11 61,-11C60,-21 45,-22 41,-14C36,-26 17,-24 17,-11C9,-14 3,-10 5,-5C-2,-5 -4,0 0,0Z';
+
+/** Where each of the three clouds may hang. */
+const CLOUDS = [
+  { x: [190, 226], y: [70, 100] },
+  { x: [-20, 10], y: [236, 256] },
+  { x: [214, 240], y: [196, 226] },
+] as const;
+
+function ridge(seed: string, y: number, height: number, peaks: number): string {
+  const rise = (index: number) =>
+    y - height * (index % 2 ? 0.45 + 0.55 * chance(seed, `${index}`) : 0.35 * chance(seed, `${index}`));
+  const step = PORTRAIT.width / peaks;
+  let path = `M0,${PORTRAIT.height}V${rise(0)}`;
+  for (let index = 1; index <= peaks; index++) {
+    const [x, before] = [step * index, rise(index - 1)];
+    path += `C${x - step / 2},${before} ${x - step / 2},${rise(index)} ${x},${rise(index)}`;
+  }
+  return `${path}V${PORTRAIT.height}Z`;
+}
+
+/** Mountains, clouds and a pale sun in the colour of the camp. */
+function paintLandscape(pen: Pen, looks: Looks): void {
+  const tint = tinted(looks);
+  const between = ([low, high]: readonly [number, number], question: string) =>
+    low + (high - low) * chance(looks.id, question);
+  const fill = (path: string, color: string) => {
+    pen.fillStyle = color;
+    pen.fill(outlineOf(path));
+  };
+  const { width, height } = PORTRAIT;
+  fill(`M0,0H${width}V${height}H0Z`, tint(0.06));
+  const sun = 'M48,146a112,112 0 1 0 224,0a112,112 0 1 0 -224,0Z';
+  fill(sun, tint(0.2));
+  Object.assign(pen, { strokeStyle: tint(0.06), lineWidth: 1.6 });
+  pen.stroke(outlineOf('M56,146a104,104 0 1 0 208,0a104,104 0 1 0 -208,0Z'));
+  fill(ridge(`${looks.id} far`, 262, 70, 5), tint(0.3));
+  fill(ridge(`${looks.id} near`, 316, 64, 4), tint(0.44));
+  for (const [index, { x, y }] of CLOUDS.entries()) {
+    pen.save();
+    pen.translate(between(x, `cloud x${index}`), between(y, `cloud y${index}`));
+    fill(CLOUD, tint(0.02));
+    Object.assign(pen, { strokeStyle: tint(0.34), lineWidth: 1.4 });
+    pen.stroke(outlineOf(CLOUD));
+    pen.restore();
+  }
+}
+
+/** How far its shadow shows to the left, to the right and above. */
+const CONTOUR = [
+  [-1.2, 0],
+  [1.2, 0],
+  [0, -1.2],
+] as const;
+
+/** The figure with a heavier line around the whole of it. */
+function paintFigure(pen: Pen, looks: Looks, zoom: number): void {
+  const { width, height } = PORTRAIT;
+  const brush = (own: Pen) => new Brush(own, paletteOf(looks), looks.brocade);
+  const figure = drawing(width, height, (own) => paintPortrait(brush(own), looks), zoom);
+  const shadow = drawing(width, height, (own) => {
+    own.drawImage(figure, 0, 0, width, height);
+    own.globalCompositeOperation = 'source-in';
+    own.fillStyle = ink;
+    own.fillRect(0, 0, width, height);
+  });
+  for (const [x, y] of CONTOUR) pen.drawImage(shadow, x, y, width, height);
+  pen.drawImage(figure, 0, 0, width, height);
+}
+
+export const cardPicture = (looks: Looks): Canvas =>
+  drawing(
+    PORTRAIT.width,
+    PORTRAIT.height,
+    (pen) => {
+      paintLandscape(pen, looks);
+      paintFigure(pen, looks, PORTRAIT_SCALE);
+    },
+    PORTRAIT_SCALE,
+  );
+
+export const facePicture = (looks: Looks): Canvas =>
+  drawing(
+    FACE_SIZE,
+    FACE_SIZE,
+    (pen) => {
+      const tint = tinted(looks);
+      pen.fillStyle = tint(0.32);
+      pen.fillRect(0, 0, FACE_SIZE, FACE_SIZE);
+      pen.fillStyle = tint(0.14);
+      pen.beginPath();
+      pen.arc(FACE_SIZE * 0.5, FACE_SIZE * 0.5, FACE_SIZE * 0.44, 0, Math.PI * 2);
+      pen.fill();
+      pen.scale(HEAD.zoom, HEAD.zoom);
+      pen.translate(-HEAD.x, -HEAD.y);
+      paintFigure(pen, looks, PORTRAIT_SCALE * HEAD.zoom);
+    },
+    PORTRAIT_SCALE,
+  );
