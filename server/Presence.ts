@@ -1,9 +1,10 @@
 /** The event socket: who is on which map, and what the server tells players by itself. */
 import type { Server as HttpServer } from 'node:http';
-import { Server, type Socket } from 'socket.io';
+import { type Socket as AnySocket, Server } from 'socket.io';
+import type { OtherPlayer, Sent } from '../src/net/routes/events';
 import { heroOf, LEADER } from './player/heroes';
 import { profile } from './player/profile';
-import type { Player, Realm } from './Realm';
+import type { Player, Realm, Tell } from './Realm';
 import type { Store } from './Store';
 import { holderOf } from './tokens';
 
@@ -13,6 +14,17 @@ interface Place {
   y: number;
 }
 
+/** What a connection is about: whose it is, and where that player stands. */
+interface Present {
+  player: Player;
+  place?: Place;
+}
+
+type Heard = { [Event in keyof Sent]: (payload: Sent[Event]) => void };
+type Told = Record<string, (payload: unknown) => void>;
+type GameServer = Server<Heard, Told, object, Present>;
+type Socket = AnySocket<Heard, Told, object, Present>;
+
 /** Clients drop an arrival that reaches them during an event or a battle, so everybody is told again. */
 const TOLD_AGAIN = 60_000;
 const FARTHEST = 1000;
@@ -21,7 +33,7 @@ const roomOf = (realm: Realm, uid?: number) => (uid === undefined ? `realm ${rea
 const mapRoom = (realm: Realm, { map }: Place) => `map ${realm.id}/${map}`;
 
 export class Presence {
-  private readonly io: Server;
+  private readonly io: GameServer;
   private readonly again: NodeJS.Timeout;
 
   constructor(
@@ -45,7 +57,7 @@ export class Presence {
   }
 
   /** Sends an event to one player, or to all of a realm. */
-  tell = (realm: Realm, event: string, payload: unknown, uid?: number): void => {
+  tell: Tell = (realm, event, payload, uid) => {
     this.io.to(roomOf(realm, uid)).emit(event, payload);
   };
 
@@ -55,7 +67,7 @@ export class Presence {
   }
 
   private welcome(socket: Socket): void {
-    const { realm, uid } = socket.data.player as Player;
+    const { realm, uid } = socket.data.player;
     // A player plays on one device. The newest connection stays.
     this.io.to(roomOf(realm, uid)).emit('exitGame', { content: '您的账号已在别处登录' });
     this.io.in(roomOf(realm, uid)).disconnectSockets(true);
@@ -65,12 +77,12 @@ export class Presence {
     socket.on('disconnecting', () => this.leave(socket));
   }
 
-  private enter(socket: Socket, payload: unknown): void {
-    const { mapId, x, y } = (payload ?? {}) as Record<string, unknown>;
+  private enter(socket: Socket, payload: Partial<Sent['enterMap']> | undefined): void {
+    const { mapId, x, y } = payload ?? {};
     const place: Place = { map: Number(mapId), x: Number(x), y: Number(y) };
     if (!Number.isInteger(place.map) || ![place.x, place.y].every((tile) => tile >= 0 && tile < FARTHEST)) return;
     this.leave(socket);
-    const room = mapRoom((socket.data.player as Player).realm, place);
+    const room = mapRoom(socket.data.player.realm, place);
     socket.data.place = place;
     socket.to(room).emit('otherEnterMap', this.arrival(socket));
     for (const other of this.othersIn(room)) socket.emit('otherEnterMap', this.arrival(other));
@@ -78,7 +90,7 @@ export class Presence {
   }
 
   private leave(socket: Socket): void {
-    const { player, place } = socket.data as { player: Player; place?: Place };
+    const { player, place } = socket.data;
     if (!place) return;
     const room = mapRoom(player.realm, place);
     socket.data.place = undefined;
@@ -95,20 +107,19 @@ export class Presence {
     });
   }
 
-  private arrival(socket: Socket) {
-    const { player, place } = socket.data as { player: Player; place: Place };
+  private arrival({ data: { player, place } }: Socket): OtherPlayer {
     const { $dataActors, $dataClasses } = player.realm.tables;
     return this.store.attempt(() => {
       const { nickname } = profile(player);
       const { classID } = heroOf(player, LEADER);
       const characterName = $dataClasses[classID].characterName || $dataActors[LEADER].characterName;
-      return { uid: player.uid, nickname, x: place.x, y: place.y, characterName };
+      return { uid: player.uid, nickname, x: place!.x, y: place!.y, characterName };
     });
   }
 
   private tellAgain(): void {
     for (const socket of this.io.of('/').sockets.values()) {
-      const { player, place } = socket.data as { player: Player; place?: Place };
+      const { player, place } = socket.data;
       if (!place) continue;
       for (const other of this.othersIn(mapRoom(player.realm, place), socket)) {
         socket.emit('otherEnterMap', this.arrival(other));

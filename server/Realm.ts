@@ -1,12 +1,18 @@
 /** One game server of the list: a world of its own, with its tables, its players and what they share. */
 
+import type { Pushes } from '../src/net/routes/index';
 import type { Tables } from '../world/index';
 import { tablesOf } from '../world/index';
 import type { GameMode, RealmPlan } from '../world/offers/realms';
 import type { Store } from './Store';
 
-/** Tells players what happens; without a player all of the realm hear it. */
-export type Push = (realm: Realm, event: string, payload: unknown, uid?: number) => void;
+/** Tells a player what happens; without a player all of the realm hear it. */
+export type Tell = <Event extends keyof Pushes>(
+  realm: Realm,
+  event: Event,
+  payload: Pushes[Event],
+  uid?: number,
+) => void;
 
 export class Realm {
   readonly id: number;
@@ -17,7 +23,7 @@ export class Realm {
   constructor(
     readonly plan: RealmPlan,
     readonly store: Store,
-    private readonly tell: Push,
+    private readonly tell: Tell,
   ) {
     this.id = plan.id;
     this.name = plan.name;
@@ -26,7 +32,7 @@ export class Realm {
   }
 
   /** Sends an event over the socket once the changes of the running request are safe. */
-  push(event: string, payload: unknown, uid?: number): void {
+  push<Event extends keyof Pushes>(event: Event, payload: Pushes[Event], uid?: number): void {
     this.store.afterwardsDo(() => this.tell(this, event, payload, uid));
   }
 }

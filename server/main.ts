@@ -21,6 +21,11 @@ export interface Options {
   folder?: string;
 }
 
+/**
+ * Any code signs in here, so the game is for this machine alone unless somebody invites the network: LISTEN=0.0.0.0.
+ */
+const ALONE = '127.0.0.1';
+
 const root = fileURLToPath(new URL('../', import.meta.url));
 const LARGEST_BODY = 4_000_000;
 /** Longer than browsers keep a connection that rests, so that none is closed under a request. */
@@ -97,7 +102,7 @@ export async function startServer({ port, folder = process.env['DATA'] ?? join(r
   try {
     await new Promise<void>((listening, failed) => {
       server.once('error', failed);
-      server.listen(port, listening);
+      server.listen(port, process.env['LISTEN'] ?? ALONE, listening);
     });
   } catch (error) {
     await close();

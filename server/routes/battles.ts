@@ -1,9 +1,10 @@
 /** Formation battles: who stands against the player, and what a battle brings. The client alone fights them. */
-import { randomBelow } from '../../src/engine/random';
+import { random, randomBelow } from '../../src/engine/random';
 import type { BattleEntry } from '../../src/net/routes/battles';
 import type { BodyOf } from '../../src/net/routes/index';
 import type { HeroResult, Settlement } from '../../src/net/routes/records';
 import { offers } from '../../world/index';
+import { maps } from '../../world/maps/index';
 import type { Answers } from '../answers';
 import { attempts, beat, challenge } from '../player/arena';
 import { countToday } from '../player/days';
@@ -53,14 +54,27 @@ function levelFor(player: Player, { mapID, enemyLevel }: Asked): number {
   return Math.max(1, Math.min(enemyLevel || own, Math.max(own, leaderLevel(player)) + LEVEL_ROOM));
 }
 
-/** Who wanders about on a map, with the chances of meeting them. */
-function encounter(player: Player, { mapID, isAuto }: Asked): BattleEntry {
-  const city = cityOf(player, mapID) ?? refuse('此地没有敌人');
-  if (isAuto) demand(restedStamina(player).count >= LEAST_STAMINA, '体力不足');
+/** Who wanders about on a map, with the chances of meeting them; a map without a list of its own has its city's. */
+function wanderers(player: Player, map: number): { troopId: number; weight: number }[] {
+  const own = maps.get(map)?.encounterList ?? [];
+  const city = cityOf(player, map);
+  if (own.length || !city) return own;
   const { batman, monster, herogenie1, herogenie2, herogenie3 } = city;
-  const bag = [batman, batman, batman, batman, monster, monster, herogenie1, herogenie2, herogenie3].filter(Boolean);
-  const enemyTroopID = bag[randomBelow(bag.length)] ?? refuse('此地没有敌人');
-  return { enemyTroopID, enemyLevel: Math.max(1, city.level + randomBelow(3) - 1) };
+  const rare = [herogenie1, herogenie2, herogenie3].map((troopId) => ({ troopId, weight: 1 }));
+  return [{ troopId: batman, weight: 4 }, { troopId: monster, weight: 2 }, ...rare].filter(({ troopId }) => troopId);
+}
+
+function encounter(player: Player, { mapID, isAuto }: Asked): BattleEntry {
+  const met = wanderers(player, mapID);
+  demand(met.length, '此地没有敌人');
+  if (isAuto) demand(restedStamina(player).count >= LEAST_STAMINA, '体力不足');
+  let draw = random() * met.reduce((sum, { weight }) => sum + weight, 0);
+  const troop = met.find(({ weight }) => {
+    draw -= weight;
+    return draw < 0;
+  });
+  const level = (cityOf(player, mapID)?.level ?? 1) + randomBelow(3) - 1;
+  return { enemyTroopID: (troop ?? met[0]!).troopId, enemyLevel: Math.max(1, level) };
 }
 
 function troop(player: Player, asked: Asked): BattleEntry {

@@ -1,5 +1,6 @@
 /** What the game remembers about the next formation battle and the one that runs. */
 import { service, services } from '../services';
+import { BattleState } from './BattleState';
 
 type Formation = readonly (readonly number[])[];
 
@@ -9,7 +10,7 @@ const NOBODY: Formation = [
   [0, 0, 0],
 ];
 
-export class BattleManager {
+export class BattleManager extends BattleState {
   private static inBattle = false;
   private static inInterLude = false;
   private static automaticWalk = false;

@@ -34,6 +34,8 @@ export async function openPage(
     pixi.resize(size.width, size.height, pixels());
     place();
   });
+  // Letters that only the whole text face has are fetched when a text first needs them.
+  document.fonts.addEventListener('loadingdone', () => pixi.fontsChanged());
   listenToPointer(canvas, size);
   typing.field = new PageField(canvas, size);
   window.addEventListener('keydown', (event) => {

@@ -11,6 +11,7 @@ import { returnToStartWith } from '../net/endLogin';
 import { service, services } from '../services';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
+import type { FarmServerRecord } from '../state/rows';
 import { ConnectDiscount } from './ConnectDiscount';
 import { Scene_Boot } from './Scene_Boot';
 
@@ -35,7 +36,7 @@ const http = () => services.HttpManager;
 export abstract class GameEntry {
   /** What the heroes earned while the player was away, until the first map has shown it. */
   private _valueGuaJi: IdleReply | null = null;
-  private _farmersData: unknown[] | null = null;
+  private _farmersData: FarmServerRecord[] | null = null;
 
   abstract removeLoginLayer(): void;
   abstract removeServerListLayer(): void;
@@ -45,7 +46,7 @@ export abstract class GameEntry {
   enterGame(): void {
     const clouds = service('InterludeLayer')?.getInstance();
     clouds?.show();
-    if (clouds) clouds.isPlay = true;
+    clouds?.isPlay();
     sound.stopSound(GameDataManager.$SND_FILE_BEGIN);
     SceneManager.run(Scene_Boot);
     SceneManager.resume();
@@ -92,10 +93,10 @@ export abstract class GameEntry {
   clearRewardGuaJiOver(): void {
     this._valueGuaJi = null;
   }
-  getFarmersData(): unknown[] | null {
+  getFarmersData(): FarmServerRecord[] | null {
     return this._farmersData;
   }
-  setFarmersData(farmers?: unknown[] | null): void {
+  setFarmersData(farmers?: FarmServerRecord[] | null): void {
     this._farmersData = farmers ?? null;
   }
 

@@ -29,7 +29,7 @@ async function ask(serverType?: number): Promise<ServerList> {
 
 export async function getServerListData(callback?: Done): Promise<void> {
   const list = await ask();
-  if (settings.serverType === MIXED_SERVERS) await getServerListDataIOS(callback, list);
+  if (GameDataManager.serverType === MIXED_SERVERS) await getServerListDataIOS(callback, list);
   else keep(list, callback);
 }
 

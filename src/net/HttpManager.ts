@@ -6,6 +6,7 @@ import { Common } from '../app/util/Common';
 import { host } from '../engine/host';
 import { getItem } from '../engine/storage';
 import { services } from '../services';
+import { GameDataManager } from '../state/GameDataManager';
 import { callsFrom, onGameServer, send } from './callsFrom';
 import { onLoginEnd } from './endLogin';
 import { formatReceive } from './formatReceive';
@@ -35,7 +36,7 @@ function getServerList(platform: number, openID = '', serverType = 0): Promise<R
   return send(
     calls.getServerList,
     platform === 1 ? 4 : platform,
-    serverType || settings.serverType,
+    serverType || GameDataManager.serverType,
     openID,
     SERVER_GROUPS,
   );

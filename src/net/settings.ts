@@ -1,5 +1,4 @@
 /** What a deployment of the game sets: where its servers are and how it introduces itself to them. */
-import { GameDataManager } from '../state/GameDataManager';
 
 export const settings = {
   GAMEPACKAGE_NAME: 'com.quorvel.wmkd',
@@ -7,10 +6,7 @@ export const settings = {
   GAMEPACKAGE_NAME_VQ: '',
   API_VERSION: 440,
   $clientVersionValue: '4.4.0',
-  /** Which list of servers is asked for, and from which server on the second list counts for type 4. */
-  get serverType() {
-    return GameDataManager.serverType;
-  },
+  /** Where two lists of servers are joined, those of the second one count from this number on. */
   StartServerNum: 88,
   /** Address of the account service, with its closing "/". */
   KelmoAddress: '/account/',

@@ -10,7 +10,7 @@ const prefixOf = (atlas: string) => `${atlas.replace(/^res\/atlas\//, '').replac
 
 /** What the start-up sequence and its first screen load; battles bring their atlases with them. */
 const AT_START =
-  /^(font|theme)\/|^res\/atlas\/image\/(?!NewUI_SBattle|UI_Selection|UI_BattleSceneAnim)|StartLayer|^GlobalRes\/res\/LOGO/;
+  /^(font\/(?!GameText-)|theme\/)|^res\/atlas\/image\/(?!NewUI_SBattle|UI_Selection|UI_BattleSceneAnim)|StartLayer|^GlobalRes\/res\/LOGO/;
 export const loadedAtStart = (address: string) => AT_START.test(address);
 
 /** Writes them all and tells their addresses. */

@@ -63,7 +63,7 @@ export class Window_ItemList extends Window_Selectable {
   }
 
   selectLast(): void {
-    this.select(Math.max(this._data.indexOf(party().lastItem()), 0));
+    this.select(Math.max(this._data.indexOf(party().lastItem() as Listed), 0));
   }
 
   override drawItem(index: number): void {

@@ -14,12 +14,12 @@ const COLORS = (
 const NEW_PARAGRAPH = 999;
 
 export function actorName(id: number): string {
-  return (id >= 1 && ObjectManager.getGame_Actors()?.actor(id)?.name()) || '';
+  return (id >= 1 && ObjectManager.getGame_Actors()?.actor(id)?.name) || '';
 }
 
 /** The n-th member of the party, counted from 1. */
 export function partyMemberName(place: number): string {
-  return (place >= 1 && ObjectManager.getGame_Party()?.members()[place - 1]?.name()) || '';
+  return (place >= 1 && ObjectManager.getGame_Party()?.members()[place - 1]?.name) || '';
 }
 
 export function convertEscapeCharacters(text: string): string {

@@ -61,6 +61,7 @@ export class PixiRenderer implements Renderer {
 
   fontsChanged(): void {
     this.widths.clear();
+    repaintAll();
   }
 
   draw(top: Drawn): void {

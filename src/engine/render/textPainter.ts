@@ -1,5 +1,6 @@
 /** Paints laid-out text into a canvas, cut to the room that it needs. */
 import { textWidth } from '../text/textLayout';
+import { theme } from '../theme/theme';
 import type { Font, TextRun } from './Renderer';
 
 /** Largest side of a picture that every graphics card takes. */
@@ -14,8 +15,9 @@ export interface PaintedText {
   resolution: number;
 }
 
+/** What a face lacks comes from the text face, and what that lacks from the whole one, which is loaded part by part. */
 export function cssFont({ face, size, bold }: Font): string {
-  return `${bold ? 'bold ' : ''}${size}px "${face}", "GameText", sans-serif`;
+  return `${bold ? 'bold ' : ''}${size}px "${face}", "${theme.font.text}", "GameText", sans-serif`;
 }
 
 /** Letters stand where their measured widths put them, so kerning and ligatures must stay off. */

@@ -215,7 +215,9 @@ export class Game_Player extends PlayerActions {
   private findPath(): boolean {
     const temporary = GameDataManager.getGameTemp();
     const onTrip = ways().isPathFinding();
-    const goal = onTrip ? ways().getTargetPos() : { x: temporary.destinationX(), y: temporary.destinationY() };
+    const goal = onTrip
+      ? ways().getTargetPos()
+      : { x: temporary.destinationX() ?? 0, y: temporary.destinationY() ?? 0 };
     const arrived = onTrip && !!goal && this.pos(goal.x, goal.y);
     if (!goal) endTrip();
     this._pathFindingResult = goal ? ways().pathFinding(goal.x, goal.y) : [];

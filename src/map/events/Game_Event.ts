@@ -1,6 +1,5 @@
 /** Somebody or something on the map with a story: the last of its pages whose conditions hold says what it is now. */
 import { randomBelow } from '../../engine/random';
-import { service } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Command, EventRecord, Page, Route } from '../../state/rows';
@@ -84,8 +83,8 @@ export class Game_Event extends EventName {
       (!c.variableValid || GameDataManager.getGameVariables().value(c.variableId) >= c.variableValue) &&
       (!c.selfSwitchValid ||
         GameDataManager.getGameSelfSwitches().value([this._mapId, this._eventId, c.selfSwitchCh].join())) &&
-      (!c.itemValid || ObjectManager.$gameParty.hasItem(GameDataManager.$dataItems[c.itemId])) &&
-      (!c.actorValid || ObjectManager.$gameParty.members().includes(service('DataController').getActor(c.actorId)))
+      (!c.itemValid || !!ObjectManager.$gameParty.hasItem(GameDataManager.$dataItems[c.itemId])) &&
+      (!c.actorValid || ObjectManager.$gameParty.members().some((hero) => hero.actorId() === c.actorId))
     );
   }
 

@@ -6,7 +6,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { ImageManager } from '../../app/resources/ImageManager';
 import { Graphics } from '../../app/scene/Graphics';
 import { SceneManager } from '../../app/scene/SceneManager';
-import { service } from '../../services';
+import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Command } from '../../state/rows';
@@ -237,3 +237,10 @@ export class Game_Interpreter {
   /** The battle system is always the same; old stories still ask for it. */
   setBattleSystem(_system: unknown): void {}
 }
+
+declare module '../../services' {
+  interface Services {
+    Game_Interpreter: typeof Game_Interpreter;
+  }
+}
+services.Game_Interpreter = Game_Interpreter;

@@ -167,7 +167,7 @@ async function downloadHeroes(): Promise<void> {
   GameDataManager.setJCTrait(reply.JCItemTrait);
   party().restoreActorsFormServer(reply.data);
   heroes.resetActors(reply.data);
-  heroes.updatePartyFormationBuff();
+  party().updatePartyFormationBuff();
   ObjectManager.$gamePlayer.refresh();
   const { uid, nickname, kelmoOpenID } = GameDataManager.$playerInfo;
   const told = [uid, GameDataManager.getServerID(), nickname, kelmoOpenID, heroes.getLeaderLevel()].map(String);

@@ -67,7 +67,11 @@ export abstract class MapErrands extends MapRewards {
       }
       for (const selfID of dropEquips) {
         const equip = party.deleteItemBySelfId(selfID);
-        if (equip) tips().pushContent(`${text(65, '失去 ')}${equip.name}*${dropEquips.length}`, LOSS);
+        if (equip)
+          tips().pushContent(
+            `${text(65, '失去 ')}${Functions.getItemName(equip.itemid, equip.itemtype)}*${dropEquips.length}`,
+            LOSS,
+          );
       }
       if (dropItem?.itemID) {
         const item = GameDataManager.$dataItems[dropItem.itemID]!;

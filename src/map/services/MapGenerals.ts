@@ -2,6 +2,7 @@
 import { TouchInput } from '../../app/input/TouchInput';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import type { ReplyOf } from '../../net/routes';
+import type { Settlement } from '../../net/routes/records';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -122,10 +123,10 @@ export abstract class MapGenerals extends MapErrands {
     await settled(text(78, '结算中...'));
     ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[Number(Functions.getFormula(SWEEP_ITEM))], -count);
     service('BattleManager').battleEndDataDeal?.(reply.data);
-    this.showSweep({ allData: [], ...reply.data });
+    this.showSweep(reply.data);
   }
 
-  private showSweep(data: unknown): void {
+  private showSweep(data: Settlement): void {
     service('RewardsListLayer')?.getInstance().showRewardsGuaJi(data);
     service('MenuTopController')?.getInstance().refreshUserInfo();
   }
@@ -136,9 +137,9 @@ export abstract class MapGenerals extends MapErrands {
     const record = this.generalRecord(mapId, GENERAL);
     if (!record) return toast(text(77, '请先成功挑战名将'));
     if (record.resetCount) return this.tellNextReset(mapId);
-    const reply = await answerOf<
-      Reply<{ tiantiData: { count: number; resetCount?: number }; nextRefreshTime: number }>
-    >((answered) => services.HttpManager.resetnpclevel(mapId, GENERAL, answered));
+    const reply = await answerOf<ReplyOf<'tianti/resetnpclevel'>>((answered) =>
+      services.HttpManager.resetnpclevel(mapId, GENERAL, answered),
+    );
     const current = this.generalRecord(mapId, GENERAL);
     if (reply.state !== 0 || !current) return;
     const { tiantiData, nextRefreshTime } = reply.data;

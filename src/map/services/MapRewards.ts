@@ -6,7 +6,7 @@ import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { HeroRecord } from '../../state/rows';
+import type { HeroRecord, RewardObject } from "../../state/rows";
 import { answerOf, MapMemory } from './MapMemory';
 import { splitTaskEquip } from './splitTaskEquip';
 
@@ -71,7 +71,7 @@ export abstract class MapRewards extends MapMemory {
       if (taskInfo.id !== APPLIED_TASK) this.applyChanges(taskInfo, data.changeActors);
       splitTaskEquip(data);
       this.formatFlagData({ data });
-      const gains = Functions.getRewardItems(taskInfo).filter(({ count }) => count > 0);
+      const gains = Functions.getRewardItems(taskInfo as RewardObject).filter(({ count }) => count > 0);
       if (gains.length) service('RewardsListLayer')?.getInstance().setRewardsDataTaskInfo(gains);
     }
     TipsLayer.getInstance().displayTips();
@@ -111,7 +111,7 @@ export abstract class MapRewards extends MapMemory {
     }
     for (const { a, b, delta } of info.milks) GameDataManager.getGameDicMilk().addMilk(a, b, delta);
     for (const { id, count } of info.souls ?? []) {
-      party().gainSoul(Number(id), count);
+      party().gainSoul({ id: Number(id) }, count);
       if (count <= 0) lose(text(27, '失去了 ') + heroName(id) + text(28, ' 碎片 *') + Math.abs(count));
     }
     if (changeActors) this.applyHeroes(changeActors);
@@ -154,7 +154,7 @@ export abstract class MapRewards extends MapMemory {
     const { addActors, milkActors, composeActors } = data;
     if (addActors && milkActors && composeActors) this.insertActor([...addActors, ...milkActors, ...composeActors]);
     if (composeActors) {
-      for (const { actorID, count } of data.reduceSoulItems ?? []) party().gainSoul(actorID, -count);
+      for (const { actorID, count } of data.reduceSoulItems ?? []) party().reduceSoul({ id: actorID }, count);
     }
   }
 
@@ -184,8 +184,9 @@ export abstract class MapRewards extends MapMemory {
     const popup = service('GetHeroController')?.getInstance();
     for (const record of records) {
       if (party().allMembers().length < SMALL_PARTY) this.actorInsertFormation(Number(record.actorID));
-      party().addActor(record);
-      popup?.addHero(service('DataController').getActor(Number(record.actorID)));
+      ObjectManager.$gameActors.addActors([record]);
+      party().addActor(record.actorID, record.classID);
+      popup?.addHero(ObjectManager.$gameActors.actor(record.actorID));
       ObjectManager.$gamePlayer.refresh();
     }
     if (!popup) return;

@@ -4,6 +4,7 @@ import type { Consignment } from '../../net/routes/trade';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import type { HouseRecord } from '../../state/rows';
 
 const DEED = 163;
 
@@ -79,15 +80,15 @@ const RETURNS: Readonly<Record<string, { give: (goods: Consignment) => void; wor
     },
     words: [54, '粮草', 55],
   },
-  weapon: { give: (goods) => party().gainItem(equipOf(goods), 1, false, goods.equips?.[0]) },
-  armor: { give: (goods) => party().gainItem(equipOf(goods), 1, false, goods.equips?.[0]) },
+  weapon: { give: (goods) => party().gainItem(equipOf(goods), 1, goods.equips?.[0]) },
+  armor: { give: (goods) => party().gainItem(equipOf(goods), 1, goods.equips?.[0]) },
   item: {
     give: ({ itemID, count }) => party().gainUserItem(GameDataManager.$dataItems[itemID], count),
     words: [56, '道具', 57],
   },
-  soul: { give: ({ itemID, count }) => party().gainSoul(itemID, count), words: [58, '将魂', 59] },
+  soul: { give: ({ itemID, count }) => party().gainSoul({ itemID }, count), words: [58, '将魂', 59] },
   house: {
-    give: ({ house, count }) => house && party().gainHouseItem(house.mapID, house.eventID, count, house),
+    give: ({ house, count }) => house && party().gainHouseItem(house.mapID, house.eventID, count, house as HouseRecord),
   },
 };
 

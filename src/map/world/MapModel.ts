@@ -1,7 +1,7 @@
 /** The current map with everybody on it: its events and vehicles, and the interpreter that runs its stories. */
 
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { ImageManager } from '../../app/resources/ImageManager';
+import { requestBattleback1, requestCharacter } from '../../app/resources/preload';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { service } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -56,7 +56,7 @@ export class MapModel extends MapFormation {
       if (!record || Functions.isEventHide(this._mapId, id)) return;
       this._events[id] = new Game_Event(this._mapId, id);
       for (const { image } of record.pages) {
-        if (image?.characterName) ImageManager.requestCharacter(image.characterName);
+        if (image?.characterName) requestCharacter(image.characterName);
       }
     });
     this._commonEvents = (GameDataManager.$dataCommonEvents ?? []).flatMap((row) =>
@@ -120,7 +120,7 @@ export class MapModel extends MapFormation {
     const { specifyBattleback, battleback1Name, battleback2Name } = this.record;
     if (specifyBattleback) this.changeBattleback(battleback1Name, battleback2Name);
     else this.changeBattleback('', '');
-    if (this._battleback1Name) ImageManager.requestBattleback1(this._battleback1Name);
+    if (this._battleback1Name) requestBattleback1(this._battleback1Name);
   }
   battleback1Name(): string {
     return this._battleback1Name;

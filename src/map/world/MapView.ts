@@ -1,6 +1,7 @@
 /** Which part of the map is in view, how that moves, and the picture behind the map. */
 
 import { ImageManager } from '../../app/resources/ImageManager';
+import { requestParallax } from '../../app/resources/preload';
 import { clamp } from '../../engine/num';
 import { stageSize } from '../../engine/stageSize';
 import { MapTiles } from './MapTiles';
@@ -145,7 +146,7 @@ export class MapView extends MapTiles {
     this.showParallax(parallaxName, parallaxLoopX, parallaxLoopY, parallaxSx, parallaxSy);
     this._parallaxX = 0;
     this._parallaxY = 0;
-    if (parallaxName) ImageManager.requestParallax(parallaxName);
+    if (parallaxName) requestParallax(parallaxName);
   }
 
   changeParallax(name: string, loopX: boolean, loopY: boolean, sx: number, sy: number): void {

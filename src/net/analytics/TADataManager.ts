@@ -5,7 +5,7 @@ import { getItem, setItem } from '../../engine/storage';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { ClassRow, EquipInstance, EquipRow } from '../../state/rows';
+import type { ClassRow, EquipStats } from '../../state/rows';
 import { HttpManager } from '../HttpManager';
 import { settings } from '../settings';
 import { AnalyticsClient, type Properties } from './AnalyticsClient';
@@ -18,7 +18,7 @@ interface Unit {
   actorId(): number;
   name: string;
   level: number;
-  equips(): ((EquipRow & EquipInstance) | null)[];
+  equips(): (EquipStats | null)[];
   getActorCEinBattle(): number;
   getCurrentClass?(): ClassRow | undefined;
 }
@@ -289,9 +289,9 @@ export class TADataManager extends ComponentScript {
 /** A purchase value of this or an earlier run. */
 const stored = (key: string) => getItem(key) ?? undefined;
 
-function pieceRecord(piece: (EquipRow & EquipInstance) | null): Properties {
+function pieceRecord(piece: EquipStats | null): Properties {
   if (!piece) return {};
-  const { id, name, atypeId, quality, lv, fixEffect, randomEffects } = piece;
+  const { id, name, atypeId, quality, lv, fixEffect = [], randomEffects = [] } = piece;
   return {
     id,
     name,

@@ -3,6 +3,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import type { EquipRow } from '../../state/rows';
 import { HttpManager } from '../HttpManager';
 import type { Pushes } from '../routes';
 import type { Consignment, ConsignmentKind } from '../routes/trade';
@@ -13,17 +14,17 @@ interface Kind {
   text(name: string, count: number): string;
   /** Between the goods and what they brought. */
   comma: string;
-  giveBack(goods: Consignment, row: object): void;
+  giveBack(goods: Consignment): void;
 }
 
 const party = () => ObjectManager.getGame_Party();
 const player = () => GameDataManager.$playerInfo!;
 const firstPiece = ({ equips }: Consignment) => equips?.[0]?.itemID ?? 0;
-const equipment = (row: Kind['row']): Kind => ({
-  row,
+const equipment = (row: (id: number) => EquipRow | undefined): Kind => ({
+  row: (goods) => row(firstPiece(goods)),
   text: (name) => name,
   comma: ', ',
-  giveBack: ({ equips }, piece) => party().gainItem(piece, 1, equips![0]),
+  giveBack: (goods) => party().gainItem(row(firstPiece(goods)), 1, goods.equips![0]),
 });
 
 const KINDS: { readonly [Name in ConsignmentKind]: Kind } = {
@@ -43,19 +44,19 @@ const KINDS: { readonly [Name in ConsignmentKind]: Kind } = {
       player().food += count;
     },
   },
-  weapon: equipment((goods) => GameDataManager.getWeaponsData(firstPiece(goods))),
-  armor: equipment((goods) => GameDataManager.getArmorsData(firstPiece(goods))),
+  weapon: equipment(GameDataManager.getWeaponsData),
+  armor: equipment(GameDataManager.getArmorsData),
   item: {
     row: ({ itemID }) => GameDataManager.getItemData(itemID),
     text: (name, count) => `${name}道具${count}个`,
     comma: ', ',
-    giveBack: ({ count }, item) => party().gainUserItem(item, count),
+    giveBack: ({ itemID, count }) => party().gainUserItem(GameDataManager.getItemData(itemID), count),
   },
   soul: {
     row: ({ itemID }) => GameDataManager.getActorsData(itemID),
     text: (name, count) => `${name}将魂${count}个`,
     comma: ', ',
-    giveBack: ({ count }, hero) => party().gainSoul(hero, count),
+    giveBack: ({ itemID, count }) => party().gainSoul({ itemID }, count),
   },
   house: {
     row: ({ itemID }) => GameDataManager.getItemData(itemID),
@@ -70,7 +71,7 @@ function known<Goods extends Consignment>(list: readonly Goods[]) {
   return list.flatMap((goods) => {
     const kind = KINDS[goods.type];
     const row = kind?.row(goods);
-    return row ? [{ goods, kind, row, text: kind.text(row.name, goods.count) }] : [];
+    return row ? [{ goods, kind, text: kind.text(row.name, goods.count) }] : [];
   });
 }
 
@@ -79,8 +80,8 @@ const toast = (text: string) => TipsLayer.getInstance().displayTips(text);
 async function takeExpired(): Promise<void> {
   const reply = await HttpManager.getExpireData();
   if (reply.state !== 0) return;
-  for (const { goods, kind, row, text } of known(reply.data)) {
-    kind.giveBack(goods, row);
+  for (const { goods, kind, text } of known(reply.data)) {
+    kind.giveBack(goods);
     toast(`寄售物品${text}到期未售出，已退回`);
   }
 }

@@ -42,6 +42,11 @@ export class Game_ActionResult {
     this.removedBuffs = [];
   }
 
+  /** As it stands now, with some changes. */
+  copy(changes: Partial<Game_ActionResult>): Game_ActionResult {
+    return Object.assign(new Game_ActionResult(), structuredClone({ ...this }), changes);
+  }
+
   isHit(): boolean {
     return this.used && !this.missed && !this.evaded;
   }

@@ -1,10 +1,10 @@
 /** Traits that are tied to heroes: to the one who may use them, and to those who stand beside or against the battler. */
-import { service } from '../../services';
+import { currentGrid } from '../../state/functions/HeroFunctions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { SpecialEffectRow, Trait } from '../../state/rows';
 import { battle } from '../battle';
-import type { Game_Battler } from './Game_Battler';
 import { BattlerTraits } from './BattlerTraits';
+import type { Game_Battler } from './Game_Battler';
 
 /** The heroes whom a trait names: all of them, or any of them. */
 interface Named {
@@ -75,13 +75,9 @@ export abstract class BattlerBonds extends BattlerTraits {
     return named.all ? met(named, heroes) : named.ids.filter(isAmong(heroes)).length;
   }
 
-  /** Outside of battle the hero and its friends have to stand in the formation that is shown. */
+  /** Outside of battle the hero and its friends have to stand in the current formation. */
   friendSkillEffectByFormation({ friend = '' }: Trait, ownId: number): number {
-    const formations = service('FormationsData');
-    if (!formations?.getAllFormations()) return 0;
-    const selected = formations.isSelectFormation() ? formations.getSelectFormation() : null;
-    const grid: number[][] = selected ?? formations.getCurrentFormation()?.formation ?? [];
-    const heroes = grid.flat().filter(Boolean);
+    const heroes = currentGrid().flat().filter(Boolean);
     return heroes.includes(ownId) ? met(namesOf(friend), heroes) : 0;
   }
 

@@ -75,10 +75,7 @@ export class EquipFunctions extends ItemFunctions {
     const steps = (attribute.lv ?? 1) - 1;
     takeOver(data, attribute);
     Object.assign(data, { fixEffect: attribute.fixEffect, randomEffects: attribute.randomEffects });
-    takeValues(
-      data,
-      (base, place) => base[place]! + grown(data, base, place, `${STATISTICS[place]}up*level`, steps),
-    );
+    takeValues(data, (base, place) => base[place]! + grown(data, base, place, `${STATISTICS[place]}up*level`, steps));
     for (const effect of attribute.fixEffect ?? []) {
       const user = GameDataManager.$fixeffect?.find((row) => row && row.seid == effect?.seid)?.traits[0]?.user;
       if (user && effect.traits[0]) (effect.traits[0] as Trait).user = user;

@@ -110,7 +110,7 @@ export interface RewardObject {
   milks?: MilkGain[];
   /** Experience, by hero id. */
   exp?: IdCount[];
-  flag?: (IdCount & { flagData: object })[];
+  flag?: (IdCount & { flagData?: object })[];
 }
 
 export interface MilkGain {

@@ -32,7 +32,7 @@ describe('look-ups of the store', () => {
 
   it('gives the traits of the bonus items that the party owns', () => {
     const [first, second] = [{ code: 21 }, { code: 22 }];
-    ObjectManager.$gameParty = { JCTraitsItems: () => ({ 12: {} }) };
+    ObjectManager.$gameParty = { JCTraitsItems: () => ({ 12: {} }) } as never;
     GameDataManager.setJCTrait([first] as never);
     GameDataManager.setJCTrait([]);
     fill({ $jiacheng: [null, { key: 'other' }] });

@@ -227,7 +227,7 @@ export const arrowDown = ([width, height]: Size): Shape[] => [
   path('M17,23L29,36L41,23', { line: goldLight, width: 5 }),
 ];
 
-export function toast([width, height]: Size): Shape[] {
+export function toast([width, height]: Size, _state = 0, face: string = lacquer): Shape[] {
   const middle = height / 2;
   const plate = (edge: number, tip: number, fill: string) =>
     path(`M36,${edge}H${width - 36}L${width - tip},${middle}L${width - 36},${height - edge}H36L${tip},${middle}Z`, {
@@ -236,7 +236,7 @@ export function toast([width, height]: Size): Shape[] {
   const scroll = { line: gold, width: 2 };
   return [
     plate(1, 2, ink),
-    plate(4, 7, lacquer),
+    plate(4, 7, face),
     path(`M48,10H${width - 48}M48,${height - 10}H${width - 48}`, scroll),
     path(CLOUD_SCROLL, scroll, [58, middle + 2, 1.2]),
     path(CLOUD_SCROLL, scroll, [width - 58, middle + 2, -1.2, 1.2]),

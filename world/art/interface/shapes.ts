@@ -9,8 +9,8 @@ interface Look {
   alpha?: number;
 }
 
-/** Where a path's origin lies, and how far it is stretched; a negative scale mirrors it. */
-type Place = readonly [x: number, y: number, scaleX?: number, scaleY?: number];
+/** Where a path's origin lies, and how far it is stretched and turned; a negative scale mirrors it. */
+export type Place = readonly [x: number, y: number, scaleX?: number, scaleY?: number, degrees?: number];
 
 export type Shape =
   | (Look & { kind: 'rect'; x: number; y: number; w: number; h: number; radius: number })
@@ -77,7 +77,8 @@ function paintOne(pen: SKRSContext2D, shape: Shape): void {
   }
 }
 
-function move(pen: SKRSContext2D, [x, y, scaleX = 1, scaleY = scaleX]: Place): void {
+function move(pen: SKRSContext2D, [x, y, scaleX = 1, scaleY = scaleX, degrees = 0]: Place): void {
   pen.translate(x, y);
+  pen.rotate((degrees * Math.PI) / 180);
   pen.scale(scaleX, scaleY);
 }

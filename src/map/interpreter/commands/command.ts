@@ -35,8 +35,9 @@ export function operateValue(operation: number, operandType: number, operand: nu
 
 /** Every hero of the party for 0, else the one of the id. */
 export function heroes(param: number) {
-  const party = ObjectManager.$gameParty;
-  return param === 0 ? party.members() : [service('DataController').getActor(param)].filter(Boolean);
+  if (param === 0) return ObjectManager.$gameParty.members();
+  const hero = service('DataController').getActor(param);
+  return hero ? [hero] : [];
 }
 
 export const designatedHeroes = (byVariable: number, param: number) => heroes(byVariable ? variable(param) : param);

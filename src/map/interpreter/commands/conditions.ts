@@ -21,7 +21,7 @@ type Question = (run: Game_Interpreter, ...operands: any[]) => unknown;
 
 const party = () => ObjectManager.$gameParty;
 
-const ABOUT_HERO: readonly ((hero: ReturnType<typeof heroOf>, operand: number) => unknown)[] = [
+const ABOUT_HERO: readonly ((hero: NonNullable<ReturnType<typeof heroOf>>, operand: never) => unknown)[] = [
   (hero) => party().members().includes(hero),
   (hero, name) => hero.name === name,
   (hero, id) => hero.isClass(GameDataManager.$dataClasses[id]),
@@ -47,7 +47,7 @@ const QUESTIONS: readonly Question[] = [
   },
   (_, id, test, operand) => {
     const hero = heroOf(id);
-    return hero && ABOUT_HERO[test]?.(hero, operand);
+    return hero && ABOUT_HERO[test]?.(hero, operand as never);
   },
   (_, place, test, stateId) => {
     const enemy = ObjectManager.$gameTroop.members()[place];

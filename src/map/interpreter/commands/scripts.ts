@@ -1,7 +1,7 @@
 /** Lines of a story that call the game by name: scripts, and the older words for services of the map. */
 import { Common } from '../../../app/util/Common';
 import { leading } from '../../../engine/num';
-import { service } from '../../../services';
+import { service, services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { runScriptLines } from '../../script/runScript';
@@ -27,8 +27,8 @@ const WORDS: Readonly<Record<string, Word>> = {
   degrade: (amount, message) => map().addnpcLevel(-Number(amount), message),
   actorqualityup: (heroId, quality) =>
     service('Command').actorqualityup(Number.parseInt(heroId!, 10), Number.parseInt(quality!, 10)),
-  showParticle: (...values) => {
-    if (values.length === 1 || values.length === 2) service('ParticleEffectManager').showPtc(...values);
+  showParticle: (name, delay, ...more) => {
+    if (name && !more.length) services.ParticleEffectManager.showPtc(name, delay);
   },
   GainGold: (amount) => ObjectManager.$gameParty.gainGold(leading(amount)),
   LoseGold: (amount) => ObjectManager.$gameParty.loseGold(leading(amount)),

@@ -78,16 +78,23 @@ const OPERANDS: readonly ((run: Game_Interpreter, ...operand: number[]) => unkno
 ];
 const RANDOM = 2;
 
+type Setting = keyof ReturnType<typeof GameDataManager.getGameSystem>;
+
+function call(name: Setting, ...values: unknown[]): void {
+  const system = GameDataManager.getGameSystem();
+  (system[name] as (...values: unknown[]) => void).apply(system, values);
+}
+
 /** Access to a part of the game: 0 closes it. */
 const access =
-  (close: string, open: string): Handler =>
+  (close: Setting, open: Setting): Handler =>
   (_, [allowed]) =>
-    GameDataManager.getGameSystem()[allowed === 0 ? close : open]();
+    call(allowed === 0 ? close : open);
 
 const setting =
-  (name: string): Handler =>
+  (name: Setting): Handler =>
   (_, [value]) =>
-    GameDataManager.getGameSystem()[name](value);
+    call(name, value);
 
 export const valueCommands: Commands = {
   121: (_, [first, last, off]) => {

@@ -36,6 +36,7 @@ export type Headgear =
   | 'hood'
   | 'helmet'
   | 'brim'
+  | 'crested'
   | 'plumes'
   | 'scholar'
   | 'official'

@@ -4,7 +4,7 @@ import { Path2D, type SKRSContext2D } from '@napi-rs/canvas';
 export type Pen = SKRSContext2D;
 /** A point of a curve; one marked 1 is a corner. */
 export type Point = readonly [x: number, y: number, corner?: 0 | 1];
-/** Points as text: "x,y x,y*", where the star marks a corner. */
+/** Points as text: "x,y x,y*", where the star marks a corner; or an SVG path, which begins with M. */
 export type Outline = Path2D | readonly Point[] | string;
 
 export const points = (text: string): Point[] =>
@@ -61,6 +61,7 @@ export function block(x: number, y: number, width: number, height: number, radiu
 
 export function asPath(outline: Outline, open = false): Path2D {
   if (outline instanceof Path2D) return outline;
+  if (typeof outline === 'string' && outline.startsWith('M')) return new Path2D(outline);
   return curve(typeof outline === 'string' ? points(outline) : outline, open);
 }
 

@@ -1,6 +1,5 @@
-/** Every piece of music by its name: those that play on, and those that mark a moment. */
+/** Every piece of music by its name. */
 import type { Piece } from '../score/Piece';
-import * as marks from './jingles';
 import { defeat, sorrow, title, victory } from './moods';
 import { inn, market, palace, town, village } from './places';
 import { field, forest, journey, mountain, night, river } from './roads';
@@ -29,7 +28,4 @@ export const pieces = {
   defeat,
 } satisfies Record<string, Piece>;
 
-export const jingles = { ...marks } satisfies Record<string, Piece>;
-
 export type PieceName = keyof typeof pieces;
-export type JingleName = keyof typeof jingles;

@@ -5,4 +5,8 @@ declare module '@evan/opus/wasm/index.mjs' {
     encode(samples: Int16Array): Uint8Array;
     drop(): void;
   }
+  export class Decoder {
+    constructor(options: { channels: number; sample_rate: number });
+    decode(packet: Uint8Array): Uint8Array;
+  }
 }

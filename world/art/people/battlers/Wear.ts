@@ -136,3 +136,11 @@ export function coatColors(coat: Coat) {
     hoof: mix(ink, lacquerLight, 0.25),
   };
 }
+
+/** Small units on tiles have larger heads and shorter legs. */
+export interface Build {
+  head: number;
+  squat: number;
+}
+
+export const TALL: Build = { head: 1, squat: 0 };

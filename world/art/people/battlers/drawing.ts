@@ -2,8 +2,9 @@
 import { Path2D } from '@napi-rs/canvas';
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
-import { curve, type Pen, type Point } from '../../places/paint/paths';
+import { curve, type Pen, type Point, points } from '../../places/paint/paths';
 
+/** An SVG path, or a closed curve through the points of a text: "x,y x,y*", where the star marks a corner. */
 export type Path = Path2D | string;
 
 interface Look {
@@ -51,20 +52,21 @@ export const line = (path: Path, stroke: string, width: number, look: Look = {})
 });
 export const group = (place: Place, ...parts: Part[]): Part => ({ place, parts });
 
+/** An open curve. */
+export const wave = (text: string) => curve(points(text), true);
+
 /** A symmetric outline from its left half, from top to bottom. */
-export const even = (half: readonly Point[]) =>
-  curve([
-    ...half,
-    ...half
-      .filter(([x]) => Math.abs(x) > 0.01)
-      .map(([x, y, corner]): Point => [-x, y, corner])
-      .reverse(),
-  ]);
+export function even(text: string): Path2D {
+  const half = points(text);
+  const other = half.filter(([x]) => Math.abs(x) > 0.01).map(([x, y, corner]): Point => [-x, y, corner]);
+  return curve([...half, ...other.reverse()]);
+}
 
 const { ink, lacquer } = theme.color;
 const OUTLINE = mix(ink, lacquer, 0.3);
 
-const pathOf = (path: Path) => (typeof path === 'string' ? new Path2D(path) : path);
+const pathOf = (path: Path) =>
+  typeof path !== 'string' ? path : path.startsWith('M') ? new Path2D(path) : curve(points(path));
 const isList = (part: Part): part is Parts => Array.isArray(part);
 
 /** Paints the line around the figure first, then the figure itself. */

@@ -1,72 +1,7 @@
-/** Which sound stands behind a name. A name that nobody has thought of still gets a fitting one, always the same. */
-import { chance } from '../chance';
-import { type EffectName, effects } from './effects';
-import { type JingleName, jingles, type PieceName, pieces } from './music';
-
-/** The first pattern that is found in the name decides. */
-type Words<Name extends string> = readonly (readonly [words: RegExp, name: Name])[];
-
-function choose<Name extends string>(
-  name: string,
-  known: Record<Name, unknown>,
-  words: Words<Name>,
-  others: readonly Name[],
-): Name {
-  if (Object.hasOwn(known, name)) return name as Name;
-  const found = words.find(([pattern]) => pattern.test(name));
-  return found ? found[1] : others[Math.floor(chance(name, 'sound') * others.length)]!;
-}
-
-const MUSIC: Words<PieceName> = [
-  [/win|victory|胜/i, 'victory'],
-  [/lose|lost|defeat|败/i, 'defeat'],
-  [/boss|siege|城|decisive/i, 'siege'],
-  [/xiyuan|arena|duel|skirmish/i, 'skirmish'],
-  [/battle|war|战/i, 'battle'],
-  [/ui_104|title|theme|start/i, 'title'],
-  [/shop|market|trade|市/i, 'market'],
-  [/inn|tavern|house|home|客栈|酒/i, 'inn'],
-  [/palace|castle|court|宫|殿/i, 'palace'],
-  [/village|farm|manor|村|庄/i, 'village'],
-  [/town|city|镇/i, 'town'],
-  [/river|sea|ship|lake|江|河|湖|水/i, 'river'],
-  [/forest|wood|林/i, 'forest'],
-  [/mountain|pass|cave|mine|山|关|洞/i, 'mountain'],
-  [/night|moon|夜/i, 'night'],
-  [/field|plain|world|原|野/i, 'field'],
-  [/camp|council|plan|营/i, 'council'],
-  [/danger|tense|dungeon|险/i, 'tense'],
-  [/sad|sorrow|grave|悲/i, 'sorrow'],
-];
-const ANYWHERE: readonly PieceName[] = ['town', 'village', 'field', 'river', 'journey', 'forest', 'palace'];
-
-export const pieceFor = (name: string): PieceName => choose(name, pieces, MUSIC, ANYWHERE);
-
-/** Numbered music of the tactics battles; the numbers beyond start over. */
-const TRACKS: readonly PieceName[] = [
-  'title',
-  'town',
-  'battle',
-  'siege',
-  'skirmish',
-  'council',
-  'tense',
-  'victory',
-  'defeat',
-  'sorrow',
-  'palace',
-  'field',
-  'journey',
-  'river',
-  'mountain',
-  'night',
-  'forest',
-  'village',
-  'inn',
-  'market',
-];
-
-export const trackFor = (number: number): PieceName => TRACKS[number % TRACKS.length]!;
+/** Which effect or fanfare is heard for a name or a number. */
+import { choose, type Words } from '../choose';
+import { type JingleName, jingles } from '../music/jingles';
+import { type EffectName, effects } from './index';
 
 const MARKS: Words<JingleName> = [
   [/victory|win|fanfare|胜/i, 'won'],

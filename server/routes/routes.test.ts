@@ -1,0 +1,192 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
+import { setRandom } from '../../src/engine/random';
+import { itemIds } from '../../world/tables/items/ids';
+import { fixedMaps, placeIds } from '../../world/tables/places';
+import { startServer } from '../main';
+import { next, TestPlayer } from '../testing';
+
+const HOUR = 3_600_000;
+const [LEADER, FIRST, SECOND] = [1, 17, 18];
+
+let folder: string;
+let server: Awaited<ReturnType<typeof startServer>>;
+let phones = 13_700_000_000;
+
+const newPlayer = () => TestPlayer.enter(server.address, String(phones++));
+const record = async (player: TestPlayer) => (await player.ask('game/playinfo')).data.playinfo;
+const hero = async (player: TestPlayer, id: number) =>
+  (await player.ask('game/downloadactors')).data.find(({ actorID }) => actorID === id)!;
+
+function later(hours: number): void {
+  vi.setSystemTime(Date.now() + hours * HOUR);
+}
+
+beforeAll(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'players-'));
+  server = await startServer({ port: 0, folder });
+  // Noon leaves room for some hours before the day ends.
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2030, 4, 6, 12) });
+});
+
+afterEach(() => setRandom());
+
+afterAll(async () => {
+  vi.useRealTimers();
+  await server.close();
+  rmSync(folder, { recursive: true });
+});
+
+interface Fight {
+  battleType: number;
+  mapID?: number;
+  eventID?: number;
+  troopID?: number;
+  farmType?: number;
+  rankNum?: number;
+  team?: number[];
+}
+
+/** Opens a battle and wins it. */
+async function win(player: TestPlayer, { team = [LEADER], ...asked }: Fight) {
+  const [first = 0, second = 0] = team;
+  const opened = await player.ask('game/getenemytroopid', {
+    mapID: placeIds.orchard,
+    troopID: 0,
+    eventID: 0,
+    actorIDs: team,
+    enemyLevel: 0,
+    heroformationtype: 3,
+    heroformation: [
+      [first, 0, second],
+      [0, 0, 0],
+      [0, 0, 0],
+    ],
+    isAuto: false,
+    ...(asked.rankNum && { pvpConsumeType: 1 }),
+    ...asked,
+  });
+  const actors = team.map((actorID) => ({ actorID, lv: 1, exp: 0, hp: 9, mhp: 10, mp: 9, mmp: 10 }));
+  const end = { actors, isVictory: true, isZhanqi: false, enemyLevel: 1, isManZuRuQin: '', tiantiType: 1 };
+  return { opened: opened.data, ...(await player.ask('game/battleendrewards', end)) };
+}
+
+it('lets heroes work on a farm until its harvest, and nowhere else meanwhile', async () => {
+  const player = await newPlayer();
+  const place = { mapID: placeIds.orchard, eventID: 5 };
+  const { data } = await win(player, { battleType: 2, farmType: 1, troopID: 1, team: [FIRST, SECOND], ...place });
+  expect(data.addFarms![0]).toMatchObject({ actorsid: [FIRST, SECOND], receivetime: Date.now() + 4 * HOUR });
+  const [formation] = (await player.ask('userformations/getuserformationsdata')).data;
+  expect(formation!.formation.flat()).not.toContain(FIRST);
+  const back = [
+    [LEADER, 0, FIRST],
+    [0, 0, 0],
+    [0, 0, 0],
+  ];
+  const upload = { formationID: 0, formation: back, formationType: 3, formationName: '方圆' };
+  expect(await player.send('userformations/uploaduserformation', upload)).toMatchObject({ state: 1 });
+
+  later(2);
+  const { food } = await record(player);
+  setRandom(() => 0.99);
+  const harvest = await player.ask('farmland/receivefarmland', { mapid: place.mapID, eventID: place.eventID });
+  // Two hours at 300, and a tenth more for the second hero.
+  expect(harvest.data.addFood).toBe(660);
+  expect((await record(player)).food).toBe(food + 660);
+  await player.ask('userformations/uploaduserformation', upload);
+});
+
+it('gives a public mine to whoever takes it, and tells the one who lost it', async () => {
+  const [holder, raider] = [await newPlayer(), await newPlayer()];
+  const mine = { mapID: fixedMaps.goldMine, eventID: 3 };
+  await win(holder, { battleType: 4, farmType: 100, team: [FIRST], ...mine });
+  expect((await raider.ask('game/getpublicfarmdetail', mine)).data).toMatchObject({ uid: holder.uid });
+
+  const socket = holder.listen();
+  await next(socket, 'connect');
+  const told = next<{ data: object }>(socket, 'publicFarmFailed');
+  const { opened } = await win(raider, { battleType: 4, farmType: 100, team: [FIRST], ...mine });
+  expect(opened.enemies!.map(({ actorID }) => actorID)).toEqual([FIRST]);
+  expect((await told).data).toMatchObject({ ...mine, isSuccess: true, treeName: '中型金矿' });
+  socket.disconnect();
+  expect((await raider.ask('game/getpublicfarmdetail', mine)).data).toMatchObject({ uid: raider.uid });
+  expect((await record(holder)).farmers[0]).toMatchObject({ beAttacked: true });
+  await holder.ask('farmland/receivefarmland', { mapid: mine.mapID, eventID: mine.eventID });
+  expect((await hero(holder, FIRST)).isFarmer).toBe(0);
+});
+
+it('ranks players in the arena by whom they beat, and pays each day once', async () => {
+  const player = await newPlayer();
+  const { enemyData, freeCount } = (await player.ask('activity/getpvpenemydetail')).data;
+  const [best] = enemyData;
+  await win(player, { battleType: 8, rankNum: best!.rankNum });
+  const { playerData } = (await player.ask('activity/getpvprewardsdata')).data;
+  expect([freeCount, playerData!.rankNum]).toEqual([0, best!.rankNum]);
+  expect((await player.ask('activity/getpvprewards')).data).toBeUndefined();
+  later(24);
+  const { yuanbao } = await record(player);
+  expect((await player.ask('activity/getpvprewards')).data!.yuanbao).toBeGreaterThan(yuanbao);
+  expect((await player.ask('activity/getpvprewards')).data).toBeUndefined();
+});
+
+it('brings goods and money of a sale to the right players, and unsold ones back at midnight', async () => {
+  const [seller, buyer] = [await newPlayer(), await newPlayer()];
+  const stall = { mapID: placeIds.xinye, eventID: 9 };
+  const goods = {
+    type: 'item',
+    itemID: itemIds.strengthenStone,
+    count: 10,
+    selfID: '',
+    houseMapID: 0,
+    houseEventID: 0,
+  };
+  const stones = async (player: TestPlayer) =>
+    (await player.ask('game/downloaditems')).data.find(({ itemID }) => itemID === itemIds.strengthenStone)!.count;
+  expect(await seller.send('usershop/sellitem', { ...stall, ...goods, price: 1, count: 1000 })).toMatchObject({
+    state: 1,
+  });
+  await seller.ask('usershop/sellitem', { ...stall, ...goods, price: 50 });
+  const [offer] = (await buyer.ask('usershop/getusershopdata', stall)).data;
+  await buyer.ask('usershop/buyitem', { ...stall, type: 'item', uid: seller.uid, orderID: offer!.orderID });
+  expect([await stones(seller), await stones(buyer)]).toEqual([10, 30]);
+  expect([(await record(seller)).yuanbao, (await record(buyer)).yuanbao]).toEqual([140, 50]);
+  expect((await seller.ask('usershop/getselldata')).data).toMatchObject([{ count: 10, profit: 40 }]);
+  expect((await seller.ask('usershop/getselldata')).data).toEqual([]);
+
+  await seller.ask('usershop/sellitem', { ...stall, ...goods, price: 50 });
+  later(24);
+  expect((await buyer.ask('usershop/getusershopdata', stall)).data).toEqual([]);
+  expect((await seller.ask('usershop/getexpirepdata')).data).toMatchObject([{ count: 10 }]);
+  expect(await stones(seller)).toBe(10);
+});
+
+it('earns while nobody plays, as long as the strength lasts', async () => {
+  const player = await newPlayer();
+  expect(await player.send('game/guajiOver')).toMatchObject({ state: 1 });
+  await player.ask('game/guaji', { mapid: placeIds.orchard, actorformation: 3 });
+  expect(await player.send('game/guaji', { mapid: placeIds.orchard, actorformation: 3 })).toMatchObject({ state: 3 });
+  later(1);
+  const { gold } = await record(player);
+  const { data } = await player.ask('game/guajiOver');
+  expect(data.addGold).toBeGreaterThan(0);
+  expect((await record(player)).gold).toBe(gold + data.addGold);
+  expect((await player.ask('game/autobattledetail')).data.count).toBe(0);
+});
+
+it('makes heroes stronger for fruit and stones, and says when something is missing', async () => {
+  const player = await newPlayer();
+  const fed = await player.ask('game/actoruseitem', { actorID: LEADER, itemID: itemIds.expFruit, count: 5 });
+  expect(fed.data.realCount).toBe(5);
+  expect((await hero(player, LEADER)).lv).toBeGreaterThan(1);
+  expect(await player.send('game/actorstarup', { actorID: LEADER })).toEqual({ state: 1, data: '武将需达到10级' });
+  // A piece of the first grade and quality takes one level, an old one many.
+  const sword = (await player.ask('game/downloadequips')).data.findLast(({ type }) => type === 'weapon');
+  const { data } = await player.ask('game/equiplevelup', { selfIDs: [sword!.selfID] });
+  expect(data.equip.lv).toBe(2);
+  expect(await player.send('game/equiplevelup', { selfIDs: [sword!.selfID] })).toEqual({
+    state: 1,
+    data: '装备已强化至最高级',
+  });
+});

@@ -1,0 +1,312 @@
+/** The map as a scene: it fetches the map's document, lets everybody on it live, and leaves for battles and other maps. */
+import { Input } from '../app/input/Input';
+import { TouchInput } from '../app/input/TouchInput';
+import { TipsLayer } from '../app/popups/TipsLayer';
+import { ImageManager } from '../app/resources/ImageManager';
+import { clearImageUrls, imagesReady } from '../app/resources/preload';
+import { Scene_Base } from '../app/scene/Scene_Base';
+import { SceneManager } from '../app/scene/SceneManager';
+import { AudioManager } from '../app/sound/AudioManager';
+import { SoundManager } from '../app/sound/SoundManager';
+import { Window_MapName } from '../app/windows/Window_MapName';
+import { Window_Message } from '../app/windows/Window_Message';
+import { host } from '../engine/host';
+import { randomBelow } from '../engine/random';
+import { stageSize } from '../engine/stageSize';
+import { service, services } from '../services';
+import { GameDataManager } from '../state/GameDataManager';
+import { ObjectManager } from '../state/ObjectManager';
+import { InterludeLayer } from './view/InterludeLayer';
+import { Spriteset_Map } from './view/Spriteset_Map';
+import { Window_ScrollText } from './view/Window_ScrollText';
+
+/** The map of the realm: its main menu always shows, and nobody meets others there. */
+const REALM = 11;
+const NEVER_SAVED = 977;
+/** The first scenes of a run bring the player in; there is nothing to save yet. */
+const FIRST_SAVED_SCENE = 2;
+const ENCOUNTER_STEPS = 10;
+const HELD_TOUCH = 15;
+const STANDING = 5;
+const ASK_AGAIN = 3000;
+const WHITE_FLASH = [255, 255, 255, 255] as const;
+
+const map = () => ObjectManager.$gameMap;
+const player = () => ObjectManager.$gamePlayer;
+const battles = () => service('BattleManager');
+const isBattleNext = () => {
+  const Scene_Battle = service('Scene_Battle');
+  return !!Scene_Battle && SceneManager.isNextScene(Scene_Battle);
+};
+
+export class Scene_Map extends Scene_Base {
+  _transfer = false;
+  _mapLoaded = false;
+  _mapResLoaded = false;
+  _touchCount = 0;
+  stopCount = 0;
+  _encounterEffectDuration = 0;
+  _spriteset: Spriteset_Map | null = null;
+  _mapNameWindow: Window_MapName | null = null;
+  _messageWindow: Window_Message | null = null;
+  _scrollTextWindow: Window_ScrollText | null = null;
+
+  // -------------------------------------------------------------- coming
+
+  override create(): void {
+    this._transfer = player().isTransferring();
+    if (map().getIsTempFormation()) {
+      map().recoverFormation();
+      map().setIsTempFormation(false);
+      map().setIsTempBattleEnd(false);
+    }
+    const mapId = this._transfer ? player().newMapId() : map().mapId();
+    this.showMenu(mapId);
+    this.graphics.drawRect(0, 0, stageSize.width, stageSize.height, '#000000');
+    if (this._transfer) services.SocketManager.leaveMap(map().mapId());
+    if (GameDataManager.getIsLocalData()) GameDataManager.loadMapData(mapId);
+    else this.downloadMapDataFromServer(mapId, (reason) => TipsLayer.getInstance().displayTips(reason));
+    ObjectManager.$gameParty.setBattleMembers();
+    player().refresh();
+  }
+
+  private showMenu(mapId: number): void {
+    const menu = service('MainMenuController')?.getInstance();
+    if (GameDataManager.$FirstInMap === 0) GameDataManager.$FirstInMap = mapId === REALM ? 3 : 1;
+    else if (mapId === REALM) menu?.displayScreen();
+    else menu?.MoveFadeIn();
+  }
+
+  /** A map that can't be had is asked for again; the scene waits for it. */
+  downloadMapDataFromServer(mapId: number, callback: (reason: string) => void): void {
+    GameDataManager.$dataMap = null as never;
+    void services.HttpManager.downloadMapData(Math.trunc(mapId), 'RM', (reply) => {
+      if (this.destroyed) return;
+      if (reply.state === 0) {
+        GameDataManager.$dataMap = JSON.parse(JSON.stringify(reply.data.mapData));
+        GameDataManager.onLoad(GameDataManager.$dataMap);
+        return;
+      }
+      callback(`下载地图失败${mapId}`);
+      host.after(ASK_AGAIN, () => {
+        if (!this.destroyed) this.downloadMapDataFromServer(mapId, callback);
+      });
+    });
+  }
+
+  override isReady(): boolean {
+    if (!this._mapLoaded && GameDataManager.isMapLoaded()) {
+      this.onMapLoaded();
+      this._mapLoaded = true;
+    }
+    if (this._mapLoaded && !this._mapResLoaded && imagesReady()) this.onMapResLoaded();
+    const ready = this._mapLoaded && this._mapResLoaded && super.isReady();
+    if (ready) InterludeLayer.getInstance().disappear();
+    return ready;
+  }
+
+  onMapLoaded(): void {
+    service('MMOEventManager')?.getInstance().setupOnMapChange();
+    service('SaplingController')?.getInstance().setupOnMapChange();
+    clearImageUrls();
+    if (!this._transfer) return;
+    player().performTransfer();
+    if (map().mapId() !== REALM) services.SocketManager.enterMap(map().mapId());
+  }
+
+  onMapResLoaded(): void {
+    this._mapResLoaded = true;
+    this.createDisplayObjects();
+  }
+
+  createDisplayObjects(): void {
+    this._spriteset = this.addChild(new Spriteset_Map());
+    this._mapNameWindow = this.addChild(new Window_MapName().init());
+    this.createWindowLayer();
+    this._messageWindow = new Window_Message().init();
+    this.addWindow(this._messageWindow);
+    for (const window of this._messageWindow.subWindows()) this.addWindow(window);
+    this._scrollTextWindow = new Window_ScrollText().init();
+    this.addWindow(this._scrollTextWindow);
+  }
+
+  override start(): void {
+    super.start();
+    SceneManager.clearStack();
+    if (this._transfer) {
+      this.fadeInForTransfer();
+      this._mapNameWindow?.open();
+      map().autoplay();
+    } else if (this.needsFadeIn()) this.startFadeIn(this.fadeSpeed(), false);
+    const saves = GameDataManager.$changeSceneCount >= FIRST_SAVED_SCENE && map().mapId() !== NEVER_SAVED;
+    if (saves) GameDataManager.$needUploadGame = true;
+    GameDataManager.$changeSceneCount += 1;
+  }
+
+  needsFadeIn(): boolean {
+    return SceneManager.previousIsBattle();
+  }
+
+  // -------------------------------------------------------------- one step
+
+  override update(): void {
+    this.updateDestination();
+    this.updateMain();
+    if (this.isFastForward()) this.updateMain();
+    if (this.isSceneChangeOk()) this.updateScene();
+    else if (isBattleNext()) this.updateEncounterEffect();
+    super.update();
+  }
+
+  updateMain(): void {
+    const active = this.isActive();
+    map().update(active);
+    player().update();
+    ObjectManager.$gameTimer.update(active);
+    ObjectManager.$gameScreen.update();
+    GameDataManager.getGameFarms()?.update?.();
+    GameDataManager.$gameTrainData?.update();
+    service('PveController')?.getInstance().update();
+  }
+
+  /** Whoever holds a key or a finger down is in a hurry. */
+  isFastForward(): boolean {
+    const held = Input.isLongPressed('ok') || TouchInput.isLongPressed();
+    return held && map().isEventRunning() && !SceneManager.isSceneChanging();
+  }
+
+  isMapTouchOk(): boolean {
+    return this.isActive() && player().canMove();
+  }
+  isSceneChangeOk(): boolean {
+    return this.isActive() && !GameDataManager.getGameMessage().isBusy();
+  }
+
+  override isBusy(): boolean {
+    return !!this._messageWindow?.isClosing() || this._encounterEffectDuration > 0 || super.isBusy();
+  }
+
+  // -------------------------------------------------------------- where to walk
+
+  updateDestination(): void {
+    if (!this.isMapTouchOk()) {
+      GameDataManager.getGameTemp().clearDestination();
+      this._touchCount = 0;
+    } else if (battles().isAutomaticWalk()) {
+      if (this.isStop()) this.setTouchPoint();
+    } else this.processMapTouch();
+  }
+
+  isStop(): boolean {
+    this.stopCount = player().isMoving() ? 0 : this.stopCount + 1;
+    return this.stopCount > STANDING;
+  }
+
+  setTouchPoint(): void {
+    GameDataManager.getGameTemp().setDestination(randomBelow(map().width()), randomBelow(map().height()));
+  }
+
+  /** A tap sets the goal once; a finger that stays is followed. */
+  processMapTouch(): void {
+    const keys = Input.isKeyDown;
+    if (!TouchInput.isTriggered() && this._touchCount === 0 && !keys) return;
+    if (!TouchInput.isPressed() && !keys) {
+      this._touchCount = 0;
+      return;
+    }
+    if (this._touchCount === 0 || this._touchCount >= HELD_TOUCH || keys) {
+      const [x, y] = [map().canvasToMapX(TouchInput.x), map().canvasToMapY(TouchInput.y)];
+      GameDataManager.getGameTemp().setDestination(x, y);
+    }
+    this._touchCount += 1;
+  }
+
+  // -------------------------------------------------------------- leaving
+
+  updateScene(): void {
+    if (!SceneManager.isSceneChanging() && player().isTransferring()) SceneManager.goto(Scene_Map);
+    if (!SceneManager.isSceneChanging()) {
+      player().executeEncounter((met) => {
+        const Scene_Battle = met && service('Scene_Battle');
+        if (Scene_Battle) SceneManager.push(Scene_Battle);
+      });
+    }
+    if (!SceneManager.isSceneChanging()) this.saveWhenDue();
+  }
+
+  private saveWhenDue(): void {
+    if (!GameDataManager.$needUploadGame || map().isEventRunning() || this.previousIsNormalBattle()) return;
+    GameDataManager.$needUploadGame = false;
+    void services.HttpManager.upload(services.DataController.makeSaveContents()).then(({ state }) => {
+      if (state !== 0) TipsLayer.getInstance().displayTips('存档失败');
+    });
+  }
+
+  /** Battles of a story or a farm change what is saved, the others don't. */
+  previousIsNormalBattle(): boolean {
+    if (!SceneManager.previousIsBattle()) return false;
+    const [type, farm] = [battles().getBattleType(), battles().getFarmType?.() ?? 0];
+    return type !== 1 && type !== 3 && !(type === 2 && farm >= 1 && farm <= 14);
+  }
+
+  override stop(): void {
+    super.stop();
+    player().straighten();
+    this._mapNameWindow?.close();
+    if (SceneManager.isNextScene(Scene_Map)) this.fadeOutForTransfer();
+    else if (isBattleNext()) this.launchBattle();
+  }
+
+  /** Black, white, or none. */
+  private fadeInForTransfer(): void {
+    const fadeType = player().fadeType();
+    if (fadeType === 0 || fadeType === 1) this.startFadeIn(this.fadeSpeed(), fadeType === 1);
+  }
+  private fadeOutForTransfer(): void {
+    InterludeLayer.getInstance().show();
+    const fadeType = player().fadeType();
+    if (fadeType === 0 || fadeType === 1) this.startFadeOut(this.fadeSpeed(), fadeType === 1);
+  }
+
+  // -------------------------------------------------------------- into a battle
+
+  launchBattle(): void {
+    battles().saveBgmAndBgs();
+    if (!AudioManager.isCurrentBgm(GameDataManager.battleBgm)) AudioManager.stopBgm();
+    AudioManager.stopBgs();
+    AudioManager.stopMe();
+    AudioManager.stopSe();
+    SoundManager.playBattleStart();
+    this._spriteset?.hideCharacters();
+    this._encounterEffectDuration = ENCOUNTER_STEPS;
+    this._mapNameWindow?.hide();
+  }
+
+  /** Two flashes, and then the dark. */
+  updateEncounterEffect(): void {
+    if (this._encounterEffectDuration <= 0) return;
+    this._encounterEffectDuration -= 1;
+    const step = ENCOUNTER_STEPS - this._encounterEffectDuration;
+    const screen = ObjectManager.$gameScreen;
+    if (step === 2) screen.setZoom(player().screenX(), player().screenY() - 24, 1);
+    if (step <= 2) screen.startFlash([...WHITE_FLASH], 5);
+    if (step === 5) {
+      battles().playBattleBgm();
+      this.startFadeOut(this.fadeSpeed());
+    }
+  }
+
+  override terminate(): void {
+    super.terminate();
+    ImageManager.clearRequest();
+    ObjectManager.$gameScreen.clearZoom();
+    this._spriteset?.clearLayer();
+  }
+}
+
+declare module '../services' {
+  interface Services {
+    Scene_Map: typeof Scene_Map;
+  }
+}
+services.Scene_Map = Scene_Map;

@@ -1,0 +1,84 @@
+/** From the map into a battle of the tactics mode: its stage, its fixed heroes, and the strength that they bring along. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { SceneManager } from '../../app/scene/SceneManager';
+import { service, services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+
+const ROUNDS = 20;
+const ABORTED = 1;
+/** Flags of the campaign that a new battle sets back. */
+const FLAGS: Readonly<Record<number, number>> = { 2021: 1, 2022: 0, 2023: 0, 2024: 0 };
+
+export class EnterBattleTool {
+  private static instance: EnterBattleTool | null = null;
+
+  static getinstance(): EnterBattleTool {
+    EnterBattleTool.instance ??= new EnterBattleTool();
+    return EnterBattleTool.instance;
+  }
+
+  enterBattle(iWarId: number): void {
+    const campaign = service('SRPGApp');
+    const history = campaign?.history;
+    const stages: Map<number, { warId: number; fixHid: string; enemyLv: number[] }> | undefined =
+      campaign?.trData?.GkInfo;
+    const warId = stages?.has(iWarId) ? iWarId : 0;
+    const stage = [...(stages?.values() ?? [])].find((candidate) => candidate.warId === warId);
+    if (!stage) {
+      TipsLayer.getInstance().displayTips('找不到此战役，无法出征');
+      ObjectManager.$gameMap.getInterpreter().setBranch(ABORTED);
+      return;
+    }
+    history.game_scene = warId;
+    history.SetMaxRound(ROUNDS);
+    this.addFixedHeroes(history, stage.fixHid);
+    this.bringHeroes(history, stage.enemyLv[0]);
+    Object.assign(history.var1, FLAGS);
+    GameDataManager.$dataDispatch = null as never;
+    GameDataManager.loadWarHeroData(iWarId);
+    SceneManager.goto(service('Scene_SBattle'));
+  }
+
+  private addFixedHeroes(history: { AddBattleOwn(unit: number): void }, fixHid: string): void {
+    const own = ObjectManager.$gameParty.allMembers();
+    for (const id of String(fixHid).split('&').map(Number)) {
+      if (own.some((hero) => hero.actorId() === id)) history.AddBattleOwn(id - 1);
+    }
+  }
+
+  /** Units count from 0, heroes from 1. Whoever is busy elsewhere fights with the strength of the stage. */
+  private bringHeroes(history: { battleOwn: TacticsUnit[] }, enemyLevel?: number): void {
+    const spare = ObjectManager.$gameParty.spareMembers();
+    for (const unit of history.battleOwn) {
+      const hero = spare.find((candidate) => candidate.actorId() === unit.actor_id + 1);
+      if (!hero) {
+        if (enemyLevel !== undefined) unit.SetActorLv(enemyLevel);
+        continue;
+      }
+      unit.SetActorLv(hero.currentLevel());
+      Object.assign(unit, {
+        Rm_power: hero.atk,
+        Rm_defence: hero.def,
+        Rm_intellegence: hero.ints,
+        Rm_explosion: hero.burst,
+        Rm_fortune: hero.fortune,
+        Rm_Hp: hero.mhp,
+        Rm_Mp: hero.mmp,
+        occupation_id: hero.getClassId() - 1,
+      });
+    }
+  }
+}
+
+interface TacticsUnit {
+  actor_id: number;
+  SetActorLv(level: number): void;
+}
+
+declare module '../../services' {
+  interface Services {
+    EnterBattleTool: typeof EnterBattleTool;
+  }
+}
+services.EnterBattleTool = EnterBattleTool;

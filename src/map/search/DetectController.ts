@@ -1,0 +1,140 @@
+/** Sends the hero after enemies by himself as long as his stamina lasts, and sells him more of it. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { stage } from '../../engine/stage';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { AStarPathFinding } from '../ways/AStarPathFinding';
+import { DetectingLayer, staminaPrice } from './DetectingLayer';
+
+const NEEDED = 3;
+/** Before the server has told: enough to begin. */
+const UNKNOWN = 99_999;
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(34, index, usual);
+const toast = (content: string) => TipsLayer.getInstance().displayTips(content);
+
+export class DetectController {
+  private static instance: DetectController | null = null;
+  private readonly _detectLayer: DetectingLayer;
+  private _powerData = UNKNOWN;
+  private _powerMax = -1;
+  private _isFindWay = false;
+
+  static getInstance(): DetectController {
+    DetectController.instance ??= new DetectController();
+    return DetectController.instance;
+  }
+
+  constructor() {
+    this._detectLayer = stage.addChild(
+      new DetectingLayer(
+        () => this.autoBattle(),
+        () => this.cancelAutoBattle(),
+      ),
+    );
+  }
+
+  private loadPower(done: () => void): void {
+    services.HttpManager.autobattledetail((reply) => {
+      if (reply.state !== 0) return;
+      this._powerData = reply.data.count;
+      this._powerMax = reply.data.maxCount;
+      done();
+    });
+  }
+
+  show(): void {
+    this.loadPower(() => this._detectLayer.setData(this._powerData, this._powerMax));
+  }
+  hide(): void {
+    this._detectLayer.closeLayer();
+  }
+  isVisible(): boolean {
+    return this._detectLayer.isVisible();
+  }
+
+  showAutoBattle(): void {
+    this._detectLayer.showAutoBattle();
+  }
+  autoBattle(): boolean {
+    if (this._powerData < NEEDED) {
+      toast(text(1, '体力不足'));
+      return false;
+    }
+    service('BattleManager').setAutomaticWalk(true);
+    return true;
+  }
+  cancelAutoBattle(): void {
+    service('BattleManager').setAutomaticWalk(false);
+  }
+
+  setPowerData(count: number): void {
+    this._powerData = count;
+  }
+  getPowerData(): number {
+    return this._powerData;
+  }
+
+  // -------------------------------------------------------------- trips
+
+  showFindWay(): void {
+    this._isFindWay = true;
+    this._detectLayer.showFindWayLayer();
+    this._detectLayer.setclosePFCallback(() => {
+      const ways = AStarPathFinding.getInstance();
+      ways.setPathFinding(false);
+      ways.setHasPath(false);
+      ObjectManager.$gamePlayer.clearPathFindingResult();
+    });
+  }
+  hideFindWay(): void {
+    this._isFindWay = false;
+    this._detectLayer.clickCannel1();
+  }
+  isFindWay(): boolean {
+    return this._isFindWay;
+  }
+
+  // -------------------------------------------------------------- rest for gold
+
+  recover(): void {
+    this.loadPower(() => {
+      const missing = this._powerMax - this._powerData;
+      if (missing === 0) toast(text(2, '当前体力已满'));
+      if (missing <= 0) return;
+      const question =
+        text(3, '你将花费') + missing * staminaPrice() + text(4, '铜钱回复') + missing + text(5, '点体力，是否继续？');
+      TipsLayer.getInstance().showConfirmDialog(question, () => this.clickSure());
+    });
+  }
+
+  clickSure(): void {
+    services.HttpManager.buytili(this._powerMax - this._powerData, (reply) => {
+      if (reply.state !== 0) return;
+      const player = GameDataManager.$playerInfo;
+      const { gold } = reply.data;
+      const change = gold - player.gold;
+      if (change) {
+        services.TADataManager.trackDeal('coin_change', {
+          itemName: '铜币',
+          changeType: change < 0 ? '消耗' : '获得',
+          changeNum: Math.abs(change),
+          beforeNum: player.gold,
+          behindNum: gold,
+          reason: '购买体力',
+        });
+      }
+      player.gold = gold;
+      service('MenuTopController')?.getInstance().refreshUserInfo();
+    });
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    DetectController: typeof DetectController;
+  }
+}
+services.DetectController = DetectController;

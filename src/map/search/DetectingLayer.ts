@@ -1,0 +1,129 @@
+/** The screen of the automatic search and of trips that find their own way. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { BaseLayer } from '../../app/screens/BaseLayer';
+import { Common } from '../../app/util/Common';
+import { number } from '../../engine/expr';
+import { sound } from '../../engine/sound';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { UI_Main_DetectingUI } from './UI_Main_DetectingUI';
+
+const OVER_MAP = 200;
+/** Stamina that a won battle costs. */
+const BATTLE_COST = 48;
+const PRICE_ROW = 38;
+/** The server has taken the line-up of an earlier question. */
+const ASKED_BEFORE = 3;
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(63, index, usual);
+
+/** Gold for one point of stamina. */
+export const staminaPrice = (): number => number(GameDataManager.$gameConfig[PRICE_ROW]?.value);
+
+export class DetectingLayer extends BaseLayer {
+  private readonly _node = this.addChild(new UI_Main_DetectingUI());
+  private _cancelPFCallback: (() => void) | null = null;
+
+  constructor(
+    private readonly begin: () => boolean,
+    private readonly cancel: () => void,
+  ) {
+    super();
+    this.zOrder = OVER_MAP;
+    this.visible = false;
+    const node = this._node;
+    node.showOnly(null);
+    node.Button_confirm.onClick(this, this.clickBegin);
+    node.Button_close.onClick(this, this.closeLayer);
+    node.Button_cancel.onClick(this, this.clickCannel);
+    node.Button_quitGame.onClick(this, this.clickQuitGame);
+    node.Button_cancel1.onClick(this, () => this.clickCannel1(true));
+  }
+
+  isVisible(): boolean {
+    return this.visible;
+  }
+
+  setData(power: number, maxPower: number): void {
+    const node = this._node;
+    node.Text_number.text = `${power}/${maxPower}`;
+    node.ProgressBar_1.value = maxPower ? power / maxPower : 0;
+    node.Text_money.text = String((maxPower - power) * staminaPrice());
+    node.Text_01.text = text(1, '自动寻敌每场战斗胜利-') + Functions.getFormula(BATTLE_COST, 0);
+    node.Text_02.text = text(2, '去城中“客栈”休息，或回庄园找管家都可花费一定铜钱回满体力');
+    node.showOnly(node.image_auto_panel);
+    this.visible = true;
+  }
+
+  showAutoBattle(): void {
+    this._node.showOnly(this._node.Panel_autoBattle_BG);
+    this.visible = true;
+  }
+  showFindWayLayer(): void {
+    this._node.showOnly(this._node.Panel_findWay);
+    this.visible = true;
+  }
+
+  clickBegin(): void {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    if (this.begin()) this.showAutoBattle();
+  }
+
+  closeLayer(): void {
+    if (!this.visible) return;
+    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    this._node.showOnly(null);
+    this.visible = false;
+  }
+
+  clickCannel(): void {
+    this.cancel();
+    this.closeLayer();
+  }
+
+  // -------------------------------------------------------------- a trip
+
+  setclosePFCallback(cancel: () => void): void {
+    this._cancelPFCallback = cancel;
+  }
+
+  /** By the player's own hand the hero also stops where he is. */
+  clickCannel1(isClick = false): void {
+    if (this.visible && this._node.Panel_findWay.visible) {
+      this._cancelPFCallback?.();
+      this.closeLayer();
+    }
+    const { x, y } = ObjectManager.$gamePlayer;
+    if (isClick) GameDataManager.getGameTemp().setDestination(x, y);
+  }
+
+  // -------------------------------------------------------------- the search goes on without the player
+
+  clickQuitGame(): void {
+    this._node.showOnly(null);
+    TipsLayer.getInstance().showConfirmDialog(
+      text(3, '你将开始离线挂机，点击确定后将退出游戏，离线挂机将消耗体力，持续获得铜钱和经验'),
+      () => this.QuitGame(),
+      () => this.cancelQuitGame(),
+    );
+  }
+
+  QuitGame(): void {
+    const formation = service('FormationsData')?.getCurrentFormation().formationType ?? 0;
+    services.HttpManager.startGuaji(ObjectManager.$gameMap.mapId(), formation, ({ state }) => {
+      if (state === 0 || state === ASKED_BEFORE) {
+        Common.log(state === 0 ? '通知挂机成功' : '挂机成功，结算时间过长，取了第一次请求的阵容');
+        Functions.exitGame();
+        return;
+      }
+      TipsLayer.getInstance().displayTips(text(4, '离线挂机失败'));
+      this.cancelQuitGame();
+    });
+  }
+
+  cancelQuitGame(): void {
+    this.showAutoBattle();
+  }
+}

@@ -1,0 +1,274 @@
+/** Heroes who train on the spots of the training ground. The server keeps them; this mirrors it and draws them there. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { ComponentScript } from '../../engine/ComponentScript';
+import { number } from '../../engine/expr';
+import { host } from '../../engine/host';
+import type { TrainingSlot, TrainingState } from '../../net/routes/farms';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { TrainingRow } from '../../state/rows';
+import { same } from '../services/MapMemory';
+
+const LEADER = 1;
+/** Milliseconds that a day allows, by the player's VIP level. */
+const DAILY_TIME = 59;
+const ASK_AGAIN = 60_000;
+const SHEET_PLACE = 1;
+
+interface Slot extends TrainingSlot {
+  slotID: number | null;
+  formula: string | number | undefined;
+  passTime?: number;
+  actorExp?: number;
+}
+
+type Done = (() => void) | null | undefined;
+
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+const http = () => services.HttpManager;
+const heroOf = (id: number) => services.DataController.getActor(Number(id));
+const screen = () => {
+  const screens = service('ScreenManager');
+  return screens?.isExist('newTrainLayer') ? screens.getScreen('newTrainLayer') : null;
+};
+
+/** Puts the record in the place of the one for the same spot. */
+function keep(list: Slot[], slot: Slot): void {
+  const known = list.findIndex(({ eventID }) => same(eventID, slot.eventID));
+  if (known < 0) list.push(slot);
+  else list[known] = slot;
+}
+
+export class Game_TrainData extends ComponentScript {
+  _allSlotsUnlock: Slot[] = [];
+  _allSlotsOccupied: Slot[] = [];
+  _time = 0;
+  _state = false;
+  _beginTime: number | null = null;
+  _selectSlotId = 0;
+  _maxTimeCount = 0;
+  /** When the end may be asked for again; a refusal is no reason to ask at every step. */
+  private nextEnd = 0;
+
+  clear(): void {
+    Object.assign(this, { _allSlotsUnlock: [], _allSlotsOccupied: [], _time: 0, _state: false });
+    Object.assign(this, { _beginTime: null, _selectSlotId: 0, _maxTimeCount: 0 });
+  }
+
+  // -------------------------------------------------------------- what the server tells
+
+  setData(record: TrainingSlot): void {
+    const slotID = this.getUnlockSlotId(record.eventID);
+    const slot: Slot = { ...record, slotID, formula: slotID === null ? undefined : this.getSlotExpFormula(slotID) };
+    keep(this._allSlotsUnlock, slot);
+    if (!slot.actorID) return;
+    slot.passTime = Functions.getSystemTime() - slot.beginTime;
+    slot.actorExp = heroOf(slot.actorID)?.currentExp();
+    keep(this._allSlotsOccupied, slot);
+  }
+
+  setState({ time, state }: TrainingState['exerciseState']): void {
+    this._time = time;
+    this._state = state;
+    this._beginTime = Functions.getSystemTime();
+    this._maxTimeCount = number(Functions.getFormula(DAILY_TIME), { vipLV: GameDataManager.$playerInfo.vip_lv });
+  }
+
+  exerciseState(callback?: Done): void {
+    http().getunlockpositiondata((reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      for (const record of reply.data.positionData) this.setData(record);
+      this.setState(reply.data.exerciseState);
+      callback?.();
+    });
+  }
+
+  startExcercise(callback?: Done): void {
+    const slots = this._allSlotsOccupied.map(({ mapID, eventID, actorID }) => ({ mapID, eventID, actorID }));
+    http().startexercisenew(slots, (reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      this._allSlotsOccupied = [];
+      for (const record of reply.data.exerciseData) {
+        this.setData(record);
+        if (record.actorID) heroOf(record.actorID)?.removeFromFormation();
+      }
+      this.lineUpChanged();
+      this.setState(reply.data.exerciseState);
+      this.setMapEventImage();
+      callback?.();
+    });
+  }
+
+  endExcercise(callback?: Done): void {
+    http().stopexercisenew((reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      ObjectManager.$gameActors.refreshActors(reply.data.actorsData);
+      this.setState(reply.data.exerciseState);
+      this._allSlotsOccupied = [];
+      this.setMapEventImage();
+      callback?.();
+    });
+  }
+
+  private lineUpChanged(): void {
+    ObjectManager.$gameParty.setBattleMembers();
+    ObjectManager.$gamePlayer.refresh();
+  }
+
+  // -------------------------------------------------------------- one step
+
+  update(): void {
+    const standing = !ObjectManager.$gameMap.isEventRunning() && ObjectManager.$gamePlayer.isStopping();
+    if (!this._state || this._beginTime === null || !standing) return;
+    if ((this.getTime() > this._maxTimeCount || this.isMidnight()) && host.now() >= this.nextEnd) {
+      this.nextEnd = host.now() + ASK_AGAIN;
+      (screen() ?? this).endExcercise();
+    }
+    const now = Functions.getSystemTime();
+    for (const slot of this._allSlotsOccupied) if (slot.beginTime) slot.passTime = now - slot.beginTime;
+  }
+
+  isMidnight(): boolean {
+    const time = new Date(Functions.getSystemTime());
+    return time.getHours() === 0 && time.getMinutes() === 0;
+  }
+  getTime(): number {
+    return this._time + Functions.getSystemTime() - (this._beginTime ?? 0);
+  }
+  getState(): boolean {
+    return this._state;
+  }
+  getIsExercise(): boolean {
+    return this._state;
+  }
+
+  // -------------------------------------------------------------- choosing heroes
+
+  setSelectSlotId(slotId: number): void {
+    this._selectSlotId = slotId;
+  }
+  getSelectSlotId(): number {
+    return this._selectSlotId;
+  }
+
+  setSelectActorId(actorId: number): void {
+    const slotId = this._selectSlotId;
+    this._selectSlotId = 0;
+    if (actorId === LEADER) toast('明月不能修炼');
+    else if (!Functions.getHeroCanBeyondLeader() && this.getCanAddExpInSlot(actorId, slotId) < 1) {
+      toast('武将经验无法超过主角经验');
+    } else this.slotIn(actorId, slotId);
+  }
+
+  /** A hero stays below the level after the leader's. */
+  getCanAddExpInSlot(actorID: number, slotID: number): number {
+    const scope = { unLockCount: this.getUnlockCount(), second: 1, actorID, slotID };
+    const gain = Math.floor(number(this.getSlotExpFormula(slotID), scope));
+    if (Functions.getHeroCanBeyondLeader()) return gain;
+    const hero = heroOf(actorID);
+    const leaderLevel = ObjectManager.$gameMap.getLeaderLevel();
+    if (!hero || leaderLevel < ObjectManager.$gameActors.getActorLevel(actorID)) return 0;
+    const needed = hero.expForLevel(leaderLevel + 1) - hero.currentExp();
+    return needed > gain ? gain : needed - 1;
+  }
+
+  slotIn(actorID: number, slotId: number): void {
+    const before = { unlocked: [...this._allSlotsUnlock], occupied: [...this._allSlotsOccupied] };
+    const heroes = this._allSlotsUnlock.map((slot) => slot.actorID);
+    this._allSlotsOccupied = this._allSlotsOccupied.filter(
+      (slot) => !same(slot.actorID, actorID) || same(slot.slotID, slotId),
+    );
+    const target = this.getSlotOccupiedInfo(slotId) ?? this._allSlotsUnlock.find((slot) => same(slot.slotID, slotId));
+    if (target) {
+      target.actorID = actorID;
+      keep(this._allSlotsOccupied, target);
+    }
+    screen()?.setRightSlotStatus();
+    if (!this._state || !target) return;
+    const mapId = ObjectManager.$gameMap.mapId();
+    http().actorexercise(mapId, target.eventID, actorID, (reply) => {
+      if (reply.state !== 0) {
+        this._allSlotsUnlock = before.unlocked;
+        this._allSlotsOccupied = before.occupied;
+        before.unlocked.forEach((slot, place) => {
+          slot.actorID = heroes[place]!;
+        });
+        screen()?.setRightSlotStatus();
+        return toast(reply.data);
+      }
+      this.setData(reply.data.execiseData);
+      ObjectManager.$gameActors.refreshActors(reply.data.actorsData);
+      this.setMapEventImage();
+      screen()?.setCurrentSlotInfoId(slotId);
+      heroOf(actorID)?.removeFromFormation();
+      this.lineUpChanged();
+    });
+  }
+
+  // -------------------------------------------------------------- the spots
+
+  setMapEventImage(): void {
+    const map = ObjectManager.$gameMap;
+    for (const row of GameDataManager.$training ?? []) if (row) map.event(row.ev)?.setImage('', 0);
+    for (const { eventID, actorID } of this._allSlotsOccupied) {
+      map.event(eventID)?.setImage(heroOf(actorID)?.characterName() ?? '', SHEET_PLACE);
+    }
+  }
+
+  getUnlockCount(): number {
+    return this._allSlotsUnlock.length;
+  }
+  getAllUnlockId(): (number | null)[] {
+    return this._allSlotsUnlock.map(({ slotID }) => slotID);
+  }
+  getAllOccupiedId(): (number | null)[] {
+    return this._allSlotsOccupied.map(({ slotID }) => slotID);
+  }
+  getAllOccupiedInfo(): readonly Slot[] {
+    return this._allSlotsOccupied;
+  }
+  getSlotOccupiedInfo(slotId: number): Slot | undefined {
+    return this._allSlotsOccupied.find(({ slotID }) => same(slotID, slotId));
+  }
+  /** Heroes who can't fight now. */
+  getAllOccupiedActorId(): number[] {
+    return this._state ? this._allSlotsOccupied.map(({ actorID }) => actorID) : [];
+  }
+  clearOccupied(): void {
+    this._allSlotsOccupied = [];
+  }
+  stopExercise(): void {
+    this.clearOccupied();
+  }
+
+  private rowOf(field: 'id' | 'ev', value: number): TrainingRow | null {
+    return GameDataManager.$training?.find((row) => row && same(row[field], value)) ?? null;
+  }
+  getSlotInConfig(slotId: number): TrainingRow | null {
+    return this.rowOf('id', slotId);
+  }
+  getUnlockSlotId(eventId: number): number | null {
+    return this.rowOf('ev', eventId)?.id ?? null;
+  }
+  getUnlockLimitLevel(eventId: number): number | null {
+    return this.rowOf('ev', eventId)?.lvl ?? null;
+  }
+  getSlotEventId(slotId: number): number | undefined {
+    return this.rowOf('id', slotId)?.ev;
+  }
+  getSlotConsume(slotId: number): TrainingRow['consume'] | undefined {
+    return this.rowOf('id', slotId)?.consume;
+  }
+  getSlotExpFormula(slotId: number): TrainingRow['formula'] | undefined {
+    return this.rowOf('id', slotId)?.formula;
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    Game_TrainData: typeof Game_TrainData;
+  }
+}
+services.Game_TrainData = Game_TrainData;

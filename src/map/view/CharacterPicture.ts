@@ -1,0 +1,123 @@
+/** The figure of a character: a frame of its sheet, a skeleton that walks, or a tile of the ground. */
+import { loadCharacter, loadSActor, loadTileset } from '../../app/resources/addresses';
+import { ImageManager } from '../../app/resources/ImageManager';
+import { GameSprite } from '../../app/scene/GameSprite';
+import { Sprite_Base } from '../../app/scene/Sprite_Base';
+import { FrameClip } from '../../engine/clips/FrameClip';
+import { loader } from '../../engine/loader/loader';
+import type { Texture } from '../../engine/Texture';
+import { Functions } from '../../state/Functions';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Game_Character } from '../characters/Game_Character';
+import { SpineActor } from './SpineActor';
+import { SpineManager } from './SpineManager';
+import { TilePainter } from './tilePainter';
+
+const UNIT_SIZE = 160;
+const UNIT_FRAMES = 11;
+/** Steps after which a skeleton that has stopped stands still. */
+const STANDING = 10;
+/** Frames of a unit's sheet by direction, for each moment of a step. To the right the left ones are mirrored. */
+const UNIT_STEPS: Readonly<Record<number, readonly number[]>> = {
+  2: [0, 6, 1],
+  4: [4, 8, 5],
+  6: [4, 8, 5],
+  8: [2, 7, 3],
+};
+const RIGHT = 6;
+
+export class CharacterPicture extends GameSprite {
+  private figure: FrameClip | null = null;
+  private skeleton: SpineActor | null = null;
+  private tile: GameSprite | null = null;
+  private shown = '';
+  private big = false;
+
+  constructor(private readonly character: Game_Character) {
+    super();
+  }
+
+  /** Tells whether the figure stands there in its full size. */
+  get ready(): boolean {
+    return this.skeleton ? this.skeleton.loaded() : (this.figure?.loaded ?? true);
+  }
+
+  override get height(): number {
+    return this.skeleton?.height ?? this.figure?.height ?? this.tile?.height ?? super.height;
+  }
+  override get width(): number {
+    return this.skeleton?.width ?? this.figure?.width ?? this.tile?.width ?? super.width;
+  }
+
+  override update(): void {
+    super.update();
+    this.updateBitmap();
+    // In a bush the figure keeps its last step.
+    if (this.character.bushDepth() === 0) this.updateFrame();
+  }
+
+  private updateBitmap(): void {
+    const { character } = this;
+    const wanted = [
+      ObjectManager.$gameMap.tilesetId(),
+      character.tileId(),
+      character.characterName(),
+      character.characterIndex(),
+    ].join();
+    if (wanted === this.shown) return;
+    this.shown = wanted;
+    for (const old of [this.figure, this.skeleton, this.tile]) old?.destroy();
+    this.figure = this.skeleton = this.tile = null;
+    const name = character.characterName();
+    this.big = ImageManager.isBigCharacter(name);
+    if (character.tileId() > 0) this.showTile(character.tileId());
+    else if (this.big && Functions.isSpineEnable() && SpineManager.getSpineName(name)) {
+      this.skeleton = this.addChild(new SpineActor().follow(character));
+    } else if (name) this.figure = this.addChild(this.makeClip(name).at({ anchorX: 0.5, anchorY: 1 }));
+  }
+
+  private makeClip(name: string): FrameClip {
+    const onMap = Functions.isRPG() || name.indexOf('_') <= 0;
+    if (!onMap) return new FrameClip(loadSActor(name), 1, UNIT_FRAMES, { width: UNIT_SIZE, height: UNIT_SIZE });
+    return new FrameClip(loadCharacter(name), this.big ? 3 : 12, this.big ? 4 : 8);
+  }
+
+  private showTile(tileId: number): void {
+    const map = ObjectManager.$gameMap;
+    const [width, height] = [map.tileWidth(), map.tileHeight()];
+    const sprite = this.addChild(new GameSprite());
+    sprite.setFrame(0, 0, width, height);
+    sprite.place(-width / 2, -height);
+    this.tile = sprite;
+    const names = map.tileset()?.tilesetNames ?? [];
+    const sheets: (Texture | null)[] = names.map(() => null);
+    names.forEach((name, place) => {
+      if (!name) return;
+      loader.withImage(loadTileset(name), (sheet) => {
+        sheets[place] = sheet;
+        if (sprite.destroyed) return;
+        sprite.graphics.clear();
+        new TilePainter(sprite, sheets, width, height).tile(tileId, 0, 0);
+      });
+    });
+  }
+
+  private updateFrame(): void {
+    const { character, figure: clip } = this;
+    if (this.skeleton?.loaded()) {
+      if (character.isMoving()) this.skeleton.startMotion(Sprite_Base.MOTIONS['walk']);
+      else if (character.checkStop(STANDING)) this.skeleton.startMotion(Sprite_Base.MOTIONS['wait']);
+    }
+    if (!clip) return;
+    const [direction, pattern] = [character.direction(), character.pattern()];
+    const onMap = Functions.isRPG() || character.characterName().indexOf('_') <= 0;
+    if (!onMap) {
+      clip.index = UNIT_STEPS[direction]?.[pattern] ?? 0;
+      clip.scaleX = direction === RIGHT ? -1 : 1;
+      return;
+    }
+    const place = this.big ? 0 : character.characterIndex();
+    const row = Math.floor(place / 4) * 4 + (direction - 2) / 2;
+    clip.index = row * (this.big ? 3 : 12) + (place % 4) * 3 + pattern;
+  }
+}

@@ -1,0 +1,109 @@
+/** Clouds that close over one scene and open on the next. */
+import { BaseLayer } from '../../app/screens/BaseLayer';
+import { Common } from '../../app/util/Common';
+import { timer } from '../../engine/frames';
+import { Layout } from '../../engine/layout/Layout';
+import { REG } from '../../engine/registry';
+import { stage } from '../../engine/stage';
+import { ease, stopTweens, tween } from '../../engine/tween';
+import { Image } from '../../engine/widgets/Image';
+import type { IdleEarnings } from '../../net/routes/players';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+
+const CLOUD = 'image/NewUI_Public_GQ_PList.Dir/cloud.png';
+const PASSAGE = 500;
+const OVER_SCENES = 99;
+/** Distances of the clouds' middles from the middle of the stage. */
+const [APART, CLOSED, GONE] = [2000, -500, -3000];
+
+const cloud = (centerX: number) =>
+  new Image(CLOUD).at({ width: 2146, height: 1710, scaleX: 2, pivotX: 1073, centerY: 0, centerX });
+
+export class UI_InterludeUI extends Layout {
+  readonly Image_cloud_1 = cloud(-APART);
+  readonly Image_cloud_2 = cloud(APART);
+
+  constructor() {
+    super();
+    this.compose(this.Image_cloud_1, this.Image_cloud_2);
+  }
+}
+
+REG('ui.UI_InterludeUI', UI_InterludeUI);
+
+export class InterludeLayer extends BaseLayer {
+  private static interludeLayer: InterludeLayer | null = null;
+  /** Played already: it closes no second time. */
+  private _isPlay = false;
+  private readonly _node = this.addChild(new UI_InterludeUI());
+
+  static getInstance(): InterludeLayer {
+    InterludeLayer.interludeLayer ??= new InterludeLayer();
+    return InterludeLayer.interludeLayer;
+  }
+
+  constructor() {
+    super();
+    this.zOrder = OVER_SCENES;
+    this._node.visible = false;
+    stage.addChild(this);
+  }
+
+  isPlay(): void {
+    this._isPlay = true;
+  }
+
+  show(): void {
+    if (this._isPlay) return;
+    this._node.visible = true;
+    this.moveClouds(-CLOSED);
+    service('BattleManager')?.setInInterLude(true);
+  }
+
+  private moveClouds(centerX: number): void {
+    const { Image_cloud_1, Image_cloud_2 } = this._node;
+    for (const picture of [Image_cloud_1, Image_cloud_2]) stopTweens(picture);
+    tween(Image_cloud_1, { centerX }, PASSAGE, ease.circOut);
+    tween(Image_cloud_2, { centerX: -centerX }, PASSAGE, ease.circOut);
+  }
+
+  disappear(): void {
+    this.moveClouds(-GONE);
+    timer.once(PASSAGE, this, this.closeLayer);
+    tellNews();
+  }
+
+  closeLayer(): void {
+    Common.log('closeLayer');
+    InterludeLayer.interludeLayer = null;
+    service('BattleManager')?.setInInterLude(false);
+    this.destroy();
+  }
+}
+
+/** What the heroes earned and lost while the player was away. */
+function tellNews(): void {
+  const login = services.LoginController.getInstance();
+  const tellFarms = () => {
+    Functions.farmSeizedTips(login.getFarmersData());
+    login.setFarmersData();
+  };
+  const reply = login.getRewardsGuaJiOver();
+  if (!reply) return tellFarms();
+  Common.log('离线挂机奖励返回数据：', reply);
+  login.clearRewardGuaJiOver();
+  const data = reply.data as IdleEarnings | undefined;
+  const list = service('RewardsListLayer')?.getInstance();
+  const earned =
+    data && (data.addGold || [data.actorAddExpData, data.addItems, data.allData].some((all) => all?.length));
+  if (earned && list) list.showRewardsGuaJi(data, tellFarms);
+  else tellFarms();
+}
+
+declare module '../../services' {
+  interface Services {
+    InterludeLayer: typeof InterludeLayer;
+  }
+}
+services.InterludeLayer = InterludeLayer;

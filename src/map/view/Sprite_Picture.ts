@@ -1,0 +1,66 @@
+/** One of the pictures that a story shows over the map. */
+import { loadPicture } from '../../app/resources/addresses';
+import type { Game_Picture } from '../../app/scene/Game_Picture';
+import { GameSprite } from '../../app/scene/GameSprite';
+import { SceneManager } from '../../app/scene/SceneManager';
+import { loader } from '../../engine/loader/loader';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+
+/** As the numbers of a story's data name them. */
+const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
+
+export class Sprite_Picture extends GameSprite {
+  private _pictureName = '';
+  private readonly _imageScale = GameDataManager.IMAGE_SCALE;
+
+  constructor(private readonly _pictureId: number) {
+    super();
+    this.update();
+  }
+
+  override update(): void {
+    const picture = ObjectManager.$gameScreen.picture(this._pictureId);
+    this.visible = !!picture;
+    if (!picture) {
+      this.showImage('');
+      return;
+    }
+    this.showImage(picture.name());
+    this.arrange(picture);
+    this.setColorTone(picture.tone() ?? [0, 0, 0, 0]);
+    this.opacity = picture.opacity();
+    this.blendMode = BLEND_MODES[picture.blendMode()] ?? 'normal';
+    this.rotation = (picture.angle() * Math.PI) / 180;
+  }
+
+  private showImage(name: string): void {
+    if (name === this._pictureName) return;
+    this._pictureName = name;
+    this.graphics.clear();
+    if (!name) return;
+    loader.withImage(loadPicture(name), (image) => {
+      if (this.destroyed || name !== this._pictureName) return;
+      this.graphics.clear().drawImage(image);
+      this.width = image?.width ?? 0;
+      this.height = image?.height ?? 0;
+    });
+  }
+
+  /** Centred pictures count from the middle of the screen; a scale of 0 fills the screen. */
+  private arrange(picture: Game_Picture): void {
+    const centred = picture.origin() !== 0;
+    const { _screenWidth: screenWidth, _screenHeight: screenHeight } = SceneManager;
+    this.at({ pivotX: centred ? this.width / 2 : 0, pivotY: centred ? this.height / 2 : 0 });
+    this.place(
+      Math.floor(picture.x()) * this._imageScale + (centred ? screenWidth / 2 : 0),
+      Math.floor(picture.y()) * this._imageScale + (centred ? screenHeight / 2 : 0),
+    );
+    const scaleOf = (percent: number, screen: number, size: number) =>
+      (percent * this._imageScale) / 100 || (size ? screen / size : 0);
+    this.scale(
+      scaleOf(picture.scaleX(), screenWidth, this.width),
+      scaleOf(picture.scaleY(), screenHeight, this.height),
+    );
+  }
+}

@@ -1,0 +1,175 @@
+/** The whole drawn map: its far picture, the ground, everybody on it and the weather. */
+import { loadParallax, loadParallaxJpgFromHM, loadSystem, loadTileset } from '../../app/resources/addresses';
+import { GameSprite } from '../../app/scene/GameSprite';
+import { UtilsFunction } from '../../app/util/UtilsFunction';
+import { requestFrame } from '../../engine/frames';
+import { loader } from '../../engine/loader/loader';
+import { clearPool, recover, take } from '../../engine/pool';
+import { Image } from '../../engine/widgets/Image';
+import { service } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { TilesetRow } from '../../state/rows';
+import type { Game_Character } from '../characters/Game_Character';
+import type { Game_Event } from '../events/Game_Event';
+import { citySign, Sprite_Character } from './Sprite_Character';
+import { Sprite_Destination } from './Sprite_Destination';
+import { Spriteset_Base } from './Spriteset_Base';
+import { Tilemap } from './Tilemap';
+import { Weather } from './Weather';
+
+const REALM = 11;
+const [USUAL_SCALE, BIG_SCALE] = [2, 3];
+
+const isBigMap = () => !!service('Const')?.ISBIGMAP;
+
+export class Spriteset_Map extends Spriteset_Base {
+  _parallax!: GameSprite;
+  _parallaxName!: string;
+  _tilemap!: Tilemap;
+  _tileset!: TilesetRow | undefined;
+  _characterSprites!: Sprite_Character[];
+  /** Of the airship, on the ground beneath it. */
+  _shadowSprite!: Image;
+  _destinationSprite!: Sprite_Destination;
+  _weather!: Weather;
+
+  protected override createLowerLayer(): void {
+    const map = ObjectManager.$gameMap;
+    this._parallax = this._baseSprite.addChild(new GameSprite());
+    this._parallaxName = '';
+    this._characterSprites = [];
+    this._tilemap = this._baseSprite.addChild(new Tilemap());
+    this._tilemap.tileWidth = map.tileWidth();
+    this._tilemap.tileHeight = map.tileHeight();
+    // A map with a picture draws no tiles.
+    if (!map.parallaxName()) {
+      this._tilemap.horizontalWrap = map.isLoopHorizontal();
+      this._tilemap.verticalWrap = map.isLoopVertical();
+      this._tilemap.setData(map.width(), map.height(), map.data());
+    }
+    this.createCharacters();
+    this._shadowSprite = this._tilemap.addChild(new Image(loadSystem('Shadow1')).at({ anchorX: 0.5, anchorY: 1 }));
+    this._destinationSprite = this._tilemap.addChild(new Sprite_Destination());
+    this._weather = this.addChild(new Weather());
+    ObjectManager.$gameParty.setBattleMembers();
+  }
+
+  // -------------------------------------------------------------- the ground
+
+  private loadTileset(): void {
+    const map = ObjectManager.$gameMap;
+    const tileset = map.tileset();
+    this._tileset = tileset;
+    if (!tileset) return;
+    const sheets: Tilemap['bitmaps'] = tileset.tilesetNames.map(() => null);
+    let missing = sheets.length;
+    const arrived = () => {
+      missing -= 1;
+      if (missing > 0 || this.destroyed || this._tileset !== tileset) return;
+      this._tilemap.bitmaps = sheets;
+      this._tilemap.setRequestRefresh(true);
+    };
+    this._tilemap.flags = map.tilesetFlags();
+    tileset.tilesetNames.forEach((name, place) => {
+      if (!name) return arrived();
+      loader.withImage(loadTileset(name), (sheet) => {
+        sheets[place] = sheet;
+        arrived();
+      });
+    });
+  }
+
+  private updateParallax(): void {
+    const map = ObjectManager.$gameMap;
+    const name = map.parallaxName();
+    if (name && name !== this._parallaxName) {
+      this._parallaxName = name;
+      this._parallax.scale(isBigMap() ? BIG_SCALE : USUAL_SCALE);
+      loader.withImage(parallaxAddress(name), (picture) => {
+        if (this.destroyed || name !== this._parallaxName) return;
+        this._parallax.graphics.clear().drawImage(picture);
+      });
+    }
+    this._parallax.place(-map.parallaxOx(), -map.parallaxOy());
+  }
+
+  // -------------------------------------------------------------- everybody on it
+
+  /** Also while the map is shown: those of before make room. */
+  createCharacters(): void {
+    for (const sprite of this._characterSprites) if (!sprite.destroyed) sprite.destroy();
+    GameDataManager.initGlobalMapSign();
+    const map = ObjectManager.$gameMap;
+    const player = ObjectManager.$gamePlayer;
+    const followers: Game_Character[] = [];
+    player.followers().reverseEach((follower) => followers.push(follower));
+    const characters: Game_Character[] = [...map.events(), ...map.vehicles(), ...followers, player];
+    this._characterSprites = characters.map((character) => new Sprite_Character(character));
+    if (map.mapId() === REALM) {
+      map.events().forEach((event, place) => {
+        const sign = citySign(event);
+        if (!sign) return;
+        recover(sign, this._characterSprites[place]!);
+        GameDataManager.addGlobalMapSign(sign);
+      });
+    }
+    this._tilemap.addChildren(...this._characterSprites);
+  }
+
+  hideCharacters(): void {
+    for (const sprite of this._characterSprites) if (!sprite.isTile()) sprite.hide();
+  }
+  showCharacters(): void {
+    for (const sprite of this._characterSprites) if (!sprite.isTile()) sprite.show();
+  }
+
+  /** Cities come back into view while the player walks over the map of the realm. */
+  private updateCities(): void {
+    const map = ObjectManager.$gameMap;
+    if (map.mapId() !== REALM || !ObjectManager.$gamePlayer.isMoving()) return;
+    for (const event of map.events()) this.showCity(event);
+  }
+
+  private showCity(event: Game_Event): void {
+    const sign = citySign(event);
+    if (!sign || GameDataManager.hasSignOnGlobal(sign) || !UtilsFunction.isEventOnScreen(event)) return;
+    const sprite = take(sign, Sprite_Character);
+    if (!sprite._character) {
+      clearPool(sign);
+      return;
+    }
+    GameDataManager.addGlobalMapSign(sign);
+    this._tilemap.addChild(sprite);
+    sprite.visible = false;
+    requestFrame(() => {
+      if (!sprite.destroyed) sprite.visible = true;
+    });
+  }
+
+  // -------------------------------------------------------------- one step
+
+  override update(): void {
+    super.update();
+    const map = ObjectManager.$gameMap;
+    const screen = ObjectManager.$gameScreen;
+    if (this._tileset !== map.tileset()) this.loadTileset();
+    this.updateParallax();
+    const origin = { x: map.displayX() * map.tileWidth(), y: map.displayY() * map.tileHeight() };
+    Object.assign(this._tilemap.origin, origin);
+    const airship = map.airship();
+    this._shadowSprite.place(airship.shadowX(), airship.shadowY());
+    this._shadowSprite.alpha = airship.isTransparent() ? 0 : airship.shadowOpacity() / 255;
+    this._weather.type = screen.weatherType();
+    this._weather.power = screen.weatherPower();
+    Object.assign(this._weather.origin, origin);
+    this.updateCities();
+  }
+
+  clearLayer(): void {
+    this._weather.clear();
+    if (this._parallaxName) loader.clearRes(parallaxAddress(this._parallaxName));
+  }
+}
+
+const parallaxAddress = (name: string) => (isBigMap() ? loadParallaxJpgFromHM(name) : loadParallax(name));

@@ -1,0 +1,76 @@
+/** Rain, storm and snow that fall over the map, and the gloom that comes with them. */
+import { GameSprite } from '../../app/scene/GameSprite';
+import { ScreenSprite } from '../../app/scene/ScreenSprite';
+import { DrawList } from '../../engine/DrawList';
+import { randomLook } from '../../engine/random';
+import { stage } from '../../engine/stage';
+import { stageSize } from '../../engine/stageSize';
+
+const SLANT = Math.PI / 8;
+/** The fall itself takes the slant's degrees for radians. */
+const FALL = { x: Math.sin(22.5), y: -Math.cos(22.5) };
+const FAINTEST = 40 / 255;
+
+interface Kind {
+  drawing: DrawList;
+  width: number;
+  height: number;
+  speed: number;
+}
+
+const KINDS: Readonly<Record<string, Kind>> = {
+  rain: { drawing: new DrawList().drawRect(0, 0, 1, 60, '#ffffff'), width: 1, height: 60, speed: 6 },
+  storm: { drawing: new DrawList().drawRect(0, 0, 2, 100, '#ffffff'), width: 2, height: 100, speed: 8 },
+  snow: { drawing: new DrawList().drawCircle(4, 4, 4, '#ffffff'), width: 9, height: 9, speed: 3 },
+};
+
+/** Falls at a place of the map, not of the screen. */
+class Drop extends GameSprite {
+  mapX = 0;
+  mapY = 0;
+}
+
+const below = (max: number) => Math.floor(randomLook() * max);
+
+export class Weather extends GameSprite {
+  type = 'none';
+  power = 0;
+  readonly origin = { x: 0, y: 0 };
+  private readonly _sprites: Drop[] = [];
+  private readonly _dimmerSprite = this.addChild(new ScreenSprite());
+
+  constructor() {
+    super();
+    this._dimmerSprite.setColor(80, 80, 80);
+  }
+
+  override update(): void {
+    this._dimmerSprite.opacity = Math.floor(this.power * 6);
+    const wanted = Math.floor(this.power * 10);
+    while (this._sprites.length < wanted) this._sprites.push(stage.addChild(new Drop()).at({ alpha: 0 }));
+    while (this._sprites.length > wanted) this._sprites.pop()!.destroy();
+    for (const drop of this._sprites) this.updateDrop(drop);
+  }
+
+  private updateDrop(drop: Drop): void {
+    const kind = KINDS[this.type];
+    if (kind) {
+      drop.graphics = kind.drawing;
+      drop.at({ pivotX: kind.width / 2, pivotY: kind.height / 2 });
+      drop.rotation = SLANT;
+      drop.mapX += kind.speed * FALL.x;
+      drop.mapY += kind.speed * FALL.y;
+      drop.alpha -= kind.speed / 255;
+    }
+    if (drop.alpha < FAINTEST) {
+      drop.mapX = below(stageSize.width + 100) - 100 + this.origin.x;
+      drop.mapY = below(stageSize.height + 200) - 200 + this.origin.y;
+      drop.alpha = (160 + below(60)) / 255;
+    }
+    drop.place(drop.mapX - this.origin.x, drop.mapY - this.origin.y);
+  }
+
+  clear(): void {
+    for (const drop of this._sprites.splice(0)) drop.destroy();
+  }
+}

@@ -1,0 +1,74 @@
+/** A text that rises over the whole screen, for prologues and endings. */
+import { Input } from '../../app/input/Input';
+import { TouchInput } from '../../app/input/TouchInput';
+import { Window_Base } from '../../app/windows/Window_Base';
+import { stageSize } from '../../engine/stageSize';
+import { label } from '../../engine/theme/texts';
+import { GameDataManager } from '../../state/GameDataManager';
+
+const WIDTH = 1200;
+const FAST = 3;
+
+const message = () => GameDataManager.getGameMessage();
+
+export class Window_ScrollText extends Window_Base {
+  private _text: string | null = null;
+  private _allTextHeight = 0;
+  private offset = 0;
+  private readonly lines = this.addChild(
+    label({ size: 40, color: 'paper', outline: 3, align: 'center', width: WIDTH, leading: 18 }),
+  );
+
+  constructor() {
+    super();
+    this.move(0, 0, stageSize.width, stageSize.height);
+    this.opacity = 0;
+    this.hide();
+  }
+
+  override update(): void {
+    super.update();
+    if (!message().scrollMode()) return;
+    if (this._text !== null) this.updateMessage();
+    if (this._text === null && message().hasText()) this.startMessage();
+  }
+
+  startMessage(): void {
+    this._text = message().allText();
+    this.offset = 0;
+    this.refresh();
+    this.show();
+  }
+
+  refresh(): void {
+    this.lines.text = this._text ?? '';
+    this._allTextHeight = this.lines.textHeight;
+    this.lines.place((stageSize.width - WIDTH) / 2, stageSize.height - this.offset);
+  }
+
+  /** The last line has to leave the screen at its top. */
+  textRoom(): number {
+    return Math.max(this._allTextHeight, 1) + stageSize.height;
+  }
+
+  updateMessage(): void {
+    this.offset += this.scrollSpeed();
+    this.lines.y = stageSize.height - this.offset;
+    if (this.offset >= this.textRoom()) this.terminateMessage();
+  }
+
+  scrollSpeed(): number {
+    return (message().scrollSpeed() / 2) * (this.isFastForward() ? FAST : 1);
+  }
+
+  isFastForward(): boolean {
+    const held = Input.isPressed('ok') || Input.isPressed('shift') || TouchInput.isPressed();
+    return held && !message().scrollNoFast();
+  }
+
+  terminateMessage(): void {
+    this._text = null;
+    message().clear();
+    this.hide();
+  }
+}

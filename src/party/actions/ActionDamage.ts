@@ -1,0 +1,143 @@
+/** The damage of one hit, before marks and what else a battle adds. Recovery is damage below 0. */
+import { number } from '../../engine/expr';
+import { roundHalfUp } from '../../engine/num';
+import { randomBelow } from '../../engine/random';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { Usable } from '../../state/rows';
+import type { Game_Battler } from '../battlers/Game_Battler';
+import { ActionKind } from './ActionKind';
+
+/** The skill that gives up strength for what else it does. */
+const LIGHT_BLOW = 3;
+const LIGHT_SHARE = 0.65;
+
+/** Elements from 11 on are kinds of arms, against which the first six restraints work. */
+const FIRST_ARMS = 10;
+const RESTRAINTS = 6;
+
+const CRITICAL = 2;
+
+/** Game variables by id, gathered only for a formula that reads them. */
+function variables(): unknown[] {
+  const held = GameDataManager.getGameVariables();
+  return Array.from({ length: held._data.length }, (_, id) => held.value(id));
+}
+
+export abstract class ActionDamage extends ActionKind {
+  makeDamageValue(target: Game_Battler, critical: boolean): number {
+    const { variance } = this.item().damage;
+    const base = this.evalDamageFormula(target);
+    let rate = 1 + this.calcElementRate(target);
+    if (this.isPhysical()) rate += target.pdr;
+    if (this.isMagical()) rate += target.mdr;
+    if (base < 0) rate *= target.rec;
+    let value = base * rate;
+    if (critical) value = this.applyCritical(value, target);
+    value = this.applyVariance(value, variance);
+    value = this.applyGuard(value, target);
+    return roundHalfUp(this.applyChuantouDamageRate(value, target));
+  }
+
+  /** What the formula says; the stand-ins for the target's defence last no longer than this. */
+  evalDamageFormula(target: Game_Battler): number {
+    const item = this.item();
+    const a = this.subject()!;
+    const { atk } = a;
+    if (a.isSaintAttack()) this.saintAttack(a);
+    const { def } = target;
+    const defends = [0, 1].filter((type) => target.isMentalDefense(type) !== 0);
+    for (const type of defends) this.mentalDefense(target, type);
+    this.restainArms(a, target);
+
+    const names = {
+      a,
+      b: target,
+      item,
+      atk,
+      def,
+      get v() {
+        return variables();
+      },
+    };
+    const formula = number(item.damage.formula, names, Number.NaN);
+    if (defends.length || this._hasRestain) this.resetDef(target);
+    this._hasRestain = false;
+    if (Number.isNaN(formula)) return 0;
+
+    let value = Math.max(formula, 1) * (this.isRecover() ? -1 : 1);
+    if (item.id === LIGHT_BLOW) value *= LIGHT_SHARE;
+    if (this.isSkill()) value *= this.addSpellOutPut(a, item);
+    return this.isAttack() && !this._isEvaluate ? value + this.spendMana(a) : value;
+  }
+
+  /** Some put their mana into the blow. */
+  private spendMana(a: Game_Battler): number {
+    const share = a.isMpHit();
+    if (!share) return 0;
+    const { mp } = a;
+    a.setMp(mp * share);
+    return mp;
+  }
+
+  /** Strikes with the power of its spells. */
+  saintAttack(subject: Game_Battler): Game_Battler {
+    subject.atk = subject.ints;
+    return subject;
+  }
+  /** Defends with the power of its spells: 0 adds a share of it, 1 takes it alone. */
+  mentalDefense(battler: Game_Battler, type: number): Game_Battler {
+    battler.def = type === 0 ? battler.def + battler.ints * battler.isMentalDefense(type) : battler.ints;
+    return battler;
+  }
+  restainArms(subject: Game_Battler, target: Game_Battler): Game_Battler {
+    const arms = target.attackElements();
+    for (const { dataId, value } of arms.length ? subject.getRestrain() : []) {
+      if (dataId < 1 || dataId > RESTRAINTS || !arms.includes(FIRST_ARMS + dataId)) continue;
+      this._hasRestain = true;
+      target.def = target.def * Number(value);
+    }
+    return target;
+  }
+  resetDef(battler: Game_Battler): Game_Battler {
+    battler.def = 0;
+    return battler;
+  }
+
+  /** What its traits add to spells of an element. */
+  addSpellOutPut(a: Game_Battler, { damage }: Pick<Usable, 'damage'>): number {
+    return 1 + a.getSpell(damage.elementId === -1 ? 1 : damage.elementId);
+  }
+
+  calcElementRate(target: Game_Battler): number {
+    const { elementId } = this.item().damage;
+    return elementId < 0
+      ? this.elementsMaxRate(target, this.subject()!.attackElements())
+      : target.elementRate(elementId);
+  }
+  elementsMaxRate(target: Game_Battler, elements: readonly number[]): number {
+    return elements.length ? Math.max(...elements.map((id) => target.elementRate(id))) : 1;
+  }
+
+  applyCritical(damage: number, target: Game_Battler): number {
+    const subject = this.subject()!;
+    if (this.isAttack() && target.isReHit(3)) return damage;
+    const kinds = [this.isAttack(), this.isPhysical() && this.isSkill(), this.isMagicSkill()];
+    const bonus = kinds.map((applies, id) => (applies ? subject.critDemage(id) : 0)).find((more) => more > 0) ?? 0;
+    return damage * (CRITICAL + bonus);
+  }
+  applyVariance(damage: number, variance: number): number {
+    const most = Math.floor(Math.max((Math.abs(damage) * variance) / 100, 0));
+    const drawn = randomBelow(most + 1) + randomBelow(most + 1) - most;
+    return damage >= 0 ? damage + drawn : damage - drawn;
+  }
+  /** A guard without strength of its own halves the blow. */
+  applyGuard(damage: number, target: Game_Battler): number {
+    return damage > 0 && target.isGuard() ? damage / (2 * (target.grd || 1)) : damage;
+  }
+  /** Those behind the target of a penetrating blow take a part of it, once. */
+  applyChuantouDamageRate(damage: number, target: Game_Battler): number {
+    const rate = target.getDamageRate();
+    target.clearDamageRate();
+    return damage * rate;
+  }
+}

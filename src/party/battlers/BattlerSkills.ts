@@ -1,0 +1,61 @@
+/** The skills that a battler has learnt, those that it may use in battle, and those that work by themselves. */
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { SkillRow, SpecialEffectRow } from '../../state/rows';
+import { isBond, shownEffectsOf } from './BattlerBonds';
+import { BattlerCodes } from './BattlerCodes';
+import { BattlerMarks } from './BattlerMarks';
+
+const LEADER = 1;
+
+const skillRow = (id: number): SkillRow[] => {
+  const row = GameDataManager.$dataSkills[id];
+  return row ? [row] : [];
+};
+const unbound = (seid?: string) => shownEffectsOf(seid).filter((effect) => !isBond(effect));
+
+export abstract class BattlerSkills extends BattlerMarks {
+  /** Ids of learnt skills, the lowest first. */
+  _skills: number[] = [];
+  _gradeLv: number | null = null;
+
+  skills(): SkillRow[] {
+    return [...new Set([...this._skills, ...this.addedSkills()])].flatMap(skillRow);
+  }
+  isLearnedSkill(skillId: number): boolean {
+    return this._skills.includes(skillId);
+  }
+  learnSkill(skillId: number): void {
+    if (!this.isLearnedSkill(skillId)) this._skills = [...this._skills, skillId].sort((a, b) => a - b);
+  }
+
+  /** All that the class teaches, whatever the level, and what traits add. */
+  getActiveSkill(): SkillRow[] {
+    const rpg = Functions.isRPG();
+    const learnings = [...(GameDataManager.getClassesData(this._classId)?.learnings ?? [])];
+    if (!rpg) learnings.sort((a, b) => a.level - b.level);
+    const skills = [...(rpg ? [this.attackSkillId()] : []), ...learnings.map(({ skillId }) => skillId)].flatMap(
+      skillRow,
+    );
+    for (const id of this.addedSkills()) if (!skills.some((skill) => skill.id === id)) skills.push(...skillRow(id));
+    return skills;
+  }
+
+  /** For the page of skills; what they do reaches the battler through its traits. */
+  getPassiveSkill(): SpecialEffectRow[] {
+    const hero = GameDataManager.getActorsData(this._actorId);
+    const portrayed = this.isEnemy() ? GameDataManager.getActorsData(this.enemy()?.actorid ?? 0) : undefined;
+    const learnt = Functions.isRPG() ? [] : (hero?.seid_learn ?? '').split('|').map((pair) => pair.split('&'));
+    const grail = this._actorId === LEADER ? (this._grailData?.skillAdd ?? []) : [];
+    return [
+      ...unbound(portrayed?.seid),
+      ...learnt.flatMap(([grade, effect]) => (Number(grade) <= (this._gradeLv ?? 0) ? shownEffectsOf(effect) : [])),
+      ...shownEffectsOf(GameDataManager.getClassesData(this._classId)?.seid),
+      ...this.equips().flatMap((piece) => shownEffectsOf(piece?.seid)),
+      ...unbound(hero?.seid),
+      ...unbound(grail.join('&')).filter(
+        ({ traits }) => !traits.some(({ code }) => code === BattlerCodes.TRAIT_SKILL_ADD),
+      ),
+    ];
+  }
+}

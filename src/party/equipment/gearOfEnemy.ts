@@ -1,0 +1,11 @@
+/** Ids of what an enemy wears, slot by slot. */
+import type { EnemyRow } from '../../state/rows';
+
+export const gearOfEnemy = ({ weapon, armor, horse, book, accessory, assistant }: EnemyRow): number[] => [
+  weapon,
+  armor,
+  horse,
+  book,
+  accessory,
+  assistant,
+];

@@ -1,0 +1,147 @@
+/** The heroes by their ids, as the server reports them. Whom the player owns is the party's business. */
+import { host } from '../../engine/host';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { HeroRecord } from '../../state/rows';
+import { Game_Actor } from './Game_Actor';
+import { resetRedPoint } from './redPoint';
+
+const LEADER = 1;
+const FIRST_CLASS = 1;
+
+const isKnown = ({ actorID }: { actorID: number }) => !!GameDataManager.getActorsData(actorID);
+
+/** The tactics mode fights with the same heroes. */
+function mirror({ actorID }: { actorID: number }): void {
+  if (GameDataManager.getIsSRPG()) service('SRPGApp').history.loadRmHeroData(actorID);
+}
+
+/** 2024-05-01 08:09:10, in universal time. */
+const timeText = () => new Date(host.now()).toISOString().slice(0, 19).replace('T', ' ');
+
+/** Tells the channel and the statistics of a level that has been reached. */
+function reportLevel(hero: Game_Actor, { actorID, lv }: HeroRecord): void {
+  if (lv <= hero._level) return;
+  const { TADataManager, WebviewBind } = services;
+  if (actorID === LEADER) {
+    WebviewBind.setAccountLevel(String(GameDataManager.$playerInfo?.uid), String(lv));
+    TADataManager.trackDeal('lord_level_up', { level: lv, lvUpTime: timeText() });
+  }
+  TADataManager.trackDeal('hero_level_up', { roleID: actorID, roleName: hero.name, roleLevel: lv });
+}
+
+/** Whatever a record says of a hero that is there, apart from its skins. */
+function takeRecord(hero: Game_Actor, record: HeroRecord): void {
+  hero.setLevel(record.lv);
+  hero.resetEXP(record.exp);
+  hero.resetPluseAttribute(record.plusAttribute);
+  hero.resetPluseAttributeStandard(record.plusAttributeStandard);
+  hero.resetEquips(record.equips);
+  hero.initSkills();
+  hero.setQuality(record.qualityLV);
+  hero.setGradeLv(record.gradeLV);
+  if (record.plusAttributeGrade) hero.resetPluseAttributeGrade(record.plusAttributeGrade);
+  if (record.fruitObj) hero.resetFruitObj(record.fruitObj);
+  if (record.resetClassTimes) hero.setResetTimes(record.resetClassTimes);
+  hero.setHp(Math.max(record.hp, 1));
+  hero.setMp(Math.max(record.mp, 1));
+  hero.setEscrowSkillId(record.escrowSkillId || hero.getDefaultEscrowSkillId());
+  if (!record.isHealthy) return;
+  hero.setHealthy(true);
+  hero.gainHp(hero.mhp);
+  hero.gainMp(hero.mmp);
+}
+
+export class Game_Actors {
+  /** Others read it by the hero's id. */
+  _data: (Game_Actor | undefined)[] = [];
+
+  resetActors(records: readonly HeroRecord[]): void {
+    this._data = [];
+    this.addActors(records);
+  }
+
+  /** Heroes that are there stay as they are. */
+  addActors(records: readonly HeroRecord[]): void {
+    for (const record of records.filter(isKnown)) {
+      if (!this._data[record.actorID]) this._data[record.actorID] = this.made(record);
+      mirror(record);
+    }
+  }
+
+  private made(record: HeroRecord): Game_Actor {
+    const classId = record.classID || FIRST_CLASS;
+    const hero = new Game_Actor(record.actorID, classId);
+    hero.setGrailData(record.grailAddAttr);
+    hero.changeClass(classId, true);
+    hero.setActorSkin(record.actorSkin);
+    hero.setDressSkin(record.dressedSkin);
+    hero.setDressSkinType(record.dressedSkinType);
+    takeRecord(hero, record);
+    if (Functions.getConfigValue('skinkaiqi')) {
+      const skins = service('HeroSkinController')?.getInstance();
+      skins?.startGameActorSkin(hero, record.dressedSkin, record.dressedSkinType);
+    }
+    if (record.isFarmer) hero.setFarmer(record.isFarmer);
+    return hero;
+  }
+
+  /** Skins are kept up to date by their own page. */
+  refreshActors(records: readonly HeroRecord[]): void {
+    for (const record of records.filter(isKnown)) {
+      const hero = this._data[record.actorID];
+      if (hero) {
+        hero.setGrailData(record.grailAddAttr);
+        hero.changeClass(record.classID || hero.getClassId(), true);
+        reportLevel(hero, record);
+        takeRecord(hero, record);
+        hero.setFarmer(record.isFarmer);
+        resetRedPoint(record.actorID);
+        hero.initImages();
+      }
+      mirror(record);
+    }
+  }
+
+  refreshActorsSkill(records: readonly Pick<HeroRecord, 'actorID' | 'escrowSkillId'>[]): void {
+    for (const record of records) {
+      const hero = this._data[record.actorID];
+      hero?.setEscrowSkillId(record.escrowSkillId || hero.getDefaultEscrowSkillId());
+      mirror(record);
+    }
+  }
+
+  /** Made when first asked for; the id has to stand in the heroes' table. */
+  actor(actorId: number, classId = 0): Game_Actor {
+    this._data[actorId] ??= new Game_Actor(actorId, classId);
+    return this._data[actorId];
+  }
+  delActors(actorId: number): void {
+    this._data[actorId] = undefined;
+  }
+
+  getActorLevel(actorId: number): number {
+    return this.actor(actorId)._level;
+  }
+  getLeaderLevel(): number {
+    return this.getActorLevel(LEADER);
+  }
+  getActorMaxLevel(): number {
+    return Math.max(0, ...this._data.map((hero) => hero?.level ?? 0));
+  }
+
+  setActorQuality(actorId: number, quality: number, gradeLevel?: number): void {
+    const hero = this.actor(actorId);
+    hero.setQuality(quality);
+    hero.setGradeLv(gradeLevel);
+    if (GameDataManager.getIsSRPG()) service('SRPGApp').history.updateActorQuality(actorId, quality, gradeLevel);
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    Game_Actors: typeof Game_Actors;
+  }
+}
+services.Game_Actors = Game_Actors;

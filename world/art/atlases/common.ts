@@ -1,0 +1,227 @@
+/** Pictures that many screens share: signs of the map's menu, headings, ranks, banners and the marks on things. */
+import { mix } from '../../../src/engine/theme/mix';
+import { theme } from '../../../src/engine/theme/theme';
+import type { Piece } from '../atlas';
+import { type Pen, write } from '../canvas';
+import { drawEmblem, emblem, signed } from '../emblems/emblem';
+import { check, lacquerPlainButton, toast } from '../interface/controls';
+import { item, star } from '../interface/items';
+import { disc, inset, paint, path, rect } from '../interface/shapes';
+import * as d from './draw';
+
+const { gold, goldLight, ink, jade, lacquer, lacquerLight, night, paper, seal } = d;
+
+/* ---- UI_Public_PList ---- */
+
+/** A globe stands for players from abroad. */
+function signIn(name: string, text: string): Piece {
+  const size: d.Size = [560, 132];
+  const line = { line: goldLight, width: 3.4 };
+  return d.piece(name, size, (pen) => {
+    paint(pen, [
+      ...lacquerPlainButton(size, 0),
+      disc(104, 62, 34, line),
+      path('M104,28C80,44 80,80 104,96C128,80 128,44 104,28M104,28V96M70,62H138M76,44H132M76,80H132', line),
+    ]);
+    write(pen, text, 322, 63, 44, goldLight, { face: 'hand' });
+  });
+}
+
+const HEROES_TITLES = [
+  ['UI_Public_HeroTitle01', '已出战', night],
+  ['UI_Public_HeroTitle02', '必出战', seal],
+] as const;
+
+/** From a handful of ingots to a chest full of them. */
+const recharge = (count: number): Piece =>
+  d.piece(`Public_recharge_icon0${count}`, [144, 120], (pen) => {
+    const places = [
+      [72, 66],
+      [44, 70],
+      [100, 70],
+      [72, 44],
+      [32, 86],
+      [112, 86],
+      [58, 92],
+      [86, 92],
+    ].slice(0, count);
+    for (const [x, y] of places.sort((a, b) => a[1]! - b[1]!))
+      drawEmblem(pen, emblem(['ingotTop', 'goldLight'], ['ingot', 'gold']), x! - 30, y! - 34, count > 1 ? 60 : 76);
+  });
+
+const qualities = [0, 1, 2, 3, 4, 5, 6];
+export const qualityPiece = (name: string, quality: number) => d.shapes(name, [120, 120], ...item([120, 120], quality));
+
+export const coin = emblem(['coin', 'gold']);
+export const ingot = emblem(['ingotTop', 'goldLight'], ['ingot', 'gold']);
+export const food = emblem(['grain', 'hemp']);
+
+export const publicPictures = (): Piece[] => [
+  signIn('loginWithGoogle', '国际账号一'),
+  signIn('loginWithFaceBook', '国际账号二'),
+  d.tag('UI_ExpIcon', '经', jade, [40, 40]),
+  d.thing('Public_icon_hp', emblem(['hearts', 'red']), 48),
+  d.thing('Public_icon_mp', emblem(['water-drop', 'blue']), 48),
+  d.shapes('Public_icon_select', [140, 140], inset([140, 140], 3, 14, { line: goldLight, width: 5 })),
+  ...qualities.map((quality) => qualityPiece(`head_quality_border0${quality}`, quality)),
+  d.thing('icon_coin', coin),
+  d.thing('icon_gold', ingot),
+  d.thing('icon_forage', food),
+  d.roundSign('icon_skill', 'secret-book', 96),
+  d.box('Main_bg', [60, 36], ink, gold, 0.85),
+  ...HEROES_TITLES.map(([name, text, face]) => d.tag(name, text, face, [108, 40])),
+  d.tag('skill_type01', '主', seal, [36, 36]),
+  d.tag('skill_type03', '被', night, [36, 36]),
+  ...[1, 2, 3, 4, 5, 6, 7, 8].map(recharge),
+];
+
+/* ---- UI_Public2_PList ---- */
+
+const VIP_LEVELS = 20;
+/** Ranks of patrons go through the colours of the qualities. */
+function vip(level: number): Piece {
+  const face = mix(theme.quality[Math.min(6, Math.ceil(level / 3.4))]!, ink, 0.12);
+  const size: d.Size = [84, 44];
+  return d.piece(`V${level}`, size, (pen) => {
+    const plate = (edge: number) =>
+      `M${edge + 10},${edge}H${84 - edge - 10}L${84 - edge},22L${84 - edge - 10},${44 - edge}H${edge + 10}L${edge},22Z`;
+    paint(pen, [
+      path(plate(0), { fill: ink }),
+      path(plate(2.5), { fill: gold }),
+      path(plate(5), { fill: face }),
+      path(`M16,8H68`, { line: mix(face, paper, 0.45), width: 1.6 }),
+    ]);
+    write(pen, `V${level}`, 42, 23, 28, level ? goldLight : paper, { face: 'hand', edges: [[mix(face, ink, 0.7), 4]] });
+  });
+}
+
+const banner = (name: string, size: d.Size, face: string): Piece => d.shapes(name, size, ...toast(size, 0, face));
+
+const arrow = (name: string, size: number, turn: 1 | -1, color: string) =>
+  d.shapes(
+    name,
+    [size, size],
+    path('M50,4L92,50H68V96H32V50H8Z', { fill: ink, line: ink, width: 10 }, [
+      0,
+      turn > 0 ? 0 : size,
+      size / 100,
+      (size / 100) * turn,
+    ]),
+    path('M50,8L88,48H66V92H34V48H12Z', { fill: color }, [0, turn > 0 ? 0 : size, size / 100, (size / 100) * turn]),
+  );
+
+/** Loose pictures that descriptions show between their words. */
+export const arrows = [arrow('uparrows', 26, 1, mix(jade, paper, 0.15)), arrow('downarrows', 26, -1, seal)];
+
+const menu = [
+  d.menuSign('icon_mission', '任务', emblem(['tied-scroll', 'paper'])),
+  d.menuSign('icon1_1', '武将', emblem(['light-helm', 'steel'])),
+  d.menuSign('icon1_2', '背包', emblem(['knapsack', 'wood'])),
+  d.menuSign('icon1_3', '布阵', emblem(['flying-flag', 'red'])),
+  d.menuSign('icon1_4', '活动', emblem(['asian-lantern', 'red'])),
+  d.menuSign('icon_list', '排行', emblem(['laurels-trophy', 'gold'])),
+  d.menuSign('icon_TeHuiLiBao', '礼包', emblem(['present', 'red'])),
+  d.menuSign('auto', '寻敌', emblem(['crossed-swords', 'steel'])),
+  d.menuSign('RoduVedButton', '首充', emblem(['ingotTop', 'goldLight'], ['ingot', 'gold'])),
+  d.menuSign('GuoJiaButton', '累充', emblem(['open-treasure-chest', 'gold'])),
+  d.menuSign('guanzhi', '官职', emblem(['sealKnob', 'goldLight'], ['sealBlock', 'jade'])),
+  d.menuSign('ShenXingIcon', '神行', emblem(['wingfoot', 'goldLight']), [false, true]),
+  d.menuSign('ShenXingIcon_1', '神行', emblem(['wingfoot', 'goldLight'])),
+  d.menuSign('zhuangyuanButton', '庄园', emblem(['wheat', 'goldLight'])),
+  d.menuSign('XingXiaButton', '行侠', emblem(['broadsword', 'steel'])),
+  d.menuSign('ZhenLianTaIcon', '试炼塔', emblem(['pagoda', 'red'])),
+  d.menuSign('LeiTaiIcon', '擂台', emblem(['mailed-fist', 'copper'])),
+  d.menuSign('QingLongIcon', '青龙', emblem(['spiked-dragon-head', 'jade'])),
+  d.menuSign('PengLaiIcon', '蓬莱', emblem(['sailboat', 'water'])),
+  d.menuSign('mainicon_manoeuvere', '战令', emblem(['order', 'red'], ['orderField', 'goldLight'])),
+  d.menuSign('Icon_QiTianLe', '七天乐', emblem(['firework-rocket', 'red'])),
+  d.menuSign('Icon_ExchangeShop', '兑换', emblem(['trade', 'goldLight'])),
+  d.menuSign('grail_btn', '神器', emblem(['winged-sword', 'purple'])),
+  d.menuSign('pifuIcon', '时装', emblem(['kimono', 'rose'])),
+  d.menuSign('autoCancel2', '停止', emblem(['hand', 'skin'])),
+  d.menuSign('guajiButton', '离线', emblem(['night-sleep', 'blue'])),
+  d.menuSign('ZhaoYunButton', '赵云', signed('云', ['spears', 'steel'])),
+  d.menuSign('LvBuButton', '吕布', signed('布', ['pole', 'darkWood'], ['halberdhead', 'steel'])),
+  d.menuSign('tips_talk', '交谈', emblem(['conversation', 'paper'])),
+  d.menuSign('tips_formation', '布阵', emblem(['flying-flag', 'red'])),
+  d.menuSign('tips_equip', '军械', emblem(['anvil', 'steel'])),
+  d.menuSign('tips_recruit', '招贤', emblem(['shaking-hands', 'skin'])),
+  d.menuSign('tips_manor', '经营', emblem(['wheat', 'goldLight'])),
+  d.menuSign('icon2_auto1', '自动', emblem(['gears', 'copper']), [false, true]),
+  d.menuSign('icon3_2', '攻击', emblem(['broadsword', 'steel'])),
+  d.menuSign('icon3_3', '策略', emblem(['secret-book', 'purple'])),
+  d.menuSign('icon3_4', '道具', emblem(['round-potion', 'water'])),
+  d.menuSign('icon3_5', '撤退', emblem(['run', 'goldLight'])),
+];
+
+/** One to three arrows for the speed of a battle. */
+const speed = (grade: number): Piece =>
+  d.piece(`speedup${grade}`, [96, 96], (pen) => {
+    paint(pen, [disc(48, 48, 48, { fill: ink }), disc(48, 48, 45, { fill: lacquerLight, line: gold, width: 2.4 })]);
+    const first = 48 - grade * 12 + 2;
+    for (let index = 0; index < grade; index++)
+      paint(pen, [path('M0,0L22,22L0,44Z', { fill: goldLight }, [first + index * 24 - 1, 26])]);
+  });
+
+/** The light behind something new. */
+function rays(pen: Pen): void {
+  const fade = pen.createRadialGradient(150, 150, 20, 150, 150, 148);
+  fade.addColorStop(0, `${goldLight}ff`);
+  fade.addColorStop(1, `${goldLight}00`);
+  pen.fillStyle = fade;
+  for (let ray = 0; ray < 16; ray++) {
+    pen.beginPath();
+    pen.moveTo(150, 150);
+    pen.arc(150, 150, 148, (ray * Math.PI) / 8, ((ray + 0.5) * Math.PI) / 8);
+    pen.fill();
+  }
+}
+
+export const publicPictures2 = (): Piece[] => [
+  ...Array.from({ length: VIP_LEVELS + 1 }, (_, level) => vip(level)),
+  banner('global_boxbg1', [1440, 80], mix(lacquer, seal, 0.18)),
+  banner('global_boxbg2', [1440, 80], mix(night, ink, 0.35)),
+  banner('Tips_BG_New', [1080, 132], lacquer),
+  d.heading('updates_title_gongxihuode', '恭喜获得'),
+  d.heading('updates_title_zuowuhuode', '喜获丰收', mix(jade, ink, 0.2)),
+  d.heading('updates_title_dangweisengji', '更上一层'),
+  d.heading('updates_title_wujiangshengji', '武将升级'),
+  d.shapes(
+    'updates_arrow',
+    [54, 36],
+    path('M4,12H28V3L50,18L28,33V24H4Z', { fill: ink, line: ink, width: 6 }),
+    path('M4,12H28V3L50,18L28,33V24H4Z', { fill: goldLight }),
+  ),
+  d.shapes('star', [32, 32], ...star([32, 32], 1)),
+  d.thing('use_hp', emblem(['hearts', 'red']), 40),
+  d.words('findway', '寻路中', 64),
+  d.words('auto11', '自动寻敌中', 64),
+  d.words('explainText', '途中遇敌，自行交战', 30, paper),
+  ...[1, 2, 3].map(speed),
+  d.states('border', [48, 48], 2, check),
+  ...menu,
+  d.shapes(
+    'ButtonBG',
+    [132, 132],
+    disc(66, 66, 65, { fill: ink }),
+    disc(66, 66, 60, { fill: seal, line: goldLight, width: 4 }),
+  ),
+  d.words('image_ZhaoYunGettingText', '登录送赵云', 28),
+  d.words('image_ZhaoYunGotText', '赵云已至', 28),
+  d.words('image_LvBuGettingText', '七日得吕布', 28),
+  d.words('image_LvBuGotText', '吕布已至', 28),
+  d.box('main_bg', [180, 40], lacquer, gold, 0.9),
+  ...(['main_hide_btn', 'main_show_btn'] as const).map((name) =>
+    d.states(name, [96, 48], 2, (size, state) => [
+      ...lacquerPlainButton(size, state ? 2 : 0),
+      path(name === 'main_hide_btn' ? 'M32,16L48,28L64,16' : 'M32,28L48,16L64,28', { line: goldLight, width: 5 }),
+    ]),
+  ),
+  d.piece('texiao', [300, 300], rays),
+  d.shapes(
+    'Activity_hint_num',
+    [42, 42],
+    rect(0, 0, 42, 42, 21, { fill: paper }),
+    rect(3, 3, 36, 36, 18, { fill: seal }),
+  ),
+];

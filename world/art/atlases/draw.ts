@@ -1,0 +1,122 @@
+/** How the small pictures of the screens are drawn: signs with names, words written with the brush, plates and frames. */
+import { mix } from '../../../src/engine/theme/mix';
+import { theme } from '../../../src/engine/theme/theme';
+import type { Piece } from '../atlas';
+import { type Pen, write } from '../canvas';
+import { drawEmblem, drawGlyph, type Emblem, type OutlineName } from '../emblems/emblem';
+import { toast } from '../interface/controls';
+import { frame } from '../interface/frames';
+import { disc, group, inset, paint, type Shape } from '../interface/shapes';
+
+export const {
+  paper,
+  paperDeep,
+  paperLine,
+  ink,
+  inkSoft,
+  lacquer,
+  lacquerLight,
+  gold,
+  goldLight,
+  seal,
+  jade,
+  night,
+  mist,
+} = theme.color;
+
+export type Size = readonly [width: number, height: number];
+
+export const piece = (name: string, [width, height]: Size, draw: (pen: Pen) => void): Piece => ({
+  name: `${name}.png`,
+  width,
+  height,
+  draw,
+});
+
+export const shapes = (name: string, size: Size, ...drawn: readonly Shape[]): Piece =>
+  piece(name, size, (pen) => paint(pen, drawn));
+
+/** The states of a picture, one below the other. */
+export function states(
+  name: string,
+  [width, height]: Size,
+  count: number,
+  draw: (size: Size, state: number) => readonly Shape[],
+): Piece {
+  const all = Array.from({ length: count }, (_, state) => group([0, height * state], ...draw([width, height], state)));
+  return shapes(name, [width, height * count], ...all);
+}
+
+const MENU: Size = [132, 150];
+
+/** A round lacquer plate with a thing on it and its name below: the buttons that lie over the map. */
+export function menuSign(name: string, text: string, emblem: Emblem, lit = [false]): Piece {
+  const [width, height] = MENU;
+  return piece(name, [width, height * lit.length], (pen) => {
+    lit.forEach((on, state) => {
+      pen.save();
+      pen.translate(0, height * state);
+      paint(pen, [
+        disc(66, 64, 62, { fill: ink }),
+        disc(66, 64, 59, { fill: on ? goldLight : gold }),
+        disc(66, 64, 54, { fill: mix(lacquer, ink, 0.3) }),
+        disc(66, 62, 53, { fill: on ? seal : lacquerLight }),
+        disc(66, 62, 46, { line: on ? goldLight : gold, width: 1.6, alpha: 0.7 }),
+      ]);
+      drawEmblem(pen, emblem, 27, 20, 78);
+      write(pen, text, 66, 126, 38, on ? paper : goldLight, { edges: [[ink, 9]] });
+      pen.restore();
+    });
+  });
+}
+
+/** A sign in gold on a small lacquer plate. */
+export const roundSign = (name: string, glyph: OutlineName, size = 56, face: string = lacquerLight): Piece =>
+  piece(name, [size, size], (pen) => {
+    const middle = size / 2;
+    paint(pen, [
+      disc(middle, middle, middle, { fill: ink }),
+      disc(middle, middle, middle - 3, { fill: face, line: gold, width: 2 }),
+    ]);
+    drawGlyph(pen, glyph, size * 0.2, size * 0.2, size * 0.6);
+  });
+
+export const thing = (name: string, emblem: Emblem, size = 64): Piece =>
+  piece(name, [size, size], (pen) => drawEmblem(pen, emblem, 0, 0, size));
+
+/** Words written with the brush, in gold with an ink edge. */
+export const words = (name: string, text: string, size: number, color: string = goldLight): Piece =>
+  piece(name, [Math.ceil([...text].length * size * 1.02 + 24), Math.ceil(size * 1.3)], (pen) => {
+    write(pen, text, ([...text].length * size * 1.02 + 24) / 2, size * 0.65, size, color, {
+      edges: [[ink, size * 0.2]],
+    });
+  });
+
+/** A heading on a ribbon. */
+export function heading(name: string, text: string, face: string = seal): Piece {
+  const size: Size = [560, 96];
+  return piece(name, size, (pen) => {
+    paint(pen, toast(size, 0, face));
+    write(pen, text, size[0] / 2, size[1] / 2 + 2, 64, goldLight, { edges: [[mix(face, ink, 0.6), 10]] });
+  });
+}
+
+/** A small sign with one or two words on it. */
+export const tag = (name: string, text: string, face: string, [width, height]: Size = [44, 44]): Piece =>
+  piece(name, [width, height], (pen) => {
+    paint(pen, [
+      inset([width, height], 0, 8, { fill: ink }),
+      inset([width, height], 2, 6.5, { fill: face }),
+      inset([width, height], 4.5, 4.5, { line: mix(face, paper, 0.55), width: 1.4 }),
+    ]);
+    const room = Math.min(height * 0.72, (width - 10) / [...text].length);
+    write(pen, text, width / 2, height / 2, room, paper, { face: 'hand' });
+  });
+
+/** A panel of the given colour in a lacquer frame. */
+export const panel = (name: string, size: Size, ground: string, corner: 0 | 1 | 2 = 1): Piece =>
+  shapes(name, size, inset(size, 2, 10, { fill: ground }), ...frame(size, lacquer, corner));
+
+/** A plain box to hold texts or a picture. */
+export const box = (name: string, size: Size, fill: string, line: string, alpha = 1): Piece =>
+  shapes(name, size, inset(size, 1, 7, { fill, alpha }), inset(size, 1, 7, { line, width: 2 }));

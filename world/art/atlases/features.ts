@@ -1,0 +1,86 @@
+/** Pictures that belong to one feature each: server signs, activities, missions, shops and offers. */
+import { mix } from '../../../src/engine/theme/mix';
+import { shops } from '../../tables/features/shops';
+import type { Piece } from '../atlas';
+import { drawEmblem, emblem } from '../emblems/emblem';
+import { closeButton, sealButton, tab } from '../interface/controls';
+import { frame } from '../interface/frames';
+import { inset, paint, type Shape } from '../interface/shapes';
+import * as d from './draw';
+
+const { gold, goldLight, ink, jade, lacquer, lacquerLight, paper, paperDeep, seal, inkSoft, paperLine } = d;
+
+/** What the server list says of a server: under repair, new, full of life, opening soon. */
+export const serverPictures = (): Piece[] => [
+  d.tag('wei', '维', mix(paperLine, inkSoft, 0.6)),
+  d.tag('xin', '新', jade),
+  d.tag('bao', '爆', seal),
+  d.tag('qi', '启', mix(gold, lacquer, 0.25)),
+];
+
+const paperPanel = (name: string) => d.panel(name, [200, 200], paper, 2);
+
+export const sharedPanels = (): Piece[] => [
+  paperPanel('BG_gq'),
+  paperPanel('ZB_panel_01'),
+  paperPanel('ZB_panel_01_gq'),
+  d.states('Exchange_btn_close_gq', [72, 72], 2, (size, state) => closeButton(size, state ? 2 : 0)),
+];
+
+export const sharedBars = (): Piece[] => [
+  d.shapes(
+    'titlebg',
+    [240, 126],
+    inset([240, 126], 0, 4, { fill: lacquer }),
+    inset([240, 126], 4, 3, { line: gold, width: 2 }),
+  ),
+];
+
+const rewardBox = (name: string): Piece =>
+  d.piece(name, [96, 192], (pen) => {
+    drawEmblem(pen, emblem(['locked-chest', 'gold']), 4, 4, 88);
+    drawEmblem(pen, emblem(['open-chest', 'ash']), 4, 100, 88);
+  });
+
+export const activityPictures = (): Piece[] => [
+  d.panel('Activity_bg02_gq', [200, 200], paperDeep, 1),
+  d.states('Activity_btn_tab_gq', [180, 72], 2, (size, state) => tab(size, state ? 2 : 0)),
+  d.shapes('Sign_now_bg', [132, 132], inset([132, 132], 4, 12, { line: goldLight, width: 8, alpha: 0.8 })),
+  rewardBox('Task_box_hl'),
+  d.tag('Activity_hint_num', ' ', seal, [42, 42]),
+];
+
+const offer = (name: string, text: string): Piece => {
+  const size: d.Size = [252, 84];
+  return d.piece(name, [252, 168], (pen) => {
+    [0, 2].forEach((state, index) => {
+      pen.save();
+      pen.translate(0, 84 * index);
+      paint(pen, sealButton(size, state));
+      pen.translate(126 - (40 * 1.02 * text.length + 24) / 2, 14);
+      d.words('', text, 40).draw(pen);
+      pen.restore();
+    });
+  });
+};
+
+export const offerPictures = (): Piece[] => [offer('payButton', '前往充值')];
+
+const SHOPS = ['铁匠铺', '药铺', '酒肆', '当铺', '杂货铺', '名将堂', '演武阁', '农具铺', '讨伐所'];
+
+/** Signboards that hang over the shops' keepers. */
+const signboard = (name: string, text: string): Piece =>
+  d.piece(name, [320, 96], (pen) => {
+    const size: d.Size = [320, 96];
+    const board: Shape[] = [inset(size, 2, 10, { fill: mix(lacquerLight, ink, 0.1) }), ...frame(size, lacquer, 0)];
+    paint(pen, board);
+    const title = d.words('', text, 56);
+    pen.translate((320 - title.width) / 2, 12);
+    title.draw(pen);
+  });
+
+export const shopPictures = (): Piece[] =>
+  shops.flatMap((shop) => (shop ? [signboard(shop.titleImage, SHOPS[shop.id - 1] ?? '商铺')] : []));
+
+/** Screens whose atlas holds nothing but their name. */
+export const titlePicture = (text: string) => (): Piece[] => [d.heading('title', text)];

@@ -1,0 +1,142 @@
+/** Larger pictures of the screens, which load when they are shown: a poster for each chapter, and grounds of activities. */
+import { mix } from '../../../src/engine/theme/mix';
+import { drawing, type Pen, write } from '../canvas';
+import { drawEmblem, type Emblem, emblem } from '../emblems/emblem';
+import { toPng } from '../encode';
+import { frame } from '../interface/frames';
+import { paint, rect } from '../interface/shapes';
+import { drawBackdrop } from '../places/backdrops/picture';
+import { type SceneName, scenes } from '../places/backdrops/scenes';
+import { placed } from '../places/paint/paths';
+import { commandTent, standard, tent, warDrum, watchTower, weaponRack } from '../places/things/camp';
+import { nearRail, stoneBridge } from '../places/things/crossings';
+import { reeds } from '../places/things/plants';
+import { altar, brazier } from '../places/things/rooms';
+import { bareTree, blossomTree } from '../places/things/trees';
+import { campfire, jar } from '../places/things/yard';
+import type { Recipe } from '../Recipe';
+import * as d from './draw';
+
+const { gold, goldLight, ink, lacquer, paper, seal } = d;
+
+interface Poster {
+  size: d.Size;
+  scene: SceneName;
+  /** What stands before the scene, from far to near. */
+  things?(pen: Pen): void;
+  /** Grounds for others have no text and stay calm; a thing lies in their corner. */
+  text?: string;
+  emblem?: Emblem;
+}
+
+const chapter = (text: string, scene: SceneName, things: (pen: Pen) => void): Poster => ({
+  size: [640, 760],
+  scene,
+  things,
+  text,
+});
+const ground = (size: d.Size, scene: SceneName, ...parts: Emblem['parts']): Poster => ({
+  size,
+  scene,
+  emblem: emblem(...parts),
+});
+const BANNER: d.Size = [1320, 180];
+const PAGE: d.Size = [1320, 760];
+
+const posters: Readonly<Record<string, Poster>> = {
+  'NewUI_Mission_PList.Dir/chapter0': chapter('桃园结义', 'Grassland', (pen) => {
+    blossomTree(pen, 250, 500, 1.5, 3);
+    blossomTree(pen, 560, 560, 2.4, 1);
+    placed(pen, 370, 660, 2, () => altar(pen, 0, 0));
+    placed(pen, 240, 690, 2, () => jar(pen, 0, 0));
+    blossomTree(pen, 60, 790, 2.6, 2);
+  }),
+  'NewUI_Mission_PList.Dir/chapter1': chapter('黄巾之乱', 'Wasteland', (pen) => {
+    for (const [x, y, size] of [
+      [270, 480, 1.3],
+      [420, 470, 1.2],
+      [560, 500, 1.5],
+    ] as const)
+      tent(pen, x, y, '群', size);
+    bareTree(pen, 560, 660, 2.2, 2);
+    standard(pen, 330, 690, '群', 2.4, 1, '黄', gold);
+    placed(pen, 470, 690, 2, () => campfire(pen, 0, 0));
+  }),
+  'NewUI_Mission_PList.Dir/chapter2': chapter('屯兵新野', 'DirtField', (pen) => {
+    placed(pen, 250, 500, 1.5, () => watchTower(pen, 0, 0));
+    placed(pen, 450, 590, 2, () => commandTent(pen, 0, 0));
+    standard(pen, 600, 690, '蜀', 2.2, -1, '刘');
+    placed(pen, 260, 690, 2, () => weaponRack(pen, 0, 0));
+  }),
+  'NewUI_Mission_PList.Dir/chapter3': chapter('博望设伏', 'Lava1', (pen) => {
+    for (const [x, y, size] of [
+      [220, 500, 1.6],
+      [560, 490, 1.8],
+      [480, 530, 1.4],
+    ] as const)
+      bareTree(pen, x, y, size, x);
+    standard(pen, 400, 690, '魏', 2.4, 1, '曹');
+    placed(pen, 260, 680, 2, () => campfire(pen, 0, 0));
+    placed(pen, 560, 700, 2.6, () => campfire(pen, 0, 0));
+  }),
+  'NewUI_Mission_PList.Dir/chapter4': chapter('长坂风云', 'Desert', (pen) => {
+    stoneBridge(pen, { x: 180, y: 560, width: 460, depth: 90 });
+    nearRail(pen, { x: 180, y: 560, width: 460, depth: 90 });
+    bareTree(pen, 570, 540, 2, 5);
+    standard(pen, 400, 610, '蜀', 2, 1, '张');
+    reeds(pen, 240, 720, 3, 3);
+    reeds(pen, 560, 730, 3, 5);
+  }),
+  'NewUI_Mission_PList.Dir/chapter5': chapter('赤壁鏖兵', 'Ship', (pen) => {
+    placed(pen, 270, 640, 2.2, () => brazier(pen, 0, 0));
+    placed(pen, 420, 660, 2.4, () => warDrum(pen, 0, 0));
+    standard(pen, 590, 700, '吴', 2.6, -1, '周');
+  }),
+  'NewUI_Activity_GQ_PList.Dir/Activity_banner1_gq': ground(BANNER, 'Clouds', ['open-treasure-chest', 'gold']),
+  'NewUI_Activity_GQ_PList.Dir/Activity_banner2_gq': ground(BANNER, 'Grassland', ['asian-lantern', 'red']),
+  'NewUI_Activity_GQ_PList.Dir/yuanbaobg': ground(PAGE, 'Clouds', ['ingotTop', 'goldLight'], ['ingot', 'gold']),
+  'NewUI_Activity_GQ_PList.Dir/goldbg': ground(PAGE, 'Desert', ['coin', 'gold']),
+  'NewUI_Activity_GQ_PList.Dir/shouHunbg': ground(PAGE, 'Snowfield', ['tiger-head', 'goldLight']),
+};
+
+/** The scene fills the picture, whatever its shape. */
+function backdrop(pen: Pen, [width, height]: d.Size, scene: SceneName): void {
+  const picture = drawBackdrop(scenes[scene], 3);
+  const scale = Math.max(width / picture.width, height / picture.height);
+  pen.imageSmoothingQuality = 'high';
+  const [across, down] = [picture.width * scale, picture.height * scale];
+  pen.drawImage(picture, (width - across) / 2, (height - down) / 2, across, down);
+}
+
+function drawPoster(pen: Pen, { size, scene, things, emblem: thing, text }: Poster): void {
+  const [width, height] = size;
+  backdrop(pen, size, scene);
+  things?.(pen);
+  if (text) {
+    paint(pen, [
+      rect(40, 44, 116, 96 * text.length + 40, 10, { fill: ink }),
+      rect(44, 48, 108, 96 * text.length + 32, 7, { fill: seal }),
+      rect(51, 55, 94, 96 * text.length + 18, 4, { line: goldLight, width: 2 }),
+    ]);
+    [...text].forEach((character, index) => {
+      write(pen, character, 98, 112 + index * 96, 84, paper, { edges: [[mix(seal, ink, 0.6), 6]] });
+    });
+  } else {
+    paint(pen, [rect(0, 0, width, height, 0, { fill: lacquer, alpha: 0.45 })]);
+    const side = Math.min(height * 0.8, 300);
+    if (thing) drawEmblem(pen, thing, width - side - 40, height - side - height * 0.1, side);
+  }
+  paint(pen, frame(size, lacquer, 2));
+}
+
+const matches = new RegExp(`^image/(${Object.keys(posters).join('|').replaceAll('.', '\\.')})\\.png$`);
+
+export const largeRecipe: Recipe = {
+  kind: 'posters and grounds of screens',
+  matches,
+  addresses: () => Object.keys(posters).map((name) => `image/${name}.png`),
+  make(address) {
+    const poster = posters[matches.exec(address)![1]!]!;
+    return toPng(drawing(...poster.size, (pen) => drawPoster(pen, poster)));
+  },
+};

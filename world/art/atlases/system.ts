@@ -1,0 +1,250 @@
+/** Pictures of the common "system" folder: what message windows, buttons, frames and signs of battle and map are drawn with. */
+import type { Canvas } from '@napi-rs/canvas';
+import { mix } from '../../../src/engine/theme/mix';
+import { theme } from '../../../src/engine/theme/theme';
+import { makeAtlas, type Piece } from '../atlas';
+import { drawing, type Pen, write } from '../canvas';
+import { drawEmblem, drawGlyph, emblem, type OutlineName } from '../emblems/emblem';
+import { toPng } from '../encode';
+import { bar, lacquerPlainButton } from '../interface/controls';
+import { CLOUD_SCROLL, frame } from '../interface/frames';
+import { qualityFrame } from '../interface/items';
+import { disc, group, inset, paint, path, rect } from '../interface/shapes';
+import { folder } from '../places/folder';
+import type { Recipe } from '../Recipe';
+import { coin, food, ingot } from './common';
+import * as d from './draw';
+
+const { gold, goldLight, ink, lacquer, lacquerLight, paper, seal } = d;
+
+/** Pixels drawn for one that is shown. */
+const SCALE = 2;
+
+interface Picture {
+  size: d.Size;
+  draw(pen: Pen): void;
+}
+
+/** The upper part of a message's plate lets the speaker's name plate shine through. */
+const NAME_HEIGHT = 33;
+const MESSAGE: d.Size = [960, 155];
+
+function messagePlate(pen: Pen): void {
+  const [width, height] = MESSAGE;
+  const line = { line: gold, width: 1.2 };
+  paint(pen, [
+    rect(0, NAME_HEIGHT, width, height - NAME_HEIGHT, 0, { fill: mix(lacquer, ink, 0.2), alpha: 0.93 }),
+    path(`M0,${NAME_HEIGHT + 4}H${width}M0,${height - 4}H${width}`, line),
+    path(CLOUD_SCROLL, line, [width - 30, height - 16, -0.8, 0.8]),
+    path(CLOUD_SCROLL, line, [width - 30, NAME_HEIGHT + 18, -0.8, 0.8]),
+  ]);
+}
+
+function namePlate(pen: Pen): void {
+  const outline = `M0,0H324L344,17L324,${NAME_HEIGHT + 6}H0Z`;
+  paint(pen, [
+    path(outline, { fill: seal }),
+    path(`M0,3H322L340,17L322,${NAME_HEIGHT + 3}`, { line: goldLight, width: 1.2 }),
+  ]);
+}
+
+/** The plate is stretched over all choices, so its frame is a thin one. */
+const choicePlate = (pen: Pen): void =>
+  paint(pen, [
+    inset([323, 298], 1, 8, { fill: mix(lacquer, ink, 0.2), alpha: 0.93 }),
+    inset([323, 298], 2, 7, { line: ink, width: 3 }),
+    inset([323, 298], 6, 5, { line: gold, width: 2 }),
+  ]);
+
+const MARKER: d.Size = [260, 60];
+/** What can be chosen, and what is chosen now. */
+const markers = {
+  selectedstate1: [
+    inset(MARKER, 2, 8, { fill: goldLight, alpha: 0.5 }),
+    inset(MARKER, 2, 8, { line: goldLight, width: 3 }),
+  ],
+  selectedstate2: [inset(MARKER, 2, 8, { fill: lacquerLight }), inset(MARKER, 4, 7, { line: gold, width: 1.5 })],
+};
+
+/** Cells of 48 pixels, what is pressed below what is not; "done" takes two. */
+function buttonSheet(pen: Pen): void {
+  const down = 'M14,18L24,29L34,18';
+  const up = 'M14,28L24,17L34,28';
+  for (const pressed of [0, 1]) {
+    const button = (x: number, width: number, sign: string) =>
+      paint(pen, [
+        group(
+          [x, pressed * 48],
+          ...lacquerPlainButton([width, 48], pressed * 2),
+          path(sign, { line: goldLight, width: 5 }),
+        ),
+      ]);
+    button(48, 48, down);
+    button(96, 48, up);
+    button(192, 96, '');
+    write(pen, '确定', 240, pressed * 48 + 22 + pressed * 3, 26, goldLight, { face: 'hand' });
+  }
+}
+
+/** Turns while the player waits for the server. */
+function waiting(pen: Pen): void {
+  paint(pen, [
+    disc(100, 100, 96, { fill: ink }),
+    disc(100, 100, 92, { fill: gold }),
+    disc(100, 100, 84, { fill: lacquer }),
+  ]);
+  drawGlyph(pen, 'yin-yang', 24, 24, 152);
+}
+
+/** The torn half of a tally marks pieces of something. */
+const shard = (quality: number): Picture => ({
+  size: [44, 44],
+  draw(pen) {
+    const color = theme.quality[quality]!;
+    const outline = 'M4,4H40L34,14L40,22L30,30L32,40H4Z';
+    paint(pen, [
+      path(outline, { fill: ink, line: ink, width: 5 }),
+      path(outline, { fill: color }),
+      path('M8,8H33', { line: mix(color, paper, 0.5), width: 2 }),
+    ]);
+    write(pen, '魂', 18, 23, 22, paper, { face: 'hand' });
+  },
+});
+
+const UNKNOWN: readonly OutlineName[] = ['broadsword', 'lamellar', 'horse-head', 'secret-book', 'leather-boot', 'ring'];
+/** Goods that the shop does not name yet: a shadow of their kind. */
+const unknown = (glyph: OutlineName): Picture => ({
+  size: [96, 96],
+  draw(pen) {
+    drawGlyph(pen, glyph, 8, 8, 80, mix(ink, paper, 0.18));
+    write(pen, '?', 48, 50, 64, goldLight, { face: 'hand', edges: [[ink, 8]] });
+  },
+});
+
+const thing = (emblem: Parameters<typeof drawEmblem>[1], size = 64): Picture => ({
+  size: [size, size],
+  draw: (pen) => drawEmblem(pen, emblem, 0, 0, size),
+});
+const shapes = (size: d.Size, ...drawn: Parameters<typeof paint>[1]): Picture => ({
+  size,
+  draw: (pen) => paint(pen, drawn),
+});
+
+const qualities = [0, 1, 2, 3, 4, 5, 6];
+const SKIP: d.Size = [260, 50];
+
+const pictures: Readonly<Record<string, Picture>> = {
+  messageBG: { size: MESSAGE, draw: messagePlate },
+  messageName: { size: [344, NAME_HEIGHT + 6], draw: namePlate },
+  messageSelected: { size: [323, 298], draw: choicePlate },
+  selectedstate1: shapes(MARKER, ...markers.selectedstate1),
+  selectedstate2: shapes(MARKER, ...markers.selectedstate2),
+  ButtonSet: { size: [288, 96], draw: buttonSheet },
+  Window: shapes([192, 192], inset([192, 192], 2, 10, { fill: lacquer }), ...frame([192, 192], lacquer, 1)),
+  timg: { size: [200, 200], draw: waiting },
+  Loading: { size: [200, 200], draw: waiting },
+  ...Object.fromEntries(
+    qualities.map((quality) => [
+      `head_quality_border0${quality}`,
+      shapes([132, 132], ...qualityFrame([132, 132], quality)),
+    ]),
+  ),
+  ...Object.fromEntries(qualities.slice(1).map((quality) => [`icon_hero_debris0${quality}`, shard(quality)])),
+  ...Object.fromEntries(UNKNOWN.map((glyph, index) => [`imageForUnknowEquip0${index + 1}`, unknown(glyph)])),
+  icon_coin: thing(coin),
+  icon_gold: thing(ingot),
+  icon_forage: thing(food),
+  hpBG: shapes([160, 30], ...bar([160, 30])),
+  white: shapes([8, 8]),
+  skipguide: {
+    size: SKIP,
+    draw(pen) {
+      paint(pen, [
+        ...lacquerPlainButton(SKIP, 0),
+        path('M206,14L218,23L206,32M222,14L234,23L222,32', { line: goldLight, width: 4 }),
+      ]);
+      write(pen, '跳过引导', 112, 23, 28, goldLight, { face: 'hand' });
+    },
+  },
+};
+
+const files = folder('img/system', 'png');
+const picture = ({ size, draw }: Picture) => toPng(drawing(...size, draw, SCALE), SCALE);
+
+/* ---- the mark over whoever is aimed at ---- */
+
+/** The blade swings down and back. */
+const SWING = [-0.5, -0.15, 0.2, -0.15];
+const axes = (): Piece[] =>
+  SWING.map((turn, index) =>
+    d.piece(`axe${index + 1}`, [96, 96], (pen) => {
+      pen.translate(48, 48);
+      pen.rotate(turn);
+      drawEmblem(pen, emblem(['sharp-axe', 'steel']), -38, -38, 76);
+    }),
+  );
+const axeFile = /^GameResource\/img\/system\/axe\.(?:atlas|png)$/;
+
+/* ---- the hand that shows new players where to press ---- */
+
+const HAND_FRAMES = 10;
+const hands = folder('img/plotguide', 'png');
+
+/** The hand comes down, and a ring spreads from its finger. */
+function hand(frame: number): Canvas {
+  const press = Math.sin((frame / HAND_FRAMES) * Math.PI);
+  return drawing(
+    200,
+    200,
+    (pen) => {
+      const spread = 14 + 44 * ((frame % HAND_FRAMES) / HAND_FRAMES);
+      paint(pen, [disc(70, 70, spread, { line: goldLight, width: 6, alpha: 1 - (frame % HAND_FRAMES) / HAND_FRAMES })]);
+      drawEmblem(pen, emblem(['click', 'skin']), 62 + 18 * (1 - press), 52 + 18 * (1 - press), 116);
+    },
+    SCALE,
+  );
+}
+
+/* ---- small signs on units of the tactics field ---- */
+
+const UNIT_SIGNS: Readonly<Record<string, readonly [OutlineName, string]>> = {
+  '1.bmp': ['upgrade', theme.color.jade],
+  '2.bmp': ['armor-downgrade', seal],
+  '3.bmp': ['padlock', theme.color.night],
+  '4.bmp': ['shield', theme.quality[2]!],
+  '11.png': ['poison-bottle', theme.quality[1]!],
+  '12.png': ['star-swirl', theme.quality[3]!],
+  '13.png': ['lightning-trio', gold],
+};
+const unitSigns = /^GameResource\/img\/Skill_min\/(\d+\.(?:bmp|png))$/;
+
+export const systemRecipes: Recipe[] = [
+  {
+    kind: 'plates, frames and signs',
+    matches: new RegExp(`^GameResource/img/system/(${Object.keys(pictures).join('|')})\\.png$`),
+    addresses: () => Object.keys(pictures).map(files.address),
+    make: (address) => picture(pictures[files.name(address)]!),
+  },
+  {
+    kind: 'mark of who is aimed at',
+    matches: axeFile,
+    addresses: () => ['atlas', 'png'].map((ending) => `GameResource/img/system/axe.${ending}`),
+    make: (address) => makeAtlas(address, axes(), { scale: SCALE, width: 200 }),
+  },
+  {
+    kind: 'pointing hand',
+    matches: /^GameResource\/img\/plotguide\/shou\d+\.png$/,
+    addresses: () => Array.from({ length: HAND_FRAMES }, (_, index) => hands.address(`shou${index + 1}`)),
+    make: (address) => toPng(hand(Number(/\d+/.exec(hands.name(address))![0])), SCALE),
+  },
+  {
+    kind: 'states on the tactics field',
+    matches: unitSigns,
+    addresses: () => Object.keys(UNIT_SIGNS).map((name) => `GameResource/img/Skill_min/${name}`),
+    make(address) {
+      const [glyph, face] = UNIT_SIGNS[unitSigns.exec(address)![1]!] ?? UNIT_SIGNS['1.bmp']!;
+      const { width, height, draw } = d.roundSign('', glyph, 48, face);
+      return toPng(drawing(width, height, draw, SCALE), SCALE);
+    },
+  },
+];

@@ -1,0 +1,149 @@
+/** Things as small pictures: flat parts with an ink outline, each in one colour and lit from the upper left. */
+import { mix } from '../../../src/engine/theme/mix';
+import { theme } from '../../../src/engine/theme/theme';
+import { type Pen, write } from '../canvas';
+import { group, inside, type Place, paint, path, type Shape } from '../interface/shapes';
+import { handmade } from './handmade';
+import outlines from './outlines.json';
+import { type Paint, paints } from './paints';
+
+/** Outlines of game-icons.net (CC BY 3.0), and our own. */
+const all = { ...outlines, ...handmade };
+export type OutlineName = keyof typeof all;
+
+/** Everything is drawn on a square of this size. */
+export const GRID = 512;
+const EDGE = 26;
+
+/** Where a part takes a second colour: grips of what lies from the lower left to the upper right, lids, hems. */
+const cuts = {
+  grip: 'M-60,190L322,572H-60Z',
+  head: 'M180,-60H572V332Z',
+  top: 'M-60,-60H572V190H-60Z',
+  bottom: 'M-60,330H572V572H-60Z',
+  middle: 'M-60,200H572V320H-60Z',
+  right: 'M262,-60H572V572H262Z',
+  core: 'M256,136a120,120 0 1 0 .1,0Z',
+} as const;
+type Tone = Paint | readonly [color: Paint, other: Paint, where: keyof typeof cuts];
+
+/** A path of its own, beside the outlines with names. */
+type Path = `M${string}`;
+
+/** One outline in one colour or two; it may lie anywhere on the grid, smaller, turned or mirrored. */
+type Body = readonly [outline: OutlineName | Path, color: Tone, at?: Place];
+
+/** A string, a staff, a rope. */
+interface Rod {
+  rod: Path;
+  color: Paint;
+  width: number;
+  at?: Place;
+}
+
+/** A sign on a part: it has no edge; without a width it is filled. */
+interface Mark {
+  mark: OutlineName | Path;
+  color: Paint;
+  width?: number;
+  at?: Place;
+}
+
+export type Part = Body | Rod | Mark;
+
+export interface Emblem {
+  parts: readonly Part[];
+  /** Rays in this colour stand behind what is precious. */
+  glow?: Paint;
+  /** Characters on a small red seal in the corner: what tells things of one kind apart. */
+  sign?: string;
+}
+
+export const emblem = (...parts: Part[]): Emblem => ({ parts });
+export const signed = (sign: string, ...parts: Part[]): Emblem => ({ parts, sign });
+
+const { ink, paper, seal, goldLight } = theme.color;
+
+const pathOf = (outline: OutlineName | Path): string => all[outline as OutlineName] ?? outline;
+
+function drawn(part: Part): Shape {
+  if ('rod' in part) {
+    const { rod, color, width, at = [0, 0] } = part;
+    const tone = paints[color];
+    return group(
+      at,
+      path(rod, { line: ink, width: width + EDGE }),
+      path(rod, { line: mix(tone, ink, 0.3), width }),
+      path(rod, { line: tone, width: width * 0.5 }, [-width * 0.18, -width * 0.18]),
+    );
+  }
+  if ('mark' in part) {
+    const { mark, color, width, at } = part;
+    return path(pathOf(mark), width ? { line: paints[color], width } : { fill: paints[color] }, at);
+  }
+  return body(part);
+}
+
+/** Lit from the upper left, however it is turned. */
+function body([name, tone, at = [0, 0]]: Body): Shape {
+  const outline = pathOf(name);
+  const [, , scale = 1, , degrees = 0] = at;
+  const [cos, sin] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)];
+  const aside: Place = [-14 * (cos + sin), 14 * (sin - cos)];
+  const face = (color: string) => [
+    path(outline, { fill: mix(color, ink, 0.3) }),
+    inside(outline, path(outline, { fill: color }, aside)),
+  ];
+  const [main, second] = typeof tone === 'string' ? [tone] : [tone[0], tone];
+  const light = (place?: Place) =>
+    path('M-20,-20H300L-20,300Z', { fill: mix(paints[main], paper, 0.45), alpha: 0.5 }, place);
+  return group(
+    at,
+    path(outline, { fill: ink, line: ink, width: EDGE / Math.abs(scale) }),
+    ...face(paints[main]),
+    ...(second ? [inside(cuts[second[2]], ...face(paints[second[1]]))] : []),
+    inside(outline, degrees ? group([0, 0, 1, 1, -degrees], light([-256, -256])) : light()),
+  );
+}
+
+const RAYS = 12;
+/** Long and short rays in turn around the middle of the grid. */
+const rays = Array.from({ length: RAYS }, (_, ray) => {
+  const corner = (turn: number, reach: number) => {
+    const angle = ((ray + turn) * 2 * Math.PI) / RAYS;
+    return `${(256 + Math.cos(angle) * reach).toFixed(1)},${(256 + Math.sin(angle) * reach).toFixed(1)}`;
+  };
+  return `M256,256L${corner(-0.22, 200)}L${corner(0, ray % 2 ? 262 : 318)}L${corner(0.22, 200)}Z`;
+}).join('');
+
+/** Draws an emblem into a square whose corner lies at x, y. */
+export function drawEmblem(pen: Pen, { parts, sign, glow }: Emblem, x: number, y: number, size: number): void {
+  pen.save();
+  pen.translate(x, y);
+  pen.scale(size / (GRID + EDGE), size / (GRID + EDGE));
+  pen.translate(EDGE / 2, EDGE / 2);
+  if (glow) paint(pen, [path(rays, { fill: paints[glow], alpha: 0.5 })]);
+  paint(pen, parts.map(drawn));
+  if (sign) stamp(pen, sign);
+  pen.restore();
+}
+
+/** One character, or two below each other, in the lower right corner. */
+function stamp(pen: Pen, sign: string): void {
+  const characters = [...sign];
+  const size = characters.length > 1 ? 148 : 176;
+  const [width, height] = [size + 26, size * characters.length + 26];
+  const [left, top] = [GRID - width + 6, GRID - height + 6];
+  paint(pen, [
+    { kind: 'rect', x: left - 10, y: top - 10, w: width + 20, h: height + 20, radius: 26, fill: ink },
+    { kind: 'rect', x: left, y: top, w: width, h: height, radius: 18, fill: seal },
+  ]);
+  characters.forEach((character, index) => {
+    write(pen, character, left + width / 2, top + 13 + size * (index + 0.5), size, paper, { face: 'hand' });
+  });
+}
+
+/** An outline in one colour, for plates, buttons and signs. */
+export function drawGlyph(pen: Pen, name: OutlineName, x: number, y: number, size: number, color = goldLight): void {
+  paint(pen, [path(all[name], { fill: color }, [x, y, size / GRID])]);
+}

@@ -1,0 +1,106 @@
+/** The clothes and weapons of a person as a small figure shows them. */
+import { mix } from '../../../../src/engine/theme/mix';
+import type { Looks } from '../looks/Looks';
+import { paletteOf } from '../looks/palette';
+import { type Arm, type Armour, type Beard, colorsOf, type Hat, type Wear } from './Wear';
+
+const hats: Readonly<Record<Looks['headgear'], Hat>> = {
+  none: 'bun',
+  crown: 'crown',
+  beads: 'beads',
+  hood: 'softcap',
+  helmet: 'plume',
+  crested: 'plume',
+  brim: 'round',
+  plumes: 'wing',
+  scholar: 'scholar',
+  official: 'official',
+  headband: 'wrap',
+  turban: 'turban',
+  wrap: 'softcap',
+  feathers: 'feathers',
+  straw: 'straw',
+  loops: 'loops',
+  cloudBun: 'knot',
+  ponytail: 'ponytail',
+  twinBuns: 'twinBuns',
+};
+
+const beards: Readonly<Record<Looks['beard'], Beard>> = {
+  none: 'none',
+  stubble: 'stubble',
+  moustache: 'moustache',
+  goatee: 'goatee',
+  short: 'short',
+  bristle: 'bushy',
+  long: 'long',
+};
+
+const arms: Readonly<Record<Looks['weapon'], Arm>> = {
+  none: 'none',
+  spear: 'spear',
+  snakeSpear: 'snake',
+  glaive: 'glaive',
+  halberd: 'halberd',
+  sabre: 'sabre',
+  sword: 'sword',
+  twinHalberds: 'halberd',
+  axe: 'axe',
+  bow: 'bow',
+  whips: 'mace',
+  staff: 'staff',
+  lute: 'roundFan',
+  featherFan: 'fan',
+  silkFan: 'roundFan',
+  hoe: 'staff',
+  pinwheel: 'none',
+  pack: 'none',
+};
+
+function armourOf({ clothes, over, weapon }: Looks): Armour {
+  if (clothes === 'tunic') return 'vest';
+  if (clothes === 'armour' || clothes === 'lightArmour')
+    return over === 'mirror' || over === 'beasts' ? 'mirror' : 'lamellar';
+  // A robe that is worn to strike with a heavy weapon is tied up over armour.
+  return ['none', 'featherFan', 'silkFan', 'staff', 'lute'].includes(weapon) || clothes === 'gown'
+    ? 'robe'
+    : 'lamellar';
+}
+
+export function wearOf(looks: Looks): Wear {
+  const color = paletteOf(looks);
+  const armour = armourOf(looks);
+  const officer = looks.trim === 'gold' && armour !== 'vest';
+  const cloth = looks.over === 'feathers' ? color.white : color.main;
+  const cloaked = looks.cape !== 'none' || looks.over === 'cloak';
+  return {
+    armour,
+    hat: hats[looks.headgear],
+    beard: beards[looks.beard],
+    arm: arms[looks.weapon],
+    shield: looks.shield,
+    quiver: looks.weapon === 'bow',
+    cape: cloaked && armour !== 'robe' ? (looks.horse ? 'short' : 'long') : undefined,
+    horse: looks.horse,
+    officer,
+    woman: looks.woman,
+    loose: looks.loose,
+    stern: looks.eyes === 'fierce' || looks.eyes === 'sharp',
+    eyepatch: looks.mark === 'eyepatch',
+    bulk: looks.woman ? 0.86 : 1 + (looks.build - 1) * 1.8 + (armour === 'robe' ? -0.04 : 0.04),
+    colors: colorsOf(
+      {
+        cloth,
+        skin: color.skin,
+        hair: color.hair,
+        metal: mix(color.metal, cloth, 0.16),
+        cap: color.cap,
+        band: color.scarf,
+        plume: color.plume,
+        cape: color.cape,
+        scarf: color.scarf,
+      },
+      officer,
+    ),
+  };
+}

@@ -1,0 +1,95 @@
+/**
+ * Contact sheets of all pictures, kind by kind, into `generated/sheets/`, for whoever wants to see how they look beside
+ * each other. A word behind the command takes only the kinds and addresses that hold it.
+ */
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { type Image, loadImage } from '@napi-rs/canvas';
+import { theme } from '../../src/engine/theme/theme';
+import { drawing, write } from './canvas';
+import { makeAsset } from './makeAsset';
+import { loadFamilies } from './recipes';
+
+const GENERATED = fileURLToPath(new URL('../../generated/', import.meta.url));
+const SHEETS = join(GENERATED, 'sheets');
+const WIDTH = 1600;
+const GAP = 10;
+const LABEL = 18;
+/** Small pictures keep their size, larger ones are made to fit. */
+const TALLEST = 220;
+const LONGEST_SHEET = 2000;
+
+interface Cell {
+  address: string;
+  picture: Image;
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+async function read(address: string): Promise<Image | null> {
+  const file = join(GENERATED, address);
+  const bytes = existsSync(file) ? readFileSync(file) : await makeAsset(address);
+  return bytes ? loadImage(Buffer.from(bytes)) : null;
+}
+
+/** Rows from left to right; a new sheet begins where one would become too long. */
+function arrange(pictures: readonly (readonly [string, Image])[]): Cell[][] {
+  const sheets: Cell[][] = [[]];
+  let [x, y, tallest] = [GAP, GAP, 0];
+  for (const [address, picture] of pictures) {
+    // An atlas is looked at closely, so it gets a row of its own.
+    const most = address.startsWith('res/atlas/') ? LONGEST_SHEET : TALLEST;
+    const scale = Math.min(1, most / picture.height, (WIDTH - 2 * GAP) / picture.width);
+    const [width, height] = [Math.ceil(picture.width * scale), Math.ceil(picture.height * scale)];
+    const room = Math.max(width, 80);
+    if (x + room + GAP > WIDTH) [x, y, tallest] = [GAP, y + tallest + LABEL + GAP, 0];
+    if (y + height > LONGEST_SHEET && sheets.at(-1)!.length) {
+      sheets.push([]);
+      [x, y, tallest] = [GAP, GAP, 0];
+    }
+    sheets.at(-1)!.push({ address, picture, x, y, width, height });
+    x += room + GAP;
+    tallest = Math.max(tallest, height);
+  }
+  return sheets;
+}
+
+function drawSheet(cells: readonly Cell[]): Buffer {
+  const height = Math.max(...cells.map((cell) => cell.y + cell.height)) + LABEL + GAP;
+  const sheet = drawing(WIDTH, height, (pen) => {
+    pen.fillStyle = theme.color.paperLine;
+    pen.fillRect(0, 0, WIDTH, height);
+    pen.imageSmoothingQuality = 'high';
+    for (const { address, picture, x, y, width, height } of cells) {
+      pen.drawImage(picture, x, y, width, height);
+      const name = address.slice(address.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
+      const shown = name.slice(-Math.max(10, Math.floor(width / 6)));
+      write(pen, shown, x, y + height + LABEL / 2, 12, theme.color.ink, { face: 'hand', align: 'left' });
+    }
+  });
+  return sheet.toBuffer('image/png');
+}
+
+const word = process.argv[2] ?? '';
+if (!word) rmSync(SHEETS, { recursive: true, force: true });
+mkdirSync(SHEETS, { recursive: true });
+for (const { name, recipes } of await loadFamilies()) {
+  for (const { kind, addresses } of recipes) {
+    const all = addresses().filter((address) => /\.(png|jpg)$/.test(address));
+    const chosen = `${name} ${kind}`.includes(word) ? all : all.filter((address) => address.includes(word));
+    const pictures: [string, Image][] = [];
+    for (const address of chosen) {
+      const picture = await read(address);
+      if (picture) pictures.push([address, picture]);
+    }
+    if (!pictures.length) continue;
+    arrange(pictures).forEach((cells, index) => {
+      const file = `${name} ${kind} ${index + 1}.png`.replaceAll(' ', '-');
+      writeFileSync(join(SHEETS, file), drawSheet(cells));
+      console.log(`generated/sheets/${file}: ${cells.length} pictures`);
+    });
+  }
+}

@@ -1,0 +1,39 @@
+/** Files of music that starts over when it has ended. */
+import type { Recipe } from '../../Recipe';
+import { inFolder, listed, nameIn } from '../files';
+import { encodeOpus } from '../opus';
+import { playPiece } from '../score/perform';
+import { RATE } from '../synth/filters';
+import { type PieceName, pieces } from './index';
+import { pieceFor, trackFor } from './names';
+
+/** Bytes that a piece may take, and bits a second that are enough for any. */
+const LARGEST = 680_000;
+const BITS = 64_000;
+
+function file(name: PieceName): Uint8Array {
+  const channels = playPiece(name, pieces[name]);
+  const seconds = channels[0].length / RATE;
+  return encodeOpus(channels, Math.min(BITS, (LARGEST * 8) / seconds), true);
+}
+
+export const musicRecipes: Recipe[] = [
+  {
+    kind: 'music of the tactics battles',
+    source: import.meta.url,
+    matches: /(^|\/)audio\/bgm\/\d+-AudioTrack[ +]\d+\.\w+$/,
+    addresses: () => listed('bgm', ['02-AudioTrack 02'], 'mp3'),
+    make: (address) => file(trackFor(Number.parseInt(nameIn(address), 10))),
+  },
+  {
+    kind: 'music',
+    source: import.meta.url,
+    matches: inFolder('(bgm|music)'),
+    addresses: () => [
+      ...listed('bgm', Object.keys(pieces), 'mp3'),
+      ...listed('music', ['xiyuanbgm', 'xiyuanbattlewin', 'xiyuanbattlelose'], 'mp3'),
+      'GlobalRes/audio/bgm/ui_104.m4a',
+    ],
+    make: (address) => file(pieceFor(nameIn(address))),
+  },
+];
