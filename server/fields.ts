@@ -46,7 +46,7 @@ const grid: Read = (value) => {
 
 const result = record(
   { actorID: number, hp: number, mhp: number, mp: number, mmp: number },
-  { addedExp: number, addExp: number, lv: number, exp: number },
+  { addedExpRate: number, lv: number, exp: number },
 );
 
 const READERS: Record<keyof Kinds, Read> = {

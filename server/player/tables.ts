@@ -10,6 +10,10 @@ export const formula = (realm: Realm, id: number, names: Record<string, unknown>
 export const config = (realm: Realm, key: string): number =>
   number(realm.tables.$gameConfig.find((row) => row?.key === key)?.value ?? 0);
 
+/** The entry under a name that a request brought: never something that every object has. */
+export const named = <Entry>(entries: Readonly<Record<string, Entry>>, name: string): Entry | undefined =>
+  Object.hasOwn(entries, name) ? entries[name] : undefined;
+
 /** Weapons and armour lie in two tables. */
 export type GearKind = 'weapon' | 'armor';
 

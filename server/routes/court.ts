@@ -5,6 +5,7 @@ import { countToday, today } from '../player/days';
 import { purse } from '../player/goods';
 import { Ledger } from '../player/Ledger';
 import { profile } from '../player/profile';
+import { named } from '../player/tables';
 import type { Player } from '../Realm';
 import { demand, refuse } from '../refuse';
 
@@ -39,10 +40,10 @@ export const answers: Answers = {
   'game/getOffcialPost': () => ({ data: {} }),
 
   'game/convertrate': (player, { type }) => ({
-    data: { convertrate: RATES[type] ?? refuse('不能兑换'), yuanbao_c: priceNow(player, type) },
+    data: { convertrate: named(RATES, type) ?? refuse('不能兑换'), yuanbao_c: priceNow(player, type) },
   }),
   'game/yuanbaobuygoods': (player, { type, yuanbao, times }) => {
-    const goods = RATES[type] ?? refuse('不能兑换');
+    const goods = named(RATES, type) ?? refuse('不能兑换');
     demand(LOTS.includes(times), '数量有误');
     const price = priceNow(player, type) * times;
     demand(price === yuanbao, '兑换价格已变化，请重新打开');

@@ -8,6 +8,7 @@ import { heroes, heroOf, leaderLevel } from '../player/heroes';
 import { Ledger } from '../player/Ledger';
 import { card, everybody, profile } from '../player/profile';
 import { combatPower, statistics } from '../player/strength';
+import { named } from '../player/tables';
 import type { Player } from '../Realm';
 import { refuse } from '../refuse';
 
@@ -48,7 +49,7 @@ const weekday = () => new Date().getDay() || 7;
 
 export const answers: Answers = {
   'game/getrank': ({ realm }, { type }) => {
-    const value = PLAYERS[type] ?? refuse('没有这个排行榜');
+    const value = named(PLAYERS, type) ?? refuse('没有这个排行榜');
     const rows = everybody(realm).map((player) => ({ player, value: value(player) }));
     return {
       data: rows
@@ -58,7 +59,7 @@ export const answers: Answers = {
     };
   },
   'game/getactorrank': ({ realm }, { type }) => {
-    const statistic = HEROES[type] ?? refuse('没有这个排行榜');
+    const statistic = named(HEROES, type) ?? refuse('没有这个排行榜');
     const rows = everybody(realm).flatMap((player) =>
       Object.values(heroes(player)).map((hero) => ({ player, hero, values: statistics(player, hero) })),
     );

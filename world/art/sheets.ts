@@ -87,7 +87,7 @@ for (const { name, recipes } of await loadFamilies()) {
     }
     if (!pictures.length) continue;
     arrange(pictures).forEach((cells, index) => {
-      const file = `${name} ${kind} ${index + 1}.png`.replaceAll(' ', '-');
+      const file = `${name} ${kind} ${index + 1}.png`.replace(/[ ,]+/g, '-');
       writeFileSync(join(SHEETS, file), drawSheet(cells));
       console.log(`generated/sheets/${file}: ${cells.length} pictures`);
     });

@@ -273,7 +273,6 @@ export class Window_Message extends Window_Base {
   refreshNickname(name: string): void {
     this._nameSprite.visible = name !== '';
     this._nickname.text = name.replace(/\d/g, '');
-    this._nickname.at({ anchorX: 0.5, anchorY: 0.5 });
   }
 
   loadMessageFace(): void {

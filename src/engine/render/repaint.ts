@@ -1,4 +1,4 @@
-/** What was painted for the fineness of the canvas, and must be painted anew when the window changes it. */
+/** What was painted for the fineness of the canvas, and must be painted anew when the window changes it or new letters arrive. */
 interface Painted {
   repaint(): void;
 }

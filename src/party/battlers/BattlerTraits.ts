@@ -28,23 +28,26 @@ export abstract class BattlerTraits extends BattlerData {
   }
 
   allTraits(): Trait[] {
-    return this.isRankActor ? this.RankActorAllTraits : this.owned(this.gathered());
+    return this.isRankActor ? this.RankActorAllTraits : this.gathered();
   }
-
-  private gathered(): Trait[] {
-    const own = this.traitObjects().flatMap((source) => source?.traits ?? []);
-    const grail = this._grailData ? GameDataManager.getGrailTraits(this._grailData.skillAdd) : [];
-    return [...own, ...grail, ...GameDataManager.getJCData()];
-  }
-
-  private owned(traits: readonly Trait[]): Trait[] {
-    return traits.flatMap((trait) => Array<Trait>(this.isSkillOwner(trait)).fill(trait));
-  }
-
-  /** Only traits of the code are tested for their owner: the question is asked all the time. */
   traits(code: number): Trait[] {
-    if (this.isRankActor) return this.RankActorAllTraits.filter((trait) => trait.code === code);
-    return this.owned(this.gathered().filter((trait) => trait.code === code));
+    return this.isRankActor
+      ? this.RankActorAllTraits.filter((trait) => trait.code === code)
+      : this.gathered((trait) => trait.code === code);
+  }
+
+  /** Asked all the time, so only traits that are wanted are tested for their owner. */
+  private gathered(wanted: (trait: Trait) => boolean = () => true): Trait[] {
+    const found: Trait[] = [];
+    const take = (traits?: readonly Trait[] | null) => {
+      for (const trait of traits ?? []) {
+        if (wanted(trait)) for (let times = this.isSkillOwner(trait); times > 0; times--) found.push(trait);
+      }
+    };
+    for (const source of this.traitObjects()) take(source?.traits);
+    if (this._grailData) take(GameDataManager.getGrailTraits(this._grailData.skillAdd));
+    take(GameDataManager.getJCData());
+    return found;
   }
   traitsWithId(code: number, id: number): Trait[] {
     return this.traits(code).filter(({ dataId }) => dataId === id);

@@ -85,7 +85,8 @@ export abstract class Game_BattlerBase extends BattlerUse {
   _burstFightValue = 0;
   _fortuneValue = 0;
 
-  private readonly names = formulaNames(this);
+  /** Out of sight of whoever walks through a battler's fields. */
+  readonly #names = formulaNames(this);
 
   // ---------------------------------------------------------------- what formulas read
 
@@ -241,7 +242,7 @@ export abstract class Game_BattlerBase extends BattlerUse {
     const grail = this._actorId === LEADER ? this._grailData : null;
     const level = this._level;
 
-    let value = number(this.formula(paramId), this.names, 0);
+    let value = number(this.formula(paramId), this.#names, 0);
     if (inFight || full) value += (this.plusAttributeGrade[paramId] || 0) * level;
     if (grail) value += this.grailGrowth(grail, paramId);
     if (inFight) value += this.growth * this.eaten(place) * level;

@@ -128,7 +128,7 @@ export class Game_Actors {
     return this.getActorLevel(LEADER);
   }
   getActorMaxLevel(): number {
-    return Math.max(0, ...this._data.map((hero) => hero?.level ?? 0));
+    return this._data.reduce((highest, hero) => Math.max(highest, hero?.level ?? 0), 0);
   }
 
   setActorQuality(actorId: number, quality: number, gradeLevel?: number): void {

@@ -103,7 +103,7 @@ export abstract class HeroGear extends HeroLooks {
 
   override traitObjects(): (TraitSource | null | undefined)[] {
     const worn = this.equips();
-    const skin = Functions.getConfigValue('skinkaiqi') ? this.skin() : [];
+    const skin = this._dressskin && Functions.getConfigValue('skinkaiqi') ? this.skin() : [];
     return [...super.traitObjects(), this.actor(), this.currentClass(), ...worn, ...skin, ...suitEffects(worn)];
   }
   /** Effects of the skin that it wears. */

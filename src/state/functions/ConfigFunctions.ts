@@ -5,8 +5,18 @@ import { GameDataManager } from '../GameDataManager';
 /** Ids and keys come as numbers or as texts of the same numbers. */
 const same = (a: unknown, b: unknown) => String(a) === String(b);
 
+type Configuration = typeof GameDataManager.$gameConfig;
+/** The values of the table that lies in the slot; the rules of battle ask for them all the time. */
+let known: { table: Configuration | null; values: Map<string, string | number> } = { table: null, values: new Map() };
+
 function configText(key: string): string | number | undefined {
-  return GameDataManager.$gameConfig?.find((row) => row?.key === key)?.value;
+  const { $gameConfig: table } = GameDataManager;
+  if (table !== known.table) {
+    const values = (table ?? []).flatMap((row) => (row ? [[row.key, row.value] as const] : []));
+    // The first row of a key counts.
+    known = { table, values: new Map(values.reverse()) };
+  }
+  return known.values.get(key);
 }
 
 export class ConfigFunctions {
@@ -52,7 +62,10 @@ export class ConfigFunctions {
 
   /** A formula's text, not worked out: the caller does that with its own names in scope. */
   static getFormula(type: number, defaultValue: string | number = 0): string | number {
-    const row = GameDataManager.$gongshi?.find((formula) => formula && same(formula.type, type));
+    const table = GameDataManager.$gongshi;
+    const placed = table?.[type];
+    const row =
+      placed && same(placed.type, type) ? placed : table?.find((formula) => formula && same(formula.type, type));
     return row?.gongshi ?? (defaultValue || 0);
   }
 

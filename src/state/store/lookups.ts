@@ -5,7 +5,10 @@ import { GameData } from './GameData';
 /** Ids come as numbers and as texts of the same numbers. */
 export type Id = number | string;
 
+/** Nearly always the row stands at the place of its id. */
 function search<Row extends { id: number }>(table: rows.Table<Row> | null, id: Id): Row | undefined {
+  const placed = table?.[Number(id)];
+  if (placed?.id == id) return placed;
   return table?.find((row) => row?.id == id) ?? undefined;
 }
 

@@ -110,23 +110,36 @@ function backdrop(pen: Pen, [width, height]: d.Size, scene: SceneName): void {
 
 function drawPoster(pen: Pen, { size, scene, things, emblem: thing, text }: Poster): void {
   const [width, height] = size;
+  pen.beginPath();
+  pen.roundRect(1, 1, width - 2, height - 2, 10);
+  pen.clip();
   backdrop(pen, size, scene);
   things?.(pen);
-  if (text) {
-    paint(pen, [
-      rect(40, 44, 116, 96 * text.length + 40, 10, { fill: ink }),
-      rect(44, 48, 108, 96 * text.length + 32, 7, { fill: seal }),
-      rect(51, 55, 94, 96 * text.length + 18, 4, { line: goldLight, width: 2 }),
-    ]);
-    [...text].forEach((character, index) => {
-      write(pen, character, 98, 112 + index * 96, 84, paper, { edges: [[mix(seal, ink, 0.6), 6]] });
-    });
-  } else {
-    paint(pen, [rect(0, 0, width, height, 0, { fill: lacquer, alpha: 0.45 })]);
+  if (text) title(pen, text);
+  if (thing) {
+    // Words stand at the left, so it is darker there.
+    const shade = pen.createLinearGradient(0, 0, width * 0.8, 0);
+    shade.addColorStop(0, `${lacquer}e0`);
+    shade.addColorStop(1, `${lacquer}00`);
+    pen.fillStyle = shade;
+    pen.fillRect(0, 0, width, height);
     const side = Math.min(height * 0.8, 300);
-    if (thing) drawEmblem(pen, thing, width - side - 40, height - side - height * 0.1, side);
+    drawEmblem(pen, thing, width - side - 40, height - side - height * 0.1, side);
   }
-  paint(pen, frame(size, lacquer, 2));
+  paint(pen, frame(size, lacquer, height > 300 ? 2 : 1));
+}
+
+/** Characters below each other on a red strip. */
+function title(pen: Pen, text: string): void {
+  const height = 96 * text.length;
+  paint(pen, [
+    rect(40, 44, 116, height + 40, 10, { fill: ink }),
+    rect(44, 48, 108, height + 32, 7, { fill: seal }),
+    rect(51, 55, 94, height + 18, 4, { line: goldLight, width: 2 }),
+  ]);
+  [...text].forEach((character, index) => {
+    write(pen, character, 98, 112 + index * 96, 84, paper, { edges: [[mix(seal, ink, 0.6), 6]] });
+  });
 }
 
 const matches = new RegExp(`^image/(${Object.keys(posters).join('|').replaceAll('.', '\\.')})\\.png$`);

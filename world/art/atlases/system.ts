@@ -107,7 +107,7 @@ const shard = (quality: number): Picture => ({
       path(outline, { fill: color }),
       path('M8,8H33', { line: mix(color, paper, 0.5), width: 2 }),
     ]);
-    write(pen, '魂', 18, 23, 22, paper, { face: 'hand' });
+    write(pen, '碎', 18, 23, 22, paper, { face: 'hand' });
   },
 });
 
@@ -192,14 +192,14 @@ const hands = folder('img/plotguide', 'png');
 
 /** The hand comes down, and a ring spreads from its finger. */
 function hand(frame: number): Canvas {
-  const press = Math.sin((frame / HAND_FRAMES) * Math.PI);
+  const share = (frame % HAND_FRAMES) / HAND_FRAMES;
+  const lifted = 18 * (1 - Math.sin(share * Math.PI));
   return drawing(
     200,
     200,
     (pen) => {
-      const spread = 14 + 44 * ((frame % HAND_FRAMES) / HAND_FRAMES);
-      paint(pen, [disc(70, 70, spread, { line: goldLight, width: 6, alpha: 1 - (frame % HAND_FRAMES) / HAND_FRAMES })]);
-      drawEmblem(pen, emblem(['click', 'skin']), 62 + 18 * (1 - press), 52 + 18 * (1 - press), 116);
+      paint(pen, [disc(84, 74, 20 + 40 * share, { line: goldLight, width: 6, alpha: 1 - share })]);
+      drawEmblem(pen, emblem(['click', 'skin']), 62 + lifted, 52 + lifted, 116);
     },
     SCALE,
   );

@@ -1,15 +1,12 @@
 /** Things as small pictures: flat parts with an ink outline, each in one colour and lit from the upper left. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import { type Pen, write } from '../canvas';
+import { type Face, type Pen, write } from '../canvas';
 import { group, inside, type Place, paint, path, type Shape } from '../interface/shapes';
-import { handmade } from './handmade';
-import outlines from './outlines.json';
+import { type OutlineName, outlines } from './outlines';
 import { type Paint, paints } from './paints';
 
-/** Outlines of game-icons.net (CC BY 3.0), and our own. */
-const all = { ...outlines, ...handmade };
-export type OutlineName = keyof typeof all;
+export type { OutlineName };
 
 /** Everything is drawn on a square of this size. */
 export const GRID = 512;
@@ -21,6 +18,7 @@ const cuts = {
   head: 'M180,-60H572V332Z',
   top: 'M-60,-60H572V190H-60Z',
   bottom: 'M-60,330H572V572H-60Z',
+  mane: 'M-60,-60H330L250,60L170,160L150,280L160,400L170,572H-60Z',
   middle: 'M-60,200H572V320H-60Z',
   right: 'M262,-60H572V572H262Z',
   core: 'M256,136a120,120 0 1 0 .1,0Z',
@@ -49,7 +47,18 @@ interface Mark {
   at?: Place;
 }
 
-export type Part = Body | Rod | Mark;
+/** Characters below each other, the middle of the whole at x, y. */
+interface Word {
+  word: string;
+  color: Paint;
+  size: number;
+  x: number;
+  y: number;
+  /** Small and careful ones are easier to read in the copyist's hand. */
+  face?: Face;
+}
+
+export type Part = Body | Rod | Mark | Word;
 
 export interface Emblem {
   parts: readonly Part[];
@@ -64,9 +73,9 @@ export const signed = (sign: string, ...parts: Part[]): Emblem => ({ parts, sign
 
 const { ink, paper, seal, goldLight } = theme.color;
 
-const pathOf = (outline: OutlineName | Path): string => all[outline as OutlineName] ?? outline;
+const pathOf = (outline: OutlineName | Path): string => outlines[outline as OutlineName] ?? outline;
 
-function drawn(part: Part): Shape {
+function drawn(part: Exclude<Part, Word>): Shape {
   if ('rod' in part) {
     const { rod, color, width, at = [0, 0] } = part;
     const tone = paints[color];
@@ -123,9 +132,16 @@ export function drawEmblem(pen: Pen, { parts, sign, glow }: Emblem, x: number, y
   pen.scale(size / (GRID + EDGE), size / (GRID + EDGE));
   pen.translate(EDGE / 2, EDGE / 2);
   if (glow) paint(pen, [path(rays, { fill: paints[glow], alpha: 0.5 })]);
-  paint(pen, parts.map(drawn));
+  for (const part of parts) 'word' in part ? column(pen, part) : paint(pen, [drawn(part)]);
   if (sign) stamp(pen, sign);
   pen.restore();
+}
+
+function column(pen: Pen, { word, color, size, x, y, face }: Word): void {
+  const characters = [...word];
+  characters.forEach((character, index) => {
+    write(pen, character, x, y + (index - (characters.length - 1) / 2) * size * 0.98, size, paints[color], { face });
+  });
 }
 
 /** One character, or two below each other, in the lower right corner. */
@@ -145,5 +161,5 @@ function stamp(pen: Pen, sign: string): void {
 
 /** An outline in one colour, for plates, buttons and signs. */
 export function drawGlyph(pen: Pen, name: OutlineName, x: number, y: number, size: number, color = goldLight): void {
-  paint(pen, [path(all[name], { fill: color }, [x, y, size / GRID])]);
+  paint(pen, [path(outlines[name], { fill: color }, [x, y, size / GRID])]);
 }

@@ -1,23 +1,16 @@
 /** The interface's own pictures: one atlas of parts, and the grounds that repeat or fill the stage. */
-import { createCanvas } from '@napi-rs/canvas';
 import { makeAtlas, type Piece } from '../atlas';
+import { drawing } from '../canvas';
+import { toPng } from '../encode';
 import type { Recipe } from '../Recipe';
 import { grounds } from './grounds';
 import { drawnParts } from './parts';
-import { SAMPLE_SIZE, sample, sampleNames } from './samples';
-import { paint, type Shape } from './shapes';
+import { sample, sampleNames } from './samples';
+import { paint } from './shapes';
 
 /** Parts are drawn twice as large as they are shown, so that they stay sharp on fine screens. */
 const SCALE = 2;
 const ATLAS_WIDTH = 1000;
-
-function picture(width: number, height: number, scale: number, shapes: readonly Shape[]): Uint8Array {
-  const canvas = createCanvas(width * scale, height * scale);
-  const pen = canvas.getContext('2d');
-  pen.scale(scale, scale);
-  paint(pen, shapes);
-  return canvas.toBuffer('image/png');
-}
 
 const atlasPieces = () =>
   drawnParts().map(
@@ -45,13 +38,13 @@ export const recipes: Recipe[] = [
     addresses: () => Object.keys(grounds).map((name) => `theme/${name}.png`),
     make(address) {
       const { width, height, shapes } = grounds[nameIn(address)]!();
-      return picture(width, height, 1, shapes);
+      return toPng(drawing(width, height, (pen) => paint(pen, shapes)));
     },
   },
   {
     kind: 'samples for the kit page',
     matches: new RegExp(`^kit/(${sampleNames.join('|')})\\.png$`),
     addresses: () => sampleNames.map((name) => `kit/${name}.png`),
-    make: (address) => picture(SAMPLE_SIZE, SAMPLE_SIZE, 1, sample(nameIn(address))),
+    make: (address) => sample(nameIn(address)),
   },
 ];

@@ -1,7 +1,7 @@
-/** Frames and marks of items, heads and heroes, and icons drawn like the figures: ink outline, shade, face, light. */
+/** Frames and marks of items, heads and heroes. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import { type IconName, icons } from '../icons';
+import { type OutlineName, outlines } from '../emblems/outlines';
 import { frame, qualityCorner } from './frames';
 import { disc, group, inset, inside, path, type Shape } from './shapes';
 
@@ -58,23 +58,6 @@ export const roundPlate = (): Shape[] => [
 ];
 
 /** An icon in one colour, for plates and buttons. */
-export const glyph = (name: IconName, size: number, fill: string): Shape[] => [
-  path(icons[name], { fill }, [0, 0, size / 512]),
+export const glyph = (name: OutlineName, size: number, fill: string): Shape[] => [
+  path(outlines[name], { fill }, [0, 0, size / 512]),
 ];
-
-/** An icon as things are drawn, with a thick outline that needs `size` pixels in all. */
-export function thing(name: IconName, size: number, color: string): Shape[] {
-  const outline = icons[name];
-  return [
-    group(
-      [(14 * size) / 540, (14 * size) / 540, size / 540],
-      path(outline, { fill: ink, line: ink, width: 26 }),
-      path(outline, { fill: mix(color, ink, 0.3) }),
-      inside(
-        outline,
-        path(outline, { fill: color }, [-14, -14]),
-        path('M-20,-20H300L-20,300Z', { fill: mix(color, paper, 0.45), alpha: 0.5 }),
-      ),
-    ),
-  ];
-}

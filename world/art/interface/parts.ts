@@ -1,7 +1,7 @@
 /** Which drawing stands behind which part of the interface. */
 import { type GlyphName, type PartName, parts, STATE_GAP } from '../../../src/engine/theme/parts';
 import { theme } from '../../../src/engine/theme/theme';
-import type { IconName } from '../icons';
+import type { OutlineName } from '../emblems/outlines';
 import * as controls from './controls';
 import { frame } from './frames';
 import * as items from './items';
@@ -48,7 +48,7 @@ const drawings: Record<PartName, Drawing> = {
   disc: items.roundPlate,
 };
 
-const GLYPHS: Readonly<Record<GlyphName, IconName>> = {
+const GLYPHS: Readonly<Record<GlyphName, OutlineName>> = {
   fist: 'fist',
   shield: 'shield',
   book: 'secret-book',

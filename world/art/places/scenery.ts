@@ -109,6 +109,22 @@ function titlePicture(): Canvas {
   return canvas;
 }
 
+/** What a group of servers shows above its story: a part of another picture. */
+const COVER = { width: 620, height: 300 };
+const covers: Readonly<Record<string, () => Canvas>> = {
+  'GlobalRes/res/cover_map.png': titlePicture,
+  'GlobalRes/res/cover_tactics.png': () => building('军令台'),
+};
+
+function cover(picture: Canvas): Canvas {
+  const canvas = createCanvas(COVER.width, COVER.height);
+  const pen = canvas.getContext('2d');
+  pen.imageSmoothingQuality = 'high';
+  const scale = COVER.width / picture.width;
+  pen.drawImage(picture, 0, (COVER.height - picture.height * scale) / 2, COVER.width, picture.height * scale);
+  return canvas;
+}
+
 const numberIn = (address: string) => Number(/(\d+)\.\w+$/.exec(address)?.[1] ?? 1);
 const series = (count: number, first = 1) => Array.from({ length: count }, (_, index) => first + index);
 
@@ -148,6 +164,12 @@ export const sceneryRecipes: Recipe[] = [
     matches: titles.matches,
     addresses: () => [titles.address('Title')],
     make: () => toPng(titlePicture()),
+  },
+  {
+    kind: 'covers of the server groups',
+    matches: /^GlobalRes\/res\/cover_(map|tactics)\.png$/,
+    addresses: () => Object.keys(covers),
+    make: (address) => toPng(cover(covers[address]!())),
   },
   {
     kind: 'camp buildings',

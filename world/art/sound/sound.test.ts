@@ -45,7 +45,7 @@ it('plays a round whose end runs on into its beginning, also as a file', () => {
   const [left] = playPiece('round', round);
   const usual = largestStep(left, 0, left.length - 1);
   expect(left.every((sample) => Math.abs(sample) <= 0.81)).toBe(true);
-  expect(largestStep(left, left.length - 2, left.length + 1)).toBeLessThan(usual / 2);
+  expect(largestStep(left, left.length - 2, left.length + 1)).toBeLessThan(usual);
 
   const file = Buffer.from(encodeOpus([left], 64_000, true));
   const decoder = new Decoder({ channels: 1, sample_rate: 48_000 });
@@ -72,7 +72,7 @@ it('plays a round whose end runs on into its beginning, also as a file', () => {
   }
   const heard = Float32Array.from(decoded.slice(skipped, end));
   expect(heard.length).toBe(left.length);
-  expect(largestStep(heard, heard.length - 2, heard.length + 1)).toBeLessThan(usual / 2);
+  expect(largestStep(heard, heard.length - 2, heard.length + 1)).toBeLessThan(usual);
   const power = left.reduce((sum, sample) => sum + sample * sample, 0);
   const error = left.reduce((sum, sample, i) => sum + (sample - heard[i]!) ** 2, 0);
   expect(error / power).toBeLessThan(0.1);

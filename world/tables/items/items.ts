@@ -7,6 +7,9 @@ import { things } from './things';
 /** In the tactics battles every item is used up. */
 const USED_UP = 999;
 
+/** In the sheet of icons that the battle's banner shows, items come behind the skills. */
+export const FIRST_ITEM_ICON = 160;
+
 function item({
   id,
   name,
@@ -27,7 +30,7 @@ function item({
     note: text,
     description: text,
     info: text,
-    iconIndex: id,
+    iconIndex: battle ? FIRST_ITEM_ICON + id : 0,
     imageid: `${icon}_${id}`,
     quality,
     itypeId: type,

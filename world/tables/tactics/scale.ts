@@ -3,6 +3,7 @@
  * formation battle counts in thousands.
  */
 import type { ActorRow, ClassRow, Eight, EquipRow, Growth, Table } from '../../../src/state/rows';
+import { tacticsFaces } from './faces';
 
 /** One part of so many. */
 interface Scale {
@@ -26,7 +27,7 @@ const each = <Row>(table: Table<Row>, change: (row: Row) => Row) =>
   table.map((row) => row && change(row)) as Table<Row>;
 
 export const tacticsActors = (actors: Table<ActorRow>) =>
-  each(actors, (row) => scaled(row, { hp: 4, mp: 4, others: 1 }));
+  each(actors, (row) => ({ ...scaled(row, { hp: 4, mp: 4, others: 1 }), faceName: tacticsFaces.first(row.id) }));
 
 export const tacticsClasses = (classes: Table<ClassRow>) =>
   each(classes, (row) => scaled(row, { hp: 15, mp: 20, others: 4 }));

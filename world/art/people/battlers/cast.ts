@@ -5,6 +5,7 @@ import { heroNames } from '../../../tables/heroes/roster';
 import { completeLooks } from '../looks/complete';
 import type { Coat, Looks } from '../looks/Looks';
 import { heroLooks } from '../officers';
+import { townsfolk } from '../townsfolk';
 
 const FIRST_HERO = 1000;
 /** Own clothes of hero n, and after those of all heroes the armour of the highest star. */
@@ -37,10 +38,10 @@ const enemies: Readonly<Record<string, Partial<Looks>>> = {
   虎豹骑: { ...wei, horse: 'black', plume: 'gold', metal: 'iron', trim: 'gold' },
   虎卫军: { ...wei, headgear: 'brim', over: 'none', weapon: 'axe', build: 1.1 },
   西凉铁骑: { ...western, horse: 'sand' },
-  西凉弓手: { ...western, headgear: 'feathers' },
+  西凉弓手: { ...western, headgear: 'feathers', plume: 'white' },
   飞熊军: { ...western, headgear: 'brim', beard: 'bristle', build: 1.1, metal: 'lacquer' },
   水寨兵: { ...jing, main: 'sky', headgear: 'headband', clothes: 'tunic' },
-  方士: { camp: '群', main: 'violet', headgear: 'loops', beard: 'long', hair: 'grey' },
+  方士: { camp: '群', main: 'violet', headgear: 'scholar', beard: 'long', hair: 'grey' },
   荆州兵: jing,
   荆州弓手: jing,
   陷阵营: { camp: '群', main: 'red', metal: 'iron', plume: 'red', trim: 'gold' },
@@ -74,14 +75,15 @@ const ownSkins: Readonly<Record<string, Partial<Looks>>> = {
 
 /** Beasts have sheets like everybody else. */
 export const WOLF = '野狼';
-const common = new Map(commonFigures.map((figure) => [figure.number, figure]));
+const troops = new Map(commonFigures.map((figure) => [figure.number, figure]));
+const common: ReadonlyMap<string, Looks> = new Map(Object.entries(townsfolk));
 
 export const heroNumbers = heroNames.map((_, index) => FIRST_HERO + index + 1);
 export const skinNumbers = [
   ...heroNames.flatMap((name, index) => (name in ownSkins ? [FIRST_SKIN + index + 1] : [])),
   ...heroNames.map((_, index) => FIRST_SKIN + heroNames.length + index + 1),
 ];
-export const enemyNumbers = [...common.keys()];
+export const enemyNumbers = [...troops.keys()];
 
 /** Armour of the highest star: gold on the hero's own colours. */
 const dressed = ({ clothes, horse, cape, weapon }: Looks): Partial<Looks> => ({
@@ -94,7 +96,7 @@ const dressed = ({ clothes, horse, cape, weapon }: Looks): Partial<Looks> => ({
 });
 
 export function looksOf(number: number): Looks {
-  const figure = common.get(number);
+  const figure = troops.get(number);
   if (figure)
     return completeLooks(figure.name, {
       woman: false,
@@ -109,8 +111,8 @@ export function looksOf(number: number): Looks {
   return officer ? { ...officer, ...dressed(officer) } : completeLooks(`sheet ${number}`);
 }
 
-/** The number within the name of a sheet: "$1003_1". Other names give a stranger of their own. */
+/** By the name of a sheet: "$1003_1" has a number, "$guard" is somebody of the people. Others are strangers. */
 export function looksOfSheet(name: string): Looks {
-  const number = /^!?\$?(\d+)(?:_\d+)?$/.exec(name)?.[1];
-  return number ? looksOf(Number(number)) : completeLooks(name);
+  const [, word = name] = /^!?\$?(\w+?)(?:_\d+)?$/.exec(name) ?? [];
+  return /^\d+$/.test(word) ? looksOf(Number(word)) : (common.get(word) ?? completeLooks(name));
 }

@@ -178,8 +178,8 @@ const styles = {
     attack: { hand: [6, -96], weapon: 92, farHand: [34, -98], lean: 16, tilt: -8, drop: 0 },
     guard: { hand: [-6, -100], weapon: 118, farHand: [28, -96], drop: 0 },
     kneel: { hand: [-12, -90], weapon: 46, farHand: [26, -96], drop: 0 },
-    hurt: { hand: [-44, -102], weapon: -66, farHand: [26, -100], lean: -14, drop: 0 },
-    cheer: { hand: [-34, -124], weapon: -18, farHand: [26, -96] },
+    hurt: { hand: [-44, -102], weapon: -46, farHand: [26, -100], lean: -14, drop: 0 },
+    cheer: { hand: [-34, -116], weapon: -26, farHand: [26, -96] },
   },
 } satisfies Record<string, Style>;
 

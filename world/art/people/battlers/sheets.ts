@@ -29,6 +29,8 @@ const frames: readonly (Moment | 'fallen')[] = [
 ];
 
 const LINE = 1.7;
+/** Horse, rider and lance fit into the frame of a man on foot. */
+const RIDER_SIZE = 0.9;
 
 function cell(pen: Pen, x: number, y: number, width: number, height: number, draw: () => void): void {
   pen.save();
@@ -45,13 +47,14 @@ const onFoot = (wear: Wear): Wear => ({ ...wear, horse: undefined, cape: wear.ca
 
 function paintFrame(pen: Pen, wear: Wear, moment: (typeof frames)[number]): void {
   if (moment === 'fallen') {
-    pen.translate(100, -26);
+    pen.translate(100, -38);
     pen.rotate(-Math.PI / 2);
     const lying: Wear = { ...onFoot(wear), arm: 'none', shield: false, cape: undefined };
     paintFigure(pen, sideFigure(lying, { ...poseOf(lying, 'stand'), mood: 'asleep' }), LINE);
     return;
   }
   const seen = moment === 'kneel' ? onFoot(wear) : wear;
+  if (seen.horse) pen.scale(RIDER_SIZE, RIDER_SIZE);
   paintFigure(pen, sideFigure(seen, poseOf(seen, moment)), LINE);
 }
 

@@ -124,6 +124,7 @@ function sideWolf({ feet, rise, turn, head, jaws }: Gait): Part {
           [x, y - 4, 5],
         ]),
         far ? dark : coat,
+        { soft: true },
       ),
       shape(
         `${x - 6},${y - 4} ${x + 4},${y - 7} ${x + 13},${y + 1}* ${x + 11},${y + 5}* ${x - 6},${y + 5}*`,
@@ -234,7 +235,7 @@ export const wolfSheet = (): Canvas =>
     paintFigure(pen, sideWolf(gaits.ready), LINE);
   });
 
-const draw = (moment: Moment, view: View) =>
+export const wolfFigure = (moment: Moment, view: View): Part =>
   view === 'side' ? sideWolf(gaits[moment]) : uprightWolf(moment, view === 'back');
 
-export const wolfStrip = (strip: Strip): Canvas => stripOf(strip, 0.68, draw);
+export const wolfStrip = (strip: Strip): Canvas => stripOf(strip, 0.68, wolfFigure);

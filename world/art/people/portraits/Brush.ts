@@ -41,9 +41,10 @@ export class Brush {
 
   color(tint: Tint): string {
     const name = tint.replace(/[+-]+$/, '') as ColorName;
-    const shade = name === 'skin' ? ([lacquerLight, 0.24] as const) : ([ink, 0.3] as const);
-    let color = this.palette[name];
-    for (const sign of tint.slice(name.length)) color = sign === '+' ? mix(color, paper, 0.3) : mix(color, ...shade);
+    const [shade, share] = name === 'skin' ? [lacquerLight, 0.24] : [ink, 0.3];
+    let color: string = this.palette[name];
+    for (const sign of tint.slice(name.length))
+      color = sign === '+' ? mix(color, paper, 0.3) : mix(color, shade, share);
     return color;
   }
 

@@ -16,10 +16,10 @@ export const PORTRAIT_SCALE = 1.5;
 const FACE_SIZE = 190;
 
 /** The part of the portrait that a head shows: its upper left corner, and how much it is enlarged. */
-const HEAD = { x: 68, y: 40, zoom: 1.06 };
+const HEAD = { x: 61, y: 38, zoom: 1 };
 
 /** Paper that takes on a little of the camp's colour. */
-const tinted = (looks: Looks) => {
+const tinted = (looks: Pick<Looks, 'camp'>) => {
   const ground = mix(paper, paperDeep, 0.45);
   return (share: number) => mix(ground, campColors[looks.camp], share);
 };
@@ -105,7 +105,8 @@ export const cardPicture = (looks: Looks): Canvas =>
     PORTRAIT_SCALE,
   );
 
-export const facePicture = (looks: Looks): Canvas =>
+/** A head's picture in the colour of a camp; `paint` draws on a square of 190. */
+export const headPicture = (looks: Pick<Looks, 'camp'>, paint: (pen: Pen) => void): Canvas =>
   drawing(
     FACE_SIZE,
     FACE_SIZE,
@@ -115,11 +116,17 @@ export const facePicture = (looks: Looks): Canvas =>
       pen.fillRect(0, 0, FACE_SIZE, FACE_SIZE);
       pen.fillStyle = tint(0.14);
       pen.beginPath();
-      pen.arc(FACE_SIZE * 0.5, FACE_SIZE * 0.5, FACE_SIZE * 0.44, 0, Math.PI * 2);
+      pen.arc(FACE_SIZE / 2, FACE_SIZE / 2, FACE_SIZE * 0.44, 0, Math.PI * 2);
       pen.fill();
-      pen.scale(HEAD.zoom, HEAD.zoom);
-      pen.translate(-HEAD.x, -HEAD.y);
-      paintFigure(pen, looks, PORTRAIT_SCALE * HEAD.zoom);
+      paint(pen);
     },
     PORTRAIT_SCALE,
   );
+
+/** Weapons behind the shoulder would only disturb so near to the face. */
+export const facePicture = (looks: Looks): Canvas =>
+  headPicture(looks, (pen) => {
+    pen.scale(HEAD.zoom, HEAD.zoom);
+    pen.translate(-HEAD.x, -HEAD.y);
+    paintFigure(pen, { ...looks, weapon: 'none' }, PORTRAIT_SCALE * HEAD.zoom);
+  });

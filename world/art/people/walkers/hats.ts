@@ -105,10 +105,12 @@ function crest(sketch: Sketch, x: number, color: string): void {
   );
 }
 
-const helmet: Hat = (sketch, { metal, plume }, view) => {
+const helmet: Hat = (sketch, { metal, plume, sleeve, looks }, view) => {
   const shade = dark(metal, 0.2);
   const joint = dark(metal, 0.5);
-  crest(sketch, view === 'side' ? -2 : 0, plume);
+  const middle = view === 'side' ? -2 : 0;
+  if (looks.headgear === 'crested') sketch.part(`${middle - 15},-112 ${middle},-127 ${middle + 15},-112`, sleeve);
+  else crest(sketch, middle, plume);
   if (view === 'front') {
     sketch.both(() =>
       sketch
@@ -332,6 +334,7 @@ export const hats: Readonly<Record<Headgear, Hat>> = {
   hood,
   helmet,
   brim,
+  crested: helmet,
   scholar,
   official,
   headband,
@@ -348,4 +351,4 @@ export const hats: Readonly<Record<Headgear, Hat>> = {
 /** These cover the hair. */
 export const COVERS_HAIR: ReadonlySet<Headgear> = new Set(['hood']);
 /** These cover the ears as well. */
-export const COVERS_EARS: ReadonlySet<Headgear> = new Set(['hood', 'helmet']);
+export const COVERS_EARS: ReadonlySet<Headgear> = new Set(['hood', 'helmet', 'crested']);

@@ -5,9 +5,17 @@ import type { Looks } from '../looks/Looks';
 import { drawWalker } from './figure';
 import { type Step, type View, walkerOf } from './Walker';
 
-export const CELL = { width: 112, height: 152 };
+export interface Cell {
+  width: number;
+  height: number;
+}
+
+/** Draws a figure with its feet at 0, 0; from the side it looks to the right. */
+export type Draw = (pen: Pen, view: View, step: Step) => void;
+
+export const PERSON: Cell = { width: 112, height: 152 };
 /** Room for the shadow below the feet. */
-const GROUND = 9;
+export const GROUND = 9;
 
 /** Down, left, right, up. */
 const ROWS: readonly (readonly [view: View, mirrored: boolean])[] = [
@@ -18,33 +26,38 @@ const ROWS: readonly (readonly [view: View, mirrored: boolean])[] = [
 ];
 /** The middle one stands. */
 const STEPS: readonly Step[] = [1, 0, -1];
-
-function drawBlock(pen: Pen, looks: Looks, left: number, top: number): void {
-  const walker = walkerOf(looks);
-  for (const [row, [view, mirrored]] of ROWS.entries())
-    for (const [column, step] of STEPS.entries()) {
-      pen.save();
-      pen.beginPath();
-      pen.rect(left + column * CELL.width, top + row * CELL.height, CELL.width, CELL.height);
-      pen.clip();
-      pen.translate(left + (column + 0.5) * CELL.width, top + (row + 1) * CELL.height - GROUND);
-      pen.scale(mirrored ? -1 : 1, 1);
-      drawWalker(pen, walker, view, step);
-      pen.restore();
-    }
-}
-
-const BLOCK = { width: CELL.width * STEPS.length, height: CELL.height * ROWS.length };
-
-/** One person: 3 x 4 cells. */
-export const personSheet = (looks: Looks): Canvas =>
-  drawing(BLOCK.width, BLOCK.height, (pen) => drawBlock(pen, looks, 0, 0));
-
 const IN_A_ROW = 4;
 
-/** Eight people in two rows: 12 x 8 cells. */
-export const crowdSheet = (people: readonly Looks[]): Canvas =>
-  drawing(BLOCK.width * IN_A_ROW, BLOCK.height * 2, (pen) => {
-    for (const [index, looks] of people.entries())
-      drawBlock(pen, looks, (index % IN_A_ROW) * BLOCK.width, Math.floor(index / IN_A_ROW) * BLOCK.height);
+/** Draws with the origin at the foot of a cell, and nothing beyond its edges. */
+export function inCell(pen: Pen, left: number, top: number, { width, height }: Cell, ground: number, draw: () => void) {
+  pen.save();
+  pen.beginPath();
+  pen.rect(left, top, width, height);
+  pen.clip();
+  pen.translate(left + width / 2, top + height - ground);
+  draw();
+  pen.restore();
+}
+
+/** One figure fills a sheet of 3 x 4 cells; up to eight lie on one of 12 x 8, in two rows. */
+export function walkingSheet(figures: readonly Draw[], single: boolean, cell = PERSON, ground = GROUND): Canvas {
+  const block = { width: cell.width * STEPS.length, height: cell.height * ROWS.length };
+  const [columns, rows] = single ? [1, 1] : [IN_A_ROW, 2];
+  return drawing(block.width * columns, block.height * rows, (pen) => {
+    for (const [index, draw] of figures.slice(0, columns * rows).entries())
+      for (const [row, [view, mirrored]] of ROWS.entries())
+        for (const [column, step] of STEPS.entries()) {
+          const left = (index % IN_A_ROW) * block.width + column * cell.width;
+          const top = Math.floor(index / IN_A_ROW) * block.height + row * cell.height;
+          inCell(pen, left, top, cell, ground, () => {
+            pen.scale(mirrored ? -1 : 1, 1);
+            draw(pen, view, step);
+          });
+        }
   });
+}
+
+export function personDraw(looks: Looks): Draw {
+  const walker = walkerOf(looks);
+  return (pen, view, step) => drawWalker(pen, walker, view, step);
+}

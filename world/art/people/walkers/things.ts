@@ -10,7 +10,7 @@ const { paperDeep, mist, jade, night } = theme.color;
 
 type Thing = (sketch: Sketch) => void;
 
-const shaft = (sketch: Sketch, color = wood) => sketch.part(block(-1.6, -64, 3.2, 104, 1.5), color);
+const shaft = (sketch: Sketch, color: string = wood) => sketch.part(block(-1.6, -64, 3.2, 104, 1.5), color);
 const tassel = (sketch: Sketch) => sketch.part('-2,-62 -6,-53 -3,-50 0,-54 3,-50 6,-53 2,-62', seal);
 
 const spear: Thing = (sketch) => {

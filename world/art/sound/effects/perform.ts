@@ -29,13 +29,13 @@ function playOnce({ seconds, layers }: Effect, random: Random): Float32Array {
 
 /** One channel for a thing in one place, two for what is all around. */
 export function playEffect(effect: Effect, random: Random): Float32Array[] {
-  const { loudness = -19, room = 0.12, wide } = effect;
+  const { loudness = -19, room = 0.1, wide } = effect;
   const first = playOnce(effect, random);
   const channels = wide ? [first, playOnce(effect, random)] : [first];
   if (room) {
     const answer = reverberate([channels[0]!, channels[1] ?? channels[0]!], rooms.court, false);
     channels.forEach((channel, side) => {
-      for (let i = 0; i < channel.length; i++) channel[i]! += answer[side]![i]! * room;
+      for (let i = 0; i < channel.length; i++) channel[i]! += answer[side]![i]! * room * 2;
     });
   }
   for (const channel of channels) filter(channel, { kind: 'highshelf', at: 7000, gain: -3 });

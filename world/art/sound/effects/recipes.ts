@@ -82,7 +82,7 @@ export const effectRecipes: Recipe[] = [
   {
     kind: 'effects',
     source: import.meta.url,
-    matches: inFolder('(se|ui|effect|[^/]+)'),
+    matches: inFolder('[^/]+'),
     addresses: () => [
       ...listed('se', [...Object.keys(effects).filter((name) => !ambiences.includes(name as EffectName))], 'm4a'),
       ...listed('se', OTHER_NAMES.trim().split(/\s+/), 'm4a'),

@@ -80,7 +80,7 @@ export const jingles = {
 
   /** A night's sleep. */
   sleep: jingle(
-    'Bb3',
+    'D4',
     72,
     2.4,
     {

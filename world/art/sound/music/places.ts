@@ -60,7 +60,7 @@ export const town: Piece = {
       bars: 8,
       force: [0.66, 0.78],
       chords: townReplyChords,
-      dizi: townReply,
+      dizi: { notes: townReply, octave: 1, force: 0.75 },
       erhu: {
         notes: "3 - - 5 | 5 - - - | 3 - 5 6 | 1' - - 0 | 1' - - - | 6 - - - | 2 - 5 - | 2 - - 0",
         force: 0.5,
@@ -239,7 +239,7 @@ export const market: Piece = {
       bars: 8,
       force: 0.66,
       chords: marketReplyChords,
-      dizi: { notes: marketReply, octave: 0 },
+      dizi: { notes: marketReply, octave: 1, force: 0.8 },
       pipa: strolling,
       qin: bass,
       block: clicks,

@@ -181,7 +181,7 @@ export const river: Piece = {
       bars: 8,
       force: [0.66, 0.72],
       chords: '1 | 6, | 4, | 1 | 1 | 6, | 5, | 1',
-      dizi: { notes: riverReply, force: 0.85 },
+      dizi: { notes: riverReply, octave: 1, force: 0.7 },
       erhu: { notes: "5 - | 3 - | 1' - | 5 - | 3 - | 1' - | 5 - | 5 -", force: 0.45 },
       zheng: water,
       qin: { ...bass, notes: 'a c' },
@@ -260,7 +260,7 @@ const nightTune = `
 
 /** Night: a lullaby that somebody plays two courtyards away. */
 export const night: Piece = {
-  key: 'Bb3',
+  key: 'C4',
   tempo: 56,
   beats: 4,
   room: 'hall',

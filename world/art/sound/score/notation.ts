@@ -29,7 +29,8 @@ export interface WrittenLine {
 
 const SCALE = [0, 2, 4, 5, 7, 9, 11];
 const FIVE = [0, 2, 4, 7, 9];
-const STROKES: Record<string, number> = { o: 0.55, x: 0.8, X: 1.1 };
+export const SOFT_STROKE = 0.55;
+const STROKES: Record<string, number> = { o: SOFT_STROKE, x: 0.8, X: 1.1 };
 
 export const stepsOf = (note: string): number => {
   const octave = note.split("'").length - note.split(',').length;

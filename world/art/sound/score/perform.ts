@@ -3,11 +3,19 @@ import { chance } from '../../chance';
 import { RATE } from '../synth/filters';
 import { type InstrumentName, instruments, playInstrument } from '../synth/instruments';
 import { fadeOut, master } from '../synth/master';
-import type { Note } from '../synth/Note';
-import { semitones } from '../synth/Note';
+import { type Note, semitones } from '../synth/Note';
 import { type Random, randomFrom } from '../synth/random';
 import { reverberate, rooms } from '../synth/room';
-import { adorn, chordTone, neighbour, readChords, readLine, type Written, type WrittenLine } from './notation';
+import {
+  adorn,
+  chordTone,
+  neighbour,
+  readChords,
+  readLine,
+  SOFT_STROKE,
+  type Written,
+  type WrittenLine,
+} from './notation';
 import type { Line, Part, Piece, Section } from './Piece';
 
 type Stereo = [left: Float32Array, right: Float32Array];
@@ -65,10 +73,11 @@ function repeat({ notes, beats }: WrittenLine, wanted: number, name: string): Wr
 /** A living hand does not play a figure the same way twice: light notes now and then move or stay away. */
 function loosen(notes: readonly Written[], random: Random): Written[] {
   return notes.flatMap((note) => {
-    if (!note.tone || note.at % 1 === 0 || note.length >= 1) return [note];
+    const { tone = 0, at, length, force } = note;
+    if ((!tone && force > SOFT_STROKE) || at % 1 === 0 || length >= 1) return [note];
     const chance = random();
-    if (chance < 0.06) return [];
-    return [chance < 0.24 ? { ...note, tone: note.tone + (chance < 0.15 ? 1 : -1) } : note];
+    if (chance < 0.07) return [];
+    return [tone && chance < 0.24 ? { ...note, tone: tone + (chance < 0.15 ? 1 : -1) } : note];
   });
 }
 

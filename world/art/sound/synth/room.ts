@@ -78,8 +78,8 @@ export function reverberate(
   for (let i = -before; i < length; i++) {
     let from = i - far;
     if (from < 0) from = loops ? (from + length) % length : -1;
-    const l = from < 0 ? 0 : blur(l4!, i, blur(l3!, i, blur(l2!, i, blur(l1!, i, left[from]!)))) * 0.5;
-    const r = from < 0 ? 0 : blur(r4!, i, blur(r3!, i, blur(r2!, i, blur(r1!, i, right[from]!)))) * 0.5;
+    const l = from < 0 ? 0 : blur(l4!, i, blur(l3!, i, blur(l2!, i, blur(l1!, i, left[from]!)))) * 0.26;
+    const r = from < 0 ? 0 : blur(r4!, i, blur(r3!, i, blur(r2!, i, blur(r1!, i, right[from]!)))) * 0.26;
     // The walls swallow some of the highs on every way.
     xa = a.arriving(i) * ka * hard + xa * soft;
     xb = b.arriving(i) * kb * hard + xb * soft;

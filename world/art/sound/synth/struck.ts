@@ -27,7 +27,9 @@ export interface Struck {
 const STEP = 32;
 
 export function rustle(out: Float32Array, at: number, force: number, sound: Rustle, random: Random): void {
-  const band = new MovingBand();
+  // Twice through the band: what rumbles must not hiss.
+  const first = new MovingBand();
+  const second = new MovingBand();
   const start = Math.round(at * RATE);
   const end = Math.min(out.length, start + Math.round((sound.ring + (sound.rise ?? 0)) * RATE));
   const fade = Math.exp(-6.9 / (sound.ring * RATE));
@@ -36,9 +38,13 @@ export function rustle(out: Float32Array, at: number, force: number, sound: Rust
   let level = sound.level * force;
   for (let i = start; i < end; i++) {
     const age = i - start;
-    if (age % STEP === 0) band.tune(sound.at * (to / sound.at) ** (age / (end - start)), sound.q);
+    if (age % STEP === 0) {
+      const hertz = sound.at * (to / sound.at) ** (age / (end - start));
+      first.tune(hertz, sound.q);
+      second.tune(hertz, sound.q);
+    }
     if (age > rise) level *= fade;
-    out[i]! += band.next((random() - 0.5) * 2) * level * Math.min(1, age / rise);
+    out[i]! += second.next(first.next((random() - 0.5) * 2.6)) * level * Math.min(1, age / rise);
   }
 }
 

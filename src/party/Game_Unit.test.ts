@@ -1,0 +1,84 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { BattleManager } from '../battle/BattleManager';
+import { setRandom } from '../engine/random';
+import { setItem } from '../engine/storage';
+import { services } from '../services';
+import { ObjectManager } from '../state/ObjectManager';
+import type { Trait } from '../state/rows';
+import type { Game_Battler } from './battlers/Game_Battler';
+import { newGame, ownHeroes } from './testing';
+
+const party = () => ObjectManager.$gameParty;
+/** Nothing else counts for the battler. */
+const give = (battler: Game_Battler, ...traits: Partial<Trait>[]) => {
+  battler.traitObjects = () => [{ traits: traits.map((trait) => ({ dataId: 0, ...trait }) as Trait) }];
+};
+const kill = (battler: Game_Battler) => battler.setHp(0);
+
+beforeEach(() => newGame());
+afterEach(() => {
+  setRandom();
+  BattleManager.setBattleType(0);
+  vi.restoreAllMocks();
+});
+
+describe('a side in battle', () => {
+  it('lets a fallen hero rise once with a part of its health, and then as often as it may with all of it', () => {
+    const [hero] = ownHeroes(1);
+    party().onBattleStart();
+    give(hero!, { code: 111, value: 0.5 }, { code: 137, value: 2 });
+    const rises = [1, 2, 3].map(() => {
+      kill(hero!);
+      return [party().deadMembers().length, party().isAllDead(), hero!._hp / hero!.mhp, hero!.states().length];
+    });
+    expect(rises).toEqual([
+      [1, false, 0.5, 0],
+      [1, false, 1, 0],
+      [1, true, 0, 1],
+    ]);
+    expect(hero!._damagePopup.filter(({ hpAffected }) => hpAffected)).toHaveLength(2);
+  });
+
+  it('is hit by the weight of its members', () => {
+    const [first, second] = ownHeroes(1, 2);
+    party().onBattleStart();
+    const target = (drawn: number) => {
+      setRandom(() => drawn);
+      return party().randomTarget()?.index();
+    };
+    for (const hero of [first, second]) give(hero!);
+    expect(target(0.99)).toBe(0);
+    give(first!, { code: 23, value: 1 });
+    give(second!, { code: 23, value: 3 });
+    expect([0.2, 0.3, 0.99].map(target)).toEqual([0, 1, 1]);
+    kill(first!);
+    expect([-5, 0, 7].map((place) => party().smoothTarget(place)?.index())).toEqual([1, 1, 1]);
+    expect(party().smoothDeadTarget(1)?.index()).toBe(0);
+  });
+
+  it('shares out what is left of the world boss', () => {
+    services.DataController.getGame_Troop().setup(1);
+    const troop = ObjectManager.$gameTroop;
+    BattleManager.setBattleType(9);
+    const boss = { bossMaxHP: () => 9000, getBossRealTimeHP: () => 10_001 };
+    Object.assign(services, { PveController: { getInstance: () => boss } });
+    troop.onBattleStart();
+    expect(troop.members().map(({ hp }) => hp)).toEqual(troop.members().map(() => Math.ceil(10_001 / 3)));
+  });
+
+  it.each([
+    ['', 1],
+    ['1', 1],
+    ['3', 3],
+    ['5', undefined],
+  ])('takes the stored speed "%s" as %s', (stored, speed) => {
+    const setSpeedType = vi.spyOn(BattleManager, 'setSpeedType');
+    setItem('speedType', stored);
+    party().onBattleStart();
+    expect(setSpeedType).not.toHaveBeenCalled();
+    party().onBattleEnd();
+    ownHeroes(1);
+    party().onBattleStart();
+    expect(setSpeedType).toHaveBeenLastCalledWith(speed);
+  });
+});

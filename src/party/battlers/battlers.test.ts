@@ -1,0 +1,272 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { BattleManager } from '../../battle/BattleManager';
+import { setRandom } from '../../engine/random';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { StateRow, Trait } from '../../state/rows';
+import type { Game_Actor } from '../heroes/Game_Actor';
+import { formation, newGame, ownHeroes } from '../testing';
+
+let hero: Game_Actor;
+let given: Trait[];
+
+/** Formulas of this much for every statistic, and a hero with nothing but the traits of the test. */
+beforeEach(() => {
+  newGame();
+  for (let id = 30; id < 38; id++) GameDataManager.$gongshi[id].gongshi = '100';
+  const heroes = ownHeroes(1, 2);
+  [hero] = heroes as [Game_Actor];
+  given = [];
+  for (const other of heroes) other.traitObjects = () => other.states();
+  hero.traitObjects = () => [...hero.states(), { traits: given }];
+});
+afterEach(() => {
+  setRandom();
+  BattleManager.setBattleTurnCount(0);
+});
+const give = (code: number, dataId: number, value: number | string, more: Partial<Trait> = {}) =>
+  given.push({ code, dataId, value, ...more });
+
+describe('statistics', () => {
+  it('add first and multiply then, never below the least', () => {
+    give(109, 2, 20);
+    give(21, 2, 0.5);
+    hero._buffs[2] = 1;
+    hero.addFormationBuff({ atk: 0.25, def: 0 });
+    expect([hero.atk, hero.def]).toEqual([240, 100]);
+    give(21, 2, -3);
+    give(21, 1, -3);
+    expect([hero.atk, hero.mmp]).toEqual([1, 0]);
+  });
+
+  it('grow with lost health, fallen friends and turns', () => {
+    give(103, 0, 0.5);
+    give(136, 3, 0.05);
+    hero._hp = 50;
+    BattleManager.setBattleTurnCount(3);
+    expect([hero.atk, hero.def]).toEqual([125, 115]);
+  });
+
+  it("take the magic weapon's base before an invasion's changes, for magic attack after them", () => {
+    hero.setGrailData({ growAttr: [], fixAddAttr: [], baseAttrAdd: [10, 0, 10, 0, 0, 0], skillAdd: [] });
+    const attrChangeList = [5, 1, 0, 0, 5, 1, 0, 0, 0, 0, 0, 0];
+    const roster = { typeName: '南蛮', actors: [{ actorID: 1, hp: 0, mp: 7 }], attrChangeList, attrChangeAll: 1 };
+    Object.assign(GameDataManager, { isManZuRuQin: '南蛮', manZuRuQinActorsHPMP: roster });
+    expect([hero.atk, hero.ints]).toEqual([(100 + 10 + 5) * 2, (100 + 5) * 2 + 10]);
+    hero.resetHp();
+    hero.resetMp();
+    expect([hero._hp, hero._mp, hero._revivedTimes]).toEqual([0, 7, 1]);
+    Object.assign(GameDataManager, { isManZuRuQin: '', manZuRuQinActorsHPMP: null });
+  });
+
+  it('give way to the best of them in battle alone, and not in the next one', () => {
+    const battle = ObjectManager.$gameParty;
+    give(106, 0, 0);
+    give(109, 4, 700);
+    battle.onBattleStart();
+    expect([hero.atk, hero.fortune, hero.burstFight]).toEqual([800, 800, 100]);
+    battle.onBattleEnd(true);
+    expect(hero.atk).toBe(100);
+    given.length = 0;
+    battle.onBattleStart();
+    expect(hero.atk).toBe(100);
+  });
+});
+
+describe('traits', () => {
+  it('count from the lower end of their range where none was drawn', () => {
+    give(21, 2, 0, { valuemin: 0.05 });
+    expect([hero.traitsSum(21, 2), hero.traitsSumAll(21)]).toEqual([0.05, 0]);
+  });
+
+  it('of the same bundle count once', () => {
+    GameDataManager.$dataSpecialEffect = [12, 15].map((seid) => ({
+      seid,
+      traits: [{ code: 21, dataId: 2, value: 0.1 }],
+    })) as never;
+    for (const special_effe of ['12&15', '12&15', '15']) give(9999, 0, 0, { special_effe });
+    expect(hero.paramRateFrom9999(21, 2)).toBeCloseTo(0.3);
+  });
+
+  it.each<[name: string, bond: Partial<Trait>, inBattle: number, outside: number]>([
+    ['for somebody else', { user: 2 }, 0, 0],
+    ['with two friends who fight', { friend: '1&2' }, 1, 1],
+    ['with one of two friends', { friend: '2&9' }, 0, 0],
+    ['with either of two friends', { friend: '2|9' }, 1, 1],
+    ['against either of three enemies', { enemy: '21|22|29' }, 2, 0],
+    ['against all of two enemies', { enemy: '21&29' }, 0, 0],
+  ])('%s', (_, bond, inBattle, outside) => {
+    const enemies = [21, 22].map((actorid) => ({ isEnemy: () => true, enemy: () => ({ actorid }) }));
+    ObjectManager.$gameTroop._enemies = enemies as never;
+    give(109, 2, 10, bond);
+    const times = () => hero.traitsSum(109, 2) / 10;
+    expect(times()).toBe(outside);
+    BattleManager.setIsInBattle(true);
+    expect(times()).toBe(inBattle);
+    BattleManager.setIsInBattle(false);
+  });
+
+  it('with friends need the hero itself in the formation', () => {
+    give(109, 2, 10, { friend: '2' });
+    formation.formation = [[2]];
+    expect(hero.traitsSum(109, 2)).toBe(0);
+  });
+});
+
+describe('states', () => {
+  const state = (id: number, changes: Partial<StateRow>) => {
+    const row = { id, priority: 50, restriction: 0, autoRemovalTiming: 2, minTurns: 1, maxTurns: 1, stepsToRemove: 0 };
+    GameDataManager.$dataStates[id] = { ...row, iconIndex: 0, traits: [], ...changes } as StateRow;
+    return id;
+  };
+  const turnsOf = (turns: number) => {
+    hero.clearResult();
+    hero.addState(state(50, { minTurns: turns, maxTurns: turns }));
+    let ended = 0;
+    while (hero.isStateAffected(50) && ended < 20) {
+      hero.onTurnEnd();
+      ended += 1;
+    }
+    return ended;
+  };
+  beforeEach(() => ObjectManager.$gameParty.onBattleStart());
+
+  it('count down twice at each end of a turn, after one free step', () => {
+    expect([1, 2, 3, 4, 5].map(turnsOf)).toEqual([1, 2, 2, 3, 3]);
+  });
+
+  it('stand by importance, then by id', () => {
+    for (const [id, priority] of [
+      [52, 50],
+      [51, 50],
+      [53, 90],
+    ] as const)
+      hero.addState(state(id, { priority }));
+    expect(hero.states().map(({ id }) => id)).toEqual([53, 51, 52]);
+  });
+
+  it('that bind a battler take its actions, and what ends with them', () => {
+    hero.addState(state(50, { removeByRestriction: true }));
+    hero.makeActions();
+    hero.addState(state(51, { restriction: 4 }));
+    expect([hero.numActions(), hero.isStateAffected(50), hero.canMove()]).toEqual([0, false, false]);
+  });
+
+  it('of death follow the health, except while an action shows', () => {
+    const collapse = vi.spyOn(hero, 'performCollapse');
+    hero.addImmortal();
+    hero.setHp(0.4);
+    expect(hero.isAlive()).toBe(true);
+    hero.removeImmortal();
+    expect([hero.isDead(), collapse.mock.calls.length]).toEqual([true, 1]);
+    hero.clearResult();
+    hero.setHp(5);
+    expect([hero.isAlive(), hero.hp]).toEqual([true, 5]);
+  });
+
+  it('and strengthened statistics show their icons', () => {
+    hero.addState(state(50, { iconIndex: 5 }));
+    hero.addBuff(2, 2);
+    hero.addBuff(2, 1);
+    hero.addDebuff(3, 4);
+    expect([hero.allIcons(), hero._buffTurns[2]]).toEqual([[5, 42, 51], 2]);
+    hero.addDebuff(2, 1);
+    expect([hero.buff(2), hero._buffTurns[2]]).toEqual([1, 2]);
+  });
+});
+
+describe('marks', () => {
+  beforeEach(() => ObjectManager.$gameParty.onBattleStart());
+  const ends = (turns: number) => {
+    for (let turn = 0; turn < turns; turn++) hero.onTurnEnd();
+  };
+
+  it('end after their turns', () => {
+    hero.setDeathMark(true, 0.5);
+    hero.setRecoverMark(true, 2);
+    hero.setHp(50);
+    hero.gainHp(30);
+    ends(1);
+    expect([hero.hp, hero.getRecoverMark(), hero.getDeathMark()]).toEqual([50, true, true]);
+    ends(1);
+    expect([hero.getRecoverMark(), hero.getDeathMark()]).toEqual([false, true]);
+    ends(1);
+    expect(hero.getDeathMark()).toBe(false);
+  });
+
+  it('let the protector lose what the protected would', () => {
+    const protector = ObjectManager.$gameActors.actor(2);
+    give(125, 1, 'a.atk');
+    hero.setHPReduce(30);
+    hero.setDEFObj(protector);
+    const { hp } = protector;
+    hero.lossHpOnTurnEnd();
+    expect([hero.hp, protector.hp]).toEqual([100, hp - 30]);
+    protector.setHp(0);
+    hero.lossHpOnTurnEnd();
+    expect(hero.hp).toBe(70);
+  });
+});
+
+describe('the course of a battle', () => {
+  it('lets what comes back by itself neither pass the most nor kill', () => {
+    ObjectManager.$gameParty.onBattleStart();
+    give(22, 7, 0.1);
+    hero.setHp(95);
+    hero.onTurnEnd();
+    expect(hero.hp).toBe(100);
+    GameDataManager.$dataSystem.optSlipDeath = false;
+    give(22, 7, -0.6);
+    hero.setHp(30);
+    hero.onTurnEnd();
+    expect(hero.hp).toBe(1);
+  });
+
+  it('lets one more action never follow another', () => {
+    give(61, 0, 1);
+    expect([1, 2, 3, 4].map(() => hero.dealReAction())).toEqual([true, false, true, false]);
+    hero._isReAction = hero._alreadyReAction = false;
+    given.length = 0;
+    expect(hero.dealReAction()).toBe(false);
+  });
+
+  it('counts the cells that a formation opens', () => {
+    GameDataManager.$gameFormations[1].formation = [
+      [1, 0, 1],
+      [0, 1, 0],
+      [1, 0, 1],
+    ];
+    const at = (...cells: number[][]) => hero.getInPosIndex(cells, 1);
+    expect([at([], [0, 1, 0], []), at([0, 1, 0], [], [])]).toEqual([2, -1]);
+  });
+});
+
+describe('growth', () => {
+  it.each([
+    [1, 0],
+    [2, 50],
+    [10, 5296],
+  ])('level %i begins with %i of experience on the curve of the class', (level, experience) => {
+    hero.currentClass()!.expParams = [30, 20, 30, 30];
+    expect(hero.actorExpForLevel(level)).toBe(experience);
+  });
+
+  it('asks for more above level 200, or follows the formula', () => {
+    const step = (level: number) => hero.expForLevel(level) - hero.expForLevel(level - 1);
+    expect(hero.actorExpForLevel(202)).toBe(hero.expForLevel(201) + 2 * step(202));
+    GameDataManager.$gongshi[120].gongshi = 'true';
+    expect([1, 2, 3].map((level) => hero.actorExpForLevel(level))).toEqual([0, 101, 336]);
+  });
+
+  it('follows the level of enemies without a quality', () => {
+    ObjectManager.$gameTroop.setup(1);
+    const [enemy] = ObjectManager.$gameTroop.members();
+    enemy!.enemy().quality = 0;
+    const growth = (level: number) => {
+      enemy!._level = level;
+      return enemy!.getPinjieGrowth();
+    };
+    const of = (quality: number) => GameDataManager.$pinjie.find((row) => row?.quality === quality)!.growth;
+    expect([1, 120, 260].map(growth)).toEqual([1, 3, 5].map(of));
+  });
+});

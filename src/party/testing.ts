@@ -1,0 +1,100 @@
+/** The sample world's heroes and enemies for tests of the rules: no stage, a map that only answers, a formation to fill. */
+import { vi } from 'vitest';
+import { tablesOf } from '../../world/index';
+import '../battle/BattleManager';
+import '../net/analytics/TADataManager';
+import '../net/WebviewBind';
+import { services } from '../services';
+import { DataController } from '../state/DataController';
+import { GameDataManager } from '../state/GameDataManager';
+import { ObjectManager } from '../state/ObjectManager';
+import type { Command, HeroRecord } from '../state/rows';
+import './enemies/Game_Troop';
+import './heroes/Game_Actors';
+import './player/Game_Party';
+
+/** Runs nothing; remembers what it was given. */
+class Interpreter {
+  _list: readonly Command[] | null = null;
+  setup = (list: readonly Command[]): void => {
+    this._list = list;
+  };
+  isRunning = () => this._list !== null;
+  clear = (): void => {
+    this._list = null;
+  };
+  setupReservedCommonEvent = () => false;
+  update = this.clear;
+}
+
+export const MAP = 1;
+
+const map = {
+  mapId: () => MAP,
+  requestRefresh: vi.fn(),
+  getIsTempFormation: () => false,
+  getLeaderLevel: () => ObjectManager.$gameActors.getLeaderLevel(),
+  encounterList: () => [],
+  isDamageFloor: () => false,
+};
+const player = { x: 0, y: 0, refresh: vi.fn(), isNormal: () => true, isInAirship: () => false };
+
+/** The player's only formation; its third type opens both ends of the rows and the middle. */
+export const formation = { formationID: 0, formationType: 1, formationName: '', formation: [[0]] };
+
+const nobody = () => [
+  [0, 0, 0],
+  [0, 0, 0],
+  [0, 0, 0],
+];
+
+/** A new game over fresh tables, some of them replaced. */
+export function newGame(tables: Record<string, unknown> = {}, mode: 'map' | 'tactics' = 'map'): void {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  Object.assign(GameDataManager, structuredClone(tablesOf(mode)), tables);
+  Object.assign(GameDataManager, { $playerInfo: { uid: 7, gold: 0, food: 0, soulitems: [], equipfragmentitems: [] } });
+  Object.assign(services, {
+    Game_Interpreter: Interpreter,
+    FormationsData: { getCurrentFormation: () => formation, isTmp: () => false },
+  });
+  Object.assign(formation, { formationType: 1, formation: nobody() });
+  GameDataManager.isDatabaseLoaded();
+  DataController.postProcessDatabase();
+  Object.assign(ObjectManager, { $gameMap: map, $gamePlayer: player });
+  ObjectManager.$gameActors = new services.Game_Actors();
+  ObjectManager.$gameParty = new services.Game_Party();
+  ObjectManager.$gameTroop = new services.Game_Troop();
+}
+
+/** What the server tells of a hero, unless the test says otherwise. */
+export function heroRecord(actorID: number, changes: Partial<HeroRecord> = {}): HeroRecord {
+  return {
+    actorID,
+    classID: GameDataManager.getActorsData(actorID)!.classId,
+    lv: 10,
+    exp: 0,
+    hp: 100,
+    mp: 50,
+    qualityLV: 1,
+    gradeLV: 0,
+    plusAttribute: [0, 0, 0, 0, 0, 0, 0, 0],
+    equips: [],
+    isFarmer: 0,
+    resetClassTimes: 0,
+    escrowSkillId: 0,
+    actorSkin: [],
+    dressedSkin: 0,
+    dressedSkinType: 1,
+    ...changes,
+  };
+}
+
+/** The player's heroes, in a row of the formation. */
+export function ownHeroes(...ids: number[]) {
+  const records = ids.map((id) => heroRecord(id));
+  ObjectManager.$gameActors.addActors(records);
+  ObjectManager.$gameParty.restoreActorsFormServer(records);
+  formation.formation = [[...ids.slice(0, 3)], [...ids.slice(3, 6)], []];
+  ObjectManager.$gameParty.setBattleMembers();
+  return ids.map((id) => ObjectManager.$gameActors.actor(id));
+}

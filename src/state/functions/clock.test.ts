@@ -1,0 +1,55 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { host } from '../../engine/host';
+import { advance, useTestClock } from '../../engine/testing';
+import { services } from '../../services';
+import { Functions } from '../Functions';
+
+const HOUR = 3_600_000;
+let endClock: () => void;
+beforeEach(() => {
+  endClock = useTestClock(1_000_000);
+});
+afterEach(() => endClock());
+
+/** The device's clock is moved while a tick waits. */
+function jump(ms: number): void {
+  const { now } = host;
+  host.now = () => now() + ms;
+}
+
+it('the clock goes on from the server time, however wrong the device is', () => {
+  const stamp = host.now() + HOUR;
+  Functions.setSystemTime(stamp);
+  Functions.setSystemTime(stamp);
+  expect(Functions.getSystemTime()).toBe(stamp);
+  advance(999);
+  expect(Functions.getSystemTime()).toBe(stamp);
+  advance(3100);
+  // One chain of ticks, each a second ahead; frames let them come a little late.
+  expect(Functions.getSystemTime() - stamp).toBeGreaterThanOrEqual(5000);
+  expect(Functions.getSystemTime() - stamp).toBeLessThan(5050);
+});
+
+it('after a jump of the device clock it only counts', () => {
+  const stamp = host.now();
+  Functions.setSystemTime(stamp);
+  advance(1000);
+  jump(HOUR);
+  advance(1000);
+  expect([Functions.getSystemTime(), Functions.changeTime]).toEqual([stamp + 3000, true]);
+  advance(5000);
+  expect(Functions.getSystemTime()).toBeLessThan(stamp + 10_000);
+  Functions.setSystemTime(stamp);
+  expect(Functions.changeTime).toBe(false);
+});
+
+it('mines that were lost meanwhile are told in one notice', () => {
+  const displayTips = vi.fn();
+  Object.assign(services, { TipsLayer: { getInstance: () => ({ displayTips }) } });
+  const lost = (mapid: number, beAttacked = true) => ({ mapid, beAttacked, message: '曹仁' });
+  Functions.farmSeizedTips([lost(472, false)]);
+  expect(displayTips).not.toHaveBeenCalled();
+  Functions.farmSeizedTips([lost(472), lost(474, false), lost(476)]);
+  const lines = displayTips.mock.calls[0]![0].trim().split('\n');
+  expect(lines).toEqual([expect.stringMatching(/^曹仁.*失去了金矿$/), expect.stringMatching(/失去了土矿$/)]);
+});

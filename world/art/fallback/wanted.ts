@@ -1,0 +1,58 @@
+/** Every picture that the world's tables name: what has no recipe of its own shows up in the build's report. */
+import { tablesOf } from '../../index';
+
+const tables = tablesOf('map');
+
+type Name = string | number | null | undefined | false;
+
+/** Files of one folder, by the names that the rows of tables give them. */
+function from<Row>(folder: string, rows: readonly (Row | null)[], ...names: ((row: Row) => Name)[]): string[] {
+  const found = rows.flatMap((row) => (row ? names.map((name) => name(row)) : []));
+  return found.filter(Boolean).map((name) => `GameResource/img/${folder}/${name}.png`);
+}
+
+export function wantedPictures(): string[] {
+  const { $dataItems, $dataWeapons, $dataArmors, $flag, $dataSkills, $dataActors, $dataEnemies } = tables;
+  const { $tech01archer, $tech02infantry, $tech03cavalry, $tech04apparatus, $tech05interior } = tables;
+  const goods = [...$dataItems, ...$dataWeapons, ...$dataArmors];
+  const technologies = [
+    ...$tech01archer,
+    ...$tech02infantry,
+    ...$tech03cavalry,
+    ...$tech04apparatus,
+    ...$tech05interior,
+  ];
+  const all = [
+    from('items', goods, (row) => row.imageid),
+    from('items', $flag, (row) => row.imageid),
+    from('items', [...tables.$zhuangYuanTree, ...tables.$zhuangYuanFiledData], (row) => row.itemIcon),
+    from('Skill', $dataSkills, (row) => row.imgid),
+    from('Skill', tables.$grail, (row) => row.colorface),
+    from('Skill', tables.$soldierskill, (row) => row.iconIndex),
+    from('HitArea', $dataSkills, (row) => row.atkid),
+    from('EffectArea', $dataSkills, (row) => row.mpid),
+    from('Seid', tables.$dataSpecialEffect, (row) => row.img),
+    from('states', tables.$dataStates, (row) => row.imgid),
+    from(
+      'technology',
+      technologies,
+      (row) => row.techface,
+      (row) => row.techbackground,
+    ),
+    from('soldierface', tables.$solider, (row) => row.faceName),
+    from('background', tables.$soldierbuilding, (row) => row.background),
+    from('faces', $dataActors, (row) => row.faceName),
+    from('faces', $dataEnemies, (row) => row.faceName),
+    from('characters', $dataActors, (row) => row.characterName),
+    from('characters', tables.$zhuangYuanTree, (row) => row.characterName),
+    from('characters', tables.$zhuangYuanFiledData, (row) => row.characterName),
+    from('sv_actors', [...$dataActors, ...$dataEnemies], (row) => row.battlerName),
+    from('animations', tables.$dataAnimations, (row) => row.animation1Name),
+    from(
+      'tilesets',
+      tables.$dataTilesets.flatMap((row) => row?.tilesetNames ?? []),
+      (name) => name,
+    ),
+  ];
+  return [...new Set(all.flat())];
+}

@@ -1,0 +1,222 @@
+/** What heroes wear and carry beside their weapons: armour, robes, mounts, books, shoes and trinkets. */
+import type { Emblem, Part } from '../emblems/emblem';
+import type { Paint } from '../emblems/paints';
+import type { Place } from '../interface/shapes';
+import { makes } from './weapons';
+
+const MIRROR = 'M256,196a52,52 0 1 0 .1,0Z';
+
+/** Heavy armour: from a plain breastplate to plates with a mirror that turns evil away. */
+const plates = ['armor-vest', 'chest-armor', 'lamellar', 'lamellar'] as const;
+const mails = ['leather-vest', 'leather-armor', 'scale-mail', 'scale-mail'] as const;
+
+function armour(outlines: typeof plates | typeof mails, grade: number): Emblem {
+  const { metal, trim, shape, glow } = makes[grade - 1]!;
+  const outline = outlines[shape]!;
+  return {
+    glow,
+    parts: [
+      [outline, [metal, trim, 'top']],
+      ...(shape === 3 && outlines === plates ? ([[MIRROR, grade > 9 ? 'red' : 'gold']] as Part[]) : []),
+    ],
+  };
+}
+
+/* ---- robes ---- */
+
+const ROBE = 'M196,40L316,40L352,70L492,180L470,330L384,300L376,196L392,486H120L136,196L128,300L42,330L20,180L160,70Z';
+
+/** Cloth, hems, and the sign on the breast. */
+const robes: readonly (readonly [cloth: Paint, hem: Paint, sign?: string])[] = [
+  ['hemp', 'wood'],
+  ['ash', 'darkWood'],
+  ['jade', 'paper'],
+  ['paper', 'ink'],
+  ['ice', 'blue', '云'],
+  ['goldLight', 'ink', '易'],
+  ['purple', 'goldLight', '绶'],
+  ['night', 'goldLight', '宿'],
+  ['flame', 'red', '乙'],
+  ['red', 'goldLight', '道'],
+  ['blue', 'goldLight', '霄'],
+  ['ink', 'red', '極'],
+];
+
+function robe(cloth: Paint, hem: Paint, sign?: string): Part[] {
+  return [
+    [ROBE, cloth],
+    { mark: 'M196,40L256,196L316,40M256,196L216,300', color: hem, width: 30 },
+    { mark: 'M34,316L50,196M478,316L462,196M128,470H384', color: hem, width: 24 },
+    ['M130,286H382V330H130Z', hem],
+    ...(sign ? ([{ word: sign, color: hem, size: 120, x: 256, y: 400 }] as Part[]) : []),
+  ];
+}
+
+/* ---- mounts ---- */
+
+const horses: Readonly<Record<string, readonly [coat: Paint, mane: Paint, harness?: Paint]>> = {
+  老马: ['hemp', 'ash'],
+  驽马: ['ash', 'darkWood'],
+  黄骠: ['goldLight', 'wood'],
+  青骢: ['ice', 'darkIron'],
+  乌骓: ['ink', 'ash', 'red'],
+  白义: ['paper', 'ice', 'blue'],
+  渠黄: ['gold', 'paper', 'red'],
+  盗骊: ['darkIron', 'ink', 'goldLight'],
+  骅骝: ['copper', 'ink', 'goldLight'],
+  绿耳: ['jade', 'leaf', 'goldLight'],
+  山子: ['wood', 'goldLight', 'red'],
+  超影: ['night', 'purple', 'goldLight'],
+  腾雾: ['steel', 'ice', 'goldLight'],
+  赤兔: ['red', 'flame', 'goldLight'],
+  的卢: ['paper', 'ash', 'red'],
+  绝影: ['ink', 'purple', 'goldLight'],
+  四象·龙驹: ['blue', 'goldLight', 'red'],
+};
+
+function horse(name: string, grade: number): Emblem {
+  const [coat, mane, harness] = horses[name] ?? horses.驽马!;
+  return {
+    glow: makes[grade - 1]!.glow,
+    parts: [
+      ['horse-head', [coat, mane, 'mane']],
+      ...(harness
+        ? ([
+            {
+              mark: 'M248,84C262,150 270,210 238,286M346,196C374,206 392,250 380,292M262,168L352,206',
+              color: harness,
+              width: 20,
+            },
+          ] as Part[])
+        : []),
+    ],
+  };
+}
+
+/* ---- books ---- */
+
+/** Bound with thread, the title on a strip of paper. */
+export function boundBook(cover: Paint, title: string, strip: Paint = 'paper'): Part[] {
+  return [
+    ['M86,44H446V484H86Z', 'paper'],
+    ['M66,24H426V464H66Z', cover],
+    { mark: 'M378,24V464M378,70H426M378,160H426M378,328H426M378,418H426', color: strip, width: 9 },
+    ['M104,66H232V400H104Z', strip],
+    { word: [...title].slice(0, 3).join(''), color: 'ink', size: title.length > 2 ? 104 : 128, x: 168, y: 232 },
+  ];
+}
+const COVERS: readonly Paint[] = [
+  'hemp',
+  'ash',
+  'leaf',
+  'jade',
+  'blue',
+  'night',
+  'orange',
+  'purple',
+  'red',
+  'gold',
+  'night',
+  'red',
+];
+
+/** Slips of bamboo, tied together: how books looked before there was paper. */
+export const bambooBook = (color: Paint): Part[] => [
+  ['slips', color],
+  ['slipCords', 'red'],
+];
+
+/* ---- shoes ---- */
+
+const shoes = {
+  草鞋: ['sandal', 'hemp', 'hemp'],
+  旧草鞋: ['sandal', 'ash', 'ash'],
+  布靴: ['rubber-boot', 'night', 'paper'],
+  皮靴: ['leather-boot', 'copper', 'wood'],
+  铁靴: ['metal-boot', 'iron', 'steel'],
+  云履: ['rubber-boot', 'ice', 'blue'],
+  鹿靴: ['fur-boot', 'copper', 'paper'],
+  虎靴: ['leather-boot', 'orange', 'ink'],
+  踏雪: ['fur-boot', 'steel', 'paper'],
+  追风: ['wingfoot', 'jade', 'goldLight'],
+  登云: ['wingfoot', 'ice', 'paper'],
+  步月: ['leather-boot', 'night', 'goldLight'],
+  凌霄: ['wingfoot', 'goldLight', 'red'],
+  四象·踏云: ['wingfoot', 'blue', 'goldLight'],
+} as const satisfies Record<string, readonly [string, Paint, Paint]>;
+
+/* ---- trinkets ---- */
+
+export const cord = (color: Paint): Part[] => [
+  { rod: 'M176,24C190,110 230,130 256,150C282,130 322,110 336,24', color, width: 14 },
+];
+export const fringe = (color: Paint, at?: Place): Part => [
+  'M226,390H286L300,500L278,484L256,506L234,484L212,500Z',
+  color,
+  at,
+];
+/** Jade with a hole in its middle. */
+export const disc = (color: Paint, at?: Place): Part => [
+  'M126,270a130,130 0 1 0 260,0a130,130 0 1 0 -260,0ZM216,270a40,40 0 1 1 80,0a40,40 0 1 1 -80,0Z',
+  color,
+  at,
+];
+const plaque = (color: Paint): Part => ['M256,140L366,200V330L256,404L146,330V200Z', color];
+const drop = (color: Paint): Part => [
+  'M256,136C330,220 366,276 346,334C322,404 190,404 166,334C146,276 182,220 256,136Z',
+  color,
+];
+export const pearl = (color: Paint, at?: Place): Part => ['M256,150a118,118 0 1 0 .1,0Z', color, at];
+
+const trinkets: Readonly<Record<string, readonly Part[]>> = {
+  旧木牌: [...cord('hemp'), ['M176,150H336V400H176Z', 'wood'], { word: '安', color: 'ink', size: 130, x: 256, y: 276 }],
+  木珠: [['prayer-beads', 'wood']],
+  铜环: [...cord('hemp'), disc('copper')],
+  银佩: [...cord('blue'), fringe('blue'), plaque('steel'), { word: '福', color: 'night', size: 130, x: 256, y: 272 }],
+  玉坠: [...cord('red'), fringe('red'), drop('jade')],
+  琥珀: [...cord('darkWood'), fringe('darkWood'), drop('flame')],
+  玛瑙: [...cord('goldLight'), fringe('goldLight'), plaque('red')],
+  青玉: [...cord('red'), fringe('red'), disc('jade')],
+  金锁: [
+    ...cord('red'),
+    ['M120,200C170,230 342,230 392,200C430,290 360,400 256,400C152,400 82,290 120,200Z', 'gold'],
+    { word: '寿', color: 'red', size: 130, x: 256, y: 306 },
+  ],
+  明珠: [...cord('goldLight'), fringe('red'), pearl('paper')],
+  翡翠: [...cord('goldLight'), fringe('goldLight'), plaque('green')],
+  龙珏: [
+    ['ring', 'gold', [64, 40, 0.76]],
+    ['dragon-spiral', 'jade'],
+  ],
+  凤佩: [...cord('red'), fringe('red'), ['eagle-emblem', 'flame', [56, 90, 0.78]]],
+  传国玉玺: [
+    ['sealKnob', 'jade'],
+    ['sealBlock', ['jade', 'gold', 'bottom']],
+  ],
+  四象·灵珠: [
+    ...cord('goldLight'),
+    fringe('purple'),
+    pearl('purple'),
+    { mark: 'M256,206a62,62 0 1 0 .1,0Z', color: 'ice', width: 12 },
+  ],
+};
+
+/** A piece that isn't a weapon, by its kind, its name, and its grade from 1 to 12; null for kinds that aren't worn. */
+export function armourPiece(kind: string, name: string, grade: number): Emblem | null {
+  const level = Math.min(Math.max(grade, 1), makes.length);
+  const { glow } = makes[level - 1]!;
+  if (kind === 'plate') return armour(plates, level);
+  if (kind === 'mail') return armour(mails, level);
+  if (kind === 'robe') return { glow, parts: robe(...robes[level - 1]!) };
+  if (kind === 'horse') return horse(name, level);
+  if (kind === 'book') {
+    const parts = name === '旧竹简' ? bambooBook('hemp') : boundBook(COVERS[level - 1]!, name.replace('四象·', ''));
+    return { glow, parts };
+  }
+  if (kind === 'boots') {
+    const [outline, color, trim] = shoes[name as keyof typeof shoes] ?? shoes.草鞋;
+    return { glow, parts: [[outline, [color, trim, 'top']]] };
+  }
+  if (kind === 'pendant') return { glow, parts: trinkets[name] ?? trinkets.青玉! };
+  return null;
+}

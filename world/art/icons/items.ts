@@ -1,0 +1,120 @@
+/** Pictures of everything that a player can own: which one stands behind which name. */
+import { armors, weapons } from '../../tables/equipment/gear';
+import { flags } from '../../tables/features/drill';
+import { civilPosts, militaryPosts } from '../../tables/heroes/growth';
+import { items } from '../../tables/items/items';
+import { chance } from '../chance';
+import type { Emblem, Part } from '../emblems/emblem';
+import type { Paint } from '../emblems/paints';
+import { armourPiece } from './armour';
+import { banner, iconKinds, itemParts } from './goods';
+import { isWeaponKind, weapon } from './weapons';
+
+const inOrder = <Row>(table: Readonly<Record<number, Row | null>>) =>
+  Object.values(table).filter((row): row is NonNullable<Row> => row != null);
+
+/** Seals of office, from copper to jade; the character is that of the post. */
+const METALS: readonly Paint[] = [
+  'wood',
+  'copper',
+  'copper',
+  'bronze',
+  'bronze',
+  'iron',
+  'steel',
+  'steel',
+  'gold',
+  'gold',
+  'goldLight',
+  'jade',
+];
+const seal = (name: string, rank: number, ribbon: Paint): Part[] => [
+  { rod: 'M170,180C60,200 40,280 60,330M342,180C452,200 472,280 452,330', color: ribbon, width: 26 },
+  ['sealKnob', METALS[rank]!],
+  ['sealBlock', [METALS[rank]!, 'red', 'bottom']],
+  ...[...name]
+    .slice(0, 2)
+    .map((word, index): Part => ({ word, color: 'paper', size: 120, x: 192 + index * 128, y: 394 })),
+];
+
+const medal = (metal: Paint, sign: string): Part[] => [
+  ['M150,20H240L290,220H200Z', 'red'],
+  ['M362,20H272L222,220H312Z', 'red'],
+  ['M256,160a166,166 0 1 0 .1,0Z', metal],
+  { mark: 'M256,196a130,130 0 1 0 .1,0Z', color: 'paper', width: 10 },
+  { word: sign, color: 'ink', size: 180, x: 256, y: 330 },
+];
+
+/** Names that code and tables use for other things than items. */
+const others: Readonly<Record<string, readonly Part[]>> = {
+  icon_1_1: medal('gold', '魁'),
+  icon_1_2: medal('steel', '亚'),
+  icon_1_3: medal('copper', '季'),
+  field: [
+    ['M256,120L492,250L256,390L20,250Z', 'wood'],
+    { mark: 'M92,250L328,120M150,284L386,152M208,318L444,186M66,236L300,366', color: 'leaf', width: 16 },
+    ['wheat', 'goldLight', [130, 10, 0.5]],
+  ],
+  5000: iconKinds.grain!('粮草', 1),
+  5001: iconKinds.coins!('铜钱', 1),
+  50001: itemParts('order', '军令', 3)!,
+  50002: itemParts('flag', '残破旗帜', 2)!,
+  50003: iconKinds.people!('人力', 1),
+};
+
+const CLOTHS: readonly Paint[] = ['leaf', 'blue', 'red', 'orange', 'purple', 'gold', 'jade', 'wood', 'night'];
+
+function known(): Map<string, () => Emblem | null> {
+  const kindOf = (image: string) => image.replace(/_\d+$/, '');
+  return new Map<string, () => Emblem | null>([
+    ...Object.entries(others).map(([image, parts]) => [image, () => ({ parts })] as const),
+    ...inOrder(items).map(({ imageid, name, quality }) => {
+      const image = String(imageid);
+      return [image, () => ({ parts: itemParts(kindOf(image), name, quality) ?? [] })] as const;
+    }),
+    ...inOrder(weapons).map(({ imageid, name, basiclevel }) => {
+      const kind = kindOf(String(imageid));
+      return [String(imageid), () => (isWeaponKind(kind) ? weapon(kind, name, basiclevel) : null)] as const;
+    }),
+    ...inOrder(armors).map(
+      ({ imageid, name, basiclevel }) =>
+        [String(imageid), () => armourPiece(kindOf(String(imageid)), name, basiclevel)] as const,
+    ),
+    ...inOrder(civilPosts).map(
+      ({ image, name }, rank) => [image, () => ({ parts: seal(name, rank, 'purple') })] as const,
+    ),
+    ...inOrder(militaryPosts).map(
+      ({ image, name }, rank) => [image, () => ({ parts: seal(name, rank, 'red') })] as const,
+    ),
+    ...inOrder(flags).map(({ imageid, name }, index) => {
+      const sign = name.startsWith('蜀')
+        ? '漢'
+        : name.slice(0, 2) === '曹魏'
+          ? '魏'
+          : name.startsWith('东')
+            ? '吴'
+            : name[0]!;
+      return [String(imageid), () => ({ parts: banner(CLOTHS[index % CLOTHS.length]!, sign) })] as const;
+    }),
+  ]);
+}
+
+const pictures = known();
+
+export const itemNames = (): string[] => [...pictures.keys()];
+
+/** The picture of a name; one that stands in no table still shows its kind, or something that may lie in a bag. */
+export function itemPicture(name: string): Emblem {
+  const picture = pictures.get(name)?.();
+  if (picture) return picture;
+  const [, kind = '', number = '1'] = /^(.*?)_?(\d*)$/.exec(name)!;
+  const grade = 1 + (Number(number) % 12);
+  if (isWeaponKind(kind)) return weapon(kind, '', grade);
+  const kinds = Object.keys(iconKinds);
+  const parts = itemParts(kind, '', 1 + (Number(number) % 6));
+  return (
+    armourPiece(kind, '', grade) ?? {
+      parts: parts ?? iconKinds[kinds[Math.floor(chance(name, 'kind') * kinds.length)]!]!('', 3),
+    }
+  );
+}

@@ -1,0 +1,174 @@
+/** Small round and cornered plates that tell what somebody is in, what he knows, and whom he stands by. */
+import { mix } from '../../../src/engine/theme/mix';
+import { theme } from '../../../src/engine/theme/theme';
+import type { AnimationName } from '../../tables/battle/animations';
+import { type Pen, write } from '../canvas';
+import { drawEmblem, type Emblem, type OutlineName } from '../emblems/emblem';
+import { type Paint, paints } from '../emblems/paints';
+import { disc, inset, inside, paint, path, type Shape } from '../interface/shapes';
+import { type SkillPicture, skillPictures } from './skills';
+
+const { ink, gold, goldLight, paper, seal, jade, lacquer, night } = theme.color;
+
+/** Everything here is drawn in a square of this size. */
+export const PLATE = 96;
+
+const SQUARE = 'M12,5H84Q91,5 91,12V84Q91,91 84,91H12Q5,91 5,84V12Q5,5 12,5Z';
+const EIGHT = 'M30,4H66L92,30V66L66,92H30L4,66V30Z';
+
+function ground(outline: string, color: string): Shape[] {
+  return [
+    path(outline, { fill: ink, line: ink, width: 6 }),
+    path(outline, { fill: mix(color, ink, 0.5) }),
+    inside(
+      outline,
+      disc(40, 38, 44, { fill: mix(color, ink, 0.24) }),
+      disc(34, 30, 24, { fill: mix(color, ink, 0.06) }),
+    ),
+    path(outline, { line: gold, width: 3 }),
+  ];
+}
+
+export function drawSkill(pen: Pen, { ground: color, ...emblem }: SkillPicture): void {
+  paint(pen, ground(SQUARE, paints[color]));
+  drawEmblem(pen, emblem, 14, 14, 68);
+}
+
+/** Words with the brush on a plate with eight corners: one for what a hero can do, two for a bond. */
+export function drawBond(pen: Pen, words: string, color: string = seal): void {
+  paint(pen, ground(EIGHT, color));
+  const characters = [...words];
+  const size = characters.length > 1 ? 42 : 62;
+  characters.forEach((character, index) => {
+    const y = 49 + (index - (characters.length - 1) / 2) * size * 0.92;
+    write(pen, character, 48, y, size, goldLight, { edges: [[mix(color, ink, 0.7), 7]] });
+  });
+}
+
+const TALENTS = {
+  武勇: ['crossed-swords', 'steel'],
+  铁骨: ['breastplate', 'iron'],
+  神算: ['wisdom', 'paper'],
+  静心: ['meditation', 'ice'],
+  神行: ['wingfoot', 'goldLight'],
+  洪福: ['shamrock', 'green'],
+  连斩: ['crossed-slashes', 'steel'],
+  反击: ['shield-reflect', 'copper'],
+  饮血: ['life-tap', 'red'],
+  会心: ['bullseye', 'red'],
+  龙胆: ['spiked-dragon-head', 'jade'],
+  坚忍: ['shield', 'iron'],
+  护心: ['eye-shield', 'blue'],
+  养生: ['gourd', 'copper'],
+  深谋: ['book-aura', 'goldLight'],
+  哀兵: ['tattered-banner', 'paper'],
+  破阵: ['sword-break', 'steel'],
+  统御: ['rally-the-troops', 'goldLight'],
+  鬼谋: ['evil-eyes', 'purple'],
+  仁心: ['hearts', 'rose'],
+} as const satisfies Record<string, readonly [OutlineName, Paint]>;
+
+/** A talent, a hero's own skill (by its animation), or a bond. */
+export function drawEffect(pen: Pen, name: string, animation?: AnimationName): void {
+  const talent = Object.hasOwn(TALENTS, name) ? TALENTS[name as keyof typeof TALENTS] : null;
+  if (!talent && !animation) return drawBond(pen, name.slice(0, 2));
+  const picture: Emblem = talent ? { parts: [talent] } : { parts: skillPictures[animation!].parts };
+  paint(pen, ground(EIGHT, talent ? night : mix(jade, night, 0.3)));
+  drawEmblem(pen, picture, 17, 17, 62);
+  // Own skills of several heroes look alike, so they carry their first character.
+  if (!talent) write(pen, name[0]!, 72, 74, 30, goldLight, { edges: [[ink, 8]] });
+}
+
+/* ---- states ---- */
+
+type Mood = 'bad' | 'good' | 'grave';
+const MOODS: Readonly<Record<Mood, string>> = { bad: seal, good: jade, grave: lacquer };
+
+const STATES: Readonly<Record<string, readonly [Mood, OutlineName, Paint]>> = {
+  阵亡: ['grave', 'death-skull', 'bone'],
+  防御: ['good', 'shield', 'steel'],
+  眩晕: ['bad', 'star-swirl', 'goldLight'],
+  混乱: ['bad', 'tornado', 'rose'],
+  沉睡: ['bad', 'night-sleep', 'goldLight'],
+  封技: ['bad', 'padlock', 'goldLight'],
+  隐匿: ['good', 'fluffy-cloud', 'ash'],
+  必中: ['good', 'bullseye', 'red'],
+  会心: ['good', 'crossed-slashes', 'steel'],
+  死亡印记: ['grave', 'evil-eyes', 'red'],
+  断疗: ['bad', 'heart-drop', 'rose'],
+  护体: ['good', 'aura', 'goldLight'],
+  回春: ['good', 'lotus-flower', 'rose'],
+  聚气: ['good', 'meditation', 'ice'],
+  反震: ['good', 'spiked-shield', 'copper'],
+  坚守: ['good', 'checked-shield', 'blue'],
+  破釜: ['grave', 'cooking-pot', 'copper'],
+  护卫: ['good', 'guards', 'steel'],
+  中毒: ['bad', 'snake', 'green'],
+  灼烧: ['bad', 'flame', 'flame'],
+  流血: ['bad', 'droplets', 'rose'],
+  虚弱: ['bad', 'shattered-sword', 'steel'],
+  破甲: ['bad', 'broken-shield', 'iron'],
+  迟缓: ['bad', 'snail', 'copper'],
+  失魂: ['bad', 'ghost', 'ice'],
+  鼓舞: ['good', 'mighty-force', 'goldLight'],
+  坚壁: ['good', 'shield', 'goldLight'],
+  疾行: ['good', 'wingfoot', 'ice'],
+  明智: ['good', 'wisdom', 'paper'],
+};
+const STATE_NAMES = Object.keys(STATES);
+
+const NUMERALS = '一二三四五六七八九十';
+/** "十六" to 16. */
+const numberOf = (numeral: string) =>
+  [...numeral].reduce((sum, word) => (word === '十' ? Math.max(sum, 1) * 10 : sum + NUMERALS.indexOf(word) + 1), 0);
+
+/** A state by its name, "中毒·三重", whose grade is told by a number. */
+export function drawState(pen: Pen, name: string, number: number): void {
+  const [family, grade] = name.split('·');
+  const known = STATES[family!] ?? STATES[STATE_NAMES[number % STATE_NAMES.length]!]!;
+  const [mood, outline, color] = known;
+  paint(pen, [
+    disc(48, 48, 47, { fill: ink }),
+    disc(48, 48, 43, { fill: mood === 'good' ? goldLight : gold }),
+    disc(48, 48, 38, { fill: mix(MOODS[mood], ink, 0.45) }),
+    disc(45, 44, 33, { fill: mix(MOODS[mood], ink, 0.15) }),
+  ]);
+  drawEmblem(pen, { parts: [[outline, color]] }, 19, 17, 58);
+  if (grade)
+    write(pen, String(numberOf(grade.replace('重', ''))), 72, 77, 30, paper, { face: 'hand', edges: [[ink, 9]] });
+}
+
+/* ---- reaches ---- */
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** Tiles around the one that acts, which stands in the middle. */
+export function drawArea(pen: Pen, points: readonly Point[], color: string): void {
+  // A point far beyond the map stands for a line that runs on to the right.
+  const tiles = points.flatMap((point) =>
+    point.x > 100
+      ? [
+          { x: 1, y: 0 },
+          { x: 2, y: 0 },
+        ]
+      : [point],
+  );
+  const reach = Math.max(2, ...tiles.flatMap(({ x, y }) => [Math.abs(x), Math.abs(y)]));
+  const size = 88 / (reach * 2 + 1);
+  const tile = (x: number, y: number, fill: string) => {
+    const at = (place: number) => 4 + (place + reach) * size + 1;
+    const side = size - 2;
+    return path(`M0,0H${side}V${side}H0Z`, { fill, line: ink, width: 1 }, [at(x), at(y)]);
+  };
+  const covered = new Set(tiles.map(({ x, y }) => `${x},${y}`));
+  const shapes: Shape[] = [inset([PLATE, PLATE], 0, 8, { fill: ink })];
+  for (let y = -reach; y <= reach; y++)
+    for (let x = -reach; x <= reach; x++)
+      shapes.push(tile(x, y, covered.has(`${x},${y}`) ? color : mix(lacquer, paper, 0.14)));
+  const middle = 4 + (reach + 0.5) * size;
+  shapes.push(disc(middle, middle, size * 0.26, { fill: goldLight, line: ink, width: 2 }));
+  paint(pen, shapes);
+}

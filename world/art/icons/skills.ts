@@ -1,0 +1,79 @@
+/** Pictures of skills, named like the animation that plays when they strike. */
+import type { Emblem, OutlineName, Part } from '../emblems/emblem';
+import type { Paint } from '../emblems/paints';
+
+export interface SkillPicture extends Emblem {
+  /** Colour of the tile behind. */
+  ground: Paint;
+}
+
+const look = (ground: Paint, ...parts: Part[]): SkillPicture => ({ ground, parts });
+
+export const skillPictures = {
+  slash: look('darkIron', ['saber-slash', ['steel', 'ice', 'right']]),
+  thrust: look('darkIron', ['piercing-sword', 'steel']),
+  cleave: look('darkIron', ['axe-swing', ['steel', 'copper', 'core']]),
+  sweep: look('darkIron', ['spinning-sword', ['steel', 'goldLight', 'grip']]),
+  arrow: look('wood', ['bullseye', ['red', 'paper', 'core']]),
+  arrows: look('wood', ['arrow-flights', 'paper']),
+  charge: look('copper', ['cavalry', 'paper']),
+  fist: look('orange', ['punch-blast', ['goldLight', 'red', 'core']]),
+  fire: look('red', ['flame', ['flame', 'goldLight', 'bottom']]),
+  blaze: look('red', ['wildfires', ['flame', 'goldLight', 'bottom']]),
+  water: look('night', ['wave-crest', 'water']),
+  flood: look('night', ['big-wave', ['water', 'paper', 'top']]),
+  wind: look('jade', ['wind-slap', 'paper']),
+  storm: look('jade', ['tornado', 'ice']),
+  thunder: look('purple', ['lightning-trio', 'goldLight']),
+  rocks: look('wood', ['falling-rocks', 'ash']),
+  dark: look('ink', ['evil-moon', ['purple', 'rose', 'right']]),
+  heal: look('leaf', ['lotus', ['rose', 'paper', 'core']]),
+  healAll: look('leaf', ['lotus-flower', 'rose']),
+  cure: look('leaf', ['herbs-bundle', 'green']),
+  raise: look('gold', ['mighty-force', 'goldLight']),
+  lower: look('purple', ['broken-shield', 'ash']),
+  shield: look('blue', ['checked-shield', ['steel', 'goldLight', 'core']]),
+  rally: look('red', ['rally-the-troops', ['goldLight', 'steel', 'bottom']]),
+  poison: look('leaf', ['snake', 'green']),
+  sleep: look('night', ['night-sleep', 'goldLight']),
+  confuse: look('purple', ['star-swirl', 'goldLight']),
+  seal: look('ink', ['talisman', 'goldLight'], { mark: 'talismanSign', color: 'red' }),
+  shout: look('orange', ['shouting', 'paper']),
+  strings: look('copper', ['zither', 'wood'], ['zitherStrings', 'goldLight']),
+  revive: look('gold', ['sunrise', ['flame', 'goldLight', 'bottom']]),
+  levelUp: look('gold', ['laurels', 'goldLight']),
+  drink: look('copper', ['gourd', ['red', 'goldLight', 'top']]),
+  dust: look('wood', ['dust-cloud', 'hemp']),
+  petals: look('leaf', ['flower-twirl', 'rose']),
+  dragon: look('blue', ['spiked-dragon-head', 'jade']),
+  phoenix: look('red', ['eagle-emblem', ['flame', 'goldLight', 'top']]),
+  moon: look('night', ['moon', ['goldLight', 'ice', 'right']]),
+  claw: look('copper', ['claw-slashes', 'paper']),
+  smoke: look('darkIron', ['fluffy-cloud', 'ash']),
+  lanterns: look('night', ['asian-lantern', 'red']),
+  mirror: look('blue', ['shield-reflect', 'steel']),
+} as const satisfies Record<string, SkillPicture>;
+
+const RING = 'M16,256a240,240 0 1 0 480,0a240,240 0 1 0 -480,0ZM92,256a164,164 0 1 1 328,0a164,164 0 1 1 -328,0Z';
+const ring = (inside: OutlineName, color: Paint) =>
+  look('purple', [RING, 'goldLight'], [inside, color, [133, 133, 0.48]]);
+
+/** The two halves of a magic weapon: the sword and the ring. */
+export const grailPictures: Readonly<Record<string, SkillPicture>> = {
+  剑魄: look('night', ['ghost', 'ice']),
+  剑骨: look('night', ['ribcage', 'bone']),
+  剑势: look('night', ['sword-clash', 'steel']),
+  剑步: look('night', ['wingfoot', 'ice']),
+  剑血: look('night', ['droplets', 'red']),
+  剑鸣: look('night', ['sonic-shout', 'goldLight']),
+  剑心: look('night', ['chained-heart', 'rose']),
+  天魔一剑: { ...look('red', ['sword-array', 'goldLight']), glow: 'flame' },
+  环光: ring('sun', 'goldLight'),
+  环守: ring('shield', 'steel'),
+  环势: ring('fist', 'copper'),
+  环运: ring('shamrock', 'green'),
+  环息: ring('fluffy-cloud', 'ice'),
+  环盾: ring('checked-shield', 'blue'),
+  环镜: ring('moon', 'ice'),
+  天魔无极: { ...look('red', ['yin-yang', ['goldLight', 'ink', 'right']]), glow: 'purple' },
+};

@@ -1,0 +1,8 @@
+/** Everything that shows people and animals. */
+import type { Recipe } from '../Recipe';
+import { battlerRecipes } from './battlers';
+import { portraitRecipes } from './portraits/recipes';
+import { skeletonRecipes } from './skeletons';
+import { walkerRecipes } from './walkers/recipes';
+
+export const recipes: Recipe[] = [...portraitRecipes, ...walkerRecipes, ...battlerRecipes, ...skeletonRecipes];

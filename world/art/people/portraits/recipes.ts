@@ -1,0 +1,96 @@
+/** Heads and cards of everybody who has a number. */
+import { soldiers } from '../../../tables/features/drill';
+import { heroNames } from '../../../tables/heroes/roster';
+import { skins } from '../../../tables/heroes/skins';
+import { tacticsFaces } from '../../../tables/tactics/faces';
+import type { Pen } from '../../canvas';
+import { toPng } from '../../encode';
+import { folder } from '../../places/folder';
+import type { Recipe } from '../../Recipe';
+import { enemyNumbers, looksOf, WOLF } from '../battlers/cast';
+import { paintFigure } from '../battlers/drawing';
+import { wolfFigure } from '../battlers/wolf';
+import { completeLooks } from '../looks/complete';
+import type { Looks } from '../looks/Looks';
+import { soldierLooks } from '../looks/soldiers';
+import { machines } from './machines';
+import { cardPicture, facePicture, headPicture, PORTRAIT_SCALE } from './pictures';
+
+/** Faces of heroes bear the heroes' ids, their sheets are numbered from here on. */
+const FIRST_HERO_SHEET = 1000;
+
+function looksOfFace(name: string): Looks {
+  const number = Number(name);
+  if (!number) return completeLooks(`face ${name}`);
+  const hero = tacticsFaces.heroOf(number) ?? number;
+  return looksOf(hero < FIRST_HERO_SHEET ? hero + FIRST_HERO_SHEET : hero);
+}
+
+const wolfHead = (pen: Pen) => {
+  pen.translate(95, 244);
+  pen.scale(1.7, 1.7);
+  paintFigure(pen, wolfFigure('guard', 'front'), 1.6);
+};
+
+function face(name: string): Uint8Array {
+  const looks = looksOfFace(name);
+  const picture = looks.id === WOLF ? headPicture(looks, wolfHead) : facePicture(looks);
+  return toPng(picture, PORTRAIT_SCALE);
+}
+
+/** A helmet without a face: nobody serves here yet. */
+const nobody = (pen: Pen) => {
+  pen.globalAlpha = 0.4;
+  pen.drawImage(facePicture({ ...soldierLooks('INF', 2), camp: '隐' }), 0, 0, 190, 190);
+};
+
+function soldierFace(name: string): Uint8Array {
+  const [arm = '', rank = ''] = name.split('_');
+  const number = Number(rank) || 1;
+  const machine = arm === 'APP' ? machines[Math.min(number, machines.length) - 1] : undefined;
+  const drawn = machine ?? (arm === 'none' ? nobody : undefined);
+  const picture = drawn ? headPicture({ camp: '蜀' }, drawn) : facePicture(soldierLooks(arm, number));
+  return toPng(picture, PORTRAIT_SCALE);
+}
+
+const heroes = heroNames.map((_, index) => index + 1);
+const ownSkins = skins.flatMap((row) => row?.personelSkin.map(({ face }) => face) ?? []);
+const faces = folder('img/faces', 'png');
+const smallFaces = folder('img/Face_s', 'png');
+const cards = folder('img/cards', 'png');
+const soldierFaces = folder('img/soldierface', 'png');
+const heads = /^(?:GameResource\/)?img\/userIcon\/(.+)\.png$/;
+
+export const portraitRecipes: Recipe[] = [
+  {
+    kind: 'faces',
+    matches: faces.matches,
+    addresses: () => [...heroes, ...enemyNumbers, ...ownSkins, ...heroes.flatMap(tacticsFaces.of)].map(faces.address),
+    make: (address) => face(faces.name(address)),
+  },
+  {
+    kind: 'small faces',
+    matches: smallFaces.matches,
+    // Only rules that are switched off ask for them.
+    addresses: () => [],
+    make: (address) => face(smallFaces.name(address)),
+  },
+  {
+    kind: 'heads that players choose',
+    matches: heads,
+    addresses: () => heroes.map((id) => `img/userIcon/${id}.png`),
+    make: (address) => face(heads.exec(address)![1]!),
+  },
+  {
+    kind: 'hero cards',
+    matches: cards.matches,
+    addresses: () => [...heroes, ...ownSkins].map(cards.address),
+    make: (address) => toPng(cardPicture(looksOfFace(cards.name(address))), PORTRAIT_SCALE),
+  },
+  {
+    kind: 'soldiers and machines',
+    matches: soldierFaces.matches,
+    addresses: () => ['none_1', 'SOL_1', ...soldiers.flatMap((row) => row?.faceName ?? [])].map(soldierFaces.address),
+    make: (address) => soldierFace(soldierFaces.name(address)),
+  },
+];

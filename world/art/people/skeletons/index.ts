@@ -1,0 +1,40 @@
+/** Figures that move by themselves: the village of the start screen, and the borders of rare things. */
+import { toPng } from '../../encode';
+import type { Recipe } from '../../Recipe';
+import * as animals from './animals';
+import { borders } from './borders';
+import { assemble, type Puppet, standing } from './Puppet';
+import * as villagers from './villagers';
+
+/** Where the start screen puts them is not always ground to stand on; the rest of the way is told here. */
+export const puppets: Readonly<Record<string, Puppet>> = {
+  dagongji: standing(animals.rooster, 0, 44, 0.8),
+  gezi: standing(animals.pigeon, 0, 6, 0.8),
+  gou: standing(animals.dog, 0, 66, 0.8),
+  mao: standing(animals.cat, 2, 70, 0.62),
+  songshu: standing(animals.squirrel, 0, 0, 0.9),
+  yang: animals.sheep,
+  guanyu: villagers.swordsman,
+  zhangfei: villagers.butcher,
+  laotou: villagers.fisher,
+  xiaqi: villagers.players,
+  xiyifudama: villagers.washer,
+  shuiche: villagers.waterWheel,
+  ...Object.fromEntries(Object.entries(borders).map(([name, puppet]) => [`BorderSpine/${name}`, puppet])),
+};
+
+const names = Object.keys(puppets);
+const matches = new RegExp(`^spine/(${names.join('|')})\\.(sk|png)$`);
+
+export const skeletonRecipes: Recipe[] = [
+  {
+    kind: 'moving figures',
+    matches,
+    addresses: () => names.flatMap((name) => [`spine/${name}.sk`, `spine/${name}.png`]),
+    make(address) {
+      const [, name, ending] = matches.exec(address)!;
+      const [file, image] = assemble(puppets[name!]!);
+      return ending === 'sk' ? new TextEncoder().encode(JSON.stringify(file)) : toPng(image);
+    },
+  },
+];

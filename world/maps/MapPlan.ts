@@ -1,0 +1,66 @@
+/** Turns the plan of a map into the document that players download. */
+import type { EventRecord, MapRecord } from '../../src/state/rows';
+import type { PieceName } from '../art/sound/music';
+import { tilesetId } from '../tables/tilesets';
+import { audio } from './events/commands';
+import type { EventPlan } from './events/events';
+import type { Land } from './land/Land';
+
+export interface MapPlan {
+  name: string;
+  land: Land;
+  events: readonly EventPlan[];
+  music?: PieceName;
+  /** A picture instead of the tiles; they still tell where one may walk. */
+  picture?: string;
+  /** What battles on this map look like. */
+  battlefield?: string;
+  encounters?: MapRecord['encounterList'];
+  /** Steps from one enemy to the next, about. */
+  encounterStep?: number;
+  note?: string;
+}
+
+const SILENT = { name: '', volume: 0, pitch: 100, pan: 0 };
+const ENCOUNTER_STEP = 30;
+
+/** Each event at its own number, the others in the places that are left. */
+function placedEvents(plans: readonly EventPlan[]): (EventRecord | null)[] {
+  const events: (EventRecord | null)[] = [null];
+  for (const plan of plans) if (plan.id) events[plan.id] = { ...plan, id: plan.id };
+  let next = 1;
+  for (const plan of plans) {
+    if (plan.id) continue;
+    while (events[next]) next++;
+    events[next] = { ...plan, id: next };
+  }
+  return Array.from(events, (event) => event ?? null);
+}
+
+export function mapRecord(plan: MapPlan): MapRecord {
+  const { name, land, events, music, picture = '', battlefield = '', encounters = [], note = '' } = plan;
+  return {
+    width: land.width,
+    height: land.height,
+    scrollType: 0,
+    tilesetId: tilesetId(land.tiles),
+    displayName: name,
+    note,
+    data: land.data(),
+    events: placedEvents(events),
+    encounterList: [...encounters],
+    encounterStep: plan.encounterStep ?? ENCOUNTER_STEP,
+    parallaxName: picture,
+    parallaxLoopX: false,
+    parallaxLoopY: false,
+    parallaxSx: 0,
+    parallaxSy: 0,
+    specifyBattleback: !!battlefield,
+    battleback1Name: battlefield,
+    battleback2Name: '',
+    autoplayBgm: !!music,
+    bgm: music ? audio(music) : SILENT,
+    autoplayBgs: false,
+    bgs: SILENT,
+  };
+}

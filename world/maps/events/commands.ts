@@ -1,0 +1,150 @@
+/** What events do, written short: each function gives the commands of one step, and a story is a row of steps. */
+import type { Audio, Command, Direction, Route } from '../../../src/state/rows';
+import type { PieceName } from '../../art/sound/music';
+import type { Spot } from '../land/Land';
+
+export type Story = readonly Command[];
+
+const command = (code: number, ...parameters: unknown[]): Command => ({ code, indent: 0, parameters });
+
+export const story = (...steps: (Story | Command)[]): Story => steps.flat() as Story;
+
+/** A story inside another: one step deeper, and closed. */
+const inner = (steps: Story): Story => [...steps, command(0)].map((step) => ({ ...step, indent: step.indent + 1 }));
+
+/** The whole list of an event, an end behind it. */
+export const finished = (steps: Story): Command[] => [...steps, command(0)];
+
+// -------------------------------------------------------------- words
+
+const BOTTOM = 2;
+const [WINDOW, BARE] = [0, 2];
+
+export interface Speaker {
+  name: string;
+  /** The picture that goes with the words. */
+  face?: string;
+}
+
+/** Each text is a page of its own. With a face the first line names who speaks. */
+export function says({ name, face = '' }: Speaker, ...pages: string[]): Story {
+  return pages.flatMap((page) => [
+    command(101, face, 0, WINDOW, BOTTOM),
+    ...[...(face ? [`${name}:`] : []), ...page.split('\n')].map((line) => command(401, line)),
+  ]);
+}
+
+/** Told by nobody. */
+export const tells = (...pages: string[]): Story => says({ name: '' }, ...pages);
+
+/** Large words over the picture, for the beginning of a chapter. */
+export const titles = (...lines: string[]): Story => [
+  command(101, '', 0, BARE, 1),
+  ...lines.map((line) => command(401, line)),
+];
+
+const NO_CANCEL = -1;
+
+/** One way on for each answer; the last one also for those who turn away. */
+export function asks(question: Story, answers: Readonly<Record<string, Story>>): Story {
+  const texts = Object.keys(answers);
+  return [
+    ...question,
+    command(102, texts, texts.length > 1 ? texts.length - 1 : NO_CANCEL, 0, 2, 0),
+    ...texts.flatMap((text, place) => [command(402, place, text), ...inner(answers[text]!)]),
+    command(404),
+  ];
+}
+
+// -------------------------------------------------------------- questions
+
+export type Condition = readonly unknown[];
+
+export const isOn = (switchId: number): Condition => [0, switchId, 0];
+export const equals = (variableId: number, value: number): Condition => [1, variableId, 0, value, 0];
+export const atLeast = (variableId: number, value: number): Condition => [1, variableId, 0, value, 1];
+export const below = (variableId: number, value: number): Condition => [1, variableId, 0, value, 4];
+export const holds = (script: string): Condition => [12, script];
+
+export function when(condition: Condition, then: Story, otherwise: Story = []): Story {
+  return [
+    command(111, ...condition),
+    ...inner(then),
+    ...(otherwise.length ? [command(411), ...inner(otherwise)] : []),
+    command(412),
+  ];
+}
+
+// -------------------------------------------------------------- the state of the world
+
+export const turnOn = (switchId: number): Command => command(121, switchId, switchId, 0);
+export const remember = (letter: 'A' | 'B' | 'C' | 'D', off = false): Command => command(123, letter, off ? 1 : 0);
+export const set = (variableId: number, value: number): Command => command(122, variableId, variableId, 0, 0, value);
+export const add = (variableId: number, value = 1): Command => command(122, variableId, variableId, 1, 0, value);
+
+// -------------------------------------------------------------- the game
+
+/** Asks the game by name: "completeTask main1-1". */
+export const word = (text: string): Command => command(356, text);
+
+export function script(...lines: string[]): Story {
+  const [first = '', ...others] = lines;
+  return [command(355, first), ...others.map((line) => command(655, line))];
+}
+
+export const completes = (task: string): Command => word(`completeTask ${task}`);
+
+/** Shows the task in the player's book; status 200 takes it out again. */
+export const mission = (type: 1 | 2, missionId: number, stageId: number, done = false): Story =>
+  script(`Command.setMissionStage(${type}, ${missionId}, ${stageId}, ${done ? 200 : 1})`);
+
+export const goesTo = (map: number, [x, y]: Spot, direction: Direction | 0 = 0): Command =>
+  command(201, 0, map, x, y, direction, 0);
+/** By the numbers that three variables hold. */
+export const goesToKept = (map: number, x: number, y: number): Command => command(201, 1, map, x, y, 0, 0);
+
+interface Outcomes {
+  won?: Story;
+  escaped?: Story;
+  lost?: Story;
+}
+
+/** A battle with a troop; whoever loses only walks on where that has a story. */
+export function fights(troop: number, { won = [], escaped, lost }: Outcomes): Story {
+  const branch = (code: number, steps: Story | undefined) => (steps ? [command(code), ...inner(steps)] : []);
+  return [
+    command(301, 0, troop, !!escaped, !!lost),
+    ...branch(601, won),
+    ...branch(602, escaped),
+    ...branch(603, lost),
+    command(604),
+  ];
+}
+
+// -------------------------------------------------------------- what one sees and hears
+
+export const Balloon = { alarm: 1, question: 2, music: 3, heart: 4, anger: 5, sweat: 6, silence: 8, idea: 9 } as const;
+
+export const balloon = (who: number, kind: keyof typeof Balloon, waits = false): Command =>
+  command(213, who, Balloon[kind], waits);
+
+export const pause = (steps: number): Command => command(230, steps);
+export const fadeOut = command(221);
+export const fadeIn = command(222);
+
+export const audio = (name: string, volume = 80): Audio => ({ name, volume, pitch: 100, pan: 0 });
+export const plays = (piece: PieceName): Command => command(241, audio(piece));
+export const sounds = (name: string): Command => command(250, audio(name));
+export const weather = (kind: 'none' | 'rain' | 'storm' | 'snow', power: number): Command =>
+  command(236, kind, power, 60, false);
+
+const STEPS = { down: 1, left: 2, right: 3, up: 4, turnDown: 16, turnLeft: 17, turnRight: 18, turnUp: 19 } as const;
+export type Step = keyof typeof STEPS;
+
+export const route = (steps: readonly Step[], repeat = false): Route => ({
+  list: [...steps.map((step) => ({ code: STEPS[step] })), { code: 0 }],
+  repeat,
+  skippable: true,
+  wait: true,
+});
+export const walks = (who: number, ...steps: Step[]): Command => command(205, who, route(steps));

@@ -1,0 +1,54 @@
+/** People who do the same for the player in every town: couriers, keepers of shops and inns, guards at the gates. */
+
+import type { Spot } from '../land/Land';
+import { asks, equals, type Story, says, script, story, when, word } from './commands';
+import { actor, type EventPlan, folk, type Person } from './events';
+
+/** Game variables that describe the errand at hand. */
+const ERRAND = { map: 501, count: 504, place: 511, goods: 512 };
+const REST = 2;
+
+const courier = folk('merchant', '驿丞');
+
+/** Hands out errands and takes in what others have sent him. */
+export function courierAt(map: number, at: Spot): EventPlan {
+  const offer = asks(says(courier, '驿路迢迢，各地都缺人手。可愿替驿站跑一趟腿？'), {
+    接下差事: [word('CircleMissionGenerate')],
+    改日再来: [],
+  });
+  const remind = asks(
+    says(courier, `\\V[${ERRAND.place}]的驿丞还在等你：${'\\V'}[${ERRAND.goods}]，共\\V[${ERRAND.count}]件。`),
+    { 这就动身: [], 推掉差事: [word('CancelCircleMission')] },
+  );
+  const takeIn = asks(says(courier, `一路辛苦！要交的是\\V[${ERRAND.goods}]，共\\V[${ERRAND.count}]件，可带来了？`), {
+    交付: [word('CompleteCircleMission')],
+    还差一些: [],
+  });
+  return actor(courier, at, {}, when(equals(ERRAND.map, 0), offer, when(equals(ERRAND.map, map), takeIn, remind)));
+}
+
+/** Opens a shop after a word. */
+export const keeper = (who: Person, at: Spot, shop: number, greeting: string): EventPlan =>
+  actor(
+    who,
+    at,
+    {},
+    asks(says(who, greeting), {
+      看看货色: script(`shopController.displayShop(${shop})`),
+      随便走走: [],
+    }),
+  );
+
+export const innkeeper = (who: Person, at: Spot): EventPlan =>
+  actor(
+    who,
+    at,
+    {},
+    asks(says(who, '客官里边请！热水热饭都备着，要歇一晚么？'), {
+      歇息: [{ code: 117, indent: 0, parameters: [REST] }],
+      不必了: says(who, '那您慢走，路上当心。'),
+    }),
+  );
+
+export const guards = (places: readonly Spot[], who: Person, ...words: string[]): EventPlan[] =>
+  places.map((at, index) => actor(who, at, {}, says(who, words[index % words.length]!)));

@@ -1,0 +1,245 @@
+/**
+ * The land of a map while it is laid out: grounds, walls and things by name. In the end all of it becomes the numbers of
+ * tiles that a map document holds.
+ */
+import { chanceAt, hills } from '../../art/places/paint/chance';
+import type { ThingName } from '../../art/places/tiles/things';
+import {
+  openTile,
+  Passage,
+  type TerrainName,
+  type Thing,
+  type Tile,
+  type TilesetName,
+  terrains,
+  terrainTile,
+  things,
+  tilesets,
+} from '../../art/places/tiles/tileCatalogue';
+
+export type Spot = readonly [x: number, y: number];
+export type Area = readonly [x: number, y: number, width: number, height: number];
+
+const LAYERS = 6;
+const [GROUND, OVER, LOWER, UPPER, SHADOW, REGION] = [0, 1, 2, 3, 4, 5];
+/** The left half of a cell lies in the shadow of the wall beside it. */
+const LEFT_HALF = 1 | 4;
+const FREE_TO_ALL = 11;
+
+const BRIDGES: ReadonlySet<ThingName> = new Set(['stoneBridge', 'plankBridge', 'plankBridgeDown']);
+
+type Stand = readonly [name: ThingName, x: number, foot: number];
+
+export class Land {
+  private readonly grounds = new Map<number, TerrainName>();
+  /** Walls and paving, under whose edges the ground goes on. */
+  private readonly built = new Map<number, TerrainName>();
+  private readonly regions = new Map<number, number>();
+  private readonly stands: Stand[] = [];
+  private readonly taken = new Set<number>();
+  private readonly bridged = new Set<number>();
+
+  constructor(
+    readonly tiles: TilesetName,
+    readonly width = 50,
+    readonly height = 40,
+  ) {}
+
+  private at(x: number, y: number): number {
+    return y * this.width + x;
+  }
+  private inside(x: number, y: number): boolean {
+    return x >= 0 && y >= 0 && x < this.width && y < this.height;
+  }
+  private eachOf([left, top, width, height]: Area, visit: (x: number, y: number) => void): void {
+    for (let y = top; y < top + height; y++)
+      for (let x = left; x < left + width; x++) if (this.inside(x, y)) visit(x, y);
+  }
+
+  // -------------------------------------------------------------- grounds
+
+  private cover(name: TerrainName | null, x: number, y: number): void {
+    if (name) this.grounds.set(this.at(x, y), name);
+    else this.grounds.delete(this.at(x, y));
+  }
+
+  /** A rectangle; without a name it is open ground again. */
+  fill(name: TerrainName | null, area: Area): this {
+    this.eachOf(area, (x, y) => this.cover(name, x, y));
+    return this;
+  }
+
+  /** A patch with an uneven edge. */
+  patch(name: TerrainName | null, [cx, cy]: Spot, radiusX: number, radiusY = radiusX): this {
+    this.eachOf(
+      [Math.floor(cx - radiusX - 1), Math.floor(cy - radiusY - 1), radiusX * 2 + 3, radiusY * 2 + 3],
+      (x, y) => {
+        const distance = Math.hypot((x - cx) / radiusX, (y - cy) / radiusY);
+        if (distance < 0.75 + hills(x / 2, y / 2, Math.round(cx * 7 + cy)) * 0.5) this.cover(name, x, y);
+      },
+    );
+    return this;
+  }
+
+  /** A road or river from place to place, as wide everywhere. */
+  way(name: TerrainName, width: number, ...course: Spot[]): this {
+    const before = Math.floor(width / 2);
+    for (let leg = 1; leg < course.length; leg++) {
+      const [[x0, y0], [x1, y1]] = [course[leg - 1]!, course[leg]!];
+      const steps = Math.max(Math.abs(x1 - x0), Math.abs(y1 - y0), 1);
+      for (let step = 0; step <= steps; step++) {
+        const [x, y] = [x0 + ((x1 - x0) * step) / steps, y0 + ((y1 - y0) * step) / steps];
+        this.fill(name, [Math.round(x) - before, Math.round(y) - before, width, width]);
+      }
+    }
+    return this;
+  }
+
+  // -------------------------------------------------------------- what is built on the ground
+
+  /** Roads run on below its edge. */
+  pave(name: TerrainName, area: Area): this {
+    this.eachOf(area, (x, y) => this.built.set(this.at(x, y), name));
+    return this;
+  }
+
+  /** A wall's top with its face below it, seen from the south. */
+  wall(top: TerrainName, face: TerrainName, [left, upper, width, height]: Area, faceHeight = 1): this {
+    this.eachOf([left, upper, width, height - faceHeight], (x, y) => this.built.set(this.at(x, y), top));
+    this.eachOf([left, upper + height - faceHeight, width, faceHeight], (x, y) => this.built.set(this.at(x, y), face));
+    return this;
+  }
+
+  breach(area: Area): this {
+    this.eachOf(area, (x, y) => this.built.delete(this.at(x, y)));
+    return this;
+  }
+
+  // -------------------------------------------------------------- things
+
+  /** Puts a thing with its left foot on a tile. */
+  put(name: ThingName, x: number, foot: number): this {
+    const thing = things[name];
+    if (!(tilesets[this.tiles].sheets as readonly string[]).includes(thing.sheet)) {
+      throw new Error(`The tiles "${this.tiles}" hold no ${name}`);
+    }
+    this.stands.push([name, x, foot]);
+    this.eachOf([x, foot - thing.rows + 1, thing.columns, thing.rows], (column, row) => {
+      this.taken.add(this.at(column, row));
+      if (BRIDGES.has(name)) this.bridged.add(this.at(column, row));
+    });
+    return this;
+  }
+
+  row(name: ThingName, x: number, foot: number, count: number, step: number = things[name].columns): this {
+    for (let index = 0; index < count; index++) this.put(name, x + index * step, foot);
+    return this;
+  }
+
+  /** Nothing will grow here by chance. */
+  keepFree(area: Area): this {
+    this.eachOf(area, (x, y) => this.taken.add(this.at(x, y)));
+    return this;
+  }
+
+  /** Lets things grow on open ground; `density` is their share of the free tiles. */
+  grow(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
+    this.eachOf(area, (x, y) => {
+      if (chanceAt(x, y, seed) >= density) return;
+      const name = names[Math.floor(chanceAt(x, y, seed + 1) * names.length)]!;
+      const { columns, rows } = things[name];
+      let free = true;
+      this.eachOf([x, y - rows + 1, columns, rows], (column, row) => {
+        const cell = this.at(column, row);
+        free &&= !this.taken.has(cell) && !this.grounds.has(cell) && !this.built.has(cell);
+      });
+      if (free && x + columns <= this.width && y - rows + 1 >= 0) this.put(name, x, y);
+    });
+    return this;
+  }
+
+  // -------------------------------------------------------------- regions
+
+  region(id: number, area: Area): this {
+    this.eachOf(area, (x, y) => this.regions.set(this.at(x, y), id));
+    return this;
+  }
+  /** Opens places to walkers that the tiles would close. */
+  open(area: Area): this {
+    return this.region(FREE_TO_ALL, area);
+  }
+
+  // -------------------------------------------------------------- the finished document
+
+  data(): number[] {
+    const size = this.width * this.height;
+    const data = new Array<number>(size * LAYERS).fill(0);
+    const set = (layer: number, x: number, y: number, value: number) => {
+      data[layer * size + this.at(x, y)] = value;
+    };
+    const join = (from: ReadonlyMap<number, TerrainName>, layer: number) => {
+      for (const [cell, name] of from) {
+        const [x, y] = [cell % this.width, Math.floor(cell / this.width)];
+        const same = (columns: number, rows: number) => {
+          // Grounds go on beyond the edge of the map, and roads over bridges.
+          if (!this.inside(x + columns, y + rows)) return true;
+          const other = this.at(x + columns, y + rows);
+          return from.get(other) === name || (name === 'road' && this.bridged.has(other));
+        };
+        set(layer, x, y, terrainTile(name, x, y, same));
+      }
+    };
+    this.eachOf([0, 0, this.width, this.height], (x, y) => set(GROUND, x, y, openTile(x, y)));
+    join(this.grounds, OVER);
+    join(this.built, LOWER);
+    this.eachOf([1, 0, this.width - 1, this.height], (x, y) => {
+      const isWall = (column: number) => {
+        const name = this.built.get(this.at(column, y));
+        return !!name && terrains[name].passage === Passage.blocked;
+      };
+      if (isWall(x - 1) && !isWall(x)) set(SHADOW, x, y, LEFT_HALF);
+    });
+    for (const [cell, region] of this.regions) data[REGION * size + cell] = region;
+
+    const piles = this.piles();
+    for (const [cell, pile] of piles) {
+      const layers = this.built.has(cell) ? [UPPER] : [LOWER, UPPER];
+      trimmed(pile, layers.length).forEach(({ id }, place) => {
+        data[layers[place]! * size + cell] = id;
+      });
+    }
+    return data;
+  }
+
+  /** The tiles of things over each cell, the farthest first. */
+  private piles(): Map<number, Tile[]> {
+    const piles = new Map<number, Tile[]>();
+    const pileUp = (tiles: Thing['body'], left: number, top: number) =>
+      tiles.forEach((row, down) => {
+        row.forEach((tile, right) => {
+          const [x, y] = [left + right, top + down];
+          if (!tile || !this.inside(x, y)) return;
+          const cell = this.at(x, y);
+          const pile = piles.get(cell);
+          if (pile) pile.push(tile);
+          else piles.set(cell, [tile]);
+        });
+      });
+    for (const [name, x, foot] of [...this.stands].sort((one, other) => one[2] - other[2])) {
+      const { body, front, rows } = things[name];
+      pileUp(body, x, foot - rows + 1);
+      pileUp(front, x, foot - rows + 1);
+    }
+    return piles;
+  }
+}
+
+/** Where more meets than a map can hold, the farthest treetops go first, so that no trunk opens. */
+function trimmed(pile: readonly Tile[], room: number): Tile[] {
+  const left = [...pile];
+  while (left.length > room) {
+    const hanging = left.findIndex(({ passage }) => passage & Passage.above);
+    left.splice(Math.max(hanging, 0), 1);
+  }
+  return left;
+}

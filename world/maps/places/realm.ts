@@ -1,0 +1,49 @@
+/** The map of the whole realm: one picture, with the cities standing on it and the land between them to walk. */
+import { type CityName, COLUMNS, cities, citySheet, isOpen, ROWS } from '../../art/places/overland/plan';
+import { troopId } from '../../tables/battle/troops';
+import { placeIds, places } from '../../tables/places';
+import { goesTo } from '../events/commands';
+import { event, page } from '../events/events';
+import { Land, type Spot } from '../land/Land';
+import { entrances } from '../land/walls';
+import type { MapPlan } from '../MapPlan';
+
+/** Where one stands after leaving a town: before its gate. */
+export function spotOf(place: number): Spot {
+  const spot = places.find(({ id }) => id === place)?.spot;
+  if (!spot) throw new Error(`Place ${place} lies nowhere in the realm`);
+  const [x, y] = spot;
+  return isOpen(x, y + 1) ? [x, y + 1] : spot;
+}
+
+const land = new Land('country', COLUMNS, ROWS);
+for (let y = 0; y < ROWS; y++) for (let x = 0; x < COLUMNS; x++) if (!isOpen(x, y)) land.fill('water', [x, y, 1, 1]);
+
+export const realm: MapPlan = {
+  name: '九州',
+  land,
+  picture: '!Realm',
+  music: 'journey',
+  events: (Object.keys(cities) as CityName[]).map((name) => {
+    const city = cities[name];
+    const id = placeIds[name];
+    const { at, faces } = entrances.south;
+    return event(
+      places.find((place) => place.id === id)!.name,
+      [city.x, city.y],
+      // Its flag blows all the time.
+      page({
+        sheet: citySheet(city),
+        starts: 'touch',
+        stepAnime: true,
+        priorityType: 0,
+        does: [goesTo(id, at, faces)],
+      }),
+    );
+  }),
+  encounters: places
+    .filter(({ spot, troops }) => spot && troops)
+    .slice(0, 3)
+    .map(({ id }) => ({ troopId: troopId(id, 'wanderers'), weight: 10, regionSet: [] })),
+  encounterStep: 60,
+};

@@ -1,0 +1,38 @@
+/** Where every journey begins for a moment: it fetches the player's record and sends him where he was, or to 涿县. */
+import { placeIds } from '../../tables/places';
+import { equals, fadeOut, goesTo, goesToKept, story, titles, turnOn, when, word } from '../events/commands';
+import { afterSwitch, hidden, page } from '../events/events';
+import { begins } from '../events/mainStory';
+import { Land } from '../land/Land';
+import type { MapPlan } from '../MapPlan';
+
+/** Tells that the player has been sent on. */
+const SENT_ON = 1;
+const KEPT = { map: 18, x: 19, y: 20 };
+
+const comesToTown = story(
+  titles('中平元年，天下大旱。', '黄巾百万，一时俱起。'),
+  titles('你负剑下山，行至幽州涿县。', '城门之下，人声鼎沸……'),
+  begins(),
+  goesTo(placeIds.zhuoxian, [25, 31], 8),
+);
+
+export const start: MapPlan = {
+  name: '',
+  land: new Land('rooms', 20, 12).wall('roomTop', 'roomWall', [0, 0, 20, 12], 0).breach([8, 6, 1, 1]),
+  events: [
+    hidden(
+      [1, 1],
+      page({
+        starts: 'auto',
+        does: story(
+          fadeOut,
+          word('updatePlayerInfo'),
+          when(equals(KEPT.map, 0), comesToTown, [goesToKept(KEPT.map, KEPT.x, KEPT.y)]),
+          turnOn(SENT_ON),
+        ),
+      }),
+      page({ when: afterSwitch(SENT_ON) }),
+    ),
+  ],
+};

@@ -1,0 +1,266 @@
+/** 涿县: the first town, where a notice hangs at the gate and three brothers have not met yet. */
+import type { Page } from '../../../src/state/rows';
+import { shopIds } from '../../tables/features/shops';
+import { fixedMaps, placeIds } from '../../tables/places';
+import { asks, balloon, equals, says, story, tells, when } from '../events/commands';
+import { event, folk, hero, page, person, thing, way, ways } from '../events/events';
+import { during, endsStep, PROGRESS, since } from '../events/mainStory';
+import { courierAt, guards, innkeeper, keeper } from '../events/services';
+import { Land, type Spot } from '../land/Land';
+import { entrances, exits, townWalls } from '../land/walls';
+import type { MapPlan } from '../MapPlan';
+import { spotOf } from './realm';
+
+const land = new Land('town');
+townWalls(land, ['east', 'south']);
+
+// The river comes through the northern wall and leaves under the southern one.
+land
+  .way('water', 3, [39, 0], [39, 9], [40, 13], [40, 23], [38, 28], [38, 39])
+  .put('waterGate', 38, 4)
+  .put('waterGate', 37, 36);
+
+land
+  .way('road', 2, [25, 0], [25, 39])
+  .way('road', 2, [5, 14], [37, 14])
+  .way('road', 2, [5, 21], [49, 21])
+  .way('road', 2, [5, 27], [36, 27])
+  .way('road', 2, [6, 14], [6, 27])
+  .way('road', 2, [36, 14], [36, 27])
+  .way('road', 1, [44, 20], [44, 14])
+  .way('road', 1, [44, 21], [44, 27])
+  .pave('plaza', [18, 16, 15, 9])
+  .fill('water', [39, 20, 3, 3])
+  .put('stoneBridge', 39, 22);
+
+// The square, and the street to the north of it.
+land
+  .put('fruitStall', 19, 18)
+  .put('clothStall', 19, 23)
+  .put('jarStall', 29, 18)
+  .put('plazaRing', 24, 21)
+  .put('well', 31, 23)
+  .put('bannerPost', 22, 18)
+  .put('lanternPost', 18, 16)
+  .put('lanternPost', 32, 16)
+  .put('lanternPost', 18, 24)
+  .put('lanternPost', 32, 24)
+  .put('flowerTub', 22, 16)
+  .put('flowerTub', 27, 16)
+  .put('noticeBoard', 27, 8)
+  .put('stoneLionLeft', 22, 6)
+  .put('stoneLion', 27, 6)
+  .put('courtHall', 4, 12)
+  .put('academy', 11, 12)
+  .put('tavern', 19, 12)
+  .put('smithy', 28, 12)
+  .put('granary', 33, 12)
+  .put('jars', 18, 12)
+  .put('barrel', 23, 12)
+  .put('weaponRack', 27, 13)
+  .put('warDrum', 3, 12)
+  .put('stoneLantern', 10, 12)
+  .put('stoneLantern', 16, 12)
+  .put('residence', 5, 8)
+  .put('shrine', 12, 8)
+  .put('cottage', 18, 8)
+  .put('pavilion', 30, 7)
+  .put('blossom', 33, 7)
+  .put('blossomWhite', 28, 6);
+
+// West of the square: the herbs. South of it: an inn, a stable, and Zhang Fei's estate.
+land
+  .put('pharmacy', 12, 19)
+  .put('flowerTub', 11, 19)
+  .put('baskets', 16, 19)
+  .put('cottage', 8, 19)
+  .put('clothShop', 12, 25)
+  .put('teahouse', 8, 25)
+  .put('inn', 18, 31)
+  .put('stable', 12, 31)
+  .put('trough', 16, 32)
+  .put('residence', 28, 31)
+  .put('blossom', 33, 31)
+  .put('blossomWhite', 27, 33)
+  .put('stoneTable', 30, 33)
+  .put('bench', 32, 33)
+  .put('jar', 29, 33)
+  .put('farmhouse', 4, 30)
+  .put('haystack', 7, 30)
+  .row('vegetables', 4, 32, 2)
+  .row('vegetables', 4, 33, 2)
+  .put('scarecrow', 10, 33);
+
+// Beyond the river.
+land
+  .put('cottage', 43, 13)
+  .put('hut', 43, 30)
+  .put('fishRack', 42, 26)
+  .put('willow', 42, 19)
+  .put('willowOld', 42, 24)
+  .put('willow', 37, 18)
+  .put('willowOld', 37, 11)
+  .put('willow', 42, 9)
+  .put('willowOld', 35, 31)
+  .put('pavilion', 43, 8)
+  .put('reeds', 42, 14)
+  .put('reeds', 36, 29)
+  .put('lilyPads', 39, 12)
+  .put('lotus', 38, 30)
+  .put('boat', 39, 25);
+
+land
+  .grow(['leafTree', 'pine', 'leafTreeTall', 'fir', 'grove'], [0, 0, 50, 2], 0.8)
+  .grow(['leafTree', 'pine', 'leafTreeTall', 'fir', 'grove'], [0, 37, 50, 3], 0.6)
+  .grow(['leafTree', 'firDark', 'bushRound'], [0, 2, 2, 36], 0.6)
+  .grow(['leafTree', 'firDark', 'bushRound'], [48, 2, 2, 36], 0.6)
+  .grow(['pine', 'blossom', 'leafTree', 'leafTreeTall', 'bush', 'bushRound', 'bamboo', 'rock'], [4, 6, 43, 28], 0.16)
+  .grow(['flowersMixed', 'flowersWhite', 'flowersGold', 'flowersRed', 'tallGrass'], [3, 5, 44, 29], 0.16, 5);
+
+const [liuBei, guanYu, zhangFei] = [hero('刘备'), hero('关羽'), hero('张飞')];
+const smith = folk('smith', '老铁匠');
+const veteran = folk('elder', '老兵');
+
+const readsNotice = story(
+  tells('榜文：黄巾贼张角聚众作乱，幽州太守刘焉招募义兵。\n凡有勇力者，不问出身，皆可应募。'),
+  says(liuBei, '唉……'),
+  balloon(-1, 'question', true),
+  says(zhangFei, '大丈夫不与国家出力，何故长叹！'),
+  says(liuBei, '我本汉室宗亲，姓刘名备。今闻黄巾倡乱，有志破贼安民，\n恨力不能，故长叹耳。'),
+  says(zhangFei, '俺颇有资财，正欲招募乡勇，与公同举大事！\n这位负剑的小友，也到俺庄上喝一碗？就在城南，门前有桃花。'),
+  endsStep(1, 1),
+);
+
+const drinksWithThem = story(
+  says(zhangFei, '来得正好！酒已烫热，肉也切下了。'),
+  says(guanYu, '某姓关名羽，字云长。因本处势豪倚势凌人，被某杀了，\n逃难江湖，五六年矣。'),
+  says(liuBei, '今日相逢，岂非天意。小友负剑下山，又是为何？'),
+  asks(tells('三人都望着你。'), {
+    为太平: says(zhangFei, '好！就冲这两个字，再满上！'),
+    为扬名: says(zhangFei, '痛快！男儿何必藏着掖着，满上！'),
+    只是路过: says(liuBei, '路过之人，最肯在路边停下。且饮此杯。'),
+  }),
+  says(zhangFei, '城东桃园近来山贼出没，没人敢走。明日拿他们试试手，如何？\n这口剑，你先拿去。'),
+  endsStep(1, 2),
+);
+
+/** Nobody there before the step, and nobody after it. */
+const onlyDuring = (name: string, at: Spot, chapter: number, step: number, ...pages: Page[]) =>
+  event(name, at, page({}), ...pages.map((shown) => ({ ...shown })), page({ when: since(chapter, step) }));
+
+const people = [
+  onlyDuring('刘备', [26, 9], 1, 1, page({ sheet: liuBei.sheet, faces: 6, does: readsNotice, when: during(1, 1) })),
+  onlyDuring('张飞', [26, 10], 1, 1, page({ sheet: zhangFei.sheet, faces: 8, does: readsNotice, when: during(1, 1) })),
+  onlyDuring(
+    '张飞',
+    [30, 32],
+    2,
+    1,
+    page({ sheet: zhangFei.sheet, does: drinksWithThem, when: during(1, 2) }),
+    page({
+      sheet: zhangFei.sheet,
+      does: says(zhangFei, '山贼就在桃园一带。你先去，俺牵了马随后就到！'),
+      when: since(1, 2),
+    }),
+  ),
+  onlyDuring(
+    '关羽',
+    [32, 32],
+    2,
+    1,
+    page({ sheet: guanYu.sheet, faces: 4, does: drinksWithThem, when: during(1, 2) }),
+    page({
+      sheet: guanYu.sheet,
+      faces: 4,
+      does: says(guanYu, '兵贵精，不贵多。剑出之前，先看清敌人站在哪一排。'),
+      when: since(1, 2),
+    }),
+  ),
+  thing([27, 8], when(equals(PROGRESS, 0), readsNotice, tells('榜文的墨迹被雨水洇开了，仍有人一遍遍地读。'))),
+  thing([28, 8], when(equals(PROGRESS, 0), readsNotice, tells('“……不问出身，皆可应募。”'))),
+
+  person(
+    folk('scholar', '看榜书生'),
+    [29, 9],
+    { faces: 4 },
+    '募兵，募兵……百无一用，果是书生。',
+    '不过替将士们写写家书，我倒还成。',
+  ),
+  person(
+    folk('official', '邹县丞'),
+    [7, 13],
+    { habit: 'waits' },
+    '太守有令：凡募得义兵者，粮草由县中拨给。\n你若招得将士，记得去布下阵型，莫让弓手站在头排。',
+  ),
+  ...guards(
+    [
+      [24, 5],
+      [25, 5],
+    ],
+    folk('guard', '守门军士'),
+    '北门近日不开。城外流民太多，太守怕混进奸细。',
+    '要出城？东门外是桃园，南门外便是官道。',
+  ),
+  ...guards(
+    [
+      [23, 33],
+      [26, 33],
+    ],
+    folk('guard', '守门军士'),
+    '出了南门便上官道，天下州郡都走得。',
+    '官道上城池各有强弱，城名旁边的数目，可看仔细了。',
+  ),
+  ...guards(
+    [
+      [46, 18],
+      [46, 22],
+    ],
+    folk('guard', '守门军士'),
+    '桃园有山贼，结伴再去罢。',
+    '上回进去的樵夫，到现在还没回来。',
+  ),
+
+  courierAt(placeIds.zhuoxian, [34, 19]),
+  keeper(smith, [30, 13], shopIds.smith, '打了一辈子锄头，如今倒人人要剑。挑一口？'),
+  keeper(folk('doctor', '药铺掌柜'), [14, 20], shopIds.apothecary, '金创药、解毒散，出门在外少不得。'),
+  innkeeper(folk('innkeeper', '客栈掌柜'), [20, 32]),
+  person(folk('merchant', '果贩'), [20, 16], {}, '新摘的桃子，甜过三月春风！', '要买兵器药材，得去街上的铺子。'),
+  person(folk('maid', '布庄娘子'), [20, 21], {}, '这匹青布，原是给出征的儿郎裁战袍的。'),
+  person(folk('innkeeper', '卖酒翁'), [30, 16], {}, '张爷庄上的酒，都是从我这儿打的。\n他一个人，喝三个人的量。'),
+  person(folk('boy', '小童'), [26, 23], { habit: 'strolls' }, '看我的风车！跑得越快，它转得越快！'),
+  person(
+    folk('girl', '小妹'),
+    [23, 22],
+    { habit: 'strolls' },
+    '哥哥说，长大了要去当将军。\n我说，那我要当管将军的人。',
+  ),
+  person(folk('farmer', '老农'), [9, 31], { habit: 'strolls' }, '这两年雨水少，菜长得慢。人呐，也跟着瘦。'),
+  person(
+    veteran,
+    [31, 19],
+    { faces: 4 },
+    '当年同袍十人，约好太平之日共饮一坛杜康。',
+    '如今……就剩我这把老骨头，还记得这话。',
+  ),
+  person(
+    folk('musician', '歌女'),
+    [22, 14],
+    { habit: 'waits' },
+    '♪ 苍天已死，黄天当立……\n哎呀，这支曲子如今可唱不得。',
+  ),
+  person(folk('elder', '渔翁'), [43, 25], { faces: 4 }, '河水通着四方。从这儿放一只纸船，\n说不定能漂到江东去。'),
+  person(folk('lady', '浣衣妇'), [37, 25], { faces: 6 }, '桥那边清静。打仗的事，少一句是一句。'),
+];
+
+export const zhuoxian: MapPlan = {
+  name: '涿县',
+  land,
+  music: 'town',
+  battlefield: 'Grassland',
+  events: [
+    ...ways(exits.east, placeIds.orchard, entrances.west.at, 6),
+    ...ways(exits.south, fixedMaps.world, spotOf(placeIds.zhuoxian), 2),
+    way([20, 13], placeIds.tavern, [10, 12], 8),
+    ...people,
+  ],
+};
