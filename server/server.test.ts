@@ -83,6 +83,12 @@ describe('signing in', () => {
     expect(reply).toEqual({ status: 1, data: text });
   });
 
+  it('tells banned players why the game stays closed to them', async () => {
+    const banned = await enter('13000000000');
+    expect(banned.token).toBe('');
+    expect(await banned.logIn()).toMatchObject({ state: 101, data: expect.stringContaining('停止使用') });
+  });
+
   it('lets the owner of several roles choose, and asks for a real name, where the realm says so', async () => {
     const merged = new TestPlayer(server.address, (await enter()).openId, 4);
     const { state, data } = await merged.logIn();

@@ -5,4 +5,6 @@ import { Main } from './app/start/Main';
 import { openPage } from './engine/page';
 import { stage } from './engine/stage';
 
+// The browser's console finds everything from here, and so do the journeys.
+Object.assign(globalThis, { stage });
 await new Main((size) => openPage(size, stage)).start();

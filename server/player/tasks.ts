@@ -18,8 +18,8 @@ export const isDone = (player: Player, id: string): boolean => {
   return time !== undefined && (!offers.tasks[id]?.daily || time >= midnight());
 };
 
-/** 1 at the beginning, and one more for each chapter of the main story; it opens better goods. */
-export const progress = (player: Player): number => 1 + offers.chapterEnds.filter((id) => isDone(player, id)).length;
+/** How many steps of the main story are done; they open better goods. */
+export const progress = (player: Player): number => offers.mainSteps.filter((id) => isDone(player, id)).length;
 
 export function complete(player: Player, id: string, mapid: number): RewardReply {
   const task = Object.hasOwn(offers.tasks, id) ? offers.tasks[id]! : refuse('没有这项任务');

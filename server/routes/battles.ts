@@ -8,7 +8,17 @@ import { maps } from '../../world/maps/index';
 import type { Answers } from '../answers';
 import { attempts, beat, challenge } from '../player/arena';
 import { countToday } from '../player/days';
-import { claimMine, farmAt, farmRecord, MOST_MINES, mineAt, minesOf, occupy, seizesLeft } from '../player/farms';
+import {
+  claimMine,
+  farmAt,
+  farmRecord,
+  isPublicMine,
+  MOST_MINES,
+  mineAt,
+  minesOf,
+  occupy,
+  seizesLeft,
+} from '../player/farms';
 import { generalRecord, meetGeneral } from '../player/generals';
 import { purse } from '../player/goods';
 import { heroes, LEADER, leaderLevel } from '../player/heroes';
@@ -124,7 +134,9 @@ function arena(player: Player, { rankNum, pvpConsumeType }: Asked): BattleEntry 
 }
 
 /** Whoever takes a farm stays there, so the leader and those with other work can't come along. */
-function settlers(player: Player, { heroformation }: Asked): void {
+function settlers(player: Player, { heroformation, farmType, battleType }: Asked): void {
+  const isMine = isPublicMine(farmType ?? 0);
+  demand(offers.farmPlans[farmType ?? 0] && isMine === (battleType === TYPES.publicMine), '这里不能占领');
   const team = standing(heroformation);
   demand(team.length && !team.includes(LEADER), '请选择明月以外的武将');
   demandFree(player, team);

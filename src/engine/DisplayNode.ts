@@ -78,6 +78,10 @@ const POINTER_EVENTS = ['mousedown', 'mousemove', 'mouseup', 'click'];
 const updating = new Set<DisplayNode>();
 const starting = new Set<DisplayNode>();
 
+/** Most nodes have neither children nor scripts: all those share one empty list. */
+const NO_NODES: DisplayNode[] = [];
+const NO_SCRIPTS: ComponentScript[] = [];
+
 export class DisplayNode extends EventDispatcher {
   // First of all what a moving node touches in every frame, so that it lies together in memory.
   /** The renderer's counterpart of this node. */
@@ -107,8 +111,8 @@ export class DisplayNode extends EventDispatcher {
   /** Replaces the order by `zOrder` where a screen sorts its children by something else. */
   childCompare: ((a: DisplayNode, b: DisplayNode) => number) | null = null;
 
-  private readonly nodes: DisplayNode[] = [];
-  private readonly scripts: ComponentScript[] = [];
+  private nodes: DisplayNode[] = NO_NODES;
+  private scripts: ComponentScript[] = NO_SCRIPTS;
   private awake = false;
   private clickAction: ClickAction | null = null;
   private edges: Partial<Record<Edge, number>> | null = null;
@@ -161,9 +165,11 @@ export class DisplayNode extends EventDispatcher {
     if (moved) this.nodes.splice(this.nodes.indexOf(child), 1);
     else child.removeSelf();
     child.parent = this;
-    this.nodes.splice(Math.min(Math.max(index, 0), this.nodes.length), 0, child);
-    this.sortAround(child);
-    this.drawn.insert(child.drawn, this.nodes.indexOf(child));
+    if (this.nodes === NO_NODES) this.nodes = [];
+    const at = Math.min(Math.max(index, 0), this.nodes.length);
+    this.nodes.splice(at, 0, child);
+    this.drawn.insert(child.drawn, at);
+    if (!this.fitsAt(at)) this.sortChildren();
     if (!moved) {
       child.placeByEdges();
       if (this.staged) enter(child);
@@ -251,7 +257,7 @@ export class DisplayNode extends EventDispatcher {
     else this.removeChildren();
     for (const script of this.scripts) guarded(() => script.onDestroy());
     guarded(() => this.onDestroy());
-    this.scripts.length = 0;
+    this.scripts = NO_SCRIPTS;
     timer.clearAll(this);
     stopTweens(this);
     this.offAll();
@@ -281,6 +287,7 @@ export class DisplayNode extends EventDispatcher {
   addComponent<T extends ComponentScript>(Script: new () => T): T {
     const script = new Script();
     script.owner = this;
+    if (this.scripts === NO_SCRIPTS) this.scripts = [];
     this.scripts.push(script);
     if (this.awake) script.onAwake();
     if (this.staged) {
@@ -722,8 +729,11 @@ export class DisplayNode extends EventDispatcher {
     this.drawn.look({ gray: this.filtersGray, matrix: this._colorMatrix, blend: this._blendMode });
   }
 
-  private sortAround(child: DisplayNode): void {
-    if (this.childCompare || child._zOrder || this.nodes.some((node) => node._zOrder)) this.sortChildren();
+  /** True when the child at this place stands right between its neighbours. */
+  private fitsAt(index: number): boolean {
+    const compare = this.childCompare ?? byZOrder;
+    const [before, child, after] = [this.nodes[index - 1], this.nodes[index]!, this.nodes[index + 1]];
+    return (!before || compare(before, child) <= 0) && (!after || compare(child, after) <= 0);
   }
 
   // ---------------------------------------------------------------- presses

@@ -57,8 +57,8 @@ describe('a side in battle', () => {
   });
 
   it('shares out what is left of the world boss', () => {
-    services.DataController.getGame_Troop().setup(1);
     const troop = ObjectManager.$gameTroop;
+    troop.setup(1);
     BattleManager.setBattleType(9);
     const boss = { bossMaxHP: () => 9000, getBossRealTimeHP: () => 10_001 };
     Object.assign(services, { PveController: { getInstance: () => boss } });

@@ -39,6 +39,7 @@ function placedEvents(plans: readonly EventPlan[]): (EventRecord | null)[] {
 
 export function mapRecord(plan: MapPlan): MapRecord {
   const { name, land, events, music, picture = '', battlefield = '', encounters = [], note = '' } = plan;
+  for (const { x, y } of events) land.keepFree([x, y, 1, 1]);
   return {
     width: land.width,
     height: land.height,

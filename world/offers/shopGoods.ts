@@ -26,8 +26,8 @@ const sells = (ids: readonly number[], payType: Currency = 'gold', maxCount = 0,
     maxCount,
   }));
 
-/** Story progress that opens the better grades. */
-const OPEN_AT: Readonly<Record<number, number>> = { 3: 2, 4: 3, 5: 4, 6: 5 };
+/** Steps of the main story that open the better grades; each ends a chapter. */
+const OPEN_AT: Readonly<Record<number, number>> = { 3: 4, 4: 8, 5: 12, 6: 15 };
 
 const gear = (grades: readonly number[]): Offer[] =>
   grades.flatMap((grade) => {

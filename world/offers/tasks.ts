@@ -49,10 +49,10 @@ export const tasks: Readonly<Record<string, Task>> = {
   inn: { name: '客栈早膳', map: placeIds.inn, daily: true, reward: { addFood: 200 } },
 };
 
-/** The last step of each chapter of the main story. */
-export const chapterEnds: readonly string[] = missions
+/** The steps of the main story, in order. */
+export const mainSteps: readonly string[] = missions
   .filter(({ type }) => type === 1)
-  .map(({ data }) => `main${data.missionid}-${data.stage.length}`);
+  .flatMap(({ data }) => data.stage.map(({ id }) => `main${data.missionid}-${id}`));
 
 /** What people on the maps give for things; a map's script names the offer and how often. */
 export const exchanges: Readonly<Record<number, { costs: readonly IdCount[]; reward: RewardObject }>> = {

@@ -12,18 +12,17 @@ import type {
 } from '../../src/state/rows';
 import { troopId } from './battle/troops';
 import { numbered, table } from './build';
-import { fixedMaps, gates, placeIds, places, ways } from './places';
+import { fixedMaps, gates, placeIds, places, realmGate, ways } from './places';
 
 const link = (from: number, to: number, [x0, y0]: readonly [number, number]): MapLinkRow => ({
   key: `${from}_${to}`,
   value: { x0, y0 },
 });
 
-/** Towns open to the south into the map of the realm. */
 export const mapLinks: Table<MapLinkRow> = table([
   ...ways.flatMap(([from, exit, to, back]) => [link(from, to, gates[exit]), link(to, from, gates[back])]),
   ...places.flatMap(({ id, spot }) =>
-    spot ? [link(fixedMaps.world, id, spot), link(id, fixedMaps.world, gates.south)] : [],
+    spot ? [link(fixedMaps.world, id, spot), link(id, fixedMaps.world, gates[realmGate(id)])] : [],
   ),
 ]);
 
@@ -32,11 +31,11 @@ const jumps = [fixedMaps.manor, placeIds.errands, placeIds.tower, placeIds.arena
 export const teleports: Table<TeleportRow> = table(jumps.map((mapId) => ({ mapId, x: 25, y: 30, d: 8, fadetype: 0 })));
 
 export const tips: Table<TipsButtonRow> = numbered([
-  { img: 'tips_talk.png', title: '与人交谈', note: '走近头顶有标记的人物，轻触即可交谈。' },
-  { img: 'tips_formation.png', title: '排兵布阵', note: '坚韧者居前，弓弩、谋士居后，方能久战。' },
-  { img: 'tips_equip.png', title: '整备军械', note: '出征之前，莫忘为众将换上趁手兵器。' },
-  { img: 'tips_recruit.png', title: '招贤纳士', note: '击败名将之灵，集齐将魂，即可招募。' },
-  { img: 'tips_manor.png', title: '经营庄园', note: '春种秋收，庄园所产可养三军。' },
+  { img: 'tips_talk', title: '与人交谈', note: '走近头顶有标记的人物，轻触即可交谈。' },
+  { img: 'tips_formation', title: '排兵布阵', note: '坚韧者居前，弓弩、谋士居后，方能久战。' },
+  { img: 'tips_equip', title: '整备军械', note: '出征之前，莫忘为众将换上趁手兵器。' },
+  { img: 'tips_recruit', title: '招贤纳士', note: '击败名将之灵，集齐将魂，即可招募。' },
+  { img: 'tips_manor', title: '经营庄园', note: '春种秋收，庄园所产可养三军。' },
 ]);
 
 /** Game variables that are 1 while these bosses live. */

@@ -218,9 +218,10 @@ export const places: readonly Place[] = [
 
 /** Where one leaves a map towards each side; maps of places are 50 tiles wide and 40 high. */
 export const gates = { north: [25, 1], south: [25, 38], west: [1, 20], east: [48, 20] } as const;
+export type Side = keyof typeof gates;
 
-/** Neighbours, each with the gate that leads to the other one. Towns open to the south into the whole realm. */
-export const ways: readonly (readonly [number, keyof typeof gates, number, keyof typeof gates])[] = [
+/** Neighbours, each with the gate that leads to the other one. */
+export const ways: readonly (readonly [number, Side, number, Side])[] = [
   [at.zhuoxian, 'east', at.orchard, 'west'],
   [at.orchard, 'north', at.turbanCamp, 'south'],
   [at.turbanCamp, 'east', at.guangzong, 'west'],
@@ -232,3 +233,9 @@ export const ways: readonly (readonly [number, keyof typeof gates, number, keyof
   [at.redCliffs, 'north', at.chaisang, 'west'],
   [at.hulaoPass, 'west', at.luoyang, 'east'],
 ];
+
+/** The gate that opens into the whole realm: the southern one, unless a neighbour lies there. */
+export function realmGate(place: number): Side {
+  const taken = ways.flatMap(([from, exit, to, back]) => (from === place ? [exit] : to === place ? [back] : []));
+  return (['south', 'east', 'west', 'north'] as const).find((side) => !taken.includes(side))!;
+}

@@ -43,6 +43,19 @@ interface Content {
 }
 
 const NATURAL: Fit = { x: 0, y: 0, scaleX: 1, scaleY: 1 };
+
+/** How the node itself lies, beside its position. Most are upright, and share that. */
+interface Form {
+  scaleX: number;
+  scaleY: number;
+  rotation: number;
+  pivotX: number;
+  pivotY: number;
+}
+
+const UPRIGHT: Form = { scaleX: 1, scaleY: 1, rotation: 0, pivotX: 0, pivotY: 0 };
+const NO_CONTENTS: readonly Content[] = [];
+
 /** Texts in enlarged nodes are painted finer, up to this. */
 const FINEST_TEXT = 3;
 
@@ -56,19 +69,14 @@ const unpainted = new Set<PixiDrawn>();
 export class PixiDrawn implements Drawn {
   /** What hangs in the parent: the only content, or `body`, or the pictures that `body` is kept as. */
   private current: Container | null = null;
-  /** Holds contents and children, once there is more than one content. */
-  private body: Container | null = null;
-  private contents: Content[] = [];
-  /** True once `current` was scaled, turned or moved about its pivot: most never are, and that saves much. */
-  private shaped = false;
-
   private x = 0;
   private y = 0;
-  private scaleX = 1;
-  private scaleY = 1;
-  private rotation = 0;
-  private pivotX = 0;
-  private pivotY = 0;
+  private form = UPRIGHT;
+  /** True once `current` was scaled, turned or moved about its pivot: most never are, and that saves much. */
+  private shaped = false;
+  /** Holds contents and children, once there is more than one content. */
+  private body: Container | null = null;
+  private contents = NO_CONTENTS;
   private alpha = 1;
   private visible = true;
   private coloring: Look | null = null;
@@ -95,11 +103,7 @@ export class PixiDrawn implements Drawn {
   }
 
   shape(scaleX: number, scaleY: number, rotation: number, pivotX: number, pivotY: number): void {
-    this.scaleX = scaleX;
-    this.scaleY = scaleY;
-    this.rotation = rotation;
-    this.pivotX = pivotX;
-    this.pivotY = pivotY;
+    this.form = { scaleX, scaleY, rotation, pivotX, pivotY };
     this.transform();
   }
 
@@ -230,7 +234,7 @@ export class PixiDrawn implements Drawn {
     this.painted = keepPaint(this.painted);
     unpainted.delete(this);
     for (const content of this.contents) discard(content);
-    this.contents = [];
+    this.contents = NO_CONTENTS;
     this.cutting?.shape.destroy();
     this.body?.destroy();
     this.body = null;
@@ -282,13 +286,22 @@ export class PixiDrawn implements Drawn {
     const others = this.contents.filter((content) => content !== old);
     const added = view && { slot, view, fit };
     this.contents = added ? [...others, added].sort(bySlot) : others;
-    if (added && !this.body && !others.length) this.setCurrent(added.view);
-    else if (added && this.body) {
+    const { body } = this;
+    if (added && !others.length && (!body || this.isEmpty)) {
+      this.body = null;
+      this.setCurrent(added.view);
+      body?.destroy();
+    } else if (added && this.body) {
       lay(added);
       this.body.addChildAt(added.view, this.contents.indexOf(added));
     } else this.hold();
     if (old) discard(old);
     if (!others.length) this.masked?.applyMask();
+  }
+
+  /** True while `body` only keeps the node's place for a picture that is still on its way. */
+  private get isEmpty(): boolean {
+    return !this.body?.children.length && !this.cutting && !this.masking && !this.cached;
   }
 
   /** The container of contents and children, made when it is first needed. */
@@ -329,13 +342,13 @@ export class PixiDrawn implements Drawn {
   private transform(): void {
     const view = this.current;
     if (!view) return;
-    const { x, y, scaleX, scaleY } = this.body ? NATURAL : this.contents[0]!.fit;
-    const [width, height] = [this.scaleX * scaleX, this.scaleY * scaleY];
-    const [pivotX, pivotY] = [(this.pivotX - x) / scaleX, (this.pivotY - y) / scaleY];
-    if (this.shaped || width !== 1 || height !== 1) view.scale.set(width, height);
-    if (this.shaped || pivotX || pivotY) view.pivot.set(pivotX, pivotY);
-    view.angle = this.rotation;
-    this.shaped ||= width !== 1 || height !== 1 || !!pivotX || !!pivotY;
+    const { form } = this;
+    const fit = this.body ? NATURAL : this.contents[0]!.fit;
+    if (!this.shaped && form === UPRIGHT && fit === NATURAL) return;
+    this.shaped = true;
+    view.scale.set(form.scaleX * fit.scaleX, form.scaleY * fit.scaleY);
+    view.pivot.set((form.pivotX - fit.x) / fit.scaleX, (form.pivotY - fit.y) / fit.scaleY);
+    view.angle = form.rotation;
   }
 
   private colorize(): void {

@@ -46,6 +46,8 @@ export abstract class EnemyRecord extends Game_Battler {
     this.initBaseParam();
     this.initSkills();
     this.initEquips(equip_level);
+    // What it wears may have given it more.
+    this.recoverAll();
   }
 
   setup(enemyId: number, x: number, y: number): void {
@@ -144,8 +146,7 @@ export abstract class EnemyRecord extends Game_Battler {
     const row = this.enemy();
     this.takeBaseValues(row);
     this._classId = row.jobid;
-    this._hp = this.mhp;
-    this._mp = this.mmp;
+    this.recoverAll();
   }
   initSkills(): void {
     this._skills = [];

@@ -1,4 +1,6 @@
 /** The enemies of a battle, from a troop of the tables or from another player's heroes, with their names and events. */
+
+import { exposeAll } from '../../engine/expr';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -10,11 +12,12 @@ import type {
   EquipRow,
   HeroRecord,
   ItemRow,
+  SpecialEffectRow,
   TroopPage,
   TroopRow,
 } from '../../state/rows';
 import { battle } from '../battle';
-import { effectsOf, type isBond } from '../battlers/BattlerBonds';
+import { effectsOf } from '../battlers/BattlerBonds';
 import { Game_Unit } from '../Game_Unit';
 import { Game_Enemy } from './Game_Enemy';
 
@@ -108,13 +111,14 @@ export class Game_Troop extends Game_Unit {
     for (const { enemy, hero } of portrayed) this.bind(enemy, hero);
     this.makeUniqueNames();
   }
-  private dress(enemy: Game_Enemy, { dressedSkin, dressedSkinType }: HeroRecord): void {
+  /** In the skin of the hero, whose id need not be that of the enemy. */
+  private dress(enemy: Game_Enemy, { actorID, dressedSkin, dressedSkinType }: HeroRecord): void {
     if (!Functions.getConfigValue('skinkaiqi')) return;
-    service('HeroSkinController')?.getInstance().startGameEnemySkin(enemy, dressedSkin, dressedSkinType);
+    service('HeroSkinController')?.getInstance().startGameEnemySkin(enemy, dressedSkin, dressedSkinType, actorID);
   }
   /** Bonds with those who stand beside it. */
   private bind(enemy: Game_Enemy, hero: ActorRow): void {
-    const bonds = effectsOf(hero.seid).filter((effect) => effect.traits.length > 0 && isWholeBond(effect));
+    const bonds = effectsOf(hero.seid).filter(isWholeBond);
     const traits = bonds.flatMap((bond) =>
       enemy.isSkillMemberIsSatisfy(bond).satisfy.flatMap(({ satisfyTrait }) => satisfyTrait ?? []),
     );
@@ -217,9 +221,11 @@ export class Game_Troop extends Game_Unit {
 }
 
 /** Every trait of it names heroes. */
-function isWholeBond({ traits }: Parameters<typeof isBond>[0]): boolean {
-  return traits.every(({ friend, enemy }) => friend || enemy);
+function isWholeBond({ traits }: SpecialEffectRow): boolean {
+  return traits.length > 0 && traits.every(({ friend, enemy }) => friend || enemy);
 }
+
+exposeAll(Game_Troop);
 
 declare module '../../services' {
   interface Services {

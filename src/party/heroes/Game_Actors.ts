@@ -1,4 +1,6 @@
 /** The heroes by their ids, as the server reports them. Whom the player owns is the party's business. */
+
+import { exposeAll } from '../../engine/expr';
 import { host } from '../../engine/host';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -138,6 +140,8 @@ export class Game_Actors {
     if (GameDataManager.getIsSRPG()) service('SRPGApp').history.updateActorQuality(actorId, quality, gradeLevel);
   }
 }
+
+exposeAll(Game_Actors);
 
 declare module '../../services' {
   interface Services {

@@ -41,11 +41,11 @@ export abstract class HeroGear extends HeroLooks {
     gearOfEnemy(row).forEach((id, slot) => this._equips[slot]?.setEquip(slot + 1 === WEAPON_SLOT, id, level));
   }
 
-  hasWeapon(weapon: { id: number }): boolean {
-    return this.weapons().some(({ id }) => id === weapon.id);
+  hasWeapon(weapon?: { id: number } | null): boolean {
+    return this.weapons().some(({ id }) => id === weapon?.id);
   }
-  hasArmor(armor: { id: number }): boolean {
-    return this.armors().some(({ id }) => id === armor.id);
+  hasArmor(armor?: { id: number } | null): boolean {
+    return this.armors().some(({ id }) => id === armor?.id);
   }
   isEquipped(item: unknown): boolean {
     return !!item && this.equips().some((piece) => piece === item);

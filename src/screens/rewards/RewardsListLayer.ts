@@ -3,20 +3,7 @@ import { TouchInput } from '../../app/input/TouchInput';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { StringUtil } from '../../app/util/StringUtil';
 import type { DisplayNode } from '../../engine/DisplayNode';
-import {
-  caption,
-  column,
-  darkPanel,
-  dimmed,
-  Image,
-  itemFrame,
-  Layout,
-  label,
-  list,
-  note,
-  row,
-  title,
-} from '../../engine/index';
+import { column, darkPanel, dimmed, Image, Layout, label, list, note, row, title } from '../../engine/index';
 import { REG } from '../../engine/registry';
 import { stage } from '../../engine/stage';
 import { service, services } from '../../services';
@@ -24,6 +11,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { RewardEntry } from '../../state/rows';
+import { RewardCell } from './RewardCell';
 
 const OVER_CLOUDS = 100;
 const COLUMNS = 5;
@@ -31,31 +19,6 @@ const FOOD = 109;
 const PIECE_SIGN = 'icon_hero_debris05';
 
 const short = (count: number) => StringUtil.getNumberFourByWan(count);
-
-/** A thing in its frame, with a small sign for pieces, souls and experience. */
-class RewardCell extends Layout {
-  private readonly frame = itemFrame({ size: 132 });
-  private readonly sign = new Image();
-  private readonly words = caption({ color: 'paper', width: 190, align: 'center' });
-
-  constructor() {
-    super({ width: 190, height: 178 });
-    this.compose(
-      this.frame.at({ centerX: 0, top: 0 }),
-      this.sign.at({ left: 34, top: 88, width: 40, height: 40 }),
-      this.words.at({ centerX: 0, top: 138 }),
-    );
-  }
-
-  show({ image, name, quality, count, fragmentImage = '' }: Partial<RewardEntry>): void {
-    this.frame.picture.skin = image ?? '';
-    this.frame.quality = quality ?? 0;
-    this.frame.count.text = short(count ?? 0);
-    this.sign.skin = fragmentImage;
-    this.sign.visible = !!fragmentImage;
-    this.words.text = name ?? '';
-  }
-}
 
 export class UI_RewardsListUI extends Layout {
   readonly List_big = list(RewardCell, { columns: COLUMNS, rows: 2, gap: 14, rowGap: 20, scroll: 'hidden' });

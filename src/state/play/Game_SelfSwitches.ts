@@ -1,4 +1,6 @@
 /** Switches of single events. The key is map id, event id and letter, joined by commas; one that is off is absent. */
+
+import { exposeAll } from '../../engine/expr';
 import { publishClass } from '../../engine/JsonEx';
 
 export class Game_SelfSwitches {
@@ -19,3 +21,4 @@ export class Game_SelfSwitches {
 }
 
 publishClass(Game_SelfSwitches);
+exposeAll(Game_SelfSwitches);

@@ -1,4 +1,6 @@
 /** The switches that map events set and test, by id. */
+
+import { exposeAll } from '../../engine/expr';
 import { publishClass } from '../../engine/JsonEx';
 
 export class Game_Switches {
@@ -18,3 +20,4 @@ export class Game_Switches {
 }
 
 publishClass(Game_Switches);
+exposeAll(Game_Switches);

@@ -1,6 +1,7 @@
 /** What holds for a moment: a common event that waits, commands that a battle is forced to run, and a touched tile. */
 import { JsonEx } from '../../engine/JsonEx';
 import { service, services } from '../../services';
+import { ObjectManager } from '../ObjectManager';
 import type { CommonEventRow } from '../rows';
 import { GameData } from '../store/GameData';
 
@@ -50,7 +51,7 @@ export class Game_Temp {
     this._destinationX = x;
     this._destinationY = y;
     if (!service('AStarPathFinding')?.getInstance().hasPath()) {
-      services.ObjectManager.getGame_Player()?.clearPathFindingResult();
+      ObjectManager.getGame_Player()?.clearPathFindingResult();
     }
   }
   clearDestination(): void {

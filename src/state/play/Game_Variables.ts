@@ -1,4 +1,6 @@
 /** The game variables, by id: numbers without fractions, or any other value as it came. */
+
+import { exposeAll } from '../../engine/expr';
 import { publishClass } from '../../engine/JsonEx';
 
 export class Game_Variables {
@@ -20,3 +22,4 @@ export class Game_Variables {
 }
 
 publishClass(Game_Variables);
+exposeAll(Game_Variables);

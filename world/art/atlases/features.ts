@@ -47,7 +47,6 @@ export const activityPictures = (): Piece[] => [
   d.states('Activity_btn_tab_gq', [180, 72], 2, (size, state) => tab(size, state ? 2 : 0)),
   d.shapes('Sign_now_bg', [132, 132], inset([132, 132], 4, 12, { line: goldLight, width: 8, alpha: 0.8 })),
   rewardBox('Task_box_hl'),
-  d.tag('Activity_hint_num', ' ', seal, [42, 42]),
 ];
 
 const offer = (name: string, text: string): Piece => {

@@ -122,7 +122,7 @@ const rays = Array.from({ length: RAYS }, (_, ray) => {
     const angle = ((ray + turn) * 2 * Math.PI) / RAYS;
     return `${(256 + Math.cos(angle) * reach).toFixed(1)},${(256 + Math.sin(angle) * reach).toFixed(1)}`;
   };
-  return `M256,256L${corner(-0.22, 200)}L${corner(0, ray % 2 ? 262 : 318)}L${corner(0.22, 200)}Z`;
+  return `M256,256L${corner(-0.22, 170)}L${corner(0, ray % 2 ? 222 : 264)}L${corner(0.22, 170)}Z`;
 }).join('');
 
 /** Draws an emblem into a square whose corner lies at x, y. */

@@ -1,8 +1,8 @@
 /** What heroes wear and carry beside their weapons: armour, robes, mounts, books, shoes and trinkets. */
 import type { Emblem, Part } from '../emblems/emblem';
 import type { Paint } from '../emblems/paints';
-import type { Place } from '../interface/shapes';
-import { makes } from './weapons';
+import { bambooBook, boundBook, cord, disc, fringe, pearl } from './forms';
+import { type Make, makes } from './weapons';
 
 const MIRROR = 'M256,196a52,52 0 1 0 .1,0Z';
 
@@ -10,8 +10,14 @@ const MIRROR = 'M256,196a52,52 0 1 0 .1,0Z';
 const plates = ['armor-vest', 'chest-armor', 'lamellar', 'lamellar'] as const;
 const mails = ['leather-vest', 'leather-armor', 'scale-mail', 'scale-mail'] as const;
 
-function armour(outlines: typeof plates | typeof mails, grade: number): Emblem {
-  const { metal, trim, shape, glow } = makes[grade - 1]!;
+/** The pieces of the four spirits. */
+const spirits: Readonly<Record<string, Partial<Make>>> = {
+  四象·玄武甲: { metal: 'bronze', trim: 'ink', glow: 'jade' },
+  四象·白虎皮: { metal: 'paper', trim: 'orange', glow: 'steel' },
+};
+
+function armour(outlines: typeof plates | typeof mails, name: string, grade: number): Emblem {
+  const { metal, trim, shape, glow } = { ...makes[grade - 1]!, ...spirits[name] };
   const outline = outlines[shape]!;
   return {
     glow,
@@ -95,16 +101,6 @@ function horse(name: string, grade: number): Emblem {
 
 /* ---- books ---- */
 
-/** Bound with thread, the title on a strip of paper. */
-export function boundBook(cover: Paint, title: string, strip: Paint = 'paper'): Part[] {
-  return [
-    ['M86,44H446V484H86Z', 'paper'],
-    ['M66,24H426V464H66Z', cover],
-    { mark: 'M378,24V464M378,70H426M378,160H426M378,328H426M378,418H426', color: strip, width: 9 },
-    ['M104,66H232V400H104Z', strip],
-    { word: [...title].slice(0, 3).join(''), color: 'ink', size: title.length > 2 ? 104 : 128, x: 168, y: 232 },
-  ];
-}
 const COVERS: readonly Paint[] = [
   'hemp',
   'ash',
@@ -118,12 +114,6 @@ const COVERS: readonly Paint[] = [
   'gold',
   'night',
   'red',
-];
-
-/** Slips of bamboo, tied together: how books looked before there was paper. */
-export const bambooBook = (color: Paint): Part[] => [
-  ['slips', color],
-  ['slipCords', 'red'],
 ];
 
 /* ---- shoes ---- */
@@ -147,40 +137,24 @@ const shoes = {
 
 /* ---- trinkets ---- */
 
-export const cord = (color: Paint): Part[] => [
-  { rod: 'M176,24C190,110 230,130 256,150C282,130 322,110 336,24', color, width: 14 },
-];
-export const fringe = (color: Paint, at?: Place): Part => [
-  'M226,390H286L300,500L278,484L256,506L234,484L212,500Z',
-  color,
-  at,
-];
-/** Jade with a hole in its middle. */
-export const disc = (color: Paint, at?: Place): Part => [
-  'M126,270a130,130 0 1 0 260,0a130,130 0 1 0 -260,0ZM216,270a40,40 0 1 1 80,0a40,40 0 1 1 -80,0Z',
-  color,
-  at,
-];
-const plaque = (color: Paint): Part => ['M256,140L366,200V330L256,404L146,330V200Z', color];
+const plaque = (color: Paint): Part => ['M256,96L392,172V330L256,412L120,330V172Z', color];
 const drop = (color: Paint): Part => [
-  'M256,136C330,220 366,276 346,334C322,404 190,404 166,334C146,276 182,220 256,136Z',
+  'M256,90C350,190 400,260 376,330C346,424 166,424 136,330C112,260 162,190 256,90Z',
   color,
 ];
-export const pearl = (color: Paint, at?: Place): Part => ['M256,150a118,118 0 1 0 .1,0Z', color, at];
-
 const trinkets: Readonly<Record<string, readonly Part[]>> = {
-  旧木牌: [...cord('hemp'), ['M176,150H336V400H176Z', 'wood'], { word: '安', color: 'ink', size: 130, x: 256, y: 276 }],
+  旧木牌: [...cord('hemp'), ['M150,100H362V470H150Z', 'wood'], { word: '安', color: 'ink', size: 190, x: 256, y: 290 }],
   木珠: [['prayer-beads', 'wood']],
   铜环: [...cord('hemp'), disc('copper')],
-  银佩: [...cord('blue'), fringe('blue'), plaque('steel'), { word: '福', color: 'night', size: 130, x: 256, y: 272 }],
+  银佩: [...cord('blue'), fringe('blue'), plaque('steel'), { word: '福', color: 'night', size: 180, x: 256, y: 254 }],
   玉坠: [...cord('red'), fringe('red'), drop('jade')],
   琥珀: [...cord('darkWood'), fringe('darkWood'), drop('flame')],
   玛瑙: [...cord('goldLight'), fringe('goldLight'), plaque('red')],
   青玉: [...cord('red'), fringe('red'), disc('jade')],
   金锁: [
     ...cord('red'),
-    ['M120,200C170,230 342,230 392,200C430,290 360,400 256,400C152,400 82,290 120,200Z', 'gold'],
-    { word: '寿', color: 'red', size: 130, x: 256, y: 306 },
+    ['M70,130C140,190 372,190 442,130C520,290 400,470 256,470C112,470 -8,290 70,130Z', 'gold'],
+    { word: '寿', color: 'red', size: 190, x: 256, y: 324 },
   ],
   明珠: [...cord('goldLight'), fringe('red'), pearl('paper')],
   翡翠: [...cord('goldLight'), fringe('goldLight'), plaque('green')],
@@ -192,12 +166,14 @@ const trinkets: Readonly<Record<string, readonly Part[]>> = {
   传国玉玺: [
     ['sealKnob', 'jade'],
     ['sealBlock', ['jade', 'gold', 'bottom']],
+    { word: '受', color: 'red', size: 130, x: 190, y: 394 },
+    { word: '命', color: 'red', size: 130, x: 322, y: 394 },
   ],
   四象·灵珠: [
     ...cord('goldLight'),
     fringe('purple'),
     pearl('purple'),
-    { mark: 'M256,206a62,62 0 1 0 .1,0Z', color: 'ice', width: 12 },
+    { mark: 'M256,160a90,90 0 1 0 .1,0Z', color: 'ice', width: 12 },
   ],
 };
 
@@ -205,9 +181,10 @@ const trinkets: Readonly<Record<string, readonly Part[]>> = {
 export function armourPiece(kind: string, name: string, grade: number): Emblem | null {
   const level = Math.min(Math.max(grade, 1), makes.length);
   const { glow } = makes[level - 1]!;
-  if (kind === 'plate') return armour(plates, level);
-  if (kind === 'mail') return armour(mails, level);
-  if (kind === 'robe') return { glow, parts: robe(...robes[level - 1]!) };
+  if (kind === 'plate') return armour(plates, name, level);
+  if (kind === 'mail') return armour(mails, name, level);
+  if (kind === 'robe')
+    return { glow, parts: name === '四象·星河衣' ? robe('night', 'ice', '星') : robe(...robes[level - 1]!) };
   if (kind === 'horse') return horse(name, level);
   if (kind === 'book') {
     const parts = name === '旧竹简' ? bambooBook('hemp') : boundBook(COVERS[level - 1]!, name.replace('四象·', ''));

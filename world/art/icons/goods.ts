@@ -1,130 +1,30 @@
-/** Everything that lies in a bag: what each kind of item looks like, and the many that look like nothing else. */
+/** What each kind of item looks like. */
 import type { Part } from '../emblems/emblem';
 import type { Paint } from '../emblems/paints';
-import type { Place } from '../interface/shapes';
-import { bambooBook, boundBook, cord, disc, fringe, pearl } from './armour';
-
-/* ---- shapes that several things share ---- */
-
-const word = (text: string, color: Paint, size: number, x = 256, y = 256): Part => ({ word: text, color, size, x, y });
-
-/** Two columns, read from the right. */
-const page = (text: string, color: Paint, size: number): Part[] => {
-  const characters = [...text];
-  const half = Math.ceil(characters.length / 2);
-  return [
-    word(characters.slice(0, half).join(''), color, size, 256 + size * 0.54, 256),
-    word(characters.slice(half).join(''), color, size, 256 - size * 0.54, 256),
-  ];
-};
-
-const jar = (clay: Paint, sign: string, ink: Paint = 'ink'): Part[] => [
-  ['covered-jar', clay],
-  ['M176,230H336V390H176Z', 'paper'],
-  word(sign, ink, 130, 256, 312),
-];
-
-/** A jar under a red cloth. */
-const wine = (sign: string, clay: Paint = 'clay'): Part[] => [
-  ['M120,180C40,260 50,420 150,484H362C462,420 472,260 392,180Z', clay],
-  ['M256,190L376,310L256,430L136,310Z', 'red'],
-  word(sign, 'goldLight', 126, 256, 312),
-  [
-    'M150,190C120,120 160,60 200,40C230,24 282,24 312,40C352,60 392,120 362,190C330,170 290,200 256,184C222,200 182,170 150,190Z',
-    'red',
-  ],
-  { rod: 'M150,128C210,150 302,150 362,128', color: 'goldLight', width: 12 },
-];
-
-const pill = (color: Paint): Part[] => [
-  pearl(color, [0, -70, 1]),
-  pearl(color, [-96, 96, 1]),
-  pearl(color, [96, 96, 1]),
-];
-
-const strip = (text: string, paper: Paint = 'goldLight'): Part[] => [
-  ['M146,16H366V496H146Z', paper],
-  { mark: 'M170,40H342V472H170Z', color: 'red', width: 8 },
-  word(text, 'red', text.length > 1 ? 150 : 180),
-];
-
-const plate = (metal: Paint, text: string, ink: Paint = 'paper'): Part[] => [
-  ['order', metal],
-  { mark: 'M150,176H362V438H150Z', color: ink, width: 10 },
-  word(text, ink, text.length > 1 ? 124 : 184, 256, 308),
-];
-
-/** A banner on a pole, with one character. */
-export const banner = (cloth: Paint, text: string, hem: Paint = 'goldLight'): Part[] => [
-  { rod: 'M96,20V496', color: 'darkWood', width: 22 },
-  [
-    'M112,40C200,20 250,80 340,56C400,40 440,50 480,64L430,190L480,320C420,300 390,310 340,322C250,340 200,290 112,310Z',
-    cloth,
-  ],
-  { mark: 'M112,66C200,46 250,106 340,82M112,284C200,264 250,314 340,296', color: hem, width: 12 },
-  word(text, hem, 190, 276, 190),
-];
-
-const coin = (metal: Paint, x = 0, y = 0, scale = 1): Part[] => [
-  ['coin', metal, [x, y, scale]],
-  { mark: 'M256,76a180,180 0 1 0 .1,0Z', color: 'ink', width: 8, at: [x, y, scale] },
-];
-
-const ingot = (place: Place = [0, 0]): Part[] => [
-  ['ingotTop', 'goldLight', place],
-  ['ingot', 'gold', place],
-];
-
-const letter = (name: string): Part[] => [
-  ['letter', 'goldLight'],
-  ['letterStrip', 'paper'],
-  word(name, 'ink', name.length > 2 ? 104 : 118, 256, 240),
-  { mark: 'M206,420H306V470H206Z', color: 'red' },
-];
-
-/** A map of a place, rolled at both ends. */
-const chart = (place: string): Part[] => [
-  ['M60,76H452V436H60Z', 'paper'],
-  { mark: 'M70,330C130,260 170,300 210,250C260,190 330,260 442,180', color: 'water', width: 20 },
-  { mark: 'M92,200L130,130L168,200ZM340,400L382,324L424,400Z', color: 'leaf' },
-  { mark: 'M110,380L210,340M250,330L330,300', color: 'red', width: 10 },
-  ['M24,52H84V460H24Z', 'darkWood'],
-  ['M428,52H488V460H428Z', 'darkWood'],
-  word(place, 'ink', place.length > 2 ? 112 : 140, 256, 256),
-];
-
-const sachet = (silk: Paint, sign: string): Part[] => [
-  { rod: 'M256,20V130', color: 'goldLight', width: 16 },
-  fringe('red', [0, 0]),
-  ['M256,110C300,160 420,170 420,270C420,370 330,410 256,410C182,410 92,370 92,270C92,170 212,160 256,110Z', silk],
-  word(sign, 'goldLight', 150, 256, 276),
-];
-
-/** Bamboo lots in a cup. */
-const lots = (cup: Paint, sign: string): Part[] => [
-  ...[-34, -12, 10, 32].map((turn): Part => ['M-20,-330H20V40H-20Z', 'goldLight', [256, 380, 1, 1, turn]]),
-  ['M130,236H382L356,488H156Z', cup],
-  word(sign, 'goldLight', 150, 256, 362),
-];
-
-const tag = (wood: Paint, text: string): Part[] => [
-  { rod: 'M256,110C200,60 230,16 256,16C282,16 312,60 256,110', color: 'red', width: 12 },
-  ['M170,84H342L392,134V496H120V134Z', wood],
-  word(text, 'goldLight', 150, 256, 312),
-];
-
-const fruit = (skin: Paint, sign: string): Part[] => [
-  ['M250,130C270,60 350,20 430,40C420,110 350,150 250,130Z', 'leaf'],
-  ['M256,120C340,70 470,130 462,280C456,400 350,486 256,486C162,486 56,400 50,280C42,130 172,70 256,120Z', skin],
-  { mark: 'M256,124C220,200 216,260 236,320', color: 'ink', width: 10 },
-  word(sign, 'paper', 170, 290, 310),
-];
-
-const bowl = (what: Paint, china: Paint = 'ice'): Part[] => [
-  ['M60,230C90,150 422,150 452,230Z', what],
-  ['M40,226H472C472,360 400,430 330,444V478H182V444C112,430 40,360 40,226Z', china],
-  { mark: 'M90,290C180,330 332,330 422,290', color: 'blue', width: 14 },
-];
+import {
+  banner,
+  boundBook,
+  chart,
+  coin,
+  cord,
+  disc,
+  fringe,
+  fruit,
+  ingot,
+  jar,
+  lantern,
+  letter,
+  lots,
+  page,
+  pill,
+  plate,
+  sachet,
+  strip,
+  tag,
+  wine,
+  word,
+} from './forms';
+import { cargo, singles } from './singles';
 
 /* ---- crops: what it is tells the colour, how good it is the size ---- */
 
@@ -165,196 +65,6 @@ function seedling(name: string, quality: number): Part[] {
     word(sign, 'paper', 112, 256, 414),
   ];
 }
-
-/* ---- wares of the caravans: better ones carry a seal ---- */
-
-const WARES: Readonly<Record<string, readonly Part[]>> = {
-  蜀锦: [['rolled-cloth', ['red', 'goldLight', 'top']]],
-  吴绫: [['rolled-cloth', ['ice', 'blue', 'top']]],
-  胡椒: [['powder-bag', ['hemp', 'ink', 'top']]],
-  茶饼: [['M256,40a216,216 0 1 0 .1,0Z', 'leaf'], ['M186,186H326V326H186Z', 'paper'], word('茶', 'leaf', 118)],
-  青瓷: [['porcelain-vase', 'jade']],
-  漆器: [['covered-jar', ['red', 'ink', 'top']]],
-  铜器: [['tripod', 'bronze']],
-  铁锅: [
-    ['M40,170H472C472,340 380,440 256,440C132,440 40,340 40,170Z', 'darkIron'],
-    { rod: 'M30,176C-10,120 90,110 110,168M482,176C522,120 422,110 402,168', color: 'iron', width: 16 },
-  ],
-  海盐: [['powder-bag', ['hemp', 'paper', 'top']]],
-  干鱼: [['flatfish', 'hemp']],
-  皮裘: [['fur-shirt', ['copper', 'paper', 'top']]],
-  毛毡: [['rolled-cloth', ['ash', 'copper', 'top']]],
-  葡萄酒: [['grapes', ['purple', 'leaf', 'top']]],
-  骏马图: [
-    ['M60,60H452V452H60Z', 'paper'],
-    ['horse-head', 'ink', [130, 120, 0.5]],
-    { rod: 'M40,50H472M40,462H472', color: 'darkWood', width: 24 },
-  ],
-  药材: [['herbs-bundle', 'leaf']],
-  竹器: [['basket', 'green']],
-  纸伞: [['umbrella', ['red', 'wood', 'bottom']]],
-  折扇: [['handheld-fan', ['paper', 'darkWood', 'grip']]],
-  铜灯: [['magic-lamp', 'copper']],
-  玉器: [disc('jade', [-72, -94, 1.28])],
-  香料: [['pouch-with-beads', ['copper', 'flame', 'top']]],
-  象牙: [['ivory-tusks', 'bone']],
-  柑橘: [['tangerine', ['orange', 'leaf', 'top']]],
-  红枣: [['cherry', ['red', 'leaf', 'top']]],
-  莲子: [['lotus', ['green', 'goldLight', 'core']]],
-};
-
-function cargo(name: string): Part[] {
-  const ware = WARES[name.slice(2)] ?? [['wooden-crate', 'wood']];
-  const seal = { 上等: '上', 贡品: '贡' }[name.slice(0, 2)];
-  return seal ? [...ware, ['M330,330H500V500H330Z', 'red'], word(seal, 'paper', 140, 415, 416)] : [...ware];
-}
-
-/* ---- things with a picture of their own ---- */
-
-const lantern = (paper: Paint): Part[] => [
-  { rod: 'M256,10V70', color: 'darkWood', width: 16 },
-  ['M232,400H280L296,500H216Z', 'goldLight'],
-  ['M256,80C420,80 470,160 470,240C470,330 420,400 256,400C92,400 42,330 42,240C42,160 92,80 256,80Z', paper],
-  {
-    mark: 'M256,90V390M170,100C130,180 130,300 170,384M342,100C382,180 382,300 342,384',
-    color: 'goldLight',
-    width: 10,
-  },
-  ['M176,62H336V98H176ZM176,386H336V422H176Z', 'gold'],
-];
-
-const own: Readonly<Record<string, readonly Part[]>> = {
-  桃园盟书: [...strip('盟', 'paper'), ['M70,70a60,60 0 1 0 .1,0Z', 'rose'], ['M440,300a60,60 0 1 0 .1,0Z', 'rose']],
-  黄巾令旗: banner('goldLight', '黄', 'red'),
-  太平符水: [...bowl('ice', 'paper'), ['M210,20H302V250H210Z', 'goldLight'], word('符', 'red', 84, 256, 130)],
-  卢植书信: letter('卢植'),
-  汜水关酒樽: [['jeweled-chalice', 'bronze']],
-  断弦古琴: [
-    ['zither', 'darkWood'],
-    { mark: 'M92,356L300,148M120,384L240,264M148,412L412,148', color: 'paper', width: 8 },
-  ],
-  隆中地图: chart('隆中'),
-  博望火种: [
-    ['M120,300H392L350,490H162Z', 'bronze'],
-    ['flame', ['flame', 'red', 'bottom'], [90, -10, 0.65]],
-  ],
-  阿斗襁褓: [
-    ['M256,30C390,30 430,150 400,270L300,490H212L112,270C82,150 122,30 256,30Z', 'red'],
-    ['M256,90a96,96 0 1 0 .1,0Z', 'skin'],
-    { mark: 'M216,180q14,14 28,0M268,180q14,14 28,0M236,224q20,18 40,0', color: 'ink', width: 8 },
-    { rod: 'M150,330L362,400M362,330L150,400', color: 'goldLight', width: 16 },
-  ],
-  当阳断桥木: [['planks', 'wood']],
-  苦肉计杖: [['bo', 'darkWood']],
-  草船箭捆: [['quiver', ['copper', 'hemp', 'head']]],
-  七星坛令: plate('night', '星', 'goldLight'),
-  连环铁索: [['crossed-chains', 'iron']],
-  华容道草鞋: [['sandal', 'hemp']],
-  荆州印绶: [['sealKnob', 'gold'], ['sealBlock', ['gold', 'red', 'bottom']], word('荆', 'goldLight', 130, 256, 388)],
-  定军山箭镞: [['broadhead-arrow', 'steel']],
-  白帝城遗诏: [
-    ...chart('诏').slice(0, 1),
-    ['M24,52H84V460H24Z', 'gold'],
-    ['M428,52H488V460H428Z', 'gold'],
-    word('诏', 'red', 250),
-  ],
-  出师表抄本: boundBook('blue', '出师'),
-  明月玉佩: [
-    ...cord('blue'),
-    fringe('blue'),
-    disc('ice'),
-    { mark: 'M300,170a104,104 0 1 0 40,180a120,120 0 0 1 -40,-180Z', color: 'goldLight' },
-  ],
-
-  爆竹: [['dynamite', ['red', 'goldLight', 'right']]],
-  花灯: lantern('red'),
-  柳枝: [['willow-tree', ['leaf', 'wood', 'bottom']]],
-  寒食糕: [
-    ['M70,200L256,110L442,200L256,290Z', 'paper'],
-    ['M70,200L256,290V430L70,340Z', 'leaf'],
-    ['M442,200L256,290V430L442,340Z', 'leaf'],
-    ['M256,160a36,24 0 1 0 .1,0Z', 'red'],
-  ],
-  角黍: [
-    ['M256,40L470,440H42Z', 'leaf'],
-    { mark: 'M256,60L200,430M256,60L312,430', color: 'green', width: 12 },
-    { rod: 'M130,290H382M96,360H416', color: 'red', width: 14 },
-  ],
-  荷花灯: [
-    ['lotus', 'rose'],
-    ['M256,60C310,140 300,200 256,210C212,200 202,140 256,60Z', 'flame'],
-  ],
-  七巧针: [['sewing-needle', ['steel', 'red', 'grip']]],
-  月团: [
-    ['M256,46a210,210 0 1 0 .1,0Z', 'copper'],
-    { mark: 'M256,86a170,170 0 1 0 .1,0Z', color: 'goldLight', width: 14 },
-    word('月', 'goldLight', 220),
-  ],
-  茱萸囊: sachet('leaf', '茱'),
-  寒衣: [['kimono', ['night', 'paper', 'middle']]],
-  赤豆粥: bowl('red'),
-  腊八粥: bowl('copper', 'paper'),
-  春联: [
-    ['M50,20H220V492H50Z', 'red'],
-    ['M292,20H462V492H292Z', 'red'],
-    word('迎春', 'goldLight', 140, 377, 256),
-    word('纳福', 'goldLight', 140, 135, 256),
-  ],
-
-  水车: [['water-mill', ['wood', 'water', 'bottom']]],
-  耕牛: [['bull', 'copper']],
-  蜂箱: [['beehive', 'gold']],
-  石磨: [['stone-wheel', 'ash']],
-
-  上品金创药: [['gourd', ['red', 'goldLight', 'top']], word('药', 'goldLight', 150, 256, 340)],
-  改名帖: [...strip('名', 'paper')],
-  蔡侯纸: [['papers', 'paper']],
-  玄铁: [['rock', 'darkIron'], { mark: 'M150,180L220,130M180,240L280,170', color: 'ice', width: 12 }],
-  陨铁: [
-    ['flame', 'flame', [30, -60, 0.9]],
-    ['rock', 'night', [70, 130, 0.74]],
-  ],
-  锦缎: [['rolled-cloth', ['red', 'goldLight', 'right']]],
-  灵木: [['log', ['darkWood', 'jade', 'grip']]],
-  云梯木: [
-    { rod: 'M130,490L190,20M322,490L382,20', color: 'wood', width: 34 },
-    { rod: 'M150,400H330M164,300H344M176,200H356M190,100H368', color: 'hemp', width: 24 },
-  ],
-  竹简: bambooBook('green'),
-  宝剑谱: boundBook('red', '剑谱'),
-  破境丹书: [['scroll-unfurled', ['red', 'goldLight', 'top']]],
-  端砚: [
-    ['M40,130Q40,90 90,90H422Q472,90 472,130V400Q472,440 422,440H90Q40,440 40,400Z', 'ink'],
-    { mark: 'M256,150a150,110 0 1 0 .1,0Z', color: 'darkIron' },
-    { mark: 'M256,180a100,54 0 1 0 .1,0Z', color: 'night' },
-  ],
-  鹿茸: [['deer-head', 'copper']],
-  麝香: sachet('purple', '麝'),
-  元宝匣: [
-    ...ingot([90, -10, 0.65]),
-    ['M40,230H472V470H40Z', 'darkWood'],
-    { mark: 'M40,300H472M256,230V300', color: 'gold', width: 16 },
-    ['M216,270H296V350H216Z', 'gold'],
-  ],
-  传世玉璧: [disc('jade', [-72, -94, 1.28]), { mark: 'M256,100a152,152 0 1 0 .1,0Z', color: 'paper', width: 8 }],
-  兵书抄本: boundBook('leaf', '兵书'),
-  天机点: [
-    pearl('goldLight', [0, -12, 1]),
-    { mark: 'M256,170L276,236L342,256L276,276L256,342L236,276L170,256L236,236Z', color: 'flame' },
-  ],
-  军屯契: [...strip('屯', 'paper')],
-  房契: [...strip('房', 'paper')],
-  残破旗帜: [['tattered-banner', ['red', 'darkWood', 'grip']]],
-  合成石: [['emerald', 'green']],
-  天魔之核: [['dragon-orb', 'purple']],
-  育灵石: [['floating-crystal', 'jade']],
-  青龙佩: [...cord('blue'), disc('blue'), ['spiked-dragon-head', 'jade', [96, 110, 0.64]]],
-  白虎佩: [...cord('steel'), disc('steel'), ['tiger-head', 'bone', [96, 110, 0.64]]],
-  朱雀佩: [...cord('red'), disc('red'), ['eagle-emblem', 'flame', [96, 110, 0.64]]],
-  玄武佩: [...cord('ink'), disc('ink'), ['tortoise', 'bronze', [96, 120, 0.64]]],
-};
-
-/* ---- kinds ---- */
 
 const TOKENS: Readonly<Record<string, readonly [Paint, string]>> = {
   离线令: ['leaf', '离'],
@@ -570,5 +280,5 @@ export const iconKinds: Readonly<Record<string, Kind>> = {
 
 /** An item's picture by its kind and its name; null for a kind that nobody knows. */
 export function itemParts(kind: string, name: string, quality: number): readonly Part[] | null {
-  return own[name] ?? iconKinds[kind]?.(name, quality) ?? null;
+  return singles[name] ?? iconKinds[kind]?.(name, quality) ?? null;
 }

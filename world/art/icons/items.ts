@@ -1,4 +1,5 @@
 /** Pictures of everything that a player can own: which one stands behind which name. */
+
 import { armors, weapons } from '../../tables/equipment/gear';
 import { flags } from '../../tables/features/drill';
 import { civilPosts, militaryPosts } from '../../tables/heroes/growth';
@@ -7,7 +8,8 @@ import { chance } from '../chance';
 import type { Emblem, Part } from '../emblems/emblem';
 import type { Paint } from '../emblems/paints';
 import { armourPiece } from './armour';
-import { banner, iconKinds, itemParts } from './goods';
+import { banner } from './forms';
+import { iconKinds, itemParts } from './goods';
 import { isWeaponKind, weapon } from './weapons';
 
 const inOrder = <Row>(table: Readonly<Record<number, Row | null>>) =>

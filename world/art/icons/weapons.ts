@@ -6,7 +6,7 @@ import type { Place } from '../interface/shapes';
 type Path = `M${string}`;
 
 /** What a piece is made of, and how richly. */
-interface Make {
+export interface Make {
   metal: Paint;
   trim: Paint;
   grip: Paint;
@@ -36,9 +36,9 @@ const placed = (parts: readonly Part[], at: Place): Part[] =>
   parts.map((part) => ('length' in part ? [part[0], part[1], at] : { ...part, at }));
 
 /** Drawn upright around 0, 0 and leant to the right. */
-const leant = (parts: readonly Part[]) => placed(parts, [256, 256, 1, 1, 45]);
+const leant = (parts: readonly Part[]) => placed(parts, [250, 262, 0.94, 0.94, 45]);
 /** The same for long poles, whose heads would be too small if all of them were seen. */
-const headFirst = (parts: readonly Part[]) => placed(parts, [196, 316, 1.26, 1.26, 45]);
+const headFirst = (parts: readonly Part[]) => placed(parts, [200, 312, 1.18, 1.18, 45]);
 
 const ball = (y: number, r: number): Path => `M${-r},${y}a${r},${r} 0 1 0 ${r * 2},0a${r},${r} 0 1 0 ${-r * 2},0Z`;
 const ring = (y: number, r: number, hole: number): Path =>

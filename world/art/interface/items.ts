@@ -3,7 +3,7 @@ import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { type OutlineName, outlines } from '../emblems/outlines';
 import { frame, qualityCorner } from './frames';
-import { disc, group, inset, inside, path, type Shape } from './shapes';
+import { disc, inset, path, type Shape } from './shapes';
 
 type Size = readonly [width: number, height: number];
 

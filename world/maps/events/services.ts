@@ -1,7 +1,7 @@
 /** People who do the same for the player in every town: couriers, keepers of shops and inns, guards at the gates. */
 
 import type { Spot } from '../land/Land';
-import { asks, equals, type Story, says, script, story, when, word } from './commands';
+import { asks, equals, says, script, when, word } from './commands';
 import { actor, type EventPlan, folk, type Person } from './events';
 
 /** Game variables that describe the errand at hand. */

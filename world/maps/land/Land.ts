@@ -38,6 +38,7 @@ export class Land {
   private readonly stands: Stand[] = [];
   private readonly taken = new Set<number>();
   private readonly bridged = new Set<number>();
+  private readonly growth: (() => void)[] = [];
 
   constructor(
     readonly tiles: TilesetName,
@@ -142,8 +143,13 @@ export class Land {
     return this;
   }
 
-  /** Lets things grow on open ground; `density` is their share of the free tiles. */
+  /** Lets things grow on open ground, once all the rest stands; `density` is their share of the free tiles. */
   grow(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
+    this.growth.push(() => this.growNow(names, area, density, seed));
+    return this;
+  }
+
+  private growNow(names: readonly ThingName[], area: Area, density: number, seed: number): void {
     this.eachOf(area, (x, y) => {
       if (chanceAt(x, y, seed) >= density) return;
       const name = names[Math.floor(chanceAt(x, y, seed + 1) * names.length)]!;
@@ -155,7 +161,6 @@ export class Land {
       });
       if (free && x + columns <= this.width && y - rows + 1 >= 0) this.put(name, x, y);
     });
-    return this;
   }
 
   // -------------------------------------------------------------- regions
@@ -172,6 +177,7 @@ export class Land {
   // -------------------------------------------------------------- the finished document
 
   data(): number[] {
+    for (const grow of this.growth.splice(0)) grow();
     const size = this.width * this.height;
     const data = new Array<number>(size * LAYERS).fill(0);
     const set = (layer: number, x: number, y: number, value: number) => {

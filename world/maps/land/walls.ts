@@ -1,35 +1,12 @@
 /** The wall around a town, with its gates where the ways to the neighbours leave. */
-import type { Land, Spot } from './Land';
-
-export type Side = 'north' | 'south' | 'west' | 'east';
+import type { Side } from '../../tables/places';
+import type { Land } from './Land';
 
 const [LEFT, RIGHT, TOP, BOTTOM] = [2, 47, 2, 36];
 const FACE = 2;
 /** Gate towers span four tiles and open the two in their middle. */
 const TOWER = 23;
 const OPENING = { x: 24, y: 19, length: 3 };
-
-/** Steps on which one leaves through an open side. */
-export const exits: Readonly<Record<Side, readonly Spot[]>> = {
-  north: [
-    [24, 0],
-    [25, 0],
-  ],
-  south: [
-    [24, 38],
-    [25, 38],
-  ],
-  west: [19, 20, 21].map((y) => [1, y] as const),
-  east: [19, 20, 21].map((y) => [48, y] as const),
-};
-
-/** Where one stands after coming in from a side, and looks. */
-export const entrances: Readonly<Record<Side, { at: Spot; faces: 2 | 4 | 6 | 8 }>> = {
-  north: { at: [25, 6], faces: 2 },
-  south: { at: [25, 32], faces: 8 },
-  west: { at: [4, 20], faces: 6 },
-  east: { at: [45, 20], faces: 4 },
-};
 
 /** All around the town; the towers of the long sides stand in any case. */
 export function townWalls(land: Land, open: readonly Side[]): Land {

@@ -1,20 +1,12 @@
 /** The map of the whole realm: one picture, with the cities standing on it and the land between them to walk. */
 import { type CityName, COLUMNS, cities, citySheet, isOpen, ROWS } from '../../art/places/overland/plan';
 import { troopId } from '../../tables/battle/troops';
-import { placeIds, places } from '../../tables/places';
+import { placeIds, places, realmGate } from '../../tables/places';
 import { goesTo } from '../events/commands';
 import { event, page } from '../events/events';
-import { Land, type Spot } from '../land/Land';
-import { entrances } from '../land/walls';
+import { Land } from '../land/Land';
+import { entrances } from '../land/sides';
 import type { MapPlan } from '../MapPlan';
-
-/** Where one stands after leaving a town: before its gate. */
-export function spotOf(place: number): Spot {
-  const spot = places.find(({ id }) => id === place)?.spot;
-  if (!spot) throw new Error(`Place ${place} lies nowhere in the realm`);
-  const [x, y] = spot;
-  return isOpen(x, y + 1) ? [x, y + 1] : spot;
-}
 
 const land = new Land('country', COLUMNS, ROWS);
 for (let y = 0; y < ROWS; y++) for (let x = 0; x < COLUMNS; x++) if (!isOpen(x, y)) land.fill('water', [x, y, 1, 1]);
@@ -27,7 +19,7 @@ export const realm: MapPlan = {
   events: (Object.keys(cities) as CityName[]).map((name) => {
     const city = cities[name];
     const id = placeIds[name];
-    const { at, faces } = entrances.south;
+    const { at, faces } = entrances[realmGate(id)];
     return event(
       places.find((place) => place.id === id)!.name,
       [city.x, city.y],

@@ -1,15 +1,15 @@
 /** 涿县: the first town, where a notice hangs at the gate and three brothers have not met yet. */
 import type { Page } from '../../../src/state/rows';
 import { shopIds } from '../../tables/features/shops';
-import { fixedMaps, placeIds } from '../../tables/places';
+import { placeIds } from '../../tables/places';
 import { asks, balloon, equals, says, story, tells, when } from '../events/commands';
-import { event, folk, hero, page, person, thing, way, ways } from '../events/events';
+import { event, folk, hero, page, person, thing, way } from '../events/events';
 import { during, endsStep, PROGRESS, since } from '../events/mainStory';
+import { passages } from '../events/passages';
 import { courierAt, guards, innkeeper, keeper } from '../events/services';
 import { Land, type Spot } from '../land/Land';
-import { entrances, exits, townWalls } from '../land/walls';
+import { townWalls } from '../land/walls';
 import type { MapPlan } from '../MapPlan';
-import { spotOf } from './realm';
 
 const land = new Land('town');
 townWalls(land, ['east', 'south']);
@@ -258,8 +258,7 @@ export const zhuoxian: MapPlan = {
   music: 'town',
   battlefield: 'Grassland',
   events: [
-    ...ways(exits.east, placeIds.orchard, entrances.west.at, 6),
-    ...ways(exits.south, fixedMaps.world, spotOf(placeIds.zhuoxian), 2),
+    ...passages(placeIds.zhuoxian),
     way([20, 13], placeIds.tavern, [10, 12], 8),
     ...people,
   ],

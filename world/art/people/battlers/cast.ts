@@ -5,7 +5,7 @@ import { heroNames } from '../../../tables/heroes/roster';
 import { completeLooks } from '../looks/complete';
 import type { Coat, Looks } from '../looks/Looks';
 import { heroLooks } from '../officers';
-import { townsfolk } from '../townsfolk';
+import { looksOfFolk } from '../townsfolk';
 
 const FIRST_HERO = 1000;
 /** Own clothes of hero n, and after those of all heroes the armour of the highest star. */
@@ -76,7 +76,6 @@ const ownSkins: Readonly<Record<string, Partial<Looks>>> = {
 /** Beasts have sheets like everybody else. */
 export const WOLF = '野狼';
 const troops = new Map(commonFigures.map((figure) => [figure.number, figure]));
-const common: ReadonlyMap<string, Looks> = new Map(Object.entries(townsfolk));
 
 export const heroNumbers = heroNames.map((_, index) => FIRST_HERO + index + 1);
 export const skinNumbers = [
@@ -114,5 +113,5 @@ export function looksOf(number: number): Looks {
 /** By the name of a sheet: "$1003_1" has a number, "$guard" is somebody of the people. Others are strangers. */
 export function looksOfSheet(name: string): Looks {
   const [, word = name] = /^!?\$?(\w+?)(?:_\d+)?$/.exec(name) ?? [];
-  return /^\d+$/.test(word) ? looksOf(Number(word)) : (common.get(word) ?? completeLooks(name));
+  return /^\d+$/.test(word) ? looksOf(Number(word)) : (looksOfFolk(word) ?? completeLooks(name));
 }

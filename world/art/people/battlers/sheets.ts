@@ -80,7 +80,8 @@ export type View = 'front' | 'back' | 'side';
 type Frame = readonly [moment: Moment, view: View];
 
 const views: readonly View[] = ['front', 'back', 'side'];
-const strikes: readonly Moment[] = ['ready', 'guard', 'attack', 'after'];
+/** Drawn back, on its way, dealt, and spent. */
+const strikes: readonly Moment[] = ['ready', 'after', 'attack', 'after'];
 
 const strips = {
   mov: [

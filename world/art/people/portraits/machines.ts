@@ -4,7 +4,7 @@ import { theme } from '../../../../src/engine/theme/theme';
 import type { Pen } from '../../canvas';
 import { oval } from '../../places/paint/paths';
 import { Sketch } from '../../places/paint/Sketch';
-import { arrowTower, catapult } from '../../places/things/camp';
+import { catapult, watchTower } from '../../places/things/camp';
 import { dark, gold, light, steel, wood } from '../walkers/Walker';
 
 const { paperDeep, ink, seal } = theme.color;
@@ -77,7 +77,7 @@ const fitted = (draw: (pen: Pen, x: number, y: number) => void, x: number, y: nu
 /** By rank; each is painted on a square of 190. */
 export const machines: readonly ((pen: Pen) => void)[] = [
   ram,
-  fitted(arrowTower, 95, 172, 0.8),
+  fitted(watchTower, 95, 172, 0.72),
   fitted(catapult, 98, 152, 0.92),
   woodenOx,
 ];

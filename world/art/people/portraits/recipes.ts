@@ -13,6 +13,7 @@ import { wolfFigure } from '../battlers/wolf';
 import { completeLooks } from '../looks/complete';
 import type { Looks } from '../looks/Looks';
 import { soldierLooks } from '../looks/soldiers';
+import { folkNames, looksOfFolk } from '../townsfolk';
 import { machines } from './machines';
 import { cardPicture, facePicture, headPicture, PORTRAIT_SCALE } from './pictures';
 
@@ -21,7 +22,7 @@ const FIRST_HERO_SHEET = 1000;
 
 function looksOfFace(name: string): Looks {
   const number = Number(name);
-  if (!number) return completeLooks(`face ${name}`);
+  if (!number) return looksOfFolk(name) ?? completeLooks(`face ${name}`);
   const hero = tacticsFaces.heroOf(number) ?? number;
   return looksOf(hero < FIRST_HERO_SHEET ? hero + FIRST_HERO_SHEET : hero);
 }
@@ -65,7 +66,8 @@ export const portraitRecipes: Recipe[] = [
   {
     kind: 'faces',
     matches: faces.matches,
-    addresses: () => [...heroes, ...enemyNumbers, ...ownSkins, ...heroes.flatMap(tacticsFaces.of)].map(faces.address),
+    addresses: () =>
+      [...heroes, ...enemyNumbers, ...ownSkins, ...folkNames, ...heroes.flatMap(tacticsFaces.of)].map(faces.address),
     make: (address) => face(faces.name(address)),
   },
   {

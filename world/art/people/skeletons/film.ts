@@ -47,7 +47,14 @@ export interface Film {
 }
 
 /** Plays the steps in a circle: from the last one back to the first. Each frame is drawn once. */
-export function film(name: string, wear: Wear, steps: readonly Step[], part = 'figure', mirrored = false): Film {
+export function film(
+  name: string,
+  wear: Wear,
+  steps: readonly Step[],
+  part = 'figure',
+  mirrored = false,
+  size = SIZE,
+): Film {
   const rest = poseOf(wear, 'stand');
   const poses = steps.map(([, change]): Pose => ({ ...rest, ...change }));
   const shown = steps.flatMap(([frames], index) => {
@@ -64,7 +71,7 @@ export function film(name: string, wear: Wear, steps: readonly Step[], part = 'f
     if (!drawn.has(state)) {
       const picture = `${name}${drawn.size}`;
       drawn.set(state, picture);
-      pictures[picture] = group([0, 0, 0, mirrored ? -SIZE : SIZE, SIZE], sideFigure(wear, pose));
+      pictures[picture] = group([0, 0, 0, mirrored ? -size : size, size], sideFigure(wear, pose));
     }
     return [index * FRAME, drawn.get(state)!];
   });

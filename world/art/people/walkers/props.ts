@@ -42,6 +42,17 @@ const sapling = (fruit: string) => (pen: Pen) => {
   tree.draw(pen, { outer: 1.9, inner: 1 });
 };
 
+/** Turned soil with a little fence of sticks. */
+const openBed = (pen: Pen) => {
+  const soil = mix(lacquerLight, gold, 0.22);
+  const bed = new Sketch().part('-42,-6 -43,-56 -36,-62 36,-62 43,-56 42,-6 34,0 -34,0', soil);
+  for (const y of [-54, -42, -30, -18, -6])
+    bed
+      .crease(`-40,${y} -14,${y - 3} 12,${y + 1} 40,${y - 2}`, dark(soil, 0.34), 4)
+      .crease(`-38,${y + 4} 0,${y + 2} 38,${y + 3}`, light(soil, 0.2), 1.6);
+  bed.draw(pen, { outer: 1.8, inner: 1 });
+};
+
 const rice = (pen: Pen) => {
   field(pen, -40, -62, 80, 58, 'riceRipe');
   const { plant, tones } = plants.wheat;
@@ -99,14 +110,14 @@ const VESSEL = { width: 176, height: 112 };
 
 export const props: Readonly<Record<string, Prop>> = {
   /** An open bed in which nothing grows yet. */
-  field: { cell: { width: 96, height: 72 }, ground: 4, kinds: [(pen) => field(pen, -42, -60, 84, 58, 'riceYoung')] },
+  field: { cell: { width: 96, height: 72 }, ground: 4, kinds: [openBed] },
   /** In the order of the manor's crops. */
   crops: {
-    cell: { width: 96, height: 116 },
+    cell: { width: 112, height: 116 },
     ground: 6,
     kinds: [rice, ...[violet, seal, orange, blue, goldLight, light(jade, 0.4), gold].map(sapling)],
   },
   boat: { cell: VESSEL, ground: 12, kinds: [boatOf(0.9)] },
   ship: { cell: VESSEL, ground: 12, kinds: [boatOf(1.12)] },
-  crane: { cell: { width: 160, height: 150 }, ground: 8, kinds: [crane] },
+  crane: { cell: { width: 188, height: 156 }, ground: 8, kinds: [crane] },
 };

@@ -9,7 +9,8 @@ import { paintFigure } from '../battlers/drawing';
 import { wolfFigure } from '../battlers/wolf';
 import { completeLooks } from '../looks/complete';
 import type { Looks } from '../looks/Looks';
-import { crowds, folkNames, looksOfFolk } from '../townsfolk';
+import { folkNames, looksOfFolk } from '../townsfolk';
+import { crowds } from './crowds';
 import { props } from './props';
 import { type Draw, inCell, personDraw, walkingSheet } from './sheet';
 import type { Step } from './Walker';
@@ -23,13 +24,17 @@ const wolf: Draw = (pen, view, step) => {
   paintFigure(pen, wolfFigure(step > 0 ? 'walk' : step < 0 ? 'ready' : 'stand', view), 2.6);
 };
 
+const WOLF_CELL = { width: 148, height: 116 };
+
 const drawOf = (looks: Looks): Draw => (looks.id === WOLF ? wolf : personDraw(looks));
 
 function sheet(name: string): Uint8Array {
   const prop = props[name.replace(ALONE, '')];
   if (prop) return toPng(walkingSheet(prop.kinds, ALONE.test(name), prop.cell, prop.ground));
-  if (ALONE.test(name))
-    return toPng(walkingSheet([drawOf(looksOfFolk(name.replace(ALONE, '')) ?? looksOfSheet(name))], true));
+  if (ALONE.test(name)) {
+    const looks = looksOfSheet(name);
+    return toPng(walkingSheet([drawOf(looks)], true, looks.id === WOLF ? WOLF_CELL : undefined));
+  }
   const people = crowds[name]?.map((folk) => looksOfFolk(folk)!) ?? strangers(name);
   return toPng(walkingSheet(people.map(drawOf), false));
 }
@@ -52,7 +57,7 @@ const storyStep = (frame: number): Step => (frame === 1 ? 1 : frame === 2 ? -1 :
 /** Odd numbers look towards the viewer, even ones away from him. */
 function storyStrip(number: number): Uint8Array {
   const who = Math.floor((number - 1) / 2);
-  const draw = personDraw(who === ANYBODY ? looksOfFolk('official')! : looksOf(heroNumbers[who - 1] ?? who));
+  const draw = personDraw(who === ANYBODY ? looksOfFolk('magistrate')! : looksOf(heroNumbers[who - 1] ?? who));
   const { width, height } = STORY_CELL;
   const strip = drawing(
     width,

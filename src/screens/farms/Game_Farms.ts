@@ -1,0 +1,225 @@
+/** The fields, trees and mines that the player holds: counted down here, harvested by themselves while he walks. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import type { ManorSpot } from '../../net/routes/farms';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { FarmServerRecord } from '../../state/rows';
+
+/** Kinds below it belong to an event of a map that shows whether it is held. */
+const RIVER_CLAM = 15;
+const MINE_CART = 120;
+const FOUND = '#e6e6fa';
+const REASON = '农场收获';
+
+export interface FarmRecord {
+  mapId: number;
+  eventId: number;
+  type: number;
+  actorsIds: number[];
+  /** Milliseconds that were left when the farm clock last started. */
+  remainTime: number;
+  receivetime: number;
+  addFarmTimeCount: number | undefined;
+  /** Milliseconds left at the last look-up. */
+  currentRemainTime?: number;
+}
+
+export interface ManorSpotRecord {
+  mapId: number;
+  eventId: number;
+  createTime: number;
+  exp: number;
+  level: number;
+  type: number;
+  treeLevel: number;
+}
+
+type Yield = Awaited<ReturnType<typeof services.HttpManager.receivefood>>;
+
+const changing = ({ farmType, actorsid, receivetime, addFarmTimeCount }: FarmServerRecord) => ({
+  type: farmType,
+  actorsIds: actorsid,
+  receivetime,
+  addFarmTimeCount,
+});
+
+const spotOf = ({ mapID, eventID, createTime, exp, level, type, treeLevel }: ManorSpot): ManorSpotRecord => ({
+  mapId: mapID,
+  eventId: eventID,
+  createTime,
+  exp,
+  level,
+  type: type || 0,
+  treeLevel,
+});
+
+export class Game_Farms {
+  _farms: FarmRecord[] = [];
+  _manor: ManorSpotRecord[] = [];
+  /** When the farm clock started; nothing before the first farms have come. */
+  _now: number | undefined = undefined;
+  /** A harvest that began by itself has not been answered yet. */
+  _isWaiting = false;
+
+  // -------------------------------------------------------------- what the server tells
+
+  addFarms(records: readonly FarmServerRecord[] | null | undefined, baseTime: number): void {
+    if (!records) return;
+    this.restartClock(baseTime);
+    for (const record of records) {
+      this._farms.push({
+        mapId: record.mapid,
+        eventId: record.eventID,
+        ...changing(record),
+        remainTime: record.receivetime - baseTime,
+      });
+    }
+  }
+
+  addManor(records: readonly ManorSpot[] | null | undefined): void {
+    if (records) this._manor.push(...records.map(spotOf));
+  }
+
+  updateFarms(record: FarmServerRecord, baseTime: number): void {
+    const held = this._farms.filter(({ mapId, eventId }) => mapId === record.mapid && eventId === record.eventID);
+    if (!held.length) return;
+    for (const farm of held) Object.assign(farm, changing(record));
+    this.restartClock(baseTime);
+  }
+
+  upDateManor(record: ManorSpot): void {
+    const spot = this.getManorById(record.mapID, record.eventID);
+    if (spot) Object.assign(spot, spotOf(record));
+  }
+
+  private restartClock(baseTime: number): void {
+    for (const farm of this._farms) farm.remainTime = farm.receivetime - baseTime;
+    this._now = Functions.getSystemTime();
+  }
+
+  // -------------------------------------------------------------- what is held
+
+  getFarmById(mapId: number, eventId: number): FarmRecord | undefined {
+    const farm = this._farms.find((held) => held.mapId === mapId && held.eventId === eventId);
+    if (farm) farm.currentRemainTime = Math.max(farm.remainTime - this.elapsed(), 0);
+    return farm;
+  }
+  getFarmsByMapId(mapId: number): FarmRecord[] {
+    return this._farms.filter((farm) => farm.mapId === mapId);
+  }
+  getManorById(mapId: number, eventId: number): ManorSpotRecord | undefined {
+    return this._manor.find((spot) => spot.mapId === mapId && spot.eventId === eventId);
+  }
+
+  getCurrentEventFarm(): FarmRecord | undefined {
+    const map = ObjectManager.$gameMap;
+    return this.getFarmById(map.mapId(), map.getCurrentEventId());
+  }
+  getCurrentEventManorFarm(): ManorSpotRecord | undefined {
+    const map = ObjectManager.$gameMap;
+    return this.getManorById(map.mapId(), map.getCurrentEventId());
+  }
+  isFarmming(): number {
+    return this.getCurrentEventFarm()?.type ?? 0;
+  }
+
+  private elapsed(): number {
+    return Functions.getSystemTime() - (this._now ?? 0);
+  }
+
+  // -------------------------------------------------------------- harvests
+
+  /** One farm a step at most; the others follow when it has been answered. */
+  update(): void {
+    if (this._now === undefined || this._isWaiting) return;
+    if (ObjectManager.$gameMap.isEventRunning() || !ObjectManager.$gamePlayer.isStopping()) return;
+    const elapsed = this.elapsed();
+    const ripe = this._farms.find((farm) => farm.remainTime < elapsed);
+    if (!ripe) return;
+    this._isWaiting = true;
+    void this.forceGainFood(ripe);
+  }
+
+  /** The farm is given up also when the harvest fails: the next log-in brings it back if the server still has it. */
+  async forceGainFood(farm: FarmRecord | null | undefined): Promise<void> {
+    if (!farm) return;
+    const harvested = await this.gainFood(farm).then(
+      () => true,
+      () => false,
+    );
+    this._farms = this._farms.filter(({ mapId, eventId }) => mapId !== farm.mapId || eventId !== farm.eventId);
+    this._isWaiting = false;
+    if (harvested && farm.type === MINE_CART && this.getManorById(farm.mapId, farm.eventId)) {
+      service('MineController')?.getInstance().setOneEventVariables(farm.eventId);
+    }
+  }
+
+  async gainFood(farm: FarmRecord): Promise<void> {
+    const player = GameDataManager.$playerInfo;
+    const before = { gold: player.gold, food: player.food };
+    const data: Yield = await services.HttpManager.receivefood(farm.mapId, farm.eventId);
+    this.takeItems(data);
+    TipsLayer.getInstance().displayTips();
+    for (const id of farm.actorsIds) ObjectManager.$gameParty.revokeFarmerWithActorid(id);
+    for (const [currency, name] of [
+      ['gold', '铜币'],
+      ['food', '粮草'],
+    ] as const) {
+      trackTotal(name, before[currency], data[currency]);
+      player[currency] = data[currency];
+    }
+    // What follows lists gains, and these were totals.
+    Object.assign(data, { gold: 0, food: 0 });
+    services.FarmHarvest.getInstance().showFarmHarvest(data, farm);
+    service('MenuTopController')?.getInstance().refreshUserInfo();
+    if (farm.type < RIVER_CLAM) {
+      const { DataController } = services;
+      DataController.setSelfSwitchesValue([farm.mapId, farm.eventId, 'A'].join(), false);
+      void services.HttpManager.upload(DataController.makeSaveContents());
+    }
+  }
+
+  private takeItems({ addItems = [], actorFindItems = [] }: Yield): void {
+    const take = ({ itemID, count }: { itemID: number; count: number }) => {
+      const item = GameDataManager.$dataItems[itemID];
+      ObjectManager.$gameParty.gainUserItem(item, count);
+      services.TADataManager.trackDeal('item_change', {
+        itemID,
+        itemName: item?.name,
+        changeType: '获得',
+        changeNum: count,
+        beforeNum: -1,
+        behindNum: -1,
+        reason: REASON,
+      });
+      return item?.name ?? '';
+    };
+    addItems.forEach(take);
+    for (const found of actorFindItems) {
+      const hero = GameDataManager.getActorsData(found.actorID)?.name ?? '';
+      const words = Functions.getMultilingualString(58, 1, ' 发现了 ');
+      TipsLayer.getInstance().pushContent(`${hero}${words}${take(found)}*${found.count}`, FOUND);
+    }
+  }
+}
+
+function trackTotal(itemName: string, beforeNum: number, behindNum: number): void {
+  if (beforeNum === behindNum) return;
+  services.TADataManager.trackDeal('coin_change', {
+    itemName,
+    changeType: beforeNum > behindNum ? '消耗' : '获得',
+    changeNum: Math.abs(beforeNum - behindNum),
+    beforeNum,
+    behindNum,
+    reason: REASON,
+  });
+}
+
+declare module '../../services' {
+  interface Services {
+    Game_Farms: typeof Game_Farms;
+  }
+}
+services.Game_Farms = Game_Farms;

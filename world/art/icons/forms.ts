@@ -1,0 +1,177 @@
+/** Forms that many goods share: jars, plates, letters, jewels, books; colours and characters tell them apart. */
+import type { Part } from '../emblems/emblem';
+import type { Paint } from '../emblems/paints';
+import type { Place } from '../interface/shapes';
+
+export const word = (text: string, color: Paint, size: number, x = 256, y = 256): Part => ({
+  word: text,
+  color,
+  size,
+  x,
+  y,
+});
+
+/** Two columns, read from the right. */
+export const page = (text: string, color: Paint, size: number): Part[] => {
+  const characters = [...text];
+  const half = Math.ceil(characters.length / 2);
+  return [
+    word(characters.slice(0, half).join(''), color, size, 256 + size * 0.54, 256),
+    word(characters.slice(half).join(''), color, size, 256 - size * 0.54, 256),
+  ];
+};
+
+export const jar = (clay: Paint, sign: string, ink: Paint = 'ink'): Part[] => [
+  ['covered-jar', clay],
+  ['M176,230H336V390H176Z', 'paper'],
+  word(sign, ink, 130, 256, 312),
+];
+
+/** A jar under a red cloth. */
+export const wine = (sign: string, clay: Paint = 'clay'): Part[] => [
+  ['M120,180C40,260 50,420 150,484H362C462,420 472,260 392,180Z', clay],
+  ['M256,190L376,310L256,430L136,310Z', 'red'],
+  word(sign, 'goldLight', 126, 256, 312),
+  [
+    'M150,190C120,120 160,60 200,40C230,24 282,24 312,40C352,60 392,120 362,190C330,170 290,200 256,184C222,200 182,170 150,190Z',
+    'red',
+  ],
+  { rod: 'M150,128C210,150 302,150 362,128', color: 'goldLight', width: 12 },
+];
+
+export const pill = (color: Paint): Part[] => [
+  pearl(color, [51, -64, 0.8]),
+  pearl(color, [-64, 138, 0.8]),
+  pearl(color, [166, 138, 0.8]),
+];
+
+export const strip = (text: string, paper: Paint = 'goldLight'): Part[] => [
+  ['M146,16H366V496H146Z', paper],
+  { mark: 'M170,40H342V472H170Z', color: 'red', width: 8 },
+  word(text, 'red', text.length > 1 ? 150 : 180),
+];
+
+export const plate = (metal: Paint, text: string, ink: Paint = 'paper'): Part[] => [
+  ['order', metal],
+  { mark: 'M150,176H362V438H150Z', color: ink, width: 10 },
+  word(text, ink, text.length > 1 ? 124 : 184, 256, 308),
+];
+
+/** A banner on a pole, with one character. */
+export const banner = (cloth: Paint, text: string, hem: Paint = 'goldLight'): Part[] => [
+  { rod: 'M96,20V496', color: 'darkWood', width: 22 },
+  [
+    'M112,40C200,20 250,80 340,56C400,40 440,50 480,64L430,190L480,320C420,300 390,310 340,322C250,340 200,290 112,310Z',
+    cloth,
+  ],
+  { mark: 'M112,66C200,46 250,106 340,82M112,284C200,264 250,314 340,296', color: hem, width: 12 },
+  word(text, hem, 190, 276, 190),
+];
+
+export const coin = (metal: Paint, x = 0, y = 0, scale = 1): Part[] => [
+  ['coin', metal, [x, y, scale]],
+  { mark: 'M256,76a180,180 0 1 0 .1,0Z', color: 'ink', width: 8, at: [x, y, scale] },
+];
+
+export const ingot = (place: Place = [0, 0]): Part[] => [
+  ['ingotTop', 'goldLight', place],
+  ['ingot', 'gold', place],
+];
+
+export const letter = (name: string): Part[] => [
+  ['letter', 'goldLight'],
+  ['letterStrip', 'paper'],
+  word(name, 'ink', name.length > 2 ? 104 : 118, 256, 240),
+  { mark: 'M206,420H306V470H206Z', color: 'red' },
+];
+
+/** A map of a place, rolled at both ends. */
+export const chart = (place: string): Part[] => [
+  ['M60,76H452V436H60Z', 'paper'],
+  { mark: 'M70,330C130,260 170,300 210,250C260,190 330,260 442,180', color: 'water', width: 20 },
+  { mark: 'M92,200L130,130L168,200ZM340,400L382,324L424,400Z', color: 'leaf' },
+  { mark: 'M110,380L210,340M250,330L330,300', color: 'red', width: 10 },
+  ['M24,52H84V460H24Z', 'darkWood'],
+  ['M428,52H488V460H428Z', 'darkWood'],
+  word(place, 'ink', place.length > 2 ? 112 : 140, 256, 256),
+];
+
+export const sachet = (silk: Paint, sign: string): Part[] => [
+  { rod: 'M256,20V130', color: 'goldLight', width: 16 },
+  fringe('red', [0, 0]),
+  ['M256,110C300,160 420,170 420,270C420,370 330,410 256,410C182,410 92,370 92,270C92,170 212,160 256,110Z', silk],
+  word(sign, 'goldLight', 150, 256, 276),
+];
+
+/** Bamboo lots in a cup. */
+export const lots = (cup: Paint, sign: string): Part[] => [
+  ...[-34, -12, 10, 32].map((turn): Part => ['M-20,-330H20V40H-20Z', 'goldLight', [256, 380, 1, 1, turn]]),
+  ['M130,236H382L356,488H156Z', cup],
+  word(sign, 'goldLight', 150, 256, 362),
+];
+
+export const tag = (wood: Paint, text: string): Part[] => [
+  { rod: 'M256,110C200,60 230,16 256,16C282,16 312,60 256,110', color: 'red', width: 12 },
+  ['M170,84H342L392,134V496H120V134Z', wood],
+  word(text, 'goldLight', 150, 256, 312),
+];
+
+export const fruit = (skin: Paint, sign: string): Part[] => [
+  ['M250,130C270,60 350,20 430,40C420,110 350,150 250,130Z', 'leaf'],
+  ['M256,120C340,70 470,130 462,280C456,400 350,486 256,486C162,486 56,400 50,280C42,130 172,70 256,120Z', skin],
+  { mark: 'M256,124C220,200 216,260 236,320', color: 'ink', width: 10 },
+  word(sign, 'paper', 170, 290, 310),
+];
+
+export const bowl = (what: Paint, china: Paint = 'ice'): Part[] => [
+  ['M60,230C90,150 422,150 452,230Z', what],
+  ['M40,226H472C472,360 400,430 330,444V478H182V444C112,430 40,360 40,226Z', china],
+  { mark: 'M90,290C180,330 332,330 422,290', color: 'blue', width: 14 },
+];
+
+export const lantern = (paper: Paint): Part[] => [
+  { rod: 'M256,10V70', color: 'darkWood', width: 16 },
+  ['M232,400H280L296,500H216Z', 'goldLight'],
+  ['M256,80C420,80 470,160 470,240C470,330 420,400 256,400C92,400 42,330 42,240C42,160 92,80 256,80Z', paper],
+  {
+    mark: 'M256,90V390M170,100C130,180 130,300 170,384M342,100C382,180 382,300 342,384',
+    color: 'goldLight',
+    width: 10,
+  },
+  ['M176,62H336V98H176ZM176,386H336V422H176Z', 'gold'],
+];
+
+/* ---- jewels and books ---- */
+
+export const cord = (color: Paint): Part[] => [
+  { rod: 'M186,14C196,70 230,90 256,100C282,90 316,70 326,14', color, width: 14 },
+];
+export const fringe = (color: Paint, at?: Place): Part => [
+  'M206,396H306L326,506L292,488L256,508L220,488L186,506Z',
+  color,
+  at,
+];
+/** Jade with a hole in its middle. */
+export const disc = (color: Paint, at?: Place): Part => [
+  'M96,250a160,160 0 1 0 320,0a160,160 0 1 0 -320,0ZM206,250a50,50 0 1 1 100,0a50,50 0 1 1 -100,0Z',
+  color,
+  at,
+];
+export const pearl = (color: Paint, at?: Place): Part => ['M256,104a146,146 0 1 0 .1,0Z', color, at];
+
+/** Bound with thread, the title on a strip of paper. */
+export function boundBook(cover: Paint, title: string, strip: Paint = 'paper'): Part[] {
+  return [
+    ['M86,44H446V484H86Z', 'paper'],
+    ['M66,24H426V464H66Z', cover],
+    { mark: 'M378,24V464M378,70H426M378,160H426M378,328H426M378,418H426', color: strip, width: 9 },
+    ['M104,66H232V400H104Z', strip],
+    { word: [...title].slice(0, 3).join(''), color: 'ink', size: title.length > 2 ? 104 : 128, x: 168, y: 232 },
+  ];
+}
+
+/** Slips of bamboo, tied together: how books looked before there was paper. */
+export const bambooBook = (color: Paint): Part[] => [
+  ['slips', color],
+  ['slipCords', 'red'],
+];

@@ -1,0 +1,193 @@
+/** Goods with a picture of their own, and the wares of the caravans, of which the better ones carry a seal. */
+import type { Part } from '../emblems/emblem';
+import {
+  bambooBook,
+  banner,
+  boundBook,
+  bowl,
+  chart,
+  cord,
+  disc,
+  fringe,
+  ingot,
+  lantern,
+  letter,
+  pearl,
+  plate,
+  sachet,
+  strip,
+  word,
+} from './forms';
+
+const WARES: Readonly<Record<string, readonly Part[]>> = {
+  蜀锦: [['rolled-cloth', ['red', 'goldLight', 'top']]],
+  吴绫: [['rolled-cloth', ['ice', 'blue', 'top']]],
+  胡椒: [['powder-bag', ['hemp', 'ink', 'top']]],
+  茶饼: [['M256,40a216,216 0 1 0 .1,0Z', 'leaf'], ['M186,186H326V326H186Z', 'paper'], word('茶', 'leaf', 118)],
+  青瓷: [['porcelain-vase', 'jade']],
+  漆器: [['covered-jar', ['red', 'ink', 'top']]],
+  铜器: [['tripod', 'bronze']],
+  铁锅: [
+    ['M40,170H472C472,340 380,440 256,440C132,440 40,340 40,170Z', 'darkIron'],
+    { rod: 'M30,176C-10,120 90,110 110,168M482,176C522,120 422,110 402,168', color: 'iron', width: 16 },
+  ],
+  海盐: [['powder-bag', ['hemp', 'paper', 'top']]],
+  干鱼: [['flatfish', 'hemp']],
+  皮裘: [['fur-shirt', ['copper', 'paper', 'top']]],
+  毛毡: [['rolled-cloth', ['ash', 'copper', 'top']]],
+  葡萄酒: [['grapes', ['purple', 'leaf', 'top']]],
+  骏马图: [
+    ['M60,60H452V452H60Z', 'paper'],
+    ['horse-head', 'ink', [130, 120, 0.5]],
+    { rod: 'M40,50H472M40,462H472', color: 'darkWood', width: 24 },
+  ],
+  药材: [['herbs-bundle', 'leaf']],
+  竹器: [['basket', 'green']],
+  纸伞: [['umbrella', ['red', 'wood', 'bottom']]],
+  折扇: [['handheld-fan', ['paper', 'darkWood', 'grip']]],
+  铜灯: [['magic-lamp', 'copper']],
+  玉器: [disc('jade', [-102, -94, 1.4])],
+  香料: [['pouch-with-beads', ['copper', 'flame', 'top']]],
+  象牙: [['ivory-tusks', 'bone']],
+  柑橘: [['tangerine', ['orange', 'leaf', 'top']]],
+  红枣: [['cherry', ['red', 'leaf', 'top']]],
+  莲子: [['lotus', ['green', 'goldLight', 'core']]],
+};
+
+export function cargo(name: string): Part[] {
+  const ware = WARES[name.slice(2)] ?? [['wooden-crate', 'wood']];
+  const seal = { 上等: '上', 贡品: '贡' }[name.slice(0, 2)];
+  return seal ? [...ware, ['M330,330H500V500H330Z', 'red'], word(seal, 'paper', 140, 415, 416)] : [...ware];
+}
+
+/** By the name of the item. */
+export const singles: Readonly<Record<string, readonly Part[]>> = {
+  桃园盟书: [...strip('盟', 'paper'), ['M70,70a60,60 0 1 0 .1,0Z', 'rose'], ['M440,300a60,60 0 1 0 .1,0Z', 'rose']],
+  黄巾令旗: banner('goldLight', '黄', 'red'),
+  太平符水: [...bowl('ice', 'paper'), ['M210,20H302V250H210Z', 'goldLight'], word('符', 'red', 84, 256, 130)],
+  卢植书信: letter('卢植'),
+  汜水关酒樽: [['jeweled-chalice', 'bronze']],
+  断弦古琴: [
+    ['zither', 'darkWood'],
+    { mark: 'M92,356L300,148M120,384L240,264M148,412L412,148', color: 'paper', width: 8 },
+  ],
+  隆中地图: chart('隆中'),
+  博望火种: [
+    ['M120,300H392L350,490H162Z', 'bronze'],
+    ['flame', ['flame', 'red', 'bottom'], [90, -10, 0.65]],
+  ],
+  阿斗襁褓: [
+    ['M256,30C390,30 430,150 400,270L300,490H212L112,270C82,150 122,30 256,30Z', 'red'],
+    ['M256,90a96,96 0 1 0 .1,0Z', 'skin'],
+    { mark: 'M216,180q14,14 28,0M268,180q14,14 28,0M236,224q20,18 40,0', color: 'ink', width: 8 },
+    { rod: 'M150,330L362,400M362,330L150,400', color: 'goldLight', width: 16 },
+  ],
+  当阳断桥木: [['planks', 'wood']],
+  苦肉计杖: [['bo', 'darkWood']],
+  草船箭捆: [['quiver', ['copper', 'hemp', 'head']]],
+  七星坛令: plate('night', '星', 'goldLight'),
+  连环铁索: [['crossed-chains', 'iron']],
+  华容道草鞋: [['sandal', 'hemp']],
+  荆州印绶: [['sealKnob', 'gold'], ['sealBlock', ['gold', 'red', 'bottom']], word('荆', 'goldLight', 130, 256, 388)],
+  定军山箭镞: [['broadhead-arrow', 'steel']],
+  白帝城遗诏: [
+    ...chart('诏').slice(0, 1),
+    ['M24,52H84V460H24Z', 'gold'],
+    ['M428,52H488V460H428Z', 'gold'],
+    word('诏', 'red', 250),
+  ],
+  出师表抄本: boundBook('blue', '出师'),
+  明月玉佩: [
+    ...cord('blue'),
+    fringe('blue'),
+    disc('ice'),
+    { mark: 'M300,140a120,120 0 1 0 46,206a138,138 0 0 1 -46,-206Z', color: 'goldLight' },
+  ],
+
+  爆竹: [['dynamite', ['red', 'goldLight', 'right']]],
+  花灯: lantern('red'),
+  柳枝: [['willow-tree', ['leaf', 'wood', 'bottom']]],
+  寒食糕: [
+    ['M70,200L256,110L442,200L256,290Z', 'paper'],
+    ['M70,200L256,290V430L70,340Z', 'leaf'],
+    ['M442,200L256,290V430L442,340Z', 'leaf'],
+    ['M256,160a36,24 0 1 0 .1,0Z', 'red'],
+  ],
+  角黍: [
+    ['M256,40L470,440H42Z', 'leaf'],
+    { mark: 'M256,60L200,430M256,60L312,430', color: 'green', width: 12 },
+    { rod: 'M130,290H382M96,360H416', color: 'red', width: 14 },
+  ],
+  荷花灯: [
+    ['lotus', 'rose'],
+    ['M256,60C310,140 300,200 256,210C212,200 202,140 256,60Z', 'flame'],
+  ],
+  七巧针: [['sewing-needle', ['steel', 'red', 'grip']]],
+  月团: [
+    ['M256,46a210,210 0 1 0 .1,0Z', 'copper'],
+    { mark: 'M256,86a170,170 0 1 0 .1,0Z', color: 'goldLight', width: 14 },
+    word('月', 'goldLight', 220),
+  ],
+  茱萸囊: sachet('leaf', '茱'),
+  寒衣: [['kimono', ['night', 'paper', 'middle']]],
+  赤豆粥: bowl('red'),
+  腊八粥: bowl('copper', 'paper'),
+  春联: [
+    ['M50,20H220V492H50Z', 'red'],
+    ['M292,20H462V492H292Z', 'red'],
+    word('迎春', 'goldLight', 140, 377, 256),
+    word('纳福', 'goldLight', 140, 135, 256),
+  ],
+
+  水车: [['water-mill', ['wood', 'water', 'bottom']]],
+  耕牛: [['bull', 'copper']],
+  蜂箱: [['beehive', 'gold']],
+  石磨: [['stone-wheel', 'ash']],
+
+  上品金创药: [['gourd', ['red', 'goldLight', 'top']], word('药', 'goldLight', 150, 256, 340)],
+  改名帖: [...strip('名', 'paper')],
+  蔡侯纸: [['papers', 'paper']],
+  玄铁: [['rock', 'darkIron'], { mark: 'M150,180L220,130M180,240L280,170', color: 'ice', width: 12 }],
+  陨铁: [
+    ['flame', 'flame', [30, -60, 0.9]],
+    ['rock', 'night', [70, 130, 0.74]],
+  ],
+  锦缎: [['rolled-cloth', ['red', 'goldLight', 'right']]],
+  灵木: [['log', ['darkWood', 'jade', 'grip']]],
+  云梯木: [
+    { rod: 'M130,490L190,20M322,490L382,20', color: 'wood', width: 34 },
+    { rod: 'M150,400H330M164,300H344M176,200H356M190,100H368', color: 'hemp', width: 24 },
+  ],
+  竹简: bambooBook('green'),
+  宝剑谱: boundBook('red', '剑谱'),
+  破境丹书: [['scroll-unfurled', ['red', 'goldLight', 'top']]],
+  端砚: [
+    ['M40,130Q40,90 90,90H422Q472,90 472,130V400Q472,440 422,440H90Q40,440 40,400Z', 'ink'],
+    { mark: 'M256,150a150,110 0 1 0 .1,0Z', color: 'darkIron' },
+    { mark: 'M256,180a100,54 0 1 0 .1,0Z', color: 'night' },
+  ],
+  鹿茸: [['deer-head', 'copper']],
+  麝香: sachet('purple', '麝'),
+  元宝匣: [
+    ...ingot([90, -10, 0.65]),
+    ['M40,230H472V470H40Z', 'darkWood'],
+    { mark: 'M40,300H472M256,230V300', color: 'gold', width: 16 },
+    ['M216,270H296V350H216Z', 'gold'],
+  ],
+  传世玉璧: [disc('jade', [-102, -94, 1.4]), { mark: 'M256,100a152,152 0 1 0 .1,0Z', color: 'paper', width: 8 }],
+  兵书抄本: boundBook('leaf', '兵书'),
+  天机点: [
+    pearl('goldLight', [0, -12, 1]),
+    { mark: 'M256,170L276,236L342,256L276,276L256,342L236,276L170,256L236,236Z', color: 'flame' },
+  ],
+  军屯契: [...strip('屯', 'paper')],
+  房契: [...strip('房', 'paper')],
+  残破旗帜: [['tattered-banner', ['red', 'darkWood', 'grip']]],
+  合成石: [['emerald', 'green']],
+  天魔之核: [['dragon-orb', 'purple']],
+  育灵石: [['floating-crystal', 'jade']],
+  青龙佩: [...cord('blue'), disc('blue'), ['spiked-dragon-head', 'jade', [92, 86, 0.64]]],
+  白虎佩: [...cord('steel'), disc('steel'), ['tiger-head', 'bone', [92, 86, 0.64]]],
+  朱雀佩: [...cord('red'), disc('red'), ['eagle-emblem', 'flame', [92, 86, 0.64]]],
+  玄武佩: [...cord('ink'), disc('ink'), ['tortoise', 'bronze', [92, 92, 0.64]]],
+};

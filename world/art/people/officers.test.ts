@@ -1,0 +1,15 @@
+import { expect, it } from 'vitest';
+import type { Looks } from './looks/Looks';
+import { heroLooks } from './officers';
+
+/** What one sees of somebody in a list of heads. */
+function head({ headgear, cap, plume, metal, hair, skin, beard, loose, mark, camp }: Looks): string {
+  const covered = { helmet: [plume, metal], brim: [plume, metal], crested: [metal] }[headgear as string] ?? [cap];
+  return [headgear, ...covered, hair, skin, beard, loose, mark, camp].join();
+}
+
+it('gives every officer a head of his own', () => {
+  const heads = heroLooks.map(head);
+  const doubles = heroLooks.filter((looks, place) => heads.indexOf(head(looks)) !== place);
+  expect(doubles.map(({ id }) => id)).toEqual([]);
+});

@@ -1,0 +1,30 @@
+/** The ways out of a place: to its neighbours, and into the whole realm. */
+import { isOpen } from '../../art/places/overland/plan';
+import { fixedMaps, places, realmGate, type Side, ways as neighbours } from '../../tables/places';
+import type { Spot } from '../land/Land';
+import { entrances, exits } from '../land/sides';
+import { type EventPlan, ways } from './events';
+
+/** Where one stands in the realm after leaving a place: before its gate. */
+export function spotOf(place: number): Spot | undefined {
+  const spot = places.find(({ id }) => id === place)?.spot;
+  if (!spot) return undefined;
+  const [x, y] = spot;
+  return isOpen(x, y + 1) ? [x, y + 1] : spot;
+}
+
+function to(place: number, side: Side, back: Side): EventPlan[] {
+  const { at, faces } = entrances[back];
+  return ways(exits[side], place, at, faces);
+}
+
+export function passages(place: number): EventPlan[] {
+  const spot = spotOf(place);
+  return [
+    ...neighbours.flatMap(([from, exit, other, back]) => {
+      if (from === place) return to(other, exit, back);
+      return other === place ? to(from, back, exit) : [];
+    }),
+    ...(spot ? ways(exits[realmGate(place)], fixedMaps.world, spot, 2) : []),
+  ];
+}

@@ -1,0 +1,25 @@
+/** Where one leaves and enters a map: the same tiles on every map that has neighbours. */
+import type { Side } from '../../tables/places';
+import type { Spot } from './Land';
+
+/** Steps on which one leaves through an open side. */
+export const exits: Readonly<Record<Side, readonly Spot[]>> = {
+  north: [
+    [24, 1],
+    [25, 1],
+  ],
+  south: [
+    [24, 38],
+    [25, 38],
+  ],
+  west: [19, 20, 21].map((y) => [1, y] as const),
+  east: [19, 20, 21].map((y) => [48, y] as const),
+};
+
+/** Where one stands after coming in from a side, and looks. */
+export const entrances: Readonly<Record<Side, { at: Spot; faces: 2 | 4 | 6 | 8 }>> = {
+  north: { at: [25, 6], faces: 2 },
+  south: { at: [25, 32], faces: 8 },
+  west: { at: [4, 20], faces: 6 },
+  east: { at: [45, 20], faces: 4 },
+};
