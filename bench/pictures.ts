@@ -7,7 +7,8 @@ import { median } from './Measure';
 import { drawStage, finishDrawing, RESOLUTION, stage } from './stage';
 
 const COUNT = 3000;
-const FRAMES = 1000;
+const TURNS = 200;
+const FRAMES = 8;
 
 /** Each side moves its pictures in a loop of its own: a shared one would have to serve two kinds of objects. */
 interface Side {
@@ -67,23 +68,23 @@ function nodes(): Side {
   };
 }
 
-function timeOf({ frame, finish }: Side, number: number): number {
+/** Milliseconds a frame, over a few frames: the page's clock is coarse. */
+function timeOf({ frame, finish }: Side, first: number): number {
   const start = performance.now();
-  frame(number);
-  const ms = performance.now() - start;
+  for (let number = first; number < first + FRAMES; number++) frame(number);
+  const ms = (performance.now() - start) / FRAMES;
   finish();
   return ms;
 }
 
-/** The two take turns frame by frame, so that whatever else the machine does slows both. */
+/** The two take turns every few frames, so that whatever else the machine does slows both. */
 export async function costOfNodes(): Promise<number> {
   const [plain, ours] = [await bare(), nodes()];
   const costs: { plain: number; ours: number }[] = [];
-  for (let number = 0; number < FRAMES; number++) {
-    costs.push({ plain: timeOf(plain, number), ours: timeOf(ours, number) });
+  for (let turn = 0; turn < TURNS; turn++) {
+    costs.push({ plain: timeOf(plain, turn), ours: timeOf(ours, turn) });
   }
   stage.destroyChildren();
-  const warm = costs.slice(FRAMES / 5);
-  console.log(median(warm.map((cost) => cost.ours)), median(warm.map((cost) => cost.plain)));
+  const warm = costs.slice(TURNS / 4);
   return median(warm.map((cost) => cost.ours)) / median(warm.map((cost) => cost.plain));
 }

@@ -4,7 +4,8 @@ import './modules';
 import { Main } from './app/start/Main';
 import { openPage } from './engine/page';
 import { stage } from './engine/stage';
+import { services } from './services';
 
 // The browser's console finds everything from here, and so do the journeys.
-Object.assign(globalThis, { stage });
+Object.assign(globalThis, { stage, services });
 await new Main((size) => openPage(size, stage)).start();

@@ -9,7 +9,7 @@ import { type Image, loadImage } from '@napi-rs/canvas';
 import { theme } from '../../src/engine/theme/theme';
 import { drawing, write } from './canvas';
 import { makeAsset } from './makeAsset';
-import { loadFamilies } from './recipes';
+import { loadFamilies, matchFor } from './recipes';
 
 const GENERATED = fileURLToPath(new URL('../../generated/', import.meta.url));
 const SHEETS = join(GENERATED, 'sheets');
@@ -76,9 +76,13 @@ function drawSheet(cells: readonly Cell[]): Buffer {
 const word = process.argv[2] ?? '';
 if (!word) rmSync(SHEETS, { recursive: true, force: true });
 mkdirSync(SHEETS, { recursive: true });
-for (const { name, recipes } of await loadFamilies()) {
-  for (const { kind, addresses } of recipes) {
-    const all = addresses().filter((address) => /\.(png|jpg)$/.test(address));
+const families = await loadFamilies();
+for (const { name, recipes } of families) {
+  for (const recipe of recipes) {
+    const { kind } = recipe;
+    // The last resort lists everything, and makes what is left.
+    const own = (address: string) => matchFor(families, address)?.recipe === recipe;
+    const all = recipe.addresses().filter((address) => /\.(png|jpg)$/.test(address) && own(address));
     const chosen = `${name} ${kind}`.includes(word) ? all : all.filter((address) => address.includes(word));
     const pictures: [string, Image][] = [];
     for (const address of chosen) {

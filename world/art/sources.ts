@@ -3,7 +3,8 @@ import { createHash } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
-const IMPORT = /(?:from|import)\s*\(?\s*['"](\.[^'"]+)['"]/g;
+/** Types leave nothing behind in what runs, so a change of them changes no picture. */
+const IMPORT = /^(?:import|export)\b(?!\s+type\b)[^'";]*['"](\.[^'"]+)['"]|\bimport\(\s*['"](\.[^'"]+)['"]/gm;
 const ENDINGS = ['', '.ts', '.json', '/index.ts'];
 
 const hashes = new Map<string, string>();
@@ -18,8 +19,8 @@ function collect(file: string, found: Map<string, string>): void {
   if (found.has(file)) return;
   const text = readFileSync(file, 'utf8');
   found.set(file, text);
-  for (const [, name] of text.matchAll(IMPORT)) {
-    const imported = fileOf(file, name!);
+  for (const [, fixed, late] of text.matchAll(IMPORT)) {
+    const imported = fileOf(file, (fixed ?? late)!);
     if (imported) collect(imported, found);
   }
 }

@@ -34,6 +34,9 @@ export function writeStartFiles(folder: string, addresses: readonly string[]): s
   write('fileconfig.json', Object.fromEntries(info));
   write('res/language/cn.json', language);
   write('res/shield/shield_cn.json', bannedWords);
+  // The tactics mode wants its two settings files to be there; it has nothing to set.
+  write('GameResource/function.txt', {});
+  write('GameResource/win32.txt', {});
 
   // A new version gets a new name, so that no browser keeps an old one.
   const versioned = [...atlases, ...atlases.map((atlas) => atlas.replace('.atlas', '.png')), 'res/language/cn.json'];

@@ -1,10 +1,14 @@
-/** All that is wrong with a set of tables. */
+/** All that is wrong with a set of tables, and with the maps that go with them. */
 import type { Tables } from '../index';
+import { maps } from '../maps/index';
 import { checkFormulas } from './formulas';
 import { checkLinks } from './links';
+import { checkMaps, type Maps } from './maps';
 import type { Problem } from './Problem';
 import { checkReferences } from './references';
 import { checkRows } from './rows';
 
-export const problemsIn = (tables: Tables): Problem[] =>
-  [checkRows, checkReferences, checkLinks, checkFormulas].flatMap((check) => check(tables));
+export const problemsIn = (tables: Tables, documents: Maps = maps): Problem[] => [
+  ...[checkRows, checkReferences, checkLinks, checkFormulas].flatMap((check) => check(tables)),
+  ...checkMaps(documents, tables),
+];

@@ -39,7 +39,8 @@ function placedEvents(plans: readonly EventPlan[]): (EventRecord | null)[] {
 
 export function mapRecord(plan: MapPlan): MapRecord {
   const { name, land, events, music, picture = '', battlefield = '', encounters = [], note = '' } = plan;
-  for (const { x, y } of events) land.keepFree([x, y, 1, 1]);
+  // Nothing grows on people, nor before doors.
+  for (const { x, y } of events) land.keepFree([x, y, 1, 2]);
   return {
     width: land.width,
     height: land.height,

@@ -2,14 +2,50 @@
 import type { MapRecord } from '../../src/state/rows';
 import { fixedMaps, placeIds } from '../tables/places';
 import { type MapPlan, mapRecord } from './MapPlan';
+import { chaisang } from './places/cities/chaisang';
+import { changan } from './places/cities/changan';
+import { changsha } from './places/cities/changsha';
+import { chengdu } from './places/cities/chengdu';
+import { hanzhong } from './places/cities/hanzhong';
+import { jiangling } from './places/cities/jiangling';
+import { jianye } from './places/cities/jianye';
+import { luoyang } from './places/cities/luoyang';
+import { xiangyang } from './places/cities/xiangyang';
+import { xiapi } from './places/cities/xiapi';
+import { xuchang } from './places/cities/xuchang';
+import { ye } from './places/cities/ye';
+import { guangzong } from './places/guangzong';
+import { inn } from './places/inn';
+import { orchard } from './places/orchard';
 import { realm } from './places/realm';
 import { start } from './places/start';
+import { tavern } from './places/tavern';
+import { turbanCamp } from './places/turbanCamp';
+import { xinye } from './places/xinye/index';
 import { zhuoxian } from './places/zhuoxian';
 
 const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
   [fixedMaps.world, realm],
   [placeIds.start, start],
   [placeIds.zhuoxian, zhuoxian],
+  [placeIds.orchard, orchard],
+  [placeIds.turbanCamp, turbanCamp],
+  [placeIds.guangzong, guangzong],
+  [placeIds.xinye, xinye],
+  [placeIds.xiangyang, xiangyang],
+  [placeIds.jiangling, jiangling],
+  [placeIds.changsha, changsha],
+  [placeIds.xiapi, xiapi],
+  [placeIds.chaisang, chaisang],
+  [placeIds.hanzhong, hanzhong],
+  [placeIds.ye, ye],
+  [placeIds.xuchang, xuchang],
+  [placeIds.chengdu, chengdu],
+  [placeIds.jianye, jianye],
+  [placeIds.changan, changan],
+  [placeIds.luoyang, luoyang],
+  [placeIds.inn, inn],
+  [placeIds.tavern, tavern],
 ];
 
 /** By map id. */

@@ -4,6 +4,7 @@ import { goods } from '../tables/build';
 import { itemIds } from '../tables/items/ids';
 import { placeIds } from '../tables/places';
 import { levelGifts } from './activities';
+import { finds } from './finds';
 import { missions } from './missions';
 
 export interface Task {
@@ -46,6 +47,7 @@ const gifts = levelGifts.map(([level, item]): [string, Task] => [
 export const tasks: Readonly<Record<string, Task>> = {
   ...Object.fromEntries(steps),
   ...Object.fromEntries(gifts),
+  ...finds,
   inn: { name: '客栈早膳', map: placeIds.inn, daily: true, reward: { addFood: 200 } },
 };
 

@@ -19,7 +19,15 @@ const link = (from: number, to: number, [x0, y0]: readonly [number, number]): Ma
   value: { x0, y0 },
 });
 
+/** Doors of the first town to the rooms that all towns share, and the threshold of each of them. */
+const rooms = [
+  [placeIds.tavern, [20, 12]],
+  [placeIds.inn, [20, 31]],
+] as const;
+const THRESHOLD = [9, 13] as const;
+
 export const mapLinks: Table<MapLinkRow> = table([
+  ...rooms.flatMap(([id, door]) => [link(placeIds.zhuoxian, id, door), link(id, placeIds.zhuoxian, THRESHOLD)]),
   ...ways.flatMap(([from, exit, to, back]) => [link(from, to, gates[exit]), link(to, from, gates[back])]),
   ...places.flatMap(({ id, spot }) =>
     spot ? [link(fixedMaps.world, id, spot), link(id, fixedMaps.world, gates[realmGate(id)])] : [],

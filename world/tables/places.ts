@@ -80,7 +80,7 @@ export const places: readonly Place[] = [
     troops: ['黄巾力士', '黄巾术士'],
     spot: [36, 3],
   },
-  { id: at.xinye, name: '新野', level: 10, generals: ['夏侯惇', '于禁'], troops: ['曹军步卒', '山贼'], spot: [32, 20] },
+  { id: at.xinye, name: '新野', level: 10, generals: ['张飞', '关羽'], troops: ['曹军步卒', '山贼'], spot: [32, 20] },
   {
     id: at.bowang,
     name: '博望坡',

@@ -73,10 +73,11 @@ export class TouchInput extends ComponentScript {
     return TouchInput._current.released;
   }
 
+  /** A tap that was over before the step came counts too. */
   static isRepeated(): boolean {
     const time = TouchInput._pressedTime;
     const repeats = time >= TouchInput.keyRepeatWait && time % TouchInput.keyRepeatInterval === 0;
-    return TouchInput.isPressed() && (TouchInput.isTriggered() || repeats);
+    return TouchInput.isTriggered() || (TouchInput.isPressed() && repeats);
   }
 
   static isLongPressed(): boolean {

@@ -1,4 +1,5 @@
 /** The one layer for short notices and for questions, above everything else. Map events wait while it is busy. */
+import { requestFrame } from '../../engine/frames';
 import { host } from '../../engine/host';
 import type { PressEvent } from '../../engine/PressEvent';
 import { recover, take } from '../../engine/pool';
@@ -181,13 +182,19 @@ export class TipsLayer extends BaseLayer {
     callback?.();
   }
 
+  /** A toast that no frame has drawn by then, on a slow machine or in a hidden page, gets its time anew. */
   private startTimer(ms: number): void {
     const toast = this.showing;
+    let drawn = false;
+    requestFrame(() => {
+      drawn = true;
+    });
     this.timers += 1;
     host.after(ms, () => {
       this.timers -= 1;
-      if (this._isBusy && this.showing === toast) this.hideTips();
-      else this.goOn();
+      if (!this._isBusy || this.showing !== toast) this.goOn();
+      else if (drawn) this.hideTips();
+      else this.startTimer(ms);
     });
   }
 

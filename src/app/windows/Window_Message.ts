@@ -144,14 +144,10 @@ export class Window_Message extends Window_Base {
   }
 
   updateInput(): boolean {
-    if (this.isAnySubWindowActive()) {
-      message().setInputState(true);
-      return true;
-    }
-    if (!this.pause) return false;
-    const goesOn = this.isTriggered() || Input.isKeyOKDown || hurries.some((hurry) => hurry.holds());
-    message().setInputState(goesOn);
-    if (!goesOn) return false;
+    const waits = this.isAnySubWindowActive() || this.pause;
+    message().setInputState(waits);
+    if (!this.pause || this.isAnySubWindowActive()) return waits;
+    if (!this.isTriggered() && !Input.isKeyOKDown && !hurries.some((hurry) => hurry.holds())) return true;
     Input.update();
     this.pause = false;
     Input.isKeyOKDown = false;

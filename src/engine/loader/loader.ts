@@ -46,6 +46,8 @@ class Loader {
   private readonly packed = new Map<string, Texture>();
   private readonly transfers = new Map<string, Transfer>();
   private readonly errorHandlers: ((address: string) => void)[] = [];
+  /** Files whose failure stands in the page's log already. */
+  private readonly noticed = new Set<string>();
   private readonly aliases = new Map<string, string>();
   private versions: Readonly<Record<string, string>> = {};
   private atlasInfo: AtlasInfo = {};
@@ -227,9 +229,11 @@ class Loader {
   }
 
   private failed(address: string, error: unknown): void {
-    const reason = error instanceof Error ? error.message : error;
     // Without a page there are no files but those of a test, and nobody to read the notice.
-    if (typeof document !== 'undefined') console.warn(`${address} could not be loaded: ${reason}`);
+    if (typeof document !== 'undefined' && !this.noticed.has(address)) {
+      this.noticed.add(address);
+      console.warn(`${address} could not be loaded: ${error instanceof Error ? error.message : error}`);
+    }
     for (const handler of this.errorHandlers) guarded(() => handler(address));
   }
 }

@@ -35,6 +35,10 @@ export class CachedPicture {
     this.body.disableRenderGroup();
   }
 
+  static bodies(): Container[] {
+    return [...pictures].map(({ body }) => body);
+  }
+
   /** Brings all pictures of the tree under `top` up to date. */
   static updateAll(web: WebRenderer, top: Container, resolution: number): void {
     if (!pictures.size) return;

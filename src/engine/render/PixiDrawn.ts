@@ -16,13 +16,13 @@ import {
   StencilMask,
 } from 'pixi.js';
 import type { DrawList } from '../DrawList';
+import { clamp } from '../num';
 import type { Texture } from '../Texture';
 import { CachedPicture } from './CachedPicture';
 import { pixiTexture } from './pixiTexture';
 import type { Drawn, Look, SizeGrid, TextBlock } from './Renderer';
-import { keepPaint, repaintWhenResized } from './repaint';
 import { paintText } from './textPainter';
-import { type SharedVector, vectorOf } from './vectors';
+import { repaintVector, type SharedVector, vectorOf } from './vectors';
 
 /** How a content lies in the node's own space. */
 interface Fit {
@@ -65,6 +65,23 @@ const unitSquare = new GraphicsContext().rect(0, 0, 1, 1).fill(0xffffff);
 
 /** Drawn nodes whose texts must be painted before the next frame. */
 const unpainted = new Set<PixiDrawn>();
+/** Grows with what makes every painted text out of date: another size of the window, another font. */
+let generation = 0;
+let repainted = 0;
+
+/** Shows a painted text, and leads back to who can paint it anew. */
+class TextSprite extends Sprite {
+  constructor(readonly drawn: PixiDrawn) {
+    // Letters are sharp where their pixels are those of the canvas.
+    super({ roundPixels: true });
+  }
+}
+
+function repaintUnder(view: Container): void {
+  if (view instanceof TextSprite) view.drawn.repaint();
+  else if (view instanceof Graphics) repaintVector(view.context);
+  for (const child of view.children) repaintUnder(child);
+}
 
 export class PixiDrawn implements Drawn {
   /** What hangs in the parent: the only content, or `body`, or the pictures that `body` is kept as. */
@@ -83,8 +100,9 @@ export class PixiDrawn implements Drawn {
 
   private texture: Texture | null = null;
   private block: TextBlock | null = null;
-  private painted: ReturnType<typeof repaintWhenResized> | null = null;
   private vectors: SharedVector | null = null;
+  /** Of the texts in it, when the node was put into the tree. */
+  private generation = generation;
   private cached: CachedPicture | null = null;
   private cutting: { shape: Graphics; effect: Effect } | null = null;
   private masking: { drawn: PixiDrawn; effect: Effect | null } | null = null;
@@ -121,8 +139,14 @@ export class PixiDrawn implements Drawn {
     if (!(child instanceof PixiDrawn)) return;
     const body = this.hold();
     const at = this.contents.length + index;
-    if (child.view.parent === body) body.setChildIndex(child.view, at);
-    else body.addChildAt(child.view, at);
+    if (child.view.parent === body) {
+      body.setChildIndex(child.view, at);
+      return;
+    }
+    body.addChildAt(child.view, at);
+    // While the child was away its texts were not painted anew with the others.
+    if (child.generation !== generation) repaintUnder(child.view);
+    child.generation = generation;
   }
 
   remove(child: Drawn): void {
@@ -141,8 +165,8 @@ export class PixiDrawn implements Drawn {
     const pixi = pixiTexture(texture);
     if (grid) {
       const [topHeight, rightWidth, bottomHeight, leftWidth] = grid;
-      const view = old instanceof NineSliceSprite ? old : new NineSliceSprite({ texture: pixi });
-      Object.assign(view, { texture: pixi, topHeight, rightWidth, bottomHeight, leftWidth, width, height });
+      const look = { texture: pixi, topHeight, rightWidth, bottomHeight, leftWidth, width, height };
+      const view = old instanceof NineSliceSprite ? Object.assign(old, look) : new NineSliceSprite(look);
       this.setContent('picture', view);
       return;
     }
@@ -162,11 +186,8 @@ export class PixiDrawn implements Drawn {
 
   text(block: TextBlock | null): void {
     this.block = block;
-    if (block) {
-      this.painted ??= repaintWhenResized(this);
-      this.repaint();
-    } else {
-      this.painted = keepPaint(this.painted);
+    if (block) this.repaint();
+    else {
       unpainted.delete(this);
       this.setContent('text', null);
     }
@@ -231,7 +252,6 @@ export class PixiDrawn implements Drawn {
     this.texture = null;
     this.vectors?.release(this);
     this.vectors = null;
-    this.painted = keepPaint(this.painted);
     unpainted.delete(this);
     for (const content of this.contents) discard(content);
     this.contents = NO_CONTENTS;
@@ -241,7 +261,19 @@ export class PixiDrawn implements Drawn {
     this.current = null;
   }
 
-  /** Paints the texts that have changed since the last frame. */
+  /** Makes all texts be painted anew. */
+  static repaintAll(): void {
+    generation += 1;
+  }
+
+  /** Marks the texts under the top of the tree that are out of date. */
+  static markOutdated(top: Container): void {
+    if (repainted === generation) return;
+    repainted = generation;
+    for (const part of [top, ...CachedPicture.bodies()]) repaintUnder(part);
+  }
+
+  /** Paints the texts that have changed since the last frame, as fine as the canvas is. */
   static paintTexts(resolution: number): void {
     for (const drawn of unpainted) drawn.paint(resolution);
     unpainted.clear();
@@ -251,11 +283,10 @@ export class PixiDrawn implements Drawn {
     const old = this.content('text')?.view as Sprite | undefined;
     const canvas = (old?.texture.source.resource as HTMLCanvasElement | undefined) ?? null;
     const size = canvas && [canvas.width, canvas.height].join();
-    const { a, b } = this.view.getGlobalTransform();
-    const enlarged = Math.min(Math.max(Math.hypot(a, b), 1), FINEST_TEXT);
+    const { a = 1, b = 0 } = this.view.parent?.getGlobalTransform() ?? {};
+    const enlarged = clamp(Math.hypot(a, b) * Math.abs(this.form.scaleX), 1, FINEST_TEXT);
     const painted = paintText(this.block!.runs, resolution * enlarged, canvas);
-    // Letters are sharp where their pixels are those of the canvas.
-    const view = old ?? new Sprite({ roundPixels: true });
+    const view = old ?? new TextSprite(this);
     if (old && size === [painted.canvas.width, painted.canvas.height].join()) {
       const { texture } = old;
       texture.source.update();

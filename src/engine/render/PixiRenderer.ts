@@ -1,10 +1,14 @@
 /** Draws the node tree with PixiJS. */
-import { autoDetectRenderer, Texture as PixiTexture, type Renderer as PixiWebRenderer } from 'pixi.js';
+import {
+  autoDetectRenderer,
+  Texture as PixiTexture,
+  type Renderer as PixiWebRenderer,
+  type WebGLRenderer,
+} from 'pixi.js';
 import { freeIdleTextures, Texture, TextureSource } from '../Texture';
 import { CachedPicture } from './CachedPicture';
 import { PixiDrawn } from './PixiDrawn';
 import type { Drawn, Font, Renderer } from './Renderer';
-import { repaintAll } from './repaint';
 import { cssFont, plainLetters } from './textPainter';
 import { drawVectors } from './vectors';
 
@@ -30,9 +34,14 @@ export class PixiRenderer implements Renderer {
 
   /** `resolution` is the number of canvas pixels for one pixel of the stage. */
   resize(width: number, height: number, resolution: number): void {
-    if (resolution !== this.resolution) repaintAll();
+    if (resolution !== this.resolution) PixiDrawn.repaintAll();
     this.resolution = resolution;
     this.web?.resize(width, height, resolution);
+  }
+
+  /** How many pictures lie in graphics memory. */
+  get pictureCount(): number {
+    return (this.web as WebGLRenderer | null)?.texture.managedTextures.filter(Boolean).length ?? 0;
   }
 
   create(): Drawn {
@@ -61,12 +70,13 @@ export class PixiRenderer implements Renderer {
 
   fontsChanged(): void {
     this.widths.clear();
-    repaintAll();
+    PixiDrawn.repaintAll();
   }
 
   draw(top: Drawn): void {
     if (!this.web) return;
     const { view } = top as PixiDrawn;
+    PixiDrawn.markOutdated(view);
     drawVectors(this.resolution);
     PixiDrawn.paintTexts(this.resolution);
     CachedPicture.updateAll(this.web, view, this.resolution);

@@ -6,18 +6,24 @@ import { BASELINE, textWidth } from '../text/textLayout';
 import type { PixiDrawn } from './PixiDrawn';
 import { pixiTexture } from './pixiTexture';
 import type { TextRun } from './Renderer';
-import { keepPaint, repaintWhenResized } from './repaint';
 import { paintText } from './textPainter';
 
 type TextCommand = Extract<DrawCommand, { kind: 'text' }>;
 
 const shared = new WeakMap<DrawList, SharedVector>();
 const changed = new Set<SharedVector>();
+const byContext = new WeakMap<GraphicsContext, SharedVector>();
 
 export function vectorOf(list: DrawList): SharedVector {
   const known = shared.get(list) ?? new SharedVector(list);
   shared.set(list, known);
   return known;
+}
+
+/** Draws a list again whose texts were painted for another size of the window. */
+export function repaintVector(context: GraphicsContext): void {
+  const vector = byContext.get(context);
+  if (vector?.hasTexts) changed.add(vector);
 }
 
 /** Draws the lists that have changed since the last frame. */
@@ -31,18 +37,22 @@ export class SharedVector {
   private readonly pictures: TextureSource[] = [];
   private readonly texts: PixiTexture[] = [];
   private context: GraphicsContext | null = null;
-  private painted: ReturnType<typeof repaintWhenResized> | null = null;
-  readonly repaint = () => {
+  private readonly repaint = () => {
     changed.add(this);
   };
 
   constructor(private readonly list: DrawList) {}
+
+  get hasTexts(): boolean {
+    return this.texts.length > 0;
+  }
 
   retain(user: PixiDrawn): GraphicsContext {
     if (!this.context) {
       this.context = new GraphicsContext();
       // Otherwise the library holds on to the pictures of large lists for ever.
       this.context.batchMode = 'batch';
+      byContext.set(this.context, this);
       this.list.watchers.add(this.repaint);
       this.repaint();
     }
@@ -55,7 +65,6 @@ export class SharedVector {
     if (this.users.size > 0) return;
     this.list.watchers.delete(this.repaint);
     changed.delete(this);
-    this.painted = keepPaint(this.painted);
     this.forget();
     this.context?.destroy();
     this.context = null;
@@ -79,7 +88,6 @@ export class SharedVector {
       }
     }
     paintRuns();
-    if (this.texts.length) this.painted ??= repaintWhenResized(this);
   }
 
   private forget(): void {

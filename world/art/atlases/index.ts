@@ -1,66 +1,8 @@
-/** The packed pictures of the screens, and the same pictures one by one for whoever asks for them outside their atlas. */
-import { makeAtlas, type Piece } from '../atlas';
-import { drawing } from '../canvas';
-import { toPng } from '../encode';
+/** Everything that screens, windows and battles are drawn with, beside the theme's own parts and the icons of things. */
 import type { Recipe } from '../Recipe';
-import { battlePictures, choicePictures, duelPictures, tacticsPictures } from './battles';
-import { arrows, publicPictures, publicPictures2 } from './common';
-import * as features from './features';
-import { equipmentPictures, heroPictures } from './heroes';
+import { duelistRecipe } from './duelists';
 import { largeRecipe } from './large';
+import { screenRecipes } from './screens';
 import { systemRecipes } from './system';
 
-const atlases: Readonly<Record<string, () => Piece[]>> = {
-  UI_Public_PList: publicPictures,
-  UI_Public2_PList: publicPictures2,
-  NewUI_Activity_GQ_PList: features.activityPictures,
-  NewUI_FirstPay_Plist: features.offerPictures,
-  NewUI_Mission_PList: features.titlePicture('任务'),
-  NewUI_Public2_GQ_PList: features.sharedBars,
-  NewUI_Public_GQ_PList: features.sharedPanels,
-  NewUI_RenWu_GQ_PList: features.titlePicture('人物'),
-  NewUI_ServerList_GQ_PList: features.serverPictures,
-  NewUI_WuJiang_GQ_PList: heroPictures,
-  NewUI_ZhuangBei_GQ_PList: equipmentPictures,
-  UI_Battle_PList: battlePictures,
-  UI_QiTianLe_Plist: features.titlePicture('七天乐'),
-  UI_Shop_PList: features.shopPictures,
-  UI_training_PList: features.titlePicture('训练'),
-  NewUI_SBattle_PList: tacticsPictures,
-  UI_Selection_PList: choicePictures,
-  UI_BattleSceneAnim_PList: duelPictures,
-};
-
-/** Pixels drawn for one that is shown. */
-const SCALE = 2;
-
-const names = Object.keys(atlases).join('|');
-const packed = new RegExp(`^res/atlas/image/(${names})\\.Dir\\.(?:atlas|png)$`);
-const arrowFiles = /^res\/UI\/loadimg\/common\/(uparrows|downarrows)\.png$/;
-
-function pack(address: string): Uint8Array {
-  const pieces = atlases[packed.exec(address)![1]!]!();
-  const widest = Math.max(...pieces.map(({ width }) => width));
-  const area = pieces.reduce((sum, { width, height }) => sum + width * height, 0);
-  return makeAtlas(address, pieces, { scale: SCALE, width: Math.ceil(Math.max(widest + 2, Math.sqrt(area) * 1.1)) });
-}
-
-const single = ({ width, height, draw }: Piece) => toPng(drawing(width, height, draw, SCALE), SCALE);
-
-export const recipes: Recipe[] = [
-  {
-    kind: 'atlases of the screens',
-    matches: packed,
-    addresses: () =>
-      Object.keys(atlases).flatMap((name) => ['atlas', 'png'].map((ending) => `res/atlas/image/${name}.Dir.${ending}`)),
-    make: pack,
-  },
-  {
-    kind: 'arrows in texts',
-    matches: arrowFiles,
-    addresses: () => arrows.map(({ name }) => `res/UI/loadimg/common/${name}`),
-    make: (address) => single(arrows.find(({ name }) => address.endsWith(`/${name}`))!),
-  },
-  largeRecipe,
-  ...systemRecipes,
-];
+export const recipes: Recipe[] = [...screenRecipes, largeRecipe, duelistRecipe, ...systemRecipes];

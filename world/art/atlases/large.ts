@@ -146,6 +146,7 @@ const matches = new RegExp(`^image/(${Object.keys(posters).join('|').replaceAll(
 
 export const largeRecipe: Recipe = {
   kind: 'posters and grounds of screens',
+  source: import.meta.url,
   matches,
   addresses: () => Object.keys(posters).map((name) => `image/${name}.png`),
   make(address) {

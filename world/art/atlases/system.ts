@@ -221,24 +221,28 @@ const unitSigns = /^GameResource\/img\/Skill_min\/(\d+\.(?:bmp|png))$/;
 export const systemRecipes: Recipe[] = [
   {
     kind: 'plates, frames and signs',
+    source: import.meta.url,
     matches: new RegExp(`^GameResource/img/system/(${Object.keys(pictures).join('|')})\\.png$`),
     addresses: () => Object.keys(pictures).map(files.address),
     make: (address) => picture(pictures[files.name(address)]!),
   },
   {
     kind: 'mark of who is aimed at',
+    source: import.meta.url,
     matches: axeFile,
     addresses: () => ['atlas', 'png'].map((ending) => `GameResource/img/system/axe.${ending}`),
     make: (address) => makeAtlas(address, axes(), { scale: SCALE, width: 200 }),
   },
   {
     kind: 'pointing hand',
+    source: import.meta.url,
     matches: /^GameResource\/img\/plotguide\/shou\d+\.png$/,
     addresses: () => Array.from({ length: HAND_FRAMES }, (_, index) => hands.address(`shou${index + 1}`)),
     make: (address) => toPng(hand(Number(/\d+/.exec(hands.name(address))![0])), SCALE),
   },
   {
     kind: 'states on the tactics field',
+    source: import.meta.url,
     matches: unitSigns,
     addresses: () => Object.keys(UNIT_SIGNS).map((name) => `GameResource/img/Skill_min/${name}`),
     make(address) {

@@ -1,5 +1,9 @@
-/** Every picture that the world's tables name: what has no recipe of its own shows up in the build's report. */
+/** Every picture that tables and screens name: what has no recipe of its own shows up in the build's report. */
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { tablesOf } from '../../index';
+import { isPacked } from '../atlases/screens';
 
 const tables = tablesOf('map');
 
@@ -9,6 +13,18 @@ type Name = string | number | null | undefined | false;
 function from<Row>(folder: string, rows: readonly (Row | null)[], ...names: ((row: Row) => Name)[]): string[] {
   const found = rows.flatMap((row) => (row ? names.map((name) => name(row)) : []));
   return found.filter(Boolean).map((name) => `GameResource/img/${folder}/${name}.png`);
+}
+
+const SOURCES = fileURLToPath(new URL('../../../src/', import.meta.url));
+
+/** Pictures of screens stand in the code with their whole address; most of them come with an atlas. */
+function namedInCode(): string[] {
+  const files = readdirSync(SOURCES, { recursive: true, encoding: 'utf8' });
+  const modules = files.filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'));
+  const found = modules.flatMap((file) =>
+    [...readFileSync(join(SOURCES, file), 'utf8').matchAll(/'(image\/\w+\.Dir\/\w+\.png)'/g)].map(([, name]) => name!),
+  );
+  return found.filter((address) => !isPacked(address));
 }
 
 export function wantedPictures(): string[] {
@@ -54,5 +70,5 @@ export function wantedPictures(): string[] {
       (name) => name,
     ),
   ];
-  return [...new Set(all.flat())];
+  return [...new Set([...all.flat(), ...namedInCode()])];
 }

@@ -10,14 +10,15 @@ const MIRROR = 'M256,196a52,52 0 1 0 .1,0Z';
 const plates = ['armor-vest', 'chest-armor', 'lamellar', 'lamellar'] as const;
 const mails = ['leather-vest', 'leather-armor', 'scale-mail', 'scale-mail'] as const;
 
-/** The pieces of the four spirits. */
-const spirits: Readonly<Record<string, Partial<Make>>> = {
+/** What everybody begins with, and the pieces of the four spirits. */
+const special: Readonly<Record<string, Partial<Make>>> = {
+  旧皮甲: { metal: 'clay' },
   四象·玄武甲: { metal: 'bronze', trim: 'ink', glow: 'jade' },
   四象·白虎皮: { metal: 'paper', trim: 'orange', glow: 'steel' },
 };
 
 function armour(outlines: typeof plates | typeof mails, name: string, grade: number): Emblem {
-  const { metal, trim, shape, glow } = { ...makes[grade - 1]!, ...spirits[name] };
+  const { metal, trim, shape, glow } = { ...makes[grade - 1]!, ...special[name] };
   const outline = outlines[shape]!;
   return {
     glow,

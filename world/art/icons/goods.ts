@@ -40,27 +40,26 @@ const CROPS: Readonly<Record<string, readonly [sign: string, color: Paint]>> = {
   河蚌: ['蚌', 'paper'],
 };
 
+/** Places above the pot for what has ripened. */
+const RIPE = [
+  [256, 74],
+  [120, 190],
+  [392, 190],
+] as const;
+
 function seedling(name: string, quality: number): Part[] {
   const [sign, color] = CROPS[name.replace(/.苗$/, '')] ?? CROPS.稻谷!;
-  const shell = sign === '蚌';
   const reach = 0.62 + quality * 0.1;
   const leaf = (turn: number): Part => [
     'M0,0C-60,-70 -50,-170 0,-240C50,-170 60,-70 0,0Z',
-    shell ? 'ice' : 'leaf',
+    'leaf',
     [256, 300, reach, reach, turn],
   ];
-  const fruits = (
-    [
-      [256, 74],
-      [120, 190],
-      [392, 190],
-    ] as const
-  ).slice(0, quality - 1);
+  const leaves = [-62, 62, ...(quality > 2 ? [-28, 28] : []), 0].map(leaf);
+  const ripe = RIPE.slice(0, quality - 1).map(([x, y]): Part => ['M0,-34a34,34 0 1 0 .1,0Z', color, [x, y]]);
   return [
-    ...(shell
-      ? ([['oyster-pearl', 'ice', [86, 10, 0.66]]] as Part[])
-      : [leaf(-62), leaf(62), ...(quality > 2 ? [leaf(-28), leaf(28)] : []), leaf(0)]),
-    ...(shell ? [] : fruits.map(([x, y]): Part => ['M0,-34a34,34 0 1 0 .1,0Z', color, [x, y]])),
+    ...(sign === '蚌' ? [['oyster-pearl', 'ice', [86, 10, 0.66]] satisfies Part] : leaves),
+    ...ripe,
     ['M110,292H402V352H380L346,492H166L132,352H110Z', 'clay'],
     word(sign, 'paper', 112, 256, 414),
   ];
@@ -122,7 +121,7 @@ const quickener: Kind = (name) => {
 };
 
 /** What stands behind an item's picture name. */
-export const iconKinds: Readonly<Record<string, Kind>> = {
+export const iconKinds = {
   jar: (name) => {
     const looks: Readonly<Record<string, readonly [Paint, string, Paint?]>> = {
       金创药: ['clay', '药'],
@@ -136,7 +135,10 @@ export const iconKinds: Readonly<Record<string, Kind>> = {
     };
     return jar(...(looks[name] ?? (['clay', first(name)] as const)));
   },
-  pill: (_name, quality) => pill((['ash', 'leaf', 'blue', 'red', 'purple', 'goldLight', 'red'] as const)[quality]!),
+  pill: (name) => {
+    const looks: Readonly<Record<string, Paint>> = { 九转还魂丹: 'goldLight', 凝神丹: 'blue', 太乙丹: 'purple' };
+    return pill(looks[name] ?? 'red');
+  },
   powder: (name) => {
     const looks: Readonly<Record<string, Paint>> = {
       清心散: 'ice',
@@ -160,7 +162,10 @@ export const iconKinds: Readonly<Record<string, Kind>> = {
     name === '霹雳弹'
       ? [['fire-bomb', ['darkIron', 'flame', 'core']]]
       : [['fire-bomb', ['green', 'goldLight', 'core']]],
-  bundle: (_name, quality) => [['swap-bag', TIERS[quality + 1] ?? 'red'], word('礼', 'goldLight', 150, 250, 350)],
+  bundle: (name, quality) => {
+    const sign = { 十级行囊: '十', 二十级行囊: '廿', 三十级行囊: '卅' }[name] ?? '礼';
+    return [['swap-bag', TIERS[quality + 1] ?? 'red'], word(sign, 'goldLight', 150, 250, 350)];
+  },
   chest: (name) => [
     [
       'locked-chest',
@@ -276,9 +281,12 @@ export const iconKinds: Readonly<Record<string, Kind>> = {
     ...page(behindDot(name), 'ink', 156),
   ],
   people: plain(['three-friends', ['hemp', 'wood', 'bottom']]),
-};
+} satisfies Record<string, Kind>;
+
+export type IconKind = keyof typeof iconKinds;
+const isKind = (kind: string): kind is IconKind => Object.hasOwn(iconKinds, kind);
 
 /** An item's picture by its kind and its name; null for a kind that nobody knows. */
 export function itemParts(kind: string, name: string, quality: number): readonly Part[] | null {
-  return singles[name] ?? iconKinds[kind]?.(name, quality) ?? null;
+  return singles[name] ?? (isKind(kind) ? (iconKinds[kind] as Kind)(name, quality) : null);
 }

@@ -57,14 +57,16 @@ const others: Readonly<Record<string, readonly Part[]>> = {
     { mark: 'M92,250L328,120M150,284L386,152M208,318L444,186M66,236L300,366', color: 'leaf', width: 16 },
     ['wheat', 'goldLight', [130, 10, 0.5]],
   ],
-  5000: iconKinds.grain!('粮草', 1),
-  5001: iconKinds.coins!('铜钱', 1),
+  5000: iconKinds.grain('粮草', 1),
+  5001: iconKinds.coins('铜钱', 1),
   50001: itemParts('order', '军令', 3)!,
   50002: itemParts('flag', '残破旗帜', 2)!,
-  50003: iconKinds.people!('人力', 1),
+  50003: iconKinds.people('人力', 1),
 };
 
 const CLOTHS: readonly Paint[] = ['leaf', 'blue', 'red', 'orange', 'purple', 'gold', 'jade', 'wood', 'night'];
+
+const asEmblem = (parts: readonly Part[] | null): Emblem | null => parts && { parts };
 
 function known(): Map<string, () => Emblem | null> {
   const kindOf = (image: string) => image.replace(/_\d+$/, '');
@@ -72,7 +74,7 @@ function known(): Map<string, () => Emblem | null> {
     ...Object.entries(others).map(([image, parts]) => [image, () => ({ parts })] as const),
     ...inOrder(items).map(({ imageid, name, quality }) => {
       const image = String(imageid);
-      return [image, () => ({ parts: itemParts(kindOf(image), name, quality) ?? [] })] as const;
+      return [image, () => asEmblem(itemParts(kindOf(image), name, quality))] as const;
     }),
     ...inOrder(weapons).map(({ imageid, name, basiclevel }) => {
       const kind = kindOf(String(imageid));
@@ -113,10 +115,7 @@ export function itemPicture(name: string): Emblem {
   const grade = 1 + (Number(number) % 12);
   if (isWeaponKind(kind)) return weapon(kind, '', grade);
   const kinds = Object.keys(iconKinds);
-  const parts = itemParts(kind, '', 1 + (Number(number) % 6));
-  return (
-    armourPiece(kind, '', grade) ?? {
-      parts: parts ?? iconKinds[kinds[Math.floor(chance(name, 'kind') * kinds.length)]!]!('', 3),
-    }
-  );
+  const any = kinds[Math.floor(chance(name, 'kind') * kinds.length)]!;
+  const quality = 1 + (Number(number) % 6);
+  return armourPiece(kind, '', grade) ?? { parts: itemParts(kind, '', quality) ?? itemParts(any, '', quality)! };
 }

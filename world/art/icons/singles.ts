@@ -176,6 +176,7 @@ export const singles: Readonly<Record<string, readonly Part[]>> = {
   ],
   传世玉璧: [disc('jade', [-102, -94, 1.4]), { mark: 'M256,100a152,152 0 1 0 .1,0Z', color: 'paper', width: 8 }],
   兵书抄本: boundBook('leaf', '兵书'),
+  夜明珠: [pearl('ice', [-51, -44, 1.2]), { mark: 'M160,200a110,110 0 0 1 80,-90', color: 'paper', width: 22 }],
   天机点: [
     pearl('goldLight', [0, -12, 1]),
     { mark: 'M256,170L276,236L342,256L276,276L256,342L236,276L170,256L236,236Z', color: 'flame' },

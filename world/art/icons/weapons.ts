@@ -214,12 +214,14 @@ const kinds = { sword, blade, spear, bow, fan, staff } satisfies Record<string, 
 export type WeaponKind = keyof typeof kinds;
 export const isWeaponKind = (kind: string): kind is WeaponKind => Object.hasOwn(kinds, kind);
 
-/* ---- the famous ones ---- */
+/* ---- the famous ones, and those that everybody begins with ---- */
 
 const best = makes.at(-1)!;
 
 /** By the weapon's name. */
 const famous: Readonly<Record<string, Emblem>> = {
+  旧铁剑: { parts: sword({ ...makes[0]!, metal: 'clay' }) },
+  旧长枪: { parts: spear({ ...makes[0]!, metal: 'clay' }) },
   青龙偃月刀: {
     glow: 'jade',
     parts: headFirst([

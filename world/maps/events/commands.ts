@@ -26,11 +26,24 @@ export interface Speaker {
   face?: string;
 }
 
+const LINE = 26;
+const PAUSES = '，。！？；、：……”》';
+
+/** Breaks a long line where one would take breath. */
+function linesOf(text: string): string[] {
+  if (text.length <= LINE) return [text];
+  const breath = [...text.slice(0, LINE)].findLastIndex(
+    (sign, at) => PAUSES.includes(sign) && !PAUSES.includes(text[at + 1]!),
+  );
+  const end = breath < LINE / 3 ? LINE : breath + 1;
+  return [text.slice(0, end), ...linesOf(text.slice(end))];
+}
+
 /** Each text is a page of its own. With a face the first line names who speaks. */
 export function says({ name, face = '' }: Speaker, ...pages: string[]): Story {
   return pages.flatMap((page) => [
     command(101, face, 0, WINDOW, BOTTOM),
-    ...[...(face ? [`${name}:`] : []), ...page.split('\n')].map((line) => command(401, line)),
+    ...[...(face ? [`${name}:`] : []), ...page.split('\n').flatMap(linesOf)].map((line) => command(401, line)),
   ]);
 }
 
@@ -109,11 +122,11 @@ interface Outcomes {
   lost?: Story;
 }
 
-/** A battle with a troop; whoever loses only walks on where that has a story. */
-export function fights(troop: number, { won = [], escaped, lost }: Outcomes): Story {
-  const branch = (code: number, steps: Story | undefined) => (steps ? [command(code), ...inner(steps)] : []);
+/** A battle with a troop. Whoever loses walks on, too: a defeat is never the end. */
+export function battle(troop: number, { won = [], escaped = [], lost = [] }: Outcomes): Story {
+  const branch = (code: number, steps: Story) => [command(code), ...inner(steps)];
   return [
-    command(301, 0, troop, !!escaped, !!lost),
+    command(301, 0, troop, true, true),
     ...branch(601, won),
     ...branch(602, escaped),
     ...branch(603, lost),
@@ -127,6 +140,11 @@ export const Balloon = { alarm: 1, question: 2, music: 3, heart: 4, anger: 5, sw
 
 export const balloon = (who: number, kind: keyof typeof Balloon, waits = false): Command =>
   command(213, who, Balloon[kind], waits);
+
+/** Read by the game: how the name over a head shows. */
+export const comment = (text: string): Command => command(108, text);
+/** Until the player comes to this map again. */
+export const vanishes = command(214);
 
 export const pause = (steps: number): Command => command(230, steps);
 export const fadeOut = command(221);

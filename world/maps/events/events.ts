@@ -1,10 +1,27 @@
 /** Who and what waits on a map: events with their pages, from a few words each. */
 import type { Direction, EventRecord, Page, PageConditions } from '../../../src/state/rows';
 import type { FolkName } from '../../art/people/townsfolk';
+import type { ThingName } from '../../art/places/tiles/things';
+import { things } from '../../art/places/tiles/tileCatalogue';
+import type { FindName } from '../../offers/finds';
+import { commonFigures } from '../../tables/battle/enemies';
 import { sheetOf } from '../../tables/heroes/actors';
 import { heroId } from '../../tables/heroes/roster';
 import type { Spot } from '../land/Land';
-import { finished, goesTo, route, type Speaker, type Step, type Story, says, story } from './commands';
+import {
+  comment,
+  completes,
+  finished,
+  goesTo,
+  remember,
+  route,
+  type Speaker,
+  type Step,
+  type Story,
+  says,
+  sounds,
+  story,
+} from './commands';
 
 export interface EventPlan extends Omit<EventRecord, 'id'> {
   /** Only where the game knows the event by its number. */
@@ -45,15 +62,26 @@ const Level = { below: 0, same: 1, above: 2 } as const;
 interface PagePlan extends Partial<Omit<Page, 'conditions' | 'image' | 'list' | 'trigger'>> {
   when?: Partial<PageConditions>;
   sheet?: string;
+  /** A small thing of the tiles, instead of a sheet. */
+  thing?: ThingName;
   faces?: Direction;
   starts?: keyof typeof Trigger;
   does?: Story;
 }
 
-export function page({ when = {}, sheet = '', faces = 2, starts = 'action', does = [], ...more }: PagePlan): Page {
+export function page({
+  when = {},
+  sheet = '',
+  thing: picture,
+  faces = 2,
+  starts = 'action',
+  does = [],
+  ...more
+}: PagePlan): Page {
+  const tileId = picture ? things[picture].body[0]![0]!.id : 0;
   return {
     conditions: { ...ALWAYS, ...when },
-    image: { tileId: 0, characterName: sheet, characterIndex: 0, direction: faces, pattern: 1 },
+    image: { tileId, characterName: sheet, characterIndex: 0, direction: faces, pattern: 1 },
     moveType: 0,
     moveSpeed: 3,
     moveFrequency: 3,
@@ -62,18 +90,27 @@ export function page({ when = {}, sheet = '', faces = 2, starts = 'action', does
     stepAnime: false,
     directionFix: false,
     through: false,
-    priorityType: sheet ? Level.same : Level.below,
+    priorityType: sheet || tileId ? Level.same : Level.below,
     trigger: Trigger[starts],
     list: finished(does),
     ...more,
   };
 }
 
-export const event = (name: string, [x, y]: Spot, ...pages: Page[]): EventPlan => ({ name, note: '', x, y, pages });
+/** Tiles from which a name can be read. Where nobody stands, nobody can. */
+const NAME_RANGE = 10;
+const isSeen = ({ image }: Page) => !!image.characterName || image.tileId > 0;
+const nameRange = (page: Page) => comment(`<EventNameRange:${isSeen(page) ? NAME_RANGE : -1}>`);
 
-/** Kept out of sight of the players: their names show over nobody's head. */
+/** Somebody with a name. On pages without a figure he has gone, and his name with him. */
+export function event(name: string, [x, y]: Spot, ...pages: Page[]): EventPlan {
+  const shown = pages.every(isSeen) ? pages : pages.map((one) => ({ ...one, list: [nameRange(one), ...one.list] }));
+  return { name, note: '', x, y, pages: shown };
+}
+
+/** Kept out of sight of the players: no name shows over them. */
 const UNNAMED = 'EV';
-export const hidden = (at: Spot, ...pages: Page[]): EventPlan => event(UNNAMED, at, ...pages);
+export const hidden = ([x, y]: Spot, ...pages: Page[]): EventPlan => ({ name: UNNAMED, note: '', x, y, pages });
 
 // -------------------------------------------------------------- people
 
@@ -87,14 +124,37 @@ export const hero = (name: string): Person => ({ name, sheet: sheetOf(heroId(nam
 /** One of the common people, under a name of his own. */
 export const folk = (kind: FolkName, name: string): Person => ({ name, sheet: `$${kind}`, face: kind });
 
+/** A common enemy. */
+export function soldier(kind: string, name = kind): Person {
+  const { number } = commonFigures.find((figure) => figure.name === kind)!;
+  return { name, sheet: `$${number}_1`, face: String(number) };
+}
+
+const BALLOON = 45;
+const WAIT = 15;
+/** A mark over the head, again and again. */
+const calling: Partial<Page> = {
+  moveType: 3,
+  moveFrequency: 5,
+  moveRoute: {
+    list: [{ code: BALLOON, parameters: ['this.requestBalloon(1)'] }, { code: WAIT, parameters: [150] }, { code: 0 }],
+    repeat: true,
+    skippable: true,
+    wait: false,
+  },
+};
+
 const HABITS = {
   stands: {},
   /** Treads on the spot. */
   waits: { stepAnime: true },
   strolls: { moveType: 1, moveSpeed: 2, moveFrequency: 2 },
+  prowls: { moveType: 1, moveSpeed: 3, moveFrequency: 4 },
+  /** Has something to say that matters for the story. */
+  calls: calling,
 } satisfies Record<string, Partial<Page>>;
 
-interface Manner {
+export interface Manner {
   faces?: Direction;
   habit?: keyof typeof HABITS;
   /** Walks this round without end. */
@@ -113,7 +173,18 @@ export function person(who: Person, at: Spot, manner: Manner, ...words: string[]
 
 /** Does something of his own. */
 export const actor = (who: Person, at: Spot, manner: Manner, does: Story, ...later: Page[]): EventPlan =>
-  event(who.name, at, page({ sheet: who.sheet, faces: manner.faces ?? 2, does, ...manners(manner) }), ...later);
+  event(who.name, at, appears(who, manner, does), ...later);
+
+/** The page of somebody who stands there, from a moment on or always. */
+export const appears = (
+  { sheet }: Person,
+  { faces = 2, ...manner }: Manner,
+  does: Story,
+  when: Partial<PageConditions> = {},
+): Page => page({ sheet, faces, does, when, ...manners(manner) });
+
+/** The page of somebody who has gone. */
+export const gone = (when: Partial<PageConditions> = {}): Page => page({ when });
 
 // -------------------------------------------------------------- ways and things
 
@@ -128,3 +199,11 @@ export const ways = (tiles: readonly Spot[], map: number, to: Spot, faces: Direc
 /** Something to read or look at, without a figure of its own. */
 export const thing = (at: Spot, ...does: Story[]): EventPlan =>
   hidden(at, page({ priorityType: Level.same, does: story(...does) }));
+
+/** A chest, or whatever else hides something. What was taken stays taken. */
+export const hides = (find: FindName, at: Spot, closed: ThingName, open: ThingName | undefined, does: Story = []) =>
+  hidden(
+    at,
+    page({ thing: closed, does: story(sounds('chest'), does, completes(find), remember('A')) }),
+    page({ thing: open, when: remembered() }),
+  );

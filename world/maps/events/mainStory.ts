@@ -1,19 +1,15 @@
-/** The main story as the maps tell it: one variable counts its steps, and each step belongs to people somewhere. */
-import { missions } from '../../offers/missions';
-import { add, atLeast, completes, mission, type Story, script, set, story, when } from './commands';
+/** The main story as the maps tell it: each step belongs to people somewhere. */
+import { type Condition, equals, type Story } from './commands';
 import { from } from './events';
+import { countsAt, endsAt, shows, stepsOf } from './missionSteps';
 
 /** How many steps of the main story are done; shops open some of their goods by it, too. */
 export const PROGRESS = 1969;
 
-const steps = missions
-  .filter(({ type }) => type === 1)
-  .flatMap(({ data }) =>
-    data.stage.map(({ id, NowRate, AllRate = 0 }) => ({ chapter: data.missionid, id, NowRate, AllRate })),
-  );
+const steps = stepsOf(1);
 
 function indexOf(chapter: number, step: number): number {
-  const index = steps.findIndex((known) => known.chapter === chapter && known.id === step);
+  const index = steps.findIndex(({ mission, id }) => mission === chapter && id === step);
   if (index < 0) throw new Error(`The main story has no step ${chapter}-${step}`);
   return index;
 }
@@ -23,22 +19,19 @@ export const during = (chapter: number, step: number) => from(PROGRESS, indexOf(
 /** The page that follows it. */
 export const since = (chapter: number, step: number) => from(PROGRESS, indexOf(chapter, step) + 1);
 
+/** Whether the story stands right there. */
+export const isAt = (chapter: number, step: number): Condition => equals(PROGRESS, indexOf(chapter, step));
+
+/** How far a step that counts has come. */
+export const hasCounted = (chapter: number, step: number, count: number): Condition =>
+  equals(steps[indexOf(chapter, step)]!.counter, count);
+
 /** Writes the first step into the player's book. */
-export const begins = (): Story => mission(1, steps[0]!.chapter, steps[0]!.id);
+export const begins = (): Story => shows(steps[0]!);
 
 /** Pays for the step and leads on to the next one. */
-export function endsStep(chapter: number, step: number): Story {
-  const index = indexOf(chapter, step);
-  const next = steps[index + 1];
-  return story(
-    completes(`main${chapter}-${step}`),
-    set(PROGRESS, index + 1),
-    next ? mission(1, next.chapter, next.id) : script(`Command.setMissionStage(1, ${chapter}, ${step}, 200)`),
-  );
-}
+export const endsStep = (chapter: number, step: number): Story => endsAt(steps, indexOf(chapter, step), PROGRESS);
 
-/** Counts one more; the last one ends the step after `ending`. */
-export function countsFor(chapter: number, step: number, ending: Story = []): Story {
-  const { NowRate, AllRate } = steps[indexOf(chapter, step)]!;
-  return story(add(NowRate), when(atLeast(NowRate, AllRate), story(ending, endsStep(chapter, step))));
-}
+/** Counts one or more; the last one ends the step after `ending`. */
+export const countsFor = (chapter: number, step: number, ending: Story = [], amount = 1): Story =>
+  countsAt(steps, indexOf(chapter, step), PROGRESS, ending, amount);

@@ -1,6 +1,6 @@
 /** The ways out of a place: to its neighbours, and into the whole realm. */
 import { isOpen } from '../../art/places/overland/plan';
-import { fixedMaps, places, realmGate, type Side, ways as neighbours } from '../../tables/places';
+import { fixedMaps, ways as neighbours, places, realmGate, type Side } from '../../tables/places';
 import type { Spot } from '../land/Land';
 import { entrances, exits } from '../land/sides';
 import { type EventPlan, ways } from './events';

@@ -1,7 +1,7 @@
 /** People who do the same for the player in every town: couriers, keepers of shops and inns, guards at the gates. */
 
 import type { Spot } from '../land/Land';
-import { asks, equals, says, script, when, word } from './commands';
+import { asks, equals, type Story, says, script, when, word } from './commands';
 import { actor, type EventPlan, folk, type Person } from './events';
 
 /** Game variables that describe the errand at hand. */
@@ -28,16 +28,14 @@ export function courierAt(map: number, at: Spot): EventPlan {
 }
 
 /** Opens a shop after a word. */
+export const trades = (who: Person, shop: number, greeting: string): Story =>
+  asks(says(who, greeting), {
+    看看货色: script(`shopController.displayShop(${shop})`),
+    随便走走: [],
+  });
+
 export const keeper = (who: Person, at: Spot, shop: number, greeting: string): EventPlan =>
-  actor(
-    who,
-    at,
-    {},
-    asks(says(who, greeting), {
-      看看货色: script(`shopController.displayShop(${shop})`),
-      随便走走: [],
-    }),
-  );
+  actor(who, at, {}, trades(who, shop, greeting));
 
 export const innkeeper = (who: Person, at: Spot): EventPlan =>
   actor(

@@ -72,13 +72,13 @@ export class Land {
 
   /** A patch with an uneven edge. */
   patch(name: TerrainName | null, [cx, cy]: Spot, radiusX: number, radiusY = radiusX): this {
-    this.eachOf(
-      [Math.floor(cx - radiusX - 1), Math.floor(cy - radiusY - 1), radiusX * 2 + 3, radiusY * 2 + 3],
-      (x, y) => {
-        const distance = Math.hypot((x - cx) / radiusX, (y - cy) / radiusY);
-        if (distance < 0.75 + hills(x / 2, y / 2, Math.round(cx * 7 + cy)) * 0.5) this.cover(name, x, y);
-      },
-    );
+    const isIn = (x: number, y: number) =>
+      Math.hypot((x - cx) / radiusX, (y - cy) / radiusY) < 0.75 + hills(x / 2, y / 2, Math.round(cx * 7 + cy)) * 0.5;
+    const area: Area = [Math.floor(cx - radiusX - 1), Math.floor(cy - radiusY - 1), radiusX * 2 + 3, radiusY * 2 + 3];
+    this.eachOf(area, (x, y) => {
+      const sides = [isIn(x - 1, y), isIn(x + 1, y), isIn(x, y - 1), isIn(x, y + 1)].filter(Boolean).length;
+      if (isIn(x, y) && sides > 1) this.cover(name, x, y);
+    });
     return this;
   }
 
@@ -94,6 +94,36 @@ export class Land {
       }
     }
     return this;
+  }
+
+  /** A path or river that bends from place to place; wide ones have banks that are never quite even. */
+  flow(name: TerrainName, width: number, ...course: Spot[]): this {
+    const point = (index: number) => course[Math.min(Math.max(index, 0), course.length - 1)]!;
+    let last = course[0]![1];
+    for (let leg = 0; leg + 1 < course.length; leg++) {
+      const [before, from, to, behind] = [-1, 0, 1, 2].map((step) => point(leg + step)) as [Spot, Spot, Spot, Spot];
+      const steps = Math.ceil(Math.hypot(to[0] - from[0], to[1] - from[1]) * 3);
+      for (let step = 0; step <= steps; step++) {
+        const on = (axis: 0 | 1) => bend(before[axis], from[axis], to[axis], behind[axis], step / steps);
+        const [x, y] = [on(0), on(1)];
+        if (width > 2) this.disc(name, x, y, width / 2 + hills(x / 3, y / 3, 4) * 0.5 - 0.1);
+        else {
+          // No tile touches the next one only by its corner.
+          for (const row of [last, y]) {
+            this.fill(name, [Math.round(x) - width + 1, Math.round(row) - width + 1, width, width]);
+          }
+          last = y;
+        }
+      }
+    }
+    return this;
+  }
+
+  private disc(name: TerrainName, x: number, y: number, radius: number): void {
+    const reach = Math.ceil(radius);
+    this.eachOf([Math.round(x) - reach, Math.round(y) - reach, reach * 2 + 1, reach * 2 + 1], (column, row) => {
+      if (Math.hypot(column - x, row - y) <= radius) this.cover(name, column, row);
+    });
   }
 
   // -------------------------------------------------------------- what is built on the ground
@@ -125,15 +155,28 @@ export class Land {
       throw new Error(`The tiles "${this.tiles}" hold no ${name}`);
     }
     this.stands.push([name, x, foot]);
-    this.eachOf([x, foot - thing.rows + 1, thing.columns, thing.rows], (column, row) => {
-      this.taken.add(this.at(column, row));
-      if (BRIDGES.has(name)) this.bridged.add(this.at(column, row));
-    });
+    const area: Area = [x, foot - thing.rows + 1, thing.columns, thing.rows];
+    this.keepFree(area);
+    if (BRIDGES.has(name)) {
+      this.eachOf(area, (column, row) => this.bridged.add(this.at(column, row)));
+      this.keepFree([x - 1, area[1] - 1, thing.columns + 2, thing.rows + 2]);
+    }
     return this;
   }
 
   row(name: ThingName, x: number, foot: number, count: number, step: number = things[name].columns): this {
     for (let index = 0; index < count; index++) this.put(name, x + index * step, foot);
+    return this;
+  }
+
+  /** Narrow trees or bamboo so close that nobody gets through, around what is there already. */
+  dense(names: readonly ThingName[], area: Area, seed = 1): this {
+    const free: Spot[] = [];
+    this.eachOf(area, (x, y) => {
+      const cell = this.at(x, y);
+      if (!this.taken.has(cell) && !this.grounds.has(cell) && !this.built.has(cell)) free.push([x, y]);
+    });
+    for (const [x, y] of free) this.put(names[Math.floor(chanceAt(x, y, seed) * names.length)]!, x, y);
     return this;
   }
 
@@ -143,15 +186,27 @@ export class Land {
     return this;
   }
 
-  /** Lets things grow on open ground, once all the rest stands; `density` is their share of the free tiles. */
+  /** Lets things grow in groups on open ground, once all the rest stands; `density` is about their share of it. */
   grow(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
-    this.growth.push(() => this.growNow(names, area, density, seed));
+    const lush = (x: number, y: number) => 3 * hills(x / 5, y / 5, seed + 7) ** 2;
+    this.growth.push(() => this.growNow(names, area, (x, y) => density * lush(x, y), seed));
     return this;
   }
 
-  private growNow(names: readonly ThingName[], area: Area, density: number, seed: number): void {
+  /** The same without clearings. */
+  thicket(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
+    this.growth.push(() => this.growNow(names, area, () => density, seed));
+    return this;
+  }
+
+  private growNow(
+    names: readonly ThingName[],
+    area: Area,
+    density: (x: number, y: number) => number,
+    seed: number,
+  ): void {
     this.eachOf(area, (x, y) => {
-      if (chanceAt(x, y, seed) >= density) return;
+      if (chanceAt(x, y, seed) >= density(x, y)) return;
       const name = names[Math.floor(chanceAt(x, y, seed + 1) * names.length)]!;
       const { columns, rows } = things[name];
       let free = true;
@@ -238,6 +293,16 @@ export class Land {
     }
     return piles;
   }
+}
+
+/** A smooth line through the two middle places, towards their neighbours. */
+function bend(before: number, from: number, to: number, behind: number, share: number): number {
+  const [slope, curve, twist] = [
+    to - before,
+    2 * before - 5 * from + 4 * to - behind,
+    3 * (from - to) + behind - before,
+  ];
+  return from + (share * (slope + share * (curve + share * twist))) / 2;
 }
 
 /** Where more meets than a map can hold, the farthest treetops go first, so that no trunk opens. */

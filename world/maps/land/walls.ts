@@ -8,7 +8,7 @@ const FACE = 2;
 const TOWER = 23;
 const OPENING = { x: 24, y: 19, length: 3 };
 
-/** All around the town; the towers of the long sides stand in any case. */
+/** All around the town, with a gate in each open side. */
 export function townWalls(land: Land, open: readonly Side[]): Land {
   const width = RIGHT - LEFT + 1;
   const build = (area: readonly [number, number, number, number], face = FACE) =>
@@ -25,8 +25,11 @@ export function townWalls(land: Land, open: readonly Side[]): Land {
       build([x, OPENING.y + OPENING.length, 1, BOTTOM - FACE - OPENING.y - OPENING.length + 1], 0);
     } else build([x, TOP, 1, BOTTOM - FACE - TOP + 1], 0);
   }
-  for (const foot of [TOP + FACE, BOTTOM]) {
-    land.breach([OPENING.x, foot - FACE, 2, 1 + FACE]).put('cityGate', TOWER, foot);
+  for (const [side, foot] of [
+    ['north', TOP + FACE],
+    ['south', BOTTOM],
+  ] as const) {
+    if (open.includes(side)) land.breach([OPENING.x, foot - FACE, 2, 1 + FACE]).put('cityGate', TOWER, foot);
   }
   return land;
 }

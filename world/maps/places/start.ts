@@ -1,6 +1,6 @@
 /** Where every journey begins for a moment: it fetches the player's record and sends him where he was, or to 涿县. */
 import { placeIds } from '../../tables/places';
-import { equals, fadeOut, goesTo, goesToKept, story, titles, turnOn, when, word } from '../events/commands';
+import { equals, goesTo, goesToKept, story, titles, turnOn, when, word } from '../events/commands';
 import { afterSwitch, hidden, page } from '../events/events';
 import { begins } from '../events/mainStory';
 import { Land } from '../land/Land';
@@ -26,7 +26,6 @@ export const start: MapPlan = {
       page({
         starts: 'auto',
         does: story(
-          fadeOut,
           word('updatePlayerInfo'),
           when(equals(KEPT.map, 0), comesToTown, [goesToKept(KEPT.map, KEPT.x, KEPT.y)]),
           turnOn(SENT_ON),

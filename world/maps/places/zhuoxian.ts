@@ -2,17 +2,19 @@
 import type { Page } from '../../../src/state/rows';
 import { shopIds } from '../../tables/features/shops';
 import { placeIds } from '../../tables/places';
-import { asks, balloon, equals, says, story, tells, when } from '../events/commands';
-import { event, folk, hero, page, person, thing, way } from '../events/events';
+import { asks, balloon, equals, fadeIn, fadeOut, pause, says, sounds, story, tells, when } from '../events/commands';
+import { appears, event, folk, gone, hero, type Person, person, thing } from '../events/events';
+import { entrance } from '../events/interiors';
 import { during, endsStep, PROGRESS, since } from '../events/mainStory';
 import { passages } from '../events/passages';
-import { courierAt, guards, innkeeper, keeper } from '../events/services';
-import { Land, type Spot } from '../land/Land';
+import { courierAt, guards, innkeeper, keeper, trades } from '../events/services';
+import { sideStory } from '../events/sideStories';
+import { Land } from '../land/Land';
 import { townWalls } from '../land/walls';
 import type { MapPlan } from '../MapPlan';
 
 const land = new Land('town');
-townWalls(land, ['east', 'south']);
+townWalls(land, ['north', 'east', 'south']);
 
 // The river comes through the northern wall and leaves under the southern one.
 land
@@ -81,10 +83,11 @@ land
   .put('trough', 16, 32)
   .put('residence', 28, 31)
   .put('blossom', 33, 31)
-  .put('blossomWhite', 27, 33)
+  .put('blossomWhite', 34, 33)
   .put('stoneTable', 30, 33)
   .put('bench', 32, 33)
-  .put('jar', 29, 33)
+  .put('jar', 33, 33)
+  .keepFree([26, 32, 8, 2])
   .put('farmhouse', 4, 30)
   .put('haystack', 7, 30)
   .row('vegetables', 4, 32, 2)
@@ -120,6 +123,9 @@ land
 const [liuBei, guanYu, zhangFei] = [hero('刘备'), hero('关羽'), hero('张飞')];
 const smith = folk('smith', '老铁匠');
 const veteran = folk('elder', '老兵');
+const sword = sideStory('铁匠的心愿');
+const wine = sideStory('一坛旧酒');
+const smithy = trades(smith, shopIds.smith, '打了一辈子锄头，如今倒人人要剑。挑一口？');
 
 const readsNotice = story(
   tells('榜文：黄巾贼张角聚众作乱，幽州太守刘焉招募义兵。\n凡有勇力者，不问出身，皆可应募。'),
@@ -144,37 +150,24 @@ const drinksWithThem = story(
   endsStep(1, 2),
 );
 
-/** Nobody there before the step, and nobody after it. */
-const onlyDuring = (name: string, at: Spot, chapter: number, step: number, ...pages: Page[]) =>
-  event(name, at, page({}), ...pages.map((shown) => ({ ...shown })), page({ when: since(chapter, step) }));
+const waitsAtHome = (who: Person, words: string): Page => appears(who, {}, says(who, words), since(1, 2));
 
 const people = [
-  onlyDuring('刘备', [26, 9], 1, 1, page({ sheet: liuBei.sheet, faces: 6, does: readsNotice, when: during(1, 1) })),
-  onlyDuring('张飞', [26, 10], 1, 1, page({ sheet: zhangFei.sheet, faces: 8, does: readsNotice, when: during(1, 1) })),
-  onlyDuring(
+  event('刘备', [26, 9], appears(liuBei, { faces: 6, habit: 'calls' }, readsNotice), gone(since(1, 1))),
+  event('张飞', [26, 10], appears(zhangFei, { faces: 8 }, readsNotice), gone(since(1, 1))),
+  event(
     '张飞',
-    [30, 32],
-    2,
-    1,
-    page({ sheet: zhangFei.sheet, does: drinksWithThem, when: during(1, 2) }),
-    page({
-      sheet: zhangFei.sheet,
-      does: says(zhangFei, '山贼就在桃园一带。你先去，俺牵了马随后就到！'),
-      when: since(1, 2),
-    }),
+    [29, 32],
+    appears(zhangFei, { habit: 'calls' }, drinksWithThem, during(1, 2)),
+    waitsAtHome(zhangFei, '山贼就在城东桃园一带。你先去，俺牵了马随后就到！'),
+    gone(since(1, 3)),
   ),
-  onlyDuring(
+  event(
     '关羽',
-    [32, 32],
-    2,
-    1,
-    page({ sheet: guanYu.sheet, faces: 4, does: drinksWithThem, when: during(1, 2) }),
-    page({
-      sheet: guanYu.sheet,
-      faces: 4,
-      does: says(guanYu, '兵贵精，不贵多。剑出之前，先看清敌人站在哪一排。'),
-      when: since(1, 2),
-    }),
+    [29, 33],
+    appears(guanYu, { faces: 8 }, drinksWithThem, during(1, 2)),
+    waitsAtHome(guanYu, '兵贵精，不贵多。剑出之前，先看清敌人站在哪一排。'),
+    gone(since(1, 3)),
   ),
   thing([27, 8], when(equals(PROGRESS, 0), readsNotice, tells('榜文的墨迹被雨水洇开了，仍有人一遍遍地读。'))),
   thing([28, 8], when(equals(PROGRESS, 0), readsNotice, tells('“……不问出身，皆可应募。”'))),
@@ -221,9 +214,40 @@ const people = [
   ),
 
   courierAt(placeIds.zhuoxian, [34, 19]),
-  keeper(smith, [30, 13], shopIds.smith, '打了一辈子锄头，如今倒人人要剑。挑一口？'),
+  event(
+    smith.name,
+    [30, 13],
+    appears(smith, {}, smithy),
+    appears(
+      smith,
+      {},
+      asks(says(smith, '收山之前，我想打一口真正的剑。\n缺玄铁。黄巾贼的大营里，堆着不少……'), {
+        我去取来: story(sword.accepts(), says(smith, '五块就够！炉子我先烧上！')),
+        先看看货: smithy,
+        告辞: [],
+      }),
+      since(1, 4),
+    ),
+    appears(smith, {}, story(says(smith, '炉火不等人，可我等得起。'), smithy), sword.during(1)),
+    appears(
+      smith,
+      { habit: 'calls' },
+      story(
+        says(smith, '好铁！好铁！你且退后三步。'),
+        fadeOut,
+        sounds('smith'),
+        pause(60),
+        sounds('smith'),
+        fadeIn,
+        says(smith, '成了。……原来剑跟锄头一样，都得顺着铁的脾气。\n拿去罢。我明日起，还打锄头。'),
+        sword.ends(2),
+      ),
+      sword.during(2),
+    ),
+    appears(smith, {}, smithy, sword.since(2)),
+  ),
   keeper(folk('doctor', '药铺掌柜'), [14, 20], shopIds.apothecary, '金创药、解毒散，出门在外少不得。'),
-  innkeeper(folk('innkeeper', '客栈掌柜'), [20, 32]),
+  innkeeper(folk('innkeeper', '客栈掌柜'), [19, 32]),
   person(folk('merchant', '果贩'), [20, 16], {}, '新摘的桃子，甜过三月春风！', '要买兵器药材，得去街上的铺子。'),
   person(folk('maid', '布庄娘子'), [20, 21], {}, '这匹青布，原是给出征的儿郎裁战袍的。'),
   person(folk('innkeeper', '卖酒翁'), [30, 16], {}, '张爷庄上的酒，都是从我这儿打的。\n他一个人，喝三个人的量。'),
@@ -235,12 +259,35 @@ const people = [
     '哥哥说，长大了要去当将军。\n我说，那我要当管将军的人。',
   ),
   person(folk('farmer', '老农'), [9, 31], { habit: 'strolls' }, '这两年雨水少，菜长得慢。人呐，也跟着瘦。'),
-  person(
-    veteran,
+  event(
+    veteran.name,
     [31, 19],
-    { faces: 4 },
-    '当年同袍十人，约好太平之日共饮一坛杜康。',
-    '如今……就剩我这把老骨头，还记得这话。',
+    appears(
+      veteran,
+      { faces: 4 },
+      asks(says(veteran, '当年同袍十人，约好太平之日，共饮一坛杜康。\n如今就剩我这把老骨头，还记得这话。'), {
+        我去替您寻一坛: story(wine.accepts(), says(veteran, '小友有心了。城里的酒肆，或许还有陈的。')),
+        默默听着: [],
+      }),
+    ),
+    appears(veteran, { faces: 4 }, says(veteran, '不急。他们等了二十年，不差这一会儿。'), wine.during(1)),
+    appears(
+      veteran,
+      { faces: 4, habit: 'calls' },
+      story(
+        tells('老兵在地上摆开十只碗，一只一只斟满。'),
+        says(veteran, '老大，慢点喝。小六，不许抢。……阿牛，你娘我送走了，走得安稳。'),
+        says(veteran, '这一碗，本该是我的。小友，你替我喝。\n我啊，留着，等真太平了再喝。'),
+        wine.ends(2),
+      ),
+      wine.during(2),
+    ),
+    appears(
+      veteran,
+      { faces: 4 },
+      says(veteran, '昨夜梦见他们了。说酒不错，问我几时去。\n我说，早着呢！'),
+      wine.since(2),
+    ),
   ),
   person(
     folk('musician', '歌女'),
@@ -259,7 +306,8 @@ export const zhuoxian: MapPlan = {
   battlefield: 'Grassland',
   events: [
     ...passages(placeIds.zhuoxian),
-    way([20, 13], placeIds.tavern, [10, 12], 8),
+    ...entrance(placeIds.zhuoxian, 'tavern', 19, 12),
+    ...entrance(placeIds.zhuoxian, 'inn', 18, 31),
     ...people,
   ],
 };

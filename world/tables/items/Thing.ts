@@ -1,12 +1,13 @@
 /** How an item is written down, before it becomes a row. */
 import type { Quality, UsableEffect } from '../../../src/state/rows';
+import type { IconKind } from '../../art/icons/goods';
 
 export interface Thing {
   id: number;
   name: string;
   text: string;
   /** What its picture shows. */
-  icon: string;
+  icon: IconKind;
   quality: Quality;
   price?: number;
   /** Ordinary, key, hidden A, hidden B, sapling. */
@@ -21,7 +22,7 @@ export interface Thing {
   battle?: { scope: number; effects: UsableEffect[]; power?: number; use?: number };
 }
 
-export type Line = readonly [id: number, name: string, text: string, icon: string, quality: Quality, price: number];
+export type Line = readonly [id: number, name: string, text: string, icon: IconKind, quality: Quality, price: number];
 
 export const lines = (rows: readonly Line[], more: Partial<Thing> = {}): Thing[] =>
   rows.map(([id, name, text, icon, quality, price]) => ({ id, name, text, icon, quality, price, ...more }));

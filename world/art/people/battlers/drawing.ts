@@ -62,6 +62,10 @@ export function even(text: string): Path2D {
   return curve([...half, ...other.reverse()]);
 }
 
+/** The same line again and again: rows of plates on armour. */
+export const rows = (from: number, to: number, step: number, row: (at: number) => string) =>
+  Array.from({ length: Math.ceil((to - from) / step) }, (_, index) => row(from + index * step)).join('');
+
 const { ink, lacquer } = theme.color;
 const OUTLINE = mix(ink, lacquer, 0.3);
 

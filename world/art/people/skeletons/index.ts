@@ -2,14 +2,15 @@
 import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
 import * as animals from './animals';
+import * as birds from './birds';
 import { borders } from './borders';
 import { assemble, type Puppet, standing } from './Puppet';
 import * as villagers from './villagers';
 
 /** Where the start screen puts them is not always ground to stand on; the rest of the way is told here. */
 export const puppets: Readonly<Record<string, Puppet>> = {
-  dagongji: standing(animals.rooster, 0, 44, 0.8),
-  gezi: standing(animals.pigeon, 0, 6, 0.8),
+  dagongji: standing(birds.rooster, 0, 44, 0.8),
+  gezi: standing(birds.pigeon, 0, 6, 0.8),
   gou: standing(animals.dog, 0, 66, 0.8),
   mao: standing(animals.cat, 2, 70, 0.62),
   songshu: standing(animals.squirrel, 0, 0, 0.9),

@@ -1,0 +1,93 @@
+/** Where one can walk on a map: the same rules as in the game, with everybody standing where the map puts him. */
+import type { EventRecord, MapRecord, TilesetRow } from '../../src/state/rows';
+
+type Spot = readonly [x: number, y: number];
+
+const ABOVE = 0x10;
+const COUNTER = 0x80;
+const TOP_LAYER = 3;
+const REGION_LAYER = 5;
+/** Open to the player whatever lies there. */
+const OPEN_REGIONS = [11, 12];
+const NORMAL = 1;
+/** Down, left, right and up, with the bits that close these sides of a tile. */
+const STEPS = [
+  [0, 1, 1, 8],
+  [-1, 0, 2, 4],
+  [1, 0, 4, 2],
+  [0, -1, 8, 1],
+] as const;
+
+export class Ground {
+  private readonly standing: ReadonlySet<number>;
+
+  constructor(
+    private readonly map: MapRecord,
+    private readonly flags: TilesetRow['flags'],
+  ) {
+    this.standing = new Set(map.events.flatMap((event) => (event && blocks(event) ? [this.at(event.x, event.y)] : [])));
+  }
+
+  private at(x: number, y: number): number {
+    return y * this.map.width + x;
+  }
+  has(x: number, y: number): boolean {
+    return x >= 0 && y >= 0 && x < this.map.width && y < this.map.height;
+  }
+  private tile(x: number, y: number, layer: number): number {
+    return this.map.data[layer * this.map.width * this.map.height + this.at(x, y)] ?? 0;
+  }
+  isOpen(x: number, y: number): boolean {
+    return OPEN_REGIONS.includes(this.tile(x, y, REGION_LAYER));
+  }
+  isCounter(x: number, y: number): boolean {
+    return [0, 1, 2, 3].some((layer) => (this.flags[this.tile(x, y, layer)]! & COUNTER) !== 0);
+  }
+
+  /** The highest tile that has a say decides. */
+  private letsThrough(x: number, y: number, side: number): boolean {
+    for (let layer = TOP_LAYER; layer >= 0; layer--) {
+      const flag = this.flags[this.tile(x, y, layer)] ?? 0;
+      if (!(flag & ABOVE)) return !(flag & side);
+    }
+    return false;
+  }
+
+  /** Free to stand on: not closed on all sides, and nobody is there. */
+  isFree(x: number, y: number): boolean {
+    const isOpen = this.isOpen(x, y) || STEPS.some(([, , side]) => this.letsThrough(x, y, side));
+    return this.has(x, y) && isOpen && !this.standing.has(this.at(x, y));
+  }
+
+  /** Every tile that can be reached on foot. */
+  reach(from: readonly Spot[]): (x: number, y: number) => boolean {
+    const reached = new Set(from.map(([x, y]) => this.at(x, y)));
+    const frontier = [...from];
+    for (let spot = frontier.pop(); spot; spot = frontier.pop()) {
+      const [x, y] = spot;
+      for (const [right, down, out, into] of STEPS) {
+        const [column, row] = [x + right, y + down];
+        const cell = this.at(column, row);
+        if (!this.has(column, row) || reached.has(cell) || this.standing.has(cell)) continue;
+        const isOpen = this.isOpen(column, row) || (this.letsThrough(x, y, out) && this.letsThrough(column, row, into));
+        if (!isOpen) continue;
+        reached.add(cell);
+        frontier.push([column, row]);
+      }
+    }
+    return (x, y) => this.has(x, y) && reached.has(this.at(x, y));
+  }
+
+  /** Whether the player can come near enough to speak to whoever stands there, also across a counter. */
+  canMeet(reached: (x: number, y: number) => boolean, x: number, y: number): boolean {
+    return STEPS.some(
+      ([right, down]) =>
+        reached(x + right, y + down) || (this.isCounter(x + right, y + down) && reached(x + right * 2, y + down * 2)),
+    );
+  }
+}
+
+/** Those who walk about make room some time; the others are in the way, at least on some of their pages. */
+function blocks({ pages }: EventRecord): boolean {
+  return pages.some(({ priorityType, moveType, through }) => priorityType === NORMAL && moveType !== 1 && !through);
+}

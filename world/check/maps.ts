@@ -1,0 +1,161 @@
+/** What is wrong with the maps: ways that lead nowhere, people whom nobody can reach, pictures and words that don't fit. */
+import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
+import { folkNames } from '../art/people/townsfolk';
+import { props } from '../art/people/walkers/props';
+import { landscapes } from '../art/places/landscapes/plans';
+import { cities, citySheet } from '../art/places/overland/plan';
+import type { Tables } from '../index';
+import { missions } from '../offers/missions';
+import { commonFigures } from '../tables/battle/enemies';
+import { sheetOf } from '../tables/heroes/actors';
+import { heroNames } from '../tables/heroes/roster';
+import { Ground } from './ground';
+import type { Problem } from './Problem';
+
+export type Maps = ReadonlyMap<number, MapRecord>;
+
+const [TEXT, LINE, TRANSFER, COMMENT] = [101, 401, 201, 108];
+const NORMAL = 1;
+const TOUCH = 1;
+const EVENT_TOUCH = 2;
+const MOST_LINES = 3;
+const LONGEST_LINE = 28;
+
+const faces = new Set([...folkNames, ...heroNames.map((_, index) => `${index + 1}`), ...numbersOf('')]);
+const sheets = new Set([
+  ...heroNames.map((_, index) => sheetOf(index + 1)),
+  ...numbersOf('_1').map((name) => `$${name}`),
+  ...folkNames.map((name) => `$${name}`),
+  ...Object.values(cities).map(citySheet),
+  ...Object.keys(props),
+]);
+const pictures = new Set(['', '!Realm', ...Object.keys(landscapes).map((name) => `!${name}`)]);
+
+function numbersOf(ending: string): string[] {
+  return commonFigures.map(({ number }) => `${number}${ending}`);
+}
+
+interface Arrival {
+  map: number;
+  x: number;
+  y: number;
+  /** Who sends the player there. */
+  from: string;
+}
+
+const commandsOf = ({ pages }: EventRecord): Command[] => pages.flatMap(({ list }) => list);
+
+const tells = ({ code }: Command) => code !== 0 && code !== COMMENT;
+
+const nameOf = ({ id, name, x, y }: EventRecord) => `event ${id} "${name}" at ${x}, ${y}`;
+
+/** Transfers to fixed places; those by variables lead back to where one has been. */
+const transfersOf = (event: EventRecord) =>
+  commandsOf(event).flatMap(({ code, parameters: [byVariable, map, x, y] }) =>
+    code === TRANSFER && !byVariable ? [{ map, x, y } as Omit<Arrival, 'from'>] : [],
+  );
+const leadsBack = (event: EventRecord) =>
+  commandsOf(event).some(({ code, parameters: [byVariable] }) => code === TRANSFER && byVariable);
+
+function arrivals(maps: Maps, tables: Tables): Arrival[] {
+  const { startMapId, startX, startY } = tables.$dataSystem;
+  return [
+    { map: startMapId, x: startX, y: startY, from: '$dataSystem' },
+    ...tables.$anNiuZuoBiao.flatMap((row, index) =>
+      row ? [{ map: row.mapId, x: row.x, y: row.y, from: `$anNiuZuoBiao, row ${index}` }] : [],
+    ),
+    ...[...maps].flatMap(([id, { events }]) =>
+      events.flatMap((event) =>
+        event ? transfersOf(event).map((to) => ({ ...to, from: `map ${id}, ${nameOf(event)}` })) : [],
+      ),
+    ),
+  ];
+}
+
+export function checkMaps(maps: Maps, tables: Tables): Problem[] {
+  const problems: Problem[] = [];
+  const tell = (table: string, text: string) => problems.push({ table, text });
+  const comings = arrivals(maps, tables);
+  for (const { map, from } of comings) if (!maps.has(map)) tell(from, `leads to map ${map}, which does not exist`);
+
+  for (const [id, map] of maps) {
+    const name = `map ${id} ${map.displayName}`.trim();
+    const tileset = tables.$dataTilesets[map.tilesetId];
+    if (!tileset) {
+      tell(name, `there are no tiles ${map.tilesetId}`);
+      continue;
+    }
+    if (!pictures.has(map.parallaxName)) tell(name, `there is no picture ${map.parallaxName}`);
+    const ground = new Ground(map, tileset.flags);
+    const events = map.events.filter((event) => !!event);
+    const ways = events.filter(({ pages }) =>
+      pages.some(({ trigger, priorityType }) => trigger === TOUCH && priorityType !== NORMAL),
+    );
+    const here = comings.filter((coming) => coming.map === id);
+    for (const { x, y, from } of here) {
+      if (!ground.isFree(x, y)) tell(from, `ends at ${x}, ${y} of ${name}, where nobody can stand`);
+      if (ways.some((way) => way.x === x && way.y === y)) tell(from, `ends at ${x}, ${y} of ${name}, on another way`);
+    }
+    const reached = ground.reach(here.map(({ x, y }) => [x, y]));
+    for (const event of events) {
+      const { x, y, pages } = event;
+      const who = `${name}, ${nameOf(event)}`;
+      if (!ground.has(x, y)) tell(who, 'stands outside the map');
+      for (const { image } of pages) {
+        if (image.characterName && !sheets.has(image.characterName)) tell(who, `has no sheet ${image.characterName}`);
+      }
+      const talks = pages.filter(({ list, trigger }) => trigger <= EVENT_TOUCH && list.some(tells));
+      const isMet = ({ priorityType }: Page) =>
+        reached(x, y) || (priorityType === NORMAL && ground.canMeet(reached, x, y));
+      if (!talks.every(isMet)) tell(who, 'can be reached by nobody');
+      for (const text of wordsOf(event)) tell(who, text);
+    }
+  }
+  checkLinks(maps, tables, tell);
+  for (const { data } of missions) {
+    for (const { name, Location } of data.stage) {
+      const [map, x, y] = Location ?? [];
+      const isThere = !Location || maps.get(map!)?.events.some((event) => event?.x === x && event?.y === y);
+      if (!isThere) tell(`mission "${data.name}", step "${name}"`, `nobody waits on map ${map} at ${x}, ${y}`);
+    }
+  }
+  return problems;
+}
+
+/** Texts that don't fit into the box, and faces that nobody has drawn. */
+function wordsOf(event: EventRecord): string[] {
+  const found: string[] = [];
+  let lines = 0;
+  for (const { code, parameters } of commandsOf(event)) {
+    const [first] = parameters as [string];
+    if (code === TEXT) {
+      // The first line behind a face names who speaks.
+      lines = first ? -1 : 0;
+      if (first && !faces.has(first)) found.push(`there is no face ${first}`);
+    }
+    if (code !== LINE) continue;
+    lines += 1;
+    if (lines > MOST_LINES) found.push(`says too much at once: ${first}`);
+    if (first.replace(/\\V\[\d+\]/g, '四个字吧').length > LONGEST_LINE) found.push(`the line is too long: ${first}`);
+  }
+  return found;
+}
+
+/** The passages by which the game finds its way have to lie where the tables say. */
+function checkLinks(maps: Maps, { $mapConfig }: Tables, tell: (table: string, text: string) => void): void {
+  $mapConfig.forEach((row, index) => {
+    if (!row) return;
+    const [from, to] = row.key.split('_').map(Number) as [number, number];
+    const { x0, y0 } = row.value;
+    const passage = maps
+      .get(from)
+      ?.events.some(
+        (event) =>
+          event &&
+          event.x === x0 &&
+          event.y === y0 &&
+          (leadsBack(event) || transfersOf(event).some(({ map }) => map === to)),
+      );
+    if (!passage) tell(`$mapConfig, row ${index}`, `no way leads from map ${from}, ${x0}, ${y0} to map ${to}`);
+  });
+}

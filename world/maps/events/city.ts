@@ -1,0 +1,81 @@
+/** What every great city has: guards and gates, shops and beds, a courier, a general on his drill ground. */
+import type { MapRecord } from '../../../src/state/rows';
+import { shopIds } from '../../tables/features/shops';
+import { places, type Side } from '../../tables/places';
+import type { Spot } from '../land/Land';
+import type { Town } from '../land/town';
+import { DRILL_REGION } from '../land/wards';
+import { asks, says } from './commands';
+import { actor, type EventPlan, folk, type Person, person, soldier } from './events';
+import { type Challenge, fights, general, roaming, stele } from './fights';
+import { entrance } from './interiors';
+import { passages } from './passages';
+import { courierAt, guards, innkeeper, keeper } from './services';
+
+interface Voices {
+  smith: string;
+  apothecary: string;
+  guard: Person;
+  /** One after another, from gate to gate. */
+  guards: readonly string[];
+  general: Challenge;
+  /** Who drills the soldiers, and how he asks for a fight. */
+  captain: readonly [who: Person, greeting: string];
+  /** What the soldiers on the drill ground mumble. */
+  recruits: readonly [string, string];
+}
+
+const COURIER: Spot = [22, 19];
+const POSTS: Readonly<Record<Side, readonly Spot[]>> = {
+  north: [
+    [23, 5],
+    [26, 5],
+  ],
+  south: [
+    [23, 33],
+    [26, 33],
+  ],
+  west: [
+    [3, 18],
+    [3, 22],
+  ],
+  east: [
+    [46, 18],
+    [46, 22],
+  ],
+};
+
+export function cityLife(place: number, { open, wards, doors }: Town, voices: Voices): EventPlan[] {
+  const quarters = Object.values(wards);
+  const at = (name: string): Spot => quarters.find((ward) => ward.find(name))?.stand(name) ?? quarters[0]!.stand(name);
+  const [captain, call] = voices.captain;
+  const [kind = '山贼'] = places.find(({ id }) => id === place)!.troops ?? [];
+  return [
+    ...passages(place),
+    ...doors.flatMap(({ house, at: [x, foot] }) => entrance(place, house, x, foot)),
+    ...guards(
+      open.flatMap((side) => POSTS[side]),
+      voices.guard,
+      ...voices.guards,
+    ),
+    courierAt(place, COURIER),
+    keeper(folk('smith', '铁匠'), at('smith'), shopIds.smith, voices.smith),
+    keeper(folk('doctor', '药铺掌柜'), at('apothecary'), shopIds.apothecary, voices.apothecary),
+    innkeeper(folk('innkeeper', '客栈掌柜'), at('innkeeper')),
+    general(place, at('general'), voices.general),
+    stele(place, at('stele')),
+    actor(
+      captain,
+      at('captain'),
+      {},
+      asks(says(captain, call), { 切磋: fights(place, 'patrol', { lost: says(captain, '承让，承让。') }), 告辞: [] }),
+    ),
+    ...voices.recruits.map((words, index) =>
+      person(soldier(kind), at(`recruit${index + 1}`), { faces: 8, habit: 'waits' }, words),
+    ),
+  ];
+}
+
+/** Enemies are met on the drill ground only; the streets are safe. */
+export const sparring = (place: number): MapRecord['encounterList'] =>
+  roaming(place).map((entry) => ({ ...entry, regionSet: [DRILL_REGION] }));

@@ -1,0 +1,96 @@
+/** Whoever fights the player on the maps: marauders, the generals of the cities, and the spirits of heroes. */
+import type { MapRecord } from '../../../src/state/rows';
+import { enemies } from '../../tables/battle/enemies';
+import { troopId, troops } from '../../tables/battle/troops';
+import { places } from '../../tables/places';
+import type { Spot } from '../land/Land';
+import { asks, battle, holds, type Story, says, sounds, story, tells, vanishes, when } from './commands';
+import { actor, appears, type EventPlan, event, hero, type Manner, type Person, thing } from './events';
+
+type Role = Parameters<typeof troopId>[1];
+type Outcomes = Parameters<typeof battle>[1];
+
+/** Only great wars have a battlefield in the tactics mode; there the smaller fights are told. */
+export function fights(place: number, role: Role, outcomes: Outcomes): Story {
+  const troop = troopId(place, role);
+  if (!troop) throw new Error(`Place ${place} has no ${role}`);
+  const fought = battle(troop, outcomes);
+  if (troops[troop]!.warid) return fought;
+  const told = story(sounds('sword'), tells('刀光剑影，不过片刻，敌众已溃散而去。'), outcomes.won ?? []);
+  return when(holds('GameDataManager.getIsSRPG()'), told, fought);
+}
+
+/** Who lies in wait on the map: its soldiers, and now and then the spirit of a hero. */
+export function roaming(place: number): MapRecord['encounterList'] {
+  const shares: readonly (readonly [Role, number])[] = [
+    ['wanderers', 8],
+    ['patrol', 4],
+    ['spirit1', 1],
+    ['spirit2', 1],
+    ['spirit3', 1],
+  ];
+  return shares.flatMap(([role, weight]) => {
+    const troop = troopId(place, role);
+    return troop ? [{ troopId: troop, weight, regionSet: [] }] : [];
+  });
+}
+
+interface Marauder {
+  /** What he calls before the fight. */
+  cry: string;
+  role?: Role;
+  manner?: Manner;
+  won?: Story;
+}
+
+/** Walks about and attacks whoever he meets. Beaten, he stays away until the player comes again. */
+export function marauder(who: Person, at: Spot, place: number, { cry, role, manner, won = [] }: Marauder): EventPlan {
+  const does = story(
+    says(who, cry),
+    fights(place, role ?? 'wanderers', { won: story(vanishes, won), lost: [vanishes], escaped: [vanishes] }),
+  );
+  return event(who.name, at, { ...appears(who, { habit: 'prowls', ...manner }, does), trigger: 2 });
+}
+
+/** The map's famous general, whom the game knows by number and note. */
+const FIRST = 1;
+const GENERAL = 'auto1';
+
+export interface Challenge {
+  greeting: string;
+  won: string;
+  lost: string;
+  faces?: Manner['faces'];
+  /** What else happens after a victory. */
+  after?: Story;
+}
+
+export function general(place: number, at: Spot, { greeting, won, lost, faces, after = [] }: Challenge): EventPlan {
+  const { generals = [] } = places.find(({ id }) => id === place)!;
+  const who = hero(generals[0]!);
+  const does = asks(says(who, greeting), {
+    请赐教: fights(place, 'general', { won: story(says(who, won), after), lost: says(who, lost) }),
+    改日再来: [],
+  });
+  return { ...actor(who, at, { faces }, does), id: FIRST, note: GENERAL };
+}
+
+/** A stone with the names of heroes whose spirits answer whoever calls them. */
+export function stele(place: number, at: Spot): EventPlan {
+  const roles = (['spirit1', 'spirit2', 'spirit3'] as const).filter((role) => troopId(place, role));
+  const names = (role: Role) => {
+    const { enemyId1, enemyId2 } = troops[troopId(place, role)]!;
+    return [enemyId1, enemyId2].flatMap((id) => {
+      const enemy = enemies[id];
+      return enemy?.general ? [enemy.name.replace('(灵)', '')] : [];
+    });
+  };
+  const calls = roles.map((role): [string, Story] => [names(role).join('、'), fights(place, role, {})]);
+  return thing(
+    at,
+    asks(tells('英灵碑。碑上名姓在月下微微发亮，\n唤其名者，可与英灵一战，得其将魂。'), {
+      ...Object.fromEntries(calls),
+      默默走开: [],
+    }),
+  );
+}

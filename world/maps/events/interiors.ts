@@ -1,0 +1,47 @@
+/** Rooms that every town shares: whoever leaves them stands again before the door through which he came. */
+import type { Direction } from '../../../src/state/rows';
+import type { ThingName } from '../../art/places/tiles/things';
+import { things } from '../../art/places/tiles/tileCatalogue';
+import { placeIds } from '../../tables/places';
+import type { Spot } from '../land/Land';
+import { equals, goesTo, goesToKept, set, story, when } from './commands';
+import { type EventPlan, hidden, page } from './events';
+
+/** Game variables that keep the place before the door. */
+const KEPT = { map: 1311, x: 1312, y: 1313 };
+/** For whoever has come another way. */
+const USUAL = { map: placeIds.zhuoxian, at: [20, 14] } as const;
+
+/** The rooms behind the doors, and where one stands after coming in. */
+export const rooms = {
+  tavern: { map: placeIds.tavern, at: [10, 12] },
+  inn: { map: placeIds.inn, at: [10, 12] },
+} as const;
+
+/** Doors are as wide as their houses make them. */
+export function doorOf(house: ThingName, x: number, foot: number): Spot[] {
+  const { columns } = things[house];
+  const middle = x + Math.floor((columns - 1) / 2);
+  return columns % 2 ? [[middle, foot]] : [middle, middle + 1].map((column) => [column, foot] as const);
+}
+
+/** The door of a house that stands with its left foot on this tile. */
+export function entrance(town: number, house: keyof typeof rooms, x: number, foot: number): EventPlan[] {
+  const { map, at } = rooms[house];
+  return doorOf(house, x, foot).map(([column, row]) =>
+    hidden(
+      [column, row],
+      page({
+        starts: 'touch',
+        priorityType: 1,
+        does: story(set(KEPT.map, town), set(KEPT.x, column), set(KEPT.y, row + 1), goesTo(map, at, 8)),
+      }),
+    ),
+  );
+}
+
+export function wayOut(at: readonly Spot[], faces: Direction = 2): EventPlan[] {
+  const usual = goesTo(USUAL.map, USUAL.at, faces);
+  const does = when(equals(KEPT.map, 0), [usual], [goesToKept(KEPT.map, KEPT.x, KEPT.y)]);
+  return at.map((spot) => hidden(spot, page({ starts: 'touch', does })));
+}

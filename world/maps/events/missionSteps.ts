@@ -1,0 +1,47 @@
+/** How the steps of missions follow each other: one game variable counts those that are done. */
+import { missions } from '../../offers/missions';
+import { add, atLeast, completes, mission, type Story, set, story, when } from './commands';
+
+type Kind = 1 | 2;
+
+interface Step {
+  kind: Kind;
+  mission: number;
+  id: number;
+  /** The variable that counts towards the end of the step, and how far. */
+  counter: number;
+  needed: number;
+}
+
+export const stepsOf = (kind: Kind): readonly Step[] =>
+  missions
+    .filter(({ type }) => type === kind)
+    .flatMap(({ data }) =>
+      data.stage.map(({ id, NowRate, AllRate = 1 }) => ({
+        kind,
+        mission: data.missionid,
+        id,
+        counter: NowRate,
+        needed: AllRate,
+      })),
+    );
+
+/** Writes a step into the player's book. */
+export const shows = ({ kind, mission: number, id }: Step): Story => mission(kind, number, id);
+
+/** Pays for the step at a place of the row and leads on to the next one. */
+export function endsAt(steps: readonly Step[], index: number, progress: number): Story {
+  const { kind, mission: number, id } = steps[index]!;
+  const next = steps[index + 1];
+  return story(
+    completes(`${kind === 1 ? 'main' : 'side'}${number}-${id}`),
+    set(progress, index + 1),
+    next ? shows(next) : mission(kind, number, id, true),
+  );
+}
+
+/** Counts one or more; the last one ends the step after `ending`. */
+export function countsAt(steps: readonly Step[], index: number, progress: number, ending: Story, amount = 1): Story {
+  const { counter, needed } = steps[index]!;
+  return story(add(counter, amount), when(atLeast(counter, needed), story(ending, endsAt(steps, index, progress))));
+}

@@ -1,0 +1,24 @@
+/** What people along the way ask for. Each story has a variable of its own: 0 until somebody has told of it. */
+import { missions } from '../../offers/missions';
+import { equals, type Story, set, story } from './commands';
+import { from } from './events';
+import { countsAt, endsAt, shows, stepsOf } from './missionSteps';
+
+const FIRST_STATE = 1320;
+
+export function sideStory(name: string) {
+  const mission = missions.find(({ type, data }) => type === 2 && data.name === name)?.data.missionid;
+  if (!mission) throw new Error(`There is no side story named ${name}`);
+  // The moment when it is told counts as a step, too.
+  const steps = stepsOf(2).filter((step) => step.mission === mission);
+  const told = [steps[0]!, ...steps];
+  const state = FIRST_STATE + mission;
+  return {
+    accepts: (): Story => story(set(state, 1), shows(steps[0]!)),
+    during: (step: number) => from(state, step),
+    since: (step: number) => from(state, step + 1),
+    isAt: (step: number) => equals(state, step),
+    ends: (step: number): Story => endsAt(told, step, state),
+    counts: (step: number, ending: Story = [], amount = 1): Story => countsAt(told, step, state, ending, amount),
+  };
+}

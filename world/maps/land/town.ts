@@ -1,0 +1,64 @@
+/** A walled city from four quarters around the crossing of its two main streets. */
+import type { TerrainName, TilesetName } from '../../art/places/tiles/tileCatalogue';
+import type { Side } from '../../tables/places';
+import { Land } from './Land';
+import { type Door, type TownStyle, Ward } from './Ward';
+import { townWalls } from './walls';
+import type { WardPlan } from './wards';
+
+type Corner = 'northWest' | 'northEast' | 'southWest' | 'southEast';
+
+interface TownPlan {
+  tiles?: TilesetName;
+  style: TownStyle;
+  seed: number;
+  open: readonly Side[];
+  street?: TerrainName;
+  wards: Readonly<Record<Corner, WardPlan>>;
+  /** What stands where the two streets cross, on the tiles from 22, 18 to 27, 23. */
+  centre: (land: Land) => unknown;
+}
+
+export interface Town {
+  land: Land;
+  open: readonly Side[];
+  wards: Readonly<Record<Corner, Ward>>;
+  doors: readonly Door[];
+}
+
+const CORNERS: Readonly<Record<Corner, readonly [left: number, top: number]>> = {
+  northWest: [4, 7],
+  northEast: [27, 7],
+  southWest: [4, 22],
+  southEast: [27, 22],
+};
+const AVENUE = 25;
+const STREET = 21;
+
+export function town({ tiles = 'town', style, seed, open, street = 'road', wards: plans, centre }: TownPlan): Town {
+  const land = new Land(tiles);
+  townWalls(land, open);
+  land
+    .way(street, 2, [AVENUE, open.includes('north') ? 0 : 7], [AVENUE, open.includes('south') ? 39 : 32])
+    .way(street, 2, [open.includes('west') ? 0 : 4, STREET], [open.includes('east') ? 49 : 46, STREET]);
+  const wards = Object.fromEntries(
+    (Object.keys(CORNERS) as Corner[]).map((corner, index) => {
+      const [left, top] = CORNERS[corner];
+      const ward = new Ward(land, style, left, top, index % 2 === 1, index < 2, seed * 10 + index);
+      plans[corner](ward);
+      return [corner, ward];
+    }),
+  ) as Record<Corner, Ward>;
+  land.pave('plaza', [22, 18, 6, 6]);
+  centre(land);
+  for (const y of [7, 13, 27, 32]) land.put(style.lamp, 23, y).put(style.lamp, 26, y);
+  const { trees, flowers } = style;
+  land
+    .thicket(trees, [0, 0, 50, 2], 0.7, seed)
+    .thicket(trees, [0, 37, 50, 3], 0.5, seed)
+    .thicket(trees, [0, 2, 2, 36], 0.5, seed)
+    .thicket(trees, [48, 2, 2, 36], 0.5, seed)
+    .grow([...trees, 'bush', 'bushRound', 'rock'], [4, 6, 43, 28], 0.14, seed)
+    .grow(flowers, [3, 5, 44, 29], 0.2, seed + 3);
+  return { land, open, wards, doors: Object.values(wards).flatMap(({ doors }) => doors) };
+}

@@ -1,0 +1,310 @@
+/** The kinds of quarters that towns are put together from. Each tells where its people stand. */
+import { ROWS, type Ward } from './Ward';
+
+export type WardPlan = (ward: Ward) => unknown;
+
+const { upper, lane, lower } = ROWS;
+
+/** Wine, iron, herbs and a bed: every town has one of these. */
+export const shops: WardPlan = (ward) =>
+  ward
+    .back()
+    .lane()
+    .put('tavern', 0, upper)
+    .put('jars', 4, upper)
+    .put('smithy', 5, upper)
+    .put('weaponRack', 9, upper)
+    .put('granary', 11, upper)
+    .put('clothShop', 15, upper)
+    .put('inn', 0, lower)
+    .put('flowerTub', 5, lower)
+    .put('pharmacy', 6, lower)
+    .put('baskets', 10, lower)
+    .put('teahouse', 11, lower)
+    .put('barrel', 15, lower)
+    .put(ward.style.trees[0]!, 16, lower)
+    .put('bannerPost', 4, lane + 2)
+    .put(ward.style.lamp, 10, lane + 2)
+    .spot('smith', 6, lane)
+    .spot('innkeeper', 4, lower + 1)
+    .spot('apothecary', 8, lower + 1)
+    .spot('merchant', 13, lane)
+    .spot('guest', 16, lane + 1)
+    .spot('stroller', 3, lane + 1);
+
+/** The same around a square, with a well in its middle. */
+export const shopsAround: WardPlan = (ward) =>
+  ward
+    .back()
+    .pave([4, lane, 15, 5])
+    .put('pharmacy', 0, upper)
+    .put('tavern', 5, upper)
+    .put('jars', 9, upper)
+    .put('teahouse', 10, upper)
+    .put('smithy', 15, upper)
+    .put('inn', 0, lower + 1)
+    .put('well', 11, lane + 3)
+    .put('plazaRing', 8, lane + 3)
+    .put('clothStall', 13, lane + 4)
+    .put('fruitStall', 6, lower + 1)
+    .put('grainStall', 11, lower + 1)
+    .put('lanternPost', 5, lane + 3)
+    .put(ward.style.trees[1]!, 16, lower + 1)
+    .put('weaponRack', 17, lane + 2)
+    .spot('smith', 17, lane)
+    .spot('innkeeper', 5, lower)
+    .spot('apothecary', 3, lane)
+    .spot('merchant', 9, lower + 1)
+    .spot('guest', 12, lane)
+    .spot('stroller', 7, lane + 1);
+
+/** Stalls on a paved square. */
+export const market: WardPlan = (ward) =>
+  ward
+    .back()
+    .pave([1, 1, 17, 10])
+    .put('fruitStall', 2, 3)
+    .put('clothStall', 7, 3)
+    .put('jarStall', 13, 3)
+    .put('grainStall', 2, 9)
+    .put('fruitStall', 13, 9)
+    .put('plazaRing', 8, 6)
+    .put('well', 11, 9)
+    .put('cart', 7, 9)
+    .put('crates', 6, 3)
+    .put('sacks', 5, 9)
+    .put('barrel', 12, 3)
+    .put(ward.style.lamp, 1, 2)
+    .put(ward.style.lamp, 17, 2)
+    .put(ward.style.lamp, 1, 10)
+    .put(ward.style.lamp, 17, 10)
+    .spot('merchant', 4, 4)
+    .spot('seller', 14, 4)
+    .spot('stroller', 11, 5)
+    .spot('child', 6, 6)
+    .spot('guest', 10, 9);
+
+/** Where people live. */
+export const homes: WardPlan = (ward) =>
+  ward
+    .back()
+    .lane()
+    .houses(upper)
+    .houses(lower)
+    .put('bench', 4, lane + 2)
+    .put(ward.style.lamp, 9, lane + 2)
+    .spot('stroller', 6, lane)
+    .spot('guest', 13, lane + 1)
+    .spot('child', 9, lane)
+    .spot('elder', 3, lane);
+
+/** The hall from which a town is ruled. */
+export const court: WardPlan = (ward) =>
+  ward
+    .back()
+    .pave([2, lane, 15, 6])
+    .put('courtHall', 6, upper)
+    .put('residence', 0, upper)
+    .put('residence', 13, upper)
+    .put('stoneLionLeft', 5, lane + 1)
+    .put('stoneLion', 12, lane + 1)
+    .put(ward.style.flag, 3, lane + 1)
+    .put(ward.style.flag, 14, lane + 1)
+    .put(ward.style.flag, 3, lower)
+    .put(ward.style.flag, 14, lower)
+    .put('stoneLantern', 6, lower)
+    .put('stoneLantern', 11, lower)
+    .put(ward.style.trees[0]!, 0, lower)
+    .put(ward.style.trees[0]!, 17, lower)
+    .spot('lord', 8, lane)
+    .spot('guard', 5, lane + 2)
+    .spot('guard2', 12, lane + 2)
+    .spot('official', 15, lane + 3)
+    .spot('guest', 8, lower - 1);
+
+/** A palace that no house comes near: a roof of jade over red walls. It needs the room below the northern wall. */
+export const palace: WardPlan = (ward) => {
+  ward.pave([1, lane, 18, 6]);
+  ward.land.wall('jadeRoof', 'palaceWall', ward.area([1, -2, 17, 7]), 2);
+  return ward
+    .put('courtHall', 6, upper + 1)
+    .put('stoneLionLeft', 4, lane + 1)
+    .put('stoneLion', 13, lane + 1)
+    .row(ward.style.flag, 2, lane + 3, 2, 14)
+    .row(ward.style.flag, 2, lower, 2, 14)
+    .row('stoneLantern', 5, lower, 2, 8)
+    .put('censer', 7, lower - 2)
+    .put('censer', 11, lower - 2)
+    .spot('lord', 9, lane + 1)
+    .spot('guard', 5, lane + 3)
+    .spot('guard2', 13, lane + 3)
+    .spot('official', 15, lane + 4)
+    .spot('guest', 9, lower);
+};
+
+/** The drill ground, where whoever comes finds somebody to fight. */
+export const DRILL_REGION = 1;
+export const drill: WardPlan = (ward) => {
+  ward.land.region(DRILL_REGION, ward.area([1, lane, 17, 6]));
+  return ward
+    .fill('dirt', [1, lane, 17, 5])
+    .put('barracks', 0, upper)
+    .put('commandTent', 7, upper)
+    .put(ward.style.flag, 6, upper)
+    .put(ward.style.flag, 10, upper)
+    .put(ward.style.tent, 12, upper)
+    .put(ward.style.tent, 15, upper)
+    .put('weaponRack', 1, lower + 1)
+    .put('weaponRack', 4, lower + 1)
+    .put('warDrum', 7, lower + 1)
+    .put('stakes', 11, lower)
+    .put('stakes', 13, lower)
+    .put('stakes', 15, lower)
+    .put('stele', 18, lane + 1)
+    .spot('general', 8, lane)
+    .spot('stele', 18, lane + 1)
+    .spot('captain', 5, lane + 1)
+    .spot('recruit1', 10, lane + 3)
+    .spot('recruit2', 13, lane + 3)
+    .spot('guard', 15, lane + 1);
+};
+
+/** Water, willows, and a pavilion to look at both. */
+export const garden: WardPlan = (ward) =>
+  ward
+    .patch('pond', 9, 6, 6, 3.4)
+    .put('pavilion', 1, upper)
+    .put('willow', 5, 2)
+    .put('willowOld', 13, 3)
+    .put('willow', 16, 9)
+    .put('willowOld', 1, lower)
+    .put('blossom', 16, upper)
+    .put('blossomWhite', 4, lower + 1)
+    .put('blossom', 13, lower + 1)
+    .put('lilyPads', 8, 6)
+    .put('lotus', 11, 7)
+    .put('lotus', 7, 8)
+    .put('boat', 10, 5)
+    .put('stoneTable', 8, 1)
+    .put('bench', 10, 1)
+    .put('stoneLantern', 0, 7)
+    .spot('lady', 3, upper + 1)
+    .spot('guest', 15, 6)
+    .spot('musician', 7, 2)
+    .spot('child', 11, lower + 1);
+
+/** Incense and a tower with many roofs. */
+export const temple: WardPlan = (ward) =>
+  ward
+    .pave([5, lane, 9, 6])
+    .put('pagoda', 1, lane + 1)
+    .put('shrine', 7, upper)
+    .put('censer', 8, lane + 1)
+    .put('censer', 10, lane + 1)
+    .put('stoneLantern', 5, lane + 1)
+    .put('stoneLantern', 13, lane + 1)
+    .put('stoneLantern', 5, lower)
+    .put('stoneLantern', 13, lower)
+    .put('pineOld', 15, upper)
+    .put('pine', 12, 3)
+    .put('pineOld', 16, lower)
+    .put('pine', 1, lower + 1)
+    .put('memorialArch', 7, lower + 1)
+    .spot('priest', 9, lane)
+    .spot('guest', 7, lane + 3)
+    .spot('elder', 15, lane + 1);
+
+/** Books, bamboo, and tables under the trees. */
+export const school: WardPlan = (ward) =>
+  ward
+    .lane('gravel')
+    .put('academy', 1, upper)
+    .put('academy', 8, upper)
+    .put('stele', 6, upper)
+    .put('stele', 13, upper)
+    .row('bambooThick', 14, upper, 5)
+    .row('bamboo', 14, upper - 2, 5)
+    .put('stoneTable', 3, lower - 1)
+    .put('bench', 2, lower - 1)
+    .put('stoneTable', 9, lower)
+    .put('bench', 11, lower)
+    .put('pavilion', 14, lower)
+    .put('pineOld', 6, lower + 1)
+    .put('blossomWhite', 0, lower + 1)
+    .spot('scholar', 4, lane)
+    .spot('teacher', 11, lane)
+    .spot('guest', 9, lower - 2)
+    .spot('child', 6, lane + 1);
+
+/** What a town eats. */
+export const fields: WardPlan = (ward) =>
+  ward
+    .put('farmhouse', 1, upper)
+    .put('haystack', 4, upper)
+    .put('granary', 6, upper)
+    .put('stable', 12, upper)
+    .put('trough', 16, upper)
+    .fill('road', [0, lane, 19, 1])
+    .fill('paddy', [1, 7, 7, 3])
+    .row('riceYoung', 1, 7, 7)
+    .row('riceYoung', 1, 9, 7)
+    .row('vegetables', 10, 7, 3)
+    .row('vegetables', 10, 8, 3)
+    .row('wheat', 10, 9, 8)
+    .row('wheat', 10, 10, 8)
+    .put('scarecrow', 9, lower)
+    .spot('farmer', 5, lane + 1)
+    .spot('farmhand', 12, lane)
+    .spot('child', 8, lane);
+
+/** Boats from everywhere. The water goes on below the southern wall. */
+export const harbour: WardPlan = (ward) =>
+  ward
+    .fill('water', [0, 7, 19, 9])
+    .lane()
+    .put('tavern', 0, upper)
+    .put('granary', 5, upper)
+    .put('fishRack', 10, upper)
+    .put('fishRack', 10, upper - 2)
+    .put('hut', 13, upper)
+    .put('crates', 9, upper)
+    .put('crates', 17, upper)
+    .put('barrel', 16, upper)
+    .put('pier', 2, 8)
+    .put('pier', 2, 10)
+    .put('pier', 9, 8)
+    .put('pier', 9, 10)
+    .put('pier', 15, 8)
+    .put('boat', 4, 9)
+    .put('boat', 11, 8)
+    .put('boat', 6, 11)
+    .put('boat', 17, 10)
+    .put('raft', 12, 11)
+    .put('ropeCoil', 2, 8)
+    .spot('fisher', 3, 10)
+    .spot('boatman', 10, 9)
+    .spot('merchant', 7, lane)
+    .spot('guest', 14, lane)
+    .spot('child', 12, lane + 1);
+
+/** What war has left of a quarter. */
+export const ruins: WardPlan = (ward) =>
+  ward
+    .patch('ash', 9, 5, 8, 4)
+    .put('hut', 2, upper)
+    .put('bareTree', 6, 3)
+    .put('bareTree', 14, upper)
+    .put('stump', 9, 3)
+    .put('log', 11, 5)
+    .put('boulder', 4, 8)
+    .put('grave', 13, 8)
+    .put('grave', 15, 8)
+    .put('grave', 14, 10)
+    .put('stele', 16, 6)
+    .put('jar', 7, 7)
+    .put('campfire', 8, 9)
+    .put('bareTree', 1, lower + 1)
+    .put('cart', 9, 7)
+    .spot('elder', 7, 9)
+    .spot('mourner', 14, 9)
+    .spot('child', 10, 9);

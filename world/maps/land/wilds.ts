@@ -1,0 +1,47 @@
+/** What open country has in common: woods around its edge, and paths that only a closer look finds. */
+import type { ThingName } from '../../art/places/tiles/things';
+import type { Side } from '../../tables/places';
+import type { Area, Land } from './Land';
+
+const WIDTH = 9;
+
+/** Woods all around, with a gap where a way leads out. */
+export function woods(land: Land, open: readonly Side[], trees: readonly ThingName[], depth = 3): Land {
+  const { width, height } = land;
+  const [middleX, middleY] = [Math.floor(width / 2), Math.floor(height / 2)];
+  const half = Math.floor(WIDTH / 2);
+  const edges: Readonly<Record<Side, readonly Area[]>> = {
+    north: [
+      [0, 0, middleX - half, depth],
+      [middleX + half, 0, width, depth],
+    ],
+    south: [
+      [0, height - depth, middleX - half, depth],
+      [middleX + half, height - depth, width, depth],
+    ],
+    west: [
+      [0, depth, depth, middleY - half - depth],
+      [0, middleY + half, depth, height],
+    ],
+    east: [
+      [width - depth, depth, depth, middleY - half - depth],
+      [width - depth, middleY + half, depth, height],
+    ],
+  };
+  const gaps: Readonly<Record<Side, Area>> = {
+    north: [middleX - half, 0, WIDTH - 1, depth],
+    south: [middleX - half, height - depth, WIDTH - 1, depth],
+    west: [0, middleY - half, depth, WIDTH - 1],
+    east: [width - depth, middleY - half, depth, WIDTH - 1],
+  };
+  for (const side of Object.keys(edges) as Side[]) {
+    for (const area of [...edges[side], ...(open.includes(side) ? [] : [gaps[side]])])
+      land.thicket(trees, area, 0.75, 3);
+  }
+  return land;
+}
+
+/** Opens to the player, who can hardly be seen there. The path begins and ends on open ground. */
+const HIDDEN = 12;
+export const hiddenPath = (land: Land, ...areas: readonly Area[]): Land =>
+  areas.reduce((changed, area) => changed.region(HIDDEN, area), land);

@@ -1,0 +1,239 @@
+/** 桃园郊野: peach trees in blossom, bandits between them, and the oath of the brothers. */
+import { placeIds } from '../../tables/places';
+import {
+  asks,
+  completes,
+  fadeIn,
+  fadeOut,
+  remember,
+  says,
+  sounds,
+  story,
+  tells,
+  titles,
+  when,
+} from '../events/commands';
+import {
+  actor,
+  appears,
+  type EventPlan,
+  event,
+  folk,
+  gone,
+  hero,
+  hides,
+  person,
+  remembered,
+  soldier,
+  thing,
+} from '../events/events';
+import { marauder, roaming } from '../events/fights';
+import { countsFor, during, endsStep, isAt, since } from '../events/mainStory';
+import { passages } from '../events/passages';
+import { Land, type Spot } from '../land/Land';
+import { hiddenPath, woods } from '../land/wilds';
+import type { MapPlan } from '../MapPlan';
+
+const place = placeIds.orchard;
+const land = new Land('country');
+
+land
+  .flow('water', 3, [40, -2], [37, 6], [34, 12], [34, 19], [31, 28], [33, 41])
+  .flow('road', 2, [-1, 20], [8, 20], [16, 18], [24, 19], [25, 9], [25, -1])
+  .way('road', 2, [24, 19], [40, 19])
+  .flow('road', 2, [40, 19], [43, 16], [43, 13])
+  .flow('road', 1, [16, 20], [15, 23], [17, 27])
+  .fill('water', [33, 17, 3, 4])
+  .put('stoneBridge', 33, 20);
+
+// The orchard in rows, with a clearing for the altar.
+const clearing: Spot = [17, 30];
+for (let row = 0; row < 5; row++)
+  for (let column = 0; column < 9; column++) {
+    const [x, foot] = [4 + column * 3 + (row % 2), 24 + row * 3];
+    const isFar = Math.hypot(x + 0.5 - clearing[0], (foot - clearing[1] - 0.5) * 1.4) > 4.6;
+    const onPath = foot < 28 && Math.abs(x + 0.5 - 16) < 2;
+    if (isFar && !onPath && x < 28) land.put((column * 2 + row) % 5 === 2 ? 'blossomWhite' : 'blossom', x, foot);
+  }
+land
+  .patch('meadow', clearing, 4, 2.6)
+  .put('stoneTable', 16, 28)
+  .put('censer', 15, 28)
+  .put('jars', 18, 28)
+  .keepFree([13, 28, 8, 5]);
+
+// Where the peach farmer lives.
+land
+  .put('farmhouse', 6, 16)
+  .put('haystack', 10, 16)
+  .put('baskets', 5, 17)
+  .row('vegetables', 11, 13, 2)
+  .row('vegetables', 11, 14, 2)
+  .put('scarecrow', 17, 14)
+  .put('signpost', 4, 18)
+  .put('signpost', 27, 16)
+  .put('bench', 20, 17)
+  .put('blossom', 21, 17)
+  .put('blossom', 12, 18);
+
+// A pavilion behind bamboo, and no way to it that one could see.
+land
+  .put('pavilion', 9, 7)
+  .put('stoneLantern', 8, 8)
+  .put('flowersGold', 10, 12)
+  .keepFree([8, 5, 5, 4])
+  .dense(['bambooThick', 'bamboo'], [5, 3, 11, 8]);
+
+// The bandits' camp, and the wood where they keep what they took.
+land
+  .put('tentQun', 40, 10)
+  .put('tentQun', 45, 11)
+  .put('campfire', 42, 12)
+  .put('log', 39, 13)
+  .put('crates', 44, 13)
+  .put('sacks', 45, 13)
+  .put('weaponRack', 42, 9)
+  .keepFree([38, 9, 9, 7])
+  .keepFree([41, 29, 3, 2])
+  .dense(['fir', 'firDark'], [38, 26, 9, 8]);
+hiddenPath(land, [10, 8, 1, 4], [42, 25, 1, 5]);
+
+woods(land, ['west', 'north'], ['grove', 'leafTree', 'leafTreeTall', 'firGrove', 'fir', 'bushRound']);
+land
+  .grow(['leafTree', 'leafTreeTall', 'fir', 'pine', 'mulberry', 'bush', 'bushRound', 'berryBush'], [3, 3, 44, 16], 0.2)
+  .grow(['leafTree', 'leafTreeTall', 'fir', 'pine', 'mulberry', 'bush', 'berryBush'], [30, 20, 17, 17], 0.2)
+  .grow(['rock', 'rockFlat', 'stump', 'mushrooms'], [20, 3, 27, 34], 0.05, 9)
+  .grow(['reeds', 'reedsThin', 'bushRound'], [28, 3, 12, 36], 0.12, 11)
+  .grow(['flowersRed', 'fallenLeaves', 'flowersWhite', 'flowersRed'], [3, 21, 28, 16], 0.3, 7)
+  .grow(['flowersMixed', 'flowersGold', 'flowersWhite', 'tallGrass'], [3, 3, 44, 34], 0.24, 5);
+
+// -------------------------------------------------------------- people
+
+const [liuBei, guanYu, zhangFei] = [hero('刘备'), hero('关羽'), hero('张飞')];
+const bandit = soldier('山贼');
+
+/** The third victory brings the others here. */
+const beatsBandit = when(
+  isAt(1, 3),
+  countsFor(
+    1,
+    3,
+    story(
+      sounds('horse'),
+      tells('马蹄声急。一个黑脸大汉滚鞍下马，四下一望，满脸懊恼。'),
+      says(zhangFei, '哎呀！叫你慢些打，俺连一个都没轮着！'),
+      says(guanYu, '剑法干净。桃花开得正盛，翼德已在园中设下香案，\n随我来。'),
+    ),
+  ),
+);
+
+const bandits: readonly (readonly [at: Spot, cry: string])[] = [
+  [[22, 15], '此山是我开！此树是我栽！后面那句……是什么来着？'],
+  [[29, 21], '留下买路财！没钱？那、那干粮也行！'],
+  [[27, 10], '站住！大哥说了，只劫富的。我看你这口剑就挺富。'],
+  [[38, 17], '弟兄们，来客人了！哎？人呢？又睡着了？'],
+  [[41, 14], '好胆！敢踏进咱们寨子，先问问我这把刀答不答应！'],
+];
+
+const wolves: readonly Spot[] = [
+  [28, 5],
+  [37, 24],
+  [28, 33],
+];
+
+const oath = story(
+  says(liuBei, '乌牛白马，俱已备下。小友，我三人欲结为兄弟，\n同心破贼。你可愿与我等一同下拜？'),
+  asks(tells('风过桃林，落花沾了一肩。'), {
+    求之不得: says(guanYu, '好。'),
+    只怕拖累三位: says(zhangFei, '拖累什么！快跪下，酒要凉了！'),
+  }),
+  fadeOut,
+  titles('念我四人，虽为异姓，既结为兄弟，', '则同心协力，救困扶危；', '上报国家，下安黎庶。'),
+  titles('不求同年同月同日生，', '但愿同年同月同日死。'),
+  fadeIn,
+  says(zhangFei, '哈哈哈！大哥！二哥！四弟！来，干了！'),
+  says(liuBei, '张宝、张梁就屯在北面。四弟脚程快，先去探一探营；\n我去点齐乡勇，随后便到。'),
+  endsStep(1, 4),
+);
+
+const brother = (who: typeof liuBei, at: Spot, faces: 2 | 4 | 6 | 8, calls = false): EventPlan =>
+  event(who.name, at, appears(who, { faces, ...(calls && { habit: 'calls' }) }, oath, during(1, 4)), gone(since(1, 4)));
+
+const people = [
+  brother(liuBei, [17, 30], 8, true),
+  brother(guanYu, [15, 30], 6),
+  brother(zhangFei, [19, 30], 4),
+  thing([16, 28], tells('石案上供着时鲜果子。最大的那只桃，已经被谁咬了一口。')),
+  thing([17, 28], tells('石案上供着时鲜果子。最大的那只桃，已经被谁咬了一口。')),
+  thing([4, 18], tells('东行：桃林、石桥。北行：黄巾大营。\n下面一行小字：北行者，后果自负。')),
+  thing([27, 16], tells('往北二里，黄巾贼张宝营寨。\n不知是谁，在“贼”字上画了一只乌龟。')),
+
+  person(
+    folk('farmer', '桃农'),
+    [8, 18],
+    { habit: 'strolls' },
+    '今年的花，开得比哪年都好。\n可惜山贼一闹，就剩我跟蜜蜂来看。',
+  ),
+  person(
+    folk('maiden', '采花女'),
+    [13, 22],
+    { faces: 6 },
+    '竹林深处住着一位老先生，下得一手好棋。\n怎么进去？他说，路在没有路的地方。',
+    '我瞧见他，是从那丛金花后头，径直走进竹子里的。',
+  ),
+  event(
+    '樵夫',
+    [46, 14],
+    appears(
+      folk('farmhand', '樵夫'),
+      { faces: 4 },
+      says(folk('farmhand', '樵夫'), '嘘！他们抓我来劈柴，劈了三个月了！\n你可千万把他们打跑……'),
+    ),
+    appears(
+      folk('farmhand', '樵夫'),
+      { faces: 4 },
+      says(
+        folk('farmhand', '樵夫'),
+        '多谢救命！他们抢来的东西，都藏在南边那片杉林里。\n林子看着密，从正当中硬挤，挤得进去。',
+        '我？我把这堆柴劈完就走。半途而废，心里难受。',
+      ),
+      since(1, 3),
+    ),
+  ),
+  actor(
+    folk('monk', '弈翁'),
+    [11, 8],
+    { faces: 4 },
+    story(
+      says(
+        folk('monk', '弈翁'),
+        '咦？三十年了，你是第二个走进来的。\n第一个是老夫自己，进来了，忘了怎么出去。',
+        '相见是缘。这几样东西，于我无用，你拿去罢。',
+      ),
+      completes('hermitGift'),
+      remember('A'),
+    ),
+    appears(
+      folk('monk', '弈翁'),
+      { faces: 4 },
+      says(
+        folk('monk', '弈翁'),
+        '天下如棋，人人都想执子，却不知自己也在盘上。\n……该你了。哦，你不会？那正好，老夫又赢一局。',
+      ),
+      remembered(),
+    ),
+  ),
+  hides('banditHoard', [42, 30], 'chest', 'chestOpen', tells('箱盖上刻着一行字：私房钱，大哥勿动。')),
+
+  ...bandits.map(([at, cry]) => marauder(bandit, at, place, { cry, won: beatsBandit })),
+  ...wolves.map((at) => marauder(soldier('野狼'), at, place, { cry: '嗷呜——' })),
+];
+
+export const orchard: MapPlan = {
+  name: '桃园郊野',
+  land,
+  music: 'field',
+  battlefield: 'Grassland',
+  encounters: roaming(place),
+  events: [...passages(place), ...people],
+};

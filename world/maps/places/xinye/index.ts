@@ -1,0 +1,24 @@
+/** 新野: the small town that takes in whoever comes, and where a strategist first lights a fire. */
+import { placeIds } from '../../../tables/places';
+import { entrance } from '../../events/interiors';
+import { passages } from '../../events/passages';
+import type { MapPlan } from '../../MapPlan';
+import { ground } from './ground';
+import { happenings } from './story';
+import { townsfolk } from './townsfolk';
+
+const place = placeIds.xinye;
+
+export const xinye: MapPlan = {
+  name: '新野',
+  land: ground,
+  music: 'village',
+  battlefield: 'Grassland',
+  events: [
+    ...passages(place),
+    ...entrance(place, 'tavern', 19, 7),
+    ...entrance(place, 'inn', 18, 19),
+    ...townsfolk,
+    ...happenings,
+  ],
+};
