@@ -3,7 +3,7 @@ import { decrypto } from '../../src/net/scrambler';
 import { isOpen } from '../../world/offers/realms';
 import { accountAt, accountName, accountOf, bindPhone } from '../accounts';
 import type { Answers, OpenAnswers } from '../answers';
-import { profile, rename } from '../player/profile';
+import { card, profile, rename } from '../player/profile';
 import { newRole } from '../player/roles';
 import type { Realm } from '../Realm';
 import { demand, refuse } from '../refuse';
@@ -23,11 +23,11 @@ function enter(realm: Realm, { kelmoOpenID, uid }: { kelmoOpenID: string; uid: n
   }));
   const roles = account.roles[realm.id]!;
   if (!uid && roles.length > 1) {
-    const userList = roles.map((role) => ({
-      uid: role.uid,
-      serverName: role.server,
-      playInfo: { kelmoIconUrl: '', vip_lv: profile({ uid: role.uid, realm }).vip_lv },
-    }));
+    const userList = roles.map(({ uid, server }) => {
+      const player = { uid, realm };
+      const playInfo = { kelmoIconUrl: card(player).userIcon, vip_lv: profile(player).vip_lv };
+      return { uid, serverName: server, playInfo };
+    });
     return { state: 201 as const, data: { userList } };
   }
   const role = uid ? (roles.find((known) => known.uid === uid) ?? refuse('你没有这个角色')) : roles[0]!;

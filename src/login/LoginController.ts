@@ -110,12 +110,12 @@ export class LoginController extends GameEntry {
     screen.destroy();
   }
 
-  /** A file with servers takes the place of the account service's list. */
+  /** A file with servers in it takes the place of the account service's list. */
   startAnimationEnd(): void {
     loader.load<ServerEntry[]>(
       'serverlist.json',
       (servers) => {
-        if (!servers) return this.getServerListData(() => this.invite());
+        if (!servers?.length) return this.getServerListData(() => this.invite());
         GameDataManager.setServerListData(servers);
         chooseDefaultServer();
         this.showWarning();

@@ -2,7 +2,6 @@
 import { TipsLayer } from '../app/popups/TipsLayer';
 import { BaseLayer } from '../app/screens/BaseLayer';
 import { Common } from '../app/util/Common';
-import { UtilsFunction } from '../app/util/UtilsFunction';
 import { timer } from '../engine/frames';
 import { host } from '../engine/host';
 import { getItem, setItem } from '../engine/storage';
@@ -159,12 +158,6 @@ export class LoginLayer extends BaseLayer {
     node.Button_Child.onClick(this, opens('children'));
     node.yinsiClose.onClick(this, this.closeYinSi);
     node.Text_PrivacyAgreement.text = PRIVACY_GUIDE;
-    node.Text_PrivacyAgreement.on(
-      'mousedown',
-      UtilsFunction,
-      UtilsFunction.startScrollText,
-      node.Text_PrivacyAgreement,
-    );
     node.Text_AuthDetail.text = GameDataManager.AUTH_DETAIL_CONTENT;
     node.Button_refuse.onClick(this, this.callbacks.refuseYinSi);
     node.Button_agree.onClick(this, this.callbacks.agreeYinSi);

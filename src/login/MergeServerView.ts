@@ -28,11 +28,11 @@ class RoleItem extends Component {
 }
 
 class MergeServerUI extends Component {
-  readonly list = list(RoleItem, { rows: 5, height: 710 });
+  readonly list = list(RoleItem, { rows: 3, height: 420 });
 
   constructor() {
-    super({ width: 810, height: 860 });
-    this.compose(frame('选择角色', { width: 810, height: 860 }, this.list));
+    super({ width: 810, height: 560 });
+    this.compose(frame('选择角色', { width: 810, height: 560 }, this.list));
   }
 }
 

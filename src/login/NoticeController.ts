@@ -1,9 +1,22 @@
 /** The game server's announcements: titles on the left, the chosen one's text on the right. */
 import { BaseLayer } from '../app/screens/BaseLayer';
-import { UtilsFunction } from '../app/util/UtilsFunction';
-import { area, closeButton, dimmed, frame, Layout, list, note, row, stage, tab } from '../engine/index';
+import {
+  area,
+  closeButton,
+  dimmed,
+  frame,
+  ground,
+  Layout,
+  list,
+  note,
+  row,
+  rowButton,
+  scrollPane,
+  stage,
+} from '../engine/index';
 import { REG } from '../engine/registry';
 import { sound } from '../engine/sound';
+import { ScrollArea } from '../engine/widgets/ScrollArea';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 
@@ -16,18 +29,22 @@ const PAGE = { number: 55, name: '公告' };
 
 export class UI_Public_GongGaoUI extends Layout {
   readonly Button_close = closeButton();
-  readonly List_btn = list(() => tab('', 380), { rows: 9, height: 800, gap: 10, scroll: 'hidden', select: true });
-  readonly Text_notice = note('', { width: 1100, height: 780, size: 30, color: 'ink', leading: 10 });
+  readonly List_btn = list(() => rowButton('', 420), { rows: 9, height: 816, scroll: 'hidden', select: true });
+  readonly Text_notice = note('', { width: 1060, size: 30, color: 'ink', leading: 10 });
+  readonly page = scrollPane(this.Text_notice, { width: 1060, height: 740 });
   readonly Panel_notice = frame(
     '公 告',
     { width: 1672, height: 1002 },
-    row({ gap: 48, align: 'start' }, this.List_btn, area({ width: 1100, height: 800 }, this.Text_notice)),
+    row(
+      { gap: 36, align: 'start' },
+      this.List_btn,
+      area({ width: 1136, height: 816 }, ground('row'), this.page.at({ centerX: 0, centerY: 0 })),
+    ),
     this.Button_close,
   );
 
   constructor() {
     super();
-    this.Text_notice.overflow = 'scroll';
     this.compose(dimmed(), this.Panel_notice);
   }
 }
@@ -50,9 +67,7 @@ class NoticeLayer extends BaseLayer {
   }
 
   override onEnable(): void {
-    const text = this._node.Text_notice;
     this._node.Button_close.onClick(this, this.closeLayer);
-    text.on('mousedown', UtilsFunction, UtilsFunction.startScrollText, text);
   }
 
   setData(notices: readonly Notice[]): void {
@@ -68,7 +83,7 @@ class NoticeLayer extends BaseLayer {
     if (!notice) return;
     this._selectedIndex = index;
     this._node.Text_notice.text = notice.content;
-    this._node.Text_notice.scrollY = 0;
+    ScrollArea.rewind(this._node.page);
     this._node.List_btn.refresh();
   }
 

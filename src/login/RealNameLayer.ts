@@ -9,7 +9,6 @@ import { UI_LoginUI } from './layouts/UI_LoginUI';
 const NUMBER_LENGTH = 18;
 /** Names up to this length are phone numbers and shown in full. */
 const PHONE_LENGTH = 11;
-const ABOVE_ALL = 100_000;
 
 export interface RealNameOwner {
   bindIdentityCard(name: string, identityID: string): void;
@@ -22,7 +21,6 @@ export class RealNameLayer extends BaseLayer {
 
   constructor(private readonly _controller: RealNameOwner) {
     super();
-    this.zOrder = ABOVE_ALL;
     this.addChild(this._node).hideAll();
   }
 

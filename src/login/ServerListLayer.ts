@@ -4,10 +4,10 @@ import { BaseLayer } from '../app/screens/BaseLayer';
 import { ViewController } from '../app/screens/ViewController';
 import { GameConfig } from '../app/start/GameConfig';
 import { Common } from '../app/util/Common';
-import { UtilsFunction } from '../app/util/UtilsFunction';
 import { sound } from '../engine/sound';
 import { stage } from '../engine/stage';
 import { setItem } from '../engine/storage';
+import { ScrollArea } from '../engine/widgets/ScrollArea';
 import type { LoginAnswer } from '../net/routes/account';
 import { services } from '../services';
 import { Functions } from '../state/Functions';
@@ -50,8 +50,6 @@ export class ServerListLayer extends BaseLayer {
     this._serverList = this._groupListData?.map(({ id }) => _allServerList.filter(({ groupId }) => groupId === id)) ?? [
       _allServerList,
     ];
-    const story = this._node.Text_introduction;
-    story.on('mousedown', UtilsFunction, UtilsFunction.startScrollText, story);
     stage.addChild(this);
     this.showDefaultServer();
     if (GameDataManager.$isNewPlayer) this.openSelectList();
@@ -140,7 +138,7 @@ export class ServerListLayer extends BaseLayer {
     const group = this._groupListData?.[idx];
     if (group) {
       node.Text_introduction.text = group.des;
-      node.Text_introduction.scrollY = 0;
+      ScrollArea.rewind(node.introduction);
       if (group.covUrl) node.image_bg_roduved.skin = `GlobalRes/res/${group.covUrl}`;
     }
     node.List_server_1.array = this._serverList[idx] ?? [];

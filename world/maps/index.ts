@@ -2,6 +2,7 @@
 import type { MapRecord } from '../../src/state/rows';
 import { fixedMaps, placeIds } from '../tables/places';
 import { type MapPlan, mapRecord } from './MapPlan';
+import { bowang } from './places/bowang';
 import { chaisang } from './places/cities/chaisang';
 import { changan } from './places/cities/changan';
 import { changsha } from './places/cities/changsha';
@@ -15,6 +16,7 @@ import { xiapi } from './places/cities/xiapi';
 import { xuchang } from './places/cities/xuchang';
 import { ye } from './places/cities/ye';
 import { guangzong } from './places/guangzong';
+import { hulaoPass } from './places/hulaoPass';
 import { inn } from './places/inn';
 import { orchard } from './places/orchard';
 import { realm } from './places/realm';
@@ -44,6 +46,8 @@ const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
   [placeIds.jianye, jianye],
   [placeIds.changan, changan],
   [placeIds.luoyang, luoyang],
+  [placeIds.bowang, bowang],
+  [placeIds.hulaoPass, hulaoPass],
   [placeIds.inn, inn],
   [placeIds.tavern, tavern],
 ];

@@ -157,7 +157,7 @@ const mainStory: readonly Mission[] = [
         short: '佯败引曹军入谷',
         story: '只许败，不许胜。让夏侯元让以为胜券在握，一路追进博望坡来。',
         count: ['与曹军交手', 3],
-        place: [at.bowang, 25, 20],
+        place: [at.bowang, 24, 14],
         reward: pay(3500, item([17, 5])),
       },
       {
@@ -165,7 +165,7 @@ const mainStory: readonly Mission[] = [
         short: '击败夏侯惇',
         story: '南道山狭，两旁皆芦苇。初更已至，放火！',
         count: ['击败夏侯惇', 1],
-        place: [at.bowang, 25, 20],
+        place: [at.bowang, 25, 9],
         reward: pay(6000, { armors: goods([gearId('坐骑', 3), 1]), addyuanbao: 100 }),
       },
     ],
@@ -263,7 +263,7 @@ const sideStories: readonly Mission[] = [
         short: '采回草药',
         story: '伤兵日多，金创药已见了底。掌柜说博望坡上生着不少草药。',
         count: ['采得草药', 6],
-        place: [at.bowang, 25, 20],
+        place: [at.bowang, 33, 23],
         reward: pay(1500, item([2, 5])),
       },
       {
@@ -284,7 +284,7 @@ const sideStories: readonly Mission[] = [
         short: '寻回小童',
         story: '小童追着一只蝴蝶出了城门，至今未归。他娘急得直掉泪。',
         count: ['寻回小童', 1],
-        place: [at.bowang, 25, 20],
+        place: [at.bowang, 37, 30],
         reward: pay(1000),
       },
       {

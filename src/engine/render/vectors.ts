@@ -171,6 +171,7 @@ function gradientOf(colors: readonly string[], down: boolean): FillGradient {
 function paint(context: GraphicsContext, { fill, line, lineWidth }: Paint): void {
   if (fill) context.fill(fill);
   if (line && lineWidth > 0) context.stroke({ width: lineWidth, color: line });
-  // An outline that nothing was painted with would take part in the next shape.
+  // Pictures that follow would take over the transparency, and an outline left alone would join the next shape.
+  context.fillStyle = 0xffffff;
   context.beginPath();
 }

@@ -73,6 +73,15 @@ export function sideTab(text: string): Button {
   return button;
 }
 
+/** One line of a column of titles; code sets which one is `selected`. */
+export function rowButton(text: string, width = 264): Button {
+  const button = dressed(new Button(), 'row');
+  button.setSize(width, 76);
+  button.labelLook = { colors: [ink, ink, seal], font: theme.font.strong, fontSize: theme.size.text };
+  button.label = text;
+  return button;
+}
+
 export function checkBox(text = '', selected = false): CheckBox {
   const box = dressed(new CheckBox(), 'check');
   box.labelLook = { colors: [ink], font: theme.font.strong, fontSize: theme.size.text };

@@ -14,6 +14,7 @@ import {
   note,
   primaryButton,
   row,
+  scrollPane,
   title,
   toastPlate,
 } from '../../engine/index';
@@ -77,7 +78,7 @@ export class UI_LoginUI extends Layout {
   readonly Button_Service = link('游戏用户协议');
   readonly Button_Privacy = link('隐私保护指引');
   readonly Button_Child = link('儿童保护指引');
-  readonly Text_PrivacyAgreement = note('', { width: 1380, height: 560, size: 26, leading: 8 });
+  readonly Text_PrivacyAgreement = note('', { width: 1380, size: 26, leading: 8 });
   readonly Button_refuse = button('拒 绝');
   readonly Button_agree = primaryButton('接 受');
   readonly privacyLayer = area(
@@ -87,24 +88,29 @@ export class UI_LoginUI extends Layout {
       '隐私协议',
       { width: 1500, gap: 24 },
       row({ gap: 24 }, note('详情请查看：'), this.Button_Service, this.Button_Privacy, this.Button_Child),
-      this.Text_PrivacyAgreement,
+      scrollPane(this.Text_PrivacyAgreement, { width: 1400, height: 560 }),
       row({ gap: 90 }, this.Button_refuse, this.Button_agree),
     ).at({ centerX: 0, centerY: 0 }),
   );
 
   // permissions
-  readonly Text_AuthDetail = note('', { width: 1000, height: 640, size: 26, leading: 6 });
+  readonly Text_AuthDetail = note('', { width: 1000, size: 26, leading: 6 });
   readonly Button_AuthConfirm = primaryButton('确 定');
   readonly authLayer = area(
     {},
     dimmed(),
-    frame('权限说明', { width: 1100 }, this.Text_AuthDetail, this.Button_AuthConfirm).at({ centerX: 0, centerY: 0 }),
+    frame(
+      '权限说明',
+      { width: 1100 },
+      scrollPane(this.Text_AuthDetail, { width: 1020, height: 640 }),
+      this.Button_AuthConfirm,
+    ).at({ centerX: 0, centerY: 0 }),
   );
 
   // the real name
   readonly Mask_IDRegister = dimmed(0.7);
   readonly Text_tips_IDRegister = label('', { width: 700, align: 'center', leading: 8 });
-  readonly Button_321 = primaryButton('前往认证');
+  readonly Button_321 = primaryButton('前往认证', { width: 264 });
   readonly image_Tips_IDRegister = frame('提示', { width: 840, gap: 36 }, this.Text_tips_IDRegister, this.Button_321);
   readonly Text_CurrentCount_IDRegister = note();
   readonly nameText = input('', { width: 480 });
@@ -133,8 +139,6 @@ export class UI_LoginUI extends Layout {
     Object.assign(this.codeNumber, { maxChars: 16, restrict: '0-9', type: 'number' });
     this.nameText.maxChars = 16;
     this.IDNumber.maxChars = 18;
-    this.Text_PrivacyAgreement.overflow = 'scroll';
-    this.Text_AuthDetail.overflow = 'scroll';
     this.yinsiLayer.fill = 'rgba(42,28,20,0.9)';
     this.yinsiLayer.addChild(this.yinsiClose.at({ right: 24, top: 24 }));
     this.Pannel_warning.solid = true;

@@ -2,7 +2,6 @@
 import {
   area,
   Button,
-  button,
   closeButton,
   column,
   darkPanel,
@@ -16,12 +15,16 @@ import {
   note,
   primaryButton,
   row,
+  rowButton,
+  scrollPane,
   title,
 } from '../../engine/index';
 import { REG } from '../../engine/registry';
 import { STORY } from '../texts/story';
 
 const COVER = { width: 620, height: 300 };
+const ROWS = 6;
+const HEIGHT = 516;
 
 const AGE_NOTICE = `1、本游戏是一款以三国为背景的角色扮演与策略游戏，适用于年满12周岁及以上的用户，建议未成年人在家长监护下使用。
 
@@ -60,18 +63,14 @@ export class UI_SeverListUI extends Layout {
 
   // every server
   readonly Button_close = closeButton();
-  readonly List_server = list(() => button('', { width: 264, height: 76 }), {
-    rows: 8,
-    height: 690,
-    scroll: 'hidden',
-    select: true,
-  });
+  readonly List_server = list(() => rowButton(''), { rows: ROWS, height: HEIGHT, scroll: 'hidden', select: true });
   readonly image_bg_roduved = new Image().at(COVER);
-  readonly Text_introduction = note(STORY, { width: COVER.width, height: 300, size: 26, leading: 8 });
+  readonly Text_introduction = note(STORY, { size: 26, leading: 8, width: COVER.width });
+  readonly introduction = scrollPane(this.Text_introduction, { width: COVER.width, height: 150 });
   readonly List_server_1 = list(ServerCell, {
     columns: 2,
-    rows: 8,
-    height: 690,
+    rows: ROWS,
+    height: HEIGHT,
     scroll: 'hidden',
     select: true,
   });
@@ -83,7 +82,7 @@ export class UI_SeverListUI extends Layout {
       row(
         { gap: 30, align: 'start' },
         this.List_server,
-        column({ gap: 14 }, this.image_bg_roduved, label('故事简介', { color: 'seal' }), this.Text_introduction),
+        column({ gap: 14 }, this.image_bg_roduved, label('故事简介', { color: 'seal' }), this.introduction),
         this.List_server_1,
       ),
       this.Button_close,
@@ -107,7 +106,6 @@ export class UI_SeverListUI extends Layout {
 
   constructor() {
     super();
-    this.Text_introduction.overflow = 'scroll';
     this.Image_Age.visible = false;
     this.image_ServeList.visible = false;
     this.image_AgeInfo.visible = false;

@@ -75,6 +75,10 @@ export class Ward {
     this.land.patch(name, this.at(dx, dy), radiusX, radiusY);
     return this;
   }
+  keepFree(area: Area): this {
+    this.land.keepFree(this.area(area));
+    return this;
+  }
   pave(area: Area): this {
     this.land.pave('plaza', this.area(area));
     return this;

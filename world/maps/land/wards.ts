@@ -10,6 +10,7 @@ export const shops: WardPlan = (ward) =>
   ward
     .back()
     .lane()
+    .keepFree([0, lower + 1, 19, 1])
     .put('tavern', 0, upper)
     .put('jars', 4, upper)
     .put('smithy', 5, upper)
@@ -26,7 +27,7 @@ export const shops: WardPlan = (ward) =>
     .put('bannerPost', 4, lane + 2)
     .put(ward.style.lamp, 10, lane + 2)
     .spot('smith', 6, lane)
-    .spot('innkeeper', 4, lower + 1)
+    .spot('innkeeper', 1, lane + 1)
     .spot('apothecary', 8, lower + 1)
     .spot('merchant', 13, lane)
     .spot('guest', 16, lane + 1)
@@ -42,7 +43,8 @@ export const shopsAround: WardPlan = (ward) =>
     .put('jars', 9, upper)
     .put('teahouse', 10, upper)
     .put('smithy', 15, upper)
-    .put('inn', 0, lower + 1)
+    .put('inn', 0, lower)
+    .keepFree([0, lower + 1, 6, 1])
     .put('well', 11, lane + 3)
     .put('plazaRing', 8, lane + 3)
     .put('clothStall', 13, lane + 4)
@@ -52,7 +54,7 @@ export const shopsAround: WardPlan = (ward) =>
     .put(ward.style.trees[1]!, 16, lower + 1)
     .put('weaponRack', 17, lane + 2)
     .spot('smith', 17, lane)
-    .spot('innkeeper', 5, lower)
+    .spot('innkeeper', 5, lower + 1)
     .spot('apothecary', 3, lane)
     .spot('merchant', 9, lower + 1)
     .spot('guest', 12, lane)
@@ -125,8 +127,12 @@ export const court: WardPlan = (ward) =>
 /** A palace that no house comes near: a roof of jade over red walls. It needs the room below the northern wall. */
 export const palace: WardPlan = (ward) => {
   ward.pave([1, lane, 18, 6]);
-  ward.land.wall('jadeRoof', 'palaceWall', ward.area([1, -2, 17, 7]), 2);
+  ward.land
+    .wall('jadeRoof', 'palaceWall', ward.area([5, -2, 9, 3]), 1)
+    .wall('jadeRoof', 'palaceWall', ward.area([1, 1, 17, 4]), 2);
   return ward
+    .row('pineOld', 1, 0, 2, 2)
+    .row('pineOld', 14, 0, 2, 2)
     .put('courtHall', 6, upper + 1)
     .put('stoneLionLeft', 4, lane + 1)
     .put('stoneLion', 13, lane + 1)
@@ -154,6 +160,7 @@ export const drill: WardPlan = (ward) => {
     .put(ward.style.flag, 10, upper)
     .put(ward.style.tent, 12, upper)
     .put(ward.style.tent, 15, upper)
+    .put('plazaRing', 8, lane + 3)
     .put('weaponRack', 1, lower + 1)
     .put('weaponRack', 4, lower + 1)
     .put('warDrum', 7, lower + 1)
@@ -164,8 +171,8 @@ export const drill: WardPlan = (ward) => {
     .spot('general', 8, lane)
     .spot('stele', 18, lane + 1)
     .spot('captain', 5, lane + 1)
-    .spot('recruit1', 10, lane + 3)
-    .spot('recruit2', 13, lane + 3)
+    .spot('recruit1', 11, lane + 3)
+    .spot('recruit2', 14, lane + 3)
     .spot('guard', 15, lane + 1);
 };
 

@@ -1,6 +1,6 @@
 /** Where every journey begins for a moment: it fetches the player's record and sends him where he was, or to 涿县. */
 import { placeIds } from '../../tables/places';
-import { equals, goesTo, goesToKept, story, titles, turnOn, when, word } from '../events/commands';
+import { equals, fadeIn, fadeOut, goesTo, goesToKept, story, titles, turnOn, when, word } from '../events/commands';
 import { afterSwitch, hidden, page } from '../events/events';
 import { begins } from '../events/mainStory';
 import { Land } from '../land/Land';
@@ -19,15 +19,17 @@ const comesToTown = story(
 
 export const start: MapPlan = {
   name: '',
-  land: new Land('rooms', 20, 12).wall('roomTop', 'roomWall', [0, 0, 20, 12], 0).breach([8, 6, 1, 1]),
+  land: new Land('rooms', 20, 12).wall('roomTop', 'roomWall', [0, 0, 20, 12], 0),
   events: [
     hidden(
       [1, 1],
       page({
         starts: 'auto',
         does: story(
+          fadeOut,
           word('updatePlayerInfo'),
           when(equals(KEPT.map, 0), comesToTown, [goesToKept(KEPT.map, KEPT.x, KEPT.y)]),
+          fadeIn,
           turnOn(SENT_ON),
         ),
       }),

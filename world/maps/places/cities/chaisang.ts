@@ -18,7 +18,7 @@ const city = town({
   wards: { northWest: shopsAround, northEast: court, southWest: drill, southEast: harbour },
   centre: (land) => land.put('pavilion', 23, 20).put('flowerTub', 22, 22).put('flowerTub', 27, 22),
 });
-const { northWest, southEast } = city.wards;
+const { northWest, northEast, southEast } = city.wards;
 
 const [sunQuan, zhugeLiang, luSu] = [hero('孙权'), hero('诸葛亮'), hero('鲁肃')];
 const zhangZhao = folk('official', '张昭');
@@ -44,25 +44,25 @@ const debate = story(
 const people = [
   event(
     sunQuan.name,
-    northWest.stand('lord'),
+    northEast.stand('lord'),
     appears(sunQuan, {}, says(sunQuan, '降是他们降，我呢？我降了，往哪儿坐？')),
     appears(sunQuan, { habit: 'calls' }, debate, during(6, 1)),
     appears(sunQuan, {}, says(sunQuan, '公瑾、孔明都在赤壁。我在这儿，\n替他们把张公看住。'), since(6, 1)),
   ),
   event(
     zhugeLiang.name,
-    northWest.stand('guest'),
+    northEast.stand('guest'),
     appears(zhugeLiang, { faces: 8 }, says(zhugeLiang, '莫慌。人越多，话越好说。'), during(6, 1)),
     gone(since(6, 1)),
   ),
   person(
     luSu,
-    northWest.stand('guard'),
+    northEast.stand('guard'),
     { faces: 6 },
     '人都说我老实。老实人也有老实人的打算。',
     '那年公瑾来借粮，我指了一囤给他。\n后来我才知道，那囤是我娘的嫁妆。',
   ),
-  person(zhangZhao, northWest.stand('guard2'), { faces: 4 }, '老夫主降，是为江东。老夫挨骂，也是为江东。'),
+  person(zhangZhao, northEast.stand('guard2'), { faces: 4 }, '老夫主降，是为江东。老夫挨骂，也是为江东。'),
   person(
     hero('小乔'),
     northWest.stand('guest'),

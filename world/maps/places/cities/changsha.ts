@@ -36,21 +36,21 @@ const city = town({
   wards: { northWest: shops, northEast: court, southWest: drill, southEast: oranges },
   centre: (land) => land.put('shrine', 23, 19).put('censer', 23, 22).put('censer', 26, 22),
 });
-const { northWest, southEast } = city.wards;
+const { northWest, northEast, southEast } = city.wards;
 const healer = folk('healer', '张仲景');
 
 const people = [
   person(
     healer,
-    northWest.stand('lord'),
+    northEast.stand('lord'),
     {},
     '太守坐堂，问的是案；我坐堂，问的是脉。\n舌头伸出来。……嗯，少熬夜。',
     '初一十五，府门大开，看病不收钱。告状的改天来。',
   ),
-  person(folk('farmhand', '候诊汉子'), northWest.stand('guest'), { faces: 8 }, '我没病，我来看看别人有什么病。'),
+  person(folk('farmhand', '候诊汉子'), northEast.stand('guest'), { faces: 8 }, '我没病，我来看看别人有什么病。'),
   person(
     folk('magistrate', '韩主簿'),
-    northWest.stand('official'),
+    northEast.stand('official'),
     { faces: 4 },
     '太守把公堂改成了药堂，惊堂木拿去捣药了。\n案子倒少了一半。',
   ),

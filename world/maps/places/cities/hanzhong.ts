@@ -42,25 +42,25 @@ const city = town({
   wards: { northWest: cliffs, northEast: temple, southWest: drill, southEast: shops },
   centre: (land) => land.put('grainStall', 22, 19).put('sacks', 26, 19).put('sacks', 27, 19).put('plazaRing', 24, 22),
 });
-const { northWest, southEast } = city.wards;
+const { northWest, northEast, southEast } = city.wards;
 
 const people = [
   person(
     folk('priest', '张天师'),
-    southEast.stand('priest'),
+    northEast.stand('priest'),
     {},
     '入我教，五斗米。病了，先想想自己做过什么错事。\n……想不起来？那再交五斗。',
     '偷吃义米者，鬼能病之。鬼很忙的，你少吃点。',
   ),
   person(
     folk('matron', '求符妇人'),
-    southEast.stand('guest'),
+    northEast.stand('guest'),
     { faces: 8 },
     '三张符，一张贴门，一张压枕，一张烧灰。\n孩子他爹问，能不能换张吃的？',
   ),
   person(
     folk('monk', '祭酒'),
-    southEast.stand('elder'),
+    northEast.stand('elder'),
     { faces: 4 },
     '修路十里，可抵一过。你瞧这路，\n就知道汉中人犯了多少错。',
   ),

@@ -41,7 +41,7 @@ const city = town({
   centre: (land) =>
     land.put('arrowTower', 22, 20).put('arrowTower', 26, 20).put('flagQun', 24, 19).put('warDrum', 27, 22),
 });
-const { northWest, southEast } = city.wards;
+const { northWest, southWest, southEast } = city.wards;
 
 const people = [
   person(
@@ -85,13 +85,13 @@ const people = [
   ),
   person(
     folk('merchant', '船贩'),
-    southEast.stand('merchant'),
+    southWest.stand('merchant'),
     {},
     '从前我卖车，如今我卖船。\n曹公淹了城，也算照顾我生意。',
   ),
   person(
     folk('scholar', '幕僚'),
-    southEast.stand('guest'),
+    southWest.stand('guest'),
     { faces: 4 },
     '曹公在城外，刘使君在小沛。温侯说谁都不怕。\n我怕。',
   ),

@@ -1,0 +1,244 @@
+/** 博望坡: a narrow road, reeds on both sides, and an enemy who has to believe that he is winning. */
+import { placeIds } from '../../tables/places';
+import {
+  balloon,
+  fadeIn,
+  fadeOut,
+  pause,
+  remember,
+  type Story,
+  says,
+  sounds,
+  story,
+  tells,
+  titles,
+  when,
+} from '../events/commands';
+import {
+  appears,
+  type EventPlan,
+  event,
+  folk,
+  gone,
+  hero,
+  hidden,
+  type Person,
+  page,
+  person,
+  remembered,
+  soldier,
+  thing,
+} from '../events/events';
+import { fights, general, marauder, roaming, stele } from '../events/fights';
+import { countsFor, during, endsStep, isAt, since } from '../events/mainStory';
+import { passages } from '../events/passages';
+import { sideStory } from '../events/sideStories';
+import { Land, type Spot } from '../land/Land';
+import { hiddenPath, woods } from '../land/wilds';
+import type { MapPlan } from '../MapPlan';
+
+const place = placeIds.bowang;
+const land = new Land('country');
+
+land
+  .flow('meadow', 9, [25, 34], [22, 26], [26, 20], [24, 13])
+  .flow('road', 2, [25, 40], [25, 32], [22, 26], [26, 20], [24, 14], [25, 8])
+  .flow('road', 2, [26, 20], [36, 21], [49, 20])
+  .patch('dirt', [25, 7], 7, 3)
+  .flow('water', 3, [-2, 12], [6, 14], [12, 22], [10, 30], [14, 41]);
+
+// Mountains to the left of the road, a wood to its right.
+for (const [x, foot] of [
+  [3, 8],
+  [7, 10],
+  [11, 8],
+  [15, 11],
+  [16, 17],
+  [15, 23],
+  [17, 29],
+] as const)
+  land.put('peak', x, foot);
+land
+  .keepFree([36, 30, 3, 2])
+  .dense(['fir', 'leafTreeTall', 'firDark', 'leafTree'], [32, 26, 12, 9])
+  .put('firGrove', 32, 12)
+  .put('firGrove', 35, 14)
+  .put('grove', 38, 11)
+  .put('grove', 41, 14)
+  .put('firGrove', 30, 17)
+  .put('grove', 44, 11);
+hiddenPath(land, [37, 25, 1, 6]);
+
+// The enemy's camp at the upper end.
+land
+  .put('commandTent', 24, 5)
+  .put('tentWei', 19, 7)
+  .put('tentWei', 30, 7)
+  .put('tentWei', 21, 5)
+  .put('tentWei', 28, 5)
+  .put('flagWei', 23, 6)
+  .put('flagWei', 27, 6)
+  .put('weaponRack', 31, 9)
+  .put('campfire', 20, 9)
+  .put('warDrum', 18, 9)
+  .put('stele', 29, 23)
+  .put('signpost', 27, 33)
+  .put('pavilion', 40, 18)
+  .put('boat', 9, 25)
+  .put('plankBridge', 10, 24)
+  .put('plankBridge', 12, 24);
+
+woods(land, ['north', 'south', 'east'], ['grove', 'fir', 'firGrove', 'leafTreeTall', 'bushRound']);
+land
+  .thicket(['reeds', 'reedsThin', 'tallGrass', 'tallGrass'], [17, 11, 16, 23], 0.5, 8)
+  .grow(['pine', 'leafTree', 'bush', 'rock', 'boulder'], [3, 10, 44, 26], 0.14)
+  .grow(['tallGrass', 'flowersWhite', 'fallenLeaves'], [3, 3, 44, 34], 0.3, 5);
+
+// -------------------------------------------------------------- to lose, and to win
+
+const xiahouDun = hero('夏侯惇');
+
+/** However the fight ends, the player has to run. */
+const retreats = (who: Person, taunt: string, last = false): Story => {
+  const flees = story(
+    says(who, taunt),
+    remember('A'),
+    countsFor(4, 2, last ? [] : tells('三阵皆“败”。身后烟尘大起，夏侯惇亲自追来了！')),
+  );
+  return fights(place, 'wanderers', {
+    won: story(balloon(-1, 'sweat', true), tells('糟了，打赢了！你连忙扔下旗子，捂着肩膀，掉头就跑。'), flees),
+    lost: flees,
+    escaped: flees,
+  });
+};
+
+const pursuer = (who: Person, at: Spot, greets: string, taunt: string): EventPlan =>
+  event(
+    who.name,
+    at,
+    appears(who, { habit: 'calls' }, story(says(who, greets), retreats(who, taunt)), during(4, 2)),
+    gone(remembered()),
+    gone(since(4, 2)),
+  );
+
+const burns = story(
+  says(xiahouDun, '诸葛村夫！若遇埋伏，只消奋力杀过去……\n等等，这芦苇，怎么是干的？'),
+  tells('背后喊声震天，望见一派火光，随着便是两边芦苇亦着。'),
+  fadeOut,
+  sounds('fire'),
+  titles('四面八方，尽皆是火。', '又值风大，火势愈猛。'),
+  sounds('fire'),
+  fadeIn,
+  says(hero('李典'), '我早说南道路狭，草木丛杂……\n算了，跑罢！'),
+  says(hero('张飞'), '军师真神人也！俺服了！……谁带了羊腿？别浪费这火！'),
+  says(hero('诸葛亮'), '明月，你败得极好。天下能把败仗打得这般逼真的，\n不多见。'),
+  endsStep(4, 3),
+);
+
+/** What the fire has left, where nothing burned before. */
+const embers = (at: Spot) => hidden(at, page({ thing: 'campfire', when: since(4, 3) }));
+
+// -------------------------------------------------------------- herbs, and a boy
+
+const herbs = sideStory('药铺缺药');
+const child = sideStory('走失的小童');
+
+const herb = (at: Spot) =>
+  event(
+    '草药',
+    at,
+    page({
+      thing: 'berryBush',
+      when: herbs.during(1),
+      does: story(sounds('cloth'), remember('A'), herbs.counts(1, tells('六株齐了，药香沾了满手。回城交给掌柜罢。'))),
+    }),
+    gone(remembered()),
+    gone(herbs.since(1)),
+  );
+
+const boy = folk('boy', '小童');
+
+const people = [
+  general(place, [25, 9], {
+    greeting: '吾乃夏侯元让！刘备帐下无人，\n派个娃娃来驱犬羊与虎豹斗么？',
+    won: '父精母血，不可弃也……这一阵，记下了！',
+    lost: '哈哈哈！追！给我追！',
+    after: when(isAt(4, 3), burns),
+  }),
+  stele(place, [29, 23]),
+  pursuer(
+    hero('李典'),
+    [24, 14],
+    '将军，南道狭窄，恐有火攻……唉，他不听。\n你，过来受死。',
+    '这就跑了？……不对劲。可没人听我的。',
+  ),
+  pursuer(hero('于禁'), [25, 21], '军令如山！见敌必追，追必不舍！', '果然不堪一击！传令：全军追击，队形不许乱！'),
+  pursuer(
+    soldier('虎豹骑', '曹军先锋'),
+    [23, 26],
+    '跑啊！怎么不跑了！……等等我喘口气！',
+    '又跑了！他们怎么越跑越精神？',
+  ),
+  event(
+    boy.name,
+    [37, 30],
+    appears(
+      boy,
+      { habit: 'calls' },
+      story(
+        says(boy, '嘘！蝴蝶停在那儿了……啊！飞走了！\n……神仙哥哥，我找不着家了。'),
+        tells('你替他擦了脸，指给他看新野城头的炊烟。'),
+        says(boy, '看见了！那是我家灶上的烟！我自己会跑回去！'),
+        pause(10),
+        child.counts(1),
+      ),
+      child.during(1),
+    ),
+    gone(child.since(1)),
+  ),
+  ...(
+    [
+      [12, 16],
+      [14, 15],
+      [20, 30],
+      [33, 23],
+      [40, 24],
+      [30, 34],
+      [42, 17],
+    ] as const
+  ).map(herb),
+  ...(
+    [
+      [20, 17],
+      [28, 15],
+      [20, 23],
+      [29, 27],
+      [27, 30],
+    ] as const
+  ).map(embers),
+  person(
+    folk('elder', '打苇翁'),
+    [28, 31],
+    { faces: 4 },
+    '今年的芦苇，又高又干。一点火星子，\n能烧到南阳去。你别往外说。',
+  ),
+  person(
+    folk('farmhand', '采樵人'),
+    [35, 24],
+    {},
+    '那片林子里有小孩唱歌。\n我想进去看看，可哪有路啊……正当中倒是稀些。',
+  ),
+  thing([27, 33], tells('南：新野。北：曹营。东：官道。\n有人在“曹营”底下刻了一句：他们的饭好吃。')),
+  marauder(soldier('曹军步卒'), [31, 21], place, { cry: '斥候在此！……我是不是不该喊出来？' }),
+  marauder(soldier('虎豹骑'), [40, 21], place, { cry: '虎豹骑，来去如风！……风停了，歇会儿。' }),
+  marauder(soldier('曹军弓手'), [22, 11], place, { cry: '谁？口令！……我忘了，你先说！', role: 'patrol' }),
+];
+
+export const bowang: MapPlan = {
+  name: '博望坡',
+  land,
+  music: 'forest',
+  battlefield: 'Grassland',
+  encounters: roaming(place),
+  events: [...passages(place), ...people],
+};

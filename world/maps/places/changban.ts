@@ -1,0 +1,218 @@
+/** 长坂坡: a people on the move, a rider who turns back, and a bridge on which one voice is enough. */
+import { placeIds } from '../../tables/places';
+import { asks, fadeIn, fadeOut, remember, says, sounds, story, tells, titles, when } from '../events/commands';
+import { appears, type EventPlan, event, folk, gone, hero, type Person, person, remembered, soldier, thing } from '../events/events';
+import { fights, general, marauder, roaming, stele } from '../events/fights';
+import { countsFor, during, endsStep, isAt, since } from '../events/mainStory';
+import { passages } from '../events/passages';
+import { Land, type Spot } from '../land/Land';
+import { woods } from '../land/wilds';
+import type { MapPlan } from '../MapPlan';
+
+const place = placeIds.changban;
+const land = new Land('country');
+
+// The river lies across the road; everybody has to pass the one bridge.
+land
+  .flow('road', 2, [25, 40], [25, 32], [25, 24], [28, 16], [24, 8], [25, 4])
+  .flow('road', 2, [-1, 20], [10, 20], [25, 22])
+  .flow('road', 2, [28, 16], [38, 18], [49, 20])
+  .flow('water', 4, [-2, 27], [10, 28], [20, 27], [25, 27], [34, 28], [42, 27], [52, 29])
+  .fill('water', [23, 26, 5, 3])
+  .fill(null, [23, 23, 5, 3])
+  .fill(null, [23, 29, 5, 2])
+  .way('road', 2, [25, 23], [25, 25])
+  .way('road', 2, [25, 29], [25, 32])
+  .put('plankBridgeDown', 24, 28)
+  .put('plankBridgeDown', 25, 28);
+
+// What is left behind on the way.
+land
+  .patch('wasteland', [12, 13], 6, 3)
+  .patch('wasteland', [38, 11], 6, 3)
+  .put('hut', 9, 11)
+  .put('hut', 14, 14)
+  .put('bareTree', 12, 10)
+  .put('well', 16, 11)
+  .put('cart', 20, 19)
+  .put('cart', 30, 21)
+  .put('cart', 33, 13)
+  .put('baskets', 22, 20)
+  .put('sacks', 31, 22)
+  .put('jar', 19, 22)
+  .put('crates', 34, 15)
+  .put('log', 17, 17)
+  .put('campfire', 11, 14)
+  .put('tentWei', 35, 9)
+  .put('tentWei', 39, 9)
+  .put('tentWei', 42, 11)
+  .put('flagWei', 37, 10)
+  .put('flagWei', 41, 12)
+  .put('weaponRack', 36, 12)
+  .put('warDrum', 44, 12)
+  .put('tentShu', 17, 33)
+  .put('tentShu', 30, 33)
+  .put('flagShu', 22, 31)
+  .put('flagShu', 27, 31)
+  .put('campfire', 32, 35)
+  .put('stele', 29, 31)
+  .put('signpost', 22, 24)
+  .put('willow', 20, 31)
+  .put('willowOld', 36, 25)
+  .put('willow', 8, 25)
+  .put('boat', 14, 28)
+  .put('raft', 38, 28);
+
+woods(land, ['south', 'west', 'east'], ['grove', 'autumnTree', 'leafTreeTall', 'fir', 'bushRound']);
+land
+  .grow(['autumnTree', 'leafTree', 'bareTree', 'bush', 'rock', 'stump', 'boulder'], [3, 3, 44, 22], 0.2)
+  .grow(['autumnTree', 'willow', 'bush', 'rock', 'reeds'], [3, 29, 44, 8], 0.2, 3)
+  .grow(['tallGrass', 'fallenLeaves', 'flowersWhite'], [3, 3, 44, 34], 0.34, 5);
+
+// -------------------------------------------------------------- the people
+
+const [liuBei, zhangFei, zhaoYun] = [hero('刘备'), hero('张飞'), hero('赵云')];
+
+/** Each of them comes along after a word, and is seen again beyond the river. */
+const walker = (who: Person, at: Spot, safe: Spot, asksFor: string, thanks: string): EventPlan[] => [
+  event(
+    who.name,
+    at,
+    appears(
+      who,
+      { habit: 'calls' },
+      story(
+        says(who, asksFor),
+        remember('A'),
+        countsFor(5, 1, story(tells('最后一批百姓过了桥。回头望去，长坂之上，尘头蔽日。'), says(liuBei, '子龙呢？夫人与阿斗呢？……谁见着子龙了？'))),
+      ),
+      during(5, 1),
+    ),
+    gone(remembered()),
+    gone(since(5, 1)),
+  ),
+  event(who.name, safe, appears(who, {}, says(who, thanks), since(5, 1)), gone(since(5, 3))),
+];
+
+const walkers = [
+  ...walker(folk('grandmother', '背锅婆婆'), [18, 16], [20, 34], '锅不能扔！扔了锅，到哪儿都不是家！\n……你替我背？好孩子。', '锅没破！今晚喝粥，算你一碗！'),
+  ...walker(folk('girl', '牵羊小女'), [29, 11], [29, 35], '它不肯走，我也不能丢下它呀！\n……你学狼叫？它跑了！谢谢哥哥！', '羊说，它不生你气了。'),
+  ...walker(folk('scholar', '抱书先生'), [21, 9], [15, 35], '这三车竹简，是一县的学问！\n你帮我搬一车？……半车？一卷也行！', '《诗》还在，《书》还在。《礼》掉河里了。'),
+  ...walker(folk('matron', '临盆妇人'), [32, 18], [33, 33], '我走不动了……快、快生了……\n叫什么名字？就叫……长坂罢。', '是个丫头，嗓门比张将军还大。'),
+  ...walker(folk('farmhand', '断腿伤兵'), [12, 18], [18, 36], '别管我，我走得慢。\n……你这人，怎么不听劝，还背起来就跑！', '等我腿好了，换我背你。'),
+];
+
+// -------------------------------------------------------------- the rider
+
+const saved = story(
+  tells('枯井边，土墙下，糜夫人怀抱阿斗，坐地而哭。'),
+  says(folk('lady', '糜夫人'), '妾身委实难去，休得两误。此子性命，全在将军身上！'),
+  fadeOut,
+  sounds('rock'),
+  titles('推倒土墙，掩盖枯井。', '解开勒甲绦，放下掩心镜，', '将阿斗抱护在怀。'),
+  fadeIn,
+  says(zhaoYun, '小主无恙！……睡着了。七进七出，他竟睡着了。\n明月，随我杀回当阳桥！'),
+);
+
+const breakthrough = (who: Person, at: Spot, role: 'patrol' | 'deputy' | 'guard', cry: string, yields: string) =>
+  event(
+    who.name,
+    at,
+    appears(who, {}, says(who, '此路已封。插翅也休想过去！')),
+    appears(
+      who,
+      { habit: 'calls' },
+      story(
+        says(who, cry),
+        fights(place, role, {
+          won: story(says(who, yields), remember('A'), countsFor(5, 2, saved)),
+          lost: says(who, '围起来！丞相有令，要活的！'),
+        }),
+      ),
+      during(5, 2),
+    ),
+    gone(remembered()),
+    gone(since(5, 2)),
+  );
+
+const roars = story(
+  says(zhangFei, '四弟，你且过桥歇着！再去马尾上绑些树枝，\n在林子里来回跑，跑得越脏越好！'),
+  tells('曹军先锋已到桥边，你横剑立在张飞身旁。'),
+  fights(place, 'patrol', {
+    lost: says(zhangFei, '退后退后！看俺的！'),
+    won: [],
+  }),
+  says(zhangFei, '我乃燕人张翼德也！谁敢与我决一死战！'),
+  sounds('thunder'),
+  says(zhangFei, '战又不战，退又不退，却是何故！！'),
+  fadeOut,
+  sounds('thunder'),
+  titles('喊声未绝，', '曹操身边夏侯杰惊得肝胆碎裂，', '倒撞于马下。'),
+  fadeIn,
+  tells('曹军人如潮涌，马似山崩，自相践踏而走。'),
+  says(zhangFei, '嘿！……四弟，有水没有？嗓子冒烟了。'),
+  says(hero('诸葛亮'), '主公，亮当往江东一行。明月，收拾行装，\n柴桑在赤壁之东，孙仲谋正等着有人去说服他。'),
+  endsStep(5, 3),
+);
+
+const people = [
+  ...walkers,
+  general(place, [25, 6], {
+    greeting: '曹仁在此。你们跑了三百里，我追了三百里。\n坐下歇会儿？……那还是打罢。',
+    won: '人心……原来城墙挡得住刀，挡不住人心。',
+    lost: '回去罢。告诉刘备，别再丢下妻小了。',
+  }),
+  stele(place, [29, 31]),
+  event(
+    liuBei.name,
+    [23, 33],
+    appears(liuBei, { faces: 6 }, says(liuBei, '举大事者，必以人为本。今人归我，奈何弃之！\n四弟，桥北还有走散的百姓，去接一接他们。')),
+    appears(liuBei, { faces: 6 }, says(liuBei, '有人说子龙投曹去了。不会。\n子龙必不弃我！'), during(5, 2)),
+    appears(liuBei, { faces: 6 }, says(liuBei, '为汝这孺子，几损我一员大将！……手滑，没真摔。'), during(5, 3)),
+    gone(since(5, 3)),
+  ),
+  event(
+    zhangFei.name,
+    [26, 30],
+    appears(zhangFei, { faces: 8 }, says(zhangFei, '俺守桥，你接人。磨蹭什么，后头尘土都看见了！')),
+    appears(zhangFei, { faces: 8 }, says(zhangFei, '子龙若反了，俺一矛戳死他！……\n子龙若没反，俺请他喝酒。快去！'), during(5, 2)),
+    appears(zhangFei, { faces: 8, habit: 'calls' }, roars, during(5, 3)),
+    appears(zhangFei, { faces: 8 }, says(zhangFei, '桥？拆了。军师说不该拆……\n俺又一块一块给拼回去了。'), since(5, 3)),
+  ),
+  event(
+    zhaoYun.name,
+    [22, 18],
+    appears(
+      zhaoYun,
+      { faces: 8, habit: 'calls' },
+      story(
+        says(zhaoYun, '明月！夫人与小主失散在乱军之中。\n我便上天入地，也要寻来！可愿与我同去？'),
+        asks(tells('他的白袍已看不出颜色。'), {
+          走: says(zhaoYun, '好！前面三员曹将，截住了去路。一个一个，杀过去！'),
+          先喘口气: says(zhaoYun, '……喝口水。喝完，走。'),
+        }),
+      ),
+      during(5, 2),
+    ),
+    gone(since(5, 2)),
+  ),
+  breakthrough(soldier('虎豹骑', '淳于导'), [18, 13], 'patrol', '擒得刘备家将，这可是头功！', '这白袍小将……到底有几个？'),
+  breakthrough(hero('张郃'), [34, 17], 'guard', '土坑？我挖的。你们掉不掉？', '连人带马跳出来了？！……神人。'),
+  breakthrough(hero('夏侯渊'), [14, 12], 'deputy', '三日五百，六日一千！你跑得过我？', '跑不过你……我认了。'),
+  thing([22, 24], tells('当阳桥。过桥请勿喧哗。\n“请勿”二字，像是被什么震裂了。')),
+  thing([16, 11], when(isAt(5, 2), tells('一口枯井，旁边半堵土墙。你记下了这个地方。'), tells('土墙倒了，井口压着碎砖。有人放了一束野花。'))),
+  person(folk('courier', '探马'), [27, 34], { faces: 4 }, '曹军一日一夜行三百里！\n我一日一夜，跑了四百里来告诉你们！'),
+  marauder(soldier('虎豹骑'), [38, 19], place, { cry: '追！……追上了！然后呢？丞相没说！' }),
+  marauder(soldier('虎豹骑'), [30, 14], place, { cry: '马累了，我不累！……好罢，我也累。' }),
+  marauder(soldier('曹军弓手'), [8, 19], place, { cry: '丞相有令，不许放冷箭！我这是热的！', role: 'patrol' }),
+  marauder(soldier('曹军步卒'), [19, 20], place, { cry: '骑兵早跑没影了！等等我们啊！' }),
+];
+
+export const changban: MapPlan = {
+  name: '长坂坡',
+  land,
+  music: 'battle',
+  battlefield: 'Grassland',
+  encounters: roaming(place),
+  events: [...passages(place), ...people],
+};

@@ -1,0 +1,165 @@
+/** 虎牢关: eighteen lords before a gate, one man behind it, and a cup of wine that is still warm. */
+import { placeIds } from '../../tables/places';
+import { asks, remember, says, story, tells } from '../events/commands';
+import { appears, event, folk, hero, person, remembered, soldier, thing } from '../events/events';
+import { fights, general, marauder, roaming, stele } from '../events/fights';
+import { passages } from '../events/passages';
+import { courierAt, guards } from '../events/services';
+import { Land } from '../land/Land';
+import type { MapPlan } from '../MapPlan';
+
+const place = placeIds.hulaoPass;
+const land = new Land('country');
+
+// The wall from mountain to mountain.
+land
+  .wall('rampart', 'townWall', [0, 22, 50, 4], 2)
+  .breach([24, 22, 2, 4])
+  .put('cityGate', 23, 25)
+  .put('arrowTower', 16, 25)
+  .put('arrowTower', 32, 25)
+  .put('arrowTower', 7, 25)
+  .put('arrowTower', 41, 25);
+
+// Behind it: the tyrant's vanguard, and the road to the capital.
+land
+  .way('road', 2, [25, 39], [25, 12])
+  .way('road', 2, [0, 20], [25, 20])
+  .patch('dirt', [26, 12], 9, 4)
+  .put('commandTent', 24, 8)
+  .put('flagQun', 22, 8)
+  .put('flagQun', 28, 8)
+  .put('warDrum', 20, 10)
+  .put('warDrum', 31, 10)
+  .put('weaponRack', 18, 12)
+  .put('weaponRack', 33, 12)
+  .put('plazaRing', 24, 13)
+  .put('barracks', 8, 12)
+  .put('barracks', 37, 12)
+  .put('stable', 38, 18)
+  .put('trough', 42, 18)
+  .put('haystack', 37, 18)
+  .put('granary', 8, 17)
+  .put('sacks', 12, 17)
+  .put('stele', 30, 19)
+  .put('catapult', 20, 19)
+  .put('catapult', 34, 20)
+  .row('tentQun', 36, 8, 4, 3);
+
+// Before it: tents of every colour.
+land
+  .patch('wasteland', [13, 32], 8, 3.4)
+  .patch('wasteland', [37, 32], 8, 3.4)
+  .put('commandTent', 12, 31)
+  .put('tentWei', 7, 31)
+  .put('tentWei', 5, 34)
+  .put('tentWu', 17, 31)
+  .put('tentWu', 19, 34)
+  .put('tentShu', 32, 31)
+  .put('tentShu', 30, 34)
+  .put('tentQun', 37, 31)
+  .put('tentQun', 41, 31)
+  .put('tentQun', 43, 34)
+  .put('flagWei', 10, 31)
+  .put('flagWu', 16, 31)
+  .put('flagShu', 34, 31)
+  .put('flagQun', 40, 31)
+  .put('campfire', 13, 34)
+  .put('campfire', 37, 34)
+  .put('log', 35, 35)
+  .put('cart', 9, 35)
+  .put('jars', 15, 34)
+  .put('noticeBoard', 27, 29)
+  .row('stakes', 18, 28, 5)
+  .row('stakes', 27, 28, 5);
+
+for (const [x, foot] of [
+  [0, 5],
+  [4, 4],
+  [9, 5],
+  [14, 4],
+  [31, 4],
+  [36, 5],
+  [41, 4],
+  [45, 6],
+  [46, 11],
+  [46, 16],
+  [0, 10],
+  [0, 15],
+] as const)
+  land.put('peak', x, foot);
+land
+  .thicket(['pine', 'fir', 'firDark', 'boulder', 'rock'], [0, 0, 50, 4], 0.5)
+  .thicket(['pine', 'fir', 'firDark', 'boulder'], [0, 27, 3, 13], 0.6)
+  .thicket(['pine', 'fir', 'firDark', 'boulder'], [47, 5, 3, 35], 0.6)
+  .thicket(['pine', 'fir', 'bush', 'rock'], [0, 37, 50, 3], 0.5)
+  .grow(['pine', 'fir', 'autumnTree', 'rock', 'bush', 'stump', 'boulder'], [3, 5, 44, 16], 0.14)
+  .grow(['pine', 'autumnTree', 'rock', 'bush', 'stump'], [3, 27, 44, 10], 0.12)
+  .grow(['tallGrass', 'fallenLeaves', 'flowersWhite'], [3, 5, 44, 32], 0.22, 5);
+
+// -------------------------------------------------------------- people
+
+const [caoCao, guanYu, huaXiong] = [hero('曹操'), hero('关羽'), hero('华雄')];
+
+const people = [
+  general(place, [25, 10], {
+    greeting: '三英？今日又来了第四个？\n一起上，省得我换手！',
+    won: '好……好！方天画戟，今日头一回觉得沉。',
+    lost: '下一个！……没有下一个了？那我睡会儿。',
+  }),
+  stele(place, [30, 19]),
+  courierAt(place, [22, 30]),
+  event(
+    huaXiong.name,
+    [25, 17],
+    appears(
+      huaXiong,
+      {},
+      asks(says(huaXiong, '潘凤？斩了。俞涉？斩了。\n你叫什么？报大声些，我好记账。'), {
+        看剑: fights(place, 'deputy', {
+          won: story(says(huaXiong, '酒……他们说，你出来的时候，酒还是热的……'), remember('A')),
+          lost: says(huaXiong, '回去把酒喝完再来！'),
+        }),
+        走错路了: says(huaXiong, '……关在那边。下回看清楚！'),
+      }),
+    ),
+    appears(huaXiong, {}, says(huaXiong, '我躺一会儿。等那红脸的走了再起来。'), remembered()),
+  ),
+  person(
+    caoCao,
+    [13, 32],
+    {},
+    '酒已酾下，将军请满饮此杯。\n……不喝？打完再喝？这话我是不是听谁说过？',
+    '十八路诸侯，十八条心。置酒高会，日饮千杯，\n无一人肯前。竖子不足与谋！',
+  ),
+  person(guanYu, [31, 32], { faces: 4 }, '温酒一杯，足矣。四弟要去，我替你看着炉子。'),
+  person(hero('公孙瓒'), [33, 33], { faces: 4 }, '玄德是我同窗。他坐末席，我心里过不去，\n把自己的垫子给了他。'),
+  person(hero('袁绍'), [11, 33], { faces: 6 }, '可惜吾上将颜良、文丑未至！得一人在此，何惧华雄！\n……他们总是未至。'),
+  person(hero('袁术'), [38, 33], { faces: 6 }, '粮草？什么粮草？谁说粮草在我这儿？\n……这蜜饯是我自己带的。'),
+  person(hero('孙坚'), [18, 32], { faces: 4 }, '先锋我当了，粮没人给。\n江东的虎，也不能饿着咬人。'),
+  ...guards(
+    [
+      [23, 27],
+      [26, 27],
+    ],
+    folk('captain', '联军哨官'),
+    '关上有一将，骑赤兔，画戟比旗杆还长。谁去谁知道。',
+    '盟主说，明日攻关。他昨天也这么说，前天也是。',
+  ),
+  person(folk('farmhand', '伙头军'), [14, 35], { faces: 4 }, '十八路人马，十八种口味。\n我干脆都煮成一锅，谁也别挑。'),
+  thing([27, 29], tells('盟书：凡我同盟，齐心戮力，以致臣节！\n签名处，有几个名字墨迹特别浅。')),
+  thing([28, 29], tells('先登虎牢者，赏千金。赏金栏写着：暂由袁术保管。')),
+  marauder(soldier('西凉铁骑'), [16, 17], place, { cry: '关东鼠辈！……等等，你不是鼠辈？那是什么辈？' }),
+  marauder(soldier('西凉铁骑'), [34, 16], place, { cry: '马让开！让我……吁！吁！停不住了！' }),
+  marauder(soldier('飞熊军'), [29, 15], place, { cry: '熊！飞！军！……口号是不是喊反了？', role: 'patrol' }),
+  marauder(soldier('西凉弓手'), [12, 19], place, { cry: '百步穿杨！你站远点！再远点！哎别跑啊！', role: 'patrol' }),
+];
+
+export const hulaoPass: MapPlan = {
+  name: '虎牢关',
+  land,
+  music: 'siege',
+  battlefield: 'Wasteland',
+  encounters: roaming(place),
+  events: [...passages(place), ...people],
+};

@@ -1,0 +1,256 @@
+/** 赤壁: mist, straw, an altar for the wind, and a fleet that somebody has chained together. */
+import { placeIds } from '../../tables/places';
+import { asks, fadeIn, fadeOut, says, sounds, story, tells, titles, when } from '../events/commands';
+import { appears, event, folk, gone, hero, hidden, page, person, soldier, thing } from '../events/events';
+import { general, marauder, roaming, stele } from '../events/fights';
+import { countsFor, during, endsStep, hasCounted, isAt, since } from '../events/mainStory';
+import { passages } from '../events/passages';
+import { courierAt } from '../events/services';
+import { Land, type Spot } from '../land/Land';
+import { woods } from '../land/wilds';
+import type { MapPlan } from '../MapPlan';
+
+const place = placeIds.redCliffs;
+const land = new Land('country');
+
+// The great river, with the cliffs on its near bank.
+land
+  .fill('water', [32, 0, 18, 40])
+  .flow('water', 6, [31, -2], [32, 8], [30, 16], [32, 26], [31, 34], [33, 42])
+  .flow('road', 2, [-1, 20], [8, 20], [16, 21], [25, 20])
+  .flow('road', 2, [25, -1], [25, 10], [25, 20], [24, 30], [25, 40]);
+
+// The northern fleet, chained ship to ship.
+land
+  .fill('boards', [36, 5, 11, 4])
+  .fill('boards', [36, 11, 11, 4])
+  .fill('boards', [36, 17, 11, 4])
+  .fill('boards', [40, 9, 3, 8])
+  .put('plankBridge', 34, 13)
+  .put('plankBridge', 32, 13)
+  .put('plankBridge', 30, 13)
+  .put('commandTent', 40, 7)
+  .put('flagWei', 38, 6)
+  .put('flagWei', 44, 6)
+  .put('tentWei', 36, 13)
+  .put('tentWei', 45, 13)
+  .put('tentWei', 37, 19)
+  .put('tentWei', 44, 19)
+  .put('flagWei', 43, 12)
+  .put('flagWei', 39, 18)
+  .put('warDrum', 46, 8)
+  .put('weaponRack', 36, 8)
+  .put('ropeCoil', 44, 14)
+  .put('ropeCoil', 39, 20)
+  .put('crates', 46, 20);
+
+// The southern camp, the landing-place, and the altar of seven stars.
+land
+  .put('pier', 28, 25)
+  .put('pier', 30, 25)
+  .put('pier', 28, 31)
+  .put('pier', 30, 31)
+  .put('boat', 32, 24)
+  .put('boat', 32, 27)
+  .put('boat', 34, 25)
+  .put('boat', 32, 30)
+  .put('raft', 34, 29)
+  .put('boat', 35, 32)
+  .patch('dirt', [13, 11], 8, 4)
+  .put('commandTent', 11, 9)
+  .put('tentWu', 6, 10)
+  .put('tentWu', 16, 9)
+  .put('tentShu', 19, 10)
+  .put('tentWu', 8, 14)
+  .put('flagWu', 10, 9)
+  .put('flagWu', 14, 9)
+  .put('weaponRack', 16, 14)
+  .put('warDrum', 7, 12)
+  .put('campfire', 12, 13)
+  .row('haystack', 21, 26, 4)
+  .row('haystack', 22, 28, 3)
+  .put('cart', 19, 26)
+  .pave('plaza', [6, 26, 11, 9])
+  .put('shrine', 9, 28)
+  .put('censer', 8, 30)
+  .put('censer', 14, 30)
+  .put('plazaRing', 10, 32)
+  .put('flagWu', 6, 28)
+  .put('flagWu', 16, 28)
+  .put('flagShu', 6, 34)
+  .put('flagShu', 16, 34)
+  .put('stoneLantern', 8, 34)
+  .put('stoneLantern', 14, 34)
+  .put('stele', 27, 17)
+  .put('signpost', 23, 18)
+  .put('boulder', 27, 6)
+  .put('boulder', 28, 9)
+  .put('peak', 27, 4);
+
+woods(land, ['north', 'south', 'west'], ['pine', 'fir', 'grove', 'leafTreeTall', 'boulder']);
+land
+  .grow(['pine', 'pineOld', 'autumnTree', 'rock', 'bush', 'boulder'], [3, 3, 25, 34], 0.2)
+  .grow(['reeds', 'reedsThin', 'willow'], [25, 3, 6, 34], 0.2, 3)
+  .grow(['tallGrass', 'fallenLeaves', 'flowersWhite'], [3, 3, 26, 34], 0.3, 5);
+
+// -------------------------------------------------------------- straw, wind and fire
+
+const [zhugeLiang, luSu, zhouYu, huangGai, caoCao] = [
+  hero('诸葛亮'),
+  hero('鲁肃'),
+  hero('周瑜'),
+  hero('黄盖'),
+  hero('曹操'),
+];
+
+const thanked = story(
+  tells('日高雾散。二十只船上，草束排满箭枝，十余万有零。'),
+  titles('谢丞相箭！'),
+  says(luSu, '先生真神人也！……我方才以为今日要交代在江心了，\n遗书都打好了腹稿。'),
+  says(zhugeLiang, '为将而不识阴阳，不晓天文，是庸才也。\n其实打渔的告诉我的。明月，随我上七星坛。'),
+);
+
+/** Three ways to ask for arrows. */
+const asksForArrows = story(
+  when(
+    hasCounted(6, 2, 0),
+    story(
+      says(zhugeLiang, '三日之期，十万支箭。子敬，借我二十只船。\n明月，上船，喝酒。'),
+      fadeOut,
+      titles('是夜大雾漫天，长江之中，', '对面不相见。'),
+      fadeIn,
+    ),
+  ),
+  asks(says(luSu, '这、这是曹营水寨！倘曹兵齐出，如之奈何！'), {
+    擂鼓: story(
+      sounds('drum'),
+      says(caoCao, '重雾迷江，必有埋伏！放箭！放箭！'),
+      sounds('arrow'),
+      tells('箭如雨发。船身微微一沉。'),
+      countsFor(6, 2, thanked, 4),
+    ),
+    呐喊: story(
+      sounds('arrow'),
+      says(soldier('曹军弓手'), '听见没有？往有声的地方射！……那边是我们的船？'),
+      countsFor(6, 2, thanked, 3),
+    ),
+    再斟一杯: story(
+      says(zhugeLiang, '雾散便回，何须惊慌。……子敬，你的手抖，\n酒都洒给龙王了。'),
+      sounds('arrow'),
+      countsFor(6, 2, thanked, 3),
+    ),
+  }),
+);
+
+const blows = story(
+  tells('三更时分，旗脚忽然飘向西北。'),
+  says(zhouYu, '东、东南风！此人有夺天地造化之法……咳咳！\n来人！……算了，先打曹操！'),
+  says(huangGai, '火船二十，满载芦苇干柴。老夫背上这顿打，\n今夜连本带利，讨回来！'),
+);
+
+const burns = story(
+  says(caoCao, '东南风？……来船轻而且浮，有诈！快止住他！'),
+  fadeOut,
+  sounds('fire'),
+  titles('火趁风威，风助火势，', '船如箭发，烟焰涨天。'),
+  sounds('fire'),
+  titles('三江面上，火逐风飞，', '一派通红，漫天彻地。'),
+  fadeIn,
+  says(caoCao, '哈哈哈！周瑜无谋，诸葛亮少智！若在华容道伏一军……\n（远处传来马蹄声）……当我没说。'),
+  says(zhugeLiang, '天下从此三分。明月，当年隆中一梦，\n你我都在局中了。'),
+  says(hero('刘备'), '四弟。涿县的桃花，不知今年开得如何。\n等天下太平了，我们四个，回去看看。'),
+  titles('第一卷·终', '江上明月，照见来时路。'),
+  endsStep(6, 4),
+);
+
+const assassin = soldier('水寨兵', '刺客');
+/** Comes for the altar only while the wind is being called. */
+const assassinAt = (at: Spot, cry: string) => {
+  const thief = marauder(assassin, at, place, { cry, won: when(isAt(6, 3), countsFor(6, 3, blows)), role: 'patrol' });
+  const while_ = { ...during(6, 3) };
+  return {
+    ...thief,
+    pages: [...thief.pages.map((one) => ({ ...one, conditions: { ...one.conditions, ...while_ } })), gone(since(6, 3))],
+  };
+};
+
+/** The fleet goes on burning. */
+const flame = (at: Spot) => hidden(at, page({ thing: 'campfire', when: since(6, 4) }));
+
+const people = [
+  general(place, [41, 8], {
+    greeting: '对酒当歌，人生几何！月明星稀，乌鹊南飞……\n你打断我作诗了。',
+    won: '赤壁之役，值有疾病，孤烧船自退！\n……就这么写，史官，记下来。',
+    lost: '周郎年少，你更年少。孤不杀你，留着下回作诗听。',
+    after: when(isAt(6, 4), burns),
+  }),
+  stele(place, [27, 17]),
+  courierAt(place, [22, 22]),
+  event(
+    zhugeLiang.name,
+    [29, 25],
+    appears(zhugeLiang, { faces: 6 }, says(zhugeLiang, '江上起雾了。好雾。')),
+    appears(zhugeLiang, { faces: 6, habit: 'calls' }, asksForArrows, during(6, 2)),
+    gone(since(6, 2)),
+  ),
+  event(
+    luSu.name,
+    [28, 24],
+    appears(luSu, { faces: 6 }, says(luSu, '二十只船，每船三十人，青布幔子，草束千余……\n他到底要干什么？')),
+    appears(luSu, { faces: 6 }, says(luSu, '都督若问起，就说我什么也不知道。我真不知道。'), since(6, 2)),
+  ),
+  event(
+    zhugeLiang.name,
+    [11, 30],
+    appears(
+      zhugeLiang,
+      { habit: 'calls' },
+      says(zhugeLiang, '登坛三日，不可使一人近坛。\n已有三个黑影，在坛外转了半个时辰。去罢。'),
+      during(6, 3),
+    ),
+    appears(
+      zhugeLiang,
+      {},
+      says(zhugeLiang, '风起了。曹操在对岸大船上，由浮桥过去便是。\n子龙的船在等我，再不走，周郎要派人来请了。'),
+      since(6, 3),
+    ),
+    appears(zhugeLiang, {}, says(zhugeLiang, '风停了。江水还是江水。'), since(6, 4)),
+  ),
+  assassinAt([7, 25], '都督……不是，没人派我来！'),
+  assassinAt([18, 31], '我只是路过，顺便带了把刀！'),
+  assassinAt([12, 24], '风是不是你们偷的！还给北边！'),
+  event(
+    zhouYu.name,
+    [12, 11],
+    appears(zhouYu, {}, says(zhouYu, '万事俱备……咳咳。别看我，看江面。')),
+    appears(zhouYu, {}, says(zhouYu, '既生瑜，何生亮！……声音太大了？你没听见。'), since(6, 3)),
+    appears(zhouYu, {}, says(zhouYu, '谈笑间，樯橹灰飞烟灭。\n小乔若在，该夸我了。'), since(6, 4)),
+  ),
+  person(huangGai, [15, 12], { faces: 4 }, '打我五十脊杖，我写降书一封。\n别问疼不疼，问就是为了江东。'),
+  person(folk('guardWu', '江东哨兵'), [26, 12], { faces: 6 }, '北军把船都锁在一起，说是不晕了。\n站着是不晕，跑起来可就……'),
+  person(hero('庞统'), [9, 12], { faces: 6 }, '连环计，是我献的。他还谢了我三杯酒。'),
+  person(folk('fisher', '江边渔夫'), [28, 30], {}, '冬天的东南风？每年都有两天。\n诸葛先生给了我一壶酒，问了半个时辰。'),
+  thing([23, 18], tells('北：柴桑。西：江陵。东：江。\n游过去也行，不推荐。')),
+  ...(
+    [
+      [36, 6],
+      [46, 12],
+      [38, 12],
+      [42, 18],
+      [36, 20],
+      [45, 7],
+    ] as const
+  ).map(flame),
+  marauder(soldier('水寨兵'), [38, 14], place, { cry: '站稳了！……我说我自己！' }),
+  marauder(soldier('水寨兵'), [43, 20], place, { cry: '我是荆州人，船上我熟！看招！' }),
+  marauder(soldier('方士'), [19, 18], place, { cry: '我家丞相想问问，你们那雾，是怎么弄的？', role: 'patrol' }),
+];
+
+export const redCliffs: MapPlan = {
+  name: '赤壁',
+  land,
+  music: 'river',
+  battlefield: 'Ship',
+  encounters: roaming(place),
+  events: [...passages(place), ...people],
+};
