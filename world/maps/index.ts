@@ -3,6 +3,7 @@ import type { MapRecord } from '../../src/state/rows';
 import { fixedMaps, placeIds } from '../tables/places';
 import { type MapPlan, mapRecord } from './MapPlan';
 import { bowang } from './places/bowang';
+import { changban } from './places/changban';
 import { chaisang } from './places/cities/chaisang';
 import { changan } from './places/cities/changan';
 import { changsha } from './places/cities/changsha';
@@ -20,6 +21,7 @@ import { hulaoPass } from './places/hulaoPass';
 import { inn } from './places/inn';
 import { orchard } from './places/orchard';
 import { realm } from './places/realm';
+import { redCliffs } from './places/redCliffs';
 import { start } from './places/start';
 import { tavern } from './places/tavern';
 import { turbanCamp } from './places/turbanCamp';
@@ -48,6 +50,8 @@ const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
   [placeIds.luoyang, luoyang],
   [placeIds.bowang, bowang],
   [placeIds.hulaoPass, hulaoPass],
+  [placeIds.changban, changban],
+  [placeIds.redCliffs, redCliffs],
   [placeIds.inn, inn],
   [placeIds.tavern, tavern],
 ];

@@ -179,7 +179,7 @@ const mainStory: readonly Mission[] = [
         short: '护送百姓撤离',
         story: '十余万百姓相随，日行十余里。诸将劝弃民先行，主公泣道：举大事者必以人为本。',
         count: ['护送百姓', 5],
-        place: [at.changban, 25, 20],
+        place: [at.changban, 18, 16],
         reward: pay(5000, item([itemIds.meritScroll, 5])),
       },
       {
@@ -187,7 +187,7 @@ const mainStory: readonly Mission[] = [
         short: '助赵云突围',
         story: '糜夫人与小主失散于乱军之中。赵子龙回马杀入重围，谁愿同往？',
         count: ['突破重围', 3],
-        place: [at.changban, 25, 20],
+        place: [at.changban, 22, 18],
         reward: pay(6000, { souls: goods([heroId('赵云'), 30]) }),
       },
       {
@@ -195,7 +195,7 @@ const mainStory: readonly Mission[] = [
         short: '在当阳桥断后',
         story: '燕人张翼德在此，谁敢与我决一死战！曹军百万，竟无一人敢近。',
         count: ['击退追兵', 1],
-        place: [at.changban, 25, 20],
+        place: [at.changban, 26, 30],
         reward: pay(8000, { addyuanbao: 100 }),
       },
     ],
@@ -216,7 +216,7 @@ const mainStory: readonly Mission[] = [
         short: '随军师取箭',
         story: '三日之期，十万支箭。江上大雾垂天，二十只草船缓缓驶向曹营。',
         count: ['借得雕翎（万）', 10],
-        place: [at.redCliffs, 25, 20],
+        place: [at.redCliffs, 29, 25],
         reward: pay(9000, { weapons: goods([gearId('弓', 6), 1]) }),
       },
       {
@@ -224,7 +224,7 @@ const mainStory: readonly Mission[] = [
         short: '守护七星坛',
         story: '万事俱备，只欠东风。登坛作法三日三夜，不可使一人近坛。',
         count: ['击退刺客', 3],
-        place: [at.redCliffs, 25, 20],
+        place: [at.redCliffs, 11, 30],
         reward: pay(10_000, item([itemIds.gradeScroll, 2])),
       },
       {
@@ -232,7 +232,7 @@ const mainStory: readonly Mission[] = [
         short: '击败曹操',
         story: '火船二十，顺风而下。江水尽赤，照见满天明月。',
         count: ['击败曹操', 1],
-        place: [at.redCliffs, 25, 20],
+        place: [at.redCliffs, 41, 8],
         reward: pay(20_000, { souls: goods([heroId('周瑜'), 30]), addyuanbao: 300 }),
       },
     ],

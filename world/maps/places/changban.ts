@@ -1,7 +1,19 @@
 /** 长坂坡: a people on the move, a rider who turns back, and a bridge on which one voice is enough. */
 import { placeIds } from '../../tables/places';
 import { asks, fadeIn, fadeOut, remember, says, sounds, story, tells, titles, when } from '../events/commands';
-import { appears, type EventPlan, event, folk, gone, hero, type Person, person, remembered, soldier, thing } from '../events/events';
+import {
+  appears,
+  type EventPlan,
+  event,
+  folk,
+  gone,
+  hero,
+  type Person,
+  person,
+  remembered,
+  soldier,
+  thing,
+} from '../events/events';
 import { fights, general, marauder, roaming, stele } from '../events/fights';
 import { countsFor, during, endsStep, isAt, since } from '../events/mainStory';
 import { passages } from '../events/passages';
@@ -84,7 +96,14 @@ const walker = (who: Person, at: Spot, safe: Spot, asksFor: string, thanks: stri
       story(
         says(who, asksFor),
         remember('A'),
-        countsFor(5, 1, story(tells('最后一批百姓过了桥。回头望去，长坂之上，尘头蔽日。'), says(liuBei, '子龙呢？夫人与阿斗呢？……谁见着子龙了？'))),
+        countsFor(
+          5,
+          1,
+          story(
+            tells('最后一批百姓过了桥。回头望去，长坂之上，尘头蔽日。'),
+            says(liuBei, '子龙呢？夫人与阿斗呢？……谁见着子龙了？'),
+          ),
+        ),
       ),
       during(5, 1),
     ),
@@ -95,11 +114,41 @@ const walker = (who: Person, at: Spot, safe: Spot, asksFor: string, thanks: stri
 ];
 
 const walkers = [
-  ...walker(folk('grandmother', '背锅婆婆'), [18, 16], [20, 34], '锅不能扔！扔了锅，到哪儿都不是家！\n……你替我背？好孩子。', '锅没破！今晚喝粥，算你一碗！'),
-  ...walker(folk('girl', '牵羊小女'), [29, 11], [29, 35], '它不肯走，我也不能丢下它呀！\n……你学狼叫？它跑了！谢谢哥哥！', '羊说，它不生你气了。'),
-  ...walker(folk('scholar', '抱书先生'), [21, 9], [15, 35], '这三车竹简，是一县的学问！\n你帮我搬一车？……半车？一卷也行！', '《诗》还在，《书》还在。《礼》掉河里了。'),
-  ...walker(folk('matron', '临盆妇人'), [32, 18], [33, 33], '我走不动了……快、快生了……\n叫什么名字？就叫……长坂罢。', '是个丫头，嗓门比张将军还大。'),
-  ...walker(folk('farmhand', '断腿伤兵'), [12, 18], [18, 36], '别管我，我走得慢。\n……你这人，怎么不听劝，还背起来就跑！', '等我腿好了，换我背你。'),
+  ...walker(
+    folk('grandmother', '背锅婆婆'),
+    [18, 16],
+    [20, 34],
+    '锅不能扔！扔了锅，到哪儿都不是家！\n……你替我背？好孩子。',
+    '锅没破！今晚喝粥，算你一碗！',
+  ),
+  ...walker(
+    folk('girl', '牵羊小女'),
+    [29, 11],
+    [29, 35],
+    '它不肯走，我也不能丢下它呀！\n……你学狼叫？它跑了！谢谢哥哥！',
+    '羊说，它不生你气了。',
+  ),
+  ...walker(
+    folk('scholar', '抱书先生'),
+    [21, 9],
+    [15, 35],
+    '这三车竹简，是一县的学问！\n你帮我搬一车？……半车？一卷也行！',
+    '《诗》还在，《书》还在。《礼》掉河里了。',
+  ),
+  ...walker(
+    folk('matron', '临盆妇人'),
+    [32, 18],
+    [33, 33],
+    '我走不动了……快、快生了……\n叫什么名字？就叫……长坂罢。',
+    '是个丫头，嗓门比张将军还大。',
+  ),
+  ...walker(
+    folk('farmhand', '断腿伤兵'),
+    [12, 18],
+    [18, 36],
+    '别管我，我走得慢。\n……你这人，怎么不听劝，还背起来就跑！',
+    '等我腿好了，换我背你。',
+  ),
 ];
 
 // -------------------------------------------------------------- the rider
@@ -166,7 +215,11 @@ const people = [
   event(
     liuBei.name,
     [23, 33],
-    appears(liuBei, { faces: 6 }, says(liuBei, '举大事者，必以人为本。今人归我，奈何弃之！\n四弟，桥北还有走散的百姓，去接一接他们。')),
+    appears(
+      liuBei,
+      { faces: 6 },
+      says(liuBei, '举大事者，必以人为本。今人归我，奈何弃之！\n四弟，桥北还有走散的百姓，去接一接他们。'),
+    ),
     appears(liuBei, { faces: 6 }, says(liuBei, '有人说子龙投曹去了。不会。\n子龙必不弃我！'), during(5, 2)),
     appears(liuBei, { faces: 6 }, says(liuBei, '为汝这孺子，几损我一员大将！……手滑，没真摔。'), during(5, 3)),
     gone(since(5, 3)),
@@ -175,7 +228,12 @@ const people = [
     zhangFei.name,
     [26, 30],
     appears(zhangFei, { faces: 8 }, says(zhangFei, '俺守桥，你接人。磨蹭什么，后头尘土都看见了！')),
-    appears(zhangFei, { faces: 8 }, says(zhangFei, '子龙若反了，俺一矛戳死他！……\n子龙若没反，俺请他喝酒。快去！'), during(5, 2)),
+    appears(
+      zhangFei,
+      { faces: 8 },
+      says(zhangFei, '子龙若反了，俺一矛戳死他！……\n子龙若没反，俺请他喝酒。快去！'),
+      during(5, 2),
+    ),
     appears(zhangFei, { faces: 8, habit: 'calls' }, roars, during(5, 3)),
     appears(zhangFei, { faces: 8 }, says(zhangFei, '桥？拆了。军师说不该拆……\n俺又一块一块给拼回去了。'), since(5, 3)),
   ),
@@ -196,11 +254,24 @@ const people = [
     ),
     gone(since(5, 2)),
   ),
-  breakthrough(soldier('虎豹骑', '淳于导'), [18, 13], 'patrol', '擒得刘备家将，这可是头功！', '这白袍小将……到底有几个？'),
+  breakthrough(
+    soldier('虎豹骑', '淳于导'),
+    [18, 13],
+    'patrol',
+    '擒得刘备家将，这可是头功！',
+    '这白袍小将……到底有几个？',
+  ),
   breakthrough(hero('张郃'), [34, 17], 'guard', '土坑？我挖的。你们掉不掉？', '连人带马跳出来了？！……神人。'),
   breakthrough(hero('夏侯渊'), [14, 12], 'deputy', '三日五百，六日一千！你跑得过我？', '跑不过你……我认了。'),
   thing([22, 24], tells('当阳桥。过桥请勿喧哗。\n“请勿”二字，像是被什么震裂了。')),
-  thing([16, 11], when(isAt(5, 2), tells('一口枯井，旁边半堵土墙。你记下了这个地方。'), tells('土墙倒了，井口压着碎砖。有人放了一束野花。'))),
+  thing(
+    [16, 11],
+    when(
+      isAt(5, 2),
+      tells('一口枯井，旁边半堵土墙。你记下了这个地方。'),
+      tells('土墙倒了，井口压着碎砖。有人放了一束野花。'),
+    ),
+  ),
   person(folk('courier', '探马'), [27, 34], { faces: 4 }, '曹军一日一夜行三百里！\n我一日一夜，跑了四百里来告诉你们！'),
   marauder(soldier('虎豹骑'), [38, 19], place, { cry: '追！……追上了！然后呢？丞相没说！' }),
   marauder(soldier('虎豹骑'), [30, 14], place, { cry: '马累了，我不累！……好罢，我也累。' }),

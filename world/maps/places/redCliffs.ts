@@ -167,10 +167,12 @@ const assassin = soldier('水寨兵', '刺客');
 /** Comes for the altar only while the wind is being called. */
 const assassinAt = (at: Spot, cry: string) => {
   const thief = marauder(assassin, at, place, { cry, won: when(isAt(6, 3), countsFor(6, 3, blows)), role: 'patrol' });
-  const while_ = { ...during(6, 3) };
   return {
     ...thief,
-    pages: [...thief.pages.map((one) => ({ ...one, conditions: { ...one.conditions, ...while_ } })), gone(since(6, 3))],
+    pages: [
+      ...thief.pages.map((one) => ({ ...one, conditions: { ...one.conditions, ...during(6, 3) } })),
+      gone(since(6, 3)),
+    ],
   };
 };
 
@@ -227,9 +229,19 @@ const people = [
     appears(zhouYu, {}, says(zhouYu, '谈笑间，樯橹灰飞烟灭。\n小乔若在，该夸我了。'), since(6, 4)),
   ),
   person(huangGai, [15, 12], { faces: 4 }, '打我五十脊杖，我写降书一封。\n别问疼不疼，问就是为了江东。'),
-  person(folk('guardWu', '江东哨兵'), [26, 12], { faces: 6 }, '北军把船都锁在一起，说是不晕了。\n站着是不晕，跑起来可就……'),
+  person(
+    folk('guardWu', '江东哨兵'),
+    [26, 12],
+    { faces: 6 },
+    '北军把船都锁在一起，说是不晕了。\n站着是不晕，跑起来可就……',
+  ),
   person(hero('庞统'), [9, 12], { faces: 6 }, '连环计，是我献的。他还谢了我三杯酒。'),
-  person(folk('fisher', '江边渔夫'), [28, 30], {}, '冬天的东南风？每年都有两天。\n诸葛先生给了我一壶酒，问了半个时辰。'),
+  person(
+    folk('fisher', '江边渔夫'),
+    [28, 30],
+    {},
+    '冬天的东南风？每年都有两天。\n诸葛先生给了我一壶酒，问了半个时辰。',
+  ),
   thing([23, 18], tells('北：柴桑。西：江陵。东：江。\n游过去也行，不推荐。')),
   ...(
     [

@@ -15,6 +15,8 @@ const comesToTown = story(
   titles('你负剑下山，行至幽州涿县。', '城门之下，人声鼎沸……'),
   begins(),
   goesTo(placeIds.zhuoxian, [25, 31], 8),
+  // Whoever leaves right after the beginning comes back to the town.
+  word('uploadGameData'),
 );
 
 export const start: MapPlan = {
