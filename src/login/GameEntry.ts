@@ -48,6 +48,8 @@ export abstract class GameEntry {
     clouds?.show();
     clouds?.isPlay();
     sound.stopSound(GameDataManager.$SND_FILE_BEGIN);
+    // Those of an earlier player must not take what belongs to this one.
+    GameDataManager.$gameFarms = null as never;
     SceneManager.run(Scene_Boot);
     SceneManager.resume();
     this.removeLoginLayer();

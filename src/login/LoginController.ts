@@ -10,7 +10,7 @@ import { stage } from '../engine/stage';
 import { getItem, setItem } from '../engine/storage';
 import type { ReplyOf } from '../net/routes';
 import type { ServerList } from '../net/routes/account';
-import { services } from '../services';
+import { service, services } from '../services';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
 import type { ServerEntry } from '../state/rows';
@@ -89,6 +89,8 @@ export class LoginController extends GameEntry {
 
   showStartLayer(): void {
     if (this._startLayer) return;
+    // A log-in that ends on its way into the game has closed the clouds already.
+    service('InterludeLayer')?.getInstance().closeLayer();
     if (this._loginLayer) {
       this.removeLoginLayer();
       sound.musicVolume = Math.min(Number.parseFloat(getItem('bgmVolume') || '1'), 1);

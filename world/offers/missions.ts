@@ -208,7 +208,7 @@ const mainStory: readonly Mission[] = [
         name: '舌战群儒',
         short: '赴江东说孙权',
         story: '江东诸臣多欲迎曹。军师羽扇一摇，单身入帐。你守在门外，听见里面渐渐没了声响。',
-        place: [at.chaisang, 25, 20],
+        place: [at.chaisang, 37, 12],
         reward: pay(8000, item([itemIds.silverOrder, 5])),
       },
       {
@@ -347,7 +347,7 @@ const sideStories: readonly Mission[] = [
         short: '替渔家赶走水匪',
         story: '入夜江面点点灯火，三盏是渔家，其余是水匪。',
         count: ['击退水匪', 4],
-        place: [at.jiangling, 25, 20],
+        place: [at.jiangling, 7, 32],
         reward: pay(4000, item([itemIds.challenge, 2])),
       },
     ],

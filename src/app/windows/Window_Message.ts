@@ -71,7 +71,8 @@ export class Window_Message extends Window_Base {
     this._nickname = this.addChildToBack(
       new Text({ color: '#FFFFFF', font: 'LiSu', fontSize: 45, align: 'center', valign: 'middle' }),
     );
-    this._nickname.place(350, 45);
+    // Centred on the part of its plate that the face leaves free.
+    this._nickname.at({ x: 350, y: 45, width: 340, height: 44 });
     this._nameSprite.visible = false;
   }
 
