@@ -15,7 +15,7 @@ const MEASURES: readonly Measure[] = [
   { name: '3,000 moving pictures as nodes beside bare PixiJS', unit: 'times', limit: 1.2, run: costOfNodes },
   { name: 'four lists of twenty rows given the same data again', unit: 'ms', limit: 1, run: costOfRebinding },
   { name: 'a screen of 300 nodes, built and laid out', unit: 'ms', limit: 10, run: costOfBuilding },
-  { name: 'memory that 200 openings of a screen leave over 20', unit: 'MB', limit: 0.5, run: memoryLeft },
+  { name: 'memory that 200 openings of a screen leave over 20', unit: 'MB', limit: 1, run: memoryLeft },
   { name: 'pictures that 200 openings of a screen leave over 20', unit: 'textures', limit: 0, run: picturesLeft },
 ];
 

@@ -53,7 +53,19 @@ async function openAndClose(lasting: DisplayNode, times: number): Promise<void> 
 
 const rest = (ms = 0) => new Promise((done) => setTimeout(done, ms));
 
+/** The drawing library sweeps its lists every half minute: here it believes that a minute has passed. */
+async function sweep(): Promise<void> {
+  const clock = performance.now.bind(performance);
+  performance.now = () => clock() + 60_000;
+  for (let frame = 0; frame < 3; frame++) {
+    await new Promise(requestAnimationFrame);
+    drawStage();
+  }
+}
+
+/** Megabytes in use. */
 async function heap(): Promise<number> {
+  await sweep();
   window.gc?.();
   await rest(100);
   window.gc?.();

@@ -219,7 +219,7 @@ export class Ledger {
       addEquipFragmentItems: this.fragments.flatMap(({ itemtype, itemid, count }) =>
         Array.from({ length: count }, () => ({ type: itemtype, itemID: itemid })),
       ),
-      composeActors: this.summoned.map(({ actorID, classID }) => ({ actorID, classID })),
+      composeActors: this.summoned,
       composeEquips: this.composed,
       reduceSoulItems: itemised(this.spentSouls),
       reduceEquipFragmentItems: this.spentFragments,

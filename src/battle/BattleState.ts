@@ -1,9 +1,14 @@
-/** The course of a battle, as far as its fighters ask for it, and the steps of actions that bring none of their own. */
+/** All that one formation battle remembers. There is one battle at a time, so it belongs to the class. */
+import type { AudioRecord } from '../app/sound/AudioManager';
+import { getItem } from '../engine/storage';
 import type { Game_Action } from '../party/actions/Game_Action';
 import type { BattleFigure } from '../party/battle';
 import type { Game_Battler } from '../party/battlers/Game_Battler';
 import { ObjectManager } from '../state/ObjectManager';
 import type { Seq } from '../state/rows';
+import type { Rewards } from './flow/rewards';
+import type { Spriteset_Battle } from './view/Spriteset_Battle';
+import type { Window_BattleLog } from './view/Window_BattleLog';
 
 export type Phase =
   | 'init'
@@ -19,6 +24,8 @@ export type Phase =
   | 'aborting'
   | 'battleEnd';
 
+export type Formation = readonly (readonly number[])[];
+
 /** Factors of waits and of skeletal animations. */
 const SPEEDS: Readonly<Record<number, readonly [wait: number, skeleton: number]>> = {
   1: [1.5, 1],
@@ -32,6 +39,83 @@ const HEROES = 100_000;
 const ENEMIES = 200_000;
 const keyOf = (battler: Game_Battler) =>
   battler.isActor() ? HEROES + battler.actorId() : ENEMIES + ObjectManager.$gameTroop.placeOf(battler);
+
+/** Set and asked by the stories of the maps alone. */
+type StoryFlag =
+  '_isInFarm' | '_isOurSideSkill' | '_isEnemySideSkill' | '_isOurSideItem' | '_isEnemySideItem' | '_isEnemyGeneralItem';
+
+/** What every battle begins with. */
+const fresh = () => ({
+  _phase: 'init' as Phase | null,
+  _canEscape: false,
+  _canLose: false,
+  _battleTest: false,
+  _eventCallback: null as ((result: number) => void) | null,
+  _preemptive: false,
+  _surprise: false,
+  /** Place in the turn's order of whoever acts now. */
+  _selectedRoleIndex: -1,
+  _actionForcedBattler: null as Game_Battler | null,
+  _mapBgm: null as AudioRecord | null,
+  _mapBgs: null as AudioRecord | null,
+  _actionBattlers: [] as Game_Battler[],
+  /** This turn's order, the fastest first. */
+  _allRolesArray: [] as Game_Battler[],
+  _subject: null as Game_Battler | null,
+  _action: null as Game_Action | null,
+  _targets: [] as Game_Battler[],
+  _logWindow: null as Window_BattleLog | null,
+  _spriteset: null as Spriteset_Battle | null,
+  _escaped: false,
+  _rewards: {} as Partial<Rewards>,
+  _turnForced: false,
+  /** The player's choice outlives the battle. */
+  _isAutoAttack: getItem('AutoAttack') === 'true',
+  _foodEnough: false,
+  _reduceFoodNum: 0,
+  _isInBattle: false,
+  _isInFarm: false,
+  _isOurSideSkill: false,
+  _isEnemySideSkill: false,
+  _isOurSideItem: false,
+  _isEnemySideItem: false,
+  _isEnemyGeneralItem: false,
+  _isWaitingRewards: false,
+  _battleTurnCount: 0,
+  _forceSelection: false,
+  _allSelection: false,
+  _forceActionQueue: [] as object[],
+  _speedType: 1,
+  _speedSpine: 1,
+});
+
+type Fresh = ReturnType<typeof fresh>;
+
+/** Those that last from battle to battle. */
+const lasting = {
+  _battleType: 0,
+  _tmpLevel: 0,
+  _enemyTroopId: 0,
+  _heroFormation: null as Formation | null,
+  _isAutomaticWalk: false,
+  _isVisibleBattleEndLayer: false,
+  _deathMemNum: 0,
+  /** An invasion's changes of the statistics count. */
+  _manzuAttrOpen: true,
+  _inInterLude: false,
+  _effectSoundID: 0,
+  _farmType: 0,
+  _processTurn: false,
+};
+
+/** The one record that everything in this folder reads and writes. */
+export const state: Fresh & typeof lasting = { ...fresh(), ...lasting };
+
+export const resetState = (): void => {
+  Object.assign(state, fresh());
+};
+
+const figures = new Map<number, BattleFigure>();
 
 export class BattleState {
   static readonly DefaultActionSetup: readonly Seq[] = [
@@ -56,79 +140,240 @@ export class BattleState {
     ['ACTION COMMON EVENT'],
   ];
 
-  static _phase: Phase | null = null;
-  static _canEscape = false;
-  static _subject: Game_Battler | null = null;
-  static _action: Game_Action | null = null;
-  static _processTurn = false;
-  static _battleTurnCount = 0;
-  static _deathMemNum = 0;
-  static _manzuAttrOpen = true;
-  static _speedType = 1;
-  static _speedSpine = 1;
-  private static readonly _registeredSprites = new Map<number, BattleFigure>();
+  static get _action(): Game_Action | null {
+    return state._action;
+  }
+  static get _processTurn(): boolean {
+    return state._processTurn;
+  }
+
+  static initMembers(): void {
+    resetState();
+  }
+
+  // -------------------------------------------------------------- where the battle stands
 
   static isInputting(): boolean {
-    return BattleState._phase === 'input';
+    return state._phase === 'input';
   }
   static isInTurn(): boolean {
-    return BattleState._phase === 'turn';
+    return state._phase === 'turn';
   }
   static isTurnEnd(): boolean {
-    return BattleState._phase === 'turnEnd';
+    return state._phase === 'turnEnd';
+  }
+  static isAborting(): boolean {
+    return state._phase === 'aborting';
+  }
+  static isBattleEnd(): boolean {
+    return state._phase === 'battleEnd';
+  }
+  static isWaitingSelect(): boolean {
+    return state._phase === 'waitingSelect';
+  }
+  static isForcedTurn(): boolean {
+    return state._turnForced;
   }
   static canEscape(): boolean {
-    return BattleState._canEscape;
+    return state._canEscape;
   }
-  /** What the hero whose turn it is has been told to do. */
-  static inputtingAction(): Game_Action | null {
-    const { _subject: subject } = BattleState;
-    return subject?.isActor() && subject.isAlive() ? (subject.currentAction() ?? null) : null;
+  /** From the question to the server on; no event of the map starts meanwhile. */
+  static getIsInBattle(): boolean {
+    return state._isInBattle;
+  }
+  static setIsInBattle(flag: boolean): void {
+    state._isInBattle = flag;
   }
 
+  static isTurnBased(): boolean {
+    return true;
+  }
+  static isTickBased(): boolean {
+    return false;
+  }
+  static tickRate(): number {
+    return 1;
+  }
+  static timeBasedStates(): boolean {
+    return false;
+  }
+  static timeBasedBuffs(): boolean {
+    return false;
+  }
+
+  // -------------------------------------------------------------- what callers choose before it
+
+  static getBattleType(): number {
+    return state._battleType;
+  }
+  static setBattleType(type: number): void {
+    state._battleType = type;
+  }
+  static getEnemyTroopId(): number {
+    return state._enemyTroopId;
+  }
+  static setEnemyTroopId(id: number): void {
+    state._enemyTroopId = id;
+  }
+  /** Level of the next battle's enemies; 0 for the map's own. */
+  static getTempLevel(): number {
+    return state._tmpLevel;
+  }
+  static setTempLevel(level: number): void {
+    state._tmpLevel = level || 0;
+  }
+  static setEventCallback(callback: ((result: number) => void) | null): void {
+    state._eventCallback = callback;
+  }
+  static setLogWindow(log: Window_BattleLog): void {
+    state._logWindow = log;
+  }
+  static setSpriteset(spriteset: Spriteset_Battle): void {
+    state._spriteset = spriteset;
+  }
+
+  // -------------------------------------------------------------- counters
+
   static getBattleTurnCount(): number {
-    return BattleState._battleTurnCount;
+    return state._battleTurnCount;
   }
   static setBattleTurnCount(count: number): void {
-    BattleState._battleTurnCount = count;
+    state._battleTurnCount = count;
   }
   static addBattleTurnCount(): void {
-    BattleState._battleTurnCount += 1;
+    state._battleTurnCount += 1;
   }
   static getDeathNum(): number {
-    return BattleState._deathMemNum;
+    return state._deathMemNum;
   }
   static setDeathNum(count: number): void {
-    BattleState._deathMemNum = count;
+    state._deathMemNum = count;
   }
   /** The party may still be in the making. */
   static deathNumRefresh(): void {
-    BattleState._deathMemNum = ObjectManager.$gameParty?.deadMembers().length ?? 0;
+    state._deathMemNum = ObjectManager.$gameParty?.deadMembers().length ?? 0;
+  }
+  static reduceFoodNum(): number {
+    return state._reduceFoodNum;
+  }
+  static foodEnough(): boolean {
+    return state._foodEnough;
   }
 
+  // -------------------------------------------------------------- switches
+
+  static setAutoAttack(flag: boolean): void {
+    state._isAutoAttack = flag;
+  }
+  static isAutoAttack(): boolean {
+    return state._isAutomaticWalk || state._isAutoAttack;
+  }
+  /** The hero looks for enemies by himself. */
+  static isAutomaticWalk(): boolean {
+    return state._isAutomaticWalk;
+  }
+  static setAutomaticWalk(flag: boolean): void {
+    state._isAutomaticWalk = flag;
+  }
+  static setWaitingRewards(flag: boolean): void {
+    state._isWaitingRewards = flag;
+  }
+  static showBattleEndLayer(flag: boolean): void {
+    state._isVisibleBattleEndLayer = flag;
+  }
   static getManzuAttr(): boolean {
-    return BattleState._manzuAttrOpen;
+    return state._manzuAttrOpen;
   }
   static setManzuAttr(flag: boolean): void {
-    BattleState._manzuAttrOpen = flag;
+    state._manzuAttrOpen = flag;
+  }
+  /** Clouds cover the stage. */
+  static getInInterLude(): boolean {
+    return state._inInterLude;
+  }
+  static setInInterLude(flag: boolean): void {
+    state._inInterLude = flag;
+  }
+  static getFarmType(): number {
+    return state._farmType;
+  }
+  static setFarmType(type: number): void {
+    state._farmType = type;
   }
 
+  // -------------------------------------------------------------- for the stories of the maps
+
+  private static flag(name: StoryFlag) {
+    const set = (flag: boolean): void => {
+      state[name] = flag;
+    };
+    return [set, () => state[name]] as const;
+  }
+  static readonly setIsInFarm = BattleState.flag('_isInFarm')[0];
+  static readonly getIsInFarm = BattleState.flag('_isInFarm')[1];
+  static readonly setOurSideSkill = BattleState.flag('_isOurSideSkill')[0];
+  static readonly isOurSideSkill = BattleState.flag('_isOurSideSkill')[1];
+  static readonly setEnemySideSkill = BattleState.flag('_isEnemySideSkill')[0];
+  static readonly isEnemySideSkill = BattleState.flag('_isEnemySideSkill')[1];
+  static readonly setOurSideItem = BattleState.flag('_isOurSideItem')[0];
+  static readonly isOurSideItem = BattleState.flag('_isOurSideItem')[1];
+  static readonly setEnemySideItem = BattleState.flag('_isEnemySideItem')[0];
+  static readonly isEnemySideItem = BattleState.flag('_isEnemySideItem')[1];
+  static readonly setEnemyGeneralItem = BattleState.flag('_isEnemyGeneralItem')[0];
+  static readonly isEnemyGeneralItem = BattleState.flag('_isEnemyGeneralItem')[1];
+
+  static setBattleTest(flag: boolean): void {
+    state._battleTest = flag;
+  }
+  static isBattleTest(): boolean {
+    return state._battleTest;
+  }
+  static forceSelection(): void {
+    state._forceSelection = true;
+  }
+  static resetSelection(): void {
+    state._forceSelection = false;
+  }
+  static isForceSelection(): boolean {
+    return state._forceSelection;
+  }
+  static startAllSelection(): void {
+    state._allSelection = true;
+  }
+  static stopAllSelection(): void {
+    state._allSelection = false;
+  }
+  static isAllSelection(): boolean {
+    return state._allSelection && BattleState.isInputting();
+  }
+
+  // -------------------------------------------------------------- speed, sound and figures
+
   static setSpeedType(speed = 1): void {
-    const [wait, skeleton] = SPEEDS[speed] ?? SPEEDS[1]!;
-    BattleState._speedType = wait;
-    BattleState._speedSpine = skeleton;
+    [state._speedType, state._speedSpine] = SPEEDS[speed] ?? SPEEDS[1]!;
   }
   static getSpeedType(): number {
-    return BattleState._speedType;
+    return state._speedType;
   }
   static getSpineSpeed(): number {
-    return BattleState._speedSpine;
+    return state._speedSpine;
+  }
+
+  /** The next figure that moves plays it, once. */
+  static setEffectSound(id: number): void {
+    state._effectSoundID = id;
+  }
+  static getEffectSound(): number {
+    return state._effectSoundID;
+  }
+  static clearEffectSound(): void {
+    state._effectSoundID = 0;
   }
 
   static registerSprite(battler: Game_Battler, sprite: BattleFigure): void {
-    BattleState._registeredSprites.set(keyOf(battler), sprite);
+    figures.set(keyOf(battler), sprite);
   }
   static getSprite(battler: Game_Battler): BattleFigure | undefined {
-    return BattleState._registeredSprites.get(keyOf(battler));
+    return figures.get(keyOf(battler));
   }
 }

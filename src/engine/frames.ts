@@ -24,9 +24,8 @@ export function requestFrame(callback: (clock: number) => void): void {
   requests.push(callback);
 }
 
-/** Runs one frame that lasts `ms`. */
-export function runFrame(ms: number): void {
-  const clock = host.clock();
+/** Runs one frame that lasts `ms` and begins at `clock`. */
+export function runFrame(ms: number, clock = host.clock()): void {
   const due = requests;
   requests = [];
   for (const callback of due) guarded(() => callback(clock));
@@ -40,7 +39,7 @@ export function startFrames(): void {
   let last = host.clock();
   const next = (clock: number) => {
     host.requestFrame(next);
-    runFrame(Math.max(0, clock - last));
+    runFrame(Math.max(0, clock - last), clock);
     last = clock;
   };
   host.requestFrame(next);

@@ -3,6 +3,7 @@ export { Clip } from './component/Clip';
 export { Component, ComponentButton, componentSettings } from './component/Component';
 export { type Controller, setOn, shownOn } from './component/Controller';
 export { ItemPool } from './component/ItemPool';
+export { Pooler } from './component/PoolManager';
 export {
   createObject,
   createObjectFromUrl,

@@ -8,6 +8,7 @@ import { host } from '../engine/host';
 import { sound } from '../engine/sound';
 import { getItem, setItem } from '../engine/storage';
 import { returnToStartWith } from '../net/endLogin';
+import type { ReplyOf } from '../net/routes';
 import { service, services } from '../services';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
@@ -196,7 +197,7 @@ function claimMonthCard(): void {
     .catch(() => {});
 }
 
-function openMap(reply: { state: number; data?: unknown }): void {
+function openMap(reply: ReplyOf<'userformations/getuserformationsdata'>): void {
   const formations = service('FormationsData');
   if (reply.state === 0 && formations) formations.allFormations = reply.data;
   const Scene_Map = service('Scene_Map');

@@ -141,6 +141,23 @@ export class LoginLayer extends BaseLayer {
     services.TADataManager.trackButtonJump('登录按钮', '登录', '登录界面');
   }
 
+  // -------------------------------------------------------------- the maker's pages
+
+  showService(): void {
+    this.showYinSi('agreement');
+  }
+  showPrivacy(): void {
+    this.showYinSi('privacy');
+  }
+  showChild(): void {
+    this.showYinSi('children');
+  }
+
+  private showYinSi(page: keyof typeof webPages.addresses): void {
+    this._node.yinsiLayer.zOrder = ABOVE_ALL;
+    if (webPages.open(page)) this._node.yinsiLayer.visible = true;
+  }
+
   closeYinSi(): void {
     this._node.yinsiLayer.visible = false;
     webPages.close();
@@ -149,13 +166,9 @@ export class LoginLayer extends BaseLayer {
   private connectAgreements(): void {
     const node = this._node;
     node.yinsiLayer.zOrder = 1;
-    const opens = (page: keyof typeof webPages.addresses) => () => {
-      node.yinsiLayer.zOrder = ABOVE_ALL;
-      if (webPages.open(page)) node.yinsiLayer.visible = true;
-    };
-    for (const button of [node.userAgreement, node.Button_Service]) button.onClick(this, opens('agreement'));
-    for (const button of [node.yinsi, node.Button_Privacy]) button.onClick(this, opens('privacy'));
-    node.Button_Child.onClick(this, opens('children'));
+    for (const button of [node.userAgreement, node.Button_Service]) button.onClick(this, this.showService);
+    for (const button of [node.yinsi, node.Button_Privacy]) button.onClick(this, this.showPrivacy);
+    node.Button_Child.onClick(this, this.showChild);
     node.yinsiClose.onClick(this, this.closeYinSi);
     node.Text_PrivacyAgreement.text = PRIVACY_GUIDE;
     node.Text_AuthDetail.text = GameDataManager.AUTH_DETAIL_CONTENT;

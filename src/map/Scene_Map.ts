@@ -3,7 +3,7 @@ import { Input } from '../app/input/Input';
 import { TouchInput } from '../app/input/TouchInput';
 import { TipsLayer } from '../app/popups/TipsLayer';
 import { ImageManager } from '../app/resources/ImageManager';
-import { clearImageUrls, imagesReady } from '../app/resources/preload';
+import { clearImageUrls, imagesReady, requestCharacter, requestTileset } from '../app/resources/preload';
 import { Scene_Base } from '../app/scene/Scene_Base';
 import { SceneManager } from '../app/scene/SceneManager';
 import { AudioManager } from '../app/sound/AudioManager';
@@ -109,9 +109,17 @@ export class Scene_Map extends Scene_Base {
     service('MMOEventManager')?.getInstance().setupOnMapChange();
     service('SaplingController')?.getInstance().setupOnMapChange();
     clearImageUrls();
-    if (!this._transfer) return;
-    player().performTransfer();
-    if (map().mapId() !== REALM) services.SocketManager.enterMap(map().mapId());
+    if (this._transfer) {
+      player().performTransfer();
+      if (map().mapId() !== REALM) services.SocketManager.enterMap(map().mapId());
+    }
+    this.requestPictures();
+  }
+
+  /** The clouds open on a whole map, not on black ground with people who appear one by one. */
+  private requestPictures(): void {
+    if (!map().parallaxName()) for (const name of map().tileset()?.tilesetNames ?? []) requestTileset(name);
+    for (const character of [player(), ...map().events()]) requestCharacter(character.characterName());
   }
 
   onMapResLoaded(): void {

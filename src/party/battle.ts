@@ -22,7 +22,10 @@ interface Battle {
   heroFormation(): number[][];
   canEscape(): boolean;
   isInputting(): boolean;
+  isInTurn(): boolean;
   isTurnEnd(): boolean;
+  /** Those whom a battler sees first. */
+  getDefaultTargets(subject: Game_Battler): Game_Battler[];
   inputtingAction(): Game_Action | null;
   /** The action that is being carried out. */
   _action: Game_Action | null;

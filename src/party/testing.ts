@@ -2,6 +2,7 @@
 import { vi } from 'vitest';
 import { tablesOf } from '../../world/index';
 import '../battle/BattleManager';
+import { FormationsData } from '../battle/formation/FormationsData';
 import '../net/analytics/TADataManager';
 import '../net/WebviewBind';
 import { services } from '../services';
@@ -53,10 +54,8 @@ export function newGame(tables: Record<string, unknown> = {}, mode: 'map' | 'tac
   vi.spyOn(console, 'log').mockImplementation(() => {});
   Object.assign(GameDataManager, structuredClone(tablesOf(mode)), tables);
   Object.assign(GameDataManager, { $playerInfo: { uid: 7, gold: 0, food: 0, soulitems: [], equipfragmentitems: [] } });
-  Object.assign(services, {
-    Game_Interpreter: Interpreter,
-    FormationsData: { getCurrentFormation: () => formation, isTmp: () => false },
-  });
+  Object.assign(services, { Game_Interpreter: Interpreter });
+  Object.assign(FormationsData, { allFormations: [formation], isTmpFormation: false });
   Object.assign(formation, { formationType: 1, formation: nobody() });
   GameDataManager.isDatabaseLoaded();
   DataController.postProcessDatabase();

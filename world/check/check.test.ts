@@ -1,5 +1,8 @@
 import { describe, expect, it } from 'vitest';
+import type { EventRecord, MapRecord } from '../../src/state/rows';
 import { type Tables, tablesOf } from '../index';
+import { maps } from '../maps/index';
+import { placeIds } from '../tables/places';
 import { problemsIn } from './index';
 import { tell } from './Problem';
 
@@ -46,3 +49,55 @@ describe('the check of the sample world', () => {
     expect(broken(harm)).toContain(expected);
   });
 });
+
+/** A town with one thing broken, and the rest of the world as it is. */
+function brokenTown(harm: (town: MapRecord, find: (name: string) => EventRecord) => void): string[] {
+  const town = structuredClone(maps.get(placeIds.xinye)!);
+  harm(town, (name) => town.events.find((event) => event?.name === name)!);
+  return problemsIn(tablesOf('map'), new Map([...maps, [placeIds.xinye, town]])).map(tell);
+}
+
+describe('the check of the maps', () => {
+  it.each<[string, Parameters<typeof brokenTown>[0], RegExp]>([
+    [
+      'a way that ends in a wall',
+      (town) => town.events.push(lead(town, placeIds.zhuoxian, 3, 3)),
+      /ends at 3, 3 of map 2 涿县, where nobody can stand/,
+    ],
+    [
+      'a way to a map that nobody has made',
+      (town) => town.events.push(lead(town, 999, 3, 3)),
+      /leads to map 999, which does not exist/,
+    ],
+    [
+      'a person behind the town wall',
+      (_, find) => Object.assign(find('老农'), { x: 10, y: 3 }),
+      /map 7 新野, event \d+ "老农" at 10, 3: can be reached by nobody/,
+    ],
+    [
+      'a sheet that nobody draws',
+      (_, find) => Object.assign(find('老农').pages[0]!.image, { characterName: '$ghost' }),
+      /"老农".*: has no sheet \$ghost/,
+    ],
+    [
+      'a script that breaks off',
+      (_, find) => find('老农').pages[0]!.list.unshift({ code: 355, indent: 0, parameters: ['shop.open('] }),
+      /"老农".*: runs a script that can't be read: shop.open\(/,
+    ],
+    [
+      'a passage that has moved away from where the tables look for it',
+      (town) => {
+        for (const event of town.events) if (event?.y === 38) event.x += 2;
+      },
+      /no way leads from map 7, 25, 38 to map 11/,
+    ],
+  ])('names %s', (_, harm, expected) => {
+    expect(brokenTown(harm).join('\n')).toMatch(expected);
+  });
+});
+
+const lead = ({ events }: MapRecord, map: number, x: number, y: number): EventRecord => {
+  const way = structuredClone(events.find((event) => event?.y === 38)!);
+  way.pages[0]!.list[0]!.parameters = [0, map, x, y, 0, 0];
+  return { ...way, id: events.length };
+};

@@ -1,4 +1,5 @@
 /** What is wrong with the maps: ways that lead nowhere, people whom nobody can reach, pictures and words that don't fit. */
+import { parse } from '../../src/engine/expr/parse';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { folkNames } from '../art/people/townsfolk';
 import { props } from '../art/people/walkers/props';
@@ -9,12 +10,14 @@ import { missions } from '../offers/missions';
 import { commonFigures } from '../tables/battle/enemies';
 import { sheetOf } from '../tables/heroes/actors';
 import { heroNames } from '../tables/heroes/roster';
+import { fixedMaps } from '../tables/places';
 import { Ground } from './ground';
 import type { Problem } from './Problem';
 
 export type Maps = ReadonlyMap<number, MapRecord>;
 
 const [TEXT, LINE, TRANSFER, COMMENT] = [101, 401, 201, 108];
+const [SCRIPT, SCRIPT_LINE, CONDITION, BY_SCRIPT] = [355, 655, 111, 12];
 const NORMAL = 1;
 const TOUCH = 1;
 const EVENT_TOUCH = 2;
@@ -58,9 +61,9 @@ const leadsBack = (event: EventRecord) =>
   commandsOf(event).some(({ code, parameters: [byVariable] }) => code === TRANSFER && byVariable);
 
 function arrivals(maps: Maps, tables: Tables): Arrival[] {
-  const { startMapId, startX, startY } = tables.$dataSystem;
   return [
-    { map: startMapId, x: startX, y: startY, from: '$dataSystem' },
+    // The teacher's screen sends the player there.
+    { map: fixedMaps.quietRoom, x: 8, y: 6, from: 'the quiet room' },
     ...tables.$anNiuZuoBiao.flatMap((row, index) =>
       row ? [{ map: row.mapId, x: row.x, y: row.y, from: `$anNiuZuoBiao, row ${index}` }] : [],
     ),
@@ -75,6 +78,8 @@ function arrivals(maps: Maps, tables: Tables): Arrival[] {
 export function checkMaps(maps: Maps, tables: Tables): Problem[] {
   const problems: Problem[] = [];
   const tell = (table: string, text: string) => problems.push({ table, text });
+  const { startMapId } = tables.$dataSystem;
+  if (!maps.has(startMapId)) tell('$dataSystem', `begins on map ${startMapId}, which does not exist`);
   const comings = arrivals(maps, tables);
   for (const { map, from } of comings) if (!maps.has(map)) tell(from, `leads to map ${map}, which does not exist`);
 
@@ -108,7 +113,7 @@ export function checkMaps(maps: Maps, tables: Tables): Problem[] {
       const isMet = ({ priorityType }: Page) =>
         reached(x, y) || (priorityType === NORMAL && ground.canMeet(reached, x, y));
       if (!talks.every(isMet)) tell(who, 'can be reached by nobody');
-      for (const text of wordsOf(event)) tell(who, text);
+      for (const text of [...wordsOf(event), ...brokenScripts(event)]) tell(who, text);
     }
   }
   checkLinks(maps, tables, tell);
@@ -139,6 +144,24 @@ function wordsOf(event: EventRecord): string[] {
     if (first.replace(/\\V\[\d+\]/g, '四个字吧').length > LONGEST_LINE) found.push(`the line is too long: ${first}`);
   }
   return found;
+}
+
+/** Calls of the game that can't even be read. */
+function brokenScripts(event: EventRecord): string[] {
+  const scripts: string[] = [];
+  for (const { code, parameters } of commandsOf(event)) {
+    if (code === SCRIPT) scripts.push(String(parameters[0]));
+    if (code === SCRIPT_LINE) scripts.push(`${scripts.pop()}\n${parameters[0]}`);
+    if (code === CONDITION && parameters[0] === BY_SCRIPT) scripts.push(String(parameters[1]));
+  }
+  return scripts.flatMap((script) => {
+    try {
+      parse(script, 'script');
+      return [];
+    } catch (error) {
+      return [`runs a script that can't be read: ${script} (${(error as Error).message})`];
+    }
+  });
 }
 
 /** The passages by which the game finds its way have to lie where the tables say. */

@@ -16,6 +16,16 @@ import { xiangyang } from './places/cities/xiangyang';
 import { xiapi } from './places/cities/xiapi';
 import { xuchang } from './places/cities/xuchang';
 import { ye } from './places/cities/ye';
+import { arena } from './places/grounds/arena';
+import { errandsYard } from './places/grounds/errands';
+import { houses } from './places/grounds/houses';
+import { manor } from './places/grounds/manor';
+import { mineMountain } from './places/grounds/mineMountain';
+import { mines } from './places/grounds/mines';
+import { penglai } from './places/grounds/penglai';
+import { qinglong } from './places/grounds/qinglong';
+import { quietRoom } from './places/grounds/quietRoom';
+import { tower } from './places/grounds/tower';
 import { guangzong } from './places/guangzong';
 import { hulaoPass } from './places/hulaoPass';
 import { inn } from './places/inn';
@@ -54,6 +64,16 @@ const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
   [placeIds.redCliffs, redCliffs],
   [placeIds.inn, inn],
   [placeIds.tavern, tavern],
+  [placeIds.arena, arena],
+  [placeIds.errands, errandsYard],
+  [placeIds.tower, tower],
+  [placeIds.qinglong, qinglong],
+  [placeIds.penglai, penglai],
+  ...mines,
+  [fixedMaps.manor, manor],
+  [fixedMaps.mineMountain, mineMountain],
+  [fixedMaps.quietRoom, quietRoom],
+  [fixedMaps.houses, houses],
 ];
 
 /** By map id. */

@@ -2,7 +2,7 @@
 import type { IdCount, RewardObject } from '../../src/state/rows';
 import { goods } from '../tables/build';
 import { itemIds } from '../tables/items/ids';
-import { placeIds } from '../tables/places';
+import { fixedMaps, placeIds } from '../tables/places';
 import { levelGifts } from './activities';
 import { finds } from './finds';
 import { missions } from './missions';
@@ -49,6 +49,12 @@ export const tasks: Readonly<Record<string, Task>> = {
   ...Object.fromEntries(gifts),
   ...finds,
   inn: { name: '客栈早膳', map: placeIds.inn, daily: true, reward: { addFood: 200 } },
+  manorVisit: {
+    name: '庄园来客',
+    map: fixedMaps.manor,
+    daily: true,
+    reward: { items: goods([itemIds.fertiliser, 2], [itemIds.expFruit, 1]) },
+  },
 };
 
 /** The steps of the main story, in order. */

@@ -34,9 +34,16 @@ export const mapLinks: Table<MapLinkRow> = table([
   ),
 ]);
 
-/** Manor, errands, tower, arena, Qinglong, Penglai. */
-const jumps = [fixedMaps.manor, placeIds.errands, placeIds.tower, placeIds.arena, placeIds.qinglong, placeIds.penglai];
-export const teleports: Table<TeleportRow> = table(jumps.map((mapId) => ({ mapId, x: 25, y: 30, d: 8, fadetype: 0 })));
+/** Where the menu takes the player at once: manor, errands, tower, arena, Qinglong, Penglai. */
+const jumps = [
+  [fixedMaps.manor, 18, 23],
+  [placeIds.errands, 16, 19],
+  [placeIds.tower, 10, 25],
+  [placeIds.arena, 15, 18],
+  [placeIds.qinglong, 15, 19],
+  [placeIds.penglai, 10, 12],
+] as const;
+export const teleports: Table<TeleportRow> = table(jumps.map(([mapId, x, y]) => ({ mapId, x, y, d: 8, fadetype: 0 })));
 
 export const tips: Table<TipsButtonRow> = numbered([
   { img: 'tips_talk', title: '与人交谈', note: '走近头顶有标记的人物，轻触即可交谈。' },

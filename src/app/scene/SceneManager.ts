@@ -1,6 +1,7 @@
 /** Owns the running scene and moves it in steps of a sixtieth of a second, whatever the display does. */
 import { requestFrame } from '../../engine/frames';
 import { host } from '../../engine/host';
+import { clamp } from '../../engine/num';
 import { root } from '../../engine/stage';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -15,12 +16,24 @@ import type { Scene_Base } from './Scene_Base';
 
 export type SceneClass = new () => Scene_Base;
 
+const STEPS_PER_SECOND = 60;
 /** The longest time that one frame makes up for. */
 const LONGEST_FRAME = 0.25;
 /** On iOS a scene change first frees what no open scene needs beyond this many bytes. */
 const GPU_LIMIT = 350 * 1024 * 1024;
 /** Frames between two reminders of an empty formation during an invasion. */
 const REMINDER_FRAMES = 100_000;
+
+/**
+ * A display's frames last a hair more or less than they should. Counted as they are, a display as fast as the steps would
+ * now and then show none and then two of them, which is seen as a jerk; so what is nearly a whole number of quarter steps
+ * counts as one.
+ */
+function steadied(seconds: number): number {
+  const steps = seconds * STEPS_PER_SECOND;
+  const whole = Math.round(steps * 4) / 4;
+  return Math.abs(steps - whole) < 0.05 ? whole / STEPS_PER_SECOND : seconds;
+}
 
 export class SceneManager {
   static _scene: Scene_Base | null = null;
@@ -134,16 +147,15 @@ export class SceneManager {
   private static requestUpdate(): void {
     if (SceneManager._stopped || SceneManager.awaitsFrame) return;
     SceneManager.awaitsFrame = true;
-    requestFrame(() => {
+    requestFrame((clock) => {
       SceneManager.awaitsFrame = false;
-      SceneManager.update();
+      SceneManager.update(clock);
     });
   }
 
   /** One display frame: as many steps as fit into the time that has passed. */
-  private static update(): void {
-    const now = host.clock();
-    const frameTime = Math.min((now - SceneManager._currentTime) / 1000, LONGEST_FRAME);
+  private static update(now: number): void {
+    const frameTime = steadied(clamp((now - SceneManager._currentTime) / 1000, 0, LONGEST_FRAME));
     SceneManager._currentTime = now;
     SceneManager._accumulator += frameTime;
     SceneManager._recordTime += frameTime;

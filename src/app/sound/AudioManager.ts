@@ -5,7 +5,7 @@ import { services } from '../../services';
 import type { Audio } from '../../state/rows';
 import { loadBGM, loadBGS, loadEffectSound, loadME, loadMusic, loadSE, SoundConst } from '../resources/addresses';
 
-type AudioRecord = Partial<Audio> & { name: string };
+export type AudioRecord = Partial<Audio> & { name: string };
 
 /** One of the two long-running sounds: what plays, on which channel, and how loud its kind is. */
 interface Lasting {

@@ -1,40 +1,47 @@
 /** The frame of every window of the map mode: its parts, its size and padding, and how far it is open. */
 import type { DisplayNode } from '../../engine/DisplayNode';
 import { RichText } from '../../engine/text/RichText';
-import { type Bitmap, GameSprite } from '../scene/GameSprite';
+import { theme } from '../../engine/theme/theme';
+import { GameSprite } from '../scene/GameSprite';
 
 /** Counts until the cursor's blink begins anew. */
 const BLINK = 40;
-/** Where the arrows and the pause sign lie in a window skin. */
-const DOWN_ARROW = [132, 60, 24, 12] as const;
-const UP_ARROW = [132, 24, 24, 12] as const;
-const PAUSE_SIGN = { x: 144, y: 96, size: 24 };
+/** Distance of the scroll arrows from the upper and the lower edge. */
+const ARROW_INSET = 12;
+/** How far the pause sign sinks: the next place after every 16 counts. */
+const BOB = { counts: 16, depths: [0, 3, 6, 3] };
+
+/** A small red triangle: there is more below, or the game waits for the player. */
+function sign(): GameSprite {
+  const sprite = new GameSprite();
+  sprite.graphics.drawPath([-13, -7, 13, -7, 0, 9], theme.color.seal);
+  return sprite;
+}
 
 export class WindowFrame extends GameSprite {
   readonly _isWindow = true;
   _cursorRect = { x: 0, y: 0, width: 0, height: 0 };
   _openness = 255;
   _animationCount = 0;
+  /** The point of the contents that shows at the upper left. */
   origin = { x: 0, y: 0 };
   active = true;
   downArrowVisible = false;
   upArrowVisible = false;
   /** The window waits for the player. */
   pause = false;
-  /** Which of the two carries the text: the rich text with its colours, or the plain letters. */
-  protected showsRichText = false;
 
   readonly _windowSpriteContainer = new GameSprite();
   readonly _windowBackSprite = new GameSprite();
   readonly _windowFrameSprite = new GameSprite();
   readonly _windowCursorSprite = new GameSprite();
   readonly _windowContentsSprite = new GameSprite();
+  /** Lies on the contents and carries the texts with colours. */
   readonly _windowContentsText = new RichText();
-  readonly _downArrowSprite = new GameSprite();
-  readonly _upArrowSprite = new GameSprite();
-  readonly _windowPauseSignSprite = new GameSprite();
+  readonly _downArrowSprite = sign();
+  readonly _upArrowSprite = sign().scale(1, -1);
+  readonly _windowPauseSignSprite = sign();
 
-  private _windowskin: Bitmap | null = null;
   private _padding = 18;
   private _margin = 4;
   private _tone = [0, 0, 0];
@@ -42,28 +49,16 @@ export class WindowFrame extends GameSprite {
   constructor() {
     super();
     this._windowSpriteContainer.addChildren(this._windowBackSprite, this._windowFrameSprite);
+    this._windowContentsSprite.addChild(this._windowContentsText);
     this.addChildren(
       this._windowSpriteContainer,
       this._windowCursorSprite,
       this._windowContentsSprite,
-      this._windowContentsText,
       this._downArrowSprite,
       this._upArrowSprite,
       this._windowPauseSignSprite,
     );
-  }
-
-  get windowskin(): Bitmap | null {
-    return this._windowskin;
-  }
-  set windowskin(value: Bitmap | null) {
-    this._windowskin = value;
-  }
-  get contents(): Bitmap | null {
-    return this._windowContentsSprite.bitmap;
-  }
-  set contents(value: Bitmap | null) {
-    this._windowContentsSprite.bitmap = value;
+    this._windowPauseSignSprite.alpha = 0;
   }
 
   override _refresh(): void {
@@ -102,7 +97,6 @@ export class WindowFrame extends GameSprite {
   }
   set contentsOpacity(value: number) {
     this._windowContentsSprite.opacity = value;
-    this._windowContentsText.alpha = this._windowContentsSprite.alpha;
   }
 
   /** 0 closed to 255 open: the frame grows from its middle line; a closed window is hidden altogether. */
@@ -142,6 +136,7 @@ export class WindowFrame extends GameSprite {
   setCursorRect(x = 0, y = 0, width = 0, height = 0): void {
     const [left, top, wide, high] = [x, y, width, height].map(Math.floor) as [number, number, number, number];
     this._cursorRect = { x: left, y: top, width: wide, height: high };
+    this._refreshCursor();
   }
 
   setTone(red: number, green: number, blue: number): void {
@@ -164,31 +159,24 @@ export class WindowFrame extends GameSprite {
   }
 
   _refreshAllParts(): void {
-    this._refreshContents();
-    this._refreshArrows();
+    this._windowFrameSprite.setSize(this.width, this.height);
+    this._refreshCursor();
+    this._updateContents();
+    this._downArrowSprite.place(this.width / 2, this.height - ARROW_INSET);
+    this._upArrowSprite.place(this.width / 2, ARROW_INSET);
     this._refreshPauseSign();
   }
 
-  private _refreshContents(): void {
-    this._windowContentsSprite.move(this.padding, this.padding);
-    this._windowContentsText.place(this.padding, this.padding);
+  _refreshCursor(): void {
+    const { x, y, width, height } = this._cursorRect;
+    const { goldLight, gold } = theme.color;
+    const drawing = this._windowCursorSprite.graphics.clear();
+    if (width && height)
+      drawing.drawRoundRect(x + this.padding, y + this.padding, width, height, 6, goldLight, gold, 2);
   }
 
-  private _refreshArrows(): void {
-    this._downArrowSprite.bitmap = this._windowskin;
-    this._downArrowSprite.setFrame(...DOWN_ARROW);
-    this._downArrowSprite.place(this.width / 2, this.height - 12);
-    this._upArrowSprite.bitmap = this._windowskin;
-    this._upArrowSprite.setFrame(...UP_ARROW);
-    this._upArrowSprite.place(this.width / 2, 12);
-  }
-
-  private _refreshPauseSign(): void {
-    const sign = this._windowPauseSignSprite;
-    sign.bitmap = this._windowskin;
-    sign.place(this.width / 2, this.height);
-    sign.setFrame(PAUSE_SIGN.x, PAUSE_SIGN.y, PAUSE_SIGN.size, PAUSE_SIGN.size);
-    sign.alpha = 0;
+  _refreshPauseSign(): void {
+    this._windowPauseSignSprite.place(this.width / 2, this.height - ARROW_INSET);
   }
 
   private _updateCursor(): void {
@@ -204,18 +192,15 @@ export class WindowFrame extends GameSprite {
   }
 
   private _updateContents(): void {
-    const shown = this.isOpen() && this.width > this.padding * 2 && this.height > this.padding * 2;
-    this._windowContentsSprite.visible = shown && !this.showsRichText;
-    this._windowContentsText.visible = shown && this.showsRichText;
+    const { padding, origin } = this;
+    this._windowContentsSprite.place(padding - origin.x, padding - origin.y);
+    this._windowContentsSprite.visible = this.isOpen() && this.width > padding * 2 && this.height > padding * 2;
   }
 
   private _updatePauseSign(): void {
-    const column = Math.floor(this._animationCount / 16) % 2;
-    const row = Math.floor(this._animationCount / 32) % 2;
-    const { x, y, size } = PAUSE_SIGN;
     const sign = this._windowPauseSignSprite;
     sign.alpha = this.pause ? Math.min(sign.alpha + 0.1, 1) : 0;
-    sign.setFrame(x + size * column, y + size * row, size, size);
+    sign.pivotY = -BOB.depths[Math.floor(this._animationCount / BOB.counts) % BOB.depths.length]!;
     sign.visible = this.isOpen();
   }
 }

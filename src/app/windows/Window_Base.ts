@@ -1,5 +1,7 @@
 /** The text window: standard measures, opening and closing, escape codes, and the drawing of actors and items. */
+import type { DisplayNode } from '../../engine/DisplayNode';
 import { stageSize } from '../../engine/stageSize';
+import { LINE_HEIGHT } from '../../engine/text/textLayout';
 import { theme } from '../../engine/theme/theme';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -46,9 +48,9 @@ interface DrawnActor {
 }
 
 const OPENING_STEP = 32;
-const PLAIN_LINE = 50;
-const RICH_TEXT_WIDTH = 800;
+export const PLAIN_LINE = 50;
 const FONT_STEP = 12;
+const OUTLINE = 3;
 const TEXT_COLOR = '#000000';
 
 export class Window_Base extends WindowFrame {
@@ -61,9 +63,11 @@ export class Window_Base extends WindowFrame {
   _closing = false;
   _dimmerSprite: GameSprite | null = null;
   fontSize = 40;
+  /** Room for a line of a text with colours. */
+  protected richTextWidth = 800;
+  private hasPaper = false;
 
   override init(): this {
-    this.loadWindowskin();
     this.updatePadding();
     this.updateBackOpacity();
     this.updateTone();
@@ -97,7 +101,6 @@ export class Window_Base extends WindowFrame {
     return 160;
   }
 
-  loadWindowskin(): void {}
   updatePadding(): void {
     this.padding = this.standardPadding();
   }
@@ -195,7 +198,16 @@ export class Window_Base extends WindowFrame {
   dimColor1 = () => 'rgba(0, 0, 0, 0.6)';
   dimColor2 = () => 'rgba(0, 0, 0, 0)';
 
-  /** Plain text is always white; colours come from the codes of a rich text. */
+  /** Lays a paper panel under the window, which is written on in ink as long as it shows. */
+  protected layPaper(paper: DisplayNode): void {
+    this._windowFrameSprite.addChild(paper);
+    this.hasPaper = true;
+  }
+  protected get onPaper(): boolean {
+    return this.hasPaper && this.opacity > 0;
+  }
+
+  /** Plain text has one colour; others come from the codes of a rich text. */
   changeTextColor(_color: string): void {}
   changePaintOpacity(_enabled: boolean): void {}
 
@@ -250,17 +262,28 @@ export class Window_Base extends WindowFrame {
   }
 
   processNormalCharacter(state: TextState, font = theme.font.text, fontSize = 40): void {
-    const char = state.text[state.index++]!;
-    this.showsRichText = this.isRichText(state.text);
-    if (this.showsRichText) {
+    const char = String.fromCodePoint(state.text.codePointAt(state.index)!);
+    state.index += char.length;
+    if (this.isRichText(state.text)) {
       const text = this._windowContentsText;
-      text.set({ text: this.getRichText(state.text.slice(0, state.index), fontSize), fontSize, font, wordWrap: true });
-      text.setSize(RICH_TEXT_WIDTH, null).place(state.x, state.y);
+      const markup = this.getRichText(state.text.slice(0, state.index), fontSize, this.onPaper);
+      const stroke = this.onPaper ? 0 : OUTLINE;
+      text.set({ text: markup, fontSize, font, wordWrap: true, stroke, strokeColor: theme.color.ink });
+      text.setSize(this.richTextWidth, null).place(state.x, state.y);
       return;
     }
     if (char === ' ') return;
-    this._windowContentsSprite.graphics.drawText(char, state.x, state.y, `${fontSize}px ${font}`, '#ffffff');
+    this.writeLetter(char, state.x, state.y, `${fontSize}px ${font}`, fontSize);
     state.x += fontSize;
+  }
+
+  /** Every letter stands in the middle of a cell; without paper it casts a shadow, so that it can be read anywhere. */
+  private writeLetter(char: string, x: number, y: number, font: string, cell: number): void {
+    const { graphics } = this._windowContentsSprite;
+    const middle = x + cell / 2;
+    const { ink } = theme.color;
+    if (!this.onPaper) graphics.drawText(char, middle + OUTLINE, y + OUTLINE, font, ink, 'center');
+    graphics.drawText(char, middle, y, font, this.onPaper ? ink : '#ffffff', 'center');
   }
 
   processNewLine(state: TextState): void {
@@ -330,12 +353,14 @@ export class Window_Base extends WindowFrame {
     return 0;
   }
 
-  /** One text in white inside a cell. */
+  /** One text in a line of the contents. */
   drawText(text: string | number, x: number, y: number, width = 0, align: Align = 'left'): void {
+    const { fontSize } = this;
     const at = { left: x, center: x + width / 2, right: x + width }[align];
-    const { padding, fontSize } = this;
-    const top = y + padding + (this.lineHeight() - fontSize * 1.2) / 2;
-    this.graphics.drawText(String(text), at + padding, top, `${fontSize}px ${theme.font.text}`, '#ffffff', align);
+    const top = y + (this.lineHeight() - fontSize * LINE_HEIGHT) / 2;
+    const font = `${fontSize}px ${theme.font.text}`;
+    const color = this.onPaper ? theme.color.ink : '#ffffff';
+    this._windowContentsSprite.graphics.drawText(String(text), at, top, font, color, align);
   }
 
   // ---------------------------------------------------------------- heroes, items and money
@@ -476,7 +501,15 @@ export class Window_Base extends WindowFrame {
     if (this._dimmerSprite) this._dimmerSprite.opacity = this.openness;
   }
 
-  refreshDimmerBitmap(): void {}
+  /** A dark band that fades out above and below. */
+  refreshDimmerBitmap(): void {
+    const dimmer = this._dimmerSprite!;
+    const { width, height } = this;
+    const colors = [this.dimColor2(), this.dimColor1(), this.dimColor1(), this.dimColor2()];
+    dimmer.graphics.clear().drawGradient(0, 0, width, height, colors);
+    dimmer.width = width;
+    dimmer.height = height;
+  }
 
   canvasToLocalX(x: number): number {
     return x - this.localToStage(0, 0).x;

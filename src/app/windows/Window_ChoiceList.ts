@@ -1,15 +1,13 @@
 /** The choices under or over a message. */
-import { loader } from '../../engine/loader/loader';
-import type { Texture } from '../../engine/Texture';
+import { DisplayNode } from '../../engine/DisplayNode';
+import { RichText } from '../../engine/text/RichText';
+import { slip } from '../../engine/theme/sheets';
+import { theme } from '../../engine/theme/theme';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Input } from '../input/Input';
-import { loadSystem } from '../resources/addresses';
-import { GameSprite } from '../scene/GameSprite';
 import type { MessageOwner } from './MessageOwner';
 import { Window_Command } from './Window_Command';
 
-/** Size of the picture behind the choices. */
-const BACK = { width: 323, height: 298 };
 const NARROWEST = 96;
 const FONT_SIZE = 45;
 
@@ -17,8 +15,9 @@ const message = () => GameDataManager.getGameMessage();
 
 export class Window_ChoiceList extends Window_Command {
   private _messageWindow!: MessageOwner;
-  private _backSprite!: GameSprite;
   private _background = 0;
+  private readonly texts = this._windowContentsSprite.addChild(new DisplayNode());
+  private readonly ruler = this.line('');
 
   initMessageWindow(messageWindow: MessageOwner): this {
     this._messageWindow = messageWindow;
@@ -29,21 +28,8 @@ export class Window_ChoiceList extends Window_Command {
     super.init();
     this.openness = 0;
     this.deactivate();
-    this.createBackSprite();
+    this.layPaper(slip().at({ left: 0, right: 0, top: 0, bottom: 0 }));
     return this;
-  }
-
-  createBackSprite(): void {
-    this._backSprite = new GameSprite();
-    const sprite = this._backSprite;
-    loader.withImage(loadSystem('messageSelected'), (picture: Texture | null) => {
-      if (!sprite.destroyed) sprite.graphics.drawImage(picture, 0, 0, BACK.width, BACK.height);
-    });
-    this.resetBGSize();
-  }
-
-  resetBGSize(): void {
-    this._backSprite.scale(this.windowWidth() / BACK.width, this.windowHeight() / BACK.height);
   }
 
   override standardFontSize(): number {
@@ -53,8 +39,6 @@ export class Window_ChoiceList extends Window_Command {
   start(): void {
     this.updatePlacement();
     this.updateBackground();
-    this.resetBGSize();
-    this.addChildToBack(this._backSprite);
     this.refresh();
     this.selectDefault();
     this.open();
@@ -96,13 +80,13 @@ export class Window_ChoiceList extends Window_Command {
   maxChoiceWidth(): number {
     const widths = message()
       .choices()
-      .map((text, index) => this.textWidthEx(text, index) + this.textPadding() * 2);
+      .map((text) => this.textWidthEx(text) + this.textPadding() * 2);
     return Math.max(NARROWEST, ...widths);
   }
 
-  /** Measured by drawing; the refresh that follows wipes it. */
-  textWidthEx(text: string, index: number): number {
-    return this.drawTextEx(text, 0, (this.height / Math.max(this.numVisibleRows(), 1)) * index, 'KaiTi', FONT_SIZE);
+  textWidthEx(text: string): number {
+    this.ruler.text = this.markupOf(text);
+    return Math.ceil(this.ruler.textWidth);
   }
 
   override contentsHeight(): number {
@@ -113,9 +97,26 @@ export class Window_ChoiceList extends Window_Command {
     for (const text of message().choices()) this.addCommand(text, 'choice');
   }
 
+  override refresh(): void {
+    this.texts.destroyChildren();
+    super.refresh();
+  }
+
   override drawItem(index: number): void {
     const { x, y } = this.itemRectForText(index);
-    this.drawTextEx(this.commandName(index), x, y, 'cukai', FONT_SIZE);
+    const line = this.line(this.markupOf(this.commandName(index)));
+    this.texts.addChild(line.place(x, y));
+  }
+
+  /** The markers tell which one is chosen. */
+  override _refreshCursor(): void {}
+
+  private markupOf(text: string): string {
+    return this.getRichText(this.convertEscapeCharacters(text), FONT_SIZE, this.onPaper);
+  }
+
+  private line(text: string): RichText {
+    return new RichText({ text, font: theme.font.strong, fontSize: FONT_SIZE });
   }
 
   override isCancelEnabled(): boolean {

@@ -1,5 +1,5 @@
 /** Lets the player show an item to whoever asked for one. */
-
+import { slip } from '../../engine/theme/sheets';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ItemRow } from '../../state/rows';
@@ -17,6 +17,7 @@ export class Window_EventItem extends Window_ItemList {
   override init(): this {
     super.init();
     this.move(0, 0, this.stageWidth, this.windowHeight());
+    this.layPaper(slip().at({ left: 0, right: 0, top: 0, bottom: 0 }));
     this.openness = 0;
     this.deactivate();
     this.setHandler('ok', () => this.onOk());

@@ -1,16 +1,16 @@
 /** The dialogue box: types the message beside the speaker's face and hands over to choices, numbers and items. */
-import { loader } from '../../engine/loader/loader';
-import type { Texture } from '../../engine/Texture';
-import { Text } from '../../engine/text/Text';
+import { host } from '../../engine/host';
+import { paper } from '../../engine/theme/sheets';
 import { theme } from '../../engine/theme/theme';
-import { Utils } from '../../engine/Utils';
+import { service } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Input } from '../input/Input';
 import { TouchInput } from '../input/TouchInput';
-import { loadFace, loadSystem } from '../resources/addresses';
-import { ImageManager } from '../resources/ImageManager';
-import { GameSprite } from '../scene/GameSprite';
-import { type TextState, Window_Base } from './Window_Base';
+import { loadFace } from '../resources/addresses';
+import { Common } from '../util/Common';
+import { writtenLines } from './escapeCodes';
+import { Speaker } from './Speaker';
+import { PLAIN_LINE, type TextState, Window_Base } from './Window_Base';
 import { Window_ChoiceList } from './Window_ChoiceList';
 import { Window_EventItem } from './Window_EventItem';
 import { Window_NumberInput } from './Window_NumberInput';
@@ -18,18 +18,24 @@ import { Window_NumberInput } from './Window_NumberInput';
 const HEIGHT = 344;
 const LETTER_SIZE = 42;
 const FIRST_LINE = 150;
+const LINES = 4;
 const PAUSE_STEPS = 10;
-const FACE = { size: 190, scale: 2 };
-const PLATE_TOP = 34;
+
+/** The panel within the window: distances to the sides, and above and below. */
+const PANEL = { side: 76, top: 14 };
+/** From the panel's edge to what stands on it. */
+const INSET = 30;
+/** Where the first line stands under a name. */
+const UNDER_NAME = 104;
+/** These may stand in the margin rather than begin a line. */
+const CLOSING = '，。！？；：、”』」》）…:,.!?';
 
 const message = () => GameDataManager.getGameMessage();
 
-/** Reasons for a finished page to go on without the player, and what forgets them when it did. */
-const hurries: { holds(): boolean; goneOn?(): void }[] = [];
-
 /** A battle that plays itself, or a hero who walks by itself, must not wait at every message. */
-export function hurryMessages(hurry: { holds(): boolean; goneOn?(): void }): void {
-  hurries.push(hurry);
+function goesOnByItself(): boolean {
+  const battle = service('BattleControler');
+  return !!(service('BattleManager')?.isAutomaticWalk() || battle?.tuoGuan || battle?.isSkill);
 }
 
 export class Window_Message extends Window_Base {
@@ -40,15 +46,14 @@ export class Window_Message extends Window_Base {
   _showFast = false;
   _lineShowFast = false;
   _pauseSkip = false;
-  _imageReservationId = Utils.generateRuntimeId();
   readonly _choiceWindow: Window_ChoiceList;
   readonly _numberWindow: Window_NumberInput;
   readonly _itemWindow: Window_EventItem;
-  private readonly _nameSprite: GameSprite;
-  private readonly _faceBitmap: GameSprite;
-  private readonly _nickname: Text;
-  /** The face that is wanted; a late one for another speaker is dropped. */
-  private faceAddress = '';
+  private readonly speaker = new Speaker(this.newLineX() - PANEL.side - INSET);
+  /** What comes next begins a new page. */
+  private pageIsFull = false;
+  /** Presses from before are still part of the walk that led here. */
+  private openedAt = 0;
 
   constructor() {
     super();
@@ -58,35 +63,21 @@ export class Window_Message extends Window_Base {
     this._numberWindow = new Window_NumberInput().initMessageWindow(this).init();
     this._itemWindow = new Window_EventItem().initMessageWindow(this).init();
     this.updatePlacement();
-    this._nameSprite = this.addPlate('名字背景', 'messageName', (plate, picture) => {
-      plate.scale(2);
-      plate.graphics.drawImage(picture);
-    });
-    this.addPlate('背景', 'messageBG', (plate, picture) => {
-      plate.scale(this.stageWidth / (picture?.width ?? this.stageWidth), 2);
-      plate.graphics.drawImage(picture);
-    });
-    this._faceBitmap = this.addChildToBack(new GameSprite());
-    this._faceBitmap.at({ name: '頭像', y: HEIGHT - FACE.size * FACE.scale }).scale(FACE.scale);
-    this._nickname = this.addChildToBack(
-      new Text({ color: '#FFFFFF', font: 'LiSu', fontSize: 45, align: 'center', valign: 'middle' }),
-    );
-    // Centred on the part of its plate that the face leaves free.
-    this._nickname.at({ x: 350, y: 45, width: 340, height: 44 });
-    this._nameSprite.visible = false;
+    this.layPaper(paper().at({ left: PANEL.side, right: PANEL.side, top: PANEL.top, bottom: PANEL.top }));
+    this.addChildAt(this.speaker, this.getChildIndex(this._windowContentsSprite));
+    this.speaker.place(PANEL.side + INSET, PANEL.top + INSET);
+    this.richTextWidth = this.lineEnd - this.newLineX();
   }
 
   windowWidth(): number {
     return this.stageWidth;
   }
-  windowHeight(): number {
-    return this.fittingHeight(this.numVisibleRows());
-  }
-  numVisibleRows(): number {
-    return 4;
-  }
   newLineX(): number {
     return 400;
+  }
+  /** Where the room for letters ends. */
+  private get lineEnd(): number {
+    return this.stageWidth - PANEL.side - INSET;
   }
   override standardFontSize(): number {
     return 20;
@@ -111,7 +102,7 @@ export class Window_Message extends Window_Base {
     this.checkToNotClose();
     super.update();
     while (!this.isOpening() && !this.isClosing()) {
-      if (this.updateWait() || this.updateLoading() || this.updateInput() || this.updateMessage()) return;
+      if (this.updateWait() || this.updateInput() || this.updateMessage()) return;
       if (!this.canStart()) {
         this.startInput();
         return;
@@ -140,19 +131,17 @@ export class Window_Message extends Window_Base {
     this._waitCount -= 1;
     return true;
   }
-  updateLoading(): boolean {
-    return false;
-  }
 
   updateInput(): boolean {
     const waits = this.isAnySubWindowActive() || this.pause;
     message().setInputState(waits);
     if (!this.pause || this.isAnySubWindowActive()) return waits;
-    if (!this.isTriggered() && !Input.isKeyOKDown && !hurries.some((hurry) => hurry.holds())) return true;
+    if (!this.isTriggered() && !Input.isKeyOKDown && !goesOnByItself()) return true;
     Input.update();
     this.pause = false;
     Input.isKeyOKDown = false;
-    for (const hurry of hurries) hurry.goneOn?.();
+    const battle = service('BattleControler');
+    if (battle) battle.isSkill = false;
     if (!this._textState) this.terminateMessage();
     return true;
   }
@@ -161,7 +150,8 @@ export class Window_Message extends Window_Base {
     return this.subWindows().some((window) => window.active);
   }
   isTriggered(): boolean {
-    return Input.isRepeated('ok') || Input.isRepeated('cancel') || TouchInput.isRepeated();
+    const pad = Input.date >= this.openedAt && (Input.isRepeated('ok') || Input.isRepeated('cancel'));
+    return pad || (TouchInput.date >= this.openedAt && TouchInput.isRepeated());
   }
 
   /** One unit a step, or all that the player does not want to wait for. */
@@ -169,6 +159,7 @@ export class Window_Message extends Window_Base {
     const state = this._textState;
     if (!state) return false;
     while (!this.isEndOfText(state)) {
+      if (this.needsNewPage()) this.turnPage(state);
       this.updateShowFast();
       this.processCharacter(state, theme.font.text, LETTER_SIZE);
       if (!this._showFast && !this._lineShowFast) break;
@@ -183,8 +174,8 @@ export class Window_Message extends Window_Base {
   isEndOfText(state: TextState): boolean {
     return state.index >= state.text.length;
   }
-  needsNewPage(_state: TextState): boolean {
-    return false;
+  needsNewPage(): boolean {
+    return this.pageIsFull;
   }
 
   onEndOfText(): void {
@@ -215,22 +206,16 @@ export class Window_Message extends Window_Base {
 
   startMessage(): void {
     const text = this.convertEscapeCharacters(message().allText()).replaceAll('：', ':');
-    // What stands before the first colon at a line's end is who speaks; everything after it is said.
-    const colon = text.indexOf(':\n');
-    const speaker = colon < 0 ? '' : text.slice(0, colon);
-    const state: TextState = {
-      index: 0,
-      x: 0,
-      y: 0,
-      left: 0,
-      height: 0,
-      text: colon < 0 ? text : text.slice(colon + 2),
-    };
+    // A first line that ends with a colon tells who speaks; everything after it is said.
+    const [before = '', speaker = ''] = /^([^\n]*):\n/.exec(text) ?? [];
+    const state: TextState = { text: text.slice(before.length), index: 0, x: 0, y: 0, left: 0, height: 0 };
     this._textState = state;
+    if (this.isClosed()) this.openedAt = host.now();
     this.newPage(state);
     this.updatePlacement();
     this.updateBackground();
     this.refreshNickname(message().faceName() ? speaker : '');
+    this.turnPage(state);
     this.open();
   }
 
@@ -240,15 +225,33 @@ export class Window_Message extends Window_Base {
   }
 
   newPage(state: TextState): void {
-    this._windowContentsSprite.graphics.clear();
-    this._windowContentsText.text = '';
     this.resetFontSettings();
     this.clearFlags();
     this.loadMessageFace();
-    state.x = this.newLineX();
     state.left = this.newLineX();
-    state.y = FIRST_LINE;
     state.height = this.calcTextHeight(state, false);
+  }
+
+  /** An empty sheet for what is still to be said. */
+  private turnPage(state: TextState): void {
+    this._windowContentsSprite.graphics.clear();
+    this._windowContentsText.text = '';
+    state.text = state.text.slice(state.index);
+    state.index = 0;
+    state.x = state.left;
+    state.y = FIRST_LINE;
+    this.pageIsFull = false;
+    this.placeText(state.text.split('\f')[0]!);
+  }
+
+  /** Words stand under the name of whoever speaks; what nobody says stands in the middle of the panel. */
+  private placeText(text: string): void {
+    const lines = writtenLines(text);
+    const height = Math.min(lines.length, LINES) * PLAIN_LINE;
+    const width = Math.min(Math.max(...lines.map((line) => line.length)) * LETTER_SIZE, this.lineEnd - this.newLineX());
+    const left = this.speaker.isShown ? this.newLineX() : (this.stageWidth - width) / 2;
+    const top = this.speaker.nickname.text ? UNDER_NAME : (HEIGHT - height) / 2;
+    this.origin = { x: this.newLineX() - left, y: FIRST_LINE - top };
   }
 
   clearFlags(): void {
@@ -268,25 +271,18 @@ export class Window_Message extends Window_Base {
   }
 
   refreshNickname(name: string): void {
-    this._nameSprite.visible = name !== '';
-    this._nickname.text = name.replace(/\d/g, '');
+    this.speaker.nickname.text = writtenLines(name)[0]!.replace(/\d/g, '');
   }
 
   loadMessageFace(): void {
     const name = message().faceName();
-    this._faceBitmap.graphics.clear();
-    this.faceAddress = name ? loadFace(name) : '';
-    if (!name) return;
-    const wanted = this.faceAddress;
-    loader.withImage(wanted, (face: Texture | null) => {
-      if (wanted !== this.faceAddress || this.destroyed) return;
-      this._faceBitmap.graphics.clear().drawImage(face, 0, 0, FACE.size, FACE.size);
-    });
+    const address = name && loadFace(name);
+    if (address) Common.log(`face ${address}`);
+    this.speaker.show(address);
   }
 
-  drawMessageFace(): void {
-    this.drawFace(message().faceName(), message().faceIndex(), 0, 0);
-    ImageManager.releaseReservation(this._imageReservationId);
+  override _refreshPauseSign(): void {
+    this._windowPauseSignSprite.place(this.width - PANEL.side - 48, this.height - PANEL.top - 40);
   }
 
   // ---------------------------------------------------------------- codes
@@ -311,27 +307,36 @@ export class Window_Message extends Window_Base {
     else super.processEscapeCharacter(code, state);
   }
 
+  /** A line that is too long goes on in the next one, and a full page in a new one. */
+  override processNormalCharacter(state: TextState, font: string, fontSize: number): void {
+    const char = state.text[state.index]!;
+    const end = this.lineEnd + (CLOSING.includes(char) ? fontSize : 0);
+    if (!this.isRichText(state.text) && char !== ' ' && state.x + fontSize > end) {
+      state.x = state.left;
+      state.y += PLAIN_LINE;
+      this.endPage(state);
+      if (this.pageIsFull) return;
+    }
+    super.processNormalCharacter(state, font, fontSize);
+  }
+
   override processNewLine(state: TextState): void {
     this._lineShowFast = false;
     super.processNewLine(state);
+    this.endPage(state);
+  }
+
+  /** What does not fit any more waits for the player, and then for an empty sheet. */
+  private endPage(state: TextState): void {
+    if (state.y < FIRST_LINE + LINES * PLAIN_LINE || this.isEndOfText(state)) return;
+    this.pageIsFull = true;
+    this.startPause();
   }
 
   override processNewPage(state: TextState): void {
     super.processNewPage(state);
     if (state.text[state.index] === '\n') state.index += 1;
+    this.pageIsFull = true;
     this.startPause();
-  }
-
-  private addPlate(
-    name: string,
-    picture: string,
-    show: (plate: GameSprite, picture: Texture | null) => void,
-  ): GameSprite {
-    const plate = this.addChildToBack(new GameSprite());
-    plate.at({ name, y: PLATE_TOP });
-    loader.withImage(loadSystem(picture), (texture: Texture | null) => {
-      if (!plate.destroyed) show(plate, texture);
-    });
-    return plate;
   }
 }

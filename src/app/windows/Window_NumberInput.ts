@@ -1,5 +1,5 @@
 /** Dials a number of a fixed count of digits into a game variable. */
-
+import { slip } from '../../engine/theme/sheets';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Input } from '../input/Input';
@@ -36,6 +36,7 @@ export class Window_NumberInput extends Window_Selectable {
     this._number = 0;
     this._maxDigits = 1;
     this.openness = 0;
+    this.layPaper(slip().at({ left: 0, right: 0, top: 0, bottom: 0 }));
     this.createButtons();
     this.deactivate();
     return this;
@@ -83,6 +84,9 @@ export class Window_NumberInput extends Window_Selectable {
   override spacing(): number {
     return 0;
   }
+  override standardFontSize(): number {
+    return 40;
+  }
   override itemWidth(): number {
     return 32;
   }
@@ -115,8 +119,8 @@ export class Window_NumberInput extends Window_Selectable {
 
   /** Whoever came by pointer gets buttons, whoever came by pad does not need them. */
   updateButtonsVisiblity(): void {
-    if (TouchInput.date > Input.date) this.showButtons();
-    else this.hideButtons();
+    if (Input.date > TouchInput.date) this.hideButtons();
+    else this.showButtons();
   }
   showButtons(): void {
     for (const button of this._buttons) button.visible = true;

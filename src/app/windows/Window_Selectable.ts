@@ -2,12 +2,10 @@
 
 import type { Rect } from '../../engine/DisplayNode';
 import { timer } from '../../engine/frames';
-import { loader } from '../../engine/loader/loader';
-import type { Texture } from '../../engine/Texture';
+import { part } from '../../engine/theme/pictures';
+import type { Image } from '../../engine/widgets/Image';
 import { Input } from '../input/Input';
 import { TouchInput } from '../input/TouchInput';
-import { loadSystem } from '../resources/addresses';
-import { GameSprite } from '../scene/GameSprite';
 import { SoundManager } from '../sound/SoundManager';
 import { Window_Base } from './Window_Base';
 
@@ -19,7 +17,8 @@ export interface HelpWindow {
   hide(): void;
 }
 
-const MARKER = { width: 260, height: 60, inset: 10, wider: 20 };
+const MARKER = { height: 60, inset: 10, wider: 20 };
+const [FREE, CHOSEN] = [0, 1];
 const PULSE = { frames: 2, step: 0.01, brightest: 0.5 };
 const WHEEL_THRESHOLD = 20;
 /** Steps after which a pointer held above or below the list moves on. */
@@ -35,8 +34,8 @@ export class Window_Selectable extends Window_Base {
   _touching = false;
   _scrollX = 0;
   _scrollY = 0;
-  _selectState: GameSprite | null = null;
-  _noSelectStates: GameSprite[] = [];
+  _selectState: Image | null = null;
+  _noSelectStates: Image[] = [];
   _alphaFlag = true;
 
   override init(): this {
@@ -140,8 +139,7 @@ export class Window_Selectable extends Window_Base {
     this.ensureCursorVisible();
     this.updateCursor();
     this.callUpdateHelp();
-    this._noSelectStates.forEach((marker, place) => this.placeMarker(marker, place));
-    if (this._selectState) this.placeMarker(this._selectState, index);
+    this.placeMarkers();
   }
   deselect(): void {
     this.select(-1);
@@ -167,6 +165,7 @@ export class Window_Selectable extends Window_Base {
     this._scrollY = scrollY;
     this.refresh();
     this.updateCursor();
+    this.placeMarkers();
   }
   setBottomRow(row: number): void {
     this.setTopRow(row - (this.maxPageRows() - 1));
@@ -449,24 +448,26 @@ export class Window_Selectable extends Window_Base {
   }
   refresh(): void {
     this._windowContentsSprite.graphics.clear();
-    this.graphics.clear();
     this.drawAllItems();
   }
 
   /** The marker of the current item. */
   initSelectState(): void {
-    this._selectState ??= marker('selectedstate1', 0);
+    this._selectState ??= part('row', CHOSEN).at({ alpha: 0 });
   }
 
-  /** One marker for each item, and the current one above them all. */
+  /** One marker for each item, the current one above them all, and the texts above that. */
   CreateNoSelectState(): void {
     while (this._noSelectStates.length < this.maxItems()) {
-      const made = marker('selectedstate2', PULSE.brightest);
-      this._noSelectStates.push(made);
-      this.addChild(made);
+      this._noSelectStates.push(this.addUnderContents(part('row', FREE).at({ alpha: PULSE.brightest })));
     }
     for (const spare of this._noSelectStates.splice(this.maxItems())) spare.destroy();
-    if (this._selectState) this.addChild(this._selectState);
+    if (this._selectState) this.addUnderContents(this._selectState);
+  }
+
+  private addUnderContents(marker: Image): Image {
+    marker.removeSelf();
+    return this.addChildAt(marker, this.getChildIndex(this._windowContentsSprite));
   }
 
   /** The current item's marker grows brighter and fades. */
@@ -477,18 +478,17 @@ export class Window_Selectable extends Window_Base {
     if (this._alphaFlag ? state.alpha <= 0 : state.alpha >= PULSE.brightest) this._alphaFlag = !this._alphaFlag;
   }
 
-  private placeMarker(sprite: GameSprite, index: number): void {
-    const { x, y, width } = this.itemRect(index);
-    sprite.place(x + MARKER.inset, y + MARKER.inset);
-    sprite.scaleX = (width + MARKER.wider) / MARKER.width;
+  private placeMarkers(): void {
+    this._noSelectStates.forEach((marker, index) => {
+      marker.state = index === this._index ? CHOSEN : FREE;
+      this.placeMarker(marker, index);
+    });
+    if (this._selectState) this.placeMarker(this._selectState, this._index);
   }
-}
 
-function marker(picture: string, alpha: number): GameSprite {
-  const sprite = new GameSprite();
-  sprite.alpha = alpha;
-  loader.withImage(loadSystem(picture), (texture: Texture | null) => {
-    if (!sprite.destroyed) sprite.graphics.drawImage(texture, 0, 0, MARKER.width, MARKER.height);
-  });
-  return sprite;
+  private placeMarker(marker: Image, index: number): void {
+    const { x, y, width } = this.itemRect(index);
+    marker.setSize(width + MARKER.wider, MARKER.height).place(x + MARKER.inset, y + MARKER.inset);
+    marker.visible = index >= this.topIndex() && index < this.topIndex() + this.maxPageItems();
+  }
 }

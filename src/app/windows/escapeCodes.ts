@@ -1,4 +1,6 @@
 /** The codes in scenario and map texts: some are replaced before a text is shown, the others act while it is typed. */
+import { mix } from '../../engine/theme/mix';
+import { theme } from '../../engine/theme/theme';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { TextManager } from './TextManager';
@@ -12,6 +14,22 @@ const COLORS = (
   '#00a047 #00e069 #a360dc #c480fb'
 ).split(' ');
 const NEW_PARAGRAPH = 999;
+
+/** The brightest that a colour may be on paper, where 255 is white. */
+const BRIGHTEST = 112;
+
+function darkened(color: string): string {
+  const [red, green, blue] = [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16)) as [
+    number,
+    number,
+    number,
+  ];
+  const brightness = red * 0.3 + green * 0.59 + blue * 0.11;
+  return mix('#000000', color, Math.min(1, BRIGHTEST / brightness));
+}
+
+/** The same colours for texts on paper: white is ink there. */
+const INKS = COLORS.map((color) => (color === '#ffffff' ? theme.color.ink : darkened(color)));
 
 export function actorName(id: number): string {
   return (id >= 1 && ObjectManager.getGame_Actors()?.actor(id)?.name) || '';
@@ -32,25 +50,38 @@ export function convertEscapeCharacters(text: string): string {
       Number(id) === 1 ? (GameDataManager.getActorsData(1)?.name ?? '') : actorName(Number(id)),
     )
     .replace(/\x1bP\[(\d+)\]/gi, (_, place) => partyMemberName(Number(place)))
-    .replace(/\x1bG/gi, TextManager.currencyUnit);
+    .replace(/\x1bG/gi, () => TextManager.currencyUnit)
+    .replace(/\x1bc\[/g, '\x1bC[');
 }
 
 export function isRichText(text: string): boolean {
   return text.includes('C[');
 }
 
+/** Codes that act while a text is typed and write nothing. */
+const ACTING = /\x1b(?:I\[\d+\]|[$.|^!><{}])/gi;
+/** Blanks are never written. */
+const letters = (text: string) => text.replace(ACTING, '').replace(/[\x1b ]/g, '');
+
+/** The lines of a converted text as they will stand there. */
+export const writtenLines = (text: string): string[] =>
+  letters(text)
+    .replace(/C\[\d+\]/g, '')
+    .split('\n');
+
 const MARKUP: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' };
 
 /** The text as markup: every colour code begins a run in its colour. */
-export function getRichText(text: string, fontSize = 40): string {
+export function getRichText(text: string, fontSize = 40, onPaper = false): string {
+  const colors = onPaper ? INKS : COLORS;
   const run = (content: string, color: string) =>
     content && `<font color="${color}" size="${fontSize}">${content.replace(/[&<>]/g, (char) => MARKUP[char]!)}</font>`;
   let markup = '';
-  let color = COLORS[0]!;
+  let color = colors[0]!;
   let plain = '';
-  for (const piece of text.replace(/[\x1b ]/g, '').split(/(C\[\d+\])/)) {
+  for (const piece of letters(text).split(/(C\[\d+\])/)) {
     const code = /^C\[(\d+)\]$/.exec(piece);
-    const next = code && (Number(code[1]) === NEW_PARAGRAPH ? COLORS[0] : COLORS[Number(code[1])]);
+    const next = code && (Number(code[1]) === NEW_PARAGRAPH ? colors[0] : colors[Number(code[1])]);
     if (!next) {
       plain += piece;
       continue;

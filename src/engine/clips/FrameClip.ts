@@ -1,8 +1,12 @@
 /** One cell of a picture that is cut into equal cells, counted from 0 row by row. It never plays by itself. */
 import { timer } from '../frames';
 import { loader } from '../loader/loader';
+import { renderer } from '../render/Renderer';
 import type { Texture } from '../Texture';
 import { Image } from '../widgets/Image';
+
+/** Pictures are measured once. */
+const headrooms = new Map<string, number>();
 
 export class FrameClip extends Image {
   /** Runs when a picture has come. */
@@ -67,6 +71,16 @@ export class FrameClip extends Image {
 
   stop(): void {
     timer.clear(this, this.step);
+  }
+
+  /** How far beneath the upper edge of a cell its figure begins, looked for along the cell's middle. */
+  headroom(index: number): number {
+    const key = `${this._address}#${this.columns}#${index}`;
+    const cell = this.cell(index);
+    if (cell && !headrooms.has(key)) {
+      headrooms.set(key, renderer.emptyTop(cell.part(cell.width / 3, 0, cell.width / 3, cell.height)));
+    }
+    return headrooms.get(key) ?? 0;
   }
 
   private step(from: number, to: number): void {

@@ -34,6 +34,10 @@ export class NullRenderer implements Renderer {
     return new Texture(new TextureSource(image, image.width, image.height));
   }
 
+  emptyTop(): number {
+    return 0;
+  }
+
   /** A full-width character is one em wide, any other half an em. */
   charWidth(char: string, font: Font): number {
     return FULL_WIDTH.test(char) ? font.size : font.size / 2;

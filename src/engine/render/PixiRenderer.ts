@@ -2,6 +2,7 @@
 import {
   autoDetectRenderer,
   Texture as PixiTexture,
+  type TextureSource as PixiTextureSource,
   type Renderer as PixiWebRenderer,
   type WebGLRenderer,
 } from 'pixi.js';
@@ -11,6 +12,9 @@ import { PixiDrawn } from './PixiDrawn';
 import type { Drawn, Font, Renderer } from './Renderer';
 import { cssFont, plainLetters } from './textPainter';
 import { drawVectors } from './vectors';
+
+/** Of 255: what lets more through than this counts as nothing. */
+const FAINT = 40;
 
 export class PixiRenderer implements Renderer {
   private resolution = 1;
@@ -51,6 +55,18 @@ export class PixiRenderer implements Renderer {
   texture(image: { width: number; height: number }): Texture {
     const { source } = PixiTexture.from(image as HTMLCanvasElement, true);
     return new Texture(new TextureSource(source, source.width, source.height, () => source.unload()));
+  }
+
+  emptyTop({ source, x, y, partWidth, partHeight, trim, scale }: Texture): number {
+    const [width, height] = [Math.floor(partWidth), Math.floor(partHeight)];
+    if (!width || !height) return 0;
+    const pen = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!;
+    const picture = (source.native as PixiTextureSource).resource as CanvasImageSource;
+    pen.drawImage(picture, x, y, width, height, 0, 0, width, height);
+    const { data } = pen.getImageData(0, 0, width, height);
+    const first = data.findIndex((value, index) => index % 4 === 3 && value > FAINT);
+    const rows = first < 0 ? height : Math.floor(first / 4 / width);
+    return ((trim?.offsetY ?? 0) + rows) / scale;
   }
 
   charWidth(char: string, font: Font): number {

@@ -62,6 +62,8 @@ export interface Renderer {
   create(): Drawn;
   /** A texture over a decoded picture. */
   texture(image: { width: number; height: number }): Texture;
+  /** How many pixels of the stage at the top of a picture show nothing. */
+  emptyTop(texture: Texture): number;
   /** Width of one character in pixels. */
   charWidth(char: string, font: Font): number;
   /** Forgets measured characters, after a font has arrived. */

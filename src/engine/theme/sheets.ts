@@ -103,6 +103,10 @@ export function frame(name: string | Text, ...parts: SheetParts): Flow {
 export const paper = (...parts: SheetParts): Flow =>
   sheet(dressed(new Ground({ edge: EDGE }), 'frame'), { padding: 48 }, parts);
 
+/** The same with plain corners, for what is small. */
+export const slip = (...parts: SheetParts): Flow =>
+  sheet(dressed(new Ground({ edge: EDGE }), 'frameSlim'), { padding: 30 }, parts);
+
 /** A small popup on lacquer, with light texts. */
 export const darkPanel = (...parts: SheetParts): Flow =>
   sheet(dressed(new Ground({ lacquer: ALL, edge: EDGE }), 'frameSlim'), { padding: 30 }, parts);

@@ -59,13 +59,13 @@ export class ShowMessageUI extends Layout {
   readonly Text_1 = words('', { x: 170, width: 1100, align: 'center', color: WHITE });
   readonly Image_1 = strip(1, this.Text_1);
 
-  readonly Text_sp_1 = words('恭喜', { x: 18 });
-  readonly Text_sp_2 = words('', { x: 104, color: PLAYER });
-  readonly Text_sp_3 = words('成功将', { x: 337 });
-  readonly Text_sp_4 = words('', { x: 466, color: RED });
-  readonly Text_sp_5 = words('升品为', { x: 706 });
-  readonly Text_sp_6 = words('', { x: 819, color: RED });
-  readonly Text_sp_7 = words('实力大增，震动天地', { x: 982 });
+  readonly Text_sp_1 = words('恭喜', { x: 84 });
+  readonly Text_sp_2 = words('', { x: 170, color: PLAYER });
+  readonly Text_sp_3 = words('成功将', { x: 403 });
+  readonly Text_sp_4 = words('', { x: 532, color: RED });
+  readonly Text_sp_5 = words('升品为', { x: 772 });
+  readonly Text_sp_6 = words('', { x: 885, color: RED });
+  readonly Text_sp_7 = words('实力大增，震动天地', { x: 1048 });
   readonly Image_shengpin = strip(
     1,
     this.Text_sp_1,

@@ -246,12 +246,15 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   }
 
   showPrivacyHtml(page: keyof typeof webPages.addresses): void {
-    this.zOrder = ABOVE_ALL;
-    this.yinsiLayer.visible = webPages.open(page);
+    // A page lies above everything, but a toast that there is none must not be covered.
+    const opened = webPages.open(page);
+    this.zOrder = opened ? ABOVE_ALL : 0;
+    this.yinsiLayer.visible = opened;
   }
 
   closePrivacyHtml(): void {
     this.yinsiLayer.visible = false;
+    this.zOrder = 0;
     webPages.close();
   }
 

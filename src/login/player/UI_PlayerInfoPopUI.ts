@@ -32,7 +32,7 @@ const ABOVE_ALL = 100_000;
 const fact = (name: Text, value: Text) =>
   row({ width: 560, height: 66, justify: 'between', padding: [0, 24] }, ground('row'), name, value);
 
-const choice = (text: string) => button(text, { width: 234, height: 76 });
+const choice = (text: string) => button(text, { width: 222, height: 68 });
 
 export class UI_PlayerInfoPopUI extends Layout {
   readonly Panel_Mask = dimmed(0.7);

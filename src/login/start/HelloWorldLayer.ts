@@ -7,6 +7,7 @@ import { getItem } from '../../engine/storage';
 import { Image } from '../../engine/widgets/Image';
 import { services } from '../../services';
 import { LoginController } from '../LoginController';
+import { preloadStartScreen } from './StartLayer';
 
 const SHOWN = 2500;
 /** The logo's picture is a square of this size. */
@@ -26,6 +27,7 @@ export class HelloWorldLayer extends DisplayNode {
     const logo = this.addChild(new Image('GlobalRes/res/LOGO.png'));
     logo.at({ pivotX: LOGO_SIZE / 2, pivotY: LOGO_SIZE / 2, x: width / 2, y: height / 2 });
     logo.scale(height / 2 / LOGO_SIZE);
+    preloadStartScreen();
     host.after(SHOWN, () => this.enterGame());
   }
 

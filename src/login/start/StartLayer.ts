@@ -8,6 +8,7 @@ import { Layout } from '../../engine/layout/Layout';
 import { loader } from '../../engine/loader/loader';
 import { REG } from '../../engine/registry';
 import { Skeleton } from '../../engine/skeleton/Skeleton';
+import { loadSkeleton } from '../../engine/skeleton/SkeletonTemplate';
 import { sound } from '../../engine/sound';
 import { stage } from '../../engine/stage';
 import { getItem, setItem } from '../../engine/storage';
@@ -22,7 +23,13 @@ import {
   PANEL,
 } from './startScripts';
 
-const PICTURES = 'image/NewUI_StartLayer.Dir';
+const picture = (name: string) => `image/NewUI_StartLayer.Dir/${name}.png`;
+const PICTURES = {
+  sky: picture('backGround2'),
+  ground: picture('backGround'),
+  tree: picture('Bigtree'),
+  logo: picture('LOGO'),
+};
 const NOTICE_AFTER = 4000;
 
 const PUBLICATION_NOTICE = `著作权人与运营单位：本地游戏工作室
@@ -44,9 +51,17 @@ const VILLAGERS: readonly { name: string; x: number; y: number; plays?: 'all' | 
   { name: 'xiyifudama', x: 1285, y: 861 },
 ];
 
+const skeleton = (name: string) => `spine/${name}.sk`;
+
+/** Fetches what the screen shows, so that it comes up as a whole. */
+export function preloadStartScreen(): void {
+  loader.load(Object.values(PICTURES));
+  for (const { name } of VILLAGERS) loadSkeleton(skeleton(name), () => {});
+}
+
 function villager({ name, x, y, plays }: (typeof VILLAGERS)[number]): Skeleton {
   const player = new Skeleton().place(x, y);
-  player.url = `spine/${name}.sk`;
+  player.url = skeleton(name);
   if (plays === undefined) return player;
   const script = player.addComponent(Component_SpineCtrl);
   script.isPlayAllAction = plays === 'all';
@@ -55,9 +70,9 @@ function villager({ name, x, y, plays }: (typeof VILLAGERS)[number]): Skeleton {
 }
 
 export class StartSceneUI extends Layout {
-  readonly titleBackGround = new Image(`${PICTURES}/backGround2.png`);
+  readonly titleBackGround = new Image(PICTURES.sky);
   readonly versionLabel = label({ size: 32, color: 'paper', font: 'cukai', outline: 3 });
-  private readonly logo = new Image(`${PICTURES}/LOGO.png`);
+  private readonly logo = new Image(PICTURES.logo);
   private readonly notice = label(PUBLICATION_NOTICE, {
     size: 24,
     color: 'paper',
@@ -74,9 +89,9 @@ export class StartSceneUI extends Layout {
     const panel = area(
       PANEL,
       this.titleBackGround,
-      new Image(`${PICTURES}/backGround.png`),
+      new Image(PICTURES.ground),
       ...VILLAGERS.map(villager),
-      new Image(`${PICTURES}/Bigtree.png`).at({ y: 1068 }),
+      new Image(PICTURES.tree).at({ y: 1068 }),
       this.logo,
       this.notice.at({ anchorX: 0.5, anchorY: 0.5, x: 1200, y: 1340 }),
       this.versionLabel.at({ x: 264, y: 1344 }),

@@ -72,6 +72,14 @@ export abstract class CharacterPassage extends CharacterLooks {
 
   // -------------------------------------------------------------- regions
 
+  /** Tries steps that are not taken: the character comes out of it looking as before. */
+  lookAround<T>(search: () => T): T {
+    const { _transparent, _translucent } = this;
+    const found = search();
+    Object.assign(this, { _transparent, _translucent });
+    return found;
+  }
+
   /** Region of the tile that lies beside this one as on a number pad; 5 is the tile itself. */
   getRegionId(x: number, y: number, d: number): number {
     const known = d >= 1 && d <= 9;
@@ -80,7 +88,7 @@ export abstract class CharacterPassage extends CharacterLooks {
     return ObjectManager.$gameMap.regionId(x + right, y + down);
   }
 
-  /** Also shows or hides the player as the region asks, whether he then goes there or not. */
+  /** Also shows or hides the player as the region asks. */
   isPlayerRegionAllow(x: number, y: number, d: number): boolean {
     const region = this.isEvent() ? 0 : this.getRegionId(x, y, d);
     if (!region) return false;

@@ -194,6 +194,7 @@ export class Game_Player extends PlayerActions {
     const temporary = GameDataManager.getGameTemp();
     let direction = this.getInputDirection();
     let arrived = false;
+    let next: PathNode | undefined;
     if (direction) temporary.clearDestination();
     else if ((temporary.isDestinationValid() || ways().isPathFinding()) && !this._pathFindingResult.length) {
       arrived = this.findPath();
@@ -202,13 +203,22 @@ export class Game_Player extends PlayerActions {
       const goal = this._pathFindingResult.at(-1)!;
       if (!temporary.isDestinationValid() && this._pathFindingResult.length > 1)
         temporary.setDestination(goal.x, goal.y);
-      const next = this._pathFindingResult.shift();
+      next = this._pathFindingResult.shift();
       if (!this._pathFindingResult.length) arrived = true;
       if (this._pathFindingResult.length <= 1 && !ways().isPathFinding()) endTrip();
       direction = next ? ways().pathFindingDirection(next) : 0;
     }
     if (direction) this.executeMove(direction);
+    if (next && !this.isMovementSucceeded()) this.findWayRound(next);
     if (arrived) this.checkEventTriggerHere(ANY_MEETING);
+  }
+
+  /** Somebody has stepped into the way. Where there is no other, a trip waits for him to leave. */
+  private findWayRound(closed: PathNode): void {
+    const goal = this._pathFindingResult.at(-1);
+    if (!goal) return;
+    const round = ways().pathFinding(goal.x, goal.y);
+    this._pathFindingResult = round.length || !ways().hasPath() ? round : [closed, ...this._pathFindingResult];
   }
 
   /** Tells whether the player stands already where the trip leads him next. */

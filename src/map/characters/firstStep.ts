@@ -56,7 +56,7 @@ export function firstStepTowards(character: CharacterPassage, goalX: number, goa
   const map = ObjectManager.$gameMap;
   const { x, y } = character;
   if (x === goalX && y === goalY) return 0;
-  let node = nearestTo(character, goalX, goalY);
+  let node = character.lookAround(() => nearestTo(character, goalX, goalY));
   while (node.parent?.parent) node = node.parent;
   const [right, down] = [map.deltaX(node.x, x), map.deltaY(node.y, y)];
   if (down > 0) return 2;

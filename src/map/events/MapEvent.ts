@@ -130,7 +130,7 @@ export class MapEvent {
   createCharacterSprite(event: Game_Event) {
     const set = spriteset();
     const Sprite_Character = service('Sprite_Character');
-    if (!set || !Sprite_Character) return null;
+    if (!set?._characterSprites || !Sprite_Character) return null;
     const sprite = new Sprite_Character(event);
     set._characterSprites.push(sprite);
     return sprite;

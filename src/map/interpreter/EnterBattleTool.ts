@@ -6,7 +6,6 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 
 const ROUNDS = 20;
-const ABORTED = 1;
 /** Flags of the campaign that a new battle sets back. */
 const FLAGS: Readonly<Record<number, number>> = { 2021: 1, 2022: 0, 2023: 0, 2024: 0 };
 
@@ -18,7 +17,8 @@ export class EnterBattleTool {
     return EnterBattleTool.instance;
   }
 
-  enterBattle(iWarId: number): void {
+  /** False when there is no stage to fight on. */
+  enterBattle(iWarId: number): boolean {
     const campaign = service('SRPGApp');
     const history = campaign?.history;
     const stages: Map<number, { warId: number; fixHid: string; enemyLv: number[] }> | undefined =
@@ -27,8 +27,7 @@ export class EnterBattleTool {
     const stage = [...(stages?.values() ?? [])].find((candidate) => candidate.warId === warId);
     if (!stage) {
       TipsLayer.getInstance().displayTips('找不到此战役，无法出征');
-      ObjectManager.$gameMap.getInterpreter().setBranch(ABORTED);
-      return;
+      return false;
     }
     history.game_scene = warId;
     history.SetMaxRound(ROUNDS);
@@ -38,6 +37,7 @@ export class EnterBattleTool {
     GameDataManager.$dataDispatch = null as never;
     GameDataManager.loadWarHeroData(iWarId);
     SceneManager.goto(service('Scene_SBattle'));
+    return true;
   }
 
   private addFixedHeroes(history: { AddBattleOwn(unit: number): void }, fixHid: string): void {

@@ -76,8 +76,15 @@ export class Game_Interpreter {
     this.clear();
   }
 
-  /** Branches outlive a list: the one that follows a battle still asks for its result. */
+  /**
+   * Branches outlive a list: the one that follows a battle still asks for its result. Whoever is cut short in his story
+   * is let go like one who has told it.
+   */
   clear(): void {
+    if (this._list) {
+      this.terminate();
+      ObjectManager.$gameMap.unlockEvent(this._eventId);
+    }
     this._mapId = 0;
     this._eventId = 0;
     this._list = null;

@@ -7,6 +7,7 @@ import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import type { EnemySide } from '../../state/rows';
 import { variable } from './commands/command';
 import type { Game_Interpreter } from './Game_Interpreter';
 
@@ -25,7 +26,6 @@ export const BATTLE = {
   TREE: 10,
 } as const;
 
-const ABORTED = 1;
 const PLAYER_NOTE = 'pvp';
 const BY_NOTE: Readonly<Record<string, number>> = {
   auto1: BATTLE.CITY,
@@ -97,7 +97,7 @@ export function commandBattle(run: Game_Interpreter, farmType: number): void {
   const farmScreen = farms?.isExist('FarmInfoLayer') ? farms.getScreen('FarmInfoLayer') : null;
   if (farmScreen && !farmScreen.canFarm()) {
     toast(text(2, '已达到最大占矿数量'));
-    farmScreen.clearPublicFarm();
+    farmScreen.clearFarmInfo();
     service('FormationController').getInstance().removeFormationLayer();
     battles().setHeroFormation(null);
     return;
@@ -162,7 +162,7 @@ export function setupBattle(
         toast(reply.data);
         Common.log('上传遇到敌方阵容失败...');
         map().setMapTaskExcute(false);
-        run.clear();
+        run.terminate();
       }
       if (reply.state === 0) services.TADataManager.trackDealFight(type, rankNum ?? 0, reply);
     },
@@ -181,12 +181,12 @@ function meetEnemies(run: Game_Interpreter, type: number, data: Enemies): void {
   const release = () => map().setMapTaskExcute(false);
   if (type === BATTLE.ARENA && troop === 0 && sent) return meetRival(run, data, release);
   if (sent && meetsSentEnemies(type, troop)) {
-    battles().setupUseServerData(data, true, true);
+    battles().setupUseServerData(data as EnemySide, true, true);
     startBattle(run);
   } else if (troop && AGAINST_TROOPS.includes(type)) meetTroop(run, type, troop, data);
   else if (type === BATTLE.PUBLIC_FARM && !troop) {
     toast(text(3, '有人正在攻占'));
-    run.clear();
+    run.terminate();
   }
   release();
 }
@@ -215,7 +215,7 @@ function meetTroop(run: Game_Interpreter, type: number, troop: number, data: Ene
 function meetRival(run: Game_Interpreter, data: Enemies, release: () => void): void {
   services.HttpManager.getskilldata(data.enemyUID!).then((bonds) => {
     if (bonds.state === 0) {
-      battles().setupUseServerData(data, true, true, bonds.data);
+      battles().setupUseServerData(data as EnemySide, true, true, bonds.data);
       startBattle(run);
     } else toast(bonds.data);
     release();
@@ -224,16 +224,9 @@ function meetRival(run: Game_Interpreter, data: Enemies, release: () => void): v
 
 function startBattle(run: Game_Interpreter): void {
   const indent = run._indent;
-  const finish = (result: number) => {
+  battles().setEventCallback((result: number) => {
     run._branch[indent] = result;
-  };
+  });
   ObjectManager.$gamePlayer.makeEncounterCount();
-  const Scene_Battle = service('Scene_Battle');
-  if (Scene_Battle) {
-    battles().setEventCallback(finish);
-    SceneManager.push(Scene_Battle);
-    return;
-  }
-  finish(ABORTED);
-  toast('战鼓未响，双方各自收兵');
+  SceneManager.push(services.Scene_Battle);
 }

@@ -47,9 +47,9 @@ export class MMOEventManager {
     return MMOEventManager.instance;
   }
 
-  /** Who arrives anew takes the place of his earlier self. */
+  /** Who arrives anew takes the place of his earlier self. Nobody can appear where no map is drawn. */
   addNewEvent(message: Arrival): void {
-    const free = this.newPlayerPos(MAX_BLANK_POS_COUNT);
+    const free = spriteset()?._tilemap && this.newPlayerPos(MAX_BLANK_POS_COUNT);
     if (!free) return;
     this.removeEventByUid(message.uid);
     const { nickname = '', uid, characterName } = message;
@@ -76,13 +76,15 @@ export class MMOEventManager {
     if (!map || !GameDataManager.isMapLoaded() || service('BattleManager').getIsInBattle() || map.isEventRunning()) {
       return null;
     }
-    for (let tries = 0; tries < countNum; tries++) {
-      const x = Math.floor(random() * map.width());
-      const y = Math.floor(random() * map.height());
-      const player = ObjectManager.$gamePlayer;
-      if (APPROACHES.some((from) => player.posCanNewPlayer(x + from.x, y + from.y, from.d))) return { x, y };
-    }
-    return null;
+    const player = ObjectManager.$gamePlayer;
+    return player.lookAround(() => {
+      for (let tries = 0; tries < countNum; tries++) {
+        const x = Math.floor(random() * map.width());
+        const y = Math.floor(random() * map.height());
+        if (APPROACHES.some((from) => player.posCanNewPlayer(x + from.x, y + from.y, from.d))) return { x, y };
+      }
+      return null;
+    });
   }
 
   removeEventByUid(uid?: number | string | null): void {

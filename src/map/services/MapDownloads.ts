@@ -3,6 +3,7 @@ import { TouchInput } from '../../app/input/TouchInput';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { Common } from '../../app/util/Common';
 import { reportError } from '../../engine/report';
+import { onLoginEnd } from '../../net/endLogin';
 import type { ReplyOf } from '../../net/routes';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -21,6 +22,12 @@ const party = () => ObjectManager.$gameParty;
 const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
 
+/** Grows with every log-in that ends: what is left of its downloads is nobody's any more. */
+let ended = 0;
+onLoginEnd(() => {
+  ended += 1;
+});
+
 type Downloaded = (success: boolean, value: SaveContents | string | null) => void;
 
 export abstract class MapDownloads extends MapHouses {
@@ -37,11 +44,12 @@ export abstract class MapDownloads extends MapHouses {
       () => eachOf(http().getSellData(), tellSold),
       () => eachOf(http().getExpireData(), takeBack),
     ];
+    const login = ended;
     await this.whileEventWaits(async () => {
-      for (const step of steps) await step().catch(reportError);
-      if (service('Game_TrainData')) startTraining();
+      for (const step of steps) if (login === ended) await step().catch(reportError);
+      if (login === ended) startTraining();
     });
-    this.finishLogin();
+    if (login === ended) this.finishLogin();
   }
 
   private async restoreSave(): Promise<void> {
@@ -99,7 +107,11 @@ export abstract class MapDownloads extends MapHouses {
       const menu = service('MainMenuController')?.getInstance();
       service('HeroRedPoint')?.getInstance().setAllHeroRedPoint();
       menu?.showHeroRedPoint();
-      this.getActivityRedPoint(() => menu?.showActivityRedPoints?.());
+      this.getActivityRedPoint(() => {
+        menu?.showQiTianLeRedPoint();
+        menu?.showActivityRedPoint();
+        menu?.showLiBaoRedPoint();
+      });
     }
     if (Functions.getConfigValue('xingxiazhangyikaiqi')) service('Command')?.getCircleMissionData();
     http().warLordTimer();
@@ -202,6 +214,6 @@ async function eachOf<T>(asked: Promise<{ state: number; data: unknown }>, deal:
 }
 
 function startTraining(): void {
-  GameDataManager.$gameTrainData = new (service('Game_TrainData'))();
+  GameDataManager.$gameTrainData = new services.Game_TrainData();
   GameDataManager.$gameTrainData.exerciseState();
 }

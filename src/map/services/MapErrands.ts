@@ -61,22 +61,18 @@ export abstract class MapErrands extends MapRewards {
       const party = ObjectManager.$gameParty;
       tips().pushContent(text(63, '获得粮草:') + addFood);
       for (const { itemID, count } of addItems) {
-        const item = GameDataManager.$dataItems[itemID]!;
-        party.gainUserItem(item, count);
-        tips().pushContent(`${text(64, '获得')}${item.name}*${count}`);
+        party.gainUserItem(GameDataManager.$dataItems[itemID], count);
+        tips().pushContent(`${text(64, '获得')}${nameOfGoods('item', itemID) ?? ''}*${count}`);
       }
       for (const selfID of dropEquips) {
         const equip = party.deleteItemBySelfId(selfID);
-        if (equip)
-          tips().pushContent(
-            `${text(65, '失去 ')}${Functions.getItemName(equip.itemid, equip.itemtype)}*${dropEquips.length}`,
-            LOSS,
-          );
+        const name = equip && Functions.getItemName(equip.itemid, equip.itemtype);
+        if (equip) tips().pushContent(`${text(65, '失去 ')}${name}*${dropEquips.length}`, LOSS);
       }
       if (dropItem?.itemID) {
-        const item = GameDataManager.$dataItems[dropItem.itemID]!;
-        party.loseUserItem(item, dropItem.count);
-        tips().pushContent(`${text(66, '失去 ')}${item.name}* ${dropItem.count}`, LOSS);
+        const { itemID, count } = dropItem;
+        party.loseUserItem(GameDataManager.$dataItems[itemID], count);
+        tips().pushContent(`${text(66, '失去 ')}${nameOfGoods('item', itemID) ?? ''}* ${count}`, LOSS);
       }
       tips().displayTips();
       this.takeFood(addFood, eventId);

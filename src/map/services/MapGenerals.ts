@@ -91,7 +91,7 @@ export abstract class MapGenerals extends MapErrands {
     await settled('结算中...');
     const { data } = reply;
     Object.assign(data, { allData: [] });
-    service('BattleManager').battleEndDataDeal?.(data);
+    service('BattleManager').battleEndDataDeal(reply);
     const { addGoldRate = 0, reduceFoodRate = 0 } = data.vipEffect ?? {};
     data.addGold += Math.floor(data.addGold * addGoldRate);
     data.reduceFood -= Math.floor(data.reduceFood * reduceFoodRate);
@@ -122,7 +122,7 @@ export abstract class MapGenerals extends MapErrands {
     if (reply.state !== 0) return toast(reply.data);
     await settled(text(78, '结算中...'));
     ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[Number(Functions.getFormula(SWEEP_ITEM))], -count);
-    service('BattleManager').battleEndDataDeal?.(reply.data);
+    service('BattleManager').battleEndDataDeal(reply);
     this.showSweep(reply.data);
   }
 

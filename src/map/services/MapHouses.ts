@@ -27,8 +27,8 @@ export abstract class MapHouses extends MapGenerals {
   }
 
   getHouseState(): number {
-    const owner = this._currentHouseData?.uid;
-    if (!owner) return FREE;
+    const owner = this._currentHouseData?.uid ?? 0;
+    if (same(owner, 0)) return FREE;
     return same(owner, GameDataManager.$playerInfo.uid) ? OWN : TAKEN;
   }
 

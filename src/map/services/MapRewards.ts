@@ -6,15 +6,15 @@ import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { HeroRecord, RewardObject } from "../../state/rows";
+import type { HeroRecord, RewardObject } from '../../state/rows';
 import { answerOf, MapMemory } from './MapMemory';
 import { splitTaskEquip } from './splitTaskEquip';
 
 const LEADER = 1;
 /** Gold and food have items that only stand for them. */
-const CURRENCY_ITEMS: readonly (number | string)[] = [97, 109];
+const CURRENCY_ITEMS = [97, 109];
 /** Composing one of these costs gold. */
-const TREASURES: readonly (number | string)[] = [139, 140];
+const TREASURES = [139, 140];
 /** Its reply has been applied already when it comes here. */
 const APPLIED_TASK = 'pycyw1iaba00scwjxyjq';
 /** Parties of fewer heroes take a new one into their line-up. */
@@ -95,7 +95,7 @@ export abstract class MapRewards extends MapMemory {
     const heroName = (id: number | string) => GameDataManager.getActorsData(Number(id))?.name ?? '';
 
     for (const { id, count } of info.items) {
-      if (!CURRENCY_ITEMS.includes(id)) party().gainUserItem($dataItems[Number(id)], count);
+      if (!CURRENCY_ITEMS.includes(Number(id))) party().gainUserItem($dataItems[Number(id)], count);
       if (count < 0) lose(`${text(12, '失去了 ')}${nameOf($dataItems, id)} *${-count}`);
     }
     const equipment = [
@@ -163,7 +163,7 @@ export abstract class MapRewards extends MapMemory {
     const gold = data.taskInfo?.gold ?? 0;
     if (gold >= 0) return;
     if (data.taskInfo?.milks?.length) trackChange('铜币', false, gold, -1, -1, '守城武将');
-    if (data.items?.some(({ id, count }) => TREASURES.includes(id) && count < 0)) {
+    if (data.items?.some(({ id, count }) => TREASURES.includes(Number(id)) && count < 0)) {
       trackChange('铜币', false, gold, -1, -1, '合成珍宝');
     }
   }

@@ -24,7 +24,8 @@ const UNIT_STEPS: Readonly<Record<number, readonly number[]>> = {
   6: [4, 8, 5],
   8: [2, 7, 3],
 };
-const RIGHT = 6;
+const [DOWN, RIGHT] = [2, 6];
+const STANDS = 1;
 
 export class CharacterPicture extends GameSprite {
   private figure: FrameClip | null = null;
@@ -32,6 +33,8 @@ export class CharacterPicture extends GameSprite {
   private tile: GameSprite | null = null;
   private shown = '';
   private big = false;
+  /** Drawn as on the field of a tactics battle. */
+  private isUnit = false;
 
   constructor(private readonly character: Game_Character) {
     super();
@@ -40,6 +43,12 @@ export class CharacterPicture extends GameSprite {
   /** Tells whether the figure stands there in its full size. */
   get ready(): boolean {
     return this.skeleton ? this.skeleton.loaded() : (this.figure?.loaded ?? true);
+  }
+
+  /** How high the head reaches over the feet: the cells of a sheet have air at their top. */
+  get head(): number {
+    const { figure } = this;
+    return figure ? figure.height - figure.headroom(this.cellOf(DOWN, STANDS)) : this.height;
   }
 
   override get height(): number {
@@ -77,8 +86,8 @@ export class CharacterPicture extends GameSprite {
   }
 
   private makeClip(name: string): FrameClip {
-    const onMap = Functions.isRPG() || name.indexOf('_') <= 0;
-    if (!onMap) return new FrameClip(loadSActor(name), 1, UNIT_FRAMES, { width: UNIT_SIZE, height: UNIT_SIZE });
+    this.isUnit = !Functions.isRPG() && name.indexOf('_') > 0;
+    if (this.isUnit) return new FrameClip(loadSActor(name), 1, UNIT_FRAMES, { width: UNIT_SIZE, height: UNIT_SIZE });
     return new FrameClip(loadCharacter(name), this.big ? 3 : 12, this.big ? 4 : 8);
   }
 
@@ -109,15 +118,16 @@ export class CharacterPicture extends GameSprite {
       else if (character.checkStop(STANDING)) this.skeleton.startMotion(Sprite_Base.MOTIONS['wait']);
     }
     if (!clip) return;
-    const [direction, pattern] = [character.direction(), character.pattern()];
-    const onMap = Functions.isRPG() || character.characterName().indexOf('_') <= 0;
-    if (!onMap) {
-      clip.index = UNIT_STEPS[direction]?.[pattern] ?? 0;
-      clip.scaleX = direction === RIGHT ? -1 : 1;
-      return;
-    }
-    const place = this.big ? 0 : character.characterIndex();
+    const direction = character.direction();
+    clip.index = this.cellOf(direction, character.pattern());
+    if (this.isUnit) clip.scaleX = direction === RIGHT ? -1 : 1;
+  }
+
+  /** Place in the sheet of a moment of a step. */
+  private cellOf(direction: number, pattern: number): number {
+    if (this.isUnit) return UNIT_STEPS[direction]?.[pattern] ?? 0;
+    const place = this.big ? 0 : this.character.characterIndex();
     const row = Math.floor(place / 4) * 4 + (direction - 2) / 2;
-    clip.index = row * (this.big ? 3 : 12) + (place % 4) * 3 + pattern;
+    return row * (this.big ? 3 : 12) + (place % 4) * 3 + pattern;
   }
 }

@@ -56,6 +56,8 @@ export class InterludeLayer extends BaseLayer {
 
   show(): void {
     if (this._isPlay) return;
+    // Whoever travels on while the clouds still open is covered again.
+    timer.clear(this, this.closeLayer);
     this._node.visible = true;
     this.moveClouds(-CLOSED);
     service('BattleManager')?.setInInterLude(true);
@@ -94,11 +96,10 @@ function tellNews(): void {
   Common.log('离线挂机奖励返回数据：', reply);
   login.clearRewardGuaJiOver();
   const data = reply.data as IdleEarnings | undefined;
-  const list = service('RewardsListLayer')?.getInstance();
   const earned =
     data && (data.addGold || [data.actorAddExpData, data.addItems, data.allData].some((all) => all?.length));
-  if (earned && list) list.showRewardsGuaJi(data, tellFarms);
-  else tellFarms();
+  // Without earnings the farms' news comes with the next clouds.
+  if (earned) service('RewardsListLayer')?.getInstance().showRewardsGuaJi(data, tellFarms);
 }
 
 declare module '../../services' {

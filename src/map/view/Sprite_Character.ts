@@ -1,8 +1,10 @@
 /** Somebody on the map: the figure, what floats over it, and the name that shows when the player comes near. */
 import { Sprite_Base } from '../../app/scene/Sprite_Base';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
+import { DisplayNode } from '../../engine/DisplayNode';
+import { DrawList } from '../../engine/DrawList';
 import { recover } from '../../engine/pool';
-import { Text } from '../../engine/text/Text';
+import { theme } from '../../engine/theme/theme';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -10,14 +12,19 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Character } from '../characters/Game_Character';
 import { Game_Event } from '../events/Game_Event';
 import { CharacterPicture } from './CharacterPicture';
+import { NameTag, type TagKind } from './NameTag';
 import { Sprite_Balloon } from './Sprite_Balloon';
 
 /** The map of the realm draws only the cities in view. */
 const REALM = 11;
 const [OPAQUE, HALF] = [225, 125];
-const NAME = { width: 200, color: '#ffffff', stroke: 3, strokeColor: '#333333', font: 'cukai' } as const;
-const LEVEL = { color: '#fbd282', size: 0.8, gap: 20 };
+const NAME_SIZE = 30;
+/** Between a head and the plate over it, and between a city's wall and the plate under it. */
+const GAP = 10;
 const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
+
+/** Shows the player who he is among many; flattened to lie on the ground. */
+const ring = new DrawList().drawCircle(0, 0, 42, 'rgba(199,159,72,0.25)', theme.color.goldLight, 4);
 
 /** A city's name with its level, by which its sprite is found again; nothing for anybody else. */
 export function citySign(event: Game_Event): string | null {
@@ -27,8 +34,7 @@ export function citySign(event: Game_Event): string | null {
 
 export class Sprite_Character extends Sprite_Base {
   _character: Game_Character | null = null;
-  _eventNameLabel: Text | null = null;
-  private _cityLabel: Text | null = null;
+  _eventNameLabel: NameTag | null = null;
   private _balloonSprite: Sprite_Balloon | null = null;
   private picture: CharacterPicture | null = null;
   private readonly imageScale = Number(Functions.getConfigValue('imageCharacterScale')) || 1;
@@ -38,6 +44,7 @@ export class Sprite_Character extends Sprite_Base {
     this._character = character;
     if (!character) return;
     this.scale(this.imageScale);
+    if (character.isPlayer()) this.addChild(new DisplayNode()).at({ scaleY: 0.35 }).graphics = ring;
     this.picture = this.addChild(new CharacterPicture(character));
     this.update();
   }
@@ -64,14 +71,13 @@ export class Sprite_Character extends Sprite_Base {
     this.opacity = character.opacity();
     this.blendMode = BLEND_MODES[character.blendMode()] ?? 'normal';
     if (character instanceof Game_Event) this.updateName(character);
+    else if (character.isPlayer()) this.updateOwnName();
   }
 
   override updateVisibility(): void {
-    super.updateVisibility();
     const character = this._character;
-    if (!character) return;
-    if (character.isTransparent()) this.visible = false;
-    character.setOpacity(character.isTranslucent() ? HALF : OPAQUE);
+    this.visible = !this._hiding && !character?.isTransparent();
+    character?.setOpacity(character.isTranslucent() ? HALF : OPAQUE);
   }
 
   /** A city out of sight is put aside; the map brings it back. */
@@ -101,11 +107,18 @@ export class Sprite_Character extends Sprite_Base {
       this.parent?.addChild(this._balloonSprite);
       character.startBalloon();
     }
-    this._balloonSprite?.place(this.x, this.y - this.height * this.scaleY);
+    this._balloonSprite?.place(this.x, this.y - this.topmost * this.scaleY);
     if (this._balloonSprite?.isPlaying() === false) {
       this._balloonSprite.destroy();
       this._balloonSprite = null;
     }
+  }
+
+  /** Height of everything that is seen of the character, a name over the head included. */
+  private get topmost(): number {
+    const tag = this._eventNameLabel;
+    const head = this.picture?.head ?? 0;
+    return tag?.alpha && tag.y < 0 ? -tag.y + tag.height : head;
   }
 
   override onDestroy(): void {
@@ -116,35 +129,33 @@ export class Sprite_Character extends Sprite_Base {
 
   private updateName(event: Game_Event): void {
     const outdated = !this._eventNameLabel || event.getEventNameNeedUpdate();
+    const { x, y } = ObjectManager.$gamePlayer;
+    const isNear = Math.abs(x - event.x) + Math.abs(y - event.y) <= event.eventNameRange;
     // The name stands on the head, so the figure comes first.
     if (outdated && this.picture?.ready) {
       event.setEventNameNeedUpdate(false);
-      if (event.eventNameText) this.writeName(event, event.eventNameText.trim());
+      if (!event.eventNameText) return;
+      const size = event.cityLevle ? GameDataManager.CITY_NAME_SIZE : event.eventNameFontSize;
+      const kind = citySign(event) ? 'city' : 'person';
+      this.showName(kind, event.eventNameText.trim(), size, event.cityLevle).alpha = isNear ? 1 : 0;
     }
-    if (!this._eventNameLabel || !event.eventNameText) return;
-    const { x, y } = ObjectManager.$gamePlayer;
-    const distance = Math.abs(x - event.x) + Math.abs(y - event.y);
-    const step = (distance > event.eventNameRange ? -1 : 1) / event.paramFadeTimer;
-    for (const label of [this._eventNameLabel, this._cityLabel]) {
-      if (label) label.alpha = Math.min(Math.max(label.alpha + step, 0), 1);
-    }
+    const tag = this._eventNameLabel;
+    if (!tag || !event.eventNameText) return;
+    tag.alpha = Math.min(Math.max(tag.alpha + (isNear ? 1 : -1) / event.paramFadeTimer, 0), 1);
   }
 
-  private writeName(event: Game_Event, name: string): void {
-    const label = this._eventNameLabel ?? this.makeName(event.eventNameFontSize / this.imageScale);
-    label.text = name;
-    if (!event.cityLevle) return;
-    const size = GameDataManager.CITY_NAME_SIZE;
-    label.fontSize = size;
-    this._cityLabel ??= label.addChild(new Text({ ...NAME, color: LEVEL.color, fontSize: size * LEVEL.size }));
-    this._cityLabel.text = String(event.cityLevle);
-    this._cityLabel.place((label.textWidth + NAME.width) / 2 + LEVEL.gap, 3);
+  private updateOwnName(): void {
+    const name = GameDataManager.$playerInfo?.nickname ?? '';
+    if (name !== (this._eventNameLabel?.text ?? '') && this.picture?.ready) this.showName('player', name, NAME_SIZE);
   }
 
-  private makeName(fontSize: number): Text {
-    const label = this.addChild(new Text({ ...NAME, fontSize, align: 'center' })).setSize(NAME.width, null);
-    this._eventNameLabel = label.at({ anchorX: 0.5, anchorY: 1, x: 0, y: -this.height, alpha: 0 });
-    return label;
+  /** Over the head; what stands on the ground like a city has its name at its foot. */
+  private showName(kind: TagKind, name: string, size: number, level = 0): NameTag {
+    this._eventNameLabel ??= this.addChild(new NameTag(kind));
+    const tag = this._eventNameLabel;
+    tag.show(name, size / this.imageScale, level);
+    const y = kind === 'city' ? GAP : -this.picture!.head - GAP;
+    return tag.at({ anchorX: 0.5, anchorY: kind === 'city' ? 0 : 1, x: 0, y, visible: name !== '' });
   }
 }
 

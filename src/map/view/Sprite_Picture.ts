@@ -31,7 +31,7 @@ export class Sprite_Picture extends GameSprite {
     this.setColorTone(picture.tone() ?? [0, 0, 0, 0]);
     this.opacity = picture.opacity();
     this.blendMode = BLEND_MODES[picture.blendMode()] ?? 'normal';
-    this.rotation = (picture.angle() * Math.PI) / 180;
+    this.rotation = picture.angle();
   }
 
   private showImage(name: string): void {

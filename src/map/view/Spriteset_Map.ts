@@ -110,6 +110,7 @@ export class Spriteset_Map extends Spriteset_Base {
       map.events().forEach((event, place) => {
         const sign = citySign(event);
         if (!sign) return;
+        clearPool(sign);
         recover(sign, this._characterSprites[place]!);
         GameDataManager.addGlobalMapSign(sign);
       });
@@ -150,13 +151,14 @@ export class Spriteset_Map extends Spriteset_Base {
   // -------------------------------------------------------------- one step
 
   override update(): void {
-    super.update();
     const map = ObjectManager.$gameMap;
     const screen = ObjectManager.$gameScreen;
+    const origin = { x: map.displayX() * map.tileWidth(), y: map.displayY() * map.tileHeight() };
+    // The ground moves in the same step as those who stand on it.
+    Object.assign(this._tilemap.origin, origin);
+    super.update();
     if (this._tileset !== map.tileset()) this.loadTileset();
     this.updateParallax();
-    const origin = { x: map.displayX() * map.tileWidth(), y: map.displayY() * map.tileHeight() };
-    Object.assign(this._tilemap.origin, origin);
     const airship = map.airship();
     this._shadowSprite.place(airship.shadowX(), airship.shadowY());
     this._shadowSprite.alpha = airship.isTransparent() ? 0 : airship.shadowOpacity() / 255;

@@ -6,9 +6,9 @@ import { randomLook } from '../../engine/random';
 import { stage } from '../../engine/stage';
 import { stageSize } from '../../engine/stageSize';
 
-const SLANT = Math.PI / 8;
+const SLANT = 22.5;
 /** The fall itself takes the slant's degrees for radians. */
-const FALL = { x: Math.sin(22.5), y: -Math.cos(22.5) };
+const FALL = { x: Math.sin(SLANT), y: -Math.cos(SLANT) };
 const FAINTEST = 40 / 255;
 
 interface Kind {
@@ -28,6 +28,14 @@ const KINDS: Readonly<Record<string, Kind>> = {
 class Drop extends GameSprite {
   mapX = 0;
   mapY = 0;
+  private kind: Kind | null = null;
+
+  dress(kind: Kind): void {
+    if (kind === this.kind) return;
+    this.kind = kind;
+    this.graphics = kind.drawing;
+    this.at({ pivotX: kind.width / 2, pivotY: kind.height / 2, rotation: SLANT });
+  }
 }
 
 const below = (max: number) => Math.floor(randomLook() * max);
@@ -55,9 +63,7 @@ export class Weather extends GameSprite {
   private updateDrop(drop: Drop): void {
     const kind = KINDS[this.type];
     if (kind) {
-      drop.graphics = kind.drawing;
-      drop.at({ pivotX: kind.width / 2, pivotY: kind.height / 2 });
-      drop.rotation = SLANT;
+      drop.dress(kind);
       drop.mapX += kind.speed * FALL.x;
       drop.mapY += kind.speed * FALL.y;
       drop.alpha -= kind.speed / 255;

@@ -66,6 +66,7 @@ export class AStarPathFinding {
       return;
     }
     this._hasPath = true;
+    ObjectManager.$gamePlayer.clearPathFindingResult();
     if (!this._isPathFinding) GameDataManager.getGameTemp().setDestination(targetX, targetY);
     callback?.();
   }
@@ -86,7 +87,7 @@ export class AStarPathFinding {
   pathFinding(goalX: number, goalY: number): PathNode[] {
     const { x, y } = ObjectManager.$gamePlayer;
     if (x === goalX && y === goalY) return [];
-    const goal = search(goalX, goalY, this.searchLimit());
+    const goal = ObjectManager.$gamePlayer.lookAround(() => search(goalX, goalY, this.searchLimit()));
     if (!goal) console.log('没有找到到达目标位置的路径');
     const path: PathNode[] = [];
     for (let node = goal; node?.parent; node = node.parent) path.unshift(node);

@@ -143,7 +143,7 @@ export interface Settlement {
   addSoulItems: ItemCount[];
   addEquipSuitItems: EquipInstance[];
   addEquipFragmentItems?: { type: 'weapon' | 'armor'; itemID: number }[];
-  composeActors: Pick<HeroRecord, 'actorID' | 'classID'>[];
+  composeActors: HeroRecord[];
   composeEquips?: EquipInstance[];
   reduceSoulItems: ItemCount[];
   reduceEquipFragmentItems?: Fragments[];

@@ -1,9 +1,9 @@
 /** An action with its choice of targets, and the rating by which heroes prefer one action to another. */
 import { random } from '../../engine/random';
 import type { Game_Battler } from '../battlers/Game_Battler';
-import { ActionDamage } from './ActionDamage';
+import { ActionHit } from './ActionHit';
 
-export class Game_Action extends ActionDamage {
+export class Game_Action extends ActionHit {
   /** For a forced action without a target of its own. Without anybody to hit there is nothing to do. */
   decideRandomTarget(): void {
     const target = this.isForDeadFriend()

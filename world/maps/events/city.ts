@@ -8,6 +8,7 @@ import { DRILL_REGION } from '../land/wards';
 import { asks, says } from './commands';
 import { actor, type EventPlan, folk, type Person, person, soldier } from './events';
 import { type Challenge, fights, general, roaming, stele } from './fights';
+import { holding } from './holdings';
 import { entrance } from './interiors';
 import { passages } from './passages';
 import { courierAt, guards, innkeeper, keeper } from './services';
@@ -21,11 +22,17 @@ interface Voices {
   general: Challenge;
   /** Who drills the soldiers, and how he asks for a fight. */
   captain: readonly [who: Person, greeting: string];
+  /** What can be held beside the avenue, by the kinds of farms. */
+  holdings: readonly [number, number];
   /** What the soldiers on the drill ground mumble. */
   recruits: readonly [string, string];
 }
 
 const COURIER: Spot = [22, 19];
+const HOLDINGS: readonly Spot[] = [
+  [23, 25],
+  [26, 15],
+];
 const POSTS: Readonly<Record<Side, readonly Spot[]>> = {
   north: [
     [23, 5],
@@ -70,6 +77,7 @@ export function cityLife(place: number, { open, wards, doors }: Town, voices: Vo
       {},
       asks(says(captain, call), { 切磋: fights(place, 'patrol', { lost: says(captain, '承让，承让。') }), 告辞: [] }),
     ),
+    ...voices.holdings.map((kind, index) => holding(place, HOLDINGS[index]!, kind)),
     ...voices.recruits.map((words, index) =>
       person(soldier(kind), at(`recruit${index + 1}`), { faces: 8, habit: 'waits' }, words),
     ),

@@ -28,3 +28,7 @@ export function passages(place: number): EventPlan[] {
     ...(spot ? ways(exits[realmGate(place)], fixedMaps.world, spot, 2) : []),
   ];
 }
+
+/** Out of places that lie nowhere in the realm: one comes out beside a town. */
+export const outside = (tiles: readonly Spot[], town: number): EventPlan[] =>
+  ways(tiles, fixedMaps.world, spotOf(town)!, 2);

@@ -1,8 +1,10 @@
 /** People who do the same for the player in every town: couriers, keepers of shops and inns, guards at the gates. */
 
+import { placeIds } from '../../tables/places';
 import type { Spot } from '../land/Land';
-import { asks, equals, type Story, says, script, when, word } from './commands';
-import { actor, type EventPlan, folk, type Person } from './events';
+import { entrances } from '../land/sides';
+import { asks, equals, goesTo, type Story, says, script, story, vanishes, when, word } from './commands';
+import { actor, type EventPlan, folk, hidden, type Person, page } from './events';
 
 /** Game variables that describe the errand at hand. */
 const ERRAND = { map: 501, count: 504, place: 511, goods: 512 };
@@ -50,3 +52,39 @@ export const innkeeper = (who: Person, at: Spot): EventPlan =>
 
 export const guards = (places: readonly Spot[], who: Person, ...words: string[]): EventPlan[] =>
   places.map((at, index) => actor(who, at, {}, says(who, words[index % words.length]!)));
+
+/** Brings whoever came by the menu back among people. */
+export const ferry = (who: Person, at: Spot, words: string): EventPlan =>
+  actor(
+    who,
+    at,
+    {},
+    asks(says(who, words), {
+      回涿县: [goesTo(placeIds.zhuoxian, entrances.south.at, 8)],
+      去新野: [goesTo(placeIds.xinye, entrances.south.at, 8)],
+      去洛阳: [goesTo(placeIds.luoyang, entrances.south.at, 8)],
+      再待一会儿: [],
+    }),
+  );
+
+/** Takes goods of the players in, and sells them to others. */
+export const stall = (who: Person, at: Spot, words: string): EventPlan =>
+  actor(
+    who,
+    at,
+    {},
+    story(
+      script('$gameMap.getUserShopData()'),
+      asks(says(who, words), {
+        看看寄卖: script('$gameMap.showTradeShop()'),
+        寄卖道具: script("$gameMap.sellItem('item')"),
+        寄卖装备: script("$gameMap.sellItem('equip')"),
+        取回寄卖: script('$gameMap.cancelConsign()'),
+        告辞: [],
+      }),
+    ),
+  );
+
+/** Runs as soon as somebody comes to the map, once for each visit. */
+export const onArrival = (does: Story): EventPlan =>
+  hidden([0, 0], page({ starts: 'auto', does: story(does, vanishes) }));

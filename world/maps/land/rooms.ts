@@ -16,7 +16,7 @@ export const threshold = ({ width, height }: Land): Spot[] =>
 
 export function room(kind: keyof typeof kinds, floor: TerrainName | null, width = 20, height = 14): Land {
   const [top, face] = kinds[kind];
-  const land = new Land('rooms', width, height);
+  const land = new Land(kind === 'cave' ? 'camp' : 'rooms', width, height);
   if (floor) land.fill(floor, [0, 0, width, height]);
   return land
     .wall(top, face, [0, 0, width, 1 + FACE], FACE)

@@ -4,6 +4,7 @@ import { shopIds } from '../../tables/features/shops';
 import { placeIds } from '../../tables/places';
 import { asks, balloon, equals, fadeIn, fadeOut, pause, says, sounds, story, tells, when } from '../events/commands';
 import { appears, event, folk, gone, hero, type Person, person, thing } from '../events/events';
+import { holding } from '../events/holdings';
 import { entrance } from '../events/interiors';
 import { during, endsStep, PROGRESS, since } from '../events/mainStory';
 import { passages } from '../events/passages';
@@ -214,6 +215,8 @@ const people = [
   ),
 
   courierAt(placeIds.zhuoxian, [34, 19]),
+  holding(placeIds.zhuoxian, [11, 30], 1),
+  holding(placeIds.zhuoxian, [35, 9], 3),
   event(
     smith.name,
     [30, 13],

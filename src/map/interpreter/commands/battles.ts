@@ -1,7 +1,7 @@
 /** Battles that a story begins, and the ways on from them. */
 import { TouchInput } from '../../../app/input/TouchInput';
 import { stage } from '../../../engine/stage';
-import { service } from '../../../services';
+import { service, services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { EventManager } from '../../events/EventManager';
 import { designatedTroop, startEventBattle } from '../battleEntry';
@@ -22,7 +22,8 @@ function enterTacticsBattle(run: Game_Interpreter): void {
   }
   const clouds = service('InterludeLayer')?.getInstance();
   clouds?.show();
-  service('EnterBattleTool').getinstance().enterBattle(GameDataManager.$dataTroops[troop]?.warid);
+  const entered = services.EnterBattleTool.getinstance().enterBattle(GameDataManager.$dataTroops[troop]?.warid ?? 0);
+  if (!entered) run.setBranch(ESCAPED);
   clouds?.disappear();
   TouchInput.clear();
 }

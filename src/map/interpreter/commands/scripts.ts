@@ -15,38 +15,44 @@ const map = () => ObjectManager.$gameMap;
 
 type Word = (...values: string[]) => unknown;
 
-const WORDS: Readonly<Record<string, Word>> = {
-  completeTask: (taskId) => map().executeTask(taskId),
-  updatePlayerInfo: () => map().updatePlayerInfo(),
-  CircleMissionGenerate: () => map().CircleMissionGenerate(),
-  CompleteCircleMission: () => map().CompleteCircleMission(),
-  CancelCircleMission: () => map().CancelCircleMission(),
-  uploadGameData: () => map().uploadGameData(),
-  getCurrentActivityInfo: () => map().getCurrentActivityInfo(),
-  getCurrentActivityAward: () => map().getCurrentActivityAward(),
-  degrade: (amount, message) => map().addnpcLevel(-Number(amount), message),
-  actorqualityup: (heroId, quality) =>
-    service('Command').actorqualityup(Number.parseInt(heroId!, 10), Number.parseInt(quality!, 10)),
-  showParticle: (name, delay, ...more) => {
-    if (name && !more.length) services.ParticleEffectManager.showPtc(name, delay);
-  },
-  GainGold: (amount) => ObjectManager.$gameParty.gainGold(leading(amount)),
-  LoseGold: (amount) => ObjectManager.$gameParty.loseGold(leading(amount)),
-};
+/** Without the rest of the text: "12级" is 12, "级12" is nothing. */
+const whole = (text: string) => Math.trunc(leading(text));
+
+const WORDS = new Map<string, Word>(
+  Object.entries({
+    completeTask: (taskId) => map().executeTask(taskId),
+    updatePlayerInfo: () => map().updatePlayerInfo(),
+    CircleMissionGenerate: () => map().CircleMissionGenerate(),
+    CompleteCircleMission: () => map().CompleteCircleMission(),
+    CancelCircleMission: () => map().CancelCircleMission(),
+    uploadGameData: () => map().uploadGameData(),
+    getCurrentActivityInfo: () => map().getCurrentActivityInfo(),
+    getCurrentActivityAward: () => map().getCurrentActivityAward(),
+    degrade: (amount, message) => map().addnpcLevel(-Number(amount), message),
+    actorqualityup: (heroId, quality) => service('Command').actorqualityup(whole(heroId), whole(quality)),
+    showParticle: (name, delay, ...more) => {
+      if (name && !more.length) services.ParticleEffectManager.showPtc(name, delay);
+    },
+    GainGold: (amount) => ObjectManager.$gameParty.gainGold(whole(amount)),
+    LoseGold: (amount) => ObjectManager.$gameParty.loseGold(whole(amount)),
+  } satisfies Record<string, Word>),
+);
 
 /** These two may be written in any case. */
-const CASELESS: Readonly<Record<string, Word>> = {
-  eventnames: (shown) => {
-    const system = GameDataManager.getGameSystem();
-    const word = shown?.toUpperCase();
-    if (word === 'SHOW') system.showEventNames();
-    if (word === 'HIDE') system.hideEventNames();
-  },
-  exchangeitem: (items) => map().exchangeItem(items),
-};
+const CASELESS = new Map<string, Word>(
+  Object.entries({
+    eventnames: (shown) => {
+      const system = GameDataManager.getGameSystem();
+      const word = shown?.toUpperCase();
+      if (word === 'SHOW') system.showEventNames();
+      if (word === 'HIDE') system.hideEventNames();
+    },
+    exchangeitem: (items) => map().exchangeItem(items),
+  } satisfies Record<string, Word>),
+);
 
 export function pluginCommand(word: string, values: readonly string[]): void {
-  (WORDS[word] ?? CASELESS[word.toLowerCase()])?.(...values);
+  (WORDS.get(word) ?? CASELESS.get(word.toLowerCase()))?.(...values);
 }
 
 export const scriptCommands: Commands = {

@@ -13,6 +13,7 @@ const STATISTICS = 8;
 const controller = () => service('DataController');
 const party = () => ObjectManager.$gameParty;
 
+/** A script may give a text, which a variable keeps as it is. */
 const OPERATIONS: readonly ((old: number, value: number) => number)[] = [
   (_, value) => value,
   (old, value) => old + value,
@@ -102,7 +103,7 @@ export const valueCommands: Commands = {
   },
   122: (run, [first, last, operation, type, ...operand]) => {
     const [least, most] = operand;
-    const value = type === RANDOM ? 0 : Number(OPERANDS[type]?.(run, ...operand) ?? 0);
+    const value = (OPERANDS[type]?.(run, ...operand) ?? 0) as number;
     for (let id = first; id <= last; id++) {
       operateVariable(id, operation, type === RANDOM ? least + randomBelow(most - least + 1) : value);
     }
@@ -116,7 +117,8 @@ export const valueCommands: Commands = {
   },
   // The server gives the hero; the map shows who has come.
   129: (_, [heroId, leaves]) => {
-    if (!leaves && controller().getActor(heroId)) service('GetHeroController')?.getInstance().getHero(heroId);
+    const hero = !leaves && controller().getActor(heroId);
+    if (hero) service('GetHeroController')?.getInstance().getHero(hero);
   },
   132: setting('setBattleBgm'),
   133: setting('setVictoryMe'),

@@ -119,6 +119,7 @@ export const chaisang: MapPlan = {
         lost: '方才第三式，慢了半拍。我听得出。',
       },
       captain: [hero('凌统'), '甘兴霸在码头，我在校场。\n离得越远，江东越太平。……看招！'],
+      holdings: [6, 12],
       recruits: ['船上练，岸上练。做梦都在划桨。', '都督说，风一转，咱们就赢了。风呢？'],
     }),
     ...people,

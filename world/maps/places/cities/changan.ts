@@ -98,6 +98,7 @@ export const changan: MapPlan = {
         lost: '拖下去！……等等，拖去厨房，给他弄点吃的。',
       },
       captain: [hero('华雄'), '酒且斟下。你去去就来！……哎，这话怎么有点耳熟？'],
+      holdings: [4, 10],
       recruits: ['西凉的马吃得比我好。', '沙子进靴子了。沙子进饭里了。沙子是我们第三个兄弟。'],
     }),
     ...people,

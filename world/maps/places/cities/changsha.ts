@@ -101,6 +101,7 @@ export const changsha: MapPlan = {
         lost: '承让。天黑路滑，年轻人走慢些。',
       },
       captain: [hero('魏延'), '给我一万兵，出子午谷……什么？\n这儿是长沙？那先跟我过两招！'],
+      holdings: [4, 14],
       recruits: ['黄将军说，老当益壮。那我们当什么？', '百步穿杨？我五步，穿了教头的帽子。'],
     }),
     ...people,

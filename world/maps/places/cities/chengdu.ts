@@ -126,6 +126,7 @@ export const chengdu: MapPlan = {
         lost: '不妨。出去左转，左转，再左转……然后右转。',
       },
       captain: [hero('姜维'), '丞相教我二十四篇。今日练第三篇，还请指教。'],
+      holdings: [9, 11],
       recruits: ['我进来三天了。你看见出口没有？', '别问我，我在这儿等他等了两天。'],
     }),
     ...people,

@@ -122,6 +122,7 @@ export const hanzhong: MapPlan = {
         lost: '起来！西凉的儿郎，摔倒了从不喊疼！',
       },
       captain: [hero('庞德'), '少将军的枪，我挡过三百合。\n你先来挡挡我的。'],
+      holdings: [7, 13],
       recruits: ['白天练枪，夜里画符。符比枪难。', '天师说念咒可以不怕冷。阿、阿嚏！'],
     }),
     ...people,

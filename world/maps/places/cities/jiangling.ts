@@ -110,6 +110,7 @@ export const jiangling: MapPlan = {
         lost: '回去练练。江陵的门，我替你留着。',
       },
       captain: [folk('captain', '水军都伯'), '陆上站稳了，船上才站得稳。来，推我一把试试？'],
+      holdings: [1, 12],
       recruits: ['我是并州人，生平头一回见这么多水。', '船一晃，我就想起我娘摇我睡觉……呼……'],
     }),
     ...people,

@@ -86,6 +86,7 @@ export const jianye: MapPlan = {
         lost: '哈哈！喝三杯再走，这是江东的规矩！',
       },
       captain: [hero('太史慈'), '大丈夫生于乱世，当带三尺剑。\n我带了弓，还带了双戟。手不够用。'],
+      holdings: [6, 13],
       recruits: ['左桨！右桨！……这是陆上啊。', '周幼平将军身上的疤，比我认的字还多。'],
     }),
     ...people,

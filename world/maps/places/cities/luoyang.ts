@@ -111,6 +111,7 @@ export const luoyang: MapPlan = {
         lost: '年轻人，你知道我最擅长什么？\n……等。',
       },
       captain: [hero('张郃'), '用兵贵在巧变。你左脚先动，我便知道你要出右手。'],
+      holdings: [3, 14],
       recruits: ['太傅有三千死士，散在民间。……我什么也没说。', '站岗，就是跟时间比耐心。太傅教的。'],
     }),
     ...people,

@@ -201,6 +201,7 @@ export const xiangyang: MapPlan = {
         lost: '抬回去罢。棺材借你躺一会儿，不收钱。',
       },
       captain: [folk('captain', '荆州校尉'), '久不经战，骨头都酥了。陪弟兄们活动活动？'],
+      holdings: [3, 11],
       recruits: ['扎枪要狠……枪呢？哦，在家晾衣裳。', '听说曹操要来。听说三年了。'],
     }),
     ...people,

@@ -123,6 +123,7 @@ export const xuchang: MapPlan = {
         lost: '留香三日，留你三思。请回。',
       },
       captain: [hero('典韦'), '双戟八十斤。你挑一支，咱俩一人一支，公平！'],
+      holdings: [1, 14],
       recruits: ['虎卫军选人，先看能吃几碗。', '许将军脱了上衣练。大冬天的，我也脱了。……阿嚏！'],
     }),
     ...people,

@@ -1,0 +1,63 @@
+/** Screens that map events call by name: each is made when it is first asked for, and then kept. */
+import { DisplayNode } from '../../engine/DisplayNode';
+import { exposeAll } from '../../engine/expr';
+import { host } from '../../engine/host';
+import { stage } from '../../engine/stage';
+import { services } from '../../services';
+import type { BaseLayer } from './BaseLayer';
+
+const classes = new Map<string, new () => BaseLayer>();
+const screens = new Map<string, BaseLayer>();
+
+/** Everything that the screen itself declares is open to the scripts of map events. */
+export function registerScreen(name: string, Screen: new () => BaseLayer): void {
+  exposeAll(Screen, DisplayNode);
+  classes.set(name, Screen);
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: whoever asks for a screen knows what it can do
+type NamedScreen = any;
+
+export class ScreenManager {
+  static getScreen(name: string): NamedScreen {
+    return screens.get(name) ?? ScreenManager.create(name);
+  }
+
+  /** True once somebody has asked for it. */
+  static isExist(name: string): boolean {
+    return screens.has(name);
+  }
+
+  static create(name: string): NamedScreen {
+    const Screen = classes.get(name);
+    if (!Screen) {
+      host.alert(name ? `screenName is error${name}` : 'screenName is null');
+      return undefined;
+    }
+    const screen = new Screen();
+    screen.name = name;
+    screens.set(name, screen);
+    return screen;
+  }
+
+  static removeScreen(name: string): boolean {
+    screens.get(name)?.destroy();
+    return screens.delete(name);
+  }
+
+  static show(name: string): void {
+    const screen = ScreenManager.getScreen(name);
+    if (screen) stage.addChild(screen);
+  }
+
+  static hide(name: string): void {
+    ScreenManager.removeScreen(name);
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    ScreenManager: typeof ScreenManager;
+  }
+}
+services.ScreenManager = ScreenManager;

@@ -1,0 +1,195 @@
+/** The scene of a formation battle: drives it step by step, and takes the player's commands to it. */
+import { TipsLayer } from '../app/popups/TipsLayer';
+import { ImageManager } from '../app/resources/ImageManager';
+import { clearImageUrls, imagesReady } from '../app/resources/preload';
+import { Scene_Base } from '../app/scene/Scene_Base';
+import { AudioManager } from '../app/sound/AudioManager';
+import { Window_Message } from '../app/windows/Window_Message';
+import { stageSize } from '../engine/stageSize';
+import { setItem } from '../engine/storage';
+import type { Game_Enemy } from '../party/enemies/Game_Enemy';
+import { service, services } from '../services';
+import { GameDataManager } from '../state/GameDataManager';
+import { ObjectManager } from '../state/ObjectManager';
+import type { ItemRow } from '../state/rows';
+import { BattleState } from './BattleState';
+import { processEscape } from './flow/settlement';
+import { playBattleBgm } from './flow/setup';
+import {
+  clearAllMemberState,
+  inputtingAction,
+  startBattle,
+  startProcessTurn,
+  startWaitingSelect,
+  update,
+} from './flow/turns';
+import { Spriteset_Battle } from './view/Spriteset_Battle';
+import { Window_BattleLog } from './view/Window_BattleLog';
+
+const BLACK = '#000000';
+const LEADER = 1;
+
+const hud = () => services.BattleMenuController.getInstance();
+const toast = (content: string) => TipsLayer.getInstance().displayTips(content);
+const top = () => service('MenuTopController')?.getInstance();
+
+export class Scene_Battle extends Scene_Base {
+  private _resIsReady = false;
+  private _spriteset: Spriteset_Battle | null = null;
+
+  constructor() {
+    super();
+    service('MainMenuController')?.getInstance().hideRightButton();
+  }
+
+  override create(): void {
+    super.create();
+    this.graphics.drawRect(0, 0, stageSize.width, stageSize.height, BLACK);
+    clearImageUrls();
+    this._spriteset = new Spriteset_Battle();
+    top()?.hideMenuTop();
+  }
+
+  override isReady(): boolean {
+    if (!this._spriteset || !imagesReady()) return false;
+    if (!this._resIsReady) this.createAndDisplay(this._spriteset);
+    return super.isReady();
+  }
+
+  private createAndDisplay(spriteset: Spriteset_Battle): void {
+    this._resIsReady = true;
+    this.addChild(spriteset);
+    this.createWindowLayer();
+    const log = new Window_BattleLog();
+    const message = new Window_Message();
+    for (const window of [log, message, ...message.subWindows()]) this.addWindow(window);
+    BattleState.setLogWindow(log);
+    BattleState.setSpriteset(spriteset);
+    log.setSpriteset(spriteset);
+  }
+
+  override start(): void {
+    super.start();
+    this.startFadeIn(this.fadeSpeed(), false);
+    BattleState.setIsInBattle(true);
+    playBattleBgm();
+    startBattle();
+    service('MainMenuController')?.getInstance().hideRightButton();
+    hud().init(
+      () => this.commandAttack(),
+      () => this.commandAutoAttack(),
+      () => this.commandEscape(),
+    );
+    ObjectManager.$gamePlayer.clearPathFindingResult();
+  }
+
+  override update(): void {
+    const active = this.isActive();
+    ObjectManager.$gameTimer.update(active);
+    ObjectManager.$gameScreen.update();
+    if (active && !this.isBusy()) {
+      update();
+      this.changeInputWindow();
+    }
+    super.update();
+  }
+
+  /** The battle may be over by now, and its commands with it. */
+  changeInputWindow(): void {
+    if (BattleState.isInputting() || BattleState.isWaitingSelect()) {
+      if (!hud().isWaiting()) hud().show();
+    } else if (BattleState.isAutoAttack() && !BattleState.isAutomaticWalk() && !BattleState.isBattleEnd()) {
+      if (!hud().isWaiting()) hud().onlyAutoButton();
+    }
+  }
+
+  override stop(): void {
+    super.stop();
+    this.startFadeOut(this.fadeSpeed(), false);
+  }
+
+  override terminate(): void {
+    top()?.showMenuTop();
+    super.terminate();
+    ObjectManager.$gameParty.onBattleEnd(true);
+    ObjectManager.$gameTroop.onBattleEnd();
+    BattleState.setIsInBattle(false);
+    AudioManager.stopMe();
+    ImageManager.clearRequest();
+    this._spriteset?.destroy();
+  }
+
+  // -------------------------------------------------------------- commands
+
+  commandAttack(): void {
+    inputtingAction()?.setAttack();
+    startWaitingSelect();
+  }
+
+  commandAutoAttack(): void {
+    const wasOn = BattleState.isAutoAttack();
+    setItem('AutoAttack', String(!wasOn));
+    BattleState.setAutoAttack(!wasOn);
+    if (wasOn || !(BattleState.isInputting() || BattleState.isWaitingSelect())) return;
+    const action = inputtingAction();
+    action?.setTarget(-1);
+    action?.setAttack();
+    startProcessTurn();
+    clearAllMemberState();
+  }
+
+  commandEscape(): void {
+    processEscape();
+    this.changeInputWindow();
+  }
+
+  static onActorOk(): void {
+    const action = inputtingAction();
+    if (!action?.isItem()) return startProcessTurn();
+    const item = action.item() as ItemRow;
+    services.HttpManager.consumeItem(item.id, 1, 0, (reply) => {
+      startProcessTurn();
+      if (reply.state === 0) ObjectManager.$gameParty.loseUserItem(item, 1);
+      else toast('使用道具失败');
+    });
+  }
+
+  static onEnemyOk(enemy: Game_Enemy): void {
+    const action = inputtingAction();
+    if (!action?.isItem()) return startProcessTurn();
+    const item = action.item() as ItemRow;
+    services.HttpManager.consumeItem(item.id, 1, enemy.enemyId(), (reply) => {
+      startProcessTurn();
+      if (reply.state === 0) winOver(enemy, item, reply.data.milkActors ?? []);
+      else toast('使用道具失败');
+    });
+  }
+}
+
+type Won = Parameters<typeof ObjectManager.$gameParty.addActorsFromServer>[0];
+
+/** Gifts bring a spirit closer, until its hero joins. */
+function winOver(enemy: Game_Enemy, item: ItemRow, heroes: Won): void {
+  const affinity = GameDataManager.getGameDicMilk();
+  const { $gameParty, $gameActors } = ObjectManager;
+  for (const { actorID } of heroes)
+    affinity.addMilk(actorID, LEADER, -(GameDataManager.getActorsData(actorID)?.piece ?? 0));
+  $gameActors.addActors(heroes as Parameters<typeof $gameActors.addActors>[0]);
+  $gameParty.addActorsFromServer(heroes);
+  for (const { actorID } of heroes) {
+    const hero = $gameParty.getActorById(actorID);
+    if (hero) services.GetHeroController.getInstance().getHero(hero);
+  }
+  const heroId = enemy.enemy().actorid;
+  const more = item.likingUp ?? 0;
+  toast(`${GameDataManager.getActorsData(heroId)?.name ?? ''}好感度+${more}`);
+  affinity.addMilk(heroId, LEADER, more);
+  $gameParty.loseUserItem(item, 1);
+}
+
+declare module '../services' {
+  interface Services {
+    Scene_Battle: typeof Scene_Battle;
+  }
+}
+services.Scene_Battle = Scene_Battle;

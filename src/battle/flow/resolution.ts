@@ -1,0 +1,99 @@
+/** An action meets one target: it may be thrown back, struck back, or taken by somebody else. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { random } from '../../engine/random';
+import { Game_Action } from '../../party/actions/Game_Action';
+import type { Game_Battler } from '../../party/battlers/Game_Battler';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { state } from '../BattleState';
+
+export function invokeAction(subject: Game_Battler, target: Game_Battler): void {
+  const action = state._action!;
+  if (random() < action.itemMrf(target)) invokeMagicReflection(subject, target);
+  else if (random() < action.itemCnt(target)) invokeCounterAttack(subject, target);
+  else invokeNormalAction(subject, target);
+  subject?.setLastTarget(target);
+}
+
+const collapseIfDead = (battler: Game_Battler) => {
+  if (battler.isDead()) battler.performCollapse();
+};
+
+export function invokeMagicReflection(subject: Game_Battler, target: Game_Battler): void {
+  const action = state._action!;
+  action._reflectionTarget = target;
+  state._logWindow?.displayReflection();
+  action.apply(subject);
+  collapseIfDead(subject);
+}
+
+export function invokeCounterAttack(subject: Game_Battler, target: Game_Battler): void {
+  const counter = new Game_Action(target);
+  counter.setAttack();
+  state._logWindow?.displayCounter(target);
+  counter.apply(subject);
+  collapseIfDead(subject);
+}
+
+export function invokeNormalAction(subject: Game_Battler, target: Game_Battler): void {
+  const struck = applySubstitute(target);
+  const damage = state._action!.apply(struck);
+  const itemId = struck.gotHurtUseItemId();
+  const item = GameDataManager.$dataItems[itemId];
+  const has = subject?.isEnemy() || ObjectManager.$gameParty.numItems(item) > 0;
+  if (damage > 0 && item && has && struck.hp > 0) treatWound(struck, itemId);
+}
+
+/** Somebody stronger steps before the one who is attacked. */
+export function applySubstitute(target: Game_Battler): Game_Battler {
+  const substitute = target.friendsUnit().substituteBattler();
+  if (!substitute || substitute === target || substitute.hp <= target.hp || !state._action!.isAttack()) return target;
+  state._logWindow?.displaySubstitute(substitute, target);
+  return substitute;
+}
+
+/** The server has to agree; meanwhile the battle goes on. */
+function treatWound(battler: Game_Battler, itemId: number): void {
+  services.HttpManager.consumeItem(itemId, 1, 0, ({ state: answer }) => {
+    if (answer !== 0) {
+      TipsLayer.getInstance().displayTips(Functions.getMultilingualString(107, 2, '使用道具失败'));
+      return;
+    }
+    const item = GameDataManager.$dataItems[itemId]!;
+    const action = new Game_Action(battler);
+    action.setItem(itemId);
+    action.setTarget(battler.index());
+    action.apply(battler);
+    state._logWindow?.showAnimation(battler, [battler], item.animationId);
+    ObjectManager.$gameParty.loseUserItem(item, 1);
+  });
+}
+
+// -------------------------------------------------------------- whom one sees first
+
+/** The first depth of the other side that holds somebody, and one more for each power to reach further. */
+function defaultTargets(subject: Game_Battler, opponents: readonly Game_Battler[]): Game_Battler[] {
+  const order = subject.attackOrder();
+  const living = opponents.filter((battler) => battler.isAlive());
+  if (!order.length) return living;
+  const found: Game_Battler[] = [];
+  let left = subject.moveEffectValue();
+  for (const depth of order) {
+    const column = subject.isActor() ? depth : 2 - depth;
+    const seen = living.filter(({ _matrixX }) => _matrixX === column);
+    if (!seen.length) continue;
+    found.push(...seen);
+    left -= 1;
+    if (left === -1) break;
+  }
+  return found;
+}
+
+export const defaultEnemyTargets = (hero?: Game_Battler | null): Game_Battler[] =>
+  hero ? defaultTargets(hero, ObjectManager.$gameTroop.members()) : [];
+export const defaultActorTargets = (enemy: Game_Battler): Game_Battler[] =>
+  defaultTargets(enemy, ObjectManager.$gameParty.members());
+export const getDefaultTargets = (subject: Game_Battler): Game_Battler[] =>
+  subject.isActor() ? defaultEnemyTargets(subject) : defaultActorTargets(subject);

@@ -1,0 +1,213 @@
+/** What the server says a battle has brought: applied to the player's goods, and kept for the screen that shows it. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import type { Settlement } from '../../net/routes/records';
+import { service } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { ActorRow, EquipRow, ItemRow } from '../../state/rows';
+import { state } from '../BattleState';
+import { FormationsData } from '../formation/FormationsData';
+import { setHeroFormation } from './setup';
+
+type Row = ItemRow | EquipRow;
+type Vip = Settlement['vipEffect'];
+
+export interface Rewards extends Vip {
+  gold: number;
+  exp: Settlement['actorAddExpData'];
+  food: number;
+  items: (ItemRow & { count: number; totalNum: number })[];
+  souls: { data: ActorRow; count: number }[];
+  equipFragments: Row[];
+  equipSuits: Row[];
+}
+
+const party = () => ObjectManager.$gameParty;
+const player = () => GameDataManager.$playerInfo;
+const text = (index: number, usual: string) => Functions.getMultilingualString(107, index, usual);
+const toast = (content: string) => TipsLayer.getInstance().displayTips(content);
+
+function rowOf({ type, itemID }: { type: string; itemID: number }): Row | undefined {
+  const { $dataItems, $dataWeapons, $dataArmors } = GameDataManager;
+  const tables: Readonly<Record<string, readonly (Row | null | undefined)[]>> = {
+    item: $dataItems,
+    weapon: $dataWeapons,
+    armor: $dataArmors,
+  };
+  return tables[type]?.[itemID] ?? undefined;
+}
+const rowsOf = (things: readonly { type: string; itemID: number }[] = []): Row[] =>
+  things.flatMap((thing) => rowOf(thing) ?? []);
+
+// -------------------------------------------------------------- the record
+
+export function resetRewards(data: Settlement): void {
+  const { vipEffect, addGold, addFood, actorAddExpData, addItems, addSoulItems } = data;
+  const equipFragments = rowsOf(data.addEquipFragmentItems);
+  state._rewards = {
+    ...vipEffect,
+    gold: addGold,
+    exp: actorAddExpData,
+    food: addFood,
+    souls: addSoulItems.flatMap(({ itemID, count }) => {
+      const hero = GameDataManager.getActorsData(itemID);
+      return hero ? [{ data: hero, count }] : [];
+    }),
+    equipFragments,
+    equipSuits: rowsOf(data.addEquipSuitItems),
+    items: addItems.flatMap(({ itemID, count }) => {
+      const item = GameDataManager.$dataItems[itemID];
+      return item ? [{ ...item, count, totalNum: count }] : [];
+    }),
+  };
+  for (const fragment of equipFragments) party().gainEquipFragment(fragment as EquipRow, 1);
+}
+
+/** Coins and food of the map mode, and whole pieces of equipment. */
+function updateLocalData({ addEquipSuitItems, composeEquips = [] }: Settlement): void {
+  const { gold = 0, food = 0, addGoldRate = 0 } = state._rewards;
+  if (Functions.isRPG()) {
+    party().gainGold(gold + Math.floor(gold * addGoldRate));
+    party().gainFood(food);
+  }
+  for (const piece of [...addEquipSuitItems, ...composeEquips]) {
+    const row = rowOf(piece);
+    if (row) party().gainItem(row as EquipRow, 1, piece);
+  }
+}
+
+function showTipsWindow({ composeEquips = [], addSoulItems }: Settlement): void {
+  for (const piece of composeEquips) {
+    toast(`${text(14, '合成装备 ')}${rowOf(piece)?.name ?? ''}${text(15, '数量:')}1${text(16, '个')}`);
+  }
+  for (const { itemID, count } of addSoulItems) party().gainSoul({ id: itemID }, count);
+}
+
+/** Entries that have run out. */
+export function sortOutSoulItems(): void {
+  player().soulitems = player().soulitems.filter(({ count }) => count !== 0);
+}
+
+/** Less for those of rank. */
+export function reduceFood(): void {
+  const { _reduceFoodNum: cost, _rewards: rewards } = state;
+  player().food -= cost - Math.floor(cost * (rewards.reduceFoodRate ?? 0));
+}
+
+/** Whoever can't pay all of it pays nothing, and gets no goods. */
+export function payFood({ reduceFood: cost }: Pick<Settlement, 'reduceFood'>): boolean {
+  state._reduceFoodNum = cost;
+  state._foodEnough = player().food >= cost;
+  if (state._foodEnough) reduceFood();
+  return state._foodEnough;
+}
+
+// -------------------------------------------------------------- applying a reply
+
+type End = 'battle' | 'war' | 'sweep';
+
+const OCCUPIED: Readonly<Record<number, readonly [text: number, name: string]>> = {
+  1: [4, '农田'],
+  3: [5, '经验果树'],
+  4: [6, '武力果树'],
+  5: [7, '耐力果树'],
+  6: [8, '智力果树'],
+  7: [9, '灵力果树'],
+  8: [10, '敏捷果树'],
+  9: [11, '幸运果树'],
+  15: [12, '河蚌'],
+};
+const isPublicMine = (farmType: number) => farmType >= 100 && farmType <= 119;
+
+/** The heroes who have won it stay there. */
+function occupyFarm({ addFarms, localDateStamp = 0 }: Settlement): void {
+  if (!FormationsData.isTmp()) return;
+  const first = addFarms?.[0];
+  if (first) {
+    player().farmers = [...(player().farmers ?? []), ...addFarms];
+    for (const hero of party().battleMembers()) party().setFarmerWithActorid(hero.actorId(), first.farmType);
+    const name = OCCUPIED[first.farmType];
+    if (name) toast(text(13, '战斗胜利，成功占领') + text(...name));
+    GameDataManager.getGameFarms().addFarms(addFarms, localDateStamp);
+    state._farmType = first.farmType;
+    if (isPublicMine(FormationsData.getFarmType())) {
+      ObjectManager.$gameMap.setEventName(FormationsData.getFarmEventID(), player().nickname);
+    }
+  }
+  ObjectManager.$gamePlayer.refresh();
+  setHeroFormation(null);
+  FormationsData.setTmp(false);
+  FormationsData.setFarmType(0);
+}
+
+function noteLadder({ tiantiData }: Settlement): void {
+  if (!tiantiData) return;
+  const known = player().tiantiData.find(
+    ({ mapID, eventID }) => mapID === tiantiData.mapID && eventID === tiantiData.eventID,
+  );
+  if (known) known.count = tiantiData.count;
+  else player().tiantiData.push(tiantiData);
+}
+
+/** Walking for battles needs food. */
+function stopForHunger(): void {
+  if (!state._isAutomaticWalk) return;
+  state._isAutomaticWalk = false;
+  service('DetectController')?.getInstance().hide();
+  toast(text(3, '粮草不足，不能自动托管'));
+}
+
+interface Steps {
+  /** The record stands: time to report. */
+  recorded?: () => void;
+  /** Everything is applied but the heroes who have joined. */
+  applied?: () => void;
+}
+
+export function applySettlement(data: Settlement, end: End, { recorded, applied }: Steps = {}): void {
+  resetRewards(data);
+  recorded?.();
+  updateLocalData(data);
+  showTipsWindow(data);
+  for (const { itemID, count } of data.addItems) party().gainUserItem(GameDataManager.$dataItems[itemID], count);
+  for (const { itemID, count } of data.reduceSoulItems) party().gainSoul({ id: itemID }, -count);
+  for (const fragments of data.reduceEquipFragmentItems ?? []) party().reduceEquipFragment(fragments);
+  if (!payFood(data)) stopForHunger();
+  for (const { id1_id2, value } of data.milkData ?? []) GameDataManager.getGameDicMilk().setMilk(id1_id2, value);
+  if (!GameDataManager.isManZuRuQin) {
+    party().restoreFullHp();
+    party().restoreFullMp();
+    ObjectManager.$gameActors.refreshActors(data.actors);
+  }
+  if (state._isAutomaticWalk && data.autoBattleCount) {
+    service('DetectController')?.getInstance().setPowerData(data.autoBattleCount);
+  }
+  if (end === 'sweep' && !Functions.isRPG()) {
+    party().gainGold(data.addGold);
+    party().gainFood(data.addFood - data.reduceFood);
+  }
+  occupyFarm(data);
+  noteLadder(data);
+  applied?.();
+  ObjectManager.$gameMap.insertActor(data.composeActors);
+}
+
+/** A battle that was settled without being fought. */
+export function battleEndDataDeal({ data }: { data: Settlement }): void {
+  applySettlement(data, 'sweep');
+}
+
+/** By the names under which screens and reports ask for the record. */
+export const rewardReaders = {
+  rewardsGold: () => state._rewards.gold ?? 0,
+  rewardsExp: () => state._rewards.exp ?? [],
+  rewardsItems: () => state._rewards.items ?? [],
+  rewardsSoulItems: () => state._rewards.souls ?? [],
+  rewardsEquipFragments: () => state._rewards.equipFragments ?? [],
+  rewardsEquipSuits: () => state._rewards.equipSuits ?? [],
+  rewardsAddExpRate: () => state._rewards.addExpRate ?? 0,
+  rewardsAddGoldRate: () => state._rewards.addGoldRate ?? 0,
+  rewardsReduceFoodRate: () => state._rewards.reduceFoodRate ?? 0,
+  rewardsDropEquipItemRate: () => state._rewards.dropEquipItemRate ?? 0,
+};

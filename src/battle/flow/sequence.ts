@@ -1,0 +1,340 @@
+/**
+ * An action as a row of steps: motions, animations, waits and, in the middle of it, its effect. The steps come with the
+ * skill or item; the middle is the same for all.
+ */
+
+import { truth } from '../../engine/expr';
+import { JsonEx } from '../../engine/JsonEx';
+import { leading } from '../../engine/num';
+import type { Game_Battler } from '../../party/battlers/Game_Battler';
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { service } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Seq, Usable } from '../../state/rows';
+import { BattleState, type Phase, state } from '../BattleState';
+import { makeActionTargets } from './keywords';
+import { invokeAction } from './resolution';
+
+const EFFECT: readonly Seq[] = [['ACTION EFFECT'], ['WAIT', [12]], ['DEATH BREAK']];
+const BETWEEN: Seq = ['WAIT', [10]];
+const PHASES = ['setup', 'whole', 'target', 'follow', 'finish'] as const;
+const COMMON_EVENT = 44;
+const MOTION_WAIT = 12;
+const ACTION_WAIT = 20;
+
+/** What is left of the running action; a forced one puts it aside. */
+const fresh = () => ({
+  allTargets: [] as Game_Battler[],
+  individualTargets: [] as Game_Battler[],
+  phaseSteps: [] as (typeof PHASES)[number][],
+  actionList: [] as Seq[],
+  /** One level for each open condition: whether its branch runs, and whether one has. */
+  conditions: [] as { holds: boolean; taken: boolean }[],
+});
+type Course = ReturnType<typeof fresh>;
+let course = fresh();
+
+interface Interrupted extends Pick<typeof state, '_subject' | '_action' | '_targets' | '_phase'> {
+  course: Course;
+}
+const interrupted: Interrupted[] = [];
+let forcedIsRunning = false;
+let phaseBefore: Phase | null = null;
+
+const hud = () => service('BattleMenuController')?.getInstance();
+const log = () => state._logWindow!;
+const item = () =>
+  state._action!.item() as Usable & Record<`${'setup' | 'follow' | 'finish'}Actions`, Seq[] | undefined>;
+type Values = readonly (string | number)[];
+
+const present = (targets: readonly (Game_Battler | null | undefined)[]) =>
+  targets.filter((target): target is Game_Battler => !!target);
+
+export const isForcedActionRunning = (): boolean => forcedIsRunning;
+
+/** Nothing of the last battle reaches the next one. */
+export function resetSequence(): void {
+  course = fresh();
+  interrupted.length = 0;
+  forcedIsRunning = false;
+}
+
+// -------------------------------------------------------------- from start to end
+
+export function startAction(): void {
+  const subject = state._subject;
+  const action = subject?.currentAction();
+  if (!subject || !action?.item()) return endAction();
+  state._action = action;
+  const targets = subject.isActor() ? action.new_makeTargets() : action.makeTargets();
+  if (!action.isValid()) return;
+  hud()?.showSkillInfo(action.item().iconIndex, action.item().name);
+  setTargets(targets);
+  course = { ...fresh(), allTargets: [...targets], individualTargets: [...targets], phaseSteps: [...PHASES] };
+  state._phase = 'phaseChange';
+  subject.useItem(action.item());
+  action.applyGlobal();
+  action.applyItemEffectState();
+}
+
+export function setTargets(targets: readonly (Game_Battler | null | undefined)[]): void {
+  state._targets = present(targets);
+}
+
+function performance(list: readonly Seq[]): Seq[] {
+  const repeats = Math.max(state._action!.numRepeats(), 1);
+  return Array.from({ length: repeats }, (_, index) => [...(index ? [BETWEEN] : []), ...list, ...EFFECT]).flat();
+}
+
+export function updatePhase(): void {
+  const step = course.phaseSteps.shift();
+  if (!step) return endAction();
+  state._phase = 'actionList';
+  setTargets(course.allTargets);
+  course.conditions = [];
+  const isWhole = state._action!.isWhole();
+  if (step === 'whole') course.actionList = isWhole ? performance(BattleState.DefaultActionWhole) : [];
+  else if (step === 'target') {
+    state._phase = 'actionTargetList';
+    setTargets(course.individualTargets.slice(0, 1));
+    course.actionList = isWhole ? [] : performance(BattleState.DefaultActionTarget);
+  } else course.actionList = [...(item()[`${step}Actions`] ?? [])];
+}
+
+export function endAction(): void {
+  state._subject?.onAllActionsEnd();
+  if (forcedIsRunning) {
+    state._subject?.removeCurrentAction();
+    state._phase = phaseBefore;
+  }
+  forcedIsRunning = false;
+  const waiting = interrupted.shift();
+  if (waiting) {
+    const { course: left, ...rest } = waiting;
+    Object.assign(state, rest);
+    course = left;
+    if (state._subject?.isAppeared()) return;
+  }
+  state._phase = 'turn';
+}
+
+// -------------------------------------------------------------- one step after the other
+
+/** Until a step asks for time. */
+export function updateActionList(): void {
+  for (let entry = course.actionList.shift(); ; entry = course.actionList.shift()) {
+    if (!entry) {
+      state._phase = 'phaseChange';
+      return;
+    }
+    if (!actionConditionsMet(entry)) continue;
+    // Nobody dies before the blow that kills him has been seen.
+    for (const target of state._targets) if (target.hp === 0) target.removeImmortal();
+    if (state._action!.isAttack()) {
+      setTargets(state._targets.filter(({ hp }) => hp > 0));
+      if (!state._targets.length) {
+        state._phase = 'phaseChange';
+        return;
+      }
+    }
+    if (!processActionSequenceCheck(...parts(entry))) return;
+  }
+}
+
+export function updateActionTargetList(): void {
+  for (let entry = course.actionList.shift(); ; entry = course.actionList.shift()) {
+    if (!entry) state._phase = 'phaseChange';
+    else if (!actionConditionsMet(entry) || processActionSequenceCheck(...parts(entry))) continue;
+    break;
+  }
+  hud()?.hideSkillInfo();
+}
+
+const parts = ([word, values = []]: Seq): [string, Values] => [String(word).toUpperCase(), values as Values];
+
+// -------------------------------------------------------------- conditions
+
+function holds(text: string): boolean {
+  const { _subject: subject, _targets: targets, _action: action } = state;
+  const target = targets[0];
+  const critical = !!target?.result().critical;
+  return truth(text, { subject, user: subject, target, critical, targets, action, item: action?.item() });
+}
+
+/** Whether the entry runs; those that lead through the branches never do. */
+export function actionConditionsMet([word]: Seq): boolean {
+  const text = String(word);
+  const level = course.conditions.at(-1);
+  const otherwise = /ELSE(?: IF (.*))?/i.exec(text);
+  if (otherwise) {
+    if (!level) return false;
+    if (level.holds) Object.assign(level, { holds: false, taken: true });
+    else if (!level.taken) level.holds = level.taken = otherwise[1] === undefined || holds(otherwise[1]);
+    return false;
+  }
+  if (text.toUpperCase() === 'END') {
+    course.conditions.pop();
+    return false;
+  }
+  return !level || level.holds;
+}
+
+export function actionIfConditions(text: string): boolean {
+  course.conditions.push({ holds: holds(text), taken: false });
+  return true;
+}
+
+export function processActionSequenceCheck(word: string, values: Values): boolean {
+  const condition = /IF (.*)/i.exec(word)?.[1];
+  return condition === undefined ? processActionSequence(word, values) : actionIfConditions(condition);
+}
+
+// -------------------------------------------------------------- what the steps do
+
+/** True when the next step may follow at once. */
+type Step = (values: Values) => boolean;
+
+const asks = (step: (values: Values) => void): Step => {
+  return (values) => {
+    step(values);
+    return false;
+  };
+};
+const goesOn = (step: (values: Values) => void): Step => {
+  return (values) => {
+    step(values);
+    return true;
+  };
+};
+
+const named = ([keyword]: Values) => (keyword === undefined ? [] : makeActionTargets(String(keyword)));
+/** Those whom chance has picked are all shown at once. */
+const shown = (values: Values) => {
+  if (state._action!.isForRandom()) return course.individualTargets;
+  return values[0] === undefined ? state._targets : named(values);
+};
+const once = (battlers: readonly Game_Battler[]) => [...new Set(battlers)];
+const visibleHero = (battler?: Game_Battler | null) =>
+  !!battler?.isActor() && (battler as Game_Actor).isSpriteVisible();
+
+const steps: Readonly<Record<string, Step>> = {
+  '': () => true,
+  'ACTION ANIMATION': goesOn((values) => {
+    const targets = once(shown(values));
+    const mirror = String(values[1] ?? '').toUpperCase() === 'MIRROR';
+    const { animationId, effect, mp3 } = item() as Usable & { effect?: string; mp3?: number };
+    BattleState.setEffectSound(Number(mp3) || 0);
+    if (animationId >= 0) log().showNormalAnimation(targets, animationId, mirror, effect);
+    else if (mirror) log().showActorAtkAniMirror(state._subject!, targets);
+    else log().showAttackAnimation(state._subject!, targets);
+  }),
+  'ACTION COMMON EVENT': asks(() => {
+    for (const { code, dataId } of item().effects) {
+      if (code === COMMON_EVENT) GameDataManager.getGameTemp().reserveCommonEvent(dataId);
+    }
+  }),
+  'ACTION EFFECT': goesOn((values) => {
+    for (const target of shown(values)) {
+      const wasDead = target.isDead();
+      invokeAction(state._subject!, target);
+      if (!wasDead && target.isDead()) target.performCollapse();
+    }
+  }),
+  'ANI WAIT': asks(([count]) => {
+    log()._waitCount = Math.floor(4 * leading(count));
+  }),
+  'CAST ANIMATION': goesOn(() => {
+    const subject = state._subject!;
+    const action = state._action!;
+    const { castAnimation = 0 } = item() as Usable & { castAnimation?: number };
+    const isSpell = action.isSkill() && !action.isAttack() && !action.isGuard() && castAnimation > 0;
+    if (isSpell && (GameDataManager.isSideView() || subject.isEnemy())) {
+      log().showAnimation(subject, [subject], castAnimation);
+    }
+  }),
+  'CLEAR BATTLE LOG': asks(() => log().clear()),
+  'DEATH BREAK': () => {
+    if (!state._subject?.isDead()) return true;
+    state._targets = [];
+    course.actionList = [];
+    course.individualTargets = [];
+    state._phase = 'phaseChange';
+    return false;
+  },
+  'DISPLAY ACTION': asks(() => {}),
+  IMMORTAL: goesOn((values) => {
+    const isImmortal = truth(String(values[1] ?? '').toLowerCase());
+    for (const battler of once(named(values))) {
+      if (isImmortal) battler.addImmortal();
+      else battler.removeImmortal();
+    }
+  }),
+  'MOTION WAIT': (values) => {
+    if (!visibleHero(named(values)[0])) return true;
+    log()._waitCount += MOTION_WAIT;
+    return false;
+  },
+  'PERFORM ACTION': () => {
+    state._subject!.performAction(state._action!);
+    if (!visibleHero(state._subject)) return true;
+    log()._waitCount += Math.floor(ACTION_WAIT / state._speedType);
+    return false;
+  },
+  'PERFORM FINISH': goesOn(() => {
+    state._subject!.performActionEnd();
+    const { $gameParty, $gameTroop } = ObjectManager;
+    for (const battler of [...$gameParty.aliveMembers(), ...$gameTroop.aliveMembers()]) battler.spriteReturnHome();
+  }),
+  'PERFORM START': goesOn(() => {}),
+  WAIT: asks(([count]) => {
+    log()._waitCount = Math.trunc(leading(count));
+  }),
+  'WAIT FOR ANIMATION': asks(() => log().setWaitMode('animation')),
+  'WAIT FOR EFFECT': asks(() => log().setWaitMode('effect')),
+  'WAIT FOR MOVEMENT': asks(() => log().setWaitMode('movement')),
+  'WAIT FOR NEW LINE': asks(() => log().waitForNewLine()),
+  'WAIT FOR POPUPS': asks(() => log().setWaitMode('popups')),
+};
+const SYNONYMS: Readonly<Record<string, string>> = { ANIWAIT: 'ANI WAIT', 'ANIMATION WAIT': 'ANI WAIT' };
+
+/** A word that nobody knows is used up. */
+export function processActionSequence(word: string, values: Values): boolean {
+  return steps[SYNONYMS[word] ?? word]?.(values) ?? false;
+}
+
+// -------------------------------------------------------------- actions that a story forces
+
+export const isActionForced = (): boolean => !!state._actionForcedBattler;
+
+/** The action that runs waits until the forced one has ended. */
+export function forceAction(battler: Game_Battler): void {
+  const { _subject, _action, _targets, _phase } = state;
+  _subject?.clearResult();
+  const { allTargets, individualTargets, phaseSteps, actionList, conditions } = course;
+  interrupted.push({
+    _subject,
+    _action: JsonEx.makeDeepCopy(_action),
+    _targets: [..._targets],
+    _phase,
+    course: {
+      allTargets: [...allTargets],
+      individualTargets: [...individualTargets],
+      phaseSteps: [...phaseSteps],
+      actionList: [...actionList],
+      conditions: structuredClone(conditions),
+    },
+  });
+  state._actionForcedBattler = battler;
+  state._actionBattlers = state._actionBattlers.filter((other) => other !== battler);
+}
+
+export function processForcedAction(): void {
+  phaseBefore = state._phase;
+  forcedIsRunning = true;
+  state._turnForced = true;
+  state._subject = state._actionForcedBattler;
+  state._actionForcedBattler = null;
+  startAction();
+  state._subject?.removeCurrentAction();
+}

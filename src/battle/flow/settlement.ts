@@ -1,0 +1,206 @@
+/** The four ends of a battle. The server settles all of them but an abort; the event of the map is told the outcome. */
+import { loadME } from '../../app/resources/addresses';
+import { SceneManager } from '../../app/scene/SceneManager';
+import { AudioManager } from '../../app/sound/AudioManager';
+import { SoundManager } from '../../app/sound/SoundManager';
+import { sound } from '../../engine/sound';
+import type { ReplyOf } from '../../net/routes';
+import type { Game_Battler } from '../../party/battlers/Game_Battler';
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { service, services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Audio } from '../../state/rows';
+import { state } from '../BattleState';
+import { FormationsData } from '../formation/FormationsData';
+import { applySettlement, payFood } from './rewards';
+import { getEnemyLevel, replayBgmAndBgs, setHeroFormation } from './setup';
+
+type Reply = ReplyOf<'game/battleendrewards'>;
+type Settled = Extract<Reply, { state: 0 }>;
+
+const [WON, ABORTED, LOST] = [0, 1, 2];
+
+const party = () => ObjectManager.$gameParty;
+const hud = () => service('BattleMenuController')?.getInstance();
+
+function playEnd({ name }: Audio, then: () => void): void {
+  AudioManager.stopBgm();
+  if (name) sound.playSound(loadME(name), 1, then);
+  else then();
+}
+
+// -------------------------------------------------------------- what the server is told
+
+const standing = (hero: Game_Actor) => ({
+  actorID: hero.actorId(),
+  lv: hero.level,
+  exp: hero.currentExp(),
+  hp: hero.hp,
+  mhp: hero.mhp,
+  mp: hero.mp,
+  mmp: hero.mmp,
+});
+const victorious = (hero: Game_Actor) => ({
+  ...standing(hero),
+  addedExp: hero._addedExp,
+  atk: hero.atk,
+  def: hero.def,
+  ints: hero.ints,
+  intsdef: hero.intsdef,
+  burst: hero.burst,
+  fortune: hero.fortune,
+  otherDemage: hero.sunder(),
+  isOverWeening: hero.isOverWeening(),
+  isSaintAttack: hero.isSaintAttack(),
+  isMentalDefense: hero.isMentalDefense(1) || hero.isMentalDefense(0),
+  addedExpRate: hero.exr + party().getAllMembersAddition(8),
+});
+
+/** Closes the counters and asks. An invasion's changes are not the heroes' own. */
+function settle(isVictory: boolean, answered: (reply: Reply, turns: number, heroes: object[]) => void): void {
+  state._isWaitingRewards = true;
+  const turns = state._battleTurnCount;
+  state._battleTurnCount = 0;
+  state._deathMemNum = 0;
+  state._manzuAttrOpen = false;
+  const heroes = (party().members() as Game_Actor[]).map(isVictory ? victorious : standing);
+  state._manzuAttrOpen = true;
+  const ladder = ObjectManager.$gameMap.tiantiType();
+  void services.HttpManager.battleRewards(heroes, isVictory, false, getEnemyLevel(), ladder).then((reply) =>
+    answered(reply, turns, heroes),
+  );
+}
+
+/** The invasion's heroes keep their losses. */
+function refreshRoster(then?: () => void): void {
+  const type = GameDataManager.isManZuRuQin;
+  services.HttpManager.getManZuRuQinActors(type, (reply) => {
+    const roster = reply.state === 0 && reply.data.actors?.find(({ typeName }) => typeName === type);
+    if (roster) GameDataManager.manZuRuQinActorsHPMP = roster;
+    then?.();
+  });
+}
+
+const failed = () => console.log('获取战斗结算数据失败');
+const report = (reply: Settled, won: boolean, escaped: boolean, turns: number, heroes: object[]) =>
+  services.TADataManager.trackDealFightOver(reply, won, escaped, turns, heroes);
+
+/** The reply has been dealt with; the field may be left. */
+function release(): void {
+  state._isWaitingRewards = false;
+}
+
+// -------------------------------------------------------------- the four ends
+
+export function processVictory(): void {
+  state._logWindow?.clear();
+  party().removeBattleStates();
+  party().performVictory();
+  playEnd(GameDataManager.victoryMe(), replayBgmAndBgs);
+  settle(true, (reply, turns, heroes) => {
+    if (reply.state === 0) {
+      console.log('获取战斗胜利结算数据成功');
+      refreshRoster();
+      applySettlement(reply.data, 'battle', {
+        recorded: () => report(reply, true, false, turns, heroes),
+        applied: displayVictoryLayer,
+      });
+    } else failed();
+    release();
+  });
+  endBattle(WON);
+}
+
+/** Losses cost food as well, and the heroes come back as the server has them. */
+function bearLoss({ data }: Settled): void {
+  state._rewards = { reduceFoodRate: data.vipEffect.reduceFoodRate };
+  if (!GameDataManager.isManZuRuQin) ObjectManager.$gameActors.refreshActors(data.actors);
+  payFood(data);
+}
+
+export function processDefeat(): void {
+  playEnd(GameDataManager.defeatMe(), () => (state._canLose ? replayBgmAndBgs() : AudioManager.stopBgm()));
+  const farms = service('ScreenManager');
+  const farm = farms?.isExist('FarmInfoLayer') && farms.getScreen('FarmInfoLayer');
+  if (farm?.getIsPublicFarm()) farm.hideScreen();
+  settle(false, (reply, turns, heroes) => {
+    if (reply.state === 0) {
+      report(reply, false, false, turns, heroes);
+      refreshRoster();
+      bearLoss(reply);
+      if (state._foodEnough) service('MenuTopController')?.getInstance().refreshUserInfo();
+      displayDefeatLayer();
+      if (FormationsData.isTmp()) {
+        ObjectManager.$gamePlayer.refresh();
+        setHeroFormation(null);
+      }
+    } else failed();
+    release();
+    FormationsData.setTmp(false);
+  });
+  endBattle(LOST);
+}
+
+/** Always succeeds; the event learns of it when the server has answered. */
+export function processEscape(): boolean {
+  SoundManager.playEscape();
+  state._escaped = true;
+  settle(false, (reply, turns, heroes) => {
+    if (reply.state === 0) {
+      console.log('获取战斗失败结算数据成功');
+      report(reply, false, true, turns, heroes);
+      bearLoss(reply);
+      displayDefeatLayer();
+    } else failed();
+    release();
+    FormationsData.setTmp(false);
+    if (reply.state === 0) refreshRoster(processAbort);
+    else processAbort();
+  });
+  return true;
+}
+
+export function processAbort(): void {
+  party().removeBattleStates();
+  hud()?.remove();
+  replayBgmAndBgs();
+  endBattle(ABORTED);
+}
+
+export function displayVictoryLayer(): void {
+  hud()?.remove();
+  service('BattleEndController').getInstance().show(true);
+}
+export function displayDefeatLayer(): void {
+  hud()?.remove();
+  service('BattleEndController').getInstance().show(false);
+}
+
+// -------------------------------------------------------------- back to the map
+
+export function endBattle(result: number): void {
+  state._isAutoAttack = false;
+  state._phase = 'battleEnd';
+  state._eventCallback?.(result);
+  const system = GameDataManager.getGameSystem();
+  if (result === WON) system.onBattleWin();
+  else if (state._escaped) system.onBattleEscape();
+  for (const hero of party().battleMembers()) hero.setReAttack(false);
+  const fighters: Game_Battler[] = [...party().members(), ...ObjectManager.$gameTroop.members()];
+  for (const battler of fighters) battler._revivedTimes = 0;
+  party().updatePartyFormationBuff();
+  const arena = service('Command');
+  if (arena?.getIsPvpBattle()) {
+    arena.getPvpEnemyDetail();
+    arena.cancelPvpBattle();
+  }
+}
+
+export function updateBattleEnd(): void {
+  party().reviveBattleMembers();
+  SceneManager.pop();
+  state._tmpLevel = 0;
+  state._phase = null;
+  hud()?.hideSkillInfo();
+}

@@ -1,0 +1,294 @@
+/** The course of a battle: turn after turn, the fastest first, until one side has fallen or time is up. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { SceneManager } from '../../app/scene/SceneManager';
+import { TextManager } from '../../app/windows/TextManager';
+import type { Game_Action } from '../../party/actions/Game_Action';
+import type { Game_Battler } from '../../party/battlers/Game_Battler';
+import { service } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { type Phase, state } from '../BattleState';
+import { defaultEnemyTargets, getDefaultTargets } from './resolution';
+import {
+  isActionForced,
+  isForcedActionRunning,
+  processForcedAction,
+  resetSequence,
+  startAction,
+  updateActionList,
+  updateActionTargetList,
+  updatePhase,
+} from './sequence';
+import { processAbort, processDefeat, processVictory, updateBattleEnd } from './settlement';
+
+const MOST_TURNS = 20;
+const HEALS = 3;
+const FALLEN_FRIENDS = [9, 10];
+const [MANA, EXPERIENCE, HEALTH] = [0, 1, 2];
+
+/** Events and the ends of the battle have their turn between actions only. */
+const EVENT_PHASES: readonly (Phase | null)[] = ['start', 'turn', 'turnEnd', 'actionList', 'actionTargetList'];
+const ACTION_PHASES: readonly (Phase | null)[] = ['actionList', 'actionTargetList', 'phaseChange'];
+
+const party = () => ObjectManager.$gameParty;
+const troop = () => ObjectManager.$gameTroop;
+const hud = () => service('BattleMenuController')?.getInstance();
+
+export const allBattleMembers = (): Game_Battler[] => [...party().members(), ...troop().members()];
+
+// -------------------------------------------------------------- one step
+
+const PHASE_STEPS: Readonly<Partial<Record<Phase, () => void>>> = {
+  start: startTurn,
+  turn: updateTurn,
+  processTurn,
+  phaseChange: updatePhase,
+  actionList: updateActionList,
+  actionTargetList: updateActionTargetList,
+  turnEnd: startTurn,
+  battleEnd: updateBattleEnd,
+};
+
+export function update(): void {
+  if (isBusy() || updateEvent()) return;
+  if (state._phase) PHASE_STEPS[state._phase]?.();
+}
+
+export function isBusy(): boolean {
+  return (
+    GameDataManager.getGameMessage().isBusy() ||
+    !!state._spriteset?.isBusy() ||
+    !!state._logWindow?.isBusy() ||
+    state._isVisibleBattleEndLayer ||
+    state._isWaitingRewards
+  );
+}
+
+export function updateEvent(): boolean {
+  if (isForcedActionRunning()) return false;
+  if (!EVENT_PHASES.includes(state._phase)) return checkAbort();
+  if (!isActionForced()) return updateEventMain();
+  processForcedAction();
+  return true;
+}
+export function updateEventMain(): boolean {
+  troop().updateInterpreter();
+  if (troop().isEventRunning() || checkBattleEnd()) return true;
+  troop().setupBattleEvent();
+  return troop().isEventRunning() || SceneManager.isSceneChanging();
+}
+
+/** Whoever falls together with the last enemy has lost. */
+export function checkBattleEnd(): boolean {
+  if (!state._phase || ACTION_PHASES.includes(state._phase) || troop().isEventRunning()) return false;
+  if (checkAbort()) return true;
+  if (party().isAllDead()) {
+    troop().clear();
+    processDefeat();
+    return true;
+  }
+  if (!troop().isAllDead()) return false;
+  troop().clear();
+  if (state._phase !== 'turnEnd') {
+    for (const hero of party().battleMembers()) if (hero.everyTurnRecovery(EXPERIENCE) !== 0) hero.gainExpOnTurnEnd();
+  }
+  processVictory();
+  return true;
+}
+export function checkAbort(): boolean {
+  if (state._phase === 'battleEnd' || (!party().isEmpty() && state._phase !== 'aborting')) return false;
+  processAbort();
+  return true;
+}
+export function abort(): void {
+  state._phase = 'aborting';
+}
+
+// -------------------------------------------------------------- turns
+
+export function startBattle(): void {
+  state._phase = 'start';
+  resetSequence();
+  GameDataManager.getGameSystem().onBattleStart();
+  party().onBattleStart();
+  troop().onBattleStart();
+  const first = state._preemptive ? TextManager.preemptive : state._surprise ? TextManager.surprise : '';
+  if (first) GameDataManager.getGameMessage().add(first.replace('%1', party().name()));
+}
+
+export function startTurn(): void {
+  const limit = GameDataManager.isShenShou ? GameDataManager.rounds : MOST_TURNS;
+  if (state._battleTurnCount >= limit) {
+    TipsLayer.getInstance().displayTips(Functions.getMultilingualString(107, 1, '超过回合数，战斗失败'));
+    processDefeat();
+    return;
+  }
+  state._battleTurnCount += 1;
+  hud()?.showBattleTurnNum(state._battleTurnCount);
+  state._phase = 'turn';
+  state._selectedRoleIndex = -1;
+  troop().increaseTurn();
+  makeActionOrders();
+  party().makeActions();
+  troop().makeActions();
+  state._logWindow?.startTurn();
+}
+
+/** On a tie heroes act first. In an invasion the exhausted stay out of it. */
+export function makeActionOrders(): void {
+  const heroes = party()
+    .members()
+    .filter((hero: Game_Battler) => !GameDataManager.isManZuRuQin || hero.hp > 1);
+  const order: Game_Battler[] = [...(state._surprise ? [] : heroes), ...(state._preemptive ? [] : troop().members())];
+  order.sort((a, b) => b.burstFight - a.burstFight);
+  state._allRolesArray = order;
+  state._actionBattlers = [...order];
+}
+
+const actingNow = (): Game_Battler | undefined => state._allRolesArray[state._selectedRoleIndex];
+const canAct = (battler: Game_Battler) => !battler.isDead() && battler.numActions() > 0;
+
+function withActions(battler: Game_Battler): Game_Battler | null {
+  if (!battler.numActions()) battler.makeActions();
+  return battler.numActions() ? battler : null;
+}
+
+/** Whoever has acted may follow up on it; then comes the next one of the order. */
+export function getNextSubject(): Game_Battler | null {
+  const last = actingNow();
+  if (last?.isAlive()) {
+    const again = last.getReAttack() || ((last.getReAction() || !last.isAlreadyReAction()) && last.dealReAction());
+    const ready = again && withActions(last);
+    if (ready) return ready;
+  }
+  const next = state._allRolesArray.findIndex((battler, place) => place > state._selectedRoleIndex && canAct(battler));
+  if (next < 0) return null;
+  state._selectedRoleIndex = next;
+  return state._allRolesArray[next]!;
+}
+
+export function updateTurn(): void {
+  const subject = getNextSubject();
+  state._subject = subject;
+  if (!subject) return endTurn();
+  if (subject.getReAttack() && !subject.isAlreadyReAttack()) return strikeAgain(subject);
+  if (!subject.isActor()) return startProcessTurn();
+  subject.attackCount = 0;
+  for (const hero of party().members()) hero.setAlreadyReAttack(false);
+  if (!state._isAutomaticWalk && !state._isAutoAttack) return startInput();
+  attackFreely(subject.currentAction()!);
+  startProcessTurn();
+}
+
+/** Without a target the action becomes what the hero does best by himself. */
+function attackFreely(action: Game_Action): void {
+  action.setTarget(-1);
+  action.setAttack();
+}
+
+function strikeAgain(subject: Game_Battler): void {
+  party().makeActions();
+  troop().makeActions();
+  const action = subject.currentAction();
+  const target = getDefaultTargets(subject)[0];
+  if (action && target) {
+    action.setTarget(target.index());
+    action.setAttack();
+  }
+  const chases = subject.isActor() ? subject.getAttackCount() : 0;
+  subject.attackCount = chases > 0 ? subject.attackCount + 1 : 0;
+  if (chases <= subject.attackCount) {
+    subject.setReAttack(false);
+    subject.setAlreadyReAttack(true);
+    subject.attackCount = 0;
+  }
+  startProcessTurn();
+}
+
+export function startProcessTurn(): void {
+  state._phase = 'processTurn';
+}
+
+export function processTurn(): void {
+  const subject = state._subject!;
+  const action = subject.currentAction();
+  state._processTurn = true;
+  if (action) {
+    action.prepare();
+    if (action.isValid()) startAction();
+    subject.removeCurrentAction();
+  } else {
+    subject.onAllActionsEnd();
+    state._logWindow?.displayAutoAffectedStatus(subject);
+    state._logWindow?.displayCurrentState(subject);
+    state._logWindow?.displayRegeneration(subject);
+    state._phase = 'turn';
+  }
+  state._processTurn = false;
+  hud()?.hideAllButton();
+}
+
+export function endTurn(): void {
+  state._phase = 'turnEnd';
+  state._preemptive = state._surprise = false;
+  for (const battler of allBattleMembers()) {
+    if (battler.isAlive() && battler.everyTurnRecovery(MANA) !== 0) battler.recoverMpOnTurnEnd();
+    if (battler.isActor() && battler.everyTurnRecovery(EXPERIENCE) !== 0) battler.gainExpOnTurnEnd();
+    if (battler.isAlive() && battler.everyTurnRecovery(HEALTH) !== 0) battler.recoverHpOnTurnEnd();
+    if (battler.isAlive() && battler.mp > 0 && battler.everyTurnLoss(0) !== 0) battler.lossMpOnTurnEnd();
+    if (battler.isAlive() && battler.everyTurnLoss(1) !== 0) battler.lossHpOnTurnEnd();
+    battler.onTurnEnd();
+    state._logWindow?.displayAutoAffectedStatus(battler);
+    state._logWindow?.displayRegeneration(battler);
+  }
+  state._turnForced = false;
+}
+
+// -------------------------------------------------------------- the player's commands
+
+export function startInput(): void {
+  state._phase = 'input';
+  actingNow()?.setActionState('inputting');
+}
+/** The battler whose turn it is. */
+export const currentActor = (): Game_Battler | undefined => actingNow();
+export function clearActor(): void {
+  state._selectedRoleIndex = -1;
+}
+/** What the hero whose turn it is has been told to do. */
+export function inputtingAction(): Game_Action | null {
+  const hero = actingNow();
+  return hero?.isActor() && hero.isAlive() ? (hero.currentAction() ?? null) : null;
+}
+
+export function startWaitingSelect(): void {
+  clearAllMemberState();
+  setActorsState();
+  setEnemysState();
+  state._phase = 'waitingSelect';
+}
+const clearMarks = (battlers: readonly Game_Battler[]) => {
+  for (const battler of battlers) {
+    if (!battler.waitingSelect()) continue;
+    battler.setWaitingSelect(false);
+    battler.requestEffect('appear');
+  }
+};
+export const clearActorsState = (): void => clearMarks(party().members());
+export const clearEnemysState = (): void => clearMarks(troop().members());
+export const clearAllMemberState = (): void => clearMarks(allBattleMembers());
+
+export function setActorsState(): void {
+  const action = inputtingAction();
+  if (!state._subject || !action?.isForFriend()) return;
+  const { scope, damage } = action.item();
+  const forFallen = action.isSkill() && damage.type === HEALS && FALLEN_FRIENDS.includes(scope);
+  for (const hero of party().members()) hero.setWaitingSelect(forFallen ? hero.isDead() : hero.isAlive());
+}
+export function setEnemysState(): void {
+  const action = inputtingAction();
+  if (!state._subject || !action?.isForOpponent()) return;
+  if (action.isSkill()) for (const enemy of defaultEnemyTargets(state._subject)) enemy.setWaitingSelect(true);
+  else for (const enemy of troop().members()) if (enemy.isSoul()) enemy.setWaitingSelect(true);
+}

@@ -1,0 +1,117 @@
+/** The player's line-ups: the one in force, the saved teams, and the one that a picker has chosen for a single battle. */
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { FormationRecord, FormationTypeRow, UnlockRow } from '../../state/rows';
+
+type Layout = number[][];
+
+const USUAL_TYPE = 3;
+const CURRENT = 0;
+/** Puts rows with a team before all others. */
+const UNLOCKED = 100;
+
+const emptyLayout = (): Layout => [0, 1, 2].map(() => [0, 0, 0]);
+
+/** Stands in while the server's list is missing, so that nobody who reads it has to ask. */
+const nobody = (): FormationRecord => ({
+  formationID: CURRENT,
+  formationType: 1,
+  formationName: '',
+  formation: emptyLayout(),
+});
+
+export class FormationsData {
+  /** The current one first. Screens change these very records. */
+  static allFormations: FormationRecord[] | null = null;
+  static isTmpFormation = false;
+  static tmpFormationType = USUAL_TYPE;
+  static tmpFormation: Layout = emptyLayout();
+  static _allowEmpty = false;
+  static isFarm = 0;
+  static FarmEventId = 0;
+
+  static getAllFormations(): FormationRecord[] | null {
+    return FormationsData.allFormations;
+  }
+  static getCurrentFormation(): FormationRecord {
+    if (!FormationsData.allFormations?.length) FormationsData.allFormations = [nobody()];
+    return FormationsData.allFormations[0]!;
+  }
+  static getFormations(): FormationRecord[] {
+    return (FormationsData.allFormations ?? []).filter(({ formationID }) => formationID !== CURRENT);
+  }
+  static addFormation(record: FormationRecord): void {
+    FormationsData.allFormations = [...(FormationsData.allFormations ?? []), record];
+  }
+  static setFormation(formation: Layout, formationType: number, formationID: number, formationName: string): void {
+    const record = FormationsData.allFormations?.find((known) => known.formationID === formationID);
+    if (record) Object.assign(record, { formation, formationType, formationName });
+  }
+  static updateFormation(formationID: number, formation: Layout, formationType: number, formationName: string): void {
+    FormationsData.setFormation(formation, formationType, formationID, formationName);
+  }
+
+  /** The table itself in the order of the list: teams that are open, then the others. */
+  static sortFormations(): UnlockRow[] {
+    const teams = FormationsData.getFormations();
+    const table = GameDataManager.$zhenrong as unknown as (UnlockRow | null)[];
+    table.splice(0, table.length, ...table.filter(Boolean));
+    const rows = table as UnlockRow[];
+    for (const row of rows) row.formationData = teams.find(({ formationID }) => formationID === row.id);
+    const place = ({ id, formationData }: UnlockRow) => (formationData ? id - UNLOCKED : id);
+    return rows.sort((a, b) => place(a) - place(b));
+  }
+  static getTempFormationData(type: number): FormationTypeRow | undefined {
+    return GameDataManager.$gameFormations[type] ?? undefined;
+  }
+
+  // -------------------------------------------------------------- for the next battle only
+
+  static isTmp(): boolean {
+    return FormationsData.isTmpFormation;
+  }
+  static setTmp(flag: boolean): void {
+    FormationsData.isTmpFormation = flag;
+  }
+  static setTmpFormation(type: number, formation: Layout, farmType: number): void {
+    FormationsData.tmpFormationType = type;
+    FormationsData.tmpFormation = formation;
+    FormationsData.setFarmType(farmType);
+  }
+  static getTmpFormation(): Layout {
+    return FormationsData.tmpFormation;
+  }
+  static getTmpFormationType(): number {
+    return FormationsData.tmpFormationType;
+  }
+  static getAllowEmpty(): boolean {
+    return FormationsData._allowEmpty;
+  }
+  static setAllowEmpty(flag: boolean): void {
+    FormationsData._allowEmpty = flag;
+  }
+  static getFarmType(): number {
+    return FormationsData.isFarm;
+  }
+  static setFarmType(type: number): void {
+    FormationsData.isFarm = type;
+  }
+  static getFarmEventID(): number {
+    return FormationsData.FarmEventId;
+  }
+  static setFarmEventID(id: number): void {
+    FormationsData.FarmEventId = id;
+  }
+}
+
+GameDataManager.onNewLogin(() => {
+  FormationsData.allFormations = null;
+  FormationsData.isTmpFormation = false;
+});
+
+declare module '../../services' {
+  interface Services {
+    FormationsData: typeof FormationsData;
+  }
+}
+services.FormationsData = FormationsData;

@@ -1,0 +1,154 @@
+/** Leads the player's commands to the battle: attack, things, skills, flight, and how much of it runs by itself. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { stage } from '../../engine/stage';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { ItemRow, SkillRow } from '../../state/rows';
+import { BattleState } from '../BattleState';
+import { clearAllMemberState, currentActor, inputtingAction, startWaitingSelect } from '../flow/turns';
+import { BattleItemsLayer } from './BattleItemsLayer';
+import { BattleMenuLayer, storedSpeed } from './BattleMenuLayer';
+import { BattleSkillsLayer } from './BattleSkillsLayer';
+
+type Command = (() => void) | null;
+
+const PAGE = '战斗界面';
+const ON_USER = 11;
+/** Either opens the speed. */
+const UNLOCKS = { 2: { level: 20, vip: 2 }, 3: { level: 40, vip: 6 } } as const;
+
+const isOpen = (speed: 2 | 3) => {
+  const { level, vip } = UNLOCKS[speed];
+  return ObjectManager.$gameActors.getLeaderLevel() >= level || GameDataManager.$playerInfo.vip_lv >= vip;
+};
+const locked = (index: number, usual: string) =>
+  TipsLayer.getInstance().displayTips(Functions.getMultilingualString(33, index, usual));
+const report = (id: string, page = PAGE) => services.TADataManager.trackButtonJump(id, PAGE, page, false);
+
+export class BattleMenuController {
+  private static _battleMenuController: BattleMenuController | null = null;
+  private _battleMenuLayer: BattleMenuLayer | null;
+  private _isWaiting = false;
+  private _attackCallback: Command = null;
+  private _autoAttackCallback: Command = null;
+  private _escapeCallback: Command = null;
+
+  static getInstance(): BattleMenuController {
+    BattleMenuController._battleMenuController ??= new BattleMenuController();
+    return BattleMenuController._battleMenuController;
+  }
+  constructor() {
+    this._battleMenuLayer = new BattleMenuLayer(this);
+  }
+
+  init(attack: Command, autoAttack: Command, flee: Command): void {
+    this._attackCallback = attack;
+    this._autoAttackCallback = autoAttack;
+    this._escapeCallback = flee;
+  }
+  /** The player has been offered a choice. */
+  isWaiting(): boolean {
+    return this._isWaiting;
+  }
+  show(): void {
+    this._isWaiting = true;
+    this._battleMenuLayer?.showBattleMenuLayer();
+  }
+  onlyAutoButton(): void {
+    this._isWaiting = true;
+    this._battleMenuLayer?.onlyAutoButton();
+  }
+  hideAllButton(): void {
+    this._isWaiting = false;
+    this._battleMenuLayer?.hideAllButton();
+  }
+  showBattleTurnNum(turn: number): void {
+    this._battleMenuLayer?.setBattleTurnNum(String(turn));
+  }
+  showSkillInfo(iconIndex: number, name: string): void {
+    this._battleMenuLayer?.showSkillInfo(iconIndex, name);
+  }
+  hideSkillInfo(): void {
+    this._battleMenuLayer?.hideSkillInfo();
+  }
+  remove(): void {
+    this._battleMenuLayer?.destroy();
+    this._battleMenuLayer = null;
+    if (BattleMenuController._battleMenuController === this) BattleMenuController._battleMenuController = null;
+  }
+
+  // -------------------------------------------------------------- commands
+
+  clickAttack(): void {
+    report('战斗界面攻击');
+    this._attackCallback?.();
+  }
+  clickEscape(): void {
+    report('战斗界面逃跑', '主界面');
+    this._escapeCallback?.();
+  }
+  clickAutoButton(): void {
+    report('战斗界面自动');
+    if (this._autoAttackCallback && !BattleState.isAutoAttack()) this._battleMenuLayer?.onlyAutoButton();
+    else this.hideAllButton();
+    this._autoAttackCallback?.();
+  }
+
+  clickAccelerate(): void {
+    report('战斗界面加速');
+    const speed = storedSpeed();
+    if (speed === 1 && isOpen(2)) this.setSpeed(2);
+    else if (speed === 1) locked(1, '明月等级到达20级或V2可开启2倍加速');
+    else if (speed === 2 && isOpen(3)) this.setSpeed(3);
+    else if (speed === 2 || speed === 3) {
+      if (speed === 2) locked(2, '明月等级达到40级或V6可开启3倍加速');
+      this.setSpeed(1);
+    }
+  }
+  setSpeed(speed: number): void {
+    BattleState.setSpeedType(speed);
+    this._battleMenuLayer?.setAccelerateImage(speed);
+  }
+
+  clickProp(): void {
+    report('战斗界面道具', '战斗道具选择');
+    const party = ObjectManager.$gameParty;
+    const items = party.items().filter((item) => party.canUse(item) && (item.occasion === 0 || item.occasion === 1));
+    const layer = new BattleItemsLayer((item: ItemRow | null) => {
+      layer.destroy();
+      if (!item) return;
+      inputtingAction()?.setItem(item.id);
+      startWaitingSelect();
+    });
+    layer.setItemsData(items.map((itemData) => ({ itemData, count: party.numItems(itemData) })));
+    layer.setActorData(currentActor());
+    stage.addChild(layer);
+  }
+
+  clickStrategy(): void {
+    report('战斗界面策略', '战斗策略选择');
+    const hero = currentActor();
+    const layer = new BattleSkillsLayer((skill: SkillRow | null) => {
+      layer.destroy();
+      const action = skill && inputtingAction();
+      if (!action) return;
+      action.setSkill(skill.id);
+      if (skill.scope !== ON_USER) return startWaitingSelect();
+      clearAllMemberState();
+      action.setTarget(0);
+      services.Scene_Battle.onActorOk();
+    });
+    layer.setSkillsData(hero?.skills() ?? []);
+    layer.setActorData(hero);
+    stage.addChild(layer);
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    BattleMenuController: typeof BattleMenuController;
+  }
+}
+services.BattleMenuController = BattleMenuController;

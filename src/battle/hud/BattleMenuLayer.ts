@@ -1,0 +1,101 @@
+/** Shows the commands that the battle offers at the moment. */
+import { loadSystem } from '../../app/resources/addresses';
+import { BaseLayer } from '../../app/screens/BaseLayer';
+import { loader } from '../../engine/loader/loader';
+import { leading } from '../../engine/num';
+import { stage } from '../../engine/stage';
+import { getItem, setItem } from '../../engine/storage';
+import { ease, tween } from '../../engine/tween';
+import { state } from '../BattleState';
+import type { BattleMenuController } from './BattleMenuController';
+import { BattleUIUI } from './BattleUIUI';
+
+const ICONS = { columns: 16, rows: 20 };
+const PULSE = { size: 1.5, ms: 50 };
+
+export const storedSpeed = (): number => Math.trunc(leading(getItem('speedType') || 1, 1));
+
+export class BattleMenuLayer extends BaseLayer {
+  readonly _battleMenuNode = this.addChild(new BattleUIUI());
+
+  constructor(controller: BattleMenuController) {
+    super();
+    const node = this._battleMenuNode;
+    this.hideAllButton();
+    node.Button_prop.onClick(controller, controller.clickProp);
+    node.Button_Strategy.onClick(controller, controller.clickStrategy);
+    node.Button_Attack.onClick(controller, controller.clickAttack);
+    node.Button_escape.onClick(controller, controller.clickEscape);
+    node.Button_autoBattle.onClick(controller, controller.clickAutoButton);
+    node.Button_accelerate.onClick(controller, controller.clickAccelerate);
+    this.setAccelerateImage(storedSpeed());
+    node.Image_huihe.visible = node.skillBG.visible = false;
+    stage.addChild(this);
+  }
+
+  showAllButton(visible: boolean): void {
+    const node = this._battleMenuNode;
+    for (const button of [
+      node.Button_autoBattle,
+      node.Button_accelerate,
+      node.Button_prop,
+      node.Button_Strategy,
+      node.Button_Attack,
+    ]) {
+      button.visible = visible;
+    }
+    node.Button_escape.visible = visible && state._canEscape;
+  }
+  showBattleMenuLayer(): void {
+    this.visible = true;
+    this.showAllButton(true);
+    this._battleMenuNode.Button_autoBattle.selected = false;
+  }
+  onlyAutoButton(): void {
+    const { Button_autoBattle, Button_accelerate } = this._battleMenuNode;
+    this.showAllButton(false);
+    Button_autoBattle.visible = Button_accelerate.visible = true;
+    Button_autoBattle.selected = true;
+  }
+  hideAllButton(): void {
+    this.showAllButton(false);
+  }
+
+  setAccelerateImage(type: number): void {
+    setItem('speedType', type || 1);
+    this._battleMenuNode.Button_accelerate.skin = `image/UI_Public2_PList.Dir/speedup${type || 1}.png`;
+  }
+
+  setBattleTurnNum(text: string): void {
+    const { Image_huihe, Text_Rounds } = this._battleMenuNode;
+    Image_huihe.visible = true;
+    Text_Rounds.text = text;
+    tween(Text_Rounds, { scaleX: PULSE.size, scaleY: PULSE.size }, PULSE.ms, ease.linear, {
+      onDone: () => this.turnNumAction(),
+    });
+  }
+  turnNumAction(): void {
+    tween(this._battleMenuNode.Text_Rounds, { scaleX: 1, scaleY: 1 }, PULSE.ms);
+  }
+
+  showSkillInfo(iconIndex: number, name: string): void {
+    const { skillBG, skillIcon, skillName } = this._battleMenuNode;
+    skillBG.visible = true;
+    skillName.text = name;
+    skillIcon.visible = false;
+    loader.withImage(loadSystem('GameIconSet'), (sheet) => {
+      if (this.destroyed) return;
+      if (!sheet) {
+        console.log('没有图片资源');
+        return;
+      }
+      const [width, height] = [sheet.width / ICONS.columns, sheet.height / ICONS.rows];
+      const row = Math.floor(iconIndex / ICONS.columns);
+      skillIcon.texture = sheet.part((iconIndex % ICONS.columns) * width, row * height, width, height);
+      skillIcon.visible = true;
+    });
+  }
+  hideSkillInfo(): void {
+    this._battleMenuNode.skillBG.visible = false;
+  }
+}

@@ -1,0 +1,133 @@
+/** What a fighter's figure carries: his name, his health, signs of states, numbers, and the effects of actions. */
+import { loadSkillAudio, loadSkillEffect } from '../../app/resources/addresses';
+import { Sprite_Base } from '../../app/scene/Sprite_Base';
+import { FrameAnimation } from '../../engine/clips/FrameAnimation';
+import { progress } from '../../engine/index';
+import { sound } from '../../engine/sound';
+import { getItem } from '../../engine/storage';
+import { Text } from '../../engine/text/Text';
+import { theme } from '../../engine/theme/theme';
+import type { ProgressBar } from '../../engine/widgets/ProgressBar';
+import type { Game_Battler } from '../../party/battlers/Game_Battler';
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { GameDataManager } from '../../state/GameDataManager';
+import { BattleState } from '../BattleState';
+import { Sprite_Damage } from './Sprite_Damage';
+import { Sprite_StateIcon } from './Sprite_StateIcon';
+import { Sprite_StateOverlay } from './Sprite_StateOverlay';
+
+const ICONS = [1, 2, 3, 4, 5, 6];
+const ICON = { width: 60, foot: 100, step: 65 };
+const WHOLE_SCREEN = 3;
+const EFFECT_MS = 50;
+const NAME = { size: 30, y: -30 };
+const HEALTH = { share: 0.8, height: 30, y: -10 };
+
+/** Each frame of an animation in the middle, whatever its size. */
+export const centred = (animation: FrameAnimation): FrameAnimation => animation.at({ anchorX: 0.5, anchorY: 0.5 });
+
+export abstract class BattlerOverlays extends Sprite_Base {
+  readonly box = { width: GameDataManager.ACTOR_SPRITE_WIDTH, height: GameDataManager.ACTOR_SPRITE_HEIGHT };
+  private readonly icons = ICONS.map((slot) => this.addChild(new Sprite_StateIcon(this._battler, slot)));
+  private readonly _stateSprite = this.addChild(new Sprite_StateOverlay(this._battler));
+  private _nameText: Text | null = null;
+  private _hpBgPB: ProgressBar | null = null;
+  private _damages: Sprite_Damage[] = [];
+
+  constructor(readonly _battler: Game_Battler) {
+    super();
+    this.setSize(this.box.width, this.box.height);
+    this._stateSprite.place(0, 0);
+    this.icons.forEach((icon, place) => {
+      const x = place < 3 ? 0 : this.box.width - ICON.width;
+      icon.place(x, this.box.height - ICON.foot - (place % 3) * ICON.step);
+    });
+  }
+
+  protected isShown(): boolean {
+    return !this._battler.isActor() || (this._battler as Game_Actor).isSpriteVisible();
+  }
+
+  // -------------------------------------------------------------- effects of actions
+
+  protected updateAnimation(): void {
+    for (let request = this._battler.shiftAnimation(); request; request = this._battler.shiftAnimation()) {
+      const { animationId, mirror, delay, effect } = request;
+      if (effect) {
+        this.startSkeletalAnimation(effect);
+        continue;
+      }
+      const animation = GameDataManager.$dataAnimations[animationId] ?? null;
+      const { width, height } = this.box;
+      const steps = animation?.position === WHOLE_SCREEN ? 0 : delay;
+      this.startAnimation(animation, mirror, steps, -width / 2, -height / 2, width, height);
+    }
+    for (const sprite of this._animationSprites) sprite.visible = this.isShown();
+    this.playEffectSound();
+  }
+
+  /** One at a time; another one that comes meanwhile is left out. */
+  startSkeletalAnimation(effectName: string): void {
+    if (this._ani?.isPlaying) return;
+    const animation = centred(new FrameAnimation(loadSkillEffect(effectName), EFFECT_MS));
+    animation.scale(2).place(this.box.width / 2, this.box.height / 2);
+    animation.on('complete', this, () => {
+      this._ani = null;
+      animation.destroy();
+    });
+    this._ani = this.addChild(animation).play(0, false);
+  }
+
+  private playEffectSound(): void {
+    const id = BattleState.getEffectSound();
+    if (id <= 0 || getItem('bgsVolume') === '') return;
+    sound.playSound(loadSkillAudio(`skill_${id}`));
+    BattleState.clearEffectSound();
+  }
+
+  // -------------------------------------------------------------- numbers
+
+  protected updateDamagePopup(): void {
+    if (this._battler.isDamagePopupRequested()) {
+      if (this.isShown()) this.showDamage();
+      else this._battler.shiftDamagePopup();
+      this._battler.clearResult();
+    }
+    const oldest = this._damages[0];
+    if (!oldest?.isOver()) return;
+    this._damages.shift();
+    oldest.destroy();
+  }
+  private showDamage(): void {
+    const damage = this.addChild(new Sprite_Damage());
+    damage.at({ anchorX: 0.5, anchorY: 0.5 }).place(this.box.width / 2, this.box.height / 2);
+    damage.setup(this._battler);
+    this._damages.push(damage);
+  }
+
+  // -------------------------------------------------------------- name and health
+
+  protected updateName(): void {
+    if (this._nameText || !this._battler.name) return;
+    this._nameText = this.addChild(
+      new Text({
+        text: this._battler.name,
+        font: theme.font.strong,
+        fontSize: NAME.size,
+        color: theme.color.paper,
+        stroke: 3,
+        strokeColor: theme.color.ink,
+      }),
+    );
+    this._nameText.at({ anchorX: 0.5, anchorY: 0.5 }).place(this.box.width / 2, NAME.y);
+  }
+
+  protected updateHp(): void {
+    this._hpBgPB ??= this.addChild(progress('red', { width: this.box.width * HEALTH.share, height: HEALTH.height })).at(
+      { x: (this.box.width * (1 - HEALTH.share)) / 2, y: HEALTH.y },
+    );
+    const { hp, mhp } = this._battler;
+    this._hpBgPB.value = mhp ? hp / mhp : 0;
+    this._hpBgPB.title.text = String(Math.trunc(hp));
+  }
+}

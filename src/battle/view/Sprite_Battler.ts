@@ -1,0 +1,288 @@
+/** A fighter on the field: does what the rules have noted on him, and takes the player's touch. */
+import { loadActor, loadSystem } from '../../app/resources/addresses';
+import { type Motion, Sprite_Base } from '../../app/scene/Sprite_Base';
+import { FrameAnimation } from '../../engine/clips/FrameAnimation';
+import { FrameClip } from '../../engine/clips/FrameClip';
+import type { PressEvent } from '../../engine/PressEvent';
+import type { BattleFigure } from '../../party/battle';
+import type { Effect } from '../../party/battlers/BattlerDisplay';
+import type { Game_Battler } from '../../party/battlers/Game_Battler';
+import type { Game_Enemy } from '../../party/enemies/Game_Enemy';
+import { service } from '../../services';
+import { Functions } from '../../state/Functions';
+import { BattleState } from '../BattleState';
+import { clearAllMemberState, inputtingAction } from '../flow/turns';
+import { BattlerOverlays, centred } from './BattlerOverlays';
+
+const FRAMES = 12;
+const PATTERN_STEPS = 20;
+const STEP = { far: 48, steps: 12 };
+const ENTRY = { far: 600, steps: 30 };
+const PULSE = { least: 100, most: 255, change: 5 };
+const FLASH = { period: 30, lit: [255, 255, 255, 64], dark: [0, 0, 0, 0] };
+const MARKER_MS = 300;
+const [LEFT, RIGHT, FRONT] = [4, 6, 2];
+
+/** Steps of each effect, and the opacity with so many of them left. The fallen come back at once and stay in view. */
+const EFFECTS: Readonly<Partial<Record<Effect, readonly [steps: number, opacity: (left: number) => number]>>> = {
+  appear: [16, (left) => (16 - left) * 16],
+  disappear: [32, (left) => 256 - (32 - left) * 10],
+};
+
+export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
+  _matrixX = 0;
+  _matrixY = 0;
+  private enter = false;
+  private home = { x: 0, y: 0 };
+  private offset = { x: 0, y: 0 };
+  private goal: { x: number; y: number } | null = null;
+  private _movementDuration = 0;
+  private body: FrameClip | null = null;
+  // biome-ignore lint/suspicious/noExplicitAny: the skeletons of the map stand beside this module
+  private _spine: any = null;
+  private _motion: Motion | null = null;
+  private _motionCount = 0;
+  private _pattern = 0;
+  private _effectType: Effect | null = null;
+  private _effectDuration = 0;
+  private _appeared = false;
+  private _addEffectValue = false;
+  private _selectionEffectCount = 0;
+  private _axeEffectAni: FrameAnimation | null = null;
+
+  constructor(
+    battler: Game_Battler,
+    readonly is_enemy: boolean,
+  ) {
+    super(battler);
+    battler.setBattler(this);
+    if (!is_enemy) this.startMove(-ENTRY.far, 0, 0);
+  }
+
+  // -------------------------------------------------------------- one step
+
+  override update(): void {
+    super.update();
+    if (!this.enter && !this.is_enemy) this.comeIn();
+    this.updateEffect();
+    this.updateMotion();
+    if (this.isShown()) {
+      this.makeBody();
+      this.updateFrame();
+    }
+    this.updateMove();
+    this.place(this.home.x + this.offset.x, this.home.y + this.offset.y);
+    this.updateAnimation();
+    this.updateDamagePopup();
+    this.updateSelectionEffect();
+    this.updateName();
+    this.updateHp();
+  }
+
+  override updateVisibility(): void {
+    super.updateVisibility();
+    if (!this.isShown()) this.visible = false;
+  }
+
+  private comeIn(): void {
+    this.enter = true;
+    const walks = this._battler.canMove();
+    if (walks) this.startMotion('walk');
+    else this.refreshMotion();
+    this.startMove(0, 0, walks ? ENTRY.steps : 0);
+  }
+
+  // -------------------------------------------------------------- the body
+
+  private makeBody(): void {
+    const name = this._battler.battlerImgName();
+    if (!name || this.body || this._spine) return;
+    const foot = { x: this.box.width / 2, y: this.box.height };
+    const SpineManager = service('SpineManager');
+    if (Functions.isSpineEnable() && SpineManager?.getSpineName(name)) {
+      this._spine = this.addChildAt(new (service('SpineActor'))(), 0);
+      this._spine.place(foot.x, foot.y);
+      this._spine.setup(name);
+      this._spine.setDirection(this.is_enemy ? LEFT : RIGHT);
+    } else {
+      const scale = Number(Functions.getConfigValue('imageBattleCharacterScale')) || 1;
+      this.body = this.addChildAt(new FrameClip(loadActor(name), FRAMES, 1), 0);
+      this.body.at({ anchorX: 0.5, anchorY: 1 }).scale(this.is_enemy ? scale : -scale, scale);
+      this.body.place(foot.x, foot.y);
+    }
+    this.onClick(this, (event: PressEvent) => this.processTouch(event));
+  }
+
+  private updateFrame(): void {
+    this._spine?.setSpeed(BattleState.getSpineSpeed());
+    if (!this.body) return;
+    const index = this._motion?.index ?? 0;
+    const pattern = this._pattern < 3 ? this._pattern : 1;
+    this.body.index = Sprite_Base.frameIdx[`${Math.floor(index / 6) * 3 + pattern}x${index % 6}`] ?? 0;
+  }
+
+  // -------------------------------------------------------------- motions
+
+  private updateMotion(): void {
+    const battler = this._battler;
+    const wanted = battler.motionType();
+    const refreshes = battler.isMotionRefreshRequested();
+    if (wanted) this.startMotion(wanted);
+    if (refreshes) this.refreshMotion();
+    if (wanted || refreshes) battler.clearMotion();
+    this.updateMotionCount();
+  }
+
+  startMotion(name: string): void {
+    const motion = Sprite_Base.MOTIONS[name];
+    if (!motion) return;
+    if (motion !== this._motion) {
+      this._motion = motion;
+      this._motionCount = this._pattern = 0;
+    }
+    if (!this._spine?.loaded()) return;
+    const isVictory = name === 'victory';
+    if (isVictory) this._spine.setDirection(FRONT);
+    this._spine.startMotion(isVictory ? { ...motion, animation: 'active' } : motion);
+  }
+
+  private updateMotionCount(): void {
+    const motion = this._motion;
+    if (!motion) return;
+    this._motionCount += 1;
+    if (this._motionCount < PATTERN_STEPS) return;
+    this._motionCount = 0;
+    if (motion.loop) this._pattern = (this._pattern + 1) % 4;
+    else if (this._spine ? this.isAnimationPlaying() : this._pattern < 2) this._pattern += 1;
+    else this.refreshMotion();
+  }
+
+  /** How he stands when nothing is asked of him: the first that holds. */
+  refreshMotion(): void {
+    const battler = this._battler;
+    if (this._motion === Sprite_Base.MOTIONS['guard'] && !BattleState.isInputting()) return;
+    const suffers = battler.stateMotionIndex();
+    const idle: readonly (readonly [holds: boolean, motion: string])[] = [
+      [battler.isInputting() || battler.isActing(), 'walk'],
+      [suffers === 3, 'dead'],
+      [suffers === 2, 'sleep'],
+      [battler.isChanting(), 'chant'],
+      [battler.isGuard() || battler.isGuardWaiting(), 'guard'],
+      [suffers === 1, 'abnormal'],
+      [battler.isDying(), 'dying'],
+      [battler.isUndecided(), 'walk'],
+    ];
+    this.startMotion(idle.find(([holds]) => holds)?.[1] ?? 'wait');
+  }
+
+  override isAnimationPlaying(): boolean {
+    return super.isAnimationPlaying() || !!this._spine?.isBusy();
+  }
+
+  // -------------------------------------------------------------- moves
+
+  setHome(x: number, y: number): void {
+    this.home = { x, y };
+    this.place(x + this.offset.x, y + this.offset.y);
+  }
+
+  startMove(x: number, y: number, duration: number): void {
+    if (!this._battler.spriteCanMove() || (this.goal?.x === x && this.goal.y === y)) return;
+    this.goal = { x, y };
+    this._movementDuration = Math.floor(duration / BattleState.getSpeedType());
+    // Too fast to be seen: he is there at once.
+    if (!this._movementDuration) this.offset = { x, y };
+  }
+  stepForward(): void {
+    this.startMove(this.is_enemy ? -STEP.far : STEP.far, 0, STEP.steps);
+  }
+  stepBack(): void {
+    this.startMove(0, 0, STEP.steps);
+  }
+  stepFlinch(): void {
+    this.startMove(this.x - this.home.x - STEP.far, this.y - this.home.y, STEP.steps);
+  }
+  isMoving(): boolean {
+    return this._movementDuration > 0;
+  }
+  private updateMove(): void {
+    const left = this._movementDuration;
+    if (left <= 0 || !this.goal) return;
+    this.offset.x = (this.offset.x * (left - 1) + this.goal.x) / left;
+    this.offset.y = (this.offset.y * (left - 1) + this.goal.y) / left;
+    this._movementDuration -= 1;
+  }
+
+  // -------------------------------------------------------------- effects
+
+  private updateEffect(): void {
+    const battler = this._battler;
+    if (this._appeared && battler.isEffectRequested()) {
+      this.startEffect(battler.effectType()!);
+      battler.clearEffect();
+    }
+    if (battler.isAlive()) this.updateMarker(battler.waitingSelect());
+    if (this._appeared === battler.isHidden()) this.startEffect(battler.isHidden() ? 'disappear' : 'appear');
+    if (this._effectDuration <= 0) return;
+    this._effectDuration -= 1;
+    const opacity = EFFECTS[this._effectType!]?.[1];
+    if (opacity) this.opacity = opacity(this._effectDuration);
+    if (!this._effectDuration) this._effectType = null;
+  }
+
+  private startEffect(effect: Effect): void {
+    this._effectType = effect;
+    this._effectDuration = EFFECTS[effect]?.[0] ?? 0;
+    this._appeared = effect === 'appear';
+    this.opacity = 255;
+    this.setBlendColor([...FLASH.dark]);
+  }
+  isEffecting(): boolean {
+    return this._effectType !== null;
+  }
+
+  /** Pulses while the player may choose him. */
+  private updateMarker(waits: boolean): void {
+    if (!waits) {
+      this._axeEffectAni?.stop();
+      if (this._axeEffectAni) this._axeEffectAni.visible = false;
+      return;
+    }
+    if (this.opacity <= PULSE.least) this._addEffectValue = true;
+    if (this.opacity >= PULSE.most) this._addEffectValue = false;
+    this.opacity += this._addEffectValue ? PULSE.change : -PULSE.change;
+    this._axeEffectAni ??= this.addChild(
+      centred(new FrameAnimation(loadSystem('axe', null, 'atlas'), MARKER_MS)).at({
+        x: this.box.width / 2,
+        y: this.box.height / 2,
+      }) as FrameAnimation,
+    );
+    this._axeEffectAni.visible = true;
+    if (!this._axeEffectAni.isPlaying) this._axeEffectAni.play();
+  }
+
+  private updateSelectionEffect(): void {
+    if (!this._battler.isSelected() && !this._selectionEffectCount) return;
+    this._selectionEffectCount = this._battler.isSelected() ? this._selectionEffectCount + 1 : 0;
+    const isLit = this._selectionEffectCount > 0 && this._selectionEffectCount % FLASH.period < FLASH.period / 2;
+    this.setBlendColor([...(isLit ? FLASH.lit : FLASH.dark)]);
+  }
+
+  // -------------------------------------------------------------- the player's touch
+
+  processTouch(event: PressEvent): void {
+    event.stopPropagation();
+    if (BattleState.isBattleEnd()) return;
+    const battler = this._battler;
+    if (BattleState.isInputting()) {
+      service('HeroInfoController')?.getInstance().showActorInfo(battler, true, this.is_enemy, false);
+      return;
+    }
+    if (!BattleState.isWaitingSelect() || !battler.waitingSelect()) return;
+    inputtingAction()?.setTarget(battler.index());
+    clearAllMemberState();
+    const Scene_Battle = service('Scene_Battle');
+    if (this.is_enemy) Scene_Battle.onEnemyOk(battler as Game_Enemy);
+    else Scene_Battle.onActorOk();
+  }
+}

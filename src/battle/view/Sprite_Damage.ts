@@ -1,0 +1,80 @@
+/** A number over somebody who was hit or healed: it drops into its place and fades. */
+import { loadSystem } from '../../app/resources/addresses';
+import { DigitClip } from '../../engine/clips/DigitClip';
+import type { DisplayNode } from '../../engine/DisplayNode';
+import { number } from '../../engine/expr';
+import { ease, tween } from '../../engine/tween';
+import type { Game_Battler } from '../../party/battlers/Game_Battler';
+import { Functions } from '../../state/Functions';
+
+const SCALE = 97;
+const DIGITS = '0123456789';
+const MISS = 'miss';
+const [HEALTH, MANA, HEALING] = [0, 1, 2];
+const MOVE = 1000;
+
+export class Sprite_Damage extends DigitClip {
+  _isOver = false;
+  readonly _dropHeight = 100;
+
+  constructor() {
+    super(loadSystem('Damage2'), DIGITS);
+    this.scale(number(Functions.getFormula(SCALE, '1'), {}, 1));
+  }
+
+  isOver(): boolean {
+    return this._isOver;
+  }
+  animationEnd(): void {
+    this._isOver = true;
+  }
+
+  /** Takes the oldest result of the battler. */
+  setup(target: Game_Battler): void {
+    const result = target.shiftDamagePopup();
+    if (!result) return this.animationEnd();
+    if (result.missed || result.evaded) this.createMiss();
+    else if (result.hpAffected) this.createDigits(HEALTH, result.hpDamage, result.critical);
+    else if (target.isAlive() && result.mpDamage !== 0) this.createDigits(MANA, result.mpDamage, result.critical);
+    this.fallFrom(-this._dropHeight);
+  }
+
+  /** On the field of a war, from below. */
+  setupFromZhanqi(baseRow: number, value: number, iscritical: boolean): void {
+    this.at({ alpha: 1, visible: true });
+    if (value) this.createDigits(baseRow, value, iscritical);
+    else this.createMiss();
+    this.fallFrom(this._dropHeight);
+  }
+  /** The chance of a hit, which stays until its owner takes it away. */
+  setupProFromZhanqi(value: number): void {
+    this.at({ alpha: 1, visible: true });
+    if (value) this.createDigits(HEALTH, value, false);
+    else this.createMiss();
+  }
+
+  private fallFrom(distance: number): void {
+    const { y } = this;
+    this.y = y + distance;
+    tween<DisplayNode>(this, { y }, MOVE, ease.elasticOut);
+    tween<DisplayNode>(this, { alpha: 0 }, MOVE, ease.linear, { delay: MOVE, onDone: () => this.animationEnd() });
+  }
+
+  createMiss(): void {
+    this.address = loadSystem('DamageMiss');
+    this.cells = MISS;
+    this.value = MISS;
+  }
+  createDigits(baseRow: number, value: number, critical: boolean): void {
+    const healing = Functions.isRPG() ? 'Damage2' : 'Damage6';
+    const sheets: Readonly<Record<number, string>> = {
+      [HEALTH]: value < 0 ? healing : 'Damage1',
+      [MANA]: 'Damage4',
+      [HEALING]: healing,
+    };
+    const sheet = critical ? 'Damage5' : sheets[baseRow];
+    if (sheet) this.address = loadSystem(sheet);
+    this.cells = DIGITS;
+    this.value = Math.abs(Math.trunc(value));
+  }
+}

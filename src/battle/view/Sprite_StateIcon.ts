@@ -1,0 +1,29 @@
+/** One of the signs beside a fighter that tell what he suffers or enjoys. */
+import { loadState } from '../../app/resources/addresses';
+import { GameSprite } from '../../app/scene/GameSprite';
+import { Image } from '../../engine/widgets/Image';
+import type { Game_Battler } from '../../party/battlers/Game_Battler';
+
+const REFRESH_STEPS = 30;
+
+export class Sprite_StateIcon extends GameSprite {
+  private _animationCount = 0;
+  private readonly picture = this.addChild(new Image());
+
+  constructor(
+    private readonly _battler: Game_Battler,
+    /** From 1. */
+    private readonly _index: number,
+  ) {
+    super();
+  }
+
+  override update(): void {
+    super.update();
+    this._animationCount += 1;
+    if (this._animationCount < REFRESH_STEPS) return;
+    this._animationCount = 0;
+    const shown = this._battler.isAlive() ? this._battler.states()[this._index - 1] : undefined;
+    this.picture.skin = shown ? loadState(shown.imgid) : '';
+  }
+}

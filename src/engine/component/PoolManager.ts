@@ -1,0 +1,23 @@
+/** Package items put aside for later use: one pool for all screens and the whole run. */
+import type { DisplayNode } from '../DisplayNode';
+import { ItemPool } from './ItemPool';
+
+const pool = new ItemPool();
+
+export class Pooler {
+  static getObject<T extends DisplayNode = DisplayNode>(url: string): T | null {
+    return pool.getObject<T>(url);
+  }
+
+  static returnObject(object: DisplayNode): void {
+    pool.returnObject(object);
+  }
+
+  static clear(): void {
+    pool.clear();
+  }
+
+  static poolCount(): number {
+    return pool.count;
+  }
+}

@@ -1,0 +1,59 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { stage } from '../../engine/stage';
+import { getItem, setItem } from '../../engine/storage';
+import { settle } from '../../engine/testing';
+import '../../modules';
+import { type SentRequest, serve } from '../../net/testing';
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { PlayerInfoController } from './PlayerInfoController';
+
+let requests: SentRequest[];
+const party = (...powers: number[]) => {
+  const heroes = powers.map((power) => ({ getActorCE: () => power }));
+  vi.spyOn(ObjectManager, 'getGame_Party').mockReturnValue({
+    allMembers: () => heroes,
+    members: () => heroes,
+  } as never);
+};
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  requests = serve(() => ({ state: 0 }));
+});
+afterEach(() => void vi.restoreAllMocks());
+
+it('tells the server the heroes’ strength only when it has changed', async () => {
+  const badge = PlayerInfoController.getInstance();
+  party(1, 2, 3, 4, 5, 6, 7);
+  badge.setCe(28, 25);
+  badge.setRefreshCe();
+  party(1, 2, 3, 4, 5, 6, 8);
+  badge.updateCe();
+  await settle();
+  expect(requests).toEqual([]);
+  badge.setRefreshCe();
+  await settle();
+  expect(requests.map(({ body }) => [body['allActorCe'], body['mostActorCe']])).toEqual([[29, 26]]);
+});
+
+it('leaves nothing of the player behind when another account is to sign in', () => {
+  const keys = ['usertoken', 'speedType', 'kelmoopenid', 'serverId'];
+  for (const key of keys) setItem(key, 'first');
+  GameDataManager.$playerInfo = { uid: 1, nickname: '甲', vip_lv: 1 } as never;
+  party(100);
+  const first = PlayerInfoController.getInstance();
+  first.TouchUesrIcon();
+  first.changeCount();
+  expect(keys.map(getItem)).toEqual(['', '', '', '']);
+  expect([GameDataManager.getUserToken(), GameDataManager.getKelmoOpenID(), GameDataManager.$playerInfo]).toEqual([
+    '',
+    '',
+    null,
+  ]);
+  const left = stage.children.map((child) => child.constructor.name);
+  expect(left).toContain('StartLayer');
+  expect(left.filter((name) => name.startsWith('PlayerInfo'))).toEqual([]);
+  expect(services.PlayerInfoController.getInstance()).not.toBe(first);
+});

@@ -1,0 +1,76 @@
+/** The names that texts in map documents see. Whoever stands behind one is opened to them, and nobody else. */
+import { DisplayNode } from '../../engine/DisplayNode';
+import { exposeAll, exposeStatics, type Scope } from '../../engine/expr';
+import { service } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+
+type Names = Readonly<Record<string, () => unknown>>;
+
+const opened = new WeakSet<object>();
+
+function open<T extends object>(found: T | undefined, expose: (found: T) => void): T | undefined {
+  if (found && !opened.has(found)) {
+    expose(found);
+    opened.add(found);
+  }
+  return found;
+}
+
+/** The class itself with its operations. */
+const owner = (name: string) => () => open(service(name), exposeStatics);
+
+/** The one object of a class; a screen keeps what makes it a picture to itself. */
+const singleton = (name: string) => () => open(service(name), (found) => exposeAll(found, DisplayNode))?.getInstance();
+
+const EVERYWHERE: Names = {
+  GameDataManager: () => open(GameDataManager, exposeStatics),
+  ObjectManager: () => open(ObjectManager, exposeStatics),
+  PlotGuide: owner('PlotGuide'),
+};
+
+const CONDITIONS: Names = {
+  ...EVERYWHERE,
+  $gameParty: () => ObjectManager.$gameParty,
+  $gameFarms: () => GameDataManager.getGameFarms(),
+  $playerInfo: () => GameDataManager.$playerInfo,
+  manorController: singleton('ManorController'),
+  Command: owner('Command'),
+  ScreenManager: owner('ScreenManager'),
+};
+
+const LINES: Names = {
+  ...EVERYWHERE,
+  $gameMap: () => ObjectManager.$gameMap,
+  $gameParty: () => ObjectManager.$gameParty,
+  $gameFarms: () => GameDataManager.getGameFarms(),
+  $pveController: singleton('PveController'),
+  BattleManager: owner('BattleManager'),
+  Command: owner('Command'),
+  ScreenManager: owner('ScreenManager'),
+  maskLayer: singleton('MaskLayer'),
+  manorController: singleton('ManorController'),
+  fastPlantController: singleton('FastPlantController'),
+  saplingController: singleton('SaplingController'),
+  mineController: singleton('MineController'),
+  traincontroller: singleton('trainController'),
+  $dataItems: () => GameDataManager.$dataItems,
+  $dataArmors: () => GameDataManager.$dataArmors,
+  $dataWeapons: () => GameDataManager.$dataWeapons,
+  detectingController: singleton('DetectController'),
+  shopController: singleton('ShopController'),
+  heroSkinController: singleton('HeroSkinController'),
+  manZuRuQinActorSelectController: singleton('ManZuRuQinActorSelectController'),
+  gameManager: singleton('GameManagerController'),
+};
+
+/** A name is looked up only when a text uses it. */
+function scopeOf(names: Names): Scope {
+  const scope = {};
+  for (const [name, get] of Object.entries(names)) Object.defineProperty(scope, name, { get, enumerable: true });
+  return scope;
+}
+
+export const everywhere = scopeOf(EVERYWHERE);
+export const inConditions = scopeOf(CONDITIONS);
+export const inLines = scopeOf(LINES);

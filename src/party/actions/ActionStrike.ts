@@ -1,0 +1,90 @@
+/** Carries out what a hit does to health and mana, with all that comes back from it. Recovery is a loss below 0. */
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { ObjectManager } from '../../state/ObjectManager';
+import { battle, WORLD_BOSS } from '../battle';
+import type { Game_Battler } from '../battlers/Game_Battler';
+import { ActionTargets } from './ActionTargets';
+
+/** The boss that all players of a server fight together has one health for all of them. */
+export const isSharedBoss = (target: Game_Battler): boolean =>
+  target.isEnemy() && !!Functions.getConfigValue('quanfuboss') && battle().getBattleType() === WORLD_BOSS;
+
+function reportToBoss(loss: number): void {
+  const boss = service('PveController')?.getInstance();
+  services.SocketManager.sendAttackHurtValue(loss, boss?.getBossID() ?? 0, boss?.getActivityID() ?? 0);
+}
+
+export abstract class ActionStrike extends ActionTargets {
+  /** Something of it has worked. */
+  makeSuccess(target: Game_Battler): void {
+    target.result().success = true;
+  }
+
+  executeDamage(target: Game_Battler, value: number): void {
+    if (value === 0) target.result().critical = false;
+    if (this.isHpEffect()) {
+      this.executeHpDamage(target, value);
+      if (isSharedBoss(target)) reportToBoss(value);
+    }
+    if (this.isMpEffect()) this.executeMpDamage(target, value);
+  }
+
+  executeHpDamage(target: Game_Battler, damage: number): void {
+    const subject = this.subject()!;
+    const value = this.isDrain() ? Math.min(target.hp, damage) : damage;
+    const rises = value < 0 && target.hp === 0;
+    // A blow that was more than enough leaves strength for another one.
+    if (value > target.hp && !subject.isAlreadyReAttack() && subject.isGuideAttack()) subject.setReAttack(true);
+    this.makeSuccess(target);
+    const taken = Math.min(target.hp, value);
+    target.gainHp(-value);
+    if (value > 0) target.onDamage(value);
+    else if (rises) target.makeActions();
+    this.gainDrainedHp(value);
+    this.reboundAttack(subject, target, taken);
+    const absorbed = subject.absorbRate(0);
+    if (value !== 0 && absorbed !== 0 && this.isAttack()) {
+      subject.gainHp(Math.floor(taken * absorbed));
+      subject.performResultEffects();
+    }
+    if (subject.isSaintAttack()) this.saintAttack(subject);
+    this.showOn(target);
+  }
+
+  executeMpDamage(target: Game_Battler, damage: number): void {
+    const value = this.isMpRecover() ? damage : Math.min(target.mp, damage);
+    if (value !== 0) this.makeSuccess(target);
+    target.gainMp(-value);
+    this.gainDrainedMp(value);
+    this.showOn(target);
+  }
+
+  private showOn(target: Game_Battler): void {
+    if (!ObjectManager.$gameParty.inBattle()) return;
+    const subject = this.subject();
+    target.startDamagePopup();
+    target.performResultEffects();
+    if (subject !== target) subject?.startDamagePopup();
+  }
+
+  private drainer(): Game_Battler | null {
+    return this.isDrain() ? (this._reflectionTarget ?? this.subject()) : null;
+  }
+  gainDrainedHp(value: number): void {
+    this.drainer()?.gainHp(value);
+  }
+  gainDrainedMp(value: number): void {
+    this.drainer()?.gainMp(value);
+  }
+
+  /** A part of the blow falls back on whoever has struck it. */
+  reboundAttack(subject: Game_Battler, target: Game_Battler, damage: number): void {
+    const [byAttack, byPhysical, byAll] = [target.rebound(), target.reboundPhysical(), target.reboundPhysicalAll()];
+    if (byAttack + byPhysical + byAll === 0 || battle().isInTurn()) return;
+    const rate = byAll + (this.isAttack() ? byAttack : this.isPhysical() ? byPhysical : 0);
+    subject.gainHp(Math.floor(-damage * rate));
+    if (isSharedBoss(subject)) reportToBoss(damage * rate);
+    subject.performResultEffects();
+  }
+}

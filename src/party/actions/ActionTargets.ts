@@ -1,0 +1,152 @@
+/** Whom an action reaches: by its range, by choice, by chance, or by what penetrating blows find behind their target. */
+import { randomBelow } from '../../engine/random';
+import { BattlerCodes } from '../battlers/BattlerCodes';
+import type { Game_Battler } from '../battlers/Game_Battler';
+import type { Game_Unit } from '../Game_Unit';
+import { ActionChoice, type Choice } from './ActionChoice';
+
+const ATTACK = 1;
+const FRIENDS = 7;
+const GRID = [0, 1, 2];
+
+type Cell = readonly [column: number, row: number];
+type Targets = (Game_Battler | undefined)[];
+
+const NEXT: readonly Cell[] = [
+  [-1, 0],
+  [1, 0],
+  [0, -1],
+  [0, 1],
+];
+const column = (x: number, rows: readonly number[] = GRID): Cell[] => rows.map((row): Cell => [x, row]);
+const others = (place: number) => GRID.filter((other) => other !== place);
+
+/** Cells around the target that a penetrating blow may reach, by its kind; `behind` leads away from the attacker. */
+const PENETRATIONS: readonly ((x: number, y: number, behind: number) => Cell[])[] = [
+  (x, y, behind) => [1, 2].map((steps): Cell => [x + steps * behind, y]),
+  (x, y) => others(x).map((other): Cell => [other, y]),
+  (x, y) => column(x, others(y)),
+  (x, y) => NEXT.map(([right, down]): Cell => [x + right, y + down]),
+  (x, y) => GRID.flatMap((other) => column(other)).filter(([cx, cy]) => cx !== x || cy !== y),
+  (x, y) => [...column(x, others(y)), ...column(x + 1)],
+  (x, y) => [...column(x, others(y)), ...column(x - 1)],
+];
+const STRAIGHT_ON = 0;
+
+export abstract class ActionTargets extends ActionChoice {
+  /** For an enemy, and for a hero: they differ in how they choose by themselves. */
+  makeTargets(): Game_Battler[] {
+    return this.targetsBy(() => this.targetsForOpponents());
+  }
+  new_makeTargets(): Game_Battler[] {
+    return this.targetsBy(() => this.new_targetsForOpponents());
+  }
+  private targetsBy(opponents: () => Targets): Game_Battler[] {
+    if (!this._forcing && this.subject()!.isConfused()) return this.repeatTargets([this.confusionTarget()]);
+    if (this.isForOpponent()) return this.repeatTargets(opponents());
+    return this.repeatTargets(this.isForFriend() ? this.targetsForFriends() : []);
+  }
+  /** Each once, and nobody who is not there. */
+  repeatTargets(targets: Targets): Game_Battler[] {
+    return [...new Set(targets)].filter((target): target is Game_Battler => !!target);
+  }
+
+  targetsForOpponents(): Targets {
+    return this.opponentsBy(() => this.bestAttackMode());
+  }
+  new_targetsForOpponents(): Targets {
+    return this.opponentsBy(() => this.new_bestAttackMode());
+  }
+  private opponentsBy(choose: () => Choice): Targets {
+    if (this.isForRandom()) return this.randomTargets();
+    if (this.isForAll()) return this.opponentsUnit().aliveMembers();
+    const targets = this._targetIndex < 0 ? this.chosenBy(choose) : this.lineOf(this.opponentsUnit());
+    const first = targets[0];
+    return first && this.isSkill() && this.item().id === ATTACK ? [...targets, ...this.chuantouEffect(first)] : targets;
+  }
+  private chosenBy(choose: () => Choice): Targets {
+    const { skillID, targets } = choose();
+    this.setSkill(skillID);
+    return targets.length ? targets : this.randomTargets();
+  }
+  private lineOf(side: Game_Unit): Targets {
+    const target = side.smoothTarget(this._targetIndex);
+    const isByChance = this.isHorizontalRandom() || this.isVerticalRandom();
+    const leading = (isByChance && side.randomTarget()) || target;
+    if (!leading) return [];
+    if (this.isHorizontal()) return side.horizontalMembers(leading._matrixX);
+    return this.isVertical() ? side.verticalMembers(leading._matrixY) : [target];
+  }
+
+  targetsForFriends(): Targets {
+    const side = this.friendsUnit();
+    const isChosen = this._targetIndex >= 0;
+    if (this.isForUser()) return [this.subject()!];
+    if (this.isForDeadFriend())
+      return this.isForAll() ? side.deadMembers() : [side.smoothDeadTarget(this._targetIndex)];
+    if (this.isForAll()) return side.aliveMembers();
+    return [isChosen ? side.smoothTarget(this._targetIndex) : side.randomTarget()];
+  }
+
+  randomTargets(): Game_Battler[] {
+    return this.randomSort(this.aliveTargets(this.subject()!)).slice(0, this.numTargets());
+  }
+  randomSort(targets: readonly Game_Battler[]): Game_Battler[] {
+    const left = [...targets];
+    return targets.flatMap(() => left.splice(randomBelow(left.length), 1));
+  }
+
+  /** Level 1 strikes at the other side, 2 at anybody, 3 at its own. */
+  confusionTarget(): Game_Battler | undefined {
+    const level = this.subject()!.confusionLevel();
+    const isOpponent = level === 1 || (level === 2 && randomBelow(2) === 0);
+    return (isOpponent ? this.opponentsUnit() : this.friendsUnit()).randomTarget();
+  }
+
+  // ---------------------------------------------------------------- penetrating blows
+
+  chuantouEffect(target: Game_Battler): Game_Battler[] {
+    const subject = this.subject()!;
+    const traits = subject.traits(BattlerCodes.TRAIT_PENETRATE);
+    if (!traits.length) return [];
+    const { _matrixX: x, _matrixY: y } = target;
+    const behind = subject.isActor() ? 1 : -1;
+    const cells = traits.flatMap(({ dataId }) => PENETRATIONS[dataId]?.(x, y, behind) ?? []);
+    const most = traits.some(({ dataId }) => dataId === STRAIGHT_ON) ? 1 : 0;
+    const found = this.chuantouTargets(this.aliveTargets(subject), cells, most);
+    const rate = Math.min(1, ...traits.map(({ value }) => Number(value)));
+    for (const battler of found) battler.setDamageRate(rate);
+    return found;
+  }
+  /** Those who stand on one of the cells; all of them when `targetCount` is 0. */
+  chuantouTargets(
+    aliveTargetArray: readonly Game_Battler[],
+    targetMatrixArray: readonly Cell[],
+    targetCount: number,
+  ): Game_Battler[] {
+    const found = aliveTargetArray.filter((battler) =>
+      targetMatrixArray.some(([x, y]) => battler._matrixX === x && battler._matrixY === y),
+    );
+    return targetCount ? found.slice(0, targetCount) : found;
+  }
+
+  /** For an effect with a range of its own. Chance may pick the same battler twice. */
+  getTargetsForFriendsByScope(scope: number): Game_Battler[] {
+    const side = scope < FRIENDS ? this.opponentsUnit() : this.friendsUnit();
+    const drawn = (count: number) => Array.from({ length: count }, () => side.randomTarget());
+    const reached: Readonly<Record<number, () => Targets>> = {
+      1: () => drawn(1),
+      2: () => side.aliveMembers(),
+      3: () => drawn(1),
+      4: () => drawn(2),
+      5: () => drawn(3),
+      6: () => drawn(4),
+      7: () => drawn(1),
+      8: () => side.aliveMembers(),
+      9: () => [side.randomDeadTarget()],
+      10: () => side.deadMembers(),
+      11: () => [this.subject()!],
+    };
+    return (reached[scope]?.() ?? []).filter((target): target is Game_Battler => !!target);
+  }
+}

@@ -1,0 +1,90 @@
+/** 行侠驿: where the realm's errands come together, with stables, scales and people who wait. */
+import { placeIds } from '../../../tables/places';
+import { asks, says, tells, word } from '../../events/commands';
+import { actor, folk, type Person, person, thing } from '../../events/events';
+import { outside } from '../../events/passages';
+import { courierAt, ferry, stall } from '../../events/services';
+import { Land, type Spot } from '../../land/Land';
+import type { MapPlan } from '../../MapPlan';
+
+const place = placeIds.errands;
+const land = new Land('town', 32, 23);
+
+land
+  .way('road', 2, [0, 13], [31, 13])
+  .way('road', 2, [16, 13], [16, 22])
+  .pave('plaza', [11, 9, 11, 6])
+  .put('courtHall', 13, 8)
+  .put('stable', 3, 10)
+  .put('stable', 3, 17)
+  .put('trough', 7, 11)
+  .put('trough', 7, 18)
+  .put('haystack', 8, 10)
+  .put('haystack', 2, 13)
+  .put('cart', 8, 17)
+  .put('inn', 24, 10)
+  .put('teahouse', 24, 18)
+  .put('grainStall', 19, 18)
+  .put('clothStall', 11, 18)
+  .put('noticeBoard', 11, 10)
+  .put('signpost', 20, 11)
+  .put('bannerPost', 13, 11)
+  .put('crates', 22, 10)
+  .put('crates', 23, 10)
+  .put('sacks', 22, 12)
+  .put('barrel', 29, 11)
+  .put('well', 29, 17)
+  .put('willow', 8, 7)
+  .put('willowOld', 20, 6)
+  .put('lanternPost', 11, 14)
+  .put('lanternPost', 21, 14)
+  .thicket(['willow', 'leafTree', 'leafTreeTall', 'pine'], [0, 0, 32, 4], 0.5)
+  .thicket(['willow', 'leafTree', 'bushRound'], [0, 20, 13, 3], 0.5)
+  .thicket(['willow', 'leafTree', 'bushRound'], [20, 20, 12, 3], 0.5)
+  .grow(['leafTree', 'bush', 'rock', 'blossom'], [1, 4, 30, 16], 0.14)
+  .grow(['flowersMixed', 'flowersWhite', 'tallGrass'], [1, 4, 30, 17], 0.3, 5);
+
+/** Gives something for something, by the number of the offer. */
+const swaps = (who: Person, at: Spot, words: string, offer: number, deal: string) =>
+  actor(
+    who,
+    at,
+    {},
+    asks(says(who, words), {
+      [deal]: [word(`exchangeitem [{"id":${offer},"count":1}]`)],
+      再想想: [],
+    }),
+  );
+
+export const errandsYard: MapPlan = {
+  name: '行侠驿',
+  land,
+  music: 'market',
+  battlefield: 'Grassland',
+  events: [
+    ...outside(
+      [
+        [16, 22],
+        [15, 22],
+      ],
+      placeIds.xinye,
+    ),
+    courierAt(place, [16, 10]),
+    swaps(folk('farmhand', '木料商'), [12, 19], '盖房子的，造船的，都抢木头。五十根，一千文，现结！', 1, '卖木料五十'),
+    swaps(folk('smith', '石料商'), [20, 19], '石头不会坏，不会跑，不会跟你讲价。\n五十方，一千文。', 2, '卖石料五十'),
+    swaps(folk('merchant', '粮行东家'), [25, 19], '两千文，一千五百石粮。童叟无欺，将军也无欺。', 3, '买粮草'),
+    swaps(folk('official', '军功曹'), [20, 9], '十卷功勋，换十枚铜令。\n令旗在手，说话大声。', 4, '换铜令'),
+    stall(folk('innkeeper', '寄卖掌柜'), [26, 11], '天南地北的宝贝，都往我这儿放。\n我只抽两成，笑容不要钱。'),
+    person(
+      folk('courier', '歇脚驿卒'),
+      [6, 12],
+      { faces: 6 },
+      '跑死过三匹马，没跑丢过一封信。\n信里都写着“见字如面”。',
+    ),
+    person(folk('grandmother', '等信婆婆'), [14, 15], {}, '我儿说，到了就来信。驿站在这儿，\n我就在这儿等。'),
+    person(folk('girl', '喂马小女'), [9, 11], { habit: 'strolls' }, '这匹叫小风，那匹叫大风。\n那匹叫……别站它后面！'),
+    thing([11, 10], tells('悬赏榜：寻一位“会跑腿、不怕累、不多问”的侠士。\n画像是空白的，像是等人自己填。')),
+    thing([12, 10], tells('驿规：送信不看信，送酒不喝酒。第二条被划掉过，又补上了。')),
+    ferry(folk('courier', '驿夫'), [17, 18], '换马三匹，日行五百里。去哪儿？'),
+  ],
+};

@@ -1,0 +1,164 @@
+/** 庄园: twelve fields that the player opens one after another, and people who help with everything around them. */
+import { fixedMaps, placeIds } from '../../../tables/places';
+import { asks, completes, holds, says, script, story, when } from '../../events/commands';
+import { actor, type EventPlan, folk, hero, page, person, ways } from '../../events/events';
+import { outside } from '../../events/passages';
+import { ferry, keeper, onArrival } from '../../events/services';
+import { Land, type Spot } from '../../land/Land';
+import type { MapPlan } from '../../MapPlan';
+
+const land = new Land('town', 36, 27);
+
+/** Fields by the numbers of their events. */
+const fields: readonly Spot[] = [13, 15].flatMap((y) => [6, 9, 12, 21, 24, 27].map((x): Spot => [x, y]));
+
+land
+  .flow('water', 3, [-2, 19], [8, 19], [16, 21], [26, 19], [38, 20])
+  .fill(null, [16, 17, 4, 7])
+  .fill('water', [16, 19, 4, 3])
+  .way('road', 2, [18, 9], [18, 26])
+  .way('road', 2, [0, 9], [35, 9])
+  .put('plankBridgeDown', 17, 21)
+  .put('plankBridgeDown', 18, 21)
+  .put('residence', 15, 7)
+  .put('granary', 21, 7)
+  .put('stable', 26, 7)
+  .put('farmhouse', 10, 7)
+  .put('cottage', 6, 7)
+  .put('haystack', 13, 7)
+  .put('jars', 20, 7)
+  .put('trough', 30, 7)
+  .put('well', 31, 11)
+  .put('stoneLantern', 15, 10)
+  .put('stoneLantern', 20, 10)
+  .put('scarecrow', 15, 15)
+  .put('scarecrow', 30, 16)
+  .put('signpost', 33, 8)
+  .put('signpost', 2, 8)
+  .put('pavilion', 5, 24)
+  .put('willow', 9, 17)
+  .put('willowOld', 22, 17)
+  .put('willow', 28, 23)
+  .put('blossom', 12, 24)
+  .put('blossomWhite', 24, 24)
+  .put('boat', 11, 20)
+  .put('lotus', 24, 19)
+  .put('millstone', 30, 12)
+  .put('stoneTable', 9, 24)
+  .put('bench', 11, 24);
+for (const x of [5, 20]) land.fill('dirt', [x, 12, 9, 5]).row('beans', x, 14, 9).row('cabbages', x, 16, 9);
+land
+  .row('fence', 5, 11, 9)
+  .row('fence', 20, 11, 9)
+  .thicket(['leafTree', 'mulberry', 'leafTreeTall', 'bamboo'], [0, 0, 36, 4], 0.6)
+  .thicket(['leafTree', 'mulberry', 'bushRound'], [0, 10, 4, 8], 0.4)
+  .thicket(['leafTree', 'mulberry', 'bushRound'], [32, 12, 4, 6], 0.4)
+  .grow(['leafTree', 'bush', 'reeds', 'berryBush'], [1, 16, 34, 10], 0.14)
+  .grow(['flowersMixed', 'flowersWhite', 'flowersGold', 'tallGrass'], [1, 4, 34, 22], 0.24, 5);
+
+const SCREEN = "ScreenManager.getScreen('ManorFormationLayer')";
+
+/** Wild until it is opened; then the game shows what grows there. */
+const field = (at: Spot, index: number): EventPlan => ({
+  name: '田地',
+  note: '',
+  x: at[0],
+  y: at[1],
+  id: index + 1,
+  pages: [page({ thing: 'stump', does: script(`${SCREEN}.dispalyScreen()`) })],
+});
+
+const steward = folk('elder', '老管家');
+const planter = folk('farmer', '庄头');
+const teacher = folk('monk', '静室道人');
+const buyer = folk('peddler', '苗贩');
+const guest = hero('华佗');
+
+export const manor: MapPlan = {
+  name: '庄园',
+  land,
+  music: 'village',
+  battlefield: 'Grassland',
+  events: [
+    ...fields.map(field),
+    onArrival(story(script('manorController.showFarmEvent()'), script(`${SCREEN}.refreshFieldImage()`))),
+    ...ways(
+      [
+        [35, 8],
+        [35, 9],
+      ],
+      fixedMaps.mineMountain,
+      [2, 9],
+      6,
+    ),
+    ...ways(
+      [
+        [0, 8],
+        [0, 9],
+      ],
+      fixedMaps.houses,
+      [27, 11],
+      4,
+    ),
+    ...outside(
+      [
+        [17, 26],
+        [18, 26],
+      ],
+      placeIds.zhuoxian,
+    ),
+    actor(
+      steward,
+      [17, 8],
+      {},
+      asks(says(steward, '主公回来啦！屋顶我补了，账我记了，\n鸡……鸡又少了一只。'), {
+        扩建庄园: script('manorController.showManorUI()'),
+        辛苦了: says(steward, '不辛苦。就是黄鼠狼太勤快。'),
+      }),
+    ),
+    actor(
+      planter,
+      [16, 12],
+      {},
+      asks(says(planter, '一块一块种，腰要断。您把阵型排好，\n我一声吆喝，全都下地！'), {
+        一键种植: script('fastPlantController.showOneKey()'),
+        我自己来: says(planter, '那我给您递锄头。'),
+      }),
+    ),
+    actor(
+      teacher,
+      [8, 8],
+      {},
+      asks(says(teacher, '静室已扫净。主公可将所学，传与众将。'), {
+        传道: script('traincontroller.showLayer()'),
+        改日: [],
+      }),
+    ),
+    actor(
+      buyer,
+      [22, 8],
+      {},
+      asks(says(buyer, '收苗！多出来的树苗，半价收！\n别看我，我也要吃饭。'), {
+        回收树苗: script("$gameMap.sellItem('item')"),
+        不卖: [],
+      }),
+    ),
+    keeper(folk('farmhand', '农具匠'), [28, 8], 8, '锄头、肥料、好种子！买得多，地长得欢！'),
+    actor(
+      guest,
+      [10, 25],
+      { faces: 6 },
+      when(
+        holds('Command.hasVisitManor()'),
+        story(
+          says(guest, '老夫云游路过，见你家药圃长得好，歇歇脚。\n这包东西，算作茶钱。'),
+          completes('manorVisit'),
+          script('Command.manorVisitFinish()'),
+        ),
+        says(guest, '茶很好。……每日一杯就够了，多了睡不着。'),
+      ),
+    ),
+    person(folk('girl', '放鸭小女'), [13, 17], { habit: 'strolls' }, '一共七只鸭！……六只？\n哦，还有一只在我怀里。'),
+    ferry(folk('courier', '车夫'), [20, 23], '车套好了。地里的事，您放心。'),
+  ],
+};

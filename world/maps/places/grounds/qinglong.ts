@@ -1,0 +1,99 @@
+/** 青龙潭: deep water between cliffs, and trials that have to be over before the dragon wakes. */
+import { troopId } from '../../../tables/battle/troops';
+import { placeIds } from '../../../tables/places';
+import { asks, balloon, battle, type Story, says, script, story, tells, weather } from '../../events/commands';
+import { actor, folk, hero, person, thing } from '../../events/events';
+import { outside } from '../../events/passages';
+import { ferry } from '../../events/services';
+import { Land } from '../../land/Land';
+import type { MapPlan } from '../../MapPlan';
+
+const land = new Land('country', 30, 23);
+
+land
+  .patch('water', [15, 9], 9, 5)
+  .fill('waterfall', [14, 0, 3, 5])
+  .fill('water', [13, 4, 5, 3])
+  .pave('plaza', [12, 13, 7, 4])
+  .way('road', 2, [16, 17], [16, 22])
+  .put('pier', 14, 12)
+  .put('pier', 16, 12)
+  .put('shrine', 21, 15)
+  .put('censer', 20, 16)
+  .put('stoneLantern', 12, 14)
+  .put('stoneLantern', 18, 14)
+  .put('stoneLantern', 12, 17)
+  .put('stoneLantern', 18, 17)
+  .put('stele', 10, 16)
+  .put('lotus', 9, 9)
+  .put('lilyPads', 20, 10)
+  .put('lotus', 12, 8)
+  .put('boat', 7, 9)
+  .put('pavilion', 4, 17)
+  .put('pineOld', 8, 16);
+for (const [x, foot] of [
+  [0, 4],
+  [4, 3],
+  [8, 4],
+  [19, 3],
+  [23, 4],
+  [27, 5],
+  [0, 9],
+  [27, 10],
+] as const)
+  land.put('peak', x, foot);
+land
+  .thicket(['pine', 'pineOld', 'bambooThick', 'boulder'], [0, 10, 4, 13], 0.5)
+  .thicket(['pine', 'pineOld', 'bambooThick', 'boulder'], [26, 11, 4, 12], 0.5)
+  .thicket(['pine', 'bamboo', 'bushRound'], [0, 20, 13, 3], 0.5)
+  .thicket(['pine', 'bamboo', 'bushRound'], [19, 20, 11, 3], 0.5)
+  .grow(['pine', 'rock', 'bush', 'bamboo', 'reeds'], [3, 4, 24, 16], 0.2)
+  .grow(['flowersWhite', 'flowersGold', 'tallGrass'], [3, 4, 24, 17], 0.34, 5);
+
+const keeper = folk('priest', '守潭人');
+
+/** Few rounds are left to whoever fights here. */
+const trial = (place: number, rounds: number): Story =>
+  story(
+    weather('storm', 6),
+    tells(`潭水翻涌，龙吟自水底传来。须在${rounds}回合之内取胜！`),
+    script(`PlotGuide.setIsShenShou(true, ${rounds})`),
+    battle(troopId(place, 'general'), {
+      won: story(weather('none', 0), says(keeper, '龙未醒，你已胜。……它翻了个身，像是笑了。')),
+      lost: story(weather('none', 0), says(keeper, '无妨。龙打了个喷嚏而已，回去换件干衣裳。')),
+      escaped: [weather('none', 0)],
+    }),
+    script('PlotGuide.setIsShenShou(false, 10)'),
+  );
+
+export const qinglong: MapPlan = {
+  name: '青龙潭',
+  land,
+  music: 'mountain',
+  battlefield: 'Clouds',
+  events: [
+    ...outside(
+      [
+        [16, 22],
+        [15, 22],
+      ],
+      placeIds.changsha,
+    ),
+    actor(
+      keeper,
+      [15, 13],
+      {},
+      asks(says(keeper, '潭底睡着一条青龙。英灵守着它的梦，\n你若吵得太久，它便醒了。要试哪一重？'), {
+        浅滩: trial(placeIds.guangzong, 12),
+        中流: trial(placeIds.redCliffs, 10),
+        深渊: trial(placeIds.changan, 8),
+        让它睡罢: story(balloon(0, 'music'), says(keeper, '善。')),
+      }),
+    ),
+    thing([10, 16], tells('碑文：东方青龙，其德为仁。\n底下小字：夜里别往潭里扔石头，谁扔谁捞。')),
+    person(hero('左慈'), [5, 18], { faces: 6 }, '你看我钓了半日，一条鱼也没有。\n因为我钓的是影子。'),
+    person(folk('girl', '投花小女'), [20, 17], { faces: 4 }, '我每天给它一朵花。昨天花瓣排成了一个“谢”字！'),
+    person(folk('fisher', '垂钓客'), [14, 12], { faces: 8 }, '嘘。竿子动了。……竿子飞了！'),
+    ferry(folk('courier', '撑筏人'), [18, 18], '顺流而下，天黑前到。'),
+  ],
+};

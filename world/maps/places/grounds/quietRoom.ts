@@ -1,0 +1,56 @@
+/** 静室: mats, incense, and the sound of somebody learning. */
+import { fixedMaps } from '../../../tables/places';
+import { asks, says, script, tells } from '../../events/commands';
+import { actor, folk, thing, ways } from '../../events/events';
+import { room, threshold } from '../../land/rooms';
+import type { MapPlan } from '../../MapPlan';
+
+const land = room('room', 'boards', 20, 14);
+
+land
+  .fill('carpet', [5, 4, 7, 6])
+  .put('altar', 7, 3)
+  .put('hangingScroll', 6, 2)
+  .put('hangingScroll', 10, 2)
+  .put('mat', 6, 6)
+  .put('mat', 10, 6)
+  .put('mat', 6, 8)
+  .put('mat', 10, 8)
+  .put('mat', 8, 9)
+  .put('standingLamp', 4, 4)
+  .put('standingLamp', 12, 4)
+  .put('bookshelf', 14, 3)
+  .put('bookshelf', 16, 3)
+  .put('bookshelf', 1, 3)
+  .put('zither', 15, 8)
+  .put('goBoard', 16, 11)
+  .put('stool', 15, 11)
+  .put('stool', 17, 11)
+  .put('brazier', 2, 8)
+  .put('pottedPine', 1, 12)
+  .put('pottedPine', 18, 12)
+  .put('vase', 13, 3)
+  .put('screen', 2, 11);
+
+const novice = folk('boy', '小道童');
+
+export const quietRoom: MapPlan = {
+  name: '静室',
+  land,
+  music: 'night',
+  events: [
+    ...ways(threshold(land), fixedMaps.manor, [9, 9], 2),
+    actor(
+      novice,
+      [13, 7],
+      { faces: 4 },
+      asks(says(novice, '师父说，静坐的时候什么都不想。\n我一坐下，就想中午吃什么。'), {
+        继续传道: script('traincontroller.showLayer()'),
+        一起坐会儿: tells('你们并肩坐了一会儿。他睡着了。'),
+      }),
+    ),
+    thing([15, 8], tells('琴弦上落着一瓣桃花。拨一下，余音绕着房梁走了三圈。')),
+    thing([16, 11], tells('残局。黑子差一手就赢了，可谁也没有动。')),
+    thing([7, 3], tells('三炷清香，烟笔直地升上去，到顶才散开。')),
+  ],
+};

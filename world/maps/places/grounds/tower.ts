@@ -1,0 +1,94 @@
+/** 镇魂塔: a hall above a hall, and on each floor a hero who grows with every defeat. */
+import type { Command } from '../../../../src/state/rows';
+import { troopId } from '../../../tables/battle/troops';
+import { placeIds, places } from '../../../tables/places';
+import { asks, battle, says, script, story } from '../../events/commands';
+import { actor, type EventPlan, folk, hero, person } from '../../events/events';
+import { outside } from '../../events/passages';
+import { ferry } from '../../events/services';
+import { room, threshold } from '../../land/rooms';
+import type { MapPlan } from '../../MapPlan';
+
+const land = room('hall', null, 20, 28);
+
+// Three floors, one behind the other.
+land
+  .wall('hallTop', 'hallWall', [1, 9, 18, 3], 2)
+  .wall('hallTop', 'hallWall', [1, 18, 18, 3], 2)
+  .breach([9, 9, 2, 3])
+  .breach([9, 18, 2, 3])
+  .fill('carpet', [9, 3, 2, 24]);
+for (const foot of [6, 15, 24]) {
+  land
+    .put('pillar', 4, foot)
+    .put('pillar', 15, foot)
+    .put('standingLamp', 6, foot - 1)
+    .put('standingLamp', 13, foot - 1)
+    .put('armourStand', 1, foot + 1)
+    .put('armourStand', 18, foot + 1)
+    .put('brazier', 7, foot + 2)
+    .put('brazier', 12, foot + 2);
+}
+land
+  .put('throne', 9, 4)
+  .put('statue', 2, 13)
+  .put('statue', 16, 13)
+  .put('altar', 2, 22)
+  .put('altar', 16, 22)
+  .put('screen', 5, 4)
+  .put('screen', 13, 4)
+  .put('hangingScroll', 4, 11)
+  .put('hangingScroll', 15, 11)
+  .put('hangingScroll', 4, 20)
+  .put('hangingScroll', 15, 20);
+
+/** His level shows in what he says. */
+const LEVEL = 1314;
+const FROM_SCRIPT = 4;
+const keeps = (id: number): Command => ({
+  code: 122,
+  indent: 0,
+  parameters: [LEVEL, LEVEL, 0, FROM_SCRIPT, `ObjectManager.$gameMap.getNpcLevel(${placeIds.tower}, ${id})`],
+});
+
+const guardian = (id: number, home: number, at: readonly [number, number], words: string): EventPlan => {
+  const who = hero(places.find((place) => place.id === home)!.generals![0]!);
+  const troop = troopId(home, 'guard');
+  const does = story(
+    keeps(id),
+    asks(says(who, `第\\V[${LEVEL}]重。${words}`), {
+      挑战: battle(troop, { won: says(who, '好。下回，我会更强。') }),
+      扫荡: script(`$gameMap.sweepTianTi(${troop})`),
+      告退: [],
+    }),
+  );
+  return { ...actor(who, at, {}, does), id, note: 'auto11' };
+};
+
+const monk = folk('monk', '守塔人');
+
+export const tower: MapPlan = {
+  name: '镇魂塔',
+  land,
+  music: 'tense',
+  battlefield: 'Clouds',
+  events: [
+    ...outside(threshold(land), placeIds.luoyang),
+    guardian(1, placeIds.hulaoPass, [10, 5], '能走到这里的人，不多。'),
+    guardian(2, placeIds.hanzhong, [5, 14], '塔里没有日月，只有输赢。'),
+    guardian(3, placeIds.jianye, [14, 14], '我在此处，等一个能让我尽兴的人。'),
+    guardian(4, placeIds.xinye, [5, 23], '来来来！打完这一场，再打一场！'),
+    guardian(5, placeIds.changsha, [14, 23], '魂不老，弓也不老。'),
+    actor(
+      monk,
+      [8, 26],
+      {},
+      asks(says(monk, '塔中英灵，遇强则强。你胜一次，他长一重。\n若是太强了，贫道可为顶层那位诵一卷经。'), {
+        镇抚顶层: script('$gameMap.resetNpcLv()'),
+        不必了: [],
+      }),
+    ),
+    person(folk('scholar', '抄经人'), [4, 26], { faces: 6 }, '我替他们记战绩。写到第三百卷，\n他们还不肯停。'),
+    ferry(folk('priest', '引路道人'), [12, 26], '塔有来路，也有归路。施主要往何处去？'),
+  ],
+};
