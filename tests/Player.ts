@@ -12,15 +12,25 @@ const launch = () =>
     args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
   });
 
-/** What to look for: words, or the name of a part of the screen. */
-export type Sight = string | { name: string };
+/** What to look for: words, the name of a part of the screen, or the class of a screen or scene. */
+export type Sight = string | { name: string } | { kind: string };
 
-/** Runs in the page: the middle of what is looked for, in pixels of the page; null while it does not show. */
-function findOnPage(wanted: Sight): { x: number; y: number } | null {
-  const matches = (node: DisplayNode & { text?: unknown }) =>
-    typeof wanted === 'string'
-      ? typeof node.text === 'string' && node.text.includes(wanted)
-      : node.name === wanted.name;
+/** Where the pictures of a journey are kept. */
+const PICTURES = 'dist/journeys';
+
+interface Found {
+  /** Its middle, in pixels of the page. */
+  x: number;
+  y: number;
+  text: string;
+}
+
+/** Runs in the page; null while it does not show. */
+function findOnPage(wanted: Sight): Found | null {
+  const matches = (node: DisplayNode & { text?: unknown }) => {
+    if (typeof wanted === 'string') return typeof node.text === 'string' && node.text.includes(wanted);
+    return 'name' in wanted ? node.name === wanted.name : node.constructor.name === wanted.kind;
+  };
   const search = (node: DisplayNode): DisplayNode | null => {
     if (!node.visible || node.alpha === 0) return null;
     // What was added last lies on top.
@@ -35,6 +45,7 @@ function findOnPage(wanted: Sight): { x: number; y: number } | null {
   if (!node || !canvas) return null;
   const middle = node.localToStage(node.width / 2, node.height / 2);
   return {
+    text: String((node as { text?: unknown }).text ?? ''),
     x: canvas.left + (middle.x / stage.width) * canvas.width,
     y: canvas.top + (middle.y / stage.height) * canvas.height,
   };
@@ -51,7 +62,7 @@ export class Player {
     page.on('pageerror', (error) => this.errors.push(error.stack ?? error.message));
   }
 
-  static async open(address: string, size = { width: 1920, height: 1080 }): Promise<Player> {
+  static async open(address: string, size = { width: 1280, height: 720 }): Promise<Player> {
     browser.running ??= launch();
     const context = await (await browser.running).newContext({ viewport: size });
     // Functions that are sent to the page may call it: the transpiler keeps their names that way.
@@ -68,16 +79,18 @@ export class Player {
   }
 
   /** Waits until it shows, and tells where. */
-  async sees(wanted: Sight, timeout = 20_000): Promise<{ x: number; y: number }> {
+  async sees(wanted: Sight, timeout = 30_000): Promise<Found> {
     const found = await this.page
       .waitForFunction(findOnPage, wanted, { timeout, polling: 100 })
-      .catch((error: unknown) => {
-        throw new Error(`${JSON.stringify(wanted)} never came up. ${this.errors.join('\n')}`, { cause: error });
+      .catch(async (error: unknown) => {
+        await this.keeps('failed');
+        const reasons = [`see ${PICTURES}/failed.png`, ...this.errors].join('\n');
+        throw new Error(`${JSON.stringify(wanted)} never came up: ${reasons}`, { cause: error });
       });
     return (await found.jsonValue())!;
   }
 
-  async seesNo(wanted: Sight, timeout = 20_000): Promise<void> {
+  async seesNo(wanted: Sight, timeout = 30_000): Promise<void> {
     await this.page.waitForFunction(`!(${findOnPage})(${JSON.stringify(wanted)})`, null, { timeout, polling: 100 });
   }
 
@@ -86,8 +99,18 @@ export class Player {
     await this.page.mouse.click(x, y);
   }
 
-  async types(text: string): Promise<void> {
+  /** Into a field whose text is replaced, or where the caret stands. */
+  async types(text: string, field?: Sight): Promise<void> {
+    if (field) {
+      await this.clicks(field);
+      await this.page.keyboard.press('Control+A');
+    }
     await this.page.keyboard.type(text);
+  }
+
+  /** Keeps a picture of what shows now, for whoever wants to look at the journey. */
+  async keeps(name: string): Promise<void> {
+    await this.page.screenshot({ path: `${PICTURES}/${name}.png` });
   }
 
   async close(): Promise<void> {

@@ -36,10 +36,10 @@ function release(player: Player, slot: Slot): HeroRecord[] {
   const { eventID, actorID, beginTime } = slot;
   Object.assign(slot, { actorID: 0, beginTime: 0 });
   if (!actorID) return [];
-  const names = { unLockCount: training(player).slots.length, second: 1, actorID, slotID: eventID };
-  const seconds = Math.max(0, Math.floor((endOf(player) - beginTime) / 1000));
+  const second = Math.max(0, Math.floor((endOf(player) - beginTime) / 1000));
+  const names = { unLockCount: training(player).slots.length, second, actorID, slotID: eventID };
   const hero = heroOf(player, actorID);
-  grow(player, hero, Math.floor(number(rowOf(player, eventID).formula, names)) * seconds);
+  grow(player, hero, Math.floor(number(rowOf(player, eventID).formula, names)));
   return [hero];
 }
 
@@ -63,9 +63,10 @@ export const answers: Answers = {
     const { slots } = training(player);
     demand(!slots.some((slot) => slot.mapID === mapID && slot.eventID === eventID), '该修炼位已经解锁');
     demand(leaderLevel(player) >= lvl, `主公需达到${lvl}级`);
-    new Ledger(player).pay('yuanbao', -consume);
+    const ledger = new Ledger(player);
+    ledger.pay('yuanbao', -consume);
     slots.push({ mapID, eventID, actorID: 0, beginTime: 0 });
-    return { data: {} };
+    return { data: ledger.totals };
   },
   'exercise/startexercisenew': (player, { data }) => {
     const own = training(player);

@@ -5,8 +5,7 @@ import { SceneManager } from '../app/scene/SceneManager';
 import { pointer } from '../engine/pointer';
 import { getItem, setItem } from '../engine/storage';
 import { advance, host, settle, useTestClock } from '../engine/testing';
-import '../net/HttpManager';
-import '../net/WebviewBind';
+import '../modules';
 import { type Scripted, type SentRequest, serve } from '../net/testing';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
@@ -26,10 +25,10 @@ let replies: Record<string, Scripted>;
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  vi.spyOn(SceneManager, 'run').mockImplementation(() => {});
+  for (const step of ['run', 'goto'] as const) vi.spyOn(SceneManager, step).mockImplementation(() => {});
   restore = useTestClock();
   replies = {};
-  requests = serve(({ address }) => replies[address.replace('http://game/', '')] ?? { state: 0 });
+  requests = serve(({ address }) => replies[address.replace('http://game/', '')] ?? { state: 0, data: [] });
 });
 afterEach(() => {
   restore();

@@ -1,14 +1,19 @@
 import { expect, it, vi } from 'vitest';
 import { pointer } from '../engine/pointer';
-import '../net/HttpManager';
-import '../net/WebviewBind';
+import '../modules';
 import { serve } from '../net/testing';
 import { GameDataManager } from '../state/GameDataManager';
 import type { ServerEntry } from '../state/rows';
 import type { UI_SeverListUI } from './layouts/UI_SeverListUI';
 import { ServerListLayer } from './ServerListLayer';
 
-const SERVER = { serverId: 1, serverName: '桃园', serverStatus: 1, isEnable: true, serverAddress: 'http://game/' };
+const SERVER: Partial<ServerEntry> = {
+  serverId: 1,
+  serverStatus: 1,
+  isEnable: true,
+  serverAddress: 'http://game/',
+  gameResourcePath: 'GameResource',
+};
 
 it('stays usable when the tables do not come: the next press signs in again', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

@@ -112,6 +112,7 @@ export class Scene_Map extends Scene_Base {
     if (this._transfer) {
       player().performTransfer();
       if (map().mapId() !== REALM) services.SocketManager.enterMap(map().mapId());
+      if (GameDataManager.$gameTrainData?.getState()) GameDataManager.$gameTrainData.setMapEventImage();
     }
     this.requestPictures();
   }

@@ -85,6 +85,13 @@ describe('the check of the maps', () => {
       /"老农".*: runs a script that can't be read: shop.open\(/,
     ],
     [
+      'a step of the story whose people have left',
+      (town) => {
+        town.events = town.events.filter((event) => event?.name !== '徐庶' && event?.name !== '刘备');
+      },
+      /mission step main3-3 "走马荐贤": can be ended by nobody/,
+    ],
+    [
       'a passage that has moved away from where the tables look for it',
       (town) => {
         for (const event of town.events) if (event?.y === 38) event.x += 2;

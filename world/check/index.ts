@@ -7,8 +7,10 @@ import { checkMaps, type Maps } from './maps';
 import type { Problem } from './Problem';
 import { checkReferences } from './references';
 import { checkRows } from './rows';
+import { checkStories } from './stories';
 
 export const problemsIn = (tables: Tables, documents: Maps = maps): Problem[] => [
   ...[checkRows, checkReferences, checkLinks, checkFormulas].flatMap((check) => check(tables)),
   ...checkMaps(documents, tables),
+  ...checkStories(documents),
 ];

@@ -26,14 +26,19 @@ const AXIS_THRESHOLD = 0.5;
 const ESCAPE = 27;
 const SPACE = 32;
 
-/** Character codes that walk the hero, and the neighbouring tile they lead to. */
-const STEPS: Record<string, { dx: number; dy: number }> = {
-  w: { dx: 0, dy: -1 },
-  a: { dx: -1, dy: 0 },
-  s: { dx: 0, dy: 1 },
-  d: { dx: 1, dy: 0 },
+interface Step {
+  dx: number;
+  dy: number;
+}
+/** Keys that walk the hero, and the neighbouring tile they lead to. */
+const STEPS: Record<string, Step> = {
+  W: { dx: 0, dy: -1 },
+  A: { dx: -1, dy: 0 },
+  S: { dx: 0, dy: 1 },
+  D: { dx: 1, dy: 0 },
 };
-const stepOf = (code: number) => STEPS[String.fromCharCode(code).toLowerCase()];
+const NO_STEP: Step = { dx: 0, dy: 0 };
+const stepOf = (code: number) => STEPS[String.fromCharCode(code)];
 
 export class Input extends ComponentScript {
   static readonly keyRepeatWait = 24;
@@ -45,6 +50,10 @@ export class Input extends ComponentScript {
   /** Space was pressed, and neither released nor used since. */
   static isKeyOKDown = false;
 
+  /** Steps whose keys are held, the latest last. */
+  private static _steps: Step[] = [];
+  /** One whose key was let go before anybody could see it. */
+  private static _briefStep: Step | undefined;
   private static _currentState = new Map<string, boolean>();
   private static _previousState = new Map<string, boolean>();
   private static _gamepadStates: boolean[][] = [];
@@ -60,6 +69,8 @@ export class Input extends ComponentScript {
   }
 
   static clear(): void {
+    Input._steps = [];
+    Input._briefStep = undefined;
     Input._currentState = new Map();
     Input._previousState = new Map();
     Input._gamepadStates = [];
@@ -85,6 +96,24 @@ export class Input extends ComponentScript {
       Input._previousState.set(name, held);
     }
     Input.updateDirection();
+    Input.pointAhead();
+  }
+
+  /**
+   * Points at the tile to which the held key leads. On the way there the tile stays the goal, so that a key that is let go
+   * stops the hero on it.
+   */
+  private static pointAhead(): void {
+    const step = Input._steps.at(-1) ?? Input._briefStep;
+    Input._briefStep = undefined;
+    Input.isKeyDown = !!step;
+    const player = ObjectManager.getGame_Player();
+    const map = ObjectManager.getGame_Map();
+    if (!step || !player || !map) return;
+    const { dx, dy } = player.isMoving() ? NO_STEP : step;
+    const size = GameDataManager.isBigMap() ? 144 : 96;
+    TouchInput.setX((player.x - map.displayX() + dx + 0.5) * size);
+    TouchInput.setY((player.y - map.displayY() + dy + 0.5) * size);
   }
 
   static isPressed(name: string): boolean {
@@ -118,13 +147,6 @@ export class Input extends ComponentScript {
     return Input._date;
   }
 
-  tileWidth(): number {
-    return GameDataManager.isBigMap() ? 144 : 96;
-  }
-  tileHeight(): number {
-    return this.tileWidth();
-  }
-
   override onEnable(): void {
     this.owner.on('keydown', this, this.onKeyDown);
     this.owner.on('keypress', this, this.onKeyPress);
@@ -136,25 +158,21 @@ export class Input extends ComponentScript {
   }
 
   onKeyDown({ keyCode }: KeyPress): void {
-    if (stepOf(keyCode)) Input.isKeyDown = true;
+    const step = stepOf(keyCode);
+    if (!step) return;
+    Input.isKeyDown = true;
+    Input._briefStep = step;
+    if (!Input._steps.includes(step)) Input._steps.push(step);
   }
 
   onKeyPress({ keyCode }: KeyPress): void {
     if (keyCode === SPACE) Input.isKeyOKDown = true;
-    const step = stepOf(keyCode);
-    if (!step) return;
-    Input.isKeyDown = true;
-    const player = ObjectManager.getGame_Player();
-    const map = ObjectManager.getGame_Map();
-    if (!player || !map) return;
-    TouchInput.setX((player.x - map.displayX() + step.dx) * this.tileWidth());
-    TouchInput.setY((player.y - map.displayY() + step.dy) * this.tileHeight());
   }
 
   onKeyUp({ keyCode }: KeyPress): void {
     if (keyCode === ESCAPE) services.UI_SettingLayer.getInstance().open();
     if (keyCode === SPACE) Input.isKeyOKDown = false;
-    if (stepOf(keyCode)) Input.isKeyDown = false;
+    Input._steps = Input._steps.filter((step) => step !== stepOf(keyCode));
   }
 
   private static updateGamepadState(pad: Gamepad): void {

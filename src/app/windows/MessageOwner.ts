@@ -2,5 +2,7 @@
 export interface MessageOwner {
   y: number;
   height: number;
+  /** Where its panel begins; the panel ends as far from the right edge. */
+  readonly panelLeft: number;
   terminateMessage(): void;
 }

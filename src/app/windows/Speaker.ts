@@ -5,7 +5,7 @@ import { title } from '../../engine/theme/texts';
 import { theme } from '../../engine/theme/theme';
 import { GameSprite } from '../scene/GameSprite';
 
-const PORTRAIT = 256;
+export const PORTRAIT = 240;
 const { lacquer, gold, mist } = theme.color;
 
 export class Speaker extends GameSprite {
@@ -14,9 +14,10 @@ export class Speaker extends GameSprite {
   /** The picture that is wanted; a late one of somebody else is dropped. */
   private address = '';
 
-  constructor(nameLeft: number) {
+  /** `gap` from the portrait to the name. */
+  constructor(gap: number) {
     super();
-    this.addChildren(this.portrait, this.nickname.at({ x: nameLeft, y: -10 }));
+    this.addChildren(this.portrait, this.nickname.at({ x: PORTRAIT + gap, y: -18 }));
   }
 
   get isShown(): boolean {

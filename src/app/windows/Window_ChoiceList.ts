@@ -54,10 +54,10 @@ export class Window_ChoiceList extends Window_Command {
   updatePlacement(): void {
     const width = this.windowWidth();
     const height = this.windowHeight();
-    const across = [0, (this.stageWidth - width) / 2, this.stageWidth - width - 20];
     const owner = this._messageWindow;
-    const below = owner.y >= this.stageHeight / 2;
-    const y = below ? owner.y - height + 90 : owner.y + owner.height + 20;
+    const across = [owner.panelLeft, (this.stageWidth - width) / 2, this.stageWidth - owner.panelLeft - width];
+    const above = owner.y >= this.stageHeight / 2;
+    const y = above ? owner.y - height : owner.y + owner.height;
     this.move(across[message().choicePositionType()] ?? this.x, y, width, height);
   }
 
@@ -105,7 +105,7 @@ export class Window_ChoiceList extends Window_Command {
   override drawItem(index: number): void {
     const { x, y } = this.itemRectForText(index);
     const line = this.line(this.markupOf(this.commandName(index)));
-    this.texts.addChild(line.place(x, y));
+    this.texts.addChild(line.place(x, y + (this.itemHeight() - line.textHeight) / 2));
   }
 
   /** The markers tell which one is chosen. */

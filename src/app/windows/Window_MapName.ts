@@ -6,18 +6,20 @@ import { Window_Base } from './Window_Base';
 
 const SHOWN_STEPS = 150;
 const FADE_STEP = 16;
+/** The plate is drawn for small messages. */
+const ENLARGED = 100 / 72;
 
 export class Window_MapName extends Window_Base {
   static readonly BG_WIDTH = 500;
   static readonly BG_HEIGHT = 100;
 
-  private readonly _text = title({ size: 50 }).at({ centerX: 0, centerY: -2 });
+  private readonly _text = title({ size: 50 / ENLARGED }).at({ centerX: 0, centerY: -1 });
   private _showCount = 0;
 
   override init(): this {
-    const plate = part('toast').setSize(Window_MapName.BG_WIDTH, Window_MapName.BG_HEIGHT).place(10, 10);
+    const plate = part('toast').setSize(Window_MapName.BG_WIDTH / ENLARGED, Window_MapName.BG_HEIGHT / ENLARGED);
     plate.addChild(this._text);
-    this.addChild(plate);
+    this.addChild(plate.place(10, 10).scale(ENLARGED));
     this.move(0, 0, this.windowWidth(), this.windowHeight());
     this.opacity = 0;
     super.init();

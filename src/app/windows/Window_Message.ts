@@ -9,7 +9,7 @@ import { TouchInput } from '../input/TouchInput';
 import { loadFace } from '../resources/addresses';
 import { Common } from '../util/Common';
 import { writtenLines } from './escapeCodes';
-import { Speaker } from './Speaker';
+import { PORTRAIT, Speaker } from './Speaker';
 import { PLAIN_LINE, type TextState, Window_Base } from './Window_Base';
 import { Window_ChoiceList } from './Window_ChoiceList';
 import { Window_EventItem } from './Window_EventItem';
@@ -21,10 +21,11 @@ const FIRST_LINE = 150;
 const LINES = 4;
 const PAUSE_STEPS = 10;
 
-/** The panel within the window: distances to the sides, and above and below. */
-const PANEL = { side: 76, top: 14 };
-/** From the panel's edge to what stands on it. */
-const INSET = 30;
+/** The panel lies in the middle of the window; a line on it holds 28 letters. */
+const PANEL = { width: 1560, top: 14 };
+/** From the panel's edges to what stands on it, and from the portrait to the words. */
+const INSET = 38;
+const GAP = 36;
 /** Where the first line stands under a name. */
 const UNDER_NAME = 104;
 /** These may stand in the margin rather than begin a line. */
@@ -49,7 +50,7 @@ export class Window_Message extends Window_Base {
   readonly _choiceWindow: Window_ChoiceList;
   readonly _numberWindow: Window_NumberInput;
   readonly _itemWindow: Window_EventItem;
-  private readonly speaker = new Speaker(this.newLineX() - PANEL.side - INSET);
+  private readonly speaker = new Speaker(GAP);
   /** What comes next begins a new page. */
   private pageIsFull = false;
   /** Presses from before are still part of the walk that led here. */
@@ -63,10 +64,10 @@ export class Window_Message extends Window_Base {
     this._numberWindow = new Window_NumberInput().initMessageWindow(this).init();
     this._itemWindow = new Window_EventItem().initMessageWindow(this).init();
     this.updatePlacement();
-    this.layPaper(paper().at({ left: PANEL.side, right: PANEL.side, top: PANEL.top, bottom: PANEL.top }));
+    this.layPaper(paper().at({ width: PANEL.width, centerX: 0, top: PANEL.top, bottom: PANEL.top }));
     this.addChildAt(this.speaker, this.getChildIndex(this._windowContentsSprite));
-    this.speaker.place(PANEL.side + INSET, PANEL.top + INSET);
-    this.richTextWidth = this.lineEnd - this.newLineX();
+    this.speaker.place(this.panelLeft + INSET, PANEL.top + INSET);
+    this.richTextWidth = this.lineWidth;
   }
 
   windowWidth(): number {
@@ -75,9 +76,12 @@ export class Window_Message extends Window_Base {
   newLineX(): number {
     return 400;
   }
-  /** Where the room for letters ends. */
-  private get lineEnd(): number {
-    return this.stageWidth - PANEL.side - INSET;
+  get panelLeft(): number {
+    return (this.stageWidth - PANEL.width) / 2;
+  }
+  /** Room for letters beside the portrait. */
+  private get lineWidth(): number {
+    return PANEL.width - PORTRAIT - GAP - INSET * 2;
   }
   override standardFontSize(): number {
     return 20;
@@ -248,10 +252,14 @@ export class Window_Message extends Window_Base {
   private placeText(text: string): void {
     const lines = writtenLines(text);
     const height = Math.min(lines.length, LINES) * PLAIN_LINE;
-    const width = Math.min(Math.max(...lines.map((line) => line.length)) * LETTER_SIZE, this.lineEnd - this.newLineX());
-    const left = this.speaker.isShown ? this.newLineX() : (this.stageWidth - width) / 2;
+    const width = Math.min(Math.max(...lines.map((line) => line.length)) * LETTER_SIZE, this.lineWidth);
+    const beside = this.panelLeft + INSET + PORTRAIT + GAP;
+    const left = this.speaker.isShown ? beside : (this.stageWidth - width) / 2;
     const top = this.speaker.nickname.text ? UNDER_NAME : (HEIGHT - height) / 2;
     this.origin = { x: this.newLineX() - left, y: FIRST_LINE - top };
+    const sign = this._windowPauseSignSprite;
+    if (this.onPaper) sign.place(this.panelLeft + PANEL.width - 74, HEIGHT - PANEL.top - 46);
+    else sign.place(left + width / 2, top + height + 24);
   }
 
   clearFlags(): void {
@@ -281,10 +289,6 @@ export class Window_Message extends Window_Base {
     this.speaker.show(address);
   }
 
-  override _refreshPauseSign(): void {
-    this._windowPauseSignSprite.place(this.width - PANEL.side - 48, this.height - PANEL.top - 40);
-  }
-
   // ---------------------------------------------------------------- codes
 
   override processEscapeCharacter(code: string, state: TextState): void {
@@ -310,7 +314,7 @@ export class Window_Message extends Window_Base {
   /** A line that is too long goes on in the next one, and a full page in a new one. */
   override processNormalCharacter(state: TextState, font: string, fontSize: number): void {
     const char = state.text[state.index]!;
-    const end = this.lineEnd + (CLOSING.includes(char) ? fontSize : 0);
+    const end = state.left + this.lineWidth + (CLOSING.includes(char) ? fontSize : 0);
     if (!this.isRichText(state.text) && char !== ' ' && state.x + fontSize > end) {
       state.x = state.left;
       state.y += PLAIN_LINE;

@@ -17,7 +17,8 @@ export interface HelpWindow {
   hide(): void;
 }
 
-const MARKER = { height: 60, inset: 10, wider: 20 };
+/** Markers reach over their items at the sides, and leave a thin gap to the next one. */
+const MARKER = { over: 5, gap: 4 };
 const [FREE, CHOSEN] = [0, 1];
 const PULSE = { frames: 2, step: 0.01, brightest: 0.5 };
 const WHEEL_THRESHOLD = 20;
@@ -487,8 +488,9 @@ export class Window_Selectable extends Window_Base {
   }
 
   private placeMarker(marker: Image, index: number): void {
-    const { x, y, width } = this.itemRect(index);
-    marker.setSize(width + MARKER.wider, MARKER.height).place(x + MARKER.inset, y + MARKER.inset);
+    const { x, y, width, height } = this.itemRect(index);
+    marker.setSize(width + MARKER.over * 2, height - MARKER.gap);
+    marker.place(x + this.padding - MARKER.over, y + this.padding + MARKER.gap / 2);
     marker.visible = index >= this.topIndex() && index < this.topIndex() + this.maxPageItems();
   }
 }

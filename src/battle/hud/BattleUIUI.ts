@@ -22,17 +22,17 @@ export class BattleUIUI extends Layout {
   readonly Button_accelerate = new Button().setSize(110, 110);
   readonly Button_autoBattle = command('icon2_auto1', 2);
 
-  readonly Text_Rounds = title({ size: 50 });
+  readonly Text_Rounds = title({ size: 42 });
   readonly Image_huihe = row(
-    { gap: 12, padding: [10, 44] },
-    label('第', { color: 'goldLight', size: 32 }),
+    { gap: 12, padding: [16, 60] },
+    label('第', { color: 'goldLight', size: 28 }),
     this.Text_Rounds,
-    label('回合', { color: 'goldLight', size: 32 }),
+    label('回合', { color: 'goldLight', size: 28 }),
   );
 
   readonly skillIcon = new Image();
-  readonly skillName = title({ size: 40 });
-  readonly skillBG = row({ gap: 16, padding: [4, 60], justify: 'center' }, this.skillIcon, this.skillName);
+  readonly skillName = title({ size: 36 });
+  readonly skillBG = row({ gap: 16, padding: [14, 70], justify: 'center' }, this.skillIcon, this.skillName);
 
   constructor() {
     super();

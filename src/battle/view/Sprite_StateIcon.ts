@@ -5,10 +5,11 @@ import { Image } from '../../engine/widgets/Image';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 
 const REFRESH_STEPS = 30;
+const SIZE = 60;
 
 export class Sprite_StateIcon extends GameSprite {
   private _animationCount = 0;
-  private readonly picture = this.addChild(new Image());
+  private readonly picture = this.addChild(new Image().setSize(SIZE, SIZE));
 
   constructor(
     private readonly _battler: Game_Battler,

@@ -20,7 +20,10 @@ it.each([
 ])('answers the name "%s" with %s', (name, reason) => {
   LanguageManager.setData({ shieldChangeNameError1: ILLEGAL, shieldChangeNameError2: BANNED });
   ShieldManager.setData(['gm', '管理']);
-  const tell = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockReset();
+  const tell = vi
+    .spyOn(TipsLayer.getInstance(), 'displayTips')
+    .mockReset()
+    .mockImplementation(() => {});
   expect(ShieldManager.checkNickNameShield(name)).toBe(!reason);
   expect(tell.mock.calls[0]?.[0]).toBe(reason);
 });

@@ -49,6 +49,8 @@ export class Game_TrainData extends ComponentScript {
   _beginTime: number | null = null;
   _selectSlotId = 0;
   _maxTimeCount = 0;
+  /** The server has been asked to end the training and has not answered. */
+  private isEnding = false;
   /** When the end may be asked for again; a refusal is no reason to ask at every step. */
   private nextEnd = 0;
 
@@ -102,7 +104,10 @@ export class Game_TrainData extends ComponentScript {
   }
 
   endExcercise(callback?: Done): void {
+    this.isEnding = true;
     http().stopexercisenew((reply) => {
+      this.isEnding = false;
+      this.nextEnd = host.now() + ASK_AGAIN;
       if (reply.state !== 0) return toast(reply.data);
       ObjectManager.$gameActors.refreshActors(reply.data.actorsData);
       this.setState(reply.data.exerciseState);
@@ -122,10 +127,8 @@ export class Game_TrainData extends ComponentScript {
   update(): void {
     const standing = !ObjectManager.$gameMap.isEventRunning() && ObjectManager.$gamePlayer.isStopping();
     if (!this._state || this._beginTime === null || !standing) return;
-    if ((this.getTime() > this._maxTimeCount || this.isMidnight()) && host.now() >= this.nextEnd) {
-      this.nextEnd = host.now() + ASK_AGAIN;
-      (screen() ?? this).endExcercise();
-    }
+    const isOver = this.getTime() > this._maxTimeCount || this.isMidnight();
+    if (isOver && !this.isEnding && host.now() >= this.nextEnd) (screen() ?? this).endExcercise();
     const now = Functions.getSystemTime();
     for (const slot of this._allSlotsOccupied) if (slot.beginTime) slot.passTime = now - slot.beginTime;
   }
@@ -175,28 +178,26 @@ export class Game_TrainData extends ComponentScript {
   }
 
   slotIn(actorID: number, slotId: number): void {
-    const before = { unlocked: [...this._allSlotsUnlock], occupied: [...this._allSlotsOccupied] };
-    const heroes = this._allSlotsUnlock.map((slot) => slot.actorID);
-    this._allSlotsOccupied = this._allSlotsOccupied.filter(
-      (slot) => !same(slot.actorID, actorID) || same(slot.slotID, slotId),
-    );
+    const before = this._allSlotsOccupied;
     const target = this.getSlotOccupiedInfo(slotId) ?? this._allSlotsUnlock.find((slot) => same(slot.slotID, slotId));
+    const former = target?.actorID ?? 0;
+    const changed = before.filter((slot) => !same(slot.actorID, actorID) || same(slot.slotID, slotId));
+    this._allSlotsOccupied = changed;
     if (target) {
       target.actorID = actorID;
-      keep(this._allSlotsOccupied, target);
+      keep(changed, target);
     }
     screen()?.setRightSlotStatus();
     if (!this._state || !target) return;
-    const mapId = ObjectManager.$gameMap.mapId();
-    http().actorexercise(mapId, target.eventID, actorID, (reply) => {
+    http().actorexercise(ObjectManager.$gameMap.mapId(), target.eventID, actorID, (reply) => {
       if (reply.state !== 0) {
-        this._allSlotsUnlock = before.unlocked;
-        this._allSlotsOccupied = before.occupied;
-        before.unlocked.forEach((slot, place) => {
-          slot.actorID = heroes[place]!;
-        });
+        toast(reply.data);
+        // Unless the training has ended or begun anew meanwhile, everybody goes back to where he was.
+        if (this._allSlotsOccupied !== changed) return;
+        this._allSlotsOccupied = before;
+        target.actorID = former;
         screen()?.setRightSlotStatus();
-        return toast(reply.data);
+        return;
       }
       this.setData(reply.data.execiseData);
       ObjectManager.$gameActors.refreshActors(reply.data.actorsData);
@@ -209,10 +210,13 @@ export class Game_TrainData extends ComponentScript {
 
   // -------------------------------------------------------------- the spots
 
+  /** Only on the ground itself: events of other maps have the same numbers. */
   setMapEventImage(): void {
     const map = ObjectManager.$gameMap;
+    const isHere = ({ mapID }: Slot) => same(mapID, map.mapId());
+    if (!this._allSlotsUnlock.some(isHere)) return;
     for (const row of GameDataManager.$training ?? []) if (row) map.event(row.ev)?.setImage('', 0);
-    for (const { eventID, actorID } of this._allSlotsOccupied) {
+    for (const { eventID, actorID } of this._allSlotsOccupied.filter(isHere)) {
       map.event(eventID)?.setImage(heroOf(actorID)?.characterName() ?? '', SHEET_PLACE);
     }
   }

@@ -26,6 +26,8 @@ const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
 /** Shows the player who he is among many; flattened to lie on the ground. */
 const ring = new DrawList().drawCircle(0, 0, 42, 'rgba(199,159,72,0.25)', theme.color.goldLight, 4);
 
+const isPlayer = (character: Game_Character) => character === ObjectManager.$gamePlayer;
+
 /** A city's name with its level, by which its sprite is found again; nothing for anybody else. */
 export function citySign(event: Game_Event): string | null {
   const isCity = event.eventNameText && event.cityLevle && event.event()?.note !== 'auto11';
@@ -44,7 +46,7 @@ export class Sprite_Character extends Sprite_Base {
     this._character = character;
     if (!character) return;
     this.scale(this.imageScale);
-    if (character.isPlayer()) this.addChild(new DisplayNode()).at({ scaleY: 0.35 }).graphics = ring;
+    if (isPlayer(character)) this.addChild(new DisplayNode()).at({ scaleY: 0.35 }).graphics = ring;
     this.picture = this.addChild(new CharacterPicture(character));
     this.update();
   }
@@ -71,7 +73,7 @@ export class Sprite_Character extends Sprite_Base {
     this.opacity = character.opacity();
     this.blendMode = BLEND_MODES[character.blendMode()] ?? 'normal';
     if (character instanceof Game_Event) this.updateName(character);
-    else if (character.isPlayer()) this.updateOwnName();
+    else if (isPlayer(character)) this.updateOwnName();
   }
 
   override updateVisibility(): void {

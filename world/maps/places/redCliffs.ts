@@ -1,6 +1,6 @@
 /** 赤壁: mist, straw, an altar for the wind, and a fleet that somebody has chained together. */
 import { placeIds } from '../../tables/places';
-import { asks, fadeIn, fadeOut, says, sounds, story, tells, titles, when } from '../events/commands';
+import { asks, fadeIn, fadeOut, says, sounds, story, tells, titles, when, word } from '../events/commands';
 import { appears, event, folk, gone, hero, hidden, page, person, soldier, thing } from '../events/events';
 import { general, marauder, roaming, stele } from '../events/fights';
 import { countsFor, during, endsStep, hasCounted, isAt, since } from '../events/mainStory';
@@ -165,6 +165,8 @@ const burns = story(
   says(hero('刘备'), '四弟。涿县的桃花，不知今年开得如何。\n等天下太平了，我们四个，回去看看。'),
   titles('第一卷·终', '江上明月，照见来时路。'),
   endsStep(6, 4),
+  // The moon shines brighter for whoever has come this far.
+  word('actorqualityup 1 6'),
 );
 
 const assassin = soldier('水寨兵', '刺客');

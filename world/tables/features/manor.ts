@@ -103,7 +103,12 @@ export const manorNotes: Table<ManorNoteRow> = table(
   }).flat(),
 );
 
-/** Training grounds are the events 1 to 5 of their maps; the better ones cost more. */
+/** Training grounds are the events 1 to 5 of their maps; the better ones cost more, and each adds a hundredth to all. */
 export const training: Table<TrainingRow> = numbered(
-  series(5, (ev) => ({ ev, lvl: (ev - 1) * 10 + 1, consume: ev * 100, formula: `second * (${ev} + unLockCount)` })),
+  series(5, (ev) => ({
+    ev,
+    lvl: (ev - 1) * 10 + 1,
+    consume: ev * 100,
+    formula: `second * ${ev + 4} * (99 + unLockCount) / 100`,
+  })),
 );

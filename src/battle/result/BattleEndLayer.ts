@@ -1,0 +1,124 @@
+/** Fills the result of a battle from the record of its settlement. */
+import { TouchInput } from '../../app/input/TouchInput';
+import { loadActor, loadSystem } from '../../app/resources/addresses';
+import { BaseLayer } from '../../app/screens/BaseLayer';
+import { Common } from '../../app/util/Common';
+import type { PressEvent } from '../../engine/PressEvent';
+import type { Text } from '../../engine/text/Text';
+import type { Image } from '../../engine/widgets/Image';
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { service } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { state } from '../BattleState';
+import { makeRewardsData } from './spoils';
+import { type HeroCell, type RewardCell, UI_BattleEndUI } from './UI_BattleEndUI';
+
+const ADVICE = 3;
+const [COINS, FOOD] = [97, 109];
+const [ENOUGH, LACKING] = ['#f4e5ce', '#ea0331'];
+
+const short = (value: number) => Common.getNumberFourByWan(value);
+/** To one decimal place. */
+const percent = (rate: number) => `+${Math.floor(rate * 1000) / 10}%`;
+
+export class BattleEndLayer extends BaseLayer {
+  private readonly _battleEndLayer = this.addChild(new UI_BattleEndUI());
+  private readonly _actorsData: Game_Actor[] = ObjectManager.$gameParty.members();
+  private readonly _battleRewards = makeRewardsData();
+
+  constructor(private readonly _callback: () => void) {
+    super();
+    const node = this._battleEndLayer;
+    for (const panel of [node.Panel_win, node.Panel_lose, node.Panel_shade]) panel.onClick(this, this.clickCallback);
+    node.List_hero.renderHandler = (cell, index) => this.onRender(cell, index);
+    node.List_specialItem.renderHandler = (cell, index) => this.onRenderSpecitalList(cell, index);
+  }
+
+  /** The tap that closes it does not reach the map. */
+  clickCallback(): void {
+    TouchInput.clear();
+    this._callback();
+  }
+
+  /** Opens something over the result, which stays. */
+  private opens(node: Image, open: () => void): void {
+    node.onClick(this, (event: PressEvent) => {
+      event.stopPropagation();
+      open();
+    });
+  }
+  private showsItem(node: Image, id: number, type = 'item'): void {
+    this.opens(node, () => service('EquipItemLayer')?.getInstance().setItem(id, type));
+  }
+
+  // -------------------------------------------------------------- the panels
+
+  showVictory(): void {
+    const node = this._battleEndLayer;
+    const { gold = 0, addGoldRate = 0, addExpRate = 0, reduceFoodRate = 0 } = state._rewards;
+    node.Panel_lose.visible = false;
+    node.Panel_win.visible = true;
+    node.List_hero.array = this._actorsData;
+    node.List_specialItem.array = this._battleRewards;
+    node.image_equip.skin = loadSystem('icon_coin');
+    node.Label_number.text = `+${short(gold)}`;
+    node.Label_number_0.text = `+${short(Math.floor(gold * addGoldRate))}`;
+    this.showsItem(node.image_equip, COINS);
+    const cost = state._reduceFoodNum;
+    node.Image_food.skin = loadSystem('icon_forage');
+    this.showsItem(node.Image_food, FOOD);
+    showCost(
+      node.Label_foodnumber,
+      node.Label_foodnumber_warnning,
+      Math.floor(cost) - Math.floor(cost * reduceFoodRate),
+    );
+    node.image_viplevel.skin = `image/UI_Public2_PList.Dir/V${GameDataManager.$playerInfo.vip_lv}.png`;
+    node.Label_exp_number.text = percent(addExpRate);
+    node.Label_money_number.text = percent(addGoldRate);
+  }
+
+  showDefeat(): void {
+    const node = this._battleEndLayer;
+    const cost = state._reduceFoodNum;
+    node.Panel_win.visible = false;
+    node.Panel_lose.visible = true;
+    node.Text_8.text = String(Functions.getDescriptionString(ADVICE));
+    node.Image_food_1.skin = loadSystem('icon_forage');
+    const paid = Math.floor(cost * (1 - (state._rewards.reduceFoodRate ?? 0)));
+    showCost(node.Text_foodnumber, node.Text_foodnumber_warnning, paid);
+  }
+
+  // -------------------------------------------------------------- cells
+
+  private onRender(cell: HeroCell, index: number): void {
+    const hero = this._actorsData[index]!;
+    const { exp = [], addExpRate = 0 } = state._rewards;
+    const gained = exp.findLast(({ actorID }) => actorID === hero.actorId())?.addExp ?? 0;
+    cell.Label_hero_name.text = hero.name;
+    cell.image_hero.address = loadActor(hero.battlerImgName());
+    cell.Text_lv.text = `${hero.level}级`;
+    cell.Text_exp.text = `+${gained}`;
+    cell.Text_exp_0.text = `+${Math.floor(gained * addExpRate)}`;
+    this.opens(cell.image_hero, () => {
+      service('HeroInfoController')?.getInstance().showActorInfo(hero, true, false, false);
+    });
+  }
+
+  private onRenderSpecitalList(cell: RewardCell, index: number): void {
+    const { itemID, type, image, quality, count, fragmentImage } = this._battleRewards[index]!;
+    cell.image_equip_special.skin = image;
+    cell.frame.quality = quality;
+    cell.frame.count.text = count ? String(count) : '';
+    cell.Image_debris_special.skin = fragmentImage;
+    cell.Image_debris_special.visible = fragmentImage !== '';
+    this.showsItem(cell.image_equip_special, itemID, type);
+  }
+}
+
+function showCost(number: Text, warning: Text, cost: number): void {
+  number.text = `-${cost}`;
+  number.color = state._foodEnough ? ENOUGH : LACKING;
+  warning.visible = !state._foodEnough;
+}

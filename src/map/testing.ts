@@ -1,0 +1,106 @@
+/** Small maps for tests of the map's rules: drawn as text, with people on them, over the sample world's tables. */
+import { vi } from 'vitest';
+import { SceneManager } from '../app/scene/SceneManager';
+import { newGame } from '../party/testing';
+import { services } from '../services';
+import { GameDataManager } from '../state/GameDataManager';
+import { ObjectManager } from '../state/ObjectManager';
+import type { Command, EventRecord, MapRecord, Page } from '../state/rows';
+import { Game_Player } from './characters/Game_Player';
+import { emptyPage } from './events/MapEvent';
+import './script/opened';
+import { Game_Map } from './world/Game_Map';
+import { Game_Screen } from './world/Game_Screen';
+import { Game_Timer } from './world/Game_Timer';
+
+export const MAP = 1;
+const TILESET = 1;
+const LAYERS = 6;
+
+/** What the signs of a plan stand for: the flags of their tiles, and the region over them. */
+const GROUND = { '.': 0x600, '#': 0xe0f, '=': 0xe8f, '~': 0x80f, ',': 0x640, '^': 0x620 };
+const REGIONS: Readonly<Record<string, number>> = { o: 11, h: 12 };
+const SIGNS = ['', ...Object.keys(GROUND)];
+
+/** "o" and "h" are walls that a region opens to all, or to the player alone. */
+function ground(rows: readonly string[]): number[] {
+  const signs = [...rows.join('')];
+  const empty = signs.map(() => 0);
+  const tiles = signs.map((sign) => SIGNS.indexOf(REGIONS[sign] ? '#' : sign));
+  return [tiles, ...Array(LAYERS - 2).fill(empty), signs.map((sign) => REGIONS[sign] ?? 0)].flat();
+}
+
+interface Plan extends Omit<Partial<MapRecord>, 'events'> {
+  events?: readonly (EventRecord | null)[];
+}
+
+/** A new game on this map; the player stands on its first tile. */
+export function openMap(rows: readonly string[], plan: Plan = {}): void {
+  newGame({ $dataCommonEvents: [null], $hideEvent: [] });
+  // Farms belong to a screen far from here.
+  Object.assign(services, { Game_Farms: class {} });
+  GameDataManager.initData();
+  vi.spyOn(SceneManager, 'isCurrentSceneActive').mockReturnValue(true);
+  GameDataManager.$dataTilesets[TILESET] = { id: TILESET, mode: 0, tilesetNames: [], flags: [0x10, ...Object.values(GROUND)] };
+  ObjectManager.$gameMap = new Game_Map();
+  ObjectManager.$gamePlayer = new Game_Player();
+  ObjectManager.$gameScreen = new Game_Screen();
+  ObjectManager.$gameTimer = new Game_Timer();
+  enterMap(MAP, rows, plan);
+}
+
+export function enterMap(mapId: number, rows: readonly string[], { events = [], ...plan }: Plan = {}): void {
+  GameDataManager.$dataMap = {
+    width: rows[0]!.length,
+    height: rows.length,
+    scrollType: 0,
+    tilesetId: TILESET,
+    data: ground(rows),
+    events: [null, ...events],
+    encounterList: [],
+    encounterStep: 30,
+    ...plan,
+  } as MapRecord;
+  ObjectManager.$gamePlayer.reserveTransfer(mapId, 0, 0);
+  ObjectManager.$gamePlayer.performTransfer();
+}
+
+export const command = (code: number, ...parameters: unknown[]): Command => ({ code, indent: 0, parameters });
+/** A whole list: "indent" steps deeper where a command says so, and its end. */
+export const list = (...commands: Command[]): Command[] => [...commands, command(0)];
+
+interface Person extends Omit<Partial<Page>, 'conditions' | 'image'> {
+  conditions?: Partial<Page['conditions']>;
+  image?: Partial<Page['image']>;
+}
+
+export function page({ conditions, image, ...changes }: Person = {}): Page {
+  const usual = emptyPage();
+  return {
+    ...usual,
+    priorityType: 1,
+    ...changes,
+    conditions: { ...usual.conditions, ...conditions },
+    image: { ...usual.image, ...image },
+  };
+}
+
+/** Somebody on a tile; his place among the events is told by the order in which they are given. */
+export const event = (id: number, x: number, y: number, ...pages: Page[]): EventRecord => ({
+  id,
+  name: `EV00${id}`,
+  note: '',
+  x,
+  y,
+  pages,
+});
+
+/** Lets the map live for so many steps. */
+export function steps(count: number): void {
+  for (let step = 0; step < count; step++) {
+    ObjectManager.$gameMap.update(true);
+    ObjectManager.$gamePlayer.update();
+    ObjectManager.$gameTimer.update(true);
+    ObjectManager.$gameScreen.update();
+  }
+}

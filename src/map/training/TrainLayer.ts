@@ -1,0 +1,142 @@
+/** Sends heroes to the places of the training ground, opens new places, and starts and ends the training. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { loadFace } from '../../app/resources/addresses';
+import { BaseLayer } from '../../app/screens/BaseLayer';
+import { registerScreen } from '../../app/screens/ScreenManager';
+import { number } from '../../engine/expr';
+import { timer } from '../../engine/frames';
+import { stage } from '../../engine/stage';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { TrainingRow } from '../../state/rows';
+import { UI_TraningUI } from './UI_TraningUI';
+
+const LEADER = 1;
+const SECOND = 1000;
+
+const data = () => GameDataManager.$gameTrainData;
+const heroOf = (id?: number) => (id ? ObjectManager.$gameActors.actor(Number(id)) : null);
+const rows = () => (GameDataManager.$training ?? []).filter((row) => row !== null);
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+
+/** "01:05:09". */
+function clock(ms: number): string {
+  const seconds = Math.max(0, Math.floor(ms / SECOND));
+  return [seconds / 3600, (seconds / 60) % 60, seconds % 60]
+    .map((part) => String(Math.floor(part)).padStart(2, '0'))
+    .join(':');
+}
+
+export class TrainLayer extends BaseLayer {
+  private readonly node = this.addChild(new UI_TraningUI());
+  /** The place that the right side tells about. */
+  private slotId = 0;
+
+  constructor() {
+    super();
+    const { node } = this;
+    node.Button_close.onClick(this, this.hideScreen);
+    node.Button_start.onClick(this, () => data()?.startExcercise(() => this.setRightSlotStatus()));
+    node.Button_stop.onClick(this, this.endExcercise);
+    node.List_slots.clickHandler = (index) => this.choose(rows()[index]!);
+    node.List_slots.renderHandler = (cell, index) => {
+      const row = rows()[index]!;
+      const hero = heroOf(data()?.getSlotOccupiedInfo(row.id)?.actorID);
+      const words = hero?.name ?? (this.isOpen(row) ? '空位' : `${row.lvl}级开放`);
+      cell.show(hero ? loadFace(hero.faceName()) : '', hero?.getQuality() ?? 0, words, row.id === this.slotId);
+    };
+    node.List_heroes.clickHandler = (index) => this.send(node.List_heroes.array[index] as number);
+    node.List_heroes.renderHandler = (cell, index) => {
+      const hero = heroOf(node.List_heroes.array[index] as number);
+      if (hero) cell.show(loadFace(hero.faceName()), hero.getQuality(), `${hero.name} ${hero.level}级`);
+    };
+  }
+
+  displayScreen(): void {
+    if (!data()) return;
+    stage.addChild(this);
+    timer.loop(SECOND, this, this.showTimes);
+    this.setRightSlotStatus();
+  }
+
+  hideScreen(): void {
+    timer.clear(this, this.showTimes);
+    this.removeSelf();
+  }
+
+  /** Also after the day's time has run out by itself. */
+  endExcercise(): void {
+    data()?.endExcercise(() => this.setRightSlotStatus());
+  }
+
+  setCurrentSlotInfoId(slotId: number): void {
+    this.slotId = slotId;
+    this.setRightSlotStatus();
+  }
+
+  /** Draws everything as it stands now. */
+  setRightSlotStatus(): void {
+    const training = data();
+    if (!training) return;
+    const { node } = this;
+    const open = rows().filter((row) => this.isOpen(row));
+    if (!open.some(({ id }) => id === this.slotId)) this.slotId = open[0]?.id ?? 0;
+    const heroes = ObjectManager.$gameParty.spareMembers().map((hero) => hero.actorId());
+    const placed = training.getAllOccupiedInfo().map(({ actorID }) => Number(actorID));
+    node.List_slots.array = rows();
+    node.List_heroes.array = heroes.filter((id) => id !== LEADER && !placed.includes(id));
+    node.Text_choose.text = this.slotId ? '选择武将前往修炼' : '请先开启修炼位';
+    node.Button_start.disabled = training.getState();
+    node.Button_stop.disabled = !training.getState();
+    this.showTimes();
+  }
+
+  private isOpen({ id }: TrainingRow): boolean {
+    return !!data()?.getAllUnlockId().includes(id);
+  }
+
+  private showTimes(): void {
+    const training = data();
+    if (!training) return;
+    const { node } = this;
+    const [used, allowed] = [training.getState() ? training.getTime() : training._time, training._maxTimeCount];
+    node.Text_time.text = `${clock(Math.min(used, allowed))} / ${clock(allowed)}`;
+    node.ProgressBar_time.value = allowed ? Math.min(used / allowed, 1) : 0;
+    const slot = training.getSlotOccupiedInfo(this.slotId);
+    const hero = heroOf(slot?.actorID);
+    const ms = training.getState() && slot?.beginTime ? Functions.getSystemTime() - slot.beginTime : 0;
+    const scope = { unLockCount: training.getUnlockCount(), second: Math.floor(ms / SECOND) };
+    const gain = slot && number(slot.formula, { ...scope, actorID: slot.actorID, slotID: this.slotId });
+    node.Text_name.text = hero ? `${hero.name}  ${hero.level}级` : '此处无人修炼';
+    node.Text_trainTime.text = clock(ms);
+    node.Text_exp.text = hero ? String(hero.currentExp()) : '-';
+    node.Text_trainExp.text = hero ? `+${Math.floor(gain ?? 0)}` : '-';
+  }
+
+  // -------------------------------------------------------------- what the player chooses
+
+  private choose(row: TrainingRow): void {
+    if (this.isOpen(row)) return this.setCurrentSlotInfoId(row.id);
+    if (ObjectManager.$gameMap.getLeaderLevel() < row.lvl) return toast(`主公达到${row.lvl}级后方可开启`);
+    const question = `是否花费${row.consume}元宝开启新的修炼位？`;
+    TipsLayer.getInstance().showConfirmDialog(question, () => this.open(row));
+  }
+
+  /** The server's list tells then what the new place is. */
+  private open({ id, ev }: TrainingRow): void {
+    services.HttpManager.unlockposition(ObjectManager.$gameMap.mapId(), ev, (reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      data()?.exerciseState(() => this.setCurrentSlotInfoId(id));
+    });
+  }
+
+  private send(actorId: number): void {
+    if (!this.slotId) return toast('请先开启修炼位');
+    data()?.setSelectSlotId(this.slotId);
+    data()?.setSelectActorId(actorId);
+  }
+}
+
+registerScreen('newTrainLayer', TrainLayer);

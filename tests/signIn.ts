@@ -1,0 +1,32 @@
+/** The ways from the first picture into the game, which every journey begins with. */
+import type { Player } from './Player';
+
+/** To the log-in form of somebody who has never been here. */
+export async function findForm(player: Player): Promise<void> {
+  await player.clicks('点击任意区域开始');
+  await player.clicks('接 受');
+  await player.sees('注册/登录');
+}
+
+export async function signIn(player: Player, phone: string, code = '123456'): Promise<void> {
+  await player.types(phone, { name: 'telNumber' });
+  await player.types(code, { name: 'codeNumber' });
+  await player.clicks('注册/登录');
+}
+
+/** From the page of all servers, which opens by itself for a new player, past the announcements to the map. */
+export async function enterAsNew(player: Player, server = '桃园结义'): Promise<void> {
+  await player.sees('服务器列表');
+  await player.clicks(server);
+  await player.sees('公 告');
+  await player.clicks({ name: 'Button_close' });
+  await enter(player);
+}
+
+export async function enter(player: Player): Promise<void> {
+  await player.clicks('进入游戏');
+  // A map of an earlier player may still lie beneath the start screen.
+  await player.seesNo({ kind: 'StartLayer' });
+  await player.seesNo({ kind: 'InterludeLayer' });
+  await player.sees({ kind: 'Scene_Map' });
+}

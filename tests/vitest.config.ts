@@ -1,0 +1,11 @@
+/** Journeys through the built page in a real browser: slow, and one after another, so that each has the machine. */
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  test: {
+    include: ['tests/**/*.journey.ts'],
+    fileParallelism: false,
+    testTimeout: 180_000,
+    hookTimeout: 60_000,
+  },
+});

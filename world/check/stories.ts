@@ -1,0 +1,121 @@
+/**
+ * Plays all stories of the maps through: talks to everybody, takes the first answer, wins every battle, until nothing
+ * new happens. Whatever step of the missions is then left open can't be reached by a player either.
+ */
+import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
+import { missions } from '../offers/missions';
+import { tasks } from '../offers/tasks';
+import type { Maps } from './maps';
+import type { Problem } from './Problem';
+
+const WON = 0;
+const MOST_ROUNDS = 60;
+const COMPLETES = /^completeTask (.+)$/;
+/** Branches by the command that opens them, and what the result before has to be. */
+const LOSSES = [602, 603];
+
+class Traveller {
+  readonly done = new Set<string>();
+  readonly refused = new Set<string>();
+  private readonly variables = new Map<number, number>();
+  private readonly switches = new Set<string>();
+  changed = false;
+
+  private value(id: number): number {
+    return this.variables.get(id) ?? 0;
+  }
+  private turn(name: string, on: boolean): void {
+    if (this.switches.has(name) === on) return;
+    this.changed = true;
+    if (on) this.switches.add(name);
+    else this.switches.delete(name);
+  }
+
+  private holds({ conditions: c }: Page, own: string): boolean {
+    return (
+      (!c.switch1Valid || this.switches.has(`${c.switch1Id}`)) &&
+      (!c.variableValid || this.value(c.variableId) >= c.variableValue) &&
+      (!c.selfSwitchValid || this.switches.has(`${own},${c.selfSwitchCh}`))
+    );
+  }
+
+  meet(mapId: number, event: EventRecord): void {
+    const own = `${mapId},${event.id}`;
+    const page = event.pages.findLast((one) => this.holds(one, own));
+    if (page) this.run(page.list, mapId, own);
+  }
+
+  private run(list: readonly Command[], mapId: number, own: string): void {
+    const results: Record<number, number | boolean> = {};
+    let index = 0;
+    const skip = (indent: number) => {
+      while ((list[index + 1]?.indent ?? -1) > indent) index += 1;
+    };
+    for (; index < list.length; index++) {
+      const { code, indent, parameters } = list[index]!;
+      if (code === 102) results[indent] = 0;
+      if (code === 301) results[indent] = WON;
+      if (code === 111) results[indent] = this.answers(parameters);
+      const isSkipped =
+        (code === 402 && results[indent] !== parameters[0]) ||
+        (code === 601 && results[indent] !== WON) ||
+        LOSSES.includes(code) ||
+        (code === 111 && !results[indent]) ||
+        (code === 411 && results[indent] !== false);
+      if (isSkipped) skip(indent);
+      else this.act(code, parameters, mapId, own);
+    }
+  }
+
+  /** Variables count; of the game itself nothing is known here. */
+  private answers([type, id, , operand, comparison]: readonly unknown[]): boolean {
+    if (type !== 1) return false;
+    const [value, other] = [this.value(id as number), operand as number];
+    return [value === other, value >= other, value <= other, value > other, value < other][comparison as number]!;
+  }
+
+  private act(code: number, parameters: readonly unknown[], mapId: number, own: string): void {
+    const [first, second, operation, , operand] = parameters as [never, never, number, number, number];
+    if (code === 121) this.turn(`${first}`, second !== 1);
+    if (code === 123) this.turn(`${own},${first}`, second === 0);
+    if (code === 122 && typeof operand === 'number') {
+      const value = operation === 1 ? this.value(first) + operand : operand;
+      this.changed ||= value !== this.value(first);
+      this.variables.set(first, value);
+    }
+    const [, task] = (code === 356 && COMPLETES.exec(String(first))) || [];
+    if (task) this.complete(task, mapId);
+  }
+
+  /** The server pays only where the task belongs, and after the one before it. */
+  private complete(id: string, mapId: number): void {
+    if (this.done.has(id)) return;
+    const task = Object.hasOwn(tasks, id) ? tasks[id] : undefined;
+    const isOpen = task && (task.map ?? mapId) === mapId && (!task.after || this.done.has(task.after));
+    if (!isOpen) this.refused.add(id);
+    else {
+      this.done.add(id);
+      this.changed = true;
+    }
+  }
+}
+
+const eventsOf = ({ events }: MapRecord) => events.filter((event) => !!event);
+
+export function checkStories(maps: Maps): Problem[] {
+  const traveller = new Traveller();
+  for (let round = 0; round < MOST_ROUNDS; round++) {
+    traveller.changed = false;
+    for (const [id, map] of maps) for (const event of eventsOf(map)) traveller.meet(id, event);
+    if (!traveller.changed) break;
+  }
+  const steps = missions.flatMap(({ type, data }) =>
+    data.stage.map(({ id, name }) => [`${type === 1 ? 'main' : 'side'}${data.missionid}-${id}`, name] as const),
+  );
+  return [
+    ...[...traveller.refused].map((id) => ({ table: `task ${id}`, text: 'is completed where the server refuses it' })),
+    ...steps.flatMap(([id, name]) =>
+      traveller.done.has(id) ? [] : [{ table: `mission step ${id} "${name}"`, text: 'can be ended by nobody' }],
+    ),
+  ];
+}
