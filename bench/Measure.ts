@@ -24,11 +24,12 @@ export async function measured(measures: readonly Measure[], wanted = ''): Promi
   return figures;
 }
 
-export function median(values: readonly number[]): number {
-  return values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!;
+/** What something costs where nothing disturbs it: other work on the machine only ever makes it slower. */
+export function undisturbed(costs: readonly number[]): number {
+  return costs.toSorted((a, b) => a - b)[Math.floor(costs.length / 5)]!;
 }
 
-/** Milliseconds that one call takes: the median of `times` calls, after a few that warm up. */
+/** Milliseconds that one call takes, undisturbed, after a few calls that warm up. */
 export function timed(work: () => void, times = 100): number {
   const one = () => {
     const start = performance.now();
@@ -36,5 +37,5 @@ export function timed(work: () => void, times = 100): number {
     return performance.now() - start;
   };
   for (let call = 0; call < Math.min(times, 20); call++) work();
-  return median(Array.from({ length: times }, one));
+  return undisturbed(Array.from({ length: times }, one));
 }

@@ -3,7 +3,7 @@ import { autoDetectRenderer, Container, Texture as PixiTexture, Sprite } from 'p
 import { DisplayNode } from '../src/engine/DisplayNode';
 import { renderer } from '../src/engine/render/Renderer';
 import { Image } from '../src/engine/widgets/Image';
-import { median } from './Measure';
+import { undisturbed } from './Measure';
 import { drawStage, finishDrawing, RESOLUTION, stage } from './stage';
 
 const COUNT = 3000;
@@ -86,5 +86,5 @@ export async function costOfNodes(): Promise<number> {
   }
   stage.destroyChildren();
   const warm = costs.slice(TURNS / 4);
-  return median(warm.map((cost) => cost.ours)) / median(warm.map((cost) => cost.plain));
+  return undisturbed(warm.map((cost) => cost.ours)) / undisturbed(warm.map((cost) => cost.plain));
 }

@@ -94,7 +94,10 @@ export class Player {
     await this.page.waitForFunction(`!(${findOnPage})(${JSON.stringify(wanted)})`, null, { timeout, polling: 100 });
   }
 
+  /** As soon as no request keeps presses away. */
   async clicks(wanted: Sight): Promise<void> {
+    await this.sees(wanted);
+    await this.seesNo({ kind: 'WaittingLayer' });
     const { x, y } = await this.sees(wanted);
     await this.page.mouse.click(x, y);
   }

@@ -115,6 +115,7 @@ export class DisplayNode extends EventDispatcher {
   private scripts: ComponentScript[] = NO_SCRIPTS;
   private awake = false;
   private clickAction: ClickAction | null = null;
+  private settling = false;
   private edges: Partial<Record<Edge, number>> | null = null;
   private drawList: DrawList | null = null;
 
@@ -321,7 +322,12 @@ export class DisplayNode extends EventDispatcher {
 
   /** Sets many properties at once: `label('...').at({ right: 24, top: 12 })`. */
   at(placing: Placing): this {
-    return Object.assign(this, placing);
+    // The edges are looked at once, when all of them stand.
+    this.settling = true;
+    Object.assign(this, placing);
+    this.settling = false;
+    this.placeByEdges();
+    return this;
   }
 
   get x(): number {
@@ -522,15 +528,21 @@ export class DisplayNode extends EventDispatcher {
   /** Places the node by its edge distances; a parent without a size counts as the stage. */
   placeByEdges(): void {
     const { edges, parent } = this;
-    if (!edges || !parent) return;
-    const room = { x: parent.layoutWidth || stageSize.width, y: parent.layoutHeight || stageSize.height };
+    if (!edges || !parent || this.settling) return;
+    const across = parent.layoutWidth || stageSize.width;
+    const down = parent.layoutHeight || stageSize.height;
     const { left, right, top, bottom, centerX, centerY } = edges;
-    if (left !== undefined && right !== undefined)
-      this.stretch('x', (room.x - left - right) / Math.abs(this._scaleX || 1));
-    if (top !== undefined && bottom !== undefined)
-      this.stretch('y', (room.y - top - bottom) / Math.abs(this._scaleY || 1));
-    const x = alongAxis(room.x, this.layoutWidth, this._scaleX, this.pivotX, left, right, centerX);
-    const y = alongAxis(room.y, this.layoutHeight, this._scaleY, this.pivotY, top, bottom, centerY);
+    const width = between(across, left, right, this._scaleX) ?? this.fixedWidth;
+    const height = between(down, top, bottom, this._scaleY) ?? this.fixedHeight;
+    if (!Object.is(width, this.fixedWidth) || !Object.is(height, this.fixedHeight)) {
+      this.fixedWidth = width;
+      this.fixedHeight = height;
+      // Which comes back here with the new size.
+      this.resized();
+      return;
+    }
+    const x = alongAxis(across, this.layoutWidth, this._scaleX, this.pivotX, left, right, centerX);
+    const y = alongAxis(down, this.layoutHeight, this._scaleY, this.pivotY, top, bottom, centerY);
     this.place(x ?? this._x, y ?? this._y);
   }
 
@@ -564,17 +576,6 @@ export class DisplayNode extends EventDispatcher {
       [dx, dy] = [dx * Math.cos(angle) - dy * Math.sin(angle), dx * Math.sin(angle) + dy * Math.cos(angle)];
     }
     return { x: this._x + dx, y: this._y + dy };
-  }
-
-  private stretch(axis: 'x' | 'y', length: number): void {
-    if (axis === 'x') {
-      if (this.fixedWidth === length) return;
-      this.fixedWidth = length;
-    } else {
-      if (this.fixedHeight === length) return;
-      this.fixedHeight = length;
-    }
-    this.resized();
   }
 
   private setEdge(edge: Edge, value: number | null | undefined): void {
@@ -772,6 +773,11 @@ export class DisplayNode extends EventDispatcher {
 
 function byZOrder(a: DisplayNode, b: DisplayNode): number {
   return a.zOrder - b.zOrder;
+}
+
+/** Length of a node that is stretched between two edges, or null. */
+function between(room: number, near: number | undefined, far: number | undefined, scale: number): number | null {
+  return near === undefined || far === undefined ? null : (room - near - far) / Math.abs(scale || 1);
 }
 
 /** Position on one axis, or null when no distance is set there. */

@@ -41,7 +41,12 @@ export function openMap(rows: readonly string[], plan: Plan = {}): void {
   Object.assign(services, { Game_Farms: class {} });
   GameDataManager.initData();
   vi.spyOn(SceneManager, 'isCurrentSceneActive').mockReturnValue(true);
-  GameDataManager.$dataTilesets[TILESET] = { id: TILESET, mode: 0, tilesetNames: [], flags: [0x10, ...Object.values(GROUND)] };
+  GameDataManager.$dataTilesets[TILESET] = {
+    id: TILESET,
+    mode: 0,
+    tilesetNames: [],
+    flags: [0x10, ...Object.values(GROUND)],
+  };
   ObjectManager.$gameMap = new Game_Map();
   ObjectManager.$gamePlayer = new Game_Player();
   ObjectManager.$gameScreen = new Game_Screen();

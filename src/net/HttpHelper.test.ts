@@ -75,6 +75,19 @@ describe('sending', () => {
     expect(await reply).toEqual({ state: 0 });
   });
 
+  it('keeps from a player what an earlier one has asked for', async () => {
+    const answers: ((reply: Scripted) => void)[] = [];
+    const requests = serve(() => new Promise((answer) => answers.push(answer)));
+    const heard = vi.fn();
+    for (const route of ['answered', 'dropped'])
+      void HttpHelper.postWithWaiting(`http://game/${route}`, {}).then(heard);
+    GameDataManager.setUserToken('of another');
+    answers[0]!({ state: 100 });
+    answers[1]!(null);
+    await pass(6000);
+    expect([requests.length, heard.mock.calls.length, toasts, layer.visible]).toEqual([2, 0, [], false]);
+  });
+
   it('writes no secret into the log', async () => {
     serve(({ address }) =>
       address.includes('login/') ? { state: 0, data: 'SECRET' } : { data: { openId: 'SECRET' } },

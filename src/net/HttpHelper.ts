@@ -29,9 +29,14 @@ interface Request {
   body: string;
   needToken: boolean;
   isKelmo: boolean;
+  /** Of the player who has asked; empty while there is none, and where none is needed. */
+  token: string;
   /** The same for all attempts: the server answers a repeated request as the first time and does nothing again. */
   id: string;
 }
+
+/** Whoever waits for this is forgotten. */
+const never = () => new Promise<never>(() => {});
 
 const tips = () => TipsLayer.getInstance();
 const { inStyle } = Functions;
@@ -40,7 +45,10 @@ export class HttpHelper {
   /** Attempts of all running requests since the newest one began. */
   private static connectCount = -1;
 
-  /** Settles with the first accepted reply, whatever its state; while the server is away it goes on trying. */
+  /**
+   * Settles with the first accepted reply, whatever its state; while the server is away it goes on trying. What one
+   * player has asked for never reaches the next one.
+   */
   static async post<T extends Reply = Reply>(
     address: string,
     parameters: object,
@@ -56,7 +64,7 @@ export class HttpHelper {
     }
     HttpHelper.connectCount = -1;
     const id = host.now().toString(36) + randomLook().toString(36).slice(2);
-    const request: Request = { address, parameters, body, needToken, isKelmo, id };
+    const request: Request = { address, parameters, body, needToken, isKelmo, token: '', id };
     let reason = '';
     for (let attempt = 1; attempt <= MOST_ATTEMPTS; attempt++) {
       if (attempt > 1) await pause(RETRY_AFTER);
@@ -70,7 +78,7 @@ export class HttpHelper {
       reason = result;
     }
     host.alert(reason);
-    return new Promise<T>(() => {});
+    return never();
   }
 
   /** As `post`, with the game token. */
@@ -85,6 +93,7 @@ export class HttpHelper {
   /** The accepted reply, or why there is none. */
   private static async attempt(request: Request): Promise<Reply | string> {
     const { address, parameters, body, needToken, isKelmo } = request;
+    if (hasLeft(request)) return never();
     HttpHelper.tellTrouble(address);
     const headers: Record<string, string> = { 'Content-Type': 'application/json;charset=UTF-8' };
     if (needToken) {
@@ -94,6 +103,7 @@ export class HttpHelper {
         tips().displayTips('token error');
         return 'token error';
       }
+      request.token ||= token;
       headers['token'] = token;
       headers['request-id'] = request.id;
     }
@@ -103,6 +113,10 @@ export class HttpHelper {
     waiting.ShowWaitting();
     const sent = isKelmo ? body : JSON.stringify({ data: Base64.encode(body) });
     const { status, text, failure } = await sendHttp(address, { headers, body: sent, timeout: LONGEST_ATTEMPT });
+    if (hasLeft(request)) {
+      waiting.HideWaitting();
+      return never();
+    }
     const reply = status === 200 || status === 304 ? read(text) : null;
     if (!reply) {
       Common.log(`vke onreadystatechange else ${status}`);
@@ -130,6 +144,9 @@ export class HttpHelper {
     Common.log(`url: ${address}`);
   }
 }
+
+/** True when another player has signed in since, or nobody. */
+const hasLeft = ({ token }: Request) => token !== '' && token !== GameDataManager.getUserToken();
 
 /** What is no JSON object is no reply, and the request is sent again. */
 function read(text: string): Reply | null {

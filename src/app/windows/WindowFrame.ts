@@ -7,7 +7,7 @@ import { GameSprite } from '../scene/GameSprite';
 /** Counts until the cursor's blink begins anew. */
 const BLINK = 40;
 /** Distance of the scroll arrows from the upper and the lower edge. */
-const ARROW_INSET = 12;
+const ARROW_INSET = 18;
 /** How far the pause sign sinks: the next place after every 16 counts. */
 const BOB = { counts: 16, depths: [0, 3, 6, 3] };
 

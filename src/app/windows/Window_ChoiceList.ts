@@ -1,5 +1,4 @@
 /** The choices under or over a message. */
-import { DisplayNode } from '../../engine/DisplayNode';
 import { RichText } from '../../engine/text/RichText';
 import { slip } from '../../engine/theme/sheets';
 import { theme } from '../../engine/theme/theme';
@@ -16,7 +15,6 @@ const message = () => GameDataManager.getGameMessage();
 export class Window_ChoiceList extends Window_Command {
   private _messageWindow!: MessageOwner;
   private _background = 0;
-  private readonly texts = this._windowContentsSprite.addChild(new DisplayNode());
   private readonly ruler = this.line('');
 
   initMessageWindow(messageWindow: MessageOwner): this {
@@ -97,15 +95,10 @@ export class Window_ChoiceList extends Window_Command {
     for (const text of message().choices()) this.addCommand(text, 'choice');
   }
 
-  override refresh(): void {
-    this.texts.destroyChildren();
-    super.refresh();
-  }
-
   override drawItem(index: number): void {
     const { x, y } = this.itemRectForText(index);
     const line = this.line(this.markupOf(this.commandName(index)));
-    this.texts.addChild(line.place(x, y + (this.itemHeight() - line.textHeight) / 2));
+    this.rows.addChild(line.place(x, y + (this.itemHeight() - line.textHeight) / 2));
   }
 
   /** The markers tell which one is chosen. */

@@ -6,6 +6,9 @@ import type { ItemRow } from '../../state/rows';
 import type { MessageOwner } from './MessageOwner';
 import { Window_ItemList } from './Window_ItemList';
 
+/** Distance to the edge of the stage. */
+const EDGE = 14;
+
 export class Window_EventItem extends Window_ItemList {
   private _messageWindow!: MessageOwner;
 
@@ -16,7 +19,8 @@ export class Window_EventItem extends Window_ItemList {
 
   override init(): this {
     super.init();
-    this.move(0, 0, this.stageWidth, this.windowHeight());
+    const { panelLeft } = this._messageWindow;
+    this.move(panelLeft, 0, this.stageWidth - panelLeft * 2, this.windowHeight());
     this.layPaper(slip().at({ left: 0, right: 0, top: 0, bottom: 0 }));
     this.openness = 0;
     this.deactivate();
@@ -41,7 +45,8 @@ export class Window_EventItem extends Window_ItemList {
   }
 
   updatePlacement(): void {
-    this.y = this._messageWindow.y >= this.stageHeight / 2 ? 0 : this.stageHeight - this.height;
+    const above = this._messageWindow.y >= this.stageHeight / 2;
+    this.y = above ? EDGE : this.stageHeight - this.height - EDGE;
   }
 
   override includes(item: ItemRow | null): boolean {

@@ -1,10 +1,15 @@
 /** The party's items of one category, with their counts. */
+import { Image } from '../../engine/widgets/Image';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow } from '../../state/rows';
+import { loadItem } from '../resources/addresses';
 import { Window_Selectable } from './Window_Selectable';
 
 type Listed = ItemRow | null;
+
+const PICTURE = 48;
+const PICTURE_LEFT = 14;
 
 const ORDINARY = 1;
 const KEY_ITEM = 2;
@@ -31,6 +36,9 @@ export class Window_ItemList extends Window_Selectable {
     this.resetScroll();
   }
 
+  override standardFontSize(): number {
+    return 36;
+  }
   override maxCols(): number {
     return 2;
   }
@@ -69,20 +77,23 @@ export class Window_ItemList extends Window_Selectable {
   override drawItem(index: number): void {
     const item = this._data[index];
     if (!item) return;
-    const rect = this.itemRect(index);
-    const width = rect.width - this.textPadding();
-    this.changePaintOpacity(this.isEnabled(item));
-    this.drawItemName(item, rect.x, rect.y, width - this.numberWidth());
-    this.drawItemNumber(item, rect.x, rect.y, width);
-    this.changePaintOpacity(true);
+    const { x, y, width } = this.itemRect(index);
+    const picture = new Image(loadItem(String(item.imageid)));
+    this.rows.addChild(
+      picture.setSize(PICTURE, PICTURE).place(x + PICTURE_LEFT, y + (this.itemHeight() - PICTURE) / 2),
+    );
+    this.drawText(item.name, x + PICTURE_LEFT * 2 + PICTURE, y);
+    this.drawItemNumber(item, x, y, width - PICTURE_LEFT);
   }
 
+  /** Room for the number behind its colon. */
   numberWidth(): number {
-    return this.textWidth('000');
+    return this.textWidth('0000');
   }
   drawItemNumber(item: Listed, x: number, y: number, width: number): void {
     if (!this.needsNumber()) return;
-    this.drawText(`:${party().numItems(item)}`, x, y, width, 'right');
+    this.drawText(':', x, y, width - this.numberWidth(), 'right');
+    this.drawText(party().numItems(item), x, y, width, 'right');
   }
 
   override updateHelp(): void {

@@ -10,10 +10,11 @@ import { loadFace } from '../resources/addresses';
 import { Common } from '../util/Common';
 import { writtenLines } from './escapeCodes';
 import { PORTRAIT, Speaker } from './Speaker';
-import { PLAIN_LINE, type TextState, Window_Base } from './Window_Base';
+import { Window_Base } from './Window_Base';
 import { Window_ChoiceList } from './Window_ChoiceList';
 import { Window_EventItem } from './Window_EventItem';
 import { Window_NumberInput } from './Window_NumberInput';
+import { PLAIN_LINE, type TextState } from './Window_Text';
 
 const HEIGHT = 344;
 const LETTER_SIZE = 42;
@@ -279,7 +280,9 @@ export class Window_Message extends Window_Base {
   }
 
   refreshNickname(name: string): void {
-    this.speaker.nickname.text = writtenLines(name)[0]!.replace(/\d/g, '');
+    const { paper: light, seal } = theme.color;
+    const [color, stroke] = this.onPaper ? [seal, 0] : [light, 3];
+    this.speaker.nickname.set({ text: writtenLines(name)[0]!.replace(/\d/g, ''), color, stroke });
   }
 
   loadMessageFace(): void {

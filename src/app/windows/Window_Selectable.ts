@@ -1,6 +1,6 @@
 /** A window of items in rows and columns: one is current, chosen by pad, wheel or touch. */
 
-import type { Rect } from '../../engine/DisplayNode';
+import { DisplayNode, type Rect } from '../../engine/DisplayNode';
 import { timer } from '../../engine/frames';
 import { part } from '../../engine/theme/pictures';
 import type { Image } from '../../engine/widgets/Image';
@@ -38,6 +38,8 @@ export class Window_Selectable extends Window_Base {
   _selectState: Image | null = null;
   _noSelectStates: Image[] = [];
   _alphaFlag = true;
+  /** Texts and pictures of the items, beside what is drawn on the contents. */
+  protected readonly rows = this._windowContentsSprite.addChild(new DisplayNode());
 
   override init(): this {
     super.init();
@@ -449,6 +451,7 @@ export class Window_Selectable extends Window_Base {
   }
   refresh(): void {
     this._windowContentsSprite.graphics.clear();
+    this.rows.destroyChildren();
     this.drawAllItems();
   }
 

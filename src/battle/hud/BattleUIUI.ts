@@ -24,7 +24,7 @@ export class BattleUIUI extends Layout {
 
   readonly Text_Rounds = title({ size: 42 });
   readonly Image_huihe = row(
-    { gap: 12, padding: [16, 60] },
+    { gap: 12, padding: [16, 100] },
     label('第', { color: 'goldLight', size: 28 }),
     this.Text_Rounds,
     label('回合', { color: 'goldLight', size: 28 }),
@@ -32,7 +32,7 @@ export class BattleUIUI extends Layout {
 
   readonly skillIcon = new Image();
   readonly skillName = title({ size: 36 });
-  readonly skillBG = row({ gap: 16, padding: [14, 70], justify: 'center' }, this.skillIcon, this.skillName);
+  readonly skillBG = row({ gap: 16, padding: [14, 104], justify: 'center' }, this.skillIcon, this.skillName);
 
   constructor() {
     super();

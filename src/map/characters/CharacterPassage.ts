@@ -8,13 +8,16 @@ const HIDDEN_PATH = 12;
 export const reverseDir = (direction: number): number => 10 - direction;
 
 export abstract class CharacterPassage extends CharacterLooks {
+  /** Tiles of the others while the character looks for a way. */
+  private taken: ReadonlySet<number> | null = null;
+
   /** Even who passes through everything stays on the map. */
   canPass(x: number, y: number, d: number): boolean {
     const map = ObjectManager.$gameMap;
     const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
     if (!map.isValid(x2, y2)) return false;
     if (this._through || this.isDebugThrough()) return true;
-    return this.isMapPassable(x, y, d) && !this.isCollidedWithCharacters(x2, y2);
+    return this.isMapPassable(x, y, d) && !this.isTaken(x2, y2);
   }
 
   canPassDiagonally(x: number, y: number, horz: number, vert: number): boolean {
@@ -40,6 +43,7 @@ export abstract class CharacterPassage extends CharacterLooks {
 
   /** Regions speak before tiles. */
   isMapPassable(x: number, y: number, d: number): boolean {
+    if (!this.getRegionId(x, y, d)) return this.old_isMapPassable(x, y, d);
     if (this.isPlayerRegionAllow(x, y, d)) return true;
     if (this.isEventRegionForbid(x, y, d) || this.isPlayerRegionForbid(x, y, d)) return false;
     return this.isEventRegionAllow(x, y, d) || this.old_isMapPassable(x, y, d);
@@ -49,6 +53,30 @@ export abstract class CharacterPassage extends CharacterLooks {
     const map = ObjectManager.$gameMap;
     const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
     return map.isPassable(x, y, d) && map.isPassable(x2, y2, reverseDir(d));
+  }
+
+  // -------------------------------------------------------------- looking for a way
+
+  /**
+   * Tries steps that are not taken. Nobody moves meanwhile, so that the others are asked only once where they stand; and
+   * the character comes out of it looking as before.
+   */
+  lookAround<T>(search: () => T): T {
+    const { _transparent, _translucent } = this;
+    const map = ObjectManager.$gameMap;
+    const others = [...map.events(), map.boat(), map.ship(), ObjectManager.$gamePlayer];
+    const taken = others.filter(({ _x, _y }) => this.isCollidedWithCharacters(_x, _y));
+    this.taken = new Set(taken.map(({ _x, _y }) => _y * map.width() + _x));
+    try {
+      return search();
+    } finally {
+      this.taken = null;
+      Object.assign(this, { _transparent, _translucent });
+    }
+  }
+
+  private isTaken(x: number, y: number): boolean {
+    return this.taken?.has(y * ObjectManager.$gameMap.width() + x) ?? this.isCollidedWithCharacters(x, y);
   }
 
   // -------------------------------------------------------------- others in the way
@@ -71,14 +99,6 @@ export abstract class CharacterPassage extends CharacterLooks {
   }
 
   // -------------------------------------------------------------- regions
-
-  /** Tries steps that are not taken: the character comes out of it looking as before. */
-  lookAround<T>(search: () => T): T {
-    const { _transparent, _translucent } = this;
-    const found = search();
-    Object.assign(this, { _transparent, _translucent });
-    return found;
-  }
 
   /** Region of the tile that lies beside this one as on a number pad; 5 is the tile itself. */
   getRegionId(x: number, y: number, d: number): number {

@@ -7,7 +7,8 @@ import { stageSize } from '../../engine/stageSize';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import { AStarPathFinding, type PathNode } from '../ways/AStarPathFinding';
+import { AStarPathFinding } from '../ways/AStarPathFinding';
+import type { PathNode } from '../ways/searchTiles';
 import { Game_Followers } from './Game_Followers';
 import { PlayerActions } from './PlayerActions';
 
@@ -209,16 +210,19 @@ export class Game_Player extends PlayerActions {
       direction = next ? ways().pathFindingDirection(next) : 0;
     }
     if (direction) this.executeMove(direction);
-    if (next && !this.isMovementSucceeded()) this.findWayRound(next);
+    if (next && !this.isMovementSucceeded()) this.goRound(next);
     if (arrived) this.checkEventTriggerHere(ANY_MEETING);
   }
 
   /** Somebody has stepped into the way. Where there is no other, a trip waits for him to leave. */
-  private findWayRound(closed: PathNode): void {
+  private goRound(closed: PathNode): void {
     const goal = this._pathFindingResult.at(-1);
-    if (!goal) return;
-    const round = ways().pathFinding(goal.x, goal.y);
-    this._pathFindingResult = round.length || !ways().hasPath() ? round : [closed, ...this._pathFindingResult];
+    if (!goal || !this.canMove()) return;
+    const [next, ...rest] = ways().pathFinding(goal.x, goal.y);
+    if (next) {
+      this._pathFindingResult = rest;
+      this.executeMove(ways().pathFindingDirection(next));
+    } else if (ways().hasPath()) this._pathFindingResult.unshift(closed);
   }
 
   /** Tells whether the player stands already where the trip leads him next. */

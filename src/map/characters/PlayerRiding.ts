@@ -15,7 +15,7 @@ export abstract class PlayerRiding extends PlayerEncounters {
   abstract forceMoveForward(): void;
 
   vehicle(): Game_Vehicle | null {
-    return ObjectManager.$gameMap.vehicle(this._vehicleType);
+    return this.isInVehicle() ? ObjectManager.$gameMap.vehicle(this._vehicleType) : null;
   }
   isInBoat(): boolean {
     return this._vehicleType === 'boat';

@@ -13,6 +13,7 @@ import type { Command } from '../../state/rows';
 import type { Game_Character } from '../characters/Game_Character';
 import { setupBattle } from './battleEntry';
 import { commands } from './commands';
+import { requestImages } from './requestImages';
 import { transformCommand } from './transformCommand';
 
 type Battle = Parameters<typeof setupBattle> extends [unknown, ...infer Rest] ? Rest : never;
@@ -52,6 +53,8 @@ const WAITS: Readonly<Record<string, (run: Game_Interpreter) => boolean>> = {
 };
 
 export class Game_Interpreter {
+  static requestImages = requestImages;
+
   _mapId = 0;
   _eventId = 0;
   _list: readonly Command[] | null = null;
@@ -101,6 +104,7 @@ export class Game_Interpreter {
     this._mapId = ObjectManager.$gameMap.mapId();
     this._eventId = eventId;
     this._list = list;
+    Game_Interpreter.requestImages(list);
     const players = service('MMOEventManager')?.getInstance();
     if (players?.isEventMMO(eventId)) players.setAllMMOSpritesHide(true);
     this._isAutoEvent = isAutoEvent;

@@ -44,13 +44,15 @@ export class TrainLayer extends BaseLayer {
     node.List_slots.renderHandler = (cell, index) => {
       const row = rows()[index]!;
       const hero = heroOf(data()?.getSlotOccupiedInfo(row.id)?.actorID);
-      const words = hero?.name ?? (this.isOpen(row) ? '空位' : `${row.lvl}级开放`);
-      cell.show(hero ? loadFace(hero.faceName()) : '', hero?.getQuality() ?? 0, words, row.id === this.slotId);
+      if (hero) cell.showHero(loadFace(hero.faceName()), hero.getQuality(), hero.name);
+      else if (this.isOpen(row)) cell.showEmpty('空', '可修炼');
+      else cell.showEmpty(`${row.consume}\n元宝`, `${row.lvl}级开放`);
+      cell.frame.selected = row.id === this.slotId;
     };
     node.List_heroes.clickHandler = (index) => this.send(node.List_heroes.array[index] as number);
     node.List_heroes.renderHandler = (cell, index) => {
       const hero = heroOf(node.List_heroes.array[index] as number);
-      if (hero) cell.show(loadFace(hero.faceName()), hero.getQuality(), `${hero.name} ${hero.level}级`);
+      if (hero) cell.showHero(loadFace(hero.faceName()), hero.getQuality(), `${hero.name} ${hero.level}级`);
     };
   }
 

@@ -29,18 +29,28 @@ class HeadCell extends Layout {
   readonly head = new Image();
   readonly frame = headFrame({ icon: this.head, size: 132 });
   readonly words = caption({ width: 170, align: 'center' });
+  /** In the place of a head. */
+  readonly sign = label({ size: 30, color: 'paperLine', align: 'center' });
 
   constructor() {
     super({ width: 170, height: 176 });
-    this.compose(this.frame.at({ centerX: 0, top: 2 }), this.words.at({ centerX: 0, top: 142 }));
+    this.compose(
+      this.frame.at({ centerX: 0, top: 2 }),
+      this.sign.at({ centerX: 0, centerY: -20 }),
+      this.words.at({ centerX: 0, top: 142 }),
+    );
   }
 
-  show(face: string, quality: number, words: string, selected = false): void {
+  showHero(face: string, quality: number, words: string): void {
     this.head.skin = face;
     this.frame.quality = quality;
-    this.frame.selected = selected;
-    this.frame.gray = face === '';
+    this.sign.text = '';
     this.words.text = words;
+  }
+
+  showEmpty(sign: string, words: string): void {
+    this.showHero('', 0, words);
+    this.sign.text = sign;
   }
 }
 
@@ -51,8 +61,8 @@ export class UI_TraningUI extends Layout {
   readonly Text_time = label({ size: 26 });
   readonly ProgressBar_time = progress('green', { width: 560 });
   readonly List_slots = list(HeadCell, { columns: 5, rows: 2, gap: 10, rowGap: 24, select: true });
-  readonly Button_start = primaryButton('开始修炼');
-  readonly Button_stop = button('停止修炼');
+  readonly Button_start = primaryButton('开始修炼', { width: 270 });
+  readonly Button_stop = button('停止修炼', { width: 270 });
 
   readonly Text_name = label({ size: 34 });
   readonly Text_trainTime = label({ size: 26 });

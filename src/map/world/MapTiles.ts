@@ -36,6 +36,13 @@ function difference(from: number, to: number, size: number, loops: boolean): num
   return loops && Math.abs(way) > size / 2 ? way - Math.sign(way) * size : way;
 }
 
+/** Whether a tile lets pass; null when it leaves that to those below. */
+function decides(flag = 0, bit: number): boolean | null {
+  if (flag & FLAG.ABOVE) return null;
+  if ((flag & bit) === 0) return true;
+  return (flag & bit) === bit ? false : null;
+}
+
 export class MapTiles {
   _mapId = 0;
   _tilesetId = 0;
@@ -189,14 +196,16 @@ export class MapTiles {
 
   // -------------------------------------------------------------- passage
 
-  /** The highest tile that has a say decides. */
+  /** The highest tile that has a say decides. Whoever looks for a way asks this by the thousand. */
   checkPassage(x: number, y: number, bit: number): boolean {
     const flags = this.tilesetFlags();
-    for (const tile of this.allTiles(x, y)) {
-      const flag = flags[tile] ?? 0;
-      if (flag & FLAG.ABOVE) continue;
-      if ((flag & bit) === 0) return true;
-      if ((flag & bit) === bit) return false;
+    for (const event of this.tileEvents) {
+      const says = event.posNt(x, y) ? decides(flags[event.tileId()], bit) : null;
+      if (says !== null) return says;
+    }
+    for (let layer = TOP_TILE_LAYER; layer >= 0; layer--) {
+      const says = decides(flags[this.tileId(x, y, layer)], bit);
+      if (says !== null) return says;
     }
     return false;
   }

@@ -37,7 +37,11 @@ describe('ground', () => {
     openMap(['..'], { events: [event(1, 0, 0, page()), event(2, 1, 0, page())] });
     GameDataManager.$hideEvent = [{ mapId: 1, eventId: 1 }] as never;
     map().setup(1);
-    expect(map().events().map((found) => found.eventId())).toEqual([2]);
+    expect(
+      map()
+        .events()
+        .map((found) => found.eventId()),
+    ).toEqual([2]);
   });
 });
 
@@ -88,7 +92,8 @@ describe('stories', () => {
   const value = () => GameDataManager.getGameVariables().value(1);
 
   it('run one after the other in one step, by number', () => {
-    const tells = (digit: number) => page({ list: list(command(122, 1, 1, 3, 0, 10), command(122, 1, 1, 1, 0, digit)) });
+    const tells = (digit: number) =>
+      page({ list: list(command(122, 1, 1, 3, 0, 10), command(122, 1, 1, 1, 0, digit)) });
     openMap(['....'], { events: [event(1, 1, 0, tells(1)), event(2, 2, 0, tells(2))] });
     map().event(2)!.start();
     map().event(1)!.start();

@@ -16,6 +16,8 @@ import { HeroLooks } from './HeroLooks';
 
 const LEADER = 1;
 const OWN_SKIN = 1;
+/** The leader alone stands in one of these. */
+const FIRST_CELLS = 5;
 const BARE_HANDS = 1;
 
 const party = () => ObjectManager.$gameParty;
@@ -185,7 +187,7 @@ export abstract class HeroGear extends HeroLooks {
     if (formation.flat().some(Boolean)) return;
     const mask = GameDataManager.$gameFormations[formationType]?.formation ?? [];
     const open = mask.flatMap((line, i) => line.flatMap((cell, j) => (cell ? [[i, j] as const] : [])));
-    const cell = open[randomBelow(open.length)];
+    const cell = open[randomBelow(Math.min(open.length, FIRST_CELLS))];
     if (cell) formation[cell[0]]![cell[1]] = LEADER;
   }
 }

@@ -58,7 +58,7 @@ export class ClockFunctions extends ConfigFunctions {
   }
 
   static isEventHide(mapId: number, eventId: number): boolean {
-    return !!GameDataManager.$hideEvent?.some((row) => row?.mapId === mapId && row.eventId === eventId);
+    return !!GameDataManager.$hideEvent?.some((row) => row?.mapId == mapId && row.eventId == eventId);
   }
 
   /** Holds the running map event, or the parallel one of that id, while a screen or a request works for it. */

@@ -30,8 +30,9 @@ export function setManZuRuQinValue(type: string): void {
   const asked = GameDataManager.isManZuRuQin;
   if (!type) return;
   services.HttpManager.getManZuRuQinActors(asked, (reply) => {
-    if (reply.state !== 0 || !isRunning(asked)) return;
-    lineUp((reply.data.actors ?? []).filter(({ typeName }) => typeName === asked));
+    // Without rosters nobody has been chosen yet, and the formation stays as it is.
+    if (reply.state !== 0 || !reply.data.actors || !isRunning(asked)) return;
+    lineUp(reply.data.actors.filter(({ typeName }) => typeName === asked));
   });
 }
 

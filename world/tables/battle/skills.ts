@@ -19,6 +19,22 @@ const TRICKS = 2;
 const NO_EFFECT = 100_000_000;
 const WORKS_EVERYWHERE = 4;
 
+/** Around each blow: nobody dies before it lands, and all return to their places after it. */
+const COURSE: Pick<SkillRow, 'setupActions' | 'finishActions'> = {
+  setupActions: [
+    ['IMMORTAL', ['TARGETS', 'TRUE']],
+    ['WAIT FOR MOVEMENT'],
+    ['CAST ANIMATION'],
+    ['WAIT FOR ANIMATION'],
+  ],
+  finishActions: [
+    ['IMMORTAL', ['TARGETS', 'FALSE']],
+    ['PERFORM FINISH'],
+    ['WAIT FOR MOVEMENT'],
+    ['WAIT FOR EFFECT'],
+  ],
+};
+
 function formula({ power = 0, trick, heals }: SkillDraft): string {
   if (!power) return '';
   if (heals) return `a.ints * ${power} + 100`;
@@ -83,6 +99,7 @@ function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
     enemy_strict: 0,
     animal: '',
     skill_mod_enable: 0,
+    ...COURSE,
   };
 }
 

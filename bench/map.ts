@@ -1,0 +1,84 @@
+/** A large map full of people who walk about: what one step of it costs, and a way across it. */
+import { SceneManager } from '../src/app/scene/SceneManager';
+import '../src/battle/BattleManager';
+import { Game_Player } from '../src/map/characters/Game_Player';
+import { emptyPage } from '../src/map/events/MapEvent';
+import '../src/map/online/MMOEventManager';
+import '../src/map/script/opened';
+import { AStarPathFinding } from '../src/map/ways/AStarPathFinding';
+import { Game_Map } from '../src/map/world/Game_Map';
+import '../src/party/enemies/Game_Troop';
+import '../src/party/heroes/Game_Actors';
+import '../src/party/player/Game_Party';
+import { services } from '../src/services';
+import '../src/state/DataController';
+import { GameDataManager } from '../src/state/GameDataManager';
+import { ObjectManager } from '../src/state/ObjectManager';
+import type { EventRecord, MapRecord } from '../src/state/rows';
+import { tablesOf } from '../world/index';
+import { timed } from './Measure';
+
+const SIZE = 100;
+const PEOPLE = 200;
+const [GROUND, WALL] = [1, 2];
+
+/** Pillars all over the field. */
+const isWall = (x: number, y: number) => x % 4 === 1 && y % 4 === 1;
+
+/** Every tenth tells a story of his own beside the game; the others stroll. */
+function person(id: number): EventRecord {
+  const page = { ...emptyPage(), priorityType: 1 as const, moveType: 1 as const, moveFrequency: 5 as const };
+  if (id % 10 === 0) {
+    const count = { code: 122, indent: 0, parameters: [id, id, 1, 0, 1] };
+    const wait = { code: 230, indent: 0, parameters: [1] };
+    Object.assign(page, { trigger: 4, list: [count, wait, { code: 0, indent: 0, parameters: [] }] });
+  }
+  return { id, name: `EV${id}`, note: '', x: (id * 37) % SIZE, y: (id * 53) % SIZE, pages: [page] };
+}
+
+function openMap(): void {
+  const cells = Array.from({ length: SIZE * SIZE }, (_, cell) => {
+    return isWall(cell % SIZE, Math.floor(cell / SIZE)) ? WALL : GROUND;
+  });
+  Object.assign(GameDataManager, structuredClone(tablesOf('map')), { $playerInfo: {}, $hideEvent: [] });
+  Object.assign(services, { Game_Farms: class {} });
+  GameDataManager.$dataTilesets[1] = { id: 1, mode: 0, tilesetNames: [], flags: [0x10, 0, 0x0f] };
+  GameDataManager.$dataMap = {
+    width: SIZE,
+    height: SIZE,
+    scrollType: 0,
+    tilesetId: 1,
+    data: cells,
+    events: [null, ...Array.from({ length: PEOPLE }, (_, index) => person(index + 1))],
+    encounterList: [],
+    encounterStep: 30,
+  } as unknown as MapRecord;
+  GameDataManager.initData();
+  ObjectManager.$gameActors = new services.Game_Actors();
+  ObjectManager.$gameParty = new services.Game_Party();
+  ObjectManager.$gameTroop = new services.Game_Troop();
+  ObjectManager.$gameMap = new Game_Map();
+  ObjectManager.$gamePlayer = new Game_Player();
+  ObjectManager.$gamePlayer.reserveTransfer(1, SIZE / 2, SIZE / 2);
+  ObjectManager.$gamePlayer.performTransfer();
+  SceneManager.isCurrentSceneActive = () => true;
+}
+
+export function costOfMapStep(): number {
+  openMap();
+  const step = () => {
+    ObjectManager.$gameMap.update(true);
+    ObjectManager.$gamePlayer.update();
+  };
+  return timed(step, 1000);
+}
+
+/** From the middle to a corner, as far as a trip ever looks: all tiles between them are as good as each other. */
+export function costOfWay(): number {
+  openMap();
+  const ways = AStarPathFinding.getInstance();
+  ways.setHasPath(true);
+  return timed(() => {
+    if (!ways.pathFinding(SIZE - 1, SIZE - 1).length) throw new Error('No way found');
+  });
+}

@@ -1,0 +1,91 @@
+/** The shortest way over the tiles of the current map. It is asked for again in every step that finds none. */
+import { ObjectManager } from '../../state/ObjectManager';
+
+const DIRECTIONS = [2, 4, 6, 8];
+/** More than a search ever finds. */
+const MOST_TILES = 1_000_000;
+
+export interface PathNode {
+  x: number;
+  y: number;
+}
+
+/** Numbers, the smallest first. */
+class Heap {
+  private readonly heap: number[] = [];
+
+  get isEmpty(): boolean {
+    return this.heap.length === 0;
+  }
+
+  add(value: number): void {
+    const { heap } = this;
+    let at = heap.push(value) - 1;
+    while (at > 0) {
+      const parent = (at - 1) >> 1;
+      if (heap[parent]! <= value) break;
+      heap[at] = heap[parent]!;
+      at = parent;
+    }
+    heap[at] = value;
+  }
+
+  take(): number {
+    const { heap } = this;
+    const first = heap[0]!;
+    const last = heap.pop()!;
+    let at = 0;
+    for (let child = 1; child < heap.length; child = at * 2 + 1) {
+      if (child + 1 < heap.length && heap[child + 1]! < heap[child]!) child += 1;
+      if (heap[child]! >= last) break;
+      heap[at] = heap[child]!;
+      at = child;
+    }
+    if (heap.length) heap[at] = last;
+    return first;
+  }
+}
+
+/** The tiles after the player's own up to the goal, which itself may be closed; none when it lies beyond the limit. */
+export function searchTiles(goalX: number, goalY: number, limit: number): PathNode[] {
+  return ObjectManager.$gamePlayer.lookAround(() => search(goalX, goalY, limit));
+}
+
+/** The most promising tile comes first, of equal ones the one found first. A tile is known by its number on the map. */
+function search(goalX: number, goalY: number, limit: number): PathNode[] {
+  const map = ObjectManager.$gameMap;
+  const player = ObjectManager.$gamePlayer;
+  const width = map.width();
+  const size = width * map.height();
+  const [start, goal] = [player.y * width + player.x, goalY * width + goalX];
+  const found: number[] = [];
+  /** Places among the tiles found, counted from 1. */
+  const places = new Int32Array(size);
+  const [steps, parents, closed] = [new Int32Array(size), new Int32Array(size), new Uint8Array(size)];
+  const open = new Heap();
+  const reach = (x: number, y: number, step: number, parent: number) => {
+    const tile = y * width + x;
+    if (places[tile] && steps[tile]! <= step) return;
+    places[tile] ||= found.push(tile);
+    steps[tile] = step;
+    parents[tile] = parent;
+    open.add((step + map.distance(x, y, goalX, goalY)) * MOST_TILES + places[tile]!);
+  };
+  reach(player.x, player.y, 0, start);
+  while (!open.isEmpty) {
+    const tile = found[(open.take() % MOST_TILES) - 1]!;
+    if (tile === goal) break;
+    if (closed[tile] || steps[tile]! >= limit) continue;
+    closed[tile] = 1;
+    const [fromX, fromY] = [tile % width, Math.floor(tile / width)];
+    for (const d of DIRECTIONS) {
+      const [x, y] = [map.roundXWithDirection(fromX, d), map.roundYWithDirection(fromY, d)];
+      if (!map.isValid(x, y) || closed[y * width + x]) continue;
+      if ((x === goalX && y === goalY) || player.canPass(fromX, fromY, d)) reach(x, y, steps[tile]! + 1, tile);
+    }
+  }
+  const way: PathNode[] = [];
+  if (places[goal])
+    for (let at = goal; at !== start; at = parents[at]!) way.push({ x: at % width, y: Math.floor(at / width) });
+  return way.reverse();
+}

@@ -1,0 +1,115 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { command, enterMap, event, list, openMap, page, steps } from '../testing';
+import { AStarPathFinding } from './AStarPathFinding';
+import { MapGraphic } from './MapGraphic';
+
+const ways = () => AStarPathFinding.getInstance();
+const player = () => ObjectManager.$gamePlayer;
+const FIELD = Array(5).fill('.'.repeat(5));
+let told: ReturnType<typeof vi.spyOn>;
+
+/** Passages by their maps; each begins on a tile of its own. */
+function passages(...keys: string[]): void {
+  GameDataManager.$mapConfig = keys.map((key, index) => ({
+    key: key.replace('!', ''),
+    value: { x0: index, y0: 0, isVar: key.includes('!') },
+  })) as never;
+  MapGraphic.forget();
+}
+
+beforeEach(() => {
+  ways().setHasPath(false);
+  ways().setPathFinding(false);
+  told = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
+  told.mockClear();
+});
+
+describe('tiles', () => {
+  const path = (x: number, y: number) =>
+    ways()
+      .pathFinding(x, y)
+      .map((node) => `${node.x}${node.y}`)
+      .join(' ');
+
+  it.each([
+    ['down before right', FIELD, 2, 2, '01 02 12 22'],
+    ['round a wall', ['..#..', '.#...', '.....'], 3, 0, '01 02 12 22 32 31 30'],
+    ['up to a closed goal', ['..#'], 2, 0, '10 20'],
+    ['nowhere', ['.#.'], 2, 0, ''],
+  ])('%s', (_, rows, x, y, expected) => {
+    openMap(rows);
+    expect(path(x, y)).toBe(expected);
+  });
+
+  it('lie further away on a trip', () => {
+    openMap(['.'.repeat(40)]);
+    const length = (x: number) => ways().pathFinding(x, 0).length;
+    expect([length(30), length(31)]).toEqual([30, 0]);
+    ways().setHasPath(true);
+    expect(length(31)).toBe(31);
+  });
+});
+
+describe('maps', () => {
+  it.each([
+    [['1_2', '1_4', '2_3', '4_3'], 3, [0, 2]],
+    [['1_2', '1_4', '2_5', '4_5', '5_6'], 6, [1, 3, 4]],
+    [['1_2', '1_3', '2_3'], 3, [1]],
+    [['1_2', '1_2'], 2, [0]],
+  ])('%j', (keys, target, taken) => {
+    passages(...keys);
+    expect(
+      MapGraphic.getInstance()
+        .dijkstra(1, target)
+        .map(({ value }) => value.x0),
+    ).toEqual(taken);
+  });
+
+  it.each([
+    [9, 2, '当前地图不能寻路!'],
+    [1, 3, '目标地图不能寻路!'],
+    [2, 1, '没有找到从当前地图到目标地图的路径!'],
+  ])('from %i to %i: %s', (from, to, message) => {
+    openMap(FIELD);
+    passages('1_2', '2_3!');
+    expect(MapGraphic.getInstance().dijkstra(from, to)).toEqual([]);
+    expect(told).toHaveBeenCalledWith(message);
+  });
+});
+
+describe('a trip', () => {
+  const gate = (id: number, x: number, mapId: number) =>
+    event(id, x, 0, page({ priorityType: 0, trigger: 1, list: list(command(201, 0, mapId, 0, 0, 0, 0)) }));
+
+  it('leads through the passage on which the player stands to a tile of the next map', () => {
+    openMap(['....'], { events: [gate(1, 0, 2)] });
+    passages('1_2');
+    const begins = vi.fn();
+    ways().startPathFinding(2, 3, 0, begins);
+    expect(begins).toHaveBeenCalledOnce();
+    steps(2);
+    expect([player().isTransferring(), player().newMapId(), ways().hasPath()]).toEqual([true, 2, true]);
+    enterMap(2, ['.....']);
+    steps(3 * 8 + 1);
+    expect([player().x, ways().hasPath(), ways().isPathFinding()]).toEqual([3, false, false]);
+    expect(told).not.toHaveBeenCalled();
+  });
+
+  it('ends with a word where no way leads on', () => {
+    openMap(['.#..']);
+    passages('1_2', '1_2');
+    GameDataManager.$mapConfig![0]!.value.x0 = 3;
+    ways().startPathFinding(2, 0, 0);
+    steps(1);
+    expect([told.mock.calls, ways().hasPath()]).toEqual([[['传送点未开启']], false]);
+  });
+
+  it('does not begin on its goal', () => {
+    openMap(['..']);
+    ways().startPathFinding(1, 0, 0);
+    expect([told.mock.calls, ways().hasPath()]).toEqual([[['已经到达目的地了']], false]);
+  });
+});
