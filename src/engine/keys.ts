@@ -11,12 +11,13 @@ export interface KeyPress {
 export const keys = {
   /** True while the player types into a text input. */
   typing: false,
-  held: new Set<string>(),
+  /** Keys that are down, with their numbers. */
+  held: new Map<string, number>(),
 
   /** Tells whether the page should not act on the key itself. */
   down(code: string, keyCode = 0, character = '', repeat = false): boolean {
     if (keys.typing) return false;
-    keys.held.add(code);
+    keys.held.set(code, keyCode);
     root.event('keydown', { keyCode, code, repeat } satisfies KeyPress);
     if (character.length === 1) {
       root.event('keypress', { keyCode: character.charCodeAt(0), code, repeat } satisfies KeyPress);
@@ -24,12 +25,13 @@ export const keys = {
     return code === 'Space' || code.startsWith('Arrow') || code === 'Tab';
   },
 
-  up(code: string, keyCode = 0): void {
+  up(code: string, keyCode = keys.held.get(code) ?? 0): void {
     if (!keys.held.delete(code) && keys.typing) return;
     root.event('keyup', { keyCode, code, repeat: false } satisfies KeyPress);
   },
 
+  /** Lets go of every key: the page hears no more of them. */
   reset(): void {
-    for (const code of keys.held) keys.up(code);
+    for (const code of keys.held.keys()) keys.up(code);
   },
 };

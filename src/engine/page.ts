@@ -69,7 +69,7 @@ function listenToPointer(canvas: HTMLCanvasElement, size: { width: number; heigh
     if (event.pointerType !== 'mouse') pointer.leave();
   });
   canvas.addEventListener('pointerleave', () => pointer.leave());
-  canvas.addEventListener('pointercancel', () => pointer.reset());
+  canvas.addEventListener('pointercancel', (event) => pointer.cancel(event.pointerId));
   canvas.addEventListener('wheel', (event) => pointer.wheel(...spot(event), event.deltaY), { passive: true });
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
 }

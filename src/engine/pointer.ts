@@ -61,6 +61,16 @@ export const pointer = {
     anyClick.event('click', x, y);
   },
 
+  /** The host has taken a press away: it ends here, and is no click. */
+  cancel(id = 0): void {
+    const press = presses.get(id);
+    if (!press) return;
+    presses.delete(id);
+    hover(null, false);
+    const { taker } = press;
+    send('mouseup', taker && !taker.destroyed ? taker : stage, pointer.x, pointer.y, id);
+  },
+
   tap(x: number, y: number, id = 0): void {
     pointer.down(x, y, id);
     pointer.up(x, y, id);

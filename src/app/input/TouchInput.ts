@@ -2,6 +2,7 @@
 import { ComponentScript } from '../../engine/ComponentScript';
 import { host } from '../../engine/host';
 import type { PressEvent } from '../../engine/PressEvent';
+import { stage } from '../../engine/stage';
 import { services } from '../../services';
 
 interface StepEvents {
@@ -29,7 +30,8 @@ export class TouchInput extends ComponentScript {
   /** Set while a key moves the touch point: the mouse then leaves it alone. */
   static isHeldByKey: () => boolean = () => false;
 
-  private static _mousePressed = false;
+  /** Fingers and mouse buttons that are down. */
+  private static readonly held = new Set<number>();
   private static _pressedTime = 0;
   private static _events = noEvents();
   private static _current = noEvents();
@@ -42,7 +44,7 @@ export class TouchInput extends ComponentScript {
   }
 
   static clear(): void {
-    TouchInput._mousePressed = false;
+    TouchInput.held.clear();
     TouchInput._pressedTime = 0;
     TouchInput._events = noEvents();
     TouchInput._current = noEvents();
@@ -58,7 +60,7 @@ export class TouchInput extends ComponentScript {
   }
 
   static isPressed(): boolean {
-    return TouchInput._mousePressed;
+    return TouchInput.held.size > 0;
   }
   static isTriggered(): boolean {
     return TouchInput._current.triggered;
@@ -110,25 +112,39 @@ export class TouchInput extends ComponentScript {
     this.owner.on('mousedown', this, this.onMouseDown);
     this.owner.on('mousemove', this, this.onMouseMove);
     this.owner.on('mouseup', this, this.onMouseUp);
+    this.owner.on('wheel', this, this.onWheel);
+    // A press on the scene also ends where it is released over a screen or a menu.
+    stage.on('mouseup', this, this.onReleaseAnywhere);
   }
 
   override onDisable(): void {
     this.owner.offAll(this);
+    stage.offAll(this);
   }
 
-  onMouseDown({ stageX, stageY }: PressEvent): void {
-    TouchInput._mousePressed = true;
+  /** A second finger means "cancel". */
+  onMouseDown({ stageX, stageY, pointer }: PressEvent): void {
+    TouchInput.held.add(pointer);
     TouchInput._pressedTime = 0;
-    TouchInput._onTrigger(stageX, stageY);
+    if (TouchInput.held.size > 1) TouchInput._onCancel(stageX, stageY);
+    else TouchInput._onTrigger(stageX, stageY);
   }
 
-  onMouseUp({ stageX, stageY }: PressEvent): void {
-    TouchInput._mousePressed = false;
+  onMouseUp({ stageX, stageY, pointer }: PressEvent): void {
+    TouchInput.held.delete(pointer);
     TouchInput._onRelease(stageX, stageY);
+  }
+
+  onReleaseAnywhere(event: PressEvent): void {
+    if (TouchInput.held.has(event.pointer)) this.onMouseUp(event);
   }
 
   onMouseMove({ stageX, stageY }: PressEvent): void {
     if (!TouchInput.isHeldByKey()) TouchInput._onMove(stageX, stageY);
+  }
+
+  onWheel({ wheel }: PressEvent): void {
+    TouchInput._events.wheelY += wheel;
   }
 
   static _onTrigger(x: number, y: number): void {

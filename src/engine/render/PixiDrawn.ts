@@ -86,6 +86,7 @@ function repaintUnder(view: Container): void {
 export class PixiDrawn implements Drawn {
   /** What hangs in the parent: the only content, or `body`, or the pictures that `body` is kept as. */
   private current: Container | null = null;
+  /** Where the node stands while it has no view. */
   private x = 0;
   private y = 0;
   private form = UPRIGHT;
@@ -115,9 +116,11 @@ export class PixiDrawn implements Drawn {
   }
 
   place(x: number, y: number): void {
-    this.x = x;
-    this.y = y;
-    this.current?.position.set(x, y);
+    if (this.current) this.current.position.set(x, y);
+    else {
+      this.x = x;
+      this.y = y;
+    }
   }
 
   shape(scaleX: number, scaleY: number, rotation: number, pivotX: number, pivotY: number): void {
@@ -361,8 +364,9 @@ export class PixiDrawn implements Drawn {
       parent.removeChild(old);
       parent.addChildAt(next, index);
     }
+    if (old) next.position.copyFrom(old.position);
+    else next.position.set(this.x, this.y);
     if (old === this.body && old) neutralize(old);
-    next.position.set(this.x, this.y);
     next.alpha = this.alpha;
     next.visible = this.visible;
     if (this.coloring) this.colorize();

@@ -26,7 +26,9 @@ function tell(...commands: Command[]): void {
   steps(1);
 }
 
-beforeEach(() => openMap(['.....'], { events: [event(1, 1, 0, page()), event(2, 3, 0, page({ image: { direction: 4 } }))] }));
+beforeEach(() =>
+  openMap(['.....'], { events: [event(1, 1, 0, page()), event(2, 3, 0, page({ image: { direction: 4 } }))] }),
+);
 
 describe('the way through a list', () => {
   const [IF, ELSE, LOOP, AGAIN, BREAK, EXIT, LABEL, JUMP] = [111, 411, 112, 413, 113, 115, 118, 119];
@@ -57,7 +59,10 @@ describe('the way through a list', () => {
   });
 
   it('leads through common events and back, but not without end', () => {
-    GameDataManager.$dataCommonEvents = [null, ...[1, 2].map((id) => ({ id, name: '', trigger: 0, switchId: 0, list: [] }))] as never;
+    GameDataManager.$dataCommonEvents = [
+      null,
+      ...[1, 2].map((id) => ({ id, name: '', trigger: 0, switchId: 0, list: [] })),
+    ] as never;
     GameDataManager.$dataCommonEvents[1]!.list = list(...notes(2), command(230, 3), ...notes(3));
     GameDataManager.$dataCommonEvents[2]!.list = list(command(117, 2));
     tell(...notes(1), command(117, 1), ...notes(4));
@@ -112,7 +117,14 @@ describe('words', () => {
   const lines = ['王允:', '貂蝉何在？'].map((line) => command(401, line));
 
   it('come with the question that follows them, one page after the other', () => {
-    tell(command(101, 'face', 0, 0, 2), ...lines, command(102, ['是', '否'], 1), ...notes(1), command(101, '', 0, 0, 2), lines[1]!);
+    tell(
+      command(101, 'face', 0, 0, 2),
+      ...lines,
+      command(102, ['是', '否'], 1),
+      ...notes(1),
+      command(101, '', 0, 0, 2),
+      lines[1]!,
+    );
     expect([message().allText(), message().choices()]).toEqual(['王允:\n貂蝉何在？', ['是', '否']]);
     steps(3);
     message().onChoice(0);
@@ -214,7 +226,7 @@ describe('scripts', () => {
   const line = (...texts: string[]) => texts.map((text, index) => command(index ? 655 : 355, text));
 
   it('call the game by the names they know', () => {
-    tell(...line('$gameVariables.setValue(1, 4)', "$gameMap.event(2).setDirection(2); this.wait(5)"), ...notes(2));
+    tell(...line('$gameVariables.setValue(1, 4)', '$gameMap.event(2).setDirection(2); this.wait(5)'), ...notes(2));
     expect([noted(), map().event(2)!.direction()]).toEqual([4, 2]);
     steps(5);
     expect(noted()).toBe(42);
@@ -236,7 +248,7 @@ describe('scripts', () => {
     tell(...line(text), ...notes(1));
     expect(noted()).toBe(1);
     expect(complaint).toHaveBeenCalledOnce();
-    expect(String(complaint.mock.calls[0]![0])).toContain(text);
+    expect(String(complaint.mock.calls[0]![0])).toContain(text.replace('$gameMap', 'ObjectManager.getGame_Map()'));
   });
 
   it('old words call services of the map', () => {
@@ -253,5 +265,9 @@ describe('scripts', () => {
 it('a list of its own reaches nobody who is on no map', () => {
   const run = new Game_Interpreter();
   run.setup(list());
-  expect([run.character(0), run.character(-1), run.character(2)]).toEqual([null, ObjectManager.$gamePlayer, map().event(2)]);
+  expect([run.character(0), run.character(-1), run.character(2)]).toEqual([
+    null,
+    ObjectManager.$gamePlayer,
+    map().event(2),
+  ]);
 });

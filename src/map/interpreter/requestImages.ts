@@ -35,11 +35,13 @@ const REQUESTS: Readonly<Record<number, Request>> = {
     if (!leaves) requestCharacter(service('DataController').getActor(heroId)?.characterName());
   },
   205: ([, route]) => {
-    for (const { code, parameters } of (route as Route).list) if (code === CHANGE_IMAGE) requestCharacter(parameters?.[0]);
+    for (const { code, parameters } of (route as Route).list)
+      if (code === CHANGE_IMAGE) requestCharacter(parameters?.[0]);
   },
   212: animation,
   216: ([hidden]) => {
-    if (!hidden) ObjectManager.$gamePlayer.followers().forEach((follower) => requestCharacter(follower.characterName()));
+    if (!hidden)
+      ObjectManager.$gamePlayer.followers().forEach((follower) => requestCharacter(follower.characterName()));
   },
   231: ([, name]) => requestPicture(name),
   282: ([id]) => {

@@ -19,7 +19,7 @@ import { Sprite_Balloon } from './Sprite_Balloon';
 const REALM = 11;
 const [OPAQUE, HALF] = [225, 125];
 const NAME_SIZE = 30;
-/** Between a head and the plate over it, and between a city's wall and the plate under it. */
+/** Between a head and the plate over it. */
 const GAP = 10;
 const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
 
@@ -46,7 +46,7 @@ export class Sprite_Character extends Sprite_Base {
     this._character = character;
     if (!character) return;
     this.scale(this.imageScale);
-    if (isPlayer(character)) this.addChild(new DisplayNode()).at({ scaleY: 0.35 }).graphics = ring;
+    if (isPlayer(character)) this.addChild(new DisplayNode()).at({ y: -8, scaleY: 0.35 }).graphics = ring;
     this.picture = this.addChild(new CharacterPicture(character));
     this.update();
   }
@@ -156,7 +156,7 @@ export class Sprite_Character extends Sprite_Base {
     this._eventNameLabel ??= this.addChild(new NameTag(kind));
     const tag = this._eventNameLabel;
     tag.show(name, size / this.imageScale, level);
-    const y = kind === 'city' ? GAP : -this.picture!.head - GAP;
+    const y = kind === 'city' ? 0 : -this.picture!.head - GAP;
     return tag.at({ anchorX: 0.5, anchorY: kind === 'city' ? 0 : 1, x: 0, y, visible: name !== '' });
   }
 }

@@ -1,10 +1,11 @@
 /** Battles that a story begins, and the ways on from them. */
 import { TouchInput } from '../../../app/input/TouchInput';
 import { stage } from '../../../engine/stage';
-import { service, services } from '../../../services';
+import { service } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { EventManager } from '../../events/EventManager';
 import { designatedTroop, startEventBattle } from '../battleEntry';
+import { EnterBattleTool } from '../EnterBattleTool';
 import type { Game_Interpreter } from '../Game_Interpreter';
 import { type Commands, inBattle } from './command';
 
@@ -22,7 +23,7 @@ function enterTacticsBattle(run: Game_Interpreter): void {
   }
   const clouds = service('InterludeLayer')?.getInstance();
   clouds?.show();
-  const entered = services.EnterBattleTool.getinstance().enterBattle(GameDataManager.$dataTroops[troop]?.warid ?? 0);
+  const entered = EnterBattleTool.getinstance().enterBattle(GameDataManager.$dataTroops[troop]?.warid ?? 0);
   if (!entered) run.setBranch(ESCAPED);
   clouds?.disappear();
   TouchInput.clear();

@@ -1,0 +1,132 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { type Host, replaceHost } from '../engine/host';
+import { stage } from '../engine/stage';
+import { setItem } from '../engine/storage';
+import '../modules';
+import { serve } from '../net/testing';
+import { services } from '../services';
+import { GameDataManager } from '../state/GameDataManager';
+import { LoginController } from './LoginController';
+import { ServerListLayer } from './ServerListLayer';
+
+type Bridge = typeof services.WebviewBind;
+
+const SERVER = { serverId: 1, orderId: 1, serverStatus: 1, isEnable: true, serverAddress: 'http://game/' };
+const PLAYER = { channelUserId: 'user', token: 'proof', channelId: 'kit', autoCode: 'auto', channelName: 'google' };
+
+let restore = () => {};
+afterEach(() => {
+  restore();
+  GameDataManager.setIsSteam(false);
+  GameDataManager.steamId = null as never;
+  vi.restoreAllMocks();
+});
+
+/** A host around the game that answers these questions; gives what it is told. */
+function standIn(facts: Partial<Host>, answers: Record<string, unknown>): string[][] {
+  const told: string[][] = [];
+  const newObject = () => ({
+    call: (method: string) => answers[method],
+    callWithBack: (callback: (answer: string) => void, method: string, ...args: unknown[]) => {
+      told.push([method, ...args.map(String)]);
+      if (answers[method]) callback(String(answers[method]));
+    },
+  });
+  restore = replaceHost({ nativeClass: () => ({ newObject }), ...facts });
+  Object.assign(services, { WebviewBind: new (services.WebviewBind.constructor as new () => Bridge)() });
+  return told;
+}
+
+const press = (name: string) => stage.getChildByName(name)!.clicked({} as never);
+
+interface Road {
+  facts?: Partial<Host>;
+  answers?: Record<string, unknown>;
+  steamId?: number;
+  /** What the player and the host do after the tap. */
+  goesOn?: () => void;
+  /** What the host is asked to do. */
+  asked?: string[];
+  account: [route: string, fields: object];
+  game: [route: string, fields: object];
+}
+
+const roads: Record<string, Road> = {
+  'a guest on iOS': {
+    facts: { isIOS: true },
+    answers: { JSgetDeviceId: 'device' },
+    goesOn: () => press('Button_guest'),
+    asked: ['JSgetDeviceId'],
+    account: ['gameLoginGuest', { clientId: 'device', channelID: '' }],
+    game: ['', { kelmoOpenID: 'open' }],
+  },
+  'a player on Steam': {
+    steamId: 765,
+    account: ['gameLoginGuest', { clientId: '765', channelID: 'steam' }],
+    game: ['Steam', { userID: '765', sessionID: '765' }],
+  },
+  'a player in WeChat': {
+    facts: { isWeChat: true },
+    account: ['gameLoginSms', { smsCode: '' }],
+    game: ['yijie', { kelmoOpenID: 'open' }],
+  },
+  'a player of a channel': {
+    facts: { isAndroid: true },
+    answers: { webChannelVersion: 1 },
+    goesOn: () => services.WebviewBind.JavaCallJS_QuickLoginSuccess(PLAYER),
+    asked: ['webQuickLogin'],
+    account: ['gameLoginGuest', { clientId: 'user', channelID: 'kit', sessionID: 'proof' }],
+    game: ['quick', { channelID: 'user', sessionID: 'proof' }],
+  },
+  'a player overseas': {
+    facts: { isAndroid: true },
+    answers: { webChannelVersion: 3 },
+    goesOn: () => {
+      press('loginWithGoogle');
+      services.WebviewBind.JavaCallJS_OverSeaLoginSuccess(PLAYER);
+    },
+    asked: ['webOverSeaLogin', 'google'],
+    account: ['gameLoginGuest', { clientId: 'user' }],
+    game: ['google', { autoCode: 'user', googleToken: 'proof' }],
+  },
+};
+
+it.each(Object.entries(roads))('brings %s to the game', async (_, road) => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const told = standIn(road.facts ?? {}, road.answers ?? {});
+  setItem('kelmoopenid', '');
+  GameDataManager.setKelmoOpenID(null);
+  if (road.steamId) Object.assign(GameDataManager, { steamId: road.steamId });
+  GameDataManager.setIsSteam(!!road.steamId);
+  const requests = serve(({ address }) => {
+    if (address.endsWith('getServerList')) return { status: 0, data: { serverList: [SERVER], loginHis: [] } };
+    return address.includes('/user/') ? { status: 0, data: { openId: 'open' } } : { state: 1, data: '' };
+  });
+  const logins = () =>
+    requests.flatMap(({ address, body }) => {
+      const [, route] = /(gameLogin\w+|loginaccount\w+)$/.exec(address) ?? [];
+      return route ? [[route.replace('loginaccountwithkelmoopenid', ''), body] as const] : [];
+    });
+
+  const controller = LoginController.getInstance();
+  await new Promise<void>((ready) => controller.getServerListData(ready));
+  controller.showNoticeLayer();
+  road.goesOn?.();
+  const servers = await vi.waitFor(() => {
+    const layer = stage.children.find((child) => child instanceof ServerListLayer);
+    expect(layer).toBeDefined();
+    return layer as ServerListLayer;
+  });
+  servers.clickEnterGame();
+  await vi.waitFor(() => expect(logins()).toHaveLength(2));
+  const [[accountRoute, account], [gameRoute, game]] = logins() as [(typeof road)['account'], (typeof road)['game']];
+  expect([accountRoute, gameRoute, told.find(([method]) => method === road.asked?.[0])]).toEqual([
+    road.account[0],
+    road.game[0],
+    road.asked,
+  ]);
+  expect(account).toMatchObject(road.account[1]);
+  expect(game).toMatchObject(road.game[1]);
+  controller.removeServerListLayer();
+  controller.removeLoginLayer();
+});

@@ -1,0 +1,194 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { SceneManager } from '../../app/scene/SceneManager';
+import { FormationsData } from '../../battle/formation/FormationsData';
+import { settle } from '../../engine/testing';
+import { formation, ownHeroes } from '../../party/testing';
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { Command } from '../api/Command';
+import { command, event, list, openMap, page, steps } from '../testing';
+import { EnterBattleTool } from './EnterBattleTool';
+
+const TROOP = 5;
+const [WON, LEFT, LOST] = [0, 1, 2];
+const map = () => ObjectManager.$gameMap;
+const noted = () => GameDataManager.getGameVariables().value(1);
+const branch = (code: number, digit: number) => [
+  command(code),
+  { ...command(122, 1, 1, 0, 0, digit), indent: 1 },
+  { ...command(0), indent: 1 },
+];
+const story = list(
+  command(301, 0, TROOP, false, true),
+  ...branch(601, 1),
+  ...branch(602, 2),
+  ...branch(603, 3),
+  command(604),
+);
+
+/** What was asked of the server, and how it answers. */
+let asked: unknown[];
+let answer: (reply: object) => void;
+const battle = { setup: vi.fn(), setupUseServerData: vi.fn(), begins: vi.fn(), finish: (_result: number) => {} };
+const told = vi.fn();
+
+function open(note = ''): void {
+  openMap(['...'], { events: [{ ...event(1, 1, 0, page({ image: { direction: 6 }, list: story })), note }] });
+  map().event(1)!.start();
+  steps(1);
+}
+
+beforeEach(() => {
+  asked = [];
+  for (const mock of [battle.setup, battle.setupUseServerData, battle.begins, told]) mock.mockReset();
+  vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(told);
+  vi.spyOn(SceneManager, 'push').mockImplementation(battle.begins);
+  vi.spyOn(services.BattleManager, 'setup').mockImplementation(battle.setup);
+  vi.spyOn(services.BattleManager, 'setupUseServerData').mockImplementation(battle.setupUseServerData);
+  vi.spyOn(services.BattleManager, 'setEventCallback').mockImplementation((callback) => {
+    battle.finish = callback!;
+  });
+  vi.spyOn(services.BattleManager, 'heroFormation').mockReturnValue([
+    [7, 0, 0],
+    [0, 0, 9],
+    [0, 8, 0],
+  ]);
+  Object.assign(services, {
+    HttpManager: {
+      getEnemyTroopID: (...question: unknown[]) => {
+        answer = question.pop() as typeof answer;
+        asked = question;
+      },
+      getskilldata: async () => ({ state: 0, data: { bonds: 1 } }),
+    },
+  });
+  vi.spyOn(Command, 'resetPvpCount').mockImplementation(() => {});
+  FormationsData.setFarmType(0);
+});
+
+describe('a battle of a story', () => {
+  it.each([
+    [WON, 1],
+    [LEFT, 2],
+    [LOST, 3],
+  ])('that ends with %i goes on in its branch', (result, digit) => {
+    open();
+    steps(30);
+    expect([noted(), battle.begins.mock.calls.length]).toEqual([0, 0]);
+    answer({ state: 0, data: { enemyTroopID: TROOP, enemyLevel: 12 } });
+    expect(battle.setup).toHaveBeenCalledWith(TROOP, false, true);
+    expect(services.BattleManager.getTempLevel()).toBe(12);
+    battle.finish(result);
+    steps(1);
+    expect(noted()).toBe(digit);
+  });
+
+  it.each([
+    ['', 0, 3],
+    ['auto1', 0, 1],
+    ['auto10', 14, 1],
+    ['auto11', 0, 6],
+    ['', 14, 2],
+    ['', 15, 3],
+    ['', 119, 4],
+    ['', 120, 3],
+  ])('of one noted "%s" for the farm %i is of type %i', (note, farm, type) => {
+    vi.spyOn(FormationsData, 'isTmp').mockReturnValue(farm > 0);
+    Object.assign(services, { FormationsData });
+    FormationsData.setFarmType(farm);
+    open(note);
+    Object.assign(services, { FormationsData });
+    expect(asked.slice(0, 4)).toEqual([1, type, [7, 9, 8], TROOP]);
+  });
+
+  it('that the server refuses ends the story, and lets everybody go', () => {
+    open();
+    answer({ state: 5, data: '不可出战' });
+    steps(1);
+    expect(told).toHaveBeenCalledWith('不可出战');
+    expect([noted(), map().isEventRunning(), map().isMapTaskExecute(), map().event(1)!.direction()]).toEqual([
+      0,
+      false,
+      false,
+      6,
+    ]);
+  });
+});
+
+describe('enemies', () => {
+  const heroes = [{ actorID: 3 }];
+  const [STORY, FARM, PLAYER, ARENA, BOSS, TREE] = [3, 4, 7, 8, 9, 10];
+
+  it.each<[string, number, object, 'troop' | 'heroes' | 'nobody']>([
+    ['of the tables', STORY, { enemyTroopID: TROOP }, 'troop'],
+    ['that the tables lack', STORY, { enemyTroopID: 99_999 }, 'nobody'],
+    ['of no troop', STORY, { enemyTroopID: 0, enemies: heroes }, 'nobody'],
+    ['who hold a mine', FARM, { enemyTroopID: 0, enemies: heroes }, 'heroes'],
+    ['who hold none yet', FARM, { enemyTroopID: 0, enemies: [] }, 'nobody'],
+    ['of another player', PLAYER, { enemyTroopID: 0, enemies: heroes }, 'heroes'],
+    ['under a tree', TREE, { enemyTroopID: -1, enemies: heroes }, 'heroes'],
+    ['of a rival', ARENA, { enemyTroopID: 0, enemies: heroes, enemyUID: 4 }, 'heroes'],
+    ['that are one', BOSS, { enemyTroopID: TROOP, bigBossHP: 5, bigBossMaxHP: 9 }, 'troop'],
+  ])('%s', async (_, type, data, met) => {
+    const boss = { setBossRealTimeHP: vi.fn(), setBossMaxHP: vi.fn() };
+    Object.assign(services, { PveController: { getInstance: () => boss } });
+    open();
+    asked = [];
+    map().getInterpreter().setupBattle(1, type, [], 0, 0, 0, 0, 1, formation.formation, null);
+    answer({ state: 0, data });
+    // The story waits until everything is known, a rival's bonds among it.
+    steps(1);
+    await settle();
+    const begun = [battle.setup, battle.setupUseServerData, battle.begins].map((mock) => mock.mock.calls.length);
+    expect(begun).toEqual({ troop: [1, 0, 1], heroes: [0, 1, 1], nobody: [0, 0, 0] }[met]);
+    expect(map().isMapTaskExecute()).toBe(false);
+    Object.assign(services, { PveController: undefined });
+  });
+
+  it('who are players are met with a line-up of their own, or not at all', () => {
+    const showTempFormation = vi.fn();
+    Object.assign(services, { FormationController: { getInstance: () => ({ showTempFormation }) } });
+    open('pvp1234');
+    expect([asked, map().isEventRunning()]).toEqual([[], true]);
+    showTempFormation.mock.calls[0]![1]();
+    expect([asked[1], asked[10]]).toEqual([7, 1234]);
+    GameDataManager.$dataMap.events[1] = null;
+    map()._events[1] = null;
+    showTempFormation.mock.calls[0]![1]();
+    expect(told).toHaveBeenCalledWith('对手已经离开地图');
+    expect(map().isMapTaskExecute()).toBe(false);
+    Object.assign(services, { FormationController: undefined });
+  });
+});
+
+describe('in the tactics mode', () => {
+  const stages = (...rows: { warId: number; fixHid: string; enemyLv: number[] }[]) => ({
+    GkInfo: new Map(rows.map((row) => [row.warId, row])),
+  });
+
+  it('a stage that is missing counts as left', () => {
+    vi.spyOn(GameDataManager, 'getIsSRPG').mockReturnValueOnce(true);
+    Object.assign(services, { SRPGApp: { trData: stages(), history: {} } });
+    open();
+    expect([noted(), told.mock.calls.length]).toEqual([2, 1]);
+  });
+
+  it('own heroes bring their strength, others get that of the stage', () => {
+    openMap(['.']);
+    const [hero] = ownHeroes(2);
+    const units = [1, 4].map((actor_id) => ({ actor_id, Rm_Hp: 0, SetActorLv: vi.fn() }));
+    const history = { battleOwn: units, var1: {}, game_scene: 3, SetMaxRound: vi.fn(), AddBattleOwn: vi.fn() };
+    const trData = stages({ warId: 0, fixHid: '2&35', enemyLv: [17] });
+    Object.assign(services, { SRPGApp: { trData, history }, Scene_SBattle: class {} });
+    vi.spyOn(GameDataManager, 'loadWarHeroData').mockImplementation(() => {});
+    const enters = vi.spyOn(SceneManager, 'goto').mockImplementation(() => {});
+    EnterBattleTool.getinstance().enterBattle(99);
+    expect([history.game_scene, history.AddBattleOwn.mock.calls, enters.mock.calls.length]).toEqual([0, [[1]], 1]);
+    expect(units.map(({ Rm_Hp, SetActorLv }) => [Rm_Hp, SetActorLv.mock.calls[0]![0]])).toEqual([
+      [hero!.mhp, 10],
+      [0, 17],
+    ]);
+  });
+});

@@ -1,0 +1,88 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { SceneManager } from '../../app/scene/SceneManager';
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Game_Event } from '../events/Game_Event';
+import { enterMap, event, openMap, page, steps } from '../testing';
+import { MMOEventManager } from './MMOEventManager';
+
+class Sprite {
+  visible = true;
+  _eventNameLabel = { visible: true };
+  constructor(readonly _character: Game_Event) {}
+  destroy(): void {
+    drawn.splice(drawn.indexOf(this), 1);
+  }
+}
+const drawn: Sprite[] = [];
+const players = () => MMOEventManager.getInstance();
+const map = () => ObjectManager.$gameMap;
+const comes = (uid: number, more: object = {}) => players().addNewEvent({ uid, nickname: '子龙', x: 1, y: 0, ...more });
+const names = () =>
+  map()
+    .events()
+    .map((shown) => shown.event()!.name);
+
+beforeEach(() => {
+  drawn.length = 0;
+  openMap(['....'], { events: [event(1, 3, 0, page())] });
+  players().clearMMOMembers();
+  Object.assign(services, { Sprite_Character: Sprite });
+  const _tilemap = { children: drawn, addChild: (sprite: Sprite) => drawn.push(sprite) };
+  SceneManager._scene = { _spriteset: { _tilemap, _characterSprites: [] } } as never;
+});
+
+describe('another player', () => {
+  it('comes and goes with all that belongs to him', () => {
+    comes(7);
+    comes(8, { nickname: '', x: 0, characterName: 'a' });
+    expect(names()).toEqual(['EV001', '子龙', '无名氏']);
+    expect(map().event(2)!.event()).toMatchObject({ note: 'pvp7', x: 1 });
+    expect(map().event(3)!.characterName()).toBe('a');
+    players().removeEventByUid(7);
+    players().removeEventByUid(99);
+    expect([names(), drawn.length, GameDataManager.$dataMap.events[2]]).toEqual([['EV001', '无名氏'], 1, null]);
+    comes(9);
+    expect(map().event(2)!.event()!.note).toBe('pvp9');
+  });
+
+  it('who comes again stands there once, and can leave', () => {
+    comes(7);
+    comes(7, { x: 2 });
+    expect([names().length, drawn.length]).toEqual([2, 1]);
+    players().removeEventByUid(7);
+    expect(names()).toEqual(['EV001']);
+  });
+
+  it.each([
+    ['a battle', () => vi.spyOn(services.BattleManager, 'getIsInBattle').mockReturnValueOnce(true)],
+    ['a story', () => vi.spyOn(map(), 'isEventRunning').mockReturnValueOnce(true)],
+    ['another scene', () => (SceneManager._scene = {} as never)],
+  ])('stays away during %s', (_, begins) => {
+    begins();
+    comes(7);
+    expect(names()).toEqual(['EV001']);
+  });
+
+  it('steps aside while the player talks to one of them, and is there again after a battle', () => {
+    comes(7);
+    comes(8);
+    map().event(2)!.start();
+    steps(1);
+    expect(
+      drawn.map(({ _character, _eventNameLabel }) => [_character.isTransparent(), _eventNameLabel.visible]),
+    ).toEqual([
+      [true, false],
+      [true, false],
+    ]);
+    map().getInterpreter().clear();
+    expect(drawn.some(({ _character }) => _character.isTransparent())).toBe(false);
+    GameDataManager.$dataMap.events = [null, event(1, 3, 0, page())];
+    players().setupOnMapChange();
+    expect(names()).toEqual(['EV001', '子龙', '子龙']);
+    players().clearMMOMembers();
+    enterMap(2, ['..']);
+    expect(names()).toEqual([]);
+  });
+});
