@@ -52,8 +52,10 @@ export class Input extends ComponentScript {
 
   /** Steps whose keys are held, the latest last. */
   private static _steps: Step[] = [];
-  /** One whose key was let go before anybody could see it. */
-  private static _briefStep: Step | undefined;
+  /** The last one pressed and whether Space was, until a step has seen it: a key may be let go before. */
+  private static _newStep: Step | undefined;
+  private static _isNewOK = false;
+  private static _isOKHeld = false;
   private static _currentState = new Map<string, boolean>();
   private static _previousState = new Map<string, boolean>();
   private static _gamepadStates: boolean[][] = [];
@@ -70,7 +72,8 @@ export class Input extends ComponentScript {
 
   static clear(): void {
     Input._steps = [];
-    Input._briefStep = undefined;
+    Input._newStep = undefined;
+    Input._isNewOK = Input._isOKHeld = false;
     Input._currentState = new Map();
     Input._previousState = new Map();
     Input._gamepadStates = [];
@@ -96,20 +99,26 @@ export class Input extends ComponentScript {
       Input._previousState.set(name, held);
     }
     Input.updateDirection();
-    Input.pointAhead();
+    Input.updateKeys();
+  }
+
+  private static updateKeys(): void {
+    if (!Input._isOKHeld && !Input._isNewOK) Input.isKeyOKDown = false;
+    Input._isNewOK = false;
+    const step = Input._steps.at(-1) ?? Input._newStep;
+    Input._newStep = undefined;
+    Input.isKeyDown = !!step;
+    if (step) Input.pointAhead(step);
   }
 
   /**
    * Points at the tile to which the held key leads. On the way there the tile stays the goal, so that a key that is let go
    * stops the hero on it.
    */
-  private static pointAhead(): void {
-    const step = Input._steps.at(-1) ?? Input._briefStep;
-    Input._briefStep = undefined;
-    Input.isKeyDown = !!step;
+  private static pointAhead(step: Step): void {
     const player = ObjectManager.getGame_Player();
     const map = ObjectManager.getGame_Map();
-    if (!step || !player || !map) return;
+    if (!player || !map) return;
     const { dx, dy } = player.isMoving() ? NO_STEP : step;
     const size = GameDataManager.isBigMap() ? 144 : 96;
     TouchInput.setX((player.x - map.displayX() + dx + 0.5) * size);
@@ -161,17 +170,17 @@ export class Input extends ComponentScript {
     const step = stepOf(keyCode);
     if (!step) return;
     Input.isKeyDown = true;
-    Input._briefStep = step;
+    Input._newStep = step;
     if (!Input._steps.includes(step)) Input._steps.push(step);
   }
 
   onKeyPress({ keyCode }: KeyPress): void {
-    if (keyCode === SPACE) Input.isKeyOKDown = true;
+    if (keyCode === SPACE) Input.isKeyOKDown = Input._isNewOK = Input._isOKHeld = true;
   }
 
   onKeyUp({ keyCode }: KeyPress): void {
     if (keyCode === ESCAPE) services.UI_SettingLayer.getInstance().open();
-    if (keyCode === SPACE) Input.isKeyOKDown = false;
+    if (keyCode === SPACE) Input._isOKHeld = false;
     Input._steps = Input._steps.filter((step) => step !== stepOf(keyCode));
   }
 

@@ -64,8 +64,8 @@ function setVolume(kind: keyof typeof VOLUMES, value: number): void {
 
 /** Other screens may have left 100 for "on". */
 function storedVolume(kind: keyof typeof VOLUMES): number {
-  const text = getItem(VOLUMES[kind].key);
-  return text ? Math.min(Number.parseFloat(text) || 0, 1) : 1;
+  const volume = Number.parseFloat(getItem(VOLUMES[kind].key) ?? '');
+  return Number.isNaN(volume) ? 1 : Math.min(volume, 1);
 }
 
 export class UI_SettingLayer extends UI_SettingUI {

@@ -1,25 +1,142 @@
-import { expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { runFrame } from '../../engine/frames';
-import { useTestClock } from '../../engine/testing';
+import { root } from '../../engine/stage';
+import { advance, host, useTestClock } from '../../engine/testing';
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { Graphics } from './Graphics';
 import { Scene_Base } from './Scene_Base';
 import { SceneManager } from './SceneManager';
 
-useTestClock();
+const STEP = 1000 / 60;
+const story: string[] = [];
+const tell = (scene: Scene_Base, what: string) => story.push(`${scene.constructor.name} ${what}`);
 
-it('moves a scene by one step in each frame of a display that is as fast, however uneven its clock', () => {
-  const steps: number[] = [];
-  class Running extends Scene_Base {
-    override isReady = () => true;
-    override update(): void {
-      steps[steps.length - 1]! += 1;
-    }
+class Told extends Scene_Base {
+  static isReady = true;
+  steps = 0;
+
+  override create(): void {
+    tell(this, 'made');
   }
-  SceneManager.run(Running);
-  let clock = 0;
+  override isReady(): boolean {
+    return Told.isReady;
+  }
+  override start(): void {
+    super.start();
+    tell(this, 'started');
+  }
+  override update(): void {
+    super.update();
+    this.steps += 1;
+  }
+  override terminate(): void {
+    tell(this, 'ended');
+  }
+}
+class Town extends Told {}
+class Scene_Battle extends Told {}
+class Broken extends Told {
+  override update(): void {
+    throw new Error('坏了');
+  }
+}
+
+const now = () => SceneManager._scene as Told;
+const dialog = vi.fn();
+let endClock: () => void;
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  GameDataManager.isManZuRuQin = '';
+  Object.assign(services, { TipsLayer: { getInstance: () => ({ showDetermineDialog: dialog }) } });
+  endClock = useTestClock();
+  Told.isReady = true;
+  SceneManager.clearStack();
+  SceneManager.run(Town);
+  SceneManager.resume();
+  advance(STEP);
+  story.length = 0;
+});
+afterEach(() => {
+  SceneManager.stop();
+  advance(STEP);
+  endClock();
+});
+
+it('runs sixty steps a second at every display rate, and catches up a quarter of a second at most', () => {
+  const { steps } = now();
+  const [counted, frames] = [Graphics.stepCount, Graphics.frameCount];
+  advance(1000, 30);
+  expect([now().steps - steps, Graphics.stepCount - counted, Graphics.frameCount - frames]).toEqual([60, 60, 30]);
+  advance(2000, 1);
+  expect(now().steps - steps).toBe(75);
+});
+
+it('leaves a scene when its fade is over, for the last one that was asked for', () => {
+  const town = now();
+  town.startFadeOut(30);
+  SceneManager.goto(Broken);
+  SceneManager.goto(Scene_Battle);
+  advance(STEP * 30);
+  expect([now(), town._fadeSprite!.opacity, town.isActive(), story]).toEqual([town, 255, false, []]);
+  advance(STEP);
+  expect(story).toEqual(['Town ended', 'Scene_Battle made', 'Scene_Battle started']);
+  expect([town.destroyed, now().parent]).toEqual([true, root]);
+});
+
+it('comes back to a new scene of the kind that it left for a battle', () => {
+  const town = now();
+  SceneManager.push(Scene_Battle);
+  advance(STEP * 2);
+  SceneManager.pop();
+  advance(STEP * 2);
+  expect([now().constructor, now() === town]).toEqual([Town, false]);
+  expect([SceneManager.previousIsBattle(), SceneManager.isPreviousScene(Scene_Battle)]).toEqual([true, true]);
+  SceneManager.pop();
+  expect(SceneManager.isSceneChanging()).toBe(false);
+});
+
+it('neither moves nor counts a scene that is not ready', () => {
+  Told.isReady = false;
+  SceneManager.goto(Scene_Battle);
+  const frames = Graphics.frameCount;
+  advance(500);
+  expect([now().steps, Graphics.frameCount - frames, story]).toEqual([0, 0, ['Town ended', 'Scene_Battle made']]);
+  Told.isReady = true;
+  advance(STEP);
+  expect(now().steps).toBe(1);
+});
+
+it('stands still while it is stopped, and does not make up for that', () => {
+  SceneManager.stop();
+  advance(STEP);
+  const { steps } = now();
+  advance(1000);
+  SceneManager.resume();
+  advance(STEP * 3);
+  expect(now().steps - steps).toBe(3);
+});
+
+it('tells the player of an error, which ends the steps, and leads to the start screen', () => {
+  const returnToStart = vi.fn();
+  Object.assign(services, { returnToStart });
+  const report = vi.spyOn(console, 'error').mockImplementation(() => {});
+  SceneManager.goto(Broken);
+  advance(1000);
+  expect([dialog.mock.calls.length, dialog.mock.calls[0]![0], report.mock.calls.length]).toEqual([1, '坏了', 1]);
+  dialog.mock.calls[0]![1]();
+  expect(returnToStart).toHaveBeenCalledOnce();
+});
+
+it('moves by one step in each frame of a display that is as fast, however uneven its clock', () => {
+  const counts = new Set<number>();
+  let clock = host.clock();
   for (let frame = 0; frame < 600; frame++) {
     clock += frame % 3 ? 16.7 : 16.5;
-    steps.push(0);
+    const { steps } = now();
     runFrame(16, clock);
+    counts.add(now().steps - steps);
   }
-  expect(new Set(steps)).toEqual(new Set([1]));
+  expect(counts).toEqual(new Set([1]));
 });

@@ -58,15 +58,15 @@ export class Sprite_Animation extends GameSprite {
     this._mirror = mirror;
     this._delay = delay;
     if (!animation) return;
-    this.remove();
     this._duration = animation.frames.length * STEPS_PER_FRAME + 1;
     this.loadBitmaps(animation);
     this.createSprites(animation);
   }
 
-  /** Leaves no flash and no hidden target behind. */
+  /** Ends the sprite, and leaves no flash and no hidden target behind. */
   remove(): void {
-    if (!this.parent?.removeChild(this)) return;
+    if (!this.parent) return;
+    this.destroy();
     this._target?.setBlendColor([0, 0, 0, 0]);
     this._target?.show();
   }

@@ -17,7 +17,8 @@ export class Speaker extends GameSprite {
   /** `gap` from the portrait to the name. */
   constructor(gap: number) {
     super();
-    this.addChildren(this.portrait, this.nickname.at({ x: PORTRAIT + gap, y: -18 }));
+    this.name = 'speaker';
+    this.addChildren(this.portrait, this.nickname.at({ name: 'name', x: PORTRAIT + gap, y: -18 }));
   }
 
   get isShown(): boolean {

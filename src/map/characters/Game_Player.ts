@@ -80,6 +80,7 @@ export class Game_Player extends PlayerActions {
     const map = ObjectManager.$gameMap;
     if (this._newMapId !== map.mapId()) map.setup(this._newMapId);
     this.locate(this._newX, this._newY);
+    this.clearPathFindingResult();
     menu()?.setEndMoving(null);
     this.refresh();
     this.clearTransferInfo();

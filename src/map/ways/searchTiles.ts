@@ -48,11 +48,26 @@ class Heap {
 
 /** The tiles after the player's own up to the goal, which itself may be closed; none when it lies beyond the limit. */
 export function searchTiles(goalX: number, goalY: number, limit: number): PathNode[] {
-  return ObjectManager.$gamePlayer.lookAround(() => search(goalX, goalY, limit));
+  return ObjectManager.$gamePlayer.lookAround(() => {
+    const gates = passages();
+    const way = search(goalX, goalY, limit, gates);
+    return way.length || !gates.length ? way : search(goalX, goalY, limit, []);
+  });
+}
+
+const [TOUCH, TRANSFER] = [[1, 2], 201];
+
+/** Tiles that lead to another map as soon as one steps on them. A way to somewhere else goes round them if it can. */
+function passages(): number[] {
+  const map = ObjectManager.$gameMap;
+  const leads = map
+    .events()
+    .filter((event) => event.isTriggerIn(TOUCH) && event.list().some(({ code }) => code === TRANSFER));
+  return leads.map(({ x, y }) => y * map.width() + x);
 }
 
 /** The most promising tile comes first, of equal ones the one found first. A tile is known by its number on the map. */
-function search(goalX: number, goalY: number, limit: number): PathNode[] {
+function search(goalX: number, goalY: number, limit: number, avoided: readonly number[]): PathNode[] {
   const map = ObjectManager.$gameMap;
   const player = ObjectManager.$gamePlayer;
   const width = map.width();
@@ -62,6 +77,7 @@ function search(goalX: number, goalY: number, limit: number): PathNode[] {
   /** Places among the tiles found, counted from 1. */
   const places = new Int32Array(size);
   const [steps, parents, closed] = [new Int32Array(size), new Int32Array(size), new Uint8Array(size)];
+  for (const tile of avoided) if (tile !== start && tile !== goal) closed[tile] = 1;
   const open = new Heap();
   const reach = (x: number, y: number, step: number, parent: number) => {
     const tile = y * width + x;

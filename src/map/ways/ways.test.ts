@@ -98,6 +98,14 @@ describe('a trip', () => {
     expect(told).not.toHaveBeenCalled();
   });
 
+  it('goes round the passages of other places, unless nothing else leads to its goal', () => {
+    const path = () => ways().pathFinding(3, 0);
+    openMap(['....', '....'], { events: [gate(1, 2, 2)] });
+    expect(path().map(({ x, y }) => `${x}${y}`)).toEqual(['10', '11', '21', '31', '30']);
+    openMap(['....'], { events: [gate(1, 2, 2)] });
+    expect(path()).toHaveLength(3);
+  });
+
   it('ends with a word where no way leads on', () => {
     openMap(['.#..']);
     passages('1_2', '1_2');

@@ -1,4 +1,4 @@
-/** Pictures of the common "system" folder: what message windows, buttons, frames and signs of battle and map are drawn with. */
+/** Pictures of the common "system" folder: what buttons, frames and signs of battle and map are drawn with. */
 import type { Canvas } from '@napi-rs/canvas';
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
@@ -7,15 +7,15 @@ import { drawing, type Pen, write } from '../canvas';
 import { drawEmblem, drawGlyph, emblem, type OutlineName } from '../emblems/emblem';
 import { toPng } from '../encode';
 import { bar, lacquerPlainButton } from '../interface/controls';
-import { CLOUD_SCROLL, frame } from '../interface/frames';
+import { frame } from '../interface/frames';
 import { qualityFrame } from '../interface/items';
-import { disc, group, inset, paint, path, rect } from '../interface/shapes';
+import { disc, group, inset, paint, path } from '../interface/shapes';
 import { folder } from '../places/folder';
 import type { Recipe } from '../Recipe';
 import { coin, food, ingot } from './common';
 import * as d from './draw';
 
-const { gold, goldLight, ink, lacquer, lacquerLight, paper, seal } = d;
+const { gold, goldLight, ink, lacquer, paper, seal } = d;
 
 /** Pixels drawn for one that is shown. */
 const SCALE = 2;
@@ -24,47 +24,6 @@ interface Picture {
   size: d.Size;
   draw(pen: Pen): void;
 }
-
-/** The upper part of a message's plate lets the speaker's name plate shine through. */
-const NAME_HEIGHT = 33;
-const MESSAGE: d.Size = [960, 155];
-
-function messagePlate(pen: Pen): void {
-  const [width, height] = MESSAGE;
-  const line = { line: gold, width: 1.2 };
-  paint(pen, [
-    rect(0, NAME_HEIGHT, width, height - NAME_HEIGHT, 0, { fill: mix(lacquer, ink, 0.2), alpha: 0.93 }),
-    path(`M0,${NAME_HEIGHT + 4}H${width}M0,${height - 4}H${width}`, line),
-    path(CLOUD_SCROLL, line, [width - 30, height - 16, -0.8, 0.8]),
-    path(CLOUD_SCROLL, line, [width - 30, NAME_HEIGHT + 18, -0.8, 0.8]),
-  ]);
-}
-
-function namePlate(pen: Pen): void {
-  const outline = `M0,0H324L344,17L324,${NAME_HEIGHT + 6}H0Z`;
-  paint(pen, [
-    path(outline, { fill: seal }),
-    path(`M0,3H322L340,17L322,${NAME_HEIGHT + 3}`, { line: goldLight, width: 1.2 }),
-  ]);
-}
-
-/** The plate is stretched over all choices, so its frame is a thin one. */
-const choicePlate = (pen: Pen): void =>
-  paint(pen, [
-    inset([323, 298], 1, 8, { fill: mix(lacquer, ink, 0.2), alpha: 0.93 }),
-    inset([323, 298], 2, 7, { line: ink, width: 3 }),
-    inset([323, 298], 6, 5, { line: gold, width: 2 }),
-  ]);
-
-const MARKER: d.Size = [260, 60];
-/** What can be chosen, and what is chosen now. */
-const markers = {
-  selectedstate1: [
-    inset(MARKER, 2, 8, { fill: goldLight, alpha: 0.5 }),
-    inset(MARKER, 2, 8, { line: goldLight, width: 3 }),
-  ],
-  selectedstate2: [inset(MARKER, 2, 8, { fill: lacquerLight }), inset(MARKER, 4, 7, { line: gold, width: 1.5 })],
-};
 
 /** Cells of 48 pixels, what is pressed below what is not; "done" takes two. */
 function buttonSheet(pen: Pen): void {
@@ -134,11 +93,6 @@ const qualities = [0, 1, 2, 3, 4, 5, 6];
 const SKIP: d.Size = [260, 50];
 
 const pictures: Readonly<Record<string, Picture>> = {
-  messageBG: { size: MESSAGE, draw: messagePlate },
-  messageName: { size: [344, NAME_HEIGHT + 6], draw: namePlate },
-  messageSelected: { size: [323, 298], draw: choicePlate },
-  selectedstate1: shapes(MARKER, ...markers.selectedstate1),
-  selectedstate2: shapes(MARKER, ...markers.selectedstate2),
   ButtonSet: { size: [288, 96], draw: buttonSheet },
   Window: shapes([192, 192], inset([192, 192], 2, 10, { fill: lacquer }), ...frame([192, 192], lacquer, 1)),
   timg: { size: [200, 200], draw: waiting },

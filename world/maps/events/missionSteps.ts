@@ -1,6 +1,6 @@
 /** How the steps of missions follow each other: one game variable counts those that are done. */
 import { missions } from '../../offers/missions';
-import { add, atLeast, completes, mission, type Story, set, story, when } from './commands';
+import { add, atLeast, completes, mission, type Story, set, story, when, word } from './commands';
 
 type Kind = 1 | 2;
 
@@ -37,6 +37,8 @@ export function endsAt(steps: readonly Step[], index: number, progress: number):
     completes(`${kind === 1 ? 'main' : 'side'}${number}-${id}`),
     set(progress, index + 1),
     next ? shows(next) : mission(kind, number, id, true),
+    // The server has paid for the step, so it must know at once that it is done.
+    word('uploadGameData'),
   );
 }
 

@@ -1,0 +1,142 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { DisplayNode } from '../../engine/DisplayNode';
+import { host } from '../../engine/host';
+import { keys } from '../../engine/keys';
+import { pointer } from '../../engine/pointer';
+import { root, stage } from '../../engine/stage';
+import { ObjectManager } from '../../state/ObjectManager';
+import { Input } from './Input';
+import { TouchInput } from './TouchInput';
+
+root.addComponent(TouchInput);
+root.addComponent(Input);
+
+const buttons = Array.from({ length: 16 }, () => ({ pressed: false }));
+const axes = [0, 0];
+host.gamepads = () => [null, { index: 1, connected: true, buttons, axes }];
+
+beforeEach(() => {
+  for (const button of buttons) button.pressed = false;
+  axes.fill(0);
+  Input.clear();
+  TouchInput.clear();
+});
+
+describe('the pad', () => {
+  it('presses once, repeats while it is held, and is used up by a second update', () => {
+    buttons[0]!.pressed = true;
+    const seen = { isTriggered: [], isRepeated: [], isLongPressed: [] } as Record<string, number[]>;
+    for (let time = 0; time < 40; time++) {
+      Input.update();
+      for (const test of ['isTriggered', 'isRepeated', 'isLongPressed'] as const) {
+        if (Input[test]('ok')) seen[test]!.push(time);
+      }
+    }
+    expect([seen['isTriggered'], seen['isRepeated'], seen['isLongPressed']![0]]).toEqual([[0], [0, 24, 30, 36], 24]);
+    buttons[1]!.pressed = true;
+    Input.update();
+    expect([Input.isTriggered('cancel'), Input.isRepeated('ok')]).toEqual([true, false]);
+    Input.update();
+    expect(Input.isTriggered('cancel')).toBe(false);
+  });
+
+  // Buttons held one after the other, then the directions in four and in eight ways.
+  it.each<[string, number[], number, number]>([
+    ['one way', [15], 6, 6],
+    ['the later one of two', [15, 12], 8, 9],
+    ['the same two the other way round', [12, 15], 6, 9],
+    ['nowhere with both sides', [14, 15], 0, 0],
+  ])('leads %s', (_, held, four, eight) => {
+    for (const index of held) {
+      buttons[index]!.pressed = true;
+      Input.update();
+    }
+    expect([Input.dir4, Input.dir8]).toEqual([four, eight]);
+  });
+
+  it('takes a stick for a direction beyond the half of its way', () => {
+    const directions = [-0.5, -0.51].map((across) => {
+      axes[0] = across;
+      Input.update();
+      return Input.dir4;
+    });
+    expect(directions).toEqual([0, 4]);
+  });
+});
+
+describe('the pointer', () => {
+  const events = () => [TouchInput.isTriggered(), TouchInput.isReleased(), TouchInput.isPressed()];
+
+  it('is seen in one step, also when it was over before that', () => {
+    pointer.tap(300, 200);
+    TouchInput.update();
+    expect([events(), TouchInput.x, TouchInput.y]).toEqual([[true, true, false], 300, 200]);
+    TouchInput.update();
+    expect(events()).toEqual([false, false, false]);
+  });
+
+  it('ignores what is pressed on screens, but ends a press that began on the scene', () => {
+    const menu = stage.addChild(new DisplayNode().at({ width: 100, height: 100, solid: true }));
+    pointer.tap(50, 50);
+    TouchInput.update();
+    expect(events()).toEqual([false, false, false]);
+    pointer.down(300, 300);
+    pointer.up(50, 50);
+    TouchInput.update();
+    expect(events()).toEqual([true, true, false]);
+    menu.destroy();
+  });
+
+  it('ends a press that the host takes away', () => {
+    pointer.down(300, 300);
+    pointer.cancel();
+    TouchInput.update();
+    expect(events()).toEqual([true, true, false]);
+  });
+
+  it('cancels with a second finger', () => {
+    pointer.down(300, 300, 1);
+    TouchInput.update();
+    pointer.down(400, 300, 2);
+    TouchInput.update();
+    expect([TouchInput.isCancelled(), TouchInput.isTriggered()]).toEqual([true, false]);
+    pointer.up(400, 300, 2);
+    pointer.up(300, 300, 1);
+    expect(TouchInput.isPressed()).toBe(false);
+  });
+});
+
+describe('the keyboard', () => {
+  it('walks the hero by pointing at the next tile, which the mouse leaves alone meanwhile', () => {
+    let moving = false;
+    ObjectManager.$gamePlayer = { x: 10, y: 7, isMoving: () => moving } as never;
+    ObjectManager.$gameMap = { displayX: () => 4, displayY: () => 3 } as never;
+    const tile = () => {
+      pointer.move(5, 5);
+      Input.update();
+      return [Input.isKeyDown, Math.floor(TouchInput.x / 96), Math.floor(TouchInput.y / 96)];
+    };
+    keys.down('KeyW', 87, 'w');
+    expect(tile()).toEqual([true, 6, 3]);
+    keys.down('KeyD', 68, 'd');
+    expect(tile()).toEqual([true, 7, 4]);
+    keys.up('KeyD', 68);
+    expect(tile()).toEqual([true, 6, 3]);
+    // Under way, the tile that the hero is walking to.
+    moving = true;
+    expect(tile()).toEqual([true, 6, 4]);
+    keys.up('KeyW', 87);
+    expect([tile(), tile()[1]]).toEqual([[false, 6, 4], 0]);
+  });
+
+  it.each([
+    ['lets go of W when the page loses the player', () => [keys.down('KeyW', 87, 'w'), keys.reset()]],
+    ['does not take F8, whose number is that of a "w", for it', () => keys.down('F8', 119, 'F8')],
+  ])('%s', (_, press) => {
+    press();
+    Input.update();
+    Input.update();
+    expect(Input.isKeyDown).toBe(false);
+    keys.reset();
+  });
+});

@@ -1,0 +1,50 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { replaceHost } from '../../engine/host';
+import { sound } from '../../engine/sound';
+import { stage } from '../../engine/stage';
+import { getItem, removeItem, setItem } from '../../engine/storage';
+import { UI_SettingLayer } from './UI_SettingLayer';
+
+const layer = UI_SettingLayer.getInstance();
+afterEach(() => layer.closeScreen());
+
+// What is stored, and what the slider, the engine and the store hold once the window is open.
+it.each([
+  [null, 1, false, '1'],
+  ['0.35', 0.35, false, '0.35'],
+  ['0', 0, true, '0'],
+  ['100', 1, false, '1'],
+  ['loud', 1, false, '1'],
+])('opens with the music volume %s', (stored, volume, muted, kept) => {
+  if (stored === null) removeItem('bgmVolume');
+  else setItem('bgmVolume', stored);
+  layer.open();
+  expect([layer.HScrollBar_shenyin.value, sound.musicVolume, sound.musicMuted]).toEqual([volume, volume, muted]);
+  expect(getItem('bgmVolume')).toBe(kept);
+});
+
+it('comes to the top when it is opened once more', () => {
+  layer.open();
+  const other = stage.addChild(new UI_SettingLayer());
+  layer.open();
+  expect(stage.children.at(-1)).toBe(layer);
+  other.destroy();
+});
+
+it('tells the desktop window its size, and remembers it behind the full screen', () => {
+  const send = vi.fn();
+  const restore = replaceHost({ shell: { send, on: vi.fn(), once: vi.fn() } });
+  layer.open();
+  const visible = [
+    () => layer.IsFullScreen(),
+    () => layer.SelectFenBianLv(2),
+    () => layer.IsFullScreen(),
+    () => layer.IsFullScreen(),
+  ].map((act) => {
+    act();
+    return layer.ComboBox_fenbianlv.visible;
+  });
+  expect(send.mock.calls.map(([, size]) => size)).toEqual([0, 2, 1000, 2]);
+  expect(visible).toEqual([true, true, false, true]);
+  restore();
+});

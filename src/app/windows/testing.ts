@@ -1,0 +1,55 @@
+/** Plays a message window step by step, with a gamepad and a pointer in hand. */
+import { type Gamepad, host } from '../../engine/host';
+import { GameDataManager } from '../../state/GameDataManager';
+import { Game_Message } from '../../state/play/Game_Message';
+import { Game_Variables } from '../../state/play/Game_Variables';
+import { Input } from '../input/Input';
+import { TouchInput } from '../input/TouchInput';
+import type { WindowFrame } from './WindowFrame';
+
+const held = new Set<string>();
+
+const pad: Gamepad = {
+  index: 0,
+  connected: true,
+  get buttons() {
+    return Array.from({ length: 16 }, (_, index) => ({ pressed: held.has(Input.gamepadMapper[index] ?? '') }));
+  },
+  axes: [0, 0],
+};
+
+/** An empty message state and fresh variables; the pad lies still. */
+export function newTalk(): Game_Message {
+  GameDataManager.gameMessage = new Game_Message();
+  GameDataManager.gameVariables = new Game_Variables();
+  GameDataManager.$dataSystem = { sounds: [], variables: Array(30).fill('') } as never;
+  held.clear();
+  Input.clear();
+  TouchInput.clear();
+  host.gamepads = () => [pad];
+  return GameDataManager.gameMessage;
+}
+
+export function step(windows: readonly WindowFrame[], count = 1): void {
+  for (let done = 0; done < count; done++) {
+    Input.update();
+    TouchInput.update();
+    for (const window of windows) window.update();
+  }
+}
+
+/** One short press of a button of the pad. */
+export function press(windows: readonly WindowFrame[], ...names: string[]): void {
+  for (const name of names) {
+    step(windows);
+    held.add(name);
+    step(windows);
+    held.delete(name);
+  }
+}
+
+/** The letters that a window has drawn. */
+export const written = (window: WindowFrame): string =>
+  window._windowContentsSprite.graphics.commands
+    .map((command) => (command.kind === 'text' ? command.text : ''))
+    .join('');

@@ -1,0 +1,121 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
+import { startServer } from '../server/main';
+import { Player } from './Player';
+import { enter, enterAsNew, findForm, signIn } from './signIn';
+
+const folder = mkdtempSync(join(tmpdir(), 'story-'));
+const players: Player[] = [];
+let server: Awaited<ReturnType<typeof startServer>>;
+
+beforeAll(async () => {
+  server = await startServer({ port: 0, folder });
+});
+afterEach(async () => {
+  const errors = players.flatMap((player) => player.errors);
+  for (const player of players.splice(0)) await player.close();
+  expect(errors).toEqual([]);
+});
+afterAll(async () => {
+  await Player.closeAll();
+  await server.close();
+  rmSync(folder, { recursive: true });
+});
+
+async function begins(phone: string): Promise<Player> {
+  const player = await Player.open(server.address);
+  players.push(player);
+  await findForm(player);
+  await player.clicks({ name: 'CheckBox_install_1' });
+  await signIn(player, phone);
+  await enterAsNew(player);
+  await hears(player, '中平元年');
+  await readsOn(player);
+  await player.sees('客栈掌柜');
+  return player;
+}
+
+async function comesBack(player: Player): Promise<void> {
+  await player.page.reload();
+  await player.clicks('点击任意区域开始');
+  await player.sees('公 告');
+  await player.clicks({ name: 'Button_close' });
+  await enter(player);
+}
+
+/** Holds a key down until the hero stands in that row or column of the map, or on another map. */
+async function walks(player: Player, key: string, end: { x: number } | { y: number } | { mapId: number }) {
+  await player.page.keyboard.down(key);
+  await player.page.waitForFunction((wanted) => {
+    const { $gamePlayer, $gameMap } = window.services.ObjectManager;
+    const now: Record<string, number> = { x: $gamePlayer.x, y: $gamePlayer.y, mapId: $gameMap.mapId() };
+    return Object.entries(wanted).every(([name, value]) => now[name] === value);
+  }, end);
+  await player.page.keyboard.up(key);
+}
+
+/** Somebody says it, or the page tells it. */
+const hears = (player: Player, words: string) =>
+  player.page.waitForFunction(
+    (wanted) => window.services.GameDataManager.getGameMessage().allText().includes(wanted),
+    words,
+  );
+
+/** Reads on to the end of the talk, whatever opens on the way. */
+async function readsOn(player: Player): Promise<void> {
+  const isTalking = () => player.page.evaluate(() => window.services.ObjectManager.$gameMap.isEventRunning());
+  while (await isTalking()) {
+    await player.page.mouse.click(640, 660);
+    await wait(250);
+  }
+}
+
+const standing = (player: Player) =>
+  player.page.evaluate(() => {
+    const { $gameMap, $gamePlayer, $gameParty } = window.services.ObjectManager;
+    const PROGRESS = 1969;
+    return {
+      place: [$gameMap.mapId(), $gamePlayer.x, $gamePlayer.y],
+      story: window.services.GameDataManager.getGameVariables().value(PROGRESS),
+      gold: $gameParty.gold(),
+    };
+  });
+
+it('leads a new player to a first reward, and keeps it through a lost connection and a return', async () => {
+  const player = await begins('13900000001');
+  const before = await standing(player);
+  await walks(player, 'w', { y: 9 });
+  await player.clicks('刘备');
+  await hears(player, '大丈夫不与国家出力');
+  await player.keeps('story-talk');
+
+  // The server goes in the middle of the task, and comes back ten seconds later.
+  const { port } = new URL(server.address);
+  await server.close();
+  const back = wait(10_000).then(async () => {
+    server = await startServer({ port: Number(port), folder });
+  });
+  await readsOn(player);
+  await back;
+  const after = await standing(player);
+  expect(after).toMatchObject({ story: 1 });
+  expect(after.gold).toBeGreaterThan(before.gold);
+  await player.keeps('story-rewarded');
+
+  await comesBack(player);
+  expect(await standing(player)).toMatchObject({ story: 1, gold: after.gold });
+});
+
+it('leads out of the town and back, where another player is met', async () => {
+  const player = await begins('13900000002');
+  const town = (await standing(player)).place[0]!;
+  await player.page.keyboard.down('s');
+  await player.sees('涿县');
+  await player.page.keyboard.up('s');
+  await player.keeps('story-realm');
+  await walks(player, 'w', { mapId: town });
+  await player.sees('守门军士');
+});
