@@ -1,9 +1,11 @@
 /** `npm run bench`: prints every figure with its limit, and last how many are over theirs. A word chooses among them. */
-import { register } from 'tsx/esm/api';
 import { findChromium } from './chromium.mjs';
-import { installPackages, projectRoot } from './setup.mjs';
+import { installPackages, projectRoot, runTool } from './setup.mjs';
 
 installPackages();
+const chromiumPath = findChromium();
+// Screens are measured with their pictures.
+if (!runTool('tsx', ['world/art/build.ts'])) process.exit(1);
 const wanted = process.argv.slice(2).join(' ');
 let over = 0;
 
@@ -15,6 +17,7 @@ function print(figures) {
   }
 }
 
+const { register } = await import('tsx/esm/api');
 register();
 const { measure } = await import('../bench/node.ts');
 print(await measure(wanted));
@@ -24,11 +27,11 @@ const { chromium } = await import('playwright-core');
 const server = await createServer({ root: projectRoot, logLevel: 'error', server: { port: 0, hmr: false } });
 await server.listen();
 const args = ['--no-sandbox', '--enable-precise-memory-info', '--js-flags=--expose-gc'];
-const browser = await chromium.launch({ executablePath: findChromium(), args });
+const browser = await chromium.launch({ executablePath: chromiumPath, args });
 try {
   const page = await browser.newPage({ viewport: { width: 1920, height: 1080 } });
   page.on('pageerror', (error) => console.error(error));
-  page.on('console', (message) => console.error(message.text()));
+  page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
   await page.goto(`${server.resolvedUrls.local[0]}bench/index.html`);
   await page.waitForFunction(() => 'measure' in window);
   print(await page.evaluate((word) => window.measure(word), wanted));

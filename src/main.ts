@@ -5,7 +5,8 @@ import { Main } from './app/start/Main';
 import { openPage } from './engine/page';
 import { stage } from './engine/stage';
 import { services } from './services';
+import { GameDataManager } from './state/GameDataManager';
 
 // The browser's console finds everything from here, and so do the journeys.
-Object.assign(globalThis, { stage, services });
+Object.assign(globalThis, { stage, services, GameDataManager });
 await new Main((size) => openPage(size, stage)).start();

@@ -4,8 +4,15 @@ import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
 import { startServer } from '../server/main';
+import type { GameDataManager } from '../src/state/GameDataManager';
 import { Player } from './Player';
 import { enter, enterAsNew, findForm, signIn } from './signIn';
+
+declare global {
+  interface Window {
+    GameDataManager: typeof GameDataManager;
+  }
+}
 
 const folder = mkdtempSync(join(tmpdir(), 'story-'));
 const players: Player[] = [];
@@ -59,10 +66,7 @@ async function walks(player: Player, key: string, end: { x: number } | { y: numb
 
 /** Somebody says it, or the page tells it. */
 const hears = (player: Player, words: string) =>
-  player.page.waitForFunction(
-    (wanted) => window.services.GameDataManager.getGameMessage().allText().includes(wanted),
-    words,
-  );
+  player.page.waitForFunction((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words);
 
 /** Reads on to the end of the talk, whatever opens on the way. */
 async function readsOn(player: Player): Promise<void> {
@@ -79,7 +83,7 @@ const standing = (player: Player) =>
     const PROGRESS = 1969;
     return {
       place: [$gameMap.mapId(), $gamePlayer.x, $gamePlayer.y],
-      story: window.services.GameDataManager.getGameVariables().value(PROGRESS),
+      story: window.GameDataManager.getGameVariables().value(PROGRESS),
       gold: $gameParty.gold(),
     };
   });

@@ -219,7 +219,8 @@ export class Scene_Map extends Scene_Base {
   processMapTouch(): void {
     const keys = Input.isKeyDown;
     if (!TouchInput.isTriggered() && this._touchCount === 0 && !keys) return;
-    if (!TouchInput.isPressed() && !keys) {
+    // On a slow machine a tap may be over before its step comes.
+    if (!TouchInput.isPressed() && !TouchInput.isTriggered() && !keys) {
       this._touchCount = 0;
       return;
     }

@@ -23,11 +23,11 @@ import { REG } from '../../engine/registry';
 const strip = (words: string, ...buttons: DisplayNode[]) =>
   area(
     {},
-    darkPanel({ width: 900, height: 120, padding: 0 }, title(words, { size: 52 })).at({ centerX: 0, top: 190 }),
+    darkPanel({ width: 760, height: 110, padding: 0, justify: 'center' }, title(words, { size: 52 })).at({ centerX: 0, top: 190 }),
     row({ gap: 24 }, ...buttons).at({ right: 60, bottom: 60 }),
   ).at({ mouseThrough: true });
 
-const round = (text: string): Button => button(text, { width: 190, height: 84 });
+const round = (text: string): Button => button(text, { width: 250, height: 84 });
 
 export class UI_Main_DetectingUI extends Layout {
   readonly ProgressBar_1 = progress('green', { width: 520, height: 40 });
@@ -35,7 +35,7 @@ export class UI_Main_DetectingUI extends Layout {
   readonly Text_money = label({ color: 'seal' });
   readonly Text_01 = note({ width: 620 });
   readonly Text_02 = note({ width: 620 });
-  readonly Button_confirm = primaryButton('开始寻敌');
+  readonly Button_confirm = primaryButton('开始寻敌', { width: 270 });
   readonly Button_close = closeButton();
   readonly image_auto_panel = frame(
     '自动寻敌',
