@@ -24,6 +24,10 @@ export async function measured(measures: readonly Measure[], wanted = ''): Promi
   return figures;
 }
 
+export function median(values: readonly number[]): number {
+  return values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!;
+}
+
 /** What something costs where nothing disturbs it: other work on the machine only ever makes it slower. */
 export function undisturbed(costs: readonly number[]): number {
   return costs.toSorted((a, b) => a - b)[Math.floor(costs.length / 5)]!;

@@ -4,6 +4,7 @@ import { costOfRebinding } from './lists';
 import { type Figure, type Measure, measured } from './Measure';
 import { costOfNodes } from './pictures';
 import { costOfBuilding, memoryLeft, picturesLeft } from './screens';
+import { costOfLargeMap, costOfTown, memoryOfTravels, picturesOfTravels } from './town';
 
 declare global {
   interface Window {
@@ -17,6 +18,10 @@ const MEASURES: readonly Measure[] = [
   { name: 'a screen of 300 nodes, built and laid out', unit: 'ms', limit: 10, run: costOfBuilding },
   { name: 'memory that 200 openings of a screen leave over 20', unit: 'MB', limit: 1, run: memoryLeft },
   { name: 'pictures that 200 openings of a screen leave over 20', unit: 'textures', limit: 0, run: picturesLeft },
+  { name: 'a frame of a town with 60 people beside bare PixiJS', unit: 'times', limit: 1.3, run: costOfTown },
+  { name: 'a map of 100 x 100 tiles from its document to the screen', unit: 'ms', limit: 1000, run: costOfLargeMap },
+  { name: 'memory that 50 journeys leave', unit: 'MB', limit: 1, run: memoryOfTravels },
+  { name: 'pictures that 50 journeys leave', unit: 'textures', limit: 0, run: picturesOfTravels },
 ];
 
 window.measure = (wanted) => measured(MEASURES, wanted);

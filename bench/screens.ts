@@ -64,7 +64,7 @@ async function sweep(): Promise<void> {
 }
 
 /** Megabytes in use. */
-async function heap(): Promise<number> {
+export async function heap(): Promise<number> {
   await sweep();
   window.gc?.();
   await rest(100);

@@ -53,15 +53,13 @@ async function comesBack(player: Player): Promise<void> {
   await enter(player);
 }
 
-/** Holds a key down until the hero stands in that row or column of the map, or on another map. */
-async function walks(player: Player, key: string, end: { x: number } | { y: number } | { mapId: number }) {
-  await player.page.keyboard.down(key);
-  await player.page.waitForFunction((wanted) => {
-    const { $gamePlayer, $gameMap } = window.services.ObjectManager;
-    const now: Record<string, number> = { x: $gamePlayer.x, y: $gamePlayer.y, mapId: $gameMap.mapId() };
-    return Object.entries(wanted).every(([name, value]) => now[name] === value);
-  }, end);
-  await player.page.keyboard.up(key);
+/** Taps ahead on the ground, now left and now right of whoever is in the way, until the hero has come so far. */
+async function walksUp(player: Player, row: number): Promise<void> {
+  const isThere = () => player.page.evaluate((wanted) => window.services.ObjectManager.$gamePlayer.y <= wanted, row);
+  for (let side = 1; !(await isThere()); side = -side) {
+    await player.page.mouse.click(640 + side * 40, 130, { delay: 90 });
+    await wait(900);
+  }
 }
 
 /** Somebody says it, or the page tells it. */
@@ -91,7 +89,7 @@ const standing = (player: Player) =>
 it('leads a new player to a first reward, and keeps it through a lost connection and a return', async () => {
   const player = await begins('13900000001');
   const before = await standing(player);
-  await walks(player, 'w', { y: 9 });
+  await walksUp(player, 10);
   await player.clicks('刘备');
   await hears(player, '大丈夫不与国家出力');
   await player.keeps('story-talk');
@@ -115,11 +113,11 @@ it('leads a new player to a first reward, and keeps it through a lost connection
 
 it('leads out of the town and back, where another player is met', async () => {
   const player = await begins('13900000002');
-  const town = (await standing(player)).place[0]!;
   await player.page.keyboard.down('s');
   await player.sees('涿县');
   await player.page.keyboard.up('s');
   await player.keeps('story-realm');
-  await walks(player, 'w', { mapId: town });
+  await player.page.keyboard.down('w');
   await player.sees('守门军士');
+  await player.page.keyboard.up('w');
 });

@@ -336,7 +336,7 @@ export class DisplayNode extends EventDispatcher {
   set x(value: number) {
     if (value === this._x) return;
     this._x = value;
-    this.drawn.place(value, this._y);
+    this.drawn.position.set(value, this._y);
   }
 
   get y(): number {
@@ -345,14 +345,14 @@ export class DisplayNode extends EventDispatcher {
   set y(value: number) {
     if (value === this._y) return;
     this._y = value;
-    this.drawn.place(this._x, value);
+    this.drawn.position.set(this._x, value);
   }
 
   place(x: number, y: number): this {
     if (x === this._x && y === this._y) return this;
     this._x = x;
     this._y = y;
-    this.drawn.place(x, y);
+    this.drawn.position.set(x, y);
     return this;
   }
 

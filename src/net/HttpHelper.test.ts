@@ -231,6 +231,17 @@ describe('the reply filter', () => {
     expect(stored).toEqual(['ManoeuvreDataBranchManage.formatRankData']);
   });
 
+  it('stores the rest of a reply in which one value is broken', () => {
+    const failed = vi.spyOn(console, 'error').mockImplementation(() => {});
+    const setCampData = () => {
+      throw new Error('no camp');
+    };
+    Object.assign(services, { ManoeuvreDataManage: { getInstance: () => ({ setCampData }) } });
+    formatReceive({ data: { campData: [1], food: 7 } });
+    expect(GameDataManager.$playerInfo!.food).toBe(7);
+    expect(failed).toHaveBeenCalled();
+  });
+
   it('runs before the caller sees the reply, and skips totals while there is no player', async () => {
     GameDataManager.$playerInfo = null as never;
     serve(() => ({ state: 0, data: { gold: 3, techData: [1] } }));

@@ -1,4 +1,5 @@
 /** Stores what replies of any route carry beside their own content, before whoever asked sees them. */
+import { guarded } from '../engine/report';
 import { service } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { type UserData, UserDataManager } from '../state/play/UserDataManager';
@@ -97,6 +98,7 @@ function apply(sinks: readonly Sink[], members: Readonly<Record<string, unknown>
   for (const { member, store, zeroCounts, module } of sinks) {
     const value = members[member];
     if (module && route && !route.includes(`${module}/`)) continue;
-    if (value || (zeroCounts && value === 0)) store(value);
+    // What one feature can't store must hold up neither the others nor whoever has asked.
+    if (value || (zeroCounts && value === 0)) guarded(() => store(value));
   }
 }

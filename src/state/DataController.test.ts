@@ -84,6 +84,12 @@ describe('an invasion', () => {
     expect(placed()).toEqual([1]);
   });
 
+  it('changes nothing before anybody has been chosen', () => {
+    DataController.setManZuRuQinValue('南蛮');
+    answer({ state: 0, data: {} });
+    expect(placed()).toEqual([1, 2, 3]);
+  });
+
   it('takes no answer that was meant for another one', () => {
     DataController.setManZuRuQinValue('南蛮');
     GameDataManager.isManZuRuQin = '山越';

@@ -6,6 +6,7 @@ import { props } from '../art/people/walkers/props';
 import { landscapes } from '../art/places/landscapes/plans';
 import { cities, citySheet } from '../art/places/overland/plan';
 import type { Tables } from '../index';
+import { errands } from '../offers/errands';
 import { missions } from '../offers/missions';
 import { commonFigures } from '../tables/battle/enemies';
 import { sheetOf } from '../tables/heroes/actors';
@@ -48,7 +49,7 @@ interface Arrival {
 
 const commandsOf = ({ pages }: EventRecord): Command[] => pages.flatMap(({ list }) => list);
 
-const tells = ({ code }: Command) => code !== 0 && code !== COMMENT;
+const matters = ({ code }: Command) => code !== 0 && code !== COMMENT;
 
 const nameOf = ({ id, name, x, y }: EventRecord) => `event ${id} "${name}" at ${x}, ${y}`;
 
@@ -75,56 +76,68 @@ function arrivals(maps: Maps, tables: Tables): Arrival[] {
   ];
 }
 
+type Report = (table: string, text: string) => void;
+
 export function checkMaps(maps: Maps, tables: Tables): Problem[] {
   const problems: Problem[] = [];
-  const tell = (table: string, text: string) => problems.push({ table, text });
+  const report: Report = (table, text) => problems.push({ table, text });
   const { startMapId } = tables.$dataSystem;
-  if (!maps.has(startMapId)) tell('$dataSystem', `begins on map ${startMapId}, which does not exist`);
+  if (!maps.has(startMapId)) report('$dataSystem', `begins on map ${startMapId}, which does not exist`);
   const comings = arrivals(maps, tables);
-  for (const { map, from } of comings) if (!maps.has(map)) tell(from, `leads to map ${map}, which does not exist`);
-
+  for (const { map, from } of comings) if (!maps.has(map)) report(from, `leads to map ${map}, which does not exist`);
   for (const [id, map] of maps) {
-    const name = `map ${id} ${map.displayName}`.trim();
-    const tileset = tables.$dataTilesets[map.tilesetId];
-    if (!tileset) {
-      tell(name, `there are no tiles ${map.tilesetId}`);
-      continue;
-    }
-    if (!pictures.has(map.parallaxName)) tell(name, `there is no picture ${map.parallaxName}`);
-    const ground = new Ground(map, tileset.flags);
-    const events = map.events.filter((event) => !!event);
-    const ways = events.filter(({ pages }) =>
-      pages.some(({ trigger, priorityType }) => trigger === TOUCH && priorityType !== NORMAL),
-    );
     const here = comings.filter((coming) => coming.map === id);
-    for (const { x, y, from } of here) {
-      if (!ground.isFree(x, y)) tell(from, `ends at ${x}, ${y} of ${name}, where nobody can stand`);
-      if (ways.some((way) => way.x === x && way.y === y)) tell(from, `ends at ${x}, ${y} of ${name}, on another way`);
-    }
-    const reached = ground.reach(here.map(({ x, y }) => [x, y]));
-    for (const event of events) {
-      const { x, y, pages } = event;
-      const who = `${name}, ${nameOf(event)}`;
-      if (!ground.has(x, y)) tell(who, 'stands outside the map');
-      for (const { image } of pages) {
-        if (image.characterName && !sheets.has(image.characterName)) tell(who, `has no sheet ${image.characterName}`);
-      }
-      const talks = pages.filter(({ list, trigger }) => trigger <= EVENT_TOUCH && list.some(tells));
-      const isMet = ({ priorityType }: Page) =>
-        reached(x, y) || (priorityType === NORMAL && ground.canMeet(reached, x, y));
-      if (!talks.every(isMet)) tell(who, 'can be reached by nobody');
-      for (const text of [...wordsOf(event), ...brokenScripts(event)]) tell(who, text);
-    }
+    checkMap(`map ${id} ${map.displayName}`.trim(), map, here, tables, report);
   }
-  checkLinks(maps, tables, tell);
+  checkLinks(maps, tables, report);
+  checkMeetings(maps, report);
+  return problems;
+}
+
+function checkMap(name: string, map: MapRecord, here: readonly Arrival[], tables: Tables, report: Report): void {
+  const tileset = tables.$dataTilesets[map.tilesetId];
+  if (!tileset) return report(name, `there are no tiles ${map.tilesetId}`);
+  if (!pictures.has(map.parallaxName)) report(name, `there is no picture ${map.parallaxName}`);
+  const ground = new Ground(map, tileset.flags);
+  const events = map.events.filter((event) => !!event);
+  const ways = events.filter(({ pages }) =>
+    pages.some(({ trigger, priorityType }) => trigger === TOUCH && priorityType !== NORMAL),
+  );
+  for (const { x, y, from } of here) {
+    if (!ground.isFree(x, y)) report(from, `ends at ${x}, ${y} of ${name}, where nobody can stand`);
+    if (ways.some((way) => way.x === x && way.y === y)) report(from, `ends at ${x}, ${y} of ${name}, on another way`);
+  }
+  const reached = ground.reach(here.map(({ x, y }) => [x, y]));
+  for (const event of events) {
+    const { x, y, pages } = event;
+    const who = `${name}, ${nameOf(event)}`;
+    if (!ground.has(x, y)) report(who, 'stands outside the map');
+    for (const { image } of pages) {
+      if (image.characterName && !sheets.has(image.characterName)) report(who, `has no sheet ${image.characterName}`);
+    }
+    const isMet = ({ priorityType }: Page) =>
+      reached(x, y) || (priorityType === NORMAL && ground.canMeet(reached, x, y));
+    const meetings = pages.filter(({ list, trigger }) => trigger <= EVENT_TOUCH && list.some(matters));
+    if (!meetings.every(isMet)) report(who, 'can be reached by nobody');
+    for (const text of [...wordsOf(event), ...brokenScripts(event)]) report(who, text);
+  }
+}
+
+/** Where missions and errands send the player, somebody has to be. */
+function checkMeetings(maps: Maps, report: Report): void {
+  const somebody = (map: number, is: (event: EventRecord) => boolean) =>
+    maps.get(map)?.events.some((event) => event && is(event));
+  for (const { map, eventName } of errands.targets) {
+    if (!somebody(map, ({ name }) => name === eventName)) report(`errands to map ${map}`, `no ${eventName} is there`);
+  }
   for (const { data } of missions) {
     for (const { name, Location } of data.stage) {
-      const [map, x, y] = Location ?? [];
-      const isThere = !Location || maps.get(map!)?.events.some((event) => event?.x === x && event?.y === y);
-      if (!isThere) tell(`mission "${data.name}", step "${name}"`, `nobody waits on map ${map} at ${x}, ${y}`);
+      if (!Location) continue;
+      const [map, x, y] = Location;
+      const isMet = somebody(map, (event) => event.x === x && event.y === y);
+      if (!isMet) report(`mission "${data.name}", step "${name}"`, `nobody waits on map ${map} at ${x}, ${y}`);
     }
   }
-  return problems;
 }
 
 /** Texts that don't fit into the box, and faces that nobody has drawn. */
@@ -165,7 +178,7 @@ function brokenScripts(event: EventRecord): string[] {
 }
 
 /** The passages by which the game finds its way have to lie where the tables say. */
-function checkLinks(maps: Maps, { $mapConfig }: Tables, tell: (table: string, text: string) => void): void {
+function checkLinks(maps: Maps, { $mapConfig }: Tables, report: Report): void {
   $mapConfig.forEach((row, index) => {
     if (!row) return;
     const [from, to] = row.key.split('_').map(Number) as [number, number];
@@ -179,6 +192,6 @@ function checkLinks(maps: Maps, { $mapConfig }: Tables, tell: (table: string, te
           event.y === y0 &&
           (leadsBack(event) || transfersOf(event).some(({ map }) => map === to)),
       );
-    if (!passage) tell(`$mapConfig, row ${index}`, `no way leads from map ${from}, ${x0}, ${y0} to map ${to}`);
+    if (!passage) report(`$mapConfig, row ${index}`, `no way leads from map ${from}, ${x0}, ${y0} to map ${to}`);
   });
 }

@@ -161,6 +161,17 @@ describe('questions', () => {
     expect(windows.map((window) => window.visible)).toEqual([false, false, false, false]);
   });
 
+  it('goes on after the answer by itself, also when the question ended with a pause', () => {
+    message.setChoices(['战'], 0, -1);
+    say('如何？\\!');
+    step(windows, 40);
+    press(windows, 'ok');
+    step(windows, 20);
+    say('好！');
+    step(windows, 20);
+    expect(written(talk)).toBe('好！');
+  });
+
   it('tells the event when the player turns away', () => {
     const chosen = ask('战', '和');
     press(windows, 'cancel');

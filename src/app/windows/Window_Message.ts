@@ -106,6 +106,7 @@ export class Window_Message extends Window_Base {
   override update(): void {
     this.checkToNotClose();
     super.update();
+    this.speaker.visible = this.isOpen();
     while (!this.isOpening() && !this.isClosing()) {
       if (this.updateWait() || this.updateInput() || this.updateMessage()) return;
       if (!this.canStart()) {
@@ -184,10 +185,9 @@ export class Window_Message extends Window_Base {
   }
 
   onEndOfText(): void {
-    if (!this.startInput()) {
-      if (this._pauseSkip) this.terminateMessage();
-      else this.startPause();
-    }
+    if (this.startInput()) this.pause = false;
+    else if (this._pauseSkip) this.terminateMessage();
+    else this.startPause();
     this._textState = null;
   }
 

@@ -6,7 +6,7 @@ const nothing = () => {};
 
 /** Takes every change and does nothing with it. */
 export const NOT_DRAWN: Drawn = {
-  place: nothing,
+  position: { set: nothing },
   shape: nothing,
   fade: nothing,
   show: nothing,

@@ -12,6 +12,8 @@ import {
   GraphicsContext,
   NineSliceSprite,
   Texture as PixiTexture,
+  Point,
+  type PointLike,
   Sprite,
   StencilMask,
 } from 'pixi.js';
@@ -86,9 +88,8 @@ function repaintUnder(view: Container): void {
 export class PixiDrawn implements Drawn {
   /** What hangs in the parent: the only content, or `body`, or the pictures that `body` is kept as. */
   private current: Container | null = null;
-  /** Where the node stands while it has no view. */
-  private x = 0;
-  private y = 0;
+  /** That of the view, or a plain point that waits for one. */
+  position: PointLike = new Point();
   private form = UPRIGHT;
   /** True once `current` was scaled, turned or moved about its pivot: most never are, and that saves much. */
   private shaped = false;
@@ -113,14 +114,6 @@ export class PixiDrawn implements Drawn {
   get view(): Container {
     if (!this.current) this.hold();
     return this.current!;
-  }
-
-  place(x: number, y: number): void {
-    if (this.current) this.current.position.set(x, y);
-    else {
-      this.x = x;
-      this.y = y;
-    }
   }
 
   shape(scaleX: number, scaleY: number, rotation: number, pivotX: number, pivotY: number): void {
@@ -364,8 +357,8 @@ export class PixiDrawn implements Drawn {
       parent.removeChild(old);
       parent.addChildAt(next, index);
     }
-    if (old) next.position.copyFrom(old.position);
-    else next.position.set(this.x, this.y);
+    next.position.copyFrom(this.position);
+    this.position = next.position;
     if (old === this.body && old) neutralize(old);
     next.alpha = this.alpha;
     next.visible = this.visible;

@@ -39,7 +39,8 @@ export interface Look {
 }
 
 export interface Drawn {
-  place(x: number, y: number): void;
+  /** Written in every frame by whatever moves, so no call lies between. */
+  readonly position: { set(x: number, y: number): void };
   shape(scaleX: number, scaleY: number, rotation: number, pivotX: number, pivotY: number): void;
   fade(alpha: number): void;
   show(visible: boolean): void;

@@ -197,7 +197,7 @@ export class Skeleton extends DisplayNode {
       if (texture !== part.texture) drawn.picture(texture, texture.width, texture.height, null);
       part.texture = texture;
       const scaleX = Math.hypot(a, b);
-      drawn.place(x, y);
+      drawn.position.set(x, y);
       drawn.shape(scaleX, scaleX && (a * d - b * c) / scaleX, (Math.atan2(b, a) * 180) / Math.PI, jointX, jointY);
       drawn.fade(alpha);
     });

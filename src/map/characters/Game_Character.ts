@@ -5,65 +5,64 @@ import type { Route, RouteCommand } from '../../state/rows';
 import { runRouteScript } from '../script/runScript';
 import { CharacterSteering } from './CharacterSteering';
 
-const END = 0;
-const WAIT = 15;
-const SCRIPT = 45;
-
 type Parameters = NonNullable<RouteCommand['parameters']>;
 type Action = (character: Game_Character, parameters: Parameters) => void;
 
 const setSwitch = (id: number, on: boolean) => service('DataController').setSwitchesValue(id, on);
 
-/** What the codes of a route do. */
-const ACTIONS: Readonly<Record<number, Action>> = {
-  [END]: (character) => character.processRouteEnd(),
-  1: (character) => character.moveStraight(2),
-  2: (character) => character.moveStraight(4),
-  3: (character) => character.moveStraight(6),
-  4: (character) => character.moveStraight(8),
-  5: (character) => character.moveDiagonally(4, 2),
-  6: (character) => character.moveDiagonally(6, 2),
-  7: (character) => character.moveDiagonally(4, 8),
-  8: (character) => character.moveDiagonally(6, 8),
-  9: (character) => character.moveRandom(),
-  10: (character) => character.moveTowardPlayer(),
-  11: (character) => character.moveAwayFromPlayer(),
-  12: (character) => character.moveForward(),
-  13: (character) => character.moveBackward(),
-  14: (character, [x, y]) => character.jump(x, y),
-  [WAIT]: (character, [steps]) => {
+/** What the codes of a route do, in their order from 0. */
+const ACTIONS = {
+  ROUTE_END: (character) => character.processRouteEnd(),
+  ROUTE_MOVE_DOWN: (character) => character.moveStraight(2),
+  ROUTE_MOVE_LEFT: (character) => character.moveStraight(4),
+  ROUTE_MOVE_RIGHT: (character) => character.moveStraight(6),
+  ROUTE_MOVE_UP: (character) => character.moveStraight(8),
+  ROUTE_MOVE_LOWER_L: (character) => character.moveDiagonally(4, 2),
+  ROUTE_MOVE_LOWER_R: (character) => character.moveDiagonally(6, 2),
+  ROUTE_MOVE_UPPER_L: (character) => character.moveDiagonally(4, 8),
+  ROUTE_MOVE_UPPER_R: (character) => character.moveDiagonally(6, 8),
+  ROUTE_MOVE_RANDOM: (character) => character.moveRandom(),
+  ROUTE_MOVE_TOWARD: (character) => character.moveTowardPlayer(),
+  ROUTE_MOVE_AWAY: (character) => character.moveAwayFromPlayer(),
+  ROUTE_MOVE_FORWARD: (character) => character.moveForward(),
+  ROUTE_MOVE_BACKWARD: (character) => character.moveBackward(),
+  ROUTE_JUMP: (character, [x, y]) => character.jump(x, y),
+  ROUTE_WAIT: (character, [steps]) => {
     character._waitCount = steps - 1;
   },
-  16: (character) => character.setDirection(2),
-  17: (character) => character.setDirection(4),
-  18: (character) => character.setDirection(6),
-  19: (character) => character.setDirection(8),
-  20: (character) => character.turnRight90(),
-  21: (character) => character.turnLeft90(),
-  22: (character) => character.turn180(),
-  23: (character) => character.turnRightOrLeft90(),
-  24: (character) => character.turnRandom(),
-  25: (character) => character.turnTowardPlayer(),
-  26: (character) => character.turnAwayFromPlayer(),
-  27: (_, [id]) => setSwitch(id, true),
-  28: (_, [id]) => setSwitch(id, false),
-  29: (character, [speed]) => character.setMoveSpeed(speed),
-  30: (character, [frequency]) => character.setMoveFrequency(frequency),
-  31: (character) => character.setWalkAnime(true),
-  32: (character) => character.setWalkAnime(false),
-  33: (character) => character.setStepAnime(true),
-  34: (character) => character.setStepAnime(false),
-  35: (character) => character.setDirectionFix(true),
-  36: (character) => character.setDirectionFix(false),
-  37: (character) => character.setThrough(true),
-  38: (character) => character.setThrough(false),
-  39: (character) => character.setTransparent(true),
-  40: (character) => character.setTransparent(false),
-  41: (character, [name, index]) => character.setImage(name, index),
-  42: (character, [opacity]) => character.setOpacity(opacity),
-  43: (character, [mode]) => character.setBlendMode(mode),
-  44: (_, [sound]) => AudioManager.playSe(sound),
-};
+  ROUTE_TURN_DOWN: (character) => character.setDirection(2),
+  ROUTE_TURN_LEFT: (character) => character.setDirection(4),
+  ROUTE_TURN_RIGHT: (character) => character.setDirection(6),
+  ROUTE_TURN_UP: (character) => character.setDirection(8),
+  ROUTE_TURN_90D_R: (character) => character.turnRight90(),
+  ROUTE_TURN_90D_L: (character) => character.turnLeft90(),
+  ROUTE_TURN_180D: (character) => character.turn180(),
+  ROUTE_TURN_90D_R_L: (character) => character.turnRightOrLeft90(),
+  ROUTE_TURN_RANDOM: (character) => character.turnRandom(),
+  ROUTE_TURN_TOWARD: (character) => character.turnTowardPlayer(),
+  ROUTE_TURN_AWAY: (character) => character.turnAwayFromPlayer(),
+  ROUTE_SWITCH_ON: (_, [id]) => setSwitch(id, true),
+  ROUTE_SWITCH_OFF: (_, [id]) => setSwitch(id, false),
+  ROUTE_CHANGE_SPEED: (character, [speed]) => character.setMoveSpeed(speed),
+  ROUTE_CHANGE_FREQ: (character, [frequency]) => character.setMoveFrequency(frequency),
+  ROUTE_WALK_ANIME_ON: (character) => character.setWalkAnime(true),
+  ROUTE_WALK_ANIME_OFF: (character) => character.setWalkAnime(false),
+  ROUTE_STEP_ANIME_ON: (character) => character.setStepAnime(true),
+  ROUTE_STEP_ANIME_OFF: (character) => character.setStepAnime(false),
+  ROUTE_DIR_FIX_ON: (character) => character.setDirectionFix(true),
+  ROUTE_DIR_FIX_OFF: (character) => character.setDirectionFix(false),
+  ROUTE_THROUGH_ON: (character) => character.setThrough(true),
+  ROUTE_THROUGH_OFF: (character) => character.setThrough(false),
+  ROUTE_TRANSPARENT_ON: (character) => character.setTransparent(true),
+  ROUTE_TRANSPARENT_OFF: (character) => character.setTransparent(false),
+  ROUTE_CHANGE_IMAGE: (character, [name, index]) => character.setImage(name, index),
+  ROUTE_CHANGE_OPACITY: (character, [opacity]) => character.setOpacity(opacity),
+  ROUTE_CHANGE_BLEND_MODE: (character, [mode]) => character.setBlendMode(mode),
+  ROUTE_PLAY_SE: (_, [sound]) => AudioManager.playSe(sound),
+} satisfies Record<string, Action>;
+
+const actions: readonly Action[] = Object.values(ACTIONS);
+const ROUTE_SCRIPT = actions.length;
 
 export class Game_Character extends CharacterSteering {
   _moveRouteForcing = false;
@@ -136,12 +135,12 @@ export class Game_Character extends CharacterSteering {
   }
 
   processMoveCommand(command: RouteCommand): void {
-    if (command.code === SCRIPT) runRouteScript(command.parameters?.[0], this);
+    if (command.code === ROUTE_SCRIPT) runRouteScript(command.parameters?.[0], this);
     else this.old_processMoveCommand(command);
   }
 
   old_processMoveCommand({ code, parameters = [] }: RouteCommand): void {
-    ACTIONS[code]?.(this, parameters);
+    actions[code]?.(this, parameters);
   }
 
   /** A move that failed is tried again, unless the route may skip it. */

@@ -12,7 +12,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { Command } from '../../state/rows';
 import type { Game_Character } from '../characters/Game_Character';
 import { setupBattle } from './battleEntry';
-import { commands } from './commands';
+import { handlers } from './commands';
 import { requestImages } from './requestImages';
 import { transformCommand } from './transformCommand';
 
@@ -171,7 +171,7 @@ export class Game_Interpreter {
     }
     this._params = transformCommand(command.parameters);
     this._indent = command.indent;
-    if (commands[command.code]?.(this, this._params) === false) return false;
+    if (handlers.get(command.code)?.(this, this._params) === false) return false;
     this._index += 1;
     return true;
   }

@@ -23,7 +23,10 @@ import { REG } from '../../engine/registry';
 const strip = (words: string, ...buttons: DisplayNode[]) =>
   area(
     {},
-    darkPanel({ width: 760, height: 110, padding: 0, justify: 'center' }, title(words, { size: 52 })).at({ centerX: 0, top: 190 }),
+    darkPanel({ width: 760, height: 110, padding: 0, justify: 'center' }, title(words, { size: 52 })).at({
+      centerX: 0,
+      top: 190,
+    }),
     row({ gap: 24 }, ...buttons).at({ right: 60, bottom: 60 }),
   ).at({ mouseThrough: true });
 

@@ -120,11 +120,11 @@ export class FarmHarvest extends BaseLayer {
   getFarmName(farm: FarmRecord | null | undefined): string {
     if (!farm) return '';
     const kind = KINDS[farm.type] ? words(textOf(farm.type), KINDS[farm.type]!) : '';
-    const city = GameDataManager.$dataCities.find((row) => row?.id === farm.mapId);
-    if (city) return city.mapname + kind;
-    if (farm.mapId === MANOR.map) return words(MANOR.text, MANOR.name) + kind;
     const place = PLACES[farm.mapId];
-    return place ? words(...place) : '';
+    if (place) return words(...place);
+    if (farm.mapId === MANOR.map) return words(MANOR.text, MANOR.name) + kind;
+    const city = GameDataManager.$dataCities.find((row) => row?.id === farm.mapId);
+    return city ? city.mapname + kind : '';
   }
 }
 

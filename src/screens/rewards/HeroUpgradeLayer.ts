@@ -1,10 +1,11 @@
 /** The leader before and after he has risen a level. */
 import { UI_TipsUI } from '../../app/popups/layouts/UI_TipsUI';
-import { loadFace } from '../../app/resources/addresses';
+import { loadActorLine, loadFace } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import type { DisplayNode } from '../../engine/DisplayNode';
+import { sound } from '../../engine/sound';
 import { stage } from '../../engine/stage';
 import type { Text } from '../../engine/text/Text';
 import type { Image } from '../../engine/widgets/Image';
@@ -14,7 +15,6 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 
 const LEADER = 1;
-const SOUND = 'levelUp';
 const OTHER_PANELS = [
   'image_bg',
   'image_TipsWithConfirm',
@@ -48,6 +48,13 @@ function valuesOf(id: number): Values | null {
   return { level, hp, mp, atk, ints, burst, def, intsdef, fortune };
 }
 
+/** The map's music makes room for the fanfare and then comes back. */
+function playOver(fanfare: string): void {
+  const music = AudioManager.saveBgm();
+  AudioManager.stopBgm();
+  sound.playMusic(fanfare, 1, () => AudioManager.replayBgm(music));
+}
+
 export class HeroUpgradeLayer extends BaseLayer {
   private _oldLeadData: Values | null = null;
   private _actorID = LEADER;
@@ -74,7 +81,7 @@ export class HeroUpgradeLayer extends BaseLayer {
     this._node.Panel_1.onClick(this, this.hideScreen);
     this.visible = true;
     stage.addChild(this);
-    AudioManager.playMe({ name: `actor/${SOUND}`, volume: 90, pitch: 100, pan: 0 });
+    playOver(loadActorLine('levelUp'));
     this.updateHeroShow();
   }
 
@@ -95,6 +102,7 @@ export class HeroUpgradeLayer extends BaseLayer {
     this.part<Text>('Text_level').text = String(now.level);
     this.part<Text>('Text_name').text = hero.name;
     this.part<Text>('Text_arms').text = UtilsFunction.getArmType(hero.getClassId()) ?? '';
+    this._node!.List_star.array = Array(GameDataManager.getDataClasses(hero.getClassId())?.classlevel ?? 0).fill(null);
     LINES.forEach(([value, name, text], place) => {
       const words = text ? Functions.getMultilingualString(84, text, name) : name;
       this.part<Text>(`Text_power_name_${place}`).text = words;

@@ -1,6 +1,10 @@
 /** What the player has just obtained: a grid of things, or the harvest of battles that he did not watch. */
+
+import { ViewConst } from '../../app/bus/ViewConst';
 import { TouchInput } from '../../app/input/TouchInput';
+import { loadSystem } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { ViewController } from '../../app/screens/ViewController';
 import { StringUtil } from '../../app/util/StringUtil';
 import type { DisplayNode } from '../../engine/DisplayNode';
 import { column, darkPanel, dimmed, Image, Layout, label, list, note, row, title } from '../../engine/index';
@@ -79,7 +83,7 @@ function qualityOf(id: number, type: string): number {
 
 function shown({ id, count, type }: Gain): Partial<RewardEntry> {
   const kind = KINDS[type] ?? type;
-  const sign = kind !== type ? `img/system/${PIECE_SIGN}.png` : type === 'soul' ? Functions.getDebriImage(id) : '';
+  const sign = kind !== type ? loadSystem(PIECE_SIGN) : type === 'soul' ? Functions.getDebriImage(id) : '';
   return {
     image: Functions.getItemImage(id, kind),
     name: Functions.getItemName(id, kind),
@@ -157,6 +161,12 @@ export class RewardsListLayer extends BaseLayer {
     };
     scene.List_addExp.array = heroes;
     scene.List_addData.renderHandler = (cell, index) => cell.show(shown(gains[index]!));
+    scene.List_addData.clickHandler = (index) => {
+      const { id, type } = gains[index]!;
+      service('EquipItemLayer')
+        ?.getInstance()
+        .setItem(id, KINDS[type] ?? type);
+    };
     scene.List_addData.array = gains;
     this._callback = callback ?? this._callback;
     this.open();
@@ -167,10 +177,15 @@ export class RewardsListLayer extends BaseLayer {
     stage.addChild(this);
   }
 
-  private showDetails({ itemID, type, selfID }: RewardEntry): void {
-    const details = service('EquipItemLayer')?.getInstance();
+  private showDetails({ itemID, type, selfID, flagData }: RewardEntry): void {
+    if (type === 'flag') {
+      const flag = flagData as { selfID: number } | undefined;
+      const shown = { flagStateData: flag, itemId: flag?.selfID, itemType: type };
+      if (flag) ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, shown);
+      return;
+    }
     const own = selfID ? ObjectManager.$gameParty.getEquipBySelfId(selfID) : undefined;
-    details?.setItem(itemID, type.replace('piece', ''), false, own);
+    service('EquipItemLayer')?.getInstance().setItem(itemID, type.replace('piece', ''), false, own);
   }
 
   /** The tap that closes it does not reach the map. */

@@ -12,7 +12,7 @@ export interface UserData {
 
 export class UserDataManager {
   private static instance: UserDataManager | null = null;
-  readonly userData: UserData = {};
+  userData: UserData = {};
 
   static getInstance(): UserDataManager {
     UserDataManager.instance ??= new UserDataManager();
@@ -21,6 +21,9 @@ export class UserDataManager {
 
   initData(data: UserData): void {
     Object.assign(this.userData, data);
+  }
+  forget(): void {
+    this.userData = {};
   }
 
   setFood(food: number): void {

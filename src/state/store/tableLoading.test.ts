@@ -93,6 +93,14 @@ describe('loading the data tables', () => {
     expect(reset).toHaveBeenCalledTimes(3);
   });
 
+  it("keeps nothing of the last player's company for the next one", () => {
+    GameDataManager.setJCTrait([{ code: 21, dataId: 2, value: 1.02 }]);
+    Object.assign(GameDataManager, { isManZuRuQin: '南蛮', $gameTrainData: {} });
+    GameDataManager.clearJsonData();
+    expect(GameDataManager.getJCData()).toEqual([]);
+    expect([GameDataManager.isManZuRuQin, GameDataManager.$gameTrainData]).toEqual(['', null]);
+  });
+
   it('reads files instead, with their note tags, and says nothing while one is missing', async () => {
     const files: Record<string, unknown> = {};
     vi.spyOn(loader, 'readFile').mockImplementation(async (address) => JSON.stringify(files[address] ?? null));

@@ -4,7 +4,7 @@ import { service, services } from '../../services';
 import type { MapRecord, NoteTags, WarHeroRow } from '../rows';
 import { GameData } from './GameData';
 import { type TableName, type TableSlot, tableSlots } from './tableSlots';
-import { getGameResourcePath, resourceAddress } from './values';
+import { forgetPlayersValues, getGameResourcePath, resourceAddress } from './values';
 
 const FAILED = '下载游戏资源失败...';
 /** Only this edition has files of its own. */
@@ -40,6 +40,7 @@ export function clearJsonData(): void {
   GameData.$resFileList = {};
   if (GameData.serverID !== serverOfMaps) GameData.$mapData = {};
   serverOfMaps = GameData.serverID;
+  forgetPlayersValues();
   for (const reset of resets) reset();
 }
 

@@ -6,6 +6,7 @@ import { Game_SelfSwitches } from '../play/Game_SelfSwitches';
 import { Game_Switches } from '../play/Game_Switches';
 import { Game_Variables } from '../play/Game_Variables';
 import { MilkData } from '../play/MilkData';
+import { UserDataManager } from '../play/UserDataManager';
 import type * as rows from '../rows';
 import { GameData } from './GameData';
 import type { Live } from './live';
@@ -109,6 +110,17 @@ export function setJCData(): void {
 
 /** Traits that every battler gains. */
 export const getJCData = () => bonusTraits;
+
+/** Lets go of what belongs to the player who has played until now. */
+export function forgetPlayersValues(): void {
+  bonusTraits = [];
+  GameData.isManZuRuQin = '';
+  GameData.isShenShou = false;
+  GameData.manZuRuQinActors = [];
+  GameData.manZuRuQinActorsHPMP = null;
+  GameData.$gameTrainData = null as never;
+  UserDataManager.getInstance().forget();
+}
 
 let mapSigns: Set<string> | undefined;
 

@@ -1,4 +1,5 @@
 /** Pictures that belong to one feature each: server signs, activities, missions, shops and offers. */
+import { basename } from 'node:path';
 import { mix } from '../../../src/engine/theme/mix';
 import { shops } from '../../tables/features/shops';
 import type { Piece } from '../atlas';
@@ -79,7 +80,7 @@ const signboard = (name: string, text: string): Piece =>
   });
 
 export const shopPictures = (): Piece[] =>
-  shops.flatMap((shop) => (shop ? [signboard(shop.titleImage, SHOPS[shop.id - 1] ?? '商铺')] : []));
+  shops.flatMap((shop) => (shop ? [signboard(basename(shop.titleImage, '.png'), SHOPS[shop.id - 1] ?? '商铺')] : []));
 
 /** Screens whose atlas holds nothing but their name. */
 export const titlePicture = (text: string) => (): Piece[] => [d.heading('title', text)];

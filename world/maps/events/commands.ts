@@ -73,7 +73,6 @@ export function asks(question: Story, answers: Readonly<Record<string, Story>>):
 
 export type Condition = readonly unknown[];
 
-export const isOn = (switchId: number): Condition => [0, switchId, 0];
 export const equals = (variableId: number, value: number): Condition => [1, variableId, 0, value, 0];
 export const atLeast = (variableId: number, value: number): Condition => [1, variableId, 0, value, 1];
 export const below = (variableId: number, value: number): Condition => [1, variableId, 0, value, 4];
@@ -165,4 +164,3 @@ export const route = (steps: readonly Step[], repeat = false): Route => ({
   skippable: true,
   wait: true,
 });
-export const walks = (who: number, ...steps: Step[]): Command => command(205, who, route(steps));

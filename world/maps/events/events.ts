@@ -56,7 +56,7 @@ export const remembered = (selfSwitchCh: 'A' | 'B' | 'C' | 'D' = 'A'): Partial<P
   selfSwitchCh,
 });
 
-export const Trigger = { action: 0, touch: 1, reached: 2, auto: 3, beside: 4 } as const;
+const Trigger = { action: 0, touch: 1, reached: 2, auto: 3, beside: 4 } as const;
 const Level = { below: 0, same: 1, above: 2 } as const;
 
 interface PagePlan extends Partial<Omit<Page, 'conditions' | 'image' | 'list' | 'trigger'>> {

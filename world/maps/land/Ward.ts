@@ -7,7 +7,7 @@ import type { ThingName } from '../../art/places/tiles/things';
 import { type TerrainName, things } from '../../art/places/tiles/tileCatalogue';
 import type { Area, Land, Spot } from './Land';
 
-export const WARD = { width: 19, height: 12 };
+const WARD = { width: 19, height: 12 };
 /** Feet of the two rows of houses, and the lane between them. */
 export const ROWS = { upper: 4, lane: 5, lower: 10 } as const;
 

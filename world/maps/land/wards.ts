@@ -153,6 +153,7 @@ export const DRILL_REGION = 1;
 export const drill: WardPlan = (ward) => {
   ward.land.region(DRILL_REGION, ward.area([1, lane, 17, 6]));
   return ward
+    .back()
     .fill('dirt', [1, lane, 17, 5])
     .put('barracks', 0, upper)
     .put('commandTent', 7, upper)
@@ -176,33 +177,10 @@ export const drill: WardPlan = (ward) => {
     .spot('guard', 15, lane + 1);
 };
 
-/** Water, willows, and a pavilion to look at both. */
-export const garden: WardPlan = (ward) =>
-  ward
-    .patch('pond', 9, 6, 6, 3.4)
-    .put('pavilion', 1, upper)
-    .put('willow', 5, 2)
-    .put('willowOld', 13, 3)
-    .put('willow', 16, 9)
-    .put('willowOld', 1, lower)
-    .put('blossom', 16, upper)
-    .put('blossomWhite', 4, lower + 1)
-    .put('blossom', 13, lower + 1)
-    .put('lilyPads', 8, 6)
-    .put('lotus', 11, 7)
-    .put('lotus', 7, 8)
-    .put('boat', 10, 5)
-    .put('stoneTable', 8, 1)
-    .put('bench', 10, 1)
-    .put('stoneLantern', 0, 7)
-    .spot('lady', 3, upper + 1)
-    .spot('guest', 15, 6)
-    .spot('musician', 7, 2)
-    .spot('child', 11, lower + 1);
-
 /** Incense and a tower with many roofs. */
 export const temple: WardPlan = (ward) =>
   ward
+    .back()
     .pave([5, lane, 9, 6])
     .put('pagoda', 1, lane + 1)
     .put('shrine', 7, upper)
@@ -221,52 +199,10 @@ export const temple: WardPlan = (ward) =>
     .spot('guest', 7, lane + 3)
     .spot('elder', 15, lane + 1);
 
-/** Books, bamboo, and tables under the trees. */
-export const school: WardPlan = (ward) =>
-  ward
-    .lane('gravel')
-    .put('academy', 1, upper)
-    .put('academy', 8, upper)
-    .put('stele', 6, upper)
-    .put('stele', 13, upper)
-    .row('bambooThick', 14, upper, 5)
-    .row('bamboo', 14, upper - 2, 5)
-    .put('stoneTable', 3, lower - 1)
-    .put('bench', 2, lower - 1)
-    .put('stoneTable', 9, lower)
-    .put('bench', 11, lower)
-    .put('pavilion', 14, lower)
-    .put('pineOld', 6, lower + 1)
-    .put('blossomWhite', 0, lower + 1)
-    .spot('scholar', 4, lane)
-    .spot('teacher', 11, lane)
-    .spot('guest', 9, lower - 2)
-    .spot('child', 6, lane + 1);
-
-/** What a town eats. */
-export const fields: WardPlan = (ward) =>
-  ward
-    .put('farmhouse', 1, upper)
-    .put('haystack', 4, upper)
-    .put('granary', 6, upper)
-    .put('stable', 12, upper)
-    .put('trough', 16, upper)
-    .fill('road', [0, lane, 19, 1])
-    .fill('paddy', [1, 7, 7, 3])
-    .row('riceYoung', 1, 7, 7)
-    .row('riceYoung', 1, 9, 7)
-    .row('vegetables', 10, 7, 3)
-    .row('vegetables', 10, 8, 3)
-    .row('wheat', 10, 9, 8)
-    .row('wheat', 10, 10, 8)
-    .put('scarecrow', 9, lower)
-    .spot('farmer', 5, lane + 1)
-    .spot('farmhand', 12, lane)
-    .spot('child', 8, lane);
-
 /** Boats from everywhere. The water goes on below the southern wall. */
 export const harbour: WardPlan = (ward) =>
   ward
+    .back()
     .fill('water', [0, 7, 19, 9])
     .lane()
     .put('tavern', 0, upper)

@@ -41,7 +41,14 @@ export function woods(land: Land, open: readonly Side[], trees: readonly ThingNa
   return land;
 }
 
-/** Opens to the player, who can hardly be seen there. The path begins and ends on open ground. */
+/** Opens to the player, who can hardly be seen there. */
 const HIDDEN = 12;
-export const hiddenPath = (land: Land, ...areas: readonly Area[]): Land =>
-  areas.reduce((changed, area) => changed.region(HIDDEN, area), land);
+
+/** From open ground through thick wood to open ground; at both ends one can be seen again. */
+export function hiddenPath(land: Land, ...paths: readonly (readonly [x: number, from: number, to: number])[]): Land {
+  for (const [x, from, to] of paths) {
+    land.region(HIDDEN, [x, from, 1, to - from + 1]);
+    for (const y of [from, to]) land.open([x, y, 1, 1]);
+  }
+  return land;
+}

@@ -5,6 +5,7 @@ import {
   fadeIn,
   fadeOut,
   pause,
+  plays,
   remember,
   type Story,
   says,
@@ -32,6 +33,7 @@ import {
 import { fights, general, marauder, roaming, stele } from '../events/fights';
 import { countsFor, during, endsStep, isAt, since } from '../events/mainStory';
 import { passages } from '../events/passages';
+import { courierAt } from '../events/services';
 import { sideStory } from '../events/sideStories';
 import { Land, type Spot } from '../land/Land';
 import { hiddenPath, woods } from '../land/wilds';
@@ -67,7 +69,7 @@ land
   .put('grove', 41, 14)
   .put('firGrove', 30, 17)
   .put('grove', 44, 11);
-hiddenPath(land, [37, 25, 1, 6]);
+hiddenPath(land, [37, 25, 30]);
 
 // The enemy's camp at the upper end.
 land
@@ -122,6 +124,7 @@ const pursuer = (who: Person, at: Spot, greets: string, taunt: string): EventPla
   );
 
 const burns = story(
+  plays('siege'),
   says(xiahouDun, '诸葛村夫！若遇埋伏，只消奋力杀过去……\n等等，这芦苇，怎么是干的？'),
   tells('背后喊声震天，望见一派火光，随着便是两边芦苇亦着。'),
   fadeOut,
@@ -132,6 +135,7 @@ const burns = story(
   says(hero('李典'), '我早说南道路狭，草木丛杂……\n算了，跑罢！'),
   says(hero('张飞'), '军师真神人也！俺服了！……谁带了羊腿？别浪费这火！'),
   says(hero('诸葛亮'), '明月，你败得极好。天下能把败仗打得这般逼真的，\n不多见。'),
+  plays('forest'),
   endsStep(4, 3),
 );
 
@@ -165,6 +169,7 @@ const people = [
     lost: '哈哈哈！追！给我追！',
     after: when(isAt(4, 3), burns),
   }),
+  courierAt(place, [23, 34]),
   stele(place, [29, 23]),
   pursuer(
     hero('李典'),

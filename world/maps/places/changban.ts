@@ -17,6 +17,7 @@ import {
 import { fights, general, marauder, roaming, stele } from '../events/fights';
 import { countsFor, during, endsStep, isAt, since } from '../events/mainStory';
 import { passages } from '../events/passages';
+import { courierAt } from '../events/services';
 import { Land, type Spot } from '../land/Land';
 import { woods } from '../land/wilds';
 import type { MapPlan } from '../MapPlan';
@@ -211,6 +212,7 @@ const people = [
     won: '人心……原来城墙挡得住刀，挡不住人心。',
     lost: '回去罢。告诉刘备，别再丢下妻小了。',
   }),
+  courierAt(place, [28, 35]),
   stele(place, [29, 31]),
   event(
     liuBei.name,

@@ -5,6 +5,7 @@ import {
   completes,
   fadeIn,
   fadeOut,
+  plays,
   remember,
   says,
   sounds,
@@ -96,7 +97,7 @@ land
   .keepFree([38, 9, 9, 7])
   .keepFree([41, 29, 3, 2])
   .dense(['fir', 'firDark'], [38, 26, 9, 8]);
-hiddenPath(land, [10, 8, 1, 4], [42, 25, 1, 5]);
+hiddenPath(land, [10, 8, 11], [42, 25, 29]);
 
 woods(land, ['west', 'north'], ['grove', 'leafTree', 'leafTreeTall', 'firGrove', 'fir', 'bushRound']);
 land
@@ -142,6 +143,7 @@ const wolves: readonly Spot[] = [
 ];
 
 const oath = story(
+  plays('council'),
   says(liuBei, '乌牛白马，俱已备下。小友，我三人欲结为兄弟，\n同心破贼。你可愿与我等一同下拜？'),
   asks(tells('风过桃林，落花沾了一肩。'), {
     求之不得: says(guanYu, '好。'),
@@ -153,6 +155,7 @@ const oath = story(
   fadeIn,
   says(zhangFei, '哈哈哈！大哥！二哥！四弟！来，干了！'),
   says(liuBei, '张宝、张梁就屯在北面。四弟脚程快，先去探一探营；\n我去点齐乡勇，随后便到。'),
+  plays('field'),
   endsStep(1, 4),
 );
 

@@ -1,6 +1,6 @@
 /** 赤壁: mist, straw, an altar for the wind, and a fleet that somebody has chained together. */
 import { placeIds } from '../../tables/places';
-import { asks, fadeIn, fadeOut, says, sounds, story, tells, titles, when, word } from '../events/commands';
+import { asks, fadeIn, fadeOut, plays, says, sounds, story, tells, titles, when, word } from '../events/commands';
 import { appears, event, folk, gone, hero, hidden, page, person, soldier, thing } from '../events/events';
 import { general, marauder, roaming, stele } from '../events/fights';
 import { countsFor, during, endsStep, hasCounted, isAt, since } from '../events/mainStory';
@@ -26,6 +26,20 @@ land
   .pave('boards', [36, 11, 11, 4])
   .pave('boards', [36, 17, 11, 4])
   .pave('boards', [40, 9, 3, 8])
+  .pave('boards', [37, 25, 11, 4])
+  .pave('boards', [42, 21, 2, 4])
+  .put('tentWei', 38, 27)
+  .put('tentWei', 45, 27)
+  .put('catapult', 41, 27)
+  .put('flagWei', 44, 26)
+  .put('boat', 38, 32)
+  .put('boat', 42, 34)
+  .put('boat', 46, 31)
+  .put('boat', 40, 37)
+  .put('boat', 45, 37)
+  .put('boat', 36, 3)
+  .put('boat', 44, 2)
+  .put('raft', 47, 23)
   .put('plankBridge', 34, 13)
   .put('plankBridge', 32, 13)
   .put('plankBridge', 30, 13)
@@ -153,6 +167,7 @@ const blows = story(
 );
 
 const burns = story(
+  plays('siege'),
   says(caoCao, '东南风？……来船轻而且浮，有诈！快止住他！'),
   fadeOut,
   sounds('fire'),
@@ -164,6 +179,7 @@ const burns = story(
   says(zhugeLiang, '天下从此三分。明月，当年隆中一梦，\n你我都在局中了。'),
   says(hero('刘备'), '四弟。涿县的桃花，不知今年开得如何。\n等天下太平了，我们四个，回去看看。'),
   titles('第一卷·终', '江上明月，照见来时路。'),
+  plays('river'),
   endsStep(6, 4),
   // The moon shines brighter for whoever has come this far.
   word('actorqualityup 1 6'),

@@ -155,7 +155,7 @@ const waitsAtHome = (who: Person, words: string): Page => appears(who, {}, says(
 
 const people = [
   event('刘备', [26, 9], appears(liuBei, { faces: 6, habit: 'calls' }, readsNotice), gone(since(1, 1))),
-  event('张飞', [26, 10], appears(zhangFei, { faces: 8 }, readsNotice), gone(since(1, 1))),
+  event('张飞', [27, 10], appears(zhangFei, { faces: 8 }, readsNotice), gone(since(1, 1))),
   event(
     '张飞',
     [29, 32],

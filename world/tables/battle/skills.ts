@@ -21,18 +21,8 @@ const WORKS_EVERYWHERE = 4;
 
 /** Around each blow: nobody dies before it lands, and all return to their places after it. */
 const COURSE: Pick<SkillRow, 'setupActions' | 'finishActions'> = {
-  setupActions: [
-    ['IMMORTAL', ['TARGETS', 'TRUE']],
-    ['WAIT FOR MOVEMENT'],
-    ['CAST ANIMATION'],
-    ['WAIT FOR ANIMATION'],
-  ],
-  finishActions: [
-    ['IMMORTAL', ['TARGETS', 'FALSE']],
-    ['PERFORM FINISH'],
-    ['WAIT FOR MOVEMENT'],
-    ['WAIT FOR EFFECT'],
-  ],
+  setupActions: [['IMMORTAL', ['TARGETS', 'TRUE']], ['WAIT FOR MOVEMENT'], ['CAST ANIMATION'], ['WAIT FOR ANIMATION']],
+  finishActions: [['IMMORTAL', ['TARGETS', 'FALSE']], ['PERFORM FINISH'], ['WAIT FOR MOVEMENT'], ['WAIT FOR EFFECT']],
 };
 
 function formula({ power = 0, trick, heals }: SkillDraft): string {

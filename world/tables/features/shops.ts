@@ -34,12 +34,13 @@ const changing = (labelName: string, payType: ShopLabel['payType'] = ['gold', 'y
   payType,
 });
 
+/** The signboard, the room behind the keeper, and the keeper, who looks like one of the townsfolk. */
 const shop = (id: number, keeper: string, ...label: ShopLabel[]): ShopRow => ({
   id,
   label,
-  titleImage: `shop_${id}`,
-  shopBG: keeper,
-  spine: keeper,
+  titleImage: `image/UI_Shop_PList.Dir/shop_${id}.png`,
+  shopBG: `image/UI_Shop_PList.Dir/room_${id}.png`,
+  spine: `spine/keepers/${keeper}.sk`,
 });
 
 export const shopIds = {
@@ -56,16 +57,16 @@ export const shopIds = {
 /** Number 5 leads to the others; number 8 belongs to the manor. */
 export const shops: Table<ShopRow> = table([
   shop(shopIds.smith, 'smith', plain('兵器'), changing('奇兵')),
-  shop(shopIds.apothecary, 'apothecary', plain('药材')),
+  shop(shopIds.apothecary, 'doctor', plain('药材')),
   shop(shopIds.tavern, 'innkeeper', plain('酒菜'), changing('珍玩')),
   shop(
     shopIds.pawn,
-    'pawnbroker',
+    'merchant',
     { ...plain('当铺'), shopType: 'DangPu' },
     { ...plain('积分'), shopType: 'JiFenBaoXiang' },
   ),
   {
-    ...shop(shopIds.general, 'merchant', plain('杂货')),
+    ...shop(shopIds.general, 'peddler', plain('杂货')),
     merge: {
       button: [
         { shopid: shopIds.smith, name: '铁匠铺' },
@@ -75,10 +76,10 @@ export const shops: Table<ShopRow> = table([
       ],
     },
   },
-  shop(shopIds.generals, 'recruiter', changing('名将', [itemIds.meritScroll, 'yuanbao'])),
-  shop(shopIds.arena, 'herald', changing('演武', [itemIds.challenge, 'yuanbao'])),
+  shop(shopIds.generals, 'official', changing('名将', [itemIds.meritScroll, 'yuanbao'])),
+  shop(shopIds.arena, 'captain', changing('演武', [itemIds.challenge, 'yuanbao'])),
   shop(8, 'farmer', plain('农具')),
-  shop(shopIds.boss, 'taoist', plain('讨伐')),
+  shop(shopIds.boss, 'priest', plain('讨伐')),
 ]);
 
 const EMPTY = { items: [], armors: [], weapons: [], actors: [], souls: [], weaponpiece: [], armorpiece: [] };

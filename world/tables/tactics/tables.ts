@@ -66,6 +66,21 @@ const FAR = 922;
 const SPELLS = 923;
 const attackType = (kind: HeroKind) => (kind === '弓兵' ? FAR : kind === '谋士' || kind === '医者' ? SPELLS : 921);
 
+const ON_FOOT = 34;
+const RIDING = 24;
+const ARROWS = 37;
+const CALLING = 39;
+/** The sound with which each kind raises its weapon. */
+const attackSounds: Record<HeroKind, number> = {
+  枪兵: ON_FOOT,
+  刀盾兵: ON_FOOT,
+  弓兵: ARROWS,
+  谋士: CALLING,
+  骑兵: RIDING,
+  将军: ON_FOOT,
+  医者: CALLING,
+};
+
 /** The last class is never read for its ground, so it holds no jobs. */
 export const jobClasses: JobClassRow[] = [
   ...kinds.map((name, index) => ({
@@ -73,7 +88,7 @@ export const jobClasses: JobClassRow[] = [
     cval: STARS,
     jobid: classId(name),
     name,
-    atk_music: index,
+    atk_music: attackSounds[name],
     job_type: attackType(name),
     atk_delay: 0 as const,
     job_wuxing: 0,

@@ -117,7 +117,7 @@ class RankRow extends Layout {
 class HeroValue extends Layout {
   readonly label = note({ color: 'mist' });
   readonly before = label({ color: 'paper' });
-  readonly after = label({ color: 'jade' });
+  readonly after = label({ color: 'jadeLight' });
 
   constructor(place: number) {
     super({ width: 600, height: 48 });
@@ -174,16 +174,16 @@ export class UI_TipsUI extends Layout {
   readonly Image_title_HeroUpgrade = heading('updates_title_wujiangshengji.png');
   readonly Image_item = new Image('').at({ width: 300, height: 420 });
   readonly Image_head = new Image('').at({ width: 240, height: 240, centerX: 0, top: 48 });
-  readonly Text_name = title({ size: 48 }).at({ centerX: 0, top: 300 });
+  readonly Text_name = title({ size: 42, color: 'ink' }).at({ centerX: 0, top: 290 });
   readonly List_star = list(() => Object.assign(heading('star.png'), { name: 'image_star' }), {
     sideways: true,
     gap: 4,
   });
   readonly Panel_star = area({ width: 240, height: 36 }, this.List_star);
   readonly Text_lv_1 = caption({ color: 'paper' });
-  readonly Text_arms = caption({ color: 'paper' });
+  readonly Text_arms = caption();
   readonly image_troops = new Image('').at({ left: 12, top: 12, width: 50, height: 50 });
-  readonly Text_level = label({ size: 24, color: 'paper' }).at({ right: 16, top: 16 });
+  readonly Text_level = label({ size: 24 }).at({ right: 20, top: 18 });
   readonly Panel_Hero_item = area(
     { width: 300, height: 420 },
     this.Image_item,
@@ -191,7 +191,7 @@ export class UI_TipsUI extends Layout {
     this.Text_name,
     this.Panel_star.at({ centerX: 0, bottom: 24 }),
     this.Text_lv_1.at({ left: 16, bottom: 66 }),
-    this.Text_arms.at({ right: 16, bottom: 66 }),
+    this.Text_arms.at({ centerX: 0, bottom: 62 }),
     this.image_troops,
     this.Text_level,
   );

@@ -34,11 +34,11 @@ const after = (result: number) => (run: Game_Interpreter) => {
 };
 
 export const battleCommands: Commands = {
-  301: (run) => {
+  command301: (run) => {
     if (GameDataManager.getIsSRPG()) enterTacticsBattle(run);
     else if (!inBattle()) startEventBattle(run);
   },
-  601: after(WON),
-  602: after(ESCAPED),
-  603: after(LOST),
+  command601: after(WON),
+  command602: after(ESCAPED),
+  command603: after(LOST),
 };

@@ -10,7 +10,7 @@ import type { Game_Interpreter } from '../Game_Interpreter';
  */
 // biome-ignore lint/suspicious/noExplicitAny: each code has parameters of its own
 export type Handler = (run: Game_Interpreter, parameters: any[]) => unknown;
-export type Commands = Readonly<Record<number, Handler>>;
+export type Commands = Readonly<Record<`command${number}`, Handler>>;
 
 export const variable = (id: number): number => GameDataManager.getGameVariables().value(id);
 export const isMessageBusy = (): boolean => GameDataManager.getGameMessage().isBusy();
@@ -33,19 +33,32 @@ export function operateValue(operation: number, operandType: number, operand: nu
   return operation === 0 ? value : -value;
 }
 
+type Each<T> = (battler: T) => void;
+type Hero = ReturnType<typeof ObjectManager.$gameParty.members>[number];
+type Enemy = ReturnType<typeof ObjectManager.$gameTroop.members>[number];
+
 /** Every hero of the party for 0, else the one of the id. */
-export function heroes(param: number) {
-  if (param === 0) return ObjectManager.$gameParty.members();
-  const hero = service('DataController').getActor(param);
-  return hero ? [hero] : [];
+export function iterateActorId(param: number, callback: Each<Hero>): void {
+  const hero = param && service('DataController').getActor(param);
+  if (hero) callback(hero);
+  if (param === 0) ObjectManager.$gameParty.members().forEach(callback);
 }
 
-export const designatedHeroes = (byVariable: number, param: number) => heroes(byVariable ? variable(param) : param);
+export function iterateActorEx(byVariable: number, param: number, callback: Each<Hero>): void {
+  iterateActorId(byVariable ? variable(param) : param, callback);
+}
 
 /** Every enemy below 0, else the one at the place. */
-export function enemies(param: number) {
+export function iterateEnemyIndex(param: number, callback: Each<Enemy>): void {
   const troop = ObjectManager.$gameTroop.members();
-  return param < 0 ? [...troop] : [troop[param]].filter(Boolean);
+  for (const enemy of param < 0 ? [...troop] : [troop[param]]) if (enemy) callback(enemy);
+}
+
+/** Somebody of either side, while they fight. */
+export function iterateBattler(isHero: number, param: number, callback: Each<Hero | Enemy>): void {
+  if (!inBattle()) return;
+  if (isHero) iterateActorId(param, callback);
+  else iterateEnemyIndex(param, callback);
 }
 
 interface Target {

@@ -2,7 +2,15 @@
 import { service } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { type Commands, changeHp, designatedHeroes, enemies, heroes, inBattle, operateValue } from './command';
+import {
+  type Commands,
+  changeHp,
+  inBattle,
+  iterateActorEx,
+  iterateBattler,
+  iterateEnemyIndex,
+  operateValue,
+} from './command';
 
 const GOODS_LINE = 605;
 
@@ -27,50 +35,47 @@ function changeState(battler: Battler, removes: number, stateId: number): void {
 
 export const heroCommands: Commands = {
   // No shop opens here; its goods are passed over.
-  302: (run) => {
+  command302: (run) => {
     if (!inBattle()) run.takeLines(GOODS_LINE);
   },
-  311: (_, [byVariable, id, operation, type, operand, allowDeath]) => {
+  command311: (_, [byVariable, id, operation, type, operand, allowDeath]) => {
     const value = operateValue(operation, type, operand);
-    for (const target of designatedHeroes(byVariable, id)) changeHp(target, value, allowDeath);
+    iterateActorEx(byVariable, id, (target) => changeHp(target, value, allowDeath));
   },
-  312: (_, [byVariable, id, ...operand]) => {
+  command312: (_, [byVariable, id, ...operand]) => {
     const value = operateValue(...(operand as [number, number, number]));
-    for (const target of designatedHeroes(byVariable, id)) target.gainMp(value);
+    iterateActorEx(byVariable, id, (target) => target.gainMp(value));
   },
-  313: (_, [byVariable, id, removes, stateId]) => {
-    for (const target of designatedHeroes(byVariable, id)) changeState(target, removes, stateId);
+  command313: (_, [byVariable, id, removes, stateId]) => {
+    iterateActorEx(byVariable, id, (target) => changeState(target, removes, stateId));
   },
-  314: (_, [byVariable, id]) => {
-    for (const target of designatedHeroes(byVariable, id)) target.recoverAll();
+  command314: (_, [byVariable, id]) => {
+    iterateActorEx(byVariable, id, (target) => target.recoverAll());
   },
-  315: (_, [byVariable, id, operation, type, operand, show]) => {
+  command315: (_, [byVariable, id, operation, type, operand, show]) => {
     const value = operateValue(operation, type, operand);
-    for (const target of designatedHeroes(byVariable, id)) target.changeExp(target.currentExp() + value, show);
+    iterateActorEx(byVariable, id, (target) => target.changeExp(target.currentExp() + value, show));
   },
-  316: (_, [byVariable, id, operation, type, operand, show]) => {
+  command316: (_, [byVariable, id, operation, type, operand, show]) => {
     const value = operateValue(operation, type, operand);
-    for (const target of designatedHeroes(byVariable, id)) target.changeLevel(target.level + value, show);
+    iterateActorEx(byVariable, id, (target) => target.changeLevel(target.level + value, show));
   },
-  317: (_, [byVariable, id, statistic, ...operand]) => {
+  command317: (_, [byVariable, id, statistic, ...operand]) => {
     const value = operateValue(...(operand as [number, number, number]));
-    for (const target of designatedHeroes(byVariable, id)) target.addParam(statistic, value);
+    iterateActorEx(byVariable, id, (target) => target.addParam(statistic, value));
   },
-  318: (_, [byVariable, id, forgets, skillId]) => {
-    for (const target of designatedHeroes(byVariable, id)) {
-      if (forgets) target.forgetSkill(skillId);
-      else target.learnSkill(skillId);
-    }
+  command318: (_, [byVariable, id, forgets, skillId]) => {
+    iterateActorEx(byVariable, id, (target) => (forgets ? target.forgetSkill(skillId) : target.learnSkill(skillId)));
   },
-  319: (_, [id, equipType, itemId]) => hero(id)?.changeEquipById(equipType, itemId),
-  320: (_, [id, name]) => {
+  command319: (_, [id, equipType, itemId]) => hero(id)?.changeEquipById(equipType, itemId),
+  command320: (_, [id, name]) => {
     const named = hero(id);
     if (named) named.name = name;
   },
-  321: (_, [id, classId, keepsExperience]) => {
+  command321: (_, [id, classId, keepsExperience]) => {
     if (GameDataManager.$dataClasses[classId]) hero(id)?.changeClass(classId, keepsExperience);
   },
-  322: (_, [id, characterName, characterIndex, faceName, faceIndex, battlerName]) => {
+  command322: (_, [id, characterName, characterIndex, faceName, faceIndex, battlerName]) => {
     const changed = hero(id);
     if (changed) {
       changed.setCharacterImage(characterName, characterIndex);
@@ -79,56 +84,57 @@ export const heroCommands: Commands = {
     }
     ObjectManager.$gamePlayer.refresh();
   },
-  323: (_, [vehicleId, name, index]) => ObjectManager.$gameMap.vehicle(vehicleId)?.setImage(name, index),
-  324: (_, [id, nickname]) => hero(id)?.setNickname(nickname),
-  325: (_, [id, profile]) => hero(id)?.setProfile(profile),
-  326: (_, [byVariable, id, ...operand]) => {
+  command323: (_, [vehicleId, name, index]) => ObjectManager.$gameMap.vehicle(vehicleId)?.setImage(name, index),
+  command324: (_, [id, nickname]) => hero(id)?.setNickname(nickname),
+  command325: (_, [id, profile]) => hero(id)?.setProfile(profile),
+  command326: (_, [byVariable, id, ...operand]) => {
     const value = operateValue(...(operand as [number, number, number]));
-    for (const target of designatedHeroes(byVariable, id)) target.gainTp(value);
+    iterateActorEx(byVariable, id, (target) => target.gainTp(value));
   },
 
   // -------------------------------------------------------------- enemies
-  331: (_, [place, operation, type, operand, allowDeath]) => {
+  command331: (_, [place, operation, type, operand, allowDeath]) => {
     const value = operateValue(operation, type, operand);
-    for (const enemy of enemies(place)) changeHp(enemy, value, allowDeath);
+    iterateEnemyIndex(place, (enemy) => changeHp(enemy, value, allowDeath));
   },
-  332: (_, [place, ...operand]) => {
+  command332: (_, [place, ...operand]) => {
     const value = operateValue(...(operand as [number, number, number]));
-    for (const enemy of enemies(place)) enemy.gainMp(value);
+    iterateEnemyIndex(place, (enemy) => enemy.gainMp(value));
   },
-  333: (_, [place, removes, stateId]) => {
-    for (const enemy of enemies(place)) changeState(enemy, removes, stateId);
+  command333: (_, [place, removes, stateId]) => {
+    iterateEnemyIndex(place, (enemy) => changeState(enemy, removes, stateId));
   },
-  334: (_, [place]) => {
-    for (const enemy of enemies(place)) enemy.recoverAll();
+  command334: (_, [place]) => {
+    iterateEnemyIndex(place, (enemy) => enemy.recoverAll());
   },
-  335: (_, [place]) => {
-    for (const enemy of enemies(place)) {
+  command335: (_, [place]) => {
+    iterateEnemyIndex(place, (enemy) => {
       enemy.appear();
       troop().makeUniqueNames();
-    }
+    });
   },
-  336: (_, [place, enemyId]) => {
-    for (const enemy of enemies(place)) {
+  command336: (_, [place, enemyId]) => {
+    iterateEnemyIndex(place, (enemy) => {
       enemy.transform(enemyId);
       troop().makeUniqueNames();
-    }
+    });
   },
-  337: (_, [place, animationId, all]) => {
-    for (const enemy of enemies(all ? -1 : place)) if (enemy.isAlive()) enemy.startAnimation(animationId, false, 0);
+  command337: (_, [place, animationId, all]) => {
+    iterateEnemyIndex(all ? -1 : place, (enemy) => {
+      if (enemy.isAlive()) enemy.startAnimation(animationId, false, 0);
+    });
   },
-  339: (run, [ofHero, who, skillId, target]) => {
-    if (!inBattle()) return;
-    for (const battler of ofHero ? heroes(who) : enemies(who)) {
-      if (battler.isDeathStateAffected()) continue;
+  command339: (run, [ofHero, who, skillId, target]) => {
+    iterateBattler(ofHero, who, (battler) => {
+      if (battler.isDeathStateAffected()) return;
       battler.forceAction(skillId, target);
       service('BattleManager').forceAction(battler);
       run.setWaitMode('action');
-    }
+    });
   },
-  340: () => service('BattleManager')?.abort(),
-  342: (_, [place, ...operand]) => {
+  command340: () => service('BattleManager')?.abort(),
+  command342: (_, [place, ...operand]) => {
     const value = operateValue(...(operand as [number, number, number]));
-    for (const enemy of enemies(place)) enemy.gainTp(value);
+    iterateEnemyIndex(place, (enemy) => enemy.gainTp(value));
   },
 };

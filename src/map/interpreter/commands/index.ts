@@ -1,6 +1,6 @@
 /** Every command of event lists by its code. Codes that are not here only mark places in a list. */
 import { battleCommands } from './battles';
-import type { Commands } from './command';
+import type { Handler } from './command';
 import { flowCommands } from './flow';
 import { heroCommands } from './heroes';
 import { messageCommands } from './messages';
@@ -9,7 +9,7 @@ import { screenCommands } from './screen';
 import { scriptCommands } from './scripts';
 import { valueCommands } from './values';
 
-export const commands: Commands = {
+const commands = {
   ...messageCommands,
   ...flowCommands,
   ...valueCommands,
@@ -19,3 +19,7 @@ export const commands: Commands = {
   ...battleCommands,
   ...scriptCommands,
 };
+
+export const handlers: ReadonlyMap<number, Handler> = new Map(
+  Object.entries(commands).map(([name, handler]) => [Number(name.slice('command'.length)), handler]),
+);

@@ -1,7 +1,7 @@
 /** What people say, and what they ask the player. The message state holds it; its windows show it. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { Game_Interpreter } from '../Game_Interpreter';
-import { type Commands, isMessageBusy, yieldAfter } from './command';
+import { type Commands, type Handler, isMessageBusy, yieldAfter } from './command';
 
 const TEXT_LINE = 401;
 const SCROLL_LINE = 405;
@@ -24,11 +24,19 @@ function setupChoices(
   message().setChoiceCallback((choice) => run.setBranch(choice));
 }
 
+function setupNumInput(_: Game_Interpreter, [variableId, digits]: number[]) {
+  message().setNumberInput(variableId!, digits!);
+}
+
+function setupItemChoice(_: Game_Interpreter, [variableId, itemType]: number[]) {
+  message().setItemChoice(variableId!, itemType || STORY_ITEMS);
+}
+
 /** Each of these may follow a text directly and is then asked together with it. */
-const QUESTIONS: Commands = {
+const QUESTIONS: Readonly<Record<number, Handler>> = {
   102: (run, parameters) => setupChoices(run, parameters as ChoiceParameters),
-  103: (_, [variableId, digits]) => message().setNumberInput(variableId, digits),
-  104: (_, [variableId, itemType]) => message().setItemChoice(variableId, itemType || STORY_ITEMS),
+  103: setupNumInput,
+  104: setupItemChoice,
 };
 
 function ask(run: Game_Interpreter, parameters: unknown[]): false {
@@ -38,7 +46,7 @@ function ask(run: Game_Interpreter, parameters: unknown[]): false {
 }
 
 export const messageCommands: Commands = {
-  101: (run, [faceName, faceIndex, background, position]) => {
+  command101: (run, [faceName, faceIndex, background, position]) => {
     if (isMessageBusy()) return false;
     message().setFaceImage(faceName, faceIndex);
     message().setBackground(background);
@@ -51,22 +59,22 @@ export const messageCommands: Commands = {
     }
     return yieldAfter(run, 'message');
   },
-  102: ask,
-  103: ask,
-  104: ask,
-  402: (run, [choice]) => {
+  command102: ask,
+  command103: ask,
+  command104: ask,
+  command402: (run, [choice]) => {
     if (run._branch[run._indent] !== choice) run.skipBranch();
   },
-  403: (run) => {
+  command403: (run) => {
     if (Number(run._branch[run._indent]) >= 0) run.skipBranch();
   },
-  105: (run, [speed, noFast]) => {
+  command105: (run, [speed, noFast]) => {
     if (isMessageBusy()) return false;
     message().setScroll(speed, noFast);
     for (const line of run.takeLines(SCROLL_LINE)) message().add(line);
     return yieldAfter(run, 'message');
   },
-  108: (run) => {
+  command108: (run) => {
     run.takeLines(COMMENT_LINE);
   },
 };

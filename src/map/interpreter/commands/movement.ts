@@ -24,17 +24,17 @@ function hasPictures(tilesetId: number): boolean {
 }
 
 export const movementCommands: Commands = {
-  201: (run, [byVariable, mapId, x, y, direction, fadeType]) => {
+  command201: (run, [byVariable, mapId, x, y, direction, fadeType]) => {
     if (inBattle() || isMessageBusy()) return false;
     const [toMap, toX, toY] = designated(byVariable, mapId, x, y) as [number, number, number];
     player().reserveTransfer(toMap, toX, toY, direction, fadeType);
     return yieldAfter(run, 'transfer');
   },
-  202: (_, [vehicleId, byVariable, mapId, x, y]) => {
+  command202: (_, [vehicleId, byVariable, mapId, x, y]) => {
     const [toMap, toX, toY] = designated(byVariable, mapId, x, y) as [number, number, number];
     map().vehicle(vehicleId)?.setLocation(toMap, toX, toY);
   },
-  203: (run, [who, how, x, y, direction]) => {
+  command203: (run, [who, how, x, y, direction]) => {
     const character = run.character(who);
     if (!character) return;
     if (how === 0 || how === BY_VARIABLE) {
@@ -46,7 +46,7 @@ export const movementCommands: Commands = {
     }
     if (direction > 0) character.setDirection(direction);
   },
-  204: (run, [direction, distance, speed]) => {
+  command204: (run, [direction, distance, speed]) => {
     if (inBattle()) return;
     if (map().isScrolling()) {
       run.setWaitMode('scroll');
@@ -54,52 +54,52 @@ export const movementCommands: Commands = {
     }
     map().startScroll(direction, distance, speed);
   },
-  205: (run, [who, route]) => {
+  command205: (run, [who, route]) => {
     map().refreshIfNeeded();
     run._character = run.character(who);
     run._character?.forceMoveRoute(route);
     if (run._character && route.wait) run.setWaitMode('route');
   },
-  206: () => {
+  command206: () => {
     player().getOnOffVehicle();
   },
-  211: (_, [visible]) => player().setTransparent(visible === 0),
-  212: (run, [who, animationId, waits]) => {
+  command211: (_, [visible]) => player().setTransparent(visible === 0),
+  command212: (run, [who, animationId, waits]) => {
     run._character = run.character(who);
     run._character?.requestAnimation(animationId);
     if (run._character && waits) run.setWaitMode('animation');
   },
-  213: (run, [who, balloonId, waits]) => {
+  command213: (run, [who, balloonId, waits]) => {
     run._character = run.character(who);
     run._character?.requestBalloon(balloonId);
     if (run._character && waits) run.setWaitMode('balloon');
   },
-  214: (run) => {
+  command214: (run) => {
     if (run.isOnCurrentMap() && run.eventId()) map().eraseEvent(run.eventId());
   },
-  216: (_, [hidden]) => {
+  command216: (_, [hidden]) => {
     if (hidden) player().hideFollowers();
     else player().showFollowers();
     player().refresh();
   },
-  217: (run) => {
+  command217: (run) => {
     if (inBattle()) return;
     player().gatherFollowers();
     run.setWaitMode('gather');
   },
 
   // -------------------------------------------------------------- what the map shows
-  281: (_, [hidden]) => {
+  command281: (_, [hidden]) => {
     if (hidden) map().disableNameDisplay();
     else map().enableNameDisplay();
   },
-  282: (_, [tilesetId]) => {
+  command282: (_, [tilesetId]) => {
     if (!hasPictures(tilesetId)) return false;
     map().changeTileset(tilesetId);
   },
-  283: (_, [ground, walls]) => map().changeBattleback(ground, walls),
-  284: (_, [name, loopX, loopY, sx, sy]) => map().changeParallax(name, loopX, loopY, sx, sy),
-  285: (_, [variableId, what, byVariable, placeX, placeY]) => {
+  command283: (_, [ground, walls]) => map().changeBattleback(ground, walls),
+  command284: (_, [name, loopX, loopY, sx, sy]) => map().changeParallax(name, loopX, loopY, sx, sy),
+  command285: (_, [variableId, what, byVariable, placeX, placeY]) => {
     const [x, y] = designated(byVariable, placeX, placeY) as [number, number];
     const layer = what - 2;
     const asksTile = layer >= 0 && layer <= 3;

@@ -56,7 +56,7 @@ export function pluginCommand(word: string, values: readonly string[]): void {
 }
 
 export const scriptCommands: Commands = {
-  355: (run, [first]) => {
+  command355: (run, [first]) => {
     const script = [first, ...run.takeLines(SCRIPT_LINE), ''].join('\n');
     if (script.includes(SPOTLIGHT)) {
       Common.log(`${SPOTLIGHT}, 新手引导脚本调用.....................`, script);
@@ -66,7 +66,7 @@ export const scriptCommands: Commands = {
     Common.log(script);
     runScriptLines(script, run);
   },
-  356: (_, [text]) => {
+  command356: (_, [text]) => {
     const [word = '', ...values] = String(text).split(' ');
     pluginCommand(word, values);
   },

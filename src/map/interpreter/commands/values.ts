@@ -70,11 +70,15 @@ const GAME_DATA: readonly ((run: Game_Interpreter, first: any, second: any) => u
   },
 ];
 
+function gameDataOperand(run: Game_Interpreter, type = 0, param1 = 0, param2 = 0): unknown {
+  return GAME_DATA[type]?.(run, param1, param2);
+}
+
 const OPERANDS: readonly ((run: Game_Interpreter, ...operand: number[]) => unknown)[] = [
   (_, constant) => constant,
   (_, id) => variable(id!),
   () => 0,
-  (run, type, first, second) => GAME_DATA[type!]?.(run, first, second),
+  gameDataOperand,
   (run, text) => scriptValue(text, run),
 ];
 const RANDOM = 2;
@@ -98,38 +102,38 @@ const setting =
     call(name, value);
 
 export const valueCommands: Commands = {
-  121: (_, [first, last, off]) => {
+  command121: (_, [first, last, off]) => {
     for (let id = first; id <= last; id++) controller().setSwitchesValue(id, off === 0);
   },
-  122: (run, [first, last, operation, type, ...operand]) => {
+  command122: (run, [first, last, operation, type, ...operand]) => {
     const [least, most] = operand;
     const value = (OPERANDS[type]?.(run, ...operand) ?? 0) as number;
     for (let id = first; id <= last; id++) {
       operateVariable(id, operation, type === RANDOM ? least + randomBelow(most - least + 1) : value);
     }
   },
-  123: (run, [letter, off]) => {
+  command123: (run, [letter, off]) => {
     if (run.eventId()) controller().setSelfSwitchesValue([run._mapId, run.eventId(), letter].join(), off === 0);
   },
-  124: (_, [stops, seconds]) => {
+  command124: (_, [stops, seconds]) => {
     if (stops) ObjectManager.$gameTimer.stop();
     else ObjectManager.$gameTimer.start(seconds * STEPS_PER_SECOND);
   },
   // The server gives the hero; the map shows who has come.
-  129: (_, [heroId, leaves]) => {
+  command129: (_, [heroId, leaves]) => {
     const hero = !leaves && controller().getActor(heroId);
     if (hero) service('GetHeroController')?.getInstance().getHero(hero);
   },
-  132: setting('setBattleBgm'),
-  133: setting('setVictoryMe'),
-  134: access('disableSave', 'enableSave'),
-  135: access('disableMenu', 'enableMenu'),
-  136: (run, parameters) => {
+  command132: setting('setBattleBgm'),
+  command133: setting('setVictoryMe'),
+  command134: access('disableSave', 'enableSave'),
+  command135: access('disableMenu', 'enableMenu'),
+  command136: (run, parameters) => {
     access('disableEncounter', 'enableEncounter')(run, parameters);
     ObjectManager.$gamePlayer.makeEncounterCount();
   },
-  137: access('disableFormation', 'enableFormation'),
-  138: setting('setWindowTone'),
-  139: setting('setDefeatMe'),
-  140: (_, [vehicleId, bgm]) => ObjectManager.$gameMap.vehicle(vehicleId)?.setBgm(bgm),
+  command137: access('disableFormation', 'enableFormation'),
+  command138: setting('setWindowTone'),
+  command139: setting('setDefeatMe'),
+  command140: (_, [vehicleId, bgm]) => ObjectManager.$gameMap.vehicle(vehicleId)?.setBgm(bgm),
 };

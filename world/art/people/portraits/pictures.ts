@@ -79,8 +79,8 @@ const CONTOUR = [
   [0, -1.2],
 ] as const;
 
-/** The figure with a heavier line around the whole of it. */
-function paintFigure(pen: Pen, looks: Looks, zoom: number): void {
+/** The figure with a heavier line around the whole of it; `zoom` tells how many pixels its drawing gets for one. */
+export function paintPerson(pen: Pen, looks: Looks, zoom: number): void {
   const { width, height } = PORTRAIT;
   const brush = (own: Pen) => new Brush(own, paletteOf(looks), looks.brocade);
   const figure = drawing(width, height, (own) => paintPortrait(brush(own), looks), zoom);
@@ -100,7 +100,7 @@ export const cardPicture = (looks: Looks): Canvas =>
     PORTRAIT.height,
     (pen) => {
       paintLandscape(pen, looks);
-      paintFigure(pen, looks, PORTRAIT_SCALE);
+      paintPerson(pen, looks, PORTRAIT_SCALE);
     },
     PORTRAIT_SCALE,
   );
@@ -128,5 +128,5 @@ export const facePicture = (looks: Looks): Canvas =>
   headPicture(looks, (pen) => {
     pen.scale(HEAD.zoom, HEAD.zoom);
     pen.translate(-HEAD.x, -HEAD.y);
-    paintFigure(pen, { ...looks, weapon: 'none' }, PORTRAIT_SCALE * HEAD.zoom);
+    paintPerson(pen, { ...looks, weapon: 'none' }, PORTRAIT_SCALE * HEAD.zoom);
   });

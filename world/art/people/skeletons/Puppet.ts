@@ -13,6 +13,8 @@ export interface Puppet {
   bounds?: SkeletonFile['bounds'];
   /** Width of the line around each part. */
   contour?: number;
+  /** Half the edge of the room in which a part is drawn before it is measured. */
+  reach?: number;
 }
 
 /** The same figure standing elsewhere than at its origin, and in another size. */
@@ -23,7 +25,6 @@ export function standing({ parts, ...puppet }: Puppet, x: number, y: number, siz
 
 /** Pixels drawn for one that is shown. */
 const FINE = 2;
-/** Half the edge of the room in which a part is drawn before it is measured. */
 const REACH = 150;
 const GAP = 2;
 const WIDTH = 1024;
@@ -37,12 +38,12 @@ interface Cutting {
   height: number;
 }
 
-function cutOut(name: string, picture: Part | ((pen: Pen) => void), contour: number): Cutting {
-  const edge = REACH * 2 * FINE;
+function cutOut(name: string, picture: Part | ((pen: Pen) => void), contour: number, reach: number): Cutting {
+  const edge = reach * 2 * FINE;
   const canvas = createCanvas(edge, edge);
   const pen = canvas.getContext('2d');
   pen.scale(FINE, FINE);
-  pen.translate(REACH, REACH);
+  pen.translate(reach, reach);
   if (typeof picture === 'function') picture(pen);
   else paintFigure(pen, picture, contour);
   const pixels = new Uint32Array(pen.getImageData(0, 0, edge, edge).data.buffer);
@@ -60,12 +61,13 @@ function cutOut(name: string, picture: Part | ((pen: Pen) => void), contour: num
 }
 
 /** The figure's file and its image. */
-export function assemble({ pictures, parts, animations, bounds, contour = 1.1 }: Puppet): [SkeletonFile, Canvas] {
+export function assemble(puppet: Puppet): [SkeletonFile, Canvas] {
+  const { pictures, parts, animations, bounds, contour = 1.1, reach = REACH } = puppet;
   const cuttings = Object.entries(pictures)
-    .map(([name, picture]) => cutOut(name, picture, contour))
+    .map(([name, picture]) => cutOut(name, picture, contour, reach))
     .sort((one, other) => other.height - one.height);
   const entries: Record<string, PictureEntry> = {};
-  const middle = REACH * FINE;
+  const middle = reach * FINE;
   let [x, y, row] = [0, 0, 0];
   for (const { name, left, top, width, height } of cuttings) {
     if (x + width > WIDTH) {

@@ -1,9 +1,10 @@
-/** Figures that move by themselves: the village of the start screen, and the borders of rare things. */
+/** Figures that move by themselves: the village of the start screen, shopkeepers, and the borders of rare things. */
 import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
 import * as animals from './animals';
 import * as birds from './birds';
 import { borders } from './borders';
+import { keepers } from './keepers';
 import { assemble, type Puppet, standing } from './Puppet';
 import * as villagers from './villagers';
 
@@ -21,6 +22,7 @@ export const puppets: Readonly<Record<string, Puppet>> = {
   xiaqi: villagers.players,
   xiyifudama: villagers.washer,
   shuiche: villagers.waterWheel,
+  ...keepers,
   ...Object.fromEntries(Object.entries(borders).map(([name, puppet]) => [`BorderSpine/${name}`, puppet])),
 };
 

@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Input } from '../app/input/Input';
+import { TipsLayer } from '../app/popups/TipsLayer';
+import { SceneManager } from '../app/scene/SceneManager';
+import { advance, finishLoading, serveFiles, useTestClock } from '../engine/testing';
+import '../modules';
+import { services } from '../services';
+import { GameDataManager } from '../state/GameDataManager';
+import { ObjectManager } from '../state/ObjectManager';
+import { Scene_Map } from './Scene_Map';
+import { event, openMap, page } from './testing';
+
+const FIELD = Array(30).fill('.'.repeat(40));
+let restore: () => void;
+let scene: Scene_Map;
+
+/** Answers with the map that is open. */
+const mapComes = vi.fn((_id, _type, answer) => answer({ state: 0, data: { mapData: GameDataManager.$mapData[1] } }));
+
+beforeEach(() => {
+  restore = useTestClock();
+  serveFiles({});
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  openMap(FIELD, { events: [event(1, 22, 15, page())] });
+  GameDataManager.$mapData = { 1: GameDataManager.$dataMap };
+  vi.spyOn(GameDataManager, 'getIsLocalData').mockReturnValue(false);
+  vi.spyOn(services.HttpManager, 'downloadMapData').mockImplementation(mapComes as never);
+  vi.spyOn(services.InterludeLayer.getInstance(), 'disappear').mockImplementation(() => {});
+  SceneManager._previousIsBattle = false;
+});
+afterEach(() => {
+  scene.destroy();
+  restore();
+  vi.restoreAllMocks();
+});
+
+/** Brings a new scene up, as the driver does. */
+async function enter(): Promise<void> {
+  scene = new Scene_Map();
+  scene.create();
+  for (let frame = 0; frame < 20 && !scene.isReady(); frame++) {
+    await finishLoading();
+    advance(16, 1);
+  }
+  scene.start();
+  SceneManager._scene = scene;
+}
+
+describe('the save', () => {
+  const upload = () => vi.spyOn(services.HttpManager, 'upload').mockResolvedValue({ state: 0 } as never);
+
+  it.each([
+    ['the second scene of a run', 1, null, false, false],
+    ['the third one', 2, null, true, false],
+    ['a meeting on the way, which leaves it to a later scene', 2, [0], false, true],
+    ['a battle of a story', 2, [1], true, false],
+    ['a battle for a field', 2, [2, 3], true, false],
+    ['a battle for a public mine', 2, [2, 100], false, true],
+  ] as const)('after %s', async (_, scenes, battle, sent, due) => {
+    const uploads = upload();
+    Object.assign(GameDataManager, { $changeSceneCount: scenes, $needUploadGame: false });
+    SceneManager._previousIsBattle = battle !== null;
+    vi.spyOn(services.BattleManager, 'getBattleType').mockReturnValue(battle?.[0] ?? 0);
+    vi.spyOn(services.BattleManager, 'getFarmType').mockReturnValue((battle?.[1] ?? 0) as never);
+    await enter();
+    scene.update();
+    scene.update();
+    expect([uploads.mock.calls.length, GameDataManager.$needUploadGame]).toEqual([sent ? 1 : 0, due]);
+  });
+});
+
+it('asks again for a map that could not be had', async () => {
+  const told = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
+  const asks = vi.mocked(services.HttpManager.downloadMapData);
+  asks.mockImplementationOnce(((_id: number, _type: string, answer: (reply: object) => void) =>
+    answer({ state: 1 })) as never);
+  scene = new Scene_Map();
+  scene.create();
+  expect([told.mock.calls[0], scene.isReady()]).toEqual([['下载地图失败1'], false]);
+  advance(3000);
+  await finishLoading();
+  scene.isReady();
+  expect([asks.mock.calls.length, scene._mapLoaded]).toEqual([2, true]);
+});
+
+it('moves the ground in the same step as those who stand on it', async () => {
+  const player = ObjectManager.$gamePlayer;
+  player.locate(20, 15);
+  await enter();
+  const { _tilemap, _characterSprites } = scene._spriteset!;
+  const ground = _tilemap.children[0]!;
+  const distance = () => _characterSprites[0]!.x - ground.x;
+  scene.update();
+  const before = [distance(), ground.x];
+  vi.spyOn(Input, 'dir4', 'get').mockReturnValue(6);
+  for (let step = 0; step < 5; step++) {
+    scene.update();
+    expect(distance()).toBe(before[0]);
+  }
+  expect(ground.x).toBeLessThan(before[1]!);
+});
