@@ -113,22 +113,37 @@ export async function costOfTown(): Promise<number> {
   await travel(TOWN);
   const scene = SceneManager._scene as Scene_Map;
   const { web } = pixi as unknown as { web: Renderer };
-  const copy = bareCopy((scene.drawn as unknown as { view: Container }).view);
-  const bare = (turn: number) => {
-    for (const child of copy.children) child.x += turn % 2 ? 2 : -2;
+  const bare = () => {
+    // Anew each time: the pictures of moving water are replaced.
+    const copy = bareCopy((scene.drawn as unknown as { view: Container }).view);
     web.render(copy);
+    return timeOf((turn) => {
+      for (const child of copy.children) child.x += turn % 2 ? 2 : -2;
+      web.render(copy);
+    });
   };
-  const timeOf = (draw: (turn: number) => void, turn: number) => {
-    const start = performance.now();
-    for (let each = 0; each < FRAMES; each++) draw(turn);
-    const ms = performance.now() - start;
-    finishDrawing();
-    return ms;
-  };
-  const costs = Array.from({ length: TURNS }, (_, turn) => [timeOf(bare, turn), timeOf(() => frame(), turn)] as const);
-  const warm = costs.slice(TURNS / 4);
-  (globalThis as any).console.error('bare', median(warm.map(([a]) => a)) / FRAMES, 'ours', median(warm.map(([, b]) => b)) / FRAMES, copy.children.length);
-  return median(warm.map(([, ours]) => ours)) / median(warm.map(([plain]) => plain));
+  const seg = (f: () => void) => { const t: number[] = []; for (let i = 0; i < 150; i++) { finishDrawing(); const a = performance.now(); f(); f(); f(); f(); t.push((performance.now() - a) / 4); } return median(t); };
+  const copy = bareCopy((scene.drawn as unknown as { view: Container }).view);
+  console.warn('bare still', seg(() => web.render(copy)));
+  console.warn('bare moving', seg(() => { for (const c of copy.children) c.x += 1; web.render(copy); }));
+  console.warn('bare restructured', seg(() => { copy.addChildAt(copy.children[5]!, 6); for (const c of copy.children) c.x += 1; web.render(copy); }));
+  console.warn('ours draw still', seg(() => pixi.draw(stage.drawn)));
+  console.warn('ours update only', seg(() => { clock += STEP; runFrame(STEP, clock); }));
+  console.warn('ours map model only', seg(() => { scene.updateMain(); }));
+  console.warn('ours spriteset update', seg(() => { scene._spriteset!.update(); }));
+  console.warn('ours both', seg(() => { frame(); }));
+  console.warn('model + draw', seg(() => { scene.updateMain(); pixi.draw(stage.drawn); }));
+  const costs = Array.from({ length: TURNS }, () => [bare(), timeOf(() => frame())] as const).slice(TURNS / 4);
+  console.warn('bare', median(costs.map(([a]) => a)) , 'ours', median(costs.map(([, b]) => b)));
+  return median(costs.map(([, ours]) => ours)) / median(costs.map(([plain]) => plain));
+}
+
+/** Milliseconds a frame, over a few frames: the page's clock is coarse. */
+function timeOf(draw: (turn: number) => void): number {
+  finishDrawing();
+  const start = performance.now();
+  for (let turn = 0; turn < FRAMES; turn++) draw(turn);
+  return (performance.now() - start) / FRAMES;
 }
 
 export async function costOfLargeMap(): Promise<number> {

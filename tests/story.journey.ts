@@ -62,14 +62,25 @@ async function walksUp(player: Player, row: number): Promise<void> {
   }
 }
 
+const isTalking = (player: Player) =>
+  player.page.evaluate(() => window.services.ObjectManager.$gameMap.isEventRunning());
+
+/** Taps on somebody until he answers: the picture may still be moving with the hero. */
+async function speaksTo(player: Player, name: string): Promise<void> {
+  while (!(await isTalking(player))) {
+    const { x, y } = await player.sees(name);
+    await player.page.mouse.click(x, y, { delay: 90 });
+    await wait(2000);
+  }
+}
+
 /** Somebody says it, or the page tells it. */
 const hears = (player: Player, words: string) =>
   player.page.waitForFunction((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words);
 
 /** Reads on to the end of the talk, whatever opens on the way. */
 async function readsOn(player: Player): Promise<void> {
-  const isTalking = () => player.page.evaluate(() => window.services.ObjectManager.$gameMap.isEventRunning());
-  while (await isTalking()) {
+  while (await isTalking(player)) {
     await player.page.mouse.click(640, 660);
     await wait(250);
   }
@@ -90,8 +101,8 @@ it('leads a new player to a first reward, and keeps it through a lost connection
   const player = await begins('13900000001');
   const before = await standing(player);
   await walksUp(player, 10);
-  await player.clicks('刘备');
-  await hears(player, '大丈夫不与国家出力');
+  await speaksTo(player, '刘备');
+  await hears(player, '幽州太守刘焉招募义兵');
   await player.keeps('story-talk');
 
   // The server goes in the middle of the task, and comes back ten seconds later.

@@ -6,7 +6,7 @@ import type { ComponentScript } from './ComponentScript';
 import { DrawList } from './DrawList';
 import { EventDispatcher, type Handler } from './EventDispatcher';
 import { eachFrame, timer } from './frames';
-import { NOT_DRAWN } from './render/NullRenderer';
+import { NotDrawn } from './render/NullRenderer';
 import { type BlendMode, type Drawn, renderer } from './render/Renderer';
 import { guarded } from './report';
 import { stageSize } from './stageSize';
@@ -83,11 +83,8 @@ const NO_NODES: DisplayNode[] = [];
 const NO_SCRIPTS: ComponentScript[] = [];
 
 export class DisplayNode extends EventDispatcher {
-  // First of all what a moving node touches in every frame, so that it lies together in memory.
   /** The renderer's counterpart of this node. */
   drawn: Drawn = renderer.create();
-  private _x = 0;
-  private _y = 0;
 
   name = '';
   /** Free for whoever uses the node. */
@@ -265,7 +262,7 @@ export class DisplayNode extends EventDispatcher {
     this.clickAction = null;
     this.rowClick = null;
     this.drawn.destroy();
-    this.drawn = NOT_DRAWN;
+    this.drawn = new NotDrawn(this.drawn.position);
   }
 
   // ---------------------------------------------------------------- hooks
@@ -331,27 +328,20 @@ export class DisplayNode extends EventDispatcher {
   }
 
   get x(): number {
-    return this._x;
+    return this.drawn.position.x;
   }
   set x(value: number) {
-    if (value === this._x) return;
-    this._x = value;
-    this.drawn.position.set(value, this._y);
+    this.drawn.position.x = value;
   }
 
   get y(): number {
-    return this._y;
+    return this.drawn.position.y;
   }
   set y(value: number) {
-    if (value === this._y) return;
-    this._y = value;
-    this.drawn.position.set(this._x, value);
+    this.drawn.position.y = value;
   }
 
   place(x: number, y: number): this {
-    if (x === this._x && y === this._y) return this;
-    this._x = x;
-    this._y = y;
     this.drawn.position.set(x, y);
     return this;
   }
@@ -543,7 +533,7 @@ export class DisplayNode extends EventDispatcher {
     }
     const x = alongAxis(across, this.layoutWidth, this._scaleX, this.pivotX, left, right, centerX);
     const y = alongAxis(down, this.layoutHeight, this._scaleY, this.pivotY, top, bottom, centerY);
-    this.place(x ?? this._x, y ?? this._y);
+    this.place(x ?? this.x, y ?? this.y);
   }
 
   localToStage(x = 0, y = 0): Point {
@@ -559,8 +549,8 @@ export class DisplayNode extends EventDispatcher {
 
   /** A point of the parent's space in this node's own. */
   fromParent(x: number, y: number): Point {
-    let dx = x - this._x;
-    let dy = y - this._y;
+    let dx = x - this.x;
+    let dy = y - this.y;
     if (this._rotation) {
       const angle = (-this._rotation * Math.PI) / 180;
       [dx, dy] = [dx * Math.cos(angle) - dy * Math.sin(angle), dx * Math.sin(angle) + dy * Math.cos(angle)];
@@ -575,7 +565,7 @@ export class DisplayNode extends EventDispatcher {
       const angle = (this._rotation * Math.PI) / 180;
       [dx, dy] = [dx * Math.cos(angle) - dy * Math.sin(angle), dx * Math.sin(angle) + dy * Math.cos(angle)];
     }
-    return { x: this._x + dx, y: this._y + dy };
+    return { x: this.x + dx, y: this.y + dy };
   }
 
   private setEdge(edge: Edge, value: number | null | undefined): void {
@@ -808,6 +798,8 @@ function enter(node: DisplayNode): void {
   for (const child of [...node.children]) if (!child.staged) enter(child);
   if (!node.staged) return;
   guarded(() => node.runHook('onEnable'));
+  // It may have taken itself off again.
+  if (!node.staged) return;
   starting.add(node);
   if (node.wantsUpdates) updating.add(node);
 }

@@ -34,6 +34,8 @@ export class PageField implements TypingField {
       if (!this.composing) typing.write(input.value);
     });
     input.addEventListener('keydown', (event) => {
+      // While the input has the focus, none of its keys is for the game.
+      event.stopPropagation();
       if (!event.isComposing && (event.key === 'Enter' || event.key === 'Escape')) typing.end();
     });
     input.addEventListener('blur', () => typing.end());

@@ -14,9 +14,9 @@ export const keys = {
   /** Keys that are down, with their numbers. */
   held: new Map<string, number>(),
 
-  /** Tells whether the page should not act on the key itself. */
+  /** Tells whether the page should not act on the key itself. One that went down in a text input stays the input's. */
   down(code: string, keyCode = 0, character = '', repeat = false): boolean {
-    if (keys.typing) return false;
+    if (keys.typing || (repeat && !keys.held.has(code))) return false;
     keys.held.set(code, keyCode);
     root.event('keydown', { keyCode, code, repeat } satisfies KeyPress);
     if (character.length === 1) {
@@ -26,7 +26,7 @@ export const keys = {
   },
 
   up(code: string, keyCode = keys.held.get(code) ?? 0): void {
-    if (!keys.held.delete(code) && keys.typing) return;
+    if (!keys.held.delete(code)) return;
     root.event('keyup', { keyCode, code, repeat: false } satisfies KeyPress);
   },
 

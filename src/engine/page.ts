@@ -7,7 +7,11 @@ import { PageField } from './PageField';
 import { pointer } from './pointer';
 import { pixi } from './render/pixi';
 import type { Drawn } from './render/Renderer';
+import { tellError } from './report';
 import { typing } from './typing';
+
+window.addEventListener('error', (event) => tellError(event.error ?? event.message));
+window.addEventListener('unhandledrejection', (event) => tellError(event.reason));
 
 /** Opens the canvas and starts the frame loop. The stage fills the window; what does not fit is cut off evenly. */
 export async function openPage(

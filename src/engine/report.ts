@@ -1,16 +1,22 @@
-/** Where errors and notices of the engine go: one replaceable handler for each. */
+/** Where errors go that nobody caught: one replaceable handler. */
 
 type ErrorHandler = (message: string, stack: string) => void;
 
 let onError: ErrorHandler = (message, stack) => console.error(stack || message);
 
-/** Replaces the one handler for errors that nobody caught. */
+/** Replaces the handler; the page shows errors in its console by itself. */
 export function setErrorHandler(handler: ErrorHandler): void {
   onError = handler;
 }
 
-/** Reports an error that must not stop its surroundings. */
+/** Reports an error that must not stop its surroundings: a page takes it for one that nobody caught. */
 export function reportError(error: unknown): void {
+  if (typeof window === 'undefined') tellError(error);
+  else window.reportError(error);
+}
+
+/** Hands an error to the handler. */
+export function tellError(error: unknown): void {
   if (error instanceof Error) onError(error.message, error.stack ?? '');
   else onError(String(error), '');
 }

@@ -198,11 +198,13 @@ export class TipsLayer extends BaseLayer {
     });
   }
 
-  /** Shows what waits, as soon as nothing shows and no earlier toast's time is left. */
+  /** Shows what waits: queued texts when no earlier toast's time is left, calls as soon as their dialog has closed. */
   private goOn(): void {
-    if (this._isBusy || this.timers > 0) return;
-    if (this._textContent.length) this.displayTips();
-    else if (this.postponed.length) this.displayTips(...this.postponed.shift()!);
+    if (this._isBusy) return;
+    if (!this._textContent.length) {
+      const call = this.postponed.shift();
+      if (call) this.displayTips(...call);
+    } else if (this.timers === 0) this.displayTips();
   }
 
   private putNodeAway(): void {

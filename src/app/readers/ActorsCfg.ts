@@ -1,13 +1,13 @@
 /** The heroes, and the lines that their cards show. */
 import { GameDataManager } from '../../state/GameDataManager';
-import { TableReader } from '../../state/readers/TableReader';
 import type { ActorRow } from '../../state/rows';
 import { LanguageManager } from '../util/LanguageManager';
+import { RowCopies } from './RowCopies';
 
 const FIRST = ['hp', 'atk', 'ints', 'burst'] as const;
 const SECOND = ['mp', 'def', 'intsdef', 'fortune'] as const;
 
-export class ActorsCfg extends TableReader<ActorRow> {
+export class ActorsCfg extends RowCopies<ActorRow> {
   actorsCfg: ActorRow[] = [];
 
   constructor() {
@@ -15,13 +15,12 @@ export class ActorsCfg extends TableReader<ActorRow> {
   }
 
   getActorsCfg(): ActorRow[] {
-    this.actorsCfg = this.all().map((row) => ({ ...row }));
+    this.actorsCfg = this.copies();
     return this.actorsCfg;
   }
 
   getActorsItemCfgById(id: number | string): ActorRow | undefined {
-    const row = this.find('id', id);
-    return row && { ...row };
+    return this.copyOf(id);
   }
 
   getActorAttribute1(id: number | string): string[] {
@@ -33,7 +32,7 @@ export class ActorsCfg extends TableReader<ActorRow> {
   }
 
   private lines(id: number | string, fields: typeof FIRST | typeof SECOND): string[] {
-    const row = this.find('id', id);
+    const row = this.copyOf(id);
     return fields
       .filter((field) => row?.[field])
       .map((field) => LanguageManager.getlocal(`common_rich-${field}`, [row![field]]));

@@ -1,10 +1,10 @@
 /** Common to weapons and armours: fresh copies of rows, and the texts of what a piece does. */
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
-import { TableReader } from '../../state/readers/TableReader';
 import type { EffectRow, EquipRow, SpecialEffectRow } from '../../state/rows';
 import { CMath } from '../util/CMath';
 import { described, effectName, risen, shareChange } from './effectTexts';
+import { RowCopies } from './RowCopies';
 
 type Effect = EffectRow | SpecialEffectRow;
 
@@ -19,25 +19,16 @@ const WITH_VALUE: Readonly<Record<number, (effect: EffectRow, value: number) => 
   3: (effect, value) => `${named(effect)}&nbsp;${risen(Math.floor(value + 0.5))}`,
 };
 
-export class EquipCfg extends TableReader<EquipRow> {
-  protected copies(): EquipRow[] {
-    return this.all().map((row) => ({ ...row }));
-  }
-
-  protected copyOf(id: number | string): EquipRow | undefined {
-    const row = this.find('id', id);
-    return row && { ...row };
-  }
-
+export class EquipCfg extends RowCopies<EquipRow> {
   /** Special effects in force, fixed effects, then a line for each random one. */
   protected traitsOf(id: number | string): string[] {
-    const row = this.find('id', id);
+    const row = this.copyOf(id);
     if (!row) return [];
     const { $dataSpecialMap, $dataFixEffectMap } = GameDataManager;
     const special = String(row.seid ?? '')
       .split('&')
       .map((seid) => $dataSpecialMap?.get(Number(seid)))
-      .filter((effect) => effect?.realize === 1 && effect.img)
+      .filter((effect) => effect?.realize === 1 && effect.img !== 0)
       .map((effect) => named(effect!));
     const fixed = (row.fixeffect ?? [])
       .map((effectId) => $dataFixEffectMap?.get(Number(effectId)))

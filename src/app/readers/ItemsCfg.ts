@@ -1,19 +1,18 @@
 /** The items. */
 import { GameDataManager } from '../../state/GameDataManager';
-import { TableReader } from '../../state/readers/TableReader';
 import type { ItemRow } from '../../state/rows';
+import { RowCopies } from './RowCopies';
 
-export class ItemsCfg extends TableReader<ItemRow> {
+export class ItemsCfg extends RowCopies<ItemRow> {
   constructor() {
     super(() => GameDataManager.$dataItems);
   }
 
   getItemsCfg(): ItemRow[] {
-    return this.all().map((row) => ({ ...row }));
+    return this.copies();
   }
 
   getItemById(id: number | string): ItemRow | undefined {
-    const row = this.find('id', id);
-    return row && { ...row };
+    return this.copyOf(id);
   }
 }

@@ -15,10 +15,13 @@ export function requestRes(path: string): void {
   requested.add(path);
   if (imageReady(path)) return;
   const address = getValidResUrl(path);
-  loader.load(address, (content: unknown) => {
+  const missing = () => failed.add(path);
+  loader.load(address, (content) => {
     if (content) return;
     loader.cancel(address);
-    failed.add(path);
+    const second = secondAddress(address);
+    if (second) loader.load(second, (found) => found || missing());
+    else missing();
   });
 }
 
@@ -70,12 +73,17 @@ export const requestParallax: Preloader = (name) => {
   if (name) requestRes(Functions.isRPG() ? `img/parallaxes/${name}.png` : `img/HM/${name}.jpg`);
 };
 
-/** Asks the common root once for a file that the chosen server's own root does not have. */
-export function reRequestRes(address: unknown): void {
-  if (typeof address !== 'string') return;
+/** Where else a file may lie: the common root has most of what the chosen server's own root lacks. */
+function secondAddress(address: unknown): string | null {
   const [own, common] = roots();
-  if (own === common || !address.startsWith(`${own}/`)) return;
-  loader.load(common + address.slice(own!.length), () => {});
+  if (typeof address !== 'string' || own === common || !address.startsWith(`${own}/`)) return null;
+  return common + address.slice(own!.length);
+}
+
+/** Asks the common root, once, for a file that could not be loaded. */
+export function reRequestRes(address: unknown): void {
+  const second = secondAddress(address);
+  if (second) loader.load(second);
 }
 
 const FREED_AFTER_BATTLE = ['faces', 'items', 'battlebacks'];

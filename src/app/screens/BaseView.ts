@@ -37,8 +37,15 @@ export class BaseView<Parameters = unknown> implements View {
     this.mask ??= this.gRoot.addChild(makeMask());
     this._isShow = true;
     const earlier = this.view;
-    this.initView();
-    if (earlier && earlier !== this.view) earlier.destroy();
+    try {
+      this.initView();
+    } catch (error) {
+      // Its mask would keep every press from the game.
+      this.dispose();
+      throw error;
+    } finally {
+      if (earlier !== this.view) earlier?.destroy();
+    }
   }
 
   /** Makes the view's component and everything in it. */

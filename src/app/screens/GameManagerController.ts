@@ -1,5 +1,5 @@
 /** Opens the screens whose data must come from the server first: one request after the other, then the screen. */
-import { service } from '../../services';
+import { service, services } from '../../services';
 import { MessageHelper } from '../bus/MessageHelper';
 import { NetMessageConst } from '../bus/NetMessageConst';
 import { ViewConst } from '../bus/ViewConst';
@@ -23,6 +23,7 @@ interface Step {
 const { Common, Popup } = ViewConst;
 const open = (viewId: string) => ViewController.getInstance().openView(viewId);
 const drill = () => service('ManoeuvreDataBranchManage').getInstance();
+const showRefusal = (reason: unknown) => TipsLayer.getInstance().displayTips(String(reason ?? ''));
 
 export class GameManagerController {
   private static _instance: GameManagerController | null = null;
@@ -33,7 +34,7 @@ export class GameManagerController {
   }
 
   showManoeuvre(): void {
-    this.fetch(
+    fetchAll(
       [
         { route: NetMessageConst.MESSAGE_TECH_GETTECHDATA },
         { route: NetMessageConst.MESSAGE_SOLIDER_GETSOLIDERTRAININGDATA },
@@ -58,7 +59,7 @@ export class GameManagerController {
   }
 
   showWarlordView(): void {
-    this.fetch(
+    fetchAll(
       [
         { route: NetMessageConst.MESSAGE_WARLORD_GETWARLORDDATA },
         {
@@ -73,7 +74,7 @@ export class GameManagerController {
   }
 
   showCarnivalView(): void {
-    this.fetch(
+    fetchAll(
       [
         { route: NetMessageConst.MESSAGE_ACTIVITY_GETCARNIVALACTIVITY },
         {
@@ -88,15 +89,15 @@ export class GameManagerController {
   }
 
   showMagicWeaponView(): void {
-    this.askAndOpen(NetMessageConst.MESSAGE_GRAIL_GETGRAILDATA, Common.MAGICWEAPONVIEW);
+    askAndOpen(NetMessageConst.MESSAGE_GRAIL_GETGRAILDATA, Common.MAGICWEAPONVIEW);
   }
 
   showManoeuvreFlag(): void {
-    this.askAndOpen(NetMessageConst.MESSAGE_SOLIDER_GETFLAGSTATE, Common.MANOEUVREFLAGMAKEVIEW);
+    askAndOpen(NetMessageConst.MESSAGE_SOLIDER_GETFLAGSTATE, Common.MANOEUVREFLAGMAKEVIEW);
   }
 
   showCamp(): void {
-    this.askAndOpen(NetMessageConst.MESSAGE_CAMP_CAMPOPEN, Common.MANOEUVRESOLDIERBUILDINGVIEW);
+    askAndOpen(NetMessageConst.MESSAGE_CAMP_CAMPOPEN, Common.MANOEUVRESOLDIERBUILDINGVIEW);
   }
 
   showEquipSmelt(): void {
@@ -106,37 +107,44 @@ export class GameManagerController {
   showFormationView(): void {
     service('FormationController').getInstance().showFormationLayer();
   }
+}
 
-  /** A refusal is shown and ends the chain; nothing of it stays on the bus. */
-  private fetch([step, ...rest]: readonly Step[], done: () => void): void {
-    if (!step) {
-      done();
+/** A refusal is shown and ends the chain; nothing of it stays on the bus. */
+function fetchAll([step, ...rest]: readonly Step[], done: () => void): void {
+  if (!step) {
+    done();
+    return;
+  }
+  if (step.wanted && !step.wanted()) {
+    fetchAll(rest, done);
+    return;
+  }
+  ask(step.route, ({ state, data }) => {
+    if (state !== 0 && !step.alsoAccepts?.includes(state)) {
+      showRefusal(data);
       return;
     }
-    if (step.wanted && !step.wanted()) {
-      this.fetch(rest, done);
-      return;
-    }
-    this.ask(step.route, ({ state, data }) => {
-      if (state !== 0 && !step.alsoAccepts?.includes(state)) {
-        TipsLayer.getInstance().displayTips(String(data));
-        return;
-      }
-      step.store?.(data);
-      this.fetch(rest, done);
-    });
-  }
+    step.store?.(data);
+    fetchAll(rest, done);
+  });
+}
 
-  /** These screens open whatever the reply says, after a refusal was shown. */
-  private askAndOpen(route: string, viewId: string): void {
-    this.ask(route, ({ state, data }) => {
-      if (state !== 0) TipsLayer.getInstance().displayTips(String(data));
-      open(viewId);
-    });
-  }
+/** These screens open whatever the reply says, after a refusal was shown. */
+function askAndOpen(route: string, viewId: string): void {
+  ask(route, ({ state, data }) => {
+    if (state !== 0) showRefusal(data);
+    open(viewId);
+  });
+}
 
-  private ask(route: string, answered: (reply: Reply) => void): void {
-    MessageHelper.once(route, this, answered);
-    service('HttpManager').requst(route, {});
+function ask(route: string, answered: (reply: Reply) => void): void {
+  MessageHelper.once(route, GameManagerController, answered);
+  service('HttpManager').requst(route, {});
+}
+
+declare module '../../services' {
+  interface Services {
+    GameManagerController: typeof GameManagerController;
   }
 }
+services.GameManagerController = GameManagerController;

@@ -1,5 +1,6 @@
 /** Opens the newer screens by their ids: one object for each id, made at its first opening and kept for the whole run. */
 import { type AnyClass, getClass } from '../../engine/registry';
+import { services } from '../../services';
 
 /** What the registry needs of a view. */
 export interface View {
@@ -44,3 +45,10 @@ export class ViewController {
     return view;
   }
 }
+
+declare module '../../services' {
+  interface Services {
+    ViewController: typeof ViewController;
+  }
+}
+services.ViewController = ViewController;

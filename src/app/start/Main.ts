@@ -1,5 +1,6 @@
 /** Takes the client from the open page to its first scene, one step after the other. */
 import { componentSettings } from '../../engine/component/Component';
+import { DebugPanel } from '../../engine/DebugPanel';
 import { host } from '../../engine/host';
 import { loader } from '../../engine/loader/loader';
 import { reportError, setErrorHandler } from '../../engine/report';
@@ -66,10 +67,8 @@ export class Main {
     Object.assign(GameConfig, fitStage(GameConfig, host.innerWidth, host.innerHeight));
     sizeStage(GameConfig.width, GameConfig.height);
     await this.openStage(GameConfig);
-    setErrorHandler((message, stack) => {
-      console.error(stack || message);
-      service('WebviewBind')?.buglyUpload(JSON.stringify({ message, stack }));
-    });
+    if (GameConfig.debug || host.option('debug') === 'true') stage.addChild(new DebugPanel());
+    setErrorHandler((message, stack) => service('WebviewBind')?.buglyUpload(JSON.stringify({ message, stack })));
     loader.onError(reRequestRes);
     if (host.isNative) host.keepAwake();
     loader.enableVersion('version.json', () => void this.onVersionLoaded().catch(reportError));
@@ -112,6 +111,8 @@ export class Main {
   }
 
   onConfigLoaded(): void {
+    // All of them travel at the same time; the first scene waits for every one.
+    loader.load(ATLASES);
     loadTheme(() => loader.load(ATLASES, () => this.onResLoaded()));
     componentSettings.buttonSound = () => void sound.playSound(AudioManager.clickSound());
     UIExtensionController.getInstance().init();

@@ -65,6 +65,7 @@ export class FrameAnimation extends Image {
 
   /** Starts at once, or when the pictures have come. */
   play(start = 0, loop = true): this {
+    if (this.destroyed) return this;
     this.playing = true;
     this.repeats = loop;
     this.index = start;

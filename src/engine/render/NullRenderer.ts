@@ -1,33 +1,43 @@
 /** Draws nothing: serves the tests in Node with the same tree and fixed text metrics, and destroyed nodes everywhere. */
 import { Texture, TextureSource } from '../Texture';
-import type { Drawn, Font, Renderer } from './Renderer';
+import type { Drawn, Font, Place, Renderer } from './Renderer';
 
-const nothing = () => {};
+/** Takes every change and keeps nothing but the node's place. */
+export class NotDrawn implements Drawn {
+  readonly position: Place;
 
-/** Takes every change and does nothing with it. */
-export const NOT_DRAWN: Drawn = {
-  position: { set: nothing },
-  shape: nothing,
-  fade: nothing,
-  show: nothing,
-  insert: nothing,
-  remove: nothing,
-  picture: nothing,
-  vector: nothing,
-  text: nothing,
-  clip: nothing,
-  mask: nothing,
-  look: nothing,
-  cache: nothing,
-  destroy: nothing,
-};
+  constructor({ x, y }: { x: number; y: number } = { x: 0, y: 0 }) {
+    this.position = {
+      x,
+      y,
+      set(nextX, nextY) {
+        this.x = nextX;
+        this.y = nextY;
+      },
+    };
+  }
+
+  shape(): void {}
+  fade(): void {}
+  show(): void {}
+  insert(): void {}
+  remove(): void {}
+  picture(): void {}
+  vector(): void {}
+  text(): void {}
+  clip(): void {}
+  mask(): void {}
+  look(): void {}
+  cache(): void {}
+  destroy(): void {}
+}
 
 const FULL_WIDTH =
   /[\u1100-\u115f\u2014\u2018-\u201d\u2026\u2e80-\ua4cf\uac00-\ud7a3\uf900-\ufaff\ufe30-\ufe6f\uff00-\uff60\uffe0-\uffe6]/;
 
 export class NullRenderer implements Renderer {
   create(): Drawn {
-    return NOT_DRAWN;
+    return new NotDrawn();
   }
 
   texture(image: { width: number; height: number }): Texture {

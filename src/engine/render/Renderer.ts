@@ -38,9 +38,15 @@ export interface Look {
   blend: BlendMode;
 }
 
+export interface Place {
+  x: number;
+  y: number;
+  set(x: number, y: number): void;
+}
+
 export interface Drawn {
-  /** Written in every frame by whatever moves, so no call lies between. */
-  readonly position: { set(x: number, y: number): void };
+  /** The node's place in its parent. Whatever moves writes it in every frame, so it is kept here and nowhere else. */
+  readonly position: Place;
   shape(scaleX: number, scaleY: number, rotation: number, pivotX: number, pivotY: number): void;
   fade(alpha: number): void;
   show(visible: boolean): void;

@@ -2,7 +2,7 @@
 import { DisplayNode } from '../DisplayNode';
 import { clamp } from '../num';
 import { Text } from '../text/Text';
-import { ease, tween } from '../tween';
+import { ease, stopTween, type Tween, tween } from '../tween';
 import { Image } from './Image';
 
 export class ProgressBar extends DisplayNode {
@@ -16,6 +16,7 @@ export class ProgressBar extends DisplayNode {
   private _min = 0;
   private _max = 1;
   private _border = 0;
+  private run: Tween | null = null;
 
   constructor() {
     super();
@@ -32,8 +33,8 @@ export class ProgressBar extends DisplayNode {
     return this._value;
   }
   set value(value: number) {
-    this._value = value;
-    this.measure();
+    stopTween(this.run);
+    this.show(value);
   }
 
   get min(): number {
@@ -70,9 +71,11 @@ export class ProgressBar extends DisplayNode {
     this.background.skin = address;
   }
 
-  /** Lets the bar run to a value. */
+  /** Lets the bar run to a value, unless another one is set on the way. */
   animateTo(value: number, ms: number): void {
-    tween<{ value: number }>(this, { value }, ms, ease.linear);
+    const on = { way: this._value };
+    stopTween(this.run);
+    this.run = tween(on, { way: value }, ms, ease.linear, { onUpdate: () => this.show(on.way) });
   }
 
   protected override get contentWidth(): number {
@@ -83,6 +86,11 @@ export class ProgressBar extends DisplayNode {
   }
 
   protected override sizeChanged(): void {
+    this.measure();
+  }
+
+  private show(value: number): void {
+    this._value = value;
     this.measure();
   }
 

@@ -101,7 +101,8 @@ export abstract class EventName extends Game_Character {
     const range = found('range');
     const offsetX = range ? null : found('offsetX');
     const offsetY = range || offsetX ? null : found('offsetY');
-    if (range) this.eventNameRange = Number(range[1]);
+    // A range that is no number ends nowhere.
+    if (range) this.eventNameRange = Number.isNaN(Number(range[1])) ? Infinity : Number(range[1]);
     if (offsetX) this.eventNameOffsetX = Number(offsetX[1]);
     if (offsetY) this.eventNameOffsetY = Number(offsetY[1]);
   }

@@ -113,6 +113,7 @@ describe('the name over a head', () => {
       { eventNameText: '老兵 ', eventNameRange: 3 },
     ],
     ['the first tag of a line', named('赵云', '', '<EventNameText:子龙> <EventNameRange:3>'), { eventNameRange: 10 }],
+    ['everybody far and wide', named('赵云', '', '<EventNameRange:all>'), { eventNameRange: Infinity }],
     [
       'a picture',
       named('赵云', '', '<EventNamePicture: flag, 20,30>'),

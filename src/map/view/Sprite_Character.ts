@@ -132,7 +132,8 @@ export class Sprite_Character extends Sprite_Base {
   private updateName(event: Game_Event): void {
     const outdated = !this._eventNameLabel || event.getEventNameNeedUpdate();
     const { x, y } = ObjectManager.$gamePlayer;
-    const isNear = Math.abs(x - event.x) + Math.abs(y - event.y) <= event.eventNameRange;
+    // Whoever has gone takes his name along.
+    const isNear = !!event.page() && Math.abs(x - event.x) + Math.abs(y - event.y) <= event.eventNameRange;
     // The name stands on the head, so the figure comes first.
     if (outdated && this.picture?.ready) {
       event.setEventNameNeedUpdate(false);

@@ -10,7 +10,7 @@ export abstract class TableReader<Row extends object> {
   private copied: Table<Row> | null = null;
   private rows: Row[] = [];
 
-  constructor(private readonly slot: () => Table<Row>) {}
+  constructor(protected readonly slot: () => Table<Row>) {}
 
   static getInstance<Reader>(this: (new () => Reader) & { instance?: Reader }): Reader {
     this.instance ??= new this();
