@@ -122,7 +122,7 @@ export async function costOfTown(): Promise<number> {
       web.render(copy);
     });
   };
-  const seg = (f: () => void) => { const t: number[] = []; for (let i = 0; i < 150; i++) { finishDrawing(); const a = performance.now(); f(); f(); f(); f(); t.push((performance.now() - a) / 4); } return median(t); };
+  const seg = (f: () => void) => { const t: number[] = []; for (let i = 0; i < 150; i++) { finishDrawing(); const a = performance.now(); f(); f(); f(); f(); t.push((performance.now() - a) / 4); } t.sort((a, b) => a - b); return [t[10]!.toFixed(3), t[40]!.toFixed(3), t[75]!.toFixed(3)].join(" "); };
   const copy = bareCopy((scene.drawn as unknown as { view: Container }).view);
   console.warn('bare still', seg(() => web.render(copy)));
   console.warn('bare moving', seg(() => { for (const c of copy.children) c.x += 1; web.render(copy); }));

@@ -1,20 +1,6 @@
 /** One weapon or armour, as the table has it or as the player owns it: values, effects and who may wear it. */
 import { definePackage } from '../../engine/component/packages';
-import {
-  button,
-  Component,
-  caption,
-  closeButton,
-  column,
-  frame,
-  Image,
-  label,
-  list,
-  note,
-  rich,
-  row,
-  title,
-} from '../../engine/index';
+import { Component, closeButton, column, frame, Image, label, note, row, smallButton, title } from '../../engine/index';
 import { service } from '../../services';
 import { ClassesCfg } from '../../state/readers/ClassesCfg';
 import type { EquipRow } from '../../state/rows';
@@ -27,7 +13,7 @@ import { ViewController } from '../screens/ViewController';
 import { Common } from '../util/Common';
 import { LanguageManager } from '../util/LanguageManager';
 import { UtilsFunction } from '../util/UtilsFunction';
-import { ItemIcon } from './layouts/shared';
+import { besidePicture, ItemIcon, Section } from './layouts/shared';
 
 const PACKAGE = 'view/commonview/commonequipdetailview/commonequipdetailview';
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`CommonEquipDetailView${key}`, values);
@@ -39,7 +25,7 @@ class AttributeRow extends Component {
   readonly up = new Image('res/UI/loadimg/common/uparrows.png');
 
   constructor(place: number) {
-    super({ width: 260, height: 40 });
+    super({ width: 240, height: 40 });
     this.words.name = `attributeName${place}`;
     this.value.name = `attributeAdd${place}`;
     this.up.name = `attributeUp${place}`;
@@ -54,52 +40,29 @@ class AttributeRow extends Component {
   }
 }
 
-class EffectCell extends Component {
-  readonly words = rich('', { size: 26, width: 680 });
-
-  constructor() {
-    super({ width: 700, height: 48 });
-    this.words.name = 'title';
-    this.compose(this.words.at({ left: 0, centerY: 0 }));
-  }
-}
-
 class CommonEquipDetailUI extends Component {
   readonly closeBtn = closeButton();
   readonly item = new ItemIcon();
-  readonly level = label({ size: 24, color: 'paper', outline: 3 });
-  readonly heading = title({ size: 44, color: 'ink' });
+  readonly heading = title();
   readonly attributes = [new AttributeRow(1), new AttributeRow(2)] as const;
-  readonly quality = note();
-  readonly haveNum = caption();
-  readonly equipType = caption();
-  readonly explainBtn = button('说明', { width: 132, height: 60 });
-  readonly characteristic = label({ color: 'seal' });
-  readonly list = list(EffectCell, { rows: 5, width: 710, height: 250, gap: 4 });
-  readonly job = label({ color: 'seal' });
-  readonly jobBtn = note('', { width: 600 });
+  readonly quality = label();
+  readonly haveNum = note();
+  readonly equipType = label();
+  readonly explainBtn = smallButton('说明');
+  readonly traits = new Section('characteristic', 'list');
+  readonly jobs = new Section('job', 'jobBtn');
 
   constructor() {
-    super({ width: 820, height: 800 });
+    super({ width: 816, height: 560 });
     this.heading.name = 'name';
-    this.item.addChild(this.level.at({ right: 10, top: 8 }));
-    const words = column(
-      { align: 'start', gap: 6, width: 400 },
-      row(this.heading, this.equipType),
-      row({ gap: 30 }, this.quality, this.haveNum),
+    const texts = [
+      row({ gap: 24 }, this.equipType, this.quality, this.haveNum),
       row({ gap: 0 }, ...this.attributes),
-    );
-    this.compose(
-      frame(
-        '装备详情',
-        { width: 820, height: 800, gap: 14 },
-        row({ gap: 24, width: 700 }, this.item, words, this.explainBtn),
-        row({ width: 700 }, this.characteristic),
-        this.list,
-        row({ width: 700, gap: 24 }, this.job, this.jobBtn),
-        this.closeBtn,
-      ),
-    );
+      this.traits,
+      this.jobs,
+    ];
+    const picture = column({ gap: 18 }, this.item, this.explainBtn);
+    this.compose(frame(this.heading, { width: 816 }, besidePicture(picture, ...texts), this.closeBtn));
   }
 }
 
@@ -140,8 +103,7 @@ export class CommonEquipDetailView extends BaseView<Parameters> {
     popup.closeBtn.onClick(this, this.closeView);
     const equip = this.equipData;
     if (!equip) return;
-    popup.item.show(equip.quality, loadItem(equip.imageid));
-    popup.level.text = owned && owned.lv > 1 ? `+${owned.lv}` : '';
+    popup.item.show(equip.quality, loadItem(equip.imageid), owned && owned.lv > 1 ? `+${owned.lv}` : '');
     popup.heading.text = equip.name;
     const values = Common.getAttributeData(owned ?? equip);
     popup.attributes.forEach((line, index) => {
@@ -152,20 +114,15 @@ export class CommonEquipDetailView extends BaseView<Parameters> {
     popup.quality.text = bag?.getBasiclevelAndQualityCfg(equip.basiclevel, equip.quality) ?? '';
     popup.haveNum.text = text('HaveNum', bag?.getEquipNumberById(id, equip.etypeId) ?? 0);
     popup.equipType.text = UtilsFunction.getEquipType({ ...equip, itemtype: type });
-    popup.characteristic.text = text('Characteristic');
+    popup.traits.write(text('Characteristic'), this.traits.join('<br>'));
     popup.explainBtn.onClick(this, () => {
       ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, { itemId: id, itemType: type });
     });
-    popup.list.renderHandler = (cell, index) => {
-      cell.title = this.traits[index]!;
-    };
-    popup.list.array = this.traits;
-    popup.job.text = text('Job');
     const classes = ClassesCfg.getInstance();
     const names = owned
       ? classes.getUseEquipClassesNames(owned)
       : classes.getClassData(type, weapon ? equip.wtypeId : equip.atypeId);
-    popup.jobBtn.text = names.join('  ');
+    popup.jobs.write(text('Job'), names.join('  '));
   }
 
   override dispose(): void {

@@ -79,8 +79,12 @@ export class CommonInfoView extends BaseView<InfoParameters> {
     const job = text('ActorClassType', ClassesCfg.getInstance().getClassesCfgForId(row.classId)?.name ?? '');
     this.fillTop(popup, PAGES.soul, row.quality, loadFace(row.faceName), row.name, job);
     const [values, story, source] = popup.soul;
-    const lines = [...heroes.getActorAttribute1(this.itemId), ...heroes.getActorAttribute2(this.itemId)];
-    values.write(text('SoulTitle1'), inTwoColumns(lines));
+    const lines = (found: readonly string[]) => found.join('<br>');
+    values.write(
+      text('SoulTitle1'),
+      lines(heroes.getActorAttribute1(this.itemId)),
+      lines(heroes.getActorAttribute2(this.itemId)),
+    );
     story.write(text('SoulTitle2'), described(row.profile));
     source.write(text('SoulTitle3'), described(Functions.findSoulMapInfo(this.itemId)));
   }
@@ -110,15 +114,6 @@ export class CommonInfoView extends BaseView<InfoParameters> {
     popup.heading.text = name;
     popup.kind.text = kind;
   }
-}
-
-/** Eight short lines read better as two columns. */
-function inTwoColumns(lines: readonly string[]): string {
-  const half = Math.ceil(lines.length / 2);
-  return lines
-    .slice(0, half)
-    .map((line, index) => `${line}${'&nbsp;'.repeat(8)}${lines[half + index] ?? ''}`)
-    .join('<br>');
 }
 
 registerView(ViewConst.Popup.COMMONINFOVIEW, CommonInfoView);

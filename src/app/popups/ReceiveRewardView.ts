@@ -1,6 +1,7 @@
 /** What the player has just received. */
 import { definePackage } from '../../engine/component/packages';
-import { Component, caption, darkPanel, label, list, title } from '../../engine/index';
+import { Component, caption, darkPanel, list, title } from '../../engine/index';
+import { clamp } from '../../engine/num';
 import { service } from '../../services';
 import { FlagCfg } from '../../state/readers/FlagCfg';
 import { ViewConst } from '../bus/ViewConst';
@@ -9,7 +10,7 @@ import { ItemsCfg } from '../readers/ItemsCfg';
 import { loadItem } from '../resources/addresses';
 import { BaseView } from '../screens/BaseView';
 import { registerView } from '../screens/RegClassController';
-import { ItemIcon } from './layouts/shared';
+import { closeHint, ItemIcon } from './layouts/shared';
 
 export interface RewardEntry {
   /** Row of the table; of a flag its own number. */
@@ -25,6 +26,8 @@ interface ShownRow {
 }
 
 const PACKAGE = 'view/receiverewardview/receiverewardview';
+const COLUMNS = 6;
+const ROWS = 2;
 
 const ROWS: Record<RewardEntry['type'], (id: RewardEntry['itemID']) => ShownRow | undefined> = {
   item: (id) => ItemsCfg.getInstance().getItemById(id) as ShownRow | undefined,
@@ -39,25 +42,27 @@ const ROWS: Record<RewardEntry['type'], (id: RewardEntry['itemID']) => ShownRow 
 
 class RewardCell extends Component {
   readonly item = new ItemIcon();
-  readonly itemCount = label({ size: 24, color: 'paper', outline: 3 });
-  readonly itemName = caption({ color: 'paper' });
+  readonly itemName = caption({ color: 'paper', width: 168, align: 'center' });
 
   constructor() {
-    super({ width: 150, height: 168 });
-    this.compose(
-      this.item.at({ centerX: 0, top: 0 }),
-      this.itemCount.at({ right: 26, top: 84 }),
-      this.itemName.at({ centerX: 0, top: 130 }),
-    );
+    super({ width: 168, height: 160 });
+    this.item.count.name = 'itemCount';
+    this.compose(this.item.at({ centerX: 0, top: 0 }), this.itemName.at({ centerX: 0, top: 128 }));
   }
 }
 
 class ReceiveRewardUI extends Component {
-  readonly rewardList = list(RewardCell, { columns: 6, rows: 2, gap: 12, rowGap: 18 });
+  readonly rewardList = list(RewardCell, { gap: 12, rowGap: 18 });
 
   constructor() {
     super({ width: 1080, height: 540 });
-    this.compose(darkPanel({ width: 1080, height: 540, gap: 36 }, title('恭喜获得'), this.rewardList));
+    this.compose(darkPanel({ gap: 30, padding: [30, 60, 36, 60] }, title('恭喜获得'), this.rewardList, closeHint()));
+  }
+
+  /** A few things stand in the middle, many in rows that scroll. */
+  makeRoom(count: number): void {
+    this.rewardList.repeatX = clamp(count, 1, COLUMNS);
+    this.rewardList.repeatY = clamp(Math.ceil(count / COLUMNS), 1, ROWS);
   }
 }
 
@@ -70,12 +75,13 @@ export class ReceiveRewardView extends BaseView<{ data: RewardEntry | readonly R
 
   override initView(): void {
     const entries = [this.viewData.data].flat() as RewardEntry[];
-    const { rewardList } = this.showInMiddle(this.createComponent<ReceiveRewardUI>(PACKAGE, 'ReceiveRewardView'));
+    const popup = this.showInMiddle(this.createComponent<ReceiveRewardUI>(PACKAGE, 'ReceiveRewardView'));
+    const { rewardList } = popup;
+    popup.makeRoom(entries.length);
     rewardList.renderHandler = (cell, index) => {
       const { itemID, count, type } = entries[index]!;
       const row = ROWS[type]?.(itemID);
-      cell.item.show(row?.quality ?? 0, row ? loadItem(row.imageid) : '');
-      cell.itemCount.text = String(count);
+      cell.item.show(row?.quality ?? 0, row ? loadItem(row.imageid) : '', String(count));
       cell.itemName.text = row?.name ?? '';
     };
     rewardList.array = entries;

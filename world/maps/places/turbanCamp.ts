@@ -295,7 +295,11 @@ const people = [
   ),
   ...giants.map(([at, cry]) => marauder(giant, at, place, { cry, won: beatsGiant })),
   marauder(soldier('黄巾术士'), [38, 28], place, { cry: '急急如律令！……这张符贴反了。', role: 'patrol' }),
-  marauder(soldier('黄巾弓手'), [13, 18], place, { cry: '放箭！放……箭呢？昨晚烤兔子当柴烧了？', role: 'patrol' }),
+  marauder(soldier('黄巾弓手'), [13, 18], place, {
+    cry: '放箭！放……箭呢？昨晚烤兔子当柴烧了？',
+    role: 'patrol',
+    manner: { round: ['right', 'right', 'right', 'right', 'left', 'left', 'left', 'left'] },
+  }),
 ];
 
 export const turbanCamp: MapPlan = {

@@ -2,16 +2,16 @@
 
 import { definePackage } from '../../../engine/component/packages';
 import { button, Component, frame, primaryButton, rich, row } from '../../../engine/index';
+import { QUESTION } from './shared';
 
 export class CommonConfirmTipsUI extends Component {
-  readonly tips = rich('', { width: 720, align: 'center', leading: 8 });
+  readonly tips = rich('', { width: 720, align: 'center', leading: 8, size: 32 });
   readonly closeBtn = button('取消');
   readonly confirmBtn = primaryButton('确定');
 
   constructor() {
-    super({ width: 840, height: 420 });
-    this.tips.setSize(720, 160);
-    this.compose(frame('提示', { width: 840, gap: 36 }, this.tips, row({ gap: 60 }, this.closeBtn, this.confirmBtn)));
+    super({ width: 840, height: 300 });
+    this.compose(frame('提示', QUESTION, this.tips, row({ gap: 60 }, this.confirmBtn, this.closeBtn)));
   }
 }
 

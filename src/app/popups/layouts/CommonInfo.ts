@@ -2,26 +2,27 @@
 
 import { shownOn } from '../../../engine/component/Controller';
 import { definePackage } from '../../../engine/component/packages';
-import { Component, closeButton, column, frame, rich, row, title } from '../../../engine/index';
-import { ItemIcon, Section } from './shared';
+import { Component, closeButton, column, frame, rich, title } from '../../../engine/index';
+import { besidePicture, ItemIcon, Section } from './shared';
 
 /** Pages of the controller "type". */
 export const PAGES = { equipment: 0, item: 1, soul: 2, flag: 3 };
 
-const TALL = 360;
-const HALF = 130;
-
 export class CommonInfoUI extends Component {
   readonly closeBtn = closeButton();
   readonly item = new ItemIcon();
-  readonly heading = title({ size: 44, color: 'ink' });
+  readonly heading = title();
   readonly kind = rich();
-  readonly equip = new Section(TALL);
-  readonly thing = new Section(TALL);
-  readonly soul = [new Section(HALF), new Section(HALF), new Section(60)] as const;
-  readonly soulPage = column({ gap: 8 }, ...this.soul);
-  readonly flag = [new Section(HALF), new Section(HALF)] as const;
-  readonly flagPage = column({ gap: 12 }, ...this.flag);
+  readonly equip = new Section('equipTitle1', 'equipDetail');
+  readonly thing = new Section('ItemTitle1', 'ItemDetail');
+  readonly soul = [
+    new Section('soulTitle1', 'soulDetail1_1', 'soulDetail1_2'),
+    new Section('soulTitle2', 'soulDetail2'),
+    new Section('soulTitle3', 'soulDetail3'),
+  ] as const;
+  readonly soulPage = column({ gap: 14 }, ...this.soul);
+  readonly flag = [new Section('flagTitle1', 'flagDetail1'), new Section('flagTitle2', 'flagDetail2')] as const;
+  readonly flagPage = column({ gap: 14 }, ...this.flag);
   readonly type = this.controller(
     'type',
     4,
@@ -32,12 +33,11 @@ export class CommonInfoUI extends Component {
   );
 
   constructor() {
-    super({ width: 820, height: 760 });
+    super({ width: 816, height: 480 });
     this.heading.name = 'name';
     this.kind.name = 'type';
-    const top = row({ gap: 24, width: 700 }, this.item, column({ align: 'start' }, this.heading, this.kind));
     const pages = [this.equip, this.thing, this.soulPage, this.flagPage];
-    this.compose(frame('详情', { width: 820, height: 760, gap: 18 }, top, ...pages, this.closeBtn));
+    this.compose(frame(this.heading, { width: 816 }, besidePicture(this.item, this.kind, ...pages), this.closeBtn));
   }
 }
 

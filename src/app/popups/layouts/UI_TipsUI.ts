@@ -22,8 +22,11 @@ import {
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
 import { Skeleton } from '../../../engine/skeleton/Skeleton';
+import { QUESTION } from './shared';
 
 const TOAST = { width: 1080, height: 132 };
+/** Dims what lies beneath a panel. */
+const SHADOW = 'rgba(13,12,12,0.5)';
 const CELL = 132;
 const WEEKDAYS = ['周一', '周二', '周三', '周四', '周五', '周六', '周日'];
 const RANKS = [0, 1, 2, 3, 4, 5, 6, 7, 8];
@@ -144,13 +147,13 @@ export class UI_TipsUI extends Layout {
   readonly image_bg = new Image(`${PUBLIC_PICTURES}/Tips_BG_New.png`).at({ ...TOAST, centerX: 0, centerY: 0 });
 
   // 1: a question or a notice
-  readonly Text_tipsWithConfirm = label({ size: 36, align: 'center', width: 780, height: 180 });
+  readonly Text_tipsWithConfirm = label({ size: 36, align: 'center', width: 780 });
   readonly Button_321 = primaryButton('确定');
   readonly Button_Determine = primaryButton('确定');
   readonly Button_123 = button('取消');
   readonly image_TipsWithConfirm = frame(
     '提示',
-    { width: 900, gap: 24 },
+    QUESTION,
     this.Text_tipsWithConfirm,
     row({ gap: 60 }, this.Button_321, this.Button_Determine, this.Button_123),
   );
@@ -245,10 +248,13 @@ export class UI_TipsUI extends Layout {
     this.Text_tips.overflow = 'scroll';
     this.image_bg.addChild(this.Text_tips.at({ centerX: 0, centerY: 0 }));
     this.Panel_1.solid = true;
+    this.Panel_shadow.fill = SHADOW;
     this.compose(this.Panel_1);
   }
 
   showPanel(index: number): void {
+    // A toast only passes by.
+    this.Panel_shadow.visible = index > 0;
     this.panels.forEach((panel, place) => {
       panel.visible = place === index;
     });

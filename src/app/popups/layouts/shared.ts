@@ -1,11 +1,33 @@
 /** Parts that the newer popups share. */
-import { Component, ComponentButton, Image, itemFrame, label, note, rich, theme } from '../../../engine/index';
+import {
+  Component,
+  ComponentButton,
+  caption,
+  column,
+  grow,
+  Image,
+  itemFrame,
+  label,
+  note,
+  rich,
+  row,
+  theme,
+} from '../../../engine/index';
+import type { Child } from '../../../engine/layout/flow';
 import { scrollPane } from '../../../engine/theme/lists';
 
-/** An item's picture in the frame of its quality; pressed like a button. */
+/** Width of the texts beside a thing's picture. */
+export const TEXT_WIDTH = 600;
+const HEADING = 44;
+
+/** The frame of everything that asks, as high as its text needs. */
+export const QUESTION = { width: 860, gap: 36, padding: [126, 24, 36, 24] } as const;
+
+/** An item's picture in the frame of its quality, with a number on it; pressed like a button. */
 export class ItemIcon extends ComponentButton {
   readonly item = new Image('').at({ name: 'item' });
-  private readonly framed = itemFrame({ icon: this.item });
+  readonly count = caption({ color: 'paper' });
+  private readonly framed = itemFrame({ icon: this.item, count: this.count });
   readonly color = this.controller('color', theme.quality.length, (page) => {
     this.framed.quality = page;
   });
@@ -15,28 +37,47 @@ export class ItemIcon extends ComponentButton {
     this.compose(this.framed.at({ left: 0, top: 0 }));
   }
 
-  show(quality: number, picture: string): void {
+  show(quality: number, picture: string, count = ''): void {
     this.color.selectedIndex = quality;
     this.item.skin = picture;
+    this.count.text = count;
   }
 }
 
-/** A heading over a text that scrolls when it is long. */
+/** A heading over texts side by side, as high as they are; very long ones scroll. */
 export class Section extends Component {
-  readonly heading = label({ color: 'seal' });
-  private readonly body = rich('', { size: 28, color: 'inkSoft', width: 660 });
+  private readonly heading = label({ color: 'seal' });
+  private readonly texts = rich('', { size: 28, color: 'inkSoft', width: TEXT_WIDTH, leading: 4 });
+  private readonly more = rich('', { size: 28, color: 'inkSoft', width: TEXT_WIDTH, leading: 4 });
+  private readonly body = row({ align: 'start' }, grow(this.texts), grow(this.more));
+  private readonly pane = scrollPane(this.body, { width: TEXT_WIDTH, height: 0, scroll: 'hidden' });
 
-  constructor(height: number) {
-    super({ width: 700, height: height + 48 });
-    this.body.name = 'title';
-    const pane = scrollPane(this.body, { width: 692, height, scroll: 'hidden' });
-    this.compose(this.heading.at({ left: 0, top: 0 }), pane.at({ left: 0, top: 48 }));
+  /** The names by which the heading and the texts are known. */
+  constructor(
+    heading: string,
+    text: string,
+    more = '',
+    private readonly highest = 240,
+  ) {
+    super({ width: TEXT_WIDTH, height: HEADING });
+    this.heading.name = heading;
+    this.texts.name = text;
+    this.more.at({ name: more, visible: more !== '' });
+    this.compose(this.heading.at({ left: 0, top: 0 }), this.pane.at({ left: 0, top: HEADING }));
   }
 
-  write(heading: string, text: string): void {
+  write(heading: string, text: string, more = ''): void {
     this.heading.text = heading;
-    this.title = text;
+    this.texts.text = text;
+    this.more.text = more;
+    this.pane.height = Math.min(this.body.height, this.highest);
+    this.height = HEADING + this.pane.height;
   }
 }
 
-export const small = (text = '') => note(text, { size: 26 });
+/** Under what a press beside it closes. */
+export const closeHint = () => note('点击空白处继续', { color: 'gold', size: theme.size.caption });
+
+/** A thing's picture, and beside it everything that there is to say about it. */
+export const besidePicture = (picture: Child, ...texts: readonly Child[]) =>
+  row({ gap: 24, align: 'start' }, picture, column({ align: 'start', gap: 14, width: TEXT_WIDTH }, ...texts));
