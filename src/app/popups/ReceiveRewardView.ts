@@ -27,7 +27,7 @@ interface ShownRow {
 
 const PACKAGE = 'view/receiverewardview/receiverewardview';
 const COLUMNS = 6;
-const ROWS = 2;
+const MOST_ROWS = 2;
 
 const ROWS: Record<RewardEntry['type'], (id: RewardEntry['itemID']) => ShownRow | undefined> = {
   item: (id) => ItemsCfg.getInstance().getItemById(id) as ShownRow | undefined,
@@ -62,7 +62,7 @@ class ReceiveRewardUI extends Component {
   /** A few things stand in the middle, many in rows that scroll. */
   makeRoom(count: number): void {
     this.rewardList.repeatX = clamp(count, 1, COLUMNS);
-    this.rewardList.repeatY = clamp(Math.ceil(count / COLUMNS), 1, ROWS);
+    this.rewardList.repeatY = clamp(Math.ceil(count / COLUMNS), 1, MOST_ROWS);
   }
 }
 

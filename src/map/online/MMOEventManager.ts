@@ -1,4 +1,5 @@
 /** Other players on the same map: each stands there as an event that can be challenged. */
+import { timer } from '../../engine/frames';
 import { random } from '../../engine/random';
 import type { OtherPlayer } from '../../net/routes/events';
 import { service, services } from '../../services';
@@ -12,6 +13,7 @@ import { emptyPage, MapEvent, spriteset } from '../events/MapEvent';
 const SPARRING_TROOP = 4282;
 const STRANGER = '$1001_1';
 const MAX_BLANK_POS_COUNT = 100;
+const ASK_AGAIN = 1000;
 /** Steps onto a tile from above, the right, the left and below. */
 const APPROACHES = [
   { x: 0, y: -1, d: 2 },
@@ -41,16 +43,24 @@ export class MMOEventManager {
   private static instance: MMOEventManager | null = null;
   readonly MAX_BLANK_POS_COUNT = MAX_BLANK_POS_COUNT;
   _mmoOnlineMembers: Record<string, EventRecord> = {};
+  private readonly waiting = new Map<string, Arrival>();
 
   static getInstance(): MMOEventManager {
     MMOEventManager.instance ??= new MMOEventManager();
     return MMOEventManager.instance;
   }
 
-  /** Who arrives anew takes the place of his earlier self. Nobody can appear where no map is drawn. */
+  /**
+   * Who arrives anew takes the place of his earlier self. The server tells at once who is on a map: before it is drawn, or
+   * while the player is busy, they wait.
+   */
   addNewEvent(message: Arrival): void {
     const free = spriteset()?._tilemap && this.newPlayerPos(MAX_BLANK_POS_COUNT);
-    if (!free) return;
+    if (!free) {
+      this.waiting.set(String(message.uid), message);
+      timer.once(ASK_AGAIN, this, this.admit);
+      return;
+    }
     this.removeEventByUid(message.uid);
     const { nickname = '', uid, characterName } = message;
     const { name, note, pages, x, y } =
@@ -61,6 +71,12 @@ export class MMOEventManager {
     event.setPages(pages as Page[]);
     const record = event.spawn(x, y);
     if (record) this._mmoOnlineMembers[uid] = record;
+  }
+
+  private admit(): void {
+    const waiting = [...this.waiting.values()];
+    this.waiting.clear();
+    for (const message of waiting) this.addNewEvent(message);
   }
 
   newEventModel(nickname: string, uid: number | string, x: number, y: number, characterName?: string) {
@@ -88,6 +104,7 @@ export class MMOEventManager {
   }
 
   removeEventByUid(uid?: number | string | null): void {
+    this.waiting.delete(String(uid));
     const record = uid ? this._mmoOnlineMembers[uid] : undefined;
     const map = ObjectManager.$gameMap;
     const set = spriteset();
@@ -118,10 +135,13 @@ export class MMOEventManager {
 
   clearMMOMembers(): void {
     this._mmoOnlineMembers = {};
+    this.waiting.clear();
   }
 
-  /** A map's record that was loaded again does not know them. */
+  /** A map's record that was loaded again does not know them. Those of another map have no place on this one. */
   setupOnMapChange(): void {
+    const player = ObjectManager.$gamePlayer;
+    if (player.isTransferring() && player.newMapId() !== ObjectManager.$gameMap.mapId()) this.clearMMOMembers();
     for (const record of Object.values(this._mmoOnlineMembers)) GameDataManager.$dataMap.events[record.id] = record;
   }
 }

@@ -1,10 +1,12 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { SceneManager } from '../../app/scene/SceneManager';
+import { advance } from '../../engine/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Event } from '../events/Game_Event';
 import { enterMap, event, openMap, page, steps } from '../testing';
+import { Game_Map } from '../world/Game_Map';
 import { MMOEventManager } from './MMOEventManager';
 
 class Sprite {
@@ -56,13 +58,35 @@ describe('another player', () => {
   });
 
   it.each([
-    ['a battle', () => vi.spyOn(services.BattleManager, 'getIsInBattle').mockReturnValueOnce(true)],
-    ['a story', () => vi.spyOn(map(), 'isEventRunning').mockReturnValueOnce(true)],
-    ['another scene', () => (SceneManager._scene = {} as never)],
-  ])('stays away during %s', (_, begins) => {
-    begins();
+    ['a battle', () => vi.spyOn(services.BattleManager, 'getIsInBattle').mockReturnValue(true)],
+    ['a story', () => vi.spyOn(Game_Map.prototype, 'isEventRunning').mockReturnValue(true)],
+  ])('waits for the end of %s, unless he leaves before', (_, begin) => {
+    const busy = begin();
+    for (const uid of [7, 8]) comes(uid);
+    players().removeEventByUid(8);
+    advance(1000);
+    expect(names()).toEqual(['EV001']);
+    busy.mockRestore();
+    advance(1000);
+    expect(names()).toEqual(['EV001', '子龙']);
+  });
+
+  it('waits until the map is drawn', () => {
+    const { _scene } = SceneManager;
+    SceneManager._scene = {} as never;
     comes(7);
     expect(names()).toEqual(['EV001']);
+    SceneManager._scene = _scene;
+    advance(1000);
+    expect(names()).toEqual(['EV001', '子龙']);
+  });
+
+  it('does not follow to another map when the server has not been told', () => {
+    comes(7);
+    ObjectManager.$gamePlayer.reserveTransfer(2, 0, 0);
+    GameDataManager.$dataMap = { ...GameDataManager.$dataMap, events: [null, null, event(2, 1, 0, page())] };
+    players().setupOnMapChange();
+    expect(GameDataManager.$dataMap.events[2]!.name).toBe('EV002');
   });
 
   it('steps aside while the player talks to one of them, and is there again after a battle', () => {
