@@ -1,6 +1,7 @@
 /** The measures that need no page. */
 import { number } from '../src/engine/expr';
 import { type Measure, measured, timed } from './Measure';
+import { costOfMapStep, costOfWay } from './map';
 import { costOfRequests } from './server';
 import { costOfTables } from './tables';
 
@@ -15,6 +16,8 @@ const MEASURES: readonly Measure[] = [
   { name: '10,000 evaluations of a formula', unit: 'ms', limit: 10, run: () => timed(evaluate) },
   { name: 'data tables into their slots', unit: 'ms', limit: 500, run: costOfTables },
   { name: 'a thousand requests of a hundred players', unit: 'ms', limit: 1000, run: costOfRequests },
+  { name: 'a step of a map with 200 people', unit: 'ms', limit: 1, run: costOfMapStep },
+  { name: 'a way across a map', unit: 'ms', limit: 5, run: costOfWay },
 ];
 
 export const measure = (wanted: string) => measured(MEASURES, wanted);

@@ -13,16 +13,18 @@ import { ViewController } from '../screens/ViewController';
 import { Common } from '../util/Common';
 import { LanguageManager } from '../util/LanguageManager';
 import { UtilsFunction } from '../util/UtilsFunction';
-import { besidePicture, ItemIcon, Section } from './layouts/shared';
+import { besidePicture, DETAILS, ItemIcon, Section } from './layouts/shared';
 
 const PACKAGE = 'view/commonview/commonequipdetailview/commonequipdetailview';
+/** Values stand beside it, so its width must be known. */
+const ARROW = 'res/UI/loadimg/common/uparrows.png';
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`CommonEquipDetailView${key}`, values);
 
 /** The two values that are shown, each with its arrow. */
 class AttributeRow extends Component {
   readonly words = note();
   readonly value = label({ color: 'jade' });
-  readonly up = new Image('res/UI/loadimg/common/uparrows.png');
+  readonly up = new Image(ARROW);
 
   constructor(place: number) {
     super({ width: 240, height: 40 });
@@ -53,7 +55,7 @@ class CommonEquipDetailUI extends Component {
   readonly jobs = new Section('job', 'jobBtn');
 
   constructor() {
-    super({ width: 816, height: 560 });
+    super({ width: 840, height: 560 });
     this.heading.name = 'name';
     const texts = [
       row({ gap: 24 }, this.equipType, this.quality, this.haveNum),
@@ -62,11 +64,11 @@ class CommonEquipDetailUI extends Component {
       this.jobs,
     ];
     const picture = column({ gap: 18 }, this.item, this.explainBtn);
-    this.compose(frame(this.heading, { width: 816 }, besidePicture(picture, ...texts), this.closeBtn));
+    this.compose(frame(this.heading, DETAILS, besidePicture(picture, ...texts), this.closeBtn));
   }
 }
 
-definePackage('commonequipdetailview', { CommonEquipDetailView: CommonEquipDetailUI });
+definePackage('commonequipdetailview', { CommonEquipDetailView: CommonEquipDetailUI }, [ARROW]);
 
 interface Parameters {
   id: number;

@@ -5,18 +5,28 @@ import { scrollPane } from '../../engine/theme/lists';
 import { ViewConst } from '../bus/ViewConst';
 import { BaseView } from '../screens/BaseView';
 import { registerView } from '../screens/RegClassController';
+import { closeHint } from './layouts/shared';
 
 const PACKAGE = 'view/explainview/explainview';
+
+/** A longer text scrolls. */
+const HIGHEST = 600;
 
 class ExplainUI extends Component {
   readonly heading = title();
   readonly explain = rich('', { size: 28, width: 900, leading: 10 });
+  private readonly pane = scrollPane(this.explain, { width: 930, height: HIGHEST });
 
   constructor() {
     super({ width: 1020, height: 780 });
     this.heading.name = 'title';
-    const text = scrollPane(this.explain, { width: 930, height: 600 });
-    this.compose(frame(this.heading, { width: 1020, height: 780 }, text));
+    this.compose(frame(this.heading, { width: 1020, gap: 24 }, this.pane, closeHint('inkSoft')));
+  }
+
+  write(heading: string, text: string): void {
+    this.heading.text = heading;
+    this.explain.text = text;
+    this.pane.height = Math.min(this.explain.textHeight, HIGHEST);
   }
 }
 
@@ -29,8 +39,7 @@ export class ExplainView extends BaseView<{ title: string; explain: string }> {
 
   override initView(): void {
     const popup = this.showInMiddle(this.createComponent<ExplainUI>(PACKAGE, 'ExplainView'));
-    popup.heading.text = this.viewData.title;
-    popup.explain.text = this.viewData.explain;
+    popup.write(this.viewData.title, this.viewData.explain);
     this.mask?.onClick(this, this.closeView);
   }
 }

@@ -117,7 +117,7 @@ export class TipsLayer extends BaseLayer {
     const text = this._node!.Text_tips;
     text.offAll();
     text.on('mousedown', UtilsFunction, UtilsFunction.startScrollText, text);
-    text.set({ text: content, color });
+    this._node!.writeToast(content, color);
     if (this._interval) this.startTimer(this._interval);
   }
 

@@ -88,7 +88,7 @@ describe('a button', () => {
     const look: Drawn['look'] = ({ gray }) => {
       filtered = gray;
     };
-    button.drawn = { ...button.drawn, look };
+    Object.assign(button.drawn, { look });
     button.onClick(null, click);
     for (const write of writes) Object.assign(button, write);
     pointer.down(50, 50);

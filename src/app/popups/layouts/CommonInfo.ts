@@ -3,7 +3,7 @@
 import { shownOn } from '../../../engine/component/Controller';
 import { definePackage } from '../../../engine/component/packages';
 import { Component, closeButton, column, frame, rich, title } from '../../../engine/index';
-import { besidePicture, ItemIcon, Section } from './shared';
+import { besidePicture, DETAILS, ItemIcon, Section } from './shared';
 
 /** Pages of the controller "type". */
 export const PAGES = { equipment: 0, item: 1, soul: 2, flag: 3 };
@@ -33,11 +33,11 @@ export class CommonInfoUI extends Component {
   );
 
   constructor() {
-    super({ width: 816, height: 480 });
+    super({ width: 840, height: 480 });
     this.heading.name = 'name';
     this.kind.name = 'type';
     const pages = [this.equip, this.thing, this.soulPage, this.flagPage];
-    this.compose(frame(this.heading, { width: 816 }, besidePicture(this.item, this.kind, ...pages), this.closeBtn));
+    this.compose(frame(this.heading, DETAILS, besidePicture(this.item, this.kind, ...pages), this.closeBtn));
   }
 }
 

@@ -25,6 +25,8 @@ import { Skeleton } from '../../../engine/skeleton/Skeleton';
 import { QUESTION } from './shared';
 
 const TOAST = { width: 1080, height: 132 };
+/** Four lines; a longer toast is dragged. */
+const HIGHEST_TOAST = 168;
 /** Dims what lies beneath a panel. */
 const SHADOW = 'rgba(13,12,12,0.5)';
 const CELL = 132;
@@ -143,7 +145,7 @@ export class UI_TipsUI extends Layout {
   readonly Panel_shadow = new Box().at({ width: 2400, height: 1710, centerX: 0, centerY: 0 });
 
   // 0: a toast
-  readonly Text_tips = label({ size: 35, color: 'paper', align: 'center', width: 840, height: 108 });
+  readonly Text_tips = label({ size: 35, color: 'paper', align: 'center', width: 840 });
   readonly image_bg = new Image(`${PUBLIC_PICTURES}/Tips_BG_New.png`).at({ ...TOAST, centerX: 0, centerY: 0 });
 
   // 1: a question or a notice
@@ -250,6 +252,16 @@ export class UI_TipsUI extends Layout {
     this.Panel_1.solid = true;
     this.Panel_shadow.fill = SHADOW;
     this.compose(this.Panel_1);
+    for (const { name, labelNode } of [this.Button_321, this.Button_Determine, this.Button_123, ...this.days]) {
+      labelNode.name = name.replace('Button', 'Text');
+    }
+  }
+
+  writeToast(text: string, color: string): void {
+    const { Text_tips, image_bg } = this;
+    Text_tips.set({ text, color });
+    Text_tips.height = Math.min(Text_tips.textHeight, HIGHEST_TOAST);
+    image_bg.height = Math.max(TOAST.height, Text_tips.height + 48);
   }
 
   showPanel(index: number): void {

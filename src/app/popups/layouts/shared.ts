@@ -22,6 +22,8 @@ const HEADING = 44;
 
 /** The frame of everything that asks, as high as its text needs. */
 export const QUESTION = { width: 860, gap: 36, padding: [126, 24, 36, 24] } as const;
+/** The frame of everything that describes a thing. */
+export const DETAILS = { width: 840, padding: [114, 36, 42, 36] } as const;
 
 /** An item's picture in the frame of its quality, with a number on it; pressed like a button. */
 export class ItemIcon extends ComponentButton {
@@ -68,7 +70,8 @@ export class Section extends Component {
 
   write(heading: string, text: string, more = ''): void {
     this.heading.text = heading;
-    this.texts.text = text;
+    // A list whose every line ends in a break has no empty last one.
+    this.texts.text = text.replace(/<br>$/, '');
     this.more.text = more;
     this.pane.height = Math.min(this.body.height, this.highest);
     this.height = HEADING + this.pane.height;
@@ -76,7 +79,8 @@ export class Section extends Component {
 }
 
 /** Under what a press beside it closes. */
-export const closeHint = () => note('点击空白处继续', { color: 'gold', size: theme.size.caption });
+export const closeHint = (color: 'gold' | 'inkSoft' = 'gold') =>
+  note('点击空白处继续', { color, size: theme.size.caption });
 
 /** A thing's picture, and beside it everything that there is to say about it. */
 export const besidePicture = (picture: Child, ...texts: readonly Child[]) =>
