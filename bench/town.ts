@@ -4,7 +4,6 @@ import { SceneManager } from '../src/app/scene/SceneManager';
 import { runFrame } from '../src/engine/frames';
 import { host } from '../src/engine/host';
 import { pixi } from '../src/engine/render/pixi';
-import type { Scene_Map } from '../src/map/Scene_Map';
 import { services } from '../src/services';
 import { GameDataManager } from '../src/state/GameDataManager';
 import { ObjectManager } from '../src/state/ObjectManager';
@@ -97,53 +96,44 @@ async function travel(mapId: number): Promise<number> {
 function bareCopy(view: Container): Container {
   const copy = new Container();
   const take = (node: Container) => {
-    if (!node.visible || node.alpha === 0) return;
-    const same = node instanceof Sprite ? new Sprite(node.texture) : null;
-    const drawn = node instanceof Graphics ? new Graphics(node.context) : same;
-    if (drawn) copy.addChild(drawn).setFromMatrix(node.getGlobalTransform());
+    if (!node.visible) return;
+    if (node instanceof Sprite) copy.addChild(new Sprite(node.texture)).setFromMatrix(node.getGlobalTransform());
+    if (node instanceof Graphics) copy.addChild(new Graphics(node.context)).setFromMatrix(node.getGlobalTransform());
     for (const child of node.children) take(child);
   };
   take(view);
   return copy;
 }
 
-/** A frame with all that lives in it, beside the drawing library moving and drawing the same pictures. */
+/** Milliseconds until a few frames have been drawn: the page's clock is coarse. */
+function timeOf(draw: (turn: number) => void): number {
+  finishDrawing();
+  const start = performance.now();
+  for (let turn = 0; turn < FRAMES; turn++) draw(turn);
+  finishDrawing();
+  return performance.now() - start;
+}
+
+/**
+ * A frame with everything that lives in it, until it is drawn, beside the drawing library that only moves and draws the
+ * same pictures.
+ */
 export async function costOfTown(): Promise<number> {
   await play();
   await travel(TOWN);
-  const scene = SceneManager._scene as Scene_Map;
   const { web } = pixi as unknown as { web: Renderer };
+  const { view } = SceneManager._scene!.drawn as unknown as { view: Container };
   const bare = () => {
-    // Anew each time: the pictures of moving water are replaced.
-    const copy = bareCopy((scene.drawn as unknown as { view: Container }).view);
+    // Copied anew each time: moving water changes its pictures.
+    const copy = bareCopy(view);
     web.render(copy);
     return timeOf((turn) => {
       for (const child of copy.children) child.x += turn % 2 ? 2 : -2;
       web.render(copy);
     });
   };
-  const seg = (f: () => void) => { const t: number[] = []; for (let i = 0; i < 150; i++) { finishDrawing(); const a = performance.now(); f(); f(); f(); f(); t.push((performance.now() - a) / 4); } t.sort((a, b) => a - b); return [t[10]!.toFixed(3), t[40]!.toFixed(3), t[75]!.toFixed(3)].join(" "); };
-  const copy = bareCopy((scene.drawn as unknown as { view: Container }).view);
-  console.warn('bare still', seg(() => web.render(copy)));
-  console.warn('bare moving', seg(() => { for (const c of copy.children) c.x += 1; web.render(copy); }));
-  console.warn('bare restructured', seg(() => { copy.addChildAt(copy.children[5]!, 6); for (const c of copy.children) c.x += 1; web.render(copy); }));
-  console.warn('ours draw still', seg(() => pixi.draw(stage.drawn)));
-  console.warn('ours update only', seg(() => { clock += STEP; runFrame(STEP, clock); }));
-  console.warn('ours map model only', seg(() => { scene.updateMain(); }));
-  console.warn('ours spriteset update', seg(() => { scene._spriteset!.update(); }));
-  console.warn('ours both', seg(() => { frame(); }));
-  console.warn('model + draw', seg(() => { scene.updateMain(); pixi.draw(stage.drawn); }));
   const costs = Array.from({ length: TURNS }, () => [bare(), timeOf(() => frame())] as const).slice(TURNS / 4);
-  console.warn('bare', median(costs.map(([a]) => a)) , 'ours', median(costs.map(([, b]) => b)));
   return median(costs.map(([, ours]) => ours)) / median(costs.map(([plain]) => plain));
-}
-
-/** Milliseconds a frame, over a few frames: the page's clock is coarse. */
-function timeOf(draw: (turn: number) => void): number {
-  finishDrawing();
-  const start = performance.now();
-  for (let turn = 0; turn < FRAMES; turn++) draw(turn);
-  return (performance.now() - start) / FRAMES;
 }
 
 export async function costOfLargeMap(): Promise<number> {
@@ -160,7 +150,10 @@ async function leftovers(): Promise<{ megabytes: number; pictures: number }> {
     return { megabytes: await heap(), pictures: pictureCount() };
   };
   const before = await journeys(6);
+  const mid = await journeys(50);
+  const mid2 = await journeys(50);
   const after = await journeys(50);
+  console.warn(before.megabytes, mid.megabytes, mid2.megabytes, after.megabytes);
   return { megabytes: after.megabytes - before.megabytes, pictures: after.pictures - before.pictures };
 }
 

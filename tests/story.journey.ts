@@ -65,11 +65,14 @@ async function walksUp(player: Player, row: number): Promise<void> {
 const isTalking = (player: Player) =>
   player.page.evaluate(() => window.services.ObjectManager.$gameMap.isEventRunning());
 
+/** From the middle of a name to the feet of whoever bears it. */
+const BELOW_NAME = 85;
+
 /** Taps on somebody until he answers: the picture may still be moving with the hero. */
 async function speaksTo(player: Player, name: string): Promise<void> {
   while (!(await isTalking(player))) {
     const { x, y } = await player.sees(name);
-    await player.page.mouse.click(x, y, { delay: 90 });
+    await player.page.mouse.click(x, y + BELOW_NAME, { delay: 90 });
     await wait(2000);
   }
 }
@@ -119,6 +122,7 @@ it('leads a new player to a first reward, and keeps it through a lost connection
   await player.keeps('story-rewarded');
 
   await comesBack(player);
+  await player.sees('守门军士');
   expect(await standing(player)).toMatchObject({ story: 1, gold: after.gold });
 });
 

@@ -83,12 +83,17 @@ export class CachedPicture {
   }
 
   private draw(web: WebRenderer, area: Rectangle, antialias: boolean): Sprite {
-    const { resolution } = this;
-    const texture = RenderTexture.create({ width: area.width, height: area.height, resolution, antialias });
-    const transform = new Matrix().translate(-area.x, -area.y);
+    // A picture of whole pixels, filled to its edge: a faint last line would show where two of them meet.
+    const [width, height] = [area.width, area.height].map((side) => Math.ceil(side * this.resolution)) as [
+      number,
+      number,
+    ];
+    const texture = RenderTexture.create({ width, height, antialias });
+    const transform = new Matrix().translate(-area.x, -area.y).scale(width / area.width, height / area.height);
     web.render({ container: this.body, target: texture, clear: true, clearColor: [0, 0, 0, 0], transform });
-    const tile = this.view.addChild(new Sprite(texture));
+    const tile = this.view.addChild(new Sprite({ texture, roundPixels: true }));
     tile.position.set(area.x, area.y);
+    tile.setSize(area.width, area.height);
     return tile;
   }
 

@@ -5,7 +5,7 @@ import type { Texture } from '../Texture';
 export function pixiTexture(texture: Texture): PixiTexture {
   if (!texture.native) {
     const { source, x, y, partWidth, partHeight, trim, scale } = texture;
-    texture.native = new PixiTexture({
+    const made = new PixiTexture({
       source: source.native as TextureSource,
       frame: new Rectangle(x, y, partWidth, partHeight),
       orig: new Rectangle(0, 0, texture.width, texture.height),
@@ -13,6 +13,9 @@ export function pixiTexture(texture: Texture): PixiTexture {
         trim: new Rectangle(trim.offsetX / scale, trim.offsetY / scale, partWidth / scale, partHeight / scale),
       }),
     });
+    // Pictures never change their size; listening for that would keep every part as long as the whole.
+    made.source.off('resize', made.update, made);
+    texture.native = made;
   }
   return texture.native as PixiTexture;
 }

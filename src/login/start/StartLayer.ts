@@ -11,6 +11,7 @@ import { Skeleton } from '../../engine/skeleton/Skeleton';
 import { loadSkeleton } from '../../engine/skeleton/SkeletonTemplate';
 import { sound } from '../../engine/sound';
 import { stage } from '../../engine/stage';
+import { stageSize } from '../../engine/stageSize';
 import { getItem, setItem } from '../../engine/storage';
 import { label } from '../../engine/theme/texts';
 import { Image } from '../../engine/widgets/Image';
@@ -93,12 +94,16 @@ export class StartSceneUI extends Layout {
       ...VILLAGERS.map(villager),
       new Image(PICTURES.tree).at({ y: 1068 }),
       this.logo,
-      this.notice.at({ anchorX: 0.5, anchorY: 0.5, x: 1200, y: 1340 }),
-      this.versionLabel.at({ x: 264, y: 1344 }),
     );
     panel.addComponent(Component_CloudAI).titlebackGround = this.titleBackGround;
     panel.addComponent(Component_SheepAI);
-    this.compose(panel.at({ centerX: 0, centerY: 0 }));
+    // On a very wide stage the village grows to its edges.
+    panel.scale(Math.max(1, stageSize.width / PANEL.width));
+    this.compose(
+      panel.at({ centerX: 0, centerY: 0 }),
+      this.notice.at({ centerX: 0, bottom: 12 }),
+      this.versionLabel.at({ left: 24, bottom: 12 }),
+    );
   }
 }
 

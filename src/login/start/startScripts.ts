@@ -56,8 +56,9 @@ export class Component_UIEffect extends ComponentScript {
     if (this.targetEffect === ENUM_Effect.nullEffect) return;
     const logo = this.owner;
     logo.scale(0);
-    const x = (PANEL.width - stageSize.width + logo.width) / 2;
-    const y = (PANEL.height - stageSize.height + logo.height) / 2;
+    const zoom = logo.parent?.scaleX ?? 1;
+    const x = (PANEL.width - stageSize.width / zoom + logo.width) / 2;
+    const y = (PANEL.height - stageSize.height / zoom + logo.height) / 2;
     const settle = () => tween(logo, { x, y, scaleX: 1, scaleY: 1 }, 500);
     tween(logo, { scaleX: 2, scaleY: 2 }, 2000, ease.elasticOut, {
       onDone: () => timer.once(1500, logo, settle),

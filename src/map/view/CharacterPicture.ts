@@ -31,7 +31,8 @@ export class CharacterPicture extends GameSprite {
   private figure: FrameClip | null = null;
   private skeleton: SpineActor | null = null;
   private tile: GameSprite | null = null;
-  private shown = '';
+  /** What the figure was made from. */
+  private shown = { tilesetId: 0, tileId: 0, name: '', index: 0 };
   private big = false;
   /** Drawn as on the field of a tactics battle. */
   private isUnit = false;
@@ -67,19 +68,20 @@ export class CharacterPicture extends GameSprite {
 
   private updateBitmap(): void {
     const { character } = this;
-    const wanted = [
+    const { shown } = this;
+    const [tilesetId, tileId, index] = [
       ObjectManager.$gameMap.tilesetId(),
       character.tileId(),
-      character.characterName(),
       character.characterIndex(),
-    ].join();
-    if (wanted === this.shown) return;
-    this.shown = wanted;
+    ];
+    const name = character.characterName();
+    if (name === shown.name && index === shown.index && tileId === shown.tileId && tilesetId === shown.tilesetId)
+      return;
+    this.shown = { tilesetId, tileId, name, index };
     for (const old of [this.figure, this.skeleton, this.tile]) old?.destroy();
     this.figure = this.skeleton = this.tile = null;
-    const name = character.characterName();
     this.big = ImageManager.isBigCharacter(name);
-    if (character.tileId() > 0) this.showTile(character.tileId());
+    if (tileId > 0) this.showTile(tileId);
     else if (this.big && Functions.isSpineEnable() && SpineManager.getSpineName(name)) {
       this.skeleton = this.addChild(new SpineActor().follow(character));
     } else if (name) this.figure = this.addChild(this.makeClip(name).at({ anchorX: 0.5, anchorY: 1 }));

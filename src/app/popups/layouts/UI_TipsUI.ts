@@ -22,6 +22,7 @@ import {
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
 import { Skeleton } from '../../../engine/skeleton/Skeleton';
+import { stageSize } from '../../../engine/stageSize';
 import { QUESTION } from './shared';
 
 const TOAST = { width: 1080, height: 132 };
@@ -142,7 +143,12 @@ class HeroValue extends Layout {
 const heading = (picture: string) => new Image(`${PUBLIC_PICTURES}/${picture}`);
 
 export class UI_TipsUI extends Layout {
-  readonly Panel_shadow = new Box().at({ width: 2400, height: 1710, centerX: 0, centerY: 0 });
+  readonly Panel_shadow = new Box().at({
+    width: Math.max(2400, stageSize.width),
+    height: Math.max(1710, stageSize.height),
+    centerX: 0,
+    centerY: 0,
+  });
 
   // 0: a toast
   readonly Text_tips = label({ size: 35, color: 'paper', align: 'center', width: 840 });

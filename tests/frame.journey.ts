@@ -1,0 +1,97 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
+import { startServer } from '../server/main';
+import type { viewRoot } from '../src/engine';
+import type { services } from '../src/services';
+import type { GameDataManager } from '../src/state/GameDataManager';
+import { Player } from './Player';
+
+declare global {
+  interface Window {
+    services: typeof services;
+    GameDataManager: typeof GameDataManager;
+    answers: string[];
+  }
+}
+declare const stage: typeof viewRoot;
+
+const folder = mkdtempSync(join(tmpdir(), 'journey-'));
+let server: Awaited<ReturnType<typeof startServer>>;
+let player: Player;
+
+beforeAll(async () => {
+  server = await startServer({ port: 0, folder });
+});
+afterEach(async () => {
+  expect(player.errors).toEqual([]);
+  await player.close();
+});
+afterAll(async () => {
+  await Player.closeAll();
+  await server.close();
+  rmSync(folder, { recursive: true });
+});
+
+/** Opens the page and waits through the logo for the start screen. */
+async function open(width: number, height: number): Promise<void> {
+  player = await Player.open(server.address, { width, height });
+  await player.sees({ kind: 'HelloWorldLayer' });
+  await player.sees('点击任意区域开始');
+  await player.page.evaluate(() => {
+    window.answers = [];
+  });
+}
+
+const stageSize = () => player.page.evaluate(() => [stage.width, stage.height]);
+const answers = () => player.page.evaluate(() => window.answers);
+
+it('opens three views over one another in a wide window and closes them again', async () => {
+  await open(2560, 1080);
+  expect(await stageSize()).toEqual([2560, 1080]);
+  await player.page.evaluate(() => {
+    const pill = { id: 1, name: '大还丹', info: '恢复三成半生命。', itypeId: 1, imageid: 'pill_3', quality: 3 };
+    window.GameDataManager.$dataItems = [null, pill] as never;
+    const views = window.services.ViewController.getInstance();
+    views.openView('ExplainView', { title: '炼丹说明', explain: '每日可炼丹三次。' });
+    views.openView('CommonConfirmTipsView', { tips: '现在炼丹吗？', callback: () => window.answers.push('yes') });
+    views.openView('CommonInfoView', { itemId: 1, itemType: 'item' });
+  });
+  await player.sees('恢复三成半生命');
+  await player.keeps('frame-views');
+  // The upper ones keep presses from the lower ones.
+  await player.page.mouse.click(40, 540);
+  await player.clicks({ name: 'closeBtn' });
+  await player.seesNo('大还丹');
+  await player.clicks('确定');
+  await player.seesNo('现在炼丹吗');
+  expect(await answers()).toEqual(['yes']);
+  await player.sees('炼丹说明');
+  await player.page.mouse.click(40, 540);
+  await player.seesNo({ name: 'viewRoot' });
+});
+
+it('keeps a question in a tall window until it is answered, over a toast whose time runs out', async () => {
+  await open(1024, 768);
+  expect(await stageSize()).toEqual([1920, 1440]);
+  await player.page.evaluate(() => {
+    const settled = () => window.answers.push('settled');
+    window.services.TipsLayer.getInstance().displayTips('结算中...', '#ffffff', settled, 3000);
+  });
+  await player.sees('结算中');
+  await player.page.evaluate(() => {
+    const tips = window.services.TipsLayer.getInstance();
+    tips.showConfirmDialog('现在出征吗？', () => {
+      window.answers.push('yes');
+      tips.displayTips('大军已出城');
+    });
+  });
+  await player.page.waitForTimeout(3500);
+  await player.page.mouse.click(40, 400);
+  await player.keeps('frame-question');
+  await player.clicks('确定');
+  await player.sees('大军已出城');
+  await player.seesNo('大军已出城');
+  expect(await answers()).toEqual(['yes', 'settled']);
+});
