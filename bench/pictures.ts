@@ -86,41 +86,5 @@ export async function costOfNodes(): Promise<number> {
   }
   stage.destroyChildren();
   const warm = costs.slice(TURNS / 4);
-  const md = (v: number[], q = 0.5) => v.toSorted((a, b) => a - b)[Math.floor(v.length * q)]!;
-  console.error(
-    'paired',
-    md(warm.map((c) => c.ours / c.plain)).toFixed(3),
-    'q20',
-    (
-      md(
-        warm.map((c) => c.ours),
-        0.2,
-      ) /
-      md(
-        warm.map((c) => c.plain),
-        0.2,
-      )
-    ).toFixed(3),
-    'min',
-    (
-      md(
-        warm.map((c) => c.ours),
-        0.02,
-      ) /
-      md(
-        warm.map((c) => c.plain),
-        0.02,
-      )
-    ).toFixed(3),
-    'abs',
-    md(
-      warm.map((c) => c.plain),
-      0.02,
-    ),
-    md(
-      warm.map((c) => c.ours),
-      0.02,
-    ),
-  );
   return undisturbed(warm.map((cost) => cost.ours)) / undisturbed(warm.map((cost) => cost.plain));
 }

@@ -84,8 +84,9 @@ async function play(): Promise<void> {
 async function travel(mapId: number): Promise<number> {
   ObjectManager.$gamePlayer.reserveTransfer(mapId, 20, 22);
   const before = SceneManager._scene;
+  arrived = 0;
   if (!before) SceneManager.run(services.Scene_Map);
-  while (SceneManager._scene === before || !SceneManager.isCurrentSceneStarted()) await pass();
+  while (SceneManager._scene === before || !SceneManager.isCurrentSceneStarted()) await pass(arrived ? STEP : 250);
   finishDrawing();
   const took = performance.now() - arrived;
   for (let rest = 0; rest < 8; rest++) await pass();
@@ -142,18 +143,15 @@ export async function costOfLargeMap(): Promise<number> {
   return travel(LARGE);
 }
 
-/** What fifty journeys leave over the first few. */
+/** What fifty journeys leave over the first twenty. */
 async function leftovers(): Promise<{ megabytes: number; pictures: number }> {
   await play();
   const journeys = async (count: number) => {
     for (let journey = 0; journey < count; journey++) await travel(journey % 2 ? TOWN : FIELD);
     return { megabytes: await heap(), pictures: pictureCount() };
   };
-  const before = await journeys(6);
-  const mid = await journeys(50);
-  const mid2 = await journeys(50);
+  const before = await journeys(20);
   const after = await journeys(50);
-  console.warn(before.megabytes, mid.megabytes, mid2.megabytes, after.megabytes);
   return { megabytes: after.megabytes - before.megabytes, pictures: after.pictures - before.pictures };
 }
 

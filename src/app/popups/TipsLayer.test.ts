@@ -87,6 +87,13 @@ describe('dialogs', () => {
     expect(layer.isBusy()).toBe(false);
   });
 
+  it('makes way at once for what its answer says', () => {
+    layer.displayTips('甲');
+    layer.showConfirmDialog('出征吗？', () => layer.displayTips('乙'));
+    press('Button_321');
+    expect(shown()).toBe('乙');
+  });
+
   it('keeps a question that the answer to another one asks', () => {
     layer.showConfirmDialog('一', () => layer.showDetermineDialog('二'));
     press('Button_321');

@@ -7,6 +7,7 @@ import { reportError, setErrorHandler } from '../../engine/report';
 import { sound } from '../../engine/sound';
 import { sizeStage, stage } from '../../engine/stage';
 import { fitStage } from '../../engine/stageSize';
+import { setItem } from '../../engine/storage';
 import { loadTheme } from '../../engine/theme/index';
 import { theme } from '../../engine/theme/theme';
 import { service } from '../../services';
@@ -81,8 +82,8 @@ export class Main {
     if (steamId) {
       GameDataManager.steamId = steamId as string | number;
       if (String(steamId) !== GameDataManager.getSteamSessionID()) {
-        GameDataManager.setUserToken('');
-        GameDataManager.setKelmoOpenID('');
+        setItem('usertoken', '');
+        setItem('kelmoopenid', '');
       }
       GameDataManager.setIsSteam(Number(steamId) !== -1);
       GameDataManager.setSteamSessionID(String(steamId));

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { keys } from '../keys';
 import { loader } from '../loader/loader';
 import { pointer } from '../pointer';
 import type { Drawn } from '../render/Renderer';
@@ -129,6 +130,9 @@ it('a progress bar shows its value within its limits and keeps it as it is', () 
   bar.animateTo(97, 100);
   advance(50);
   expect(bar.value).toBeCloseTo(47);
+  bar.value = 10;
+  advance(100);
+  expect(bar.value).toBe(10);
 });
 
 it('a slider follows the pointer wherever it goes, and code moves it in silence', () => {
@@ -196,5 +200,18 @@ describe('a text input', () => {
     input.removeSelf();
     typing.write('nobody');
     expect([told, input.text]).toEqual([['focus', 'input', 'blur'], 'ABC']);
+  });
+
+  it('keeps the key that ends the writing from the game', () => {
+    const heard = vi.fn();
+    for (const type of ['keydown', 'keyup']) root.on(type, heard, heard);
+    const input = field();
+    input.focus();
+    keys.down('Escape', 27, 'Escape');
+    input.blur();
+    keys.down('Escape', 27, 'Escape', true);
+    keys.up('Escape', 27);
+    root.offAll(heard);
+    expect(heard).not.toHaveBeenCalled();
   });
 });

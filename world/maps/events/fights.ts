@@ -4,11 +4,25 @@ import { enemies } from '../../tables/battle/enemies';
 import { troopId, troops } from '../../tables/battle/troops';
 import { places } from '../../tables/places';
 import type { Spot } from '../land/Land';
-import { asks, battle, holds, type Story, says, sounds, story, tells, vanishes, when } from './commands';
+import {
+  asks,
+  battle,
+  type Condition,
+  holds,
+  type Story,
+  says,
+  sounds,
+  story,
+  tells,
+  vanishes,
+  when,
+} from './commands';
 import { actor, appears, type EventPlan, event, hero, type Manner, type Person, thing } from './events';
 
 type Role = Parameters<typeof troopId>[1];
 type Outcomes = Parameters<typeof battle>[1];
+
+const IN_TACTICS = 'GameDataManager.getIsSRPG()';
 
 /** Only great wars have a battlefield in the tactics mode; there the smaller fights are told. */
 export function fights(place: number, role: Role, outcomes: Outcomes): Story {
@@ -17,7 +31,7 @@ export function fights(place: number, role: Role, outcomes: Outcomes): Story {
   const fought = battle(troop, outcomes);
   if (troops[troop]!.warid) return fought;
   const told = story(sounds('sword'), tells('刀光剑影，不过片刻，敌众已溃散而去。'), outcomes.won ?? []);
-  return when(holds('GameDataManager.getIsSRPG()'), told, fought);
+  return when(holds(IN_TACTICS), told, fought);
 }
 
 /** Who lies in wait on the map: its soldiers, and now and then the spirit of a hero. */
@@ -61,15 +75,19 @@ export interface Challenge {
   won: string;
   lost: string;
   faces?: Manner['faces'];
-  /** What else happens after a victory. */
-  after?: Story;
+  /** The step of the story that a victory ends. Until then he stands there with his guard alone. */
+  decides?: { step: Condition; ends: Story };
 }
 
-export function general(place: number, at: Spot, { greeting, won, lost, faces, after = [] }: Challenge): EventPlan {
+export function general(place: number, at: Spot, { greeting, won, lost, faces, decides }: Challenge): EventPlan {
   const { generals = [] } = places.find(({ id }) => id === place)!;
   const who = hero(generals[0]!);
+  const meets = (role: Role, ends: Story = []) =>
+    fights(place, role, { won: story(says(who, won), ends), lost: says(who, lost) });
+  const decisive = ({ step, ends }: NonNullable<Challenge['decides']>) =>
+    when(step, when(holds(IN_TACTICS), meets('general', ends), meets('guard', ends)), meets('general'));
   const does = asks(says(who, greeting), {
-    请赐教: fights(place, 'general', { won: story(says(who, won), after), lost: says(who, lost) }),
+    请赐教: decides ? decisive(decides) : meets('general'),
     改日再来: [],
   });
   return { ...actor(who, at, { faces }, does), id: FIRST, note: GENERAL };

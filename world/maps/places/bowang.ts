@@ -13,7 +13,6 @@ import {
   story,
   tells,
   titles,
-  when,
 } from '../events/commands';
 import {
   appears,
@@ -167,7 +166,7 @@ const people = [
     greeting: '吾乃夏侯元让！刘备帐下无人，\n派个娃娃来驱犬羊与虎豹斗么？',
     won: '父精母血，不可弃也……这一阵，记下了！',
     lost: '哈哈哈！追！给我追！',
-    after: when(isAt(4, 3), burns),
+    decides: { step: isAt(4, 3), ends: burns },
   }),
   courierAt(place, [23, 34]),
   stele(place, [29, 23]),

@@ -1,6 +1,6 @@
 /** 广宗: a starving town that still believes, and the altar from which its teacher calls the yellow sky. */
 import { placeIds } from '../../tables/places';
-import { fadeIn, fadeOut, pause, says, story, tells, titles, when } from '../events/commands';
+import { fadeIn, fadeOut, pause, says, story, tells, titles } from '../events/commands';
 import { appears, type EventPlan, event, folk, hero, type Person, person, soldier, thing } from '../events/events';
 import { general, marauder, roaming, stele } from '../events/fights';
 import { endsStep, isAt, since } from '../events/mainStory';
@@ -110,7 +110,7 @@ const people = [
     greeting: '苍天已死，黄天当立。我已病入膏肓，犹能唤雷。\n少年人，你可知自己为谁而战？',
     won: '雷……不应我了……',
     lost: '天命未绝于我。回去，把你的剑磨利，把你的心想清楚。',
-    after: when(isAt(2, 4), ending),
+    decides: { step: isAt(2, 4), ends: ending },
   }),
   stele(place, [40, 24]),
   courierAt(place, [22, 22]),

@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { services } from '../../services';
+import { MessageHelper } from '../bus/MessageHelper';
+import { TipsLayer } from '../popups/TipsLayer';
+import { GameManagerController } from './GameManagerController';
+import { ViewController } from './ViewController';
+
+const launchers = GameManagerController.getInstance();
+const drill = {
+  gameServerTime: 0,
+  rank: null as object | null,
+  getRankMeData: () => drill.rank,
+  formatPVPEnemyData: vi.fn(),
+};
+let asked: string[];
+let opened: string[];
+let told: string[];
+
+beforeEach(() => {
+  [asked, opened, told] = [[], [], []];
+  drill.rank = null;
+  Object.assign(services, {
+    HttpManager: { requst: (route: string) => asked.push(route) },
+    ManoeuvreDataBranchManage: { getInstance: () => drill },
+  });
+  vi.spyOn(ViewController.getInstance(), 'openView').mockImplementation((id) => void opened.push(id));
+  vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation((text = '') => void told.push(text));
+});
+afterEach(() => vi.restoreAllMocks());
+
+/** The server answers whatever was asked last, until nothing more is asked. */
+function answerAll(states: Record<string, number> = {}): void {
+  for (let count = 0; count < asked.length; count++) {
+    const route = asked[count]!;
+    const state = states[route] ?? 0;
+    MessageHelper.event(route, { state, data: state ? `refused ${state}` : 1234 });
+  }
+}
+
+it.each([
+  ['without a rank', null, {}, 6],
+  ['with a rank', {}, {}, 7],
+  ['with a rank but no opponent', {}, { 'soliderFight/getPVPEnemyDetail': 4 }, 7],
+])('opens the drill %s after its requests', (_, rank, states, count) => {
+  drill.rank = rank;
+  launchers.showManoeuvre();
+  expect(asked).toHaveLength(1);
+  answerAll(states);
+  expect([asked.length, opened, told, drill.gameServerTime]).toEqual([count, ['ManoeuvreView'], [], 1234]);
+});
+
+it('ends at a refusal, and a later reply to another screen opens nothing', () => {
+  launchers.showWarlordView();
+  answerAll({ 'warlord/getWarlordData': 5 });
+  MessageHelper.event('game/getservertime', { state: 0, data: 1 });
+  expect([asked.length, opened, told]).toEqual([1, [], ['refused 5']]);
+});
+
+it('tells the refusal of a single request and opens its screen all the same', () => {
+  launchers.showMagicWeaponView();
+  answerAll({ 'grail/getGrailData': 3 });
+  expect([opened, told]).toEqual([['MagicWeaponView'], ['refused 3']]);
+});

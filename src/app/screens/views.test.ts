@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { DisplayNode, stage, viewRoot } from '../../engine/index';
+import { setErrorHandler } from '../../engine/report';
+import { advance } from '../../engine/testing';
+import { BaseView } from './BaseView';
+import { RegClassController, registerView } from './RegClassController';
+import { ViewController } from './ViewController';
+
+const views = ViewController.getInstance();
+
+class SampleView extends BaseView<string> {
+  override initView(): void {
+    if (this.viewData === 'broken') throw new Error('broken');
+    this.showInMiddle(new DisplayNode()).name = this.viewData;
+  }
+}
+class HighView extends SampleView {
+  override getZOrder(): number {
+    return 200;
+  }
+}
+
+/** Opens views and lets their packages load. */
+function open(...opened: readonly [id: string, data: string][]): void {
+  for (const [id, data] of opened) views.openView(id, data);
+  advance(16, 1);
+}
+/** What lies in the root, back to front; masks have no names. */
+const shown = () => viewRoot.children.map(({ name }) => name || '-').join(' ');
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  registerView('low', SampleView);
+  registerView('high', HighView);
+});
+afterEach(() => {
+  for (const view of views.viewList.values()) view.closeView();
+  setErrorHandler((message) => console.error(message));
+});
+
+it('opens no view before all of them are known', () => {
+  open(['low', 'a']);
+  expect(views.viewList.size).toBe(0);
+  RegClassController.getInstance().regClassFun();
+  views.openView('low', 'a');
+  expect(views.hasViewShow()).toBe(false);
+  advance(16, 1);
+  expect(views.hasViewShow()).toBe(true);
+});
+
+it('stacks views over their masks and takes the root off with the last one', () => {
+  open(['low', 'a'], ['high', 'b']);
+  expect([shown(), viewRoot.zOrder]).toEqual(['- a - b', 200]);
+  views.closeView('high');
+  expect([shown(), viewRoot.zOrder]).toEqual(['- a', 200]);
+  views.closeView('low');
+  views.closeView('low');
+  expect([shown(), viewRoot.parent]).toEqual(['', null]);
+  stage.addChild(new DisplayNode()).name = 'later';
+  open(['low', 'c']);
+  expect([shown(), viewRoot.zOrder, stage.children.at(-1)]).toEqual(['- c', 0, viewRoot]);
+});
+
+it('leaves nothing of an earlier showing behind', () => {
+  open(['low', 'a']);
+  open(['low', 'b']);
+  expect(shown()).toBe('- b');
+  // The answer to a question opens the next one in the same view, and then the first one closes.
+  views.openView('low', 'c');
+  views.closeView('low');
+  advance(16, 1);
+  expect(shown()).toBe('- c');
+});
+
+it('does not lock the game behind the mask of a view that fails', () => {
+  const reported = vi.fn();
+  setErrorHandler(reported);
+  open(['low', 'a'], ['high', 'broken']);
+  expect([shown(), reported.mock.calls[0]![0]]).toEqual(['- a', 'broken']);
+});

@@ -1,0 +1,58 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { replaceHost, type ShellMessages } from '../../engine/host';
+import { getItem, setItem } from '../../engine/storage';
+import { advance, settle, useTestClock } from '../../engine/testing';
+import { GameDataManager } from '../../state/GameDataManager';
+import { Main } from './Main';
+
+/** A desktop shell that answers with this id, or never. */
+const shellWith = (id?: unknown): ShellMessages => ({
+  send: () => {},
+  on: () => {},
+  once: (_, listener) => void (id === undefined || listener(id)),
+});
+
+let restoreHost = () => {};
+let goesOn: ReturnType<typeof vi.spyOn>;
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  goesOn = vi.spyOn(Main.prototype, 'loadFont').mockImplementation(() => {});
+  GameDataManager.setIsSteam(false);
+  for (const key of ['usertoken', 'kelmoopenid']) setItem(key, 'earlier');
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  restoreHost();
+});
+
+it.each([
+  ['in a browser', undefined, 'earlier', false, '7'],
+  ['of the same player', shellWith(7), 'earlier', true, '7'],
+  ['of another player', shellWith('8'), '', true, '8'],
+  ['without Steam', shellWith(-1), '', false, '-1'],
+  ['of a shell that knows no id', shellWith(''), 'earlier', false, '7'],
+])('the start %s', async (_, shell, token, steam, session) => {
+  setItem('SteamSessionID', '7');
+  restoreHost = replaceHost(shell ? { shell } : {});
+  await new Main(async () => {}).onVersionLoaded();
+  expect(goesOn).toHaveBeenCalledTimes(1);
+  expect([
+    getItem('usertoken'),
+    getItem('kelmoopenid'),
+    GameDataManager.getIsSteam(),
+    getItem('SteamSessionID'),
+  ]).toEqual([token, token, steam, session]);
+});
+
+it('goes on after five seconds without an answer of the shell', async () => {
+  const endClock = useTestClock();
+  restoreHost = replaceHost({ shell: shellWith() });
+  void new Main(async () => {}).onVersionLoaded();
+  advance(4990);
+  await settle();
+  expect(goesOn).not.toHaveBeenCalled();
+  advance(20);
+  await settle();
+  expect(goesOn).toHaveBeenCalledTimes(1);
+  endClock();
+});
