@@ -126,13 +126,17 @@ it('leads a new player to a first reward, and keeps it through a lost connection
   expect(await standing(player)).toMatchObject({ story: 1, gold: after.gold });
 });
 
-it('leads out of the town and back, where another player is met', async () => {
+it('leads out of the town into the realm and back', async () => {
   const player = await begins('13900000002');
-  await player.page.keyboard.down('s');
+  const [town] = (await standing(player)).place;
+  const walks = async (key: string, isInTown: boolean) => {
+    await player.page.keyboard.down(key);
+    while (((await standing(player)).place[0] === town) !== isInTown) await wait(100);
+    await player.page.keyboard.up(key);
+  };
+  await walks('s', false);
   await player.sees('涿县');
-  await player.page.keyboard.up('s');
   await player.keeps('story-realm');
-  await player.page.keyboard.down('w');
-  await player.sees('守门军士');
-  await player.page.keyboard.up('w');
+  await walks('w', true);
+  await player.sees('客栈掌柜');
 });

@@ -16,7 +16,7 @@ export class DebugPanel extends Text {
 
   constructor() {
     super({ fontSize: 22, color: '#ffffff', stroke: 4, strokeColor: '#000000' });
-    this.at({ left: 12, bottom: 12, zOrder: ABOVE_ALL });
+    this.at({ right: 12, top: 12, zOrder: ABOVE_ALL });
   }
 
   override onUpdate(): void {

@@ -130,7 +130,9 @@ export class Scene_Map extends Scene_Base {
 
   createDisplayObjects(): void {
     this._spriteset = this.addChild(new Spriteset_Map());
+    // Between the player's badge and his currencies.
     this._mapNameWindow = this.addChild(new Window_MapName().init());
+    this._mapNameWindow.x = (stageSize.width - Window_MapName.BG_WIDTH) / 2 - 10;
     this.createWindowLayer();
     this._messageWindow = new Window_Message().init();
     this.addWindow(this._messageWindow);

@@ -10,6 +10,7 @@ import { fitStage } from '../../engine/stageSize';
 import { setItem } from '../../engine/storage';
 import { loadTheme } from '../../engine/theme/index';
 import { theme } from '../../engine/theme/theme';
+import { scrollSettings } from '../../engine/widgets/ScrollAxis';
 import { service } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { getlanguagePath, getShieldPath } from '../resources/addresses';
@@ -115,6 +116,7 @@ export class Main {
     // All of them travel at the same time; the first scene waits for every one.
     loader.load(ATLASES);
     loadTheme(() => loader.load(ATLASES, () => this.onResLoaded()));
+    scrollSettings.decelerationRate = 0.99;
     componentSettings.buttonSound = () => void sound.playSound(AudioManager.clickSound());
     UIExtensionController.getInstance().init();
   }

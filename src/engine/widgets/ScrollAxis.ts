@@ -1,9 +1,12 @@
 /** How a scrolled position moves along one axis: dragged, thrown, or on its way to a goal. In pixels and milliseconds. */
 import { clamp } from '../num';
 
-/** Share of its speed that a thrown position keeps over a hundred milliseconds. */
-const KEPT = 0.8;
-const KEPT_BEYOND = 1e-4;
+export const scrollSettings = {
+  /** Share of its speed that a thrown position keeps over a sixtieth of a second. */
+  decelerationRate: 0.967,
+};
+/** The same beyond an elastic end. */
+const KEPT_BEYOND = 0.215;
 /** Part of the way to its goal that a position still has before it after a hundred milliseconds. */
 const LEFT = 0.25;
 /** How long before its end a drag decides on the speed of the throw, and in how many frames at least. */
@@ -15,9 +18,6 @@ const SLOWEST = 0.03;
 const FAST = 0.15;
 /** How far an elastic position follows a finger beyond its end. */
 const STRETCH = 0.4;
-
-/** Weight of what was `ms` ago, when a hundred milliseconds leave `share` of it. */
-const after = (share: number, ms: number): number => share ** (ms / 100);
 
 export class ScrollAxis {
   value = 0;
@@ -108,11 +108,11 @@ export class ScrollAxis {
       if (end !== this.value) this.goal = end;
     }
     if (this.goal !== null) {
-      this.value = this.goal + (this.value - this.goal) * after(LEFT, ms);
+      this.value = this.goal + (this.value - this.goal) * LEFT ** (ms / 100);
       if (Math.abs(this.value - this.goal) < 0.5) this.jump(this.goal);
       return;
     }
-    this.fly(ms, end === this.value ? KEPT : KEPT_BEYOND);
+    this.fly(ms, end === this.value ? scrollSettings.decelerationRate : KEPT_BEYOND);
     if (!this.elastic && clamp(this.value, this.min, this.max) !== this.value) this.jump(this.value);
   }
 
@@ -126,8 +126,9 @@ export class ScrollAxis {
 
   /** Moves on with a speed that falls by the same share in every moment. */
   private fly(ms: number, kept: number): void {
-    const left = after(kept, ms);
-    this.value += (this.speed * (1 - left) * -100) / Math.log(kept);
+    const frame = 1000 / 60;
+    const left = kept ** (ms / frame);
+    this.value += (this.speed * (1 - left) * -frame) / Math.log(kept);
     this.speed *= left;
   }
 }

@@ -1,22 +1,27 @@
 /** 静室: mats, incense, and the sound of somebody learning. */
 import { fixedMaps } from '../../../tables/places';
 import { asks, says, script, tells } from '../../events/commands';
-import { actor, folk, thing, ways } from '../../events/events';
+import { actor, folk, hidden, page, thing, ways } from '../../events/events';
+import type { Spot } from '../../land/Land';
 import { room, threshold } from '../../land/rooms';
 import type { MapPlan } from '../../MapPlan';
 
 const land = room('room', 'boards', 20, 14);
+
+/** Where heroes sit and learn, by the numbers of the training table. */
+const mats: readonly Spot[] = [
+  [6, 6],
+  [10, 6],
+  [6, 8],
+  [10, 8],
+  [8, 9],
+];
 
 land
   .fill('carpet', [5, 4, 7, 6])
   .put('altar', 7, 3)
   .put('hangingScroll', 6, 2)
   .put('hangingScroll', 10, 2)
-  .put('mat', 6, 6)
-  .put('mat', 10, 6)
-  .put('mat', 6, 8)
-  .put('mat', 10, 8)
-  .put('mat', 8, 9)
   .put('standingLamp', 4, 4)
   .put('standingLamp', 12, 4)
   .put('bookshelf', 14, 3)
@@ -32,6 +37,8 @@ land
   .put('vase', 13, 3)
   .put('screen', 2, 11);
 
+for (const mat of mats) land.put('mat', ...mat);
+
 const novice = folk('boy', '小道童');
 
 export const quietRoom: MapPlan = {
@@ -39,6 +46,7 @@ export const quietRoom: MapPlan = {
   land,
   music: 'night',
   events: [
+    ...mats.map((mat, index) => ({ ...hidden(mat, page({})), id: index + 1 })),
     ...ways(threshold(land), fixedMaps.manor, [9, 9], 2),
     actor(
       novice,
@@ -46,6 +54,7 @@ export const quietRoom: MapPlan = {
       { faces: 4 },
       asks(says(novice, '师父说，静坐的时候什么都不想。\n我一坐下，就想中午吃什么。'), {
         继续传道: script('traincontroller.showLayer()'),
+        派武将修炼: script('Command.exercise()'),
         一起坐会儿: tells('你们并肩坐了一会儿。他睡着了。'),
       }),
     ),
