@@ -8,6 +8,8 @@ import { Component, frame, ground, headFrame, Image, label, list, note } from '.
 import type { MergedRole } from '../net/routes/account';
 
 const PACKAGE = 'view/mergeserverview/mergeserverview';
+/** More are scrolled. */
+const ROWS = 3;
 
 class RoleItem extends Component {
   role: MergedRole | null = null;
@@ -28,11 +30,11 @@ class RoleItem extends Component {
 }
 
 class MergeServerUI extends Component {
-  readonly list = list(RoleItem, { rows: 3, height: 420 });
+  readonly list = list(RoleItem);
 
   constructor() {
-    super({ width: 810, height: 560 });
-    this.compose(frame('选择角色', { width: 810, height: 560 }, this.list));
+    super({ width: 852, height: 560 });
+    this.compose(frame('选择角色', { width: 852, padding: [114, 36, 42, 36] }, this.list));
   }
 }
 
@@ -58,6 +60,7 @@ export class MergeServerView extends BaseView<Parameters> {
     list.itemRenderer = (index, item) => this.listRenderHandle(index, item);
     list.itemClick = (item) => this.onListItemClick(item);
     list.setVirtual();
+    list.repeatY = Math.min(this._userList.length, ROWS);
     list.numItems = this._userList.length;
   }
 

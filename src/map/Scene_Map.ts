@@ -236,7 +236,7 @@ export class Scene_Map extends Scene_Base {
   // -------------------------------------------------------------- leaving
 
   updateScene(): void {
-    if (!SceneManager.isSceneChanging() && player().isTransferring()) SceneManager.goto(Scene_Map);
+    if (!SceneManager.isSceneChanging()) this.updateTransferPlayer();
     if (!SceneManager.isSceneChanging()) {
       player().executeEncounter((met) => {
         const Scene_Battle = met && service('Scene_Battle');
@@ -244,6 +244,10 @@ export class Scene_Map extends Scene_Base {
       });
     }
     if (!SceneManager.isSceneChanging()) this.saveWhenDue();
+  }
+
+  updateTransferPlayer(): void {
+    if (player().isTransferring()) SceneManager.goto(Scene_Map);
   }
 
   private saveWhenDue(): void {
@@ -289,9 +293,13 @@ export class Scene_Map extends Scene_Base {
     AudioManager.stopMe();
     AudioManager.stopSe();
     SoundManager.playBattleStart();
+    this.startEncounterEffect();
+    this._mapNameWindow?.hide();
+  }
+
+  startEncounterEffect(): void {
     this._spriteset?.hideCharacters();
     this._encounterEffectDuration = ENCOUNTER_STEPS;
-    this._mapNameWindow?.hide();
   }
 
   /** Two flashes, and then the dark. */

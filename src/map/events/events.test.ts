@@ -50,8 +50,10 @@ describe('an event', () => {
     expect([somebody().x, somebody().direction()]).toEqual([2, 4]);
     steps(1);
     expect(map().isEventRunning()).toBe(false);
-    steps(100);
-    expect([somebody().x, somebody().y]).not.toEqual([2, 0]);
+    // By chance: sooner or later it walks on.
+    const isThere = () => somebody().x === 2 && somebody().y === 0;
+    for (let step = 0; step < 5000 && isThere(); step++) steps(1);
+    expect(isThere()).toBe(false);
   });
 
   it('that hunts the player starts when it runs into him', () => {

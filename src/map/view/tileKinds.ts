@@ -1,23 +1,29 @@
 /** What the number of a tile says about it: its sheet, and for tiles that join their neighbours their kind and shape. */
 
-export const TILE_ID = { B: 0, C: 256, D: 512, E: 768, A5: 1536, A1: 2048, A2: 2816, A3: 4352, A4: 5888, MAX: 8192 };
+/** The first tile of each sheet. B begins at 0, which stands for no tile, and C to E follow it in steps of 256. */
+const TILE_ID_A5 = 1536;
+const TILE_ID_A1 = 2048;
+const TILE_ID_A2 = 2816;
+const TILE_ID_A3 = 4352;
+const TILE_ID_A4 = 5888;
+const TILE_ID_MAX = 8192;
 const SHAPES = 48;
 /** Still waters beside which the others move. */
 const [FIRST_STILL, AFTER_STILL] = [2144, 2240];
 
 const between = (from: number, to: number) => (id: number) => id >= from && id < to;
 
-export const isVisibleTile = (id: number): boolean => id > 0 && id < TILE_ID.MAX;
-export const isAutotile = (id: number): boolean => id >= TILE_ID.A1;
-export const getAutotileKind = (id: number): number => Math.floor((id - TILE_ID.A1) / SHAPES);
-export const getAutotileShape = (id: number): number => (id - TILE_ID.A1) % SHAPES;
-export const makeAutotileId = (kind: number, shape: number): number => TILE_ID.A1 + kind * SHAPES + shape;
+export const isVisibleTile = (id: number): boolean => id > 0 && id < TILE_ID_MAX;
+export const isAutotile = (id: number): boolean => id >= TILE_ID_A1;
+export const getAutotileKind = (id: number): number => Math.floor((id - TILE_ID_A1) / SHAPES);
+export const getAutotileShape = (id: number): number => (id - TILE_ID_A1) % SHAPES;
+export const makeAutotileId = (kind: number, shape: number): number => TILE_ID_A1 + kind * SHAPES + shape;
 
-export const isTileA1 = between(TILE_ID.A1, TILE_ID.A2);
-export const isTileA2 = between(TILE_ID.A2, TILE_ID.A3);
-export const isTileA3 = between(TILE_ID.A3, TILE_ID.A4);
-export const isTileA4 = between(TILE_ID.A4, TILE_ID.MAX);
-export const isTileA5 = between(TILE_ID.A5, TILE_ID.A1);
+export const isTileA1 = between(TILE_ID_A1, TILE_ID_A2);
+export const isTileA2 = between(TILE_ID_A2, TILE_ID_A3);
+export const isTileA3 = between(TILE_ID_A3, TILE_ID_A4);
+export const isTileA4 = between(TILE_ID_A4, TILE_ID_MAX);
+export const isTileA5 = between(TILE_ID_A5, TILE_ID_A1);
 
 /** The first eight kinds of every two rows of a sheet lie on top, the others stand below them. */
 const isUpperRow = (id: number) => getAutotileKind(id) % 16 < 8;
@@ -26,7 +32,7 @@ export const isSameKindTile = (a: number, b: number): boolean =>
   isAutotile(a) && isAutotile(b) ? getAutotileKind(a) === getAutotileKind(b) : a === b;
 export const isWaterTile = (id: number): boolean => isTileA1(id) && !(id >= FIRST_STILL && id < AFTER_STILL);
 export const isWaterfallTile = (id: number): boolean =>
-  id >= AFTER_STILL && id < TILE_ID.A2 && getAutotileKind(id) % 2 === 1;
+  id >= AFTER_STILL && id < TILE_ID_A2 && getAutotileKind(id) % 2 === 1;
 export const isGroundTile = (id: number): boolean => isTileA1(id) || isTileA2(id) || isTileA5(id);
 export const isShadowingTile = (id: number): boolean => isTileA3(id) || isTileA4(id);
 export const isRoofTile = (id: number): boolean => isTileA3(id) && isUpperRow(id);

@@ -26,7 +26,7 @@ type Quarter = readonly [column: number, row: number];
 type Quarters = readonly Quarter[];
 
 /** Upper left, upper right, lower left, lower right of each shape. */
-const FLOOR: readonly Quarters[] = `
+const FLOOR_AUTOTILE_TABLE: readonly Quarters[] = `
   24142313 20142313 24302313 20302313 24142331 20142331 24302331 20302331
   24142113 20142113 24302113 20302113 24142131 20142131 24302131 20302131
   04140313 04300313 04140331 04300331 22122313 22122331 22122113 22122131
@@ -41,7 +41,7 @@ const FLOOR: readonly Quarters[] = `
 const fromSides = (shapes: number, quartersOf: (shape: number) => Quarters) =>
   Array.from({ length: shapes }, (_, shape) => quartersOf(shape));
 
-const WALL = fromSides(16, (shape) => {
+const WALL_AUTOTILE_TABLE = fromSides(16, (shape) => {
   const [left, top, right, bottom] = [shape & 1 ? 0 : 2, shape & 2 ? 0 : 2, shape & 4 ? 3 : 1, shape & 8 ? 3 : 1];
   return [
     [left, top],
@@ -50,7 +50,7 @@ const WALL = fromSides(16, (shape) => {
     [right, bottom],
   ];
 });
-const WATERFALL = fromSides(4, (shape) => {
+const WATERFALL_AUTOTILE_TABLE = fromSides(4, (shape) => {
   const [left, right] = [shape & 1 ? 0 : 2, shape & 2 ? 3 : 1];
   return [
     [left, 0],
@@ -71,25 +71,25 @@ interface Block {
 function waterBlock(kind: number, frame: number): Block {
   const phase = WATER_PHASES[frame % WATER_PHASES.length]!;
   if (kind < 4) {
-    return { sheet: 0, column: kind < 2 ? phase * 2 : 6, row: kind % 2 ? 3 : 0, shapes: FLOOR };
+    return { sheet: 0, column: kind < 2 ? phase * 2 : 6, row: kind % 2 ? 3 : 0, shapes: FLOOR_AUTOTILE_TABLE };
   }
   const [tx, ty] = [kind % 8, Math.floor(kind / 8)];
   const column = Math.floor(tx / 4) * 8;
   const row = ty * 6 + (Math.floor(tx / 2) % 2) * 3;
   return kind % 2
-    ? { sheet: 0, column: column + 6, row: row + (frame % 3), shapes: WATERFALL }
-    : { sheet: 0, column: column + phase * 2, row, shapes: FLOOR };
+    ? { sheet: 0, column: column + 6, row: row + (frame % 3), shapes: WATERFALL_AUTOTILE_TABLE }
+    : { sheet: 0, column: column + phase * 2, row, shapes: FLOOR_AUTOTILE_TABLE };
 }
 
 function blockOf(id: number, frame: number): Block {
   const kind = getAutotileKind(id);
   const [tx, ty] = [kind % 8, Math.floor(kind / 8)];
   if (isTileA1(id)) return waterBlock(kind, frame);
-  if (isTileA2(id)) return { sheet: 1, column: tx * 2, row: (ty - 2) * 3, shapes: FLOOR };
-  if (isTileA3(id)) return { sheet: 2, column: tx * 2, row: (ty - 6) * 2, shapes: WALL };
+  if (isTileA2(id)) return { sheet: 1, column: tx * 2, row: (ty - 2) * 3, shapes: FLOOR_AUTOTILE_TABLE };
+  if (isTileA3(id)) return { sheet: 2, column: tx * 2, row: (ty - 6) * 2, shapes: WALL_AUTOTILE_TABLE };
   const side = ty % 2 === 1;
   const row = Math.floor((ty - 10) * 2.5 + (side ? 0.5 : 0));
-  return { sheet: 3, column: tx * 2, row, shapes: side ? WALL : FLOOR };
+  return { sheet: 3, column: tx * 2, row, shapes: side ? WALL_AUTOTILE_TABLE : FLOOR_AUTOTILE_TABLE };
 }
 
 export class TilePainter {
