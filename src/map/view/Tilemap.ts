@@ -10,7 +10,8 @@ import { type Sheets, TilePainter } from './tilePainter';
 
 /** Tiles along the side of a block. */
 const BLOCK = 8;
-const MARGIN = 20;
+/** Pixels beyond the view within which the ground is made ready. */
+const AHEAD = 240;
 const STEPS_PER_FRAME = 30;
 const ABOVE_CHARACTERS = 0x10;
 const TABLE = 0x80;
@@ -20,17 +21,18 @@ const [LOWER_Z, UPPER_Z] = [0, 4];
 const modulo = (value: number, size: number) => ((value % size) + size) % size;
 
 interface Block {
+  /** Cells with water, which alone are drawn again when it moves; beneath the others. */
+  water: GameSprite;
   lower: GameSprite;
   upper: GameSprite;
-  /** Has to be drawn again when the water moves. */
-  moves: boolean;
-  frame: number;
+  /** Moment of the water's movement that it shows; -1 before the first drawing, none for a block without water. */
+  frame: number | null;
 }
 
 type Sorted = DisplayNode & { _character?: { id: number } | null };
 
 /** Lower on the screen is nearer; of two on one line the older character stands behind. */
-function byNearness(a: Sorted, b: Sorted): number {
+function compareChildOrder(a: Sorted, b: Sorted): number {
   return a.zOrder - b.zOrder || a.y - b.y || (a._character && b._character ? a._character.id - b._character.id : 0);
 }
 
@@ -56,7 +58,7 @@ export class Tilemap extends GameSprite {
     super();
     this._lowerLayer.zOrder = LOWER_Z;
     this._upperLayer.zOrder = UPPER_Z;
-    this.childCompare = byNearness;
+    this.childCompare = compareChildOrder;
   }
 
   get tileWidth(): number {
@@ -108,76 +110,92 @@ export class Tilemap extends GameSprite {
     this.sortChildren();
   }
 
+  /** Of the blocks that will soon come into view one is drawn in each step, so that no step has much to do. */
   private paintView(x: number, y: number): void {
     const [width, height] = [BLOCK * this._tileWidth, BLOCK * this._tileHeight];
-    const seen = new Set<string>();
-    for (let row = Math.floor((y - MARGIN) / height); row * height < y + stageSize.height + MARGIN; row++) {
-      for (let column = Math.floor((x - MARGIN) / width); column * width < x + stageSize.width + MARGIN; column++) {
+    const [right, bottom] = [x + stageSize.width, y + stageSize.height];
+    const near = new Set<string>();
+    let isIdle = true;
+    for (let row = Math.floor((y - AHEAD) / height); row * height < bottom + AHEAD; row++) {
+      for (let column = Math.floor((x - AHEAD) / width); column * width < right + AHEAD; column++) {
+        const [left, top] = [column * width, row * height];
+        const isSeen = left < right && left + width > x && top < bottom && top + height > y;
         const key = `${column},${row}`;
-        seen.add(key);
-        const block = this.blocks.get(key) ?? this.makeBlock(key, column * width, row * height);
-        if (block.frame === -1 || (block.moves && block.frame !== this.animationFrame))
-          this.paintBlock(block, column, row);
+        if (!this.blocks.has(key) && !isSeen && !isIdle) continue;
+        near.add(key);
+        const block = this.blocks.get(key) ?? this.makeBlock(key, left, top);
+        const isNew = block.frame === -1;
+        if (isNew) this.paintGround(block, column * BLOCK, row * BLOCK);
+        if (isNew || (isSeen && block.frame !== null && block.frame !== this.animationFrame)) {
+          this.paintWater(block, column * BLOCK, row * BLOCK);
+        }
+        if (isNew) isIdle = false;
       }
     }
-    for (const key of this.blocks.keys()) if (!seen.has(key)) this.dropBlock(key);
+    for (const key of this.blocks.keys()) if (!near.has(key)) this.dropBlock(key);
   }
 
   private makeBlock(key: string, x: number, y: number): Block {
-    const made = (layer: GameSprite) => {
-      const sprite = layer.addChild(new GameSprite());
-      sprite.cache = true;
-      sprite.place(x, y);
-      return sprite;
-    };
-    const block = { lower: made(this._lowerLayer), upper: made(this._upperLayer), moves: false, frame: -1 };
+    const made = (layer: GameSprite) => layer.addChild(new GameSprite()).place(x, y);
+    const water = made(this._lowerLayer);
+    const block = { water, lower: made(this._lowerLayer), upper: made(this._upperLayer), frame: -1 };
+    block.lower.cache = block.upper.cache = true;
     this.blocks.set(key, block);
     return block;
   }
 
   private dropBlock(key: string): void {
-    const block = this.blocks.get(key);
-    block?.lower.destroy();
-    block?.upper.destroy();
+    const { water, lower, upper } = this.blocks.get(key)!;
+    for (const sprite of [water, lower, upper]) sprite.destroy();
     this.blocks.delete(key);
   }
 
-  private paintBlock(block: Block, column: number, row: number): void {
-    const [width, height] = [this._tileWidth, this._tileHeight];
-    const painters = [block.lower, block.upper].map((sprite) => {
-      sprite.graphics.clear();
-      return new TilePainter(sprite, this.bitmaps, width, height, this.animationFrame);
-    }) as [TilePainter, TilePainter];
-    block.moves = false;
-    block.frame = this.animationFrame;
-    for (let y = 0; y < BLOCK; y++) {
-      for (let x = 0; x < BLOCK; x++) {
-        const [mapX, mapY] = [column * BLOCK + x, row * BLOCK + y];
-        this.paintCell(painters, mapX, mapY, x * width, y * height);
-        block.moves ||= isTileA1(this.tileAt(mapX, mapY, 0)) || isTileA1(this.tileAt(mapX, mapY, 1));
-      }
+  private painter(sprite: GameSprite): TilePainter {
+    sprite.graphics.clear();
+    return new TilePainter(sprite, this.bitmaps, this._tileWidth, this._tileHeight, this.animationFrame);
+  }
+
+  private paintGround({ lower, upper }: Block, column: number, row: number): void {
+    const [ground, roof] = [this.painter(lower), this.painter(upper)];
+    for (const { mapX, mapY, x, y } of this.cells(column, row)) {
+      const tiles = [0, 1, 2, 3].map((layer) => this._readMapData(mapX, mapY, layer));
+      const draw = (tile: number, isWater = false) => {
+        const isAbove = ((this.flags[tile] ?? 0) & ABOVE_CHARACTERS) !== 0;
+        if (isAbove || !isWater) (isAbove ? roof : ground).tile(tile, x, y, this.isTable(tile));
+      };
+      const isWet = isTileA1(tiles[0]!) || isTileA1(tiles[1]!);
+      draw(tiles[0]!, isWet);
+      draw(tiles[1]!, isWet);
+      ground.shadow(this._readMapData(mapX, mapY, SHADOW_LAYER), x, y);
+      const behind = this._readMapData(mapX, mapY - 1, 1);
+      const hidesEdge = this.isTable(tiles[1]!) || isShadowingTile(tiles[0]!);
+      if (this.isTable(behind) && !hidesEdge) ground.tableEdge(behind, x, y);
+      draw(tiles[2]!);
+      draw(tiles[3]!);
     }
   }
 
-  private paintCell(
-    [lower, upper]: readonly [TilePainter, TilePainter],
-    mapX: number,
-    mapY: number,
-    x: number,
-    y: number,
-  ) {
-    const tiles = [0, 1, 2, 3].map((layer) => this.tileAt(mapX, mapY, layer));
-    const draw = (tile: number) => {
-      const painter = (this.flags[tile] ?? 0) & ABOVE_CHARACTERS ? upper : lower;
-      painter.tile(tile, x, y, this.isTable(tile));
-    };
-    draw(tiles[0]!);
-    draw(tiles[1]!);
-    lower.shadow(this.tileAt(mapX, mapY, SHADOW_LAYER), x, y);
-    const above = this.tileAt(mapX, mapY - 1, 1);
-    if (this.isTable(above) && !this.isTable(tiles[1]!) && !isShadowingTile(tiles[0]!)) lower.tableEdge(above, x, y);
-    draw(tiles[2]!);
-    draw(tiles[3]!);
+  private paintWater(block: Block, column: number, row: number): void {
+    const painter = this.painter(block.water);
+    block.frame = null;
+    for (const { mapX, mapY, x, y } of this.cells(column, row)) {
+      const tiles = [0, 1].map((layer) => this._readMapData(mapX, mapY, layer));
+      if (!tiles.some(isTileA1)) continue;
+      block.frame = this.animationFrame;
+      for (const tile of tiles) {
+        if (!((this.flags[tile] ?? 0) & ABOVE_CHARACTERS)) painter.tile(tile, x, y, this.isTable(tile));
+      }
+    }
+    block.water.cache = block.frame !== null;
+  }
+
+  /** The cells of the block that begins there, with their places in it. */
+  private *cells(column: number, row: number) {
+    for (let y = 0; y < BLOCK; y++) {
+      for (let x = 0; x < BLOCK; x++) {
+        yield { mapX: column + x, mapY: row + y, x: x * this._tileWidth, y: y * this._tileHeight };
+      }
+    }
   }
 
   private isTable(tile: number): boolean {
@@ -185,7 +203,7 @@ export class Tilemap extends GameSprite {
   }
 
   /** 0 outside a map that does not loop. */
-  private tileAt(x: number, y: number, layer: number): number {
+  private _readMapData(x: number, y: number, layer: number): number {
     const [width, height] = [this._mapWidth, this._mapHeight];
     const [column, row] = [this.horizontalWrap ? modulo(x, width) : x, this.verticalWrap ? modulo(y, height) : y];
     if (column < 0 || column >= width || row < 0 || row >= height) return 0;
