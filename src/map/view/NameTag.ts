@@ -14,6 +14,8 @@ const LOOKS: Readonly<Record<TagKind, { ground: string; line: string; words: str
 };
 /** Parts of the letters' size. */
 const [SIDE, HEIGHT, CORNER, INSET] = [0.5, 1.4, 0.25, 0.1];
+/** Of a city's level: how large its disc and its digits are, and how far the disc reaches into the plate. */
+const LEVEL = { radius: 0.85, size: 0.8, room: 1 };
 
 /** Plates of the same size are one drawing. */
 const plates = new Map<string, DrawList>();
@@ -48,24 +50,22 @@ export class NameTag extends DisplayNode {
 
   /** A level of 0 is not told. */
   show(name: string, size: number, level = 0): void {
-    this.words.set({ text: name, fontSize: size });
-    const disc = level ? size * HEIGHT : 0;
-    const width = Math.ceil(this.words.textWidth + size * SIDE * 2 + disc * 0.7);
+    const { words } = this;
+    words.set({ text: name, fontSize: size });
     const height = Math.round(size * HEIGHT);
+    const width = Math.ceil(words.textWidth + size * (SIDE * 2 + (level ? LEVEL.room : 0)));
     this.graphics = plateOf(this.kind, width, size);
     this.setSize(width, height);
-    this.words.place(width - size * SIDE - this.words.textWidth, (height - this.words.textHeight) / 2);
-    this.showLevel(level, size, disc);
+    words.place(width - size * SIDE - words.textWidth, (height - words.textHeight) / 2);
+    if (level || this.level) this.showLevel(level, size);
   }
 
-  private showLevel(level: number, size: number, disc: number): void {
-    if (!level && !this.level) return;
+  private showLevel(level: number, size: number): void {
     this.level ??= this.addChild(new Text({ font: 'cukai', color: color.paper }));
-    this.level.visible = level > 0;
-    this.level.set({ text: String(level), fontSize: size * 0.8 });
-    this.level.graphics.clear();
-    const { textWidth, textHeight } = this.level;
-    this.level.graphics.drawCircle(textWidth / 2, textHeight / 2, disc * 0.62, color.seal, color.gold, 2);
-    this.level.place(disc * 0.1 - textWidth / 2 + size * 0.1, (this.height - textHeight) / 2);
+    const digits = this.level.set({ text: String(level), fontSize: size * LEVEL.size });
+    const [x, y] = [digits.textWidth / 2, digits.textHeight / 2];
+    digits.graphics.clear().drawCircle(x, y, size * LEVEL.radius, color.seal, color.gold, 2);
+    digits.visible = level > 0;
+    digits.place(size * 0.25 - x, this.height / 2 - y);
   }
 }
