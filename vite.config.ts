@@ -25,10 +25,7 @@ export default defineConfig({
     target: 'es2022',
     chunkSizeWarningLimit: 4096,
     // Class names are compared as texts and stand in saves, so they must survive minifying.
-    rolldownOptions: {
-      input: { game: 'index.html', kit: 'kit.html' },
-      output: { keepNames: true },
-    },
+    rolldownOptions: { output: { keepNames: true } },
   },
   test: {
     include: ['{src,server,world}/**/*.test.ts'],

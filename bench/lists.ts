@@ -43,6 +43,6 @@ export function costOfRebinding(): number {
     for (const bound of lists) bound.array = UNITS;
     runFrame(16);
   }, 200);
-  stage.destroyChildren();
+  for (const bound of lists) bound.destroy();
   return cost;
 }

@@ -20,8 +20,8 @@ const MEASURES: readonly Measure[] = [
   { name: 'pictures that 200 openings of a screen leave over 20', unit: 'textures', limit: 0, run: picturesLeft },
   { name: 'a frame of a town with 60 people beside bare PixiJS', unit: 'times', limit: 1.3, run: costOfTown },
   { name: 'a map of 100 x 100 tiles from its document to the screen', unit: 'ms', limit: 1000, run: costOfLargeMap },
-  { name: 'memory that 50 journeys leave over 20', unit: 'MB', limit: 1, run: memoryOfTravels },
-  { name: 'pictures that 50 journeys leave over 20', unit: 'textures', limit: 0, run: picturesOfTravels },
+  { name: 'memory that 50 more journeys leave', unit: 'MB', limit: 1, run: memoryOfTravels },
+  { name: 'pictures that 50 more journeys leave', unit: 'textures', limit: 0, run: picturesOfTravels },
 ];
 
 window.measure = (wanted) => measured(MEASURES, wanted);

@@ -14,6 +14,7 @@ const FRAMES = 8;
 interface Side {
   frame(number: number): void;
   finish(): void;
+  close(): void;
 }
 
 const xAt = (index: number, frame: number) => (index * 7 + frame * 3) % 1900;
@@ -44,6 +45,7 @@ async function bare(): Promise<Side> {
       pixi.render(top);
     },
     finish: () => finishDrawing(pixi.canvas as HTMLCanvasElement),
+    close: () => pixi.destroy(),
   };
 }
 
@@ -65,6 +67,7 @@ function nodes(): Side {
       drawStage();
     },
     finish: () => finishDrawing(),
+    close: () => holder.destroy(),
   };
 }
 
@@ -84,7 +87,8 @@ export async function costOfNodes(): Promise<number> {
   for (let turn = 0; turn < TURNS; turn++) {
     costs.push({ plain: timeOf(plain, turn), ours: timeOf(ours, turn) });
   }
-  stage.destroyChildren();
+  plain.close();
+  ours.close();
   const warm = costs.slice(TURNS / 4);
   return undisturbed(warm.map((cost) => cost.ours)) / undisturbed(warm.map((cost) => cost.plain));
 }

@@ -17,6 +17,7 @@ const PEOPLE = 60;
 const [TURNS, FRAMES] = [120, 4];
 const STEP = 1000 / 60;
 const LARGE_SIZE = 100;
+const WARM_UP = 50;
 
 let clock = host.clock();
 let arrived = 0;
@@ -143,14 +144,14 @@ export async function costOfLargeMap(): Promise<number> {
   return travel(LARGE);
 }
 
-/** What fifty journeys leave over the first twenty. */
+/** What fifty journeys leave over the first ones, while which the browser still compiles what they run. */
 async function leftovers(): Promise<{ megabytes: number; pictures: number }> {
   await play();
   const journeys = async (count: number) => {
     for (let journey = 0; journey < count; journey++) await travel(journey % 2 ? TOWN : FIELD);
     return { megabytes: await heap(), pictures: pictureCount() };
   };
-  const before = await journeys(20);
+  const before = await journeys(WARM_UP);
   const after = await journeys(50);
   return { megabytes: after.megabytes - before.megabytes, pictures: after.pictures - before.pictures };
 }

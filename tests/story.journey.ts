@@ -126,17 +126,32 @@ it('leads a new player to a first reward, and keeps it through a lost connection
   expect(await standing(player)).toMatchObject({ story: 1, gold: after.gold });
 });
 
+/** Holds a key until the hero has come through the gate, out of the town or into it. */
+async function walksThroughGate(player: Player, key: string): Promise<void> {
+  const place = async () => (await standing(player)).place[0];
+  const before = await place();
+  await player.page.keyboard.down(key);
+  while ((await place()) === before) await wait(100);
+  await player.page.keyboard.up(key);
+}
+
 it('leads out of the town into the realm and back', async () => {
   const player = await begins('13900000002');
-  const [town] = (await standing(player)).place;
-  const walks = async (key: string, isInTown: boolean) => {
-    await player.page.keyboard.down(key);
-    while (((await standing(player)).place[0] === town) !== isInTown) await wait(100);
-    await player.page.keyboard.up(key);
-  };
-  await walks('s', false);
+  await walksThroughGate(player, 's');
   await player.sees('涿县');
   await player.keeps('story-realm');
-  await walks('w', true);
+  await walksThroughGate(player, 'w');
   await player.sees('客栈掌柜');
+});
+
+it('shows who else comes and goes', async () => {
+  const player = await begins('13900000003');
+  const friend = await begins('13900000004');
+  const nickname = await friend.page.evaluate(() => window.GameDataManager.$playerInfo.nickname);
+  await player.sees(nickname);
+  await walksThroughGate(friend, 's');
+  await player.seesNo(nickname);
+  await walksThroughGate(friend, 'w');
+  await player.sees(nickname);
+  await player.keeps('story-company');
 });
