@@ -103,6 +103,12 @@ describe('hooks', () => {
     expect(told.splice(0)).toEqual(['child awake', 'child enable', 'parent awake', 'script enable', 'parent enable']);
     advance(16, 1);
     expect(told.splice(0)).toEqual(['child start', 'parent start', 'child update', 'parent update']);
+    class Late extends ComponentScript {
+      override onStart = () => void told.push('late start');
+    }
+    parent.addComponent(Late);
+    advance(16, 1);
+    expect(told.splice(0)).toEqual(['late start', 'child update', 'parent update']);
     parent.removeSelf();
     advance(16, 1);
     expect(told.splice(0)).toEqual(['child disable', 'parent disable']);

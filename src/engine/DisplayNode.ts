@@ -74,9 +74,10 @@ interface ClickAction {
 
 const POINTER_EVENTS = ['mousedown', 'mousemove', 'mouseup', 'click'];
 
-/** Nodes on the stage that want a call in every frame, and those that wait for their first one. */
+/** Nodes on the stage that want a call in every frame. */
 const updating = new Set<DisplayNode>();
-const starting = new Set<DisplayNode>();
+/** Nodes that wait for their first frame, and scripts that were added to one which has had it. */
+const starting = new Set<DisplayNode | ComponentScript>();
 
 /** Most nodes have neither children nor scripts: all those share one empty list. */
 const NO_NODES: DisplayNode[] = [];
@@ -290,7 +291,7 @@ export class DisplayNode extends EventDispatcher {
     if (this.awake) script.onAwake();
     if (this.staged) {
       script.onEnable();
-      starting.add(this);
+      if (!starting.has(this)) starting.add(script);
       if (wantsUpdates(this, this.scripts)) updating.add(this);
     }
     return script;
@@ -813,11 +814,13 @@ function leave(node: DisplayNode): void {
 }
 
 eachFrame('update', () => {
-  for (const node of [...starting]) {
-    if (!starting.delete(node)) continue;
-    node.runHook('onStart');
+  for (const one of [...starting]) {
+    if (!starting.delete(one)) continue;
+    if (one instanceof DisplayNode) guarded(() => one.runHook('onStart'));
+    // A script whose node is still to come starts with it.
+    else if (one.owner.staged && !starting.has(one.owner)) guarded(() => one.onStart());
   }
-  for (const node of [...updating]) if (updating.has(node)) node.runHook('onUpdate');
+  for (const node of [...updating]) if (updating.has(node)) guarded(() => node.runHook('onUpdate'));
 });
 
 /** Strict search in drawing order, back to front, a child before its own subtree; `start` itself is not compared. */

@@ -104,10 +104,14 @@ describe('sound', () => {
 
   it('replaces music, and is silent about a file that can not be played', async () => {
     const first = sound.playMusic('a.mp3');
-    const second = sound.playMusic('bad.mp3');
-    const third = sound.playSound('missing.mp3');
+    const done = vi.fn();
+    const second = sound.playMusic('bad.mp3', 1, done);
+    const third = sound.playSound('missing.mp3', 1, done);
+    sound.playSound('missing.mp3', 1, done).stop();
     await heard();
     expect([first, second, third].map(({ stopped }) => stopped)).toEqual([true, true, true]);
+    // Whoever waits for their end goes on.
+    expect(done).toHaveBeenCalledTimes(2);
   });
 
   it('holds music, not sounds, while the page is in the background', async () => {

@@ -92,9 +92,9 @@ class Channel implements SoundChannel {
       (buffer) => {
         this.buffer = buffer;
         this.resume();
-        if (!buffer || (this.kind === 'sound' && !this.source)) this.stop();
+        if (!buffer || (this.kind === 'sound' && !this.source)) this.end();
       },
-      () => this.stop(),
+      () => this.end(),
     );
   }
 
@@ -120,10 +120,7 @@ class Channel implements SoundChannel {
     this.source.buffer = this.buffer;
     this.source.loop = this.loops !== 1;
     this.source.connect(this.gain!);
-    this.source.onended = () => {
-      this.stop();
-      if (this.done) guarded(this.done);
-    };
+    this.source.onended = () => this.end();
     this.begun = audio.currentTime - this.played;
     this.source.start(0, this.played % duration);
     if (this.loops > 1) this.source.stop(this.begun + duration * this.loops);
@@ -137,6 +134,13 @@ class Channel implements SoundChannel {
     this.source = null;
   }
 
+  /** Also for what can't be heard: the music that waits for a fanfare comes back without it. */
+  private end(): void {
+    if (this.stopped) return;
+    this.stop();
+    if (this.done) guarded(this.done);
+  }
+
   stop(): void {
     this.pause();
     this.stopped = true;
@@ -148,7 +152,10 @@ class Channel implements SoundChannel {
 let music: Channel | null = null;
 
 export const sound = {
-  /** Replaces what plays. `loops` is the number of times, 0 for without end; `done` runs at the natural end only. */
+  /**
+   * Replaces what plays. `loops` is the number of times, 0 for without end. `done` runs at the natural end, which comes at
+   * once for a file that can't be played, and never after a stop.
+   */
   playMusic(address: string, loops = 0, done?: () => void, startSeconds = 0): SoundChannel {
     sound.stopMusic();
     music = new Channel('music', address, loops, done, startSeconds);

@@ -83,6 +83,15 @@ it('asks again for a map that could not be had', async () => {
   expect([asks.mock.calls.length, scene._mapLoaded]).toEqual([2, true]);
 });
 
+it('tells which map has no file, where maps are files', async () => {
+  const told = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
+  vi.mocked(GameDataManager.getIsLocalData).mockReturnValue(true);
+  scene = new Scene_Map();
+  scene.create();
+  await finishLoading();
+  expect(told).toHaveBeenCalledWith('下载地图失败1');
+});
+
 it('moves the ground in the same step as those who stand on it', async () => {
   const player = ObjectManager.$gamePlayer;
   player.locate(20, 15);

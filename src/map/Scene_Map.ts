@@ -3,7 +3,13 @@ import { Input } from '../app/input/Input';
 import { TouchInput } from '../app/input/TouchInput';
 import { TipsLayer } from '../app/popups/TipsLayer';
 import { ImageManager } from '../app/resources/ImageManager';
-import { clearImageUrls, imagesReady, requestCharacter, requestTileset } from '../app/resources/preload';
+import {
+  clearImageUrls,
+  imagesReady,
+  requestCharacter,
+  requestParallax,
+  requestTileset,
+} from '../app/resources/preload';
 import { Scene_Base } from '../app/scene/Scene_Base';
 import { SceneManager } from '../app/scene/SceneManager';
 import { AudioManager } from '../app/sound/AudioManager';
@@ -29,6 +35,7 @@ const ENCOUNTER_STEPS = 10;
 const HELD_TOUCH = 15;
 const STANDING = 5;
 const ASK_AGAIN = 3000;
+const FAILED = '下载地图失败';
 const WHITE_FLASH = [255, 255, 255, 255] as const;
 
 const map = () => ObjectManager.$gameMap;
@@ -64,8 +71,7 @@ export class Scene_Map extends Scene_Base {
     this.showMenu(mapId);
     this.graphics.drawRect(0, 0, stageSize.width, stageSize.height, '#000000');
     if (this._transfer) services.SocketManager.leaveMap(map().mapId());
-    if (GameDataManager.getIsLocalData()) GameDataManager.loadMapData(mapId);
-    else this.downloadMapDataFromServer(mapId, (reason) => TipsLayer.getInstance().displayTips(reason));
+    this.loadMap(mapId);
     ObjectManager.$gameParty.setBattleMembers();
     player().refresh();
   }
@@ -75,6 +81,12 @@ export class Scene_Map extends Scene_Base {
     if (GameDataManager.$FirstInMap === 0) GameDataManager.$FirstInMap = mapId === REALM ? 3 : 1;
     else if (mapId === REALM) menu?.displayScreen();
     else menu?.MoveFadeIn();
+  }
+
+  private loadMap(mapId: number): void {
+    const tell = (reason: string) => TipsLayer.getInstance().displayTips(reason);
+    if (!GameDataManager.getIsLocalData()) this.downloadMapDataFromServer(mapId, tell);
+    else GameDataManager.loadMapData(mapId, () => GameDataManager.isMapLoaded() || tell(FAILED + mapId));
   }
 
   /** A map that can't be had is asked for again; the scene waits for it. */
@@ -87,7 +99,7 @@ export class Scene_Map extends Scene_Base {
         GameDataManager.onLoad(GameDataManager.$dataMap);
         return;
       }
-      callback(`下载地图失败${mapId}`);
+      callback(FAILED + mapId);
       host.after(ASK_AGAIN, () => {
         if (!this.destroyed) this.downloadMapDataFromServer(mapId, callback);
       });
@@ -119,7 +131,9 @@ export class Scene_Map extends Scene_Base {
 
   /** The clouds open on a whole map, not on black ground with people who appear one by one. */
   private requestPictures(): void {
-    if (!map().parallaxName()) for (const name of map().tileset()?.tilesetNames ?? []) requestTileset(name);
+    const farPicture = map().parallaxName();
+    requestParallax(farPicture);
+    if (!farPicture) for (const name of map().tileset()?.tilesetNames ?? []) requestTileset(name);
     for (const character of [player(), ...map().events()]) requestCharacter(character.characterName());
   }
 
@@ -165,7 +179,7 @@ export class Scene_Map extends Scene_Base {
     this.updateMain();
     if (this.isFastForward()) this.updateMain();
     if (this.isSceneChangeOk()) this.updateScene();
-    else if (isBattleNext()) this.updateEncounterEffect();
+    else this.updateEncounterEffect();
     super.update();
   }
 

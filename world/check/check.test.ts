@@ -85,6 +85,16 @@ describe('the check of the maps', () => {
       /"老农".*: runs a script that can't be read: shop.open\(/,
     ],
     [
+      'a value that the game looks for in the wrong place',
+      (_, find) =>
+        find('老农').pages[0]!.list.unshift({
+          code: 122,
+          indent: 0,
+          parameters: [5, 5, 0, 4, 'ObjectManager.$gameMap.mapId()'],
+        }),
+      /"老农".*: runs a script that names an owner too many: ObjectManager/,
+    ],
+    [
       'a step of the story whose people have left',
       (town) => {
         town.events = town.events.filter((event) => event?.name !== '徐庶' && event?.name !== '刘备');

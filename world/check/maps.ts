@@ -19,6 +19,9 @@ export type Maps = ReadonlyMap<number, MapRecord>;
 
 const [TEXT, LINE, TRANSFER, COMMENT] = [101, 401, 201, 108];
 const [SCRIPT, SCRIPT_LINE, CONDITION, BY_SCRIPT] = [355, 655, 111, 12];
+const [VARIABLE, FROM_SCRIPT] = [122, 4];
+/** The game writes these names out, owner and all. */
+const OWNED_TWICE = /\.\$(gameMap|gameVariables|questions|dataCircleMissionNPC)\b/;
 const NORMAL = 1;
 const TOUCH = 1;
 const EVENT_TOUCH = 2;
@@ -166,8 +169,10 @@ function brokenScripts(event: EventRecord): string[] {
     if (code === SCRIPT) scripts.push(String(parameters[0]));
     if (code === SCRIPT_LINE) scripts.push(`${scripts.pop()}\n${parameters[0]}`);
     if (code === CONDITION && parameters[0] === BY_SCRIPT) scripts.push(String(parameters[1]));
+    if (code === VARIABLE && parameters[3] === FROM_SCRIPT) scripts.push(String(parameters[4]));
   }
   return scripts.flatMap((script) => {
+    if (OWNED_TWICE.test(script)) return [`runs a script that names an owner too many: ${script}`];
     try {
       parse(script, 'script');
       return [];

@@ -122,7 +122,7 @@ function bearLoss({ data }: Settled): void {
 export function processDefeat(): void {
   playEnd(GameDataManager.defeatMe(), () => (state._canLose ? replayBgmAndBgs() : AudioManager.stopBgm()));
   const farms = service('ScreenManager');
-  const farm = farms?.isExist('FarmInfoLayer') && farms.getScreen('FarmInfoLayer');
+  const farm = farms?.isExist('FarmInfoLayer') ? farms.getScreen('FarmInfoLayer') : null;
   if (farm?.getIsPublicFarm()) farm.hideScreen();
   settle(false, (reply, turns, heroes) => {
     if (reply.state === 0) {

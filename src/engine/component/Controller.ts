@@ -5,7 +5,11 @@ import { clamp, leading } from '../num';
 import type { Button } from '../widgets/Button';
 
 /** Told the page whenever it changes, and once at the beginning. */
-export type PageBinding = (page: number) => void;
+export interface PageBinding {
+  (page: number): void;
+  /** Takes back what the last page has set. */
+  undo?(): void;
+}
 
 const list = (pages: number | readonly number[]) => (typeof pages === 'number' ? [pages] : pages);
 
@@ -22,16 +26,17 @@ export function setOn<T extends DisplayNode>(
   node: T,
   values: Partial<T>,
 ): PageBinding {
-  let own: Partial<T> | null = null;
-  return (page) => {
-    const applies = list(pages).includes(page);
-    if (applies === (own !== null)) return;
-    if (own) Object.assign(node, own);
-    own = null;
-    if (!applies) return;
+  let own: Partial<T> = {};
+  const apply = (page: number) => {
+    if (!list(pages).includes(page)) return;
     own = Object.fromEntries(Object.keys(values).map((key) => [key, node[key as keyof T]])) as Partial<T>;
     Object.assign(node, values);
   };
+  const undo = () => {
+    Object.assign(node, own);
+    own = {};
+  };
+  return Object.assign(apply, { undo });
 }
 
 /** Sends "change" with the page when the player has changed it; what code sets stays silent. */
@@ -81,6 +86,8 @@ export class Controller extends EventDispatcher {
   }
 
   private apply(): void {
+    // The last one first, so that a node which several pages change is left with what is its own.
+    for (const binding of [...this.bindings].reverse()) binding.undo?.();
     for (const binding of this.bindings) binding(this.page);
   }
 }

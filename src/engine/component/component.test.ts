@@ -25,6 +25,7 @@ class Panel extends Component {
     3,
     shownOn([0, 2], this.words),
     setOn(1, this.second, { x: 70, gray: true }),
+    setOn(2, this.second, { x: 90 }),
   ).switchedBy(this.first, this.second);
 
   constructor() {
@@ -97,13 +98,14 @@ describe('a controller', () => {
 
   it('gives its nodes back what they had', () => {
     const { tabs, words, second } = new Panel();
-    const looks = [1, 2, 0].map((page) => {
+    const looks = [1, 2, 1, 0].map((page) => {
       tabs.selectedIndex = page;
       return [words.visible, second.x, second.gray];
     });
     expect(looks).toEqual([
       [false, 70, true],
-      [true, 50, false],
+      [true, 90, false],
+      [false, 70, true],
       [true, 50, false],
     ]);
   });

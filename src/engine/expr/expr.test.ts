@@ -47,6 +47,7 @@ describe('scripts', () => {
     expect(run('f(1);\nf(2)', { f })).toBe(2);
     expect(run('f(\n3\n)\n* 2\n-1', { f })).toBe(-1);
     expect(f.mock.calls).toEqual([[1], [2], [3]]);
+    expect(run('list.\nlength\n?\n1 : 2', { list: [3] })).toBe(1);
     expect(run('f(0) && f(4) || false ? f(5) : 6', { f })).toBe(6);
     expect(f).toHaveBeenCalledTimes(4);
   });

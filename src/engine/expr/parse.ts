@@ -185,7 +185,7 @@ class Parser {
     let found = this.atom();
     for (;;) {
       if (this.take('.')) {
-        const { kind, text } = this.token;
+        const { kind, text } = this.operand(() => this.token);
         if (kind !== 'name') this.fail();
         this.at++;
         found = { kind: 'member', object: found, key: { kind: 'value', value: text } };

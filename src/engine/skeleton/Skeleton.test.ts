@@ -117,6 +117,8 @@ describe('a figure in a layout', () => {
     await finishLoading();
     advance(1000);
     expect([glow.isPlaying, glow.animationCount, glow.url]).toEqual([true, 4, 'glow.sk']);
+    // A figure that was there once is never read again.
+    for (const address of read) loader.clearRes(address);
     const second = new Skeleton();
     second.url = 'glow.sk';
     expect([second.isPlaying, read.length]).toEqual([true, 2]);
@@ -126,7 +128,7 @@ describe('a figure in a layout', () => {
 
   it('shows nothing of a missing or broken file', async () => {
     serveFiles({ 'broken.sk': { parts: 3 }, 'broken.png': IMAGE });
-    for (const url of ['missing.sk', 'broken.sk']) {
+    for (const url of ['missing.sk', 'broken.sk', 'broken.sk']) {
       const figure = root.addChild(new Skeleton());
       figure.url = url;
       await finishLoading();

@@ -176,32 +176,40 @@ function pictureAt(track: Track | undefined, ms: number): string | undefined {
   return track?.pictures?.findLast(([at]) => at <= ms)?.[1];
 }
 
-const templates = new WeakMap<SkeletonFile, SkeletonTemplate>();
+/** Figures by the addresses of their files. They stay for the whole run, whatever the loader lets go. */
+const templates = new Map<string, SkeletonTemplate>();
+/** Addresses of files that hold none, each of which has been told once. */
+const broken = new Set<string>();
+
+export const getSpineTemplete = (address: string): SkeletonTemplate | null => templates.get(address) ?? null;
+
+export function setSpineTemlete(address: string, template: SkeletonTemplate): void {
+  templates.set(address, template);
+}
 
 /** Where the image of a figure lies. */
 export const skeletonImage = (address: string): string => address.replace(/\.sk|\.json/, '.png');
 
 /** The figure of a file that is loaded; null when it is not, or when the file is none. */
 export function loadedSkeleton(address: string): SkeletonTemplate | null {
-  const file = loader.getRes<SkeletonFile>(address);
-  if (!file) return null;
-  const known = templates.get(file);
-  if (known) return known;
+  const known = getSpineTemplete(address);
+  const file = known || broken.has(address) ? null : loader.getRes<SkeletonFile>(address);
+  if (!file) return known;
   try {
     const image = loader.getRes<Texture>(skeletonImage(address));
     const template = new SkeletonTemplate(file, image);
     // Without its image it may still come.
-    if (image) templates.set(file, template);
+    if (image) setSpineTemlete(address, template);
     return template;
   } catch (error) {
+    broken.add(address);
     reportError(new Error(`${address} holds no figure: ${error instanceof Error ? error.message : error}`));
-    // Told once: from now on it counts as missing.
-    loader.clearRes(address);
     return null;
   }
 }
 
 /** `done` runs on a later frame, with null when there is no such figure. One without its image plays unseen. */
 export function loadSkeleton(address: string, done: (template: SkeletonTemplate | null) => void): void {
-  loader.load([address, skeletonImage(address)], () => done(loadedSkeleton(address)));
+  const files = getSpineTemplete(address) ? [] : [address, skeletonImage(address)];
+  loader.load(files, () => done(loadedSkeleton(address)));
 }

@@ -24,7 +24,7 @@ const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(c
 const tokenId = () => Number.parseInt(String(Functions.getFormula(TOKEN_FORMULA, TOKEN)), 10);
 
 export class Arena {
-  static pvpEnemyData: Record<number, Rival | undefined> = {};
+  static pvpEnemyData: Record<number, Rival | null | undefined> = {};
   static isPvpBattle = false;
   static currentEventId = 0;
   static freeCount = 0;
@@ -33,8 +33,11 @@ export class Arena {
   static remainBuyCount = 0;
   /** How the open question would be paid where nothing is free. */
   static canUseItem = 0;
+  /** The map where the rivals stand. The end of a battle asks for new ones wherever it was fought. */
+  private static ground = 0;
 
   static getPvpEnemyDetail(): void {
+    if (!Arena.isPvpBattle) Arena.ground = ObjectManager.$gameMap.mapId();
     services.HttpManager.getpvpenemydetail((reply) => {
       if (reply.state !== 0) {
         Arena.pvpEnemyData = {};
@@ -42,15 +45,16 @@ export class Arena {
         return;
       }
       const { enemyData, freeCount, buyCount } = reply.data;
-      Arena.setPvpEnemy([...enemyData].sort((a, b) => a.rankNum - b.rankNum));
+      Arena.setPvpEnemy([...enemyData].sort((a, b) => (a && b ? a.rankNum - b.rankNum : 0)));
       Arena.freeCount = freeCount;
       Arena.buyCount = buyCount;
     });
   }
 
-  static setPvpEnemy(rivals: readonly Rival[]): void {
+  static setPvpEnemy(rivals: readonly (Rival | null)[]): void {
     if (Object.values(Arena.pvpEnemyData).some(Boolean)) services.TADataManager.trackDeal('pvp_refresh', {});
     Arena.pvpEnemyData = Object.fromEntries(PLACES.map((place, index) => [place, rivals[index]]));
+    if (ObjectManager.$gameMap.mapId() !== Arena.ground) return;
     for (const place of PLACES) {
       const rival = Arena.pvpEnemyData[place];
       if (rival) ObjectManager.$gameMap.setEventName(place, `${rival.rankNum}.${rival.nickname}`);
@@ -118,21 +122,23 @@ export class Arena {
     ObjectManager.$gameMap.getInterpreter().setWaitMode('executeTask');
   }
 
+  /** With the line-up that was picked for this battle, or the usual one. */
   static setPvpBattle(): void {
-    const battles = service('BattleManager');
-    const formations = service('FormationsData');
-    const formation = formations?.getTmpFormation() ?? battles.heroFormation();
-    const formationType = formations?.getTmpFormationType() ?? 0;
-    services.TADataManager.trackDeal('defense', { formation, formationtype: formationType });
+    const { BattleManager, FormationsData, TADataManager } = services;
+    const { formation, formationType } = FormationsData.isTmp()
+      ? { formation: FormationsData.getTmpFormation(), formationType: FormationsData.getTmpFormationType() }
+      : FormationsData.getCurrentFormation();
+    TADataManager.trackDeal('defense', { formation, formationtype: formationType });
     const paid = Arena.remainFreeCount > 0 ? FREE : Arena.remainBuyCount > 0 ? BOUGHT : 0;
-    ObjectManager.$gameMap
+    const map = ObjectManager.$gameMap;
+    map
       .getInterpreter()
       .setupBattle(
-        ObjectManager.$gameMap.mapId(),
+        map.mapId(),
         BATTLE.ARENA,
-        inFormation(battles.heroFormation()),
+        inFormation(BattleManager.heroFormation()),
         0,
-        battles.getTempLevel(),
+        BattleManager.getTempLevel(),
         null,
         Arena.currentEventId,
         formationType,

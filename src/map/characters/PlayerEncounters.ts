@@ -1,5 +1,6 @@
 /** Enemies whom the player meets while he walks: steps count down to the question whether somebody lies in wait. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { SceneManager } from '../../app/scene/SceneManager';
 import { randomBelow } from '../../engine/random';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -110,7 +111,9 @@ export abstract class PlayerEncounters extends Game_Character {
       null,
       null,
       (reply) => {
-        const troop = reply.state === 0 && GameDataManager.$dataTroops[reply.data.enemyTroopID];
+        // Whoever is on the way to another scene by now is no longer caught.
+        const caught = reply.state === 0 && !SceneManager.isSceneChanging();
+        const troop = caught && GameDataManager.$dataTroops[reply.data.enemyTroopID];
         if (reply.state === 0) {
           battles().setBattleType(BATTLE.ENCOUNTER);
           battles().setTempLevel(reply.data.enemyLevel ?? 0);

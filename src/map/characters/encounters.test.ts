@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { SceneManager } from '../../app/scene/SceneManager';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import { openMap, steps } from '../testing';
@@ -43,12 +44,15 @@ describe('enemies on the way', () => {
   });
 
   it.each([
-    ['refuses', { state: 3, data: '' }],
-    ['names nobody known', { state: 0, data: { enemyTroopID: 99_999 } }],
-  ])('when the server %s the player walks on and meets people as before', (_, reply) => {
+    ['the server refuses', { state: 3, data: '' }, false],
+    ['the server names nobody known', { state: 0, data: { enemyTroopID: 99_999 } }, false],
+    ['the answer finds the player leaving', { state: 0, data: { enemyTroopID: TROOP } }, true],
+  ])('let the player go on and meet people as before when %s', (_, reply, leaves) => {
     walk();
     player().executeEncounter(met);
+    const leaving = vi.spyOn(SceneManager, 'isSceneChanging').mockReturnValue(leaves);
     answer(reply);
+    leaving.mockRestore();
     steps(1);
     expect(met).toHaveBeenLastCalledWith(false);
     expect([services.BattleManager.getIsInBattle(), player().canMove()]).toEqual([false, true]);

@@ -79,7 +79,9 @@ export class DetectController {
 
   // -------------------------------------------------------------- trips
 
+  /** Whoever travels no longer searches: the search would cut off the passages between the maps. */
   showFindWay(): void {
+    this.cancelAutoBattle();
     this._isFindWay = true;
     this._detectLayer.showFindWayLayer();
     this._detectLayer.setclosePFCallback(() => {
@@ -112,7 +114,7 @@ export class DetectController {
 
   clickSure(): void {
     services.HttpManager.buytili(this._powerMax - this._powerData, (reply) => {
-      if (reply.state !== 0) return;
+      if (reply.state !== 0) return toast(String(reply.data));
       const player = GameDataManager.$playerInfo;
       const { gold } = reply.data;
       const change = gold - player.gold;

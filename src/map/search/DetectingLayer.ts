@@ -4,6 +4,7 @@ import { BaseLayer } from '../../app/screens/BaseLayer';
 import { Common } from '../../app/util/Common';
 import { number } from '../../engine/expr';
 import { sound } from '../../engine/sound';
+import { returnToStart } from '../../net/endLogin';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -36,7 +37,7 @@ export class DetectingLayer extends BaseLayer {
     const node = this._node;
     node.showOnly(null);
     node.Button_confirm.onClick(this, this.clickBegin);
-    node.Button_close.onClick(this, this.closeLayer);
+    node.Button_close.onClick(this, this.closeDialog);
     node.Button_cancel.onClick(this, this.clickCannel);
     node.Button_quitGame.onClick(this, this.clickQuitGame);
     node.Button_cancel1.onClick(this, () => this.clickCannel1(true));
@@ -53,7 +54,7 @@ export class DetectingLayer extends BaseLayer {
     node.Text_money.text = String((maxPower - power) * staminaPrice());
     node.Text_01.text = text(1, '自动寻敌每场战斗胜利-') + Functions.getFormula(BATTLE_COST, 0);
     node.Text_02.text = text(2, '去城中“客栈”休息，或回庄园找管家都可花费一定铜钱回满体力');
-    node.showOnly(node.image_auto_panel);
+    node.image_auto_panel.visible = true;
     this.visible = true;
   }
 
@@ -69,6 +70,13 @@ export class DetectingLayer extends BaseLayer {
   clickBegin(): void {
     sound.playSound(GameDataManager.$SND_FILE_CHOICE);
     if (this.begin()) this.showAutoBattle();
+  }
+
+  /** A walk that goes on keeps its strip, by which it is ended. */
+  private closeDialog(): void {
+    if (!this._node.isWalking) return this.closeLayer();
+    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    this._node.image_auto_panel.visible = false;
   }
 
   closeLayer(): void {
@@ -115,6 +123,9 @@ export class DetectingLayer extends BaseLayer {
     services.HttpManager.startGuaji(ObjectManager.$gameMap.mapId(), formation, ({ state }) => {
       if (state === 0 || state === ASKED_BEFORE) {
         Common.log(state === 0 ? '通知挂机成功' : '挂机成功，结算时间过长，取了第一次请求的阵容');
+        // A browser may keep the page open.
+        returnToStart();
+        services.SocketManager.disconnectSocket();
         Functions.exitGame();
         return;
       }

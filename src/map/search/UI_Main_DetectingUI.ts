@@ -2,11 +2,10 @@
 import type { DisplayNode } from '../../engine/DisplayNode';
 import {
   area,
-  type Button,
-  button,
+  Button,
   closeButton,
   column,
-  darkPanel,
+  dimmed,
   divider,
   frame,
   Image,
@@ -16,35 +15,40 @@ import {
   primaryButton,
   progress,
   row,
-  title,
 } from '../../engine/index';
 import { REG } from '../../engine/registry';
 
-const strip = (words: string, ...buttons: DisplayNode[]) =>
-  area(
-    {},
-    darkPanel({ width: 760, height: 110, padding: 0, justify: 'center' }, title(words, { size: 52 })).at({
-      centerX: 0,
-      top: 190,
-    }),
-    row({ gap: 24 }, ...buttons).at({ right: 60, bottom: 60 }),
-  ).at({ mouseThrough: true });
+const PICTURES = 'image/UI_Public2_PList.Dir';
+const SIGN = 150;
+const [RIGHT, BOTTOM, GAP] = [34, 40, 22];
 
-const round = (text: string): Button => button(text, { width: 250, height: 84 });
+const picture = (name: string) => new Image(`${PICTURES}/${name}.png`);
+
+/** One above the other at the edge, where no fighter stands. */
+function sign(name: string, place: number): Button {
+  const button = new Button(`${PICTURES}/${name}.png`, 1).setSize(SIGN, SIGN);
+  return button.at({ right: RIGHT, bottom: BOTTOM + place * (SIGN + GAP) });
+}
+
+/** Low on the screen: the hero stands in its middle, and battles are fought above it. */
+function strip(words: readonly string[], ...buttons: Button[]): DisplayNode {
+  const banner = row({ width: 900, height: 110, gap: 30, justify: 'center' }, ...words.map(picture));
+  banner.addChildAt(picture('Tips_BG_New').at({ left: 0, right: 0, top: 0, bottom: 0 }), 0);
+  return area({}, banner.at({ centerX: 0, bottom: 22, mouseThrough: true }), ...buttons).at({ mouseThrough: true });
+}
 
 export class UI_Main_DetectingUI extends Layout {
   readonly ProgressBar_1 = progress('green', { width: 520, height: 40 });
-  readonly Text_number = label({ size: 26 });
+  readonly Text_number = this.ProgressBar_1.title;
   readonly Text_money = label({ color: 'seal' });
   readonly Text_01 = note({ width: 620 });
   readonly Text_02 = note({ width: 620 });
   readonly Button_confirm = primaryButton('开始寻敌', { width: 270 });
   readonly Button_close = closeButton();
-  readonly image_auto_panel = frame(
+  private readonly sheet = frame(
     '自动寻敌',
     { width: 760, gap: 24 },
     row({ gap: 24 }, label('体力'), this.ProgressBar_1),
-    this.Text_number,
     row(
       { gap: 12 },
       note('预计回满需要花费'),
@@ -56,17 +60,23 @@ export class UI_Main_DetectingUI extends Layout {
     this.Button_confirm,
     this.Button_close,
   );
+  readonly image_auto_panel = area({}, dimmed(), this.sheet.at({ centerX: 0, centerY: 0 }));
 
-  readonly Button_cancel = round('停 止');
-  readonly Button_quitGame = round('离线挂机');
-  readonly Panel_autoBattle_BG = strip('自动寻敌中……', this.Button_quitGame, this.Button_cancel);
-  readonly Button_cancel1 = round('停 止');
-  readonly Panel_findWay = strip('寻路中……', this.Button_cancel1);
+  readonly Button_cancel = sign('autoCancel2', 0);
+  readonly Button_quitGame = sign('guajiButton', 1);
+  readonly Panel_autoBattle_BG = strip(['auto11', 'explainText'], this.Button_quitGame, this.Button_cancel);
+  readonly Button_cancel1 = sign('autoCancel2', 0);
+  readonly Panel_findWay = strip(['findway'], this.Button_cancel1);
 
   constructor() {
     super();
     this.mouseThrough = true;
-    this.compose(this.image_auto_panel, this.Panel_autoBattle_BG, this.Panel_findWay);
+    this.compose(this.Panel_autoBattle_BG, this.Panel_findWay, this.image_auto_panel);
+  }
+
+  /** Tells whether the hero walks by himself, also behind the dialog. */
+  get isWalking(): boolean {
+    return this.Panel_autoBattle_BG.visible || this.Panel_findWay.visible;
   }
 
   /** One of the three parts, or none. */

@@ -3,6 +3,7 @@ import { TouchInput } from '../../app/input/TouchInput';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { Common } from '../../app/util/Common';
 import { reportError } from '../../engine/report';
+import { takeExpired, tellSales } from '../../net/consignments';
 import { onLoginEnd } from '../../net/endLogin';
 import type { ReplyOf } from '../../net/routes';
 import { service, services } from '../../services';
@@ -10,7 +11,6 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { SaveContents } from '../../state/rows';
-import { takeBack, tellSold } from './consignments';
 import { MapHouses } from './MapHouses';
 import { answerOf, same, setVariable } from './MapMemory';
 
@@ -41,8 +41,8 @@ export abstract class MapDownloads extends MapHouses {
       downloadItems,
       () => this.downloadErrand(),
       () => this.downloadDeeds(),
-      () => eachOf(http().getSellData(), tellSold),
-      () => eachOf(http().getExpireData(), takeBack),
+      tellSales,
+      takeExpired,
     ];
     const login = ended;
     await this.whileEventWaits(async () => {
@@ -64,6 +64,8 @@ export abstract class MapDownloads extends MapHouses {
     GameDataManager.setGameSwitches(switches as never);
     GameDataManager.setGameVariables(variables as never);
     GameDataManager.setGameSelfSwitches(selfSwitches as never);
+    // It may have looked at the new game's empty variables already.
+    service('Command')?.clearMissionInfo();
     if (mapID && mapX && mapY) [mapID, mapX, mapY].forEach((place, index) => setVariable(SAVED_PLACE[index]!, place));
     this.requestRefresh();
   }
@@ -198,19 +200,6 @@ async function downloadItems(): Promise<void> {
   if (reply.state !== 0) return;
   party().restoreUserItemsFromServer(reply.data);
   GameDataManager.setJCData();
-}
-
-/** A record that can't be read costs only itself. */
-async function eachOf<T>(asked: Promise<{ state: number; data: unknown }>, deal: (record: T) => void): Promise<void> {
-  const { state, data } = await asked;
-  if (state !== 0) return;
-  for (const record of data as T[]) {
-    try {
-      deal(record);
-    } catch (error) {
-      reportError(error);
-    }
-  }
 }
 
 function startTraining(): void {

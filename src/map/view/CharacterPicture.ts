@@ -62,8 +62,7 @@ export class CharacterPicture extends GameSprite {
   override update(): void {
     super.update();
     this.updateBitmap();
-    // In a bush the figure keeps its last step.
-    if (this.character.bushDepth() === 0) this.updateFrame();
+    this.updateFrame();
   }
 
   private updateBitmap(): void {

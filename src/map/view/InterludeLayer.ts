@@ -15,7 +15,7 @@ const CLOUD = 'image/NewUI_Public_GQ_PList.Dir/cloud.png';
 const PASSAGE = 500;
 const OVER_SCENES = 99;
 /** Distances of the clouds' middles from the middle of the stage. */
-const [APART, CLOSED, GONE] = [2000, -500, -3000];
+const [APART, CLOSED, GONE] = [2000, 500, 3000];
 
 const cloud = (centerX: number) =>
   new Image(CLOUD).at({ width: 2146, height: 1710, scaleX: 2, pivotX: 1073, centerY: 0, centerX });
@@ -59,10 +59,11 @@ export class InterludeLayer extends BaseLayer {
     // Whoever travels on while the clouds still open is covered again.
     timer.clear(this, this.closeLayer);
     this._node.visible = true;
-    this.moveClouds(-CLOSED);
+    this.moveClouds(CLOSED);
     service('BattleManager')?.setInInterLude(true);
   }
 
+  /** To both sides of the middle; each cloud passes the other one. */
   private moveClouds(centerX: number): void {
     const { Image_cloud_1, Image_cloud_2 } = this._node;
     for (const picture of [Image_cloud_1, Image_cloud_2]) stopTweens(picture);
@@ -71,7 +72,7 @@ export class InterludeLayer extends BaseLayer {
   }
 
   disappear(): void {
-    this.moveClouds(-GONE);
+    this.moveClouds(GONE);
     timer.once(PASSAGE, this, this.closeLayer);
     tellNews();
   }

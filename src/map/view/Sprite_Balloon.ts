@@ -3,6 +3,7 @@ import { loadSystem } from '../../app/resources/addresses';
 import { Sprite_Base } from '../../app/scene/Sprite_Base';
 import { FrameClip } from '../../engine/clips/FrameClip';
 import { host } from '../../engine/host';
+import { loader } from '../../engine/loader/loader';
 
 const FRAMES = 8;
 const KINDS = 15;
@@ -14,22 +15,25 @@ export class Sprite_Balloon extends Sprite_Base {
   private _curIdx = 0;
   private _intervalId: unknown = null;
   private _isPlaying = true;
+  private isReady = false;
   private readonly pictures = new FrameClip(loadSystem('Balloon'), FRAMES, KINDS);
 
   constructor() {
     super();
     this.zOrder = OVER_CHARACTERS;
     this.addChild(this.pictures.at({ anchorX: 0.5, anchorY: 1, visible: false }));
-    this.pictures.onLoad = () => {
-      if (this._balloonId > 0) this.start();
-    };
+    // A story that waits for the balloon goes on also where its picture can't be had.
+    loader.withImage(loadSystem('Balloon'), () => {
+      this.isReady = true;
+      if (this._balloonId > 0 && !this.destroyed) this.start();
+    });
   }
 
   /** Starts now, or when the picture has come. */
   setup(balloonId: number): void {
     this._balloonId = balloonId;
     this._isPlaying = true;
-    if (this.pictures.loaded) this.start();
+    if (this.isReady) this.start();
   }
 
   isPlaying(): boolean {

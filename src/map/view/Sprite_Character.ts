@@ -21,6 +21,8 @@ const [OPAQUE, HALF] = [225, 125];
 const NAME_SIZE = 30;
 /** Between a head and the plate over it. */
 const GAP = 10;
+/** A person's name can be read behind a house; balloons and animations still cover it. */
+const OVER_ROOFS = 6;
 const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
 
 /** Shows the player who he is among many; flattened to lie on the ground. */
@@ -36,7 +38,9 @@ export function citySign(event: Game_Event): string | null {
 
 export class Sprite_Character extends Sprite_Base {
   _character: Game_Character | null = null;
+  /** Beside this sprite on the ground, not in it. */
   _eventNameLabel: NameTag | null = null;
+  private nameY = 0;
   private _balloonSprite: Sprite_Balloon | null = null;
   private picture: CharacterPicture | null = null;
   private readonly imageScale = Number(Functions.getConfigValue('imageCharacterScale')) || 1;
@@ -74,6 +78,7 @@ export class Sprite_Character extends Sprite_Base {
     this.blendMode = BLEND_MODES[character.blendMode()] ?? 'normal';
     if (character instanceof Game_Event) this.updateName(character);
     else if (isPlayer(character)) this.updateOwnName();
+    this.placeName();
   }
 
   override updateVisibility(): void {
@@ -86,7 +91,7 @@ export class Sprite_Character extends Sprite_Base {
   private leavesView(event: Game_Event): boolean {
     const sign = ObjectManager.$gameMap.mapId() === REALM && this._eventNameLabel && citySign(event);
     if (!sign || UtilsFunction.isEventOnScreen(event)) return false;
-    this.removeSelf();
+    for (const sprite of [this, this._eventNameLabel, this._balloonSprite]) sprite?.removeSelf();
     recover(sign, this);
     GameDataManager.delGlobalMapSign(sign);
     return true;
@@ -109,7 +114,7 @@ export class Sprite_Character extends Sprite_Base {
       this.parent?.addChild(this._balloonSprite);
       character.startBalloon();
     }
-    this._balloonSprite?.place(this.x, this.y - this.topmost * this.scaleY);
+    this._balloonSprite?.place(this.x, this.y - this.topmost);
     if (this._balloonSprite?.isPlaying() === false) {
       this._balloonSprite.destroy();
       this._balloonSprite = null;
@@ -119,12 +124,16 @@ export class Sprite_Character extends Sprite_Base {
   /** Height of everything that is seen of the character, a name over the head included. */
   private get topmost(): number {
     const tag = this._eventNameLabel;
-    const head = this.picture?.head ?? 0;
-    return tag?.alpha && tag.y < 0 ? -tag.y + tag.height : head;
+    return tag?.alpha && this.nameY < 0 ? tag.height - this.nameY : this.head;
+  }
+
+  private get head(): number {
+    return (this.picture?.head ?? 0) * this.scaleY;
   }
 
   override onDestroy(): void {
-    this._balloonSprite?.destroy();
+    const around = [this._eventNameLabel, this._balloonSprite, ...this._animationSprites];
+    for (const sprite of around) sprite?.destroy();
   }
 
   // -------------------------------------------------------------- the name
@@ -154,11 +163,20 @@ export class Sprite_Character extends Sprite_Base {
 
   /** Over the head; what stands on the ground like a city has its name at its foot. */
   private showName(kind: TagKind, name: string, size: number, level = 0): NameTag {
-    this._eventNameLabel ??= this.addChild(new NameTag(kind));
+    const isCity = kind === 'city';
+    const zOrder = isCity ? this.zOrder : OVER_ROOFS;
+    this._eventNameLabel ??= new NameTag(kind).at({ anchorX: 0.5, anchorY: isCity ? 0 : 1, zOrder });
+    this._eventNameLabel.show(name, size, level);
+    this.nameY = isCity ? 0 : -this.head - GAP;
+    return this._eventNameLabel;
+  }
+
+  private placeName(): void {
     const tag = this._eventNameLabel;
-    tag.show(name, size / this.imageScale, level);
-    const y = kind === 'city' ? 0 : -this.picture!.head - GAP;
-    return tag.at({ anchorX: 0.5, anchorY: kind === 'city' ? 0 : 1, x: 0, y, visible: name !== '' });
+    if (!tag) return;
+    tag.place(this.x, this.y + this.nameY);
+    tag.visible = this.visible && tag.text !== '';
+    if (tag.parent !== this.parent) this.parent?.addChild(tag);
   }
 }
 

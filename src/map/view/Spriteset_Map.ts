@@ -98,7 +98,7 @@ export class Spriteset_Map extends Spriteset_Base {
 
   /** Also while the map is shown: those of before make room. */
   createCharacters(): void {
-    for (const sprite of this._characterSprites) if (!sprite.destroyed) sprite.destroy();
+    for (const sprite of this._characterSprites) sprite.destroy();
     GameDataManager.initGlobalMapSign();
     const map = ObjectManager.$gameMap;
     const player = ObjectManager.$gamePlayer;
@@ -170,6 +170,8 @@ export class Spriteset_Map extends Spriteset_Base {
 
   clearLayer(): void {
     this._weather.clear();
+    // Cities out of sight hang on nothing else.
+    for (const sprite of this._characterSprites) sprite.destroy();
     if (this._parallaxName) loader.clearRes(parallaxAddress(this._parallaxName));
   }
 }

@@ -3,10 +3,11 @@ import { Input } from '../../app/input/Input';
 import { TouchInput } from '../../app/input/TouchInput';
 import { Window_Base } from '../../app/windows/Window_Base';
 import { stageSize } from '../../engine/stageSize';
-import { label } from '../../engine/theme/texts';
+import { rich } from '../../engine/theme/texts';
 import { GameDataManager } from '../../state/GameDataManager';
 
 const WIDTH = 1200;
+const LETTER_SIZE = 40;
 const FAST = 3;
 
 const message = () => GameDataManager.getGameMessage();
@@ -16,7 +17,7 @@ export class Window_ScrollText extends Window_Base {
   private _allTextHeight = 0;
   private offset = 0;
   private readonly lines = this.addChild(
-    label({ size: 40, color: 'paper', outline: 3, align: 'center', width: WIDTH, leading: 18 }),
+    rich('', { size: LETTER_SIZE, outline: 3, align: 'center', width: WIDTH, leading: 18 }),
   );
 
   constructor() {
@@ -37,11 +38,12 @@ export class Window_ScrollText extends Window_Base {
     this._text = message().allText();
     this.offset = 0;
     this.refresh();
+    this.showBackgroundDimmer();
     this.show();
   }
 
   refresh(): void {
-    this.lines.text = this._text ?? '';
+    this.lines.text = this.getRichText(this.convertEscapeCharacters(this._text ?? ''), LETTER_SIZE);
     this._allTextHeight = this.lines.textHeight;
     this.lines.place((stageSize.width - WIDTH) / 2, stageSize.height - this.offset);
   }

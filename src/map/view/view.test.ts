@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { GameSprite } from '../../app/scene/GameSprite';
+import { FrameClip } from '../../engine/clips/FrameClip';
 import { renderer } from '../../engine/render/Renderer';
-import { advance, useTestClock } from '../../engine/testing';
+import { advance, finishLoading, serveFiles, useTestClock } from '../../engine/testing';
+import { Text } from '../../engine/text/Text';
 import '../../modules';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -9,6 +11,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { event, openMap, page } from '../testing';
 import { InterludeLayer } from './InterludeLayer';
+import { Sprite_Balloon } from './Sprite_Balloon';
 import { Sprite_Character } from './Sprite_Character';
 import { Tilemap } from './Tilemap';
 import { Window_ScrollText } from './Window_ScrollText';
@@ -70,6 +73,68 @@ it('a name shows while the player is near, and fades when he leaves', () => {
   expect(tag.alpha).toBeCloseTo(0);
 });
 
+it('a name lies over the roofs and hides with its bearer', () => {
+  const man = ObjectManager.$gameMap.event(1)!;
+  man.event()!.name = '老农';
+  man.updateEventNameData();
+  const ground = new Tilemap();
+  const sprite = ground.addChild(new Sprite_Character(man));
+  const tag = sprite._eventNameLabel!;
+  ground.update();
+  // The roofs are the topmost of the ground's own layers.
+  expect(ground.children.at(-1)).toBe(tag);
+  expect([tag.x, tag.y < sprite.y]).toEqual([sprite.x, true]);
+  sprite.hide();
+  ground.update();
+  expect(tag.visible).toBe(false);
+});
+
+it('nothing stays in the air where somebody has gone', () => {
+  const man = ObjectManager.$gameMap.event(1)!;
+  man.event()!.name = '老农';
+  man.updateEventNameData();
+  const ground = new Tilemap();
+  const layers = ground.numChildren;
+  const sprite = ground.addChild(new Sprite_Character(man));
+  man.requestBalloon(1);
+  man.requestAnimation(1);
+  ground.update();
+  expect(ground.numChildren).toBe(layers + 4);
+  sprite.destroy();
+  expect(ground.numChildren).toBe(layers);
+});
+
+it('a balloon whose picture is missing ends like any other', async () => {
+  serveFiles({});
+  const balloon = new Sprite_Balloon();
+  balloon.setup(1);
+  await finishLoading();
+  advance(1700);
+  expect(balloon.isPlaying()).toBe(true);
+  advance(100);
+  expect(balloon.isPlaying()).toBe(false);
+});
+
+it('whoever walks through tall grass moves the legs and turns as elsewhere', () => {
+  openMap([',,,,']);
+  const player = ObjectManager.$gamePlayer;
+  player.setImage('Actor1', 0);
+  const sprite = new Sprite_Character(player);
+  const clip = sprite.children.flatMap((part) => part.children).find((part) => part instanceof FrameClip)!;
+  const seen = new Set<number>();
+  for (let tile = 1; tile < 4; tile++) {
+    player.moveStraight(6);
+    while (player.isMoving()) {
+      player.update();
+      sprite.update();
+      seen.add(clip.index);
+    }
+  }
+  // Cells of the sheet's third row, which looks to the right.
+  expect([...seen].every((cell) => Math.floor(cell / 12) === 2)).toBe(true);
+  expect(seen.size).toBeGreaterThan(1);
+});
+
 describe('the ground', () => {
   /** Pictures on the two layers between a map of ten columns and the right edge of the view. */
   function beyond(loops: boolean): number[] {
@@ -114,4 +179,14 @@ it('a text that rises ends when its last line has left the screen, each one from
   expect(short).toBeGreaterThan(1080 / 10);
   expect(long).toBeGreaterThan(short + 50);
   expect(again).toBe(short);
+});
+
+it('a text that rises writes what its codes stand for', () => {
+  const window = new Window_ScrollText().init();
+  GameDataManager.getGameVariables().setValue(7, 184);
+  GameDataManager.getGameMessage().setScroll(2, false);
+  GameDataManager.getGameMessage().add('公元\\C[2]\\V[7]\\C[0]年');
+  window.update();
+  const { text } = window.children.find((child) => child instanceof Text)!;
+  expect(text.replace(/<[^>]*>/g, '')).toBe('公元184年');
 });

@@ -67,7 +67,7 @@ export class AStarPathFinding {
       this._isPathFinding = false;
       return { x: this._targetX, y: this._targetY };
     }
-    if (edge.from.value === ObjectManager.$gameMap.mapId()) return { x: edge.value.x0, y: edge.value.y0 };
+    if (edge._from._value === ObjectManager.$gameMap.mapId()) return { x: edge._value.x0, y: edge._value.y0 };
     console.log('当前地图和传送点的起始地图不匹配');
     return null;
   }

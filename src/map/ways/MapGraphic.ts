@@ -5,16 +5,16 @@ import { GameDataManager } from '../../state/GameDataManager';
 import type { MapLinkRow } from '../../state/rows';
 
 interface Node {
-  value: number;
-  edges: Edge[];
-  parent: Node | null;
+  _value: number;
+  _edges: Edge[];
+  _parent: Node | null;
 }
 
 export interface Edge {
-  from: Node;
-  to: Node;
+  _from: Node;
+  _to: Node;
   /** Tile of the first map on which the passage begins. */
-  value: MapLinkRow['value'];
+  _value: MapLinkRow['value'];
 }
 
 const MESSAGES = ['当前地图不能寻路!', '目标地图不能寻路!', '没有找到从当前地图到目标地图的路径!'];
@@ -42,14 +42,14 @@ export class MapGraphic {
     for (const row of GameDataManager.$mapConfig ?? []) {
       if (!row || row.value.isVar) continue;
       const [from, to] = row.key.split('_').map((id) => this.node(Number.parseInt(id, 10))) as [Node, Node];
-      from.edges.push({ from, to, value: row.value });
+      from._edges.push({ _from: from, _to: to, _value: row.value });
     }
   }
 
   private node(mapId: number): Node {
     let node = this.nodes.get(mapId);
     if (!node) {
-      node = { value: mapId, edges: [], parent: null };
+      node = { _value: mapId, _edges: [], _parent: null };
       this.nodes.set(mapId, node);
     }
     return node;
@@ -61,7 +61,7 @@ export class MapGraphic {
     const [start, end] = [this.nodes.get(startMapId), this.nodes.get(endMapId)];
     if (!start) return refuse(1);
     if (!end) return refuse(2);
-    for (const node of this.nodes.values()) node.parent = null;
+    for (const node of this.nodes.values()) node._parent = null;
     // A map keeps its place in the order in which the search came upon it.
     const distances = new Map([[start, 0]]);
     const passed = new Set<Node>();
@@ -72,8 +72,8 @@ export class MapGraphic {
       }
       if (!current) return refuse(3);
       const next = distances.get(current)! + 1;
-      for (const { to } of current.edges) {
-        if ((distances.get(to) ?? next) >= next) to.parent = current;
+      for (const { _to: to } of current._edges) {
+        if ((distances.get(to) ?? next) >= next) to._parent = current;
         distances.set(to, Math.min(distances.get(to) ?? next, next));
         if (to === end) return routeTo(end, start);
       }
@@ -84,8 +84,8 @@ export class MapGraphic {
 
 function routeTo(end: Node, start: Node): Edge[] {
   const route: Edge[] = [];
-  for (let node = end; node !== start; node = node.parent!) {
-    route.unshift(node.parent!.edges.find(({ to }) => to === node)!);
+  for (let node = end; node !== start; node = node._parent!) {
+    route.unshift(node._parent!._edges.find(({ _to }) => _to === node)!);
   }
   return route;
 }

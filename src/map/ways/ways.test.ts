@@ -64,7 +64,7 @@ describe('maps', () => {
     expect(
       MapGraphic.getInstance()
         .dijkstra(1, target)
-        .map(({ value }) => value.x0),
+        .map(({ _value }) => _value.x0),
     ).toEqual(taken);
   });
 

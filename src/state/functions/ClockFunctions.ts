@@ -98,8 +98,8 @@ export class ClockFunctions extends ConfigFunctions {
       .filter(({ beAttacked }) => beAttacked)
       .map(({ message, mapid }) => {
         const mine = MINES[mapid] ?? '矿场';
-        return `${message}偷袭了你位于蓬莱的${mine},你被击败了，失去了${mine}\n`;
+        return `${message}偷袭了你位于蓬莱的${mine},你被击败了，失去了${mine}`;
       });
-    if (lines.length) services.TipsLayer.getInstance().displayTips(lines.join(''), '#ffffff', undefined, 0);
+    if (lines.length) services.TipsLayer.getInstance().displayTips(lines.join('\n'), '#ffffff', undefined, 0);
   }
 }

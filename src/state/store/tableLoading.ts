@@ -143,8 +143,8 @@ export function loadWarHeroData(warId: number, callback?: (name: string) => void
   if (warId > 0) loadWarHeroesFile('$dataDispatch', warId, callback);
 }
 
-export function loadMapData(mapId: number): void {
-  if (mapId > 0) loadDataFile('$dataMap', `Map${String(mapId).padStart(3, '0')}`);
+export function loadMapData(mapId: number, callback?: () => void): void {
+  if (mapId > 0) loadDataFile('$dataMap', `Map${String(mapId).padStart(3, '0')}`, callback);
   else makeEmptyMap();
 }
 

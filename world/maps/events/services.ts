@@ -39,6 +39,9 @@ export const trades = (who: Person, shop: number, greeting: string): Story =>
 export const keeper = (who: Person, at: Spot, shop: number, greeting: string): EventPlan =>
   actor(who, at, {}, trades(who, shop, greeting));
 
+/** Strength for the search for enemies, for coins. */
+export const regains = script('detectingController.recover()');
+
 export const innkeeper = (who: Person, at: Spot): EventPlan =>
   actor(
     who,
@@ -46,6 +49,7 @@ export const innkeeper = (who: Person, at: Spot): EventPlan =>
     {},
     asks(says(who, '客官里边请！热水热饭都备着，要歇一晚么？'), {
       歇息: [{ code: 117, indent: 0, parameters: [REST] }],
+      养足体力: regains,
       不必了: says(who, '那您慢走，路上当心。'),
     }),
   );

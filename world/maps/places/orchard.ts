@@ -8,6 +8,7 @@ import {
   plays,
   remember,
   says,
+  script,
   sounds,
   story,
   tells,
@@ -36,6 +37,7 @@ import { hiddenPath, woods } from '../land/wilds';
 import type { MapPlan } from '../MapPlan';
 
 const place = placeIds.orchard;
+const grower = folk('farmer', '桃农');
 const land = new Land('country');
 
 land
@@ -171,11 +173,14 @@ const people = [
   thing([4, 18], tells('东行：桃林、石桥。北行：黄巾大营。\n下面一行小字：北行者，后果自负。')),
   thing([27, 16], tells('往北二里，黄巾贼张宝营寨。\n不知是谁，在“贼”字上画了一只乌龟。')),
 
-  person(
-    folk('farmer', '桃农'),
+  actor(
+    grower,
     [8, 18],
     { habit: 'strolls' },
-    '今年的花，开得比哪年都好。\n可惜山贼一闹，就剩我跟蜜蜂来看。',
+    asks(says(grower, '今年的花，开得比哪年都好。\n可惜山贼一闹，就剩我跟蜜蜂来看。'), {
+      替您巡山: script('detectingController.show()'),
+      告辞: [],
+    }),
   ),
   person(
     folk('maiden', '采花女'),

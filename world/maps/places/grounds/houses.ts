@@ -57,7 +57,7 @@ land
   .grow(['leafTree', 'bush', 'blossom', 'rock'], [1, 5, 28, 15], 0.14)
   .grow(['flowersMixed', 'flowersRed', 'flowersGold', 'tallGrass'], [1, 5, 28, 15], 0.3, 5);
 
-const stateIs = (state: number) => holds(`ObjectManager.$gameMap.getHouseState() == ${state}`);
+const stateIs = (state: number) => holds(`$gameMap.getHouseState() == ${state}`);
 
 const visit = (id: number) =>
   story(

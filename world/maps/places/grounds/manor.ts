@@ -3,7 +3,7 @@ import { fixedMaps, placeIds } from '../../../tables/places';
 import { asks, completes, holds, says, script, story, when } from '../../events/commands';
 import { actor, type EventPlan, folk, hero, page, person, ways } from '../../events/events';
 import { outside } from '../../events/passages';
-import { ferry, keeper, onArrival } from '../../events/services';
+import { ferry, keeper, onArrival, regains } from '../../events/services';
 import { Land, type Spot } from '../../land/Land';
 import type { MapPlan } from '../../MapPlan';
 
@@ -113,6 +113,7 @@ export const manor: MapPlan = {
       {},
       asks(says(steward, '主公回来啦！屋顶我补了，账我记了，\n鸡……鸡又少了一只。'), {
         扩建庄园: script('manorController.showManorUI()'),
+        养足体力: regains,
         辛苦了: says(steward, '不辛苦。就是黄鼠狼太勤快。'),
       }),
     ),

@@ -48,7 +48,7 @@ const FROM_SCRIPT = 4;
 const keeps = (id: number): Command => ({
   code: 122,
   indent: 0,
-  parameters: [LEVEL, LEVEL, 0, FROM_SCRIPT, `ObjectManager.$gameMap.getNpcLevel(${placeIds.tower}, ${id})`],
+  parameters: [LEVEL, LEVEL, 0, FROM_SCRIPT, `$gameMap.getNpcLevel(${placeIds.tower}, ${id})`],
 });
 
 const guardian = (id: number, home: number, at: readonly [number, number], words: string): EventPlan => {

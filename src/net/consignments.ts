@@ -1,0 +1,107 @@
+/** What became of goods that the player has given to a stall: sold, or sent back when their time was over. */
+import { TipsLayer } from '../app/popups/TipsLayer';
+import { guarded } from '../engine/report';
+import { Functions } from '../state/Functions';
+import { GameDataManager } from '../state/GameDataManager';
+import { ObjectManager } from '../state/ObjectManager';
+import type { EquipRow } from '../state/rows';
+import { HttpManager } from './HttpManager';
+import type { Consignment, ConsignmentKind } from './routes/trade';
+
+interface Kind {
+  /** The table's row; goods without one are neither told nor given back. */
+  row?(goods: Consignment): { name: string } | null | undefined;
+  /** What stands between the name and the profit, and behind the profit. */
+  sold(count: number): string;
+  yuanbao: number;
+  /** What stands behind the name of goods that have come back. */
+  returned?(count: number): string;
+  giveBack(goods: Consignment): void;
+}
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
+const toast = (content: string) => TipsLayer.getInstance().displayTips(content);
+const party = () => ObjectManager.getGame_Party();
+
+function equipment(rowOf: (id: number) => EquipRow | undefined, comma: number): Kind {
+  const row = ({ equips }: Consignment) => rowOf(equips?.[0]?.itemID ?? 0);
+  return {
+    row,
+    sold: () => text(comma, ', 收益'),
+    yuanbao: comma + 1,
+    giveBack: (goods) => party().gainItem(row(goods), 1, goods.equips![0]),
+  };
+}
+
+const KINDS: { readonly [Name in ConsignmentKind]: Kind } = {
+  gold: {
+    sold: (count) => text(33, Functions.inStyle('铜钱', '銅錢')) + count + text(34, '个，收益'),
+    yuanbao: 35,
+    returned: (count) => text(52, '铜钱') + count + text(53, '个'),
+    giveBack: ({ count }) => {
+      GameDataManager.$playerInfo.gold += count;
+    },
+  },
+  food: {
+    sold: (count) => text(36, '粮草') + count + text(37, '个，收益'),
+    yuanbao: 38,
+    returned: (count) => text(54, '粮草') + count + text(55, '个'),
+    giveBack: ({ count }) => {
+      GameDataManager.$playerInfo.food += count;
+    },
+  },
+  weapon: equipment(GameDataManager.getWeaponsData, 39),
+  armor: equipment(GameDataManager.getArmorsData, 41),
+  item: {
+    row: ({ itemID }) => GameDataManager.getItemData(itemID),
+    sold: (count) => text(43, '道具') + count + text(44, '个, 收益'),
+    yuanbao: 45,
+    returned: (count) => text(56, '道具') + count + text(57, '个'),
+    giveBack: ({ itemID, count }) => party().gainUserItem(GameDataManager.getItemData(itemID), count),
+  },
+  soul: {
+    row: ({ itemID }) => GameDataManager.getActorsData(itemID),
+    sold: (count) => text(46, '将魂') + count + text(47, '个, 收益'),
+    yuanbao: 48,
+    returned: (count) => text(58, '将魂') + count + text(59, '个'),
+    giveBack: ({ itemID, count }) => party().gainSoul({ itemID }, count),
+  },
+  house: {
+    row: ({ itemID }) => GameDataManager.getItemData(itemID),
+    sold: () => text(49, '，收益'),
+    yuanbao: 50,
+    giveBack: ({ house, count }) => party().gainHouseItem(house!.mapID, house!.eventID, count, house),
+  },
+};
+
+/** Deals with each of the goods that there is a row for; one that can't be read costs only itself. */
+function each<Goods extends Consignment>(
+  list: readonly Goods[],
+  deal: (goods: Goods, kind: Kind | undefined, name: string) => void,
+): void {
+  for (const goods of list) {
+    guarded(() => {
+      const kind: Kind | undefined = KINDS[goods.type];
+      const row = kind?.row?.(goods);
+      if (row || !kind?.row) deal(goods, kind, row?.name ?? '');
+    });
+  }
+}
+
+export async function tellSales(): Promise<void> {
+  const { state, data } = await HttpManager.getSellData();
+  if (state !== 0) return;
+  each(data, ({ count, profit }, kind, name) => {
+    const details = kind ? name + kind.sold(count) + profit + text(kind.yuanbao, '元宝') : '';
+    toast(text(32, '成功出售') + details);
+  });
+}
+
+export async function takeExpired(): Promise<void> {
+  const { state, data } = await HttpManager.getExpireData();
+  if (state !== 0) return;
+  each(data, (goods, kind, name) => {
+    kind?.giveBack(goods);
+    toast(text(51, '寄售物品') + name + (kind?.returned?.(goods.count) ?? '') + text(60, '到期未售出，已退回'));
+  });
+}
