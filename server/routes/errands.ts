@@ -11,12 +11,14 @@ import { demand, refuse } from '../refuse';
 
 const errands = owned('errands', () => ({ now: null as Errand | null }));
 
-/** The next errand goes to a place that the player can reach. */
-function draw(player: Player, currentIndex: number): Errand {
+/** The next errand goes to a place that the player can reach, and to another one than the last if there is any. */
+function draw(player: Player, currentIndex: number, last = 0): Errand {
   const maxCount = formula(player.realm, 134);
   const { targets, wishes } = offers.errands;
-  const reachable = targets.filter(({ level }) => level <= leaderLevel(player));
-  const target = (reachable.length ? reachable : targets.slice(0, 1))[randomBelow(reachable.length || 1)]!;
+  const reachable = targets.filter(({ level }, place) => !place || level <= leaderLevel(player));
+  const others = reachable.filter(({ map }) => map !== last);
+  const choice = others.length ? others : reachable;
+  const target = choice[randomBelow(choice.length)]!;
   const { item, count } = wishes[randomBelow(wishes.length)]!;
   const mapData = { id: target.map, eventName: target.eventName, mapName: target.mapName };
   const isOver = currentIndex > maxCount;
@@ -40,7 +42,7 @@ export const answers: Answers = {
     const { food, items } = offers.errands.pay(currentIndex);
     ledger.pay('food', food);
     for (const { id, count } of items) ledger.item(id, count);
-    own.now = draw(player, currentIndex + 1);
+    own.now = draw(player, currentIndex + 1, mapID);
     return {
       data: {
         addFood: food,

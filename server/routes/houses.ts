@@ -3,12 +3,12 @@ import type { HouseRecord } from '../../src/state/rows';
 import { offers } from '../../world/index';
 import type { Answers } from '../answers';
 import { purse } from '../player/goods';
-import { houseAt, houses, shownHouse } from '../player/houses';
+import { allHouses, houseAt, houses, shownHouse } from '../player/houses';
 import { Ledger } from '../player/Ledger';
 import { demand, refuse } from '../refuse';
 
 export const answers: Answers = {
-  'game/downloadhouseitems': ({ realm }) => ({ data: houses(realm).owned.map((house) => shownHouse(realm, house)) }),
+  'game/downloadhouseitems': ({ realm }) => ({ data: allHouses(realm) }),
   'house/checkhouse': ({ realm }, place) => {
     const house = houseAt(realm, place);
     return { data: house ? shownHouse(realm, house) : null };

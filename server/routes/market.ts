@@ -6,7 +6,7 @@ import { midnight } from '../player/days';
 import { isAt, type Place } from '../player/farms';
 import { keepPiece, takePiece } from '../player/gear';
 import { add, purse, souls } from '../player/goods';
-import { houseAt } from '../player/houses';
+import { houseAt, shownHouse } from '../player/houses';
 import { Ledger } from '../player/Ledger';
 import { gearRow } from '../player/tables';
 import { owned, type Player, type Realm, shared } from '../Realm';
@@ -66,7 +66,7 @@ function handOver(player: Player, { type, itemID, count, equips, house }: Offer,
       count,
       itemID,
       ...(equips && { equips: equips.map((piece) => keepPiece(player, piece)) }),
-      ...(deed && { house: deed }),
+      ...(deed && { house: shownHouse(player.realm, deed) }),
     },
   };
 }
@@ -127,6 +127,7 @@ export const answers: Answers = {
     news(seller).sold.push({ type, itemID, count, profit, ...(equips && { equips }), ...(house && { house }) });
     realm.push('tradeShop', { data: { yuanbao: purse(seller).yuanbao } }, uid);
     const { ledger, goods } = handOver(player, offer, true);
+    if (goods.house) realm.push('buyHouseSuccess', { data: goods.house });
     const { composeActors = [], reduceSoulItems = [] } = ledger.reward();
     return {
       data: {

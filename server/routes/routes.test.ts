@@ -190,3 +190,58 @@ it('makes heroes stronger for fruit and stones, and says when something is missi
     data: '装备已强化至最高级',
   });
 });
+
+it('sells each house once, and shows everybody whose it is', async () => {
+  const owner = await newPlayer();
+  const stall = { mapID: placeIds.chaisang, eventID: 9 };
+  const goods = { type: 'item', itemID: itemIds.strengthenStone, count: 10, selfID: '' };
+  const house = { mapID: fixedMaps.houses, eventID: 1 };
+  const known = async (player: TestPlayer) =>
+    (await player.ask('game/downloadhouseitems')).data.find(({ eventID }) => eventID === house.eventID);
+  expect(await owner.send('house/buyhouse', house)).toEqual({ state: 1, data: '元宝不足' });
+  expect(await known(owner)).toMatchObject({ ...house, uid: 0, houseOwnerName: '', lv: 1 });
+  for (const guest of [await newPlayer(), await newPlayer()]) {
+    await owner.ask('usershop/sellitem', { ...stall, ...goods, houseMapID: 0, houseEventID: 0, price: 100 });
+    const [offer] = (await guest.ask('usershop/getusershopdata', stall)).data;
+    await guest.ask('usershop/buyitem', { ...stall, type: 'item', uid: owner.uid, orderID: offer!.orderID });
+  }
+  expect((await owner.ask('house/buyhouse', house)).data).toMatchObject({ yuanbao: 60, houseData: { uid: owner.uid } });
+  const neighbour = await newPlayer();
+  const { nickname } = await record(owner);
+  expect(await known(neighbour)).toMatchObject({ uid: owner.uid, houseOwnerName: nickname, lv: 1 });
+  expect(await neighbour.send('house/buyhouse', house)).toMatchObject({ state: 1, data: '这座宅院已有主人' });
+});
+
+it('takes the goods of an errand where they are wanted, and hands out the next one', async () => {
+  setRandom(() => 0);
+  const player = await newPlayer();
+  const { data } = await player.ask('activity/getcircleactibitydata', { isFirst: true });
+  const [{ itemID, count, mapData }] = data!.data as [NonNullable<typeof data>['data'][number]];
+  const held = async () => (await player.ask('game/downloaditems')).data.find((item) => item.itemID === itemID)!.count;
+  const [before, { food }] = [await held(), await record(player)];
+  const elsewhere = { mapID: mapData.id + 1, eventID: 1 };
+  expect(await player.send('activity/completecircleactibity', elsewhere)).toMatchObject({ state: 1 });
+  const done = (await player.ask('activity/completecircleactibity', { mapID: mapData.id, eventID: 1 })).data;
+  expect([await held(), (await record(player)).food]).toEqual([before - count, food + done.addFood]);
+  expect(done.runCircleData).toMatchObject({ currentIndex: 2, isOver: false });
+});
+
+it('trains heroes for as long as a day allows, away from the formation', async () => {
+  const player = await newPlayer();
+  const mat = { mapID: fixedMaps.quietRoom, eventID: 1 };
+  const trainee = { ...mat, actorID: FIRST };
+  expect(await player.send('exercise/startexercisenew', { data: [trainee] })).toMatchObject({ state: 1 });
+  await player.ask('exercise/unlockposition', mat);
+  await player.ask('exercise/startexercisenew', { data: [trainee] });
+  const [formation] = (await player.ask('userformations/getuserformationsdata')).data;
+  expect(formation!.formation.flat()).not.toContain(FIRST);
+  later(3);
+  const { data } = await player.ask('exercise/stopexercisenew');
+  expect(data.exerciseState).toEqual({ time: 2 * HOUR, state: false });
+  expect(data.actorsData).toMatchObject([{ actorID: FIRST }]);
+  expect(data.actorsData[0]!.exp).toBeGreaterThan(0);
+  expect(await player.send('exercise/startexercisenew', { data: [trainee] })).toEqual({
+    state: 1,
+    data: '今日修炼时间已用完',
+  });
+});

@@ -132,12 +132,18 @@ it('tells the stage of every move and release, also when they were stopped below
   const eager = root.addChild(solid());
   for (const type of ['mousemove', 'mouseup']) {
     eager.on(type, null, (event: PressEvent) => event.stopPropagation());
-    stage.on(type, heard, () => heard.push(type));
+    stage.on(type, heard, (event: PressEvent) => {
+      heard.push(type);
+      event.stopPropagation();
+    });
   }
   pointer.down(50, 50);
   pointer.move(60, 60);
   pointer.up(60, 60);
-  expect(heard).toEqual(['mousemove', 'mouseup']);
+  expect(heard.splice(0)).toEqual(['mousemove', 'mouseup']);
+  eager.destroy();
+  pointer.move(60, 60);
+  expect(heard).toEqual(['mousemove']);
   stage.offAll(heard);
 });
 

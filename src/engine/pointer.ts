@@ -151,7 +151,10 @@ function send(type: PressType, taker: DisplayNode, x: number, y: number, id: num
     if (type === 'click' && node.rowClick && !node.destroyed) guarded(node.rowClick);
   }
   // Drags that began on a node end wherever the pointer is released.
-  if (event.stopped && (type === 'mousemove' || type === 'mouseup')) stage.event(type, event);
+  if (event.stopped && event.currentTarget !== stage && (type === 'mousemove' || type === 'mouseup')) {
+    event.currentTarget = stage;
+    stage.event(type, event);
+  }
 }
 
 /** The topmost node that takes a press at this point of the stage. */

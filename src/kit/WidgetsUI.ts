@@ -175,12 +175,12 @@ const gain = (name: string, value: string) =>
 
 const sword = () =>
   darkPanel(
-    { width: 552, height: 276, padding: [28, 30], gap: 6, align: 'start' },
+    { width: 552, height: 276, padding: [24, 30], gap: 10, align: 'start' },
     row(
       { gap: 24 },
       itemFrame({ quality: 5, icon: 'kit/sword.png', count: label('62', { size: 24, color: 'goldLight' }) }),
       column(
-        { width: 348, gap: 8, align: 'start' },
+        { width: 348, gap: 6, align: 'start' },
         label('青釭剑', { size: 36, color: theme.quality[5] }),
         note('兵器　赵云已装备', { color: 'paperLine' }),
         divider('lacquerLight'),
@@ -224,7 +224,11 @@ export class WidgetsUI extends Layout {
           row({ gap: 24 }, this.Button_march, pressed(button('出征', BIG))),
           row({ gap: 24 }, disabled(button('出征', BIG)), primaryButton('出征', BIG)),
         ),
-        group('勾选框　滑条', 0, row({ gap: 24 }, checkBox('自动', true), checkBox('跳过'), slider(276, 0.62))),
+        group(
+          '勾选框　滑条',
+          0,
+          row({ width: BAR.width, justify: 'between' }, checkBox('自动', true), checkBox('跳过'), slider(276, 0.62)),
+        ),
         group('进度条', 12, this.Bar_life, this.Bar_magic, this.Bar_experience),
         group('提示', 0, toastPlate(label('获得　将魂 ', { color: 'paper' }), label('×12', { color: 'jadeLight' }))),
         group('物品框　品质 0 至 6　数量　红点', 0, row({ gap: 42 }, ...things.map(item))),

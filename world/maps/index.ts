@@ -66,7 +66,7 @@ const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
   [placeIds.tavern, tavern],
   [placeIds.arena, arena],
   [placeIds.errands, errandsYard],
-  [placeIds.tower, tower],
+  [fixedMaps.tower, tower],
   [placeIds.qinglong, qinglong],
   [placeIds.penglai, penglai],
   ...mines,

@@ -38,7 +38,7 @@ export const mapLinks: Table<MapLinkRow> = table([
 const jumps = [
   [fixedMaps.manor, 18, 23],
   [placeIds.errands, 16, 19],
-  [placeIds.tower, 10, 25],
+  [fixedMaps.tower, 10, 25],
   [placeIds.arena, 15, 18],
   [placeIds.qinglong, 15, 19],
   [placeIds.penglai, 10, 12],

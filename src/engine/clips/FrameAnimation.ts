@@ -33,6 +33,9 @@ export class FrameAnimation extends Image {
   set source(source: string | readonly string[]) {
     if (String(source) === String(this._source)) return;
     this._source = source;
+    // The new pictures start from their first, and one that plays waits for them.
+    if (this.frames.length) this.index = 0;
+    timer.clear(this, this.next);
     const addresses = typeof source === 'string' ? [source] : source;
     const framesNow = () => addresses.map((address) => loader.getRes(address)).flatMap(framesOf);
     this.frames = addresses.every((address) => loader.getRes(address)) ? framesNow() : [];

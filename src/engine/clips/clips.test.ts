@@ -12,6 +12,7 @@ beforeAll(async () => {
   serveFiles({
     'sheet.png': { width: 96, height: 80 },
     'digits.png': { width: 40, height: 12 },
+    'late.png': { width: 7, height: 7 },
     'fire.atlas': { frames: { a: [0, 0, 10, 10], b: [10, 0, 20, 30], c: [30, 0, 10, 10] } },
     'fire.png': { width: 64, height: 64 },
   });
@@ -97,5 +98,17 @@ describe('FrameAnimation', () => {
     advance(900);
     expect(fire.texture).toMatchObject({ x: 0 });
     expect(told).toEqual(['complete']);
+  });
+
+  it('plays on from the first picture when other ones come', async () => {
+    const animation = new FrameAnimation('fire.atlas', 50);
+    const told = watch(animation);
+    animation.play();
+    advance(100);
+    animation.source = ['sheet.png', 'late.png'];
+    advance(100);
+    await finishLoading();
+    advance(50);
+    expect(told).toEqual(['0 10', '1 20', '2 10', '0 96', '1 7']);
   });
 });

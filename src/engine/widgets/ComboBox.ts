@@ -78,7 +78,7 @@ export class ComboBox extends Image {
   }
 
   open(): void {
-    if (this.isOpen || !this._items.length) return;
+    if (this.isOpen || this.destroyed || !this._items.length) return;
     // Covers the stage, so that a press beside the list only closes it.
     const cover = new Box().at({ width: stageSize.width, height: stageSize.height, solid: true, zOrder: ABOVE_ALL });
     cover.onClick(this, this.close);

@@ -18,6 +18,7 @@ const tips = () => TipsLayer.getInstance();
 const told = (content: string) => new Promise<void>((closed) => tips().displayTips(content, '#ffffff', closed));
 
 function nameOfGoods(type: string, id: number): string | undefined {
+  if (!KINDS[type]) return undefined;
   if (type === 'item') return GameDataManager.$dataItems[id]?.name;
   const row = type === 'armor' ? GameDataManager.$dataArmors[id] : GameDataManager.$dataWeapons[id];
   return row && `${row.name}${row.storelevel}`;

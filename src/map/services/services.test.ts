@@ -189,6 +189,16 @@ it('an errand stands in the game variables until it is given up', async () => {
   expect([501, 507, 510, 512].map(variable)).toEqual([0, 0, 0, 0]);
 });
 
+it('a general who loses levels keeps those that he has on another map', async () => {
+  const [here, id] = [map().mapId(), map().getCurrentEventId()];
+  const general = (mapID: number, count: number) => ({ mapID, eventID: id, count, resetCount: 0, nextRefreshTime: 0 });
+  GameDataManager.$playerInfo.tiantiData = [general(here + 1, 5), general(here, 5)];
+  replies['tianti/addnpcLevel'] = { state: 0, data: general(here, 3) };
+  await map().addnpcLevel(-2, '他老了');
+  expect([here, here + 1, here + 2].map((mapID) => map().getNpcLevel(mapID, id))).toEqual([4, 6, 1]);
+  expect(told).toEqual(['他老了']);
+});
+
 it('a sweep is settled once, when its notice has gone, and its summary counts the extras of the nobility', async () => {
   const settle = vi.spyOn(services.BattleManager, 'battleEndDataDeal').mockImplementation(() => {});
   const showRewardsGuaJi = vi.fn();

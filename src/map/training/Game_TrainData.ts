@@ -180,15 +180,14 @@ export class Game_TrainData extends ComponentScript {
   slotIn(actorID: number, slotId: number): void {
     const before = this._allSlotsOccupied;
     const target = this.getSlotOccupiedInfo(slotId) ?? this._allSlotsUnlock.find((slot) => same(slot.slotID, slotId));
-    const former = target?.actorID ?? 0;
+    if (!target) return screen()?.setRightSlotStatus();
+    const former = target.actorID;
     const changed = before.filter((slot) => !same(slot.actorID, actorID) || same(slot.slotID, slotId));
     this._allSlotsOccupied = changed;
-    if (target) {
-      target.actorID = actorID;
-      keep(changed, target);
-    }
+    target.actorID = actorID;
+    keep(changed, target);
     screen()?.setRightSlotStatus();
-    if (!this._state || !target) return;
+    if (!this._state) return;
     http().actorexercise(ObjectManager.$gameMap.mapId(), target.eventID, actorID, (reply) => {
       if (reply.state !== 0) {
         toast(reply.data);

@@ -51,7 +51,6 @@ function valuesOf(id: number): Values | null {
 /** The map's music makes room for the fanfare and then comes back. */
 function playOver(fanfare: string): void {
   const music = AudioManager.saveBgm();
-  AudioManager.stopBgm();
   sound.playMusic(fanfare, 1, () => AudioManager.replayBgm(music));
 }
 
@@ -81,8 +80,8 @@ export class HeroUpgradeLayer extends BaseLayer {
     this._node.Panel_1.onClick(this, this.hideScreen);
     this.visible = true;
     stage.addChild(this);
-    playOver(loadActorLine('levelUp'));
     this.updateHeroShow();
+    if (this._oldLeadData) playOver(loadActorLine('levelUp'));
   }
 
   private part<T extends DisplayNode>(name: string): T {

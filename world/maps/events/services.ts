@@ -3,7 +3,7 @@
 import { placeIds } from '../../tables/places';
 import type { Spot } from '../land/Land';
 import { entrances } from '../land/sides';
-import { asks, equals, goesTo, type Story, says, script, story, vanishes, when, word } from './commands';
+import { asks, atLeast, equals, goesTo, type Story, says, script, story, vanishes, when, word } from './commands';
 import { actor, type EventPlan, folk, hidden, type Person, page } from './events';
 
 /** Game variables that describe the errand at hand. */
@@ -14,17 +14,20 @@ const courier = folk('merchant', '驿丞');
 
 /** Hands out errands and takes in what others have sent him. */
 export function courierAt(map: number, at: Spot): EventPlan {
+  const wish = `\\V[${ERRAND.goods}]，共\\V[${ERRAND.count}]件`;
+  const explain = when(atLeast(ERRAND.map, 1), says(courier, `这回是\\V[${ERRAND.place}]驿丞要货：\n${wish}。`));
   const offer = asks(says(courier, '驿路迢迢，各地都缺人手。可愿替驿站跑一趟腿？'), {
-    接下差事: [word('CircleMissionGenerate')],
+    接下差事: story(word('CircleMissionGenerate'), explain),
     改日再来: [],
   });
-  const remind = asks(
-    says(courier, `\\V[${ERRAND.place}]的驿丞还在等你：${'\\V'}[${ERRAND.goods}]，共\\V[${ERRAND.count}]件。`),
-    { 这就动身: [], 推掉差事: [word('CancelCircleMission')] },
-  );
-  const takeIn = asks(says(courier, `一路辛苦！要交的是\\V[${ERRAND.goods}]，共\\V[${ERRAND.count}]件，可带来了？`), {
-    交付: [word('CompleteCircleMission')],
+  const remind = asks(says(courier, `\\V[${ERRAND.place}]的驿丞还在等你：\n${wish}。`), {
+    这就动身: [],
+    推掉差事: [word('CancelCircleMission')],
+  });
+  const takeIn = asks(says(courier, `一路辛苦！要交的货可带来了？\n${wish}。`), {
+    交付: story(word('CompleteCircleMission'), explain),
     还差一些: [],
+    推掉差事: [word('CancelCircleMission')],
   });
   return actor(courier, at, {}, when(equals(ERRAND.map, 0), offer, when(equals(ERRAND.map, map), takeIn, remind)));
 }

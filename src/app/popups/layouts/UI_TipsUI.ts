@@ -185,12 +185,12 @@ export class UI_TipsUI extends Layout {
   readonly Image_title_HeroUpgrade = heading('updates_title_wujiangshengji.png');
   readonly Image_item = new Image('').at({ width: 300, height: 420 });
   readonly Image_head = new Image('').at({ width: 240, height: 240, centerX: 0, top: 48 });
-  readonly Text_name = title({ size: 42, color: 'ink' }).at({ centerX: 0, top: 290 });
+  readonly Text_name = title({ size: 40, color: 'ink' }).at({ centerX: 0, top: 284 });
   readonly List_star = list(() => Object.assign(heading('star.png'), { name: 'image_star' }), {
     sideways: true,
     gap: 4,
   });
-  readonly Panel_star = area({ width: 240, height: 36 }, this.List_star);
+  readonly Panel_star = area({ width: 240, height: 36 }, this.List_star.at({ centerX: 0, centerY: 0 }));
   readonly Text_lv_1 = caption({ color: 'paper' });
   readonly Text_arms = caption();
   readonly image_troops = new Image('').at({ left: 12, top: 12, width: 50, height: 50 });
@@ -200,9 +200,9 @@ export class UI_TipsUI extends Layout {
     this.Image_item,
     this.Image_head,
     this.Text_name,
-    this.Panel_star.at({ centerX: 0, bottom: 24 }),
+    this.Panel_star.at({ centerX: 0, bottom: 12 }),
     this.Text_lv_1.at({ left: 16, bottom: 66 }),
-    this.Text_arms.at({ centerX: 0, bottom: 62 }),
+    this.Text_arms.at({ centerX: 0, bottom: 56 }),
     this.image_troops,
     this.Text_level,
   );

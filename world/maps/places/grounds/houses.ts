@@ -66,7 +66,11 @@ const visit = (id: number) =>
     when(
       stateIs(FREE),
       asks(tells(`空宅一所，可住${forSale[id]!.level}人修行。价${forSale[id]!.price}元宝。`), {
-        买下它: script('$gameMap.buyHouse()'),
+        买下它: story(
+          script('$gameMap.buyHouse()'),
+          script('$gameMap.checkHouse()'),
+          when(stateIs(OWN), tells('房契到手，铜锁换新。从今天起，这里就是你的家。')),
+        ),
         再看看: [],
       }),
       when(
@@ -75,6 +79,7 @@ const visit = (id: number) =>
           set(INSIDE, id),
           asks(tells('门上的铜环被你磨得发亮。回家了。'), {
             歇一晚: [{ code: 117, indent: 0, parameters: [REST] }],
+            带武将修行: when(holds('$gameMap.canTrain()'), script('traincontroller.showLayer()')),
             只是看看: [],
           }),
         ),

@@ -1,7 +1,7 @@
 /** 镇魂塔: a hall above a hall, and on each floor a hero who grows with every defeat. */
 import type { Command } from '../../../../src/state/rows';
 import { troopId } from '../../../tables/battle/troops';
-import { placeIds, places } from '../../../tables/places';
+import { fixedMaps, placeIds, places } from '../../../tables/places';
 import { asks, battle, says, script, story } from '../../events/commands';
 import { actor, type EventPlan, folk, hero, person } from '../../events/events';
 import { outside } from '../../events/passages';
@@ -48,7 +48,7 @@ const FROM_SCRIPT = 4;
 const keeps = (id: number): Command => ({
   code: 122,
   indent: 0,
-  parameters: [LEVEL, LEVEL, 0, FROM_SCRIPT, `$gameMap.getNpcLevel(${placeIds.tower}, ${id})`],
+  parameters: [LEVEL, LEVEL, 0, FROM_SCRIPT, `$gameMap.getNpcLevel(${fixedMaps.tower}, ${id})`],
 });
 
 const guardian = (id: number, home: number, at: readonly [number, number], words: string): EventPlan => {
