@@ -7,8 +7,8 @@ import { undisturbed } from './Measure';
 import { drawStage, finishDrawing, RESOLUTION, stage } from './stage';
 
 const COUNT = 3000;
-const TURNS = 200;
-const FRAMES = 8;
+const TURNS = 120;
+const FRAMES = 30;
 
 /** Each side moves its pictures in a loop of its own: a shared one would have to serve two kinds of objects. */
 interface Side {

@@ -7,7 +7,7 @@ import { DrawList } from './DrawList';
 import { EventDispatcher, type Handler } from './EventDispatcher';
 import { eachFrame, timer } from './frames';
 import { NotDrawn } from './render/NullRenderer';
-import { type BlendMode, type Drawn, renderer } from './render/Renderer';
+import { type BlendMode, type Drawn, type Place, renderer } from './render/Renderer';
 import { guarded } from './report';
 import { stageSize } from './stageSize';
 import { stopTweens } from './tween';
@@ -84,8 +84,10 @@ const NO_NODES: DisplayNode[] = [];
 const NO_SCRIPTS: ComponentScript[] = [];
 
 export class DisplayNode extends EventDispatcher {
+  /** The place in the parent, as the renderer keeps it. */
+  position!: Place;
   /** The renderer's counterpart of this node. */
-  drawn: Drawn = renderer.create();
+  drawn: Drawn = renderer.create(this);
 
   name = '';
   /** Free for whoever uses the node. */
@@ -263,7 +265,7 @@ export class DisplayNode extends EventDispatcher {
     this.clickAction = null;
     this.rowClick = null;
     this.drawn.destroy();
-    this.drawn = new NotDrawn(this.drawn.position);
+    this.drawn = new NotDrawn(this, this.x, this.y);
   }
 
   // ---------------------------------------------------------------- hooks
@@ -329,21 +331,21 @@ export class DisplayNode extends EventDispatcher {
   }
 
   get x(): number {
-    return this.drawn.position.x;
+    return this.position.x;
   }
   set x(value: number) {
-    this.drawn.position.x = value;
+    this.position.x = value;
   }
 
   get y(): number {
-    return this.drawn.position.y;
+    return this.position.y;
   }
   set y(value: number) {
-    this.drawn.position.y = value;
+    this.position.y = value;
   }
 
   place(x: number, y: number): this {
-    this.drawn.position.set(x, y);
+    this.position.set(x, y);
     return this;
   }
 

@@ -1,13 +1,11 @@
 /** Draws nothing: serves the tests in Node with the same tree and fixed text metrics, and destroyed nodes everywhere. */
 import { Texture, TextureSource } from '../Texture';
-import type { Drawn, Font, Place, Renderer } from './Renderer';
+import type { Drawn, Font, Placed, Renderer } from './Renderer';
 
 /** Takes every change and keeps nothing but the node's place. */
 export class NotDrawn implements Drawn {
-  readonly position: Place;
-
-  constructor({ x, y }: { x: number; y: number } = { x: 0, y: 0 }) {
-    this.position = {
+  constructor(owner: Placed, x = 0, y = 0) {
+    owner.position = {
       x,
       y,
       set(nextX, nextY) {
@@ -36,8 +34,8 @@ const FULL_WIDTH =
   /[\u1100-\u115f\u2014\u2018-\u201d\u2026\u2e80-\ua4cf\uac00-\ud7a3\uf900-\ufaff\ufe30-\ufe6f\uff00-\uff60\uffe0-\uffe6]/;
 
 export class NullRenderer implements Renderer {
-  create(): Drawn {
-    return new NotDrawn();
+  create(owner: Placed): Drawn {
+    return new NotDrawn(owner);
   }
 
   texture(image: { width: number; height: number }): Texture {

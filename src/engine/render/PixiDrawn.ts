@@ -13,7 +13,6 @@ import {
   NineSliceSprite,
   Texture as PixiTexture,
   Point,
-  type PointLike,
   Sprite,
   StencilMask,
 } from 'pixi.js';
@@ -22,7 +21,7 @@ import { clamp } from '../num';
 import type { Texture } from '../Texture';
 import { CachedPicture } from './CachedPicture';
 import { pixiTexture } from './pixiTexture';
-import type { Drawn, Look, SizeGrid, TextBlock } from './Renderer';
+import type { Drawn, Look, Placed, SizeGrid, TextBlock } from './Renderer';
 import { paintText } from './textPainter';
 import { repaintVector, type SharedVector, vectorOf } from './vectors';
 
@@ -88,8 +87,6 @@ function repaintUnder(view: Container): void {
 export class PixiDrawn implements Drawn {
   /** What hangs in the parent: the only content, or `body`, or the pictures that `body` is kept as. */
   private current: Container | null = null;
-  /** That of the view, or a plain point that waits for one. */
-  position: PointLike = new Point();
   private form = UPRIGHT;
   /** True once `current` was scaled, turned or moved about its pivot: most never are, and that saves much. */
   private shaped = false;
@@ -110,6 +107,11 @@ export class PixiDrawn implements Drawn {
   private masking: { drawn: PixiDrawn; effect: Effect | null } | null = null;
   /** The one that this node masks. */
   private masked: PixiDrawn | null = null;
+
+  constructor(private readonly owner: Placed) {
+    // Until there is something to draw.
+    owner.position = new Point();
+  }
 
   get view(): Container {
     if (!this.current) this.hold();
@@ -357,8 +359,8 @@ export class PixiDrawn implements Drawn {
       parent.removeChild(old);
       parent.addChildAt(next, index);
     }
-    next.position.copyFrom(this.position);
-    this.position = next.position;
+    next.position.copyFrom(this.owner.position);
+    this.owner.position = next.position;
     if (old === this.body && old) neutralize(old);
     next.alpha = this.alpha;
     next.visible = this.visible;

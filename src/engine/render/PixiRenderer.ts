@@ -9,7 +9,7 @@ import {
 import { freeIdleTextures, Texture, TextureSource } from '../Texture';
 import { CachedPicture } from './CachedPicture';
 import { PixiDrawn } from './PixiDrawn';
-import type { Drawn, Font, Renderer } from './Renderer';
+import type { Drawn, Font, Placed, Renderer } from './Renderer';
 import { cssFont, plainLetters } from './textPainter';
 import { drawVectors } from './vectors';
 
@@ -48,8 +48,8 @@ export class PixiRenderer implements Renderer {
     return (this.web as WebGLRenderer | null)?.texture.managedTextures.filter(Boolean).length ?? 0;
   }
 
-  create(): Drawn {
-    return new PixiDrawn();
+  create(owner: Placed): Drawn {
+    return new PixiDrawn(owner);
   }
 
   texture(image: { width: number; height: number }): Texture {

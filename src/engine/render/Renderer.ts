@@ -44,9 +44,15 @@ export interface Place {
   set(x: number, y: number): void;
 }
 
+/**
+ * Whoever is drawn. Whatever moves writes its place in every frame, so it is kept once: the renderer hands out the very
+ * one that it draws by.
+ */
+export interface Placed {
+  position: Place;
+}
+
 export interface Drawn {
-  /** The node's place in its parent. Whatever moves writes it in every frame, so it is kept here and nowhere else. */
-  readonly position: Place;
   shape(scaleX: number, scaleY: number, rotation: number, pivotX: number, pivotY: number): void;
   fade(alpha: number): void;
   show(visible: boolean): void;
@@ -66,7 +72,8 @@ export interface Drawn {
 }
 
 export interface Renderer {
-  create(): Drawn;
+  /** The counterpart of `owner`, which stands at 0, 0 from then on. */
+  create(owner: Placed): Drawn;
   /** A texture over a decoded picture. */
   texture(image: { width: number; height: number }): Texture;
   /** How many pixels of the stage at the top of a picture show nothing. */

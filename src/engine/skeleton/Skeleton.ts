@@ -5,7 +5,7 @@
  */
 import { DisplayNode, type Rect } from '../DisplayNode';
 import { eachFrame } from '../frames';
-import { type Drawn, renderer } from '../render/Renderer';
+import { type Place, renderer } from '../render/Renderer';
 import type { Texture } from '../Texture';
 import {
   type Animation,
@@ -16,9 +16,10 @@ import {
   type SkeletonTemplate,
 } from './SkeletonTemplate';
 
-interface Part {
-  readonly drawn: Drawn;
-  texture: Texture | null;
+class Part {
+  position!: Place;
+  readonly drawn = renderer.create(this);
+  texture: Texture | null = null;
 }
 
 /** Figures on the stage whose animation runs. */
@@ -59,7 +60,7 @@ export class Skeleton extends DisplayNode {
     this.dropParts();
     if (template) {
       this.poses = template.newPoses();
-      this.parts = template.parts.map(() => ({ drawn: renderer.create(), texture: null }));
+      this.parts = template.parts.map(() => new Part());
       template.pose(AT_REST, 0, this.poses);
       this.draw();
       this.parts.forEach(({ drawn }, index) => {
@@ -197,7 +198,7 @@ export class Skeleton extends DisplayNode {
       if (texture !== part.texture) drawn.picture(texture, texture.width, texture.height, null);
       part.texture = texture;
       const scaleX = Math.hypot(a, b);
-      drawn.position.set(x, y);
+      part.position.set(x, y);
       drawn.shape(scaleX, scaleX && (a * d - b * c) / scaleX, (Math.atan2(b, a) * 180) / Math.PI, jointX, jointY);
       drawn.fade(alpha);
     });
