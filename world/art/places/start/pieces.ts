@@ -227,6 +227,8 @@ export const driftingCloud = (number: number): Canvas => {
 export const INTERLUDE = { width: 2146, height: 1710, scale: 0.5 };
 const BANKS = 15;
 const PUFFS = 12;
+/** Room for half of the largest puff: the edges are seen when the clouds part. */
+const MARGIN = 58;
 
 export const interludeCloud = (): Canvas => {
   const [width, height] = [INTERLUDE.width * INTERLUDE.scale, INTERLUDE.height * INTERLUDE.scale];
@@ -238,7 +240,7 @@ export const interludeCloud = (): Canvas => {
       const tone = mix(mix(paper, white, 0.35), mist, bank % 3 ? 0.12 * (bank % 3) : 0);
       const puffs = Array.from({ length: PUFFS }, (_, puff) => {
         const radius = 52 + 30 * chanceAt(puff, bank, 3);
-        const x = 44 + ((width - 88) * (puff + 0.3 * chanceAt(puff, bank, 4))) / (PUFFS - 0.8);
+        const x = MARGIN + ((width - 2 * MARGIN) * (puff + 0.3 * chanceAt(puff, bank, 4))) / (PUFFS - 0.7);
         return { x, y: (bank * height) / (BANKS - 2) - 14 * chanceAt(puff, bank, 5), radius };
       });
       // The picture is shown twice as wide as it is high, so its round shapes are drawn narrow.
