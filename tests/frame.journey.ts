@@ -1,42 +1,21 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
-import { startServer } from '../server/main';
+import { expect, it } from 'vitest';
 import type { viewRoot } from '../src/engine';
-import type { services } from '../src/services';
-import type { GameDataManager } from '../src/state/GameDataManager';
-import { Player } from './Player';
+import { gameServer } from './gameServer';
+import type { Player } from './Player';
 
 declare global {
   interface Window {
-    services: typeof services;
-    GameDataManager: typeof GameDataManager;
     answers: string[];
   }
 }
 declare const stage: typeof viewRoot;
 
-const folder = mkdtempSync(join(tmpdir(), 'journey-'));
-let server: Awaited<ReturnType<typeof startServer>>;
+const server = gameServer();
 let player: Player;
-
-beforeAll(async () => {
-  server = await startServer({ port: 0, folder });
-});
-afterEach(async () => {
-  expect(player.errors).toEqual([]);
-  await player.close();
-});
-afterAll(async () => {
-  await Player.closeAll();
-  await server.close();
-  rmSync(folder, { recursive: true });
-});
 
 /** Opens the page and waits through the logo for the start screen. */
 async function open(width: number, height: number): Promise<void> {
-  player = await Player.open(server.address, { width, height });
+  player = await server.visit({ width, height });
   await player.sees({ kind: 'HelloWorldLayer' });
   await player.sees('点击任意区域开始');
   await player.page.evaluate(() => {

@@ -1,39 +1,13 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
-import { startServer } from '../server/main';
-import type { services } from '../src/services';
-import { Player } from './Player';
+import { expect, it } from 'vitest';
+import { gameServer } from './gameServer';
 import { enter, enterAsNew, findForm, signIn } from './signIn';
 
-declare global {
-  interface Window {
-    services: typeof services;
-  }
-}
-
-const folder = mkdtempSync(join(tmpdir(), 'journey-'));
-let server: Awaited<ReturnType<typeof startServer>>;
-let player: Player;
-
-beforeAll(async () => {
-  server = await startServer({ port: 0, folder });
-});
-afterEach(async () => {
-  expect(player.errors).toEqual([]);
-  await player.close();
-});
-afterAll(async () => {
-  await Player.closeAll();
-  await server.close();
-  rmSync(folder, { recursive: true });
-});
+const server = gameServer();
 
 const AGREE = { name: 'CheckBox_install_1' };
 
 it('takes a new player from the logo to the map, and knows them when they come back', async () => {
-  player = await Player.open(server.address);
+  const player = await server.visit();
   await findForm(player);
   await player.keeps('login-form');
   await signIn(player, '13800000001');
@@ -59,19 +33,19 @@ it('takes a new player from the logo to the map, and knows them when they come b
 });
 
 it('waits for a server that is away and goes on when it is back', async () => {
-  player = await Player.open(server.address);
+  const player = await server.visit();
   await findForm(player);
   await player.clicks(AGREE);
-  await server.close();
+  await server.stop();
   await signIn(player, '13800000002');
   await player.sees('网络异常，正在尝试第1次重连');
   await player.keeps('login-server-away');
-  server = await startServer({ port: Number(new URL(server.address).port), folder });
+  await server.restart();
   await player.sees('服务器列表');
 });
 
 it('leaves nothing of one player to the next on the same machine', async () => {
-  player = await Player.open(server.address);
+  const player = await server.visit();
   const openPage = () => player.page.evaluate(() => window.services.PlayerInfoController.getInstance().TouchUesrIcon());
   await findForm(player);
   await player.clicks(AGREE);

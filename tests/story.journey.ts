@@ -1,40 +1,13 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
-import { startServer } from '../server/main';
-import type { GameDataManager } from '../src/state/GameDataManager';
-import { Player } from './Player';
+import { expect, it } from 'vitest';
+import { gameServer } from './gameServer';
+import type { Player } from './Player';
 import { enter, enterAsNew, findForm, signIn } from './signIn';
 
-declare global {
-  interface Window {
-    GameDataManager: typeof GameDataManager;
-  }
-}
-
-const folder = mkdtempSync(join(tmpdir(), 'story-'));
-const players: Player[] = [];
-let server: Awaited<ReturnType<typeof startServer>>;
-
-beforeAll(async () => {
-  server = await startServer({ port: 0, folder });
-});
-afterEach(async () => {
-  const errors = players.flatMap((player) => player.errors);
-  for (const player of players.splice(0)) await player.close();
-  expect(errors).toEqual([]);
-});
-afterAll(async () => {
-  await Player.closeAll();
-  await server.close();
-  rmSync(folder, { recursive: true });
-});
+const server = gameServer();
 
 async function begins(phone: string): Promise<Player> {
-  const player = await Player.open(server.address);
-  players.push(player);
+  const player = await server.visit();
   await findForm(player);
   await player.clicks({ name: 'CheckBox_install_1' });
   await signIn(player, phone);
@@ -109,11 +82,8 @@ it('leads a new player to a first reward, and keeps it through a lost connection
   await player.keeps('story-talk');
 
   // The server goes in the middle of the task, and comes back ten seconds later.
-  const { port } = new URL(server.address);
-  await server.close();
-  const back = wait(10_000).then(async () => {
-    server = await startServer({ port: Number(port), folder });
-  });
+  await server.stop();
+  const back = wait(10_000).then(server.restart);
   await readsOn(player);
   await back;
   const after = await standing(player);

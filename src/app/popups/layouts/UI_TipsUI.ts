@@ -151,7 +151,7 @@ export class UI_TipsUI extends Layout {
   });
 
   // 0: a toast
-  readonly Text_tips = label({ size: 35, color: 'paper', align: 'center', width: 840 });
+  readonly Text_tips = label({ size: 35, color: 'paper', align: 'center', width: 900 });
   readonly image_bg = new Image(`${PUBLIC_PICTURES}/Tips_BG_New.png`).at({ ...TOAST, centerX: 0, centerY: 0 });
 
   // 1: a question or a notice

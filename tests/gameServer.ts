@@ -1,0 +1,50 @@
+/** A server for the journeys of one file, with players of its own, and the pages on which they play. */
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, afterEach, beforeAll, expect } from 'vitest';
+import { startServer } from '../server/main';
+import type { services } from '../src/services';
+import type { GameDataManager } from '../src/state/GameDataManager';
+import { Player } from './Player';
+
+declare global {
+  interface Window {
+    services: typeof services;
+    GameDataManager: typeof GameDataManager;
+  }
+}
+
+/** To be called once at the top of a file. After each journey its pages close, and none may have reported an error. */
+export function gameServer() {
+  const folder = mkdtempSync(join(tmpdir(), 'journey-'));
+  const players: Player[] = [];
+  let running: Awaited<ReturnType<typeof startServer>>;
+  const start = async (port: number) => {
+    running = await startServer({ port, folder });
+  };
+  const stop = () => running.close();
+
+  beforeAll(() => start(0));
+  afterEach(async () => {
+    const errors = players.flatMap((player) => player.errors);
+    for (const player of players.splice(0)) await player.close();
+    expect(errors).toEqual([]);
+  });
+  afterAll(async () => {
+    await Player.closeAll();
+    await stop();
+    rmSync(folder, { recursive: true });
+  });
+
+  return {
+    async visit(size?: { width: number; height: number }): Promise<Player> {
+      const player = await Player.open(running.address, size);
+      players.push(player);
+      return player;
+    },
+    stop,
+    /** At the same address, with the same players. */
+    restart: () => start(Number(new URL(running.address).port)),
+  };
+}
