@@ -27,6 +27,8 @@ const EVERYWHERE: Names = {
   GameDataManager: () => open(GameDataManager, exposeStatics),
   ObjectManager: () => open(ObjectManager, exposeStatics),
   PlotGuide: owner('PlotGuide'),
+  GameSwitch: owner('GameSwitch'),
+  MainMenuController: owner('MainMenuController'),
 };
 
 const CONDITIONS: Names = {

@@ -1,0 +1,106 @@
+/** Opens the exchange of yuanbao for copper coins or food, and books what it brings. */
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { sound } from '../../../engine/sound';
+import { stage } from '../../../engine/stage';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { MenuTopController } from '../top/MenuTopController';
+import { ExchangeLayer } from './ExchangeLayer';
+import { GOODS, type Kind } from './goods';
+
+type Quoted = (rate: number, price: number) => void;
+
+const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text));
+
+export class ExchangeController {
+  private static _exchangeController: ExchangeController | null = null;
+  private _exchangeLayer: ExchangeLayer | null = null;
+
+  static getInstance(): ExchangeController {
+    ExchangeController._exchangeController ??= new ExchangeController();
+    return ExchangeController._exchangeController;
+  }
+
+  showExchangeLayer(type: Kind): void {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    this._exchangeLayer ??= stage.addChild(new ExchangeLayer(this, type));
+  }
+
+  removeExchangeLayer(): void {
+    if (!this._exchangeLayer) return;
+    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    this._exchangeLayer.destroy();
+    this._exchangeLayer = null;
+  }
+
+  isVisible(): boolean {
+    return this._exchangeLayer?.isVisible() ?? false;
+  }
+
+  exchangeGoldRate(callback: Quoted): void {
+    this.ask(1, callback);
+  }
+  exchangeFoodRate(callback: Quoted): void {
+    this.ask(2, callback);
+  }
+
+  /** A refused question leaves the last price as it stands. */
+  private ask(kind: Kind, callback: Quoted): void {
+    void services.HttpManager.convertRate(GOODS[kind].type, (reply) => {
+      if (reply.state === 0) callback(reply.data.convertrate, reply.data.yuanbao_c);
+      else toast(reply.data);
+    });
+  }
+
+  buyGold(count: number, callback: (yuanbao: number) => void, times = 1): void {
+    this.buy(1, count, callback, times);
+  }
+  buyFood(count: number, callback: (yuanbao: number) => void, times = 1): void {
+    this.buy(2, count, callback, times);
+  }
+
+  private buy(kind: Kind, count: number, callback: (yuanbao: number) => void, times: number): void {
+    const { type, itemName, reason, success } = GOODS[kind];
+    const player = GameDataManager.$playerInfo!;
+    // The reply's filter books the new totals before this hears of them.
+    const before = { yuanbao: player.yuanbao, total: player[type] };
+    services.HttpManager.yuanbaoBuyGoods(type, count, times, (reply) => {
+      if (reply.state !== 0) {
+        toast(reply.data);
+        return;
+      }
+      const yuanbao = reply.data.yuanbao ?? before.yuanbao;
+      const total = reply.data[type] ?? before.total;
+      callback(yuanbao);
+      const track = (
+        item: string,
+        changeType: '消耗' | '获得',
+        changeNum: number,
+        beforeNum: number,
+        behindNum: number,
+      ) =>
+        services.TADataManager.trackDeal('coin_change', {
+          itemName: item,
+          changeType,
+          changeNum,
+          beforeNum,
+          behindNum,
+          reason,
+        });
+      track('元宝', '消耗', count, before.yuanbao, yuanbao);
+      track(itemName, '获得', total - before.total, before.total, total);
+      player.yuanbao = yuanbao;
+      player[type] = total;
+      MenuTopController.getInstance().refreshUserInfo();
+      toast(Functions.getMultilingualString(36, ...success));
+    });
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    ExchangeController: typeof ExchangeController;
+  }
+}
+services.ExchangeController = ExchangeController;

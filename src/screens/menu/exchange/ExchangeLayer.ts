@@ -1,0 +1,75 @@
+/** The popup of one exchange; the kind is fixed for its life. */
+import { loadSystem } from '../../../app/resources/addresses';
+import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { sound } from '../../../engine/sound';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import type { ExchangeController } from './ExchangeController';
+import { GOODS, type Kind } from './goods';
+import { UI_ExchangeUI } from './UI_ExchangeUI';
+
+export class ExchangeLayer extends BaseLayer {
+  /** Yuanbao for one exchange; 0 until the server has named its price. */
+  private _buyCount = 0;
+  private readonly _exchangeLayer = this.addChild(new UI_ExchangeUI());
+
+  constructor(
+    private readonly _contorller: ExchangeController,
+    private readonly _type: Kind,
+  ) {
+    super();
+    const ui = this._exchangeLayer;
+    for (const way of [ui.Button_close, ui.Button_cancel]) way.onClick(this, this.removeExchangeLayer);
+    ui.Button_confirm_1.onClick(this, this.buyResource, 1);
+    ui.Button_confirm_50.onClick(this, this.buyResource, 50);
+    ui.Button_confirm_100.onClick(this, this.buyResource, 100);
+  }
+
+  override onAwake(): void {
+    const ui = this._exchangeLayer;
+    const { item, icon, name, description } = GOODS[this._type];
+    this.buyCallBack();
+    ui.Text_name.text = Functions.getMultilingualString(68, ...name);
+    ui.Text_type.text = Functions.getMultilingualString(68, ...description);
+    ui.Image_equip.skin = ui.exchangeIcon.skin = loadSystem(icon);
+    ui.Image_equip_bg.quality = GameDataManager.$dataItems[item]?.quality ?? 0;
+  }
+
+  isGoldType(): boolean {
+    return this._type === 1;
+  }
+  isFoodType(): boolean {
+    return this._type === 2;
+  }
+  isVisible(): boolean {
+    return this._exchangeLayer.visible;
+  }
+
+  setRateData(rate: number, baseValue: number): void {
+    if (this.destroyed) return;
+    const ui = this._exchangeLayer;
+    this._buyCount = baseValue;
+    ui.Text_coin_number.text = ui.Text_Polygeneral_coin_number.text = String(baseValue);
+    ui.Text_coin_number_0.text = String(rate);
+  }
+
+  /** Without a price nothing is bought; whether the player can pay is the server's to say. */
+  buyResource(times = 1): void {
+    if (!this._buyCount) return;
+    sound.playSound(GameDataManager.$SND_FILE_COMPOSE);
+    const again = () => this.buyCallBack();
+    if (this.isGoldType()) this._contorller.buyGold(this._buyCount * times, again, times);
+    else this._contorller.buyFood(this._buyCount * times, again, times);
+  }
+
+  /** The price may change with every purchase. */
+  buyCallBack(): void {
+    const show = (rate: number, price: number) => this.setRateData(rate, price);
+    if (this.isGoldType()) this._contorller.exchangeGoldRate(show);
+    else this._contorller.exchangeFoodRate(show);
+  }
+
+  removeExchangeLayer(): void {
+    this._contorller.removeExchangeLayer();
+  }
+}

@@ -1,0 +1,168 @@
+/**
+ * The spotlight that leads a new player: everything is dark but one control, a hand points at it, and the story waits
+ * until it is pressed or the player skips the lesson.
+ */
+import { TouchInput } from '../../../app/input/TouchInput';
+import { loadPlotguide, loadSystem } from '../../../app/resources/addresses';
+import { BaseLayer } from '../../../app/screens/BaseLayer';
+import type { Rect } from '../../../engine/DisplayNode';
+import { timer } from '../../../engine/frames';
+import { DisplayNode, Image, stage } from '../../../engine/index';
+import type { PressEvent } from '../../../engine/PressEvent';
+import { stageSize } from '../../../engine/stageSize';
+import { List } from '../../../engine/widgets/List';
+import { service, services } from '../../../services';
+import { ObjectManager } from '../../../state/ObjectManager';
+
+const SHADE = 'rgba(0,0,0,0.8)';
+const HAND_LAYER = 300;
+const SHADE_LAYER = 310;
+const FOLLOW = 200;
+const HAND_FRAME = 100;
+const HAND_FRAMES = 10;
+const SKIP = { width: 260, height: 50, fromBottom: 300 };
+const NOWHERE: Rect = { x: 0, y: 0, width: 0, height: 0 };
+
+/** Shows the screen that holds the control; the empty name stands for one that shows already. */
+const SCREENS: Readonly<Record<string, () => void>> = {
+  MainMenuLayer: () => {
+    services.MainMenuController.getInstance().show();
+    services.MainMenuController.getInstance().displayRightButton();
+  },
+  HeroMainLayer: () => service('HeroMainController').getInstance().show(),
+  '': () => {},
+};
+
+/** Darkness that takes every press, but for those in its hole. */
+class Shade extends DisplayNode {
+  cut({ x, y, width, height }: Rect): void {
+    const [right, bottom] = [x + width, y + height];
+    const { width: all, height: depth } = stageSize;
+    this.solid = true;
+    this.hitArea = { rect: { x: 0, y: 0, width: all, height: depth }, holes: [{ x, y, width, height }] };
+    this.graphics
+      .clear()
+      .drawRect(0, 0, all, y, SHADE)
+      .drawRect(0, bottom, all, depth - bottom, SHADE)
+      .drawRect(0, y, x, height, SHADE)
+      .drawRect(right, y, all - right, height, SHADE);
+  }
+}
+
+const holds = ({ x, y, width, height }: Rect, at: { x: number; y: number }) =>
+  at.x >= x && at.x <= x + width && at.y >= y && at.y <= y + height;
+
+export class MaskLayer extends BaseLayer {
+  private static maskLayerInstance: MaskLayer | null = null;
+  private _data = NOWHERE;
+  private readonly _skip: Rect = {
+    x: stageSize.width - SKIP.width,
+    y: stageSize.height - SKIP.fromBottom,
+    width: SKIP.width,
+    height: SKIP.height,
+  };
+  private _animationoIndex = 1;
+  private followed: DisplayNode | null = null;
+  private readonly _guideAnimation = new Image().at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
+  private readonly shade = new Shade();
+
+  static getInstance(): MaskLayer {
+    MaskLayer.maskLayerInstance ??= new MaskLayer();
+    return MaskLayer.maskLayerInstance;
+  }
+
+  constructor() {
+    super();
+    this._guideAnimation.at({ visible: false, zOrder: HAND_LAYER });
+    this.shade.at({ visible: false, zOrder: SHADE_LAYER });
+    this.shade.addChild(new Image(loadSystem('skipguide')).place(this._skip.x, this._skip.y));
+    stage.addChildren(this._guideAnimation, this.shade);
+  }
+
+  /** Points at a control by its name, or at one cell of the list of that name; the running event waits. */
+  showMaskLayer(layerName: string, name: string, index = -1): void {
+    if (!this.showParentLayer(layerName)) return;
+    const found = this.getChild(stage, name);
+    const control = index === -1 ? found : ((found instanceof List ? found.getCell(index) : null) ?? null);
+    if (!control) {
+      console.log(`masklayer not found name :${name}`);
+      return;
+    }
+    if (!this.followed) {
+      this.followed = control;
+      timer.loop(FOLLOW, this, this.follow);
+      timer.loop(HAND_FRAME, this, this.updateGuideAnimation);
+    }
+    timer.once(FOLLOW, this, this.listen);
+    ObjectManager.$gameMap.setMapTaskExcute(true);
+    ObjectManager.$gameMap._interpreter.setWaitMode('executeTask');
+  }
+
+  showParentLayer(layerName: string): boolean {
+    const show = Object.hasOwn(SCREENS, layerName) ? SCREENS[layerName] : undefined;
+    show?.();
+    return !!show;
+  }
+
+  getChild(node: DisplayNode, name: string): DisplayNode | null {
+    for (const child of node.children) {
+      const found = child.name === name ? child : this.getChild(child, name);
+      if (found) return found;
+    }
+    return null;
+  }
+
+  private listen(): void {
+    if (this.followed) stage.on('click', this, this.click);
+  }
+
+  /** A control that leaves the stage takes the spotlight with it, so that the story never waits for nothing. */
+  private follow(): void {
+    if (this.followed?.staged) this.updatePosition(this.followed);
+    else this.hideMaskLayer();
+  }
+
+  updatePosition(node: DisplayNode): void {
+    const { x, y } = node.localToStage();
+    this._data = { x, y, width: node.width, height: node.height };
+    this.shade.cut(this._data);
+    this._guideAnimation.place(x + node.width / 2, y + node.height / 2);
+    this.shade.visible = this._guideAnimation.visible = true;
+  }
+
+  updateGuideAnimation(): void {
+    if (this._animationoIndex > HAND_FRAMES) this._animationoIndex = 1;
+    this._guideAnimation.skin = loadPlotguide(`shou${this._animationoIndex}`);
+    this._animationoIndex += 1;
+  }
+
+  /** Every click on the stage comes here, after whoever took it. */
+  click({ stageX: x, stageY: y }: PressEvent): void {
+    if (holds(this._skip, { x, y })) this.clickSkipCallback();
+    else if (holds(this._data, { x, y })) this.hideMaskLayer();
+  }
+
+  clickSkipCallback(): void {
+    services.Command.setSkipGuild();
+    this.hideMaskLayer();
+  }
+
+  hideMaskLayer(): void {
+    this.shade.visible = this._guideAnimation.visible = false;
+    this._data = NOWHERE;
+    this.followed = null;
+    stage.off('click', this, this.click);
+    timer.clearAll(this);
+    TouchInput.clear();
+    ObjectManager.$gameMap.setMapTaskExcute(false);
+    const menu = services.MainMenuController.getInstance();
+    if (menu.getVisible()) menu.MoveFadeOut();
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    MaskLayer: typeof MaskLayer;
+  }
+}
+services.MaskLayer = MaskLayer;

@@ -1,0 +1,184 @@
+/** By this the story decides which buttons of the main menu a player has, and how far the guided steps have come. */
+import { removeItem } from '../../../engine/storage';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { onNewLogin } from '../../../state/store/tableLoading';
+import { GameSwitch } from './GameSwitch';
+
+const TIPS = 560;
+/** Configuration key that turns the guided steps off. */
+const NO_GUIDE = 'shifouguanbiyindaogongneng';
+
+const variable = (id: number) => GameDataManager.getGameVariables().value(id);
+const setVariable = (id: number, value: unknown) => services.DataController.setVariablesValue(id, value);
+
+/** What a variable holds is true while its button is locked, so that a new player has every button. */
+const unlocks = (id: number) => (flag: unknown) => setVariable(id, !flag);
+const isOpen = (id: number) => () => !variable(id);
+
+/** Steps that the player has taken on guided screens. */
+const steps = {
+  isActivityGuide: false,
+  isDailyActivityGuide: false,
+  isSignActivityGuide: false,
+  isActivityReady: false,
+  isEquipLevelUpFinish: false,
+  isBianDuiGuide: false,
+  isShengjieFinish: false,
+};
+type Step = keyof typeof steps;
+
+const takes = (step: Step) => (flag: unknown) => {
+  steps[step] = !!flag;
+};
+const hasTaken = (step: Step) => () => !Functions.getConfigValue(NO_GUIDE) && steps[step];
+
+/** The shop behind the exchange button. */
+interface ExchangeShop {
+  shopId: number;
+  shopLevel: number;
+  labelIndex: number;
+}
+
+type StateChange = Parameters<typeof services.DataController.manZuRuQinStateChange>;
+type AttributeChange = Parameters<typeof services.DataController.ManZuRuQinAttrChange>;
+
+export class PlotGuide {
+  static isPlotGuideUI = false;
+  static exchangeShopData: ExchangeShop | null = null;
+
+  // ---------------------------------------------------------------- buttons of the main menu
+
+  static setQiTianLeVisible(flag: unknown): void {
+    unlocks(530)(flag);
+    if (flag) services.MainMenuController.getInstance().setQiTianLeState();
+  }
+  static getQiTianLeVisible = isOpen(530);
+  static setMissionVisible = unlocks(531);
+  static getMissionVisible = isOpen(531);
+  static setAchieveVisible = unlocks(532);
+  static getAchieveVisible = isOpen(532);
+  static setAutoVisible = unlocks(533);
+  static getAutoVisible = isOpen(533);
+  static setFormationVisible = unlocks(534);
+  static getFormationVisible = isOpen(534);
+  static setActivityVisible = unlocks(535);
+  static getActivityVisible = isOpen(535);
+  static setEquipVisible = unlocks(536);
+  static getEquipVisible = isOpen(536);
+  static setHeroVisible = unlocks(537);
+  static getHeroVisible = isOpen(537);
+  static setTopGoldVisible = unlocks(538);
+  static getTopGoldVisible = isOpen(538);
+  static setZhuangYuanVisible = unlocks(544);
+  static getZhuangYuanVisible = isOpen(544);
+  static setQingLongVisible = unlocks(545);
+  static getQingLongVisible = isOpen(545);
+  static setPengLaiVisible = unlocks(546);
+  static getPengLaiVisible = isOpen(546);
+  static setLeiTaiVisible = unlocks(547);
+  static getLeiTaiVisible = isOpen(547);
+  static setFastGoVisible = unlocks(548);
+  static getFastGoVisible = isOpen(548);
+  static setZhenNianTaVisible = unlocks(549);
+  static getZhenNianTaVisible = isOpen(549);
+  static setXingXiaVisible = unlocks(550);
+  static getXingXiaVisible = isOpen(550);
+  static setTeHuiLiBaoVisible = unlocks(557);
+  static getTeHuiLiBao = isOpen(557);
+  static setGuanZhiVisible = unlocks(2001);
+  static getGuanzhiVisible = isOpen(2001);
+
+  /** The advice behind the tips button; 0 for none. */
+  static setTipsButtonVisible(id: number): void {
+    setVariable(TIPS, id);
+  }
+  static TipsButtonIdIndex(): number {
+    const id = variable(TIPS);
+    return GameDataManager.$anniu.findIndex((row) => row?.id === id);
+  }
+  static getTipsButtonVisible(): boolean {
+    return !!variable(TIPS) && PlotGuide.TipsButtonIdIndex() !== -1;
+  }
+
+  // ---------------------------------------------------------------- guided steps
+
+  static setIsActivityGuide = takes('isActivityGuide');
+  static getIsActivityGuide = hasTaken('isActivityGuide');
+  static setIsActivityReady = takes('isActivityReady');
+  static getIsActivityReady = hasTaken('isActivityReady');
+  static setIsDailyActivityGuide = takes('isDailyActivityGuide');
+  static getIsDailyActivityGuide = hasTaken('isDailyActivityGuide');
+  static setIsSignActivityGuide = takes('isSignActivityGuide');
+  static getIsSignActivityGuide = hasTaken('isSignActivityGuide');
+  static setIsEquipLevelUpFinish = takes('isEquipLevelUpFinish');
+  static getIsEquipLevelUpFinish = hasTaken('isEquipLevelUpFinish');
+  static setIsBianDuiGuide = takes('isBianDuiGuide');
+  static getIsBianDuiGuide = hasTaken('isBianDuiGuide');
+  static setIsShengjieFinish = takes('isShengjieFinish');
+  static getIsShengjieFinish = hasTaken('isShengjieFinish');
+
+  static setPlotUI(flag: unknown): void {
+    PlotGuide.isPlotGuideUI = !!flag;
+  }
+  static isPlotGuide(): boolean {
+    return PlotGuide.isPlotGuideUI;
+  }
+  /** A guided screen has closed: the story that waited for it goes on. */
+  static dealCloseUI(): void {
+    if (!PlotGuide.isPlotGuideUI) return;
+    PlotGuide.isPlotGuideUI = false;
+    ObjectManager.$gameMap.setMapTaskExcute(false);
+  }
+
+  // ---------------------------------------------------------------- switches
+
+  static setExchangeShopVisible(visible: unknown, shopId = 0, shopLevel = -1, labelIndex = 0): void {
+    PlotGuide.exchangeShopData = visible ? { shopId, shopLevel, labelIndex } : null;
+    GameSwitch.getInstance().switchObj.exchangeShop = visible;
+  }
+  static setMainHideSwitch(visible: unknown): void {
+    if (!visible) removeItem('main_show_state');
+    GameSwitch.getInstance().switchObj.mainHide = visible;
+    services.MainMenuController.getInstance().setHideMainPanel();
+  }
+  static setOpenManoeuvreFightSwitch(isOpen: unknown): void {
+    GameSwitch.getInstance().switchObj.openManoeuvreFight = isOpen;
+  }
+
+  // ---------------------------------------------------------------- invasion and divine beasts
+
+  static setIsManZuRuQin(flag: string): void {
+    if (flag === GameDataManager.isManZuRuQin) return;
+    GameDataManager.isManZuRuQin = flag;
+    services.DataController.setManZuRuQinValue(flag);
+  }
+  static setIsShenShou(flag: unknown, rounds: number): void {
+    GameDataManager.rounds = rounds;
+    GameDataManager.isShenShou = !!flag;
+  }
+  static ManZuRuQinStateChange(flag: string, ...change: StateChange): void {
+    if (flag === GameDataManager.isManZuRuQin) services.DataController.manZuRuQinStateChange(...change);
+  }
+  static ManZuRuQinAttrChange(flag: string, ...change: AttributeChange): void {
+    if (flag === GameDataManager.isManZuRuQin) services.DataController.ManZuRuQinAttrChange(...change);
+  }
+  static getFormationNumber(flag: string): number | undefined {
+    return flag === GameDataManager.isManZuRuQin ? services.DataController.getFormationNumber() : undefined;
+  }
+}
+
+onNewLogin(() => {
+  for (const step of Object.keys(steps) as Step[]) steps[step] = false;
+  PlotGuide.isPlotGuideUI = false;
+  PlotGuide.exchangeShopData = null;
+});
+
+declare module '../../../services' {
+  interface Services {
+    PlotGuide: typeof PlotGuide;
+  }
+}
+services.PlotGuide = PlotGuide;

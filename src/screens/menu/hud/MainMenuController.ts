@@ -1,0 +1,255 @@
+/** The one door to the main menu: brings it in and sends it away, opens what its buttons stand for. */
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { exposeAll } from '../../../engine/expr';
+import { stage } from '../../../engine/stage';
+import { service, services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { PlotGuide } from '../guide/PlotGuide';
+import { MenuTopController } from '../top/MenuTopController';
+import { ButtonTipsLayer } from './ButtonTipsLayer';
+import { MainMenuLayer, type SevenDays } from './MainMenuLayer';
+
+/** From this level on a patron searches without the panel that counts stamina. */
+const WALKS_AT_ONCE = 12;
+
+/** States of the last reward of a running offer. */
+const NOT_YET = 0;
+const READY = 1;
+const CLAIMED = 2;
+/** What the button shows: the cumulative recharge, or nothing any more. */
+const CUMULATIVE = 2;
+const OVER = 3;
+
+type Walk = 'doing' | null;
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(42, index, usual);
+const isTalking = () => GameDataManager.getGameMessage().isBusy();
+const isFighting = () => services.BattleManager.getIsInBattle();
+const badge = () => services.PlayerInfoController.getInstance();
+
+export class MainMenuController {
+  private static _mainMenuController: MainMenuController | null = null;
+  _mainMenuLayer: MainMenuLayer | null = null;
+  private _isMoving = false;
+  private _beginMoving: Walk = null;
+  private _endMoving: Walk = null;
+
+  static getInstance(): MainMenuController {
+    MainMenuController._mainMenuController ??= new MainMenuController();
+    return MainMenuController._mainMenuController;
+  }
+
+  // ---------------------------------------------------------------- coming and going
+
+  show(): void {
+    if (!this._mainMenuLayer) {
+      this._mainMenuLayer = new MainMenuLayer(this);
+      stage.addChild(this._mainMenuLayer);
+    }
+    badge().displayScreen();
+  }
+
+  remove(): void {
+    this._mainMenuLayer?.hideSomeButton();
+    this._mainMenuLayer?.destroy();
+    this._mainMenuLayer = null;
+  }
+
+  MoveFadeIn(): void {
+    if (!this._mainMenuLayer) {
+      this.show();
+      this.setQiTianLeState();
+    }
+    if (ObjectManager.$gameMap.isEventRunning() || isTalking()) {
+      this.hideRightButton();
+    } else if (!isFighting()) {
+      MenuTopController.getInstance().showMenuTop();
+      this.displayRightButton();
+    }
+  }
+
+  MoveFadeOut(): void {
+    this.hideRightButton();
+  }
+
+  displayRightButton(): void {
+    if (!this._mainMenuLayer) return;
+    if (isTalking()) {
+      this.hideRightButton();
+      return;
+    }
+    this._mainMenuLayer.displaySomeButton();
+    if (isFighting()) this.hideRightButton();
+    else MenuTopController.getInstance().showMenuTop();
+  }
+
+  hideRightButton(): void {
+    this._mainMenuLayer?.hideSomeButton();
+    this._mainMenuLayer?.hideSearchButton();
+    badge().hideScreen();
+    service('PveController')?.getInstance().setTipsUnVisible();
+    MenuTopController.getInstance().hideMenuTop();
+  }
+
+  displayScreen(): void {
+    MenuTopController.getInstance().refreshUserInfo();
+    this._mainMenuLayer?.displaySomeButton();
+  }
+
+  getVisible(): boolean {
+    return this._mainMenuLayer?.isVisible() ?? false;
+  }
+
+  setHideMainPanel(): void {
+    this._mainMenuLayer?.setHideMainPanel();
+  }
+
+  /** By these three the player's walk sends the menu away once, and calls it back once. */
+  setIsMoving(move: boolean): void {
+    this._isMoving = move;
+  }
+  getIsMoving(): boolean {
+    return this._isMoving;
+  }
+  setBeginMoving(begin: Walk): void {
+    this._beginMoving = begin;
+  }
+  getBeginMoving(): Walk {
+    return this._beginMoving;
+  }
+  setEndMoving(end: Walk): void {
+    this._endMoving = end;
+  }
+  getEndMoving(): Walk {
+    return this._endMoving;
+  }
+
+  // ---------------------------------------------------------------- what the buttons open
+
+  showMissionLayer(): void {
+    service('MissionController').getInstance().showMissionLayer();
+  }
+  showHeroMainLayer(): void {
+    service('HeroMainController').getInstance().show();
+  }
+  showFormationLayer(): void {
+    service('FormationController').getInstance().showFormationLayer();
+  }
+  showEquipLayer(): void {
+    service('EquipMenuController').getInstance().showMenuLayer(0);
+  }
+  showNewFirstPayLayer(): void {
+    service('NewFirstPayController').getInstance().show();
+  }
+  showQiTianLe(): void {
+    service('QiTianLeActivityController').getInstance().show();
+  }
+  showActivity(): void {
+    service('ActivityController').getInstance().show();
+  }
+  showLiBaoActivity(): void {
+    service('ActivityController').getInstance().showLiBao();
+  }
+  showGuanZhi(): void {
+    service('GuanZhiController').getInstance().showLayer();
+  }
+  displayCunDang(): void {
+    service('CunDangController').getInstance().showCunDangLayer();
+  }
+
+  /** The automatic search for enemies, where there are any. */
+  showDetectLayer(): void {
+    const toast = (words: string) => TipsLayer.getInstance().displayTips(words);
+    if (ObjectManager.$gameParty.hasEncounterNone()) {
+      toast(text(2, '请先卸下不遇敌装备'));
+      return;
+    }
+    const cities = GameDataManager.$dataCities.slice(1);
+    const search = services.DetectController.getInstance();
+    if (!cities.some((city) => city?.id === ObjectManager.$gameMap.mapId())) {
+      if (cities.length) toast(text(1, '当前地图无法自动寻敌'));
+    } else if ((GameDataManager.$playerInfo?.vip_lv ?? 0) >= WALKS_AT_ONCE) {
+      services.BattleManager.setAutomaticWalk(true);
+      search.showAutoBattle();
+    } else {
+      search.show();
+    }
+  }
+
+  /** To a far place, by its number in the panel. */
+  displayEveryPlace(index: number): false {
+    const place = GameDataManager.$anNiuZuoBiao[index];
+    if (place && !ObjectManager.$gameParty.inBattle() && !isTalking())
+      ObjectManager.$gamePlayer.reserveTransfer(place.mapId, place.x, place.y, place.d, place.fadetype);
+    return false;
+  }
+
+  showButtonTips(): void {
+    const tip = GameDataManager.$anniu[PlotGuide.TipsButtonIdIndex()];
+    if (tip) new ButtonTipsLayer().displayScreen(tip);
+  }
+
+  ButtonStart(name: string): void {
+    this._mainMenuLayer?.PlayAnimation(name);
+  }
+
+  // ---------------------------------------------------------------- offers
+
+  /** First comes the reward for the first recharge, then the ones for all together. */
+  async setFirstPayState(): Promise<void> {
+    const http = services.HttpManager;
+    const first = await http.getfirstPayRMBActivity();
+    if (first.state !== 0) return;
+    const state = first.data.rewards[0]?.state;
+    if (state === NOT_YET || state === READY) this._mainMenuLayer?.setFirstPayVisible(state);
+    if (state !== CLAIMED) return;
+    const running = await http.getPayRMBActivityId();
+    if (running.state !== 0 || running.data.activityID < 0) return;
+    const offer = await http.getPayRMBActivity(running.data.activityID);
+    if (offer.state !== 0 || !this._mainMenuLayer) return;
+    const last = offer.data.rewards.at(-1)?.state;
+    const isOpen = last === NOT_YET || last === READY;
+    this._mainMenuLayer.setFirstPayVisible(isOpen ? CUMULATIVE : OVER);
+    this._mainMenuLayer._firstPayRMBOver = last === CLAIMED;
+  }
+
+  setFirstPayEnd(): void {
+    this._mainMenuLayer?.setFirstPayVisible(CUMULATIVE);
+  }
+
+  setQiTianLeState(): void {
+    service('QiTianLeActivityController')
+      ?.getInstance()
+      .getQiTianLeData((reply: { state: number; data: SevenDays['data']; dayIndex: number }) => {
+        this._mainMenuLayer?.setQitianLeVisible(reply.state === 0);
+        if (reply.state === 0) this._mainMenuLayer?.refreshQiTianLeHeroButton(reply);
+      });
+  }
+
+  // ---------------------------------------------------------------- badges
+
+  showHeroRedPoint(): void {
+    this._mainMenuLayer?.setHeroRedPoint();
+  }
+  showQiTianLeRedPoint(): void {
+    this._mainMenuLayer?.setQiTianLeRedPoint();
+  }
+  showActivityRedPoint(): void {
+    this._mainMenuLayer?.setActivityRedPoint();
+  }
+  showLiBaoRedPoint(): void {
+    this._mainMenuLayer?.setLibaoRedPoint();
+  }
+}
+
+// The map's stories call it by its name.
+exposeAll(MainMenuController);
+
+declare module '../../../services' {
+  interface Services {
+    MainMenuController: typeof MainMenuController;
+  }
+}
+services.MainMenuController = MainMenuController;

@@ -1,0 +1,160 @@
+/** The buttons that frame the map: a row along the bottom, a column at each side, and the panel of far places. */
+import { area, Box, Button, type DisplayNode, Image, Layout, row, title } from '../../../engine/index';
+import { REG } from '../../../engine/registry';
+import { stageSize } from '../../../engine/stageSize';
+import { badge } from './badge';
+import { Halo } from './Halo';
+
+const EDGE = 20;
+export const picture = (name: string) => `image/UI_Public2_PList.Dir/${name}.png`;
+
+/** Signs are drawn larger than they stand in the row, and sharp in the new-feature flight. */
+const SIGN = { width: 112, height: 127 };
+
+const sign = (name: string, ...children: readonly DisplayNode[]) => {
+  const made = new Button(picture(name));
+  made.setSize(SIGN.width, SIGN.height);
+  made.addChildren(...children);
+  return made;
+};
+/** One that stays lit while what it opens is open. */
+const lamp = (name: string, size = SIGN) => {
+  const made = new Button(picture(name), 2);
+  made.setSize(size.width, size.height);
+  return made;
+};
+const cover = (name: string) => new Image(picture(name)).at({ ...SIGN, visible: false, mouseEnabled: false });
+/** The bars span the stage but for a margin, and let presses between their buttons through. */
+const span = (height: number, ...children: readonly DisplayNode[]) =>
+  area({ width: stageSize.width - 2 * EDGE, height }, ...children).at({ left: EDGE, bottom: EDGE, mouseThrough: true });
+
+export class UI_Shy_MainUI extends Layout {
+  readonly image_hero_redpoint = badge();
+  readonly image_tehuilibao_redpoint = badge();
+  readonly image_activity_redpoint = badge();
+  readonly image_qitianle_redpoint = badge();
+  readonly image_head = cover('RoduVedButton');
+  readonly image_head_1 = cover('GuoJiaButton');
+  readonly firstPayTurn = new Halo(SIGN.width);
+
+  readonly Button_FirstPayRMB = sign('RoduVedButton', this.image_head, this.image_head_1, this.firstPayTurn);
+  readonly Button_TeHuiLiBao = sign('icon_TeHuiLiBao', this.image_tehuilibao_redpoint);
+  readonly Button_activity = sign('icon1_4', this.image_activity_redpoint);
+  readonly Button_search = sign('icon_list');
+  readonly Button_guanzhi = sign('guanzhi');
+  readonly Button_set_0 = sign('auto');
+  readonly Button_Mission = sign('icon_mission');
+  readonly Button_equipment = sign('icon1_2');
+  readonly Button_soldier = sign('icon1_3');
+  readonly Button_hero = sign('icon1_1', this.image_hero_redpoint);
+  readonly Bottom_box = row(
+    { width: stageSize.width - 2 * EDGE, height: SIGN.height, gap: 10, justify: 'end' },
+    this.Button_hero,
+    this.Button_equipment,
+    this.Button_soldier,
+    this.Button_Mission,
+    this.Button_set_0,
+    this.Button_guanzhi,
+    this.Button_search,
+    this.Button_activity,
+    this.Button_TeHuiLiBao,
+    this.Button_FirstPayRMB,
+  ).at({ left: EDGE, bottom: EDGE, mouseThrough: true });
+
+  readonly red_point = badge();
+  readonly Button_Manoeuvre = sign('mainicon_manoeuvere', this.red_point);
+  readonly Button_Tips = sign('tips_talk');
+  readonly Button_FastGo = lamp('ShenXingIcon');
+  readonly Bottom_box_left = span(620, this.Button_Tips, this.Button_Manoeuvre, this.Button_FastGo);
+
+  readonly image_head_2 = cover('ZhaoYunButton');
+  readonly image_head_3 = cover('LvBuButton');
+  readonly image_ZhaoYunGettingText = wordsUnder('image_ZhaoYunGettingText');
+  readonly image_ZhaoYunGotText = wordsUnder('image_ZhaoYunGotText');
+  readonly image_LvBuGettingText = wordsUnder('image_LvBuGettingText');
+  readonly image_LvBuGotText = wordsUnder('image_LvBuGotText');
+  readonly qiTianLeHeroTurn = new Halo(SIGN.width);
+  readonly Button_QiTianLeHero = sign(
+    'ButtonBG',
+    this.image_head_2,
+    this.image_head_3,
+    this.image_ZhaoYunGettingText,
+    this.image_ZhaoYunGotText,
+    this.image_LvBuGettingText,
+    this.image_LvBuGotText,
+    this.qiTianLeHeroTurn,
+  );
+  readonly Button_QiTianLe = sign('Icon_QiTianLe', this.image_qitianle_redpoint);
+  readonly Button_ExchageShop = sign('Icon_ExchangeShop');
+  readonly Bottom_box_right = span(620, this.Button_QiTianLeHero, this.Button_QiTianLe, this.Button_ExchageShop);
+
+  readonly Button_ZhuangYuan = sign('zhuangyuanButton');
+  readonly Button_XingXia = sign('XingXiaButton');
+  readonly Button_zhengLianTa = sign('ZhenLianTaIcon');
+  readonly Button_LeiTai = sign('LeiTaiIcon');
+  readonly Button_QingLong = sign('QingLongIcon');
+  readonly Button_PengLai = sign('PengLaiIcon');
+  readonly FastGo_bg = row(
+    { gap: 14, padding: [12, 36] },
+    new Image(picture('Tips_BG_New')).at({ left: 0, right: 0, top: 0, bottom: 0 }),
+    this.Button_ZhuangYuan,
+    this.Button_XingXia,
+    this.Button_zhengLianTa,
+    this.Button_LeiTai,
+    this.Button_QingLong,
+    this.Button_PengLai,
+  );
+
+  readonly main_hide_btn = lamp('main_hide_btn', { width: 96, height: 48 }).at({ centerX: 0, bottom: 0 });
+  readonly main_show_btn = lamp('main_show_btn', { width: 96, height: 48 }).at({ centerX: 0, bottom: 0 });
+  readonly panel_visibel = area(
+    { width: 180, height: 50 },
+    new Image(picture('main_bg')).at({ left: 0, right: 0, bottom: 0, height: 40 }),
+    this.main_hide_btn,
+    this.main_show_btn,
+  ).at({ centerX: 0, bottom: 0 });
+
+  readonly panel_newfunction = new Box().at({
+    width: 2400,
+    height: 1710,
+    alpha: 0.7,
+    solid: true,
+    anchorX: 0.5,
+    anchorY: 0.5,
+  });
+  readonly Image_bg_light = new Image(picture('texiao')).at({
+    anchorX: 0.5,
+    anchorY: 0.5,
+    scaleX: 1.5,
+    scaleY: 1.5,
+    mouseEnabled: false,
+  });
+  readonly text_newfunction = title('新功能开启', { size: 72, outline: 6 }).at({
+    anchorX: 0.5,
+    anchorY: 0.5,
+    mouseEnabled: false,
+  });
+  readonly Bottom_box_new = area({}, this.panel_newfunction, this.Image_bg_light, this.text_newfunction);
+  readonly icon_big = new Image().at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
+  readonly Bottom_box_new_1 = area({}, this.Bottom_box_new, this.icon_big).at({ visible: false });
+
+  constructor() {
+    super();
+    this.mouseThrough = true;
+    this.panel_newfunction.fill = '#0c0807';
+    this.compose(
+      this.Bottom_box_left,
+      this.Bottom_box_right,
+      this.Bottom_box,
+      this.FastGo_bg.at({ left: 190, bottom: 190 }),
+      this.panel_visibel,
+      this.Bottom_box_new_1.place(0, 0),
+    );
+  }
+}
+
+function wordsUnder(name: string): Image {
+  return new Image(picture(name)).at({ centerX: 0, bottom: -14, visible: false, mouseEnabled: false });
+}
+
+REG('ui.UI_Shy_MainUI', UI_Shy_MainUI);

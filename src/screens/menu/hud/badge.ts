@@ -1,0 +1,30 @@
+/** The red sign on a button that counts what waits behind it. */
+import { Image, label } from '../../../engine/index';
+
+/** Width for one digit, for two, and for everything above. */
+const WIDTHS = [
+  { from: 100, width: 74 },
+  { from: 10, width: 58 },
+  { from: 1, width: 42 },
+];
+const MOST = 99;
+
+export class Badge extends Image {
+  private readonly words = this.addChild(label({ size: 26, color: 'paper' }).at({ centerX: 0, centerY: -1 }));
+
+  constructor() {
+    super('image/UI_Public2_PList.Dir/Activity_hint_num.png');
+    this.sizeGrid = [20, 20, 20, 20];
+    this.at({ width: 42, height: 42, right: -6, top: -8, visible: false, mouseEnabled: false });
+  }
+
+  /** 0 hides it. */
+  set count(count: number) {
+    const fitting = WIDTHS.find(({ from }) => count >= from);
+    this.visible = !!fitting;
+    if (fitting) this.width = fitting.width;
+    this.words.text = count > MOST ? `${MOST}+` : String(count);
+  }
+}
+
+export const badge = () => new Badge();

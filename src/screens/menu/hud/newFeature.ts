@@ -1,0 +1,71 @@
+/** Announces a button that the story has opened: its sign appears in the middle of the stage and flies to its place. */
+import { TouchInput } from '../../../app/input/TouchInput';
+import { host } from '../../../engine/host';
+import { Button, type DisplayNode, ease, tween } from '../../../engine/index';
+import { stageSize } from '../../../engine/stageSize';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { picture, type UI_Shy_MainUI } from './UI_Shy_MainUI';
+
+const FLIGHT = 2000;
+const SIZE = 300;
+/** How far above the sign the words stand. */
+const WORDS = 200;
+
+interface Target {
+  /** Where the sign flies to. */
+  place: DisplayNode;
+  button: Button;
+  skin: string;
+}
+
+function targetOf(menu: UI_Shy_MainUI, name: string): Target | null {
+  if (name === 'Button_FastGo')
+    return { place: menu.Button_FastGo, button: menu.Button_FastGo, skin: picture('ShenXingIcon_1') };
+  const inRow = menu.Bottom_box.getChildByName(name);
+  const button = inRow ?? (name === 'Button_QiTianLe' ? menu.Button_QiTianLe : menu.FastGo_bg.getChildByName(name));
+  if (!(button instanceof Button)) return null;
+  const isFar = button.parent === menu.FastGo_bg;
+  return { place: isFar ? menu.Button_FastGo : button, button, skin: button.skin };
+}
+
+export function announceFeature(menu: UI_Shy_MainUI): { play(name: string): void; end(): void } {
+  const { Bottom_box_new_1: overlay, Bottom_box_new: scene, panel_newfunction: panel, icon_big: icon } = menu;
+  const { Image_bg_light: light, text_newfunction: words } = menu;
+  let flying = false;
+
+  function end(): void {
+    if (overlay.destroyed) return;
+    overlay.visible = false;
+    flying = false;
+    TouchInput.clear();
+    ObjectManager.$gameMap.setMapTaskExcute(false);
+  }
+
+  function fly({ place, button }: Target): void {
+    if (flying) return;
+    flying = true;
+    const goal = place.localToStage(place.width / 2, place.height / 2);
+    const { width, height } = button;
+    tween(icon, { x: goal.x, y: goal.y, width, height }, FLIGHT, ease.quadOut);
+    tween(light, { x: goal.x, y: goal.y }, FLIGHT, ease.quadOut);
+    tween(scene, { alpha: 0 }, FLIGHT);
+    host.after(FLIGHT, end);
+  }
+
+  function play(name: string): void {
+    const target = targetOf(menu, name);
+    if (!target) return;
+    const [x, y] = [stageSize.width / 2, stageSize.height / 2];
+    menu.visible = overlay.visible = true;
+    scene.alpha = 1;
+    icon.skin = target.skin;
+    icon.setSize((SIZE * target.button.width) / target.button.height, SIZE);
+    for (const node of [icon, light, panel]) node.place(x, y);
+    words.place(x, y - WORDS);
+    ObjectManager.$gameMap.setMapTaskExcute(true);
+    ObjectManager.$gameMap._interpreter.setWaitMode('executeTask');
+    panel.onClick(null, () => fly(target));
+  }
+
+  return { play, end };
+}

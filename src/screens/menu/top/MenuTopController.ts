@@ -1,0 +1,69 @@
+/** Owns the bar of currencies, and draws everything again that shows what the player has. */
+import { getItem } from '../../../engine/storage';
+import { services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { MenuTop } from './MenuTop';
+
+const NAME_AND_HEAD = 2;
+
+export class MenuTopController {
+  private static _menuTopController: MenuTopController | null = null;
+  private _menuTopLayer: MenuTop | null = null;
+
+  static getInstance(): MenuTopController {
+    MenuTopController._menuTopController ??= new MenuTopController();
+    return MenuTopController._menuTopController;
+  }
+
+  /** The bar, made out of view when there is none yet. */
+  returnLayer(): MenuTop {
+    this._menuTopLayer ??= new MenuTop(this);
+    return this._menuTopLayer;
+  }
+
+  showMenuTop(): void {
+    const bar = this.returnLayer();
+    if ((getItem('main_show_state') || 'show') === 'show') {
+      bar.setYuanbaoVisible(true);
+      bar.setCoinVisible(true);
+      bar.setForageVisible(true);
+    }
+    this.setTopNumber();
+  }
+
+  hideMenuTop(): void {
+    this._menuTopLayer?.setYuanbaoVisible(false);
+    this._menuTopLayer?.setCoinVisible(false);
+    this._menuTopLayer?.setForageVisible(false);
+  }
+
+  /** To be called after every change of what the player has. */
+  refreshUserInfo(): void {
+    if (!GameDataManager.$playerInfo) return;
+    const badge = services.PlayerInfoController.getInstance();
+    badge.updateUserIconOrName(NAME_AND_HEAD);
+    if (this._menuTopLayer) this.setTopNumber();
+    badge.updateVipShow();
+    badge.updateAllCeShow();
+  }
+
+  setTopNumber(): void {
+    const player = GameDataManager.$playerInfo;
+    if (!player) return;
+    const bar = this.returnLayer();
+    bar.setGoldNumber(String(player.gold || 0));
+    bar.setFoodNumber(String(player.food || 0));
+    bar.setYuanbaoNumber(String(player.yuanbao || 0));
+  }
+
+  showExchangeLayer(type: 1 | 2): void {
+    services.ExchangeController.getInstance().showExchangeLayer(type);
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    MenuTopController: typeof MenuTopController;
+  }
+}
+services.MenuTopController = MenuTopController;

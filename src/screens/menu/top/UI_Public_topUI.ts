@@ -1,0 +1,49 @@
+/** Yuanbao, copper coins and food at the upper right of the map, each with a button for more. */
+import { area, Button, Image, Layout, label } from '../../../engine/index';
+import { REG } from '../../../engine/registry';
+import { dressed } from '../../../engine/theme/pictures';
+
+const PILL = { width: 262, height: 58 };
+const GAP = 18;
+/** Heights at which a pill is in view, and above the top edge. */
+export const SHOWN = 21;
+export const HIDDEN = -179;
+
+const amount = () => label({ size: 34, color: 'paper', align: 'right' }).at({ right: 62, centerY: 0 });
+const more = () => dressed(new Button(), 'plus').at({ width: 44, height: 44, right: 8, centerY: 0 });
+const icon = (name: string) =>
+  new Image(`image/UI_Public_PList.Dir/${name}.png`).at({ width: 50, height: 50, left: 6, centerY: 0 });
+
+/** The dark plate of one currency, at its place from the left. */
+const pill = (place: number, ...children: Parameters<typeof area>[1][]) => {
+  const back = new Image('image/UI_Public_PList.Dir/Main_bg.png').at({ left: 0, right: 0, top: 0, bottom: 0 });
+  back.sizeGrid = [12, 12, 12, 12];
+  return area(PILL, back, ...children).place(place * (PILL.width + GAP), HIDDEN);
+};
+
+export class UI_Public_topUI extends Layout {
+  readonly Text_yuanbao_number = amount();
+  readonly Text_coin_number = amount();
+  readonly Text_forage_number = amount();
+  readonly Button_1 = more();
+  readonly Button_3 = more();
+  readonly Button_2 = more();
+  readonly image_yuanbao_bg = pill(0, icon('icon_gold'), this.Text_yuanbao_number, this.Button_1);
+  readonly image_coin_bg = pill(1, icon('icon_coin'), this.Text_coin_number, this.Button_3);
+  readonly image_forage_bg = pill(2, icon('icon_forage'), this.Text_forage_number, this.Button_2);
+
+  constructor() {
+    super();
+    this.mouseThrough = true;
+    const width = 3 * PILL.width + 2 * GAP;
+    this.compose(
+      area({ width, height: 100 }, this.image_yuanbao_bg, this.image_coin_bg, this.image_forage_bg).at({
+        top: 11,
+        right: 53,
+        mouseThrough: true,
+      }),
+    );
+  }
+}
+
+REG('ui.UI_Public_topUI', UI_Public_topUI);
