@@ -47,11 +47,10 @@ export const answers: Answers = {
     return { data: { task } };
   },
   'storytask/getstorytasklist': (_, { stage }) => ({
-    data: stage.flatMap(({ type, missionId, stageId }) => {
-      const found = offers.missions.find((mission) => mission.type === type && mission.data.missionid === missionId);
-      const stages = found?.data.stage.filter(({ id }) => id === stageId) ?? [];
-      return found && stages.length ? [{ type, data: { ...found.data, stage: stages } }] : [];
-    }),
+    data: stage.flatMap(
+      ({ type, missionId }) =>
+        offers.missions.find((mission) => mission.type === type && mission.data.missionid === missionId) ?? [],
+    ),
   }),
   'storytask/getstorytasklistold': () => ({ data: {} }),
 

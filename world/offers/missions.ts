@@ -361,7 +361,8 @@ function task(type: 1 | 2, { name, chapter, steps }: Mission, index: number): St
     type,
     data: {
       name,
-      chapter,
+      // The book shows a picture for each chapter of the main story.
+      chapter: type === 1 ? String(index + 1) : chapter,
       missionid: index + 1,
       stage: steps.map(({ name: title, short, story, count, place, reward }, step) => ({
         id: step + 1,

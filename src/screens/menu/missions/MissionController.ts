@@ -1,0 +1,162 @@
+/** Opens the mission book, and serves the errands that map stories hand out, sweep and take in. */
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { sound } from '../../../engine/sound';
+import { stage } from '../../../engine/stage';
+import type { CircleMission } from '../../../net/routes/activities';
+import type { RewardReply, StageAsked } from '../../../net/routes/records';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { StoryTask } from '../../../state/rows';
+import { MissionData } from './MissionData';
+import { MissionLayer, type Progress } from './MissionLayer';
+
+const LOSS = '#e6e6fa';
+const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text));
+const lost = (index: number) => Functions.getMultilingualString(45, index, '失去 ');
+
+/** What a finished errand changes besides the usual rewards. */
+type Done = RewardReply & {
+  newCircleMission: CircleMission | null;
+  dropItem?: { itemID: number; count: number };
+  dropEquips?: number[];
+};
+type Reply<Data> = { state: 0; data: Data } | { state: number; data: string };
+const succeeded = <Data>(reply: Reply<Data>): reply is { state: 0; data: Data } => reply.state === 0;
+
+export class MissionController {
+  private static _missionController: MissionController | null = null;
+  private _missionLayer: MissionLayer | null = null;
+  private readonly _missionData = new MissionData();
+  private _canGetCircle = false;
+
+  static getInstance(): MissionController {
+    MissionController._missionController ??= new MissionController();
+    return MissionController._missionController;
+  }
+
+  // ---------------------------------------------------------------- the book
+
+  showMissionLayer(): void {
+    this.getMissionData((records, master, branch) => {
+      this._missionLayer ??= stage.addChild(new MissionLayer(this, () => this.removeMissionLayer()));
+      this._missionData.clear();
+      for (const record of records) this._missionData.setData(record);
+      this._missionLayer.setData(this._missionData, master, branch);
+    });
+  }
+
+  removeMissionLayer(): void {
+    if (!this._missionLayer) return;
+    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    this._missionLayer.destroy();
+    this._missionLayer = null;
+    services.Command.clearMissionInfo();
+  }
+
+  getVisible(): boolean {
+    return this._missionLayer?.getVisible() ?? false;
+  }
+
+  getMissionData(callback: (records: StoryTask[], master: Progress | null, branch: Progress[]) => void): void {
+    const master = services.Command.getMasterInfo();
+    const branch = services.Command.getBranchInfo();
+    const active = master ? [master, ...branch] : branch;
+    if (!active.length) {
+      callback([], master, branch);
+      return;
+    }
+    services.HttpManager.getstorytasklist(active as StageAsked[], (reply) => {
+      if (reply.state === 0) callback(reply.data ?? [], master, branch);
+    });
+  }
+
+  // ---------------------------------------------------------------- errands
+
+  getCircleMissionData(isFirst: boolean, callback?: () => void): void {
+    Functions.pauseEvent();
+    services.HttpManager.getCircleMission(isFirst, (reply) => {
+      if (succeeded(reply)) {
+        this._missionData.setCircleData(reply.data);
+        callback?.();
+      } else toast(reply.data);
+      Functions.resumeEvent();
+    });
+  }
+
+  completeCircleMission(): void {
+    Functions.pauseEvent();
+    services.HttpManager.completeCircleMission(ObjectManager.$gameMap.mapId(), (reply) =>
+      this.finishErrand(reply, '提交行侠任务'),
+    );
+  }
+
+  clearCircleMission(): void {
+    Functions.pauseEvent();
+    services.HttpManager.clearCircleMission(ObjectManager.$gameMap.mapId(), (reply) =>
+      this.finishErrand(reply, '行侠任务扫荡'),
+    );
+  }
+
+  private finishErrand(reply: Reply<Done>, reason: string): void {
+    if (succeeded(reply)) {
+      const { newCircleMission, dropEquips = [], dropItem } = reply.data;
+      this._missionData.setCircleData(newCircleMission);
+      ObjectManager.$gameMap.finishTask(reply, reason);
+      this.takeGear(dropEquips);
+      if (dropItem?.itemID) this.takeItem(dropItem.itemID, dropItem.count);
+      TipsLayer.getInstance().displayTips();
+    } else toast(reply.data);
+    Functions.resumeEvent();
+  }
+
+  private takeGear(selfIDs: readonly number[]): void {
+    for (const selfID of selfIDs) {
+      const piece = ObjectManager.$gameParty.deleteItemBySelfId(selfID);
+      if (!piece) continue;
+      const table = piece.itemtype === 'weapon' ? GameDataManager.$dataWeapons : GameDataManager.$dataArmors;
+      TipsLayer.getInstance().pushContent(`${lost(1)}${table[piece.itemid]?.name ?? ''}*${selfIDs.length}`, LOSS);
+    }
+  }
+
+  private takeItem(itemID: number, count: number): void {
+    const row = GameDataManager.$dataItems[itemID];
+    ObjectManager.$gameParty.loseUserItem(row, count);
+    TipsLayer.getInstance().pushContent(`${lost(2)}${row?.name ?? ''}* ${count}`, LOSS);
+  }
+
+  getCanCircleMission(): void {
+    Functions.pauseEvent();
+    services.HttpManager.canGetCircleMission((reply) => {
+      if (succeeded(reply)) this._canGetCircle = reply.data;
+      Functions.resumeEvent();
+    });
+  }
+
+  canCircle(): boolean {
+    return this._canGetCircle;
+  }
+  hasTask(): boolean {
+    return !!this._missionData.getCircleData();
+  }
+  taskIndex(): number | undefined {
+    return this._missionData.getCircleTaskIndex();
+  }
+  maxTaskCount(): number {
+    return this._missionData.getCircleMaxCount();
+  }
+  taskType(): number | undefined {
+    return this._missionData.getCircleMaskType();
+  }
+  isCurrentIsTargetMap(): boolean {
+    return this._missionData.getCircleTargetMapID() === ObjectManager.$gameMap.mapId();
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    MissionController: typeof MissionController;
+  }
+}
+services.MissionController = MissionController;

@@ -1,0 +1,212 @@
+/** The mission book: what the main story asks next, the stories beside it, and the errand of the day. */
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { sound } from '../../../engine/sound';
+import { AStarPathFinding } from '../../../map/ways/AStarPathFinding';
+import { service, services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import type { RewardEntry, StoryStage, StoryTask } from '../../../state/rows';
+import type { MissionController } from './MissionController';
+import type { MissionData } from './MissionData';
+import { getCircleMissionText, getRichText } from './texts';
+import { type MissionRow, UI_MissionUI } from './UI_MissionUI';
+
+/** Where the player stands in a story. */
+export interface Progress {
+  missionId: number;
+  stageId: number;
+  type: number;
+}
+
+const [MAIN, BRANCH, DAILY] = [0, 1, 2];
+/** Configuration key of the errands. */
+const ERRANDS = 'xingxiazhangyikaiqi';
+const text = (index: number, usual: string) => Functions.getMultilingualString(88, index, usual);
+
+export class MissionLayer extends BaseLayer {
+  private readonly book = this.addChild(new UI_MissionUI());
+  private readonly _menuArray = [
+    this.book.Button_master,
+    this.book.Button_branch,
+    this.book.Button_daily,
+    this.book.Button_festival,
+  ];
+  private _type = MAIN;
+  private _missionData: MissionData | null = null;
+  private _masterMissionInfo: Progress | null = null;
+  private _branchMissionInfo: Progress[] = [];
+  private _rewardsData: RewardEntry[] = [];
+  private _location: StoryStage['Location'];
+
+  constructor(
+    private readonly _controller: MissionController,
+    private readonly _closedCallback: () => void,
+  ) {
+    super();
+    const book = this.book;
+    book.Button_daily.visible = !!Functions.getConfigValue(ERRANDS);
+    book.Button_festival.visible = false;
+    book.image_right.visible = false;
+    book.Button_master.onClick(this, this.clickMaster);
+    book.Button_branch.onClick(this, this.clickBranch);
+    book.Button_daily.onClick(this, this.clickDaily);
+    book.Button_1.onClick(this, this.clickFindWay);
+    book.Button_close.onClick(this, this.clickClosedLayer);
+    book.List_branch.renderHandler = (cell, index) => this.onRender(cell, index);
+    book.List_branch.selectHandler = (index) => this.onSelect(index);
+    book.List_award.renderHandler = (cell, index) => cell.show(this._rewardsData[index]!);
+    book.List_award.selectHandler = (index) => this.onSelectRewards(index);
+  }
+
+  getVisible(): boolean {
+    return this.book.visible;
+  }
+
+  setData(missionData: MissionData, master: Progress | null, branch: Progress[]): void {
+    this._missionData = missionData;
+    this._masterMissionInfo = master;
+    this._branchMissionInfo = branch;
+    this.show(this._type);
+  }
+
+  // ---------------------------------------------------------------- tabs
+
+  private choose(): void {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+  }
+  clickMaster(): void {
+    this.choose();
+    this.show(MAIN);
+  }
+  clickBranch(): void {
+    this.choose();
+    this.show(BRANCH);
+  }
+  clickDaily(): void {
+    this.choose();
+    this._controller.getCircleMissionData(false, () => {
+      if (!this.destroyed) this.show(DAILY);
+    });
+  }
+  private show(type: number): void {
+    this._type = type;
+    this.updateMenuState(type);
+    this.updateMissionView(type);
+  }
+  updateMenuState(type: number): void {
+    this._menuArray.forEach((tab, index) => {
+      tab.selected = index === type;
+    });
+  }
+  updateMissionView(type: number): void {
+    this.showLeftView(type);
+    this.showRightDetailView(type, 0);
+  }
+
+  // ---------------------------------------------------------------- the left page
+
+  showLeftView(type: number): void {
+    const { image_master, List_branch } = this.book;
+    const master = this._missionData?._masterMission;
+    image_master.visible = type === MAIN && !!master;
+    if (type === MAIN && master)
+      image_master.skin = `image/NewUI_Mission_PList.Dir/chapter${Number(master.data.chapter) - 1}.png`;
+    List_branch.visible = type !== MAIN;
+    if (type === MAIN) return;
+    const errands = this._missionData?.getCircleData() ? [DAILY] : [];
+    List_branch.array = type === BRANCH ? this._branchMissionInfo : errands;
+    List_branch.selectSilently(0);
+  }
+
+  private onRender(cell: MissionRow, index: number): void {
+    const { missionId, type } = this._branchMissionInfo[index] ?? { missionId: 0, type: 0 };
+    const story = this._type === BRANCH ? this._missionData?.getCurrentMission(missionId, type)?.data.name : undefined;
+    cell.Text_name_01.text = this._type === DAILY ? text(1, '行侠仗义') : (story ?? '');
+    cell.Text_name_02.text = '';
+    cell.chosen = index === this.book.List_branch.selectedIndex;
+  }
+
+  private onSelect(index: number): void {
+    this.showRightDetailView(this._type, index);
+  }
+
+  // ---------------------------------------------------------------- the right page
+
+  showRightDetailView(type: number, index: number): void {
+    this.book.Button_1.visible = false;
+    this.book.image_right.visible = type === DAILY ? this.showErrand() : this.showStage(type, index);
+  }
+
+  findStageInMission(record: StoryTask | null | undefined, stageId: number): StoryStage | undefined {
+    return record?.data.stage.find(({ id }) => id == stageId);
+  }
+
+  private fill(name: string, at: number, of: number, short: string): void {
+    const book = this.book;
+    book.Text_name_1.text = name;
+    book.Progress_1.value = at / of;
+    book.Text_progress.text = `${at}/${of}`;
+    book.Text_name_2.text = short;
+  }
+
+  /** False when there is nothing to tell. */
+  private showStage(type: number, index: number): boolean {
+    const entry = type === MAIN ? this._masterMissionInfo : this._branchMissionInfo[index];
+    const record = entry && this._missionData?.getCurrentMission(entry.missionId, entry.type);
+    const stage = entry && this.findStageInMission(record, entry.stageId);
+    if (!entry || !record || !stage) return false;
+    const book = this.book;
+    const { name, shortmessage, info, Explain, NowRate, AllRate, taskInfo, Location } = stage;
+    this.fill(name, entry.stageId, record.data.stage.length, shortmessage);
+    book.Text_1.visible = !!AllRate;
+    const counted = GameDataManager.getGameVariables().value(NowRate) || 0;
+    book.rich_Text1.text = AllRate ? getRichText(`${Explain}(${counted}/${AllRate})`) : '';
+    book.rich_Text.text = getRichText(info);
+    this.showRewardsView(Functions.getRewardItems(taskInfo));
+    this._location = Location;
+    book.Button_1.visible = !!Location?.length;
+    return true;
+  }
+
+  private showErrand(): boolean {
+    const errand = this._missionData?.getCircleData();
+    const task = errand?.data[0];
+    if (!task) return false;
+    const { title1, title2, title3 } = task.taskInfo;
+    this.fill(text(2, '行侠仗义'), errand.currentIndex, errand.maxCount, [title1, title2][task.missionType] ?? title3);
+    this.book.Text_1.visible = false;
+    this.book.rich_Text.text = getCircleMissionText(task);
+    this.showRewardsView(Functions.getRewardItems(task.taskInfo));
+    return true;
+  }
+
+  showRewardsView(rewards: RewardEntry[]): void {
+    this._rewardsData = rewards;
+    this.book.List_award.array = rewards;
+  }
+
+  private onSelectRewards(index: number): void {
+    const { itemID, type } = this._rewardsData[index]!;
+    this.book.List_award.clearSelection();
+    service('EquipItemLayer')?.getInstance().setItem(itemID, type);
+  }
+
+  // ---------------------------------------------------------------- going there
+
+  clickFindWay(): void {
+    if (!this._location?.length) {
+      TipsLayer.getInstance().displayTips(text(17, '寻路目标地址不对'));
+      return;
+    }
+    const [mapId, x, y] = this._location;
+    this._closedCallback();
+    AStarPathFinding.getInstance().startPathFinding(mapId, x, y, () =>
+      services.DetectController.getInstance().showFindWay(),
+    );
+  }
+
+  clickClosedLayer(): void {
+    this._closedCallback();
+  }
+}

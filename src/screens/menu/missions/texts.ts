@@ -1,0 +1,49 @@
+/** Turns what the server tells of stories and errands into coloured texts. */
+import type { CircleMission } from '../../../net/routes/activities';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+
+type Task = CircleMission['data'][number];
+
+const NAMED: readonly (readonly [word: string, becomes: string])[] = [
+  ['<color', '<font color'],
+  ['</color', '</font'],
+  ['red', '"#DC1304"'],
+  ['blue', '"#1060DF"'],
+  ['brown', '"#391B0B"'],
+  ['green', '"#1B7547"'],
+];
+
+export const getRichText = (text: string) =>
+  NAMED.reduce((all, [word, becomes]) => all.replaceAll(word, becomes), text);
+
+const RED = '<font color="#DC1304">';
+const BLUE = '</font><font color="#1060DF">';
+const YELLOW = '<font color="#FFFF6F">';
+
+/** UI texts of group 88 around the values of an errand, from their first number on. */
+const SENTENCES = {
+  letter: { first: 3, usual: [`亲人思念，请将信件送往${RED}`, BLUE, `</font>的${RED}`, '</font>处'] },
+  rescue: { first: 7, usual: [`江湖急事，请前往${RED}`, BLUE, `</font>营救${RED}`, '</font>'] },
+  delivery: {
+    first: 11,
+    usual: [`受人所托，请将${YELLOW}`, `</font>个${YELLOW}`, `</font>送往${RED}`, BLUE, `</font>的${RED}`, '</font>处'],
+  },
+} as const;
+const KINDS = ['letter', 'rescue', 'delivery'] as const;
+
+/** The goods that a delivery asks for, as they are called. */
+function goodsOf({ itemID = 0, type }: Task): string {
+  const gear = { armor: GameDataManager.$dataArmors, weapon: GameDataManager.$dataWeapons }[type as 'armor' | 'weapon'];
+  const row = gear?.[itemID];
+  return row ? `${row.name}${row.storelevel}` : (GameDataManager.$dataItems[itemID]?.name ?? '');
+}
+
+export function getCircleMissionText(task: Task): string {
+  const { mapName, eventName, coordinates } = task.mapData;
+  const kind = KINDS[task.missionType] ?? 'delivery';
+  const { first, usual } = SENTENCES[kind];
+  const place = [mapName, coordinates, eventName];
+  const values = kind === 'delivery' ? [task.count ?? 0, goodsOf(task), ...place] : place;
+  return usual.map((words, at) => Functions.getMultilingualString(88, first + at, words) + (values[at] ?? '')).join('');
+}
