@@ -28,10 +28,12 @@ import { goodsKinds } from './tables/kinds';
 import * as maps from './tables/maps';
 import { system } from './tables/system';
 import { attackAreas, skillAreas } from './tables/tactics/areas';
+import { sets, tacticsEffects } from './tables/tactics/effects';
 import { terrains } from './tables/tactics/ground';
 import { tacticsActors, tacticsClasses, tacticsGear } from './tables/tactics/scale';
 import { stages } from './tables/tactics/stages';
 import * as tactics from './tables/tactics/tables';
+import { commonSoldiers } from './tables/tactics/troops';
 import { tilesets } from './tables/tilesets';
 
 export * as offers from './offers';
@@ -142,7 +144,7 @@ const mapMode: Tables = {
   $dic_jobTerrain: tactics.jobFitness,
   $dic_jobWalk: tactics.jobWalking,
   $dic_kill_txt: tactics.deadlyWords,
-  $dic_suiteffect: tactics.sets,
+  $dic_suiteffect: sets,
   $dic_time: tactics.times,
   $dic_weather: tactics.weather,
   $map_terrain: terrains,
@@ -165,7 +167,8 @@ const mapMode: Tables = {
 const tacticsMode: Tables = {
   ...mapMode,
   $gameConfig: configuration(true),
-  $dataActors: tacticsActors(actors),
+  $dataSpecialEffect: tacticsEffects,
+  $dataActors: [...tacticsActors(actors), ...commonSoldiers],
   $dataClasses: tacticsClasses(classes),
   $dataWeapons: tacticsGear(weapons),
   $dataArmors: tacticsGear(armors),

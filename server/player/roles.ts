@@ -56,7 +56,7 @@ function bestPiece(table: Table<EquipRow>, { traits }: ClassRow, trait: number, 
 function settle(realm: Realm, { name, level }: offers.Rival, index: number): void {
   const player = create(realm, '', name);
   const { $dataActors, $dataClasses, $dataWeapons, $dataArmors } = realm.tables;
-  const others = $dataActors.length - 2;
+  const others = $dataActors.filter((row) => row?.enemyId).length - 1;
   const own = heroes(player);
   const ids = Array.from({ length: ARMY }, (_, place) => (place ? ((index * 7 + place * 13) % others) + 2 : LEADER));
   for (const id of Object.keys(own)) delete own[Number(id)];

@@ -76,7 +76,10 @@ export const answers: Answers = {
   'game/getotherrank': () => ({ data: [] }),
   'game/playeractordetail': ({ realm }, { uid, actorID }) => {
     const owner = everybody(realm).find((player) => player.uid === uid) ?? refuse('没有这位玩家');
-    return { data: heroOf(owner, actorID), allTrailts: [] };
+    const hero = heroOf(owner, actorID);
+    const { $dataActors, $dataClasses } = realm.tables;
+    const allTrailts = [$dataActors[actorID], $dataClasses[hero.classID]].flatMap((row) => row?.traits ?? []);
+    return { data: hero, allTrailts };
   },
 
   'activity/getpvprankdata': ({ realm }) => ({

@@ -7,9 +7,13 @@ const STRONGEST = 5;
 
 export const nameOf = ({ nickname, kelmoNickName }: PlayerRecord): string => nickname || kelmoNickName || '';
 
+/** Records name an icon by its number or by its whole address. */
+export const iconAddress = (icon: number | string): string =>
+  String(icon).includes('/') ? String(icon) : `img/userIcon/${icon}.png`;
+
 /** The account's own picture, or the icon that the player has chosen; the caller says which of them goes first. */
 export function headOf({ kelmoIconUrl, userIcon }: PlayerRecord, chosenFirst = false): string {
-  const chosen = `img/userIcon/${userIcon}.png`;
+  const chosen = iconAddress(userIcon);
   return (chosenFirst && userIcon ? chosen : kelmoIconUrl) || chosen;
 }
 

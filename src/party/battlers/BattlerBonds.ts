@@ -3,7 +3,6 @@ import { currentGrid } from '../../state/functions/HeroFunctions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { SpecialEffectRow, Trait } from '../../state/rows';
 import { battle } from '../battle';
-import { BattlerTraits } from './BattlerTraits';
 import type { Game_Battler } from './Game_Battler';
 
 /** The heroes whom a trait names: all of them, or any of them. */
@@ -40,70 +39,6 @@ export interface BondState {
   satisfy: { satisifyMan?: string[]; satisfyTrait?: Trait }[];
 }
 
-export abstract class BattlerBonds extends BattlerTraits {
-  isExclusiveSkill({ user }: Trait): number {
-    return user || 0;
-  }
-  isFriendSkill({ friend }: Trait): string | 0 {
-    return friend || 0;
-  }
-  isEnemySkill({ enemy }: Trait): string | 0 {
-    return enemy || 0;
-  }
-
-  private ownHeroId(): number {
-    return this.isEnemy() ? this.enemy()?.actorid || this.enemyId() : this.actorId();
-  }
-
-  isSkillOwner(trait: Trait): number {
-    const { user, friend, enemy } = trait;
-    if (user && user !== this.ownHeroId()) return 0;
-    if (!friend && !enemy) return 1;
-    if (battle().getIsInBattle()) return friend ? this.friendSkillEffect(trait) : this.enemySkillEffect(trait);
-    return friend ? this.friendSkillEffectByFormation(trait, this.ownHeroId()) : 0;
-  }
-
-  /** Those who have fallen stand by their friends as well. */
-  friendSkillEffect({ friend = '' }: Trait): number {
-    return met(namesOf(friend), this.friendsUnit().fighters().map(heroIdOf));
-  }
-
-  /** Each of several opponents counts, where any of them will do. */
-  enemySkillEffect({ enemy = '' }: Trait): number {
-    const named = namesOf(enemy);
-    const heroes = this.opponentsUnit().fighters().map(heroIdOf);
-    return named.all ? met(named, heroes) : named.ids.filter(isAmong(heroes)).length;
-  }
-
-  /** Outside of battle the hero and its friends have to stand in the current formation. */
-  friendSkillEffectByFormation({ friend = '' }: Trait, ownId: number): number {
-    const heroes = currentGrid().flat().filter(Boolean);
-    return heroes.includes(ownId) ? met(namesOf(friend), heroes) : 0;
-  }
-
-  /** Conditions on the other side never stand in the way here. */
-  isTraitMemberIsSatisfy({ friend, enemy }: Trait): BondMembers {
-    if (enemy || !friend) return { isSatisfy: !!enemy, effect: [] };
-    const { ids, all } = namesOf(friend);
-    const isThere = isAmong(this.friendsUnit().members().map(heroIdOf));
-    const effect = ids.filter((id) => !isThere(id));
-    const sm = ids.filter(isThere);
-    return { isSatisfy: all ? effect.length === 0 : sm.length > 0, effect, sm };
-  }
-
-  isSkillMemberIsSatisfy({ traits }: Pick<SpecialEffectRow, 'traits'>): BondState {
-    const answers = traits.map((trait) => ({ trait, ...this.isTraitMemberIsSatisfy(trait) }));
-    return {
-      unLock: answers.some(({ isSatisfy }) => isSatisfy),
-      traitLack: answers.map(({ trait, effect }) => ({ trait, lackS: effect })),
-      satisfy: answers.map(({ trait, isSatisfy, sm }) => ({
-        satisifyMan: sm,
-        ...(isSatisfy && { satisfyTrait: trait }),
-      })),
-    };
-  }
-}
-
 /** Special effects that a text names, in its order, as far as they are in force. */
 export function effectsOf(seid: string | undefined): SpecialEffectRow[] {
   return String(seid ?? '')
@@ -119,3 +54,69 @@ export const shownEffectsOf = (seid: string | undefined) => effectsOf(seid).filt
 
 /** A bond names heroes on one of the sides. */
 export const isBond = ({ traits }: SpecialEffectRow) => traits.some(({ friend, enemy }) => friend || enemy);
+
+export const BattlerBonds = {
+  isExclusiveSkill({ user }: Trait): number {
+    return user || 0;
+  },
+  isFriendSkill({ friend }: Trait): string | 0 {
+    return friend || 0;
+  },
+  isEnemySkill({ enemy }: Trait): string | 0 {
+    return enemy || 0;
+  },
+
+  isSkillOwner(trait: Trait): number {
+    const { user, friend, enemy } = trait;
+    if (user && user !== ownHeroId(this)) return 0;
+    if (!friend && !enemy) return 1;
+    if (battle().getIsInBattle()) return friend ? this.friendSkillEffect(trait) : this.enemySkillEffect(trait);
+    return friend ? this.friendSkillEffectByFormation(trait, ownHeroId(this)) : 0;
+  },
+
+  /** Those who have fallen stand by their friends as well. */
+  friendSkillEffect({ friend = '' }: Trait): number {
+    return met(namesOf(friend), this.friendsUnit().fighters().map(heroIdOf));
+  },
+
+  /** Each of several opponents counts, where any of them will do. */
+  enemySkillEffect({ enemy = '' }: Trait): number {
+    const named = namesOf(enemy);
+    const heroes = this.opponentsUnit().fighters().map(heroIdOf);
+    return named.all ? met(named, heroes) : named.ids.filter(isAmong(heroes)).length;
+  },
+
+  /** Outside of battle the hero and its friends have to stand in the current formation. */
+  friendSkillEffectByFormation({ friend = '' }: Trait, ownId: number): number {
+    const heroes = currentGrid().flat().filter(Boolean);
+    return heroes.includes(ownId) ? met(namesOf(friend), heroes) : 0;
+  },
+
+  // ---------------------------------------------------------------- what screens tell of it
+
+  /** Conditions on the other side never stand in the way here. */
+  isTraitMemberIsSatisfy({ friend, enemy }: Trait): BondMembers {
+    if (enemy || !friend) return { isSatisfy: !!enemy, effect: [] };
+    const { ids, all } = namesOf(friend);
+    const isThere = isAmong(this.friendsUnit().members().map(heroIdOf));
+    const effect = ids.filter((id) => !isThere(id));
+    const sm = ids.filter(isThere);
+    return { isSatisfy: all ? effect.length === 0 : sm.length > 0, effect, sm };
+  },
+
+  isSkillMemberIsSatisfy({ traits }: Pick<SpecialEffectRow, 'traits'>): BondState {
+    const answers = traits.map((trait) => ({ trait, ...this.isTraitMemberIsSatisfy(trait) }));
+    return {
+      unLock: answers.some(({ isSatisfy }) => isSatisfy),
+      traitLack: answers.map(({ trait, effect }) => ({ trait, lackS: effect })),
+      satisfy: answers.map(({ trait, isSatisfy, sm }) => ({
+        satisifyMan: sm,
+        ...(isSatisfy && { satisfyTrait: trait }),
+      })),
+    };
+  },
+} satisfies ThisType<Game_Battler>;
+
+function ownHeroId(battler: Game_Battler): number {
+  return battler.isEnemy() ? battler.enemy()?.actorid || battler.enemyId() : battler.actorId();
+}

@@ -1,10 +1,12 @@
 /** The skills that a battler has learnt, those that it may use in battle, and those that work by themselves. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { HttpManager } from '../../net/HttpManager';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { SkillRow, SpecialEffectRow } from '../../state/rows';
 import { isBond, shownEffectsOf } from './BattlerBonds';
 import { BattlerCodes } from './BattlerCodes';
-import { BattlerMarks } from './BattlerMarks';
+import type { Game_Battler } from './Game_Battler';
 
 const LEADER = 1;
 
@@ -12,22 +14,25 @@ const skillRow = (id: number): SkillRow[] => {
   const row = GameDataManager.$dataSkills[id];
   return row ? [row] : [];
 };
+
 const unbound = (seid?: string) => shownEffectsOf(seid).filter((effect) => !isBond(effect));
 
-export abstract class BattlerSkills extends BattlerMarks {
-  /** Ids of learnt skills, the lowest first. */
-  _skills: number[] = [];
-  _gradeLv: number | null = null;
-
+export const BattlerSkills = {
   skills(): SkillRow[] {
     return [...new Set([...this._skills, ...this.addedSkills()])].flatMap(skillRow);
-  }
+  },
   isLearnedSkill(skillId: number): boolean {
     return this._skills.includes(skillId);
-  }
+  },
   learnSkill(skillId: number): void {
     if (!this.isLearnedSkill(skillId)) this._skills = [...this._skills, skillId].sort((a, b) => a - b);
-  }
+  },
+  initSkills(): void {
+    this._skills = [];
+    for (const { level, skillId } of this.currentClass()?.learnings ?? []) {
+      if (level <= this._level) this.learnSkill(skillId);
+    }
+  },
 
   /** All that the class teaches, whatever the level, and what traits add. */
   getActiveSkill(): SkillRow[] {
@@ -39,7 +44,7 @@ export abstract class BattlerSkills extends BattlerMarks {
     );
     for (const id of this.addedSkills()) if (!skills.some((skill) => skill.id === id)) skills.push(...skillRow(id));
     return skills;
-  }
+  },
 
   /** For the page of skills; what they do reaches the battler through its traits. */
   getPassiveSkill(): SpecialEffectRow[] {
@@ -57,5 +62,25 @@ export abstract class BattlerSkills extends BattlerMarks {
         ({ traits }) => !traits.some(({ code }) => code === BattlerCodes.TRAIT_SKILL_ADD),
       ),
     ];
-  }
-}
+  },
+
+  // ---------------------------------------------------------------- the skill with which it fights when the battle decides for it
+
+  getEscrowSkillId(): number {
+    return this._escrowSkillId;
+  },
+  setEscrowSkillId(id: number): void {
+    this._escrowSkillId = id;
+  },
+  getDefaultEscrowSkillId(): number {
+    return Math.max(0, ...this.getActiveSkill().map(({ id }) => id));
+  },
+  /** One that it can no longer use gives way to the default, once the server agrees. */
+  refreshEscrowSkillId(): void {
+    if (this.getActiveSkill().some(({ id }) => id === this._escrowSkillId)) return;
+    HttpManager.setEscrowSkillId(this.actorId(), this.getDefaultEscrowSkillId(), ({ state, data }) => {
+      if (state === 0) this.setEscrowSkillId(this.getDefaultEscrowSkillId());
+      else TipsLayer.getInstance().displayTips(String(data));
+    });
+  },
+} satisfies ThisType<Game_Battler>;

@@ -1,263 +1,243 @@
-/** A fighter in the course of a battle: its actions, the steps at the ends of actions and turns, and its place on the grid. */
-import { SoundManager } from '../../app/sound/SoundManager';
-import { random } from '../../engine/random';
+/** A fighter: what heroes and enemies share. */
+import { withParts } from '../../engine/withParts';
 import { GameDataManager } from '../../state/GameDataManager';
-import { ObjectManager } from '../../state/ObjectManager';
-import type { Eight, EquipStats } from '../../state/rows';
-import { Game_Action } from '../actions/Game_Action';
-import { battle } from '../battle';
-import { BattlerGrowth, WEAPON_SLOT } from './BattlerGrowth';
+import type { ActorRow, EnemyRow, HeroRecord, Trait } from '../../state/rows';
+import type { Game_Action } from '../actions/Game_Action';
+import { Game_ActionResult } from '../actions/Game_ActionResult';
+import type { Game_Item } from '../actions/Game_Item';
+import type { Game_Unit } from '../Game_Unit';
+import { type ActionState, BattlerActions } from './BattlerActions';
+import { BattlerBonds } from './BattlerBonds';
+import { BattlerBonuses } from './BattlerBonuses';
+import { BattlerBuffs } from './BattlerBuffs';
+import { type AnimationRequest, BattlerDisplay, type Effect } from './BattlerDisplay';
+import { BattlerFigure } from './BattlerFigure';
+import { BattlerFormation } from './BattlerFormation';
+import { BattlerGear } from './BattlerGear';
+import { BattlerGrowth, type Grail } from './BattlerGrowth';
+import { BattlerLife } from './BattlerLife';
+import { BattlerMarks } from './BattlerMarks';
+import { BattlerPowers } from './BattlerPowers';
+import { BattlerRates } from './BattlerRates';
+import { BattlerRecovery } from './BattlerRecovery';
+import { BattlerSkills } from './BattlerSkills';
+import { BattlerStates } from './BattlerStates';
+import { BattlerStatistics } from './BattlerStatistics';
+import { BattlerTraits } from './BattlerTraits';
+import { BattlerTurns } from './BattlerTurns';
+import { BattlerUse } from './BattlerUse';
+import { formulaNames } from './statisticFormulas';
+import { eight } from './statistics';
 
-const LAST_TARGET = -2;
-const ANY_TARGET = -1;
-const ACTION_END = 1;
-const TURN_END = 2;
+export abstract class Game_Battler extends withParts(
+  Object,
+  // What it has become.
+  BattlerGrowth,
+  BattlerGear,
+  BattlerSkills,
+  BattlerUse,
+  // How strong that makes it.
+  BattlerStatistics,
+  BattlerBonuses,
+  BattlerRates,
+  BattlerFormation,
+  // Traits, from which most of it comes.
+  BattlerTraits,
+  BattlerPowers,
+  BattlerBonds,
+  // How it fares.
+  BattlerLife,
+  BattlerRecovery,
+  BattlerStates,
+  BattlerBuffs,
+  BattlerMarks,
+  // What it does, and what is shown of it.
+  BattlerActions,
+  BattlerTurns,
+  BattlerDisplay,
+  BattlerFigure,
+) {
+  /** Id of the hero, or of the enemy. */
+  _actorId = 0;
+  /** A hero of the rankings, shown with the traits that came with it. */
+  isRankActor = false;
+  RankActorAllTraits: Trait[] = [];
 
-const ATTACKS = ['thrust', 'swing', 'missile'];
+  // ---------------------------------------------------------------- what it has become
 
-export abstract class Game_Battler extends BattlerGrowth {
+  _classId = 0;
+  _level = 0;
+  /** Experience by class. */
+  _exp: Record<number, number> = {};
+  _resetTimes = 0;
+  _quality = 0;
+  _gradeLv: number | null = null;
+  /** Fruits eaten, and what quality adds to each level. */
+  plusAttribute = eight();
+  plusAttributeGrade = eight();
+  /** What fruits have added from attack to luck. */
+  plusAttributeStandard: number[] | undefined = [0, 0, 0, 0, 0, 0];
+  fruitObj: HeroRecord['fruitObj'] = {};
+  _grailData: Grail | null | undefined = null;
+
+  _equips: Game_Item[] = [];
+  _actorskin: HeroRecord['actorSkin'] | null = null;
+  _dressskin: number | null = null;
+  _dressSkinType: number | null = null;
+
+  /** Ids of learnt skills, the lowest first. */
+  _skills: number[] = [];
+  /** The skill with which it fights when the battle decides for it. */
+  _escrowSkillId = 1;
+
+  // ---------------------------------------------------------------- its statistics
+
+  _mhp = 1;
+  _mmp = 0;
+  _atk = 0;
+  _def = 0;
+  _ints = 0;
+  _intsdef = 0;
+  _burst = 0;
+  _fortune = 0;
+  _paramPlus = eight();
+  _formationBuff = eight();
+  /** 0 until it is worked out. */
+  _battlerCE = 0;
+
+  /** They stand in for the statistics during a battle; 0 for none. */
+  _atkValue = 0;
+  _defValue = 0;
+  _intsValue = 0;
+  _intsdefValue = 0;
+  _burstValue = 0;
+  _burstFightValue = 0;
+  _fortuneValue = 0;
+
+  /** Out of sight of whoever walks through a battler's fields. */
+  readonly #names = formulaNames(this);
+
+  // ---------------------------------------------------------------- how it fares
+
+  /** Unrounded. */
+  _hp = 1;
+  _mp = 0;
+  _tp = 0;
+  _isHealthy = true;
+  /** Takes no part in anything. */
+  _hidden = false;
+  /** Cannot die, also without health. */
+  _immortalState = false;
+  /** Revivals in this battle. */
+  _revivedTimes = 0;
+
+  /** Ids in order of importance. */
+  _states: number[] = [];
+  _stateTurns: Record<number, number> = {};
+  /** One entry for each time that a state was given: so many of its steps are free. */
+  _freeStateTurn: number[] = [];
+  /** From -2 to 2, by statistic. */
+  _buffs = eight();
+  _buffTurns = eight();
+
+  _deathMark = false;
+  _deathMarkTurn = 0;
+  _deathMarkValue = 1;
+  /** It gains no health. */
+  _stopRecoverMark = false;
+  _stopRecoverMarkTurn = 0;
+  /** Below 0 a new cycle begins. */
+  _purityMarkTurn = -1;
+  /** Takes its hits and losses while it lives. */
+  protectObj: Game_Battler | null = null;
+  _reduceMp = 0;
+  _reduceHp = 0;
+  /** Experience of this battle that the server is told of. */
+  _addedExp = 0;
+
+  // ---------------------------------------------------------------- what it does
+
+  _actions: Game_Action[] = [];
+  _actionState: ActionState = '';
   _speed = 0;
   _lastTargetIndex = 0;
-  /** Factor of the next damage it takes. */
-  _damageRate = 1;
-  _selfTurnCount = 0;
-  _mapPosition = 0;
+  /** Attacks in a row that the running chain has had. */
+  attackCount = 0;
   /** One more attack after a blow that was more than enough: it is due, it has been had. */
   _isReAttack = false;
   _alreadyReAttack = false;
   /** The same for one more action by chance. */
   _isReAction = false;
   _alreadyReAction = false;
+  _selfTurnCount = 0;
+  _result = new Game_ActionResult();
+  /** Factor of the next damage it takes. */
+  _damageRate = 1;
 
-  protected takeBaseValues({ hp, mp, atk, def, ints, intsdef, burst, fortune }: Eight): void {
-    this._mhp = hp;
-    this._mmp = mp;
-    this._atk = atk;
-    this._def = def;
-    this._ints = ints;
-    this._intsdef = intsdef;
-    this._burst = burst;
-    this._fortune = fortune;
-  }
+  /** Column and row of its cell, from the screen's left and top. */
+  _matrixX = 0;
+  _matrixY = 0;
+  _mapPosition = 0;
 
-  // ---------------------------------------------------------------- actions
+  // ---------------------------------------------------------------- what is shown of it
 
-  makeActions(): void {
-    this.clearActions();
-    if (!this.canMove()) return;
-    this._actions = Array.from({ length: this.makeActionTimes() }, () => new Game_Action(this));
-  }
-  makeActionTimes(): number {
-    return this.actionPlusSet().reduce((times, chance) => (random() < chance ? times + 1 : times), 1);
-  }
-  numActions(): number {
-    return this._actions.length;
-  }
-  action(index: number): Game_Action | undefined {
-    return this._actions[index];
-  }
-  setAction(index: number, action: Game_Action): void {
-    this._actions[index] = action;
-  }
-  currentAction(): Game_Action | undefined {
-    return this._actions[0];
-  }
-  removeCurrentAction(): void {
-    this._actions.shift();
-  }
-  clearActions(): void {
-    this._actions = [];
-  }
+  _effectType: Effect | null = null;
+  _motionType: string | null = null;
+  _motionRefresh = false;
+  _animations: AnimationRequest[] = [];
+  _weaponImageId = 0;
+  _damagePopup: Game_ActionResult[] = [];
+  /** It has stepped back since it last stood at its place. */
+  _flinched = false;
+  _statusRefreshRequested = false;
+  /** The player may choose it now. */
+  _waitingSelect = false;
+  _selected = false;
 
-  /** -2 aims at the last target, -1 at any. */
-  forceAction(skillId: number, targetIndex: number): void {
-    this.clearActions();
-    const action = new Game_Action(this, true);
-    action.setSkill(skillId);
-    if (targetIndex === LAST_TARGET) action.setTarget(this._lastTargetIndex);
-    else if (targetIndex === ANY_TARGET) action.decideRandomTarget();
-    else action.setTarget(targetIndex);
-    this._actions.push(action);
-  }
-  setLastTarget(target?: Game_Battler | null): void {
-    this._lastTargetIndex = target ? ObjectManager.$gameTroop.placeOf(target) : 0;
-  }
+  // ---------------------------------------------------------------- who it is: heroes and enemies answer in their own way
 
-  makeSpeed(): number {
-    this._speed = this._actions.length ? Math.min(...this._actions.map((action) => action.speed())) : 0;
-    return this._speed;
-  }
-  speed(): number {
-    return this._speed;
-  }
+  abstract get name(): string;
+  abstract friendsUnit(): Game_Unit;
+  abstract opponentsUnit(): Game_Unit;
 
-  setReAttack(flag: boolean): void {
-    this._isReAttack = flag;
+  isActor(): boolean {
+    return false;
   }
-  getReAttack(): boolean {
-    return this._isReAttack;
+  isEnemy(): boolean {
+    return false;
   }
-  setAlreadyReAttack(flag: boolean): void {
-    this._alreadyReAttack = flag;
+  actor(): ActorRow | undefined {
+    return undefined;
   }
-  isAlreadyReAttack(): boolean {
-    return this._alreadyReAttack;
+  enemy(): EnemyRow | undefined {
+    return undefined;
   }
-  setReAction(flag: boolean): void {
-    this._isReAction = flag;
+  actorId(): number {
+    return 0;
   }
-  getReAction(): boolean {
-    return this._isReAction;
+  enemyId(): number {
+    return 0;
   }
-  setAlreadyReAction(flag: boolean): void {
-    this._alreadyReAction = flag;
+  get actorData(): ActorRow | EnemyRow | undefined {
+    return this.isActor() ? this.actor() : this.enemy();
   }
-  isAlreadyReAction(): boolean {
-    return this._alreadyReAction;
+  /** Its place on its side, -1 for a hero of somebody else. */
+  index(): number {
+    return this.friendsUnit().placeOf(this);
+  }
+  getBattlerGender(): number {
+    return this.actor()?.gender ?? GameDataManager.getDataEnemies(this._actorId)?.sex ?? 0;
+  }
+  /** Posts of the player to whom it belongs. */
+  getCivilianPostId(): number {
+    return 1;
+  }
+  getMilitaryPostId(): number {
+    return 1;
   }
 
-  /** 0 without a chance of one more action, else 2 when it comes and 1 when it does not; the last chance decides. */
-  makeActionTimesNew(): number {
-    return this.actionPlusSet().reduce((_, chance) => (random() < chance ? 2 : 1), 0);
-  }
-  /** Whether it acts once more now; one such action never follows another. */
-  dealReAction(): boolean {
-    if (this._isReAction && this._alreadyReAction) {
-      this._alreadyReAction = false;
-      return false;
-    }
-    const drawn = this.makeActionTimesNew();
-    if (drawn > 0 || !this._isReAction) {
-      this._isReAction = drawn > 0;
-      this._alreadyReAction = drawn !== 1;
-    }
-    return drawn === 2;
-  }
-
-  /** Pays for a skill, or uses up an item. */
-  useItem(item: unknown): void {
-    if (GameDataManager.isSkill(item)) this.paySkillCost(item);
-    else if (GameDataManager.isItem(item)) this.consumeItem(item);
-    this.refresh();
-    if (!ObjectManager.$gameParty.inBattle()) return;
-    this.increaseSelfTurnCount();
-    this.updateStateActionStart();
-  }
-  consumeItem(item: unknown): void {
-    ObjectManager.$gameParty.consumeItem(item);
-  }
-
-  setDamageRate(damageRate: number): void {
-    this._damageRate = damageRate;
-  }
-  getDamageRate(): number {
-    return this._damageRate;
-  }
-  clearDamageRate(): void {
-    this._damageRate = 1;
-  }
-
-  weapons(): EquipStats[] {
-    return this.worn((type) => type === WEAPON_SLOT);
-  }
-  armors(): EquipStats[] {
-    return this.worn((type) => type !== WEAPON_SLOT);
-  }
-  private worn(slot: (type: number) => boolean): EquipStats[] {
-    const slots = this.equipSlots();
-    return this.equips().filter((piece, index): piece is EquipStats => !!piece && slot(slots[index]!));
-  }
-  /** As the first weapon is used, or bare hands. */
-  performAttack(): void {
-    const { attackMotions } = GameDataManager.$dataSystem;
-    const motion = attackMotions[this.weapons()[0]?.wtypeId ?? 0];
-    if (!motion) return;
-    const name = ATTACKS[motion.type];
-    if (name) this.requestMotion(name);
-    this.startWeaponAnimation(motion.weaponImageId);
-  }
-
-  // ---------------------------------------------------------------- turns
-
-  onTurnStart(): void {
-    this.updateStateTurnStart();
-  }
-  /** States and strengthened statistics have counted down once already while it recovered. */
-  onTurnEnd(): void {
-    this.clearResult();
-    this.regenerateAll();
-    this.updateStateTurns();
-    this.updateBuffTurns();
-    this.removeStatesAuto(TURN_END);
-    this.updateDeathMarkValue();
-    this.updatePurityMarkValue();
-    this.updateRecoverMarkValue();
-  }
-  onAllActionsEnd(): void {
-    this.clearResult();
-    this.removeStatesAuto(ACTION_END);
-    this.removeBuffsAuto();
-    if (!battle()._processTurn) this.updateStateActionEnd();
-  }
-  increaseSelfTurnCount(): void {
-    this._selfTurnCount += 1;
-  }
-  turnCount(): number {
-    return ObjectManager.$gameTroop.turnCount();
-  }
-
-  // ---------------------------------------------------------------- the whole battle
-
-  onBattleStart(): void {
-    this.setActionState('undecided');
-    this.clearMotion();
-    // What the last battle has put in place of its statistics must not be the start of this one.
-    this.clearOverrides();
-    if (!this.isPreserveTp()) this.initTp();
-    if (this.isOverWeening()) this.OverWeening();
-    this.resetMarks();
-    this._freeStateTurn = [];
-    this._immortalState = false;
-    this._selfTurnCount = 0;
-    this.clearDamagePopup();
-    this.clearDamageRate();
-    this._waitingSelect = false;
-    this._isReAttack = this._alreadyReAttack = this._isReAction = this._alreadyReAction = false;
-  }
-  /** The best of its statistics becomes all of them. */
-  OverWeening(): void {
-    const best = Math.max(0, this.atk, this.def, this.ints, this.intsdef, this.burst, this.fortune);
-    this.atk = this.def = this.ints = this.intsdef = this.burst = this.fortune = best;
-  }
-  onBattleEnd(): void {
-    this.clearResult();
-    this.removeBattleStates();
-    this.removeAllBuffs();
-    this.clearActions();
-    if (!this.isPreserveTp()) this.clearTp();
-    this.appear();
-    this._freeStateTurn = [];
-    this._immortalState = false;
-    this.getActorCE(true);
-  }
-  escape(): void {
-    if (ObjectManager.$gameParty.inBattle()) this.hide();
-    this.clearActions();
-    this.clearStates();
-    SoundManager.playEscape();
-  }
-
-  // ---------------------------------------------------------------- its place
-
-  /** Its number among the open cells of a formation type, -1 when it stands in none of them. */
-  getInPosIndex(formation: readonly (readonly number[])[], formationtype: number, heroId = this._actorId): number {
-    const open = GameDataManager.$gameFormations[formationtype]?.formation ?? [];
-    return open.flatMap((line, i) => line.flatMap((cell, j) => (cell ? [formation[i]?.[j]] : []))).indexOf(heroId);
-  }
-  setMapPosition(index: number): void {
-    this._mapPosition = index;
-  }
-  mapPosition(): number {
-    return this._mapPosition;
+  /** What the texts of formulas read of it. */
+  formulaNames(): Readonly<Record<string, unknown>> {
+    return this.#names;
   }
 }

@@ -1,17 +1,28 @@
-/** An enemy in battle: what it chooses to do, how it falls, and what it would leave behind. */
+/** An enemy in battle, from the tables or in the place of a hero of another player. */
 import { SoundManager } from '../../app/sound/SoundManager';
 import { exposeAll } from '../../engine/expr';
-import { randomBelow } from '../../engine/random';
+import { JsonEx } from '../../engine/JsonEx';
+import { withParts } from '../../engine/withParts';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { ActorRow, EnemyRow, EquipRow, ItemRow } from '../../state/rows';
-import { EnemyRecord } from './EnemyRecord';
+import type { EnemyRow } from '../../state/rows';
+import { battle } from '../battle';
+import { WEAPON_SLOT } from '../battlers/BattlerGear';
+import type { TraitSource } from '../battlers/BattlerTraits';
+import { Game_Battler } from '../battlers/Game_Battler';
+import { gearOfEnemy } from '../equipment/gearOfEnemy';
+import type { Game_Party } from '../player/Game_Party';
+import { EnemyActions } from './EnemyActions';
+import { EnemyHero } from './EnemyHero';
+import { EnemyLooks } from './EnemyLooks';
+import { EnemySpoils } from './EnemySpoils';
+import type { Game_Troop } from './Game_Troop';
 
-type Pattern = EnemyRow['actions'][number];
-
-/** Patterns this far below the best one are never chosen. */
-const RATING_SPAN = 3;
+/** Battles in which generals stand above the level of their map. */
+const BELOW = 3;
+const GENERALS = 1.2;
+const SPIRIT = '(灵)';
 
 const COLLAPSES = [
   ['collapse', SoundManager.playEnemyCollapse],
@@ -19,69 +30,63 @@ const COLLAPSES = [
   ['instantCollapse', () => {}],
 ] as const;
 
-/** Slots in the order in which what remains of them is drawn. */
-const DROPS = ['weapon', 'armor', 'book', 'horse', 'accessory', 'assistant'] as const;
+function levelOf(enemy: Game_Enemy): number {
+  const level = battle().getTempLevel() || GameDataManager.mapLevel(ObjectManager.$gameMap.mapId());
+  return enemy.resetHeroLevel(enemy._actorId, level);
+}
 
-const happens = (percent: number) => randomBelow(100) < percent;
+export class Game_Enemy extends withParts(Game_Battler, EnemyLooks, EnemyHero, EnemyActions, EnemySpoils) {
+  /** Its own copy, once something in it has changed; the shared row never does. */
+  _enemy: EnemyRow | null = null;
+  _letter = '';
+  _plural = false;
+  _screenX = 0;
+  _screenY = 0;
+  _battlerIMG = '';
+  _svActorName = '';
+  _civilianPostId = 1;
+  _militaryPostId = 1;
+  bossID = 0;
 
-export class Game_Enemy extends EnemyRecord {
-  // ---------------------------------------------------------------- the choice of actions
-
-  override makeActions(): void {
-    super.makeActions();
-    if (this.numActions()) {
-      const actions = this.enemy().actions.filter((action) => this.isActionValid(action));
-      if (actions.length) this.selectAllActions(actions);
-    }
-    this.setActionState(this.numActions() ? 'undecided' : 'waiting');
+  constructor(enemyId: number, x: number, y: number, equip_level = 0) {
+    super();
+    this._actorId = enemyId;
+    this.initImages();
+    this.initLevel();
+    this.setup(enemyId, x, y);
+    this.initBaseParam();
+    this.initSkills();
+    this.initEquips(equip_level);
+    // What it wears may have given it more.
+    this.recoverAll();
   }
-  selectAllActions(actionList: readonly Pattern[]): void {
-    const ratingZero = Math.max(...actionList.map(({ rating }) => rating)) - RATING_SPAN;
-    const candidates = actionList.filter(({ rating }) => rating > ratingZero);
-    for (const action of this._actions) action.setEnemyAction(this.selectAction(candidates, ratingZero)?.skillId ?? -1);
+
+  setup(enemyId: number, x: number, y: number): void {
+    this._actorId = enemyId;
+    this._screenX = x;
+    this._screenY = y;
+    this.refreshSVActorName();
   }
-  /** By chance, the better the more often. */
-  selectAction(actionList: readonly Pattern[], ratingZero: number): Pattern | null {
-    let drawn = randomBelow(actionList.reduce((sum, { rating }) => sum + rating - ratingZero, 0));
-    const chosen = actionList.find(({ rating }) => {
-      drawn -= rating - ratingZero;
-      return drawn < 0;
+  initLevel(): void {
+    this._level = levelOf(this);
+    const mapLevel = GameDataManager.mapLevel(ObjectManager.$gameMap.mapId());
+    console.log(`当前地图等级 ${mapLevel}  敌人等级:${this._level}`);
+  }
+  resetHeroLevel(_enemyID: number, level: number): number {
+    return this.isGeneral() && battle().getBattleType() < BELOW ? Math.floor(level * GENERALS) : level;
+  }
+  initBaseParam(): void {
+    const row = this.enemy();
+    this.takeBaseValues(row);
+    this._classId = row.jobid;
+    this.recoverAll();
+  }
+  initEquips(equip_level = 0): void {
+    const level = levelOf(this);
+    this.emptySlots();
+    gearOfEnemy(this.enemy()).forEach((id, slot) => {
+      this._equips[slot]?.setEquip(slot + 1 === WEAPON_SLOT, id, level, equip_level);
     });
-    return chosen ?? null;
-  }
-  isActionValid(action: Pattern): boolean {
-    return this.meetsCondition(action) && this.canUse(GameDataManager.$dataSkills[action.skillId]);
-  }
-
-  meetsCondition({ conditionType, conditionParam1: first, conditionParam2: second }: Pattern): boolean {
-    const tests: Readonly<Record<number, () => boolean>> = {
-      1: () => this.meetsTurnCondition(first, second),
-      2: () => this.meetsHpCondition(first, second),
-      3: () => this.meetsMpCondition(first, second),
-      4: () => this.meetsStateCondition(first),
-      5: () => this.meetsPartyLevelCondition(first),
-      6: () => this.meetsSwitchCondition(first),
-    };
-    return tests[conditionType]?.() ?? true;
-  }
-  meetsTurnCondition(first: number, every: number): boolean {
-    const turn = this.turnCount();
-    return every === 0 ? turn === first : turn > 0 && turn >= first && turn % every === first % every;
-  }
-  meetsHpCondition(least: number, most: number): boolean {
-    return this.hpRate() >= least && this.hpRate() <= most;
-  }
-  meetsMpCondition(least: number, most: number): boolean {
-    return this.mpRate() >= least && this.mpRate() <= most;
-  }
-  meetsStateCondition(stateId: number): boolean {
-    return this.isStateAffected(stateId);
-  }
-  meetsPartyLevelCondition(level: number): boolean {
-    return ObjectManager.$gameParty.highestLevel() >= level;
-  }
-  meetsSwitchCondition(switchId: number): boolean {
-    return GameDataManager.getGameSwitches().value(switchId);
   }
 
   /** Becomes another enemy; level, skills and equipment stay. */
@@ -98,8 +103,66 @@ export class Game_Enemy extends EnemyRecord {
     this.refreshSVActorName();
   }
 
-  // ---------------------------------------------------------------- what the view is asked to show
+  // ---------------------------------------------------------------- who it is
 
+  override isEnemy(): boolean {
+    return true;
+  }
+  override enemyId(): number {
+    return this._actorId;
+  }
+  override enemy(): EnemyRow {
+    return this._enemy ?? GameDataManager.$dataEnemies[this._actorId];
+  }
+  ownRecord(): EnemyRow {
+    this._enemy ??= JsonEx.makeDeepCopy(GameDataManager.$dataEnemies[this._actorId]);
+    return this._enemy;
+  }
+  override get name(): string {
+    return this.originalName() + (this._plural ? this._letter : '');
+  }
+  isGeneral(): boolean {
+    return this.enemy().general === 1;
+  }
+  /** Shards of a hero can be won from it. */
+  isSoul(): boolean {
+    return this.enemy().name.includes(SPIRIT);
+  }
+  isBattleMember(): boolean {
+    return this.index() >= 0;
+  }
+  override friendsUnit(): Game_Troop {
+    return ObjectManager.$gameTroop;
+  }
+  override opponentsUnit(): Game_Party {
+    return ObjectManager.$gameParty;
+  }
+  override getCivilianPostId(): number {
+    return this._civilianPostId;
+  }
+  override getMilitaryPostId(): number {
+    return this._militaryPostId;
+  }
+
+  // ---------------------------------------------------------------- what its row and equipment give
+
+  override traitObjects(): (TraitSource | null | undefined)[] {
+    return [...super.traitObjects(), this.enemy(), this.currentClass(), ...this.equips()];
+  }
+  override paramBase(paramId: number): number {
+    return this.enemy().params[paramId]!;
+  }
+
+  // ---------------------------------------------------------------- how it fights, and how that shows
+
+  override makeActions(): void {
+    super.makeActions();
+    if (this.numActions()) {
+      const actions = this.enemy().actions.filter((action) => this.isActionValid(action));
+      if (actions.length) this.selectAllActions(actions);
+    }
+    this.setActionState(this.numActions() ? 'undecided' : 'waiting');
+  }
   override performDamage(): void {
     super.performDamage();
     this.requestMotion('damage');
@@ -113,48 +176,15 @@ export class Game_Enemy extends EnemyRecord {
     this.requestEffect(effect);
     playSound();
   }
-
-  // ---------------------------------------------------------------- what it leaves behind
-
-  exp(): number {
-    return this.enemy().exp * this._level;
+  override battlerImgName(): string {
+    return this._svActorName;
   }
-  gold(): number {
-    return this.enemy().gold * this._level;
+  override reflectAnimationId(): number {
+    const { reflectAnimationId = 0 } = this.enemy();
+    return reflectAnimationId > 0 ? reflectAnimationId : super.reflectAnimationId();
   }
-  /** Drawn anew each time. */
-  food(): number {
-    const { food, foodprobability } = this.enemy();
-    return happens(foodprobability) ? food * this._level : 0;
-  }
-  makeDropItems(): ItemRow[] {
-    return [];
-  }
-  /** The hero whose shards it drops. */
-  makeSoulItem(): ActorRow[] {
-    const { soul, soulprobability } = this.enemy();
-    const hero = happens(soulprobability) && GameDataManager.getActorsData(soul);
-    return hero ? [hero] : [];
-  }
-  makeEquipFragments(): EquipRow[] {
-    return this.drawnGear(this.enemy().goodpieceprobability);
-  }
-  makeEquipSuits(): EquipRow[] {
-    return this.drawnGear(this.enemy().goodfullprobability);
-  }
-  private drawnGear(percent: number): EquipRow[] {
-    const { $dataWeapons, $dataArmors } = GameDataManager;
-    return DROPS.flatMap((slot) => {
-      const table = slot === 'weapon' ? $dataWeapons : $dataArmors;
-      return happens(percent) ? (table[this.enemy()[slot]] ?? []) : [];
-    });
-  }
-  dropItemRate(): number {
-    return ObjectManager.$gameParty.hasDropItemDouble() ? 2 : 1;
-  }
-  itemObject(kind: number, dataId: number): ItemRow | EquipRow | ActorRow | null {
-    const { $dataItems, $dataWeapons, $dataArmors, $dataActors } = GameDataManager;
-    return [null, $dataItems, $dataWeapons, $dataArmors, $dataActors][kind]?.[dataId] ?? null;
+  override spriteCanMove(): boolean {
+    return !this.enemy().spriteCannotMove && super.spriteCanMove();
   }
 }
 

@@ -1,22 +1,58 @@
 /** A hero of the account, as it fights by itself and as it walks with the player. */
 import { SoundManager } from '../../app/sound/SoundManager';
 import { exposeAll } from '../../engine/expr';
+import { withParts } from '../../engine/withParts';
 import { services } from '../../services';
+import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { SkillRow, Usable } from '../../state/rows';
-import { Game_Action } from '../actions/Game_Action';
+import type { ActorRow, SkillRow, Usable } from '../../state/rows';
 import { Game_Item } from '../actions/Game_Item';
 import { battle } from '../battle';
-import { HeroAdvance } from './HeroAdvance';
+import type { TraitSource } from '../battlers/BattlerTraits';
+import { Game_Battler } from '../battlers/Game_Battler';
+import type { Game_Troop } from '../enemies/Game_Troop';
+import { suitEffects } from '../equipment/suitEffects';
+import type { Game_Party } from '../player/Game_Party';
+import { HeroActions } from './HeroActions';
+import { HeroClasses } from './HeroClasses';
+import { HeroFarm } from './HeroFarm';
+import { HeroFigure } from './HeroFigure';
+import { HeroGear } from './HeroGear';
+import { gradeNames, HeroGrades, qualityNames } from './HeroGrades';
+import { HeroLooks } from './HeroLooks';
+import { HeroWalk } from './HeroWalk';
 
 const BARE_HANDS = 1;
 const SHAKE = [5, 5, 10] as const;
-const FLIGHT = { x: 300, steps: 60 };
 
-const inBattle = () => ObjectManager.$gameParty.inBattle();
+const inBattle = () => ObjectManager.$gameParty?.inBattle();
 
-export class Game_Actor extends HeroAdvance {
+export class Game_Actor extends withParts(
+  Game_Battler,
+  HeroLooks,
+  HeroGear,
+  HeroClasses,
+  HeroGrades,
+  HeroFarm,
+  HeroActions,
+  HeroFigure,
+  HeroWalk,
+) {
+  _name = '';
+  _nickname = '';
+  _profile = '';
+  _characterName = '';
+  _characterIndex = 0;
+  _faceName = '';
+  _faceIndex = 0;
+  _battlerName = '';
+
+  _pinjieArray = gradeNames();
+  _qualityColorArray = qualityNames();
+
+  /** The kind of farm, 0 for none. */
+  _isFarmer = 0;
   /** Steps on the map until a state ends. */
   _stateSteps: Record<number, number> = {};
   _actionInputIndex = 0;
@@ -48,7 +84,50 @@ export class Game_Actor extends HeroAdvance {
     this.takeBaseValues(this.actor());
   }
 
-  // ---------------------------------------------------------------- the choice of actions
+  // ---------------------------------------------------------------- who it is
+
+  override isActor(): boolean {
+    return true;
+  }
+  override actorId(): number {
+    return this._actorId;
+  }
+  override actor(): ActorRow {
+    return GameDataManager.getActorsData(this._actorId)!;
+  }
+  override get name(): string {
+    return this._name;
+  }
+  override set name(name: string) {
+    this._name = name;
+  }
+  override friendsUnit(): Game_Party {
+    return ObjectManager.$gameParty;
+  }
+  override opponentsUnit(): Game_Troop {
+    return ObjectManager.$gameTroop;
+  }
+
+  // ---------------------------------------------------------------- what its class and equipment give
+
+  override traitObjects(): (TraitSource | null | undefined)[] {
+    const worn = this.equips();
+    const skin = this._dressskin && Functions.getConfigValue('skinkaiqi') ? this.skin() : [];
+    return [...super.traitObjects(), this.actor(), this.currentClass(), ...worn, ...skin, ...suitEffects(worn)];
+  }
+  override attackElements(): number[] {
+    const elements = super.attackElements();
+    return this.hasNoWeapons() && !elements.includes(BARE_HANDS) ? [...elements, BARE_HANDS] : elements;
+  }
+  override paramBase(paramId: number): number {
+    return this.currentClass()?.params[paramId]?.[this._level] ?? 0;
+  }
+  override isSkillWtypeOk({ requiredWtypeId1, requiredWtypeId2 }: SkillRow): boolean {
+    const types = [requiredWtypeId1, requiredWtypeId2].filter((type) => type > 0);
+    return types.length === 0 || types.some((type) => this.isWtypeEquipped(type));
+  }
+
+  // ---------------------------------------------------------------- how it fights
 
   override makeActions(): void {
     super.makeActions();
@@ -57,92 +136,53 @@ export class Game_Actor extends HeroAdvance {
     if (this.isAutoBattle()) this.makeAutoBattleActions();
     else if (this.isConfused()) this.makeConfusionActions();
   }
-  makeActionList(): Game_Action[] {
-    return [this.attackSkill(), ...this.usableSkills()].map(({ id }) => {
-      const action = new Game_Action(this);
-      action.setSkill(id);
-      return action;
-    });
-  }
-  /** An action that is worth nothing is not taken. */
-  makeAutoBattleActions(): void {
-    for (let place = 0; place < this.numActions(); place++) {
-      let best = Number.MIN_VALUE;
-      for (const action of this.makeActionList()) {
-        const value = action.evaluate();
-        if (value <= best) continue;
-        best = value;
-        this.setAction(place, action);
-      }
-    }
-    this.setActionState('waiting');
-  }
-  makeConfusionActions(): void {
-    for (const action of this._actions) action.setConfusion();
-    this.setActionState('waiting');
-  }
   override clearActions(): void {
     super.clearActions();
     this._actionInputIndex = 0;
-  }
-  inputtingAction(): Game_Action | undefined {
-    return this.action(this._actionInputIndex);
-  }
-  setLastBattleSkill(skill: SkillRow): void {
-    this._lastBattleSkill.setObject(skill);
-  }
-  usableSkills(): SkillRow[] {
-    return this.skills().filter((skill) => this.canUse(skill));
   }
   /** Nothing that ends in flight, where nobody may flee. */
   override meetsUsableItemConditions(item: Usable): boolean {
     if (inBattle() && !battle().canEscape() && this.testEscape(item)) return false;
     return super.meetsUsableItemConditions(item);
   }
-  testEscape({ effects }: Usable): boolean {
-    return effects.some(({ code }) => code === Game_Action.EFFECT_SPECIAL);
+  override refresh(): void {
+    super.refresh();
+    if (inBattle()) this.requestStatusRefresh();
   }
 
-  // ---------------------------------------------------------------- what the view is asked to show
+  // ---------------------------------------------------------------- states may end by steps on the map
 
-  bareHandsElementId(): number {
-    return BARE_HANDS;
+  override clearStates(): void {
+    super.clearStates();
+    this._stateSteps = {};
   }
-  bareHandsAnimationId(): number {
-    return BARE_HANDS;
+  override eraseState(stateId: number): void {
+    super.eraseState(stateId);
+    delete this._stateSteps[stateId];
   }
-  attackAnimationId1(): number {
-    return this.hasNoWeapons() ? BARE_HANDS : this.weapons()[0]!.animationId || 0;
+  override resetStateCounts(stateId: number): void {
+    super.resetStateCounts(stateId);
+    this._stateSteps[stateId] = GameDataManager.getDataState(stateId)!.stepsToRemove;
   }
-  attackAnimationId2(): number {
-    return this.weapons()[1]?.animationId ?? 0;
+
+  // ---------------------------------------------------------------- how it shows
+
+  override battlerImgName(): string {
+    return this._battlerName;
   }
   override reflectAnimationId(): number {
     const sources = [this.actor(), this.currentClass(), ...this.equips()];
     const own = sources.find((source) => (source?.reflectAnimationId ?? 0) > 0);
     return own?.reflectAnimationId ?? super.reflectAnimationId();
   }
-
-  isSpriteVisible(): boolean {
-    return GameDataManager.isSideView();
-  }
   override spriteCanMove(): boolean {
     const stays = this.actor().spriteCannotMove || this.currentClass()?.spriteCannotMove;
     return !stays && super.spriteCanMove();
-  }
-  spriteFacePoint(pointX: number, _pointY?: number): void {
-    if (this.spritePosX() > pointX) this.spriteFaceForward();
-    else this.spriteFaceBackward();
-  }
-  spriteFaceAwayPoint(pointX: number, _pointY?: number): void {
-    if (this.spritePosX() > pointX) this.spriteFaceBackward();
-    else this.spriteFaceForward();
   }
   /** Drawn for enemies, so it is turned round. */
   override startAnimation(animationId: number, mirror: boolean, delay: number, effect = ''): void {
     super.startAnimation(animationId, !mirror, delay, effect);
   }
-
   override performDamage(): void {
     if (this.isSpriteVisible()) this.requestMotion('damage');
     else ObjectManager.$gameScreen.startShake(...SHAKE);
@@ -163,76 +203,6 @@ export class Game_Actor extends HeroAdvance {
   override performCollapse(): void {
     super.performCollapse();
     if (inBattle()) SoundManager.playActorCollapse();
-  }
-  performVictory(): void {
-    if (this.canMove()) this.requestMotion('victory');
-  }
-  performEscape(): void {
-    if (this.canMove()) this.requestMotion('escape');
-  }
-  performEscapeSuccess(): void {
-    const figure = this.battler();
-    if (!figure) return;
-    this.performEscape();
-    figure.startMove(FLIGHT.x, 0, FLIGHT.steps);
-  }
-
-  // ---------------------------------------------------------------- steps on the map
-
-  override clearStates(): void {
-    super.clearStates();
-    this._stateSteps = {};
-  }
-  override eraseState(stateId: number): void {
-    super.eraseState(stateId);
-    delete this._stateSteps[stateId];
-  }
-  override resetStateCounts(stateId: number): void {
-    super.resetStateCounts(stateId);
-    this._stateSteps[stateId] = GameDataManager.getDataState(stateId)!.stepsToRemove;
-  }
-
-  stepsForTurn(): number {
-    return 20;
-  }
-  basicFloorDamage(): number {
-    return 10;
-  }
-  maxFloorDamage(): number {
-    return GameDataManager.$dataSystem.optFloorDeath ? this.hp : Math.max(this.hp - 1, 0);
-  }
-
-  onPlayerWalk(): void {
-    const player = ObjectManager.$gamePlayer;
-    this.clearResult();
-    if (ObjectManager.$gameMap.isDamageFloor(player.x, player.y) && !player.isInAirship()) this.executeFloorDamage();
-    if (!player.isNormal()) return;
-    if (ObjectManager.$gameParty.steps() % this.stepsForTurn() === 0) {
-      this.onTurnEnd();
-      if (this._result.hpDamage > 0) this.performMapDamage();
-    }
-    for (const { id, removeByWalking } of this.states()) if (removeByWalking) this.updateStateSteps(id);
-    this.tellStates();
-  }
-  executeFloorDamage(): void {
-    const damage = Math.min(Math.floor(this.basicFloorDamage() * this.fdr), this.maxFloorDamage());
-    this.gainHp(-damage);
-    if (damage > 0) this.performMapDamage();
-  }
-  performMapDamage(): void {
-    if (!inBattle()) ObjectManager.$gameScreen.startFlashForDamage();
-  }
-  updateStateSteps(stateId: number): void {
-    if (!((this._stateSteps[stateId] ?? 0) > 0)) return;
-    this._stateSteps[stateId]! -= 1;
-    if (this._stateSteps[stateId] === 0) this.removeState(stateId);
-  }
-  private tellStates(): void {
-    const texts = [
-      ...this._result.addedStateObjects().map(({ message1 }) => message1),
-      ...this._result.removedStateObjects().map(({ message4 }) => message4),
-    ];
-    for (const message of texts) if (message) GameDataManager.getGameMessage().add(this.name + message);
   }
 }
 

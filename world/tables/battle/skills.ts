@@ -18,6 +18,9 @@ const TRICKS = 2;
 /** The tactics battles count their effects from here. */
 const NO_EFFECT = 100_000_000;
 const WORKS_EVERYWHERE = 4;
+/** Kinds of magic that weather and effects name. Fire, the first of them, goes out in the rain. */
+const FIRST_ELEMENT = 900;
+const HEALING = 910;
 
 /** Around each blow: nobody dies before it lands, and all return to their places after it. */
 const COURSE: Pick<SkillRow, 'setupActions' | 'finishActions'> = {
@@ -76,7 +79,7 @@ function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
     mpid: effectAreaId(reach),
     type: element ?? WORKS_EVERYWHERE,
     object: friendly ? 1 : 0,
-    skill_type: heals ? 910 : 0,
+    skill_type: heals ? HEALING : element === undefined ? 0 : FIRST_ELEMENT + element,
     seid: NO_EFFECT + TACTICS_EFFECTS[effect],
     hurt_num: heals || !power ? 0 : Math.round(power * 40),
     mark_num: friendly ? -1 : 0,

@@ -42,13 +42,13 @@ export const talents = {
   龙胆: {
     text: '生命越低，物攻越高，至多提高三成；每场可死里逃生一次。',
     traits: [trait(103, 0, 0.3), trait(111, 0, 0.3)],
-    tactics: [368, 5],
+    tactics: [310, 951, 60],
   },
   坚忍: { text: '所受物理伤害减少一成半。', traits: [trait(23, 6, -0.15)], tactics: [221, 15] },
   护心: { text: '所受法术伤害减少一成半。', traits: [trait(23, 7, -0.15)], tactics: [42, 15] },
   养生: { text: '每回合恢复百分之五的生命。', traits: [trait(22, 7, 0.05)], tactics: [240, 5] },
   深谋: { text: '每回合法攻提高百分之三。', traits: [trait(136, INTS, 0.03)], tactics: [361, 8] },
-  哀兵: { text: '每有一名同伴阵亡，物攻提高百分之八。', traits: [trait(135, ATK, 0.08)], tactics: [116, 10] },
+  哀兵: { text: '每有一名同伴阵亡，物攻提高百分之八。', traits: [trait(135, ATK, 0.08)], tactics: [383, 5, 8] },
   破阵: { text: '普通攻击的伤害提高百分之十二。', traits: [trait(123, 0, 0.12)], tactics: [411, 12] },
   统御: {
     text: '全军物攻与物防提高百分之四。',
@@ -153,7 +153,7 @@ const bonds: Readonly<Record<string, Bond>> = {
   一生之敌: { heroes: ['司马懿'], rivals: ['诸葛亮'], text: '食少事烦，其能久乎？', traits: [rate(INTSDEF, 0.2)] },
 };
 
-const row = (
+export const effectRow = (
   index: number,
   fields: Partial<SpecialEffectRow> & { sename: string; Info: string },
 ): SpecialEffectRow => ({
@@ -225,7 +225,7 @@ const bondRows = Object.entries(bonds).map(([sename, { heroes, text, traits, any
 
 const rows = [...talentRows, ...skillRows, ...bondRows];
 
-export const specialEffects: Table<SpecialEffectRow> = table(rows.map((fields, index) => row(index + 1, fields)));
+export const specialEffects: Table<SpecialEffectRow> = table(rows.map((fields, index) => effectRow(index + 1, fields)));
 
 const effectId = (name: string) => NO_EFFECT + rows.findIndex(({ sename }) => sename === name) + 1;
 

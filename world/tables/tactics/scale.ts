@@ -3,6 +3,7 @@
  * formation battle counts in thousands.
  */
 import type { ActorRow, ClassRow, Eight, EquipRow, Growth, Table } from '../../../src/state/rows';
+import { famousGoods, tacticsEffect } from './effects';
 import { tacticsFaces } from './faces';
 
 /** One part of so many. */
@@ -32,8 +33,13 @@ export const tacticsActors = (actors: Table<ActorRow>) =>
 export const tacticsClasses = (classes: Table<ClassRow>) =>
   each(classes, (row) => scaled(row, { hp: 15, mp: 20, others: 4 }));
 
+/** Famous goods and those of a set have effects of their own; all others are plain. */
+const effectOf = ({ name, suitid }: EquipRow) => (suitid ? '四象' : famousGoods[name]);
+
 export const tacticsGear = (gear: Table<EquipRow>) =>
   each(gear, (row) => {
     const base = scaled(row, { hp: 30, mp: 20, others: 6 });
-    return scaled<EquipRow & Growth>(base, { hp: 30, mp: 20, others: 6 }, 'up');
+    const grown = scaled<EquipRow & Growth>(base, { hp: 30, mp: 20, others: 6 }, 'up');
+    const effect = effectOf(row);
+    return effect ? { ...grown, seid: String(tacticsEffect(effect)) } : grown;
   });

@@ -8,7 +8,6 @@ import type {
   JobPkRow,
   KillRow,
   OldBuffRow,
-  SetRow,
   Table,
   TimeRow,
   WeatherRow,
@@ -17,6 +16,7 @@ import { series, table } from '../build';
 import { classes, classId, soldiers } from '../heroes/classes';
 import type { HeroKind } from '../heroes/people';
 import { armorTypes, goodsKindId } from '../kinds';
+import { skyEffects, tacticsEffect } from './effects';
 import { fitness, walking } from './ground';
 
 const kinds = Object.keys(soldiers) as HeroKind[];
@@ -140,13 +140,11 @@ export const weather: WeatherRow[] = ['晴', '阴', '雨', '暴雨', '雪', '日
   weatherid: index + 1,
   name,
   imgid: index + 1,
-  seid: '',
+  seid: String(tacticsEffect(skyEffects[index])),
 }));
 
 /** Battles know no hours of the day. */
 export const times: TimeRow[] = [];
-
-export const sets: SetRow[] = [];
 
 export const deadlyWords: KillRow[] = [
   { killid: 1, '1': '看我取汝首级！', '2': '今日便是汝之死期！', '3': '接我这一招！' },

@@ -129,7 +129,7 @@ export class MainMenuController {
   // ---------------------------------------------------------------- what the buttons open
 
   showMissionLayer(): void {
-    service('MissionController').getInstance().showMissionLayer();
+    services.MissionController.getInstance().showMissionLayer();
   }
   showHeroMainLayer(): void {
     service('HeroMainController').getInstance().show();
@@ -153,7 +153,7 @@ export class MainMenuController {
     service('ActivityController').getInstance().showLiBao();
   }
   showGuanZhi(): void {
-    service('GuanZhiController').getInstance().showLayer();
+    services.GuanZhiController.getInstance().showLayer();
   }
   displayCunDang(): void {
     service('CunDangController').getInstance().showCunDangLayer();

@@ -152,7 +152,7 @@ export class MainMenuLayer extends BaseLayer {
       [menu.Button_hero, () => controller.showHeroMainLayer(), true],
       [menu.Button_equipment, () => ViewController.getInstance().openView(ViewConst.Common.BAGNEWVIEW)],
       [menu.Button_soldier, () => controller.showFormationLayer()],
-      [menu.Button_search, () => service('AchievementLayer').displayScreen()],
+      [menu.Button_search, () => services.AchievementLayer.getInstance().displayScreen()],
       [menu.Button_TeHuiLiBao, () => controller.showLiBaoActivity(), true],
       [menu.Button_set_0, () => controller.showDetectLayer()],
       [menu.Button_activity, () => controller.showActivity(), true],

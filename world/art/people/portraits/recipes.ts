@@ -3,6 +3,7 @@ import { soldiers } from '../../../tables/features/drill';
 import { heroNames } from '../../../tables/heroes/roster';
 import { skins } from '../../../tables/heroes/skins';
 import { tacticsFaces } from '../../../tables/tactics/faces';
+import { troopFigures } from '../../../tables/tactics/troops';
 import type { Pen } from '../../canvas';
 import { toPng } from '../../encode';
 import { folder } from '../../places/folder';
@@ -67,7 +68,13 @@ export const portraitRecipes: Recipe[] = [
     kind: 'faces',
     matches: faces.matches,
     addresses: () =>
-      [...heroes, ...enemyNumbers, ...ownSkins, ...folkNames, ...heroes.flatMap(tacticsFaces.of)].map(faces.address),
+      [
+        ...heroes,
+        ...enemyNumbers,
+        ...ownSkins,
+        ...folkNames,
+        ...[...heroes, ...troopFigures].flatMap(tacticsFaces.of),
+      ].map(faces.address),
     make: (address) => face(faces.name(address)),
   },
   {

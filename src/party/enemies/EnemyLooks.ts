@@ -1,0 +1,84 @@
+/** How an enemy is called and looks. */
+import { GameDataManager } from '../../state/GameDataManager';
+import { loadFace } from '../../state/store/pictures';
+import { OWN_PICTURE } from '../heroes/HeroLooks';
+import type { Game_Enemy } from './Game_Enemy';
+
+export const EnemyLooks = {
+  originalName(): string {
+    return this.enemy().name;
+  },
+  isLetterEmpty(): boolean {
+    return this._letter === '';
+  },
+  setLetter(letter: string): void {
+    this._letter = letter;
+  },
+  setPlural(plural: boolean): void {
+    this._plural = plural;
+  },
+
+  initImages(): void {
+    const { battlerIMG, jobid } = this.enemy();
+    const common = battlerIMG === OWN_PICTURE;
+    this._battlerIMG = common ? (GameDataManager.getClassesData(jobid)?.battlerName ?? '') : battlerIMG;
+  },
+  getBattleIMG(): string {
+    return this._battlerIMG;
+  },
+  setBattlerImage(battlerName: string): void {
+    this._battlerIMG = battlerName;
+    this.refreshSVActorName();
+  },
+  FaceName(): string {
+    return loadFace(this.enemy().faceName);
+  },
+  /** True when it is another one. */
+  setFaceName(faceName: string): boolean {
+    if (!this.enemy() || this.enemy().faceName === faceName) return false;
+    this.ownRecord().faceName = faceName;
+    return true;
+  },
+
+  refreshSVActorName(): void {
+    this._svActorName = this.loadSVActorName(this.enemy().svActorName);
+  },
+  loadSVActorName(svActorName?: string): string {
+    return svActorName || this._battlerIMG;
+  },
+  useSVActorSprite(): boolean {
+    return this._svActorName !== '';
+  },
+  battlerName(): string {
+    return this.enemy().battlerName;
+  },
+  battlerHue(): number {
+    return this.enemy().battlerHue;
+  },
+
+  // ---------------------------------------------------------------- its figure
+
+  isSpriteVisible(): boolean {
+    return true;
+  },
+  screenX(): number {
+    return this._screenX;
+  },
+  screenY(): number {
+    return this._screenY;
+  },
+  spriteHeight(): number {
+    const figure = GameDataManager.isSideView() ? this.battler() : undefined;
+    return figure?.layoutHeight ?? 1;
+  },
+
+  attackAnimationId(): number {
+    return this.enemy().attackAnimationId ?? 0;
+  },
+  attackAnimationId1(): number {
+    return this.attackAnimationId();
+  },
+  attackAnimationId2(): number {
+    return this.attackAnimationId();
+  },
+} satisfies ThisType<Game_Enemy>;

@@ -1,0 +1,136 @@
+/** The next classes of a hero: which they are, what they cost, and what they would change. */
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { ClassRow, Eight, SkillRow, SpecialEffectRow } from '../../state/rows';
+import { shardSign } from '../../state/store/pictures';
+import { shownEffectsOf } from '../battlers/BattlerBonds';
+import type { Game_Actor } from './Game_Actor';
+import { heroText } from './heroText';
+
+/** A price with what the player has of it. */
+export type Cost = ClassRow['advance'][number] & { hasCount?: number; image?: string };
+export type GrowthLine = [label: string, now: number, next: number | undefined];
+type Shown = SkillRow | SpecialEffectRow;
+
+/** What a class adds for each level: place of the label among the texts, the label, the column. */
+const CLASS_LINES: readonly (readonly [index: number, label: string, column: keyof Eight])[] = [
+  [11, '血量成长:', 'hp'],
+  [12, '法力成长:', 'mp'],
+  [13, '物攻成长:', 'atk'],
+  [14, '物防成长:', 'def'],
+  [15, '法攻成长:', 'ints'],
+  [16, '法防成长:', 'intsdef'],
+  [17, '速度成长:', 'burst'],
+  [18, '幸运成长:', 'fortune'],
+];
+
+const PLAIN_CLASS_LINES: readonly (readonly [label: string, column: keyof Eight | 'levelcap'])[] = [
+  ['血量成长:', 'hp'],
+  ['法力成长:', 'mp'],
+  ['攻击成长:', 'atk'],
+  ['防御成长:', 'def'],
+  ['精神成长:', 'ints'],
+  ['士气成长:', 'fortune'],
+  ['爆发成长:', 'burst'],
+  ['等级上限:', 'levelcap'],
+];
+
+export const HeroClasses = {
+  getCurrentClass(): ClassRow {
+    return GameDataManager.getClassesData(this._classId)!;
+  },
+  isClass(gameClass?: ClassRow | null): boolean {
+    return gameClass?.id === this._classId;
+  },
+  /** The one that follows, or the choice at the end of a line. */
+  getNextClass(): ClassRow[] {
+    const { nextClass, changeClass } = this.getCurrentClass();
+    return (nextClass ? [nextClass] : changeClass).flatMap((id) => {
+      const row = GameDataManager.getClassesData(id);
+      return row && this.nextClassCanLevelUp(row) ? [row] : [];
+    });
+  },
+  nextClassCanLevelUp({ actorlLimit }: ClassRow): boolean {
+    return actorlLimit.length === 0 || actorlLimit.includes(this._actorId);
+  },
+  canTransfer(): boolean {
+    return this.getCurrentClass().changeClass.length > 0;
+  },
+  /** Not from the first class of all. */
+  canResetClass(classId: number): boolean {
+    const row = GameDataManager.getClassesData(classId);
+    return row?.grade !== 1 || row.classlevel !== 1;
+  },
+  canLevelOrTransfer(): boolean {
+    const costs = [...this.getSoulConsume(this._classId), ...this.getOtherConsume(this._classId)];
+    return (
+      this.getNextClass().some(({ levellLimit }) => levellLimit <= this._level) &&
+      !costs.some(({ count, hasCount }) => hasCount !== undefined && count > hasCount)
+    );
+  },
+  /** Levels come from the server alone. */
+  changeLevel(level: number, _show?: boolean): void {
+    console.log(`------${level}`);
+  },
+
+  // ---------------------------------------------------------------- the price
+
+  getUpGradeConsume(classId: number): Cost[] {
+    return GameDataManager.getClassesData(classId)?.advance ?? [];
+  },
+  /** Only the first line is counted. */
+  getSoulConsume(classId: number): Cost[] {
+    const costs = this.getUpGradeConsume(classId).filter(({ type }) => type === 'soul');
+    if (costs[0]) {
+      costs[0].hasCount = this.getSoulCountByActorId(this._actorId);
+      costs[0].image = shardSign(this.getQuality());
+    }
+    return costs;
+  },
+  getOtherConsume(classId: number): Cost[] {
+    const costs = this.getUpGradeConsume(classId).filter(({ type }) => type !== 'soul');
+    for (const cost of costs) {
+      cost.hasCount = this.getItemRemainCount(cost);
+      cost.image = this.getConumeItemImage(cost);
+    }
+    return costs;
+  },
+  getSoulCountByActorId(actorId: number): number {
+    return Functions.getSoulRemain(actorId);
+  },
+  getItemRemainCount(item?: Cost | null): number | undefined {
+    return item ? ObjectManager.$gameParty.numItemsUseType(item.id, item.type) : 0;
+  },
+  getConumeItemImage(item?: Cost | null): string | undefined {
+    return item ? Functions.getItemImage(item.id, item.type) : undefined;
+  },
+
+  // ---------------------------------------------------------------- what would change
+
+  getGrowthArray(curClass: ClassRow, nextClasses: readonly ClassRow[]): GrowthLine[][] {
+    const next: (ClassRow | undefined)[] = nextClasses.length ? [...nextClasses] : [undefined];
+    return next.map((row) => this.getGrowthValue(curClass, row));
+  },
+  getGrowthValue(curClass: ClassRow, nextClass?: ClassRow): GrowthLine[] {
+    const lines = Functions.isRPG()
+      ? CLASS_LINES.map(([index, label, column]) => [heroText(index, label), column] as const)
+      : PLAIN_CLASS_LINES;
+    return lines.map(([label, column]) => [label, curClass[column], nextClass?.[column]]);
+  },
+
+  getSkillData(classId: number): Shown[] {
+    const learnings = GameDataManager.getClassesData(classId)?.learnings ?? [];
+    const skills = learnings.flatMap(({ skillId }) => GameDataManager.getSkillsData(skillId) ?? []);
+    return [...skills, ...this.getSeidData(classId)];
+  },
+  getSeidData(classId: number): SpecialEffectRow[] {
+    return shownEffectsOf(GameDataManager.getClassesData(classId)?.seid);
+  },
+  getSkillDataArray(nextClasses: readonly ClassRow[]): Shown[][] {
+    return nextClasses.map(({ id }) => this.getSkillData(id));
+  },
+  getSeidDataArray(nextClasses: readonly ClassRow[]): SpecialEffectRow[][] {
+    return nextClasses.map(({ id }) => this.getSeidData(id));
+  },
+} satisfies ThisType<Game_Actor>;

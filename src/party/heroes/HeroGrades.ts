@@ -1,0 +1,107 @@
+/** The next grade and quality of a hero: what they are called, what they ask for, and what they would change. */
+import { number } from '../../engine/expr';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { gradeRow } from '../battlers/BattlerGrowth';
+import type { Game_Actor } from './Game_Actor';
+import { heroText } from './heroText';
+
+export type GradeLine = [label: string, now: number, next: number, bonus: number];
+export type QualityLine = [label: string, now: number, next: number];
+
+const GRADES = ['零阶', '一阶', '二阶', '三阶', '四阶', '五阶', '六阶', '七阶', '八阶', '九阶'];
+const QUALITIES = ['绿色', '蓝色', '紫色', '橙色', '金色', '红色'];
+const FIRST_QUALITY_TEXT = 27;
+
+/** What grades and qualities change: labels under both rule sets, and the formula. The place is that of the bonus. */
+const GROWTH_LINES: readonly (readonly [index: number, label: string, plain: string | null, formula: number])[] = [
+  [19, '血量成长:', '血量成长:', 82],
+  [20, '蓝量成长:', '蓝量成长:', 83],
+  [21, '物攻成长:', '攻击成长:', 84],
+  [22, '物防成长:', '防御成长:', 87],
+  [23, '法攻成长:', '精神成长:', 85],
+  [24, '法防成长:', null, 86],
+  [25, '速度成长:', '爆发成长:', 88],
+  [26, '幸运成长:', '士气成长:', 89],
+];
+
+export const gradeNames = () => GRADES.map((name, index) => heroText(index + 1, name));
+
+export const qualityNames = () => QUALITIES.map((name, index) => heroText(FIRST_QUALITY_TEXT + index, name));
+
+export const HeroGrades = {
+  getPinjie(): string | undefined {
+    return this._pinjieArray[this.getGradeLV()];
+  },
+  getNextPinjie(): string | undefined {
+    return this._pinjieArray[this.getGradeLV() + 1];
+  },
+  getSpecialPinjie(pinjie: number): string | undefined {
+    return this._pinjieArray[pinjie];
+  },
+  getQualityColor(): string | undefined {
+    return this._qualityColorArray[this.getQuality() - 1];
+  },
+  getNextQualityColor(): string | undefined {
+    return this._qualityColorArray[this.getQuality()];
+  },
+  getMaxGrade(): number {
+    return GameDataManager.$pinjie.findLast((row) => row?.quality === this.getQuality())?.order ?? 0;
+  },
+
+  getEatFruitCount(): number {
+    return this.getAttributeFruitNumber();
+  },
+  getNeedFruitCount(): number {
+    return gradeRow(this.getQuality(), this.getGradeLV())?.fruit ?? 0;
+  },
+  canShengJie(): boolean {
+    return !!this.getNextPinjie() && this.getEatFruitCount() >= this.getNeedFruitCount();
+  },
+
+  getHeroGrowthUp(): number {
+    return this.getPinjieGrowthUp();
+  },
+  getHeroNextGrowthUp(): number {
+    return gradeRow(this.getQuality(), this.getGradeLV() + 1)?.growthUP ?? 0;
+  },
+  getHeroNextQualityGrowthUp(): number {
+    return gradeRow(this.getQuality() + 1, this.getGradeLV())?.growthUP ?? 0;
+  },
+
+  /** What the next grade changes. */
+  getAttrArray(): GradeLine[] {
+    const pinjie = this.getPinjieGrowth();
+    const nextPinjie = this.getPinjieNextLvGrowth();
+    const nextGrowthUP = this.getHeroNextGrowthUp();
+    const lines = compared(this, { pinjie, nextPinjie, nextGrowthUP }, nextPinjie, !!this.getNextPinjie());
+    return lines.map(({ label, now, next, place }) => [label, now, next, this.plusAttributeGrade[place] ?? 0]);
+  },
+  /** What the next quality changes. */
+  getShengpinAttr(): QualityLine[] {
+    const curGrowth = this.getPinjieGrowth();
+    const nextGrowth = this.getPinjieNextQualityGrowth();
+    const nextGrowthUP = this.getHeroNextQualityGrowthUp();
+    const lines = compared(this, { curGrowth, nextGrowth, nextGrowthUP }, nextGrowth, !!this.getNextQualityColor());
+    return lines.map(({ label, now, next }) => [label, now, next]);
+  },
+} satisfies ThisType<Game_Actor>;
+
+function compared(
+  hero: Game_Actor,
+  names: { nextGrowthUP: number; [name: string]: number },
+  nextGrowth: number,
+  hasNext: boolean,
+) {
+  const own = { ...names, level: hero._level, classData: hero.getCurrentClass(), actorData: hero };
+  const value = (formula: number, growth: number, growthUP: number) =>
+    number(Functions.getFormula(formula), { ...own, growth, growthUP }, 0);
+  const rpg = Functions.isRPG();
+  return GROWTH_LINES.flatMap(([index, label, plain, formula], place) => {
+    const shown = rpg ? heroText(index, label) : plain;
+    if (!shown) return [];
+    const now = value(formula, hero.getPinjieGrowth(), hero.getPinjieGrowthUp());
+    const next = hasNext ? value(formula, nextGrowth, names.nextGrowthUP) : 0;
+    return [{ label: shown, now, next, place }];
+  });
+}

@@ -1,0 +1,103 @@
+/** Shows what the ranks of the arena earn on each day of the week. */
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { stage } from '../../../engine/stage';
+import type { List } from '../../../engine/widgets/List';
+import { service, services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import type { RewardEntry, RewardTier } from '../../../state/rows';
+import type { RewardCell } from '../../rewards/RewardCell';
+import { tierOf } from './tiers';
+import { UI_PvpRewardsUI } from './UI_PvpRewardsUI';
+
+/** A list of things; a tap on one tells more of it. */
+export function showRewards(list: List<RewardCell>, items: readonly RewardEntry[]): void {
+  list.renderHandler = (cell, index) => cell.show(items[index]!);
+  list.selectHandler = (index) => {
+    const { itemID, type } = items[index]!;
+    list.clearSelection();
+    service('EquipItemLayer')?.getInstance().setItem(itemID, type);
+  };
+  list.array = items;
+}
+
+export class pvpRewardsLayer extends BaseLayer {
+  private readonly _pvpRewardLayer = this.addChild(new UI_PvpRewardsUI());
+  private _pvpRewardData: readonly RewardTier[] = [];
+
+  constructor(closeCB: () => void) {
+    super();
+    const ui = this._pvpRewardLayer;
+    ui.Button_close_1.onClick(null, closeCB);
+    ui.days.forEach((day, index) => {
+      day.onClick(this, this.setRewardUI, index + 1);
+    });
+  }
+
+  displayPvpReward(): void {
+    services.HttpManager.getpvprewardsdata((reply) => {
+      if (reply.state !== 0) {
+        TipsLayer.getInstance().displayTips(String(reply.data));
+        return;
+      }
+      const { rewards, dayIndex, playerData } = reply.data;
+      this._pvpRewardData = rewards.filter(Boolean);
+      stage.addChild(this);
+      this.setRewardUI(dayIndex);
+      const { Text_myRanking_1, List_item_mine } = this._pvpRewardLayer;
+      Text_myRanking_1.visible = List_item_mine.visible = !!playerData;
+      if (playerData) this.setMyRank(playerData, dayIndex);
+    });
+  }
+
+  private tiersOf(day: number): RewardTier[] {
+    return this._pvpRewardData.filter((tier) => tier.day === day);
+  }
+
+  setRewardUI(index: number): void {
+    this.setButtonHighLight(index);
+    const tiers = this.tiersOf(index);
+    const { List_award } = this._pvpRewardLayer;
+    List_award.renderHandler = (cell, place) => {
+      cell.Text_ranking_1.text = tiers[place]!.title;
+      showRewards(cell.List_item, Functions.getRewardItems(tiers[place]));
+    };
+    List_award.array = tiers;
+  }
+
+  setButtonHighLight(index: number): void {
+    this._pvpRewardLayer.days.forEach((day, place) => {
+      day.selected = place + 1 === index;
+    });
+  }
+
+  setMyRank({ rankNum }: { rankNum: number }, index: number): void {
+    const { Text_myRanking_1, List_item_mine } = this._pvpRewardLayer;
+    Text_myRanking_1.text = Functions.getMultilingualString(95, 1, '我的排名:') + rankNum;
+    showRewards(List_item_mine, Functions.getRewardItems(tierOf(this.tiersOf(index), rankNum)));
+  }
+}
+
+export class PvpController {
+  private static _pvpController: PvpController | null = null;
+  private readonly _pvpRewardsLayer = new pvpRewardsLayer(() => this.remove());
+
+  static getInstance(): PvpController {
+    PvpController._pvpController ??= new PvpController();
+    return PvpController._pvpController;
+  }
+
+  displayPvpReward(): void {
+    this._pvpRewardsLayer.displayPvpReward();
+  }
+  remove(): void {
+    this._pvpRewardsLayer.removeSelf();
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    PvpController: typeof PvpController;
+  }
+}
+services.PvpController = PvpController;

@@ -1,0 +1,67 @@
+/** Opens the posts, and asks the server to raise the player into the next one. */
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { stage } from '../../../engine/stage';
+import { services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { MenuTopController } from '../top/MenuTopController';
+import { GuanZhiLayer, type Line, MILITARY } from './GuanZhiLayer';
+
+function track(itemName: string, beforeNum: number, behindNum: number): void {
+  if (beforeNum === behindNum) return;
+  services.TADataManager.trackDeal('coin_change', {
+    itemName,
+    changeType: beforeNum > behindNum ? '消耗' : '获得',
+    changeNum: Math.abs(behindNum - beforeNum),
+    beforeNum,
+    behindNum,
+    reason: '官职升级',
+  });
+}
+
+export class GuanZhiController {
+  private static _guanzhiController: GuanZhiController | null = null;
+  private _guanzhiLayer: GuanZhiLayer | null = null;
+
+  static getInstance(): GuanZhiController {
+    GuanZhiController._guanzhiController ??= new GuanZhiController();
+    return GuanZhiController._guanzhiController;
+  }
+
+  showLayer(): void {
+    this._guanzhiLayer ??= stage.addChild(new GuanZhiLayer(this));
+    this._guanzhiLayer.showGuanzhiLayer(MILITARY);
+  }
+
+  closeGuanzhi(): void {
+    this._guanzhiLayer?.destroy();
+    this._guanzhiLayer = null;
+  }
+
+  LevelUp(id: number, type: Line): void {
+    const player = GameDataManager.$playerInfo!;
+    // The reply's filter books the new totals before this hears of them.
+    const before = { gold: player.gold, food: player.food };
+    services.HttpManager.offcialPostLevelUp(type, id, (reply) => {
+      if (reply.state !== 0) {
+        TipsLayer.getInstance().displayTips(String(reply.data));
+        return;
+      }
+      const { gold = before.gold, food = before.food, items } = reply.data;
+      this._guanzhiLayer?.setGuanzhiId(id + 1, type);
+      this._guanzhiLayer?.closeConfigLayer();
+      track('铜币', before.gold, gold);
+      track('粮草', before.food, food);
+      Object.assign(player, { gold, food });
+      for (const { itemID, count } of items) ObjectManager.getGame_Party().resetOneItem(itemID, count);
+      MenuTopController.getInstance().refreshUserInfo();
+    });
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    GuanZhiController: typeof GuanZhiController;
+  }
+}
+services.GuanZhiController = GuanZhiController;

@@ -1,0 +1,152 @@
+/** The screen of the posts: one line at a time, civil or military. */
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { loadItem } from '../../../app/resources/addresses';
+import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { service } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { PostRow } from '../../../state/rows';
+import type { GuanZhiController } from './GuanZhiController';
+import { type Cost, costsOf, increases, isCoins, isFood } from './increases';
+import { UI_Guanzhi1UI } from './UI_Guanzhi1UI';
+
+export const CIVIL = 1;
+export const MILITARY = 2;
+export type Line = typeof CIVIL | typeof MILITARY;
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(113, index, usual);
+const tableOf = (line: Line) => (line === MILITARY ? GameDataManager.$guanzhiwu : GameDataManager.$guanzhiwen);
+const player = () => GameDataManager.$playerInfo!;
+
+/** How much of a cost the player holds. */
+function held({ id }: Cost): number {
+  if (isCoins(id)) return player().gold;
+  if (isFood(id)) return player().food;
+  return ObjectManager.getGame_Party().numItemsUseType(id, 'item') ?? 0;
+}
+
+export class GuanZhiLayer extends BaseLayer {
+  private readonly _guanzhiNode = this.addChild(new UI_Guanzhi1UI());
+  private _currentPostType: Line = MILITARY;
+  private _consumeItems: Cost[] = [];
+
+  constructor(private readonly _controller: GuanZhiController) {
+    super();
+    const ui = this._guanzhiNode;
+    ui.image_detail.visible = ui.Panel_AccepSell.visible = false;
+    ui.Button_Wu.onClick(this, this.showGuanzhiLayer, MILITARY);
+    ui.Button_Wen.onClick(this, this.showGuanzhiLayer, CIVIL);
+    ui.Buttton_info.onClick(this, this.showGuanezhiList);
+    ui.Button_close_1.onClick(this, this.closeGuanzhiList);
+    ui.Button_confirm.onClick(this, this.showConfigLayer);
+    ui.Button_notSell.onClick(this, this.closeConfigLayer);
+    ui.Button_Sell.onClick(this, () => this.levelUp(this._consumeItems, this.postOf(this._currentPostType)));
+    ui.Button_close.onClick(this, this.closeGuanzhi);
+    ui.List_award.selectHandler = (index) => this.onSelectConsume(index);
+    ui.List_award.renderHandler = (cell, index) => {
+      const { id, count } = this._consumeItems[index]!;
+      const item = GameDataManager.$dataItems[id];
+      cell.show({ image: loadItem(item?.imageid ?? ''), name: item?.name, quality: item?.quality, count });
+    };
+    for (const list of [ui.List_present, ui.List_present1, ui.List_next])
+      list.renderHandler = (cell, index) => {
+        cell.Text_content.text = String(list.array[index]);
+      };
+  }
+
+  private postOf(line: Line): number {
+    return line === MILITARY ? player().militaryPostId : player().civilianPostId;
+  }
+
+  /** What was open for one line closes with it. */
+  showGuanzhiLayer(type: Line): void {
+    this.closeConfigLayer();
+    this._guanzhiNode.Button_Wu.selected = type === MILITARY;
+    this._guanzhiNode.Button_Wen.selected = type === CIVIL;
+    this.showLeftInfo();
+    this.showRightGuanzhi(type);
+  }
+
+  showLeftInfo(): void {
+    const { Text_wen_1, Text_wu_1, List_present } = this._guanzhiNode;
+    const civil = tableOf(CIVIL)[this.postOf(CIVIL)];
+    const military = tableOf(MILITARY)[this.postOf(MILITARY)];
+    Text_wen_1.text = civil?.name ?? '';
+    Text_wu_1.text = military?.name ?? '';
+    List_present.array = increases(civil, military);
+  }
+
+  showRightGuanzhi(type: Line): void {
+    this._currentPostType = type;
+    const ui = this._guanzhiNode;
+    const post = this.postOf(type);
+    const current = tableOf(type)[post];
+    const next = tableOf(type)[post + 1];
+    ui.Text_current.text = current?.name ?? '';
+    ui.List_present1.array = increases(current);
+    ui.Text_next.text = next?.name ?? '';
+    ui.List_next.array = increases(next);
+    this._consumeItems = next ? this.getLevelUpConsume(next) : [];
+    ui.List_award.array = this._consumeItems;
+    ui.Text_top.visible = !next;
+    ui.image_arrow.visible = ui.Button_confirm.visible = !!next;
+  }
+
+  setGuanzhiId(id: number, type: Line): void {
+    if (type === MILITARY) player().militaryPostId = id;
+    else player().civilianPostId = id;
+    this.showLeftInfo();
+    this.showRightGuanzhi(type);
+  }
+
+  // ---------------------------------------------------------------- rising
+
+  getLevelUpConsume(post: PostRow): Cost[] {
+    return costsOf(post);
+  }
+
+  levelUp(costs: readonly Cost[], id: number): void {
+    if (costs.some((cost) => held(cost) < cost.count)) TipsLayer.getInstance().displayTips(text(2, '道具不足'));
+    else this._controller.LevelUp(id, this._currentPostType);
+  }
+
+  showConfigLayer(): void {
+    this._guanzhiNode.Panel_AccepSell.visible = true;
+  }
+  closeConfigLayer(): void {
+    this._guanzhiNode.Panel_AccepSell.visible = false;
+  }
+
+  private onSelectConsume(index: number): void {
+    const { id, type } = this._consumeItems[index]!;
+    this._guanzhiNode.List_award.clearSelection();
+    service('EquipItemLayer')?.getInstance().setItem(id, type);
+  }
+
+  // ---------------------------------------------------------------- the whole ladder
+
+  showGuanezhiList(): void {
+    const { image_detail, Text_title, List_detail } = this._guanzhiNode;
+    const type = this._currentPostType;
+    const posts = tableOf(type)
+      .filter((post): post is PostRow => !!post)
+      .reverse();
+    image_detail.visible = true;
+    Text_title.text = type === MILITARY ? text(12, '武官') : text(11, '文官');
+    List_detail.renderHandler = (cell, index) => {
+      const { id, name, image } = posts[index]!;
+      cell.Text_content.text = `${index + 1} ${name}`;
+      cell.image_guanyin.skin = loadItem(image);
+      cell.image_hook.visible = id === this.postOf(type);
+    };
+    List_detail.array = posts;
+  }
+  closeGuanzhiList(): void {
+    this._guanzhiNode.image_detail.visible = false;
+  }
+
+  closeGuanzhi(): void {
+    this._controller.closeGuanzhi();
+  }
+}

@@ -1,0 +1,40 @@
+/** What posts add to every hero, and what rising into one costs. */
+import { Functions } from '../../../state/Functions';
+import type { PostRow } from '../../../state/rows';
+
+const COINS = 97;
+const FOOD = 109;
+
+const NAMES = [
+  ['hp', '生命增加'],
+  ['mp', '蓝量增加'],
+  ['atk', '物攻增加'],
+  ['def', '物防增加'],
+  ['ints', '法攻增加'],
+  ['intsdef', '法防增加'],
+  ['burst', '速度增加'],
+  ['fortune', '幸运增加'],
+] as const;
+/** Their UI texts stand in group 113 from here on. */
+const FIRST = 3;
+
+/** A line for each value that the posts raise together. */
+export const increases = (...posts: readonly (PostRow | undefined)[]): string[] =>
+  NAMES.flatMap(([name, usual], index) => {
+    const sum = posts.reduce((all, post) => all + (post?.[name] ?? 0), 0);
+    return sum ? [Functions.getMultilingualString(113, FIRST + index, usual) + sum] : [];
+  });
+
+export interface Cost {
+  id: number;
+  type: 'item';
+  count: number;
+}
+
+export const costsOf = ({ gold, food, items }: PostRow): Cost[] =>
+  [{ id: COINS, count: gold }, { id: FOOD, count: food }, ...items.filter(Boolean)]
+    .filter(({ count }) => count)
+    .map(({ id, count }) => ({ id, type: 'item', count }));
+
+export const isCoins = (id: number) => id === COINS;
+export const isFood = (id: number) => id === FOOD;

@@ -1,0 +1,28 @@
+/** Shows a hero of another player as his owner has him: a copy for this one look. */
+import { Game_Actor } from '../../../party/heroes/Game_Actor';
+import { service, services } from '../../../services';
+
+const atLeastOne = (value: number) => Math.max(value, 1);
+
+export function showRankedHero(uid: number, actorID: number): void {
+  services.HttpManager.playeractordetail(uid, actorID, (reply) => {
+    if (reply.state !== 0) return;
+    const record = reply.data;
+    const hero = new Game_Actor(record.actorID, record.classID);
+    hero.changeClass(record.classID, true);
+    hero.setLevel(record.lv);
+    hero.resetEXP(record.exp);
+    hero.resetPluseAttribute(record.plusAttribute);
+    hero.resetEquips(record.equips);
+    hero.initSkills();
+    hero.isRankActor = true;
+    hero.RankActorAllTraits = reply.allTrailts;
+    if (record.isHealthy) hero.setHealthy(true);
+    hero.setQuality(record.qualityLV);
+    hero.setGradeLv(record.gradeLV);
+    if (record.resetClassTimes) hero.setResetTimes(record.resetClassTimes);
+    hero.setHp(atLeastOne(record.hp));
+    hero.setMp(atLeastOne(record.mp));
+    service('HeroInfoController')?.getInstance().showActorInfo(hero, true, false, true);
+  });
+}

@@ -1,0 +1,89 @@
+/** Starts the tactics mode, one campaign for each player and server, and plays its music and sounds by number. */
+import { sound } from '../engine/sound';
+import { services } from '../services';
+import { GameDataManager } from '../state/GameDataManager';
+import { ObjectManager } from '../state/ObjectManager';
+import { SRPGHistory } from './campaign/SRPGHistory';
+import { ChessData } from './data/ChessData';
+import { GameRes } from './GameRes';
+import { SRPGApp } from './SRPGApp';
+import { FunctionConst } from './settings/FunctionConst';
+import { ModConst } from './settings/ModConst';
+import { Win32Const } from './settings/Win32Const';
+
+/** Music from here on is none. */
+const SILENCE = 255;
+/** Magic, weather and states have files of their own; beyond them there is nothing. */
+const MAGIC = 100;
+const NO_SOUND = 200;
+
+const twoDigits = (number: number) => String(number).padStart(2, '0');
+const currentPlayer = () => `${GameDataManager.getServerID()}/${GameDataManager.getKelmoOpenID()}`;
+
+export class Chess {
+  private static _instance: Chess | null = null;
+
+  /** Set to go on with a saved scene; whoever does so clears it. */
+  is_load = 0;
+  private fire_seted = false;
+  /** Whose campaign it is. */
+  private readonly player = currentPlayer();
+
+  constructor() {
+    SRPGApp.trData = new ChessData();
+    SRPGApp.modConst = new ModConst();
+    SRPGApp.modConst.loadConfig();
+    SRPGApp.history = new SRPGHistory();
+  }
+
+  static getInstance(): Chess {
+    Chess._instance ??= new Chess();
+    return Chess._instance;
+  }
+
+  /** At every entry into a tactics server. The files are asked for once in a run. */
+  static start(): void {
+    FunctionConst.initInstance(() => {
+      if (GameDataManager.getIsSRPG()) Win32Const.initInstance(Chess.newCampaign);
+    });
+  }
+  /** The next player must not go on with the campaign of the one before. */
+  private static newCampaign(): void {
+    if (!GameDataManager.getIsSRPG() || Chess._instance?.player === currentPlayer()) return;
+    Chess._instance = new Chess();
+    Chess._instance.didFinishLaunching();
+    SRPGApp.history.InitHistory();
+    ObjectManager.getGame_Actors()._data.forEach((hero) => {
+      if (hero) SRPGApp.history.loadRmHeroData(hero.actorId());
+    });
+  }
+
+  didFinishLaunching(): void {
+    SRPGApp.trData.ChessInitData();
+  }
+
+  playMusic(id: number): void {
+    if (id >= SILENCE) return;
+    const track = twoDigits(id);
+    sound.playMusic(SRPGApp.getGameAssetsPath(`audio/bgm/${track}-AudioTrack ${track}.mp3`));
+  }
+  stopMusic(): void {
+    sound.stopMusic();
+  }
+  /** Fire is not heard twice in a row. */
+  playSound(id: number, _repeat = 1): void {
+    const isFire = id === GameRes.SOUND_SET_FIRE;
+    const isHeard = !(isFire && this.fire_seted) && id < NO_SOUND;
+    this.fire_seted = isFire;
+    if (!isHeard) return;
+    const file = id < MAGIC ? `Se${twoDigits(id)}` : `Se_m_${twoDigits(id - MAGIC)}`;
+    sound.playSound(SRPGApp.getGameAssetsPath(`audio/Sounds/${file}.mp3`));
+  }
+}
+
+declare module '../services' {
+  interface Services {
+    Chess: typeof Chess;
+  }
+}
+services.Chess = Chess;

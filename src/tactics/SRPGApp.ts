@@ -1,0 +1,66 @@
+/** Where everybody in the tactics mode finds the campaign, the tables and the rules, and how its files are addressed. */
+import { host } from '../engine/host';
+import { loader } from '../engine/loader/loader';
+import { stageSize } from '../engine/stageSize';
+import { services } from '../services';
+import { GameDataManager } from '../state/GameDataManager';
+import type { SRPGHistory } from './campaign/SRPGHistory';
+import type { ChessData } from './data/ChessData';
+import type { FunctionConst } from './settings/FunctionConst';
+import type { ModConst } from './settings/ModConst';
+
+/** A slot that the start of the tactics mode fills; in the map mode it stays empty. */
+const empty = <Held>() => null as Held;
+
+/** Variable of the campaign with the number in stages' names. */
+const TITLE_NUMBER = 4052;
+
+export class SRPGApp {
+  static history = empty<SRPGHistory>();
+  static trData = empty<ChessData>();
+  static modConst = empty<ModConst>();
+  static funConst = empty<FunctionConst>();
+
+  /** At every entry into a tactics server. */
+  static Main(): void {
+    services.Chess.start();
+  }
+
+  /** Name of the stage; in one edition it carries a number. */
+  static getCurrentSenceTitle(): string {
+    const { game_scene, var2 } = SRPGApp.history;
+    const name = SRPGApp.trData.GkInfo.get(game_scene)?.name ?? '';
+    return SRPGApp.modConst.BRAVOK_AI ? name.replace('#', String(var2[TITLE_NUMBER])) : name;
+  }
+
+  static get screen_size_x(): number {
+    return stageSize.width;
+  }
+  static get screen_size_y(): number {
+    return stageSize.height;
+  }
+
+  static getRootPath(url: string): string {
+    return SRPGApp.getResPath(GameDataManager.resourceAddress(url));
+  }
+  static getResPath(url: string): string {
+    return host.isNative ? url.replace('.mp3', '.ogg') : url;
+  }
+  static getGameAssetsPath(url: string): string {
+    return SRPGApp.getRootPath(url);
+  }
+  static getGlobalResPath(url: string): string {
+    return SRPGApp.getRootPath(`img/globalres/${url}`);
+  }
+  /** A file that has been loaded already. */
+  static getGameRes<Content>(url: string): Content | null {
+    return loader.getRes<Content>(SRPGApp.getGameAssetsPath(url));
+  }
+}
+
+declare module '../services' {
+  interface Services {
+    SRPGApp: typeof SRPGApp;
+  }
+}
+services.SRPGApp = SRPGApp;

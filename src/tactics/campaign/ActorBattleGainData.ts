@@ -1,0 +1,19 @@
+/** What heroes learn in one battle, added up until the server is told. */
+import { MaskedNumbers } from '../masked';
+
+export class ActorBattleGainData {
+  /** By hero id, from 1. */
+  private readonly sums = new Map<number, MaskedNumbers>();
+
+  setActorGetExpData(actorId: number, amount: number): void {
+    const sum = this.sums.get(actorId) ?? new MaskedNumbers(1);
+    sum.set(0, sum.get(0) + amount);
+    this.sums.set(actorId, sum);
+  }
+  getActorExp(): Record<number, number> {
+    return Object.fromEntries([...this.sums].map(([actorId, sum]) => [actorId, sum.get(0)]));
+  }
+  clearData(): void {
+    this.sums.clear();
+  }
+}

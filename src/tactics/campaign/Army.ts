@@ -1,0 +1,83 @@
+/** The player's army: who joins it, at which level, and who leaves. */
+import { Const } from '../Const';
+import { GoodAttr } from '../data/GoodAttr';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { HistoryGood } from './HistoryGood';
+import type { SRPGHistory } from './SRPGHistory';
+
+/** Variables that fix the level of whoever joins: whether, and at which. */
+const FIXED_LEVEL = 4050;
+const JOINS_AT = 4051;
+/** From here on a set of battle pictures is the hero's own and does not follow the job. */
+const OWN_PICTURES = 400;
+/** Where an edition lets everybody start. */
+const START = 50;
+
+export const Army = {
+  /** Joins at the army's level and so much more. Offsets from the highest level on count downwards. */
+  ArmyCome(actorId: number, offset: number, _fromMemory = false): void {
+    const most = this.getMaxLevel();
+    const start = this.var2[FIXED_LEVEL] ? this.var2[JOINS_AT]! : this.GetArmyAveLevel();
+    const usual = start + (offset >= most ? most - offset : offset);
+    const level = SRPGApp.modConst.KVQPD_AI ? START + (offset <= START ? offset : START - offset) : usual;
+    this.DealActorJoin(actorId, Math.max(1, level));
+  },
+  DealActorJoin(actorId: number, level: number, _fromMemory = false): void {
+    if (isInArmy(this, actorId)) return;
+    const { actors, occupation_image_id } = SRPGApp.trData;
+    const unit = this.actors[actorId]!;
+    unit.SetActorLv(Math.min(level > 0 ? level : this.GetArmyAveLevel(), this.GetMaxActorLevel()));
+    unit.occupation_id = actors[actorId]!.occupation_id;
+    unit.history_occupation_id = unit.GetActorInitialJob();
+    unit.occu_limit = unit.GetActorJobGrade();
+    unit.relation = Const.ACTOR_RELATION_OWN;
+    unit.InitAbility();
+    unit.SetDefaultGood(GoodAttr.GOOD_TYPE_ALL);
+    unit.clearTempHP_MP(2);
+    unit.assist_good.init(-1, 1);
+    if (unit.history_image_fight_id < OWN_PICTURES && unit.consume_image_fight_id <= 0)
+      unit.history_image_fight_id = occupation_image_id[unit.occupation_id]!;
+    this.ArmyComeReturnToLeave(actorId);
+  },
+  /** Comes back as it left. */
+  ArmyComeReturnToLeave(actorId: number): void {
+    if (isInArmy(this, actorId)) return;
+    this.LoadBattleActorImage(actorId);
+    this.ownArmy[this.ownArmyNum] = actorId;
+    this.ownArmyNum += 1;
+  },
+  /** What it wore goes into the store, unless it may keep it. */
+  ArmyLeave(actorId: number, leaveGoods = 1): void {
+    if (!isInArmy(this, actorId)) return;
+    if (leaveGoods) storeGear(this, this.actors[actorId]!);
+    this.ownArmy.splice(this.ownArmy.indexOf(actorId), 1);
+    this.ownArmy.push(-1);
+    this.ownArmyNum -= 1;
+  },
+  /** 1 when it was not there yet. */
+  AddBattleOwn(actorId: number): number {
+    if (this.battleOwn.some(({ actor_id }) => actor_id === actorId)) return 0;
+    this.battleOwn.push(this.actors[actorId]!);
+    this.LoadBattleActorImage(actorId);
+    return 1;
+  },
+} satisfies ThisType<SRPGHistory>;
+
+const isInArmy = ({ ownArmy, ownArmyNum }: SRPGHistory, actorId: number) =>
+  ownArmy.slice(0, ownArmyNum).includes(actorId);
+
+function storeGear(campaign: SRPGHistory, unit: HistoryActor): void {
+  const store = (piece: HistoryGood, slot: number, takeOff?: () => void) => {
+    if (!piece.isNormalGood()) return;
+    takeOff?.();
+    const copy = new HistoryGood();
+    copy.setGood(piece);
+    campaign.goods.push(copy);
+    unit.clearTempHP_MP(slot);
+    piece.SetGoodID(-1);
+  };
+  store(unit.assist_good, 2);
+  store(unit.weapon, 0, () => campaign.minusActorWeaponLevelOfSeid(unit));
+  store(unit.coat, 1, () => campaign.minusActorCoatLevelOfSeid(unit));
+}

@@ -1,0 +1,80 @@
+/** The tiles of the battlefield: their ground, what stands on them, and where there is room. */
+import { Const } from '../Const';
+import type { LandformAttr, Point } from '../data/records';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import type { MapElem } from './MapElem';
+import { MapGenerate } from './MapGenerate';
+import type { SRPGHistory } from './SRPGHistory';
+
+const NO_WAY = 255;
+/** Right, left, up, down, then the corners. */
+const AROUND = [
+  [1, 0],
+  [-1, 0],
+  [0, -1],
+  [0, 1],
+  [1, 1],
+  [-1, -1],
+  [1, -1],
+  [-1, 1],
+] as const;
+
+const standsOn = (x: number, y: number) => (element: MapElem) => element.xx === x && element.yy === y;
+const costFor = (job: number, land: number) => SRPGApp.trData.occupation_landmove_info[job]?.[land];
+
+export const Battlefield = {
+  /** The ground of a battlefield that has been loaded; the same one stays as the battle has changed it. */
+  GenerateMapArray(index: number): void {
+    const wanted = Math.max(index, 0);
+    const ground = wanted === this.curmap_index ? null : MapGenerate.getMapInfo(wanted);
+    if (!ground) return;
+    this.map_width = ground.map_width;
+    this.map_height = ground.map_height;
+    this.map_array = structuredClone(ground.map_value);
+    this.fog_map_array = ground.map_value.map((row) => row.map(() => 0));
+    this.curmap_index = wanted;
+  },
+  /** What stands on a tile has its own ground. */
+  getLandId(x: number, y: number): number {
+    return this.elem_list.find(standsOn(x, y))?.land_id ?? this.map_array![y]![x]!;
+  },
+  getLandAttr(x: number, y: number): LandformAttr {
+    return SRPGApp.trData.lands[this.getLandId(x, y)]!;
+  },
+  /** Something stands there that a job can't cross. */
+  HasElem(x: number, y: number, job: number): boolean {
+    return this.elem_list.some((element) => {
+      if (element.xx !== x || element.yy !== y) return false;
+      const isGround = element.land_id >= 0 && element.land_id < SRPGApp.trData.land_num;
+      return !isGround || costFor(job, element.land_id) === NO_WAY;
+    });
+  },
+  /** Steps over what stands on a tile; 0 when nothing does. The first job tells what can be crossed at all. */
+  getBarrierMoveSpend(job: number, x: number, y: number): number {
+    const element = this.elem_list.find((one) => standsOn(x, y)(one) && costFor(0, one.land_id) !== NO_WAY);
+    return element ? (costFor(job, element.land_id) ?? 0) : 0;
+  },
+  /** Moves a place that is taken to the nearest free tile, ring by ring, on which the unit can stand. */
+  FindNearestBlackPos(unit: HistoryActor, place: Point): void {
+    if (this.game_state !== Const.GAME_STATE_BATTLE) return;
+    const occupant = this.FindActorPosition(place.x, place.y);
+    if (!occupant || occupant === unit) return;
+    const seen = new Set([place.y * this.map_width + place.x]);
+    const queue: Point[] = [{ x: place.x, y: place.y }];
+    for (const from of queue) {
+      for (const [right, down] of AROUND) {
+        const x = from.x + right;
+        const y = from.y + down;
+        if (x < 0 || x >= this.map_width || y < 0 || y >= this.map_height) continue;
+        if (seen.has(y * this.map_width + x)) continue;
+        seen.add(y * this.map_width + x);
+        queue.push({ x, y });
+        if (this.FindActorPosition(x, y) || !unit.MapisMoveable(x, y)) continue;
+        place.x = x;
+        place.y = y;
+        return;
+      }
+    }
+  },
+} satisfies ThisType<SRPGHistory>;

@@ -1,0 +1,38 @@
+/** Which part of the battlefield is in view. */
+import { Const } from '../Const';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import type { SRPGHistory } from './SRPGHistory';
+
+const TILE = Const.SCENE_TILE_WIDTH;
+
+/** Within the map; a map that is smaller than the view lies at its corner. */
+const held = (position: number, view: number, tiles: number) => Math.max(0, Math.min(position, tiles * TILE - view));
+
+const centred = (tile: number, view: number) => tile * TILE + TILE / 2 - view / 2;
+
+/** Moved just so far that the tiles before and behind it are seen too. */
+function shown(position: number, tile: number, view: number): number {
+  const forward = Math.max(position, (tile + 2) * TILE - view);
+  return Math.min(forward, (tile - 1) * TILE);
+}
+
+function look(campaign: SRPGHistory, x: number, y: number): void {
+  campaign.scr_x = held(x, SRPGApp.screen_size_x, campaign.map_width);
+  campaign.scr_y = held(y, SRPGApp.screen_size_y, campaign.map_height);
+}
+
+export const Camera = {
+  CenterPos(x: number, y: number): void {
+    look(this, centred(x, SRPGApp.screen_size_x), centred(y, SRPGApp.screen_size_y));
+  },
+  CheckPos(x: number, y: number): void {
+    look(this, shown(this.scr_x, x, SRPGApp.screen_size_x), shown(this.scr_y, y, SRPGApp.screen_size_y));
+  },
+  CenterActor({ x, y }: HistoryActor): void {
+    this.CenterPos(x, y);
+  },
+  CheckPosActor({ x, y }: HistoryActor): void {
+    this.CheckPos(x, y);
+  },
+} satisfies ThisType<SRPGHistory>;

@@ -1,0 +1,61 @@
+/** Every hero of the account is a unit as well: what the server tells of one is copied into the other. */
+import { ObjectManager } from '../../state/ObjectManager';
+import type { EquipStats } from '../../state/rows';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import type { HistoryGood } from './HistoryGood';
+import type { SRPGHistory } from './SRPGHistory';
+
+/** Goods of all tables share one row of numbers. */
+const TABLE = 10_000;
+const HEALTH = 0;
+const MANA = 1;
+
+function wear(slot: HistoryGood, piece: EquipStats | null | undefined): void {
+  if (piece) slot.init(piece.Itemtype * TABLE + piece.id, 1, piece.lv);
+  else slot.init();
+}
+
+/** Heroes count from 1, units from 0. A hero without a unit is left alone. */
+export const HeroMirror = {
+  loadRmHeroData(heroId: number): void {
+    const unit = this.actors[heroId - 1];
+    if (!unit) return;
+    const hero = ObjectManager.getGame_Actors().actor(heroId);
+    const worn = hero.equips();
+    unit.mEquips.forEach((slot, place) => {
+      wear(slot, worn[place]);
+    });
+    const level = hero.currentLevel();
+    unit.occupation_id = hero.getClassId() - 1;
+    unit.SetActorLv(level);
+    unit.exp = hero.currentExp() - (SRPGApp.trData.actorLevelAllExp[level - 1] ?? 0);
+    unit.setGrandLv(hero.getGradeLV());
+    unit.setQuality(hero.getQuality());
+    unit.plusAttribute = hero.plusAttribute;
+    unit.InitAbility();
+    unit.UpdataGoodEffect();
+    unit.UpdateSkills();
+    this.LoadBattleActorImage(unit.actor_id);
+  },
+  updateActorEquip(heroId: number, slot: number): void {
+    const unit = this.actors[heroId - 1];
+    if (!unit) return;
+    wear(unit.mEquips[slot]!, ObjectManager.getGame_Actors().actor(heroId).equips()[slot]);
+    unit.UpdataGoodEffect();
+  },
+  updateActorQuality(heroId: number, quality: number, grade = 0): void {
+    const unit = this.actors[heroId - 1];
+    if (!unit) return;
+    unit.setGrandLv(grade);
+    unit.setQuality(quality);
+    unit.InitAbility();
+  },
+  resetPluseAttribute(heroId: number, bonuses: number[]): void {
+    const unit: HistoryActor | undefined = this.actors[heroId - 1];
+    if (!unit) return;
+    const before = unit.plusAttribute;
+    unit.plusAttribute = bonuses;
+    if (before[HEALTH] !== bonuses[HEALTH] || before[MANA] !== bonuses[MANA]) unit.setHpMp();
+  },
+} satisfies ThisType<SRPGHistory>;

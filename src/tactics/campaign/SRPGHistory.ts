@@ -1,0 +1,163 @@
+/** The tactics campaign as it stands: all units, the army and its store, the sides of the battle, and the scripts' variables. */
+import { withParts } from '../../engine/withParts';
+import { Const } from '../Const';
+import { MaskedNumbers, maskedAccessors } from '../masked';
+import { SRPGApp } from '../SRPGApp';
+import { HistoryActor } from '../unit/HistoryActor';
+import { ActorBattleGainData } from './ActorBattleGainData';
+import { Army } from './Army';
+import { Battlefield } from './Battlefield';
+import { Camera } from './Camera';
+import { HeroMirror } from './HeroMirror';
+import type { HistoryGood } from './HistoryGood';
+import { Levels } from './Levels';
+import type { MapElem } from './MapElem';
+import { Sides } from './Sides';
+import { UnitImages } from './UnitImages';
+import { Weather } from './Weather';
+
+const COUNTERS = [
+  ['GetCurRound', 'SetCurRound'],
+  ['GetMaxRound', 'SetMaxRound'],
+  ['GetExtraMaxRound', 'SetExtraMaxRound'],
+  ['GetMoney', 'SetMoney'],
+] as const;
+const STAGE_OF_SCRIPT = COUNTERS.length;
+
+const VARIABLES_3 = 4096;
+const zeros = (count: number): number[] => new Array(count).fill(0);
+
+class Counters {
+  readonly masked = new MaskedNumbers(STAGE_OF_SCRIPT + 1);
+}
+
+export class SRPGHistory extends withParts(
+  Counters,
+  maskedAccessors(COUNTERS),
+  HeroMirror,
+  Army,
+  Levels,
+  Sides,
+  Battlefield,
+  Camera,
+  Weather,
+  UnitImages,
+) {
+  static readonly MAX_OWN_ARMY_NUM = 50;
+  /** What the weather commands of scripts give, by profile and weather: five times the six kinds. */
+  static readonly AirArray = Array.from({ length: 30 }, (_, place) => place % 6);
+
+  /** By id, from 0. Units sent into battle also stand from 20000 on (enemies) and from 30000 on (friends). */
+  actors: HistoryActor[] = [];
+
+  // The army, in order of joining; -1 is a free place.
+  ownArmy: number[] = new Array(SRPGHistory.MAX_OWN_ARMY_NUM).fill(-1);
+  ownArmyNum = 0;
+  /** What nobody wears. */
+  goods: HistoryGood[] = [];
+  /** How many of each kind that is used up, from the first such goods of the table on. */
+  consume_goods: number[] = [];
+  base_level = 0;
+  /** Further levels of whoever is sent into this battle. */
+  level_add = 0;
+  extend_value = 0;
+
+  // The battle.
+  battleOwn: HistoryActor[] = [];
+  battleFriend: HistoryActor[] = [];
+  battleEnemy: HistoryActor[] = [];
+  /** Whose turn it is. */
+  curActionSide: number = Const.ACTOR_RELATION_OWN;
+  cur_actor: HistoryActor | null = null;
+  /** Leaders whose fall decides the battle; -1 for none. */
+  own_skipper_index = -1;
+  enemy_skipper_index = -1;
+  game_isFail = false;
+  game_isFinish = false;
+  readonly actorBattleGainData = new ActorBattleGainData();
+  isSelectActor = true;
+
+  // The story scene. Whoever leaves it leaves a hole.
+  RedeActor: (HistoryActor | null)[] = [];
+  RedeActorNum = 0;
+  isFreeMove = 0;
+  r_script_index = -1;
+  BG_index = -1;
+  bg_music_index = -1;
+  imgBG = '';
+  imgBG_day = '';
+  imgBG_night = '';
+
+  // Where the campaign stands.
+  /** Id of the stage. */
+  game_scene = 0;
+  game_state = -1;
+  initilized = 0;
+  event_name = '';
+  scene_name = '';
+  battle_name = '';
+  chapter_name = '';
+
+  // Variables of the scripts: flags, then numbers, some of them with a fixed meaning.
+  var1 = zeros(Const.MAX_CHAR_VAR_NUM);
+  var2 = zeros(Const.MAX_INT_VAR_NUM);
+  var3 = zeros(VARIABLES_3);
+
+  // Tiles that scripts name, and the round in which they were last looked at.
+  iBattleFaceliftX = -1;
+  iBattleFaceliftY = -1;
+  iBattleCosumeX = -1;
+  iBattleCosumeY = -1;
+  iBattleFaceliftRound = -1;
+
+  // The battlefield: its ground and fog by row and column, and what stands on it.
+  map_array: number[][] | null = null;
+  fog_map_array: number[][] | null = null;
+  map_width = 0;
+  map_height = 0;
+  curmap_index = -1;
+  elem_list: MapElem[] = [];
+  /** The pixel of the map at the top left of the view. */
+  scr_x = 0;
+  scr_y = 0;
+
+  // Weather, its profile, the hour, and the formation that is called (-1 none) with its age in rounds.
+  cur_air: number = Const.AIR_TYPE_SUN;
+  air_type = 0;
+  cur_time = 0;
+  cur_array = -1;
+  cur_array_times = 0;
+
+  // Addresses of pictures: strips of units, figures of stories, faces, goods.
+  imgMov: string[] = [];
+  imgAtc: string[] = [];
+  imgSpc: string[] = [];
+  imgRede1: string[] = [];
+  imgRede2: string[] = [];
+  imgHead: string[] = [];
+  imgSmallFace: string[] = [];
+  imgItems: string[] = [];
+
+  /** Once the tables are there: nothing in stock. */
+  init(): void {
+    this.consume_goods = zeros(SRPGApp.modConst.NEW_CONSUME_GOODS_NUM);
+  }
+  /** Makes all units. Setting one up asks the campaign, so it must be in its place by then. */
+  InitHistory(stage = 0): number {
+    this.imgItems = SRPGApp.trData.goods.map(({ image_id }) => SRPGApp.getGameAssetsPath(`img/items/${image_id}.png`));
+    for (let row = 0; row < SRPGApp.trData.actors.length; row++) {
+      this.actors[row] = new HistoryActor();
+      this.actors[row].init(row);
+    }
+    this.game_scene = stage;
+    return 1;
+  }
+
+  /** The stage that a battle's script says it is for. */
+  setScriptValidate(stage: number): void {
+    this.masked.set(STAGE_OF_SCRIPT, stage);
+  }
+  getScriptValidate(): number {
+    return this.masked.get(STAGE_OF_SCRIPT);
+  }
+}

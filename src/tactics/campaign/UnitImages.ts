@@ -1,0 +1,62 @@
+/** The pictures of units: three strips for the battle, two figures for stories, a face in two sizes. */
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import type { SRPGHistory } from './SRPGHistory';
+
+/** Below it, sets of pictures follow the job and come in the colours of the three sides. */
+const OWN_SETS = 400;
+const SIDES = [1, 2, 3];
+/** Places that each such set has in the lists, and those between the steps of a job. */
+const PLACES = 8;
+const STEP = 2000;
+
+/** Heroes' faces lie behind those of nameless soldiers. */
+function faceOf({ face_id }: HistoryActor): number {
+  if (SRPGApp.modConst.IS_TELMARIS) return face_id + 1;
+  if (face_id < 0) return face_id + 5;
+  return face_id ? face_id + 8 : 1;
+}
+
+/** Addresses stay once they are known. */
+function fill(list: string[], place: number, path: string): void {
+  list[place] ||= SRPGApp.getGameAssetsPath(path);
+}
+
+export const UnitImages = {
+  LoadBattleActorImage(actorId: number): void {
+    if (actorId < 0) return;
+    this.LoadBattleActorImageEx(this.imgMov, actorId, 'mov');
+    this.LoadBattleActorImageEx(this.imgAtc, actorId, 'atk');
+    this.LoadBattleActorImageEx(this.imgSpc, actorId, 'spc');
+    const unit = this.actors[actorId]!;
+    const figure = unit.image_id;
+    fill(this.imgRede1, figure, `img/Pmapobj/${2 * figure + 1}.png`);
+    fill(this.imgRede2, figure, `img/Pmapobj/${2 * figure + 2}.png`);
+    const face = faceOf(unit);
+    if (face > 0 || !SRPGApp.modConst.IS_TELMARIS) fill(this.imgHead, face, `img/faces/${face}.png`);
+  },
+  LoadBattleActorImageEx(list: string[], actorId: number, strip: string): void {
+    const set = this.actors[actorId]!.history_image_fight_id;
+    const place = this.getBattleActorImageId(actorId);
+    for (const side of set < OWN_SETS ? SIDES : [1])
+      fill(list, place + side - 1, `img/UnitS/${set}_${side}_${strip}.png`);
+  },
+  /** The place of a unit's strips in their lists. */
+  getBattleActorImageId(actorId: number): number {
+    const unit = this.actors[actorId]!;
+    const set = unit.history_image_fight_id;
+    if (set < OWN_SETS) return set * PLACES - (PLACES - 1);
+    return set + STEP * (unit.occupation_id - unit.history_occupation_id + 1);
+  },
+  GetFaceImage(actorId: number, bSmall = false): string | null {
+    const face = faceOf(this.actors[actorId]!);
+    const { IS_TELMARIS } = SRPGApp.modConst;
+    if (!this.imgHead[face] && !(IS_TELMARIS && bSmall)) this.LoadBattleActorImage(actorId);
+    if (!bSmall) return this.imgHead[face] ?? null;
+    fill(this.imgSmallFace, face, `img/${IS_TELMARIS ? 'Face_s' : 'faces'}/${face}.png`);
+    return this.imgSmallFace[face]!;
+  },
+  GetGoodImage(place: number): string | null {
+    return this.imgItems[place] ?? null;
+  },
+} satisfies ThisType<SRPGHistory>;

@@ -1,0 +1,95 @@
+/** What one action does to one unit. */
+import type { Point } from '../data/records';
+import type { HistoryActor } from '../unit/HistoryActor';
+
+export class ActionSingleGain {
+  oppo_actor: HistoryActor | null = null;
+  /** Bears part of the damage. */
+  share_actor: HistoryActor | null = null;
+  /** Change of health and mana: below 0 is a loss. */
+  gain_hp = 0;
+  gain_mp = 0;
+  /** Chance to hit, in percent; once it is settled, 100 or 0. */
+  probability = 0;
+  /** Chance that the states below take hold. */
+  state_probability = 0;
+  /** 1: cannot miss. */
+  state_mustHit = 0;
+  skill_act = 0;
+
+  // Abilities: -1 lowers by a step, 1 raises.
+  state_power = 0;
+  state_intellegence = 0;
+  state_defence = 0;
+  state_explosion = 0;
+  state_fortune = 0;
+  state_speed = 0;
+
+  // Ailments: -1 inflicts, 1 cures.
+  state_puzzle = 0;
+  state_poison = 0;
+  state_palsy = 0;
+  state_stun = 0;
+  state_blind = 0;
+  state_obfuscation = 0;
+  state_weaked = 0;
+  border_on_death = 0;
+
+  /** 1: raised abilities end; 1: every step and ailment ends. */
+  state_clear_buff = 0;
+  state_clear_allbuff = 0;
+  /** Buffs put on the unit. */
+  addBuffIdList = new Map<number, 1>();
+  addbuff: number[] = [];
+  action_again = 0;
+
+  // Why it can't be done.
+  land_strict = 0;
+  enemy_skipper_strict = 0;
+  air_strict = 0;
+  job_strict = 0;
+  /** -1 at the cap, otherwise the level that it takes. */
+  level_strict = 0;
+
+  air_sun = 0;
+  air_rain = 0;
+  air_cloudy = 0;
+
+  // What goods change for good.
+  level_up = 0;
+  level_down = 0;
+  occu_up = 0;
+  occu_change = 0;
+  occu_change_targe_occuid = 0;
+  consume_image_fight_id = 0;
+  add_maxRound = 0;
+  add_speed = 0;
+  add_seid = -1;
+  /** From 1. */
+  add_skill = -1;
+
+  // Somebody walks, jumps, or comes back.
+  cur_point: Point = { x: -1, y: -1 };
+  fast_move = 0;
+  direct_move = 0;
+  actor_relive = 0;
+  actor_relive_id = 0;
+  actor_relive_px = -1;
+  actor_relive_py = -1;
+  actor_revive = 0;
+  actor_revive_id = 0;
+  actor_revive_px = -1;
+  actor_revive_py = -1;
+
+  /** A barrier, and the ground that it brings to its tile. */
+  land_id = 0;
+  barrier_id = 0;
+  barrier_px = -1;
+  barrier_py = -1;
+
+  weapon_exp_reduce = 0;
+  coat_exp_reduce = 0;
+  controlled_enemy_actorId = 0;
+  controlled_friend_actorId = 0;
+  actor_leveraging_power = 0;
+}

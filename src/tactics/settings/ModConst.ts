@@ -1,0 +1,125 @@
+/** The numbers and switches that fix the rules of the tactics mode, as the constants table sets them. */
+import { GameDataManager } from '../../state/GameDataManager';
+import { Const } from '../Const';
+import { SRPGApp } from '../SRPGApp';
+
+/** Columns whose field has another name. */
+const RENAMED: Readonly<Record<string, string>> = {
+  MAX_FRIEND_ARMY_NUM: 'NEW_MAX_FRIEND_ARMY_NUM',
+  MAX_ENEMY_ARMY_NUM: 'NEW_MAX_ENEMY_ARMY_NUM',
+  MAX_SKILL_NUM: 'NEW_MAX_SKILL_NUM',
+  MAX_GOOD_LEVEL: 'NEW_MAX_GOOD_LEVEL',
+  MAX_SPECIAL_GOOD_LEVEL: 'NEW_MAX_SPECIAL_GOOD_LEVEL',
+  WEAPON_NUM: 'NEW_WEAPON_NUM',
+  COAT_NUM: 'NEW_COAT_NUM',
+};
+/** What a level beyond the end of the table takes. */
+const OUT_OF_REACH = 100_000;
+
+export class ModConst {
+  // Most units of a side; 0 lets nobody in.
+  NEW_MAX_FRIEND_ARMY_NUM = 0;
+  NEW_MAX_ENEMY_ARMY_NUM = 0;
+  NEW_MAX_SKILL_NUM = 100;
+  ENEMY_MAX_LEVEL = 50;
+
+  // Highest levels of plain and of special goods, and how they follow the army's level.
+  NEW_MAX_GOOD_LEVEL = 0;
+  NEW_MAX_SPECIAL_GOOD_LEVEL = 0;
+  /** Highest step of the goods that everybody brings along. */
+  NEW_MAX_GOOD_STEP = 2;
+  NEW_EQUIPMENT_CLASS = 12;
+  NEW_GENERAL_EQUIPMENT_DEFAULT_LEVEL = 4;
+  NEW_SPECIAL_EQUIPMENT_DEFAULT_LEVEL = 4;
+  NEW_GENERAL_ITEM_UPGRADE_EXPERIENCE = 100;
+  NEW_SPECIAL_ITEM_UPGRADE_EXPERIENCE = 150;
+
+  // Levels of promotion; 0 for none.
+  FIRST_TRANSFER_LEVEL_STRICT = 15;
+  SECOND_TRANSFER_LEVEL_STRICT = 30;
+  THIRD_TRANSFER_LEVEL_STRICT = 0;
+
+  // Where scripts find goods.
+  OLD_GOOD_NUM = 104;
+  NEW_WEAPON_NUM = 0;
+  NEW_COAT_NUM = 0;
+
+  // Battle.
+  /** Percent of each step of an ability; 0 means 30. */
+  BUFF_PROPORTION_NUM = 0;
+  /** 1 adds like effects up. */
+  TYPE_CAN_SUPERPOSITION = 0;
+  IS_HALF_BASEABILITY = 1;
+  IS_REAL_ADD_ABILITY = 0;
+  IS_OPEN_INIT_FIVE_BASE_ABILITY = 0;
+  /** Least damage of enemies, in points and in percent of the target's health. */
+  LOWEST_HURT_BYNUM = 0;
+  LOWEST_HURT_BYPERCENT = 0;
+  /** What each miss adds to the next chance against an own unit. */
+  MISS_PERCENT = 0;
+  DEADLY_AI = 0;
+  IS_WUJIANG_KEZHI_DANDU_JISUAN = 0;
+  OPEN_NEW_AI_LOGIC = 0;
+  MODIFY_GOODS_EFFECT = 0;
+  /** 1 weather, hour and ground bring effects; 2 weather and hour. */
+  OPEN_WEATHER_TERRAIN_SUIT_EFFECT = 0;
+  LIMIT_MAX_ARMY_AI = 0;
+  SET_LAND_REMOVE_BARRIER = 0;
+  /** 0 takes the army's level from the own side, others from the army; 2 leaves plain goods alone. */
+  SPECIAL_CALC_GOOD_LEVEL = 0;
+  VAR_DONT_CLEAN = 0;
+
+  // Pictures and stories.
+  SKILLS_SUPPORT_PNG = 0;
+  HIT_AREA_SUPPORT_PNG = 0;
+  MCALL_SUPPORT_PNG = 0;
+  IS_SMALL_GATE = 0;
+  BACKGROUND_INTRODUCTION_IS_BIG_HEAD_IMAGE = 0;
+  DISABLE_SHOW_EVENTNAME_SCENENAME = 0;
+  SHOW_BLACK_SCENE_BETWEEN_SCENES = 0;
+  IS_STORY_CONTINUE = 0;
+  SET_R_IMAGE_ID = 0;
+  USE_PREVIOUS_SCRIPT_READING = 0;
+
+  // Editions, each with rules of its own.
+  BRAVOK_AI = 0;
+  BRAVOK2_AI = 0;
+  ONDRIK_4DSCRIPT = 0;
+  PALUVE_AI = 0;
+  IS_PALUVE_TALK = 0;
+  MERIDO_WEIGONG = 0;
+  XIN_MERIDO_AI = 0;
+  HESKAR_AI = 0;
+  KVQPD_AI = 0;
+  ombrix_AI = 0;
+  IS_TELMARIS = 0;
+
+  ENABLE_HANDBOOK_ACTOR = 0;
+
+  // Counted while the tables are built: where the goods that are used up begin, and how many there are.
+  NEW_NONE_CONSUME_GOODS_NUM = 0;
+  NEW_CONSUME_GOODS_NUM = 0;
+
+  /** Takes the first row of the table. A missing column leaves its number as it is. */
+  loadConfig(): void {
+    const row = GameDataManager.$constData?.find(Boolean);
+    if (!row) return;
+    const rules = this as unknown as Record<string, unknown>;
+    for (const [column, value] of Object.entries(row)) {
+      const name = RENAMED[column] ?? column;
+      if (typeof rules[name] === 'number' && Number.isFinite(value)) rules[name] = value;
+    }
+    if (Number.isFinite(row.MAX_GOOD_STEP)) this.NEW_MAX_GOOD_STEP = row.MAX_GOOD_STEP! - 1;
+    Const.MAX_SKILL_NUM = this.NEW_MAX_SKILL_NUM;
+  }
+  InitConfig(): void {
+    this.NEW_MAX_SKILL_NUM = Math.max(this.NEW_MAX_SKILL_NUM, SRPGApp.trData.skill_num);
+  }
+
+  /** Experience from this level to the next: 1 of a unit, 2 of plain goods, 3 of special ones. */
+  getLevelExp(type: number, level: number): number {
+    if (type === 1) return SRPGApp.trData.actorLevelExp[level] ?? OUT_OF_REACH;
+    if (type === 2) return this.NEW_GENERAL_ITEM_UPGRADE_EXPERIENCE;
+    return type === 3 ? this.NEW_SPECIAL_ITEM_UPGRADE_EXPERIENCE : 0;
+  }
+}

@@ -1,0 +1,53 @@
+/** Settings of a developer's own machine, from "win32.txt". Two of them change battles. */
+import { loader } from '../../engine/loader/loader';
+import { SRPGApp } from '../SRPGApp';
+
+interface File {
+  IS_FUWUQI_TONGBU?: number;
+  BAOMING?: string;
+  BANBENHAO?: string;
+  PINGTAI?: string;
+  IS_YIDAOMIAO?: number;
+  IS_MPNULL?: number;
+}
+
+export class Win32Const {
+  static win32Const: Win32Const | null = null;
+  private static hasCome = false;
+
+  downloadJson: number | undefined = 0;
+  namespaceName: string | undefined = 'game.client';
+  versionName: string | undefined = '0.0.1';
+  platform: string | undefined = 'ios';
+  /** Every enemy falls with the first blow. */
+  yiDaoMiao: number | undefined = 0;
+  /** Nobody has any mana. */
+  mpEmpty: number | undefined = 0;
+
+  /** Asks for the file once in a run; when it has come already, the game goes on at once. */
+  static initInstance(callback?: () => void): void {
+    if (Win32Const.hasCome) callback?.();
+    if (Win32Const.win32Const) return;
+    Win32Const.win32Const = new Win32Const();
+    Win32Const.win32Const.loadConfig(callback);
+  }
+  static getInstance(): Win32Const {
+    Win32Const.initInstance();
+    return Win32Const.win32Const!;
+  }
+
+  loadConfig(callback?: () => void): void {
+    loader.load<File>(SRPGApp.getRootPath('win32.txt'), (data) => this.onConfigLoaded(callback, data), 'json');
+  }
+  onConfigLoaded(callback: (() => void) | undefined, data: File | null): void {
+    if (!data) return;
+    this.downloadJson = data.IS_FUWUQI_TONGBU;
+    this.namespaceName = data.BAOMING;
+    this.versionName = data.BANBENHAO;
+    this.platform = data.PINGTAI;
+    this.yiDaoMiao = data.IS_YIDAOMIAO;
+    this.mpEmpty = data.IS_MPNULL;
+    Win32Const.hasCome = true;
+    callback?.();
+  }
+}

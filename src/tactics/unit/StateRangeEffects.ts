@@ -1,0 +1,9 @@
+/** How strongly ailments that are spread over an area reach one tile. */
+export class StateRangeEffects {
+  blind = 0;
+  puzzle = 0;
+  poison = 0;
+  palsy = 0;
+  stun = 0;
+  obfuscation = 0;
+}

@@ -1,0 +1,164 @@
+/**
+ * What goods, job, hero and sets lend a unit: 0 where nothing does, 100 for certain, an effect's id where its reader looks
+ * the values up. All of it is thrown away and gathered anew whenever one of its sources changes.
+ */
+export interface RangeEffect {
+  /** Attack area, from 1. */
+  area: number;
+  value: number;
+  /** Percent. */
+  probability: number;
+  index?: number;
+}
+
+const zeros = (count: number): number[] => new Array(count).fill(0);
+
+export class UnitEffects {
+  /** Every effect gathered, in order and with repeats; and those that were applied, with their types. */
+  AllSeid: number[] = [];
+  ActorHasSeid: { seid: number; type: number }[] = [];
+  /** Values of merged effects by type. */
+  m_mSpecialEffect = new Map<number, number[]>();
+
+  /** Values by place; those from 50 on have names. */
+  good_effects = zeros(200);
+
+  // Effects that concern skills, in the first free place each.
+  skill_extra = zeros(60);
+  skill_call_god = zeros(6);
+  skill_must_defence = zeros(32);
+  skill_assist_hit = zeros(32);
+  skill_assist_defence = zeros(32);
+  skill_reinforce = zeros(32);
+  skill_weaken = zeros(32);
+
+  // Each round's start: percent of health and mana, cures, experience, raised abilities.
+  good_recover_hp_round = 0;
+  good_recover_mp_round = 0;
+  good_recover_state = 0;
+  good_get_exp_round = 0;
+  good_get_weapon_exp_round = 0;
+  good_get_coat_exp_round = 0;
+  good_get_add_exp = 0;
+  good_add_power_round = 0;
+  good_add_defence_round = 0;
+  good_add_intellegence_round = 0;
+  good_add_explosion_round = 0;
+  good_add_fortune_round = 0;
+  good_add_speed_round = 0;
+
+  // Movement: past enemies, over any ground, through units.
+  good_shock_move = 0;
+  good_rough_move = 0;
+  good_passtrough_move = 0;
+
+  // Chances of an attack to inflict something, to hit, to be deadly.
+  good_puzzle_hit = 0;
+  good_poison_hit = 0;
+  good_palsy_hit = 0;
+  good_stun_hit = 0;
+  good_randbuff_hit = 0;
+  good_hit_probability = 0;
+  good_deadliness_hit = 0;
+  good_attack_must = 0;
+
+  // Where an attack reaches, and what it hits there.
+  good_hit_distance = 0;
+  good_hit_area = 0;
+
+  // Strikes that follow, and answers to them.
+  good_hit_twice = 0;
+  good_hit_no_back = 0;
+  good_hit_back_back = 0;
+  good_back_attack_twice = 0;
+  good_xianshou = 0;
+  good_induct_hit = 0;
+  good_bravely_fight = 0;
+  need_twice_good_bravely_fight = 0;
+  good_pursuit_attack = 0;
+  good_intensify_back_hit = 0;
+  good_intensify_deadlyattack = 0;
+  good_twice_action = 0;
+  /** Successive strikes of a sweep; -1 for none. */
+  good_brave_fight_num = -1;
+
+  // Damage of attacks, and what they bring.
+  good_refute_occu = 0;
+  good_hit_fixharm = 0;
+  good_hit_fixharm_begin = 0;
+  good_mp_attack = 0;
+  good_vampire_attack = 0;
+  good_suck_mp_attack = 0;
+  good_double_hurt = 0;
+  good_killed_hurt = 0;
+  good_weak_attack = 0;
+  good_hurt_back = 0;
+
+  // Defence.
+  good_hit_defence = 0;
+  good_skill_defence = 0;
+  good_total_defence = 0;
+  good_hold_far_hit = 0;
+  good_hold_deadliness_hit = 0;
+  good_hold_twice_hit = 0;
+  good_reduce_skill_hurt = 0;
+  good_reduce_far_hit = 0;
+  good_mp_hold_hurt = 0;
+  good_money_defense = 0;
+  good_invisible = 0;
+  good_battle_relive = 0;
+
+  // Goods that use themselves, the second kind up.
+  good_auto_use_good = 0;
+  good_auto_use_good_loss = 0;
+
+  // Skills.
+  good_assist_fire = 0;
+  good_assist_wind = 0;
+  good_retrench_MP = 0;
+  good_call_myth = 0;
+  good_skill_mod = 0;
+  good_skill_probability = 0;
+  good_magic_no_land = 0;
+  good_magic_no_air = 0;
+  good_magic_twice = 0;
+  good_magic_deadly = 0;
+  good_magic_follow = 0;
+  good_magic_back = 0;
+
+  // Abilities.
+  good_init_ability = 0;
+  good_alone_up_power = 0;
+  good_loseblood_up_power = 0;
+  good_assist_land_power = 0;
+  good_assist_land_speed = 0;
+
+  // What the unit spreads around it.
+  good_up_power_range: RangeEffect[] = [];
+  good_up_defence_range: RangeEffect[] = [];
+  good_up_intellegence_range: RangeEffect[] = [];
+  good_up_explosion_range: RangeEffect[] = [];
+  good_up_fortune_range: RangeEffect[] = [];
+  good_up_speed_range: RangeEffect[] = [];
+  good_down_power_range: RangeEffect[] = [];
+  good_down_defence_range: RangeEffect[] = [];
+  good_down_intellegence_range: RangeEffect[] = [];
+  good_down_explosion_range: RangeEffect[] = [];
+  good_down_fortune_range: RangeEffect[] = [];
+  good_down_speed_range: RangeEffect[] = [];
+  good_up_hp_range: RangeEffect[] = [];
+  good_up_mp_range: RangeEffect[] = [];
+  good_up_puzzle_range: RangeEffect[] = [];
+  good_up_poison_range: RangeEffect[] = [];
+  good_up_palsy_range: RangeEffect[] = [];
+  good_up_stun_range: RangeEffect[] = [];
+  good_up_blind_range: RangeEffect[] = [];
+  good_up_obfuscation_range: RangeEffect[] = [];
+  good_down_puzzle_range: RangeEffect[] = [];
+  good_down_poison_range: RangeEffect[] = [];
+  good_down_palsy_range: RangeEffect[] = [];
+  good_down_stun_range: RangeEffect[] = [];
+  good_down_blind_range: RangeEffect[] = [];
+  good_down_obfuscation_range: RangeEffect[] = [];
+  good_add_move_consume_range: RangeEffect[] = [];
+}

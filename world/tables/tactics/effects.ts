@@ -1,0 +1,109 @@
+/** Effects that only the tactics battles know: of grounds, weather, famous goods and whole sets of them. */
+import type { SetRow, SpecialEffectRow, Table } from '../../../src/state/rows';
+import { effectRow, NO_EFFECT, specialEffects, type TalentName, talentId } from '../heroes/effects';
+import { areaId, effectAreaId } from './areas';
+
+type Draft = readonly [text: string, sign: TalentName, kind: number, ...values: number[]];
+
+/** Kinds of magic by their number; 999 is any of them. */
+const [FIRE, WATER, WIND, ANY] = [900, 901, 903, 999];
+
+const drafts = {
+  村舍: ['每回合恢复两成兵力。', '养生', 240, 20],
+  营帐: ['每回合恢复两成兵力。', '养生', 240, 20],
+  饱食: ['每回合恢复四分之一的兵力。', '养生', 240, 25],
+  歇脚: ['每回合恢复一成半的兵力。', '养生', 240, 16],
+
+  天干物燥: ['火计威力提高百分之十五。', '神算', 303, FIRE, 15],
+  雨落江涨: ['水计威力提高百分之十五。', '神算', 303, WATER, 15],
+  洪水滔天: ['水计威力提高百分之三十。', '神算', 303, WATER, 30],
+  朔风卷雪: ['风计威力提高百分之十五。', '神算', 303, WIND, 15],
+  天地失色: ['所有策略威力提高百分之十。', '鬼谋', 303, ANY, 10],
+
+  偃月: ['物理攻击的伤害提高百分之十五。', '武勇', 411, 15],
+  透甲: ['攻击贯穿身后之敌。', '破阵', 119, effectAreaId('直线二格') - 1],
+  七进七出: ['不为敌军所阻，可从敌侧穿行。', '神行', 271],
+  双锋: ['会心一击的伤害提高百分之四十。', '会心', 111, 40],
+  无双: ['攻击不会遭到反击。', '武勇', 102],
+  断金: ['无视目标两成防御。', '破阵', 401, 20],
+  猛虎: ['击杀敌人后可再攻一次。', '连斩', 108, 1],
+  羽扇: ['施放策略只耗七成策略值。', '深谋', 135, 70],
+  落日: ['射程更远。', '会心', 118, areaId('强弓')],
+  饮月: ['将一成半的伤害化为己身兵力。', '饮血', 112, 15],
+  千里: ['移动力提高二。', '神行', 216, 2],
+  跃涧: ['在任何可行之地，每格只费一步。', '神行', 272],
+  无影: ['闪避提高百分之十二。', '神行', 500, 12],
+  兵书: ['所有策略威力提高百分之十五。', '神算', 303, ANY, 15],
+  天书: ['每回合恢复十点策略值。', '深谋', 361, 10],
+  天命: ['每回合恢复百分之八的兵力。', '仁心', 240, 8],
+
+  四象: ['四象之器，同佩则彼此呼应。', '统御', 217],
+  两仪: ['移动力提高一。', '神行', 216, 1],
+  四灵: ['物理攻击的伤害提高百分之十。', '武勇', 411, 10],
+  归元: ['每回合恢复一成兵力。', '养生', 240, 10],
+} satisfies Record<string, Draft>;
+
+export type TacticsEffect = keyof typeof drafts;
+
+const names = Object.keys(drafts) as TacticsEffect[];
+const first = specialEffects.length;
+
+/** Its id; that of no effect for nothing. */
+export const tacticsEffect = (name?: TacticsEffect) => NO_EFFECT + (name ? first + names.indexOf(name) : 0);
+
+export const tacticsEffects: Table<SpecialEffectRow> = [
+  ...specialEffects,
+  ...names.map((sename, index) => {
+    const [Info, sign, type, ...values]: Draft = drafts[sename];
+    return effectRow(first + index, {
+      sename,
+      Info,
+      img: talentId(sign) - NO_EFFECT,
+      type,
+      Special_effect: values.join('&'),
+    });
+  }),
+];
+
+/** By weather, from sun to eclipse. */
+export const skyEffects: readonly (TacticsEffect | undefined)[] = [
+  '天干物燥',
+  undefined,
+  '雨落江涨',
+  '洪水滔天',
+  '朔风卷雪',
+  '天地失色',
+];
+
+/** What famous goods do beside their statistics, by name. */
+export const famousGoods: Readonly<Record<string, TacticsEffect>> = {
+  青龙偃月刀: '偃月',
+  丈八蛇矛: '透甲',
+  龙胆亮银枪: '七进七出',
+  雌雄双股剑: '双锋',
+  方天画戟: '无双',
+  倚天剑: '断金',
+  古锭刀: '猛虎',
+  鹤羽扇: '羽扇',
+  落日神弓: '落日',
+  月华剑: '饮月',
+  赤兔: '千里',
+  的卢: '跃涧',
+  绝影: '无影',
+  孟德新书: '兵书',
+  太平要术: '天书',
+  传国玉玺: '天命',
+};
+
+/** So many pieces of the four spirits bring more. */
+export const sets: SetRow[] = (
+  [
+    [2, '两仪'],
+    [4, '四灵'],
+    [6, '归元'],
+  ] as const
+).map(([seid_num, brings]) => ({
+  seid: tacticsEffect('四象'),
+  seid_num,
+  effect_seid: String(tacticsEffect(brings)),
+}));
