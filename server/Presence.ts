@@ -2,6 +2,7 @@
 import type { Server as HttpServer } from 'node:http';
 import { type Socket as AnySocket, Server } from 'socket.io';
 import type { OtherPlayer, Sent } from '../src/net/routes/events';
+import { strikeBoss } from './player/bosses';
 import { heroOf, LEADER } from './player/heroes';
 import { profile } from './player/profile';
 import type { Player, Realm, Tell } from './Realm';
@@ -74,6 +75,7 @@ export class Presence {
     socket.join([roomOf(realm), roomOf(realm, uid)]);
     socket.on('enterMap', (payload) => this.enter(socket, payload));
     socket.on('leaveMap', () => this.leave(socket));
+    socket.on('attackBigBoss', (blow) => this.store.attempt(() => strikeBoss(socket.data.player, blow ?? {})));
     socket.on('disconnecting', () => this.leave(socket));
   }
 

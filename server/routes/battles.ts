@@ -7,6 +7,7 @@ import { offers } from '../../world/index';
 import { maps } from '../../world/maps/index';
 import type { Answers } from '../answers';
 import { attempts, beat, challenge } from '../player/arena';
+import { bossOn, sendAgainst } from '../player/bosses';
 import { countToday } from '../player/days';
 import {
   claimMine,
@@ -142,6 +143,15 @@ function settlers(player: Player, { heroformation, farmType, battleType }: Asked
   demandFree(player, team);
 }
 
+/** Whoever has fought this boss once has done his part. */
+function worldBoss(player: Player, { mapID, heroformation }: Asked): BattleEntry {
+  const boss = bossOn(player.realm, mapID) ?? refuse('这里没有首领');
+  const { row, plan, life } = boss;
+  demand(life.hp > 0, '首领已经倒下');
+  sendAgainst(player, boss, standing(heroformation));
+  return { enemyTroopID: row.troopId, enemyLevel: plan.level, bigBossHP: life.hp, bigBossMaxHP: plan.health };
+}
+
 const ENTRIES: Readonly<Record<number, (player: Player, asked: Asked) => BattleEntry>> = {
   0: encounter,
   1: troop,
@@ -155,6 +165,7 @@ const ENTRIES: Readonly<Record<number, (player: Player, asked: Asked) => BattleE
   6: (player, asked) => ({ ...troop(player, asked), enemyLevel: meetGeneral(player, asked).count + 1 }),
   7: (player, { enemyUid }) => otherPlayer(player, enemyUid),
   8: arena,
+  9: worldBoss,
 };
 
 function settled(player: Player, results: readonly HeroResult[], now: Battle): Settlement {

@@ -83,8 +83,6 @@ export const answers: Answers = {
   'cpsacivity/playerstate': () => ({ data: { uid: 0, rewards: [] } }),
   'cpsacivity/getcpscode': () => ({ data: { count: 0, code: '', serverName: '' } }),
   'cpsacivity/getactivitydata': () => ({ data: { rewards: [] } }),
-  'activity/getCircleMission': () => ({ data: null }),
-  'activity/canGetCircleMission': () => ({ data: false }),
 
   // What can be bought for money.
   'game/getvipdes': () => ({ data: { des: [] } }),
@@ -141,12 +139,7 @@ export const answers: Answers = {
   'soliderFight/getSoliderMedicalData': () => ({ data: { medicalPositionData: [], medicalSoliderData: [] } }),
   'camp/campOpen': () => ({ data: { campData: [] } }),
 
-  // The world boss and the wild trees.
-  'bigboss/getbigbossdetail': () => ({
-    data: { bossDetail: { hp: 0, isOver: true }, bossControl: { controlVarible: 0 }, actors: [] },
-  }),
-  'bigboss/getbossrankdata': () => ({ data: { rankData: [], bossControl: { name: '', bossHpAmount: 1 } } }),
-  'bigboss/getbossrewards': () => ({ data: { rewards: [] } }),
+  // The wild trees.
   'treeactivity/gettreeactivityrewards': () => ({ data: { addItems: [] } }),
 
   // Routes whose replies nobody reads.

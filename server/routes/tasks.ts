@@ -2,6 +2,7 @@
 import type { BodyOf } from '../../src/net/routes/index';
 import { offers } from '../../world/index';
 import type { Answers } from '../answers';
+import { payForHarm } from '../player/bosses';
 import { leaderLevel } from '../player/heroes';
 import { Ledger } from '../player/Ledger';
 import { complete, isDone } from '../player/tasks';
@@ -9,6 +10,8 @@ import { owned, type Player } from '../Realm';
 import { demand, refuse } from '../refuse';
 
 const MOST_AT_ONCE = 100;
+/** Not a task of the story: what fallen bosses have brought. */
+const BOSS_PAY = 'worldBoss';
 
 /** The offers that a map's script names: "[{"id": 3, "count": 2}]". */
 function exchangesIn({ itemList }: BodyOf<'game/exchangeItem'>) {
@@ -28,7 +31,9 @@ const openGift = (player: Player) =>
   offers.levelGifts.find(([level]) => leaderLevel(player) >= level && !isDone(player, `level${level}`));
 
 export const answers: Answers = {
-  'game/completetask': (player, { taskID, mapID }) => ({ data: complete(player, taskID, mapID) }),
+  'game/completetask': (player, { taskID, mapID }) => ({
+    data: taskID === BOSS_PAY ? payForHarm(player) : complete(player, taskID, mapID),
+  }),
   'game/exchangeItem': (player, fields) => {
     const ledger = new Ledger(player);
     for (const { offer, count } of exchangesIn(fields)) {

@@ -5,7 +5,7 @@
 import { host } from '../engine/host';
 import { randomBelow } from '../engine/random';
 import { services } from '../services';
-import { currentGrid } from './functions/HeroFunctions';
+import { currentGrid } from './functions/heroes';
 import { GameDataManager } from './GameDataManager';
 import { ObjectManager } from './ObjectManager';
 import type { Game_SelfSwitches } from './play/Game_SelfSwitches';

@@ -1,8 +1,12 @@
-/** The shared look-ups of the whole game; each of the classes that it stands on holds one group of them. */
+/** The look-ups and small services that the whole game shares, under one name. */
 import { services } from '../services';
-import { HeroFunctions } from './functions/HeroFunctions';
+import * as clock from './functions/clock';
+import * as config from './functions/config';
+import * as equipment from './functions/equipment';
+import * as heroes from './functions/heroes';
+import * as items from './functions/items';
 
-export class Functions extends HeroFunctions {}
+export const Functions = { ...config, ...clock, ...items, ...equipment, ...heroes };
 
 declare module '../services' {
   interface Services {

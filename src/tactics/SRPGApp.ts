@@ -12,6 +12,16 @@ import type { ModConst } from './settings/ModConst';
 /** A slot that the start of the tactics mode fills; in the map mode it stays empty. */
 const empty = <Held>() => null as Held;
 
+/** What battles tell of, by the words that the game has for it: "%s" is goods or a unit, "%d" a level. */
+const TEXTS: Readonly<Record<string, string>> = {
+  dedaos: '得到%s',
+  sshengweidji: '%s升为%d级',
+  sjiangweidji: '装备等级下降',
+  swulishangshengd: '武力上升',
+  syidonglishangshengd: '移动力上升',
+  sbingzhongshengweid: '兵种晋升',
+};
+
 /** Variable of the campaign with the number in stages' names. */
 const TITLE_NUMBER = 4052;
 
@@ -31,6 +41,10 @@ export class SRPGApp {
     const { game_scene, var2 } = SRPGApp.history;
     const name = SRPGApp.trData.GkInfo.get(game_scene)?.name ?? '';
     return SRPGApp.modConst.BRAVOK_AI ? name.replace('#', String(var2[TITLE_NUMBER])) : name;
+  }
+
+  static LL(id: string): string {
+    return TEXTS[id] ?? id;
   }
 
   static get screen_size_x(): number {

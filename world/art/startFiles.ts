@@ -4,6 +4,7 @@ import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import type { AtlasFile } from '../../src/engine/loader/atlas';
 import { bannedWords, language } from '../index';
+import { battlefields, battlefieldTerrain } from './places/battlefields/plans';
 
 /** Where the frames of an atlas are addressed. */
 const prefixOf = (atlas: string) => `${atlas.replace(/^res\/atlas\//, '').replace(/\.atlas$/, '')}/`;
@@ -37,6 +38,8 @@ export function writeStartFiles(folder: string, addresses: readonly string[]): s
   // The tactics mode wants its two settings files to be there; it has nothing to set.
   write('GameResource/function.txt', {});
   write('GameResource/win32.txt', {});
+  for (const index of battlefields.keys())
+    write(`GameResource/terrainJson/terrainMap_${index + 1}.json`, battlefieldTerrain(index + 1));
 
   // A new version gets a new name, so that no browser keeps an old one.
   const versioned = [...atlases, ...atlases.map((atlas) => atlas.replace('.atlas', '.png')), 'res/language/cn.json'];

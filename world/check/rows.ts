@@ -91,7 +91,7 @@ function checkSystem({ $dataSystem: system }: Tables): Problem[] {
 /** Sides that the server builds find the enemy of a hero at the hero's own place. */
 function checkHeroes({ $dataActors, $dataEnemies }: Tables): Problem[] {
   return $dataActors.flatMap((hero) =>
-    hero && $dataEnemies[hero.id]?.actorid !== hero.id
+    hero?.enemyId && $dataEnemies[hero.id]?.actorid !== hero.id
       ? [{ table: '$dataEnemies', row: hero.id, field: 'actorid', text: `must stand for the hero ${hero.name}` }]
       : [],
   );

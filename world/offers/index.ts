@@ -1,5 +1,7 @@
 /** What the server hands out beside the data tables. */
 export * from './activities';
+export * from './bosses';
+export * from './chivalry';
 export * from './days';
 export * from './errands';
 export * from './farms';

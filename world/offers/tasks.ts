@@ -48,6 +48,8 @@ export const tasks: Readonly<Record<string, Task>> = {
   ...Object.fromEntries(steps),
   ...Object.fromEntries(gifts),
   ...finds,
+  /** Pays by the harm that the player has done to fallen bosses. */
+  worldBoss: { name: '讨伐封赏', reward: {} },
   inn: { name: '客栈早膳', map: placeIds.inn, daily: true, reward: { addFood: 200 } },
   manorVisit: {
     name: '庄园来客',

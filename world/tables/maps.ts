@@ -56,9 +56,15 @@ export const tips: Table<TipsButtonRow> = numbered([
 /** Game variables that are 1 while these bosses live. */
 const FIRST_BOSS_VARIABLE = 1901;
 export const bosses: Table<BossControlRow> = numbered(
-  [placeIds.guangzong, placeIds.hulaoPass, placeIds.luoyang].map((mapId, index) => ({
+  (
+    [
+      [placeIds.qinglong, placeIds.guangzong],
+      [placeIds.hulaoPass, placeIds.hulaoPass],
+      [placeIds.luoyang, placeIds.luoyang],
+    ] as const
+  ).map(([mapId, home], index) => ({
     mapId,
-    troopId: troopId(mapId, 'general'),
+    troopId: troopId(home, 'general'),
     controlVarible: FIRST_BOSS_VARIABLE + index,
   })),
 );

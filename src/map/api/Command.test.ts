@@ -8,7 +8,6 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { enterMap, event, openMap, page } from '../testing';
-import { Arena } from './arena';
 import { Command } from './Command';
 
 const [MISSIONS, MAIN, BRANCH, FINISHED] = [8, 1, 2, 200];
@@ -25,7 +24,7 @@ let confirm: () => void;
 
 beforeEach(() => {
   openMap(['....'], { events: people() });
-  Object.assign(Arena, { pvpEnemyData: {}, isPvpBattle: false });
+  Object.assign(Command, { pvpEnemyData: {}, isPvpBattle: false });
   replies = {};
   requests = serve(({ address }) => replies[address.replace('http://game/', '')] ?? { state: 1, data: '不行' });
   [told, tracked] = [[], []];

@@ -1,24 +1,20 @@
 /** Whether a character can take a step: the map's edge, its regions and tiles, and whoever stands in the way. */
 import { ObjectManager } from '../../state/ObjectManager';
-import { CharacterLooks } from './CharacterLooks';
+import { reverseDir } from './CharacterMoves';
+import type { Game_CharacterBase } from './Game_CharacterBase';
 
 /** Opens the way to the player and makes him half transparent: behind houses, under trees. */
 const HIDDEN_PATH = 12;
 
-export const reverseDir = (direction: number): number => 10 - direction;
-
-export abstract class CharacterPassage extends CharacterLooks {
-  /** Tiles of the others while the character looks for a way. */
-  private taken: ReadonlySet<number> | null = null;
-
+export const CharacterPassage = {
   /** Even who passes through everything stays on the map. */
   canPass(x: number, y: number, d: number): boolean {
     const map = ObjectManager.$gameMap;
     const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
     if (!map.isValid(x2, y2)) return false;
     if (this._through || this.isDebugThrough()) return true;
-    return this.isMapPassable(x, y, d) && !this.isTaken(x2, y2);
-  }
+    return this.isMapPassable(x, y, d) && !isTaken(this, x2, y2);
+  },
 
   canPassDiagonally(x: number, y: number, horz: number, vert: number): boolean {
     const map = ObjectManager.$gameMap;
@@ -26,7 +22,7 @@ export abstract class CharacterPassage extends CharacterLooks {
     return (
       (this.canPass(x, y, vert) && this.canPass(x, y2, horz)) || (this.canPass(x, y, horz) && this.canPass(x2, y, vert))
     );
-  }
+  },
 
   /** Whether another player could appear at the end of this step: vehicles don't count, every event of his level does. */
   posCanNewPlayer(x: number, y: number, d: number): boolean {
@@ -35,11 +31,14 @@ export abstract class CharacterPassage extends CharacterLooks {
     if (!map.isValid(x2, y2)) return false;
     if (this._through || this.isDebugThrough()) return true;
     return this.isMapPassable(x, y, d) && !this.isCollidedWithEventsIT(x2, y2);
-  }
+  },
 
-  isDebugThrough(): boolean {
-    return false;
-  }
+  isThrough(): boolean {
+    return this._through;
+  },
+  setThrough(through: boolean): void {
+    this._through = through;
+  },
 
   /** Regions speak before tiles. */
   isMapPassable(x: number, y: number, d: number): boolean {
@@ -47,13 +46,13 @@ export abstract class CharacterPassage extends CharacterLooks {
     if (this.isPlayerRegionAllow(x, y, d)) return true;
     if (this.isEventRegionForbid(x, y, d) || this.isPlayerRegionForbid(x, y, d)) return false;
     return this.isEventRegionAllow(x, y, d) || this.old_isMapPassable(x, y, d);
-  }
+  },
 
   old_isMapPassable(x: number, y: number, d: number): boolean {
     const map = ObjectManager.$gameMap;
     const [x2, y2] = [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
     return map.isPassable(x, y, d) && map.isPassable(x2, y2, reverseDir(d));
-  }
+  },
 
   // -------------------------------------------------------------- looking for a way
 
@@ -66,37 +65,30 @@ export abstract class CharacterPassage extends CharacterLooks {
     const map = ObjectManager.$gameMap;
     const others = [...map.events(), map.boat(), map.ship(), ObjectManager.$gamePlayer];
     const taken = others.filter(({ _x, _y }) => this.isCollidedWithCharacters(_x, _y));
-    this.taken = new Set(taken.map(({ _x, _y }) => _y * map.width() + _x));
+    this._taken = new Set(taken.map(({ _x, _y }) => _y * map.width() + _x));
     try {
       return search();
     } finally {
-      this.taken = null;
+      this._taken = null;
       Object.assign(this, { _transparent, _translucent });
     }
-  }
-
-  private isTaken(x: number, y: number): boolean {
-    return this.taken?.has(y * ObjectManager.$gameMap.width() + x) ?? this.isCollidedWithCharacters(x, y);
-  }
+  },
 
   // -------------------------------------------------------------- others in the way
 
   isCollidedWithCharacters(x: number, y: number): boolean {
     return this.isCollidedWithEvents(x, y) || this.isCollidedWithVehicles(x, y);
-  }
-
+  },
   isCollidedWithEvents(x: number, y: number): boolean {
     return ObjectManager.$gameMap.eventsXyNt(x, y).some((event) => event.isNormalPriority());
-  }
-
+  },
   isCollidedWithEventsIT(x: number, y: number): boolean {
     return ObjectManager.$gameMap.eventsXy(x, y).some((event) => event.isNormalPriority());
-  }
-
+  },
   isCollidedWithVehicles(x: number, y: number): boolean {
     const map = ObjectManager.$gameMap;
     return map.boat().posNt(x, y) || map.ship().posNt(x, y);
-  }
+  },
 
   // -------------------------------------------------------------- regions
 
@@ -106,7 +98,7 @@ export abstract class CharacterPassage extends CharacterLooks {
     const right = known ? ((d - 1) % 3) - 1 : 0;
     const down = known ? 1 - Math.floor((d - 1) / 3) : 0;
     return ObjectManager.$gameMap.regionId(x + right, y + down);
-  }
+  },
 
   /** Also shows or hides the player as the region asks. */
   isPlayerRegionAllow(x: number, y: number, d: number): boolean {
@@ -114,20 +106,22 @@ export abstract class CharacterPassage extends CharacterLooks {
     if (!region) return false;
     this.setTranslucent(region === HIDDEN_PATH);
     return region === HIDDEN_PATH || ObjectManager.$gameMap.allowPlayerRegions().includes(region);
-  }
+  },
 
   isEventRegionForbid(x: number, y: number, d: number): boolean {
     const region = this._through ? 0 : this.getRegionId(x, y, d);
     return !!region && ObjectManager.$gameMap.restrictEventRegions().includes(region);
-  }
-
+  },
   isPlayerRegionForbid(x: number, y: number, d: number): boolean {
     const region = this.isEvent() || this._through ? 0 : this.getRegionId(x, y, d);
     return !!region && ObjectManager.$gameMap.restrictPlayerRegions().includes(region);
-  }
-
+  },
   isEventRegionAllow(x: number, y: number, d: number): boolean {
     const region = this.getRegionId(x, y, d);
     return !!region && ObjectManager.$gameMap.allowEventRegions().includes(region);
-  }
+  },
+} satisfies ThisType<Game_CharacterBase>;
+
+function isTaken(character: Game_CharacterBase, x: number, y: number): boolean {
+  return character._taken?.has(y * ObjectManager.$gameMap.width() + x) ?? character.isCollidedWithCharacters(x, y);
 }

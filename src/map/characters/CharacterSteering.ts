@@ -2,76 +2,65 @@
 import { randomBelow } from '../../engine/random';
 import { ObjectManager } from '../../state/ObjectManager';
 import { firstStepTowards, SEARCH_LIMIT } from './firstStep';
-import { Game_CharacterBase } from './Game_CharacterBase';
+import type { Game_Character } from './Game_Character';
+import type { Game_CharacterBase } from './Game_CharacterBase';
 
-type Place = Pick<Game_CharacterBase, 'x' | 'y'>;
+type Place = Readonly<Record<'x' | 'y', number>>;
 
 const TURN_RIGHT: Readonly<Record<number, number>> = { 2: 4, 4: 8, 6: 2, 8: 6 };
 const TURN_LEFT: Readonly<Record<number, number>> = { 2: 6, 4: 2, 6: 8, 8: 4 };
 const randomDirection = () => 2 + randomBelow(4) * 2;
 
-export class CharacterSteering extends Game_CharacterBase {
+export const CharacterSteering = {
   /** Positive when the place lies to the left or above. */
   deltaXFrom(x: number): number {
     return ObjectManager.$gameMap.deltaX(this.x, x);
-  }
+  },
   deltaYFrom(y: number): number {
     return ObjectManager.$gameMap.deltaY(this.y, y);
-  }
-
+  },
   moveRandom(): void {
     const d = randomDirection();
     if (this.canPass(this.x, this.y, d)) this.moveStraight(d);
-  }
+  },
 
   moveTowardCharacter(character: Place): void {
-    for (const d of this.directionsTo(character)) {
+    for (const d of directionsTo(this, character)) {
       this.moveStraight(d);
       if (this.isMovementSucceeded()) return;
     }
-  }
+  },
 
   moveAwayFromCharacter(character: Place): void {
-    for (const d of this.directionsTo(character)) {
+    for (const d of directionsTo(this, character)) {
       this.moveStraight(this.reverseDir(d));
       if (this.isMovementSucceeded()) return;
     }
-  }
+  },
 
   turnTowardCharacter(character: Place): void {
-    const [d] = this.directionsTo(character);
+    const [d] = directionsTo(this, character);
     if (d) this.setDirection(d);
-  }
-
+  },
   turnAwayFromCharacter(character: Place): void {
-    const [d] = this.directionsTo(character);
+    const [d] = directionsTo(this, character);
     if (d) this.setDirection(this.reverseDir(d));
-  }
-
-  /** The longer way first; equal ones begin up or down. */
-  private directionsTo({ x, y }: Place): number[] {
-    const [left, above] = [this.deltaXFrom(x), this.deltaYFrom(y)];
-    const across = left ? [left > 0 ? 4 : 6] : [];
-    const along = above ? [above > 0 ? 8 : 2] : [];
-    return Math.abs(left) > Math.abs(above) ? [...across, ...along] : [...along, ...across];
-  }
-
+  },
   moveTowardPlayer(): void {
     this.moveTowardCharacter(ObjectManager.$gamePlayer);
-  }
+  },
   moveAwayFromPlayer(): void {
     this.moveAwayFromCharacter(ObjectManager.$gamePlayer);
-  }
+  },
   turnTowardPlayer(): void {
     this.turnTowardCharacter(ObjectManager.$gamePlayer);
-  }
+  },
   turnAwayFromPlayer(): void {
     this.turnAwayFromCharacter(ObjectManager.$gamePlayer);
-  }
-
+  },
   moveForward(): void {
     this.moveStraight(this.direction());
-  }
+  },
 
   /** Without turning round. */
   moveBackward(): void {
@@ -79,36 +68,43 @@ export class CharacterSteering extends Game_CharacterBase {
     this.setDirectionFix(true);
     this.moveStraight(this.reverseDir(this.direction()));
     this.setDirectionFix(fixed);
-  }
+  },
 
   turnRight90(): void {
     this.setDirection(TURN_RIGHT[this.direction()] ?? 0);
-  }
+  },
   turnLeft90(): void {
     this.setDirection(TURN_LEFT[this.direction()] ?? 0);
-  }
+  },
   turn180(): void {
     this.setDirection(this.reverseDir(this.direction()));
-  }
+  },
   turnRightOrLeft90(): void {
     if (randomBelow(2)) this.turnLeft90();
     else this.turnRight90();
-  }
+  },
   turnRandom(): void {
     this.setDirection(randomDirection());
-  }
+  },
 
   swap(character: Game_CharacterBase): void {
     const { x, y } = character;
     character.locate(this.x, this.y);
     this.locate(x, y);
-  }
+  },
 
   searchLimit(): number {
     return SEARCH_LIMIT;
-  }
-
+  },
   findDirectionTo(goalX: number, goalY: number): number {
     return firstStepTowards(this, goalX, goalY);
-  }
+  },
+} satisfies ThisType<Game_Character>;
+
+/** The longer way first; equal ones begin up or down. */
+function directionsTo(character: Game_Character, { x, y }: Place): number[] {
+  const [left, above] = [character.deltaXFrom(x), character.deltaYFrom(y)];
+  const across = left ? [left > 0 ? 4 : 6] : [];
+  const along = above ? [above > 0 ? 8 : 2] : [];
+  return Math.abs(left) > Math.abs(above) ? [...across, ...along] : [...along, ...across];
 }

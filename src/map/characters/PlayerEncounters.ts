@@ -8,7 +8,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { MapRecord } from '../../state/rows';
 import { BATTLE } from '../interpreter/battleEntry';
 import { AStarPathFinding } from '../ways/AStarPathFinding';
-import { Game_Character } from './Game_Character';
+import type { Game_Player } from './Game_Player';
 
 type Encounter = MapRecord['encounterList'][number];
 
@@ -20,23 +20,17 @@ const NOTHING = [{ code: 0, indent: 0, parameters: [] }];
 const battles = () => service('BattleManager');
 const party = () => ObjectManager.$gameParty;
 
-export abstract class PlayerEncounters extends Game_Character {
-  /** Steps that are left, also in halves and quarters. */
-  _encounterCount = 0;
-
-  abstract isInShip(): boolean;
-  abstract isInAirship(): boolean;
-
+export const PlayerEncounters = {
   makeEncounterCount(): void {
     const rate = party().partyEncounterTrait();
     const mean = ObjectManager.$gameMap.encounterStep();
     const steps = rate ? Math.ceil(mean * rate) : mean;
     this._encounterCount = randomBelow(steps) + randomBelow(steps) + 1;
-  }
+  },
 
   meetsEncounterConditions({ regionSet }: Encounter): boolean {
     return regionSet.length === 0 || regionSet.includes(this.regionId());
-  }
+  },
 
   makeEncounterTroopId(): number {
     const candidates = ObjectManager.$gameMap.encounterList().filter((entry) => this.meetsEncounterConditions(entry));
@@ -47,7 +41,7 @@ export abstract class PlayerEncounters extends Game_Character {
       chance -= weight;
       return chance < 0;
     })!.troopId;
-  }
+  },
 
   canEncounter(): boolean {
     return (
@@ -56,19 +50,19 @@ export abstract class PlayerEncounters extends Game_Character {
       !this.isInAirship() &&
       !this.isMoveRouteForcing()
     );
-  }
+  },
 
   encounterProgressValue(): number {
     const half = party().hasEncounterHalf() ? 0.5 : 1;
     return (this.isOnBush() ? 2 : 1) * half * (this.isInShip() ? 0.5 : 1);
-  }
+  },
 
   /** Nobody is met on a trip that finds its own way. */
   updateEncounterCount(): void {
     if (this.canEncounter() && !AStarPathFinding.getInstance().hasPath()) {
       this._encounterCount -= this.encounterProgressValue();
     }
-  }
+  },
 
   /** Tells whether a battle waits. The server chooses who it is. */
   executeEncounter(callback: (met: boolean) => void): void {
@@ -85,48 +79,48 @@ export abstract class PlayerEncounters extends Game_Character {
       return;
     }
     this.makeEncounterCount();
-    if (this.makeEncounterTroopId()) this.askForEnemies(callback);
-  }
+    if (this.makeEncounterTroopId()) askForEnemies(callback);
+  },
+} satisfies ThisType<Game_Player>;
 
-  private askForEnemies(callback: (met: boolean) => void): void {
-    const map = ObjectManager.$gameMap;
-    battles().setIsInBattle(true);
-    map.setMapTaskExcute(true);
-    map.getInterpreter().setup(NOTHING);
-    map.getInterpreter().setWaitMode('executeTask');
-    services.HttpManager.getEnemyTroopID(
-      map.mapId(),
-      BATTLE.ENCOUNTER,
-      [],
-      0,
-      battles().getTempLevel(),
-      0,
-      0,
-      service('FormationsData')?.getCurrentFormation().formationType ?? 0,
-      battles().heroFormation(),
-      battles().isAutomaticWalk(),
-      null,
-      null,
-      null,
-      null,
-      null,
-      (reply) => {
-        // Whoever is on the way to another scene by now is no longer caught.
-        const caught = reply.state === 0 && !SceneManager.isSceneChanging();
-        const troop = caught && GameDataManager.$dataTroops[reply.data.enemyTroopID];
-        if (reply.state === 0) {
-          battles().setBattleType(BATTLE.ENCOUNTER);
-          battles().setTempLevel(reply.data.enemyLevel ?? 0);
-          party().calcPartyCE();
-        }
-        if (troop) {
-          battles().setup(troop.id, true, true);
-          battles().onEncounter();
-        } else battles().setIsInBattle(false);
-        callback(!!troop);
-        services.TADataManager.trackDealFight(BATTLE.ENCOUNTER, 0, reply);
-        map.setMapTaskExcute(false);
-      },
-    );
-  }
+function askForEnemies(callback: (met: boolean) => void): void {
+  const map = ObjectManager.$gameMap;
+  battles().setIsInBattle(true);
+  map.setMapTaskExcute(true);
+  map.getInterpreter().setup(NOTHING);
+  map.getInterpreter().setWaitMode('executeTask');
+  services.HttpManager.getEnemyTroopID(
+    map.mapId(),
+    BATTLE.ENCOUNTER,
+    [],
+    0,
+    battles().getTempLevel(),
+    0,
+    0,
+    service('FormationsData')?.getCurrentFormation().formationType ?? 0,
+    battles().heroFormation(),
+    battles().isAutomaticWalk(),
+    null,
+    null,
+    null,
+    null,
+    null,
+    (reply) => {
+      // Whoever is on the way to another scene by now is no longer caught.
+      const caught = reply.state === 0 && !SceneManager.isSceneChanging();
+      const troop = caught && GameDataManager.$dataTroops[reply.data.enemyTroopID];
+      if (reply.state === 0) {
+        battles().setBattleType(BATTLE.ENCOUNTER);
+        battles().setTempLevel(reply.data.enemyLevel ?? 0);
+        party().calcPartyCE();
+      }
+      if (troop) {
+        battles().setup(troop.id, true, true);
+        battles().onEncounter();
+      } else battles().setIsInBattle(false);
+      callback(!!troop);
+      services.TADataManager.trackDealFight(BATTLE.ENCOUNTER, 0, reply);
+      map.setMapTaskExcute(false);
+    },
+  );
 }

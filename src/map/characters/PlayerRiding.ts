@@ -1,46 +1,29 @@
 /** The player on board: getting on, riding, getting off. */
 import { ObjectManager } from '../../state/ObjectManager';
-import type { Game_Followers } from './Game_Followers';
-import type { Game_Vehicle, VehicleType } from './Game_Vehicle';
-import { PlayerEncounters } from './PlayerEncounters';
+import type { Game_Player } from './Game_Player';
+import type { Game_Vehicle } from './Game_Vehicle';
 
 const ON_FOOT_SPEED = 4;
 
-export abstract class PlayerRiding extends PlayerEncounters {
-  _vehicleType: VehicleType | 'walk' = 'walk';
-  _vehicleGettingOn = false;
-  _vehicleGettingOff = false;
-
-  abstract followers(): Game_Followers;
-  abstract forceMoveForward(): void;
-
+export const PlayerRiding = {
   vehicle(): Game_Vehicle | null {
     return this.isInVehicle() ? ObjectManager.$gameMap.vehicle(this._vehicleType) : null;
-  }
+  },
   isInBoat(): boolean {
     return this._vehicleType === 'boat';
-  }
+  },
   isInShip(): boolean {
     return this._vehicleType === 'ship';
-  }
+  },
   isInAirship(): boolean {
     return this._vehicleType === 'airship';
-  }
+  },
   isInVehicle(): boolean {
     return this._vehicleType !== 'walk';
-  }
-
-  override isStopping(): boolean {
-    return !this._vehicleGettingOn && !this._vehicleGettingOff && super.isStopping();
-  }
-
-  override isMapPassable(x: number, y: number, d: number): boolean {
-    return this.vehicle()?.isMapPassable(x, y, d) ?? super.isMapPassable(x, y, d);
-  }
-
+  },
   getOnOffVehicle(): boolean {
     return this.isInVehicle() ? this.getOffVehicle() : this.getOnVehicle();
-  }
+  },
 
   /** The airship waits where the player stands, the others in front of him. */
   getOnVehicle(): boolean {
@@ -56,7 +39,7 @@ export abstract class PlayerRiding extends PlayerEncounters {
       this.followers().gather();
     }
     return this._vehicleGettingOn;
-  }
+  },
 
   getOffVehicle(): boolean {
     const vehicle = this.vehicle();
@@ -76,14 +59,20 @@ export abstract class PlayerRiding extends PlayerEncounters {
       this.followers().gather();
     }
     return this._vehicleGettingOff;
-  }
+  },
+
+  forceMoveForward(): void {
+    this.setThrough(true);
+    this.moveForward();
+    this.setThrough(false);
+  },
 
   updateVehicle(): void {
     if (!this.isInVehicle() || this.followers().areGathering()) return;
     if (this._vehicleGettingOn) this.updateVehicleGetOn();
     else if (this._vehicleGettingOff) this.updateVehicleGetOff();
     else this.vehicle()!.syncWithPlayer();
-  }
+  },
 
   /** From now on the vehicle is drawn in the player's place. */
   updateVehicleGetOn(): void {
@@ -95,7 +84,7 @@ export abstract class PlayerRiding extends PlayerEncounters {
     this.setTransparent(true);
     if (this.isInAirship()) this.setThrough(true);
     vehicle.getOn();
-  }
+  },
 
   updateVehicleGetOff(): void {
     if (this.followers().areGathering() || !this.vehicle()!.isLowest()) return;
@@ -103,5 +92,5 @@ export abstract class PlayerRiding extends PlayerEncounters {
     this._vehicleType = 'walk';
     this.setTransparent(false);
     this.setTranslucent(false);
-  }
-}
+  },
+} satisfies ThisType<Game_Player>;

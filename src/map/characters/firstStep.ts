@@ -1,6 +1,6 @@
 /** A short search for the first step towards a tile, for routes that say in words where to go. */
 import { ObjectManager } from '../../state/ObjectManager';
-import type { CharacterPassage } from './CharacterPassage';
+import type { Game_CharacterBase } from './Game_CharacterBase';
 
 /** Steps after which a way is not followed further. */
 export const SEARCH_LIMIT = 12;
@@ -16,7 +16,7 @@ interface Node {
 }
 
 /** The tile nearest to the goal that the character can reach; the start itself when nothing is nearer. */
-function nearestTo(character: CharacterPassage, goalX: number, goalY: number): Node {
+function nearestTo(character: Game_CharacterBase, goalX: number, goalY: number): Node {
   const map = ObjectManager.$gameMap;
   const keyOf = (x: number, y: number) => y * map.width() + x;
   const distance = (x: number, y: number) => map.distance(x, y, goalX, goalY);
@@ -52,7 +52,7 @@ function nearestTo(character: CharacterPassage, goalX: number, goalY: number): N
 }
 
 /** 0 when the character stands on the goal, or nothing leads nearer in any direction. */
-export function firstStepTowards(character: CharacterPassage, goalX: number, goalY: number): number {
+export function firstStepTowards(character: Game_CharacterBase, goalX: number, goalY: number): number {
   const map = ObjectManager.$gameMap;
   const { x, y } = character;
   if (x === goalX && y === goalY) return 0;

@@ -1,7 +1,7 @@
 /** The name over an event's head: its own name or what the tags of its page say, with the level of a city beside it. */
 import { GameDataManager } from '../../state/GameDataManager';
-import type { Command, EventRecord } from '../../state/rows';
-import { Game_Character } from '../characters/Game_Character';
+import type { EventRecord } from '../../state/rows';
+import type { Game_Event } from './Game_Event';
 
 /** Names that the map's maker has not changed. */
 const UNNAMED = 'EV';
@@ -30,33 +30,10 @@ function ladderLevel(mapId: number, eventId: number): number {
   return (wins?.count ?? 0) + 1;
 }
 
-export abstract class EventName extends Game_Character {
-  eventNameText: string | null = null;
-  eventNamePicture: string | null = null;
-  eventNamePictureWidth: number | null = null;
-  eventNamePictureHeight: number | null = null;
-  /** Tiles within which the player reads it. */
-  eventNameRange = 10;
-  eventNameOffsetX = 0;
-  eventNameOffsetY = 0;
-  eventNameFontSize = 30;
-  cityLevle = 0;
-  paramFade = true;
-  paramFadeTimer = 30;
-  protected _namePageIndex = -2;
-  private _eventNameNeedUpdate = false;
-
-  protected abstract readonly _mapId: number;
-  protected abstract readonly _pageIndex: number;
-  abstract event(): EventRecord | null;
-  abstract list(): Command[];
-
-  override getEventNameNeedUpdate(): boolean {
-    return this._eventNameNeedUpdate;
-  }
+export const EventName = {
   setEventNameNeedUpdate(needed: boolean): void {
     this._eventNameNeedUpdate = needed;
-  }
+  },
 
   resetEventNameData(): void {
     this.eventNameText = null;
@@ -66,7 +43,7 @@ export abstract class EventName extends Game_Character {
     this.eventNameOffsetX = 0;
     this.eventNameOffsetY = 0;
     this.cityLevle = 0;
-  }
+  },
 
   updateEventNameData(): void {
     this._namePageIndex = this._pageIndex;
@@ -79,31 +56,31 @@ export abstract class EventName extends Game_Character {
         this.cityLevle = record.note === LADDER_CITY ? ladderLevel(this._mapId, record.id) : levelBehind(record);
       }
     }
-    for (const { code, parameters } of this.list()) if (COMMENT.includes(code)) this.readTag(String(parameters[0]));
+    for (const { code, parameters } of this.list()) if (COMMENT.includes(code)) readTag(this, String(parameters[0]));
     this._eventNameNeedUpdate = true;
-  }
+  },
+} satisfies ThisType<Game_Event>;
 
-  /** One tag a line counts. */
-  private readTag(line: string): void {
-    const found = (tag: keyof typeof TAGS) => TAGS[tag].exec(line);
-    const text = found('text');
-    if (text) {
-      this.eventNameText = text[1]!;
-      return;
-    }
-    const picture = found('picture');
-    if (picture) {
-      this.eventNamePicture = picture[1]!;
-      this.eventNamePictureWidth = Number(picture[2]);
-      this.eventNamePictureHeight = Number(picture[3]);
-      return;
-    }
-    const range = found('range');
-    const offsetX = range ? null : found('offsetX');
-    const offsetY = range || offsetX ? null : found('offsetY');
-    // A range that is no number ends nowhere.
-    if (range) this.eventNameRange = Number.isNaN(Number(range[1])) ? Infinity : Number(range[1]);
-    if (offsetX) this.eventNameOffsetX = Number(offsetX[1]);
-    if (offsetY) this.eventNameOffsetY = Number(offsetY[1]);
+/** One tag a line counts. */
+function readTag(event: Game_Event, line: string): void {
+  const found = (tag: keyof typeof TAGS) => TAGS[tag].exec(line);
+  const text = found('text');
+  if (text) {
+    event.eventNameText = text[1]!;
+    return;
   }
+  const picture = found('picture');
+  if (picture) {
+    event.eventNamePicture = picture[1]!;
+    event.eventNamePictureWidth = Number(picture[2]);
+    event.eventNamePictureHeight = Number(picture[3]);
+    return;
+  }
+  const range = found('range');
+  const offsetX = range ? null : found('offsetX');
+  const offsetY = range || offsetX ? null : found('offsetY');
+  // A range that is no number ends nowhere.
+  if (range) event.eventNameRange = Number.isNaN(Number(range[1])) ? Infinity : Number(range[1]);
+  if (offsetX) event.eventNameOffsetX = Number(offsetX[1]);
+  if (offsetY) event.eventNameOffsetY = Number(offsetY[1]);
 }

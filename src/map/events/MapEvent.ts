@@ -1,5 +1,4 @@
 /** Builds an event while the game runs and puts it on the map as if the map had always had it. */
-
 import { loadMapData } from '../../app/resources/addresses';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { loader } from '../../engine/loader/loader';

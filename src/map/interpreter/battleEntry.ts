@@ -200,8 +200,8 @@ function meetsSentEnemies(type: number, troop: number): boolean {
 function meetTroop(run: Game_Interpreter, type: number, troop: number, data: Enemies): void {
   if (type === BATTLE.BOSS) {
     const boss = service('PveController').getInstance();
-    boss.setBossRealTimeHP(data.bigBossHP);
-    boss.setBossMaxHP(data.bigBossMaxHP);
+    boss.setBossRealTimeHP(data.bigBossHP ?? 0);
+    boss.setBossMaxHP(data.bigBossMaxHP ?? 0);
   }
   const offset = type === BATTLE.LADDER_CITY ? map().tiantiType() : 0;
   battles().setTempLevel((data.enemyLevel ?? 0) + offset);

@@ -37,7 +37,7 @@ const CONDITIONS: Names = {
   $gameFarms: () => GameDataManager.getGameFarms(),
   $playerInfo: () => GameDataManager.$playerInfo,
   manorController: singleton('ManorController'),
-  Command: owner('Command'),
+  Command: () => service('Command'),
   ScreenManager: owner('ScreenManager'),
 };
 
@@ -48,7 +48,7 @@ const LINES: Names = {
   $gameFarms: () => GameDataManager.getGameFarms(),
   $pveController: singleton('PveController'),
   BattleManager: owner('BattleManager'),
-  Command: owner('Command'),
+  Command: () => service('Command'),
   ScreenManager: owner('ScreenManager'),
   maskLayer: singleton('MaskLayer'),
   manorController: singleton('ManorController'),

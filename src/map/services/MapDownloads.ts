@@ -5,21 +5,22 @@ import { Common } from '../../app/util/Common';
 import { reportError } from '../../engine/report';
 import { takeExpired, tellSales } from '../../net/consignments';
 import { onLoginEnd } from '../../net/endLogin';
-import type { ReplyOf } from '../../net/routes';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { SaveContents } from '../../state/rows';
-import { MapHouses } from './MapHouses';
-import { answerOf, same, setVariable } from './MapMemory';
+import type { Game_Map } from '../world/Game_Map';
+import { same, setVariable } from './storyTools';
 
 const SAVED_PLACE = [18, 19, 20] as const;
-const ACTIVITY = { present: 518, title: 519, message: 520, time: 521 };
 
 const http = () => services.HttpManager;
+
 const party = () => ObjectManager.$gameParty;
+
 const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
 
 /** Grows with every log-in that ends: what is left of its downloads is nobody's any more. */
@@ -29,143 +30,6 @@ onLoginEnd(() => {
 });
 
 type Downloaded = (success: boolean, value: SaveContents | string | null) => void;
-
-export abstract class MapDownloads extends MapHouses {
-  /** One step after another; none that fails keeps the next from coming, nor the event from going on. */
-  async updatePlayerInfo(): Promise<void> {
-    const steps = [
-      () => this.restoreSave(),
-      downloadEquipment,
-      downloadHeroes,
-      downloadAffection,
-      downloadItems,
-      () => this.downloadErrand(),
-      () => this.downloadDeeds(),
-      tellSales,
-      takeExpired,
-    ];
-    const login = ended;
-    await this.whileEventWaits(async () => {
-      for (const step of steps) if (login === ended) await step().catch(reportError);
-      if (login === ended) startTraining();
-    });
-    if (login === ended) this.finishLogin();
-  }
-
-  private async restoreSave(): Promise<void> {
-    const [success, value] = await new Promise<Parameters<Downloaded>>((done) => {
-      this.download((...answer) => done(answer));
-    });
-    if (!success) {
-      if (value) toast(value);
-      return;
-    }
-    const { switches, variables, selfSwitches, mapID, mapX, mapY } = value as SaveContents;
-    GameDataManager.setGameSwitches(switches as never);
-    GameDataManager.setGameVariables(variables as never);
-    GameDataManager.setGameSelfSwitches(selfSwitches as never);
-    // It may have looked at the new game's empty variables already.
-    service('Command')?.clearMissionInfo();
-    if (mapID && mapX && mapY) [mapID, mapX, mapY].forEach((place, index) => setVariable(SAVED_PLACE[index]!, place));
-    this.requestRefresh();
-  }
-
-  /** Tells the contents, nothing when there are none yet, or why they can't be had. */
-  download(callback: Downloaded): void {
-    void http().download((reply) => {
-      if (reply.state !== 0) {
-        Common.log('下载存档失败');
-        callback(false, '下载存档失败');
-      } else if (reply.data?.gamedata) {
-        Common.log('下载存档成功');
-        callback(true, reply.data.gamedata);
-      } else {
-        Common.log('没有存档');
-        callback(false, null);
-      }
-    });
-  }
-
-  private async downloadErrand(): Promise<void> {
-    const reply = await http().getcircleactivitydata(false);
-    if (reply.state !== 0) return toast(reply.data);
-    this._data = reply.data;
-    await this.setMission(false);
-  }
-
-  private async downloadDeeds(): Promise<void> {
-    const reply = await http().downloadhouseitems();
-    if (reply.state !== 0) return;
-    for (const house of reply.data) {
-      if (house.isSell || !same(house.uid, GameDataManager.$playerInfo.uid)) continue;
-      party().gainHouseItem(house.mapID, house.eventID, house.count, house);
-    }
-    this.setAllHouseData(reply.data);
-  }
-
-  private finishLogin(): void {
-    service('PlayerInfoController')?.getInstance().setRefreshCe();
-    if (Functions.getConfigValue('redpointkaiqi')) {
-      const menu = service('MainMenuController')?.getInstance();
-      service('HeroRedPoint')?.getInstance().setAllHeroRedPoint();
-      menu?.showHeroRedPoint();
-      this.getActivityRedPoint(() => {
-        menu?.showQiTianLeRedPoint();
-        menu?.showActivityRedPoint();
-        menu?.showLiBaoRedPoint();
-      });
-    }
-    if (Functions.getConfigValue('xingxiazhangyikaiqi')) service('Command')?.getCircleMissionData();
-    http().warLordTimer();
-  }
-
-  async uploadGameData(): Promise<void> {
-    await this.whileEventWaits(async () => {
-      const { state } = await http().upload(service('DataController').makeSaveContents());
-      if (state !== 0) toast(text(31, '存档失败'));
-      TouchInput.clear();
-    });
-  }
-
-  async getCurrentActivityInfo(): Promise<void> {
-    await this.whileEventWaits(async () => {
-      // The request layer has told the player why, when there is no answer.
-      const answer = await http()
-        .getCurrentActivityInfo()
-        .catch(() => null);
-      if (!answer) return;
-      TouchInput.clear();
-      const { task } = answer;
-      setVariable(ACTIVITY.present, task ? 1 : 0);
-      if (!task) return;
-      setVariable(ACTIVITY.title, task.title);
-      setVariable(ACTIVITY.message, task.message);
-      setVariable(ACTIVITY.time, task.time);
-      this._activityTaskId = task.taskID;
-    });
-  }
-
-  getActivityRedPoint(callback?: () => void): void {
-    http().getredpointdata([], (reply) => {
-      if (reply.state !== 0) return toast(reply.data);
-      for (const record of reply.data.redPointData) {
-        const store = record.type === 'kaifuqitianle' ? 'QiTianLeRedPoint' : 'ActivityRedPoint';
-        service(store)?.getInstance().setData(record);
-      }
-      callback?.();
-    });
-  }
-
-  /** Whoever holds a mine has his name over it. */
-  async getAllEventName(): Promise<void> {
-    const ids = this.events().map((event) => event.eventId());
-    const reply = await answerOf<ReplyOf<'game/getallpublicfarmdetail'>>((answered) =>
-      services.HttpManager.getallpublicfarmdetail(this.mapId(), ids, answered),
-    );
-    if (reply.state !== 0) return toast(reply.data);
-    for (const { obj } of reply.data) if (obj.nickname) this.setEventName(obj.eventID, obj.nickname);
-  }
-}
 
 async function downloadEquipment(): Promise<void> {
   const reply = await http().downloadUserEquips();
@@ -205,4 +69,115 @@ async function downloadItems(): Promise<void> {
 function startTraining(): void {
   GameDataManager.$gameTrainData = new services.Game_TrainData();
   GameDataManager.$gameTrainData.exerciseState();
+}
+
+export const MapDownloads = {
+  /** One step after another; none that fails keeps the next from coming, nor the event from going on. */
+  async updatePlayerInfo(): Promise<void> {
+    const steps = [
+      () => restoreSave(this),
+      downloadEquipment,
+      downloadHeroes,
+      downloadAffection,
+      downloadItems,
+      () => downloadErrand(this),
+      () => downloadDeeds(this),
+      tellSales,
+      takeExpired,
+    ];
+    const login = ended;
+    await this.whileEventWaits(async () => {
+      for (const step of steps) if (login === ended) await step().catch(reportError);
+      if (login === ended) startTraining();
+    });
+    if (login === ended) finishLogin(this);
+  },
+
+  /** Tells the contents, nothing when there are none yet, or why they can't be had. */
+  download(callback: Downloaded): void {
+    void http().download((reply) => {
+      if (reply.state !== 0) {
+        Common.log('下载存档失败');
+        callback(false, '下载存档失败');
+      } else if (reply.data?.gamedata) {
+        Common.log('下载存档成功');
+        callback(true, reply.data.gamedata);
+      } else {
+        Common.log('没有存档');
+        callback(false, null);
+      }
+    });
+  },
+
+  async uploadGameData(): Promise<void> {
+    await this.whileEventWaits(async () => {
+      const { state } = await http().upload(service('DataController').makeSaveContents());
+      if (state !== 0) toast(text(31, '存档失败'));
+      TouchInput.clear();
+    });
+  },
+
+  async statistic(point: unknown, addValue: number): Promise<void> {
+    Common.log('statistic', await services.HttpManager.addPointStatistics(point, addValue));
+  },
+
+  // -------------------------------------------------------------- what stories ask about the heroes
+
+  getLeaderLevel(): number {
+    return ObjectManager.$gameActors.getLeaderLevel();
+  },
+  getActorMaxLevel(): number {
+    return ObjectManager.$gameActors.getActorMaxLevel();
+  },
+} satisfies ThisType<Game_Map>;
+
+async function restoreSave(map: Game_Map): Promise<void> {
+  const [success, value] = await new Promise<Parameters<Downloaded>>((done) => {
+    map.download((...answer) => done(answer));
+  });
+  if (!success) {
+    if (value) toast(value);
+    return;
+  }
+  const { switches, variables, selfSwitches, mapID, mapX, mapY } = value as SaveContents;
+  GameDataManager.setGameSwitches(switches as never);
+  GameDataManager.setGameVariables(variables as never);
+  GameDataManager.setGameSelfSwitches(selfSwitches as never);
+  // It may have looked at the new game's empty variables already.
+  service('Command')?.clearMissionInfo();
+  if (mapID && mapX && mapY) [mapID, mapX, mapY].forEach((place, index) => setVariable(SAVED_PLACE[index]!, place));
+  map.requestRefresh();
+}
+
+async function downloadErrand(map: Game_Map): Promise<void> {
+  const reply = await http().getcircleactivitydata(false);
+  if (reply.state !== 0) return toast(reply.data);
+  map._data = reply.data;
+  await map.setMission(false);
+}
+
+async function downloadDeeds(map: Game_Map): Promise<void> {
+  const reply = await http().downloadhouseitems();
+  if (reply.state !== 0) return;
+  for (const house of reply.data) {
+    if (house.isSell || !same(house.uid, GameDataManager.$playerInfo.uid)) continue;
+    party().gainHouseItem(house.mapID, house.eventID, house.count, house);
+  }
+  map.setAllHouseData(reply.data);
+}
+
+function finishLogin(map: Game_Map): void {
+  service('PlayerInfoController')?.getInstance().setRefreshCe();
+  if (Functions.getConfigValue('redpointkaiqi')) {
+    const menu = service('MainMenuController')?.getInstance();
+    service('HeroRedPoint')?.getInstance().setAllHeroRedPoint();
+    menu?.showHeroRedPoint();
+    map.getActivityRedPoint(() => {
+      menu?.showQiTianLeRedPoint();
+      menu?.showActivityRedPoint();
+      menu?.showLiBaoRedPoint();
+    });
+  }
+  if (Functions.getConfigValue('xingxiazhangyikaiqi')) service('Command')?.getCircleMissionData();
+  http().warLordTimer();
 }

@@ -4,8 +4,8 @@ import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import { answerOf, setVariable } from './MapMemory';
-import { MapRewards } from './MapRewards';
+import type { Game_Map } from '../world/Game_Map';
+import { answerOf, setVariable } from './storyTools';
 
 const KINDS: Readonly<Record<string, number>> = { item: 1, armor: 2, weapon: 3 };
 const NUMBERS = [501, 502, 503, 504, 505, 506, 507];
@@ -24,15 +24,22 @@ function nameOfGoods(type: string, id: number): string | undefined {
   return row && `${row.name}${row.storelevel}`;
 }
 
-export abstract class MapErrands extends MapRewards {
-  override async getMission(isFirst: boolean): Promise<void> {
+export const MapErrands = {
+  CircleMissionGenerate(): void {
+    void this.getMission(true);
+  },
+  hasTask(): boolean {
+    return !!this._data?.data?.length && !this._data.isOver;
+  },
+
+  async getMission(isFirst: boolean): Promise<void> {
     await this.whileEventWaits(async () => {
       const reply = await services.HttpManager.getcircleactivitydata(isFirst);
       if (reply.state !== 0) return told(reply.data);
       this._data = reply.data;
       await this.setMission(isFirst);
     });
-  }
+  },
 
   /** Ends when the notice of a new errand has closed. */
   async setMission(isFirst: boolean): Promise<void> {
@@ -48,7 +55,7 @@ export abstract class MapErrands extends MapRewards {
     NUMBERS.forEach((id, place) => numbers[place] !== undefined && setVariable(id, numbers[place]));
     TEXTS.forEach((id, place) => texts[place] !== undefined && setVariable(id, texts[place]));
     if (isFirst) await told(text(61, '跑环任务第') + Math.floor(currentIndex) + text(62, '次接取成功'));
-  }
+  },
 
   async CompleteCircleMission(): Promise<void> {
     const [mapId, eventId] = [this.mapId(), this.getCurrentEventId()];
@@ -76,25 +83,11 @@ export abstract class MapErrands extends MapRewards {
         tips().pushContent(`${text(66, '失去 ')}${nameOfGoods('item', itemID) ?? ''}* ${count}`, LOSS);
       }
       tips().displayTips();
-      this.takeFood(addFood, eventId);
+      takeFood(addFood, eventId);
       this._data = runCircleData;
       await this.setMission(false);
     });
-  }
-
-  private takeFood(addFood: number, eventId: number): void {
-    const player = GameDataManager.$playerInfo;
-    player.food += addFood;
-    services.TADataManager.trackDeal('coin_change', {
-      itemName: '粮草',
-      changeType: '获得',
-      changeNum: addFood,
-      beforeNum: player.food - addFood,
-      behindNum: player.food,
-      reason: `完成任务${eventId}`,
-    });
-    service('MenuTopController')?.getInstance().refreshUserInfo();
-  }
+  },
 
   async CancelCircleMission(): Promise<void> {
     await this.whileEventWaits(async () => {
@@ -103,5 +96,19 @@ export abstract class MapErrands extends MapRewards {
       this._data = null;
       await this.setMission(false);
     });
-  }
+  },
+} satisfies ThisType<Game_Map>;
+
+function takeFood(addFood: number, eventId: number): void {
+  const player = GameDataManager.$playerInfo;
+  player.food += addFood;
+  services.TADataManager.trackDeal('coin_change', {
+    itemName: '粮草',
+    changeType: '获得',
+    changeNum: addFood,
+    beforeNum: player.food - addFood,
+    behindNum: player.food,
+    reason: `完成任务${eventId}`,
+  });
+  service('MenuTopController')?.getInstance().refreshUserInfo();
 }

@@ -8,12 +8,10 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { spriteset } from '../events/MapEvent';
-import { MapErrands } from './MapErrands';
-import { answerOf, same, setVariable, variable } from './MapMemory';
+import type { Game_Map } from '../world/Game_Map';
+import { answerOf, same, setVariable } from './storyTools';
 
 const GENERAL = 1;
-const LEADER = 1;
-const HOUSE = { map: 401, event: 702 };
 const SWEEP_COUNTS = [1001, 1002, 1003, 1004];
 /** Formula that names the item which a sweep of a city takes. */
 const SWEEP_ITEM = 137;
@@ -30,18 +28,16 @@ const settled = (content: string) =>
     TipsLayer.getInstance().removePanelClick();
   });
 
-export abstract class MapGenerals extends MapErrands {
-  abstract getOneHouse(mapID: number, eventID: number): { lv: number } | null;
-
-  private generalRecord(mapID: number, eventID: number) {
-    return GameDataManager.$playerInfo?.tiantiData?.find(
-      (record) => same(record.mapID, mapID) && same(record.eventID, eventID),
-    );
-  }
-
-  override getNpcLevel(mapID: number, eventID: number): number {
-    return (this.generalRecord(mapID, eventID)?.count ?? 0) + 1;
-  }
+export const MapGenerals = {
+  tiantiType(): number {
+    return this._tiantiType;
+  },
+  setTiantiType(tiantiType = 1): void {
+    this._tiantiType = tiantiType;
+  },
+  getNpcLevel(mapID: number, eventID: number): number {
+    return (generalRecord(mapID, eventID)?.count ?? 0) + 1;
+  },
 
   async addnpcLevel(value: number, message?: string): Promise<void> {
     const [mapId, eventId] = [this.mapId(), this.getCurrentEventId()];
@@ -52,33 +48,42 @@ export abstract class MapGenerals extends MapErrands {
       if (reply.state !== 0) return toast(reply.data);
       if (reply.data) {
         const records = GameDataManager.$playerInfo.tiantiData;
-        const known = this.generalRecord(mapId, eventId);
+        const known = generalRecord(mapId, eventId);
         records.splice(known ? records.indexOf(known) : records.length, 1, reply.data as (typeof records)[number]);
         this.refereshOneEvent(mapId, eventId, reply.data.count + 1);
       }
       if (message) toast(message);
     });
-  }
+  },
 
-  override refereshOneEvent(mapID: number, eventID: number, level: number): void {
+  /** Once a week the general of the map forgets what he has learned. */
+  async resetNpcLv(): Promise<void> {
+    const mapId = this.mapId();
+    const record = generalRecord(mapId, GENERAL);
+    if (!record) return toast(text(77, '请先成功挑战名将'));
+    if (record.resetCount) return tellNextReset(mapId);
+    const reply = await answerOf<ReplyOf<'tianti/resetnpclevel'>>((answered) =>
+      services.HttpManager.resetnpclevel(mapId, GENERAL, answered),
+    );
+    const current = generalRecord(mapId, GENERAL);
+    if (reply.state !== 0 || !current) return;
+    const { tiantiData, nextRefreshTime } = reply.data;
+    Object.assign(current, { count: tiantiData.count, resetCount: tiantiData.resetCount, nextRefreshTime });
+    toast(text(71, '镇抚成功，名将回复至1级'));
+    if (mapId === this.mapId()) this.event(GENERAL)?.updateEventNameData();
+  },
+
+  refereshOneEvent(mapID: number, eventID: number, level: number): void {
     const tilemap = spriteset()?._tilemap;
     if (!same(mapID, this.mapId()) || !tilemap) return;
     for (const { _character } of tilemap.children)
       if (_character?.eventId?.() === eventID) _character.cityLevle = level;
     this.event(eventID)?.updateEventNameData();
-  }
+  },
 
-  /** Whether the line-up may train in the house that the player is in. */
-  canTrain(): boolean {
-    const members: { actorId(): number }[] = ObjectManager.$gameParty.battleMembers();
-    const refuse = (reason: string) => {
-      toast(reason);
-      return false;
-    };
-    if (members.some((member) => member.actorId() === LEADER)) return refuse(text(67, '请将明月移出队伍'));
-    const level = this.getOneHouse(variable(HOUSE.map), variable(HOUSE.event))?.lv ?? 0;
-    return members.length <= level || refuse(text(68, '修炼人数大于房屋等级'));
-  }
+  refreshTianTiEventName(mapid: number, eventID: number): void {
+    this.refereshOneEvent(mapid, eventID, this.getNpcLevel(mapid, eventID));
+  },
 
   // -------------------------------------------------------------- sweeps
 
@@ -95,9 +100,9 @@ export abstract class MapGenerals extends MapErrands {
     const { addGoldRate = 0, reduceFoodRate = 0 } = data.vipEffect ?? {};
     data.addGold += Math.floor(data.addGold * addGoldRate);
     data.reduceFood -= Math.floor(data.reduceFood * reduceFoodRate);
-    this.showSweep(data);
+    showSweep(data);
     this.refreshTianTiEventName(mapId, eventId);
-  }
+  },
 
   async querySweep(): Promise<void> {
     const warId = Functions.getWarID();
@@ -111,7 +116,7 @@ export abstract class MapGenerals extends MapErrands {
       const { totalCntMax, totalCnt, gkCntMax, gkCnt } = reply.data;
       [totalCntMax, totalCnt, gkCntMax, gkCnt].forEach((count, place) => setVariable(SWEEP_COUNTS[place]!, count));
     });
-  }
+  },
 
   async sweepCity(count: number): Promise<void> {
     const warId = Functions.getWarID();
@@ -123,43 +128,32 @@ export abstract class MapGenerals extends MapErrands {
     await settled(text(78, '结算中...'));
     ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[Number(Functions.getFormula(SWEEP_ITEM))], -count);
     service('BattleManager').battleEndDataDeal(reply);
-    this.showSweep(reply.data);
-  }
+    showSweep(reply.data);
+  },
+} satisfies ThisType<Game_Map>;
 
-  private showSweep(data: Settlement): void {
-    service('RewardsListLayer')?.getInstance().showRewardsGuaJi(data);
-    service('MenuTopController')?.getInstance().refreshUserInfo();
-  }
+function generalRecord(mapID: number, eventID: number) {
+  return GameDataManager.$playerInfo?.tiantiData?.find(
+    (record) => same(record.mapID, mapID) && same(record.eventID, eventID),
+  );
+}
 
-  /** Once a week the general of the map forgets what he has learned. */
-  async resetNpcLv(): Promise<void> {
-    const mapId = this.mapId();
-    const record = this.generalRecord(mapId, GENERAL);
-    if (!record) return toast(text(77, '请先成功挑战名将'));
-    if (record.resetCount) return this.tellNextReset(mapId);
-    const reply = await answerOf<ReplyOf<'tianti/resetnpclevel'>>((answered) =>
-      services.HttpManager.resetnpclevel(mapId, GENERAL, answered),
-    );
-    const current = this.generalRecord(mapId, GENERAL);
-    if (reply.state !== 0 || !current) return;
-    const { tiantiData, nextRefreshTime } = reply.data;
-    Object.assign(current, { count: tiantiData.count, resetCount: tiantiData.resetCount, nextRefreshTime });
-    toast(text(71, '镇抚成功，名将回复至1级'));
-    if (mapId === this.mapId()) this.event(GENERAL)?.updateEventNameData();
-  }
+function showSweep(data: Settlement): void {
+  service('RewardsListLayer')?.getInstance().showRewardsGuaJi(data);
+  service('MenuTopController')?.getInstance().refreshUserInfo();
+}
 
-  private async tellNextReset(mapId: number): Promise<void> {
-    const reply = await answerOf<ReplyOf<'tianti/getnpcdetail'>>((answered) =>
-      services.HttpManager.getnpcdetail(mapId, GENERAL, answered),
-    );
-    if (reply.state !== 0) return;
-    const left = Math.floor(reply.data.nextRefreshTime / 1000);
-    const parts = [
-      [text(72, '本周已使用过该功能，距下次使用还余'), Math.floor(left / 86_400)],
-      [text(73, '天'), Math.floor(left / 3600) % 24],
-      [text(74, '小时'), Math.floor(left / 60) % 60],
-      [text(75, '分'), left % 60],
-    ];
-    TipsLayer.getInstance().displayTips(parts.flat().join('') + text(76, '秒'), WHITE, null, 2000);
-  }
+async function tellNextReset(mapId: number): Promise<void> {
+  const reply = await answerOf<ReplyOf<'tianti/getnpcdetail'>>((answered) =>
+    services.HttpManager.getnpcdetail(mapId, GENERAL, answered),
+  );
+  if (reply.state !== 0) return;
+  const left = Math.floor(reply.data.nextRefreshTime / 1000);
+  const parts = [
+    [text(72, '本周已使用过该功能，距下次使用还余'), Math.floor(left / 86_400)],
+    [text(73, '天'), Math.floor(left / 3600) % 24],
+    [text(74, '小时'), Math.floor(left / 60) % 60],
+    [text(75, '分'), left % 60],
+  ];
+  TipsLayer.getInstance().displayTips(parts.flat().join('') + text(76, '秒'), WHITE, null, 2000);
 }

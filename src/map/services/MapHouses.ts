@@ -2,19 +2,25 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import type { ReplyOf } from '../../net/routes';
 import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HouseRecord } from '../../state/rows';
-import { MapGenerals } from './MapGenerals';
-import { answerOf, same, variable } from './MapMemory';
+import type { Game_Map } from '../world/Game_Map';
+import { answerOf, same, variable } from './storyTools';
 
+/** Game variables: the map whose houses are shown here, and the house that the player is in. */
 const AREA = 401;
+const HOUSE = 702;
+const LEADER = 1;
 const [FREE, OWN, TAKEN] = [0, 1, 2] as const;
 
 const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
 const labelOf = ({ houseOwnerName, lv }: HouseRecord) => `${houseOwnerName}lv.${lv}`;
 
-export abstract class MapHouses extends MapGenerals {
+const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
+
+export const MapHouses = {
   async checkHouse(): Promise<void> {
     this._currentHouseData = null;
     await this.whileEventWaits(async () => {
@@ -24,19 +30,7 @@ export abstract class MapHouses extends MapGenerals {
       if (reply.state === 0) this.setHouseData(reply.data);
       else toast(reply.data);
     });
-  }
-
-  getHouseState(): number {
-    const owner = this._currentHouseData?.uid ?? 0;
-    if (same(owner, 0)) return FREE;
-    return same(owner, GameDataManager.$playerInfo.uid) ? OWN : TAKEN;
-  }
-
-  getHouseOwnerName(): string | undefined {
-    const house = this._currentHouseData;
-    if (!house || house.isSell) return undefined;
-    return this.getHouseState() === OWN ? GameDataManager.$playerInfo.nickname : house.houseOwnerName;
-  }
+  },
 
   async buyHouse(): Promise<void> {
     await this.whileEventWaits(async () => {
@@ -45,7 +39,7 @@ export abstract class MapHouses extends MapGenerals {
       );
       if (reply.state !== 0) return toast(reply.data);
       const { yuanbao, houseData: house } = reply.data;
-      this.pay(yuanbao ?? GameDataManager.$playerInfo.yuanbao);
+      pay(yuanbao ?? GameDataManager.$playerInfo.yuanbao);
       if (!house.isSell && same(house.uid, GameDataManager.$playerInfo.uid)) {
         ObjectManager.$gameParty.gainHouseItem(house.mapID, house.eventID, house.count, house);
       }
@@ -53,47 +47,84 @@ export abstract class MapHouses extends MapGenerals {
       this.refreshHouseData(house.mapID, house.eventID, house.houseOwnerName, house.uid);
       service('MenuTopController')?.getInstance().refreshUserInfo();
     });
-  }
+  },
 
-  private pay(yuanbao: number): void {
-    const player = GameDataManager.$playerInfo;
-    const change = yuanbao - player.yuanbao;
-    if (change) {
-      services.TADataManager.trackDeal('coin_change', {
-        itemName: '元宝',
-        changeType: change < 0 ? '消耗' : '获得',
-        changeNum: Math.abs(change),
-        beforeNum: player.yuanbao,
-        behindNum: yuanbao,
-        reason: '购买房契',
-      });
-    }
-    player.yuanbao = yuanbao;
-  }
+  setHouseData(data: HouseRecord | null): void {
+    this._currentHouseData = data;
+  },
 
-  override getOneHouse(mapID: number, eventID: number): HouseRecord | null {
+  getHouseState(): number {
+    const owner = this._currentHouseData?.uid ?? 0;
+    if (same(owner, 0)) return FREE;
+    return same(owner, GameDataManager.$playerInfo.uid) ? OWN : TAKEN;
+  },
+
+  getHouseOwnerName(): string | undefined {
+    const house = this._currentHouseData;
+    if (!house || house.isSell) return undefined;
+    return this.getHouseState() === OWN ? GameDataManager.$playerInfo.nickname : house.houseOwnerName;
+  },
+
+  /** Whether the line-up may train in the house that the player is in. */
+  canTrain(): boolean {
+    const members: { actorId(): number }[] = ObjectManager.$gameParty.battleMembers();
+    const refuse = (reason: string) => {
+      toast(reason);
+      return false;
+    };
+    if (members.some((member) => member.actorId() === LEADER)) return refuse(text(67, '请将明月移出队伍'));
+    const level = this.getOneHouse(variable(AREA), variable(HOUSE))?.lv ?? 0;
+    return members.length <= level || refuse(text(68, '修炼人数大于房屋等级'));
+  },
+
+  // -------------------------------------------------------------- all houses
+
+  setAllHouseData(data: HouseRecord[]): void {
+    this._allHouseData = data;
+  },
+  getOneHouse(mapID: number, eventID: number): HouseRecord | null {
     return this._allHouseData?.find((house) => same(house.mapID, mapID) && same(house.eventID, eventID)) ?? null;
-  }
-
-  override getMyHouseNum(mapID: number): number {
+  },
+  getHouseNum(mapID: number): number {
+    return this._allHouseData?.filter((house) => same(house.mapID, mapID)).length ?? 0;
+  },
+  getMyHouseNum(mapID: number): number {
     const own = (house: HouseRecord) => same(house.mapID, mapID) && same(house.uid, GameDataManager.$playerInfo.uid);
     return this._allHouseData?.filter(own).length ?? 0;
-  }
-
+  },
+  canEnterHouse(level: number): boolean {
+    return this.getMyHouseNum(variable(AREA)) > 0 || this.getLeaderLevel() >= level;
+  },
   getHouseName(mapID: number, eventID: number): string {
     const house = this.getOneHouse(mapID, eventID);
     return house?.houseOwnerName ? labelOf(house) : '';
-  }
+  },
 
   setHouseName(): void {
     for (const event of this.events()) {
       const label = this.getHouseName(variable(AREA), event.eventId());
       if (label) this.setEventName(event.eventId(), label);
     }
-  }
+  },
 
   refreshHouseData(mapID: number, eventID: number, nickname: string, uid: number): void {
     const house = this.getOneHouse(mapID, eventID);
     if (house) Object.assign(house, { houseOwnerName: nickname, uid });
+  },
+} satisfies ThisType<Game_Map>;
+
+function pay(yuanbao: number): void {
+  const player = GameDataManager.$playerInfo;
+  const change = yuanbao - player.yuanbao;
+  if (change) {
+    services.TADataManager.trackDeal('coin_change', {
+      itemName: '元宝',
+      changeType: change < 0 ? '消耗' : '获得',
+      changeNum: Math.abs(change),
+      beforeNum: player.yuanbao,
+      behindNum: yuanbao,
+      reason: '购买房契',
+    });
   }
+  player.yuanbao = yuanbao;
 }

@@ -7,8 +7,9 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HeroRecord, RewardObject } from '../../state/rows';
-import { answerOf, MapMemory } from './MapMemory';
+import type { Game_Map } from '../world/Game_Map';
 import { splitTaskEquip } from './splitTaskEquip';
+import { answerOf } from './storyTools';
 
 const LEADER = 1;
 /** Gold and food have items that only stand for them. */
@@ -44,8 +45,18 @@ function trackChange(
   });
 }
 
-export abstract class MapRewards extends MapMemory {
-  override async executeTask(taskId = ''): Promise<void> {
+/** Nothing is exchanged for a text that is no list. */
+function parseList(json = ''): unknown[] {
+  try {
+    const list = JSON.parse(json);
+    return Array.isArray(list) ? list : [];
+  } catch {
+    return [];
+  }
+}
+
+export const MapRewards = {
+  async executeTask(taskId = ''): Promise<void> {
     await this.whileEventWaits(async () => {
       const reply = await answerOf<ReplyOf<'game/completetask'>>((answered) =>
         services.HttpManager.completeTask(taskId, this.getCurrentEventId(), this.mapId(), answered),
@@ -54,7 +65,21 @@ export abstract class MapRewards extends MapMemory {
       else if (reply.state === 6) TipsLayer.getInstance().displayTips(text(2, '任务不能重复完成'));
       if (this._activityTaskId === taskId) this._activityTaskId = null;
     });
-  }
+  },
+
+  async exchangeItem(json?: string): Promise<void> {
+    const items = parseList(json);
+    if (!items.length) return;
+    const reply = await answerOf<ReplyOf<'game/exchangeItem'>>((answered) =>
+      services.HttpManager.exchangeItem(items, answered),
+    );
+    if (reply.state !== 0 || !reply.data) return;
+    this.finishTask(reply);
+    for (const { type, itemID, count } of reply.data.playerItems ?? []) {
+      if (type === 'soul') party().resetSoul({ actorid: itemID, count });
+      if (type === 'item') party().resetOneItem(itemID, count);
+    }
+  },
 
   /** Losses pass as toasts, gains stand in the list of rewards. */
   finishTask({ data }: { data?: RewardReply }, reason = ''): void {
@@ -67,96 +92,18 @@ export abstract class MapRewards extends MapMemory {
       GameDataManager.getGameDicMilk().addMilk(actorID, LEADER, -piece);
     }
     if (taskInfo) {
-      this.applyCurrencies(taskInfo, why);
-      if (taskInfo.id !== APPLIED_TASK) this.applyChanges(taskInfo, data.changeActors);
+      applyCurrencies(taskInfo, why);
+      if (taskInfo.id !== APPLIED_TASK) applyChanges(taskInfo, data.changeActors);
       splitTaskEquip(data);
       this.formatFlagData({ data });
       const gains = Functions.getRewardItems(taskInfo as RewardObject).filter(({ count }) => count > 0);
       if (gains.length) service('RewardsListLayer')?.getInstance().setRewardsDataTaskInfo(gains);
     }
     TipsLayer.getInstance().displayTips();
-    this.takeTotals(data, why);
-    this.takeGoods(data);
+    takeTotals(data, why);
+    takeGoods(this, data);
     service('MenuTopController')?.getInstance().refreshUserInfo();
-  }
-
-  private applyCurrencies({ gold = 0, food = 0 }: ChangeRecord, why: string): void {
-    const { gold: ownGold, food: ownFood } = player();
-    if (gold < 0) lose(text(5, '失去了 ') + -gold + text(6, '铜钱'));
-    if (gold) trackChange('铜币', gold > 0, Math.abs(gold), ownGold, ownGold + gold, why);
-    if (food < 0) lose(text(9, '失去了 ') + -food + text(10, '粮草'));
-    if (food) trackChange('粮草', food > 0, Math.abs(food), ownFood, ownFood + food, why);
-  }
-
-  private applyChanges(info: ChangeRecord, changeActors?: HeroRecord[]): void {
-    const { $dataItems, $dataArmors, $dataWeapons } = GameDataManager;
-    const nameOf = (table: { [id: number]: { name: string } | null }, id: number | string) =>
-      table[Number(id)]?.name ?? '';
-    const heroName = (id: number | string) => GameDataManager.getActorsData(Number(id))?.name ?? '';
-
-    for (const { id, count } of info.items) {
-      if (!CURRENCY_ITEMS.includes(Number(id))) party().gainUserItem($dataItems[Number(id)], count);
-      if (count < 0) lose(`${text(12, '失去了 ')}${nameOf($dataItems, id)} *${-count}`);
-    }
-    const equipment = [
-      [info.armors, 14, $dataArmors],
-      [info.weapons, 16, $dataWeapons],
-      [info.armorpiece, 18, $dataArmors],
-      [info.weaponpiece, 20, $dataWeapons],
-    ] as const;
-    for (const [pieces, line, table] of equipment) {
-      for (const { id, count } of pieces ?? []) {
-        if (count <= 0) lose(`${text(line, '失去了 ')}${nameOf(table, id)} *${Math.abs(count)}`);
-      }
-    }
-    for (const { a, b, delta } of info.milks) GameDataManager.getGameDicMilk().addMilk(a, b, delta);
-    for (const { id, count } of info.souls ?? []) {
-      party().gainSoul({ id: Number(id) }, count);
-      if (count <= 0) lose(text(27, '失去了 ') + heroName(id) + text(28, ' 碎片 *') + Math.abs(count));
-    }
-    if (changeActors) this.applyHeroes(changeActors);
-    for (const { id, count } of info.exp ?? []) {
-      if (count < 0) lose(heroName(id) + text(30, '失去了经验') + -count);
-    }
-  }
-
-  /** The popup compares the leader before and after. */
-  private applyHeroes(changed: HeroRecord[]): void {
-    const heroes = ObjectManager.$gameActors;
-    const rises = changed.some(({ actorID, lv }) => Number(actorID) === LEADER && lv > heroes.getActorLevel(LEADER));
-    const Popup = rises && !service('BattleManager').getIsInBattle() && service('HeroUpgradeLayer');
-    const popup = Popup ? new Popup() : null;
-    popup?.setOldLeadData(LEADER);
-    heroes.refreshActors(changed);
-    popup?.displayScreen();
-  }
-
-  /** Totals that are missing or 0 change nothing. */
-  private takeTotals({ gold, food, yuanbao }: RewardReply, why: string): void {
-    const own = player();
-    if (gold) own.gold = gold;
-    if (food) own.food = food;
-    if (!yuanbao) return;
-    const change = yuanbao - own.yuanbao;
-    if (change) trackChange('元宝', change > 0, Math.abs(change), own.yuanbao, yuanbao, why);
-    own.yuanbao = yuanbao;
-  }
-
-  private takeGoods(data: RewardReply): void {
-    const rowOf = (kind: string, id: number | string) =>
-      (kind === 'weapon' ? GameDataManager.$dataWeapons : GameDataManager.$dataArmors)[Number(id)];
-    const ofKnownKind = ({ itemtype }: { itemtype: string }) => itemtype === 'weapon' || itemtype === 'armor';
-    for (const piece of (data.addEquipPiece ?? []).filter(ofKnownKind)) {
-      party().gainEquipFragment(rowOf(piece.itemtype, piece.itemid), piece.count);
-    }
-    for (const piece of data.reduceEquipFragmentItems ?? []) party().reduceEquipFragment(piece);
-    if (data.addEquips) party().addEquipsFromServer(data.addEquips);
-    const { addActors, milkActors, composeActors } = data;
-    if (addActors && milkActors && composeActors) this.insertActor([...addActors, ...milkActors, ...composeActors]);
-    if (composeActors) {
-      for (const { actorID, count } of data.reduceSoulItems ?? []) party().reduceSoul({ id: actorID }, count);
-    }
-  }
+  },
 
   /** What affection and treasures cost. */
   TaskTD({ data }: { data: RewardReply & { items?: { id: number; count: number }[] } }): void {
@@ -166,7 +113,7 @@ export abstract class MapRewards extends MapMemory {
     if (data.items?.some(({ id, count }) => TREASURES.includes(Number(id)) && count < 0)) {
       trackChange('铜币', false, gold, -1, -1, '合成珍宝');
     }
-  }
+  },
 
   /** Each flag of the list gets the instance that it stands for. */
   formatFlagData<T extends { data: RewardReply }>(reply: T): T {
@@ -177,7 +124,7 @@ export abstract class MapRewards extends MapMemory {
       }
     }
     return reply;
-  }
+  },
 
   insertActor(records: readonly HeroRecord[]): void {
     if (!records.length) return;
@@ -193,7 +140,7 @@ export abstract class MapRewards extends MapMemory {
     this._interpreter.setWaitMode('executeTask');
     this.setMapTaskExcute(true);
     popup.GetAllHero();
-  }
+  },
 
   /** The first open cell that is free. */
   actorInsertFormation(actorID: number): void {
@@ -206,29 +153,83 @@ export abstract class MapRewards extends MapMemory {
       current.formation[row][free] = actorID;
       return;
     }
-  }
+  },
+} satisfies ThisType<Game_Map>;
 
-  async exchangeItem(json?: string): Promise<void> {
-    const items = parseList(json);
-    if (!items.length) return;
-    const reply = await answerOf<ReplyOf<'game/exchangeItem'>>((answered) =>
-      services.HttpManager.exchangeItem(items, answered),
-    );
-    if (reply.state !== 0 || !reply.data) return;
-    this.finishTask(reply);
-    for (const { type, itemID, count } of reply.data.playerItems ?? []) {
-      if (type === 'soul') party().resetSoul({ actorid: itemID, count });
-      if (type === 'item') party().resetOneItem(itemID, count);
+function applyCurrencies({ gold = 0, food = 0 }: ChangeRecord, why: string): void {
+  const { gold: ownGold, food: ownFood } = player();
+  if (gold < 0) lose(text(5, '失去了 ') + -gold + text(6, '铜钱'));
+  if (gold) trackChange('铜币', gold > 0, Math.abs(gold), ownGold, ownGold + gold, why);
+  if (food < 0) lose(text(9, '失去了 ') + -food + text(10, '粮草'));
+  if (food) trackChange('粮草', food > 0, Math.abs(food), ownFood, ownFood + food, why);
+}
+
+function applyChanges(info: ChangeRecord, changeActors?: HeroRecord[]): void {
+  const { $dataItems, $dataArmors, $dataWeapons } = GameDataManager;
+  const nameOf = (table: { [id: number]: { name: string } | null }, id: number | string) =>
+    table[Number(id)]?.name ?? '';
+  const heroName = (id: number | string) => GameDataManager.getActorsData(Number(id))?.name ?? '';
+
+  for (const { id, count } of info.items) {
+    if (!CURRENCY_ITEMS.includes(Number(id))) party().gainUserItem($dataItems[Number(id)], count);
+    if (count < 0) lose(`${text(12, '失去了 ')}${nameOf($dataItems, id)} *${-count}`);
+  }
+  const equipment = [
+    [info.armors, 14, $dataArmors],
+    [info.weapons, 16, $dataWeapons],
+    [info.armorpiece, 18, $dataArmors],
+    [info.weaponpiece, 20, $dataWeapons],
+  ] as const;
+  for (const [pieces, line, table] of equipment) {
+    for (const { id, count } of pieces ?? []) {
+      if (count <= 0) lose(`${text(line, '失去了 ')}${nameOf(table, id)} *${Math.abs(count)}`);
     }
+  }
+  for (const { a, b, delta } of info.milks) GameDataManager.getGameDicMilk().addMilk(a, b, delta);
+  for (const { id, count } of info.souls ?? []) {
+    party().gainSoul({ id: Number(id) }, count);
+    if (count <= 0) lose(text(27, '失去了 ') + heroName(id) + text(28, ' 碎片 *') + Math.abs(count));
+  }
+  if (changeActors) applyHeroes(changeActors);
+  for (const { id, count } of info.exp ?? []) {
+    if (count < 0) lose(heroName(id) + text(30, '失去了经验') + -count);
   }
 }
 
-/** Nothing is exchanged for a text that is no list. */
-function parseList(json = ''): unknown[] {
-  try {
-    const list = JSON.parse(json);
-    return Array.isArray(list) ? list : [];
-  } catch {
-    return [];
+/** The popup compares the leader before and after. */
+function applyHeroes(changed: HeroRecord[]): void {
+  const heroes = ObjectManager.$gameActors;
+  const rises = changed.some(({ actorID, lv }) => Number(actorID) === LEADER && lv > heroes.getActorLevel(LEADER));
+  const Popup = rises && !service('BattleManager').getIsInBattle() && service('HeroUpgradeLayer');
+  const popup = Popup ? new Popup() : null;
+  popup?.setOldLeadData(LEADER);
+  heroes.refreshActors(changed);
+  popup?.displayScreen();
+}
+
+/** Totals that are missing or 0 change nothing. */
+function takeTotals({ gold, food, yuanbao }: RewardReply, why: string): void {
+  const own = player();
+  if (gold) own.gold = gold;
+  if (food) own.food = food;
+  if (!yuanbao) return;
+  const change = yuanbao - own.yuanbao;
+  if (change) trackChange('元宝', change > 0, Math.abs(change), own.yuanbao, yuanbao, why);
+  own.yuanbao = yuanbao;
+}
+
+function takeGoods(map: Game_Map, data: RewardReply): void {
+  const rowOf = (kind: string, id: number | string) =>
+    (kind === 'weapon' ? GameDataManager.$dataWeapons : GameDataManager.$dataArmors)[Number(id)];
+  const ofKnownKind = ({ itemtype }: { itemtype: string }) => itemtype === 'weapon' || itemtype === 'armor';
+  for (const piece of (data.addEquipPiece ?? []).filter(ofKnownKind)) {
+    party().gainEquipFragment(rowOf(piece.itemtype, piece.itemid), piece.count);
+  }
+  for (const piece of data.reduceEquipFragmentItems ?? []) party().reduceEquipFragment(piece);
+  if (data.addEquips) party().addEquipsFromServer(data.addEquips);
+  const { addActors, milkActors, composeActors } = data;
+  if (addActors && milkActors && composeActors) map.insertActor([...addActors, ...milkActors, ...composeActors]);
+  if (composeActors) {
+    for (const { actorID, count } of data.reduceSoulItems ?? []) party().reduceSoul({ id: actorID }, count);
   }
 }

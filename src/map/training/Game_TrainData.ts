@@ -9,7 +9,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { TrainingRow } from '../../state/rows';
-import { same } from '../services/MapMemory';
+import { same } from '../services/storyTools';
 
 const LEADER = 1;
 /** Milliseconds that a day allows, by the player's VIP level. */

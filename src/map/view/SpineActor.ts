@@ -1,5 +1,4 @@
 /** A figure with three skeletons, seen from behind, from the front and from the left; the one that faces right shows. */
-
 import { loadSpine } from '../../app/resources/addresses';
 import { GameSprite } from '../../app/scene/GameSprite';
 import { type Motion, Sprite_Base } from '../../app/scene/Sprite_Base';

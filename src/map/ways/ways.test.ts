@@ -106,6 +106,23 @@ describe('a trip', () => {
     expect(path()).toHaveLength(3);
   });
 
+  it.each([
+    ['goes on when the one in its way leaves', () => ObjectManager.$gameMap.event(1)!.locate(0, 1), 5],
+    ['ends when he stays', () => {}, 1],
+    ['makes room for a tap meanwhile', () => GameDataManager.getGameTemp().setDestination(0, 0), 0],
+  ])('%s', (_, happens, x) => {
+    openMap(['......', '.#####'], { events: [event(1, 2, 0, page())] });
+    ObjectManager.$gameMap.event(1)!.locate(0, 1);
+    ways().startPathFinding(1, 5, 0);
+    steps(1);
+    ObjectManager.$gameMap.event(1)!.locate(2, 0);
+    steps(60);
+    expect([player().x, ways().hasPath()]).toEqual([1, true]);
+    happens();
+    steps(200);
+    expect([player().x, ways().hasPath()]).toEqual([x, false]);
+  });
+
   it('ends with a word where no way leads on', () => {
     openMap(['.#..']);
     passages('1_2', '1_2');

@@ -1,8 +1,160 @@
 /** The live map, as the game's stories know it: the ground, everybody on it, and all its services. */
+import { withParts } from '../../engine/withParts';
+import type { Errand } from '../../net/routes/activities';
+import type { StallOffer } from '../../net/routes/trade';
 import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { HouseRecord } from '../../state/rows';
+import { Game_Vehicle } from '../characters/Game_Vehicle';
+import type { Game_CommonEvent } from '../events/Game_CommonEvent';
+import type { Game_Event } from '../events/Game_Event';
+import { Game_Interpreter } from '../interpreter/Game_Interpreter';
+import { MapActivities } from '../services/MapActivities';
 import { MapDownloads } from '../services/MapDownloads';
+import { MapErrands } from '../services/MapErrands';
+import { MapGenerals } from '../services/MapGenerals';
+import { MapHouses } from '../services/MapHouses';
+import { MapRewards } from '../services/MapRewards';
+import { MapStalls } from '../services/MapStalls';
+import { emptyFormation, type Formation, MapFormation } from './MapFormation';
+import { MapPassage } from './MapPassage';
+import { MapPeople, VEHICLES } from './MapPeople';
+import { MapPlaces } from './MapPlaces';
+import { MapScenery } from './MapScenery';
+import { MapStories } from './MapStories';
+import { MapTiles } from './MapTiles';
+import { MapView } from './MapView';
 
-export class Game_Map extends MapDownloads {}
+export class Game_Map extends withParts(
+  Object,
+  // The place, and who is there.
+  MapTiles,
+  MapPlaces,
+  MapPassage,
+  MapView,
+  MapScenery,
+  MapPeople,
+  MapStories,
+  MapFormation,
+  // What its stories ask of the server.
+  MapDownloads,
+  MapRewards,
+  MapErrands,
+  MapActivities,
+  MapGenerals,
+  MapHouses,
+  MapStalls,
+) {
+  _mapId = 0;
+  _tilesetId = 0;
+  _needsRefresh = false;
+
+  // -------------------------------------------------------------- who is there
+
+  /** By id; index 0 and the ids of removed events are empty. */
+  _events: (Game_Event | null | undefined)[] = [];
+  /** Events that lie on the ground as a part of it. */
+  tileEvents: Game_Event[] = [];
+  _commonEvents: Game_CommonEvent[] = [];
+  readonly _vehicles = VEHICLES.map((type) => new Game_Vehicle(type));
+
+  readonly _interpreter = new Game_Interpreter();
+  /** Something works for the running event, which waits for it. */
+  _isMapTaskExecute = false;
+
+  // -------------------------------------------------------------- what is seen
+
+  /** The view's corner, in tiles. */
+  _displayX = 0;
+  _displayY = 0;
+  _scrollDirection = 2;
+  _scrollRest = 0;
+  _scrollSpeed = 4;
+  /** The picture behind the map. */
+  _parallaxName = '';
+  _parallaxZero = false;
+  _parallaxLoopX = false;
+  _parallaxLoopY = false;
+  _parallaxSx = 0;
+  _parallaxSy = 0;
+  _parallaxX = 0;
+  _parallaxY = 0;
+  _nameDisplay = true;
+  _battleback1Name = '';
+  _battleback2Name = '';
+
+  // -------------------------------------------------------------- the line-up of a story's battle
+
+  /** Hero ids by cell. */
+  tempFormation = emptyFormation();
+  _istempFormation = false;
+  originalFormation: Formation | null = null;
+  /** Set and read by the map's scripts. */
+  __tempBattleEnd = false;
+  /** Heroes that go into such a battle with their own equipment. */
+  _tempActorNotUseEnemyEquip = [1];
+
+  // -------------------------------------------------------------- what the server has told
+
+  /** Levels that the player adds to the generals of ladder cities. */
+  _tiantiType = 1;
+  _activityTaskId: string | null = null;
+  /** The errand that runs. */
+  _data: Errand | null = null;
+  _currentMapShopData: StallOffer[] = [];
+  // biome-ignore lint/suspicious/noExplicitAny: a screen of the farms
+  _fastPlantLayer: any = null;
+  _currentHouseData: HouseRecord | null = null;
+  _allHouseData: HouseRecord[] | null = null;
+
+  /** Needs the record of the map. */
+  setup(mapId: number): void {
+    if (!this.record) throw new Error('The map data is not available');
+    this._mapId = mapId;
+    this._tilesetId = this.record.tilesetId;
+    this._displayX = 0;
+    this._displayY = 0;
+    this.refreshVehicles();
+    this.setupEvents();
+    this.startScroll(2, 0, 4);
+    this.setupParallax();
+    this.setupBattleback();
+    this._needsRefresh = false;
+    this.resetFormation();
+    GameDataManager.processRegionNotetags();
+  }
+  mapId(): number {
+    return this._mapId;
+  }
+  tilesetId(): number {
+    return this._tilesetId;
+  }
+
+  /** One step of time. */
+  update(sceneActive: boolean): void {
+    this.refreshIfNeeded();
+    if (sceneActive) this.updateInterpreter();
+    this.updateScroll();
+    for (const event of this._events) event?.update();
+    for (const event of this._commonEvents) event.update();
+    for (const vehicle of this._vehicles) vehicle.update();
+    this.updateParallax();
+  }
+
+  /** Pages of events depend on switches, variables, items and heroes. */
+  requestRefresh(): void {
+    this._needsRefresh = true;
+  }
+  refreshIfNeeded(): void {
+    if (this._needsRefresh) this.refresh();
+  }
+  refresh(): void {
+    for (const event of this.events()) event.refresh();
+    for (const event of this._commonEvents) event.refresh();
+    this.refreshTileEvents();
+    this._needsRefresh = false;
+  }
+}
 
 declare module '../../services' {
   interface Services {

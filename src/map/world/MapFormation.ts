@@ -2,60 +2,50 @@
 import { service } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import { MapView } from './MapView';
+import type { Game_Map } from './Game_Map';
 
-type Formation = number[][];
+export type Formation = number[][];
 
-const emptyFormation = (): Formation => [
+export const emptyFormation = (): Formation => [
   [0, 0, 0],
   [0, 0, 0],
   [0, 0, 0],
 ];
 const battles = () => service('BattleManager');
 
-export class MapFormation extends MapView {
-  /** Hero ids by cell. */
-  tempFormation = emptyFormation();
-  _istempFormation = false;
-  originalFormation: Formation | null = null;
-  /** Set and read by the map's scripts. */
-  __tempBattleEnd = false;
-  /** Heroes that go into such a battle with their own equipment. */
-  _tempActorNotUseEnemyEquip = [1];
-
-  protected resetFormation(): void {
+export const MapFormation = {
+  resetFormation(): void {
     this.tempFormation = emptyFormation();
     this.originalFormation = null;
     this._istempFormation = false;
     this.__tempBattleEnd = false;
-  }
+  },
 
   getIsTempFormation(): boolean {
     return this._istempFormation;
-  }
+  },
   setIsTempFormation(flag: boolean): void {
     this._istempFormation = flag;
-  }
+  },
   getIsTempBattleEnd(): boolean {
     return this.__tempBattleEnd;
-  }
+  },
   setIsTempBattleEnd(flag: boolean): void {
     this.__tempBattleEnd = flag;
-  }
+  },
   addTempActorNotUseEnemyEquip(actorId: number): void {
     if (!this._tempActorNotUseEnemyEquip.includes(actorId)) this._tempActorNotUseEnemyEquip.push(actorId);
-  }
-
+  },
   saveOriginalFormation(): void {
     if (!this._istempFormation) this.originalFormation = battles().heroFormation();
-  }
+  },
 
   recoverFormation(): void {
     if (!this._istempFormation) return;
     battles().setHeroFormation(this.originalFormation);
     this.tempFormation = emptyFormation();
     ObjectManager.$gameParty.clearTempActors();
-  }
+  },
 
   /** Places a hero for the next battle. Heroes of the party keep their level unless one is given. */
   setGernelPos(actorId: number, x: number, y: number, level?: number): void {
@@ -80,5 +70,5 @@ export class MapFormation extends MapView {
     if (hero) party.addTempActors(actorId, hero);
     battles().setHeroFormation(this.tempFormation);
     party.setBattleMembers();
-  }
-}
+  },
+} satisfies ThisType<Game_Map>;

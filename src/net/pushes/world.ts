@@ -37,7 +37,8 @@ function bigBoss({ data }: Pushes['bigBoss']): void {
     for (const enemy of troop._enemies) enemy.setHp(Math.ceil(currentHP / troop._enemies.length));
   }
   if (boss.getMapIdByBossID(bossID) === map().mapId()) boss.setBossRealTimeHP(currentHP);
-  if (isOver) boss.setBossActivityEnd();
+  // The end of another boss leaves this one alone.
+  if (isOver && (bossID === boss.getBossID() || !boss.getBossDataByBossID(bossID))) boss.setBossActivityEnd();
 }
 
 function publicTree({ data }: Pushes['publicTree']): void {

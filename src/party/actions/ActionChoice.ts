@@ -6,7 +6,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import type { SkillRow } from '../../state/rows';
 import { battle } from '../battle';
 import type { Game_Battler } from '../battlers/Game_Battler';
-import { ActionDamage } from './ActionDamage';
+import type { Game_Action } from './Game_Action';
 
 const ATTACK = 1;
 const [ONE, ALL, ONE_FRIEND, ALL_FRIENDS, ONE_FALLEN, ALL_FALLEN, USER] = [1, 2, 7, 8, 9, 10, 11];
@@ -46,14 +46,14 @@ function best<Item>(items: readonly Item[], worth: (item: Item) => readonly numb
 }
 const byGain = ({ value, mpCost }: Estimate) => [value - mpCost];
 
-export abstract class ActionChoice extends ActionDamage {
+export const ActionChoice = {
   /** Living members of the subject's own side, and of the other. */
   aliveMembers(subject: Game_Battler): Game_Battler[] {
     return subject.friendsUnit().aliveMembers();
-  }
+  },
   aliveTargets(subject: Game_Battler): Game_Battler[] {
     return subject.opponentsUnit().aliveMembers();
-  }
+  },
 
   // ---------------------------------------------------------------- enemies
 
@@ -64,165 +64,122 @@ export abstract class ActionChoice extends ActionDamage {
     if (this.canKillTarget(battler, skills)) return this.bestSkillKillTargets(battler, skills);
     if (this.needAddMP(battler, skills)) return this.bestSkillAddMP(battler, skills);
     return this.bestSkillHurtMax(battler, skills);
-  }
-
-  private affordable(battler: Game_Battler, skills: readonly SkillRow[], types: readonly number[]): SkillRow[] {
-    return skills.filter(
-      (skill) => types.includes(skill.damage.type) && battler.mp >= Functions.getMpCost(battler, skill),
-    );
-  }
-  private estimate(battler: Game_Battler, skill: SkillRow, found: Partial<Estimate> = {}): Estimate {
-    const mpCost = Functions.getMpCost(battler, skill);
-    return { value: 0, deadNum: 0, targets: [], skillID: skill.id, mpCost, ...found };
-  }
-  /** What the skill would do to the other one, or give back. */
-  private amount(a: Game_Battler, b: Game_Battler, skill: SkillRow): number {
-    return number(skill.damage.formula, { a, b }, 0);
-  }
+  },
 
   needAddHP(battler: Game_Battler, skills: readonly SkillRow[]): boolean {
     return this.skillAddHP(battler, skills).some((skill) => this.skillEffectHPValue(battler, skill).value > 0);
-  }
+  },
   skillAddHP(battler: Game_Battler, skills: readonly SkillRow[]): SkillRow[] {
-    return this.affordable(battler, skills, [HEALS]);
-  }
+    return affordable(battler, skills, [HEALS]);
+  },
   /** Only whoever can take all of it needs it. */
   skillEffectHPValue(battler: Game_Battler, skill: SkillRow): Estimate {
     const friends = battler.friendsUnit().members().filter(isAlive);
-    const gains = friends.map((target) => ({ target, value: this.amount(battler, target, skill) }));
+    const gains = friends.map((target) => ({ target, value: amountOf(battler, target, skill) }));
     const needed = gains.filter(({ target, value }) => target.mhp - target.hp >= value);
     if (skill.scope === ONE_FRIEND) {
       const choice = best(needed, ({ value }) => [value]);
-      return this.estimate(battler, skill, choice && choice.value > 0 ? { ...choice, targets: [choice.target] } : {});
+      return estimate(battler, skill, choice && choice.value > 0 ? { ...choice, targets: [choice.target] } : {});
     }
-    if (skill.scope !== ALL_FRIENDS) return this.estimate(battler, skill);
+    if (skill.scope !== ALL_FRIENDS) return estimate(battler, skill);
     const total = (list: typeof gains) => list.reduce((all, { value }) => all + value, 0);
-    return this.estimate(battler, skill, { value: total(needed) ? total(gains) : 0, targets: friends });
-  }
+    return estimate(battler, skill, { value: total(needed) ? total(gains) : 0, targets: friends });
+  },
   bestSkillAddHP(battler: Game_Battler, skills: readonly SkillRow[]): Choice {
     return best(
       this.skillAddHP(battler, skills).map((skill) => this.skillEffectHPValue(battler, skill)),
       byGain,
     )!;
-  }
+  },
 
   needAddMP(battler: Game_Battler, skills: readonly SkillRow[]): boolean {
     const isLow = ({ mp, mmp }: Game_Battler) => mp < mmp * LOW_MANA;
     return this.skillAddMP(battler, skills).length > 0 && this.aliveMembers(battler).some(isLow);
-  }
+  },
   skillAddMP(battler: Game_Battler, skills: readonly SkillRow[]): SkillRow[] {
-    return this.affordable(battler, skills, [RESTORES_MANA]);
-  }
+    return affordable(battler, skills, [RESTORES_MANA]);
+  },
   skillEffectMPValue(battler: Game_Battler, skill: SkillRow): Estimate {
     const friends = this.aliveMembers(battler);
     const gains = friends.map((target) => ({
       target,
-      value: Math.min(this.amount(battler, target, skill), target.mmp - target.mp),
+      value: Math.min(amountOf(battler, target, skill), target.mmp - target.mp),
     }));
     if (skill.scope === ONE_FRIEND) {
       const choice = best(
         gains.filter(({ target }) => target.mp < target.mmp * LOW_MANA),
         ({ value }) => [value],
       );
-      return this.estimate(battler, skill, choice && choice.value > 0 ? { ...choice, targets: [choice.target] } : {});
+      return estimate(battler, skill, choice && choice.value > 0 ? { ...choice, targets: [choice.target] } : {});
     }
-    if (skill.scope !== ALL_FRIENDS) return this.estimate(battler, skill);
-    return this.estimate(battler, skill, { value: gains.reduce((all, { value }) => all + value, 0), targets: friends });
-  }
+    if (skill.scope !== ALL_FRIENDS) return estimate(battler, skill);
+    return estimate(battler, skill, { value: gains.reduce((all, { value }) => all + value, 0), targets: friends });
+  },
   bestSkillAddMP(battler: Game_Battler, skills: readonly SkillRow[]): Choice {
     return best(
       this.skillAddMP(battler, skills).map((skill) => this.skillEffectMPValue(battler, skill)),
       byGain,
     )!;
-  }
+  },
 
   // ---------------------------------------------------------------- blows
 
   subjectAttackSkills(battler: Game_Battler, skills: readonly SkillRow[]): SkillRow[] {
-    return this.affordable(battler, skills, [1, 2, 3, 4, 5, 6]);
-  }
+    return affordable(battler, skills, [1, 2, 3, 4, 5, 6]);
+  },
   canKillTarget(battler: Game_Battler, skills: readonly SkillRow[]): boolean {
     return this.subjectAttackSkills(battler, skills).some(
       (skill) => this.skillEffectKillTargets(battler, skill).deadNum > 0,
     );
-  }
+  },
   bestSkillKillTargets(battler: Game_Battler, skills: readonly SkillRow[]): Choice {
     return best(
       this.subjectAttackSkills(battler, skills).map((skill) => this.skillEffectKillTargets(battler, skill)),
       ({ deadNum, value, mpCost }) => [deadNum, value, -mpCost],
     )!;
-  }
+  },
   bestSkillHurtMax(battler: Game_Battler, skills: readonly SkillRow[]): Choice {
     const choice = best(
       this.subjectAttackSkills(battler, skills).map((skill) => this.skillEffectHurt(battler, skill)),
       byGain,
     );
     return choice ?? { targets: [], skillID: ATTACK };
-  }
+  },
 
   skillEffectKillTargets(battler: Game_Battler, skill: SkillRow): Estimate {
     const hits = this.skillEffectInfo(battler, skill);
     const deadly = hits.filter(({ isDead }) => isDead);
-    const reached = this.reached(battler, skill, hits);
+    const reached = reachedBy(skill, hits);
     if (!reached) {
-      return this.estimate(battler, skill, {
-        ...this.aimed(battler, skill, deadly),
+      return estimate(battler, skill, {
+        ...aimed(this, battler, skill, deadly),
         deadNum: Math.min(deadly.length, 1),
       });
     }
-    return this.estimate(battler, skill, {
+    return estimate(battler, skill, {
       value: sum(reached),
       deadNum: reached.filter(({ isDead }) => isDead).length,
       // Those whom chance picks are drawn when the skill is used.
       targets: skill.scope === ALL ? targetsOf(reached) : [],
     });
-  }
+  },
   skillEffectHurt(battler: Game_Battler, skill: SkillRow): Estimate {
     const hits = this.skillEffectInfo(battler, skill);
-    const reached = this.reached(battler, skill, hits);
-    const found = reached ? { value: sum(reached), targets: targetsOf(reached) } : this.aimed(battler, skill, hits);
-    return this.estimate(battler, skill, found);
-  }
-
-  /** The hits of a skill that needs no aim; nothing for one that does. */
-  private reached(_battler: Game_Battler, { scope }: SkillRow, hits: readonly Hit[]): readonly Hit[] | null {
-    if (scope === ALL) return hits;
-    return RANDOM.includes(scope) ? hits.slice(0, scope - 2) : null;
-  }
-
-  /** The hardest hit, alone or with the line on which it lands. */
-  private aimed(battler: Game_Battler, { scope }: SkillRow, hits: readonly Hit[]): Pick<Estimate, 'value' | 'targets'> {
-    const side = battler.opponentsUnit();
-    const lineOf = (target: Game_Battler): Game_Battler[] => {
-      if (ROWS.includes(scope)) return side.verticalMembers(target._matrixY).filter(isAlive);
-      return DEPTHS.includes(scope) ? side.horizontalMembers(target._matrixX).filter(isAlive) : [target];
-    };
-    let value = 0;
-    let targets: Game_Battler[] = [];
-    for (const hit of hits) {
-      const equal = hit.attackValue === value;
-      const wins = equal && (!targets[0] || this.bestTarget(battler, targets[0], hit.target) === hit.target);
-      if (hit.attackValue <= value && !wins) continue;
-      value = hit.attackValue;
-      targets = lineOf(hit.target);
-    }
-    return { value, targets };
-  }
+    const reached = reachedBy(skill, hits);
+    const found = reached ? { value: sum(reached), targets: targetsOf(reached) } : aimed(this, battler, skill, hits);
+    return estimate(battler, skill, found);
+  },
 
   /** The expected hits, those that bring somebody down first, then the hardest. */
   skillEffectInfo(battler: Game_Battler, skill: SkillRow): Hit[] {
     const more = this.addSpellOutPut(battler, skill);
-    const hits = this.candidates(battler, skill).map((target): Hit => {
-      const expected = this.amount(battler, target, skill) * more;
+    const hits = candidates(this, battler, skill).map((target): Hit => {
+      const expected = amountOf(battler, target, skill) * more;
       const amount = expected < 0 ? 1 : expected;
       return { target, attackValue: Math.min(target.hp, amount), isDead: target.hp <= amount };
     });
     return hits.sort((a, b) => Number(b.isDead) - Number(a.isDead) || b.attackValue - a.attackValue);
-  }
-  private candidates(battler: Game_Battler, { scope }: SkillRow): Game_Battler[] {
-    if (scope === ONE || ROWS.includes(scope) || DEPTHS.includes(scope)) return battle().getDefaultTargets(battler);
-    return scope === ALL || RANDOM.includes(scope) ? this.aliveTargets(battler) : [];
-  }
+  },
 
   /** The one whom the battler sees first, by the depths that it prefers and then by rows. */
   bestTarget(battler: Game_Battler, first: Game_Battler, second: Game_Battler): Game_Battler {
@@ -234,7 +191,7 @@ export abstract class ActionChoice extends ActionDamage {
       if (nearest) return nearest;
     }
     return first;
-  }
+  },
 
   // ---------------------------------------------------------------- heroes
 
@@ -245,20 +202,20 @@ export abstract class ActionChoice extends ActionDamage {
     const isBlow = [ONE, ALL, ...RANDOM, ...ROWS, ...DEPTHS].includes(skill.scope);
     const targets = isBlow ? this.new_skillEffectHurt(hero, skill) : this.skillForFriends(hero, skill);
     return { targets, skillID: skill.id };
-  }
+  },
 
   /** The weakest first. */
   new_skillEffectInfo(hero: Game_Battler, skill: SkillRow): Hit[] {
-    const hits = this.candidates(hero, skill).map((target): Hit => {
-      const amount = this.amount(hero, target, skill);
+    const hits = candidates(this, hero, skill).map((target): Hit => {
+      const amount = amountOf(hero, target, skill);
       return { target, attackValue: Math.min(target.hp, amount), isDead: target.hp <= amount };
     });
     return hits.sort((a, b) => a.target.hp - b.target.hp || a.target.mp - b.target.mp || a.attackValue - b.attackValue);
-  }
+  },
   new_skillEffectHurt(hero: Game_Battler, skill: SkillRow): Game_Battler[] {
-    if (DEPTHS.includes(skill.scope)) return this.aimed(hero, skill, this.skillEffectInfo(hero, skill)).targets;
+    if (DEPTHS.includes(skill.scope)) return aimed(this, hero, skill, this.skillEffectInfo(hero, skill)).targets;
     const hits = this.new_skillEffectInfo(hero, skill);
-    if (ROWS.includes(skill.scope)) return this.aimed(hero, skill, hits).targets;
+    if (ROWS.includes(skill.scope)) return aimed(this, hero, skill, hits).targets;
     const targets = targetsOf(hits);
     if (skill.scope === ALL) return targets;
     const chosen = targets.splice(0, 1);
@@ -266,7 +223,7 @@ export abstract class ActionChoice extends ActionDamage {
       chosen.push(...targets.splice(randomBelow(targets.length), 1));
     }
     return chosen;
-  }
+  },
 
   skillForFriends(hero: Game_Battler, { scope, damage }: SkillRow): Game_Battler[] {
     const living = this.aliveMembers(hero);
@@ -281,5 +238,56 @@ export abstract class ActionChoice extends ActionDamage {
       [ALL_FALLEN]: () => fallen,
     };
     return reached[scope]?.() ?? [];
+  },
+} satisfies ThisType<Game_Action>;
+
+function affordable(battler: Game_Battler, skills: readonly SkillRow[], types: readonly number[]): SkillRow[] {
+  return skills.filter(
+    (skill) => types.includes(skill.damage.type) && battler.mp >= Functions.getMpCost(battler, skill),
+  );
+}
+
+function estimate(battler: Game_Battler, skill: SkillRow, found: Partial<Estimate> = {}): Estimate {
+  const mpCost = Functions.getMpCost(battler, skill);
+  return { value: 0, deadNum: 0, targets: [], skillID: skill.id, mpCost, ...found };
+}
+
+/** What the skill would do to the other one, or give back. */
+function amountOf(a: Game_Battler, b: Game_Battler, skill: SkillRow): number {
+  return number(skill.damage.formula, { a, b }, 0);
+}
+
+/** The hits of a skill that needs no aim; nothing for one that does. */
+function reachedBy({ scope }: SkillRow, hits: readonly Hit[]): readonly Hit[] | null {
+  if (scope === ALL) return hits;
+  return RANDOM.includes(scope) ? hits.slice(0, scope - 2) : null;
+}
+
+/** The hardest hit, alone or with the line on which it lands. */
+function aimed(
+  action: Game_Action,
+  battler: Game_Battler,
+  { scope }: SkillRow,
+  hits: readonly Hit[],
+): Pick<Estimate, 'value' | 'targets'> {
+  const side = battler.opponentsUnit();
+  const lineOf = (target: Game_Battler): Game_Battler[] => {
+    if (ROWS.includes(scope)) return side.verticalMembers(target._matrixY).filter(isAlive);
+    return DEPTHS.includes(scope) ? side.horizontalMembers(target._matrixX).filter(isAlive) : [target];
+  };
+  let value = 0;
+  let targets: Game_Battler[] = [];
+  for (const hit of hits) {
+    const equal = hit.attackValue === value;
+    const wins = equal && (!targets[0] || action.bestTarget(battler, targets[0], hit.target) === hit.target);
+    if (hit.attackValue <= value && !wins) continue;
+    value = hit.attackValue;
+    targets = lineOf(hit.target);
   }
+  return { value, targets };
+}
+
+function candidates(action: Game_Action, battler: Game_Battler, { scope }: SkillRow): Game_Battler[] {
+  if (scope === ONE || ROWS.includes(scope) || DEPTHS.includes(scope)) return battle().getDefaultTargets(battler);
+  return scope === ALL || RANDOM.includes(scope) ? action.aliveTargets(battler) : [];
 }

@@ -5,7 +5,7 @@ import { randomBelow } from '../../engine/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Usable } from '../../state/rows';
 import type { Game_Battler } from '../battlers/Game_Battler';
-import { ActionKind } from './ActionKind';
+import type { Game_Action } from './Game_Action';
 
 /** The skill that gives up strength for what else it does. */
 const LIGHT_BLOW = 3;
@@ -23,7 +23,7 @@ function variables(): unknown[] {
   return Array.from({ length: held._data.length }, (_, id) => held.value(id));
 }
 
-export abstract class ActionDamage extends ActionKind {
+export const ActionDamage = {
   makeDamageValue(target: Game_Battler, critical: boolean): number {
     const { variance } = this.item().damage;
     const base = this.evalDamageFormula(target);
@@ -36,7 +36,7 @@ export abstract class ActionDamage extends ActionKind {
     value = this.applyVariance(value, variance);
     value = this.applyGuard(value, target);
     return roundHalfUp(this.applyChuantouDamageRate(value, target));
-  }
+  },
 
   /** What the formula says; the stand-ins for the target's defence last no longer than this. */
   evalDamageFormula(target: Game_Battler): number {
@@ -67,28 +67,19 @@ export abstract class ActionDamage extends ActionKind {
     let value = Math.max(formula, 1) * (this.isRecover() ? -1 : 1);
     if (item.id === LIGHT_BLOW) value *= LIGHT_SHARE;
     if (this.isSkill()) value *= this.addSpellOutPut(a, item);
-    return this.isAttack() && !this._isEvaluate ? value + this.spendMana(a) : value;
-  }
-
-  /** Some put their mana into the blow. */
-  private spendMana(a: Game_Battler): number {
-    const share = a.isMpHit();
-    if (!share) return 0;
-    const { mp } = a;
-    a.setMp(mp * share);
-    return mp;
-  }
+    return this.isAttack() && !this._isEvaluate ? value + spendMana(a) : value;
+  },
 
   /** Strikes with the power of its spells. */
   saintAttack(subject: Game_Battler): Game_Battler {
     subject.atk = subject.ints;
     return subject;
-  }
+  },
   /** Defends with the power of its spells: 0 adds a share of it, 1 takes it alone. */
   mentalDefense(battler: Game_Battler, type: number): Game_Battler {
     battler.def = type === 0 ? battler.def + battler.ints * battler.isMentalDefense(type) : battler.ints;
     return battler;
-  }
+  },
   restainArms(subject: Game_Battler, target: Game_Battler): Game_Battler {
     const arms = target.attackElements();
     for (const { dataId, value } of arms.length ? subject.getRestrain() : []) {
@@ -97,26 +88,26 @@ export abstract class ActionDamage extends ActionKind {
       target.def = target.def * Number(value);
     }
     return target;
-  }
+  },
   resetDef(battler: Game_Battler): Game_Battler {
     battler.def = 0;
     return battler;
-  }
+  },
 
   /** What its traits add to spells of an element. */
   addSpellOutPut(a: Game_Battler, { damage }: Pick<Usable, 'damage'>): number {
     return 1 + a.getSpell(damage.elementId === -1 ? 1 : damage.elementId);
-  }
+  },
 
   calcElementRate(target: Game_Battler): number {
     const { elementId } = this.item().damage;
     return elementId < 0
       ? this.elementsMaxRate(target, this.subject()!.attackElements())
       : target.elementRate(elementId);
-  }
+  },
   elementsMaxRate(target: Game_Battler, elements: readonly number[]): number {
     return elements.length ? Math.max(...elements.map((id) => target.elementRate(id))) : 1;
-  }
+  },
 
   applyCritical(damage: number, target: Game_Battler): number {
     const subject = this.subject()!;
@@ -124,20 +115,29 @@ export abstract class ActionDamage extends ActionKind {
     const kinds = [this.isAttack(), this.isPhysical() && this.isSkill(), this.isMagicSkill()];
     const bonus = kinds.map((applies, id) => (applies ? subject.critDemage(id) : 0)).find((more) => more > 0) ?? 0;
     return damage * (CRITICAL + bonus);
-  }
+  },
   applyVariance(damage: number, variance: number): number {
     const most = Math.floor(Math.max((Math.abs(damage) * variance) / 100, 0));
     const drawn = randomBelow(most + 1) + randomBelow(most + 1) - most;
     return damage >= 0 ? damage + drawn : damage - drawn;
-  }
+  },
   /** A guard without strength of its own halves the blow. */
   applyGuard(damage: number, target: Game_Battler): number {
     return damage > 0 && target.isGuard() ? damage / (2 * (target.grd || 1)) : damage;
-  }
+  },
   /** Those behind the target of a penetrating blow take a part of it, once. */
   applyChuantouDamageRate(damage: number, target: Game_Battler): number {
     const rate = target.getDamageRate();
     target.clearDamageRate();
     return damage * rate;
-  }
+  },
+} satisfies ThisType<Game_Action>;
+
+/** Some put their mana into the blow. */
+function spendMana(a: Game_Battler): number {
+  const share = a.isMpHit();
+  if (!share) return 0;
+  const { mp } = a;
+  a.setMp(mp * share);
+  return mp;
 }

@@ -7,17 +7,18 @@ import type { UsableEffect } from '../../state/rows';
 import { BattlerCodes } from '../battlers/BattlerCodes';
 import { BattlerMarks } from '../battlers/BattlerMarks';
 import type { Game_Battler } from '../battlers/Game_Battler';
-import { ActionStrike } from './ActionStrike';
+import type { Game_Action } from './Game_Action';
 
 const DEATH = 1;
 const MANA = 0;
+const SPECIAL_EFFECT_ESCAPE = 0;
 const COMMON_EVENT = 44;
 const ADD_STATE = 21;
 /** Each so many points of more luck than the other's change a chance by one percent. */
 const LUCK_STEP = 50;
 const OPPONENTS = [1, 2, 3, 4, 5, 6, 12, 13, 14, 15];
 
-type Apply = (action: ActionEffects, target: Game_Battler, effect: UsableEffect) => void;
+type Apply = (action: Game_Action, target: Game_Battler, effect: UsableEffect) => void;
 
 /** By code. */
 const EFFECTS: Readonly<Record<number, Apply>> = {
@@ -48,42 +49,36 @@ const TESTS: Readonly<Record<number, (target: Game_Battler, effect: UsableEffect
   43: (target, { dataId }) => target.isActor() && !target.isLearnedSkill(dataId),
 };
 
-export abstract class ActionEffects extends ActionStrike {
-  static readonly SPECIAL_EFFECT_ESCAPE = 0;
-
+export const ActionEffects = {
   applyItemEffect(target: Game_Battler, effect: UsableEffect): void {
     EFFECTS[effect.code]?.(this, target, effect);
-  }
+  },
   /** Whoever hits gathers technique. */
   applyItemUserEffect(): void {
     const subject = this.subject()!;
     subject.gainSilentTp(Math.floor(this.item().tpGain * subject.tcr));
-  }
+  },
 
   // ---------------------------------------------------------------- recoveries
 
-  private recovered(target: Game_Battler, most: number, { value1, value2 }: UsableEffect): number {
-    const value = (most * value1 + value2) * target.rec;
-    return Math.floor(this.isItem() ? value * this.subject()!.pha : value);
-  }
   itemEffectRecoverHp(target: Game_Battler, effect: UsableEffect): void {
-    const value = this.recovered(target, target.mhp, effect);
+    const value = recovered(this, target, target.mhp, effect);
     if (value === 0) return;
     target.gainHp(value);
     this.makeSuccess(target);
-  }
+  },
   itemEffectRecoverMp(target: Game_Battler, effect: UsableEffect): void {
-    const value = this.recovered(target, target.mmp, effect);
+    const value = recovered(this, target, target.mmp, effect);
     if (value === 0) return;
     target.gainMp(value);
     this.makeSuccess(target);
-  }
+  },
   itemEffectGainTp(target: Game_Battler, { value1 }: UsableEffect): void {
     const value = Math.floor(value1);
     if (value === 0) return;
     target.gainTp(value);
     this.makeSuccess(target);
-  }
+  },
 
   // ---------------------------------------------------------------- states
 
@@ -92,125 +87,105 @@ export abstract class ActionEffects extends ActionStrike {
     if (effect.dataId === 0) this.itemEffectAddAttackState(target, effect);
     else if (effect.scope) this.itemEffectAddNormalStateNew(effect);
     else this.itemEffectAddNormalState(target, effect);
-  }
-
-  private afflict(target: Game_Battler, stateId: number): void {
-    if (stateId === DEATH && target.isImmortal()) target.removeImmortal();
-    target.addState(stateId);
-    this.makeSuccess(target);
-  }
+  },
 
   itemEffectAddAttackState(target: Game_Battler, { value1 }: UsableEffect): void {
     const subject = this.subject()!;
     for (const stateId of subject.attackStates()) {
       const chance = value1 * (1 + target.stateRate(stateId)) * subject.attackStatesRate(stateId);
-      if (random() < chance) this.afflict(target, stateId);
+      if (random() < chance) afflict(this, target, stateId);
     }
-  }
-
-  /** Luck helps against opponents, but not against death. */
-  private stateChance(target: Game_Battler, { dataId, value1 }: UsableEffect, scope: number): number {
-    let chance = value1;
-    if (OPPONENTS.includes(scope) && dataId !== DEATH) {
-      const luck = Math.floor((target.fortune - this.subject()!.fortune) / LUCK_STEP) / 100;
-      chance = Math.min(Math.max(chance - luck, 0), 1);
-    }
-    return this.isCertainHit() ? chance : chance * (1 + target.stateRate(dataId));
-  }
+  },
 
   itemEffectAddNormalState(target: Game_Battler, effect: UsableEffect): void {
     const { dataId } = effect;
-    if (random() >= this.stateChance(target, effect, this.item().scope)) return;
+    if (random() >= stateChance(this, target, effect, this.item().scope)) return;
     const subject = this.subject()!;
     if (dataId === BattlerMarks.EFFECT_PROTECT && target.isStateAddable(dataId)) {
       subject.clearDEFObj();
       subject.setDEFObj(target);
     }
-    this.afflict(target, dataId);
+    afflict(this, target, dataId);
     for (const trait of GameDataManager.$dataStates[dataId]?.traits ?? []) {
       if (trait.code !== BattlerCodes.TRAIT_DEBUFF_HP_MP) continue;
       const loss = Math.floor(number(trait.value, { a: subject, b: target }, 0));
       if (trait.dataId === MANA) target.setMPReduce(loss);
       else target.setHPReduce(loss);
     }
-  }
+  },
 
   /** Strikes those of its own range instead of the target. */
   itemEffectAddNormalStateNew(effect: UsableEffect): void {
     for (const target of this.getTargetsForFriendsByScope(effect.scope ?? 0)) {
-      if (random() < this.stateChance(target, effect, effect.scope!)) this.afflict(target, effect.dataId);
+      if (random() < stateChance(this, target, effect, effect.scope!)) afflict(this, target, effect.dataId);
     }
-  }
+  },
   /** Once when the action begins. */
   applyItemEffectState(): void {
     for (const effect of this.item().effects) if (effect.scope) this.itemEffectAddNormalStateNew(effect);
-  }
+  },
 
   itemEffectRemoveState(target: Game_Battler, { dataId, value1 }: UsableEffect): void {
     if (random() >= value1) return;
     target.removeState(dataId);
     this.makeSuccess(target);
-  }
+  },
 
   // ---------------------------------------------------------------- statistics
 
   itemEffectAddBuff(target: Game_Battler, { dataId, value1 }: UsableEffect): void {
     target.addBuff(dataId, value1);
     this.makeSuccess(target);
-  }
+  },
   itemEffectAddDebuff(target: Game_Battler, { dataId, value1 }: UsableEffect): void {
     if (random() >= target.debuffRate(dataId) * this.lukEffectRate(target)) return;
     target.addDebuff(dataId, value1);
     this.makeSuccess(target);
-  }
+  },
   /** Luck keeps every weakening away. */
   lukEffectRate(_target: Game_Battler): number {
     return 0;
-  }
+  },
   itemEffectRemoveBuff(target: Game_Battler, { dataId }: UsableEffect): void {
-    if (target.isBuffAffected(dataId)) this.endBuff(target, dataId);
-  }
+    if (target.isBuffAffected(dataId)) endBuff(this, target, dataId);
+  },
   itemEffectRemoveDebuff(target: Game_Battler, { dataId }: UsableEffect): void {
-    if (target.isDebuffAffected(dataId)) this.endBuff(target, dataId);
-  }
-  private endBuff(target: Game_Battler, paramId: number): void {
-    target.removeBuff(paramId);
-    this.makeSuccess(target);
-  }
+    if (target.isDebuffAffected(dataId)) endBuff(this, target, dataId);
+  },
 
   // ---------------------------------------------------------------- the rest
 
   itemEffectSpecial(target: Game_Battler, { dataId }: UsableEffect): void {
-    if (dataId !== ActionEffects.SPECIAL_EFFECT_ESCAPE) return;
+    if (dataId !== SPECIAL_EFFECT_ESCAPE) return;
     target.escape();
     this.makeSuccess(target);
-  }
+  },
   itemEffectGrow(target: Game_Battler, { dataId, value1 }: UsableEffect): void {
     target.addParam(dataId, Math.floor(value1));
     this.makeSuccess(target);
-  }
+  },
   itemEffectLearnSkill(target: Game_Battler, { dataId }: UsableEffect): void {
     if (!target.isActor()) return;
     target.learnSkill(dataId);
     this.makeSuccess(target);
-  }
+  },
 
   /** In battle the action's own steps call the event. */
   applyGlobal(): void {
     if (!ObjectManager.$gameParty.inBattle()) this.old_applyGlobal();
-  }
+  },
   old_applyGlobal(): void {
     for (const { code, dataId } of this.item().effects) {
       if (code === COMMON_EVENT) GameDataManager.getGameTemp().reserveCommonEvent(dataId);
     }
-  }
+  },
 
   testItemEffect(target: Game_Battler, effect: UsableEffect): boolean {
     return TESTS[effect.code]?.(target, effect) ?? true;
-  }
+  },
   hasItemAnyValidEffects(target: Game_Battler): boolean {
     return this.item().effects.some((effect) => this.testItemEffect(target, effect));
-  }
+  },
   testApply(target: Game_Battler): boolean {
     const fits = this.isForDeadFriend() === target.isDead();
     if (ObjectManager.$gameParty.inBattle()) {
@@ -223,5 +198,36 @@ export abstract class ActionEffects extends ActionStrike {
         (this.isMpRecover() && target.mp < target.mmp) ||
         this.hasItemAnyValidEffects(target))
     );
+  },
+} satisfies ThisType<Game_Action>;
+
+function recovered(action: Game_Action, target: Game_Battler, most: number, { value1, value2 }: UsableEffect): number {
+  const value = (most * value1 + value2) * target.rec;
+  return Math.floor(action.isItem() ? value * action.subject()!.pha : value);
+}
+
+function afflict(action: Game_Action, target: Game_Battler, stateId: number): void {
+  if (stateId === DEATH && target.isImmortal()) target.removeImmortal();
+  target.addState(stateId);
+  action.makeSuccess(target);
+}
+
+/** Luck helps against opponents, but not against death. */
+function stateChance(
+  action: Game_Action,
+  target: Game_Battler,
+  { dataId, value1 }: UsableEffect,
+  scope: number,
+): number {
+  let chance = value1;
+  if (OPPONENTS.includes(scope) && dataId !== DEATH) {
+    const luck = Math.floor((target.fortune - action.subject()!.fortune) / LUCK_STEP) / 100;
+    chance = Math.min(Math.max(chance - luck, 0), 1);
   }
+  return action.isCertainHit() ? chance : chance * (1 + target.stateRate(dataId));
+}
+
+function endBuff(action: Game_Action, target: Game_Battler, paramId: number): void {
+  target.removeBuff(paramId);
+  action.makeSuccess(target);
 }

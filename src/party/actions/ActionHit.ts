@@ -6,8 +6,8 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { UsableEffect } from '../../state/rows';
 import { bound } from '../battlers/BattlerTraits';
 import type { Game_Battler } from '../battlers/Game_Battler';
-import { ActionEffects } from './ActionEffects';
 import { isSharedBoss } from './ActionStrike';
+import type { Game_Action } from './Game_Action';
 import { Game_ActionResult } from './Game_ActionResult';
 
 const FURTHER_DAMAGE = 128;
@@ -27,7 +27,7 @@ interface Chance {
 
 const within = (chance: number, { least, most }: Chance) => Math.min(bound(...most), Math.max(bound(...least), chance));
 
-export abstract class ActionHit extends ActionEffects {
+export const ActionHit = {
   /** The damage that was done; nothing by somebody who has left. */
   apply(target: Game_Battler): number {
     target._result = new Game_ActionResult();
@@ -41,7 +41,7 @@ export abstract class ActionHit extends ActionEffects {
       if (subject !== target) subject.startDamagePopup();
     }
     return damage;
-  }
+  },
 
   old_apply(target: Game_Battler): number {
     const subject = this.subject()!;
@@ -51,91 +51,56 @@ export abstract class ActionHit extends ActionEffects {
     result.used = this.testApply(target);
     const chance = this.itemHit(target) - this.itemEva(target);
     result.missed = result.used && random() > within(chance, this.isPhysical() ? PHYSICAL_HIT : OTHER_HIT);
-    result.evaded = this.evades(target);
-    if (this.strikesSurely(subject)) result.missed = result.evaded = false;
+    result.evaded = evades(this, target);
+    if (strikesSurely(this, subject)) result.missed = result.evaded = false;
     result.physical = this.isPhysical();
     result.drain = this.isDrain();
     if (!result.isHit()) return 0;
 
     // While the protector lives, it takes the blow.
     const bearer = this.item().damage.type > 0 && target.protectObj?.isAlive() ? target.protectObj : target;
-    const damage = this.item().damage.type > 0 ? this.strike(bearer, result) : 0;
+    const damage = this.item().damage.type > 0 ? strike(this, bearer, result) : 0;
     for (const effect of this.item().effects) this.applyItemEffect(bearer, effect);
     this.applyItemUserEffect();
     return damage;
-  }
+  },
 
   // ---------------------------------------------------------------- chances
 
-  private chanceBy({ formula }: Chance, b: Game_Battler): number {
-    return number(Functions.getFormula(formula) ?? '', { a: this.subject()!, b }, 0);
-  }
   itemHit(target: Game_Battler): number {
     if (this.isCertainHit()) return 1;
-    if (this.isMagical()) return this.chanceBy(OTHER_HIT, target);
-    return this.chanceBy(PHYSICAL_HIT, target) + this.item().successRate * 0.01 * this.subject()!.hit;
-  }
+    if (this.isMagical()) return chanceBy(this, OTHER_HIT, target);
+    return chanceBy(this, PHYSICAL_HIT, target) + this.item().successRate * 0.01 * this.subject()!.hit;
+  },
   itemEva(target: Game_Battler): number {
     if (this.isPhysical()) return target.eva;
     return this.isMagical() ? target.mev : 0;
-  }
+  },
   itemCri(target: Game_Battler): number {
     return this.item().damage.critical ? this.subject()!.cri * (1 - target.cev) : 0;
-  }
+  },
   /** Chance that the target strikes back, and that it throws the magic back. */
   itemCnt(target: Game_Battler): number {
     return this.isPhysical() && target.canMove() ? target.cnt : 0;
-  }
+  },
   itemMrf(target: Game_Battler): number {
     return this.isMagical() ? target.mrf : 0;
-  }
-
-  private evades(target: Game_Battler): boolean {
-    const kinds = [this.isAttack(), this.isPhysical() && this.isSkill(), this.isMagicSkill()];
-    return kinds.some((applies, kind) => applies && target.isEvadedDemage(kind));
-  }
-  private strikesSurely(subject: Game_Battler): boolean {
-    return (this.isAttack() && subject.isReHit(0)) || (this.isSkill() && subject.isReHit(1));
-  }
-  private isCritical(target: Game_Battler): boolean {
-    const subject = this.subject()!;
-    const more = this.isSkill() ? Math.max(subject.skillCritAdd(), 0) : 0;
-    const chance = within(this.itemCri(target) + this.chanceBy(CRITICAL, target), CRITICAL) + more;
-    return random() < chance || (this.isAttack() && subject.isReHit(2));
-  }
+  },
 
   // ---------------------------------------------------------------- damage
-
-  private strike(target: Game_Battler, result: Game_ActionResult): number {
-    const subject = this.subject()!;
-    result.critical = this.isCritical(target);
-    let value = this.makeDamageValue(target, result.critical);
-    if (target.getDeathMark()) value *= 1 + target.getDeathValue();
-    const mark = subject.deathMark();
-    if (mark !== 0) target.setDeathMark(true, mark);
-    const withoutRecovery = subject.getStopRecoverCount();
-    if (withoutRecovery !== 0) target.setRecoverMark(true, withoutRecovery);
-    if (subject.isDoubleAtk()) value *= 2;
-    if (this.isAttack()) value += Math.max(subject.sunder(), 0);
-    this.traitConsumeMP(target);
-    value *= 1 + this.getAttackHurtAdditionValue(target) + this.getStateHurtAddition(target);
-    value = Math.floor(this.applyYuanlihudun(value, target));
-    this.executeDamage(target, value);
-    return value + this.furtherDamage(target);
-  }
 
   /** No hit takes more than a share of all health. */
   applyYuanlihudun(damage: number, target: Game_Battler): number {
     const share = target.yuanlihudunValue();
     return share > 0 ? Math.min(damage, target.mhp * share) : damage;
-  }
+  },
 
   traitConsumeMP(target: Game_Battler): void {
     const formula = this.subject()!.consumeTargetMP();
     if (!Number(formula) && typeof formula !== 'string') return;
     const loss = number(formula, { a: this.subject()!, b: target }, 0);
     if (loss !== 0) this.executeMpDamage(target, loss);
-  }
+  },
 
   /** By the kind of action, and by who strikes whom. */
   getAttackHurtAdditionValue(target: Game_Battler): number {
@@ -150,7 +115,7 @@ export abstract class ActionHit extends ActionEffects {
       [own === WOMAN, target, 5],
     ];
     return additions.reduce((sum, [applies, who, kind]) => sum + (applies ? who.attackHurtAddition(kind) : 0), 0);
-  }
+  },
 
   /** The texts name states and, last, what one of them adds: "12|15|0.2". */
   getStateHurtAddition(target: Game_Battler): number {
@@ -161,20 +126,59 @@ export abstract class ActionHit extends ActionEffects {
         return states.some((id) => suffers.isStateAffected(Number(id))) ? sum + Number(addition) : sum;
       }, 0);
     return added(subject, 0, target) + added(target, 1, subject);
-  }
+  },
 
   otherDemageJusge(): UsableEffect[] {
     return this.isSkill() ? this.item().effects.filter(({ code }) => code === FURTHER_DAMAGE) : [];
-  }
-  /** Shares of all health would be too much for the boss of all players. */
-  private furtherDamage(target: Game_Battler): number {
-    const subject = this.subject()!;
-    const list = this.otherDemageJusge();
-    if (subject.otherDemageJudge() === 0 && !list.length) return 0;
-    const [health, mana, hasShare] = subject.otherDemageNumDeal(subject, target, list);
-    if (hasShare && isSharedBoss(target)) return 0;
-    if (health > 0) this.executeDamage(target, health);
-    if (mana > 0) this.executeMpDamage(target, mana);
-    return Math.max(health, 0);
-  }
+  },
+} satisfies ThisType<Game_Action>;
+
+function chanceBy(action: Game_Action, { formula }: Chance, b: Game_Battler): number {
+  return number(Functions.getFormula(formula) ?? '', { a: action.subject()!, b }, 0);
+}
+
+function evades(action: Game_Action, target: Game_Battler): boolean {
+  const kinds = [action.isAttack(), action.isPhysical() && action.isSkill(), action.isMagicSkill()];
+  return kinds.some((applies, kind) => applies && target.isEvadedDemage(kind));
+}
+
+function strikesSurely(action: Game_Action, subject: Game_Battler): boolean {
+  return (action.isAttack() && subject.isReHit(0)) || (action.isSkill() && subject.isReHit(1));
+}
+
+function isCritical(action: Game_Action, target: Game_Battler): boolean {
+  const subject = action.subject()!;
+  const more = action.isSkill() ? Math.max(subject.skillCritAdd(), 0) : 0;
+  const chance = within(action.itemCri(target) + chanceBy(action, CRITICAL, target), CRITICAL) + more;
+  return random() < chance || (action.isAttack() && subject.isReHit(2));
+}
+
+function strike(action: Game_Action, target: Game_Battler, result: Game_ActionResult): number {
+  const subject = action.subject()!;
+  result.critical = isCritical(action, target);
+  let value = action.makeDamageValue(target, result.critical);
+  if (target.getDeathMark()) value *= 1 + target.getDeathValue();
+  const mark = subject.deathMark();
+  if (mark !== 0) target.setDeathMark(true, mark);
+  const withoutRecovery = subject.getStopRecoverCount();
+  if (withoutRecovery !== 0) target.setRecoverMark(true, withoutRecovery);
+  if (subject.isDoubleAtk()) value *= 2;
+  if (action.isAttack()) value += Math.max(subject.sunder(), 0);
+  action.traitConsumeMP(target);
+  value *= 1 + action.getAttackHurtAdditionValue(target) + action.getStateHurtAddition(target);
+  value = Math.floor(action.applyYuanlihudun(value, target));
+  action.executeDamage(target, value);
+  return value + furtherDamage(action, target);
+}
+
+/** Shares of all health would be too much for the boss of all players. */
+function furtherDamage(action: Game_Action, target: Game_Battler): number {
+  const subject = action.subject()!;
+  const list = action.otherDemageJusge();
+  if (subject.otherDemageJudge() === 0 && !list.length) return 0;
+  const [health, mana, hasShare] = subject.otherDemageNumDeal(subject, target, list);
+  if (hasShare && isSharedBoss(target)) return 0;
+  if (health > 0) action.executeDamage(target, health);
+  if (mana > 0) action.executeMpDamage(target, mana);
+  return Math.max(health, 0);
 }

@@ -4,7 +4,7 @@ import { Functions } from '../../state/Functions';
 import { ObjectManager } from '../../state/ObjectManager';
 import { battle, WORLD_BOSS } from '../battle';
 import type { Game_Battler } from '../battlers/Game_Battler';
-import { ActionTargets } from './ActionTargets';
+import type { Game_Action } from './Game_Action';
 
 /** The boss that all players of a server fight together has one health for all of them. */
 export const isSharedBoss = (target: Game_Battler): boolean =>
@@ -15,11 +15,11 @@ function reportToBoss(loss: number): void {
   services.SocketManager.sendAttackHurtValue(loss, boss?.getBossID() ?? 0, boss?.getActivityID() ?? 0);
 }
 
-export abstract class ActionStrike extends ActionTargets {
+export const ActionStrike = {
   /** Something of it has worked. */
   makeSuccess(target: Game_Battler): void {
     target.result().success = true;
-  }
+  },
 
   executeDamage(target: Game_Battler, value: number): void {
     if (value === 0) target.result().critical = false;
@@ -28,7 +28,7 @@ export abstract class ActionStrike extends ActionTargets {
       if (isSharedBoss(target)) reportToBoss(value);
     }
     if (this.isMpEffect()) this.executeMpDamage(target, value);
-  }
+  },
 
   executeHpDamage(target: Game_Battler, damage: number): void {
     const subject = this.subject()!;
@@ -49,34 +49,23 @@ export abstract class ActionStrike extends ActionTargets {
       subject.performResultEffects();
     }
     if (subject.isSaintAttack()) this.saintAttack(subject);
-    this.showOn(target);
-  }
+    showOn(this, target);
+  },
 
   executeMpDamage(target: Game_Battler, damage: number): void {
     const value = this.isMpRecover() ? damage : Math.min(target.mp, damage);
     if (value !== 0) this.makeSuccess(target);
     target.gainMp(-value);
     this.gainDrainedMp(value);
-    this.showOn(target);
-  }
+    showOn(this, target);
+  },
 
-  private showOn(target: Game_Battler): void {
-    if (!ObjectManager.$gameParty.inBattle()) return;
-    const subject = this.subject();
-    target.startDamagePopup();
-    target.performResultEffects();
-    if (subject !== target) subject?.startDamagePopup();
-  }
-
-  private drainer(): Game_Battler | null {
-    return this.isDrain() ? (this._reflectionTarget ?? this.subject()) : null;
-  }
   gainDrainedHp(value: number): void {
-    this.drainer()?.gainHp(value);
-  }
+    drainer(this)?.gainHp(value);
+  },
   gainDrainedMp(value: number): void {
-    this.drainer()?.gainMp(value);
-  }
+    drainer(this)?.gainMp(value);
+  },
 
   /** A part of the blow falls back on whoever has struck it. */
   reboundAttack(subject: Game_Battler, target: Game_Battler, damage: number): void {
@@ -86,5 +75,17 @@ export abstract class ActionStrike extends ActionTargets {
     subject.gainHp(Math.floor(-damage * rate));
     if (isSharedBoss(subject)) reportToBoss(damage * rate);
     subject.performResultEffects();
-  }
+  },
+} satisfies ThisType<Game_Action>;
+
+function showOn(action: Game_Action, target: Game_Battler): void {
+  if (!ObjectManager.$gameParty.inBattle()) return;
+  const subject = action.subject();
+  target.startDamagePopup();
+  target.performResultEffects();
+  if (subject !== target) subject?.startDamagePopup();
+}
+
+function drainer(action: Game_Action): Game_Battler | null {
+  return action.isDrain() ? (action._reflectionTarget ?? action.subject()) : null;
 }

@@ -3,7 +3,8 @@ import { randomBelow } from '../../engine/random';
 import { BattlerCodes } from '../battlers/BattlerCodes';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import type { Game_Unit } from '../Game_Unit';
-import { ActionChoice, type Choice } from './ActionChoice';
+import type { Choice } from './ActionChoice';
+import type { Game_Action } from './Game_Action';
 
 const ATTACK = 1;
 const FRIENDS = 7;
@@ -33,50 +34,25 @@ const PENETRATIONS: readonly ((x: number, y: number, behind: number) => Cell[])[
 ];
 const STRAIGHT_ON = 0;
 
-export abstract class ActionTargets extends ActionChoice {
+export const ActionTargets = {
   /** For an enemy, and for a hero: they differ in how they choose by themselves. */
   makeTargets(): Game_Battler[] {
-    return this.targetsBy(() => this.targetsForOpponents());
-  }
+    return targetsBy(this, () => this.targetsForOpponents());
+  },
   new_makeTargets(): Game_Battler[] {
-    return this.targetsBy(() => this.new_targetsForOpponents());
-  }
-  private targetsBy(opponents: () => Targets): Game_Battler[] {
-    if (!this._forcing && this.subject()!.isConfused()) return this.repeatTargets([this.confusionTarget()]);
-    if (this.isForOpponent()) return this.repeatTargets(opponents());
-    return this.repeatTargets(this.isForFriend() ? this.targetsForFriends() : []);
-  }
+    return targetsBy(this, () => this.new_targetsForOpponents());
+  },
   /** Each once, and nobody who is not there. */
   repeatTargets(targets: Targets): Game_Battler[] {
     return [...new Set(targets)].filter((target): target is Game_Battler => !!target);
-  }
+  },
 
   targetsForOpponents(): Targets {
-    return this.opponentsBy(() => this.bestAttackMode());
-  }
+    return opponentsBy(this, () => this.bestAttackMode());
+  },
   new_targetsForOpponents(): Targets {
-    return this.opponentsBy(() => this.new_bestAttackMode());
-  }
-  private opponentsBy(choose: () => Choice): Targets {
-    if (this.isForRandom()) return this.randomTargets();
-    if (this.isForAll()) return this.opponentsUnit().aliveMembers();
-    const targets = this._targetIndex < 0 ? this.chosenBy(choose) : this.lineOf(this.opponentsUnit());
-    const first = targets[0];
-    return first && this.isSkill() && this.item().id === ATTACK ? [...targets, ...this.chuantouEffect(first)] : targets;
-  }
-  private chosenBy(choose: () => Choice): Targets {
-    const { skillID, targets } = choose();
-    this.setSkill(skillID);
-    return targets.length ? targets : this.randomTargets();
-  }
-  private lineOf(side: Game_Unit): Targets {
-    const target = side.smoothTarget(this._targetIndex);
-    const isByChance = this.isHorizontalRandom() || this.isVerticalRandom();
-    const leading = (isByChance && side.randomTarget()) || target;
-    if (!leading) return [];
-    if (this.isHorizontal()) return side.horizontalMembers(leading._matrixX);
-    return this.isVertical() ? side.verticalMembers(leading._matrixY) : [target];
-  }
+    return opponentsBy(this, () => this.new_bestAttackMode());
+  },
 
   targetsForFriends(): Targets {
     const side = this.friendsUnit();
@@ -86,22 +62,22 @@ export abstract class ActionTargets extends ActionChoice {
       return this.isForAll() ? side.deadMembers() : [side.smoothDeadTarget(this._targetIndex)];
     if (this.isForAll()) return side.aliveMembers();
     return [isChosen ? side.smoothTarget(this._targetIndex) : side.randomTarget()];
-  }
+  },
 
   randomTargets(): Game_Battler[] {
     return this.randomSort(this.aliveTargets(this.subject()!)).slice(0, this.numTargets());
-  }
+  },
   randomSort(targets: readonly Game_Battler[]): Game_Battler[] {
     const left = [...targets];
     return targets.flatMap(() => left.splice(randomBelow(left.length), 1));
-  }
+  },
 
   /** Level 1 strikes at the other side, 2 at anybody, 3 at its own. */
   confusionTarget(): Game_Battler | undefined {
     const level = this.subject()!.confusionLevel();
     const isOpponent = level === 1 || (level === 2 && randomBelow(2) === 0);
     return (isOpponent ? this.opponentsUnit() : this.friendsUnit()).randomTarget();
-  }
+  },
 
   // ---------------------------------------------------------------- penetrating blows
 
@@ -117,7 +93,7 @@ export abstract class ActionTargets extends ActionChoice {
     const rate = Math.min(1, ...traits.map(({ value }) => Number(value)));
     for (const battler of found) battler.setDamageRate(rate);
     return found;
-  }
+  },
   /** Those who stand on one of the cells; all of them when `targetCount` is 0. */
   chuantouTargets(
     aliveTargetArray: readonly Game_Battler[],
@@ -128,7 +104,7 @@ export abstract class ActionTargets extends ActionChoice {
       targetMatrixArray.some(([x, y]) => battler._matrixX === x && battler._matrixY === y),
     );
     return targetCount ? found.slice(0, targetCount) : found;
-  }
+  },
 
   /** For an effect with a range of its own. Chance may pick the same battler twice. */
   getTargetsForFriendsByScope(scope: number): Game_Battler[] {
@@ -148,5 +124,36 @@ export abstract class ActionTargets extends ActionChoice {
       11: () => [this.subject()!],
     };
     return (reached[scope]?.() ?? []).filter((target): target is Game_Battler => !!target);
-  }
+  },
+} satisfies ThisType<Game_Action>;
+
+function targetsBy(action: Game_Action, opponents: () => Targets): Game_Battler[] {
+  if (!action._forcing && action.subject()!.isConfused()) return action.repeatTargets([action.confusionTarget()]);
+  if (action.isForOpponent()) return action.repeatTargets(opponents());
+  return action.repeatTargets(action.isForFriend() ? action.targetsForFriends() : []);
+}
+
+function opponentsBy(action: Game_Action, choose: () => Choice): Targets {
+  if (action.isForRandom()) return action.randomTargets();
+  if (action.isForAll()) return action.opponentsUnit().aliveMembers();
+  const targets = action._targetIndex < 0 ? chosenBy(action, choose) : lineOf(action, action.opponentsUnit());
+  const first = targets[0];
+  return first && action.isSkill() && action.item().id === ATTACK
+    ? [...targets, ...action.chuantouEffect(first)]
+    : targets;
+}
+
+function chosenBy(action: Game_Action, choose: () => Choice): Targets {
+  const { skillID, targets } = choose();
+  action.setSkill(skillID);
+  return targets.length ? targets : action.randomTargets();
+}
+
+function lineOf(action: Game_Action, side: Game_Unit): Targets {
+  const target = side.smoothTarget(action._targetIndex);
+  const isByChance = action.isHorizontalRandom() || action.isVerticalRandom();
+  const leading = (isByChance && side.randomTarget()) || target;
+  if (!leading) return [];
+  if (action.isHorizontal()) return side.horizontalMembers(leading._matrixX);
+  return action.isVertical() ? side.verticalMembers(leading._matrixY) : [target];
 }

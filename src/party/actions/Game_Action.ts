@@ -1,47 +1,116 @@
-/** An action with its choice of targets, and the rating by which heroes prefer one action to another. */
-import { random } from '../../engine/random';
+/** One action of one battler: who acts, with which skill or item, and on whom. */
+import { withParts } from '../../engine/withParts';
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Usable } from '../../state/rows';
 import type { Game_Battler } from '../battlers/Game_Battler';
+import type { Game_Unit } from '../Game_Unit';
+import { ActionChoice } from './ActionChoice';
+import { ActionDamage } from './ActionDamage';
+import { ActionEffects } from './ActionEffects';
 import { ActionHit } from './ActionHit';
+import { ActionKind } from './ActionKind';
+import { ActionRating } from './ActionRating';
+import { ActionStrike } from './ActionStrike';
+import { ActionTargets } from './ActionTargets';
+import { Game_Item } from './Game_Item';
 
-export class Game_Action extends ActionHit {
-  /** For a forced action without a target of its own. Without anybody to hit there is nothing to do. */
-  decideRandomTarget(): void {
-    const target = this.isForDeadFriend()
-      ? this.friendsUnit().randomDeadTarget()
-      : (this.isForFriend() ? this.friendsUnit() : this.opponentsUnit()).randomTarget();
-    if (target) this._targetIndex = target.index();
-    else this.clear();
+export class Game_Action extends withParts(
+  Object,
+  ActionKind,
+  ActionChoice,
+  ActionTargets,
+  ActionRating,
+  ActionHit,
+  ActionDamage,
+  ActionStrike,
+  ActionEffects,
+) {
+  static readonly EFFECT_SPECIAL = 41;
+
+  /** The subject by its number, never itself: enemies come and go. */
+  _subjectActorId = 0;
+  _subjectEnemyIndex = -1;
+  /** It skips confusion and the question whether it can be done. */
+  _forcing: boolean;
+  _item = new Game_Item();
+  /** Place of the target among the members of its side; -1 while none is chosen. */
+  _targetIndex = -1;
+  /** It runs once for all its targets. */
+  _isWhole = true;
+  /** A restraint has changed the target's defence. */
+  _hasRestain = false;
+  /** It is only being rated. */
+  _isEvaluate = false;
+  /** The one who gains what a reflected action drains. */
+  _reflectionTarget: Game_Battler | null = null;
+
+  constructor(subject: Game_Battler, forcing = false) {
+    super();
+    this._forcing = forcing;
+    this.setSubject(subject);
   }
 
-  itemTargetCandidates(): Game_Battler[] {
-    if (!this.isValid()) return [];
-    if (this.isForOpponent()) return this.opponentsUnit().aliveMembers();
-    if (this.isForUser()) return [this.subject()!];
-    return this.isForDeadFriend() ? this.friendsUnit().deadMembers() : this.friendsUnit().aliveMembers();
+  setSubject(subject: Game_Battler): void {
+    this._subjectActorId = subject.isActor() ? subject.actorId() : 0;
+    this._subjectEnemyIndex = subject.isActor() ? -1 : ObjectManager.$gameTroop.placeOf(subject);
+  }
+  /** Nobody when an enemy has left the troop. */
+  subject(): Game_Battler | null {
+    if (this._subjectActorId > 0) return services.DataController.getActor(this._subjectActorId);
+    return ObjectManager.$gameTroop.members()[this._subjectEnemyIndex] ?? null;
+  }
+  friendsUnit(): Game_Unit {
+    return this.subject()!.friendsUnit();
+  }
+  opponentsUnit(): Game_Unit {
+    return this.subject()!.opponentsUnit();
   }
 
-  /** How much the action is worth now; also chooses whom it is best used on. */
-  evaluate(): number {
-    const ratings = this.itemTargetCandidates().map((target) => ({ target, value: this.evaluateWithTarget(target) }));
-    let value = 0;
-    for (const rating of ratings) {
-      if (this.isForAll()) value += rating.value;
-      else if (rating.value > value) {
-        value = rating.value;
-        this._targetIndex = rating.target.index();
-      }
-    }
-    return value > 0 ? value + random() : value;
+  clear(): void {
+    this._item = new Game_Item();
+    this._targetIndex = -1;
+  }
+  setSkill(skillId: number): void {
+    this._item.setObject(GameDataManager.$dataSkills[skillId]);
+    this.refreshAction();
+  }
+  refreshAction(): void {
+    this._isWhole = true;
+  }
+  setItem(itemId: number): void {
+    this._item.setObject(GameDataManager.$dataItems[itemId]);
+  }
+  setAttack(): void {
+    this.setSkill(this.subject()!.attackSkillId());
+  }
+  setGuard(): void {
+    this.setSkill(this.subject()!.guardSkillId());
+  }
+  /** -1 for an enemy that has found nothing to do. */
+  setEnemyAction(skillID: number): void {
+    if (skillID === -1) this.clear();
+    else this.setSkill(skillID);
+  }
+  setConfusion(): void {
+    this.setAttack();
+  }
+  setTarget(targetIndex: number): void {
+    this._targetIndex = targetIndex;
   }
 
-  /** The part of the target's health that it takes or gives back. */
-  evaluateWithTarget(target: Game_Battler): number {
-    if (!this.isHpEffect()) return 0;
-    this._isEvaluate = true;
-    const value = this.makeDamageValue(target, false);
-    this._isEvaluate = false;
-    if (this.isForOpponent()) return value / Math.max(target.hp, 1);
-    const { mhp } = target;
-    return Math.min(-value, mhp - target.hp) / mhp;
+  /** Every question about its kind needs one. */
+  item(): Usable {
+    return this._item.object() as Usable;
+  }
+  isSkill(): boolean {
+    return this._item.isSkill();
+  }
+  isItem(): boolean {
+    return this._item.isItem();
+  }
+  isWhole(): boolean {
+    return this._isWhole;
   }
 }

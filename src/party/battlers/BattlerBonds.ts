@@ -1,5 +1,5 @@
 /** Traits that are tied to heroes: to the one who may use them, and to those who stand beside or against the battler. */
-import { currentGrid } from '../../state/functions/HeroFunctions';
+import { currentGrid } from '../../state/functions/heroes';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { SpecialEffectRow, Trait } from '../../state/rows';
 import { battle } from '../battle';

@@ -150,7 +150,7 @@ export const BattlerGrowth = {
   resetPluseAttribute(values: number[]): void {
     this.plusAttribute = values;
     if (this.isActor() && GameDataManager.getIsSRPG()) {
-      service('SRPGApp').history.resetPluseAttribute(this.actorId(), values);
+      service('SRPGApp').history?.resetPluseAttribute(this.actorId(), values);
     }
   },
   getPlusAttribute(): number[] {

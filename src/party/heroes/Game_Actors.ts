@@ -16,7 +16,7 @@ const isKnown = ({ actorID }: { actorID: number }) => !!GameDataManager.getActor
 
 /** The tactics mode fights with the same heroes. */
 function mirror({ actorID }: { actorID: number }): void {
-  if (GameDataManager.getIsSRPG()) service('SRPGApp').history.loadRmHeroData(actorID);
+  if (GameDataManager.getIsSRPG()) service('SRPGApp').history?.loadRmHeroData(actorID);
 }
 
 /** 2024-05-01 08:09:10, in universal time. */
@@ -137,7 +137,7 @@ export class Game_Actors {
     const hero = this.actor(actorId);
     hero.setQuality(quality);
     hero.setGradeLv(gradeLevel);
-    if (GameDataManager.getIsSRPG()) service('SRPGApp').history.updateActorQuality(actorId, quality, gradeLevel);
+    if (GameDataManager.getIsSRPG()) service('SRPGApp').history?.updateActorQuality(actorId, quality, gradeLevel);
   }
 }
 

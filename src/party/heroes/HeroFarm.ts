@@ -1,7 +1,7 @@
 /** The work of a hero on a farm, for which it leaves the formation. */
 import { randomBelow } from '../../engine/random';
 import { service } from '../../services';
-import { currentGrid } from '../../state/functions/HeroFunctions';
+import { currentGrid } from '../../state/functions/heroes';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { FormationRecord } from '../../state/rows';
 import type { Game_Actor } from './Game_Actor';

@@ -110,5 +110,5 @@ function wear(hero: Game_Actor, slotId: number, item: EquipStats | null): void {
     page?.refreshHeroInfo();
     page?.showPropery(false);
   }
-  if (GameDataManager.getIsSRPG()) service('SRPGApp').history.updateActorEquip(hero._actorId, slotId);
+  if (GameDataManager.getIsSRPG()) service('SRPGApp').history?.updateActorEquip(hero._actorId, slotId);
 }

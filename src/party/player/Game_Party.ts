@@ -1,36 +1,49 @@
-/** The player's side: what single heroes do for all of them, the steps on the map, and the points where both sides stand. */
+/** The player's side: the heroes with all that they own. */
 import { exposeAll } from '../../engine/expr';
-import { stageSize } from '../../engine/stageSize';
+import { withParts } from '../../engine/withParts';
 import { services } from '../../services';
-import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { BagEquipEntry, EquipStats, ItemRow } from '../../state/rows';
+import { Game_Item } from '../actions/Game_Item';
+import { battle } from '../battle';
+import { Game_Unit } from '../Game_Unit';
+import type { Game_Actor } from '../heroes/Game_Actor';
+import { PartyAbilities } from './PartyAbilities';
+import { PartyGear } from './PartyGear';
+import { type Deed, PartyGoods } from './PartyGoods';
 import { PartyMembers } from './PartyMembers';
+import { PartyPlaces, type Point } from './PartyPlaces';
+import { PartySteps } from './PartySteps';
 
-interface Point {
-  x: number;
-  y: number;
-}
+export class Game_Party extends withParts(
+  Game_Unit,
+  PartyMembers,
+  PartyGoods,
+  PartyGear,
+  PartyAbilities,
+  PartySteps,
+  PartyPlaces,
+) {
+  /** Counts by id; a loss may leave a debt. */
+  _items: number[] = [];
+  /** Rows of what is owned, in the order in which it came. */
+  _itemsList = new Map<number, ItemRow>();
+  _houseItems: Deed[] = [];
+  _lastItem = new Game_Item();
+  _weapons: BagEquipEntry[] = [];
+  _armors: BagEquipEntry[] = [];
+  /** Statistics by the piece itself. */
+  _weaponsList = new Map<BagEquipEntry, EquipStats>();
+  _armorsList = new Map<BagEquipEntry, EquipStats>();
 
-/** Measures of the battle grids on a stage of this width; a wider stage enlarges them. */
-const DESIGN = 960;
-const GRID = 320;
-const GAP = 10;
-/** Each row stands so much further out than the one above. */
-const SLANT = 30;
-const CELLS = [0, 1, 2];
-
-/** The leader and the followers behind him on the map. */
-const MOST_MEMBERS = 11;
-
-const PREEMPTIVE = { faster: 0.05, slower: 0.03, raised: 4 };
-const SURPRISE = { faster: 0.03, slower: 0.05 };
-
-export class Game_Party extends PartyMembers {
-  static readonly ABILITY_ENCOUNTER_HALF = 0;
-  static readonly ABILITY_ENCOUNTER_NONE = 1;
-  static readonly ABILITY_CANCEL_SURPRISE = 2;
-  static readonly ABILITY_RAISE_PREEMPTIVE = 3;
-  static readonly ABILITY_GOLD_DOUBLE = 4;
-  static readonly ABILITY_DROP_ITEM_DOUBLE = 5;
+  /** Ids of the player's heroes. */
+  _actors: number[] = [];
+  /** Guests of a story's battle; ids of those whom the player does not own. */
+  _tempactor: Game_Actor[] = [];
+  _actorNotInParty: number[] = [];
+  _battleMembers: Game_Actor[] = [];
+  /** Levels from before a story's battle, by hero. */
+  _bkdata: Record<number, number> = {};
 
   _steps = 0;
   /** By column and row. */
@@ -42,96 +55,28 @@ export class Game_Party extends PartyMembers {
     this.getActorCoor();
   }
 
-  maxBattleMembers(): number {
-    return MOST_MEMBERS;
+  override allMembers(): Game_Actor[] {
+    return [...this.allMember(), ...this._tempactor];
   }
-
-  // ---------------------------------------------------------------- abilities
-
-  partyAbility(abilityId: number): boolean {
-    return this.battleMembers().some((hero) => hero.partyAbility(abilityId));
+  override members(): Game_Actor[] {
+    return this.inBattle() ? this.battleMembers() : this.allMembers();
   }
-  hasEncounterHalf(): boolean {
-    return this.partyAbility(Game_Party.ABILITY_ENCOUNTER_HALF);
+  override fighters(): Game_Actor[] {
+    return this.battleMembers();
   }
-  hasEncounterNone(): boolean {
-    return this.partyAbility(Game_Party.ABILITY_ENCOUNTER_NONE);
+  /** In the order of the party, not of the cells. A story's guests fight alone. */
+  override setBattleMembers(): void {
+    const ids = battle().heroFormation().flat();
+    const guests = !!ObjectManager.$gameMap?.getIsTempFormation();
+    const heroes = guests ? this._tempactor : this.allMembers().filter((hero) => !hero.isFarmer());
+    this._battleMembers = heroes.flatMap((hero) => ids.filter((id) => id === hero.actorId()).map(() => hero));
   }
-  hasCancelSurprise(): boolean {
-    return this.partyAbility(Game_Party.ABILITY_CANCEL_SURPRISE);
+  override getAllMembersAddition(paramId: number): number {
+    return this.battleMembers().reduce((sum, hero) => sum + hero.allMembersTraitAddition(paramId), 0);
   }
-  hasRaisePreemptive(): boolean {
-    return this.partyAbility(Game_Party.ABILITY_RAISE_PREEMPTIVE);
-  }
-  hasGoldDouble(): boolean {
-    return this.partyAbility(Game_Party.ABILITY_GOLD_DOUBLE);
-  }
-  hasDropItemDouble(): boolean {
-    return this.partyAbility(Game_Party.ABILITY_DROP_ITEM_DOUBLE);
-  }
-  /** Factor of the steps between encounters; null for the usual ones. */
-  partyEncounterTrait(): number | null {
-    return (
-      this.battleMembers()
-        .map((hero) => hero.EncounterTrait())
-        .find(Boolean) ?? null
-    );
-  }
-
-  private isFasterThan(troopAgi: number): boolean {
-    return this.agility(true) >= troopAgi;
-  }
-  /** Chance to strike first. */
-  ratePreemptive(troopAgi: number): number {
-    const rate = this.isFasterThan(troopAgi) ? PREEMPTIVE.faster : PREEMPTIVE.slower;
-    return this.hasRaisePreemptive() ? rate * PREEMPTIVE.raised : rate;
-  }
-  /** Chance to be struck first. */
-  rateSurprise(troopAgi: number): number {
-    if (this.hasCancelSurprise()) return 0;
-    return this.isFasterThan(troopAgi) ? SURPRISE.faster : SURPRISE.slower;
-  }
-
-  // ---------------------------------------------------------------- steps of all members
-
-  removeBattleStates(): void {
-    for (const hero of this.members()) hero.removeBattleStates();
-  }
-  performVictory(): void {
-    for (const hero of this.members()) hero.performVictory();
-  }
-  performEscape(): void {
-    for (const hero of this.members()) hero.performEscape();
-  }
-  onPlayerWalk(): void {
-    for (const hero of this.members()) hero.onPlayerWalk();
-  }
-  steps(): number {
-    return this._steps;
-  }
-  increaseSteps(): void {
-    this._steps += 1;
-  }
-
-  // ---------------------------------------------------------------- where battlers stand
-
-  getActorCoor(): void {
-    const { width, height } = stageSize;
-    const scale = Math.max(width / DESIGN, 1);
-    const cell = (GRID * scale) / CELLS.length;
-    GameDataManager.ACTOR_SPRITE_WIDTH = GameDataManager.ACTOR_SPRITE_HEIGHT = Math.floor(cell);
-    const grid = (left: number, slant: number): Point[][] =>
-      CELLS.map((column) =>
-        CELLS.map((row) => ({ x: left + column * cell + row * slant, y: height / 2 + (row - 1) * cell })),
-      );
-    this._actorCoordinates = grid(width / 2 - (GAP + GRID) * scale, -SLANT);
-    this._enemyCoordinates = grid(width / 2 + GAP * scale, SLANT);
-  }
-  getactorCoordinates(): Point[][] {
-    return this._actorCoordinates;
-  }
-  getenemyCoordinates(): Point[][] {
-    return this._enemyCoordinates;
+  /** Nobody at all has not lost outside of battle. */
+  override isAllDead(): boolean {
+    return super.isAllDead() && (this.inBattle() || !this.isEmpty());
   }
 }
 

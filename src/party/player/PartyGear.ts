@@ -5,45 +5,24 @@ import type { ActorRow, BagEquipEntry, EquipInstance, EquipRow, EquipStats, Item
 import { statsOf } from '../actions/Game_Item';
 import { battle } from '../battle';
 import { readEffects } from '../equipment/readEffects';
-import type { Game_Actor } from '../heroes/Game_Actor';
-import { PartyGoods } from './PartyGoods';
+import type { Game_Party } from './Game_Party';
 
 type Kind = EquipInstance['type'];
 /** A piece as the server reports it, or as a hero hands it back. */
 type Piece = EquipInstance | EquipStats;
 
+type Thing = EquipRow | EquipStats | ItemRow | ActorRow;
+
 const DEED = 163;
 
 const tableOf = (kind: Kind) => (kind === 'weapon' ? GameDataManager.$dataWeapons : GameDataManager.$dataArmors);
 
-export abstract class PartyGear extends PartyGoods {
-  _weapons: BagEquipEntry[] = [];
-  _armors: BagEquipEntry[] = [];
-  /** Statistics by the piece itself. */
-  _weaponsList = new Map<BagEquipEntry, EquipStats>();
-  _armorsList = new Map<BagEquipEntry, EquipStats>();
-  /** Ids of the player's heroes. */
-  _actors: number[] = [];
-
-  abstract override members(): Game_Actor[];
-  abstract override allMembers(): Game_Actor[];
-
+export const PartyGear = {
   initAllItems(): void {
     this._items = [];
     this._itemsList = new Map();
-    this.emptyBag();
-  }
-  private emptyBag(): void {
-    this._weapons = [];
-    this._armors = [];
-    this._weaponsList = new Map();
-    this._armorsList = new Map();
-  }
-  private bag(kind: string): { entries: BagEquipEntry[]; stats: Map<BagEquipEntry, EquipStats> } {
-    return kind === 'weapon'
-      ? { entries: this._weapons, stats: this._weaponsList }
-      : { entries: this._armors, stats: this._armorsList };
-  }
+    emptyBag(this);
+  },
 
   /** The list in which things of this kind are kept; null for what the party does not keep. */
   itemContainer(item?: unknown): unknown[] | null {
@@ -53,127 +32,143 @@ export abstract class PartyGear extends PartyGoods {
     if (GameDataManager.isWeapon(item)) return this._weapons;
     if (GameDataManager.isArmor(item)) return this._armors;
     return GameDataManager.isSoul(item) ? this._actors : null;
-  }
-  private kindOf(item: unknown): Kind | null {
-    const container = this.itemContainer(item);
-    if (container === this._weapons) return 'weapon';
-    return container === this._armors ? 'armor' : null;
-  }
+  },
 
   // ---------------------------------------------------------------- how much of it there is
 
   numItems(item?: unknown): number {
-    const kind = this.kindOf(item);
+    const kind = kindOf(this, item);
     if (kind) {
       const { id, itemtype } = item as EquipStats;
-      const { entries } = this.bag(kind);
+      const { entries } = bag(this, kind);
       if (itemtype) return entries.filter(({ itemid }) => itemid === id).length;
       return entries.length ? this.getEquipNumber(id, kind) : 0;
     }
     if (GameDataManager.isItem(item)) return item.id === DEED ? 0 : this.GetItemNumberById(item.id);
     return GameDataManager.isSoul(item) ? this.soulCount(item.id) : 0;
-  }
+  },
   numItemsUseType(id: number, type: string): number | undefined {
     if (type === 'item') return this.numItems(GameDataManager.$dataItems[id]);
     return type === 'weapon' || type === 'armor' ? this.numItems(tableOf(type)[id]) : undefined;
-  }
+  },
   /** In the bag and worn. */
   getEquipNumber(id: number, kind: Kind): number {
     const worn = this.allMembers().flatMap((hero) => hero.equips());
     return (
-      this.bag(kind).entries.filter(({ itemid }) => itemid == id).length +
+      bag(this, kind).entries.filter(({ itemid }) => itemid == id).length +
       worn.filter((piece) => piece?.id == id && piece.itemtype === kind).length
     );
-  }
+  },
   hasItem(item?: unknown, includeEquip = false): boolean | undefined {
     if (!item) return undefined;
     if (this.numItems(item) > 0) return true;
     if (this.inBattle() && battle().inputtingAction()?.item() === item) return true;
     return includeEquip && this.isAnyMemberEquipped(item);
-  }
+  },
   isAnyMemberEquipped(item: unknown): boolean {
     return this.members().some((hero) => hero.isEquipped(item));
-  }
+  },
 
   // ---------------------------------------------------------------- pieces come and go
 
   /** One piece at a time, whatever the amount; below 0 the piece with this number leaves the bag. */
-  gainItem(
-    item: EquipRow | EquipStats | ItemRow | ActorRow | null | undefined,
-    amount: number,
-    piece?: Piece | null,
-  ): void {
-    const kind = this.kindOf(item);
-    if (kind && piece && amount > 0) this.addPiece(kind, item!.id, piece);
-    if (kind && piece && amount < 0) this.removePiece(kind, (entry) => entry.selfID === piece.selfID);
+  gainItem(item: Thing | null | undefined, amount: number, piece?: Piece | null): void {
+    const kind = kindOf(this, item);
+    if (kind && piece && amount > 0) addPiece(this, kind, item!.id, piece);
+    if (kind && piece && amount < 0) removePiece(this, kind, (entry) => entry.selfID === piece.selfID);
     ObjectManager.$gameMap?.requestRefresh();
-  }
-  loseItem(item: Parameters<this['gainItem']>[0], amount: number, piece?: Piece | null): void {
+  },
+  loseItem(item: Thing | null | undefined, amount: number, piece?: Piece | null): void {
     this.gainItem(item, -amount, piece);
-  }
-  private addPiece(kind: Kind, itemid: number, piece: Piece): void {
-    const { selfID = 0, lv = 1, baseAttribute = [], specialEffectID = 0, fixEffect = [], randomEffects = [] } = piece;
-    readEffects(fixEffect, GameDataManager.$dataFixEffectMap);
-    readEffects(randomEffects, GameDataManager.$dataRandomEffectMap);
-    const own = { selfID, lv, baseAttribute, specialEffectID, fixEffect, randomEffects };
-    const entry: BagEquipEntry = { ...own, itemid, itemtype: kind };
-    const data = statsOf(kind, itemid, { ...entry, suitEffect: piece.suitEffect });
-    if (!data) return;
-    const { entries, stats } = this.bag(kind);
-    entries.push(entry);
-    stats.set(entry, data);
-  }
-  private removePiece(kind: Kind, isMeant: (entry: BagEquipEntry) => boolean): BagEquipEntry | undefined {
-    const { entries, stats } = this.bag(kind);
-    const place = entries.findLastIndex(isMeant);
-    if (place < 0) return undefined;
-    const [entry] = entries.splice(place, 1);
-    stats.delete(entry!);
-    return entry;
-  }
+  },
 
   restoreEquipsFormServer(pieces: readonly (EquipInstance | null)[]): void {
-    this.emptyBag();
+    emptyBag(this);
     this.addEquipsFromServer(pieces);
-  }
+  },
   addEquipsFromServer(pieces: readonly (EquipInstance | null)[]): void {
     for (const piece of pieces) this.addSingleEquipsFromServer(piece);
-  }
+  },
   addSingleEquipsFromServer(piece?: EquipInstance | null): void {
     if (piece?.type === 'weapon' || piece?.type === 'armor') this.gainItem(tableOf(piece.type)[piece.itemID], 1, piece);
-  }
+  },
   deleteItemByItemId(kind: Kind, id: number): void {
-    const first = this.bag(kind).entries.find(({ itemid }) => itemid == id);
-    if (first) this.removePiece(kind, (entry) => entry === first);
-  }
+    const first = bag(this, kind).entries.find(({ itemid }) => itemid == id);
+    if (first) removePiece(this, kind, (entry) => entry === first);
+  },
   deleteItemBySelfId(selfID: number): BagEquipEntry | undefined {
     let last: BagEquipEntry | undefined;
     for (const kind of ['weapon', 'armor'] as const) {
-      for (const piece of this.bag(kind).entries.filter((entry) => entry.selfID === selfID)) {
-        last = this.removePiece(kind, (entry) => entry === piece);
+      for (const piece of bag(this, kind).entries.filter((entry) => entry.selfID === selfID)) {
+        last = removePiece(this, kind, (entry) => entry === piece);
       }
     }
     return last;
-  }
+  },
 
   // ---------------------------------------------------------------- what is in the bag
 
   getEquipBySelfId(selfID: number): EquipStats | undefined {
     return this.equipItems().find((piece) => piece.selfID === selfID);
-  }
+  },
   getEquipData(selfID: number, kind: string): EquipStats | undefined {
-    return [...this.bag(kind).stats.values()].findLast((piece) => piece.selfID === selfID);
-  }
+    return [...bag(this, kind).stats.values()].findLast((piece) => piece.selfID === selfID);
+  },
   weapons(): EquipStats[] {
     return [...this._weaponsList.values()];
-  }
+  },
   armors(): EquipStats[] {
     return [...this._armorsList.values()];
-  }
+  },
   equipItems(): EquipStats[] {
     return [...this.weapons(), ...this.armors()];
-  }
+  },
   allItems(): (ItemRow | EquipStats)[] {
     return [...this.items(), ...this.equipItems()];
-  }
+  },
+} satisfies ThisType<Game_Party>;
+
+function emptyBag(party: Game_Party): void {
+  party._weapons = [];
+  party._armors = [];
+  party._weaponsList = new Map();
+  party._armorsList = new Map();
+}
+
+function bag(party: Game_Party, kind: string): { entries: BagEquipEntry[]; stats: Map<BagEquipEntry, EquipStats> } {
+  return kind === 'weapon'
+    ? { entries: party._weapons, stats: party._weaponsList }
+    : { entries: party._armors, stats: party._armorsList };
+}
+
+function kindOf(party: Game_Party, item: unknown): Kind | null {
+  const container = party.itemContainer(item);
+  if (container === party._weapons) return 'weapon';
+  return container === party._armors ? 'armor' : null;
+}
+
+function addPiece(party: Game_Party, kind: Kind, itemid: number, piece: Piece): void {
+  const { selfID = 0, lv = 1, baseAttribute = [], specialEffectID = 0, fixEffect = [], randomEffects = [] } = piece;
+  readEffects(fixEffect, GameDataManager.$dataFixEffectMap);
+  readEffects(randomEffects, GameDataManager.$dataRandomEffectMap);
+  const own = { selfID, lv, baseAttribute, specialEffectID, fixEffect, randomEffects };
+  const entry: BagEquipEntry = { ...own, itemid, itemtype: kind };
+  const data = statsOf(kind, itemid, { ...entry, suitEffect: piece.suitEffect });
+  if (!data) return;
+  const { entries, stats } = bag(party, kind);
+  entries.push(entry);
+  stats.set(entry, data);
+}
+
+function removePiece(
+  party: Game_Party,
+  kind: Kind,
+  isMeant: (entry: BagEquipEntry) => boolean,
+): BagEquipEntry | undefined {
+  const { entries, stats } = bag(party, kind);
+  const place = entries.findLastIndex(isMeant);
+  if (place < 0) return undefined;
+  const [entry] = entries.splice(place, 1);
+  stats.delete(entry!);
+  return entry;
 }

@@ -4,9 +4,9 @@
  */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { EquipRow, HouseRecord, ItemRow, PlayerRecord } from '../../state/rows';
-import { Game_Item, type Nameable } from '../actions/Game_Item';
-import { Game_Unit } from '../Game_Unit';
+import type { Nameable } from '../actions/Game_Item';
 import { resetRedPoint } from '../heroes/redPoint';
+import type { Game_Party } from './Game_Party';
 
 const FOOD = 109;
 const SAPLING = 5;
@@ -23,46 +23,37 @@ interface ItemTotal {
   count: number;
 }
 /** As the server sends it; the place tells which house it is. */
-type Deed = Pick<HouseRecord, 'mapID' | 'eventID'> & Partial<HouseRecord>;
+export type Deed = Pick<HouseRecord, 'mapID' | 'eventID'> & Partial<HouseRecord>;
 type Fragment = PlayerRecord['equipfragmentitems'][number];
 
 const record = () => GameDataManager.$playerInfo;
 
-export abstract class PartyGoods extends Game_Unit {
-  /** Counts by id; a loss may leave a debt. */
-  _items: number[] = [];
-  /** Rows of what is owned, in the order in which it came. */
-  _itemsList = new Map<number, ItemRow>();
-  _houseItems: Deed[] = [];
-  _lastItem = new Game_Item();
-
-  abstract numItems(item: unknown): number;
-
+export const PartyGoods = {
   // ---------------------------------------------------------------- items
 
   GetItemNumberById(itemId: number): number {
     return this._items[itemId] || 0;
-  }
+  },
 
   gainUserItem(item: ItemRow | null | undefined, amount: number): void {
     if (item) this.resetOneItem(item.id, this.numItems(item) + amount);
     GameDataManager.setJCData();
-  }
+  },
   loseUserItem(item: ItemRow | null | undefined, amount: number): void {
     this.gainUserItem(item, -amount);
-  }
+  },
   /** A total that the server reports. */
   resetOneItem(itemID: number, count: number): void {
     const row = GameDataManager.$dataItems[itemID];
     this._items[itemID] = count;
     if (count === 0) this._itemsList.delete(itemID);
     else if (row && !this._itemsList.has(itemID)) this._itemsList.set(itemID, row);
-  }
+  },
   restoreUserItemsFromServer(totals: readonly ItemTotal[]): void {
     this._items = [];
     this._itemsList.clear();
     this.addUserItemsFromServer(totals);
-  }
+  },
   addUserItemsFromServer(totals: readonly ItemTotal[]): void {
     for (const { itemID, count } of totals) if (itemID && itemID !== FOOD) this.resetOneItem(itemID, count);
     for (const [itemID, field] of MIRRORED) {
@@ -70,93 +61,79 @@ export abstract class PartyGoods extends Game_Unit {
       if (count) this.resetOneItem(itemID, count);
     }
     GameDataManager.setJCData();
-  }
+  },
 
   items(): ItemRow[] {
     return [...this._itemsList.values()];
-  }
+  },
   saplingItems(): ItemRow[] {
     return this.items().filter(({ itypeId }) => itypeId === SAPLING);
-  }
+  },
   treasureItems(): ItemRow[] {
     return this.items().filter(({ ToGeneral }) => ToGeneral === 1);
-  }
+  },
   /** Those of the list that are owned, by id. */
   JCTraitsItems(itemList: readonly number[]): Record<number, ItemRow> {
     return Object.fromEntries(
       itemList.flatMap((id) => (this._itemsList.has(id) ? [[id, this._itemsList.get(id)!]] : [])),
     );
-  }
+  },
   /** The screen that uses an item settles it with the server. */
-  consumeItem(_item: unknown): void {}
+  consumeItem(_item: unknown): void {},
   lastItem(): Nameable | null {
     return this._lastItem.object();
-  }
+  },
 
   // ---------------------------------------------------------------- shards of heroes
 
-  private soulOf(actorId: number) {
-    return record()?.soulitems?.find(({ actorid }) => actorid == actorId);
-  }
   getSoulNum(actorId: number): number | undefined {
-    return this.soulOf(actorId)?.count;
-  }
+    return soulOf(actorId)?.count;
+  },
   soulCount(actorId: number): number {
     return this.getSoulNum(actorId) ?? 0;
-  }
+  },
   gainSoul({ id, itemID }: { id?: number; itemID?: number }, amount: number): void {
     const actorId = (id || itemID)!;
-    const owned = this.soulOf(actorId);
+    const owned = soulOf(actorId);
     if (owned) owned.count += amount;
-    else this.addSoul({ actorid: actorId, count: amount });
-    if (owned?.count === 0) this.dropSoul(actorId);
+    else addSoul({ actorid: actorId, count: amount });
+    if (owned?.count === 0) dropSoul(actorId);
     resetRedPoint(actorId);
-  }
+  },
   reduceSoul({ id, itemID }: { id?: number; itemID?: number }, amount: number): void {
-    const owned = this.soulOf((id || itemID)!);
+    const owned = soulOf((id || itemID)!);
     if (!owned) return;
     owned.count -= amount;
-    if (owned.count === 0) this.dropSoul(owned.actorid);
-  }
+    if (owned.count === 0) dropSoul(owned.actorid);
+  },
   /** A total that the server reports. */
   resetSoul(total: PlayerRecord['soulitems'][number]): void {
-    const owned = this.soulOf(total.actorid);
+    const owned = soulOf(total.actorid);
     if (total.count >= 0) {
       if (owned) owned.count = total.count;
-      else this.addSoul(total);
+      else addSoul(total);
     }
     resetRedPoint(total.actorid);
-  }
-  private addSoul(soul: PlayerRecord['soulitems'][number]): void {
-    const player = record();
-    player.soulitems ??= [];
-    player.soulitems.push(soul);
-  }
-  private dropSoul(actorId: number): void {
-    record().soulitems = record().soulitems.filter(({ actorid }) => actorid != actorId);
-  }
+  },
 
   // ---------------------------------------------------------------- fragments of equipment
 
-  private fragmentOf(itemid: unknown, itemtype: string): Fragment | undefined {
-    return record()?.equipfragmentitems?.find((own) => own.itemid == itemid && own.itemtype === itemtype);
-  }
   gainEquipFragment(item: EquipRow, amount: number): void {
     const itemtype = GameDataManager.itemClass(item) as Fragment['itemtype'];
-    const owned = this.fragmentOf(item.id, itemtype);
+    const owned = fragmentOf(item.id, itemtype);
     const player = record();
     if (owned) owned.count += amount;
     else {
       player.equipfragmentitems ??= [];
       player.equipfragmentitems.push({ itemid: String(item.id), itemtype, count: amount });
     }
-  }
+  },
   reduceEquipFragment({ itemid, itemtype, count }: { itemid: number | string; itemtype: string; count: number }): void {
-    const owned = this.fragmentOf(itemid, itemtype);
+    const owned = fragmentOf(itemid, itemtype);
     if (!owned) return;
     owned.count -= count;
     if (owned.count === 0) record().equipfragmentitems = record().equipfragmentitems.filter((own) => own !== owned);
-  }
+  },
 
   // ---------------------------------------------------------------- deeds, coins and food
 
@@ -164,21 +141,39 @@ export abstract class PartyGoods extends Game_Unit {
     const place = this._houseItems.findIndex((deed) => deed.mapID === mapID && deed.eventID === eventID);
     if (amount > 0 && place < 0 && house) this._houseItems.push(house);
     if (amount < 0 && place >= 0) this._houseItems.splice(place, 1);
-  }
+  },
 
   gold(): number {
     return record().gold;
-  }
+  },
   food(): number {
     return record().food;
-  }
+  },
   gainGold(amount: number): void {
     record().gold += amount;
-  }
+  },
   loseGold(amount: number): void {
     this.gainGold(-amount);
-  }
+  },
   gainFood(amount: number): void {
     record().food += amount;
-  }
+  },
+} satisfies ThisType<Game_Party>;
+
+function soulOf(actorId: number) {
+  return record()?.soulitems?.find(({ actorid }) => actorid == actorId);
+}
+
+function addSoul(soul: PlayerRecord['soulitems'][number]): void {
+  const player = record();
+  player.soulitems ??= [];
+  player.soulitems.push(soul);
+}
+
+function dropSoul(actorId: number): void {
+  record().soulitems = record().soulitems.filter(({ actorid }) => actorid != actorId);
+}
+
+function fragmentOf(itemid: unknown, itemtype: string): Fragment | undefined {
+  return record()?.equipfragmentitems?.find((own) => own.itemid == itemid && own.itemtype === itemtype);
 }

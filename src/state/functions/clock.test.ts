@@ -36,11 +36,14 @@ it('after a jump of the device clock it only counts', () => {
   advance(1000);
   jump(HOUR);
   advance(1000);
-  expect([Functions.getSystemTime(), Functions.changeTime]).toEqual([stamp + 3000, true]);
+  expect(Functions.getSystemTime()).toBe(stamp + 3000);
   advance(5000);
   expect(Functions.getSystemTime()).toBeLessThan(stamp + 10_000);
+  // Set anew, it follows the device again.
   Functions.setSystemTime(stamp);
-  expect(Functions.changeTime).toBe(false);
+  jump(5000);
+  advance(3000);
+  expect(Functions.getSystemTime()).toBeGreaterThanOrEqual(stamp + 6000);
 });
 
 it('mines that were lost meanwhile are told in one notice', () => {

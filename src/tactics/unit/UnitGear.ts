@@ -1,13 +1,189 @@
 /** What a unit wears, and all the effects that its gear, job and surroundings bring. */
-import { unbuilt } from '../unbuilt';
+import type { HistoryGood } from '../campaign/HistoryGood';
+import { Const } from '../Const';
+import { GoodAttr } from '../data/GoodAttr';
+import { GameDataManager } from '../../state/GameDataManager';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from './HistoryActor';
+import { UnitEffects } from './UnitEffects';
 
-export const UnitGear = unbuilt<{
-  SetDefaultGood(good_type: number, isGoodSet?: boolean): void;
-  updateDefaultGoodLevel(good_level: number, good_level_special: number): void;
-  setGoodAddLevel(): number;
-  UpdataGoodEffect(iOpenTerrainSuit?: number): void;
-  clearGoodEffect(): void;
-  GetSuitEffect(): void;
-  getTotalAbility(number: number): number;
-  AddGoodAttr(itid: number, power: number): void;
-}>();
+/** Where an effect comes from. Pieces of the first slots count as 0, 1 and 2, later ones from here on. */
+export const EffectSource = { OTHER_SLOTS: 10, JOB: 3, HERO: 4, ACQUIRED: 5, CONSUMED: 6, SET: 7 } as const;
+
+const SLOT_TYPES = [GoodAttr.GOOD_TYPE_WEAPON, GoodAttr.GOOD_TYPE_COAT, GoodAttr.GOOD_TYPE_ASSIST, 0, 0, 0];
+/** Raises the level of what is worn. */
+const LEVEL_BONUS = 406;
+/** Names further effects. */
+const LISTS_OTHERS = 9999;
+
+const ON = { NOTHING: 0, SKY_ONLY: 2 };
+
+/** Kinds of goods that a job brings along, one for each slot. */
+function usualKinds({ occupation_id }: HistoryActor): (number | undefined)[] | undefined {
+  const { occupation_good_info, itemType } = SRPGApp.trData;
+  const kinds = occupation_good_info[occupation_id + 1];
+  if (!kinds) return undefined;
+  const bySlot: (number | undefined)[] = SLOT_TYPES.map(() => undefined);
+  for (const kind of Object.keys(kinds).map(Number)) {
+    const slot = (itemType[kind - 1]?.itpos ?? 0) - 1;
+    if (kinds[kind] && slot in bySlot) bySlot[slot] ??= kind;
+  }
+  return bySlot;
+}
+
+/** The best piece that suits a level: lists go by rising levels and end at the first one that is too high. */
+function bestPiece(places: readonly number[], level: number): GoodAttr | undefined {
+  let best: GoodAttr | undefined;
+  for (const place of places) {
+    const good = SRPGApp.trData.goods[place]!;
+    if (good.fitlv > level) break;
+    if (!best || good.fitlv > best.fitlv) best = good;
+  }
+  return best;
+}
+
+/** Adds effects and remembers them. */
+function gain(unit: HistoryActor, seids: readonly number[], source: number, level = 1): void {
+  for (const seid of seids) {
+    unit.AddSpecialEffect(seid, source, level);
+    unit.getSpecialAbility(seid);
+  }
+}
+
+const upToGap = (seids: readonly number[]) => (seids.includes(0) ? seids.slice(0, seids.indexOf(0)) : seids);
+
+/** Effects that the hero learns with its grade. */
+function learntBy(unit: HistoryActor): number[] {
+  const pieces = GameDataManager.$dataActors[unit.actor_id + 1]?.seid_learn.split('|') ?? [];
+  return pieces
+    .map((piece) => piece.split('&').map((value) => Number.parseInt(value, 10)))
+    .filter(([grade, seid]) => grade! <= unit.getGrandLv() && seid)
+    .map(([, seid]) => seid!);
+}
+
+/** Weather, hour and ground only help to complete sets. */
+function surroundings(unit: HistoryActor, withGround: boolean): number[] {
+  const { history, trData, modConst } = SRPGApp;
+  const rule = modConst.OPEN_WEATHER_TERRAIN_SUIT_EFFECT;
+  if (history.game_state !== Const.GAME_STATE_BATTLE || rule === ON.NOTHING) return [];
+  const sky = [trData.weather[history.cur_air], trData.timeelem[history.cur_time]].flatMap((row) => row?.seid ?? []);
+  const isOnField = unit.hide !== 1 && unit.relation === Const.ACTOR_RELATION_OWN;
+  const stands = history.map_array?.[unit.y]?.[unit.x] !== undefined;
+  if (rule === ON.SKY_ONLY || !withGround || !isOnField || !stands) return sky;
+  return [...sky, ...history.getLandAttr(unit.x, unit.y).seid];
+}
+
+/** Puts a piece back at another level; what it lends is taken off before and given back after. */
+function relevel(unit: HistoryActor, slot: 0 | 1, plain: number, special: number): void {
+  const campaign = SRPGApp.history;
+  const piece = unit.mEquips[slot]!;
+  if (!piece.isNormalGood()) return;
+  const isSpecial = piece.isSpecial();
+  if (!isSpecial && SRPGApp.modConst.SPECIAL_CALC_GOOD_LEVEL === 2) return;
+  if (slot === 0) campaign.minusActorWeaponLevelOfSeid(unit);
+  else campaign.minusActorCoatLevelOfSeid(unit);
+  unit.clearTempHP_MP(slot);
+  if (isSpecial) piece.init(piece.GetGoodID(), special);
+  else piece.init(campaign.goodAtStep(piece.GetGoodID()), plain);
+  if (slot === 0) campaign.addActorWeaponLevelOfSeid(unit);
+  else campaign.addActorCoatLevelOfSeid(unit);
+}
+
+const levelBonusOf = (piece: HistoryGood): number =>
+  (piece.getGoodAttr()?.seid ?? []).findLast((seid) => SRPGApp.trData.Init_seid[seid]?.type === LEVEL_BONUS) ?? 0;
+
+export const UnitGear = {
+  /** Friends and enemies bring what their job uses; everybody else takes everything off. */
+  SetDefaultGood(good_type: number, _isGoodSet = false): void {
+    const isOther = this.relation === Const.ACTOR_RELATION_FRIEND || this.relation === Const.ACTOR_RELATION_ENEMY;
+    const kinds = isOther ? usualKinds(this) : undefined;
+    if (!kinds) {
+      for (const piece of this.mEquips) piece.init();
+      return;
+    }
+    this.mEquips.forEach((piece, slot) => {
+      const isWanted = good_type === GoodAttr.GOOD_TYPE_ALL || (good_type & SLOT_TYPES[slot]!) !== 0;
+      const places = SRPGApp.trData.mItitGoodsList[kinds[slot] ?? -1];
+      if (isWanted && places) piece.init(bestPiece(places, this.GetActorLv())?.good_id ?? -1, 1);
+    });
+    this.UpdataGoodEffect();
+  },
+  updateDefaultGoodLevel(good_level: number, good_level_special: number): void {
+    relevel(this, 0, good_level, good_level_special);
+    relevel(this, 1, good_level, good_level_special);
+    this.UpdataGoodEffect();
+  },
+  /** The effect on weapon, coat or assisting piece that raises the level of the first two; 0 for none. */
+  setGoodAddLevel(): number {
+    return levelBonusOf(this.weapon) || levelBonusOf(this.coat) || levelBonusOf(this.assist_good);
+  },
+
+  /** Gathers everything that others lend the unit anew. */
+  UpdataGoodEffect(iOpenTerrainSuit = 1): void {
+    this.clearGoodEffect();
+    const bonus = this.setGoodAddLevel();
+    const worn = this.mEquips.map((piece) => piece.getGoodAttr());
+    this.mEquips.forEach((piece, slot) => {
+      if (slot < 2 && piece.isNormalGood()) piece.setGoodAddLevel(bonus);
+      if (slot < 3 && worn[slot]) gain(this, worn[slot].seid, slot, piece.GetRealLevel());
+    });
+    worn.forEach((good, slot) => {
+      if (!good) return;
+      if (slot > 2) gain(this, good.seid, EffectSource.OTHER_SLOTS + slot, this.mEquips[slot]!.GetRealLevel());
+      this.SetGoodsAddPower(-1, good.power);
+      this.SetGoodsAddDefence(-1, good.def);
+      this.SetGoodsAddIntellegence(-1, good.ints);
+      this.SetGoodsAddExplosion(-1, good.burst);
+      this.SetGoodsAddFortune(-1, good.fortune);
+      this.SetGoodsAddHp(-1, good.hp);
+      this.SetGoodsAddMp(-1, good.mp);
+    });
+    if (worn.some((good) => good?.hp || good?.mp)) this.setHpMp();
+
+    const { occupations, actors } = SRPGApp.trData;
+    gain(this, occupations[this.occupation_id]?.seid ?? [], EffectSource.JOB);
+    gain(this, learntBy(this), EffectSource.HERO);
+    gain(this, this.set_hero_seid.length ? this.set_hero_seid : (actors[this.actor_id]?.seid ?? []), EffectSource.HERO);
+    gain(this, upToGap(this.AcquisitionSeid), EffectSource.ACQUIRED);
+    gain(this, upToGap(this.ConsumeSeid), EffectSource.CONSUMED);
+    this.AllSeid.push(...surroundings(this, !!iOpenTerrainSuit));
+    for (const seid of this.getSpecialEffectFromType(LISTS_OTHERS).flat()) this.AddSpecialEffect(seid);
+    this.GetSuitEffect();
+
+    this.SetCurHp(Math.min(this.GetCurHp(), this.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP)));
+    this.SetCurMp(Math.min(this.GetCurMp(), this.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP)));
+  },
+  clearGoodEffect(): void {
+    for (const code of [951, 952, 953, 954, 955, 956, 957, 958]) this.SetGoodsAddPropertyToType(code, 0);
+    Object.assign(this, new UnitEffects());
+    this.resetHpOrMp(3, true);
+  },
+  /** So many pieces with the mark of a set bring its effects. */
+  GetSuitEffect(): void {
+    if (!this.AllSeid.length) return;
+    for (const { seid, seid_num, effect_seid } of SRPGApp.trData.suiteffect) {
+      if (this.getAllSeidelementnum(seid) < seid_num) continue;
+      for (const effect of effect_seid) {
+        this.AddSpecialEffect(effect, EffectSource.SET);
+        this.GetExtraSkill(effect);
+      }
+    }
+  },
+  /** 1 health, 2 mana, with everything that effects add. */
+  getTotalAbility(number: number): number {
+    const adds = (ability: number, base: number) =>
+      (base * this.getSeidAddAbility(ability, 1)) / 100 + this.getSeidAddAbility(ability, 2);
+    if (number === 1) return this.GetBaseHp() + this.GetGoodsAddHp() + adds(Const.ACTOR_ABILITY_HPUP, this.GetBaseHp());
+    if (number !== 2) return 0;
+    return this.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP) + adds(Const.ACTOR_ABILITY_MPUP, this.GetBaseMp());
+  },
+  /** Adds to the abilities that a kind of goods raises. */
+  AddGoodAttr(itid: number, power: number): void {
+    const { itemType, itemType_num } = SRPGApp.trData;
+    if (itid >= itemType_num - 1) return;
+    const raises = itemType[itid]!.itfun;
+    if (raises & 1) this.SetGoodsAddPower(-1, power);
+    if (raises & 2) this.SetGoodsAddIntellegence(-1, power);
+    if (raises & 4) this.SetGoodsAddDefence(-1, power);
+  },
+} satisfies ThisType<HistoryActor>;

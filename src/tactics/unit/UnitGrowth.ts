@@ -1,18 +1,149 @@
 /** Abilities by level, quality and job: what they are made of, and how units rise. */
-import type { OccupationType } from '../data/records';
-import { unbuilt } from '../unbuilt';
+import { GameDataManager } from '../../state/GameDataManager';
+import { Const } from '../Const';
+import type { OccupationAttr, OccupationType } from '../data/records';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from './HistoryActor';
 
-export const UnitGrowth = unbuilt<{
-  GetAllBaseAbility(iType: number): number;
-  getGrownValue(iAttrType: number): number;
-  getPinjieGrowth(): number;
-  InitAbility(reSetHpMp?: boolean): void;
-  InitBasicAbility(old_level: number): void;
-  InitFiveBaseAbility(): void;
-  UpdateSkills(): void;
-  UpdateOneSkill(addLevel?: number): number;
-  levelUp(grade?: number): void;
-  occuUp(): void;
-  GetActorJobGrade(): number;
-  getOccupationType(): OccupationType;
-}>();
+const {
+  ACTOR_ABILITY_POWER: POWER,
+  ACTOR_ABILITY_INTELLEGENCE: SPIRIT,
+  ACTOR_ABILITY_DEFENCE: DEFENCE,
+  ACTOR_ABILITY_EXPLOSION: BURST,
+  ACTOR_ABILITY_FORTUNE: MORALE,
+  ACTOR_ABILITY_HPUP: HEALTH,
+  ACTOR_ABILITY_MPUP: MANA,
+} = Const;
+
+/** Where the job keeps what each level adds. */
+const GROWTH: Readonly<Record<number, keyof OccupationAttr & `base_${string}`>> = {
+  [POWER]: 'base_power',
+  [SPIRIT]: 'base_intellegence',
+  [DEFENCE]: 'base_defence',
+  [BURST]: 'base_explosion',
+  [MORALE]: 'base_fortune',
+  [HEALTH]: 'base_hp',
+  [MANA]: 'base_mp',
+};
+
+/** Sets of battle pictures from here on are the hero's own and stay through all jobs. */
+const OWN_PICTURES = 400;
+const UNIT_LEVELS = 1;
+
+/** An ability by the tables alone, with its fraction. */
+const byTable = (unit: HistoryActor, ability: number, level: number, extra: number) =>
+  unit.GetAllBaseAbility(ability) + unit.getGrownValue(ability) * (level - 1) + extra;
+
+function setAbilities(unit: HistoryActor, level: number): void {
+  unit.SetCurpower(byTable(unit, POWER, level, unit.GetExtraPower()));
+  unit.SetCurDefence(byTable(unit, DEFENCE, level, unit.GetExtraDefence()));
+  unit.SetCurIntellegence(byTable(unit, SPIRIT, level, unit.GetExtraIntellegence()));
+  unit.SetCurExplosion(byTable(unit, BURST, level, unit.GetExtraExplosion()));
+  unit.SetCurFortune(byTable(unit, MORALE, level, unit.GetExtraFortune()));
+}
+
+/** Health and mana grow from the row, not from what the unit has now. */
+function grown(unit: HistoryActor, ability: typeof HEALTH | typeof MANA, level: number): number {
+  const row = SRPGApp.trData.actors[unit.actor_id]!;
+  return (ability === HEALTH ? row.hp : row.mp) + unit.getGrownValue(ability) * (level - 1);
+}
+
+export const UnitGrowth = {
+  /** Half of the hero's bonuses count. */
+  GetAllBaseAbility(iType: number): number {
+    const bonus = this.plusAttribute;
+    if (iType === POWER) return this.GetBasePower() + bonus[2]! / 2;
+    if (iType === DEFENCE) return this.GetBaseDefence() + bonus[3]! / 2;
+    if (iType === SPIRIT) return this.GetBaseIntellegence() + bonus[4]! / 2;
+    if (iType === BURST) return this.GetBaseExplosion() + bonus[6]! / 2;
+    return iType === MORALE ? this.GetBaseFortune() + bonus[7]! / 2 : 0;
+  },
+  /** What each level adds: by the job, and by the grade for everything but mana. */
+  getGrownValue(iAttrType: number): number {
+    const field = GROWTH[iAttrType];
+    const own = field ? SRPGApp.trData.occupations[this.occupation_id]![field] : 0;
+    return iAttrType === MANA ? own : own + this.getPinjieGrowth();
+  },
+  getPinjieGrowth(): number {
+    const isOwn = (row: { quality: number; order: number } | null) =>
+      row?.quality === this.myQuality && row.order === this.myGrandLv;
+    return GameDataManager.$pinjie?.find(isOwn)?.growthUP ?? 0;
+  },
+
+  /** The totals that the server fixes for the player's heroes come first. */
+  InitAbility(reSetHpMp = true): void {
+    const level = this.GetActorLv();
+    if (this.Rm_power) {
+      this.SetCurpower(this.Rm_power);
+      this.SetCurDefence(this.Rm_defence);
+      this.SetCurIntellegence(this.Rm_intellegence);
+      this.SetCurExplosion(this.Rm_explosion);
+      this.SetCurFortune(this.Rm_fortune);
+    } else setAbilities(this, level);
+    this.SetBaseHp(this.Rm_Hp || grown(this, HEALTH, level));
+    this.SetBaseMp(this.Rm_Mp || grown(this, MANA, level));
+    if (reSetHpMp) this.setHpMp();
+  },
+  /** As at some other level, by the tables alone. */
+  InitBasicAbility(old_level: number): void {
+    const level = Math.max(old_level, 1);
+    this.SetBaseSpeed(SRPGApp.trData.occupations[this.occupation_id]!.base_speed);
+    setAbilities(this, level);
+    this.SetBaseHp(grown(this, HEALTH, level));
+    this.SetBaseMp(grown(this, MANA, level));
+    this.setHpMp();
+  },
+  InitFiveBaseAbility(): void {
+    setAbilities(this, this.GetActorLv());
+  },
+
+  UpdateSkills(): void {
+    const { skills, occupation_skill_info } = SRPGApp.trData;
+    this.skill_level.fill(0);
+    occupation_skill_info[this.occupation_id]!.forEach((level, place) => {
+      const isBarred = this.relation === Const.ACTOR_RELATION_ENEMY && skills[place]?.enemy_strict;
+      if (level > 0 && level <= this.GetActorLv() && !isBarred) this.skill_level[place] = 1;
+    });
+  },
+  /** The next skill that its job would teach; -1 when it knows them all. */
+  UpdateOneSkill(addLevel = 0): number {
+    const most = this.GetActorLv() + addLevel;
+    const levels = SRPGApp.trData.occupation_skill_info[this.occupation_id]!;
+    const next = levels.findIndex((level, place) => level > 0 && level <= most && !this.skill_level[place]);
+    if (next >= 0) this.skill_level[next] = 1;
+    return next;
+  },
+
+  /** Experience pays for it where there is enough. */
+  levelUp(grade = 1): void {
+    const level = this.GetActorLv();
+    if (level === SRPGApp.history.GetMaxActorLevel()) {
+      this.exp = 0;
+      return;
+    }
+    const price = SRPGApp.modConst.getLevelExp(UNIT_LEVELS, level);
+    if (this.exp >= price) this.exp -= price;
+    this.SetActorLv(level + grade);
+    this.InitAbility(false);
+  },
+  occuUp(): void {
+    this.occupation_id += 1;
+    if (this.history_image_fight_id < OWN_PICTURES && this.consume_image_fight_id <= 0)
+      this.history_image_fight_id = SRPGApp.trData.occupation_image_id[this.occupation_id]!;
+    SRPGApp.history.LoadBattleActorImage(this.actor_id);
+    this.UpdateSkills();
+    this.UpdataGoodEffect();
+  },
+  /** Promotions that its level allows. */
+  GetActorJobGrade(): number {
+    const rules = SRPGApp.modConst;
+    const level = this.GetActorLv();
+    if (rules.THIRD_TRANSFER_LEVEL_STRICT && level >= rules.THIRD_TRANSFER_LEVEL_STRICT) return 3;
+    if (level >= rules.SECOND_TRANSFER_LEVEL_STRICT) return 2;
+    return level >= rules.FIRST_TRANSFER_LEVEL_STRICT ? 1 : 0;
+  },
+  getOccupationType(): OccupationType {
+    const { occupations } = SRPGApp.trData;
+    return (occupations[this.occupation_id]!.mOccupationType ?? occupations[0]!.mOccupationType)!;
+  },
+} satisfies ThisType<HistoryActor>;

@@ -1,8 +1,113 @@
 /** How a unit starts: from its row of the tables, at the end of a battle, and when it comes back to life. */
-import { unbuilt } from '../unbuilt';
+import { Const } from '../Const';
+import { GoodAttr } from '../data/GoodAttr';
+import type { ActorAttr } from '../data/records';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from './HistoryActor';
 
-export const UnitSetUp = unbuilt<{
-  init(row: number): void;
-  recoverState(): void;
-  InitAbilityForRevive(): void;
-}>();
+/** Whose row stands in for one that is missing. */
+const SUBSTITUTE = 1;
+/** Variables of the campaign: how the level of revived units follows the own side's best ones. */
+const BEST_OF = 5010;
+const REVIVED_LEVEL = 5038;
+const FEWEST = 3;
+
+function rowAt(place: number): ActorAttr {
+  const { actors } = SRPGApp.trData;
+  actors[place] ??= actors[SUBSTITUTE]!;
+  return actors[place];
+}
+
+export const UnitSetUp = {
+  /** Nothing of what it was stays; it belongs to no side and wears nothing. */
+  init(place: number): void {
+    const row = rowAt(place);
+    Object.assign(this, new (this.constructor as new () => HistoryActor)());
+    this.actor_id = row.actor_id;
+    this.actor_name = row.actor_name;
+    this.face_id = row.face_id;
+    this.image_id = row.image_id;
+    this.tujian_id = row.tujian_id;
+    this.isCollected = row.isCollected;
+    this.occupation_id = row.occupation_id;
+    this.history_occupation_id = this.GetActorInitialJob();
+    this.history_image_fight_id = row.image_fight_id;
+    row.image_fight_id ||= SRPGApp.trData.occupation_image_id[row.occupation_id]!;
+
+    this.SetBasepower(row.power / 2);
+    this.SetBaseDefence(row.defence / 2);
+    this.SetBaseIntellegence(row.intellegence / 2);
+    this.SetBaseExplosion(row.explosion / 2);
+    this.SetBaseFortune(row.fortune / 2);
+    this.SetBaseSpeed(SRPGApp.trData.occupations[row.occupation_id]!.base_speed);
+    this.SetBaseHp(row.hp);
+    this.SetBaseMp(row.mp);
+    this.SetActorLv(row.level);
+    this.SetDefaultGood(GoodAttr.GOOD_TYPE_ALL);
+    this.setHpMp();
+  },
+
+  /** After each battle. */
+  recoverState(): void {
+    Object.assign(this, {
+      state_power: 0,
+      state_intellegence: 0,
+      state_defence: 0,
+      state_explosion: 0,
+      state_fortune: 0,
+      state_speed: 0,
+      state_puzzle: 0,
+      state_plague: 0,
+      state_poison: 0,
+      state_palsy: 0,
+      state_stun: 0,
+      state_blind: 0,
+      state_obfuscation: 0,
+      state_weaked: 0,
+      state_missed: 0,
+      action_finished: 0,
+      hide: 0,
+    } satisfies Partial<HistoryActor>);
+    this.setHpMp();
+    Object.assign(this, {
+      is_leave: 0,
+      weaked_num: 0,
+      is_used_relive: 0,
+      bust_style: 0,
+      iTwiceAction: 0,
+      iActionNum: -1,
+      buff_hate_attack: 0,
+      border_on_death: 0,
+      actor_only_move: 0,
+      good_pursuit_attack_num: 0,
+      move_x: 0,
+      move_y: 0,
+      atriPlus: this.atriPlus.map(() => 0),
+      atriPlusPercent: this.atriPlusPercent.map(() => 0),
+    } satisfies Partial<HistoryActor>);
+    this.clearActorBuff();
+    if (!this.isChange) return;
+    this.myQuality -= this.addQuality;
+    this.myGrandLv -= this.addGrandLv;
+    this.occupation_id -= this.addOccID;
+    this.isChange = false;
+    this.addQuality = this.addGrandLv = this.addOccID = 0;
+  },
+
+  /** Where a script wants it, whoever comes back to the other sides keeps up with the own one. */
+  InitAbilityForRevive(): void {
+    const campaign = SRPGApp.history;
+    const best = campaign.var2[BEST_OF]!;
+    if (!best || this.relation === Const.ACTOR_RELATION_OWN) return;
+    if (SRPGApp.modConst.SPECIAL_CALC_GOOD_LEVEL === 0) campaign.CalcBaseLevel();
+    const own = campaign.battleOwn.length
+      ? campaign.getBaseLevel(best > FEWEST ? best : FEWEST) + campaign.level_add + campaign.var2[REVIVED_LEVEL]!
+      : this.GetActorLv();
+    this.SetActorLv(Math.max(1, Math.min(own, campaign.GetMaxEnemyLevel())));
+    this.occu_limit = this.GetActorJobGrade();
+    this.InitAbility();
+    this.SetDefaultGood(GoodAttr.GOOD_TYPE_ALL);
+    this.UpdateSkills();
+    campaign.LoadBattleActorImage(this.actor_id);
+  },
+} satisfies ThisType<HistoryActor>;

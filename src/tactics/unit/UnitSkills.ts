@@ -1,21 +1,105 @@
 /** Skills that a unit uses by itself, what strengthens and weakens them, and the end of being controlled. */
+import { Const } from '../Const';
 import type { SkillAttr } from '../data/SkillAttr';
-import { unbuilt } from '../unbuilt';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from './HistoryActor';
 
-export const UnitSkills = unbuilt<{
-  GetActorOccuType(): number;
-  GetExtraSkill(seid: number): void;
-  AddSkillMustDefence(seid: number): void;
-  AddSkillAssistHit(seid: number): void;
-  AddSkillAssistDefence(seid: number): void;
-  AddSkillReinforce(seid: number): void;
-  AddSkillWeaken(seid: number): void;
-  TrySkillAuto(): number;
-  SkillMustDefenceCanDefence(skill: SkillAttr): boolean;
-  getSkillAssistHitValue(magic_type: number): number;
-  getSkillAssistDefenceValue(magic_type: number): number;
-  getSkillReinforce(magic_type: number): number;
-  getSkillWeaken(magic_type: number): number;
-  delete_controlled_by_enemy(): void;
-  delete_controlled_by_friend(): void;
-}>();
+const EXTRA_SKILLS = 306;
+const SUMMONS = 33;
+/** Stands for every skill and every kind of magic. */
+const ANY = 999;
+/** Condition of skills that nobody casts by hand. */
+const AUTOMATIC = 31;
+
+/** Lists have a fixed length; what finds no free place is lost. */
+function file(list: number[], seid: number): void {
+  const free = list.indexOf(0);
+  if (free >= 0) list[free] = seid;
+}
+
+const valuesOf = (seid: number): readonly number[] => (seid && SRPGApp.trData.Init_seid[seid]?.special_effe) || [];
+
+/** Effects hold pairs of a kind of magic and an amount. */
+function amountFor(list: readonly number[], magicType: number): number {
+  let sum = 0;
+  for (const seid of list) {
+    const values = valuesOf(seid);
+    for (let place = 0; place + 1 < values.length; place += 2)
+      if (values[place] === ANY || values[place] === magicType) sum += values[place + 1]!;
+  }
+  return sum;
+}
+
+function comeBackTo(side: HistoryActor[], unit: HistoryActor): void {
+  const { battleOwn } = SRPGApp.history;
+  const place = battleOwn.findIndex(({ actor_id }) => actor_id === unit.actor_id);
+  if (place >= 0) side.push(...battleOwn.splice(place, 1));
+}
+
+export const UnitSkills = {
+  /** The class of jobs that holds the unit's own. */
+  GetActorOccuType(): number {
+    const classes = SRPGApp.trData.occu_types;
+    const own = classes.findIndex(
+      ({ occupation_start: first, cval }) => this.occupation_id >= first && this.occupation_id < first + cval,
+    );
+    return Math.max(own, 0);
+  },
+  GetExtraSkill(seid: number): void {
+    const type = SRPGApp.trData.Init_seid[seid]?.type;
+    if (type === EXTRA_SKILLS) file(this.skill_extra, seid);
+    if (type === SUMMONS) file(this.skill_call_god, seid);
+  },
+  AddSkillMustDefence(seid: number): void {
+    file(this.skill_must_defence, seid);
+  },
+  AddSkillAssistHit(seid: number): void {
+    file(this.skill_assist_hit, seid);
+  },
+  AddSkillAssistDefence(seid: number): void {
+    file(this.skill_assist_defence, seid);
+  },
+  AddSkillReinforce(seid: number): void {
+    file(this.skill_reinforce, seid);
+  },
+  AddSkillWeaken(seid: number): void {
+    file(this.skill_weaken, seid);
+  },
+
+  /** Place of the next skill that it uses by itself in danger; 0 for none. */
+  TrySkillAuto(): number {
+    const places = this.skill_extra.flatMap((seid) => valuesOf(seid).map((skillId) => skillId - 1));
+    const isReady = (place: number) =>
+      SRPGApp.trData.skills[place]?.skill_limit === AUTOMATIC && !this.used_skill_ids[place];
+    return places.find(isReady) ?? 0;
+  },
+  /** Some skills never hit it. */
+  SkillMustDefenceCanDefence({ magic_type, skill_id }: SkillAttr): boolean {
+    const stops = (value: number) => value === ANY || value === magic_type || value === skill_id + 1;
+    return this.skill_must_defence.some((seid) => valuesOf(seid).some(stops));
+  },
+  getSkillAssistHitValue(magic_type: number): number {
+    return amountFor(this.skill_assist_hit, magic_type);
+  },
+  getSkillAssistDefenceValue(magic_type: number): number {
+    return amountFor(this.skill_assist_defence, magic_type);
+  },
+  getSkillReinforce(magic_type: number): number {
+    return amountFor(this.skill_reinforce, magic_type);
+  },
+  getSkillWeaken(magic_type: number): number {
+    return amountFor(this.skill_weaken, magic_type);
+  },
+
+  // Whoever was controlled goes back to its own side.
+  delete_controlled_by_enemy(): void {
+    comeBackTo(SRPGApp.history.battleEnemy, this);
+    this.controlled_by_enemy = this.controlled_by_enemy_round = 0;
+    this.relation = Const.ACTOR_RELATION_ENEMY;
+  },
+  delete_controlled_by_friend(): void {
+    comeBackTo(SRPGApp.history.battleFriend, this);
+    this.controlled_by_friend = this.controlled_by_friend_round = 0;
+    this.relation = Const.ACTOR_RELATION_FRIEND;
+  },
+} satisfies ThisType<HistoryActor>;

@@ -31,13 +31,53 @@ const TIPS: Readonly<Record<string, number>> = { '1-2': 2, '1-4': 3, '3-2': 5, '
 const FIRST_TIP = 1;
 const advises = (tip: number) => script(`PlotGuide.setTipsButtonVisible(${tip})`);
 
-/** Writes the first step into the player's book. */
-export const begins = (): Story => story(shows(steps[0]!), advises(FIRST_TIP));
+/** Buttons of the main menu that a new player does not have yet, by what the guide calls them. */
+const LOCKED = [
+  'Hero',
+  'Formation',
+  'Equip',
+  'Auto',
+  'FastGo',
+  'GuanZhi',
+  'Achieve',
+  'Activity',
+  'TeHuiLiBao',
+  'QiTianLe',
+];
+
+/** Buttons that a step opens when it ends: as the guide calls each, and its own name. */
+const OPENS: Readonly<Record<string, readonly [guide: string, button: string]>> = {
+  '1-1': ['Hero', 'Button_hero'],
+  '1-2': ['Formation', 'Button_soldier'],
+  '1-3': ['Equip', 'Button_equipment'],
+  '1-4': ['FastGo', 'Button_FastGo'],
+  '2-1': ['Auto', 'Button_set_0'],
+  '2-2': ['GuanZhi', 'Button_guanzhi'],
+  '2-4': ['Achieve', 'Button_search'],
+};
+
+const unlocks = (guide: string, open: boolean) => `PlotGuide.set${guide}Visible(${open})`;
+
+/** The new button appears before everything else and flies to its place. */
+const announces = ([guide, button]: readonly [string, string]): Story =>
+  story(script(unlocks(guide, true)), script(`MainMenuController.getInstance().ButtonStart('${button}')`));
+
+/** Points at a button until the player presses it. */
+export const pointsAt = (button: string): Story => script(`maskLayer.showMaskLayer('MainMenuLayer', '${button}')`);
+
+/** Writes the first step into the player's book, and leaves him with that book alone. */
+export const begins = (): Story =>
+  story(script(...LOCKED.map((guide) => unlocks(guide, false))), shows(steps[0]!), advises(FIRST_TIP));
 
 /** Pays for the step and leads on to the next one. */
 export function endsStep(chapter: number, step: number): Story {
   const tip = TIPS[`${chapter}-${step}`];
-  return story(endsAt(steps, indexOf(chapter, step), PROGRESS), tip ? advises(tip) : []);
+  const opened = OPENS[`${chapter}-${step}`];
+  return story(
+    endsAt(steps, indexOf(chapter, step), PROGRESS),
+    tip ? advises(tip) : [],
+    opened ? announces(opened) : [],
+  );
 }
 
 /** Counts one or more; the last one ends the step after `ending`. */

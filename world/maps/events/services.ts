@@ -3,7 +3,20 @@
 import { placeIds } from '../../tables/places';
 import type { Spot } from '../land/Land';
 import { entrances } from '../land/sides';
-import { asks, atLeast, equals, goesTo, type Story, says, script, story, vanishes, when, word } from './commands';
+import {
+  asks,
+  atLeast,
+  equals,
+  goesTo,
+  holds,
+  type Story,
+  says,
+  script,
+  story,
+  vanishes,
+  when,
+  word,
+} from './commands';
 import { actor, type EventPlan, folk, hidden, type Person, page } from './events';
 
 /** Game variables that describe the errand at hand. */
@@ -29,7 +42,12 @@ export function courierAt(map: number, at: Spot): EventPlan {
     还差一些: [],
     推掉差事: [word('CancelCircleMission')],
   });
-  return actor(courier, at, {}, when(equals(ERRAND.map, 0), offer, when(equals(ERRAND.map, map), takeIn, remind)));
+  const errands = when(equals(ERRAND.map, 0), offer, when(equals(ERRAND.map, map), takeIn, remind));
+  const chivalry = asks(says(courier, '侠士留步！榜上所托之事，可是着落在你身上？'), {
+    交差: script('Command.completeMission()'),
+    另有他事: errands,
+  });
+  return actor(courier, at, {}, when(holds('Command.isCurrentIsTargetMap()'), chivalry, errands));
 }
 
 /** Opens a shop after a word. */

@@ -4,6 +4,7 @@ import { shopIds } from '../../tables/features/shops';
 import { placeIds } from '../../tables/places';
 import { asks, balloon, equals, fadeIn, fadeOut, pause, says, sounds, story, tells, when } from '../events/commands';
 import { appears, event, folk, gone, hero, type Person, person, thing } from '../events/events';
+import { opensTheBook } from '../events/firstSteps';
 import { holding } from '../events/holdings';
 import { entrance } from '../events/interiors';
 import { during, endsStep, PROGRESS, since } from '../events/mainStory';
@@ -308,6 +309,7 @@ export const zhuoxian: MapPlan = {
   music: 'town',
   battlefield: 'Grassland',
   events: [
+    opensTheBook,
     ...passages(placeIds.zhuoxian),
     ...entrance(placeIds.zhuoxian, 'tavern', 19, 12),
     ...entrance(placeIds.zhuoxian, 'inn', 18, 31),

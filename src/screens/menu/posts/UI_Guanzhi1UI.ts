@@ -51,7 +51,7 @@ export class PostCell extends Layout {
   }
 }
 
-const BOX = { width: 340, height: 400, padding: [24, 20], gap: 10 } as const;
+const BOX = { width: 340, height: 372, padding: [24, 20], gap: 10 } as const;
 
 export class UI_Guanzhi1UI extends Layout {
   readonly Button_Wu = sideTab('武\n将');
@@ -60,7 +60,7 @@ export class UI_Guanzhi1UI extends Layout {
   readonly Text_wu_1 = label({ size: 34, color: 'seal' });
   readonly List_present = lines();
   readonly Panel_left = slip(
-    { width: 380, height: 720, gap: 16, padding: [30, 24] },
+    { width: 380, height: 760, gap: 16, padding: [30, 24] },
     title('当前官职', { size: 44, color: 'ink' }),
     row({ gap: 8 }, label('文官:', { size: 30 }), this.Text_wen_1),
     row({ gap: 8 }, label('武将:', { size: 30 }), this.Text_wu_1),
@@ -87,7 +87,7 @@ export class UI_Guanzhi1UI extends Layout {
   readonly Button_confirm = primaryButton('升 级', { width: 240 });
   readonly Buttton_info = button('官职一览', { width: 240 });
   readonly image_right = column(
-    { gap: 18, width: 800, height: 720 },
+    { gap: 14, width: 800, height: 760 },
     title('升职预览', { size: 44, color: 'ink' }),
     row({ gap: 24 }, this.image_current, this.image_arrow, this.image_next),
     row(

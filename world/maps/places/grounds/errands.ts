@@ -1,6 +1,6 @@
 /** 行侠驿: where the realm's errands come together, with stables, scales and people who wait. */
 import { placeIds } from '../../../tables/places';
-import { asks, says, tells, word } from '../../events/commands';
+import { asks, holds, says, script, story, tells, when, word } from '../../events/commands';
 import { actor, folk, type Person, person, thing } from '../../events/events';
 import { outside } from '../../events/passages';
 import { courierAt, ferry, stall } from '../../events/services';
@@ -56,6 +56,26 @@ const swaps = (who: Person, at: Spot, words: string, offer: number, deal: string
     }),
   );
 
+/** Errands of chivalry are taken up here, and handed in at the post station of their town. */
+const chivalryBoard = story(
+  script('Command.getCanCircleMission()'),
+  when(
+    holds('Command.hasCircleTask()'),
+    asks(tells('悬赏榜：你揭下的榜文还在怀里。去处写在任务册的“日常”一页。'), {
+      这就动身: [],
+      遣人代劳: script('Command.clearCircleMission()'),
+    }),
+    when(
+      holds('Command.canCircle()'),
+      asks(tells('悬赏榜：寻一位“会跑腿、不怕累、不多问”的侠士。\n画像是空白的，像是等人自己填。'), {
+        揭榜: story(script('Command.getCircleMission()'), tells('榜文已收入任务册的“日常”一页。')),
+        再看看: [],
+      }),
+      tells('悬赏榜：今日的榜文都已揭完。天下太平了一点点。'),
+    ),
+  ),
+);
+
 export const errandsYard: MapPlan = {
   name: '行侠驿',
   land,
@@ -83,7 +103,7 @@ export const errandsYard: MapPlan = {
     ),
     person(folk('grandmother', '等信婆婆'), [14, 15], {}, '我儿说，到了就来信。驿站在这儿，\n我就在这儿等。'),
     person(folk('girl', '喂马小女'), [9, 11], { habit: 'strolls' }, '这匹叫小风，那匹叫大风。\n那匹叫……别站它后面！'),
-    thing([11, 10], tells('悬赏榜：寻一位“会跑腿、不怕累、不多问”的侠士。\n画像是空白的，像是等人自己填。')),
+    thing([11, 10], chivalryBoard),
     thing([12, 10], tells('驿规：送信不看信，送酒不喝酒。第二条被划掉过，又补上了。')),
     ferry(folk('courier', '驿夫'), [17, 18], '换马三匹，日行五百里。去哪儿？'),
   ],

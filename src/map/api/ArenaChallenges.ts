@@ -5,8 +5,9 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { BATTLE, inFormation } from '../interpreter/battleEntry';
+import type { EventApi } from './Command';
 
-interface Rival {
+export interface Rival {
   rankNum: number;
   nickname: string;
 }
@@ -23,87 +24,75 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(5
 const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
 const tokenId = () => Number.parseInt(String(Functions.getFormula(TOKEN_FORMULA, TOKEN)), 10);
 
-export class Arena {
-  static pvpEnemyData: Record<number, Rival | null | undefined> = {};
-  static isPvpBattle = false;
-  static currentEventId = 0;
-  static freeCount = 0;
-  static buyCount = 0;
-  static remainFreeCount = 0;
-  static remainBuyCount = 0;
-  /** How the open question would be paid where nothing is free. */
-  static canUseItem = 0;
-  /** The map where the rivals stand. The end of a battle asks for new ones wherever it was fought. */
-  private static ground = 0;
-
-  static getPvpEnemyDetail(): void {
-    if (!Arena.isPvpBattle) Arena.ground = ObjectManager.$gameMap.mapId();
+export const ArenaChallenges = {
+  getPvpEnemyDetail(): void {
+    if (!this.isPvpBattle) this._ground = ObjectManager.$gameMap.mapId();
     services.HttpManager.getpvpenemydetail((reply) => {
       if (reply.state !== 0) {
-        Arena.pvpEnemyData = {};
+        this.pvpEnemyData = {};
         toast(reply.data);
         return;
       }
       const { enemyData, freeCount, buyCount } = reply.data;
-      Arena.setPvpEnemy([...enemyData].sort((a, b) => (a && b ? a.rankNum - b.rankNum : 0)));
-      Arena.freeCount = freeCount;
-      Arena.buyCount = buyCount;
+      this.setPvpEnemy([...enemyData].sort((a, b) => (a && b ? a.rankNum - b.rankNum : 0)));
+      this.freeCount = freeCount;
+      this.buyCount = buyCount;
     });
-  }
+  },
 
-  static setPvpEnemy(rivals: readonly (Rival | null)[]): void {
-    if (Object.values(Arena.pvpEnemyData).some(Boolean)) services.TADataManager.trackDeal('pvp_refresh', {});
-    Arena.pvpEnemyData = Object.fromEntries(PLACES.map((place, index) => [place, rivals[index]]));
-    if (ObjectManager.$gameMap.mapId() !== Arena.ground) return;
+  setPvpEnemy(rivals: readonly (Rival | null)[]): void {
+    if (Object.values(this.pvpEnemyData).some(Boolean)) services.TADataManager.trackDeal('pvp_refresh', {});
+    this.pvpEnemyData = Object.fromEntries(PLACES.map((place, index) => [place, rivals[index]]));
+    if (ObjectManager.$gameMap.mapId() !== this._ground) return;
     for (const place of PLACES) {
-      const rival = Arena.pvpEnemyData[place];
+      const rival = this.pvpEnemyData[place];
       if (rival) ObjectManager.$gameMap.setEventName(place, `${rival.rankNum}.${rival.nickname}`);
     }
-  }
+  },
 
-  static getCurrentEnemyRank(): number | undefined {
-    return Arena.pvpEnemyData[Arena.currentEventId]?.rankNum;
-  }
-  static setCurrentEventId(eventId: number): void {
-    Arena.currentEventId = eventId;
-  }
-  static getCurrentEventId(): number {
-    return Arena.currentEventId;
-  }
+  getCurrentEnemyRank(): number | undefined {
+    return this.pvpEnemyData[this.currentEventId]?.rankNum;
+  },
+  setCurrentEventId(eventId: number): void {
+    this.currentEventId = eventId;
+  },
+  getCurrentEventId(): number {
+    return this.currentEventId;
+  },
 
-  static getRemainPvpFreeCount(): number {
-    return Functions.getPvpFreeCountInConfig() - Arena.freeCount;
-  }
-  static getRemainPvpBuyCount(): number {
-    return Functions.getPvpBuyCountInConfig() - Arena.buyCount;
-  }
-  static setRemainTime(): void {
-    Arena.remainFreeCount = Arena.getRemainPvpFreeCount();
-    Arena.remainBuyCount = Arena.getRemainPvpBuyCount();
-  }
+  getRemainPvpFreeCount(): number {
+    return Functions.getPvpFreeCountInConfig() - this.freeCount;
+  },
+  getRemainPvpBuyCount(): number {
+    return Functions.getPvpBuyCountInConfig() - this.buyCount;
+  },
+  setRemainTime(): void {
+    this.remainFreeCount = this.getRemainPvpFreeCount();
+    this.remainBuyCount = this.getRemainPvpBuyCount();
+  },
 
-  static displayPvpUI(): void {
-    Arena.setCurrentEventId(ObjectManager.$gameMap.getCurrentEventId());
-    if (!Arena.getCurrentEnemyRank()) return;
-    Arena.setRemainTime();
-    const free = Arena.remainFreeCount > 0;
+  displayPvpUI(): void {
+    this.setCurrentEventId(ObjectManager.$gameMap.getCurrentEventId());
+    if (!this.getCurrentEnemyRank()) return;
+    this.setRemainTime();
+    const free = this.remainFreeCount > 0;
     const token = !free && ObjectManager.$gameParty.GetItemNumberById(tokenId()) > 0;
-    Arena.canUseItem = token ? BY_TOKEN : 0;
+    this.canUseItem = token ? BY_TOKEN : 0;
     const price = token ? text(7, '1 挑战令抢夺') : text(8, '20元宝');
     const counts = [
-      text(1, '当前免费剩余次数') + Arena.remainFreeCount + text(2, '次\n'),
-      text(3, '当前可购买次数') + Arena.remainBuyCount + text(4, '次\n'),
+      text(1, '当前免费剩余次数') + this.remainFreeCount + text(2, '次\n'),
+      text(3, '当前可购买次数') + this.remainBuyCount + text(4, '次\n'),
     ];
     const question = free
       ? counts.join('') + text(5, '是否挑战?')
       : text(6, '是否花费 ') + price + text(9, '进行挑战？');
-    TipsLayer.getInstance().showConfirmDialog(question, () => Arena.pvpOkButton());
-  }
+    TipsLayer.getInstance().showConfirmDialog(question, () => this.pvpOkButton());
+  },
 
-  static pvpOkButton(): void {
+  pvpOkButton(): void {
     const { yuanbao } = GameDataManager.$playerInfo;
-    if (Arena.remainFreeCount <= 0) {
-      if (Arena.remainBuyCount <= 0) return toast(text(11, '购买次数不足'));
+    if (this.remainFreeCount <= 0) {
+      if (this.remainBuyCount <= 0) return toast(text(11, '购买次数不足'));
       if (yuanbao < PRICE) return toast(text(12, '元宝不足'));
       services.TADataManager.trackDeal('coin_change', {
         itemName: '元宝',
@@ -114,22 +103,22 @@ export class Arena {
         reason: '擂台次数',
       });
     }
-    Arena.setIsPvpBattle();
+    this.setIsPvpBattle();
     const picker = service('FormationController')?.getInstance();
-    if (!picker) return Arena.setPvpBattle();
-    picker.showTempFormation(0, () => Arena.setPvpBattle(), true);
+    if (!picker) return this.setPvpBattle();
+    picker.showTempFormation(0, () => this.setPvpBattle(), true);
     ObjectManager.$gameMap.setMapTaskExcute(true);
     ObjectManager.$gameMap.getInterpreter().setWaitMode('executeTask');
-  }
+  },
 
   /** With the line-up that was picked for this battle, or the usual one. */
-  static setPvpBattle(): void {
+  setPvpBattle(): void {
     const { BattleManager, FormationsData, TADataManager } = services;
     const { formation, formationType } = FormationsData.isTmp()
       ? { formation: FormationsData.getTmpFormation(), formationType: FormationsData.getTmpFormationType() }
       : FormationsData.getCurrentFormation();
     TADataManager.trackDeal('defense', { formation, formationtype: formationType });
-    const paid = Arena.remainFreeCount > 0 ? FREE : Arena.remainBuyCount > 0 ? BOUGHT : 0;
+    const paid = this.remainFreeCount > 0 ? FREE : this.remainBuyCount > 0 ? BOUGHT : 0;
     const map = ObjectManager.$gameMap;
     map
       .getInterpreter()
@@ -140,35 +129,35 @@ export class Arena {
         0,
         BattleManager.getTempLevel(),
         null,
-        Arena.currentEventId,
+        this.currentEventId,
         formationType,
         formation,
         null,
-        Arena.getCurrentEnemyRank() ?? null,
-        Arena.canUseItem || paid,
+        this.getCurrentEnemyRank() ?? null,
+        this.canUseItem || paid,
       );
-  }
+  },
 
-  static resetPvpCount(data: {
+  resetPvpCount(data: {
     freeCount?: number;
     buyCount?: number;
     yuanbao?: number;
     consumeItemData?: readonly { itemID: number; count: number }[];
   }): void {
-    Arena.freeCount = data.freeCount ?? 0;
-    Arena.buyCount = data.buyCount ?? 0;
+    this.freeCount = data.freeCount ?? 0;
+    this.buyCount = data.buyCount ?? 0;
     if (data.yuanbao !== undefined) GameDataManager.$playerInfo.yuanbao = data.yuanbao;
     for (const { itemID, count } of data.consumeItemData ?? []) ObjectManager.$gameParty.resetOneItem(itemID, count);
     service('MenuTopController')?.getInstance().refreshUserInfo();
-  }
+  },
 
-  static setIsPvpBattle(): void {
-    Arena.isPvpBattle = true;
-  }
-  static getIsPvpBattle(): boolean {
-    return Arena.isPvpBattle;
-  }
-  static cancelPvpBattle(): void {
-    Arena.isPvpBattle = false;
-  }
-}
+  setIsPvpBattle(): void {
+    this.isPvpBattle = true;
+  },
+  getIsPvpBattle(): boolean {
+    return this.isPvpBattle;
+  },
+  cancelPvpBattle(): void {
+    this.isPvpBattle = false;
+  },
+} satisfies ThisType<EventApi>;

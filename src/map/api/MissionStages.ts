@@ -1,0 +1,72 @@
+/** How far the player has come in the main story and in the stories beside it. Game variable 8 keeps it. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { setVariable } from '../services/storyTools';
+import type { EventApi } from './Command';
+
+const KEPT_IN = 8;
+const [MAIN, BRANCH] = [1, 2];
+const [ACTIVE, FINISHED] = [1, 200];
+
+export interface Stage {
+  type: number;
+  missionId: number;
+  stageId: number;
+  status: number;
+}
+
+const told = ({ missionId, stageId, type }: Stage) => ({ missionId, stageId, type });
+
+export const MissionStages = {
+  /** Reads the variable once, until the columns are forgotten. */
+  initMissionInfo(): void {
+    const kept = GameDataManager.getGameVariables().value(KEPT_IN) as unknown;
+    const { master, branch } = (typeof kept === 'object' && kept ? kept : {}) as { master?: Stage; branch?: Stage[] };
+    this._masterCloumn ??= master ?? null;
+    this._branchColumn ??= branch ?? [];
+  },
+
+  clearMissionInfo(): void {
+    this._masterCloumn = null;
+    this._branchColumn = null;
+  },
+
+  setMissionStage(type: number, missionId: number, stageId: number, status: number): void {
+    this.initMissionInfo();
+    const stage = { missionId, type, stageId, status };
+    if (type === MAIN) this._masterCloumn = stage;
+    if (type === BRANCH && !setBranch(this, stage)) {
+      TipsLayer.getInstance().displayTips(Functions.getMultilingualString(55, 10, '支线任务数量已达到最大数量'));
+      return;
+    }
+    setVariable(KEPT_IN, { branch: this._branchColumn, master: this._masterCloumn });
+  },
+
+  getPickBranchMissionCount(): number {
+    return this._branchColumn?.filter(Boolean).length ?? 0;
+  },
+
+  getBranchInfo(): Omit<Stage, 'status'>[] {
+    this.initMissionInfo();
+    return this._branchColumn!.filter((stage) => stage?.status === ACTIVE).map(told);
+  },
+
+  getMasterInfo(): Omit<Stage, 'status'> | null {
+    this.initMissionInfo();
+    const master = this._masterCloumn;
+    return master?.status === ACTIVE ? told(master) : null;
+  },
+} satisfies ThisType<EventApi>;
+
+/** False when there is no room for another story. */
+function setBranch(api: EventApi, stage: Stage): boolean {
+  const column = api._branchColumn!;
+  const known = column.findIndex((branch) => branch?.missionId === stage.missionId);
+  if (stage.status === FINISHED) {
+    if (known >= 0 && column[known]!.stageId === stage.stageId) column.splice(known, 1);
+  } else if (known >= 0) column[known] = stage;
+  else if (api.getPickBranchMissionCount() >= api._maxBranchCount) return false;
+  else column.push(stage);
+  return true;
+}

@@ -1,0 +1,50 @@
+/** What stories decide for the player: how heroes look, who follows him, whether he is guided. */
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { setVariable } from '../services/storyTools';
+import type { EventApi } from './Command';
+
+const PICTURES = { battlers: 541, faces: 542 };
+const FOLLOWERS = 13;
+type Names = (string | undefined)[];
+const pictures = (id: number): Names => {
+  const kept = GameDataManager.getGameVariables().value(id) as unknown;
+  return Array.isArray(kept) ? kept : [];
+};
+
+export const StoryChoices = {
+  setCharatorPic(actorId: number, battlerImage: string, faceImage: string): void {
+    const [battlers, faces] = [pictures(PICTURES.battlers), pictures(PICTURES.faces)];
+    battlers[actorId] = battlerImage;
+    faces[actorId] = faceImage;
+    setVariable(PICTURES.battlers, battlers);
+    setVariable(PICTURES.faces, faces);
+    services.DataController.getActor(actorId)?.initImages();
+    ObjectManager.$gamePlayer.refresh();
+  },
+  getBattlerImage(actorId: number): string | undefined {
+    return pictures(PICTURES.battlers)[actorId];
+  },
+  getHeadImage(actorId: number): string | undefined {
+    return pictures(PICTURES.faces)[actorId];
+  },
+
+  /** Kept for the line-up's screen; on the map nobody follows the player. */
+  setFollowersVisible(flag: boolean): void {
+    setVariable(FOLLOWERS, flag);
+  },
+  getIsFollowersVisible(): boolean {
+    return false;
+  },
+
+  setSkipGuild(): void {
+    this.enableSkipGuild = true;
+  },
+  cancelSkipGuild(): void {
+    this.enableSkipGuild = false;
+  },
+  getSkipGuild(): boolean {
+    return this.enableSkipGuild;
+  },
+} satisfies ThisType<EventApi>;

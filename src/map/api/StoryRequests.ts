@@ -1,0 +1,92 @@
+/** What stories ask of the server. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { EventApi } from './Command';
+
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+const http = () => services.HttpManager;
+const of = (name: string) => service(name)?.getInstance();
+
+export const StoryRequests = {
+  actorqualityup(actorId: number, quality: number): void {
+    http().actorqualityup(actorId, quality, (reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      for (const { itemID, count } of reply.data.addItems ?? []) {
+        ObjectManager.$gameParty.gainUserItem(GameDataManager.$dataItems[itemID], count);
+      }
+      ObjectManager.$gameActors.refreshActors([reply.data.actor]);
+    });
+  },
+
+  actorChangeClass(actorId: number, classId: number): void {
+    http().actorchangeclass(actorId, classId, (reply) => {
+      if (reply.state === 0) services.DataController.getActor(actorId)?.setClassId(classId);
+      else toast(reply.data);
+    });
+  },
+
+  addvipexp(exp: number): void {
+    http().addvipexp(exp, (reply) => {
+      if (reply.state !== 0) return;
+      Object.assign(GameDataManager.$playerInfo, { vip_EXP: reply.data.vip_EXP, vip_lv: reply.data.vipLV });
+    });
+  },
+
+  addYuanbao(count: number, message: string): void {
+    http().addyuanbao(count, message, (reply) => {
+      if (reply.state !== 0) return;
+      GameDataManager.$playerInfo.yuanbao = reply.data.yuanbao;
+      of('MenuTopController')?.refreshUserInfo();
+    });
+  },
+
+  checkBossStatus(): void {
+    const map = ObjectManager.$gameMap;
+    const bosses = of('PveController');
+    map.setMapTaskExcute(true);
+    map.getInterpreter().setWaitMode('executeTask');
+    http().getbigbossdetail(bosses?.getBossID() ?? 0, (reply) => {
+      map.setMapTaskExcute(false);
+      if (reply.state !== 0) return toast(reply.data);
+      if (reply.data.activityID) bosses?.setActivityID(reply.data.activityID);
+      bosses?.setFallenActors(reply.data.actors);
+    });
+  },
+
+  getServerTime(eventId = 0): void {
+    Functions.pauseEvent(eventId);
+    http().getservertime((reply) => {
+      Functions.resumeEvent();
+      this._serverTime = reply.state === 0 ? reply.data : 0;
+      if (reply.state !== 0) toast(reply.data);
+    });
+  },
+  isTimeUp(stamp?: number): boolean {
+    return !!stamp && this._serverTime !== 0 && this._serverTime >= stamp;
+  },
+
+  entercity(): void {
+    Functions.pauseEvent();
+    http().entercity(ObjectManager.$gameMap.mapId(), (reply) => {
+      Functions.resumeEvent();
+      this._canEntry = reply.state === 0 && reply.data.success;
+      if (reply.state !== 0) toast(reply.data);
+    });
+  },
+  canEntryCity(): boolean {
+    return this._canEntry;
+  },
+
+  getYueKaTime(eventId = 0): void {
+    const cards = of('RechargeController');
+    if (!cards) return;
+    Functions.pauseEvent(eventId);
+    cards.getYueKaData(() => Functions.resumeEvent());
+  },
+  getYueKaIsInExpiration(type: number): boolean {
+    return !!of('RechargeController')?.getYueKaIsInExpiration(type);
+  },
+} satisfies ThisType<EventApi>;

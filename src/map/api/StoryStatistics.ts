@@ -1,0 +1,19 @@
+/** What stories tell to the statistics. */
+import { services } from '../../services';
+import type { EventApi } from './Command';
+
+export const StoryStatistics = {
+  eventTD(): void {},
+  onPurchase(): void {},
+  onUse(): void {},
+  onRewards(): void {},
+  onMissionBegin(missionId: unknown): void {
+    services.TADataManager.trackDeal('missionStart', { missionInfo: missionId });
+  },
+  onMissionCompleted(missionId: unknown): void {
+    services.TADataManager.trackDeal('missionSuccess', { missionInfo: missionId });
+  },
+  onMissionFailed(missionId: unknown, reason: unknown): void {
+    services.TADataManager.trackDeal('missionFail', { missionInfo: missionId, reason });
+  },
+} satisfies ThisType<EventApi>;

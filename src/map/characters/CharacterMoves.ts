@@ -1,0 +1,143 @@
+/** How every character of the map moves: tile by tile at its own speed, and with jumps. */
+import { clamp, roundHalfUp } from '../../engine/num';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Game_CharacterBase } from './Game_CharacterBase';
+
+export const reverseDir = (direction: number): number => 10 - direction;
+
+export const CharacterMoves = {
+  direction(): number {
+    return this._direction;
+  },
+  setDirection(d: number): void {
+    if (!this._directionFix && d) this._direction = d;
+    this.resetStopCount();
+  },
+  reverseDir(d: number): number {
+    return reverseDir(d);
+  },
+  isDirectionFixed(): boolean {
+    return this._directionFix;
+  },
+  setDirectionFix(directionFix: boolean): void {
+    this._directionFix = directionFix;
+  },
+  moveSpeed(): number {
+    return this._moveSpeed;
+  },
+  setMoveSpeed(moveSpeed: number): void {
+    this._moveSpeed = moveSpeed;
+  },
+  realMoveSpeed(): number {
+    return this._moveSpeed + (this.isDashing() ? 1 : 0);
+  },
+  distancePerFrame(): number {
+    return 2 ** this.realMoveSpeed() / 128;
+  },
+  moveFrequency(): number {
+    return this._moveFrequency;
+  },
+  setMoveFrequency(moveFrequency: number): void {
+    this._moveFrequency = moveFrequency;
+  },
+
+  // -------------------------------------------------------------- moves
+
+  /** A blocked step still turns the character, and may start whatever stands in front. */
+  moveStraight(d: number): void {
+    this._movementSuccess = this.canPass(this._x, this._y, d);
+    this.setDirection(d);
+    if (this._movementSuccess) {
+      const map = ObjectManager.$gameMap;
+      this._x = map.roundXWithDirection(this._x, d);
+      this._y = map.roundYWithDirection(this._y, d);
+      this._realX = map.xWithDirection(this._x, reverseDir(d));
+      this._realY = map.yWithDirection(this._y, reverseDir(d));
+      this.increaseSteps();
+    } else this.checkEventTriggerTouchFront(d);
+  },
+
+  moveDiagonally(horz: number, vert: number): void {
+    this._movementSuccess = this.canPassDiagonally(this._x, this._y, horz, vert);
+    if (this._movementSuccess) {
+      const map = ObjectManager.$gameMap;
+      this._x = map.roundXWithDirection(this._x, horz);
+      this._y = map.roundYWithDirection(this._y, vert);
+      this._realX = map.xWithDirection(this._x, reverseDir(horz));
+      this._realY = map.yWithDirection(this._y, reverseDir(vert));
+      this.increaseSteps();
+    }
+    for (const d of [horz, vert]) if (this._direction === reverseDir(d)) this.setDirection(d);
+  },
+
+  /** Nothing stops a jump. */
+  jump(xPlus: number, yPlus: number): void {
+    if (Math.abs(xPlus) > Math.abs(yPlus)) this.setDirection(xPlus < 0 ? 4 : 6);
+    else if (yPlus) this.setDirection(yPlus < 0 ? 8 : 2);
+    this._x += xPlus;
+    this._y += yPlus;
+    this._jumpPeak = 10 + roundHalfUp(Math.hypot(xPlus, yPlus)) - this._moveSpeed;
+    this._jumpCount = this._jumpPeak * 2;
+    this.resetStopCount();
+    this.straighten();
+  },
+
+  increaseSteps(): void {
+    if (this.isOnLadder()) this.setDirection(8);
+    this.resetStopCount();
+    this.refreshBushDepth();
+  },
+
+  isMovementSucceeded(): boolean {
+    return this._movementSuccess;
+  },
+  setMovementSuccess(success: boolean): void {
+    this._movementSuccess = success;
+  },
+  checkEventTriggerTouchFront(d: number): void {
+    const map = ObjectManager.$gameMap;
+    this.checkEventTriggerTouch(map.roundXWithDirection(this._x, d), map.roundYWithDirection(this._y, d));
+  },
+
+  // -------------------------------------------------------------- one step of time
+
+  isMoving(): boolean {
+    return this._realX !== this._x || this._realY !== this._y;
+  },
+  isJumping(): boolean {
+    return this._jumpCount > 0;
+  },
+  isStopping(): boolean {
+    return !this.isMoving() && !this.isJumping();
+  },
+  updateStop(): void {
+    this._stopCount += 1;
+  },
+
+  /** Equal parts of the way in every step. */
+  updateJump(): void {
+    this._jumpCount -= 1;
+    const count = this._jumpCount;
+    this._realX = (this._realX * count + this._x) / (count + 1);
+    this._realY = (this._realY * count + this._y) / (count + 1);
+    this.refreshBushDepth();
+    if (count > 0) return;
+    const map = ObjectManager.$gameMap;
+    this._realX = this._x = map.roundX(this._x);
+    this._realY = this._y = map.roundY(this._y);
+  },
+
+  updateMove(): void {
+    const distance = this.distancePerFrame();
+    this._realX += clamp(this._x - this._realX, -distance, distance);
+    this._realY += clamp(this._y - this._realY, -distance, distance);
+    if (!this.isMoving()) this.refreshBushDepth();
+  },
+
+  checkStop(threshold: number): boolean {
+    return this._stopCount > threshold;
+  },
+  resetStopCount(): void {
+    this._stopCount = 0;
+  },
+} satisfies ThisType<Game_CharacterBase>;

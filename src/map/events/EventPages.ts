@@ -1,0 +1,96 @@
+/** The pages of an event: the last one whose conditions hold says what it is now. */
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Command, EventRecord, Page } from '../../state/rows';
+import { Game_Interpreter } from '../interpreter/Game_Interpreter';
+import type { Game_Event } from './Game_Event';
+
+const PARALLEL = 4;
+const NO_PAGE = -1;
+
+export const EventPages = {
+  /** Read anew each time: the record may be replaced while the game runs. */
+  event(): EventRecord | null {
+    return GameDataManager.$dataMap?.events[this._eventId] ?? null;
+  },
+  page(): Page | undefined {
+    return this.event()?.pages[this._pageIndex];
+  },
+  list(): Command[] {
+    return this.page()?.list ?? [];
+  },
+
+  refresh(): void {
+    const pageIndex = this._erased ? NO_PAGE : this.findProperPageIndex();
+    if (pageIndex === this._pageIndex) return;
+    this._pageIndex = pageIndex;
+    this.setupPage();
+  },
+
+  erase(): void {
+    this._erased = true;
+    this.refresh();
+  },
+
+  findProperPageIndex(): number {
+    const pages = this.event()?.pages ?? [];
+    for (let index = pages.length - 1; index >= 0; index--) if (this.meetsConditions(pages[index]!)) return index;
+    return NO_PAGE;
+  },
+
+  meetsConditions({ conditions: c }: Page): boolean {
+    const switches = GameDataManager.getGameSwitches();
+    return (
+      (!c.switch1Valid || switches.value(c.switch1Id)) &&
+      (!c.switch2Valid || switches.value(c.switch2Id)) &&
+      (!c.variableValid || GameDataManager.getGameVariables().value(c.variableId) >= c.variableValue) &&
+      (!c.selfSwitchValid ||
+        GameDataManager.getGameSelfSwitches().value([this._mapId, this._eventId, c.selfSwitchCh].join())) &&
+      (!c.itemValid || !!ObjectManager.$gameParty.hasItem(GameDataManager.$dataItems[c.itemId])) &&
+      (!c.actorValid || ObjectManager.$gameParty.members().some((hero) => hero.actorId() === c.actorId))
+    );
+  },
+
+  setupPage(): void {
+    if (this._pageIndex >= 0) this.setupPageSettings(this.page()!);
+    else this.clearPageSettings();
+    this.refreshBushDepth();
+    this.clearStartingFlag();
+    this.checkEventTriggerAuto();
+  },
+
+  clearPageSettings(): void {
+    this.setImage('', 0);
+    this._moveType = 0;
+    this._trigger = null;
+    this._interpreter = null;
+    this.setThrough(true);
+  },
+
+  setupPageSettings(page: Page): void {
+    const { tileId, characterName, characterIndex, direction, pattern } = page.image;
+    if (tileId > 0) this.setTileImage(tileId);
+    else this.setImage(characterName, characterIndex);
+    if (this._originalDirection !== direction) {
+      this._originalDirection = direction;
+      this._prelockDirection = 0;
+      this.setDirectionFix(false);
+      this.setDirection(direction);
+    }
+    if (this._originalPattern !== pattern) {
+      this._originalPattern = pattern;
+      this.setPattern(pattern);
+    }
+    this.setMoveSpeed(page.moveSpeed);
+    this.setMoveFrequency(page.moveFrequency);
+    this.setPriorityType(page.priorityType);
+    this.setWalkAnime(page.walkAnime);
+    this.setStepAnime(page.stepAnime);
+    this.setDirectionFix(page.directionFix);
+    this.setThrough(page.through);
+    this.setMoveRoute(page.moveRoute);
+    this._moveType = page.moveType;
+    this._trigger = page.trigger;
+    this._interpreter = page.trigger === PARALLEL ? new Game_Interpreter() : null;
+  },
+} satisfies ThisType<Game_Event>;

@@ -1,0 +1,56 @@
+/** How the story of an event starts: by the player, by itself, or beside the game. */
+import type { Game_Event } from './Game_Event';
+
+const EVENT_TOUCH = 2;
+const AUTORUN = 3;
+/** Those that the player starts, who turn to him. */
+const MEETINGS = [0, 1, EVENT_TOUCH];
+
+export const EventStart = {
+  isStarting(): boolean {
+    return this._starting;
+  },
+  clearStartingFlag(): void {
+    this._starting = false;
+  },
+  isTriggerIn(triggers: readonly number[]): boolean {
+    return this._trigger !== null && triggers.includes(this._trigger);
+  },
+
+  /** Every list ends with a command of its own, so a list of one has nothing to tell. */
+  start(): void {
+    if (this.list().length <= 1) return;
+    this._starting = true;
+    if (this.isTriggerIn(MEETINGS)) this.lock();
+  },
+
+  checkEventTriggerAuto(): void {
+    if (this._trigger === AUTORUN) this.start();
+  },
+
+  /** Turns to the player until the talk is over. */
+  lock(): void {
+    if (this._locked) return;
+    this._prelockDirection = this.direction();
+    this.turnTowardPlayer();
+    this._locked = true;
+  },
+
+  unlock(): void {
+    if (!this._locked) return;
+    this._locked = false;
+    this.setDirection(this._prelockDirection);
+  },
+
+  // -------------------------------------------------------------- beside the game
+
+  isRunning(): boolean {
+    return !!this._interpreter?.isRunning();
+  },
+
+  updateParallel(): void {
+    if (!this._interpreter) return;
+    if (!this._interpreter.isRunning()) this._interpreter.setup(this.list(), this._eventId, true);
+    this._interpreter.update();
+  },
+} satisfies ThisType<Game_Event>;

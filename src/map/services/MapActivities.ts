@@ -1,0 +1,47 @@
+/** What runs for a time only, and what is new there. */
+import { TouchInput } from '../../app/input/TouchInput';
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { service, services } from '../../services';
+import type { Game_Map } from '../world/Game_Map';
+import { setVariable } from './storyTools';
+
+const ACTIVITY = { present: 518, title: 519, message: 520, time: 521 };
+
+const http = () => services.HttpManager;
+
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+
+export const MapActivities = {
+  async getCurrentActivityInfo(): Promise<void> {
+    await this.whileEventWaits(async () => {
+      // The request layer has told the player why, when there is no answer.
+      const answer = await http()
+        .getCurrentActivityInfo()
+        .catch(() => null);
+      if (!answer) return;
+      TouchInput.clear();
+      const { task } = answer;
+      setVariable(ACTIVITY.present, task ? 1 : 0);
+      if (!task) return;
+      setVariable(ACTIVITY.title, task.title);
+      setVariable(ACTIVITY.message, task.message);
+      setVariable(ACTIVITY.time, task.time);
+      this._activityTaskId = task.taskID;
+    });
+  },
+
+  getCurrentActivityAward(): void {
+    if (this._activityTaskId) void this.executeTask(this._activityTaskId);
+  },
+
+  getActivityRedPoint(callback?: () => void): void {
+    http().getredpointdata([], (reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      for (const record of reply.data.redPointData) {
+        const store = record.type === 'kaifuqitianle' ? 'QiTianLeRedPoint' : 'ActivityRedPoint';
+        service(store)?.getInstance().setData(record);
+      }
+      callback?.();
+    });
+  },
+} satisfies ThisType<Game_Map>;

@@ -1,0 +1,50 @@
+/** What else a map sets, and a story may change: pictures of battles, music, whether names are shown. */
+import { requestBattleback1 } from '../../app/resources/preload';
+import { AudioManager } from '../../app/sound/AudioManager';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Game_Map } from './Game_Map';
+
+export const MapScenery = {
+  changeTileset(tilesetId: number): void {
+    this._tilesetId = tilesetId;
+    this.refresh();
+  },
+
+  setupBattleback(): void {
+    const { specifyBattleback, battleback1Name, battleback2Name } = this.record;
+    if (specifyBattleback) this.changeBattleback(battleback1Name, battleback2Name);
+    else this.changeBattleback('', '');
+    if (this._battleback1Name) requestBattleback1(this._battleback1Name);
+  },
+
+  battleback1Name(): string {
+    return this._battleback1Name;
+  },
+  battleback2Name(): string {
+    return this._battleback2Name;
+  },
+  changeBattleback(battleback1Name: string, battleback2Name: string): void {
+    this._battleback1Name = battleback1Name;
+    this._battleback2Name = battleback2Name;
+  },
+  isNameDisplayEnabled(): boolean {
+    return this._nameDisplay;
+  },
+  enableNameDisplay(): void {
+    this._nameDisplay = true;
+  },
+  disableNameDisplay(): void {
+    this._nameDisplay = false;
+  },
+
+  /** Who rides hears the map's music after getting off. */
+  autoplay(): void {
+    const { autoplayBgm, bgm, autoplayBgs, bgs } = this.record;
+    if (autoplayBgm && bgm?.name) {
+      if (ObjectManager.$gamePlayer.isInVehicle()) GameDataManager.saveWalkingBgm2();
+      else AudioManager.playBgm(bgm);
+    }
+    if (autoplayBgs && bgs?.name) AudioManager.playBgs(bgs);
+  },
+} satisfies ThisType<Game_Map>;

@@ -1,0 +1,93 @@
+/** The interpreter that runs the stories of the map, and what it waits for. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { service } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { Game_Interpreter } from '../interpreter/Game_Interpreter';
+import type { Game_Map } from './Game_Map';
+
+const ACTION = 0;
+const PLAYER_TOUCH = 1;
+const AUTORUN = 1;
+
+export const MapStories = {
+  getInterpreter(): Game_Interpreter {
+    return this._interpreter;
+  },
+  getCurrentEventId(): number {
+    return this._interpreter.eventId();
+  },
+
+  /** A list that ends makes room for the next one in the same step. */
+  updateInterpreter(): void {
+    const interpreter = this._interpreter;
+    for (;;) {
+      interpreter.update();
+      if (interpreter.isRunning()) return;
+      if (interpreter.eventId() > 0) {
+        this.unlockEvent(interpreter.eventId());
+        interpreter.clear();
+      }
+      if (!this.setupStartingEvent()) return;
+    }
+  },
+
+  setupStartingEvent(): boolean {
+    this.refreshIfNeeded();
+    return this._interpreter.setupReservedCommonEvent() || setupStartingMapEvent(this) || setupAutorunCommonEvent(this);
+  },
+
+  isEventRunning(): boolean {
+    return this._interpreter.isRunning() || this.isAnyEventStarting();
+  },
+  isAnyEventStarting(): boolean {
+    return this._events.some((event) => event?.isStarting());
+  },
+
+  /** Events that run beside the game. */
+  isAnyEventRunning(): boolean {
+    return this._events.some((event) => event?.isRunning());
+  },
+
+  // -------------------------------------------------------------- waiting
+
+  /** The running event goes on when the work is done, however it ends. */
+  async whileEventWaits(work: () => Promise<unknown>): Promise<void> {
+    this.setMapTaskExcute(true);
+    this._interpreter.setWaitMode('executeTask');
+    try {
+      await work();
+    } finally {
+      this.setMapTaskExcute(false);
+    }
+  },
+
+  setMapTaskExcute(flag: boolean): void {
+    this._isMapTaskExecute = flag;
+  },
+
+  isMapTaskExecute(): boolean {
+    return (
+      this._isMapTaskExecute ||
+      TipsLayer.getInstance().isBusy() ||
+      !!service('RewardsListLayer')?.getInstance().isBusy() ||
+      !!service('GetHeroController')?.getInstance().isBusy()
+    );
+  },
+} satisfies ThisType<Game_Map>;
+
+function setupStartingMapEvent(map: Game_Map): boolean {
+  const event = map.events().find((candidate) => candidate.isStarting());
+  if (!event) return false;
+  event.clearStartingFlag();
+  map._interpreter.setup(event.list(), event.eventId(), !event.isTriggerIn([ACTION, PLAYER_TOUCH]));
+  service('MainMenuController')?.getInstance().MoveFadeIn();
+  return true;
+}
+
+function setupAutorunCommonEvent(map: Game_Map): boolean {
+  const row = GameDataManager.$dataCommonEvents?.find(
+    (event) => event?.trigger === AUTORUN && GameDataManager.getGameSwitches().value(event.switchId),
+  );
+  if (row) map._interpreter.setup(row.list);
+  return !!row;
+}

@@ -1,0 +1,66 @@
+/** The steps of a battle that a whole side takes together. */
+import { getItem } from '../engine/storage';
+import { service } from '../services';
+import { ObjectManager } from '../state/ObjectManager';
+import { battle, WORLD_BOSS } from './battle';
+import type { Game_Battler } from './battlers/Game_Battler';
+import type { Game_Unit } from './Game_Unit';
+
+/** The player's speed of battles; any other text sets none. */
+const SPEEDS: Readonly<Record<string, number>> = { '': 1, 1: 1, 2: 2, 3: 3 };
+
+export const UnitSteps = {
+  onBattleStart(): void {
+    const members = this.members();
+    const isBoss = battle().getBattleType() === WORLD_BOSS;
+    this._inBattle = true;
+    battle().setManzuAttr(true);
+    for (const member of members) {
+      member.onBattleStart();
+      member.resetHp();
+      member.resetMp();
+      if (isBoss && member.isEnemy()) {
+        member.setHp(Math.ceil(service('PveController').getInstance().getBossRealTimeHP() / members.length));
+      }
+    }
+    if (members.length) battle().setSpeedType(SPEEDS[getItem('speedType') ?? '']);
+    this.setBattleMembers();
+  },
+  /** For a side of which not everybody fights. */
+  setBattleMembers(): void {},
+  onBattleEnd(partyInBattle = false): void {
+    this._inBattle = false;
+    const members: Game_Battler[] = partyInBattle ? ObjectManager.$gameParty.battleMembers() : this.members();
+    for (const member of members) member.onBattleEnd();
+  },
+  onTurnStart(): void {
+    for (const member of this.members()) {
+      member.onTurnStart();
+      member.refresh();
+    }
+  },
+  makeActions(): void {
+    for (const member of this.members()) member.makeActions();
+  },
+  clearActions(): void {
+    for (const member of this.members()) member.clearActions();
+  },
+  clearResults(): void {
+    for (const member of this.members()) member.clearResult();
+  },
+  requestMotionRefresh(): void {
+    for (const member of this.members()) member.requestMotionRefresh();
+  },
+  updateTick(): void {
+    for (const member of this.members()) member.updateTick();
+  },
+  refreshMembers(): void {
+    for (const member of this.allMembers()) member?.refresh();
+  },
+  select(activeMember: Game_Battler | null): void {
+    for (const member of this.members()) {
+      if (member === activeMember) member.select();
+      else member.deselect();
+    }
+  },
+} satisfies ThisType<Game_Unit>;

@@ -1,0 +1,63 @@
+/** What happens in the middle of a battle, turn by turn, as the pages of the troop tell. */
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { TroopPage } from '../../state/rows';
+import { battle } from '../battle';
+import type { Game_Troop } from './Game_Troop';
+
+/** Whose events run where the enemies come from the server. */
+const TROOP_OF_PLAYERS = 1;
+const ONCE_A_TURN = 1;
+
+/** Turns a, a + b, a + 2b ...; only turn a when b is 0. */
+function isTurn(turn: number, a: number, b: number): boolean {
+  return b === 0 ? turn === a : turn >= 1 && turn >= a && turn % b === a % b;
+}
+
+export const TroopEvents = {
+  isEventRunning(): boolean {
+    return this._interpreter.isRunning();
+  },
+  updateInterpreter(): void {
+    this._interpreter.update();
+  },
+  turnCount(): number {
+    return this._turnCount;
+  },
+
+  /** All that the page asks for; a page that asks for nothing never runs. */
+  meetsConditions({ conditions: c }: TroopPage): boolean {
+    const isWeak = (battler: { hpRate(): number } | null | undefined, percent: number) =>
+      !!battler && battler.hpRate() * 100 <= percent;
+    const asked: readonly (readonly [asks: boolean, holds: () => boolean])[] = [
+      [c.turnEnding, () => battle().isTurnEnd()],
+      [c.turnValid, () => isTurn(this._turnCount, c.turnA, c.turnB)],
+      [c.enemyValid, () => isWeak(this._enemies[c.enemyIndex], c.enemyHp)],
+      [c.actorValid, () => isWeak(services.DataController.getActor(c.actorId), c.actorHp)],
+      [c.switchValid, () => GameDataManager.getGameSwitches().value(c.switchId)],
+    ];
+    const tests = asked.filter(([asks]) => asks);
+    return tests.length > 0 && tests.every(([, holds]) => holds());
+  },
+
+  setupBattleEvent(): void {
+    if (this._interpreter.isRunning() || this._interpreter.setupReservedCommonEvent()) return;
+    const pages = pagesOf(this);
+    const next = pages.findIndex((page, index) => !this._eventFlags[index] && this.meetsConditions(page));
+    const page = pages[next];
+    if (!page) return;
+    this._interpreter.setup(page.list, 0, true);
+    if (page.span <= ONCE_A_TURN) this._eventFlags[next] = true;
+  },
+
+  increaseTurn(): void {
+    pagesOf(this).forEach((page, index) => {
+      if (page.span === ONCE_A_TURN) this._eventFlags[index] = false;
+    });
+    this._turnCount += 1;
+  },
+} satisfies ThisType<Game_Troop>;
+
+function pagesOf(troop: Game_Troop): readonly TroopPage[] {
+  return (troop.troop() ?? GameDataManager.$dataTroops[TROOP_OF_PLAYERS])?.pages ?? [];
+}

@@ -1,0 +1,40 @@
+/** What the fallen of a troop leave behind. */
+import { ObjectManager } from '../../state/ObjectManager';
+import type { ActorRow, EquipRow, ItemRow } from '../../state/rows';
+import type { Game_Enemy } from './Game_Enemy';
+import type { Game_Troop } from './Game_Troop';
+
+export const TroopSpoils = {
+  expTotal(): number {
+    return total(this, (enemy) => enemy.exp());
+  },
+  goldTotal(): number {
+    return total(this, (enemy) => enemy.gold()) * this.goldRate();
+  },
+  foodTotal(): number {
+    return total(this, (enemy) => enemy.food());
+  },
+  goldRate(): number {
+    return ObjectManager.$gameParty.hasGoldDouble() ? 2 : 1;
+  },
+  makeDropItems(): ItemRow[] {
+    return fallen(this, (enemy) => enemy.makeDropItems());
+  },
+  makeSoulItems(): ActorRow[] {
+    return fallen(this, (enemy) => enemy.makeSoulItem());
+  },
+  makeEquipFragments(): EquipRow[] {
+    return fallen(this, (enemy) => enemy.makeEquipFragments());
+  },
+  makeEquipSuits(): EquipRow[] {
+    return fallen(this, (enemy) => enemy.makeEquipSuits());
+  },
+} satisfies ThisType<Game_Troop>;
+
+function fallen<Loot>(troop: Game_Troop, left: (enemy: Game_Enemy) => Loot[]): Loot[] {
+  return troop._enemies.filter((enemy) => enemy.isDead()).flatMap(left);
+}
+
+function total(troop: Game_Troop, amount: (enemy: Game_Enemy) => number): number {
+  return fallen(troop, (enemy) => [amount(enemy)]).reduce((sum, value) => sum + value, 0);
+}

@@ -1,0 +1,38 @@
+/** The points where both sides stand in a battle. */
+import { stageSize } from '../../engine/stageSize';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { Game_Party } from './Game_Party';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+/** Measures of the battle grids on a stage of this width; a wider stage enlarges them. */
+const DESIGN = 960;
+const GRID = 320;
+const GAP = 10;
+/** Each row stands so much further out than the one above. */
+const SLANT = 30;
+const CELLS = [0, 1, 2];
+
+export const PartyPlaces = {
+  getActorCoor(): void {
+    const { width, height } = stageSize;
+    const scale = Math.max(width / DESIGN, 1);
+    const cell = (GRID * scale) / CELLS.length;
+    GameDataManager.ACTOR_SPRITE_WIDTH = GameDataManager.ACTOR_SPRITE_HEIGHT = Math.floor(cell);
+    const grid = (left: number, slant: number): Point[][] =>
+      CELLS.map((column) =>
+        CELLS.map((row) => ({ x: left + column * cell + row * slant, y: height / 2 + (row - 1) * cell })),
+      );
+    this._actorCoordinates = grid(width / 2 - (GAP + GRID) * scale, -SLANT);
+    this._enemyCoordinates = grid(width / 2 + GAP * scale, SLANT);
+  },
+  getactorCoordinates(): Point[][] {
+    return this._actorCoordinates;
+  },
+  getenemyCoordinates(): Point[][] {
+    return this._enemyCoordinates;
+  },
+} satisfies ThisType<Game_Party>;

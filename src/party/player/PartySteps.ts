@@ -1,0 +1,55 @@
+/** What all heroes go through together: walks, victories, recoveries, the strength that their formation gives. */
+import { service } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { FormationTypeRow } from '../../state/rows';
+import type { Game_Party } from './Game_Party';
+
+export const PartySteps = {
+  removeBattleStates(): void {
+    for (const hero of this.members()) hero.removeBattleStates();
+  },
+  performVictory(): void {
+    for (const hero of this.members()) hero.performVictory();
+  },
+  performEscape(): void {
+    for (const hero of this.members()) hero.performEscape();
+  },
+  onPlayerWalk(): void {
+    for (const hero of this.members()) hero.onPlayerWalk();
+  },
+  steps(): number {
+    return this._steps;
+  },
+  increaseSteps(): void {
+    this._steps += 1;
+  },
+
+  calcPartyCE(): void {
+    for (const hero of this.battleMembers()) hero.getActorCE(true);
+  },
+  reviveBattleMembers(): void {
+    for (const hero of this.allMembers()) if (hero.isDead()) hero.setHp(1);
+  },
+  restoreFullHp(): void {
+    for (const hero of this.members()) hero.gainHp(hero.mhp);
+  },
+  restoreFullMp(): void {
+    for (const hero of this.members()) hero.gainMp(hero.mmp);
+  },
+  /** For the formation in which the heroes stand now. */
+  updatePartyFormationBuff(): void {
+    for (const hero of this.battleMembers()) hero.resetFormationBuff();
+    const current = service('FormationsData')?.getCurrentFormation();
+    for (const actorId of current?.formation.flat() ?? []) this.updateActorFormationBuff(actorId);
+  },
+  updateActorFormationBuff(actorId: number): void {
+    if (!(actorId > 0)) return;
+    const formations = service('FormationsData');
+    const chosen = formations.isTmp();
+    const type = chosen ? formations.getTmpFormationType() : formations.getCurrentFormation().formationType;
+    const row: FormationTypeRow | undefined = GameDataManager.$gameFormations[type];
+    if (!row && !chosen) console.log('阵型加成失败2');
+    if (row && Functions.isRPG()) this.getActorById(actorId)?.addFormationBuff(row.buff[0]);
+  },
+} satisfies ThisType<Game_Party>;

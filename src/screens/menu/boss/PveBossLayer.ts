@@ -1,0 +1,162 @@
+/** Shows how the world boss stands, who has hurt it most, and what that earns. */
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { stage } from '../../../engine/stage';
+import { stageSize } from '../../../engine/stageSize';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { showRewards } from '../arena/PvpController';
+import { tierOf } from '../arena/tiers';
+import type { PveController } from './PveController';
+import { UI_PvpebossTipsUI, UI_PvpebossUI } from './UI_PvpebossUI';
+
+interface Harm {
+  uid: number;
+  username: string;
+  value?: number;
+}
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(94, index, usual);
+const toast = (words: unknown) => TipsLayer.getInstance().displayTips(String(words));
+
+/** From the greatest harm on; equals keep the server's order. */
+export const byHarm = (places: readonly Harm[]): Required<Harm>[] =>
+  places.map((place) => ({ ...place, value: place.value ?? 0 })).sort((a, b) => b.value - a.value);
+
+export class PveBossLayer extends BaseLayer {
+  private readonly _pvebossLayer = new UI_PvpebossUI();
+  private readonly _pvebossTipsLayer = new UI_PvpebossTipsUI();
+
+  constructor(private readonly _controller: PveController) {
+    super();
+    const { image_PvEranking, image_award, Button_get, Button_close, Button_close_1 } = this._pvebossLayer;
+    image_PvEranking.visible = image_award.visible = this._pvebossTipsLayer.visible = false;
+    Button_get.onClick(this, this.displayRewards);
+    Button_close.onClick(this, this.closePveRankLayer);
+    Button_close_1.onClick(this, this.closePveAwardLayer);
+    const { width, height } = this._pvebossTipsLayer;
+    this._pvebossTipsLayer.place(stageSize.width - width, (stageSize.height - height) / 2);
+  }
+
+  isRankVisible(): boolean {
+    return this._pvebossLayer.image_PvEranking.visible;
+  }
+  isRewardVisible(): boolean {
+    return this._pvebossLayer.image_award.visible;
+  }
+  isTipsVisible(): boolean {
+    return this._pvebossTipsLayer.visible;
+  }
+
+  // ---------------------------------------------------------------- how it stands
+
+  displayStatusTips(): void {
+    const tips = this._pvebossTipsLayer;
+    tips.visible = !this._controller.getBossIsDie();
+    if (!tips.visible) return;
+    services.HttpManager.getbossrankdata(this._controller.getActivityID(), (reply) => {
+      if (reply.state !== 0) {
+        toast(reply.data);
+        return;
+      }
+      const { bossControl, rankData, self } = reply.data;
+      const health = this._controller.getBossRealTimeHP();
+      stage.addChild(tips);
+      tips.Text_name.text = bossControl.name;
+      tips.Text_HP.text = `${health}/${bossControl.bossHpAmount}`;
+      tips.Progress_1.value = health / bossControl.bossHpAmount;
+      if (rankData) {
+        tips.LIst_rank.renderHandler = (cell, index) => {
+          cell.Text_number.text = String(index + 1);
+          cell.Text_name_rank.text = rankData[index]!.username;
+          cell.Text_damage.text = String(rankData[index]!.value ?? 0);
+        };
+        tips.LIst_rank.array = rankData;
+      }
+      tips.Box_selfdata.visible = !!self;
+      tips.Text_number_self.text = String(self?.rankNum ?? '');
+      tips.Text_name_self.text = GameDataManager.$playerInfo?.nickname ?? '';
+      tips.Text_damage_self.text = String(self?.value ?? 0);
+    });
+  }
+
+  hideStatusTips(): void {
+    this._pvebossTipsLayer.visible = false;
+    this._pvebossTipsLayer.removeSelf();
+  }
+
+  // ---------------------------------------------------------------- ranks and rewards
+
+  /** Opens one of the two panels; a refused one gives way to what showed before. */
+  private open(panel: 'image_PvEranking' | 'image_award'): () => void {
+    const { image_PvEranking, image_award } = this._pvebossLayer;
+    const before = [image_PvEranking.visible, image_award.visible] as const;
+    this.hideStatusTips();
+    image_PvEranking.visible = panel === 'image_PvEranking';
+    image_award.visible = panel === 'image_award';
+    return () => {
+      [image_PvEranking.visible, image_award.visible] = before;
+    };
+  }
+
+  displayRank(): void {
+    const restore = this.open('image_PvEranking');
+    services.HttpManager.getbossrankdata(this._controller.getActivityID(), (reply) => {
+      if (reply.state !== 0) {
+        restore();
+        toast(reply.data);
+        return;
+      }
+      stage.addChild(this._pvebossLayer);
+      if (reply.data.rankData) this.showHarm(byHarm(reply.data.rankData));
+      this._pvebossLayer.Button_get.visible = !this._controller.getBossIsDie();
+    });
+  }
+
+  private showHarm(places: readonly Required<Harm>[]): void {
+    const { List_ranking, Text_myRanking, Text_myDamage } = this._pvebossLayer;
+    List_ranking.renderHandler = (cell, index) => {
+      cell.Text_ranking.text = String(index + 1);
+      cell.Text_player.text = places[index]!.username;
+      cell.Text_damage.text = String(places[index]!.value);
+    };
+    List_ranking.array = places;
+    const own = places.findIndex(({ uid }) => uid === GameDataManager.$playerInfo?.uid);
+    Text_myRanking.visible = Text_myDamage.visible = own >= 0;
+    Text_myRanking.text = text(2, '我的排名:') + (own + 1);
+    Text_myDamage.text = text(3, '我的伤害:') + (places[own]?.value ?? 0);
+  }
+
+  displayRewards(): void {
+    const restore = this.open('image_award');
+    services.HttpManager.getbossrewards(this._controller.getActivityID(), (reply) => {
+      if (reply.state !== 0) {
+        restore();
+        toast(reply.data);
+        return;
+      }
+      const { self, rankNum = 0 } = reply.data;
+      const tiers = reply.data.rewards.filter(Boolean);
+      const { List_award, Text_myRanking_1, List_item_mine } = this._pvebossLayer;
+      stage.addChild(this._pvebossLayer);
+      List_award.renderHandler = (cell, index) => {
+        cell.Text_ranking_1.text = tiers[index]!.title;
+        showRewards(cell.List_item, Functions.getRewardItems(tiers[index]));
+      };
+      List_award.array = tiers;
+      Text_myRanking_1.visible = List_item_mine.visible = !!self;
+      Text_myRanking_1.text = text(1, '我的排行:') + rankNum;
+      showRewards(List_item_mine, Functions.getRewardItems(tierOf(tiers, rankNum)));
+    });
+  }
+
+  closePveRankLayer(): void {
+    this._pvebossLayer.image_PvEranking.visible = false;
+    this._pvebossLayer.removeSelf();
+  }
+  closePveAwardLayer(): void {
+    this._pvebossLayer.image_award.visible = false;
+    this._pvebossLayer.removeSelf();
+  }
+}

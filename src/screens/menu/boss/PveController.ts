@@ -1,0 +1,321 @@
+/**
+ * The one boss that all players of a server fight together: where it stands, how much life the server says it has, and the
+ * battles against it. Map stories reach it as `$pveController`.
+ */
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { service, services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { BossControlRow } from '../../../state/rows';
+import { PveBossLayer } from './PveBossLayer';
+
+const WORLD_BOSS = 9;
+const MOST_HEROES = 24;
+/** Formula with the seconds between two looks at how it stands. */
+const PERIOD = 70;
+const USUAL_PERIOD = 10;
+
+const map = () => ObjectManager.$gameMap;
+const toast = (words: unknown) => TipsLayer.getInstance().displayTips(String(words));
+
+/** Screens that keep the tips away while they are open, by the question that each answers. */
+const SCREENS: readonly (readonly [owner: string, question: string])[] = [
+  ['MissionController', 'getVisible'],
+  ['HeroMainController', 'isVisible'],
+  ['HeroInfoController', 'isVisble'],
+  ['EquipMenuController', 'isVisible'],
+  ['FormationController', 'isVisible'],
+  ['ActivityController', 'isVisible'],
+  ['QiTianLeActivityController', 'isVisible'],
+  ['DetectController', 'isVisible'],
+  ['PlayerInfoController', 'isVisible'],
+  ['RechargeController', 'isVisible'],
+  ['ExchangeController', 'isVisible'],
+  ['ShopController', 'isVisible'],
+];
+
+/** The running story waits until the answer has come. */
+function holdEvent(): void {
+  map().setMapTaskExcute(true);
+  map()._interpreter.setWaitMode('executeTask');
+}
+const releaseEvent = () => map().setMapTaskExcute(false);
+
+export class PveController {
+  private static _pveController: PveController | null = null;
+  bossID = 0;
+  bossMapId = 0;
+  bossData: BossControlRow | null = null;
+  tipsBeginTime = 0;
+  tipsCurrentTime = 0;
+  refreshTime = periodNow();
+  eventId = 0;
+  resetState: Record<number, unknown> = {};
+  private _isPveBegin = false;
+  private _activityID = 0;
+  private _realTimeHp = 0;
+  private _bossMaxHP = 0;
+  private _fallens: readonly number[] = [];
+  private _isPveBattle = false;
+  private readonly _pveBossLayer = new PveBossLayer(this);
+
+  static getInstance(): PveController {
+    PveController._pveController ??= new PveController();
+    return PveController._pveController;
+  }
+
+  clear(): void {
+    this.bossID = this.bossMapId = this.tipsBeginTime = this.tipsCurrentTime = this.eventId = 0;
+    this.bossData = null;
+    this.refreshTime = periodNow();
+  }
+
+  // ---------------------------------------------------------------- the boss of this map
+
+  /** Finds it and asks the server how it stands; the story waits for the answer. */
+  setData(): void {
+    const boss = GameDataManager.$pveBossControl.find((row) => row?.mapId === map().mapId());
+    if (boss) {
+      this.bossData = boss;
+      this.bossID = boss.id;
+      this.bossMapId = boss.mapId;
+    }
+    this.reTick();
+    holdEvent();
+    services.HttpManager.getbigbossdetail(this.bossID, (reply) => {
+      if (reply.state === 0) {
+        const { bossDetail, bossControl, activityID } = reply.data;
+        if (activityID !== undefined) this._activityID = activityID;
+        const lives = !bossDetail.isOver && bossDetail.hp > 0;
+        this._isPveBegin = lives;
+        this.setBossIsAvlive(bossControl.controlVarible, lives ? 1 : 0);
+        this.setBossRealTimeHP(lives ? bossDetail.hp : 0);
+      } else toast(reply.data);
+      releaseEvent();
+    });
+  }
+
+  getBossID(): number {
+    return this.bossID;
+  }
+  getBossDataByBossID(bossID: number): BossControlRow | undefined {
+    return GameDataManager.$pveBossControl.find((row) => row?.id === bossID) ?? undefined;
+  }
+  getTroopIdByBossID(bossID: number): number | undefined {
+    return this.getBossDataByBossID(bossID)?.troopId;
+  }
+  getMapIdByBossID(bossID: number): number | undefined {
+    return this.getBossDataByBossID(bossID)?.mapId;
+  }
+  getVariable(bossID: number): number | undefined {
+    return this.getBossDataByBossID(bossID)?.controlVarible;
+  }
+
+  setIsPveBegin(value: boolean): void {
+    this._isPveBegin = value;
+  }
+  isPveBegin(): boolean {
+    return this._isPveBegin;
+  }
+  setActivityID(id: number): void {
+    this._activityID = id;
+  }
+  getActivityID(): number {
+    return this._activityID;
+  }
+
+  // ---------------------------------------------------------------- tips on how it stands
+
+  canPve(): boolean {
+    return (
+      this.bossID !== 0 &&
+      map().mapId() === this.bossMapId &&
+      this._isPveBegin &&
+      !!Functions.getConfigValue('quanfuboss')
+    );
+  }
+
+  /** In every step of the map. */
+  update(): void {
+    if (!this.canPve() || map().isEventRunning() || ObjectManager.$gamePlayer.isMoving()) return;
+    if (services.BattleManager.getIsInBattle() || this.checkIsOtherPveScreenDisplay()) return;
+    this.tipsCurrentTime = Functions.getSystemTime();
+    if (this.tipsCurrentTime - this.tipsBeginTime < this.refreshTime * 1000) return;
+    this.reTick();
+    this.refreshTips();
+  }
+
+  checkIsOtherPveScreenDisplay(): boolean {
+    if (this._pveBossLayer.isRankVisible() || this._pveBossLayer.isRewardVisible()) return true;
+    return SCREENS.some(([owner, question]) => service(owner)?.getInstance()[question]());
+  }
+
+  reTick(): void {
+    this.tipsBeginTime = this.tipsCurrentTime = Functions.getSystemTime();
+  }
+  refreshTips(): void {
+    this._pveBossLayer.displayStatusTips();
+  }
+  /** Together with the buttons of the main menu. */
+  displayTips(): void {
+    if (map().mapId() !== this.bossMapId || !Functions.getConfigValue('quanfuboss')) return;
+    if (this.checkIsOtherPveScreenDisplay()) return;
+    this.refreshTips();
+    this.reTick();
+  }
+  setTipsUnVisible(): void {
+    this._pveBossLayer.hideStatusTips();
+  }
+  hideTips(): void {
+    this._pveBossLayer.hideStatusTips();
+  }
+  displayRank(): void {
+    this._pveBossLayer.displayRank();
+  }
+  displayRewards(): void {
+    this._pveBossLayer.displayRewards();
+  }
+
+  // ---------------------------------------------------------------- fighting it
+
+  /** Lets the player choose who fights, and holds the story meanwhile. */
+  pveBattle(): void {
+    this.eventId = map()._interpreter.eventId();
+    this._isPveBattle = true;
+    service('FormationController')
+      .getInstance()
+      .showTempFormation(
+        0,
+        () => {
+          this.setPveBattle();
+          this._isPveBattle = false;
+        },
+        false,
+      );
+    holdEvent();
+  }
+
+  /** The picker has let the story go: it is held until the battle stands, so that it doesn't run on before. */
+  setPveBattle(): void {
+    const formation = services.BattleManager.heroFormation();
+    const team = formation.flat().filter(Boolean);
+    holdEvent();
+    services.HttpManager.getbigbossdetail(this.bossID, (reply) => {
+      if (reply.state !== 0) {
+        toast(reply.data);
+        releaseEvent();
+        return;
+      }
+      const { bossDetail, actors } = reply.data;
+      if (actors?.length && actors.length + team.length > MOST_HEROES) toast('超过可使用最大武将数量');
+      else if (!bossDetail.isOver && bossDetail.hp > 0) {
+        this.startBattle(team, formation);
+        return;
+      }
+      releaseEvent();
+    });
+  }
+
+  private startBattle(team: number[], formation: number[][]): void {
+    map()._interpreter.setupBattle(
+      map().mapId(),
+      WORLD_BOSS,
+      team,
+      0,
+      services.BattleManager.getTempLevel(),
+      null,
+      this.eventId,
+      services.FormationsData.getTmpFormationType(),
+      formation,
+      null,
+      null,
+      null,
+    );
+  }
+
+  setCurrentEventId(eventId: number): void {
+    this.eventId = eventId;
+  }
+  getCurrentEventId(): number {
+    return this.eventId;
+  }
+  setIsPVEBattle(flag: boolean): void {
+    this._isPveBattle = flag;
+  }
+  getIsPVEBattle(): boolean {
+    return this._isPveBattle;
+  }
+  /** Heroes that have fought this boss already. */
+  setFallenActors(actors: readonly number[]): void {
+    this._fallens = actors;
+  }
+  getFallenActors(): readonly number[] {
+    return this._fallens;
+  }
+
+  // ---------------------------------------------------------------- its life
+
+  setBossRealTimeHP(value: number): void {
+    this._realTimeHp = value;
+    if (value === 0) this.setBossActivityEnd();
+  }
+  getBossRealTimeHP(): number {
+    return this._realTimeHp;
+  }
+  getBossIsDie(): boolean {
+    return this._realTimeHp <= 0;
+  }
+  setBossMaxHP(value: number): void {
+    this._bossMaxHP = value;
+  }
+  getBossMaxHP(): number {
+    return this._bossMaxHP;
+  }
+  /** The share of one enemy of its troop. */
+  bossMaxHP(): number {
+    return Math.ceil(this._bossMaxHP / Math.max(ObjectManager.getGame_Troop()._enemies.length, 1));
+  }
+
+  setBossIsAvlive(variable: number | undefined, flag: number): void {
+    if (variable) services.DataController.setVariablesValue(variable, flag);
+  }
+
+  /** Whoever fights it when it ends has lost. */
+  setBossActivityEnd(): void {
+    this._isPveBegin = false;
+    this.setBossIsAvlive(this.getVariable(this.bossID), 0);
+    const battle = services.BattleManager;
+    if (battle.getIsInBattle() && battle.getBattleType() === WORLD_BOSS) battle.processDefeat();
+    if (GameDataManager.isMapLoaded()) map().refresh();
+  }
+
+  // ---------------------------------------------------------------- activities that a story resets
+
+  getResetState(ResetID = 0): void {
+    Functions.pauseEvent();
+    services.HttpManager.getResetState(ResetID, (reply) => {
+      if (reply.state === 0) this.resetState[ResetID] = reply.data;
+      Functions.resumeEvent();
+    });
+  }
+  getCanResetState(ResetID = 0): boolean {
+    return !!this.resetState[ResetID];
+  }
+  setResetState(ResetID = 0): void {
+    services.HttpManager.setResetState(ResetID, (reply) => {
+      if (reply.state === 0) this.resetState[ResetID] = false;
+    });
+  }
+}
+
+function periodNow(): number {
+  return Number(Functions.getFormula(PERIOD, USUAL_PERIOD)) || USUAL_PERIOD;
+}
+
+declare module '../../../services' {
+  interface Services {
+    PveController: typeof PveController;
+  }
+}
+services.PveController = PveController;

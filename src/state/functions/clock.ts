@@ -1,0 +1,104 @@
+/** The server's clock, and the small services that hold map events and end the program. */
+import { host } from '../../engine/host';
+import { services } from '../../services';
+import { GameDataManager } from '../GameDataManager';
+import { ObjectManager } from '../ObjectManager';
+
+const SECOND = 1000;
+/** A tick that comes later than this shows that the device's clock was moved or the device slept. */
+const CLOCK_MOVED = 600_000;
+
+const MINES: Record<number, string> = { 472: '金矿', 473: '木矿', 474: '水矿', 475: '火矿', 476: '土矿' };
+
+const clock = {
+  timeStamp: 0,
+  startTime: 0,
+  count: 0,
+  changeTime: false,
+  timeStampTimeOutId: null as unknown,
+  /** Server time less device time, taken when the clock was set. */
+  difference: 0,
+};
+
+/** Starts the clock at the server's time, in milliseconds. */
+export function setSystemTime(stamp: number): void {
+  host.cancel(clock.timeStampTimeOutId);
+  clock.timeStamp = stamp;
+  clock.startTime = host.now();
+  clock.difference = stamp - clock.startTime;
+  clock.count = 0;
+  clock.changeTime = false;
+  clock.timeStampTimeOutId = host.after(SECOND, fixedCount);
+}
+
+export function getSystemTime(): number {
+  return clock.timeStamp;
+}
+
+/** One tick. Each makes up for the lateness of the last, so that they keep to whole seconds. */
+export function fixedCount(): void {
+  const now = host.now();
+  clock.count += 1;
+  const late = now - (clock.startTime + clock.count * SECOND);
+  let delay = SECOND - late;
+  if (Math.abs(late) > SECOND) {
+    clock.count = 0;
+    clock.startTime = now;
+    if (late > CLOCK_MOVED) clock.changeTime = true;
+    if (late < 0) delay = SECOND;
+  } else if (!clock.changeTime) clock.timeStamp = now + clock.difference;
+  tick();
+  clock.timeStampTimeOutId = host.after(Math.max(delay, 0), fixedCount);
+}
+
+export function tick(): void {
+  clock.timeStamp += SECOND;
+}
+
+export function isEventHide(mapId: number, eventId: number): boolean {
+  return !!GameDataManager.$hideEvent?.some((row) => row?.mapId == mapId && row.eventId == eventId);
+}
+
+/** Holds the running map event, or the parallel one of that id, while a screen or a request works for it. */
+export function pauseEvent(eventId = 0): void {
+  const map = ObjectManager.getGame_Map();
+  if (map?.getCurrentEventId()) {
+    map.setMapTaskExcute(true);
+    map._interpreter.setWaitMode('executeTask');
+  } else if (eventId) {
+    map?.setMapTaskExcute(true);
+    map?.event(eventId)?._interpreter?.setWaitMode('executeTask');
+  } else console.log('请加上要暂停的并行事件id啊混蛋');
+  services.TouchInput.clear();
+}
+
+export function resumeEvent(): void {
+  ObjectManager.getGame_Map()?.setMapTaskExcute(false);
+}
+
+export function exitGame(): void {
+  const bridge = services.WebviewBind;
+  const platform = services.Common.platformType();
+  if (platform === 'ios') bridge.quitGame();
+  else if (platform === 'pc') {
+    console.log('PC退出游戏');
+    host.closeWindow();
+  } else if (host.isNative) {
+    if (bridge.webChannelVersion() === 1) return bridge.quickQuit();
+    host.closeWindow();
+    bridge.shutDown();
+  }
+}
+
+/** Tells of mines that were lost to raids while the player was away; the notice stays until it is tapped. */
+export function farmSeizedTips(
+  farmers?: readonly { beAttacked?: boolean; message?: string; mapid: number }[] | null,
+): void {
+  const lines = (farmers ?? [])
+    .filter(({ beAttacked }) => beAttacked)
+    .map(({ message, mapid }) => {
+      const mine = MINES[mapid] ?? '矿场';
+      return `${message}偷袭了你位于蓬莱的${mine},你被击败了，失去了${mine}`;
+    });
+  if (lines.length) services.TipsLayer.getInstance().displayTips(lines.join('\n'), '#ffffff', undefined, 0);
+}

@@ -1,0 +1,141 @@
+/** Statistics of equipment from its table row and what is its own, what strengthening costs, and the glow of rare things. */
+import type { DisplayNode } from '../../engine/DisplayNode';
+import { number } from '../../engine/expr';
+import type { Skeleton } from '../../engine/skeleton/Skeleton';
+import { services } from '../../services';
+import { GameDataManager } from '../GameDataManager';
+import type { EquipInstance, EquipRow, EquipStats, InstEffect, RewardEntry, SkillRow, Trait } from '../rows';
+import { getFormula, isRPG } from './config';
+import { getRewardItems } from './items';
+
+type Piece = Partial<Omit<EquipInstance, 'itemID' | 'type'>> & { itemtype?: EquipInstance['type'] };
+type Cost = Pick<RewardEntry, 'itemID' | 'type' | 'count'> & Partial<RewardEntry>;
+
+const STATISTICS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
+const FIRST_FORMULA = 74;
+/** Keeps the table's value. */
+const AS_IN_TABLE = -1;
+
+const COIN = 97;
+const STONE = 125;
+
+const GLOWS = 'spine/BorderSpine/';
+
+/** The formula of a statistic, with the piece's own values and the row's growth under their names. */
+function grown(data: EquipStats, base: readonly number[], place: number, standard: string, level: number): number {
+  const growth = STATISTICS.map((name) => [`${name}up`, data[`${name}up`]]);
+  const own = STATISTICS.map((name, index) => [name, base[index]]);
+  const formula = getFormula(FIRST_FORMULA + place, standard);
+  return number(formula, { ...Object.fromEntries([...own, ...growth]), level }, 0);
+}
+
+/** The row's values stand where the piece has none of its own. */
+function takeValues(data: EquipStats, value: (base: readonly number[], place: number) => number): void {
+  const base = data.baseAttribute;
+  if (!base?.length) return;
+  STATISTICS.forEach((name, place) => {
+    if (base[place] !== AS_IN_TABLE) data[name] = value(base, place);
+  });
+  data.params = STATISTICS.map((name) => data[name]);
+}
+
+function takeOver(data: EquipStats, { itemtype, selfID, specialEffectID, lv, baseAttribute }: Piece): void {
+  Object.assign(data, { selfID, specialEffectID, lv, baseAttribute });
+  if (itemtype) data.itemtype = itemtype;
+}
+
+function specialTrait({ specialEffectID }: Piece): Trait[] {
+  const effect = GameDataManager.$dataSpecialEffect?.[specialEffectID ?? 0];
+  return effect ? [{ code: effect.code!, dataId: effect.dataId!, value: effect.value! }] : [];
+}
+
+/** The records themselves: what is written on them later counts for the piece as well. */
+const traitsOf = (effects?: readonly (InstEffect | null)[] | null): Trait[] =>
+  effects?.flatMap((effect) => effect?.traits ?? []) ?? [];
+
+/** Older equipment: values times level. `data` is a fresh copy of the row, since traits are added to it. */
+export function changeDataAttribute(data: EquipStats, attribute: Piece): EquipStats {
+  const level = attribute.lv ?? 1;
+  const plain = services.WebviewBind.webChannelVersion() === 0;
+  takeOver(data, attribute);
+  Object.assign(data, { fixEffect: attribute.fixEffect, randomEffects: attribute.randomEffects });
+  takeValues(data, (base, place) =>
+    plain ? base[place]! * level : grown(data, base, place, `${STATISTICS[place]}*level`, level),
+  );
+  data.traits.push(...specialTrait(attribute), ...traitsOf(attribute.fixEffect), ...traitsOf(attribute.randomEffects));
+  return data;
+}
+
+/** Newer equipment: values and what each further level adds. */
+export function changeDataAttr2(data: EquipStats, attribute: Piece): EquipStats {
+  const steps = (attribute.lv ?? 1) - 1;
+  takeOver(data, attribute);
+  Object.assign(data, { fixEffect: attribute.fixEffect, randomEffects: attribute.randomEffects });
+  takeValues(data, (base, place) => base[place]! + grown(data, base, place, `${STATISTICS[place]}up*level`, steps));
+  for (const effect of attribute.fixEffect ?? []) {
+    const user = GameDataManager.$fixeffect?.find((row) => row && row.seid == effect?.seid)?.traits[0]?.user;
+    if (user && effect.traits[0]) (effect.traits[0] as Trait).user = user;
+  }
+  data.traits = [
+    ...(isRPG() ? [] : data.traits),
+    ...specialTrait(attribute),
+    ...traitsOf(attribute.fixEffect),
+    ...traitsOf(attribute.randomEffects),
+  ];
+  return data;
+}
+
+/** Without fixed and random effects. */
+export function equipAttribute(data: EquipStats, attribute: Piece): EquipStats {
+  takeOver(data, attribute);
+  takeValues(data, (base, place) => base[place]! * (attribute.lv ?? 1));
+  data.traits.push(...specialTrait(attribute));
+  return data;
+}
+
+/** What it costs to leave this level. */
+export function equipLevelUpResources(equip: EquipRow, lv: number): Cost[] {
+  if (equip.newequip) {
+    const { quality, etypeId } = equip;
+    const row = GameDataManager.$qianghua?.find(
+      (price) => price?.quality == quality && price.level == lv && price.etypeId == etypeId,
+    );
+    return getRewardItems(row);
+  }
+  const [base = 0] = equip.material;
+  const tens = Math.floor(lv / 10);
+  const rest = lv % 10;
+  const coins = rest ? (base + tens * 100) * 2 ** (rest - 1) : (base + (tens - 1) * 100) * 256 * (tens + 1);
+  const minerals = rest ? 0 : base * 2 ** (tens - 1);
+  const costs: readonly (readonly [itemID: number | undefined, count: number])[] = [
+    [COIN, coins],
+    [STONE, tens * base * 10],
+    [equip.resourceid[0], minerals],
+    [equip.resourceid[1], minerals / 5],
+  ];
+  return costs.flatMap(([itemID, amount]) => {
+    const count = Math.floor(amount);
+    return itemID && count ? [{ itemID, type: 'item', count }] : [];
+  });
+}
+
+export function setQualitySK(image: DisplayNode, data: { quality: number }): void {
+  setQualitySKbyQuality(image, data.quality);
+}
+
+/** From orange on things shine, from golden on their frame glows. */
+export function setQualitySKbyQuality(image: DisplayNode, quality: number): void {
+  const show = (name: string, from: number, glow: string) => {
+    const effect = image.getChildByName<Skeleton>(name);
+    if (!effect) return;
+    effect.visible = quality >= from;
+    effect.url = `${GLOWS}${glow}.sk`;
+  };
+  show('borereffect', 5, quality === 5 ? 'goldentx' : 'redtx');
+  show('shinestar', 4, 'orangetx');
+}
+
+export function getMpCost(actor: { mmp: number } | null | undefined, skill: SkillRow): number {
+  const share = actor && skill.mpCostPercent ? Math.floor(actor.mmp * skill.mpCostPercent * 0.01) : 0;
+  return (skill.mpCost || 0) + share;
+}

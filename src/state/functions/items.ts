@@ -1,0 +1,137 @@
+/** Lists of rewards as screens show them, and look-ups of single things by their kind. */
+import type { DisplayNode } from '../../engine/DisplayNode';
+import type { List } from '../../engine/widgets/List';
+import { service, services } from '../../services';
+import { GameDataManager } from '../GameDataManager';
+import { ObjectManager } from '../ObjectManager';
+import { FlagCfg } from '../readers/FlagCfg';
+import type { ActorRow, IdCount, ItemRow, RewardEntry, RewardObject } from '../rows';
+import { loadFace, loadItem, qualityFrame, shardSign } from '../store/pictures';
+import { getMultilingualString } from './config';
+
+type Id = number | string;
+type Thing = Pick<ItemRow, 'id' | 'name' | 'imageid' | 'quality'>;
+
+/** Currencies stand in lists as rows of the item table. */
+const CURRENCIES: readonly (readonly [item: number, amount: (reward: RewardObject) => number | undefined])[] = [
+  [122, ({ addyuanbao }) => addyuanbao],
+  [97, ({ addGold, gold }) => addGold || gold],
+  [109, ({ addFood, food }) => addFood || food],
+];
+
+const LIKING_SIGN = 'image/UI_Public2_PList.Dir/use_hp.png';
+const EXPERIENCE_SIGN = 'image/UI_Public_PList.Dir/UI_ExpIcon.png';
+
+function entryOf(row: Thing | undefined, type: string, count: number, own?: Partial<RewardEntry>): RewardEntry[] {
+  if (!row) return [];
+  const { id, name, imageid, quality } = row;
+  const shown = { image: loadItem(imageid), name, headBGImage: qualityFrame(quality), quality };
+  return [{ itemID: id, type, count, ...shown, ...own }];
+}
+
+/** What heroes gain shows their face, with a small sign on it. */
+function heroEntry(id: number, type: string, count: number, sign?: string, suffix = ''): RewardEntry[] {
+  const hero = services.DataController.getActor(id);
+  if (!hero) return [];
+  const quality = hero.getQuality();
+  return [
+    {
+      itemID: id,
+      type,
+      count,
+      image: hero.FaceName(),
+      name: hero.name + suffix,
+      headBGImage: qualityFrame(quality),
+      quality,
+      fragmentImage: sign ?? shardSign(quality),
+    },
+  ];
+}
+
+function flagEntry({ id, count, flagData }: NonNullable<RewardObject['flag']>[number]): RewardEntry[] {
+  const flag = FlagCfg.getInstance().getItemCfgById(id);
+  if (!flag) return [];
+  const quality = Number(flag.effects.qualityrange) as Thing['quality'];
+  return entryOf({ ...flag, quality }, 'flag', count, { flagData });
+}
+
+/** Kinds come in both numbers. */
+const THINGS: Readonly<Record<string, (id: Id) => Thing | undefined>> = {
+  item: GameDataManager.getItemData,
+  armor: GameDataManager.getArmorsData,
+  weapon: GameDataManager.getWeaponsData,
+};
+const HEROES = ['soul', 'actor', 'milk', 'exp'];
+
+function thingOf(id: Id, type: string): Thing | ActorRow | undefined {
+  const kind = type.replace(/s$/, '');
+  return HEROES.includes(kind) ? GameDataManager.getActorsData(id) : THINGS[kind]?.(id);
+}
+
+/** Stars of a hero, and the sign on its shards. */
+const SHARD_SIGNS = [2, 1, 2, 3, 3, 4, 4, 5];
+
+/** In a fixed order; nothing is merged, and amounts may be negative. */
+export function getRewardItems(reward?: RewardObject | null): RewardEntry[] {
+  if (!reward) return [];
+  const { getItemData, getWeaponsData, getArmorsData } = GameDataManager;
+  const pieces = (list: IdCount[] | undefined, row: (id: Id) => Thing | undefined, type: string) =>
+    list?.flatMap(({ id, count }) => entryOf(row(id), type, count)) ?? [];
+  const gear = (list: RewardObject['weapons'], row: (id: Id) => Thing | undefined, type: string) =>
+    list?.flatMap(({ id, count, selfID }) => entryOf(row(id), type, count, { selfID })) ?? [];
+  return [
+    ...CURRENCIES.flatMap(([id, amount]) => {
+      const count = amount(reward);
+      return count ? entryOf(getItemData(id), 'item', count) : [];
+    }),
+    ...gear(reward.weapons, getWeaponsData, 'weapon'),
+    ...gear(reward.armors, getArmorsData, 'armor'),
+    ...pieces(reward.weaponpiece, getWeaponsData, 'weaponpiece'),
+    ...pieces(reward.armorpiece, getArmorsData, 'armorpiece'),
+    ...(reward.items ?? []).flatMap(({ id, itemID, count }) => entryOf(getItemData((id || itemID)!), 'item', count)),
+    ...(reward.addItems ?? []).flatMap(({ itemID, count }) => entryOf(getItemData(itemID), 'item', count)),
+    ...(reward.souls ?? []).flatMap(({ id, count }) => heroEntry(id, 'soul', count)),
+    ...(reward.milks ?? []).flatMap(({ a, delta }) =>
+      heroEntry(a, 'milk', delta, LIKING_SIGN, getMultilingualString(59, 1, '好感度')),
+    ),
+    ...(reward.exp ?? []).flatMap(({ id, count }) =>
+      heroEntry(id, 'exp', count, EXPERIENCE_SIGN, getMultilingualString(59, 2, '经验')),
+    ),
+    ...(reward.flag ?? []).flatMap(flagEntry),
+  ];
+}
+
+export function getItemName(itemID: Id, type: string): string {
+  return thingOf(itemID, type)?.name ?? '';
+}
+
+export function getItemImage(itemID: Id, type: string): string {
+  const thing = thingOf(itemID, type);
+  if (!thing) return '';
+  return 'faceName' in thing ? loadFace(thing.faceName) : loadItem(thing.imageid);
+}
+
+export function getDebriImage(soulId: Id): string {
+  return shardSign(GameDataManager.getActorsData(soulId)?.quality ?? 0);
+}
+
+export function getFragmentImage(starNum: number): string {
+  return shardSign(SHARD_SIGNS[Math.min(Math.max(starNum, 0), SHARD_SIGNS.length - 1)]!);
+}
+
+/** The record of the tactics mode; several kinds of goods share its numbers. */
+export function getGoodsData(itemID: number, type: number) {
+  return getGoodsDataByID(itemID + type * 10_000);
+}
+export function getGoodsDataByID(itemID: number) {
+  return service('SRPGApp')?.trData?.goodWithId(itemID);
+}
+
+export function getItemRemain(itemID: number, itemType: string): number | undefined {
+  return ObjectManager.getGame_Party().numItemsUseType(itemID, itemType);
+}
+
+/** A strip that is longer than its room can be dragged; no bar is seen. */
+export function setSlideList<Cell extends DisplayNode>(list: List<Cell>, listArray: readonly unknown[]): void {
+  if ((list.cellWidth + list.spaceX) * listArray.length > list.layoutWidth) list.hScroll = 'hidden';
+}

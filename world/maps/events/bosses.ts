@@ -1,0 +1,32 @@
+/** A boss that all players of the server fight together: it stands there while the server says that it lives. */
+import { bossPlans } from '../../offers/bosses';
+import { bosses } from '../../tables/maps';
+import type { Spot } from '../land/Land';
+import { asks, completes, type Story, says, script, story, tells } from './commands';
+import { appears, type EventPlan, event, from, gone, type Person, thing } from './events';
+import { onArrival } from './services';
+
+const ranks = script('Command.seePveBossRank()');
+
+/** Comes with whatever the map has to ask the server when somebody arrives. */
+export function worldBoss(map: number, who: Person, at: Spot, words: string): EventPlan[] {
+  const boss = bosses.find((row) => row?.mapId === map)!;
+  const { name } = bossPlans[boss.id - 1]!;
+  const fight: Story = story(script('Command.checkBossStatus()'), script('$pveController.pveBattle()'));
+  const speaks = asks(says({ ...who, name }, words), { 合力讨伐: fight, 伤害排行: ranks, 暂且退避: [] });
+  return [
+    onArrival(script('$pveController.setData()')),
+    event(name, at, gone(), appears({ ...who, name }, {}, speaks, from(boss.controlVarible, 1))),
+  ];
+}
+
+/** Where those who have helped to bring a boss down fetch their part. */
+export const bossPay = (at: Spot): EventPlan =>
+  thing(
+    at,
+    asks(tells('讨伐榜：凡与众人合力讨伐战魂者，皆可在此领取封赏。\n战魂每两个时辰现身一次。'), {
+      领取封赏: [completes('worldBoss')],
+      伤害排行: ranks,
+      离开: [],
+    }),
+  );

@@ -1,0 +1,37 @@
+/** The bosses that all players of a server wear down together, and what the harm done to them earns. */
+import type { RewardTier } from '../../src/state/rows';
+import { goods } from '../tables/build';
+import { itemIds } from '../tables/items/ids';
+
+/** How often they rise again, fallen or not. */
+export const BOSSES_RETURN = 2 * 3_600_000;
+
+export interface BossPlan {
+  name: string;
+  health: number;
+  level: number;
+}
+
+/** In the order of the table of bosses. The first one can be met on a first evening. */
+export const bossPlans: readonly BossPlan[] = [
+  { name: '潭底战魂·张角', health: 30_000, level: 8 },
+  { name: '关前战魂·吕布', health: 300_000, level: 25 },
+  { name: '宫阙战魂·董卓', health: 1_500_000, level: 45 },
+];
+
+const tier = (title: string, range: RewardTier['range'], addyuanbao: number, stones: number): RewardTier => ({
+  title,
+  range,
+  addyuanbao,
+  addGold: stones * 500,
+  items: goods([itemIds.strengthenStone, stones], [itemIds.bronzeOrder, Math.ceil(stones / 3)]),
+});
+
+/** By the place in the order of harm. */
+export const bossTiers: readonly RewardTier[] = [
+  tier('第一名', [1], 100, 30),
+  tier('第二至三名', [2, 3], 80, 24),
+  tier('第四至十名', [4, 10], 60, 18),
+  tier('第十一至五十名', [11, 50], 40, 12),
+  tier('参战有功', [51, 9999], 20, 6),
+];
