@@ -67,3 +67,16 @@ it('a hero waits for his command when he does not fight by himself', () => {
   const marked = ObjectManager.$gameTroop.members().filter((enemy) => enemy.waitingSelect());
   expect(marked).toEqual(BattleManager.getDefaultTargets(hero));
 });
+
+it('a chance to strike again is lost with the strength to take it', () => {
+  const [hero] = ownHeroes(1);
+  fight(2);
+  BattleManager.startBattle();
+  BattleManager.startTurn();
+  state._selectedRoleIndex = state._allRolesArray.indexOf(hero!);
+  hero!.setReAttack(true);
+  hero!.clearActions();
+  hero!.canMove = () => false;
+  expect(BattleManager.getNextSubject()).not.toBe(hero);
+  expect(hero!.getReAttack()).toBe(false);
+});

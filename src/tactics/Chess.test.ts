@@ -1,12 +1,14 @@
 import { expect, it, vi } from 'vitest';
 import { sound } from '../engine/sound';
 import { finishLoading, serveFiles } from '../engine/testing';
-import { newGame } from '../party/testing';
+import { heroRecord, newGame, ownHeroes } from '../party/testing';
 import { GameDataManager } from '../state/GameDataManager';
 import { Chess } from './Chess';
 import { GameRes } from './GameRes';
 import { SRPGApp } from './SRPGApp';
 import { Win32Const } from './settings/Win32Const';
+
+const LIU_BEI = 2;
 
 async function enter(player: string, isTactics = true): Promise<typeof SRPGApp.history> {
   GameDataManager.setKelmoOpenID(player);
@@ -17,17 +19,23 @@ async function enter(player: string, isTactics = true): Promise<typeof SRPGApp.h
 }
 
 it('asks for its files once, and starts a campaign for each player', async () => {
-  newGame({ $dataActors: [null] }, 'tactics');
+  newGame({}, 'tactics');
   const read = serveFiles({ 'GameResource/function.txt': {}, 'GameResource/win32.txt': { IS_YIDAOMIAO: 1 } });
   expect(await enter('guest', false)).toBe(null);
 
   const first = await enter('one');
   expect(Win32Const.getInstance()).toMatchObject({ yiDaoMiao: 1, mpEmpty: undefined });
   first.var2[7] = 5;
+  const [hero] = ownHeroes(LIU_BEI);
+  expect(first.actors[LIU_BEI - 1]).toMatchObject({
+    plusAttribute: hero!.plusAttribute,
+    occupation_id: hero!._classId - 1,
+  });
   expect(await enter('one')).toBe(first);
 
   const second = await enter('two');
   expect(second.var2[7]).toBe(0);
+  expect(second.actors.map((unit) => unit.GetActorLv()).slice(0, 3)).toEqual([1, heroRecord(LIU_BEI).lv, 1]);
   expect(SRPGApp.trData.skill_num).toBeGreaterThan(0);
   expect(read).toEqual(['GameResource/function.txt', 'GameResource/win32.txt']);
 });

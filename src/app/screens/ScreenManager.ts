@@ -1,6 +1,6 @@
 /** Screens that map events call by name: each is made when it is first asked for, and then kept. */
 import { DisplayNode } from '../../engine/DisplayNode';
-import { exposeAll } from '../../engine/expr';
+import { exposeAll, exposeStatics } from '../../engine/expr';
 import { host } from '../../engine/host';
 import { stage } from '../../engine/stage';
 import { services } from '../../services';
@@ -54,6 +54,8 @@ export class ScreenManager {
     ScreenManager.removeScreen(name);
   }
 }
+
+exposeStatics(ScreenManager);
 
 declare module '../../services' {
   interface Services {

@@ -162,6 +162,8 @@ export function getNextSubject(): Game_Battler | null {
     const ready = again && withActions(last);
     if (ready) return ready;
   }
+  // Whoever can't strike again at once never does.
+  last?.setReAttack(false);
   const next = state._allRolesArray.findIndex((battler, place) => place > state._selectedRoleIndex && canAct(battler));
   if (next < 0) return null;
   state._selectedRoleIndex = next;

@@ -7,6 +7,7 @@ import { stageSize } from '../../engine/stageSize';
 import { Image } from '../../engine/widgets/Image';
 import { SpineManager } from '../../map/view/SpineManager';
 import { Spriteset_Base } from '../../map/view/Spriteset_Base';
+import { type Cell, openCells } from '../../party/battlers/BattlerFormation';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Enemy } from '../../party/enemies/Game_Enemy';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
@@ -17,8 +18,6 @@ import { state } from '../BattleState';
 import { heroFormation } from '../flow/setup';
 import { FormationsData } from '../formation/FormationsData';
 import { Sprite_Battler } from './Sprite_Battler';
-
-type Cell = readonly [row: number, column: number];
 
 const USUAL_TYPE = 3;
 const OPEN_FIELD = 'Grassland';
@@ -99,9 +98,7 @@ export class Spriteset_Battle extends Spriteset_Base {
 
   /** The cell of that number among the open ones. */
   getFormationPosition(mapPosition: number, formationType: number): Cell {
-    const rows = GameDataManager.$gameFormations[formationType]?.formation ?? [];
-    const open = rows.flatMap((row, i) => row.flatMap((cell, j): Cell[] => (cell ? [[i, j]] : [])));
-    return open[mapPosition] ?? [0, 0];
+    return openCells(formationType)[mapPosition] ?? [0, 0];
   }
   getTempFormtionPostion(layout: readonly (readonly number[])[], heroId: number): Cell {
     const row = layout.findIndex((line) => line.includes(heroId));

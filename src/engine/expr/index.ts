@@ -302,13 +302,18 @@ function build(text: string, mode: Mode): Compiled {
   }
 }
 
-/** The number that a formula gives, or `fallback` when it gives none or can't be read. */
+/** The number that a formula gives, or `none` when it gives none; errors reach the caller. */
+export function calculate(text: unknown, scope: Scope, none: number): number {
+  if (typeof text === 'number') return Number.isFinite(text) ? text : none;
+  const value = compiled(String(text ?? ''), 'formula')(scope, undefined);
+  const result = typeof value === 'boolean' || typeof value === 'string' ? Number(value) : value;
+  return typeof result === 'number' && Number.isFinite(result) ? result : none;
+}
+
+/** The same with `fallback` for a formula that can't be read as well. */
 export function number(text: unknown, scope: Scope = {}, fallback = 0): number {
-  if (typeof text === 'number') return Number.isFinite(text) ? text : fallback;
   try {
-    const value = compiled(String(text ?? ''), 'formula')(scope, undefined);
-    const result = typeof value === 'boolean' || typeof value === 'string' ? Number(value) : value;
-    return typeof result === 'number' && Number.isFinite(result) ? result : fallback;
+    return calculate(text, scope, fallback);
   } catch {
     return fallback;
   }

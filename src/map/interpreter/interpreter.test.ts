@@ -1,10 +1,12 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import '../../app/screens/ScreenManager';
 import { ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Command } from '../../state/rows';
+import '../api/Command';
 import { command, event, list, openMap, page, steps } from '../testing';
 import { Game_Interpreter } from './Game_Interpreter';
 
@@ -230,6 +232,12 @@ describe('scripts', () => {
     expect([noted(), map().event(2)!.direction()]).toEqual([4, 2]);
     steps(5);
     expect(noted()).toBe(42);
+    expect(complaint).not.toHaveBeenCalled();
+  });
+
+  it('reach through the store whom they could also name', () => {
+    const names = ['getScreenManager().isExist("")', 'getCommand().freeCount', 'getBattleManager().isInTurn()'];
+    tell(...line(...names.map((name) => `GameDataManager.${name};`)));
     expect(complaint).not.toHaveBeenCalled();
   });
 

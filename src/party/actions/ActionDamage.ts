@@ -1,5 +1,5 @@
 /** The damage of one hit, before marks and what else a battle adds. Recovery is damage below 0. */
-import { number } from '../../engine/expr';
+import { calculate, type Scope } from '../../engine/expr';
 import { roundHalfUp } from '../../engine/num';
 import { randomBelow } from '../../engine/random';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -21,6 +21,16 @@ const CRITICAL = 2;
 function variables(): unknown[] {
   const held = GameDataManager.getGameVariables();
   return Array.from({ length: held._data.length }, (_, id) => held.value(id));
+}
+
+/** At least 1; 0 for a formula without a result, nothing for one that can't be read. */
+function strengthOf(formula: unknown, names: Scope): number | null {
+  try {
+    const value = calculate(formula, names, Number.NaN);
+    return Number.isNaN(value) ? 0 : Math.max(value, 1);
+  } catch {
+    return null;
+  }
 }
 
 export const ActionDamage = {
@@ -59,12 +69,12 @@ export const ActionDamage = {
         return variables();
       },
     };
-    const formula = number(item.damage.formula, names, Number.NaN);
+    const strength = strengthOf(item.damage.formula, names);
     if (defends.length || this._hasRestain) this.resetDef(target);
     this._hasRestain = false;
-    if (Number.isNaN(formula)) return 0;
+    if (strength === null) return 0;
 
-    let value = Math.max(formula, 1) * (this.isRecover() ? -1 : 1);
+    let value = this.isRecover() ? -strength : strength;
     if (item.id === LIGHT_BLOW) value *= LIGHT_SHARE;
     if (this.isSkill()) value *= this.addSpellOutPut(a, item);
     return this.isAttack() && !this._isEvaluate ? value + spendMana(a) : value;

@@ -90,7 +90,8 @@ export const ActionTargets = {
     const cells = traits.flatMap(({ dataId }) => PENETRATIONS[dataId]?.(x, y, behind) ?? []);
     const most = traits.some(({ dataId }) => dataId === STRAIGHT_ON) ? 1 : 0;
     const found = this.chuantouTargets(this.aliveTargets(subject), cells, most);
-    const rate = Math.min(1, ...traits.map(({ value }) => Number(value)));
+    // A trait without a rate of its own weakens nothing.
+    const rate = Math.min(1, ...traits.map(({ value }) => Number(value)).filter((share) => share < 1));
     for (const battler of found) battler.setDamageRate(rate);
     return found;
   },

@@ -8,12 +8,25 @@ import { eight, STATISTICS } from './statistics';
 const ORDERS: Readonly<Record<number, readonly number[]>> = { 0: [], 2: [1, 0, 2], 3: [2, 1, 0] };
 const FRONT_FIRST = [0, 1, 2];
 
+export type Cell = readonly [row: number, column: number];
+
+const ALL_OPEN = [
+  [1, 1, 1],
+  [1, 1, 1],
+  [1, 1, 1],
+];
+
+/** Where a formation of the type lets somebody stand; a type that the table doesn't know closes no cell. */
+export function openCells(formationType: number): Cell[] {
+  const rows = GameDataManager.$gameFormations[formationType]?.formation ?? ALL_OPEN;
+  return rows.flatMap((row, i) => row.flatMap((cell, j): Cell[] => (cell ? [[i, j]] : [])));
+}
+
 export const BattlerFormation = {
   /** Its number among the open cells of a formation type, -1 when it stands in none of them. */
   getInPosIndex(formation: readonly (readonly number[])[], formationtype: number, heroId?: number): number {
-    const open = GameDataManager.$gameFormations[formationtype]?.formation ?? [];
-    const cells = open.flatMap((line, i) => line.flatMap((cell, j) => (cell ? [formation[i]?.[j]] : [])));
-    return cells.indexOf(heroId ?? this._actorId);
+    const wanted = heroId ?? this._actorId;
+    return openCells(formationtype).findIndex(([row, column]) => formation[row]?.[column] === wanted);
   },
   setMapPosition(index: number): void {
     this._mapPosition = index;

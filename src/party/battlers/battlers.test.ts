@@ -238,6 +238,8 @@ describe('the course of a battle', () => {
     ];
     const at = (...cells: number[][]) => hero.getInPosIndex(cells, 1);
     expect([at([], [0, 1, 0], []), at([0, 1, 0], [], [])]).toEqual([2, -1]);
+    const ofUnknownType = [1, 2].map((id) => hero.getInPosIndex([[], [0, 1, 2]], 99, id));
+    expect(ofUnknownType).toEqual([4, 5]);
   });
 });
 

@@ -2,8 +2,8 @@
 import { randomBelow } from '../../engine/random';
 import { service } from '../../services';
 import { currentGrid } from '../../state/functions/heroes';
-import { GameDataManager } from '../../state/GameDataManager';
 import type { FormationRecord } from '../../state/rows';
+import { openCells } from '../battlers/BattlerFormation';
 import type { Game_Actor } from './Game_Actor';
 
 const LEADER = 1;
@@ -38,8 +38,7 @@ export const HeroFarm = {
   /** The leader steps in where nobody is left. */
   resetFormation({ formation, formationType }: FormationRecord): void {
     if (formation.flat().some(Boolean)) return;
-    const mask = GameDataManager.$gameFormations[formationType]?.formation ?? [];
-    const open = mask.flatMap((line, i) => line.flatMap((cell, j) => (cell ? [[i, j] as const] : [])));
+    const open = openCells(formationType);
     const cell = open[randomBelow(Math.min(open.length, FIRST_CELLS))];
     if (cell) formation[cell[0]]![cell[1]] = LEADER;
   },

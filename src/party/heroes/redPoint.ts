@@ -2,8 +2,10 @@
 import { service } from '../../services';
 
 export function resetRedPoint(actorId: number): void {
-  service('HeroRedPoint')?.resetActorRedPoint(actorId, () => {
-    service('HeroInfoController')?.getInstance().refreshButtonRedPoint();
-    service('MainMenuController')?.getInstance().showHeroRedPoint();
-  });
+  service('HeroRedPoint')
+    ?.getInstance()
+    .resetActorRedPoint(actorId, () => {
+      service('HeroInfoController')?.getInstance().refreshButtonRedPoint();
+      service('MainMenuController')?.getInstance().showHeroRedPoint();
+    });
 }

@@ -114,6 +114,10 @@ export const Levels = {
     }
     for (const unit of armyOf(this)) unit.updateDefaultGoodLevel(plain, special);
   },
+  /** The plain goods that stand in for these at the army's level. */
+  goodAtStep(goodId: number): number {
+    return atStep(goodId, goodsLevels(this.base_level).step);
+  },
   getBattleEnemyLevel(stageId: number): number {
     const stage = SRPGApp.trData.GkInfo.get(stageId);
     const levels = levelsOf(this.battleOwn);

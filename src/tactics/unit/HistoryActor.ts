@@ -8,7 +8,7 @@ import { UnitAbility } from './UnitAbility';
 import { UnitAreas } from './UnitAreas';
 import { UnitBuffs } from './UnitBuffs';
 import { UnitDisplay } from './UnitDisplay';
-import { UnitEffectMap } from './UnitEffectMap';
+import { type LoadResult, UnitEffectMap } from './UnitEffectMap';
 import { type RangeEffect, UnitEffects } from './UnitEffects';
 import { UnitEffectTypes } from './UnitEffectTypes';
 import { UnitGear } from './UnitGear';
@@ -104,7 +104,7 @@ export class HistoryActor extends withParts(
   move_x = 0;
   move_y = 0;
   direction = 0;
-  /** 1: not on the field; 1: gone for this battle. */
+  /** 1: not on the field, and gone for this battle. */
   hide = 0;
   is_leave = 0;
   /** A stage's number and one more: there it stays within the rectangle. */
@@ -184,7 +184,7 @@ export class HistoryActor extends withParts(
   /** By type of effect. */
   m_mActorBuff = new Map<number, ActBuff>();
   /** What the effects of buffs have changed, to be taken back. */
-  mBuffExtarSeid = new Map<number, Map<number, number> | number[]>();
+  mBuffExtarSeid = new Map<number, LoadResult>();
   mAddBuffNum = new Map<number, [seid: number, count: number]>();
   buffList: { buffid: number; round: number }[] = [];
   mRangeEffectList = new Map<number, RangeEffect[]>();

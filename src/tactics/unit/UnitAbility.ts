@@ -1,7 +1,177 @@
 /** The abilities that count in battle, with everything that raises and lowers them. */
-import { unbuilt } from '../unbuilt';
+import { Const } from '../Const';
+import type { OccupationAttr } from '../data/records';
+import { SRPGApp } from '../SRPGApp';
+import { EffectSlot } from './codes';
+import type { HistoryActor } from './HistoryActor';
 
-export const UnitAbility = unbuilt<{
-  getRealAbility(abilityCase: number, includeState?: boolean): number;
-  addRealAbility(abilityCase: number, ability: number): number;
-}>();
+interface Ability {
+  base(unit: HistoryActor): number;
+  current(unit: HistoryActor): number;
+  goods(unit: HistoryActor): number;
+  extra(unit: HistoryActor): number;
+  growth: keyof OccupationAttr & `base_${string}`;
+  step: 'state_power' | 'state_intellegence' | 'state_defence' | 'state_explosion' | 'state_fortune';
+  /** Place among the additions that a war's script gives. */
+  place: number;
+  /** The plague lowers it from this level on. */
+  plague: number;
+}
+
+const { ACTOR_ABILITY_POWER, ACTOR_ABILITY_INTELLEGENCE, ACTOR_ABILITY_DEFENCE } = Const;
+const { ACTOR_ABILITY_EXPLOSION, ACTOR_ABILITY_FORTUNE } = Const;
+
+const abilities: Readonly<Record<number, Ability>> = {
+  [ACTOR_ABILITY_POWER]: {
+    base: (unit) => unit.GetBasePower(),
+    current: (unit) => unit.GetCurPower(),
+    goods: (unit) => unit.GetGoodsAddPower(),
+    extra: (unit) => unit.GetExtraPower(),
+    growth: 'base_power',
+    step: 'state_power',
+    place: 2,
+    plague: 3,
+  },
+  [ACTOR_ABILITY_INTELLEGENCE]: {
+    base: (unit) => unit.GetBaseIntellegence(),
+    current: (unit) => unit.GetCurIntellegence(),
+    goods: (unit) => unit.GetGoodsAddIntellegence(),
+    extra: (unit) => unit.GetExtraIntellegence(),
+    growth: 'base_intellegence',
+    step: 'state_intellegence',
+    place: 4,
+    plague: 3,
+  },
+  [ACTOR_ABILITY_DEFENCE]: {
+    base: (unit) => unit.GetBaseDefence(),
+    current: (unit) => unit.GetCurDefence(),
+    goods: (unit) => unit.GetGoodsAddDefence(),
+    extra: (unit) => unit.GetExtraDefence(),
+    growth: 'base_defence',
+    step: 'state_defence',
+    place: 3,
+    plague: 3,
+  },
+  [ACTOR_ABILITY_EXPLOSION]: {
+    base: (unit) => unit.GetBaseExplosion(),
+    current: (unit) => unit.GetCurExplosion(),
+    goods: (unit) => unit.GetGoodsAddExplosion(),
+    extra: (unit) => unit.GetExtraExplosion(),
+    growth: 'base_explosion',
+    step: 'state_explosion',
+    place: 5,
+    plague: 2,
+  },
+  [ACTOR_ABILITY_FORTUNE]: {
+    base: (unit) => unit.GetBaseFortune(),
+    current: (unit) => unit.GetCurFortune(),
+    goods: (unit) => unit.GetGoodsAddFortune(),
+    extra: (unit) => unit.GetExtraFortune(),
+    growth: 'base_fortune',
+    step: 'state_fortune',
+    place: 6,
+    plague: 2,
+  },
+};
+
+/** No honest unit gets there: the tables are asked again. */
+const MOST_DEFENCE = 60_000;
+const GROWTH = 24;
+const APART = 26;
+const WOUNDED = 27;
+/** What the plague leaves, in percent. */
+const PLAGUED = 70;
+/** Ability codes of effects; this one stands for all of them. */
+const FIRST = 951;
+const ALL = 959;
+
+/** Effects that help in the own turn or in that of others: which ability, by which of their values. */
+const byTurn = [
+  { slot: EffectSlot.REALABILITY_POWER, mark: 666, own: [ACTOR_ABILITY_POWER], others: [ACTOR_ABILITY_DEFENCE] },
+  {
+    slot: EffectSlot.REALABILITY_INTELLIGENCE,
+    mark: 667,
+    own: [ACTOR_ABILITY_INTELLEGENCE],
+    others: [ACTOR_ABILITY_DEFENCE],
+  },
+  {
+    slot: EffectSlot.REALABILITY_EXPLOSION,
+    mark: 668,
+    own: [ACTOR_ABILITY_EXPLOSION, ACTOR_ABILITY_FORTUNE],
+    others: [],
+  },
+] as const;
+
+const LEAST_AREA = -90;
+const MOST_AREA = 900;
+
+const raised = (value: number, percent: number) => ((100 + percent) * value) / 100;
+const valuesIn = ({ good_effects }: HistoryActor, slot: number) =>
+  good_effects[slot] ? SRPGApp.trData.Init_seid[good_effects[slot]]?.special_effe : undefined;
+const names = (code: number | undefined, ability: number) => code === ALL || code === FIRST + ability;
+
+function withSteps(unit: HistoryActor, value: number, { step, plague }: Ability): number {
+  const steps = unit[step];
+  const percent = SRPGApp.history.getFiveAbilityBuffEffect(steps);
+  if (unit.state_plague < plague) return raised(value, percent);
+  if (steps > 0) return value;
+  return ((steps ? raised(value, percent) : value) * PLAGUED) / 100;
+}
+
+function withTurn(unit: HistoryActor, value: number, ability: number): number {
+  if (unit.relation < 0) return value;
+  const isOwn = SRPGApp.history.curActionSide === unit.relation;
+  for (const { slot, mark, own, others } of byTurn) {
+    const values = valuesIn(unit, slot);
+    if (values?.[0] !== mark) continue;
+    // The own turn's abilities stand at the values 1 and 2, that of the others' turn at 2.
+    const place = isOwn ? (own as readonly number[]).indexOf(ability) : (others as readonly number[]).indexOf(ability);
+    if (place >= 0) value = raised(value, values[isOwn ? place + 1 : 2] ?? 0);
+  }
+  return value;
+}
+
+function withDistress(unit: HistoryActor, value: number, ability: number): number {
+  const apart = valuesIn(unit, APART);
+  if (apart && names(apart[0], ability) && unit.SeparateState()) value = raised(value, apart[1] ?? 0);
+  const wounded = valuesIn(unit, WOUNDED);
+  if (!wounded || !names(wounded[0], ability)) return value;
+  const most = unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP);
+  const health = unit.GetCurHp();
+  if (health <= 0 || health >= most) return value;
+  return raised(value, ((((most - health) * 100) / most) * (wounded[1] ?? 0)) / 100);
+}
+
+export const UnitAbility = {
+  /** A whole number; `includeState` counts raised and lowered steps and the plague. */
+  getRealAbility(abilityCase: number, includeState = false): number {
+    const { history, trData, modConst } = SRPGApp;
+    if (!modConst.BRAVOK_AI && this.GetCurDefence() > MOST_DEFENCE) this.InitAbility();
+    const ability = abilities[abilityCase];
+    let value = 0;
+    if (ability) {
+      const growth = this.good_effects[GROWTH]!;
+      const isBetter = growth > trData.occupations[this.occupation_id]![ability.growth];
+      const own = isBetter ? ability.base(this) + growth * this.GetActorLv() : ability.current(this);
+      value = raised(own, this.atriPlusPercent[ability.place]!) + this.atriPlus[ability.place]! + ability.goods(this);
+      if (isBetter) value += ability.extra(this);
+    }
+    value += (value * this.getSeidAddAbility(abilityCase, 1)) / 100 + this.getSeidAddAbility(abilityCase, 2);
+    if (ability && includeState) value = withSteps(this, value, ability);
+    value = withTurn(this, value, abilityCase);
+    const inBattle = history.game_state === Const.GAME_STATE_BATTLE;
+    if (inBattle || history.game_state === Const.GAME_STATE_BATTLE_END) value = withDistress(this, value, abilityCase);
+    if (inBattle) value += this.addRealAbility(abilityCase, value);
+    return value <= 0 ? 1 : Math.floor(value);
+  },
+  /** What the units around add to it: the own camp raises, the other one lowers. */
+  addRealAbility(abilityCase: number, ability: number): number {
+    const { battleEnemy, battleOwn, battleFriend } = SRPGApp.history;
+    const isEnemy = this.relation === Const.ACTOR_RELATION_ENEMY;
+    let percent = 0;
+    for (const other of battleEnemy) percent += other.getTotalRangeEffect(abilityCase, isEnemy, this.x, this.y);
+    for (const other of battleOwn) percent += other.getTotalRangeEffect(abilityCase, !isEnemy, this.x, this.y);
+    for (const other of battleFriend) percent += other.getTotalRangeEffect(abilityCase, !isEnemy, this.x, this.y);
+    return (ability * Math.max(LEAST_AREA, Math.min(percent, MOST_AREA))) / 100;
+  },
+} satisfies ThisType<HistoryActor>;

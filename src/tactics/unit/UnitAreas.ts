@@ -1,15 +1,93 @@
 /** The tiles that a unit can attack, see, and use goods on. */
-import type { ActionGain } from '../combat/ActionGain';
-import type { Point } from '../data/records';
-import { unbuilt } from '../unbuilt';
+import type { HitType, Point } from '../data/records';
+import { SRPGApp } from '../SRPGApp';
+import { EffectSlot } from './codes';
+import type { HistoryActor } from './HistoryActor';
 
-export const UnitAreas = unbuilt<{
-  getAttackAreaId(): number;
-  inAttackArea(x: number, y: number): number;
-  inAttackArea_PK(x: number, y: number): number;
-  getGoodHitArea(): number;
-  getViewAreaId(): number;
-  inRangeUPDownArea(x: number, y: number): number;
-  getAttackAreaPoint(): Point[];
-  isAttackArea(x: number, y: number, back: boolean, gain?: ActionGain | null): boolean;
-}>();
+const EVERYWHERE = -1;
+const EIGHT_AROUND = 1;
+const NONE = [-1, 65_535];
+/** Place of the half side of the square that a unit watches. */
+const WATCHES = 31;
+/** Effects that add areas to attack, and those from which it strikes back. */
+const FURTHER_AREAS = 209;
+const BACK_AREA = 235;
+const BACK_AREA_BY_JOB = 953;
+const USUAL_BACK_ATTACK = 75;
+
+const covers = (area: HitType | undefined, x: number, y: number) =>
+  area?.length === EVERYWHERE || (!!area && area.length > 0 && area.pointlist.some((p) => p.x === x && p.y === y));
+
+/** The area from which an attack is answered, from 1, and how much stronger the answer is. */
+function backAttack(unit: HistoryActor): readonly [area: number, gain: number] {
+  if (unit.isHadSpecial(BACK_AREA)) {
+    const [area = 0, gain = 0] = unit.getSpecialMap(BACK_AREA);
+    return [area, gain];
+  }
+  const values = unit.getSpecialMap(BACK_AREA_BY_JOB);
+  const { iClass = 0, iEffNum = 3 } = SRPGApp.trData.mSeidType[BACK_AREA_BY_JOB] ?? {};
+  let found: readonly [number, number] = [0, 0];
+  for (let place = 0; place < values.length; place += iEffNum) {
+    const job = values[place];
+    if (job === iClass || job === unit.getOccupationType().occupation_type_id)
+      found = [values[place + 1] ?? 0, (values[place + 2] ?? 0) - USUAL_BACK_ATTACK];
+  }
+  return found;
+}
+
+export const UnitAreas = {
+  getAttackAreaId(): number {
+    return this.good_hit_distance
+      ? this.good_hit_distance - 1
+      : SRPGApp.trData.occupations[this.occupation_id]!.attack_type_id;
+  },
+  inAttackArea(x: number, y: number): number {
+    return covers(SRPGApp.trData.hitArea[this.getAttackAreaId()], x - this.x, y - this.y) ? 1 : 0;
+  },
+  /** Within the rectangle around the area and the unit. */
+  inAttackArea_PK(x: number, y: number): number {
+    const area = SRPGApp.trData.hitArea[this.getAttackAreaId()];
+    if (!area || area.length < 0) return area?.length === EVERYWHERE ? 1 : 0;
+    const within = (offset: number, offsets: readonly number[]) =>
+      offset >= Math.min(0, ...offsets) && offset <= Math.max(0, ...offsets);
+    const { pointlist } = area;
+    const isInside =
+      within(
+        x - this.x,
+        pointlist.map((point) => point.x),
+      ) &&
+      within(
+        y - this.y,
+        pointlist.map((point) => point.y),
+      );
+    return isInside ? 1 : 0;
+  },
+  getGoodHitArea(): number {
+    return this.good_effects[EffectSlot.GOOD_HIT_AREA] || EIGHT_AROUND;
+  },
+  getViewAreaId(): number {
+    const { view_type_id } = SRPGApp.trData.occupations[this.occupation_id]!;
+    return NONE.includes(view_type_id) ? 0 : view_type_id;
+  },
+  inRangeUPDownArea(x: number, y: number): number {
+    const reach = this.good_effects[WATCHES]!;
+    return Math.abs(this.x - x) <= reach && Math.abs(this.y - y) <= reach ? 1 : 0;
+  },
+
+  /** Every tile that it can attack, from its own one; areas that effects add count as well. */
+  getAttackAreaPoint(): Point[] {
+    const { occupations, hitArea } = SRPGApp.trData;
+    const further = this.getSpecialMap(FURTHER_AREAS).map((area) => area - 1);
+    const places = new Set([occupations[this.occupation_id]!.attack_type_id, ...further]);
+    const points = [...places].sort((a, b) => a - b).flatMap((place) => hitArea[place]?.pointlist ?? []);
+    return [...new Map(points.map((point) => [`${point.x},${point.y}`, point])).values()];
+  },
+  /** With `back` also the tiles from which an attack is answered; `gain` then learns how much stronger that is. */
+  isAttackArea(x: number, y: number, back: boolean, gain?: { percent: number }): boolean {
+    if (this.getAttackAreaPoint().some((point) => this.x + point.x === x && this.y + point.y === y)) return true;
+    const [area, percent] = back ? backAttack(this) : [0, 0];
+    const isCovered = area > 0 && covers(SRPGApp.trData.hitArea[area - 1], x - this.x, y - this.y);
+    if (isCovered && gain) gain.percent = percent;
+    return isCovered;
+  },
+} satisfies ThisType<HistoryActor>;

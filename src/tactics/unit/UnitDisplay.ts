@@ -1,8 +1,100 @@
 /** What is seen of a unit: its pose and for how long, its gear and its states. */
-import { unbuilt } from '../unbuilt';
+import { loadItem } from '../../app/resources/addresses';
+import { Const } from '../Const';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from './HistoryActor';
+import { Sprite_SBattlerMove } from './Sprite_SBattlerMove';
 
-export const UnitDisplay = unbuilt<{
-  setState(state: number): number;
-  getHeroEquipImage(soltId: number): string | null;
-  getAllStateInfo(): { id: number; name: string; info: string; imgid: number }[];
-}>();
+/** Steps that each pose takes; the others ask nobody to wait. */
+const LENGTHS: Readonly<Record<number, number>> = {
+  [Const.ACTOR_STATE_ATTACK_PREPARE]: Const.TIMER_ACTOR_PREPARE_ATTACK_DELAY,
+  [Const.ACTOR_STATE_ATTACK]: 2 * Const.TIMER_ACTOR_ATTACK_FRAME,
+  [Const.ACTOR_STATE_ATTACK_TWICE]: 10 * Const.TIMER_ACTOR_ATTACK_FRAME,
+  [Const.ACTOR_STATE_ROUND_SLOW]: 12 * Const.TIMER_ACTOR_ROUND_SLOW_FRAME,
+  [Const.ACTOR_STATE_BREATH]: 4 * Const.TIMER_ACTOR_CHANGE_STYLE_FRAME,
+  [Const.ACTOR_STATE_FAINT]: Const.TIMER_ACTOR_FAINT_FRAME,
+  [Const.ACTOR_STATE_ROUND_NORMAL]: 5 * Const.TIMER_ACTOR_ROUND_SLOW_FRAME,
+  [Const.ACTOR_STATE_LEAVE_NORMAL]: 5 * Const.TIMER_ACTOR_LEAVE_NORMAL_FRAME,
+  [Const.ACTOR_STATE_LEAVE_HIDE]: 5 * Const.TIMER_ACTOR_LEAVE_NORMAL_FRAME,
+  [Const.ACTOR_STATE_LEAVE_DEAD]: 20 * Const.TIMER_ACTOR_LEAVE_NORMAL_FRAME,
+  [Const.ACTOR_STATE_DEADLY_ATTACK_PREPARE]: 2 * Const.TIMER_ACTOR_PREPARE_ATTACK_DELAY,
+  [Const.ACTOR_STATE_GOOD_GIVE]: Const.TIMER_GOOD_GIVE_FRAME,
+  [Const.ACTOR_STATE_GOOD_ACCEPT]: Const.TIMER_GOOD_ACCEPT_FRAME,
+  [Const.ACTOR_STATE_SKILL_PREPARE]: Const.TIMER_ACTOR_PREPARE_ATTACK_DELAY,
+  [Const.ACTOR_STATE_ATTACK_PREPARE_SOUND]: Const.TIMER_ACTOR_PREPARE_ATTACK_DELAY,
+};
+const LEAVES: readonly number[] = [
+  Const.ACTOR_STATE_LEAVE_NORMAL,
+  Const.ACTOR_STATE_LEAVE_HIDE,
+  Const.ACTOR_STATE_LEAVE_DEAD,
+];
+/** Another way to ask for rest. */
+const AT_REST = 255;
+
+const FAST = 2;
+const PIXELS_PER_STEP = { fast: 12, slow: 6 };
+
+/** Starts to walk along the chosen path. */
+function startWalk(unit: HistoryActor): number {
+  unit.move_x = unit.move_y = 0;
+  Sprite_SBattlerMove.move_step = 0;
+  const isFast = SRPGApp.trData.occupations[unit.occupation_id]!.moveId === FAST;
+  const pixels = isFast ? PIXELS_PER_STEP.fast : PIXELS_PER_STEP.slow;
+  Sprite_SBattlerMove.PIXEL_PER_FRAME = pixels;
+  const way = Sprite_SBattlerMove.moveList?.[Sprite_SBattlerMove.move_index];
+  return way ? (way.path.length * Const.SCENE_TILE_WIDTH) / pixels + 1 : 0;
+}
+
+/** Signs of empty places, by slot. */
+const EMPTY_SLOTS = ['weapon', 'clothes', 'mounts', 'book', 'ornaments', 'ding'].map(
+  (name) => `image/NewUI_WuJiang_GQ_PList.Dir/WJ_${name}_gq.png`,
+);
+
+type State = keyof { [Name in keyof HistoryActor as Name extends `state_${string}` ? Name : never]: true };
+
+const ailments: readonly (readonly [State, name: string, info: string, imgid: number])[] = [
+  ['state_stun', '禁咒', '无法使用策略。', 3],
+  ['state_puzzle', '混乱', '无法操作。', 4],
+  ['state_palsy', '麻痹', '无法移动。', 2],
+  ['state_poison', '中毒', '每回合HP减少。', 1],
+];
+/** Each has two signs from the first one on: raised, lowered. */
+const steps: readonly (readonly [State, name: string, inWords: string])[] = [
+  ['state_power', '攻击', '攻击力'],
+  ['state_intellegence', '精神', '精神力'],
+  ['state_defence', '防御', '防御力'],
+  ['state_explosion', '爆发', '爆发力'],
+  ['state_fortune', '士气', '士气'],
+  ['state_speed', '移动', '移动'],
+];
+const FIRST_STEP_SIGN = 101;
+
+export const UnitDisplay = {
+  /** Takes a pose in full view; gives the steps that it lasts. */
+  setState(state: number): number {
+    this.style = state === AT_REST ? Const.ACTOR_STATE_NORMAL : state;
+    this.frame = 0;
+    this.hide = 0;
+    SRPGApp.history.CheckPosActor(this);
+    if (LEAVES.includes(state)) this.hide = this.is_leave = 1;
+    return state === Const.ACTOR_STATE_MOVE ? startWalk(this) : (LENGTHS[state] ?? 0);
+  },
+  getHeroEquipImage(soltId: number): string | null {
+    const piece = this.mEquips[soltId]!;
+    if (!piece.isNormalGood()) return EMPTY_SLOTS[soltId]!;
+    const good = piece.getGoodAttr();
+    return good && loadItem(good.image_id);
+  },
+  /** Ailments, then abilities that are raised or lowered. */
+  getAllStateInfo(): { id: number; name: string; info: string; imgid: number }[] {
+    const ill = ailments.filter(([state]) => this[state]).map(([, name, info, imgid]) => ({ name, info, imgid }));
+    const changed = steps.flatMap(([state, name, inWords], place) => {
+      const step = this[state];
+      if (!step) return [];
+      const [arrow, way] = step > 0 ? ['↑', '上升'] : ['↓', '下降'];
+      const imgid = FIRST_STEP_SIGN + place * 2 + (step > 0 ? 0 : 1);
+      return [{ name: name + arrow, info: `${inWords}${way}。`, imgid }];
+    });
+    return [...ill, ...changed].map((row, index) => ({ id: index + 1, ...row }));
+  },
+} satisfies ThisType<HistoryActor>;

@@ -1,8 +1,9 @@
 /** What a unit wears, and all the effects that its gear, job and surroundings bring. */
-import type { HistoryGood } from '../campaign/HistoryGood';
-import { Const } from '../Const';
-import { GoodAttr } from '../data/GoodAttr';
+
 import { GameDataManager } from '../../state/GameDataManager';
+import { Const } from '../Const';
+import type { HistoryGood } from '../campaign/HistoryGood';
+import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from './HistoryActor';
 import { UnitEffects } from './UnitEffects';
@@ -154,7 +155,8 @@ export const UnitGear = {
     this.SetCurMp(Math.min(this.GetCurMp(), this.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP)));
   },
   clearGoodEffect(): void {
-    for (const code of [951, 952, 953, 954, 955, 956, 957, 958]) this.SetGoodsAddPropertyToType(code, 0);
+    for (let code = Const.ACTOR_BATTLE_POWER; code <= Const.ACTOR_BATTLE_MPUP; code++)
+      this.SetGoodsAddPropertyToType(code, 0);
     Object.assign(this, new UnitEffects());
     this.resetHpOrMp(3, true);
   },

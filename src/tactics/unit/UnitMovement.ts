@@ -1,15 +1,138 @@
 /** Ways over the battlefield, and who stands beside a unit. */
-
-import { unbuilt } from '../unbuilt';
+import { Const } from '../Const';
+import type { Point } from '../data/records';
+import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from './HistoryActor';
+import { Sprite_SBattlerMove } from './Sprite_SBattlerMove';
 
-export const UnitMovement = unbuilt<{
-  GenerateDefaultMove(dx: number, dy: number, super_move?: number, ssx?: number, ssy?: number): number;
-  MapisMoveable(x: number, y: number): number;
-  HasEnemyAside(x: number, y: number): boolean;
-  SeparateState(): number;
-  RangeOfNumbers(): number;
-  RangeOfEnemy(actor_id: number): HistoryActor | null;
-  bEnableRoundAttack(): boolean;
-  getActorLandInfo(landform_id: number): number;
-}>();
+const OUT_OF_REACH = 0xffff;
+const NO_WAY = 255;
+
+/** East, west, north, south: the first of two equal ways is taken. */
+const WAYS = [
+  [1, 0],
+  [-1, 0],
+  [0, -1],
+  [0, 1],
+] as const;
+const BESIDE = [
+  [-1, 0],
+  [0, -1],
+  [1, 0],
+  [0, 1],
+] as const;
+const AROUND = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => [x, y] as const)).filter(([x, y]) => x || y);
+
+/** Area of the eight tiles around. */
+const SIEGE_AREA = 1;
+const JOIN_SIEGES = [921, 924];
+/** Place of the effect that makes a unit at home on some ground, and the codes for any ground. */
+const AT_HOME = 25;
+const ANY_GROUND = 979;
+
+interface Step extends Point {
+  from: Step | null;
+}
+
+const isEnemy = ({ relation }: HistoryActor) => relation === Const.ACTOR_RELATION_ENEMY;
+const isOpposed = (one: HistoryActor, other: HistoryActor) => isEnemy(one) !== isEnemy(other);
+
+/** From the first step to the last; the start is none. */
+function pathTo(last: Step): Point[] {
+  const path: Point[] = [];
+  for (let step = last; step.from; step = step.from) path.unshift({ x: step.x, y: step.y });
+  return path;
+}
+
+export const UnitMovement = {
+  /**
+   * The cheapest way to a tile, which becomes the only one in the move list; gives what it costs. Other units are no
+   * hindrance, and a super move knows none at all.
+   */
+  GenerateDefaultMove(dx: number, dy: number, super_move = 0, ssx = -1, ssy = -1): number {
+    const { map_width, map_height } = SRPGApp.history;
+    const start: Step = { x: ssx > -1 ? ssx : this.x, y: ssy > -1 ? ssy : this.y, from: null };
+    if (start.x === dx && start.y === dy) return 0;
+    Sprite_SBattlerMove.clearMoveList();
+    Sprite_SBattlerMove.is_default_move = 1;
+    Sprite_SBattlerMove.moveList = [];
+
+    const seen = new Uint8Array(map_width * map_height);
+    // Steps by what it costs to get there; each cost keeps the order in which they were found.
+    const byCost: Step[][] = [[start]];
+    for (let cost = 0; cost < byCost.length; cost++) {
+      for (const from of byCost[cost] ?? []) {
+        for (const [right, down] of WAYS) {
+          const x = from.x + right;
+          const y = from.y + down;
+          if (x < 0 || x >= map_width || y < 0 || y >= map_height || seen[y * map_width + x]) continue;
+          seen[y * map_width + x] = 1;
+          const price = super_move ? 1 : this.MapisMoveable(x, y);
+          if (!price) continue;
+          const step: Step = { x, y, from };
+          if (x === dx && y === dy) {
+            Sprite_SBattlerMove.moveList.push({ point: { x, y }, path: pathTo(step) });
+            return cost + price;
+          }
+          byCost[cost + price] ??= [];
+          byCost[cost + price]!.push(step);
+        }
+      }
+    }
+    return OUT_OF_REACH;
+  },
+  /** Steps that it takes to enter a tile; 0 when there is no way. */
+  MapisMoveable(x: number, y: number): number {
+    const campaign = SRPGApp.history;
+    const cost = SRPGApp.trData.occupation_landmove_info[this.occupation_id]?.[campaign.getLandId(x, y)] ?? 0;
+    return cost === NO_WAY || campaign.HasElem(x, y, this.occupation_id) ? 0 : cost;
+  },
+  /** Somebody of the other camp, whom one sees, stops a walk. */
+  HasEnemyAside(x: number, y: number): boolean {
+    return BESIDE.some(([right, down]) => {
+      const other = SRPGApp.history.FindActorPosition(x + right, y + down);
+      return !!other && !other.good_invisible && isOpposed(this, other);
+    });
+  },
+
+  SeparateState(): number {
+    if (this.relation < 0) return 1;
+    const hasCompany = AROUND.some(([right, down]) => {
+      const other = SRPGApp.history.FindActorPosition(this.x + right, this.y + down);
+      return !!other && !isOpposed(this, other);
+    });
+    return hasCompany ? 0 : 1;
+  },
+  RangeOfNumbers(): number {
+    return AROUND.filter(([right, down]) => SRPGApp.history.FindActorPosition(this.x + right, this.y + down)).length;
+  },
+  /** Somebody else of the other camp who can join a siege of this unit. */
+  RangeOfEnemy(actor_id: number): HistoryActor | null {
+    if (this.relation < 0) return null;
+    for (const { x, y } of SRPGApp.trData.hitArea[SIEGE_AREA]?.pointlist ?? []) {
+      const other = SRPGApp.history.FindActorPosition(this.x + x, this.y + y);
+      if (!other || other.actor_id === actor_id || !isOpposed(this, other) || other.GetCurHp() <= 0) continue;
+      if (other.action_finished || other.actor_only_move || other.state_puzzle) continue;
+      const { job_type } = SRPGApp.trData.occu_types[other.GetActorOccuType()]!;
+      if (JOIN_SIEGES.includes(job_type) && other.inAttackArea(this.x, this.y)) return other;
+    }
+    return null;
+  },
+  bEnableRoundAttack(): boolean {
+    if (this.state_blind) return false;
+    const { pointlist, length } = SRPGApp.trData.hitArea[this.getAttackAreaId()] ?? { pointlist: [], length: 0 };
+    return pointlist.slice(0, Math.max(length, 0)).some(({ x, y }) => {
+      const isNear = Math.abs(x) <= 1 && Math.abs(y) <= 1;
+      const target = isNear ? SRPGApp.history.FindOppoActorPosition(this, this.x + x, this.y + y) : null;
+      return !!target?.RangeOfEnemy(this.actor_id);
+    });
+  },
+  /** Fitness on a ground, in thousandths. */
+  getActorLandInfo(landform_id: number): number {
+    const { occupation_land_info, Init_seid, lands } = SRPGApp.trData;
+    const fitness = occupation_land_info[this.occupation_id]![landform_id]! * 10;
+    const [ground, better = 0] = Init_seid[this.good_effects[AT_HOME]!]?.special_effe ?? [];
+    const isMeant = ground === ANY_GROUND || ground === lands[landform_id]?.type || ground === landform_id + 1;
+    return isMeant ? Math.max(better, fitness) : fitness;
+  },
+} satisfies ThisType<HistoryActor>;

@@ -101,7 +101,7 @@ export const UnitSetUp = {
     if (!best || this.relation === Const.ACTOR_RELATION_OWN) return;
     if (SRPGApp.modConst.SPECIAL_CALC_GOOD_LEVEL === 0) campaign.CalcBaseLevel();
     const own = campaign.battleOwn.length
-      ? campaign.getBaseLevel(best > FEWEST ? best : FEWEST) + campaign.level_add + campaign.var2[REVIVED_LEVEL]!
+      ? campaign.getBaseLevel(Math.max(best, FEWEST)) + campaign.level_add + campaign.var2[REVIVED_LEVEL]!
       : this.GetActorLv();
     this.SetActorLv(Math.max(1, Math.min(own, campaign.GetMaxEnemyLevel())));
     this.occu_limit = this.GetActorJobGrade();

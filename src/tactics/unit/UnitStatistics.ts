@@ -79,7 +79,7 @@ export const UnitStatistics = {
     return names ? this[names[0]]() : 0;
   },
   SetGoodsAddPropertyToType(iType: number, iSet = -1, iAdd = 0): void {
-    const codes = iType === FIVE ? [951, 952, 953, 954, 955] : [iType];
+    const codes = iType === FIVE ? Object.keys(BY_CODE).map(Number).slice(0, 5) : [iType];
     for (const code of codes) if (BY_CODE[code]) this[BY_CODE[code][1]](iSet, iAdd);
   },
   GetActorOldLv(): number {

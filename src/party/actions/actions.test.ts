@@ -1,0 +1,57 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { setRandom } from '../../engine/random';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Trait } from '../../state/rows';
+import type { Game_Enemy } from '../enemies/Game_Enemy';
+import type { Game_Actor } from '../heroes/Game_Actor';
+import { newGame, ownHeroes } from '../testing';
+import { Game_Action } from './Game_Action';
+
+const ATTACK = 1;
+let hero: Game_Actor;
+let enemies: Game_Enemy[];
+
+/** A hero with nothing but the traits of the test, before enemies in one row. */
+beforeEach(() => {
+  newGame();
+  [hero] = ownHeroes(1) as [Game_Actor];
+  ObjectManager.$gameTroop.setup(2);
+  enemies = ObjectManager.$gameTroop.members();
+  enemies.forEach((enemy, place) => {
+    Object.assign(enemy, { _matrixX: place, _matrixY: 0 });
+    enemy.traitObjects = () => enemy.states();
+  });
+  setRandom(() => 0);
+});
+afterEach(() => setRandom());
+
+function attack(...traits: Partial<Trait>[]): Game_Action {
+  hero.traitObjects = () => [{ traits: traits as Trait[] }];
+  const action = new Game_Action(hero);
+  action.setAttack();
+  action.setTarget(0);
+  return action;
+}
+
+it.each([
+  [undefined, 1],
+  [0.5, 0.5],
+  [1.5, 1],
+])('a penetrating blow of rate %s reaches the one behind with %s of its strength', (value, rate) => {
+  const targets = attack({ code: 102, dataId: 1, value }).makeTargets();
+  expect(targets).toEqual(enemies);
+  expect(targets[1]!.getDamageRate()).toBe(rate);
+});
+
+it.each([
+  ['a.atk * item.unknown', 0, 50],
+  ['a.atk +', 0, 0],
+  ['30', 30, 50],
+])('the formula "%s" does %i, and mana adds %i', (formula, strength, fromMana) => {
+  GameDataManager.$dataSkills[ATTACK]!.damage.formula = formula;
+  const action = attack({ code: 120, dataId: 0, value: 0.5 });
+  hero.setMp(50);
+  expect(action.evalDamageFormula(enemies[0]!)).toBe(strength + fromMana);
+  expect(hero.mp).toBe(fromMana ? 25 : 50);
+});

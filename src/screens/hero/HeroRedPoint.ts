@@ -1,0 +1,119 @@
+/** Red dots of heroes: one says that a hero can rise to his next class, the other that he can rise a grade. */
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { ObjectManager } from '../../state/ObjectManager';
+import { onNewLogin } from '../../state/store/tableLoading';
+
+const isOn = () => !!Functions.getConfigValue('redpointkaiqi');
+const heroOf = (actorId: number) => ObjectManager.getGame_Actors().actor(actorId);
+
+type Hero = { _actorId: number };
+type Callback = (() => void) | null;
+
+/** A dot that was looked at stays away until the player has done what it called him to. */
+class RedPointStruct {
+  private _canAdvance = false;
+  private _canUpGrade = false;
+  isOperatedAd = true;
+  isOperatedSJ = true;
+
+  get canAdvance(): boolean {
+    return this._canAdvance && this.isOperatedAd;
+  }
+  set canAdvance(can: boolean) {
+    this._canAdvance = can;
+  }
+  get canUpGrade(): boolean {
+    return this._canUpGrade && this.isOperatedSJ;
+  }
+  set canUpGrade(can: boolean) {
+    this._canUpGrade = can;
+  }
+  hasRedPoint(): boolean {
+    return this.canAdvance || this.canUpGrade;
+  }
+}
+
+export class HeroRedPoint {
+  private static _heroRedPoint: HeroRedPoint | null = null;
+  readonly _heroRedPointMap = new Map<number, RedPointStruct>();
+
+  static getInstance(): HeroRedPoint {
+    HeroRedPoint._heroRedPoint ??= new HeroRedPoint();
+    return HeroRedPoint._heroRedPoint;
+  }
+
+  private entry(actorId: number): RedPointStruct {
+    const known = this._heroRedPointMap.get(actorId) ?? new RedPointStruct();
+    this._heroRedPointMap.set(actorId, known);
+    return known;
+  }
+
+  /** Only lights dots, and puts none out. */
+  setAllHeroRedPoint(): void {
+    if (!isOn()) return;
+    for (const hero of ObjectManager.getGame_Party().allMember()) {
+      const dots = this.entry(hero._actorId);
+      if (hero.canLevelOrTransfer()) dots.canAdvance = true;
+      if (hero.canShengJie()) dots.canUpGrade = true;
+    }
+  }
+
+  resetActorRedPoint(actorId: number, callback: Callback = null): void {
+    if (!isOn()) return;
+    const hero = heroOf(actorId);
+    const dots = this.entry(actorId);
+    dots.canAdvance = hero.canLevelOrTransfer();
+    dots.canUpGrade = hero.canShengJie();
+    callback?.();
+  }
+
+  // ---------------------------------------------------------------- looked at, and done
+
+  clearActorAdvanceRedPoint({ _actorId }: Hero, callback: Callback = null): void {
+    const dots = this._heroRedPointMap.get(_actorId);
+    if (!dots) return;
+    if (dots.canAdvance) dots.isOperatedAd = false;
+    dots.canAdvance = false;
+    callback?.();
+  }
+  clearActorShengJieRedPoint({ _actorId }: Hero, callback: Callback = null): void {
+    const dots = this._heroRedPointMap.get(_actorId);
+    if (!dots) return;
+    if (dots.canUpGrade) dots.isOperatedSJ = false;
+    dots.canUpGrade = false;
+    callback?.();
+  }
+  setActorAdvanceOperate({ _actorId }: Hero): void {
+    const dots = this._heroRedPointMap.get(_actorId);
+    if (dots) dots.isOperatedAd = true;
+  }
+  setActorShengJieOperate({ _actorId }: Hero): void {
+    const dots = this._heroRedPointMap.get(_actorId);
+    if (dots) dots.isOperatedSJ = true;
+  }
+
+  // ---------------------------------------------------------------- questions
+
+  actorHasRedPoint(actorId: number): boolean {
+    return this._heroRedPointMap.get(actorId)?.hasRedPoint() ?? false;
+  }
+  actorAdvanceRedPoint(actorId: number): boolean {
+    return this._heroRedPointMap.get(actorId)?.canAdvance ?? false;
+  }
+  actorUpGradeRedPoint(actorId: number): boolean {
+    return this._heroRedPointMap.get(actorId)?.canUpGrade ?? false;
+  }
+  HeroButtonRedPointCount(): number {
+    return [...this._heroRedPointMap].filter(([id, dots]) => dots.hasRedPoint() && !heroOf(id).isFarmer()).length;
+  }
+}
+
+onNewLogin(() => HeroRedPoint.getInstance()._heroRedPointMap.clear());
+
+declare module '../../services' {
+  interface Services {
+    HeroRedPoint: typeof HeroRedPoint;
+  }
+}
+services.HeroRedPoint = HeroRedPoint;

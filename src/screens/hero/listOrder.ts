@@ -1,0 +1,8 @@
+/** The order in which every list of heroes stands: the leader, those in the line-up, and the others. */
+import { Functions } from '../../state/Functions';
+import type { Hero } from './roster/HeroMainData';
+
+export const inListOrder = (heroes: readonly Hero[]): Hero[] =>
+  [Functions.getRoduvedActors(heroes), Functions.getFormationActors(heroes), Functions.getNormalActors(heroes)].flatMap(
+    (group) => Functions.sortActorData(group) as Hero[],
+  );

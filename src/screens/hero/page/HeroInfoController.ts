@@ -1,0 +1,244 @@
+/** Opens the page of a hero, of an enemy in battle or of somebody else's hero, and hands its tabs to their owners. */
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { ViewController } from '../../../app/screens/ViewController';
+import { UtilsFunction } from '../../../app/util/UtilsFunction';
+import { sound } from '../../../engine/sound';
+import { stage } from '../../../engine/stage';
+import type { Game_Battler } from '../../../party/battlers/Game_Battler';
+import type { Game_Enemy } from '../../../party/enemies/Game_Enemy';
+import type { Game_Actor } from '../../../party/heroes/Game_Actor';
+import { service, services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { HeroRedPoint } from '../HeroRedPoint';
+import { inListOrder } from '../listOrder';
+import type { Hero } from '../roster/HeroMainData';
+import { HeroInfoData } from './HeroInfoData';
+import { HeroInfoLayer } from './HeroInfoLayer';
+
+/** Whoever the page shows. */
+export type Fighter = Game_Actor | Game_Enemy;
+
+/** The owners of the tabs that a new hero closes. */
+const TABS = [
+  'HeroInfoPropertyController',
+  'HeroInfoAdvanceController',
+  'HeroInfoSkillController',
+  'HeroInfoUpGradeController',
+  'HeroInfoConnectController',
+  'HeroInfoShengpinController',
+] as const;
+const PAGE = [42, '武将信息'] as const;
+const WEAPON_SLOT = 1;
+
+const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+
+export class HeroInfoController {
+  private static _heroInfoController: HeroInfoController | null = null;
+  private _heroInfoLayer: HeroInfoLayer | null = null;
+  private _heroData = new HeroInfoData();
+  private _actorData: Fighter | null = null;
+  private _isEnemy = false;
+  private _isInBattle = false;
+  private _heroLeftData: Hero[] = [];
+  private callBack: (() => void) | null = null;
+
+  static getInstance(): HeroInfoController {
+    HeroInfoController._heroInfoController ??= new HeroInfoController();
+    return HeroInfoController._heroInfoController;
+  }
+
+  // ---------------------------------------------------------------- coming and going
+
+  showActorInfo(actorData: Game_Battler, isInBattle: boolean, isEnemy: boolean, isPlayer: boolean): void {
+    choose();
+    if (!this._heroInfoLayer) services.TADataManager.trackPage(1, ...PAGE);
+    this.open(actorData as Fighter, isInBattle, isEnemy).showInfo(isPlayer);
+  }
+  showActorInfoWithOutSound(actorData: Fighter, isInBattle: boolean, isEnemy: boolean): void {
+    this.open(actorData, isInBattle, isEnemy).refreshHeroInfoWithOutSound();
+  }
+
+  private open(_actorData: Fighter, _isInBattle: boolean, _isEnemy: boolean): HeroInfoLayer {
+    Object.assign(this, { _actorData, _isInBattle, _isEnemy });
+    if (!this._heroInfoLayer) {
+      this._heroData = new HeroInfoData();
+      this._heroInfoLayer = stage.addChild(new HeroInfoLayer(this));
+    }
+    this._heroInfoLayer.setData({ _actorData, _isInBattle, _isEnemy });
+    return this._heroInfoLayer;
+  }
+
+  /** The roster beneath is listed again as it stood. */
+  remove(): void {
+    if (this._heroInfoLayer) {
+      this._heroInfoLayer.destroy();
+      this._heroInfoLayer = null;
+      services.TADataManager.trackPage(0, ...PAGE);
+    }
+    this.removeAllTab();
+    const roster = services.HeroMainController.getInstance();
+    if (roster.isExistLayer() && roster.isVisible()) {
+      roster.isNotFirstTime();
+      const scrolled = roster.getListScrollBar();
+      roster.show();
+      roster.setListScrollBar(scrolled);
+    }
+    const callBack = this.callBack;
+    this.callBack = null;
+    callBack?.();
+  }
+
+  /** Runs once, when the page closes. */
+  setCallBack(callBack: () => void): void {
+    this.callBack = callBack;
+  }
+  isExistLayer(): boolean {
+    return !!this._heroInfoLayer;
+  }
+  isVisble(): boolean {
+    return this._heroInfoLayer?.getVisible() ?? false;
+  }
+
+  // ---------------------------------------------------------------- tabs
+
+  removeAllTab(): void {
+    for (const tab of TABS) service(tab)?.getInstance().remove();
+  }
+
+  private node() {
+    return this._heroInfoLayer!.getNode();
+  }
+
+  showPropery(isPlayer: boolean): void {
+    choose();
+    this.showProPeryWithOutSound(isPlayer);
+  }
+  showProPeryWithOutSound(isPlayer: boolean): void {
+    const tab = service('HeroInfoPropertyController').getInstance();
+    tab.init(this.node(), this._actorData!);
+    tab.showProperty(isPlayer);
+  }
+  showSkill(): void {
+    const tab = service('HeroInfoSkillController').getInstance();
+    tab.init(this.node(), this._actorData!);
+    tab.showSkill();
+  }
+  showAdvance(): void {
+    const tab = service('HeroInfoAdvanceController').getInstance();
+    tab.init(this.node(), this._actorData!);
+    tab.showAdvance();
+    HeroRedPoint.getInstance().clearActorAdvanceRedPoint(this._actorData!, () => this.refreshButtonRedPoint());
+  }
+  showUpGrade(): void {
+    const tab = service('HeroInfoUpGradeController').getInstance();
+    tab.init(this.node(), this._actorData!, this);
+    tab.showUpGrade();
+    HeroRedPoint.getInstance().clearActorShengJieRedPoint(this._actorData!, () => this.refreshButtonRedPoint());
+  }
+  showShengPin(): void {
+    const tab = service('HeroInfoShengpinController').getInstance();
+    tab.init(this.node(), this._actorData!, this);
+    tab.showShengpin();
+  }
+  showConnect(): void {
+    const tab = service('HeroInfoConnectController').getInstance();
+    tab.init(this.node(), this._actorData!);
+    tab.showConnect();
+  }
+  showSkin(): void {
+    const tab = service('HeroSkinController').getInstance();
+    tab.init(this.node(), this._actorData!);
+    tab.showSkin();
+  }
+
+  // ---------------------------------------------------------------- what he wears
+
+  /** Opens the bag on what fits into the slot. */
+  changeEquip(slotId: number): void {
+    const hero = this._actorData!;
+    const fitting = service('PlayerEquipController')
+      .getInstance()
+      .getEquipWithActorEquip(hero._actorId, slotId, 2, slotId, 0);
+    if (!fitting.length) {
+      TipsLayer.getInstance().displayTips(Functions.getMultilingualString(39, 1, '缺少可佩带装备'));
+      return;
+    }
+    ViewController.getInstance().openView(ViewConst.Common.BAGNEWVIEW, {
+      openChangeClothes: true,
+      actorData: hero,
+      slotId,
+    });
+  }
+  showEquipDetail(slotId: number): void {
+    const worn = this._heroData.getEquipData(this._actorData!, slotId - 1);
+    const kind = slotId === WEAPON_SLOT ? 'weapon' : 'armor';
+    if (worn) service('EquipItemLayer').getInstance().setItem(worn.id, kind, false, worn);
+  }
+
+  // ---------------------------------------------------------------- the others
+
+  getLeftHeroData(): readonly Fighter[] {
+    if (this._isInBattle) return this._isEnemy ? this._heroData.getTroopData() : this._heroData.getPartyData();
+    if (GameDataManager.isManZuRuQin) return GameDataManager.getManZuRuQinActors() as unknown as Hero[];
+    return inListOrder(this._heroLeftData);
+  }
+  setLeftHeroData(list: Hero[]): void {
+    this._heroLeftData = list;
+  }
+  refreshLetHeroData(id: number): void {
+    const now = this._heroData.getHeroById(id);
+    this._heroLeftData.forEach((hero, place) => {
+      if (hero._actorId === id) this._heroLeftData[place] = now;
+    });
+  }
+  setHeroArrayIndex(index: number): void {
+    this._heroInfoLayer?.setSelectIndex(index);
+  }
+
+  // ---------------------------------------------------------------- drawing again
+
+  refreshHeroInfo(): void {
+    this.removeAllTab();
+    if (this._actorData) this.showActorInfoWithOutSound(this._actorData, this._isInBattle, this._isEnemy);
+  }
+  refreshBasePanel(actorData?: Fighter | null): void {
+    if (actorData) this._actorData = actorData;
+    this._heroInfoLayer?.refreshBasePanel(this._actorData!);
+  }
+  refreshButtonRedPoint(): void {
+    this._heroInfoLayer?.refreshRedPointDisplay();
+  }
+  refreshHeroImage(needRefresh = false): void {
+    this._heroInfoLayer?.displayHeroPanel(needRefresh);
+  }
+  setActorData(actorData: Fighter): void {
+    this._actorData = actorData;
+  }
+
+  getData(): HeroInfoData {
+    return this._heroData;
+  }
+  getAllHeroData(): Hero[] {
+    return this._heroData.getHeroData();
+  }
+  getHeroById(id: number): Hero {
+    return this._heroData.getHeroById(id);
+  }
+
+  /** Only the generals among the enemies belong to a camp. */
+  getCompImage(): string {
+    const id = this._actorData!._actorId;
+    const enemy = this._isEnemy ? GameDataManager.getDataEnemies(id) : undefined;
+    const hero = GameDataManager.getActorsData(enemy ? Number(enemy.general ? enemy.actorid : 0) : id);
+    return UtilsFunction.getCompImageName(Number(hero?.camp ?? 0));
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    HeroInfoController: typeof HeroInfoController;
+  }
+}
+services.HeroInfoController = HeroInfoController;

@@ -1,0 +1,242 @@
+/** The page of a hero: his card, what he wears, the others to switch to, and the tabs that he has to offer. */
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { loadFace } from '../../../app/resources/addresses';
+import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { GameManagerController } from '../../../app/screens/GameManagerController';
+import { UtilsFunction } from '../../../app/util/UtilsFunction';
+import type { Button } from '../../../engine/index';
+import { part } from '../../../engine/theme/pictures';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { portraitOf } from '../cards/HeroCard';
+import { HeroRedPoint } from '../HeroRedPoint';
+import type { Fighter, HeroInfoController } from './HeroInfoController';
+import { type HeadCell, UI_Hero_infoUI } from './UI_Hero_infoUI';
+
+/** Sent by the bag when something in it has changed. */
+const BAG_CHANGED = 'massage_bag_refresh_bagview';
+const LEADER = 1;
+const text = (index: number, usual: string) => Functions.getMultilingualString(79, index, usual);
+
+export interface Shown {
+  _actorData: Fighter;
+  _isInBattle: boolean;
+  _isEnemy: boolean;
+}
+
+export class HeroInfoLayer extends BaseLayer {
+  private readonly ui = this.addChild(new UI_Hero_infoUI());
+  private readonly Image_Advance_hint = this.ui.Button_advance.addChild(part('dot').at({ right: 4, top: 4 }));
+  private readonly Image_shengjie_hint = this.ui.Button_shengjie.addChild(part('dot').at({ right: 4, top: 4 }));
+  private shown!: Shown;
+  private isPlayer = false;
+  private heroes: readonly Fighter[] = [];
+
+  constructor(private readonly _controller: HeroInfoController) {
+    super();
+    const ui = this.ui;
+    const isMapMode = Functions.isRPG();
+    ui.Button_connection.label = isMapMode ? '羁\n绊' : '升\n品';
+    ui.Button_property.onClick(this, this.showPropertyTab);
+    ui.Button_skill.onClick(this, this.showSkillTab);
+    ui.Button_advance.onClick(this, this.showAdvanceTab);
+    ui.Button_connection.onClick(this, isMapMode ? this.showConnectionTab : this.showShengPinTab);
+    ui.Button_shengjie.onClick(this, this.showShenJieTab);
+    ui.Button_PiFu.onClick(this, this.showSkinTab);
+    ui.Button_Grail.onClick(this, this.onButton_GrailClick);
+    ui.Button_hero_close.onClick(this, this.closeLayer);
+    ui.List_herohead.renderHandler = (cell, index) => this.onRender(cell, index);
+    ui.List_herohead.selectHandler = (index) => this.onSelect(index);
+    ui.slots.forEach((slot, index) => {
+      slot.onClick(this, this.touchSlot, index + 1);
+    });
+    MessageHelper.on(BAG_CHANGED, this, this.refreshEquipData);
+  }
+
+  override onDestroy(): void {
+    MessageHelper.offAllCaller(this);
+  }
+
+  /** Where the tabs put their panels. */
+  getNode(): UI_Hero_infoUI {
+    return this.ui;
+  }
+  getVisible(): boolean {
+    return this.ui.visible;
+  }
+
+  setData(shown: Shown): void {
+    this.shown = shown;
+    this.refreshRedPointDisplay();
+  }
+
+  showInfo(isPlayer: boolean): void {
+    this.isPlayer = isPlayer;
+    this.refreshBasePanel(this.shown._actorData);
+    this.showPropertyTab();
+  }
+  refreshHeroInfoWithOutSound(): void {
+    this.refreshBasePanel(this.shown._actorData);
+    this.showPropertyTabWithOutSound();
+  }
+  /** Draws everything but the tabs, which are closed: whoever asked shows his own again. */
+  refreshBasePanel(hero: Fighter): void {
+    this.shown._actorData = hero;
+    this.displayHeroPanel();
+    this.setEquipSolt();
+    this.refreshRedPointDisplay();
+    this.hideAllTabs();
+  }
+  refreshEquipData(): void {
+    this.onSelect(this.ui.List_herohead.selectedIndex);
+  }
+
+  // ---------------------------------------------------------------- whom to switch to
+
+  private listHeroes(): void {
+    this.heroes = this.isPlayer ? [this.shown._actorData] : this._controller.getLeftHeroData();
+    this.ui.List_herohead.array = this.heroes;
+  }
+
+  setSelectIndex(index: number): void {
+    this.ui.List_herohead.selectedIndex = index;
+  }
+
+  private onRender(cell: HeadCell, index: number): void {
+    const hero = this.heroes[index];
+    if (!hero) return;
+    cell.image_hero.skin = hero.FaceName();
+    cell.image_herohead.quality = hero.getQuality();
+    cell.image_herohead.dot.visible =
+      !this.shown._isEnemy && HeroRedPoint.getInstance().actorHasRedPoint(hero._actorId);
+    cell.image_herohead.selected = hero === this.shown._actorData;
+  }
+
+  private onSelect(index: number): void {
+    const hero = this.heroes[index];
+    if (!hero) return;
+    this._controller.removeAllTab();
+    this._controller.setActorData(hero);
+    this.refreshBasePanel(hero);
+    this.showPropertyTab();
+  }
+
+  // ---------------------------------------------------------------- the card
+
+  displayHeroPanel(needfreshlist = false): void {
+    const { _actorData: hero, _isEnemy, _isInBattle } = this.shown;
+    const ui = this.ui;
+    const grade = hero.getGradeLV();
+    const own = '_name' in hero ? hero._name : hero.name;
+    const face = hero.FaceName();
+    ui.card.show(
+      _isEnemy && !face.includes('/faces/') ? loadFace('1') : portraitOf(face),
+      own,
+      hero.getQuality(),
+      this._controller.getCompImage(),
+      hero._classId,
+    );
+    ui.Text_name.text = !_isEnemy && grade > 0 ? `${own}+${grade}` : own;
+    ui.Text_zhanli.text = text(3, '战力：') + hero.getActorCE(true);
+    ui.Text_race.text = UtilsFunction.getArmType(hero._classId) ?? '';
+    ui.Text_level.text = `等级 ${hero._level}`;
+    ui.Button_Grail.visible = !_isEnemy && hero._actorId === LEADER;
+    ui.Button_PiFu.visible =
+      !_isEnemy &&
+      !_isInBattle &&
+      !!Functions.getConfigValue('skinkaiqi') &&
+      GameDataManager.$pifu.some((row) => row?.actorId === hero._actorId);
+    if (needfreshlist) ui.List_herohead.refresh();
+  }
+
+  setEquipSolt(): void {
+    const hero = this.shown._actorData;
+    const data = this._controller.getData();
+    this.ui.slots.forEach((slot, index) => {
+      const worn = data.getEquipData(hero, index);
+      const level = data.getHeroEquipLevel(hero, index);
+      slot.picture.skin = data.getHeroEquipImage(hero, index);
+      slot.quality = worn?.quality ?? 0;
+      slot.count.text = level > 1 ? `+${Math.trunc(level) - 1}` : '';
+    });
+  }
+
+  private touchSlot(slot: number): void {
+    if (this.shown._isInBattle) this._controller.showEquipDetail(slot);
+    else this._controller.changeEquip(slot);
+  }
+
+  refreshRedPointDisplay(): void {
+    const dots = HeroRedPoint.getInstance();
+    const { _actorId } = this.shown._actorData;
+    this.Image_Advance_hint.visible = dots.actorAdvanceRedPoint(_actorId);
+    this.Image_shengjie_hint.visible = dots.actorUpGradeRedPoint(_actorId);
+    this.listHeroes();
+  }
+
+  // ---------------------------------------------------------------- tabs
+
+  /** Whoever fights or belongs to somebody else has fewer of them. */
+  hideAllTabs(): void {
+    const ui = this.ui;
+    ui.hidePages();
+    for (const tab of ui.tabs) {
+      tab.selected = false;
+      tab.visible = !this.shown._isInBattle && !this.isPlayer;
+    }
+    ui.Button_property.visible = true;
+    ui.Button_skill.visible = !this.isPlayer;
+  }
+
+  private openTab(button: Button): void {
+    this.hideAllTabs();
+    button.selected = true;
+  }
+
+  showPropertyTab(): void {
+    this.openTab(this.ui.Button_property);
+    this._controller.showPropery(this.isPlayer);
+  }
+  showPropertyTabWithOutSound(): void {
+    this.openTab(this.ui.Button_property);
+    this._controller.showProPeryWithOutSound(this.isPlayer);
+  }
+  showSkillTab(): void {
+    this.openTab(this.ui.Button_skill);
+    this._controller.showSkill();
+  }
+  showAdvanceTab(): void {
+    this.openTab(this.ui.Button_advance);
+    this._controller.showAdvance();
+  }
+  showShenJieTab(): void {
+    this.openTab(this.ui.Button_shengjie);
+    this._controller.showUpGrade();
+  }
+  showShengPinTab(): void {
+    this.openTab(this.ui.Button_connection);
+    this._controller.showShengPin();
+  }
+  /** Bonds open with the leader's level. */
+  showConnectionTab(): void {
+    const least = Functions.getConfigValue('jibankaifangdengji');
+    if (ObjectManager.getGame_Actors().getLeaderLevel() < least) {
+      TipsLayer.getInstance().displayTips(text(1, '明月等级达到') + least + text(2, '级可开启羁绊功能'));
+      return;
+    }
+    this.openTab(this.ui.Button_connection);
+    this._controller.showConnect();
+  }
+  showSkinTab(): void {
+    this._controller.showSkin();
+  }
+  onButton_GrailClick(): void {
+    GameManagerController.getInstance().showMagicWeaponView();
+  }
+
+  closeLayer(): void {
+    this._controller.remove();
+  }
+}

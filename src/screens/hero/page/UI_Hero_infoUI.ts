@@ -1,0 +1,122 @@
+/**
+ * The page of one hero: the others at the left, his card with what he wears, and the sheet that the tabs fill. Each tab
+ * brings a panel of its own and hands it to `open`.
+ */
+import {
+  area,
+  Button,
+  backdrop,
+  closeButton,
+  column,
+  type DisplayNode,
+  divider,
+  header,
+  headFrame,
+  Image,
+  itemFrame,
+  Layout,
+  label,
+  list,
+  note,
+  paper,
+  row,
+  sideTab,
+} from '../../../engine/index';
+import { REG } from '../../../engine/registry';
+import { HeroCard } from '../cards/HeroCard';
+
+const CARD = 400;
+const SLOT = 126;
+/** The sheet beside the card, and the part of it that belongs to the tabs. */
+const SHEET = { width: 980, height: 900 };
+export const PAGE = { width: 900, height: 690 };
+
+/** A hero to switch to. */
+export class HeadCell extends Layout {
+  readonly image_hero = new Image();
+  readonly image_herohead = headFrame({ icon: this.image_hero, size: 132 });
+
+  constructor() {
+    super({ width: 146, height: 146 });
+    this.compose(this.image_herohead.at({ centerX: 0, centerY: 0 }));
+  }
+}
+
+/** A place for something to wear, with its level. */
+const slot = () => itemFrame({ size: SLOT });
+
+/** A picture on the card that opens something else. */
+const seal = (name: string) => {
+  const made = new Button(`image/UI_Public2_PList.Dir/${name}.png`);
+  made.setSize(84, 95);
+  return made;
+};
+
+export class UI_Hero_infoUI extends Layout {
+  readonly List_herohead = list(HeadCell, { rows: 6, rowGap: 2, height: 900, scroll: 'hidden', select: true });
+  readonly card = new HeroCard(CARD);
+  readonly Button_Grail = seal('grail_btn');
+  readonly Button_PiFu = seal('pifuIcon');
+  readonly slots = [slot(), slot(), slot(), slot(), slot(), slot()];
+  readonly Panel_hero = area(
+    { width: CARD, height: 900 },
+    this.card,
+    column({ gap: 6 }, this.Button_Grail, this.Button_PiFu).at({ right: -6, top: 92 }),
+    row({ width: CARD, justify: 'between' }, ...this.slots.slice(0, 3)).at({ left: 0, top: 586 }),
+    row({ width: CARD, justify: 'between' }, ...this.slots.slice(3)).at({ left: 0, top: 732 }),
+  );
+
+  readonly Text_name = label({ size: 52 });
+  readonly Text_level = label({ size: 30 });
+  readonly Text_race = note({ size: 28 });
+  readonly Text_zhanli = label({ size: 44, color: 'seal' });
+  readonly pages = area(PAGE);
+
+  readonly Button_property = sideTab('属\n性');
+  readonly Button_skill = sideTab('技\n能');
+  readonly Button_advance = sideTab('升\n职');
+  readonly Button_connection = sideTab('羁\n绊');
+  readonly Button_shengjie = sideTab('升\n阶');
+  readonly tabs = [
+    this.Button_property,
+    this.Button_skill,
+    this.Button_advance,
+    this.Button_connection,
+    this.Button_shengjie,
+  ];
+  readonly Panel_btn = column({ gap: 12 }, ...this.tabs);
+  readonly Button_hero_close = closeButton();
+
+  constructor() {
+    super();
+    const names = row(
+      { width: PAGE.width, height: 84, justify: 'between', align: 'end' },
+      row({ gap: 30 }, this.Text_name, column({ gap: 4, align: 'start' }, this.Text_level, this.Text_race)),
+      this.Text_zhanli,
+    );
+    const sheet = paper(
+      { ...SHEET, padding: [36, 40], gap: 14 },
+      names,
+      divider(),
+      this.pages,
+      this.Panel_btn.at({ right: -168, top: 60 }),
+    );
+    this.compose(
+      backdrop(),
+      row({ gap: 40, align: 'start' }, this.List_herohead, this.Panel_hero, sheet).at({ left: 60, top: 146 }),
+      header('武 将', this.Button_hero_close.at({ right: 40, top: 24 })),
+    );
+  }
+
+  /** Shows the panel of a tab alone on the sheet. */
+  open(panel: DisplayNode): void {
+    this.hidePages();
+    this.pages.addChild(panel);
+    panel.visible = true;
+  }
+  hidePages(): void {
+    for (const panel of this.pages.children) panel.visible = false;
+  }
+}
+
+REG('ui.UI_Hero_infoUI', UI_Hero_infoUI);

@@ -1,0 +1,98 @@
+/** Opens the roster and remembers how it is narrowed down. */
+import { actorImgClear } from '../../../app/resources/preload';
+import { sound } from '../../../engine/sound';
+import { stage } from '../../../engine/stage';
+import { services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { HeroMainData } from './HeroMainData';
+import { HeroMainLayer } from './HeroMainLayer';
+
+const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+
+export class HeroMainController {
+  private static _heroMainController: HeroMainController | null = null;
+  private _heroMainLayer: HeroMainLayer | null = null;
+  private _heroData: HeroMainData | null = null;
+  private _quality = 0;
+  private _comp = 0;
+  private _isFirstTime = true;
+
+  static getInstance(): HeroMainController {
+    HeroMainController._heroMainController ??= new HeroMainController();
+    return HeroMainController._heroMainController;
+  }
+
+  show(): void {
+    this._heroMainLayer ??= stage.addChild(new HeroMainLayer(this));
+    this._heroData ??= new HeroMainData(this);
+    this._heroMainLayer.setHeroData(this._heroData.sorHeroData(this._quality, this._comp));
+    if (this._isFirstTime) this._heroMainLayer.TouchDefault();
+  }
+
+  remove(): void {
+    if (this._heroMainLayer) {
+      sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+      this._heroMainLayer.destroy();
+      this._heroMainLayer = null;
+      this._heroData = null;
+      this._quality = this._comp = 0;
+      this._isFirstTime = true;
+      actorImgClear();
+    }
+    services.MainMenuController.getInstance().showHeroRedPoint();
+  }
+
+  // ---------------------------------------------------------------- narrowing down
+
+  filterData(quality: number, comp: number, _filterType = ''): void {
+    this._quality = quality;
+    this._comp = comp;
+    choose();
+    if (!this._heroMainLayer || !this._heroData) return;
+    this._heroMainLayer.setHeroData(this._heroData.sorHeroData(quality, comp));
+    this._heroMainLayer.selectFilterButton(quality, comp);
+  }
+  showHeroDefault(): void {
+    this._heroMainLayer?.TouchDefault();
+    this.filterData(0, 0);
+  }
+  showHeroByQuality(): void {
+    choose();
+    this._heroMainLayer?.TouchQuality();
+    this.filterData(1, 0);
+  }
+  showHeroByRace(): void {
+    choose();
+    this._heroMainLayer?.TouchRace();
+    this.filterData(0, 0);
+  }
+
+  // ---------------------------------------------------------------- for the page of a hero
+
+  isExistLayer(): boolean {
+    return !!this._heroMainLayer;
+  }
+  isVisible(): boolean {
+    return this._heroMainLayer?.getVisble() ?? false;
+  }
+  refreshList(): void {
+    this._heroMainLayer?.list.refresh();
+  }
+  /** How far the list is scrolled, to be put back when it has been listed again. */
+  getListScrollBar(): number {
+    return this._heroMainLayer?.list.scrollY ?? 0;
+  }
+  setListScrollBar(scrolled: number): void {
+    this._heroMainLayer?.list.scrollTo(scrolled);
+  }
+  isNotFirstTime(): void {
+    this._isFirstTime = false;
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    HeroMainController: typeof HeroMainController;
+  }
+}
+services.HeroMainController = HeroMainController;

@@ -1,0 +1,43 @@
+/** Which heroes the roster lists. */
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+
+const heroById = (id: number) => ObjectManager.getGame_Actors().actor(id);
+export type Hero = ReturnType<typeof heroById>;
+
+export class HeroMainData {
+  _heroData: Hero[];
+
+  constructor(_controller?: unknown) {
+    this._heroData = this.sorHeroData(1, 0);
+  }
+
+  getHeroData(): Hero[] {
+    return ObjectManager.getGame_Party().spareMembers();
+  }
+  getPartyData(): Hero[] {
+    return ObjectManager.getGame_Party().battleMembers();
+  }
+  getTroopData() {
+    return ObjectManager.getGame_Troop().members();
+  }
+  getHeroById(id: number): Hero {
+    return heroById(id);
+  }
+
+  /** Both values count from 1 on; 0 lets everybody through, and so does the quality 1. */
+  sorHeroData(quality: number, camp: number): Hero[] {
+    this._heroData = this.getHeroData()
+      .filter((hero) => quality < 2 || hero.getQuality() === quality - 1)
+      .filter((hero) => !camp || GameDataManager.getActorsData(hero._actorId)?.camp === camp - 1)
+      .map((hero) => heroById(hero._actorId));
+    return this._heroData;
+  }
+
+  getMilk(actorId: number): number {
+    return GameDataManager.getGameDicMilk().getMilk(actorId, 1);
+  }
+  getStarNumber(classId: number): number {
+    return Number(GameDataManager.getDataClasses(classId)?.classlevel ?? 0);
+  }
+}

@@ -1,0 +1,66 @@
+/** One skill in detail, over whatever is open. */
+import {
+  area,
+  closeButton,
+  column,
+  type DisplayNode,
+  dimmed,
+  Image,
+  Layout,
+  label,
+  note,
+  row,
+  scrollPane,
+  slip,
+} from '../../../engine/index';
+import { REG } from '../../../engine/registry';
+
+const WIDTH = 720;
+const AREA = 96;
+
+const fact = (name: string, ...values: DisplayNode[]) =>
+  row({ width: WIDTH, gap: 16, align: 'start' }, label(name, { size: 30, width: 150 }), ...values);
+const value = () => label({ size: 30, color: 'seal', width: WIDTH - 170 });
+const picture = () => new Image().at({ width: AREA, height: AREA });
+
+export class UI_Hero_SkillUI extends Layout {
+  readonly image_skill_bg_1 = new Image().at({ width: 116, height: 116 });
+  readonly Text_name = label({ size: 44 });
+  readonly Text_Active = note({ size: 30, width: WIDTH, leading: 12 });
+  readonly Text_effect_1 = value();
+  readonly Text_power_1 = value();
+  readonly Text_target_1 = value();
+  readonly Text_leavel_1 = value();
+  readonly hitArea1 = picture();
+  readonly effectArea = picture();
+  readonly areas = row({ gap: 40 }, this.hitArea1, label('效果范围:', { size: 30 }), this.effectArea);
+  readonly target = fact('攻击范围:', this.Text_target_1, this.areas);
+  readonly Image_info = column(
+    { gap: 18, align: 'start' },
+    scrollPane(this.Text_Active, { width: WIDTH, height: 150, scroll: 'hidden' }),
+    fact('属性:', this.Text_effect_1),
+    fact('法力:', this.Text_power_1),
+    this.target,
+    fact('使用等级:', this.Text_leavel_1),
+  );
+  readonly Text_Passive = note({ size: 32, width: WIDTH, leading: 14 });
+  readonly Panel_passive = scrollPane(this.Text_Passive, { width: WIDTH, height: 260, scroll: 'hidden' });
+  readonly Button_close = closeButton();
+
+  constructor() {
+    super();
+    this.compose(
+      dimmed(0.7),
+      slip(
+        { gap: 26, padding: [44, 50, 44, 50] },
+        row({ width: WIDTH, gap: 28 }, this.image_skill_bg_1, this.Text_name),
+        area({ width: WIDTH, height: 2 }),
+        this.Image_info,
+        this.Panel_passive,
+        this.Button_close,
+      ),
+    );
+  }
+}
+
+REG('ui.UI_Hero_SkillUI', UI_Hero_SkillUI);

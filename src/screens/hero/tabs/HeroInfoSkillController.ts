@@ -1,0 +1,129 @@
+/** The tab of skills: a tap tells more of one, and a tick says which the hero uses when he fights by himself. */
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { loadPassiveSkillIcon, loadSkillIcon } from '../../../app/resources/addresses';
+import type { PressEvent } from '../../../engine/PressEvent';
+import { sound } from '../../../engine/sound';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { Fighter } from '../page/HeroInfoController';
+import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
+import { SkillInfoController, type SkillShown } from '../skills/SkillInfoController';
+import { type SkillCell, SkillPanel } from './SkillPanel';
+
+const TYPE = (name: string) => `image/UI_Public_PList.Dir/${name}.png`;
+
+export class HeroInfoSkill {
+  private readonly panel = new SkillPanel();
+  private _activeSkills: readonly SkillShown[] = [];
+  private _escrowSkillId = 1;
+
+  constructor(
+    private readonly _controller: HeroInfoSkillController,
+    private readonly _parent: UI_Hero_infoUI,
+  ) {}
+
+  destroy(): void {
+    this.panel.destroy();
+  }
+
+  displayHeroSkill(hero: Fighter): void {
+    const { list_skill, list_skill_1 } = this.panel;
+    this._escrowSkillId = hero.getEscrowSkillId();
+    this._activeSkills = hero.getActiveSkill() as SkillShown[];
+    const canChoose = hero.isActor() && Functions.isRPG();
+    const passive = hero.getPassiveSkill() as SkillShown[];
+    list_skill.renderHandler = (cell, index) => this.renderList(cell, this._activeSkills[index]!, hero, canChoose);
+    list_skill_1.renderHandler = (cell, index) => this.renderList(cell, passive[index]!, hero, false);
+    list_skill.array = this._activeSkills;
+    list_skill_1.array = passive;
+    this._parent.open(this.panel);
+  }
+  hideHeroSkill(): void {
+    this.panel.visible = false;
+  }
+
+  private renderList(cell: SkillCell, skill: SkillShown, hero: Fighter, canChoose: boolean): void {
+    const isActive = !!skill.imgid;
+    cell.image_skill.skin = isActive ? loadSkillIcon(String(skill.imgid)) : loadPassiveSkillIcon(String(skill.img));
+    cell.image_skill.gray = isActive && !Functions.isRPG() && !hasLearned(hero, skill);
+    cell.image_skill_type.skin = TYPE(isActive ? 'skill_type01' : 'skill_type03');
+    cell.Text_name.text = (isActive ? skill.name : skill.sename) ?? '';
+    cell.image_skill.onClick(null, () => this._controller.seeSkillDetail(skill));
+    cell.CheckBox_selected.visible = canChoose;
+    cell.CheckBox_selected.selected = skill.id === this._escrowSkillId;
+    cell.CheckBox_selected.onClick(this, (event: PressEvent) => this.selectEscrowSkill(cell, skill.id!, event));
+  }
+
+  /** One is always chosen; the server has the last word on another. */
+  private selectEscrowSkill(cell: SkillCell, id: number, event: PressEvent): void {
+    event.stopPropagation();
+    cell.CheckBox_selected.selected = id === this._escrowSkillId;
+    if (id !== this._escrowSkillId) this._controller.setEscrowSkillId(id);
+  }
+  setEscrow(id: number): void {
+    this._escrowSkillId = id;
+    this.panel.list_skill.refresh();
+  }
+}
+
+/** Under the other rules a skill of the class comes with a level. */
+function hasLearned(hero: Fighter, skill: SkillShown): boolean {
+  const lesson = GameDataManager.getDataClasses(hero._classId)?.learnings?.find(({ skillId }) => skillId === skill.id);
+  return !lesson || hero._level >= lesson.level;
+}
+
+export class HeroInfoSkillController {
+  private static instance: HeroInfoSkillController | null = null;
+  private _parent!: UI_Hero_infoUI;
+  private _actorData!: Fighter;
+  private _heroInfoSkill: HeroInfoSkill | null = null;
+
+  static getInstance(): HeroInfoSkillController {
+    HeroInfoSkillController.instance ??= new HeroInfoSkillController();
+    return HeroInfoSkillController.instance;
+  }
+
+  init(parent: UI_Hero_infoUI, actorData: Fighter): void {
+    this._parent = parent;
+    this._actorData = actorData;
+  }
+  showSkill(): void {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    this._heroInfoSkill ??= new HeroInfoSkill(this, this._parent);
+    this._heroInfoSkill.displayHeroSkill(this._actorData);
+  }
+  hideSkill(): void {
+    this._heroInfoSkill?.hideHeroSkill();
+  }
+  remove(): void {
+    this._heroInfoSkill?.destroy();
+    this._heroInfoSkill = null;
+  }
+  isVisible(): boolean {
+    return !!this._heroInfoSkill;
+  }
+
+  seeSkillDetail(skill: SkillShown): void {
+    SkillInfoController.showSkillInfo(skill, this._actorData._classId, this._actorData);
+  }
+
+  setEscrowSkillId(skillId: number): void {
+    services.HttpManager.setEscrowSkillId(this._actorData._actorId, skillId, (reply) => {
+      if (reply.state !== 0) {
+        TipsLayer.getInstance().displayTips(String(reply.data));
+        return;
+      }
+      this._heroInfoSkill?.setEscrow(skillId);
+      ObjectManager.getGame_Actors().refreshActorsSkill([reply.data]);
+    });
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    HeroInfoSkillController: typeof HeroInfoSkillController;
+  }
+}
+services.HeroInfoSkillController = HeroInfoSkillController;
