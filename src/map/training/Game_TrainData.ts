@@ -165,9 +165,9 @@ export class Game_TrainData extends ComponentScript {
     } else this.slotIn(actorId, slotId);
   }
 
-  /** A hero stays below the level after the leader's. */
-  getCanAddExpInSlot(actorID: number, slotID: number): number {
-    const scope = { unLockCount: this.getUnlockCount(), second: 1, actorID, slotID };
+  /** What the hero learns there in so many seconds. He stays below the level after the leader's. */
+  getCanAddExpInSlot(actorID: number, slotID: number, second = 1): number {
+    const scope = { unLockCount: this.getUnlockCount(), second, actorID, slotID };
     const gain = Math.floor(number(this.getSlotExpFormula(slotID), scope));
     if (Functions.getHeroCanBeyondLeader()) return gain;
     const hero = heroOf(actorID);

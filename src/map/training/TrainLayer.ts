@@ -3,7 +3,6 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { loadFace } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { registerScreen } from '../../app/screens/ScreenManager';
-import { number } from '../../engine/expr';
 import { timer } from '../../engine/frames';
 import { stage } from '../../engine/stage';
 import { services } from '../../services';
@@ -109,12 +108,11 @@ export class TrainLayer extends BaseLayer {
     const slot = training.getSlotOccupiedInfo(this.slotId);
     const hero = heroOf(slot?.actorID);
     const ms = training.getState() && slot?.beginTime ? Functions.getSystemTime() - slot.beginTime : 0;
-    const scope = { unLockCount: training.getUnlockCount(), second: Math.floor(ms / SECOND) };
-    const gain = slot && number(slot.formula, { ...scope, actorID: slot.actorID, slotID: this.slotId });
+    const gain = slot ? training.getCanAddExpInSlot(slot.actorID, this.slotId, Math.floor(ms / SECOND)) : 0;
     node.Text_name.text = hero ? `${hero.name}  ${hero.level}级` : '此处无人修炼';
     node.Text_trainTime.text = clock(ms);
     node.Text_exp.text = hero ? String(hero.currentExp()) : '-';
-    node.Text_trainExp.text = hero ? `+${Math.floor(gain ?? 0)}` : '-';
+    node.Text_trainExp.text = hero ? `+${Math.max(gain, 0)}` : '-';
   }
 
   // -------------------------------------------------------------- what the player chooses

@@ -50,6 +50,8 @@ export class Tilemap extends GameSprite {
   private _mapHeight = 0;
   private _mapData: readonly number[] = [];
   private _requestRefresh = false;
+  /** What is drawn stays until the next step draws it anew: the ground never goes dark in between. */
+  private isOutdated = false;
   private readonly _lowerLayer = this.addChild(new GameSprite());
   private readonly _upperLayer = this.addChild(new GameSprite());
   private readonly blocks = new Map<string, Block>();
@@ -92,7 +94,7 @@ export class Tilemap extends GameSprite {
   }
 
   refresh(): void {
-    for (const key of this.blocks.keys()) this.dropBlock(key);
+    this.isOutdated = true;
   }
 
   override update(): void {
@@ -112,6 +114,8 @@ export class Tilemap extends GameSprite {
 
   /** Of the blocks that will soon come into view one is drawn in each step, so that no step has much to do. */
   private paintView(x: number, y: number): void {
+    if (this.isOutdated) for (const key of this.blocks.keys()) this.dropBlock(key);
+    this.isOutdated = false;
     const [width, height] = [BLOCK * this._tileWidth, BLOCK * this._tileHeight];
     const [right, bottom] = [x + stageSize.width, y + stageSize.height];
     const near = new Set<string>();

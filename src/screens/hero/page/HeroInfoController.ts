@@ -116,24 +116,24 @@ export class HeroInfoController {
     this.showProPeryWithOutSound(isPlayer);
   }
   showProPeryWithOutSound(isPlayer: boolean): void {
-    const tab = service('HeroInfoPropertyController').getInstance();
+    const tab = services.HeroInfoPropertyController.getInstance();
     tab.init(this.node(), this._actorData!);
     tab.showProperty(isPlayer);
   }
   showSkill(): void {
-    const tab = service('HeroInfoSkillController').getInstance();
+    const tab = services.HeroInfoSkillController.getInstance();
     tab.init(this.node(), this._actorData!);
     tab.showSkill();
   }
   showAdvance(): void {
-    const tab = service('HeroInfoAdvanceController').getInstance();
-    tab.init(this.node(), this._actorData!);
+    const tab = services.HeroInfoAdvanceController.getInstance();
+    tab.init(this.node(), this._actorData as Game_Actor);
     tab.showAdvance();
     HeroRedPoint.getInstance().clearActorAdvanceRedPoint(this._actorData!, () => this.refreshButtonRedPoint());
   }
   showUpGrade(): void {
-    const tab = service('HeroInfoUpGradeController').getInstance();
-    tab.init(this.node(), this._actorData!, this);
+    const tab = services.HeroInfoUpGradeController.getInstance();
+    tab.init(this.node(), this._actorData as Game_Actor);
     tab.showUpGrade();
     HeroRedPoint.getInstance().clearActorShengJieRedPoint(this._actorData!, () => this.refreshButtonRedPoint());
   }

@@ -1,0 +1,35 @@
+/** Asks whether the player wants to pay for a reset. */
+
+import { button, dimmed, Layout, label, primaryButton, row, slip, stage } from '../../../engine/index';
+import { sound } from '../../../engine/sound';
+import { GameDataManager } from '../../../state/GameDataManager';
+
+export class ConfirmPanel extends Layout {
+  readonly Text_SellPrice = label({ size: 36, width: 640, align: 'center' });
+  readonly Button_notSell = button('取 消');
+  readonly Button_Sell = primaryButton('确 认');
+
+  constructor() {
+    super();
+    this.compose(
+      dimmed(),
+      slip(
+        { width: 760, gap: 48, padding: [64, 50, 48, 50] },
+        this.Text_SellPrice,
+        row({ gap: 60 }, this.Button_notSell, this.Button_Sell),
+      ),
+    );
+    this.Button_notSell.onClick(this, this.dismiss);
+  }
+
+  ask(question: string, confirmed: () => void): void {
+    this.Text_SellPrice.text = question;
+    this.Button_Sell.onClick(null, confirmed);
+    stage.addChild(this);
+  }
+  dismiss(): void {
+    if (!this.parent) return;
+    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    this.removeSelf();
+  }
+}

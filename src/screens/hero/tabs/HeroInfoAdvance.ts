@@ -1,0 +1,185 @@
+/** Draws how a hero can rise, and asks before it is paid for. */
+import { loadPassiveSkillIcon, loadSkillIcon, loadSystem } from '../../../app/resources/addresses';
+import { sound } from '../../../engine/sound';
+import type { List } from '../../../engine/widgets/List';
+import type { Cost, GrowthLine } from '../../../party/heroes/HeroClasses';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import type { ClassRow } from '../../../state/rows';
+import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
+import type { Hero } from '../roster/HeroMainData';
+import type { SkillShown } from '../skills/SkillInfoController';
+import { AdvancePanel, type ClassSkill, type CostCell, type GrowthRow } from './AdvancePanel';
+import { ConfirmPanel } from './ConfirmPanel';
+import type { ActorAdvanceData, HeroInfoAdvanceController } from './HeroInfoAdvanceController';
+import { tell } from './tell';
+import { ownsItem } from './totals';
+
+const LEADER = 1;
+const NUMERALS = ['', '一', '二', '三', '四', '五'];
+const RESET_TOKEN = 130;
+const text = (index: number, usual: string) => Functions.getMultilingualString(77, index, usual);
+const badge = (name: string) => `image/UI_Public_PList.Dir/${name}.png`;
+
+/** UI texts of the numerals of stars, and of the word for them; each place has its own. */
+const [TITLE, TRANSFER, ROW, COMPARED] = [0, 9, 15, 22];
+const STARS_AFTER = { [TITLE]: 8, [TRANSFER]: 15, [ROW]: 21, [COMPARED]: 28 };
+
+const labelOf = ({ name, classlevel }: ClassRow, place: keyof typeof STARS_AFTER) =>
+  name + text(place + classlevel, NUMERALS[classlevel] ?? '') + text(STARS_AFTER[place], '星');
+
+const introduce = ({ grade, classtype, note }: ClassRow, word: number) =>
+  `${grade}${text(word, '阶')}${classtype}, ${note}`;
+
+export class HeroInfoAdvance {
+  private readonly panel = new AdvancePanel();
+  private readonly confirm = new ConfirmPanel();
+  private data!: ActorAdvanceData;
+
+  constructor(
+    private readonly _controller: HeroInfoAdvanceController,
+    private readonly _parent: UI_Hero_infoUI,
+    private readonly hero: Hero,
+  ) {
+    const { image_LevelUp, image_transfer, image_tipspanel, image_bg_evolve } = this.panel;
+    image_LevelUp.Button_Reset.onClick(this, this.showResetTips);
+    image_LevelUp.Button_up.onClick(null, () => _controller.levelUp(this.data._nextClasses));
+    image_transfer.Button_Reset_zhuanzhi.onClick(this, this.showResetTips);
+    image_tipspanel.Button_zhuanzhiclose_tips.onClick(null, () => this.panel.turnTo(image_transfer));
+    image_bg_evolve.Button_zhuanzhiclose_1.onClick(null, () => this.panel.turnTo(image_transfer));
+  }
+
+  destroy(): void {
+    this.panel.destroy();
+    this.confirm.destroy();
+  }
+
+  displayHeroAdvance(data: ActorAdvanceData): void {
+    this.data = data;
+    this._parent.open(this.panel);
+    if (this.hero.canTransfer()) this.displayTransfer();
+    else this.displayLevelUp();
+  }
+
+  // ---------------------------------------------------------------- the next star
+
+  private displayLevelUp(): void {
+    const page = this.panel.image_LevelUp;
+    const { _currClass: now, _nextClasses, _attrGrowthArray, _skillOldArray, _skillNewArray, _consume } = this.data;
+    const next = _nextClasses[0];
+    const isMapMode = Functions.isRPG();
+    this.panel.turnTo(page);
+    page.text_lv.text = labelOf(now, TITLE);
+    page.Text_levelLimited.visible = !!next;
+    if (next) page.Text_levelLimited.text = text(6, '等级限制：') + next.levellLimit + text(7, '级');
+    page.text_introduce.text = isMapMode ? introduce(now, 9) : now.note;
+    if (!isMapMode) {
+      page.text_2.text = '升星技能变更';
+      page.Button_up.label = '升职';
+    }
+    this.showGrowth(page.list_advance, _attrGrowthArray[0] ?? []);
+    this.showSkills(page.List_skill, _skillOldArray, now.id);
+    this.showSkills(page.List_skill_1, _skillNewArray[0] ?? [], next?.id ?? 0);
+    this.showCosts(page.List_Upmaterial_bottom, next ? _consume : []);
+    page.Text_already.visible = !next;
+    page.Button_up.visible = page.skill_arrow.visible = !!next;
+  }
+
+  // ---------------------------------------------------------------- another class
+
+  private displayTransfer(): void {
+    const page = this.panel.image_transfer;
+    const { _currClass, _nextClasses } = this.data;
+    this.panel.turnTo(page);
+    page.text_currentClass.text = labelOf(_currClass, TRANSFER);
+    page.List_classbtn.renderHandler = (cell, index) => {
+      const label = labelOf(_nextClasses[index]!, ROW);
+      cell.Button_classbtn.label = label;
+      cell.Button_classbtn.onClick(this, this.clickZhuanTips, index);
+      cell.Button_zhuanzhi.label = text(22, '转职');
+      cell.Button_zhuanzhi.onClick(this, this.clickEvole, index);
+    };
+    page.List_classbtn.array = _nextClasses;
+  }
+
+  private clickZhuanTips(index: number): void {
+    const page = this.panel.image_tipspanel;
+    const { _currClass: now, _nextClasses, _attrGrowthArray, _skillOldArray, _skillNewArray } = this.data;
+    const next = _nextClasses[index]!;
+    this.panel.turnTo(page);
+    page.Text_title_tips.text = labelOf(now, COMPARED);
+    page.Text_title_tips1.text = labelOf(next, COMPARED);
+    page.text_introduce_tips.text = introduce(now, 29);
+    this.showGrowth(page.list_power, _attrGrowthArray[index] ?? []);
+    this.showSkills(page.List_skill_tips, _skillOldArray, now.id);
+    this.showSkills(page.List_skill_tips_1, _skillNewArray[index] ?? [], next.id);
+  }
+
+  private clickEvole(index: number): void {
+    const page = this.panel.image_bg_evolve;
+    const next = this.data._nextClasses[index]!;
+    this.panel.turnTo(page);
+    page.Text_LevelLimited.text = text(30, '不低于') + next.levellLimit;
+    this.showCosts(page.List_Upmaterials, this.data._consume);
+    page.Button_zhuanzhi_1.onClick(null, () => this._controller.clickTransfer(next));
+  }
+
+  // ---------------------------------------------------------------- lists
+
+  private showGrowth(list: List<GrowthRow>, lines: readonly GrowthLine[]): void {
+    list.renderHandler = (cell, index) => {
+      const [label, now, next] = lines[index]!;
+      cell.Text_power.text = label;
+      cell.Text_number_power.text = String(now);
+      cell.Text_number_power_1.text = String(next);
+      cell.arrowImage.visible = cell.Text_number_power_1.visible = !!next;
+    };
+    list.array = lines;
+  }
+
+  private showSkills(list: List<ClassSkill>, skills: readonly SkillShown[], classId: number): void {
+    list.renderHandler = (cell, index) => {
+      const skill = skills[index]!;
+      cell.image_skill.skin = skill.imgid
+        ? loadSkillIcon(String(skill.imgid))
+        : loadPassiveSkillIcon(String(skill.img));
+      cell.image_skilltype.skin = badge(skill.imgid ? 'skill_type01' : 'skill_type03');
+      cell.image_skill.onClick(null, () => this._controller.seeSkillDetail(skill, classId));
+    };
+    list.array = skills;
+  }
+
+  private showCosts(list: List<CostCell>, costs: readonly Cost[]): void {
+    const quality = Number(GameDataManager.getDataActors(this.hero._actorId)?.quality ?? 0);
+    list.renderHandler = (cell, index) => {
+      const { type, hasCount = 0, count, image = '' } = costs[index]!;
+      const isSoul = type === 'soul';
+      cell.frame.quality = quality;
+      cell.frame.picture.skin = isSoul ? this.hero.FaceName() : image;
+      cell.image_heroFragment.visible = isSoul;
+      cell.image_heroFragment.skin = isSoul ? loadSystem(`icon_hero_debris0${this.hero.getQuality()}`) : '';
+      cell.Text_number_fragment.text = `${hasCount}/${count}`;
+      cell.Text_number_fragment.set({ color: hasCount < count ? '#a9322a' : '#3f7d5b' });
+    };
+    list.array = costs;
+  }
+
+  // ---------------------------------------------------------------- back to the beginning
+
+  private showResetTips(): void {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    if (this.hero._actorId === LEADER) {
+      tell(text(31, '没有职业可以升'));
+      return;
+    }
+    const byToken = ownsItem(Number(Functions.getFormula(RESET_TOKEN, '328')));
+    const price = byToken ? 1 : this.data._resetCost;
+    const currency = byToken ? text(34, '职业重置令') : text(35, '元宝');
+    this.confirm.ask(text(33, '是否花费') + price + currency + text(36, '重置职业'), () =>
+      this._controller.resetClass(price, byToken ? 1 : 0),
+    );
+  }
+  closeResetTips(): void {
+    this.confirm.dismiss();
+  }
+}

@@ -1,0 +1,186 @@
+/** Raises a hero's stars, changes his class, or takes him back to the first one. */
+
+import { number } from '../../../engine/expr';
+import { sound } from '../../../engine/sound';
+import type { Cost, GrowthLine } from '../../../party/heroes/HeroClasses';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { ClassRow } from '../../../state/rows';
+import { HeroRedPoint } from '../HeroRedPoint';
+import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
+import type { Hero } from '../roster/HeroMainData';
+import { SkillInfoController, type SkillShown } from '../skills/SkillInfoController';
+import { HeroInfoAdvance } from './HeroInfoAdvance';
+import { tell } from './tell';
+import { keepShare, takeTotals } from './totals';
+
+const RESET_PRICE = 63;
+/** Paid with yuanbao, not with a token. */
+const YUANBAO = 0;
+const text = (index: number, usual: string) => Functions.getMultilingualString(38, index, usual);
+const isShort = ({ count, hasCount }: Cost) => hasCount !== undefined && hasCount < count;
+
+export interface ActorAdvanceData {
+  _currClass: ClassRow;
+  _nextClasses: ClassRow[];
+  _attrGrowthArray: GrowthLine[][];
+  _skillOldArray: SkillShown[];
+  _skillNewArray: SkillShown[][];
+  _soulConsume: Cost[];
+  _otherConsume: Cost[];
+  _consume: Cost[];
+  _resetCost: number;
+}
+
+export class HeroInfoAdvanceController {
+  private static instance: HeroInfoAdvanceController | null = null;
+  private _parent!: UI_Hero_infoUI;
+  private _actorData!: Hero;
+  private _HeroInfoAdvance: HeroInfoAdvance | null = null;
+  private _actorAdvanceData!: ActorAdvanceData;
+  private _isTouchUpAdvance = false;
+
+  static getInstance(): HeroInfoAdvanceController {
+    HeroInfoAdvanceController.instance ??= new HeroInfoAdvanceController();
+    return HeroInfoAdvanceController.instance;
+  }
+
+  init(parent: UI_Hero_infoUI, actorData: Hero): void {
+    this._parent = parent;
+    this._actorData = actorData;
+  }
+  showAdvance(): void {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    this._HeroInfoAdvance ??= new HeroInfoAdvance(this, this._parent, this._actorData);
+    this._actorAdvanceData = this.getAdvanceData(this._actorData);
+    this._HeroInfoAdvance.displayHeroAdvance(this._actorAdvanceData);
+  }
+  remove(): void {
+    this._HeroInfoAdvance?.destroy();
+    this._HeroInfoAdvance = null;
+  }
+
+  getAdvanceData(hero: Hero): ActorAdvanceData {
+    const now = hero.getCurrentClass();
+    const next = hero.getNextClass();
+    const isMapMode = Functions.isRPG();
+    const souls = hero.getSoulConsume(now.id);
+    const others = hero.getOtherConsume(now.id);
+    return {
+      _currClass: now,
+      _nextClasses: next,
+      _attrGrowthArray: hero.getGrowthArray(now, next),
+      _skillOldArray: isMapMode ? hero.getSkillData(now.id) : hero.getSeidData(now.id),
+      _skillNewArray: isMapMode ? hero.getSkillDataArray(next) : hero.getSeidDataArray(next),
+      _soulConsume: souls,
+      _otherConsume: others,
+      _consume: [...souls, ...others],
+      _resetCost: this.getResetCost(),
+    };
+  }
+  getResetCost(): number {
+    return number(Functions.getFormula(RESET_PRICE), { resetTimes: this._actorData.getResetTimes() });
+  }
+  getActorData(): Hero {
+    return this._actorData;
+  }
+  seeSkillDetail(skill: SkillShown, classId: number): void {
+    SkillInfoController.showSkillInfo(skill, classId, this._actorData);
+  }
+
+  /** Everything that shows the hero shows him as he is now. */
+  private showChange(hero: Hero): void {
+    services.HeroMainController.getInstance().refreshList();
+    services.HeroInfoController.getInstance().refreshBasePanel(hero);
+    hero.refreshEscrowSkillId();
+    this._actorData = hero;
+    if (this._HeroInfoAdvance) this.showAdvance();
+  }
+
+  // ---------------------------------------------------------------- the next star
+
+  levelUp(nextClasses: readonly ClassRow[]): void {
+    const hero = this._actorData;
+    const next = nextClasses[0];
+    if (!next) return tell('没有职业可以升');
+    if (hero._level < next.levellLimit) return tell(text(1, '武将等级不够无法升星'));
+    if (this._actorAdvanceData._consume.some(isShort)) return tell(text(2, '材料不足无法升级'));
+    if (this._isTouchUpAdvance) return;
+    this._isTouchUpAdvance = true;
+    services.HttpManager.actorStarUp(hero._actorId, (reply) => {
+      this._isTouchUpAdvance = false;
+      if (reply.state !== 0) return tell(reply.data);
+      services.TADataManager.star_up_deal(hero, this._actorAdvanceData as never);
+      HeroRedPoint.getInstance().setActorAdvanceOperate(hero);
+      tell(text(3, '升职成功'));
+      services.BattleManager.sortOutSoulItems();
+      keepShare(hero, () => {
+        hero.changeClass(next.id, true);
+        hero.initSkills();
+      });
+      takeTotals(reply.data.playerItems);
+      ObjectManager.getGame_Party().setBattlerNameWithActorid(hero._actorId, next.id);
+      this.showChange(hero);
+      const { _actorId: roleID, _name: roleName } = hero;
+      services.TADataManager.trackDeal('hero_star_up', { roleID, roleName, roleLevel: next.classlevel });
+    });
+  }
+
+  // ---------------------------------------------------------------- another class
+
+  clickTransfer(next: ClassRow): void {
+    const hero = this._actorData;
+    const { _soulConsume, _otherConsume } = this._actorAdvanceData;
+    if (hero._level < next.levellLimit) return tell(text(9, '武将等级不够无法转职'));
+    if (_soulConsume.some(isShort)) return tell(text(10, '将魂不够无法转职'));
+    if (_otherConsume.some(isShort)) return tell(text(11, '道具不足无法转职'));
+    services.HttpManager.actorchangeclass(hero._actorId, next.id, (reply) => {
+      if (reply.state !== 0) return tell(reply.data);
+      HeroRedPoint.getInstance().setActorAdvanceOperate(hero);
+      takeTotals(reply.data.playerItems);
+      hero.changeClass(next.id, true);
+      this.showChange(hero);
+      ObjectManager.getGame_Party().setBattlerNameWithActorid(hero._actorId, next.id);
+    });
+  }
+
+  // ---------------------------------------------------------------- back to the beginning
+
+  resetClass(price: number, payType: number): void {
+    const hero = this._actorData;
+    const player = GameDataManager.$playerInfo!;
+    const currency = payType === YUANBAO ? text(5, '元宝') : text(4, '职业重置令');
+    if (!hero.canResetClass(hero._classId)) return tell(text(6, '一阶一星职业不能重置'));
+    if (payType === YUANBAO && player.yuanbao < price) return tell(currency + text(7, '不足哦'));
+    services.HttpManager.resetactorclass(hero._actorId, (reply) => {
+      this._HeroInfoAdvance?.closeResetTips();
+      if (reply.state !== 0) return tell(reply.data);
+      const { yuanbao, actorData, playerItems } = reply.data;
+      HeroRedPoint.getInstance().setActorAdvanceOperate(hero);
+      if (payType === YUANBAO)
+        services.TADataManager.trackDeal('coin_change', {
+          itemName: '元宝',
+          changeType: '消耗',
+          changeNum: price,
+          beforeNum: yuanbao + price,
+          behindNum: yuanbao,
+          reason: '重置职业',
+        });
+      tell(text(8, '重置成功'));
+      takeTotals(playerItems);
+      ObjectManager.getGame_Actors().refreshActors([actorData]);
+      player.yuanbao = yuanbao;
+      services.MenuTopController.getInstance().refreshUserInfo();
+      this.showChange(ObjectManager.getGame_Actors().actor(hero._actorId));
+    });
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    HeroInfoAdvanceController: typeof HeroInfoAdvanceController;
+  }
+}
+services.HeroInfoAdvanceController = HeroInfoAdvanceController;

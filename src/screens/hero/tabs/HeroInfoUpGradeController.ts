@@ -1,0 +1,200 @@
+/** Raises a hero's grade when he has eaten enough fruit; from the last one it leads on to a better quality. */
+import { MessageConst } from '../../../app/bus/MessageConst';
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { ViewController } from '../../../app/screens/ViewController';
+import { sound } from '../../../engine/sound';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { HeroRedPoint } from '../HeroRedPoint';
+import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
+import type { Hero } from '../roster/HeroMainData';
+import { ConfirmPanel } from './ConfirmPanel';
+import { GradePanel } from './GradePanel';
+import { tell } from './tell';
+import { keepShare, ownsItem, takeTotals } from './totals';
+
+const LEADER = 1;
+/** Up to this quality a hero can break through to the next one. */
+const BEST_TO_RISE = 4;
+const [RESET_TOKEN, RESET_PRICE] = [131, 132];
+const YUANBAO = 0;
+const text = (index: number, usual: string) => Functions.getMultilingualString(40, index, usual);
+const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+
+const canBreakThrough = (hero: Hero) =>
+  hero.getQuality() <= BEST_TO_RISE && !hero.getNextPinjie() && hero._actorId !== LEADER;
+
+export class HeroInfoUpGrade {
+  private readonly panel = new GradePanel();
+  private readonly confirm = new ConfirmPanel();
+
+  constructor(
+    private readonly _controller: HeroInfoUpGradeController,
+    private readonly _parent: UI_Hero_infoUI,
+  ) {
+    this.panel.Button_reset.onClick(this, this.showResetTips);
+    this.panel.Button_promote.onClick(null, () => _controller.clickUpGrade());
+  }
+
+  destroy(): void {
+    this.panel.destroy();
+    this.confirm.destroy();
+  }
+
+  displayUpGrade(hero: Hero): void {
+    const panel = this.panel;
+    const next = hero.getNextPinjie();
+    const lines = hero.getAttrArray();
+    const written = (growth: number, bonus: number) =>
+      `+${growth.toFixed(2)}${bonus ? `  (+${bonus.toFixed(2)})` : ''}`;
+    this._parent.open(panel);
+    panel.Text_level_shengJie.text = hero.getPinjie() ?? '';
+    panel.Text_level_shengJie_1.text = next ?? '';
+    panel.image_Arrow.visible = panel.Text_level_shengJie_1.visible = !!next;
+    panel.List_property.renderHandler = (cell, index) => {
+      const [label, now, then, bonus] = lines[index]!;
+      cell.Text_property.text = label;
+      cell.Text_property_number.text = written(now, bonus);
+      cell.Text_property_number_1.text = written(then, bonus);
+      cell.Image_arrow.visible = cell.Text_property_number_1.visible = !now || !!then;
+    };
+    panel.List_property.array = lines;
+    panel.Text_price.text = String(this._controller.resetPrice());
+    panel.Text_num.text = `${hero.getEatFruitCount()}/${hero.getNeedFruitCount()}`;
+    if (!Functions.isRPG()) panel.Text_describe.text = '*武将最高升阶到9阶，每升一阶将会改变基础成长值';
+    panel.Button_promote.label = canBreakThrough(hero) ? '提升品质' : '升阶';
+  }
+
+  private showResetTips(): void {
+    choose();
+    const words = (index: number, usual: string) => Functions.getMultilingualString(81, index, usual);
+    const byToken = ownsItem(Number(Functions.getFormula(RESET_TOKEN, '328')));
+    const price = byToken ? 1 : this._controller.resetPrice();
+    const currency = byToken ? words(2, '升阶重置令') : words(3, '元宝');
+    this.confirm.ask(words(1, '是否花费') + price + currency + words(4, '重置阶数'), () =>
+      this._controller.clickReset(price, byToken ? 1 : 0),
+    );
+  }
+  closeResetTips(): void {
+    this.confirm.dismiss();
+  }
+}
+
+export class HeroInfoUpGradeController {
+  private static instance: HeroInfoUpGradeController | null = null;
+  private _parent!: UI_Hero_infoUI;
+  private _actorData!: Hero;
+  private _heroInfoUpGrade: HeroInfoUpGrade | null = null;
+  private _isTouchUpGradeTouch = false;
+  private _isResetTouch = false;
+
+  static getInstance(): HeroInfoUpGradeController {
+    HeroInfoUpGradeController.instance ??= new HeroInfoUpGradeController();
+    return HeroInfoUpGradeController.instance;
+  }
+
+  init(parent: UI_Hero_infoUI, actorData: Hero): void {
+    this._parent = parent;
+    this._actorData = actorData;
+    MessageHelper.on(MessageConst.MASSAGE_ACTOR_UPGRADE_QUALITY_END, this, this.afterActorUpgradeQualityHandler);
+  }
+  showUpGrade(): void {
+    choose();
+    this._heroInfoUpGrade ??= new HeroInfoUpGrade(this, this._parent);
+    this._heroInfoUpGrade.displayUpGrade(this._actorData);
+  }
+  afterActorUpgradeQualityHandler(): void {
+    this.showUpGrade();
+  }
+  remove(): void {
+    if (!this._heroInfoUpGrade) return;
+    MessageHelper.offAllCaller(this);
+    this._heroInfoUpGrade.destroy();
+    this._heroInfoUpGrade = null;
+  }
+  resetPrice(): number {
+    return Number.parseInt(String(Functions.getFormula(RESET_PRICE, '100')), 10);
+  }
+
+  private showChange(hero: Hero): void {
+    services.HeroMainController.getInstance().refreshList();
+    services.HeroInfoController.getInstance().refreshBasePanel(hero);
+    if (this._heroInfoUpGrade) this.showUpGrade();
+    const dots = HeroRedPoint.getInstance();
+    dots.setActorShengJieOperate(hero);
+    dots.resetActorRedPoint(hero._actorId, () => {
+      services.HeroInfoController.getInstance().refreshButtonRedPoint();
+      services.MainMenuController.getInstance().showHeroRedPoint();
+    });
+  }
+
+  // ---------------------------------------------------------------- the next grade
+
+  clickUpGrade(): void {
+    choose();
+    const hero = this._actorData;
+    if (canBreakThrough(hero)) {
+      ViewController.getInstance().openView(ViewConst.Popup.UPGRADEQUALITYVIEW, { actorData: hero });
+      return;
+    }
+    if (!hero.getNextPinjie()) return tell(text(1, '已是最大阶'));
+    if (hero.getNeedFruitCount() > hero.getEatFruitCount()) return tell(text(2, '果子数量不够升阶'));
+    if (this._isTouchUpGradeTouch) return;
+    this._isTouchUpGradeTouch = true;
+    services.HttpManager.actorgradeup(hero._actorId, (reply) => {
+      this._isTouchUpGradeTouch = false;
+      if (reply.state !== 0) return tell(reply.data);
+      const grade = hero.getGradeLV() + 1;
+      const { _actorId: actorID, _name: actorName } = hero;
+      services.TADataManager.trackDeal('hero_grade_up', { actorID, actorName, actorLV: grade, reason: '武将升阶' });
+      tell(text(3, '升阶成功'));
+      keepShare(hero, () => hero.setGradeLv(grade));
+      this.showChange(hero);
+    });
+  }
+
+  // ---------------------------------------------------------------- back to the beginning
+
+  clickReset(price: number, payType: number): void {
+    choose();
+    const hero = this._actorData;
+    const player = GameDataManager.$playerInfo!;
+    const currency = payType === YUANBAO ? text(5, '元宝') : text(4, '升阶重置令');
+    if (hero.getGradeLV() < 1) return tell(text(6, '零阶不可重置'));
+    if (this._isResetTouch) return;
+    if (payType === YUANBAO && player.yuanbao < price) return tell(currency + text(7, '不足哦'));
+    this._isResetTouch = true;
+    services.HttpManager.resetactorgrade(hero._actorId, (reply) => {
+      this._isResetTouch = false;
+      this._heroInfoUpGrade?.closeResetTips();
+      if (reply.state !== 0) return tell(reply.data);
+      const { actor, addItems, playerItems, yuanbao } = reply.data;
+      const party = ObjectManager.getGame_Party();
+      tell(text(10, '重置成功'));
+      hero.plusAttribute = actor.plusAttribute;
+      hero.setLevel(actor.lv);
+      hero.resetEXP(actor.exp);
+      hero.initSkills();
+      ObjectManager.getGame_Actors().setActorQuality(hero._actorId, actor.qualityLV, actor.gradeLV);
+      for (const { itemID, count } of addItems) party.gainUserItem(GameDataManager.$dataItems[itemID], count);
+      takeTotals(playerItems);
+      hero.gainHp(hero.mhp);
+      hero.gainMp(hero.mmp);
+      if (yuanbao) {
+        player.yuanbao = yuanbao;
+        services.MenuTopController.getInstance().refreshUserInfo();
+      }
+      this.showChange(hero);
+    });
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    HeroInfoUpGradeController: typeof HeroInfoUpGradeController;
+  }
+}
+services.HeroInfoUpGradeController = HeroInfoUpGradeController;
