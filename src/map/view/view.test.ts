@@ -136,10 +136,10 @@ it('whoever walks through tall grass moves the legs and turns as elsewhere', () 
 });
 
 describe('the ground', () => {
-  /** Pictures on the two layers between a map of ten columns and the right edge of the view. */
-  function beyond(loops: boolean): number[] {
+  const [width, height] = [10, 12];
+
+  function drawn(loops: boolean): Tilemap {
     const tilemap = new Tilemap();
-    const [width, height] = [10, 12];
     Object.assign(tilemap, { tileWidth: 96, tileHeight: 96, horizontalWrap: loops });
     Object.assign(tilemap, { bitmaps: Array(9).fill(renderer.texture({ width: 768, height: 768 })) });
     tilemap.flags = [0, 0, 0x10];
@@ -148,8 +148,13 @@ describe('the ground', () => {
     tilemap.setData(width, height, [...layer(1), ...layer(2)]);
     tilemap.setRequestRefresh(true);
     tilemap.update();
-    return tilemap.children.map((drawn) => {
-      const blocks = drawn.children as readonly GameSprite[];
+    return tilemap;
+  }
+
+  /** Pictures on the two layers between a map of ten columns and the right edge of the view. */
+  function beyond(loops: boolean): number[] {
+    return drawn(loops).children.map((layer) => {
+      const blocks = layer.children as readonly GameSprite[];
       const pictures = blocks.flatMap((block) =>
         block.graphics.commands.filter((command) => command.kind === 'image' && block.x + command.x >= width * 96),
       );
@@ -162,6 +167,17 @@ describe('the ground', () => {
     const [under, over] = beyond(true);
     expect(under).toBeGreaterThan(100);
     expect(over).toBe(under);
+  });
+
+  it('stays until the step that draws it with other pictures', () => {
+    const tilemap = drawn(false);
+    const blocks = () => [...tilemap.children[0]!.children];
+    const before = blocks();
+    tilemap.setRequestRefresh(true);
+    expect(blocks()).toEqual(before);
+    tilemap.update();
+    expect(blocks()).toHaveLength(before.length);
+    expect(before.every((block) => block.destroyed)).toBe(true);
   });
 });
 

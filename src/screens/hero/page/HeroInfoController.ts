@@ -143,9 +143,9 @@ export class HeroInfoController {
     tab.showShengpin();
   }
   showConnect(): void {
-    const tab = service('HeroInfoConnectController').getInstance();
-    tab.init(this.node(), this._actorData!);
-    tab.showConnect();
+    const tab = services.HeroInfoConnectController.getInstance();
+    tab.init(this.node(), this._actorData as Game_Actor);
+    void tab.showConnect();
   }
   showSkin(): void {
     const tab = service('HeroSkinController').getInstance();

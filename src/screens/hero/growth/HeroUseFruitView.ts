@@ -1,0 +1,171 @@
+/** Fruit for one attribute of a hero: the player picks a kind and a number, and sees beforehand what it will bring. */
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { loadItem } from '../../../app/resources/addresses';
+import { BaseView } from '../../../app/screens/BaseView';
+import { registerView } from '../../../app/screens/RegClassController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { StringUtil } from '../../../app/util/StringUtil';
+import { clamp } from '../../../engine/num';
+import type { ReplyOf } from '../../../net/routes';
+import { services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { FruitAttribute } from '../../../state/rows';
+import { HeroRedPoint } from '../HeroRedPoint';
+import type { Hero } from '../roster/HeroMainData';
+import { tell } from '../tabs/tell';
+import { isShown, roomFor } from './fruitRoom';
+import { HERO_VIEWS, type HeroUseFruitUI } from './heroview';
+import { countOf, type Fruit, itemRow, SeniorfruitCfg } from './readers';
+
+const ROUTE = 'game/actoruseitem';
+const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`HeroUseFruitView${key}`, values);
+/** Two decimals at the most, and none that say nothing. */
+const written = (value: number) => String(Math.floor(value * 100 + 0.5) / 100);
+
+interface Stock extends Fruit {
+  owned: number;
+}
+
+export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAttribute }> {
+  private popup!: HeroUseFruitUI;
+  private fruits: readonly Stock[] = [];
+  private chosen: Stock | null = null;
+  private count = 0;
+  private most = 0;
+  private isAsking = false;
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), HERO_VIEWS];
+  }
+
+  override initView(): void {
+    const { actorData, type } = this.viewData;
+    MessageHelper.on(ROUTE, this, this.actoruseitemHandler);
+    const row = SeniorfruitCfg.getInstance().getItemCfgByType(type);
+    this.fruits = (row?.fruit.effect ?? []).map((fruit) => ({ ...fruit, owned: countOf(fruit.id) }));
+    this.chosen = null;
+    this.count = this.most = 0;
+    this.isAsking = false;
+    const popup = this.showInMiddle(this.createComponent<HeroUseFruitUI>(HERO_VIEWS, 'HeroUseFruitView'));
+    this.popup = popup;
+    popup.heading.text = text('Title');
+    popup.useActorName.text = text('UseActorName', actorData._name);
+    popup.fruitLimit.text = text('FruitLimit', 0, 0);
+    this.showGain(0, 0, '');
+    popup.list.renderHandler = (cell, index) => {
+      const { id, owned } = this.fruits[index]!;
+      const item = itemRow(id);
+      cell.item.show(item?.quality ?? 0, loadItem(String(item?.imageid ?? '')), String(owned));
+      cell.item.alpha = !this.chosen || this.chosen.id === id ? 1 : 0.55;
+    };
+    popup.list.clickHandler = (index) => this.onItemClick(index);
+    popup.list.array = this.fruits;
+    for (const event of ['input', 'focus', 'blur']) popup.input.on(event, this, this.inputChange);
+    const steps = [
+      [popup.minBtn, -100],
+      [popup.reduce10Btn, -10],
+      [popup.reduceBtn, -1],
+      [popup.addBtn, 1],
+      [popup.add10Btn, 10],
+      [popup.maxBtn, 100],
+    ] as const;
+    for (const [button, step] of steps) button.onClick(this, this.onAddNumBtnClick, step);
+    popup.confirmBtn.title = LanguageManager.getlocal('common_confirmBtn');
+    popup.cancelBtn.title = LanguageManager.getlocal('common_cancelBtn');
+    popup.confirmBtn.onClick(this, this.onConfirmBtnClick);
+    for (const way of [popup.closeBtn, popup.cancelBtn]) way.onClick(this, this.closeView);
+  }
+
+  override dispose(): void {
+    MessageHelper.off(ROUTE, this, this.actoruseitemHandler);
+    super.dispose();
+  }
+
+  // ---------------------------------------------------------------- choosing
+
+  private onItemClick(index: number): void {
+    const fruit = this.fruits[index]!;
+    const { used, cap } = roomFor(this.viewData.actorData, fruit, this.fruits);
+    this.chosen = fruit;
+    this.most = Math.min(cap - used, fruit.owned);
+    this.popup.fruitLimit.text = text('FruitLimit', used, cap);
+    this.popup.input.text = '0';
+    this.popup.list.refresh();
+    this.inputChange();
+  }
+
+  private inputChange(): void {
+    if (!this.chosen || this.most <= 0) {
+      this.count = 0;
+      this.popup.input.text = '0';
+      if (!this.chosen) tell(text('Tips3'));
+      this.showGain(0, 0, '');
+      return;
+    }
+    this.count = Math.min(Number(StringUtil.stringForamtByNumber(this.popup.input.text)), this.most);
+    this.popup.input.text = String(this.count);
+    this.updateAttribute(this.chosen);
+  }
+
+  private onAddNumBtnClick(step: number): void {
+    const by = Math.abs(step) === 100 ? Math.sign(step) * this.most : step;
+    this.popup.input.text = String(clamp(this.count + by, 0, Math.max(this.most, 0)));
+    this.inputChange();
+  }
+
+  private updateAttribute(fruit: Fruit): void {
+    const { actorData: hero, type } = this.viewData;
+    const shown = isShown(fruit);
+    const gain = this.count * (shown ? hero.plusAttributeRate : fruit.value);
+    const before = shown ? hero[type] : hero[`${type}Base`];
+    const name = LanguageManager.getlocal(`common-Actor-Attribute-${shown ? 'Show-' : ''}${type}`);
+    this.showGain(gain, before + gain, name);
+  }
+  private showGain(gain: number, result: number, name: string): void {
+    this.popup.attributeAdd.text = text('AttributeAdd', written(gain), name);
+    this.popup.attributeChange.text = text('AttributeChange', written(result), name);
+  }
+
+  // ---------------------------------------------------------------- eating
+
+  private onConfirmBtnClick(): void {
+    if (this.count <= 0 || !this.chosen) return tell(text('Tips1'));
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const { _actorId: actorID } = this.viewData.actorData;
+    services.HttpManager.requst(ROUTE, { actorID, itemID: this.chosen.id, count: this.count });
+  }
+
+  private actoruseitemHandler(reply: ReplyOf<typeof ROUTE>): void {
+    this.isAsking = false;
+    if (reply.state !== 0) return tell(reply.data);
+    const { actorData: hero } = this.viewData;
+    const { plusAttribute, plusAttributeStandard, hero: now, realCount } = reply.data;
+    const fruit = GameDataManager.getDataItems(this.chosen!.id);
+    const { _actorId: roleID, _name: roleName } = hero;
+    const { TADataManager } = services;
+    if (hero._level < now.lv) TADataManager.trackDeal('hero_level_up', { roleID, roleName, roleLevel: now.lv });
+    const eaten = { fruitID: this.chosen!.id, fruitNum: realCount, fruitName: fruit?.name };
+    TADataManager.trackDeal('hero_power_up', { roleID, roleName, ...eaten });
+    hero.resetPluseAttribute(plusAttribute);
+    hero.resetPluseAttributeStandard(plusAttributeStandard);
+    hero.setLevel(now.lv);
+    hero.resetEXP(now.exp);
+    hero.fruitObj = now.fruitObj;
+    hero.initSkills();
+    hero.gainHp(hero.mhp);
+    hero.gainMp(hero.mmp);
+    ObjectManager.getGame_Party().loseUserItem(fruit, realCount);
+    const page = services.HeroInfoController.getInstance();
+    page.refreshHeroInfo();
+    HeroRedPoint.getInstance().resetActorRedPoint(hero._actorId, () => {
+      page.refreshButtonRedPoint();
+      services.MainMenuController.getInstance().showHeroRedPoint();
+    });
+    this.closeView();
+  }
+}
+
+registerView(ViewConst.Popup.HEROUSEFRUITVIEW, HeroUseFruitView);

@@ -1,0 +1,125 @@
+/** Lets a hero of the last grade break through to the next quality, for things and part of the fruit that he has eaten. */
+import { MessageConst } from '../../../app/bus/MessageConst';
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { loadItem } from '../../../app/resources/addresses';
+import { BaseView } from '../../../app/screens/BaseView';
+import { registerView } from '../../../app/screens/RegClassController';
+import { ViewController } from '../../../app/screens/ViewController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { StringUtil } from '../../../app/util/StringUtil';
+import { loader } from '../../../engine/loader/loader';
+import type { ReplyOf } from '../../../net/routes';
+import { services } from '../../../services';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { HeroRecord } from '../../../state/rows';
+import type { Hero } from '../roster/HeroMainData';
+import { tell } from '../tabs/tell';
+import { HERO_VIEWS, type UpgradeQualityUI } from './heroview';
+import { countOf, itemRow, PinjieCfg, type Price, pricesOf, QualitycontrolCfg } from './readers';
+
+const ROUTE = 'game/actorQualityUpNew';
+const COLORS = ['', '#178907', '#0c819e', '#9f2bc5', '#d45e10', '#fddd5f', '#c6372c'];
+const MET = '#119303';
+const NOT_MET = '#aa1d1d';
+const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`UpgradeQualityView${key}`, values);
+
+export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
+  private prices: readonly Price[] = [];
+  private isAsking = false;
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), HERO_VIEWS];
+  }
+
+  override initView(): void {
+    const { actorData: hero } = this.viewData;
+    const quality = hero.getQuality();
+    const control = QualitycontrolCfg.getInstance().getItemCfgById(quality);
+    const eaten = PinjieCfg.getInstance().getItemCfgByQuality(quality);
+    if (!control || !eaten) throw new Error(`There is no way up from quality ${quality}`);
+    MessageHelper.on(ROUTE, this, this.actorQualityUpNewHandler);
+    this.isAsking = false;
+    this.prices = pricesOf(control);
+    const popup = this.showInMiddle(this.createComponent<UpgradeQualityUI>(HERO_VIEWS, 'UpgradeQualityView'));
+    popup.heading.text = text('Title');
+    popup.confirmBtn.title = LanguageManager.getlocal('common_confirmBtn');
+    popup.cancelBtn.title = LanguageManager.getlocal('common_cancelBtn');
+    popup.confirmBtn.onClick(this, this.onConfirmBtnClick);
+    for (const way of [popup.closeBtn, popup.cancelBtn]) way.onClick(this, this.closeView);
+
+    const { reitemid, rate, efficiency } = control.reitem;
+    const boxes = Math.floor(((hero.getEatFruitCount() - eaten.fruit) / rate) * efficiency);
+    const picture = loadItem(String(itemRow(reitemid)?.imageid ?? ''));
+    const { _now, _next } = { _now: hero.getQualityColor(), _next: hero.getNextQualityColor() };
+    const words = [hero.getPinjie(), _now, _next, eaten.fruit, picture, Math.max(boxes, 0)];
+    const description = text('UpgreadDesc', ...words, COLORS[quality], COLORS[quality + 1]);
+    loader.load([picture], () => {
+      if (!popup.destroyed) popup.upgreadDesc.text = description;
+    });
+
+    popup.list.renderHandler = (cell, index) => {
+      const { id, need, have } = this.prices[index]!;
+      const row = itemRow(id);
+      const isFull = have >= need;
+      cell.item.show(row?.quality ?? 0, loadItem(String(row?.imageid ?? '')));
+      cell.needTxt.text = text('NeedTxt', StringUtil.getNumberFourByWan(need));
+      cell.haveTxt.text = text('HaveTxt', StringUtil.getNumberFourByWan(have));
+      cell.fullTxt.text = text(isFull ? 'FullTxt' : 'NotFullTxt');
+      cell.fullTxt.set({ color: isFull ? MET : NOT_MET });
+    };
+    popup.list.array = this.prices;
+  }
+
+  override dispose(): void {
+    MessageHelper.off(ROUTE, this, this.actorQualityUpNewHandler);
+    super.dispose();
+  }
+
+  private onConfirmBtnClick(): void {
+    if (this.prices.some(({ need, have }) => have < need)) return tell(text('Tips'));
+    if (this.isAsking) return;
+    this.isAsking = true;
+    services.HttpManager.requst(ROUTE, { actorID: this.viewData.actorData._actorId });
+  }
+
+  private actorQualityUpNewHandler(reply: ReplyOf<typeof ROUTE>): void {
+    this.isAsking = false;
+    if (reply.state !== 0) return tell(reply.data);
+    const { actor, changeItems = [], addItems = [] } = reply.data;
+    const party = ObjectManager.getGame_Party();
+    if (actor) {
+      this.updateActorData(actor);
+      MessageHelper.event(MessageConst.MASSAGE_ACTOR_UPGRADE_QUALITY_END);
+    }
+    for (const { itemID, count } of changeItems) party.resetOneItem(itemID, count);
+    for (const { itemID, count } of addItems) party.resetOneItem(itemID, countOf(itemID) + count);
+    const gained = addItems.map(({ itemID, count }) => ({ itemID, count, type: 'item' }));
+    if (gained.length) ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data: gained });
+    this.closeView();
+  }
+
+  private updateActorData(record: HeroRecord): void {
+    const hero = this.viewData.actorData;
+    hero.changeClass(record.classID || 1, true);
+    hero.setLevel(record.lv);
+    hero.resetEXP(record.exp);
+    hero.setDressSkin(record.dressedSkin);
+    hero.setDressSkinType(record.dressedSkinType);
+    hero.resetEquips(record.equips);
+    hero.resetPluseAttribute(record.plusAttribute);
+    hero.resetPluseAttributeStandard(record.plusAttributeStandard);
+    if (record.plusAttributeGrade) hero.resetPluseAttributeGrade(record.plusAttributeGrade);
+    if (record.isFarmer) hero.setFarmer(record.isFarmer);
+    hero.setQuality(record.qualityLV);
+    hero.setGradeLv(record.gradeLV);
+    hero.initSkills();
+    // Last of all, since all of this changes the maxima.
+    hero.setHp(Math.max(record.hp, 1));
+    hero.setMp(Math.max(record.mp, 1));
+    services.HeroMainController.getInstance().refreshList();
+    services.HeroInfoController.getInstance().refreshBasePanel(hero);
+  }
+}
+
+registerView(ViewConst.Popup.UPGRADEQUALITYVIEW, UpgradeQualityView);

@@ -1,0 +1,55 @@
+/** The tables behind fruit and better qualities. */
+import { ItemsCfg } from '../../../app/readers/ItemsCfg';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { TableReader } from '../../../state/readers/TableReader';
+import type { PinjieRow, QualityControlRow, SeniorFruitRow } from '../../../state/rows';
+
+const YUANBAO = 122;
+const owned = (id: number) => ObjectManager.getGame_Party().GetItemNumberById(id);
+
+export class PinjieCfg extends TableReader<PinjieRow> {
+  constructor() {
+    super(() => GameDataManager.$pinjie);
+  }
+  /** The grade that asks for most fruit, which is what leaving the quality costs. */
+  getItemCfgByQuality(quality: number): PinjieRow | undefined {
+    const grades = this.all().filter((row) => row.quality === quality);
+    const most = Math.max(...grades.map(({ fruit }) => fruit));
+    return grades.find(({ fruit }) => fruit === most);
+  }
+}
+
+export interface Price {
+  id: number;
+  need: number;
+  have: number;
+}
+
+export class QualitycontrolCfg extends TableReader<QualityControlRow> {
+  constructor() {
+    super(() => GameDataManager.$qualitycontrol);
+  }
+  getItemCfgById(id: number): QualityControlRow | undefined {
+    return this.find('id', id);
+  }
+}
+
+/** Yuanbao first, then things from the bag. */
+export const pricesOf = ({ itcost }: QualityControlRow): Price[] => [
+  ...(itcost.yuanbao ? [{ id: YUANBAO, need: itcost.yuanbao, have: GameDataManager.$playerInfo?.yuanbao ?? 0 }] : []),
+  ...(itcost.item ?? []).map(({ id, count }) => ({ id, need: count, have: owned(id) })),
+];
+
+export class SeniorfruitCfg extends TableReader<SeniorFruitRow> {
+  constructor() {
+    super(() => GameDataManager.$seniorfruit);
+  }
+  getItemCfgByType(type: string): SeniorFruitRow | undefined {
+    return this.find('type', type);
+  }
+}
+
+export type Fruit = SeniorFruitRow['fruit']['effect'][number];
+export const itemRow = (id: number) => ItemsCfg.getInstance().getItemById(id);
+export const countOf = owned;

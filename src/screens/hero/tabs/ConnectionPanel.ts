@@ -1,0 +1,67 @@
+/** The bonds of a hero: who belongs to each, who of them is missing, and what it brings. */
+import {
+  area,
+  column,
+  ground,
+  headFrame,
+  Image,
+  Layout,
+  label,
+  list,
+  note,
+  primaryButton,
+  scrollPane,
+} from '../../../engine/index';
+import { PAGE } from '../page/UI_Hero_infoUI';
+
+const HEAD = 84;
+
+/** Somebody whom a bond names. */
+export class MemberCell extends Layout {
+  readonly Image_hero = new Image();
+  readonly image_quality_border_connection = headFrame({ icon: this.Image_hero, size: HEAD });
+  readonly text_heroname = label({ size: 22 });
+  readonly text_next = note({ size: 24 });
+
+  constructor() {
+    super({ width: 122, height: 120 });
+    this.compose(
+      this.image_quality_border_connection.at({ left: 0, top: 0 }),
+      this.text_heroname.at({ left: 0, top: HEAD + 4 }),
+      this.text_next.at({ left: HEAD + 6, top: 28 }),
+    );
+  }
+}
+
+export class BondCell extends Layout {
+  readonly Text_connection_name = label({ size: 32, color: 'seal' });
+  readonly Text_Effect = note({ size: 24, width: 350, leading: 4 });
+  readonly List_herohead_connection = list(MemberCell, { columns: 3, gap: 0, sideways: true, scroll: 'hidden' });
+  readonly Button_jihuo = primaryButton('激 活', { width: 140, height: 64 });
+  readonly image_already = label('已激活', { size: 30, color: 'jade' });
+  readonly Text_Price = note({ size: 20, width: 170, align: 'center' });
+
+  constructor() {
+    super({ width: PAGE.width, height: 166 });
+    this.compose(
+      ground('row'),
+      this.Text_connection_name.at({ left: 20, top: 12 }),
+      scrollPane(this.Text_Effect, { width: 350, height: 100, scroll: 'hidden' }).at({ left: 20, top: 58 }),
+      area({ width: 366, height: 124 }, this.List_herohead_connection).at({ left: 378, top: 24 }),
+      column({ gap: 6, width: 150 }, this.Button_jihuo, this.image_already, this.Text_Price).at({
+        right: 6,
+        centerY: 0,
+      }),
+    );
+  }
+}
+
+export class ConnectionPanel extends Layout {
+  readonly none = note('此武将暂无羁绊', { size: 32 });
+  readonly List_connection = list(BondCell, { rows: 4, height: PAGE.height, rowGap: 8, scroll: 'hidden' });
+
+  constructor() {
+    super(PAGE);
+    this.compose(this.List_connection.at({ left: 0, top: 0 }), this.none.at({ centerX: 0, top: 240 }));
+  }
+}

@@ -1,0 +1,166 @@
+/** The bonds of a hero: he gains from them together with others, as soon as the server has opened them. */
+import { loadFace } from '../../../app/resources/addresses';
+import { sound } from '../../../engine/sound';
+import { effectsOf } from '../../../party/battlers/BattlerBonds';
+import { service, services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import type { BondRecord, SpecialEffectRow } from '../../../state/rows';
+import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
+import type { Hero } from '../roster/HeroMainData';
+import { type Member, membersOf } from './bondMembers';
+import { type BondCell, ConnectionPanel, type MemberCell } from './ConnectionPanel';
+import { tell } from './tell';
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(78, index, usual);
+/** Bonds of this type are paid for. */
+const BOUGHT = 3;
+const PLAIN = 1;
+/** On paper: somebody of the other side, and a friend. */
+const COLORS = { enemy: '#c6372c', friend: '#2a1c14' };
+
+/** Needs nobody's help: its traits have been the hero's from the beginning. */
+const worksByItself = ({ fetterType, traits }: SpecialEffectRow) =>
+  fetterType === PLAIN && !traits.some(({ friend }) => friend);
+
+class HeroInfoConnect {
+  private readonly panel = new ConnectionPanel();
+
+  constructor(
+    private readonly _controller: HeroInfoConnectController,
+    private readonly _parent: UI_Hero_infoUI,
+  ) {}
+
+  destroy(): void {
+    this.panel.destroy();
+  }
+
+  displayConnect(bonds: readonly SpecialEffectRow[], opened: readonly BondRecord[]): void {
+    const { List_connection, none } = this.panel;
+    this._parent.open(this.panel);
+    none.visible = bonds.length === 0;
+    List_connection.renderHandler = (cell, index) => {
+      const bond = bonds[index]!;
+      this.renderSkillList(
+        cell,
+        bond,
+        opened.some(({ seid }) => Number(seid) === bond.seid),
+      );
+    };
+    List_connection.array = bonds;
+  }
+
+  private renderSkillList(cell: BondCell, bond: SpecialEffectRow, isOpened: boolean): void {
+    const { skillMembers, unLock } = this._controller.getSkillMembersData(bond);
+    const isActive = unLock && (isOpened || worksByItself(bond));
+    cell.Text_connection_name.text = bond.sename;
+    cell.Text_Effect.text = bond.Info;
+    cell.image_already.visible = isActive;
+    cell.Button_jihuo.visible = cell.Text_Price.visible = !isActive;
+    cell.Button_jihuo.disabled = !unLock;
+    cell.Text_Price.text = text(unLock ? bond.fetterType + 1 : 1, '额外条件:') + bond.note;
+    const cost = bond.fetterType === BOUGHT ? bond.number : undefined;
+    cell.Button_jihuo.onClick(null, () => this._controller.unLockConnect(bond.seid, cost));
+    cell.List_herohead_connection.renderHandler = (head, index) =>
+      this.renderSkillHeroList(head, skillMembers[index]!, index === skillMembers.length - 1);
+    cell.List_herohead_connection.array = skillMembers;
+  }
+
+  private renderSkillHeroList(cell: MemberCell, { id, islack, isEnemy, isAnd }: Member, isLast: boolean): void {
+    const row = GameDataManager.getActorsData(Number(id));
+    cell.Image_hero.skin = row ? loadFace(String(row.faceName)) : '';
+    cell.Image_hero.gray = islack;
+    cell.image_quality_border_connection.quality = Number(row?.quality ?? 0);
+    cell.text_heroname.text = row?.name ?? '';
+    cell.text_heroname.set({ color: isEnemy ? COLORS.enemy : COLORS.friend });
+    cell.text_next.text = isAnd ? text(5, '和') : text(6, '或');
+    cell.text_next.visible = !isLast;
+    cell.Image_hero.onClick(null, () => service('EquipItemLayer')?.getInstance().setItem(Number(id), 'actor'));
+  }
+}
+
+export class HeroInfoConnectController {
+  private static instance: HeroInfoConnectController | null = null;
+  private _parent!: UI_Hero_infoUI;
+  private _actorData!: Hero;
+  private _heroInfoConnect: HeroInfoConnect | null = null;
+  private isAsking = false;
+
+  static getInstance(): HeroInfoConnectController {
+    HeroInfoConnectController.instance ??= new HeroInfoConnectController();
+    return HeroInfoConnectController.instance;
+  }
+
+  init(parent: UI_Hero_infoUI, actorData: Hero): void {
+    this._parent = parent;
+    this._actorData = actorData;
+  }
+  remove(): void {
+    this._heroInfoConnect?.destroy();
+    this._heroInfoConnect = null;
+  }
+
+  async showConnect(): Promise<void> {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    this._heroInfoConnect ??= new HeroInfoConnect(this, this._parent);
+    const view = this._heroInfoConnect;
+    const hero = this._actorData;
+    const reply = await this.opened();
+    // Another hero or tab may have come up meanwhile.
+    if (view !== this._heroInfoConnect || !this._parent.Button_connection.selected) return;
+    const own = reply.state === 0 ? reply.data.filter(({ actorID }) => Number(actorID) === hero._actorId) : [];
+    view.displayConnect(this.getAllConnect(), own);
+  }
+  private opened() {
+    return services.HttpManager.getskilldata(GameDataManager.$playerInfo!.uid);
+  }
+
+  /** Effects of the hero whose every trait names others. */
+  getAllConnect(): SpecialEffectRow[] {
+    return effectsOf(GameDataManager.getDataActors(this._actorData._actorId)?.seid).filter(
+      ({ img, traits }) => img && traits.length > 0 && traits.every(({ friend, enemy }) => friend || enemy),
+    );
+  }
+
+  getSkillMembersData(bond: SpecialEffectRow): { skillMembers: Member[]; unLock: boolean } {
+    const state = this._actorData.isSkillMemberIsSatisfy(bond);
+    return { skillMembers: membersOf(state, this._actorData._actorId), unLock: state.unLock };
+  }
+
+  unLockConnect(seid: number, cost?: number): void {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const hero = this._actorData;
+    services.HttpManager.buyskill(seid, hero._actorId, async (reply) => {
+      this.isAsking = false;
+      if (reply.state !== 0) return tell(reply.data);
+      services.MenuTopController.getInstance().refreshUserInfo();
+      services.TADataManager.buySkillFirst();
+      const now = await this.opened();
+      if (now.state !== 0) return tell(now.data);
+      if (cost) trackPurchase(cost);
+      const traits = GameDataManager.$dataSpecialMap?.get(seid)?.traits ?? [];
+      GameDataManager.getDataActors(hero._actorId)?.traits.push(...traits);
+      if (this._heroInfoConnect && this._actorData === hero) await this.showConnect();
+    });
+  }
+}
+
+function trackPurchase(cost: number): void {
+  const { yuanbao } = GameDataManager.$playerInfo!;
+  services.TADataManager.trackDeal('coin_change', {
+    itemName: '元宝',
+    changeType: '消耗',
+    changeNum: cost,
+    beforeNum: yuanbao + cost,
+    behindNum: yuanbao,
+    reason: '羁绊激活',
+  });
+}
+
+declare module '../../../services' {
+  interface Services {
+    HeroInfoConnectController: typeof HeroInfoConnectController;
+  }
+}
+services.HeroInfoConnectController = HeroInfoConnectController;

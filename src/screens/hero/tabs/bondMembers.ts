@@ -1,0 +1,27 @@
+/** Reads whom a bond names. Ids joined by "&" are all needed, others are any of them. */
+import type { BondState } from '../../../party/battlers/BattlerBonds';
+
+export interface Member {
+  id: string;
+  islack: boolean;
+  isEnemy: boolean;
+  isAnd: boolean;
+}
+
+/** Each hero once for each side; his own head is not drawn. */
+export function membersOf({ traitLack }: Pick<BondState, 'traitLack'>, self: number): Member[] {
+  const members: Member[] = [];
+  for (const { trait, lackS } of traitLack) {
+    const isEnemy = !trait.friend;
+    const named = String(trait.friend || trait.enemy);
+    const isAnd = named.includes('&');
+    const ids = named.split(isAnd ? '&' : '|');
+    const own = ids.indexOf(String(self));
+    if (own >= 0) ids.splice(own, 1);
+    for (const id of ids) {
+      if (members.some((member) => member.id === id && member.isEnemy === isEnemy)) continue;
+      members.push({ id, isEnemy, isAnd, islack: [lackS].flat().some((lack) => String(lack) === id) });
+    }
+  }
+  return members;
+}
