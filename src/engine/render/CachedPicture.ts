@@ -67,7 +67,7 @@ export class CachedPicture {
       const key = `${area.x},${area.y}`;
       const tile = this.tiles.get(key);
       if (!seen || area.intersects(seen)) {
-        if (!tile) this.tiles.set(key, this.draw(web, area, whole));
+        if (!tile) this.tiles.set(key, this.draw(web, area));
       } else if (tile && !area.intersects(seen.clone().pad(side))) {
         this.tiles.delete(key);
         tile.destroy({ texture: true, textureSource: true });
@@ -82,18 +82,20 @@ export class CachedPicture {
     return Object.values(childrenToUpdate).some(({ index }) => index > 0);
   }
 
-  private draw(web: WebRenderer, area: Rectangle, antialias: boolean): Sprite {
+  private draw(web: WebRenderer, area: Rectangle): Sprite {
     // A picture of whole pixels, filled to its edge: a faint last line would show where two of them meet.
     const [width, height] = [area.width, area.height].map((side) => Math.ceil(side * this.resolution)) as [
       number,
       number,
     ];
-    const texture = RenderTexture.create({ width, height, antialias });
+    // Soft edges would let through what lies beneath wherever two parts of the tree meet.
+    const texture = RenderTexture.create({ width, height, antialias: false });
     const transform = new Matrix().translate(-area.x, -area.y).scale(width / area.width, height / area.height);
     web.render({ container: this.body, target: texture, clear: true, clearColor: [0, 0, 0, 0], transform });
     const tile = this.view.addChild(new Sprite({ texture, roundPixels: true }));
     tile.position.set(area.x, area.y);
-    tile.setSize(area.width, area.height);
+    // Pixel on pixel: a picture that is squeezed even a little gets soft edges again.
+    tile.setSize(width / this.resolution, height / this.resolution);
     return tile;
   }
 

@@ -177,6 +177,14 @@ export class Tilemap extends GameSprite {
       draw(tiles[2]!);
       draw(tiles[3]!);
     }
+    this.fillOut(lower);
+    this.fillOut(upper);
+  }
+
+  /** Pictures of one size meet on the same pixels, however the stage is scaled: nothing shines through between them. */
+  private fillOut({ graphics }: GameSprite): void {
+    const [width, height] = [BLOCK * this._tileWidth, BLOCK * this._tileHeight];
+    if (graphics.commands.length) graphics.drawRect(0, 0, width, height, 'rgba(0,0,0,0)');
   }
 
   private paintWater(block: Block, column: number, row: number): void {
@@ -190,6 +198,7 @@ export class Tilemap extends GameSprite {
         if (!((this.flags[tile] ?? 0) & ABOVE_CHARACTERS)) painter.tile(tile, x, y, this.isTable(tile));
       }
     }
+    this.fillOut(block.water);
     block.water.cache = block.frame !== null;
   }
 

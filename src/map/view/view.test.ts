@@ -169,6 +169,15 @@ describe('the ground', () => {
     expect(over).toBe(under);
   });
 
+  it('is kept in pictures of one size, which leave no gap on a scaled stage', () => {
+    const pictures = drawn(false).children.flatMap((layer) => layer.children as readonly GameSprite[]);
+    const sizes = pictures.flatMap(({ graphics: { commands } }) => {
+      const cells = commands.flatMap((part) => ('width' in part ? [[part.x + part.width, part.y + part.height]] : []));
+      return cells.length ? [[0, 1].map((side) => Math.max(...cells.map((cell) => cell[side]!))).join()] : [];
+    });
+    expect(new Set(sizes).size).toBe(1);
+  });
+
   it('stays until the step that draws it with other pictures', () => {
     const tilemap = drawn(false);
     const blocks = () => [...tilemap.children[0]!.children];

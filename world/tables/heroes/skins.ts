@@ -2,6 +2,7 @@
 import type { SkinEntry, SkinRow, Table } from '../../../src/state/rows';
 import { table } from '../build';
 import { type FixedEffect, fixedEffectId } from '../equipment/effects';
+import { sheetOf } from './actors';
 import { soldiers } from './classes';
 import { people } from './people';
 import { heroId, heroNames } from './roster';
@@ -9,6 +10,20 @@ import { heroId, heroNames } from './roster';
 /** Sheets and portraits of skins are numbered from here on. */
 const FIRST_SHEET = 4000;
 const sheet = (id: number) => `$${FIRST_SHEET + id}_1`;
+
+/** Where the numbers of the dresses begin that only one hero wears. */
+const FIRST_OWN = 1000;
+const FIRST_PLAIN = 2000;
+
+/** The look that a hero comes with, free, so that he can go back to it. */
+const plainSkin = (id: number): SkinEntry => ({
+  id: FIRST_PLAIN + id,
+  name: '本来面目',
+  face: '',
+  character: sheetOf(id),
+  skinSeid: [],
+  unLockConditionText: '',
+});
 
 const OWN: Readonly<Record<string, readonly [name: string, effect: FixedEffect, condition: string, price: number]>> = {
   明月: ['明月·踏雪', '月华', '花费元宝三百', 300],
@@ -25,7 +40,7 @@ const ownSkins = (name: string, id: number): SkinEntry[] => {
   const [title, effect, unLockConditionText, unLockItemCount] = own;
   return [
     {
-      id,
+      id: FIRST_OWN + id,
       name: title,
       face: String(FIRST_SHEET + id),
       character: sheet(id),
@@ -55,6 +70,10 @@ const careerSkin = (name: string, id: number): SkinEntry => {
 export const skins: Table<SkinRow> = table(
   heroNames.map((name) => {
     const actorId = heroId(name);
-    return { actorId, personelSkin: ownSkins(name, actorId), careerSkin: [careerSkin(name, actorId)] };
+    return {
+      actorId,
+      personelSkin: [plainSkin(actorId), ...ownSkins(name, actorId)],
+      careerSkin: [careerSkin(name, actorId)],
+    };
   }),
 );

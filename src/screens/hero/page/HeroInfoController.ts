@@ -148,8 +148,8 @@ export class HeroInfoController {
     void tab.showConnect();
   }
   showSkin(): void {
-    const tab = service('HeroSkinController').getInstance();
-    tab.init(this.node(), this._actorData!);
+    const tab = services.HeroSkinController.getInstance();
+    tab.init(this.node(), this._actorData as Game_Actor);
     tab.showSkin();
   }
 

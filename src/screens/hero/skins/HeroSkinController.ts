@@ -1,0 +1,210 @@
+/** Decides which skins a hero may wear, has the server book and change them, and dresses heroes and rivals in them. */
+import { sound } from '../../../engine/sound';
+import type { Game_Enemy } from '../../../party/enemies/Game_Enemy';
+import { services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { SkinEntry, SkinRow } from '../../../state/rows';
+import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
+import type { Hero } from '../roster/HeroMainData';
+import { tell } from '../tabs/tell';
+import { HeroSkinLayer } from './HeroSkinLayer';
+import { isCareer } from './isCareer';
+
+const [OWN, CAREER] = [1, 2] as const;
+type Kind = typeof OWN | typeof CAREER;
+const PAGE = [48, '武将皮肤'] as const;
+
+const kindOf = (skin: SkinEntry): Kind => (isCareer(skin) ? CAREER : OWN);
+const rowOf = (actorId: number) => GameDataManager.getDatapifu(actorId);
+const owns = (hero: Hero, { id }: SkinEntry) => !!hero._actorskin?.some(({ skinID }) => skinID === id);
+
+function trackChange(itemName: string, before: number, now: number): void {
+  if (before === now) return;
+  services.TADataManager.trackDeal('coin_change', {
+    itemName,
+    changeType: before > now ? '消耗' : '获得',
+    changeNum: Math.abs(now - before),
+    beforeNum: before,
+    behindNum: now,
+    reason: '皮肤购买',
+  });
+}
+
+export class HeroSkinController {
+  private static _heroSkinController: HeroSkinController | null = null;
+  private _actorData!: Hero;
+  private _heroSkinLayer: HeroSkinLayer | null = null;
+  /** Skins whose registration is on its way or has been tried since the panel opened. */
+  private readonly asked = new Set<number>();
+
+  static getInstance(): HeroSkinController {
+    HeroSkinController._heroSkinController ??= new HeroSkinController();
+    return HeroSkinController._heroSkinController;
+  }
+
+  init(_parent: UI_Hero_infoUI | null, actorData: Hero): void {
+    this._actorData = actorData;
+  }
+  showSkin(): void {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    if (!this._heroSkinLayer) {
+      this.asked.clear();
+      this._heroSkinLayer = new HeroSkinLayer(this, this._actorData);
+      services.TADataManager.trackPage(1, ...PAGE);
+    }
+    this._heroSkinLayer.displaySkin();
+  }
+  remove(): void {
+    if (!this._heroSkinLayer) return;
+    this._heroSkinLayer.destroy();
+    this._heroSkinLayer = null;
+    services.HeroInfoController.getInstance().refreshHeroInfo();
+    services.TADataManager.trackPage(0, ...PAGE);
+  }
+
+  // ---------------------------------------------------------------- what a skin is to the hero
+
+  getPiFudata(): SkinRow | undefined {
+    return rowOf(this._actorData._actorId);
+  }
+  getCurrentskin(): SkinEntry | undefined {
+    const { personelSkin = [], careerSkin = [] } = this.getPiFudata() ?? {};
+    const worn = this._actorData._dressskin;
+    return worn ? [...personelSkin, ...careerSkin].find(({ id }) => id === worn) : personelSkin[0];
+  }
+  /** Its place in its own list. */
+  getIndex(): number | undefined {
+    const { personelSkin = [], careerSkin = [] } = this.getPiFudata() ?? {};
+    const { _dressskin, _dressSkinType } = this._actorData;
+    const place = (_dressSkinType === OWN ? personelSkin : careerSkin).findIndex(({ id }) => id === _dressskin);
+    return place < 0 ? undefined : place;
+  }
+  getIsLock(skin: SkinEntry): boolean {
+    if (!isCareer(skin)) return owns(this._actorData, skin);
+    return skin.unLockCareerName!.includes(this._actorData.getCurrentClass().name);
+  }
+  getIsBuy(skin: SkinEntry): boolean {
+    return owns(this._actorData, skin);
+  }
+
+  getSkinEffect(skin: SkinEntry): string[] {
+    return skin.skinSeid.flatMap((id) => {
+      const effect = id ? GameDataManager.$dataFixEffectMap.get(Number(id)) : undefined;
+      if (!effect) return [];
+      const value = Number(effect.traits[0]?.valuemin ?? 0);
+      const digits = effect.weishu ?? 0;
+      const written: Readonly<Record<number, string>> = {
+        1: `${Math.abs((1 - value) * 100).toFixed(digits)}%`,
+        2: `${Math.abs(value * 100).toFixed(digits)}%`,
+        3: value.toFixed(digits),
+      };
+      return `【${effect.sename}】${effect.Info}${written[Number(effect.effectType)] ?? ''}`.split('\n');
+    });
+  }
+
+  // ---------------------------------------------------------------- having and wearing
+
+  /** Skins that cost nothing are booked as soon as they are seen, once. */
+  register(skin: SkinEntry): void {
+    if (this.asked.has(skin.id)) return;
+    this.asked.add(skin.id);
+    this.toLock(skin);
+  }
+
+  toLock(skin: SkinEntry): void {
+    const hero = this._actorData;
+    services.HttpManager.buyskin(skin.id, hero._actorId, kindOf(skin), (reply) => {
+      if (reply.state !== 0) return;
+      const player = GameDataManager.$playerInfo!;
+      const { gold = player.gold, yuanbao = player.yuanbao, items, playerSkin } = reply.data;
+      trackChange('铜币', player.gold, gold);
+      trackChange('元宝', player.yuanbao, yuanbao);
+      Object.assign(player, { gold, yuanbao });
+      if (items) ObjectManager.getGame_Party().resetOneItem(items.itemID, items.count);
+      hero._actorskin = [...(hero._actorskin ?? []), playerSkin];
+      this._heroSkinLayer?.displaySkin();
+    });
+  }
+
+  toUse(skin: SkinEntry): void {
+    const hero = this._actorData;
+    services.HttpManager.dressSkin(skin.id, hero._actorId, kindOf(skin), (reply) => {
+      if (reply.state !== 0) return tell(reply.data);
+      const { skinID, skinType } = reply.data.newSkin;
+      hero.setDressSkin(skinID);
+      hero.setDressSkinType(skinType);
+      this.changeActorSkin(hero._actorId, skinType, skinID);
+      this._heroSkinLayer?.displaySkin();
+      hero.resetHp();
+      hero.resetMp();
+    });
+  }
+
+  /** A story grants all skins of a key. */
+  lockSkin(key: number, grant: boolean): void {
+    if (!grant) return;
+    for (const hero of services.HeroInfoController.getInstance().getLeftHeroData() as Hero[]) {
+      const { personelSkin = [], careerSkin = [] } = rowOf(hero._actorId) ?? {};
+      for (const [kind, skins] of [
+        [OWN, personelSkin],
+        [CAREER, careerSkin],
+      ] as const) {
+        for (const { id, unLockVariableIndex } of skins) {
+          if (unLockVariableIndex !== key) continue;
+          services.HttpManager.buyskin(id, hero._actorId, kind, (reply) => {
+            if (reply.state === 0) hero._actorskin = [...(hero._actorskin ?? []), reply.data.playerSkin];
+          });
+        }
+      }
+    }
+  }
+  /** For stories: whose page was open last, and what he wears. */
+  getSkinData(): Map<number, number> {
+    const { _actorId, _dressSkinType, _dressskin } = this._actorData;
+    return new Map([
+      [1, _actorId],
+      [2, _dressSkinType ?? 0],
+      [3, _dressskin ?? 0],
+    ]);
+  }
+
+  // ---------------------------------------------------------------- looks
+
+  getSkin(actorId: number, skinId: number, skinType: number): { face: string; character: string } | undefined {
+    const row = rowOf(actorId);
+    const skins = skinType === CAREER ? row?.careerSkin : row?.personelSkin;
+    const skin = skinId ? skins?.findLast(({ id }) => id === skinId) : undefined;
+    return skin && { face: skin.face ?? '', character: skin.character ?? '' };
+  }
+
+  startGameActorSkin(hero: Hero, skinId: number, skinType: number): boolean {
+    const look = this.getSkin(hero._actorId, skinId, skinType);
+    if (!look) return false;
+    hero.setFaceImage(look.face, hero._characterIndex);
+    hero.setBattlerImage(look.character);
+    hero.setCharacterImage(look.character, hero._characterIndex);
+    return true;
+  }
+  startGameEnemySkin(enemy: Game_Enemy, skinId: number, skinType: number, heroId = enemy._actorId): void {
+    const look = this.getSkin(heroId, skinId, skinType);
+    if (!look) return;
+    enemy.setFaceName(look.face);
+    enemy.setBattlerImage(look.character);
+  }
+
+  changeActorSkin(actorId: number, skinType: number, skinId: number): boolean {
+    const hero = services.DataController.getActor(actorId);
+    if (!hero || !this.startGameActorSkin(hero, skinId, skinType)) return false;
+    ObjectManager.$gamePlayer.refresh();
+    services.HeroInfoController.getInstance().refreshHeroImage(true);
+    return true;
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    HeroSkinController: typeof HeroSkinController;
+  }
+}
+services.HeroSkinController = HeroSkinController;
