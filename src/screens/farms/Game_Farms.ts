@@ -1,5 +1,6 @@
 /** The fields, trees and mines that the player holds: counted down here, harvested by themselves while he walks. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { trackCoins } from '../../net/analytics/trackCoins';
 import type { ManorSpot } from '../../net/routes/farms';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -167,7 +168,7 @@ export class Game_Farms {
       ['gold', '铜币'],
       ['food', '粮草'],
     ] as const) {
-      trackTotal(name, before[currency], data[currency]);
+      trackCoins(name, before[currency], data[currency], REASON);
       player[currency] = data[currency];
     }
     // What follows lists gains, and these were totals.
@@ -203,18 +204,6 @@ export class Game_Farms {
       TipsLayer.getInstance().pushContent(`${hero}${words}${take(found)}*${found.count}`, FOUND);
     }
   }
-}
-
-function trackTotal(itemName: string, beforeNum: number, behindNum: number): void {
-  if (beforeNum === behindNum) return;
-  services.TADataManager.trackDeal('coin_change', {
-    itemName,
-    changeType: beforeNum > behindNum ? '消耗' : '获得',
-    changeNum: Math.abs(beforeNum - behindNum),
-    beforeNum,
-    behindNum,
-    reason: REASON,
-  });
 }
 
 declare module '../../services' {

@@ -138,8 +138,8 @@ export class HeroInfoController {
     HeroRedPoint.getInstance().clearActorShengJieRedPoint(this._actorData!, () => this.refreshButtonRedPoint());
   }
   showShengPin(): void {
-    const tab = service('HeroInfoShengpinController').getInstance();
-    tab.init(this.node(), this._actorData!, this);
+    const tab = services.HeroInfoShengpinController.getInstance();
+    tab.init(this.node(), this._actorData as Game_Actor, this);
     tab.showShengpin();
   }
   showConnect(): void {

@@ -1,5 +1,6 @@
 /** Decides which skins a hero may wear, has the server book and change them, and dresses heroes and rivals in them. */
 import { sound } from '../../../engine/sound';
+import { trackCoins } from '../../../net/analytics/trackCoins';
 import type { Game_Enemy } from '../../../party/enemies/Game_Enemy';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -13,23 +14,12 @@ import { isCareer } from './isCareer';
 
 const [OWN, CAREER] = [1, 2] as const;
 type Kind = typeof OWN | typeof CAREER;
+const REASON = '皮肤购买';
 const PAGE = [48, '武将皮肤'] as const;
 
 const kindOf = (skin: SkinEntry): Kind => (isCareer(skin) ? CAREER : OWN);
 const rowOf = (actorId: number) => GameDataManager.getDatapifu(actorId);
 const owns = (hero: Hero, { id }: SkinEntry) => !!hero._actorskin?.some(({ skinID }) => skinID === id);
-
-function trackChange(itemName: string, before: number, now: number): void {
-  if (before === now) return;
-  services.TADataManager.trackDeal('coin_change', {
-    itemName,
-    changeType: before > now ? '消耗' : '获得',
-    changeNum: Math.abs(now - before),
-    beforeNum: before,
-    behindNum: now,
-    reason: '皮肤购买',
-  });
-}
 
 export class HeroSkinController {
   private static _heroSkinController: HeroSkinController | null = null;
@@ -118,8 +108,8 @@ export class HeroSkinController {
       if (reply.state !== 0) return;
       const player = GameDataManager.$playerInfo!;
       const { gold = player.gold, yuanbao = player.yuanbao, items, playerSkin } = reply.data;
-      trackChange('铜币', player.gold, gold);
-      trackChange('元宝', player.yuanbao, yuanbao);
+      trackCoins('铜币', player.gold, gold, REASON);
+      trackCoins('元宝', player.yuanbao, yuanbao, REASON);
       Object.assign(player, { gold, yuanbao });
       if (items) ObjectManager.getGame_Party().resetOneItem(items.itemID, items.count);
       hero._actorskin = [...(hero._actorskin ?? []), playerSkin];

@@ -2,6 +2,7 @@
 
 import { number } from '../../../engine/expr';
 import { sound } from '../../../engine/sound';
+import { trackCoins } from '../../../net/analytics/trackCoins';
 import type { Cost, GrowthLine } from '../../../party/heroes/HeroClasses';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -159,15 +160,7 @@ export class HeroInfoAdvanceController {
       if (reply.state !== 0) return tell(reply.data);
       const { yuanbao, actorData, playerItems } = reply.data;
       HeroRedPoint.getInstance().setActorAdvanceOperate(hero);
-      if (payType === YUANBAO)
-        services.TADataManager.trackDeal('coin_change', {
-          itemName: '元宝',
-          changeType: '消耗',
-          changeNum: price,
-          beforeNum: yuanbao + price,
-          behindNum: yuanbao,
-          reason: '重置职业',
-        });
+      if (payType === YUANBAO) trackCoins('元宝', yuanbao + price, yuanbao, '重置职业');
       tell(text(8, '重置成功'));
       takeTotals(playerItems);
       ObjectManager.getGame_Actors().refreshActors([actorData]);

@@ -1,6 +1,7 @@
 /** The bonds of a hero: he gains from them together with others, as soon as the server has opened them. */
 import { loadFace } from '../../../app/resources/addresses';
 import { sound } from '../../../engine/sound';
+import { trackCoins } from '../../../net/analytics/trackCoins';
 import { effectsOf } from '../../../party/battlers/BattlerBonds';
 import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -148,14 +149,7 @@ export class HeroInfoConnectController {
 
 function trackPurchase(cost: number): void {
   const { yuanbao } = GameDataManager.$playerInfo!;
-  services.TADataManager.trackDeal('coin_change', {
-    itemName: '元宝',
-    changeType: '消耗',
-    changeNum: cost,
-    beforeNum: yuanbao + cost,
-    behindNum: yuanbao,
-    reason: '羁绊激活',
-  });
+  trackCoins('元宝', yuanbao + cost, yuanbao, '羁绊激活');
 }
 
 declare module '../../../services' {

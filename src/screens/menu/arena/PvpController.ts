@@ -2,24 +2,12 @@
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { stage } from '../../../engine/stage';
-import type { List } from '../../../engine/widgets/List';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
-import type { RewardEntry, RewardTier } from '../../../state/rows';
-import type { RewardCell } from '../../rewards/RewardCell';
+import type { RewardTier } from '../../../state/rows';
+import { showRewards } from '../../rewards/showRewards';
 import { tierOf } from './tiers';
 import { UI_PvpRewardsUI } from './UI_PvpRewardsUI';
-
-/** A list of things; a tap on one tells more of it. */
-export function showRewards(list: List<RewardCell>, items: readonly RewardEntry[]): void {
-  list.renderHandler = (cell, index) => cell.show(items[index]!);
-  list.selectHandler = (index) => {
-    const { itemID, type } = items[index]!;
-    list.clearSelection();
-    service('EquipItemLayer')?.getInstance().setItem(itemID, type);
-  };
-  list.array = items;
-}
 
 export class pvpRewardsLayer extends BaseLayer {
   private readonly _pvpRewardLayer = this.addChild(new UI_PvpRewardsUI());

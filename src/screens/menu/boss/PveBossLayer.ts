@@ -6,7 +6,7 @@ import { stageSize } from '../../../engine/stageSize';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { showRewards } from '../arena/PvpController';
+import { showRewards } from '../../rewards/showRewards';
 import { tierOf } from '../arena/tiers';
 import type { PveController } from './PveController';
 import { UI_PvpebossTipsUI, UI_PvpebossUI } from './UI_PvpebossUI';

@@ -2,6 +2,7 @@
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { sound } from '../../../engine/sound';
 import { stage } from '../../../engine/stage';
+import { trackCoins } from '../../../net/analytics/trackCoins';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -73,23 +74,8 @@ export class ExchangeController {
       const yuanbao = reply.data.yuanbao ?? before.yuanbao;
       const total = reply.data[type] ?? before.total;
       callback(yuanbao);
-      const track = (
-        item: string,
-        changeType: '消耗' | '获得',
-        changeNum: number,
-        beforeNum: number,
-        behindNum: number,
-      ) =>
-        services.TADataManager.trackDeal('coin_change', {
-          itemName: item,
-          changeType,
-          changeNum,
-          beforeNum,
-          behindNum,
-          reason,
-        });
-      track('元宝', '消耗', count, before.yuanbao, yuanbao);
-      track(itemName, '获得', total - before.total, before.total, total);
+      trackCoins('元宝', before.yuanbao, yuanbao, reason);
+      trackCoins(itemName, before.total, total, reason);
       player.yuanbao = yuanbao;
       player[type] = total;
       MenuTopController.getInstance().refreshUserInfo();

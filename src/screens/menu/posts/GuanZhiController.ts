@@ -1,23 +1,12 @@
 /** Opens the posts, and asks the server to raise the player into the next one. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { stage } from '../../../engine/stage';
+import { trackCoins } from '../../../net/analytics/trackCoins';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { MenuTopController } from '../top/MenuTopController';
 import { GuanZhiLayer, type Line, MILITARY } from './GuanZhiLayer';
-
-function track(itemName: string, beforeNum: number, behindNum: number): void {
-  if (beforeNum === behindNum) return;
-  services.TADataManager.trackDeal('coin_change', {
-    itemName,
-    changeType: beforeNum > behindNum ? '消耗' : '获得',
-    changeNum: Math.abs(behindNum - beforeNum),
-    beforeNum,
-    behindNum,
-    reason: '官职升级',
-  });
-}
 
 export class GuanZhiController {
   private static _guanzhiController: GuanZhiController | null = null;
@@ -50,8 +39,8 @@ export class GuanZhiController {
       const { gold = before.gold, food = before.food, items } = reply.data;
       this._guanzhiLayer?.setGuanzhiId(id + 1, type);
       this._guanzhiLayer?.closeConfigLayer();
-      track('铜币', before.gold, gold);
-      track('粮草', before.food, food);
+      trackCoins('铜币', before.gold, gold, '官职升级');
+      trackCoins('粮草', before.food, food, '官职升级');
       Object.assign(player, { gold, food });
       for (const { itemID, count } of items) ObjectManager.getGame_Party().resetOneItem(itemID, count);
       MenuTopController.getInstance().refreshUserInfo();
