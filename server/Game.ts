@@ -23,7 +23,6 @@ const ID = /^[\w-]{1,64}$/;
 
 export class Game {
   private readonly repeats: Repeats;
-  private readonly cleaning: NodeJS.Timeout;
 
   constructor(
     private readonly store: Store,
@@ -32,7 +31,6 @@ export class Game {
     private readonly openAnswers: OpenAnswers,
   ) {
     this.repeats = new Repeats(store);
-    this.cleaning = setInterval(() => this.repeats.forgetOld(), 60_000).unref();
   }
 
   /** The reply as a text, once all that it tells of is safe; fails when that could not be written. */
@@ -40,10 +38,6 @@ export class Game {
     const reply = this.settle(realm, request);
     await this.store.written();
     return reply;
-  }
-
-  close(): void {
-    clearInterval(this.cleaning);
   }
 
   private settle(realm: Realm, { route, body, token, id }: Request): string | Ready {

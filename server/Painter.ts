@@ -40,7 +40,11 @@ export class Painter {
     worker.on('message', ({ address, error }: Made) => this.finish(address, error ? null : this.fileOf(address)));
     worker.on('exit', () => {
       this.worker = null;
-      for (const address of [...this.waiting.keys()]) this.finish(address, null);
+      // What was on its way is tried again when somebody asks the next time.
+      for (const address of [...this.waiting.keys()]) {
+        this.asked.delete(address);
+        this.finish(address, null);
+      }
     });
     this.worker = worker;
     return worker;

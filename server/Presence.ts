@@ -6,6 +6,7 @@ import { strikeBoss } from './player/bosses';
 import { heroOf, LEADER } from './player/heroes';
 import { profile } from './player/profile';
 import type { Player, Realm, Tell } from './Realm';
+import { Refusal } from './refuse';
 import type { Store } from './Store';
 import { holderOf } from './tokens';
 
@@ -26,16 +27,31 @@ type Told = Record<string, (payload: unknown) => void>;
 type GameServer = Server<Heard, Told, object, Present>;
 type Socket = AnySocket<Heard, Told, object, Present>;
 
-/** Clients drop an arrival that reaches them during an event or a battle, so everybody is told again. */
-const TOLD_AGAIN = 60_000;
+/** Clients drop an arrival that reaches them during an event or a battle, so all are told again, a few each second. */
+const TURN = 1000;
+const TURNS = 60;
 const FARTHEST = 1000;
 
 const roomOf = (realm: Realm, uid?: number) => (uid === undefined ? `realm ${realm.id}` : `${realm.id}/${uid}`);
 const mapRoom = (realm: Realm, { map }: Place) => `map ${realm.id}/${map}`;
 
+/** Ids and places travel as numbers or as their texts; anything else is none. */
+const numberIn = (value: unknown) => (typeof value === 'number' || typeof value === 'string' ? Number(value) : NaN);
+
+/** A message that is refused or makes no sense changes nothing and ends nothing. */
+function attempt(work: () => void): void {
+  try {
+    work();
+  } catch (error) {
+    if (!(error instanceof Refusal)) console.error('A message over the socket:', error);
+  }
+}
+
 export class Presence {
   private readonly io: GameServer;
   private readonly again: NodeJS.Timeout;
+  /** Connections that are told of again in this round. */
+  private waiting: Socket[] = [];
 
   constructor(
     server: HttpServer,
@@ -54,7 +70,7 @@ export class Presence {
       }
     });
     this.io.on('connection', (socket) => this.welcome(socket));
-    this.again = setInterval(() => this.tellAgain(), TOLD_AGAIN).unref();
+    this.again = setInterval(() => this.tellAgain(), TURN).unref();
   }
 
   /** Sends an event to one player, or to all of a realm. */
@@ -73,15 +89,16 @@ export class Presence {
     this.io.to(roomOf(realm, uid)).emit('exitGame', { content: '您的账号已在别处登录' });
     this.io.in(roomOf(realm, uid)).disconnectSockets(true);
     socket.join([roomOf(realm), roomOf(realm, uid)]);
-    socket.on('enterMap', (payload) => this.enter(socket, payload));
-    socket.on('leaveMap', () => this.leave(socket));
-    socket.on('attackBigBoss', (blow) => this.store.attempt(() => strikeBoss(socket.data.player, blow ?? {})));
-    socket.on('disconnecting', () => this.leave(socket));
+    socket.on('enterMap', (payload) => attempt(() => this.enter(socket, payload ?? {})));
+    socket.on('leaveMap', () => attempt(() => this.leave(socket)));
+    socket.on('attackBigBoss', (blow) =>
+      attempt(() => this.store.attempt(() => strikeBoss(socket.data.player, blow ?? {}))),
+    );
+    socket.on('disconnecting', () => attempt(() => this.leave(socket)));
   }
 
-  private enter(socket: Socket, payload: Partial<Sent['enterMap']> | undefined): void {
-    const { mapId, x, y } = payload ?? {};
-    const place: Place = { map: Number(mapId), x: Number(x), y: Number(y) };
+  private enter(socket: Socket, { mapId, x, y }: Partial<Sent['enterMap']>): void {
+    const place: Place = { map: numberIn(mapId), x: numberIn(x), y: numberIn(y) };
     if (!Number.isInteger(place.map) || ![place.x, place.y].every((tile) => tile >= 0 && tile < FARTHEST)) return;
     this.leave(socket);
     const room = mapRoom(socket.data.player.realm, place);
@@ -101,12 +118,9 @@ export class Presence {
     socket.to(room).emit('otherLeaveMap', { uid: player.uid, nickname });
   }
 
-  private othersIn(room: string, but?: Socket): Socket[] {
-    const ids = this.io.of('/').adapter.rooms.get(room) ?? new Set();
-    return [...ids].flatMap((id) => {
-      const socket = this.io.of('/').sockets.get(id);
-      return socket && socket !== but ? [socket] : [];
-    });
+  private othersIn(room: string): Socket[] {
+    const { adapter, sockets } = this.io.of('/');
+    return [...(adapter.rooms.get(room) ?? [])].flatMap((id) => sockets.get(id) ?? []);
   }
 
   private arrival({ data: { player, place } }: Socket): OtherPlayer {
@@ -120,12 +134,11 @@ export class Presence {
   }
 
   private tellAgain(): void {
-    for (const socket of this.io.of('/').sockets.values()) {
+    const { sockets } = this.io.of('/');
+    if (!this.waiting.length) this.waiting = [...sockets.values()];
+    for (const socket of this.waiting.splice(0, Math.ceil(sockets.size / TURNS))) {
       const { player, place } = socket.data;
-      if (!place) continue;
-      for (const other of this.othersIn(mapRoom(player.realm, place), socket)) {
-        socket.emit('otherEnterMap', this.arrival(other));
-      }
+      if (place) socket.to(mapRoom(player.realm, place)).emit('otherEnterMap', this.arrival(socket));
     }
   }
 }

@@ -20,6 +20,31 @@ interface Waiting {
   failed: (reason: unknown) => void;
 }
 
+/** Values that stay at hand; the longest unused ones are read from the disk again when somebody asks. */
+const MOST_AT_HAND = 5000;
+
+/** What is wrong with the folder, by the code of the failure. */
+const TROUBLES: Readonly<Record<string, string>> = {
+  EACCES: 'this user may not write there',
+  EPERM: 'this user may not write there',
+  EROFS: 'the disk is read-only',
+  ENOTDIR: 'a file stands in its place',
+  EEXIST: 'a file stands in its place',
+  ENOSPC: 'the disk is full',
+  SQLITE_FULL: 'the disk is full',
+  SQLITE_BUSY: 'another running game keeps its players there',
+  SQLITE_READONLY: 'its files are read-only',
+  SQLITE_CANTOPEN: "game.sqlite can't be opened",
+  SQLITE_NOTADB: 'game.sqlite is damaged',
+  SQLITE_CORRUPT: 'game.sqlite is damaged',
+};
+
+function explain(folder: string, error: unknown): Error {
+  const { code = '', message } = error as { code?: string; message: string };
+  const trouble = TROUBLES[code] ?? TROUBLES[code.split('_').slice(0, 2).join('_')] ?? message;
+  return new Error(`The players can't be kept in ${folder}: ${trouble}. Mend that, or set DATA to another folder.`);
+}
+
 export class Store {
   private readonly file: Database.Database;
   private readonly entries = new Map<string, Entry>();
@@ -34,17 +59,20 @@ export class Store {
   private readonly writeAll: () => void;
 
   constructor(folder: string) {
-    mkdirSync(folder, { recursive: true, mode: 0o700 });
-    this.file = new Database(join(folder, 'game.sqlite'), { timeout: 1000 });
-    this.file.pragma('locking_mode = EXCLUSIVE');
     try {
+      mkdirSync(folder, { recursive: true, mode: 0o700 });
+      this.file = new Database(join(folder, 'game.sqlite'), { timeout: 1000 });
+    } catch (error) {
+      throw explain(folder, error);
+    }
+    try {
+      this.file.pragma('locking_mode = EXCLUSIVE');
       this.file.pragma('journal_mode = WAL');
       this.file.pragma('synchronous = FULL');
       this.file.exec('CREATE TABLE IF NOT EXISTS kept (key TEXT PRIMARY KEY, text TEXT NOT NULL) WITHOUT ROWID');
     } catch (error) {
       this.file.close();
-      if ((error as { code?: string }).code !== 'SQLITE_BUSY') throw error;
-      throw new Error(`Another running game keeps its players in ${folder}. Stop it, or set DATA to another folder.`);
+      throw explain(folder, error);
     }
     this.select = this.file.prepare('SELECT text FROM kept WHERE key = ?');
     const put = this.file.prepare('INSERT OR REPLACE INTO kept VALUES (?, ?)');
@@ -52,6 +80,10 @@ export class Store {
     this.writeAll = this.file.transaction(() => {
       for (const [key, text] of this.unwritten) text === null ? take.run(key) : put.run(key, text);
     });
+  }
+
+  get isOpen(): boolean {
+    return this.file.open;
   }
 
   /** The value under a name, or a fresh one. Only for use inside `attempt`. */
@@ -65,13 +97,7 @@ export class Store {
 
   has(key: string): boolean {
     const entry = this.entries.get(key);
-    return entry ? entry.text !== null || entry.value !== undefined : this.select.get(key) !== undefined;
-  }
-
-  /** The names that begin with `start`. */
-  keys(start: string): string[] {
-    const rows = this.file.prepare('SELECT key FROM kept WHERE key >= ? AND key < ?').all(start, `${start}\uffff`);
-    return (rows as { key: string }[]).map(({ key }) => key);
+    return entry ? entry.text !== null || entry.value !== undefined : this.textOf(key) !== null;
   }
 
   /** Takes values away for good. */
@@ -112,6 +138,7 @@ export class Store {
       throw error;
     } finally {
       this.touched = null;
+      this.release();
     }
   }
 
@@ -130,14 +157,25 @@ export class Store {
     this.file.close();
   }
 
+  /** The entries stand in the order in which they were last used. */
   private entry(key: string): Entry {
-    let entry = this.entries.get(key);
-    if (!entry) {
-      const row = this.select.get(key) as { text: string } | undefined;
-      entry = { key, text: row?.text ?? null };
-      this.entries.set(key, entry);
-    }
+    const entry = this.entries.get(key) ?? { key, text: this.textOf(key) };
+    this.entries.delete(key);
+    this.entries.set(key, entry);
     return entry;
+  }
+
+  private textOf(key: string): string | null {
+    const waiting = this.unwritten.get(key);
+    if (waiting !== undefined) return waiting;
+    return (this.select.get(key) as { text: string } | undefined)?.text ?? null;
+  }
+
+  private release(): void {
+    for (const key of this.entries.keys()) {
+      if (this.entries.size <= MOST_AT_HAND) return;
+      this.entries.delete(key);
+    }
   }
 
   private change(entry: Entry, text: string): void {

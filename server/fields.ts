@@ -13,7 +13,9 @@ const number: Read = (value) => {
   const read = typeof value === 'string' && value.trim() ? Number(value) : value;
   return typeof read === 'number' && Number.isFinite(read) ? read : NOTHING;
 };
-const text: Read = (value) => (typeof value === 'string' || typeof value === 'number' ? String(value) : NOTHING);
+const LONGEST_TEXT = 10_000;
+const text: Read = (value) =>
+  (typeof value === 'string' && value.length <= LONGEST_TEXT) || typeof value === 'number' ? String(value) : NOTHING;
 const bool: Read = (value) => (typeof value === 'boolean' || value === 0 || value === 1 ? !!value : NOTHING);
 
 const MOST_ENTRIES = 1000;
@@ -67,31 +69,15 @@ const READERS: Record<keyof Kinds, Read> = {
   save: (value) => (typeof value === 'object' && value !== null ? value : NOTHING),
 };
 
-interface Field {
-  name: string;
-  read: Read;
-  optional: boolean;
-}
-
-/** A word of the line: `name`, `name:kind`, either with `?`, or `name=value` for what the client fills in itself. */
-function field(word: string): Field {
-  const [name, own] = word.split('=') as [string, string?];
-  if (own) return { name, read: READERS.any, optional: true };
-  const optional = word.endsWith('?');
-  const [bare, kind = 'number'] = word.replace('?', '').split(':') as [string, (keyof Kinds)?];
-  return { name: bare, read: READERS[kind], optional: optional || kind === 'any' || kind === 'filled' };
-}
-
 type ReadFields = (body: Record<string, unknown>) => Record<string, unknown>;
 
 function fieldsOf({ fields }: Pick<Call, 'fields'>): ReadFields {
-  const wanted = fields.split(' ').filter(Boolean).map(field);
   return (body) => {
     const read: Record<string, unknown> = { apiVersion: body['apiVersion'] };
-    for (const { name, read: readValue, optional } of wanted) {
+    for (const { name, kind, own, isOptional } of fields) {
       const value = body[name];
-      if (optional && value == null) continue;
-      read[name] = readValue(value);
+      if (isOptional && value == null) continue;
+      read[name] = READERS[own ? 'any' : kind](value);
       if (read[name] === NOTHING) refuse(`请求有误：${name}`);
     }
     return read;

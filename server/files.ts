@@ -52,7 +52,7 @@ async function find(path: string): Promise<{ file: string; tag: string } | null>
 }
 
 export async function serveFile(request: IncomingMessage, response: ServerResponse, painter: Painter): Promise<void> {
-  const url = new URL(request.url ?? '/', 'http://page');
+  const url = new URL(`http://page${request.url ?? '/'}`);
   const path = pathIn(url);
   const type = TYPES[extname(path ?? '')] ?? 'application/octet-stream';
   const found = path && (await find(path));

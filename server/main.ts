@@ -11,6 +11,7 @@ import { serveFile } from './files';
 import { Game } from './Game';
 import { Painter } from './Painter';
 import { Presence } from './Presence';
+import { getToKnow } from './player/standings';
 import { Realm } from './Realm';
 import { Store } from './Store';
 import { send } from './send';
@@ -90,11 +91,11 @@ export async function startServer({ port, folder = process.env['DATA'] ?? join(r
   server.keepAliveTimeout = RESTING;
   const presence = new Presence(server, store, realms);
   for (const plan of plans) realms.set(plan.id, new Realm(plan, store, presence.tell));
+  for (const realm of realms.values()) getToKnow(realm);
 
   /** Ends everything that runs; what was answered is kept. */
   async function close(): Promise<void> {
     await presence.close();
-    game.close();
     painter.close();
     store.close();
   }

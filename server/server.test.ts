@@ -1,8 +1,8 @@
 import { type ChildProcess, spawn } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { routes } from '../src/net/routes/index';
 import { encrypto } from '../src/net/scrambler';
 import { shopIds } from '../world/tables/features/shops';
@@ -48,20 +48,8 @@ const SAMPLES: Record<string, unknown> = {
   save: {},
 };
 
-/** Some routes serve two calls with fields of their own. */
-function sampleBody(route: string): Record<string, unknown> {
-  const lines = routes.filter((call) => call.route === route).map(({ fields }) => fields);
-  const named = lines
-    .join(' ')
-    .split(' ')
-    .filter((word) => word && !word.includes('='));
-  return Object.fromEntries(
-    named.map((word) => {
-      const [name, kind = ''] = word.replace('?', '').split(':');
-      return [name, SAMPLES[kind] ?? 1];
-    }),
-  );
-}
+const sampleBody = ({ fields }: (typeof routes)[number]) =>
+  Object.fromEntries(fields.flatMap(({ name, kind, own }) => (own ? [] : [[name, SAMPLES[kind] ?? 1]])));
 
 /** A draught from the apothecary: every copy of the request has the same id. */
 const purchase = { shopID: shopIds.apothecary, id: 1, eventID: 1, labelIndex: 0, shopLevel: -1 };
@@ -122,8 +110,9 @@ describe('requests', () => {
   it('answer every route of the client without an error', async () => {
     const player = await enter();
     const own = routes.filter(({ to, route }) => to === 'player' && !/^login/.test(route));
-    for (const { route } of own) {
-      const reply = await player.send(route as 'game/playinfo', sampleBody(route));
+    for (const call of own) {
+      const { route } = call;
+      const reply = await player.send(route as 'game/playinfo', sampleBody(call));
       expect(String(reply.data), route).not.toMatch(/服务器出错了|请求有误：|没有这项功能/);
     }
   });
@@ -218,6 +207,32 @@ it('shows players on one map to each other, and ends the connection of an earlie
   for (const socket of [here, there, newest]) socket.disconnect();
 });
 
+it('survives any message over the socket and any address', async () => {
+  const [player, other] = [await enter(), await enter(OTHER_PHONE)];
+  const [socket, there] = [player.listen(), other.listen()];
+  const twisted = { toString: 1, valueOf: 1 };
+  for (const payload of [null, 7, [], { mapId: twisted, x: 1, y: 1 }]) socket.emit('enterMap', payload);
+  for (const payload of [null, { reduceHP: twisted, bossID: 'x', activityID: -1 }])
+    socket.emit('attackBigBoss', payload);
+  socket.emit('enterMap', { mapId: placeIds.xinye, x: 3, y: 4 });
+  const seen = next<{ uid: number }>(there, 'otherEnterMap');
+  await next(there, 'connect');
+  there.emit('enterMap', { mapId: placeIds.xinye, x: 5, y: 6 });
+  expect((await seen).uid).toBe(player.uid);
+  expect((await fetch(`${server.address}/`)).status).toBeLessThan(500);
+  for (const open of [socket, there]) open.disconnect();
+});
+
+it('says what is wrong with the folder of the players', async () => {
+  const file = join(folder, 'file');
+  writeFileSync(file, 'no database');
+  await expect(startServer({ port: 0, folder: file })).rejects.toThrow(`${file}: a file stands in its place`);
+  const damaged = join(folder, 'damaged');
+  mkdirSync(damaged);
+  writeFileSync(join(damaged, 'game.sqlite'), 'no database at all'.repeat(100));
+  await expect(startServer({ port: 0, folder: damaged })).rejects.toThrow('damaged');
+});
+
 describe('play', () => {
   it('pays a won battle once, and lets nobody outgrow the leader', async () => {
     const player = await enter();
@@ -237,7 +252,10 @@ describe('play', () => {
     const before = await gold(player);
     const actors = [1, 17].map((actorID) => ({ actorID, lv: 99, exp: 1e9, hp: 100, mhp: 200, mp: 10, mmp: 20 }));
     const end = { actors, isVictory: true, isZhanqi: false, enemyLevel: 99, isManZuRuQin: '', tiantiType: 1 };
+    expect(await player.send('game/battleendrewards', end)).toEqual({ state: 1, data: '战斗尚未结束' });
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2000 });
     const { data } = await player.ask('game/battleendrewards', end);
+    vi.useRealTimers();
     const [leader, companion] = data.actors;
     expect(data.addGold).toBeGreaterThan(0);
     expect(await gold(player)).toBe(before + data.addGold);

@@ -1,11 +1,12 @@
-/** Development page: every widget in every state, and with "?hero" a whole screen made of them. */
+/** Development page: every widget in every state; with "?things" what shows things, with "?hero" a whole screen. */
 
 import './engine/page';
-import { loader, loadTheme, stage } from './engine';
+import { type Layout, loader, loadTheme, stage } from './engine';
 import { openPage } from './engine/page';
 import { sizeStage } from './engine/stage';
 import { fitStage } from './engine/stageSize';
 import { HeroUI } from './kit/HeroUI';
+import { ThingsUI } from './kit/ThingsUI';
 import { WidgetsUI } from './kit/WidgetsUI';
 
 const FONTS = { KaiTi: 'font/KaiTi.ttf', cukai: 'font/cukai.ttf', LiSu: 'font/LiSu.ttf' };
@@ -17,4 +18,5 @@ const fonts = Object.entries(FONTS).map(
   ([family, address]) => new Promise<void>((done) => loader.loadFont(family, address, done)),
 );
 await Promise.all([...fonts, new Promise<void>((done) => loadTheme(done))]);
-stage.addChild(window.location.search === '?hero' ? new HeroUI() : new WidgetsUI());
+const pages: Record<string, () => Layout> = { '?hero': () => new HeroUI(), '?things': () => new ThingsUI() };
+stage.addChild(pages[window.location.search]?.() ?? new WidgetsUI());

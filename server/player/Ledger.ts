@@ -44,8 +44,9 @@ export class Ledger {
 
   constructor(readonly player: Player) {}
 
-  /** Gives money or, below 0, takes it. */
-  pay(currency: Currency, change: number): void {
+  /** Gives money or, below 0, takes it. Purses and bags hold whole numbers. */
+  pay(currency: Currency, amount: number): void {
+    const change = Math.trunc(amount);
     const held = purse(this.player);
     const left = held[currency] + change;
     if (left < 0) refuse(`${NAMES[currency]}不足`);
@@ -54,7 +55,8 @@ export class Ledger {
     if (currency === 'yuanbao' && change < 0) held.yuanbaojifen -= change;
   }
 
-  item(id: number, change: number): void {
+  item(id: number, amount: number): void {
+    const change = Math.trunc(amount);
     const currency = currencyOf(id);
     if (currency) return this.pay(currency, change);
     const row = this.player.realm.tables.$dataItems[id] ?? refuse('没有这件道具');
@@ -63,7 +65,8 @@ export class Ledger {
   }
 
   /** Enough shards of a hero who is not there yet bring the hero. */
-  soul(hero: number, change: number): void {
+  soul(hero: number, amount: number): void {
+    const change = Math.trunc(amount);
     const { realm } = this.player;
     const row = realm.tables.$dataActors[hero] ?? refuse('没有这位武将');
     const held = souls(this.player);

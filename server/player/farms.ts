@@ -2,8 +2,9 @@
 import { random, randomBelow } from '../../src/engine/random';
 import type { FarmServerRecord, HeroRecord } from '../../src/state/rows';
 import { offers } from '../../world/index';
+import { maps } from '../../world/maps/index';
 import { owned, type Player, shared } from '../Realm';
-import { refuse } from '../refuse';
+import { demand, refuse } from '../refuse';
 import { today } from './days';
 import { heroes } from './heroes';
 import { demandFree, withdraw } from './lineup';
@@ -36,6 +37,14 @@ export const isAt =
   ({ mapID, eventID }: Place) =>
   (other: Place) =>
     other.mapID === mapID && other.eventID === eventID;
+
+/** Somebody stands there or something is there to be had. */
+export function demandPlace({ mapID, eventID }: Place): void {
+  demand(
+    maps.get(mapID)?.events.some((event) => event?.id === eventID),
+    '没有这个地方',
+  );
+}
 
 export const farmAt = (player: Player, place: Place): Farm | undefined => farms(player).held.find(isAt(place));
 

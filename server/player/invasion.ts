@@ -2,7 +2,7 @@
 import type { HeroResult } from '../../src/net/routes/records';
 import type { InvasionRoster } from '../../src/state/rows';
 import { owned, type Player } from '../Realm';
-import { refuse } from '../refuse';
+import { demand, refuse } from '../refuse';
 import { heroOf } from './heroes';
 import { statistics } from './strength';
 
@@ -11,16 +11,19 @@ export const rosters = owned('invasions', () => ({ kept: [] as InvasionRoster[] 
 /** More than anybody has: the client takes it for full health. */
 const UNHURT = 1_000_000;
 const STATISTICS = 6;
+const LONGEST_NAME = 40;
+const MOST_ROSTERS = 20;
 
 export const rosterOf = (player: Player, typeName: string): InvasionRoster =>
   rosters(player).kept.find((roster) => roster.typeName === typeName) ?? refuse('请先选择出战武将');
 
 export function muster(player: Player, typeName: string, ids: readonly number[]): void {
   const own = rosters(player);
+  demand(typeName.length <= LONGEST_NAME, '请求有误');
   const actors = ids.map((id) => ({ actorID: heroOf(player, id).actorID, hp: UNHURT, mp: UNHURT }));
   const others = own.kept.filter((roster) => roster.typeName !== typeName);
   const roster = { typeName, actors, attrChangeList: Array<number>(STATISTICS * 2).fill(0), attrChangeAll: 0 };
-  own.kept = ids.length ? [...others, roster] : others;
+  own.kept = ids.length ? [...others.slice(1 - MOST_ROSTERS), roster] : others;
 }
 
 export function tire(player: Player, typeName: string, results: readonly HeroResult[]): void {

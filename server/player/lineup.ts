@@ -16,6 +16,7 @@ export const standing = (grid: readonly (readonly number[])[]): number[] => grid
 /** Heroes of the player who neither work on a farm nor train. */
 export function demandFree(player: Player, ids: readonly number[]): HeroRecord[] {
   const away = trainees(player);
+  demand(new Set(ids).size === ids.length, '同一武将不能重复上阵');
   return ids.map((id) => {
     const hero = heroOf(player, id);
     if (hero.isFarmer || away.includes(id)) {
@@ -29,7 +30,6 @@ export function demandFree(player: Player, ids: readonly number[]): HeroRecord[]
 export function demandFormation(player: Player, { formation, formationType }: FormationRecord): void {
   const { formation: open } = player.realm.tables.$gameFormations[formationType] ?? refuse('没有这种阵型');
   const ids = standing(formation);
-  demand(new Set(ids).size === ids.length, '同一武将不能重复上阵');
   demand(
     formation.every((row, y) => row.every((id, x) => !id || open[y]![x])),
     '武将站位有误',

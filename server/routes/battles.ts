@@ -47,7 +47,11 @@ interface Battle {
   formationType: number;
   isAuto: boolean;
   rival: number;
+  since: number;
 }
+
+/** No battle is won faster, not even at the highest speed. */
+const SHORTEST = 1500;
 
 const battle = owned('battle', () => ({ now: null as Battle | null }));
 
@@ -62,7 +66,7 @@ const cityOf = ({ realm }: Player, map: number) => realm.tables.$dataCities.find
 /** An event may name a level; without one the place decides. */
 function levelFor(player: Player, { mapID, enemyLevel }: Asked): number {
   const own = cityOf(player, mapID)?.level ?? 1;
-  return Math.max(1, Math.min(enemyLevel || own, Math.max(own, leaderLevel(player)) + LEVEL_ROOM));
+  return Math.max(1, Math.min(Math.floor(enemyLevel) || own, Math.max(own, leaderLevel(player)) + LEVEL_ROOM));
 }
 
 /** Who wanders about on a map, with the chances of meeting them; a map without a list of its own has its city's. */
@@ -235,10 +239,11 @@ export const answers: Answers = {
       troop: Math.max(0, entry.enemyTroopID),
       level: entry.enemyLevel,
       // Scripted battles bring friends who are not the player's own.
-      team: standing(asked.heroformation).filter((id) => own[id]),
+      team: [...new Set(standing(asked.heroformation))].filter((id) => own[id]),
       formationType: asked.heroformationtype,
       isAuto: asked.isAuto,
       rival: entry.enemyUID ?? 0,
+      since: Date.now(),
     };
     return { data: entry };
   },
@@ -246,6 +251,7 @@ export const answers: Answers = {
   'game/battleendrewards': (player, { actors, isVictory, isManZuRuQin }) => {
     const open = battle(player);
     const now = open.now ?? refuse('战斗已经结算');
+    demand(!isVictory || Date.now() - now.since >= SHORTEST, '战斗尚未结束');
     open.now = null;
     const own = heroes(player);
     for (const { actorID, hp, mhp, mp, mmp } of actors) {

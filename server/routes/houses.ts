@@ -2,6 +2,7 @@
 import type { HouseRecord } from '../../src/state/rows';
 import { offers } from '../../world/index';
 import type { Answers } from '../answers';
+import { demandPlace } from '../player/farms';
 import { purse } from '../player/goods';
 import { allHouses, houseAt, houses, shownHouse } from '../player/houses';
 import { Ledger } from '../player/Ledger';
@@ -15,6 +16,7 @@ export const answers: Answers = {
   },
   'house/buyhouse': (player, { mapID, eventID }) => {
     const { realm, uid } = player;
+    demandPlace({ mapID, eventID });
     demand(!houseAt(realm, { mapID, eventID }), '这座宅院已有主人');
     const { price, level } = offers.houses[eventID] ?? refuse('这座宅院不出售');
     new Ledger(player).pay('yuanbao', -price);

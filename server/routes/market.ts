@@ -3,7 +3,7 @@ import type { Consignment, ConsignmentKind, StallOffer } from '../../src/net/rou
 import { itemIds } from '../../world/tables/items/ids';
 import type { Answers } from '../answers';
 import { midnight } from '../player/days';
-import { isAt, type Place } from '../player/farms';
+import { demandPlace, isAt, type Place } from '../player/farms';
 import { keepPiece, takePiece } from '../player/gear';
 import { add, purse, souls } from '../player/goods';
 import { houseAt, shownHouse } from '../player/houses';
@@ -100,6 +100,7 @@ export const answers: Answers = {
     const own = openMarket(player.realm);
     demand(KINDS.includes(type), '这件物品不能寄售');
     demand(Number.isInteger(count) && count > 0 && Number.isInteger(price) && price > 0, '数量有误');
+    demandPlace(place);
     const here = own.offers.filter(isAt(place));
     demand(here.length < FULL, '摊位已满');
     demand(!here.some(({ uid }) => uid === player.uid), '你已在此寄售');

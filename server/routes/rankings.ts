@@ -3,35 +3,25 @@ import type { Eight } from '../../src/state/rows';
 import { offers } from '../../world/index';
 import type { Answers } from '../answers';
 import { attempts, dueReward, ladder, opponents, rankOf } from '../player/arena';
-import { purse } from '../player/goods';
-import { heroes, heroOf, leaderLevel } from '../player/heroes';
+import { heroOf } from '../player/heroes';
 import { Ledger } from '../player/Ledger';
 import { card, everybody, profile } from '../player/profile';
-import { combatPower, statistics } from '../player/strength';
+import { best, standings } from '../player/standings';
 import { named } from '../player/tables';
-import type { Player } from '../Realm';
-import { refuse } from '../refuse';
+import { demand, refuse } from '../refuse';
 
 const LONGEST = 100;
-const STRONGEST = 5;
 
-const powers = (player: Player) =>
-  Object.values(heroes(player))
-    .map((hero) => combatPower(player, hero))
-    .sort((a, b) => b - a);
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
-
-const PLAYERS: Readonly<Record<string, (player: Player) => number>> = {
-  rankActors: (player) => Object.keys(heroes(player)).length,
-  rankGolds: (player) => purse(player).gold,
-  rankFoods: (player) => purse(player).food,
-  // Rivals never report their strength.
-  allCE: (player) => profile(player).allCE || sum(powers(player)),
-  mostCE: (player) => profile(player).mostCE || sum(powers(player).slice(0, STRONGEST)),
-  civilianPostId: (player) => profile(player).civilianPostId,
-  militaryPostId: (player) => profile(player).militaryPostId,
-  rankLevel: leaderLevel,
-};
+const PLAYERS = [
+  'rankActors',
+  'rankGolds',
+  'rankFoods',
+  'allCE',
+  'mostCE',
+  'civilianPostId',
+  'militaryPostId',
+  'rankLevel',
+];
 
 const HEROES: Readonly<Record<string, keyof Eight>> = {
   rankActorAtk: 'atk',
@@ -48,29 +38,28 @@ const HEROES: Readonly<Record<string, keyof Eight>> = {
 const weekday = () => new Date().getDay() || 7;
 
 export const answers: Answers = {
-  'game/getrank': ({ realm }, { type }) => {
-    const value = named(PLAYERS, type) ?? refuse('没有这个排行榜');
-    const rows = everybody(realm).map((player) => ({ player, value: value(player) }));
+  'game/getrank': (player, { type }) => {
+    demand(PLAYERS.includes(type), '没有这个排行榜');
     return {
-      data: rows
-        .sort((a, b) => b.value - a.value)
-        .slice(0, LONGEST)
-        .map((row) => ({ uid: row.player.uid, playInfo: card(row.player), [type]: row.value })),
+      data: best(standings(player), ({ values }) => values[type]!, LONGEST).map(
+        ({ player: { uid, realm }, values }) => ({
+          uid,
+          playInfo: card({ uid, realm }),
+          [type]: values[type]!,
+        }),
+      ),
     };
   },
-  'game/getactorrank': ({ realm }, { type }) => {
+  'game/getactorrank': (player, { type }) => {
     const statistic = named(HEROES, type) ?? refuse('没有这个排行榜');
-    const rows = everybody(realm).flatMap((player) =>
-      Object.values(heroes(player)).map((hero) => ({ player, hero, values: statistics(player, hero) })),
+    const rows = standings(player).flatMap((standing) =>
+      standing.heroes.map((own) => ({ ...own, of: standing.player })),
     );
     return {
-      data: rows
-        .sort((a, b) => b.values[statistic] - a.values[statistic])
-        .slice(0, LONGEST)
-        .map(({ player, hero, values: { hp, mp, ...six } }) => ({
-          playinfo: card(player),
-          rankdata: { uid: player.uid, actorID: hero.actorID, level: hero.lv, ...six, mhp: hp, mmp: mp },
-        })),
+      data: best(rows, ({ values }) => values[statistic], LONGEST).map(({ of, hero, values: { hp, mp, ...six } }) => ({
+        playinfo: card(of),
+        rankdata: { uid: of.uid, actorID: hero.actorID, level: hero.lv, ...six, mhp: hp, mmp: mp },
+      })),
     };
   },
   'game/getotherrank': () => ({ data: [] }),

@@ -9,6 +9,7 @@ import { startServer } from '../main';
 import { next, TestPlayer } from '../testing';
 
 const HOUR = 3_600_000;
+const SECOND_IN_HOURS = 1 / 3600;
 const [LEADER, FIRST, SECOND] = [1, 17, 18];
 
 let folder: string;
@@ -70,6 +71,7 @@ async function win(player: TestPlayer, { team = [LEADER], ...asked }: Fight) {
   });
   const actors = team.map((actorID) => ({ actorID, lv: 1, exp: 0, hp: 9, mhp: 10, mp: 9, mmp: 10 }));
   const end = { actors, isVictory: true, isZhanqi: false, enemyLevel: 1, isManZuRuQin: '', tiantiType: 1 };
+  later(SECOND_IN_HOURS * 2);
   return { opened: opened.data, ...(await player.ask('game/battleendrewards', end)) };
 }
 

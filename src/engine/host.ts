@@ -32,6 +32,8 @@ export interface Host {
   innerHeight: number;
   /** True where the game's own files can be read by path. */
   canReadGameFiles: boolean;
+  /** Where the page comes from ("https://example.org"); empty outside a browser. */
+  origin: string;
   /** A value of the page's address ("?debug=true"), or null. */
   option(name: string): string | null;
   /** Graphics memory in use; absent where the host does not tell. */
@@ -84,6 +86,7 @@ function browserFacts(): Partial<Host> {
     isWeChat: /MicroMessenger/i.test(userAgent),
     innerWidth: window.innerWidth,
     innerHeight: window.innerHeight,
+    origin: window.location.origin,
     option: (name) => new URLSearchParams(window.location.search).get(name),
     requestFrame: (callback) => void window.requestAnimationFrame(callback),
     alert: (text) => window.alert(text),
@@ -106,6 +109,7 @@ export const host: Host = {
   innerWidth: 1920,
   innerHeight: 1080,
   canReadGameFiles: false,
+  origin: '',
   option: () => null,
   now: () => Date.now(),
   clock: () => performance.now(),

@@ -28,7 +28,7 @@ beforeEach(() => {
   const shown = vi.spyOn(tips, 'displayTips').mockImplementation(() => {});
   toasts = [];
   shown.mockImplementation((text) => void toasts.push(text!));
-  restore = [useTestClock(), replaceHost({ alert: (text) => toasts.push(`! ${text}`) })];
+  restore = [useTestClock(), replaceHost({ origin: 'http://game', alert: (text) => toasts.push(`! ${text}`) })];
 });
 afterEach(() => {
   for (const undo of restore.reverse()) undo();
@@ -117,6 +117,18 @@ describe('trouble', () => {
     expect(new Set(requests.map(({ headers }) => headers['request-id'])).size).toBe(1);
     serve(() => ({ state: 0 }));
     await pass(3000);
+  });
+
+  it('makes one request of the same wish repeated while the server is away, and answers the newest', async () => {
+    const requests = serve(inTurn(null, null, null, { state: 0 }));
+    const heard = vi.fn();
+    for (const press of [1, 2, 3]) {
+      void HttpHelper.postWithWaiting('http://game/shop/buy', { id: 1 }).then(() => heard(press));
+      await settle();
+    }
+    await pass(9000);
+    expect(heard.mock.calls).toEqual([[3]]);
+    expect(new Set(requests.map(({ headers }) => headers['request-id'])).size).toBe(1);
   });
 
   it('takes a reply that is no JSON, and any other status, for a failed attempt', async () => {

@@ -33,6 +33,8 @@ interface Request {
   token: string;
   /** The same for all attempts: the server answers a repeated request as the first time and does nothing again. */
   id: string;
+  /** The player has asked for the same again while this waited for the server to come back. */
+  isReplaced?: boolean;
 }
 
 /** Whoever waits for this is forgotten. */
@@ -44,10 +46,13 @@ const { inStyle } = Functions;
 export class HttpHelper {
   /** Attempts of all running requests since the newest one began. */
   private static connectCount = -1;
+  /** Requests that the server has not answered yet, by what they ask for. */
+  private static readonly stuck = new Map<string, Request>();
 
   /**
    * Settles with the first accepted reply, whatever its state; while the server is away it goes on trying. What one
-   * player has asked for never reaches the next one.
+   * player has asked for never reaches the next one. Asked for the same again meanwhile, it is one request: the newest
+   * caller gets the answer.
    */
   static async post<T extends Reply = Reply>(
     address: string,
@@ -63,15 +68,24 @@ export class HttpHelper {
       Common.log(`url: ${address}`);
     }
     HttpHelper.connectCount = -1;
-    const id = host.now().toString(36) + randomLook().toString(36).slice(2);
+    const wish = `${address} ${body}`;
+    const earlier = HttpHelper.stuck.get(wish);
+    if (earlier) earlier.isReplaced = true;
+    const id = earlier?.id ?? host.now().toString(36) + randomLook().toString(36).slice(2);
     const request: Request = { address, parameters, body, needToken, isKelmo, token: '', id };
     let reason = '';
     for (let attempt = 1; attempt <= MOST_ATTEMPTS; attempt++) {
-      if (attempt > 1) await pause(RETRY_AFTER);
+      if (attempt > 1) {
+        HttpHelper.stuck.set(wish, request);
+        await pause(RETRY_AFTER);
+        if (request.isReplaced) return never();
+      }
       const result = await HttpHelper.attempt(request);
       if (typeof result !== 'string') {
         Common.log(`vke hideWaitting callback ${address}`);
         WaittingLayer.getInstance().HideWaitting();
+        if (request.isReplaced) return never();
+        HttpHelper.stuck.delete(wish);
         formatReceive(result, address);
         return result as T;
       }
@@ -105,7 +119,8 @@ export class HttpHelper {
       }
       request.token ||= token;
       headers['token'] = token;
-      headers['request-id'] = request.id;
+      // Servers elsewhere refuse calls with headers that they don't know.
+      if (address.startsWith(`${host.origin}/`)) headers['request-id'] = request.id;
     }
     if (isKelmo) Common.log('request kelmo', withoutSecrets(JSON.stringify(parameters), address));
     Common.log(`vke showWaitting ${address}`);

@@ -44,7 +44,17 @@ function getServerList(platform: number, openID = '', serverType = 0): Promise<R
 
 async function uploadKelmoInfo(callback?: Callback<'game/updateplayerinfo'>): Promise<void> {
   const [id, token, name, icon] = ['openid', 'gametoken', 'username', 'usericon'].map((key) => getItem(`kelmo${key}`));
-  callback?.(await send(calls.uploadKelmoInfo, id ?? '', token ?? '', name ?? '', icon ?? ''));
+  const nothing = undefined;
+  callback?.(await send(calls.updatePlayerInfo, nothing, nothing, id ?? '', token ?? '', name ?? '', icon ?? ''));
+}
+
+async function updateNickAndIcon(
+  nickname: string,
+  userIcon: number,
+  callback?: Callback<'game/updateplayerinfo'>,
+): Promise<void> {
+  const nothing = undefined;
+  callback?.(await send(calls.updatePlayerInfo, nickname, userIcon, nothing, nothing, nothing, nothing));
 }
 
 async function convertRate(type: 'gold' | 'food', callback?: Callback<'game/convertrate'>): Promise<void> {
@@ -127,6 +137,7 @@ export const HttpManager = Object.assign(settings, callsFrom(calls), {
   decrypto,
   getServerList,
   uploadKelmoInfo,
+  updateNickAndIcon,
   downloadMapData,
   upload,
   download,

@@ -88,7 +88,21 @@ describe('the connection', () => {
       [{ token: 'first' }, true],
       [{ token: 'second' }, false],
     ]);
-    expect(opened.map(({ handlers }) => Object.keys(handlers).length)).toEqual([18, 15]);
+    expect(opened.map(({ handlers }) => Object.keys(handlers).length)).toEqual([19, 16]);
+  });
+
+  it('tells the place again after an interruption, and forgets whom it knew to be there', () => {
+    const others = owner();
+    Object.assign(services, { MMOEventManager: others });
+    SocketManager.initSocket('token');
+    const connect = opened[0]!.handlers['connect']!;
+    connect(null);
+    expect(opened[0]!.sent).toEqual([]);
+    connect(null);
+    expect([opened[0]!.sent, others.calls]).toEqual([
+      [['enterMap', { mapId: 5, x: 1.5, y: 2 }]],
+      [['clearMMOMembers']],
+    ]);
   });
 
   it('tells the exact place on maps above the first level, and leaves the map before it ends', () => {

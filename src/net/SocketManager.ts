@@ -45,6 +45,12 @@ export class SocketManager {
       forceNew: true,
     });
     SocketManager.socket = socket;
+    let hasBeenThere = false;
+    socket.on('connect', () => {
+      // A server that comes back has forgotten who is where, and may have missed who has left.
+      if (hasBeenThere) SocketManager.enterAgain();
+      hasBeenThere = true;
+    });
     const withTrees = !!services.Functions.getConfigValue('publicTreeSocket');
     for (const [event, handle] of Object.entries(HANDLERS) as [keyof Pushes, (push: unknown) => unknown][]) {
       if (!withTrees && ABOUT_TREES.includes(event)) continue;
@@ -68,6 +74,13 @@ export class SocketManager {
     if (!SocketManager.socket || !isShared(mapId)) return;
     const { _realX: x, _realY: y } = ObjectManager.getGame_Player();
     SocketManager.socket.emit('enterMap', { mapId, x, y });
+  }
+
+  private static enterAgain(): void {
+    const mapId = ObjectManager.getGame_Map()?.mapId();
+    if (!mapId) return;
+    service('MMOEventManager').getInstance().clearMMOMembers();
+    SocketManager.enterMap(mapId);
   }
 
   static leaveMap(mapId: number): void {

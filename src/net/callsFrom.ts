@@ -52,24 +52,17 @@ const CHANGED: { [Kind in keyof Kinds]?: (value: unknown) => unknown } = {
   level: (level) => level ?? -1,
 };
 
-const words = (line: string) => (line ? line.split(' ') : []);
-
 /** The fields of a request in the order in which they are sent. */
 export function bodyOf({ fields, order }: Call, given: readonly unknown[]): Record<string, unknown> {
-  const places = words(order);
-  let next = 0;
-  const body: Record<string, unknown> = {};
-  for (const word of words(fields)) {
-    const [, name, own, kind] = /^(\w+)(?:=(\w+)|:(\w+))?/.exec(word)!;
-    if (own) {
-      body[name!] = OWN[own as keyof OwnValues]();
-      continue;
-    }
-    const value = given[places.length ? places.indexOf(name!) : next++];
-    const change = CHANGED[kind as keyof Kinds];
-    body[name!] = change ? change(value) : value;
-  }
-  return body;
+  const asked = fields.filter(({ own }) => !own).map(({ name }) => name);
+  const places = order.length ? order : asked;
+  const entries = fields.map(({ name, kind, own }) => {
+    if (own) return [name, OWN[own]()];
+    const value = given[places.indexOf(name)];
+    const change = CHANGED[kind];
+    return [name, change ? change(value) : value];
+  });
+  return Object.fromEntries(entries);
 }
 
 /** Where the chosen game server answers the route. */
@@ -104,7 +97,7 @@ const DELIVER: { [F in Form]?: (line: AnyCall, given: unknown[]) => unknown } = 
   },
 };
 
-const countOf = ({ fields }: Call) => words(fields).filter((word) => !word.includes('=')).length;
+const countOf = ({ fields }: Call) => fields.filter(({ own }) => !own).length;
 
 export function callsFrom<Table extends Record<string, AnyCall>>(table: Table): Callers<Table> {
   const callers: Record<string, unknown> = {};

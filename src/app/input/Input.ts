@@ -5,6 +5,7 @@ import type { KeyPress } from '../../engine/keys';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { HeldKeys } from './HeldKeys';
 import { TouchInput } from './TouchInput';
 
 const gamepadMapper: Record<number, string> = {
@@ -45,17 +46,8 @@ export class Input extends ComponentScript {
   static readonly keyRepeatInterval = 6;
   static readonly gamepadMapper = gamepadMapper;
 
-  /** One of W, A, S and D is held. */
-  static isKeyDown = false;
-  /** Space was pressed, and neither released nor used since. */
-  static isKeyOKDown = false;
-
-  /** Steps whose keys are held, the latest last. */
-  private static _steps: Step[] = [];
-  /** The last one pressed and whether Space was, until a step has seen it: a key may be let go before. */
-  private static _newStep: Step | undefined;
-  private static _isNewOK = false;
-  private static _isOKHeld = false;
+  private static readonly _steps = new HeldKeys<Step>();
+  private static readonly _space = new HeldKeys<typeof SPACE>();
   private static _currentState = new Map<string, boolean>();
   private static _previousState = new Map<string, boolean>();
   private static _gamepadStates: boolean[][] = [];
@@ -71,9 +63,8 @@ export class Input extends ComponentScript {
   }
 
   static clear(): void {
-    Input._steps = [];
-    Input._newStep = undefined;
-    Input._isNewOK = Input._isOKHeld = false;
+    Input._steps.clear();
+    Input._space.clear();
     Input._currentState = new Map();
     Input._previousState = new Map();
     Input._gamepadStates = [];
@@ -99,16 +90,21 @@ export class Input extends ComponentScript {
       Input._previousState.set(name, held);
     }
     Input.updateDirection();
-    Input.updateKeys();
+    Input._space.update();
+    Input._steps.update();
+    if (Input._steps.current) Input.pointAhead(Input._steps.current);
   }
 
-  private static updateKeys(): void {
-    if (!Input._isOKHeld && !Input._isNewOK) Input.isKeyOKDown = false;
-    Input._isNewOK = false;
-    const step = Input._steps.at(-1) ?? Input._newStep;
-    Input._newStep = undefined;
-    Input.isKeyDown = !!step;
-    if (step) Input.pointAhead(step);
+  /** One of W, A, S and D is held. */
+  static get isKeyDown(): boolean {
+    return !!Input._steps.current;
+  }
+  /** Space was pressed, and neither released nor used since. */
+  static get isKeyOKDown(): boolean {
+    return !!Input._space.current;
+  }
+  static useKeyOK(): void {
+    Input._space.use();
   }
 
   /**
@@ -168,20 +164,18 @@ export class Input extends ComponentScript {
 
   onKeyDown({ keyCode }: KeyPress): void {
     const step = stepOf(keyCode);
-    if (!step) return;
-    Input.isKeyDown = true;
-    Input._newStep = step;
-    if (!Input._steps.includes(step)) Input._steps.push(step);
+    if (step) Input._steps.press(step);
   }
 
   onKeyPress({ keyCode }: KeyPress): void {
-    if (keyCode === SPACE) Input.isKeyOKDown = Input._isNewOK = Input._isOKHeld = true;
+    if (keyCode === SPACE) Input._space.press(SPACE);
   }
 
   onKeyUp({ keyCode }: KeyPress): void {
     if (keyCode === ESCAPE) services.UI_SettingLayer.getInstance().open();
-    if (keyCode === SPACE) Input._isOKHeld = false;
-    Input._steps = Input._steps.filter((step) => step !== stepOf(keyCode));
+    if (keyCode === SPACE) Input._space.release(SPACE);
+    const step = stepOf(keyCode);
+    if (step) Input._steps.release(step);
   }
 
   private static updateGamepadState(pad: Gamepad): void {

@@ -145,7 +145,7 @@ export class Window_Message extends Window_Base {
     if (!this.isTriggered() && !Input.isKeyOKDown && !goesOnByItself()) return true;
     Input.update();
     this.pause = false;
-    Input.isKeyOKDown = false;
+    Input.useKeyOK();
     const battle = service('BattleControler');
     if (battle) battle.isSkill = false;
     if (!this._textState) this.terminateMessage();

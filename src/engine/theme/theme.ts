@@ -16,6 +16,8 @@ export const theme = {
     jade: '#3f7d5b',
     /** Gains on dark grounds. */
     jadeLight: '#98b294',
+    /** What is lacking, on dark grounds. */
+    sealLight: '#ff9a85',
     night: '#24394a',
     mist: '#cfd8d3',
   },

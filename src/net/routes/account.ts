@@ -80,9 +80,5 @@ export const account = {
   ).callback(),
   verifyplayeraccount: ask('verifyaccount/verifyplayeraccount', 'identityCardName:text identityCardID:text').callback(),
   checkaccountstate: ask('verifyaccount/checkaccountstate').callback(),
-  uploadKelmoInfo: ask(
-    'game/updateplayerinfo',
-    'kelmoOpenID:text kelmoGameToken:text kelmoNickName:text kelmoIconUrl:text',
-  ).own(),
   ChangeUserName: ask('game/updateuserinfo', 'nickname:text').callback(),
 };

@@ -88,6 +88,27 @@ type Args<Fields extends string, Names extends string> = Names extends ''
   ? InOrder<Words<Fields>>
   : Named<Words<Names>, Body<Fields>>;
 
+/** A word of a line at run time. */
+export interface Field {
+  name: string;
+  kind: keyof Kinds;
+  isOptional: boolean;
+  /** What the client fills in by itself. */
+  own?: keyof OwnValues;
+}
+
+const WORD = /^(\w+)(?:=(\w+))?(?::(\w+))?(\?)?$/;
+
+function readFields(line: string): Field[] {
+  if (!line) return [];
+  return line.split(' ').map((word) => {
+    const [, name, own, kind = 'number', mark] = WORD.exec(word) ?? [];
+    if (!name) throw new Error(`"${word}" in "${line}" is no field`);
+    const isOptional = !!mark || !!own || kind === 'any' || kind === 'filled';
+    return { name, kind: kind as keyof Kinds, isOptional, ...(own && { own: own as keyof OwnValues }) };
+  });
+}
+
 // ---------------------------------------------------------------- replies
 
 /** Refused: `data` tells the player why. What the numbers mean to the whole client stands in `replyStates.ts`. */
@@ -107,10 +128,10 @@ export type Receiver = 'player' | 'game' | 'account' | 'ages';
 export interface Call {
   route: string;
   to: Receiver;
-  /** Names of the fields as they are sent, with their kinds. */
-  fields: string;
-  /** The caller's order, where it is another. */
-  order: string;
+  /** In the order in which they are sent. */
+  fields: readonly Field[];
+  /** The names in the caller's order, where it is another. */
+  order: readonly string[];
   form: Form;
 }
 
@@ -143,8 +164,15 @@ class Line<Route extends string, Fields extends string, Order extends string> {
   ownWith = <Reply>() => this.as<'own', Reply>('own');
 
   private as<F extends Form, Reply>(form: F) {
-    const { to, route, fields, order } = this;
-    return { route, to, fields, order, form } as unknown as TypedCall<Route, Fields, Order, F, Reply>;
+    const { to, route } = this;
+    const order = this.order ? this.order.split(' ') : [];
+    return { route, to, fields: readFields(this.fields), order, form } as unknown as TypedCall<
+      Route,
+      Fields,
+      Order,
+      F,
+      Reply
+    >;
   }
 }
 

@@ -64,6 +64,9 @@ export type BodyOf<R extends Route> = ByRoute[R]['types']['body'] & { apiVersion
 export type ReplyOf<R extends Route> = ByRoute[R]['types']['reply'];
 
 export const routes: readonly Call[] = Object.values(calls);
+for (const { route } of routes) {
+  if (routes.filter((call) => call.route === route).length > 1) throw new Error(`${route} is listed twice`);
+}
 
 export type * from './events';
 export type * from './records';

@@ -46,7 +46,11 @@ export const players = {
     { uid: number; playInfo: PlayerCard; count: number }[]
   >(),
   setActorCe: ask('game/setUserCe', 'allActorCe mostActorCe').callback(),
-  updateNickAndIcon: ask('game/updateplayerinfo', 'nickname:text userIcon').callback(),
+  /** Either what the player has chosen or what the account service knows of him. */
+  updatePlayerInfo: ask(
+    'game/updateplayerinfo',
+    'nickname:text? userIcon? kelmoOpenID:text? kelmoGameToken:text? kelmoNickName:text? kelmoIconUrl:text?',
+  ).own(),
   getPlayerProperty: ask('game/playerproperty').callback(),
 
   /** State 3: it runs already, with the line-up of then. */

@@ -56,7 +56,7 @@ function soldierFace(name: string): Uint8Array {
 }
 
 const heroes = heroNames.map((_, index) => index + 1);
-const ownSkins = skins.flatMap((row) => row?.personelSkin.map(({ face }) => face) ?? []);
+const ownSkins = skins.flatMap((row) => row?.personelSkin.map(({ face }) => face).filter(Boolean) ?? []);
 const faces = folder('img/faces', 'png');
 const smallFaces = folder('img/Face_s', 'png');
 const cards = folder('img/cards', 'png');

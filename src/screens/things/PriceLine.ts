@@ -1,0 +1,47 @@
+/**
+ * A price in one line: the sign of what is paid, and how much, red while the player has less.
+ *
+ *     readonly price = new PriceLine();                  // on paper; `new PriceLine({ color: 'paper' })` on lacquer
+ *     this.price.show({ itemID: YUANBAO, type: 'item', count: 300 });
+ *     if (!this.price.affordable) ...
+ */
+import { loadSystem } from '../../app/resources/addresses';
+import { StringUtil } from '../../app/util/StringUtil';
+import { colorOf, Image, label } from '../../engine/index';
+import { Flow } from '../../engine/layout/flow';
+import { COPPER, FOOD, looksOf, ownedOf, type Thing, YUANBAO } from './thing';
+
+/** Money has signs that stay readable at this size. */
+const SIGNS: Readonly<Record<number, string>> = {
+  [COPPER]: 'icon_coin',
+  [FOOD]: 'icon_forage',
+  [YUANBAO]: 'icon_gold',
+};
+const LACKING = { ink: 'seal', paper: 'sealLight' } as const;
+
+export class PriceLine extends Flow {
+  readonly image_price = new Image();
+  readonly Text_price: ReturnType<typeof label>;
+  affordable = true;
+  private readonly color: keyof typeof LACKING;
+
+  constructor({ size = 30, color = 'ink' as keyof typeof LACKING } = {}) {
+    super('row', { gap: size / 4 }, []);
+    this.color = color;
+    this.Text_price = label({ size, color });
+    this.image_price.setSize(size * 1.4, size * 1.4);
+    this.addChildren(this.image_price, this.Text_price);
+  }
+
+  /** With what the player has of it in front, where that is asked for. */
+  show(price: Thing, withOwned = false): this {
+    const { itemID, type, count = 1 } = price;
+    const owned = ownedOf(price);
+    const money = type === 'item' ? SIGNS[itemID] : undefined;
+    this.affordable = owned >= count;
+    this.image_price.skin = money ? loadSystem(money) : looksOf(price).image;
+    this.Text_price.text = (withOwned ? [owned, count] : [count]).map(StringUtil.getNumberFourByWan).join('/');
+    this.Text_price.color = colorOf(this.affordable ? this.color : LACKING[this.color]);
+    return this;
+  }
+}

@@ -1,0 +1,18 @@
+/** Tells more about a thing whose picture has been tapped. */
+import { ViewConst } from '../../app/bus/ViewConst';
+import { ViewController } from '../../app/screens/ViewController';
+import { service } from '../../services';
+import { ObjectManager } from '../../state/ObjectManager';
+import { type Thing, tableKind } from './thing';
+
+export function openDetails({ itemID, type, selfID, flagData }: Thing): void {
+  if (type === 'flag') {
+    const flag = flagData as { selfID: number } | undefined;
+    const shown = { flagStateData: flag, itemId: flag?.selfID, itemType: type };
+    if (flag) ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, shown);
+    return;
+  }
+  const kind = tableKind(type);
+  const own = selfID ? ObjectManager.getGame_Party().getEquipData(selfID, kind) : null;
+  service('EquipItemLayer')?.getInstance().setItem(itemID, kind, false, own);
+}
