@@ -5,6 +5,7 @@ import type { OtherPlayer, Sent } from '../src/net/routes/events';
 import { strikeBoss } from './player/bosses';
 import { heroOf, LEADER } from './player/heroes';
 import { profile } from './player/profile';
+import { whereabouts } from './player/whereabouts';
 import type { Player, Realm, Tell } from './Realm';
 import { Refusal } from './refuse';
 import type { Store } from './Store';
@@ -101,6 +102,9 @@ export class Presence {
     const place: Place = { map: numberIn(mapId), x: numberIn(x), y: numberIn(y) };
     if (!Number.isInteger(place.map) || ![place.x, place.y].every((tile) => tile >= 0 && tile < FARTHEST)) return;
     this.leave(socket);
+    this.store.attempt(() => {
+      whereabouts(socket.data.player).map = place.map;
+    });
     const room = mapRoom(socket.data.player.realm, place);
     socket.data.place = place;
     socket.to(room).emit('otherEnterMap', this.arrival(socket));

@@ -17,6 +17,7 @@ await openPage(size, stage);
 const fonts = Object.entries(FONTS).map(
   ([family, address]) => new Promise<void>((done) => loader.loadFont(family, address, done)),
 );
-await Promise.all([...fonts, new Promise<void>((done) => loadTheme(done))]);
+const badges = new Promise<void>((done) => loader.load(['res/atlas/image/NewUI_WuJiang_GQ_PList.Dir.atlas'], done));
+await Promise.all([...fonts, badges, new Promise<void>((done) => loadTheme(done))]);
 const pages: Record<string, () => Layout> = { '?hero': () => new HeroUI(), '?things': () => new ThingsUI() };
 stage.addChild(pages[window.location.search]?.() ?? new WidgetsUI());

@@ -14,7 +14,7 @@ async function begins(phone: string): Promise<Player> {
   await enterAsNew(player);
   await hears(player, '中平元年');
   await readsOn(player);
-  await player.sees('客栈掌柜');
+  await player.sees('刘备');
   return player;
 }
 
@@ -24,15 +24,6 @@ async function comesBack(player: Player): Promise<void> {
   await player.sees('公 告');
   await player.clicks({ name: 'Button_close' });
   await enter(player);
-}
-
-/** Taps ahead on the ground, now left and now right of whoever is in the way, until the hero has come so far. */
-async function walksUp(player: Player, row: number): Promise<void> {
-  const isThere = () => player.page.evaluate((wanted) => window.services.ObjectManager.$gamePlayer.y <= wanted, row);
-  for (let side = 1; !(await isThere()); side = -side) {
-    await player.page.mouse.click(640 + side * 40, 130, { delay: 90 });
-    await wait(900);
-  }
 }
 
 const isTalking = (player: Player) =>
@@ -76,7 +67,6 @@ const standing = (player: Player) =>
 it('leads a new player to a first reward, and keeps it through a lost connection and a return', async () => {
   const player = await begins('13900000001');
   const before = await standing(player);
-  await walksUp(player, 10);
   await speaksTo(player, '刘备');
   await hears(player, '幽州太守刘焉招募义兵');
   await player.keeps('story-talk');
@@ -111,7 +101,7 @@ it('leads out of the town into the realm and back', async () => {
   await player.sees('涿县');
   await player.keeps('story-realm');
   await walksThroughGate(player, 'w');
-  await player.sees('客栈掌柜');
+  await player.sees('守门军士');
 });
 
 it('shows who else comes and goes', async () => {

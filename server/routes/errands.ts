@@ -6,17 +6,18 @@ import type { Answers } from '../answers';
 import { leaderLevel } from '../player/heroes';
 import { Ledger } from '../player/Ledger';
 import { formula } from '../player/tables';
+import { whereabouts } from '../player/whereabouts';
 import { owned, type Player } from '../Realm';
 import { demand, refuse } from '../refuse';
 
 const errands = owned('errands', () => ({ now: null as Errand | null }));
 
-/** The next errand goes to a place that the player can reach, and to another one than the last if there is any. */
-function draw(player: Player, currentIndex: number, last = 0): Errand {
+/** The next errand goes to a place that the player can reach, and to another one than that where he stands. */
+function draw(player: Player, currentIndex: number, here: number): Errand {
   const maxCount = formula(player.realm, 134);
   const { targets, wishes } = offers.errands;
   const reachable = targets.filter(({ level }, place) => !place || level <= leaderLevel(player));
-  const others = reachable.filter(({ map }) => map !== last);
+  const others = reachable.filter(({ map }) => map !== here);
   const choice = others.length ? others : reachable;
   const target = choice[randomBelow(choice.length)]!;
   const { item, count } = wishes[randomBelow(wishes.length)]!;
@@ -29,7 +30,7 @@ function draw(player: Player, currentIndex: number, last = 0): Errand {
 export const answers: Answers = {
   'activity/getcircleactibitydata': (player, { isFirst }) => {
     const own = errands(player);
-    if (isFirst && !own.now?.data.length) own.now = draw(player, 1);
+    if (isFirst && !own.now?.data.length) own.now = draw(player, 1, whereabouts(player).map);
     return { data: own.now };
   },
   'activity/completecircleactibity': (player, { mapID }) => {

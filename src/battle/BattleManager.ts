@@ -10,12 +10,11 @@ import * as setup from './flow/setup';
 import * as turns from './flow/turns';
 
 const { resetRewards, battleEndDataDeal, reduceFood, sortOutSoulItems } = rewards;
-const { isForcedActionRunning, resetSequence, ...sequences } = sequence;
 
 const operations = {
   ...setup,
   ...turns,
-  ...sequences,
+  ...sequence,
   ...resolution,
   ...settlement,
   resetRewards,

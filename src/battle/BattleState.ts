@@ -7,8 +7,7 @@ import type { Game_Battler } from '../party/battlers/Game_Battler';
 import { ObjectManager } from '../state/ObjectManager';
 import type { Seq } from '../state/rows';
 import type { Rewards } from './flow/rewards';
-import type { Spriteset_Battle } from './view/Spriteset_Battle';
-import type { Window_BattleLog } from './view/Window_BattleLog';
+import type { BattleField, BattleLog } from './views';
 
 export type Phase =
   | 'init'
@@ -44,6 +43,29 @@ const keyOf = (battler: Game_Battler) =>
 type StoryFlag =
   '_isInFarm' | '_isOurSideSkill' | '_isEnemySideSkill' | '_isOurSideItem' | '_isEnemySideItem' | '_isEnemyGeneralItem';
 
+/** The kinds of steps of an action, in their order. */
+export const ACTION_PHASES = ['setup', 'whole', 'target', 'follow', 'finish'] as const;
+
+/** What is left of a running action. */
+export const freshCourse = () => ({
+  allTargets: [] as Game_Battler[],
+  individualTargets: [] as Game_Battler[],
+  phaseSteps: [] as (typeof ACTION_PHASES)[number][],
+  actionList: [] as Seq[],
+  /** One level for each open condition: whether its branch runs, and whether one has. */
+  conditions: [] as { holds: boolean; taken: boolean }[],
+});
+type Course = ReturnType<typeof freshCourse>;
+
+/** An action that waits until a forced one has ended. */
+interface Interrupted {
+  _subject: Game_Battler | null;
+  _action: Game_Action | null;
+  _targets: Game_Battler[];
+  _phase: Phase | null;
+  _course: Course;
+}
+
 /** What every battle begins with. */
 const fresh = () => ({
   _phase: 'init' as Phase | null,
@@ -55,7 +77,10 @@ const fresh = () => ({
   _surprise: false,
   /** Place in the turn's order of whoever acts now. */
   _selectedRoleIndex: -1,
+  /** Waits for the action that a story forces on him. */
   _actionForcedBattler: null as Game_Battler | null,
+  _processingForcedAction: false,
+  _preForcePhase: null as Phase | null,
   _mapBgm: null as AudioRecord | null,
   _mapBgs: null as AudioRecord | null,
   _actionBattlers: [] as Game_Battler[],
@@ -64,8 +89,9 @@ const fresh = () => ({
   _subject: null as Game_Battler | null,
   _action: null as Game_Action | null,
   _targets: [] as Game_Battler[],
-  _logWindow: null as Window_BattleLog | null,
-  _spriteset: null as Spriteset_Battle | null,
+  _course: freshCourse(),
+  _logWindow: null as BattleLog | null,
+  _spriteset: null as BattleField | null,
   _escaped: false,
   _rewards: {} as Partial<Rewards>,
   _turnForced: false,
@@ -84,7 +110,7 @@ const fresh = () => ({
   _battleTurnCount: 0,
   _forceSelection: false,
   _allSelection: false,
-  _forceActionQueue: [] as object[],
+  _forceActionQueue: [] as Interrupted[],
   _speedType: 1,
   _speedSpine: 1,
 });
@@ -225,10 +251,10 @@ export class BattleState {
   static setEventCallback(callback: ((result: number) => void) | null): void {
     state._eventCallback = callback;
   }
-  static setLogWindow(log: Window_BattleLog): void {
+  static setLogWindow(log: BattleLog): void {
     state._logWindow = log;
   }
-  static setSpriteset(spriteset: Spriteset_Battle): void {
+  static setSpriteset(spriteset: BattleField): void {
     state._spriteset = spriteset;
   }
 

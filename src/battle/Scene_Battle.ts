@@ -19,6 +19,7 @@ import {
   clearAllMemberState,
   inputtingAction,
   startBattle,
+  startInput,
   startProcessTurn,
   startWaitingSelect,
   update,
@@ -98,6 +99,7 @@ export class Scene_Battle extends Scene_Base {
   changeInputWindow(): void {
     if (BattleState.isInputting() || BattleState.isWaitingSelect()) {
       if (!hud().isWaiting()) hud().show();
+      hud().guide();
     } else if (BattleState.isAutoAttack() && !BattleState.isAutomaticWalk() && !BattleState.isBattleEnd()) {
       if (!hud().isWaiting()) hud().onlyAutoButton();
     }
@@ -144,29 +146,31 @@ export class Scene_Battle extends Scene_Base {
   }
 
   static onActorOk(): void {
-    const action = inputtingAction();
-    if (!action?.isItem()) return startProcessTurn();
-    const item = action.item() as ItemRow;
-    services.HttpManager.consumeItem(item.id, 1, 0, (reply) => {
-      startProcessTurn();
-      if (reply.state === 0) ObjectManager.$gameParty.loseUserItem(item, 1);
-      else toast('使用道具失败');
-    });
+    useCommand(0, (item) => ObjectManager.$gameParty.loseUserItem(item, 1));
   }
 
   static onEnemyOk(enemy: Game_Enemy): void {
-    const action = inputtingAction();
-    if (!action?.isItem()) return startProcessTurn();
-    const item = action.item() as ItemRow;
-    services.HttpManager.consumeItem(item.id, 1, enemy.enemyId(), (reply) => {
-      startProcessTurn();
-      if (reply.state === 0) winOver(enemy, item, reply.data.milkActors ?? []);
-      else toast('使用道具失败');
-    });
+    useCommand(enemy.enemyId(), (item, joined) => winOver(enemy, item, joined));
   }
 }
 
 type Won = Parameters<typeof ObjectManager.$gameParty.addActorsFromServer>[0];
+
+/** An item that the server refuses does nothing: the hero gets another command. */
+function useCommand(enemyId: number, used: (item: ItemRow, joined: Won) => void): void {
+  const action = inputtingAction();
+  if (!action?.isItem()) return startProcessTurn();
+  const item = action.item() as ItemRow;
+  services.HttpManager.consumeItem(item.id, 1, enemyId, (reply) => {
+    if (reply.state === 0) {
+      startProcessTurn();
+      used(item, reply.data.milkActors ?? []);
+      return;
+    }
+    toast('使用道具失败');
+    startInput();
+  });
+}
 
 /** Gifts bring a spirit closer, until its hero joins. */
 function winOver(enemy: Game_Enemy, item: ItemRow, heroes: Won): void {

@@ -11,6 +11,7 @@ import '../state/play/Game_Temp';
 import '../net/HttpManager';
 import { BattleManager } from './BattleManager';
 import { state } from './BattleState';
+import { FormationsData } from './formation/FormationsData';
 import { Window_BattleLog } from './view/Window_BattleLog';
 
 const MOST_STEPS = 40_000;
@@ -24,6 +25,7 @@ beforeEach(() => {
   GameDataManager.initData();
   vi.spyOn(services.HttpManager, 'battleRewards').mockReturnValue(new Promise(() => {}));
   setItem('AutoAttack', 'true');
+  BattleManager.setTempLevel(0);
   results.length = 0;
 });
 
@@ -79,4 +81,52 @@ it('a chance to strike again is lost with the strength to take it', () => {
   hero!.canMove = () => false;
   expect(BattleManager.getNextSubject()).not.toBe(hero);
   expect(hero!.getReAttack()).toBe(false);
+});
+
+it('a forced action interrupts another one, which goes on afterwards', () => {
+  const [hero, friend] = ownHeroes(1, 2, 3);
+  const log = new Window_BattleLog();
+  BattleManager.setup(2, true, true);
+  BattleManager.setLogWindow(log);
+  BattleManager.setEventCallback((result) => results.push(result));
+  BattleManager.startBattle();
+  const interrupted: unknown[] = [];
+  for (let step = 0; step < MOST_STEPS && !results.length; step++) {
+    if (!interrupted.length && state._phase === 'actionList' && state._subject === hero) {
+      interrupted.push(state._action);
+      friend!.forceAction(1, 0);
+      BattleManager.forceAction(friend!);
+    }
+    BattleManager.update();
+    log.update();
+    if (interrupted.length === 1 && !state._processingForcedAction && !BattleManager.isActionForced())
+      interrupted.push(state._action);
+  }
+  expect(interrupted[1]).toBe(interrupted[0]);
+  expect(results).toEqual([0]);
+});
+
+it('a step with a condition runs only when it holds, whatever the case of its names', () => {
+  const [hero] = ownHeroes(1);
+  fight(2);
+  state._subject = hero!;
+  const runs = (condition: string) => {
+    BattleManager.processActionSequenceCheck(condition, []);
+    const holds = BattleManager.actionConditionsMet(['WAIT', [1]]);
+    BattleManager.actionConditionsMet(['END']);
+    return holds;
+  };
+  expect(['if subject.isActor()', 'IF user.isEnemy()'].map(runs)).toEqual([true, false]);
+});
+
+it('a victory that the server refuses is none for the story, and its line-up is over', async () => {
+  ownHeroes(1, 2, 3, 4, 5);
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(services.HttpManager, 'battleRewards').mockResolvedValue({ state: 1, data: '战斗尚未结束' });
+  Object.assign(ObjectManager.$gamePlayer, { refresh: vi.fn() });
+  FormationsData.setTmp(true);
+  FormationsData.setFarmType(1);
+  expect(fight(2)).toBe(0);
+  await Promise.resolve();
+  expect([results, FormationsData.isTmp(), FormationsData.getFarmType()]).toEqual([[0, 1], false, 0]);
 });

@@ -20,12 +20,12 @@ const thing = (index: number, count = 1) => {
 };
 const group = (words: string, ...nodes: readonly DisplayNode[]) =>
   column({ gap: 12, align: 'start' }, caption(words), row({ gap: 20 }, ...nodes));
-const hero = (name: string, quality: number, level: number, camp: number) => ({
+const hero = (name: string, quality: number, level: number, camp: number, face: number) => ({
   name,
   quality,
   level,
   camp,
-  face: `kit/head-${name}.png`,
+  face: `GameResource/img/faces/${face}.png`,
 });
 
 export class ThingsUI extends Layout {
@@ -65,10 +65,10 @@ export class ThingsUI extends Layout {
             { padding: 36 },
             group(
               '武将　等级　阵营　红点　选中　上阵',
-              new HeroHead().show(hero('赵云', 5, 62, 2), { dot: true }),
-              new HeroHead({ words: 'name' }).show(hero('关羽', 6, 65, 2), { selected: true }),
-              new HeroHead({ words: 'name' }).show(hero('典韦', 4, 48, 1), { mark: '阵' }),
-              new HeroHead().show(hero('孙尚香', 4, 54, 3), { dim: true }),
+              new HeroHead().show(hero('刘备', 5, 62, 2, 2), { dot: true }),
+              new HeroHead({ words: 'name' }).show(hero('关羽', 6, 65, 2, 3), { selected: true }),
+              new HeroHead({ words: 'name' }).show(hero('张飞', 4, 48, 2, 4), { mark: '阵' }),
+              new HeroHead().show(hero('赵云', 4, 54, 2, 5), { dim: true }),
               new HeroHead().show(null),
             ),
           ),

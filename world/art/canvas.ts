@@ -1,6 +1,7 @@
 /** What everybody who draws needs: a canvas, the project's two hands of writing, and drawings that come as SVG. */
 import { createRequire } from 'node:module';
 import { type Canvas, createCanvas, GlobalFonts, loadImage, type SKRSContext2D } from '@napi-rs/canvas';
+import { coveredBy } from './fonts/covered';
 
 export type Pen = SKRSContext2D;
 
@@ -13,6 +14,24 @@ export const faces = {
 export type Face = keyof typeof faces;
 
 const { resolve } = createRequire(import.meta.url);
+
+const covered = new Map<Face, ReadonlySet<number>>();
+
+function covers(face: Face, text: string): boolean {
+  if (!covered.has(face)) {
+    const file = resolve(faces[face]);
+    GlobalFonts.registerFromPath(file, `Drawn ${face}`);
+    covered.set(face, coveredBy(file));
+  }
+  return [...text].every((sign) => covered.get(face)!.has(sign.codePointAt(0)!));
+}
+
+/** Rare names are beyond the brush and written by the copyist. What he lacks, too, would become an empty box. */
+function familyFor(face: Face, text: string): string {
+  const able = ([face, 'hand'] as const).find((one) => covers(one, text));
+  if (!able) throw new Error(`No face has all characters of "${text}"`);
+  return `Drawn ${able}`;
+}
 
 /** A canvas on which `draw` works in the size as shown; `scale` tells how many pixels each of them gets. */
 export function drawing(width: number, height: number, draw: (pen: Pen) => void, scale = 1): Canvas {
@@ -40,8 +59,7 @@ export function write(
   color: string,
   { face = 'brush', align = 'center', edges = [] }: Writing = {},
 ): void {
-  const family = `Drawn ${face}`;
-  if (!GlobalFonts.has(family)) GlobalFonts.registerFromPath(resolve(faces[face]), family);
+  const family = familyFor(face, text);
   pen.save();
   Object.assign(pen, { font: `${size}px "${family}"`, textAlign: align, textBaseline: 'middle' });
   for (const [strokeStyle, lineWidth] of edges) {

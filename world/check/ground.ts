@@ -59,16 +59,31 @@ export class Ground {
     return this.has(x, y) && isOpen && !this.standing.has(this.at(x, y));
   }
 
-  /** Every tile that can be reached on foot. */
-  reach(from: readonly Spot[]): (x: number, y: number) => boolean {
+  /** The outermost tiles, behind the ways out. */
+  rim(): Spot[] {
+    const { width, height } = this.map;
+    return [
+      ...Array.from({ length: width }, (_, x) => [x, 0] as const),
+      ...Array.from({ length: width }, (_, x) => [x, height - 1] as const),
+      ...Array.from({ length: height }, (_, y) => [0, y] as const),
+      ...Array.from({ length: height }, (_, y) => [width - 1, y] as const),
+    ];
+  }
+  isBesideRim(x: number, y: number): boolean {
+    return x === 1 || y === 1 || x === this.map.width - 2 || y === this.map.height - 2;
+  }
+
+  /** Every tile that can be reached on foot, without a step on the tiles that are `shut`. */
+  reach(from: readonly Spot[], shut: readonly Spot[] = []): (x: number, y: number) => boolean {
     const reached = new Set(from.map(([x, y]) => this.at(x, y)));
+    const closed = new Set(shut.map(([x, y]) => this.at(x, y)));
     const frontier = [...from];
     for (let spot = frontier.pop(); spot; spot = frontier.pop()) {
       const [x, y] = spot;
       for (const [right, down, out, into] of STEPS) {
         const [column, row] = [x + right, y + down];
         const cell = this.at(column, row);
-        if (!this.has(column, row) || reached.has(cell) || this.standing.has(cell)) continue;
+        if (!this.has(column, row) || reached.has(cell) || closed.has(cell) || this.standing.has(cell)) continue;
         const isOpen = this.isOpen(column, row) || (this.letsThrough(x, y, out) && this.letsThrough(column, row, into));
         if (!isOpen) continue;
         reached.add(cell);

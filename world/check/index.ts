@@ -7,10 +7,12 @@ import { checkMaps, type Maps } from './maps';
 import type { Problem } from './Problem';
 import { checkReferences } from './references';
 import { checkRows } from './rows';
+import { checkSpeakers } from './speakers';
 import { checkStories } from './stories';
 
 export const problemsIn = (tables: Tables, documents: Maps = maps): Problem[] => [
   ...[checkRows, checkReferences, checkLinks, checkFormulas].flatMap((check) => check(tables)),
   ...checkMaps(documents, tables),
+  ...checkSpeakers(documents),
   ...checkStories(documents),
 ];

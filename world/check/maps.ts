@@ -17,13 +17,13 @@ import type { Problem } from './Problem';
 
 export type Maps = ReadonlyMap<number, MapRecord>;
 
-const [TEXT, LINE, TRANSFER, COMMENT] = [101, 401, 201, 108];
+const [TEXT, LINE, TRANSFER, COMMENT, WORD] = [101, 401, 201, 108, 356];
 const [SCRIPT, SCRIPT_LINE, CONDITION, BY_SCRIPT] = [355, 655, 111, 12];
 const [VARIABLE, FROM_SCRIPT] = [122, 4];
 /** The game writes these names out, owner and all. */
 const OWNED_TWICE = /\.\$(gameMap|gameVariables|questions|dataCircleMissionNPC)\b/;
 const NORMAL = 1;
-const TOUCH = 1;
+const [ACTION, TOUCH] = [0, 1];
 const EVENT_TOUCH = 2;
 const MOST_LINES = 3;
 const LONGEST_LINE = 28;
@@ -111,9 +111,19 @@ function checkMap(name: string, map: MapRecord, here: readonly Arrival[], tables
     if (ways.some((way) => way.x === x && way.y === y)) report(from, `ends at ${x}, ${y} of ${name}, on another way`);
   }
   const reached = ground.reach(here.map(({ x, y }) => [x, y]));
+  const inside = ground.reach(
+    here.map(({ x, y }) => [x, y]),
+    ways.map(({ x, y }) => [x, y]),
+  );
+  if (!map.parallaxName && ways.some(({ x, y }) => ground.isBesideRim(x, y))) {
+    const [leak] = ground.rim().filter(([x, y]) => inside(x, y));
+    if (leak) report(name, `one walks round the way out, to ${leak} at the rim, where nothing happens`);
+  }
   for (const event of events) {
     const { x, y, pages } = event;
     const who = `${name}, ${nameOf(event)}`;
+    if (pages.some(leadsOn) && inside(x, y - 1))
+      report(who, 'is needed by the story, but one can stand hidden behind him');
     if (!ground.has(x, y)) report(who, 'stands outside the map');
     for (const { image } of pages) {
       if (image.characterName && !sheets.has(image.characterName)) report(who, `has no sheet ${image.characterName}`);
@@ -125,6 +135,12 @@ function checkMap(name: string, map: MapRecord, here: readonly Arrival[], tables
     for (const text of [...wordsOf(event), ...brokenScripts(event)]) report(who, text);
   }
 }
+
+/** A figure that ends a step of the main story: whoever taps its head must not end up behind it. */
+const leadsOn = ({ image, list, trigger }: Page) =>
+  !!image.characterName &&
+  trigger === ACTION &&
+  list.some(({ code, parameters }) => code === WORD && /^completeTask main/.test(`${parameters[0]}`));
 
 /** Where missions and errands send the player, somebody has to be. */
 function checkMeetings(maps: Maps, report: Report): void {
@@ -143,21 +159,28 @@ function checkMeetings(maps: Maps, report: Report): void {
   }
 }
 
-/** Texts that don't fit into the box, and faces that nobody has drawn. */
+const HAS_DIGITS = /[0-9０-９]|\\V\[/;
+const HAS_COLOUR = /\\C\[\d+\]/;
+
+/** Texts that don't fit into the box, digits that would be spread over full cells, and faces that nobody has drawn. */
 function wordsOf(event: EventRecord): string[] {
   const found: string[] = [];
-  let lines = 0;
+  let [lines, isRich] = [0, false];
   for (const { code, parameters } of commandsOf(event)) {
     const [first] = parameters as [string];
     if (code === TEXT) {
       // The first line behind a face names who speaks.
       lines = first ? -1 : 0;
+      isRich = false;
       if (first && !faces.has(first)) found.push(`there is no face ${first}`);
     }
     if (code !== LINE) continue;
     lines += 1;
+    isRich ||= HAS_COLOUR.test(first);
+    if (!isRich && HAS_DIGITS.test(first)) found.push(`spreads its digits, as it has no colour: ${first}`);
     if (lines > MOST_LINES) found.push(`says too much at once: ${first}`);
-    if (first.replace(/\\V\[\d+\]/g, '四个字吧').length > LONGEST_LINE) found.push(`the line is too long: ${first}`);
+    if (first.replace(HAS_COLOUR, '').replace(/\\V\[\d+\]/g, '四个字吧').length > LONGEST_LINE)
+      found.push(`the line is too long: ${first}`);
   }
   return found;
 }

@@ -9,6 +9,7 @@ import type { Maps } from './maps';
 import type { Problem } from './Problem';
 
 const WON = 0;
+const BY_SCRIPT = 12;
 const MOST_ROUNDS = 60;
 const COMPLETES = /^completeTask (.+)$/;
 /** Branches by the command that opens them, and what the result before has to be. */
@@ -69,6 +70,7 @@ class Traveller {
 
   /** Variables count; of the game itself nothing is known here. */
   private answers([type, id, , operand, comparison]: readonly unknown[]): boolean {
+    if (type === BY_SCRIPT) return /winCount/.test(String(id));
     if (type !== 1) return false;
     const [value, other] = [this.value(id as number), operand as number];
     return [value === other, value >= other, value <= other, value > other, value < other][comparison as number]!;

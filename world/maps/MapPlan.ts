@@ -5,6 +5,7 @@ import { tilesetId } from '../tables/tilesets';
 import { audio } from './events/commands';
 import type { EventPlan } from './events/events';
 import type { Land } from './land/Land';
+import { exits } from './land/sides';
 
 export interface MapPlan {
   name: string;
@@ -41,6 +42,10 @@ export function mapRecord(plan: MapPlan): MapRecord {
   const { name, land, events, music, picture = '', battlefield = '', encounters = [], note = '' } = plan;
   // Nothing grows on people, nor before doors.
   for (const { x, y } of events) land.keepFree([x, y, 1, 2]);
+  const open = Object.values(exits)
+    .flat()
+    .filter(([column, row]) => events.some(({ x, y }) => x === column && y === row));
+  if (open.length && !picture) land.hedge(open);
   return {
     width: land.width,
     height: land.height,

@@ -6,7 +6,7 @@ import { itemIds } from '../tables/items/ids';
 
 export const announcements = [
   {
-    title: '明月三国，今日启程',
+    title: 'Lumerak，今日启程',
     content:
       '各位主公：\n\n桃花已开，榜文已张。自今日起，诸位可于涿县起兵，结豪杰，安百姓，共赴这一场乱世。\n\n新主公登录七日，皆有厚礼相赠。',
   },

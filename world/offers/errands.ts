@@ -2,12 +2,15 @@
 import type { IdCount } from '../../src/state/rows';
 import { goods } from '../tables/build';
 import { itemIds } from '../tables/items/ids';
-import { places } from '../tables/places';
+import { placeIds, places } from '../tables/places';
+
+/** Nobody is attacked in these, so that beginners get there, too. */
+const QUIET: readonly number[] = [placeIds.zhuoxian, placeIds.xinye];
 
 /** Somebody waits in every town that stands on the map of the realm. */
 const targets = places
   .filter(({ spot }) => spot)
-  .map(({ id, name, level }) => ({ map: id, mapName: name, eventName: '驿丞', level }));
+  .map(({ id, name, level }) => ({ map: id, mapName: name, eventName: '驿丞', level: QUIET.includes(id) ? 1 : level }));
 
 const wishes = [
   { item: 1, count: 2 },

@@ -45,7 +45,7 @@ const sounds = [
 ];
 
 export const system: SystemRecord = {
-  gameTitle: '明月三国',
+  gameTitle: 'Lumerak',
   locale: 'zh_CN',
   startMapId: placeIds.start,
   startX: 8,

@@ -1,6 +1,7 @@
 /** One weapon or armour, as the table has it or as the player owns it: values, effects and who may wear it. */
 import { definePackage } from '../../engine/component/packages';
 import { Component, closeButton, column, frame, Image, label, note, row, smallButton, title } from '../../engine/index';
+import type { EquipsItemData } from '../../screens/bag/queries/types';
 import { service } from '../../services';
 import { ClassesCfg } from '../../state/readers/ClassesCfg';
 import type { EquipRow } from '../../state/rows';
@@ -76,11 +77,9 @@ interface Parameters {
   selfId?: string | number;
 }
 
-type OwnedEquip = EquipRow & { lv: number; itemtype: string };
-
 export class CommonEquipDetailView extends BaseView<Parameters> {
   equipData: EquipRow | undefined;
-  haveEquipData: OwnedEquip | null = null;
+  haveEquipData: EquipsItemData | null = null;
   traits: string[] = [];
 
   override getResourceList(): string[] {

@@ -1,6 +1,6 @@
 /** Rules and help: a heading over a text that scrolls. */
 import { definePackage } from '../../engine/component/packages';
-import { Component, frame, rich, title } from '../../engine/index';
+import { Component, column, frame, rich, title } from '../../engine/index';
 import { scrollPane } from '../../engine/theme/lists';
 import { ViewConst } from '../bus/ViewConst';
 import { BaseView } from '../screens/BaseView';
@@ -20,7 +20,7 @@ class ExplainUI extends Component {
   constructor() {
     super({ width: 1020, height: 780 });
     this.heading.name = 'title';
-    this.compose(frame(this.heading, { width: 1020, gap: 24 }, this.pane, closeHint('inkSoft')));
+    this.compose(column({ gap: 24 }, frame(this.heading, { width: 1020 }, this.pane), closeHint()));
   }
 
   write(heading: string, text: string): void {

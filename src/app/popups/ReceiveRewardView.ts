@@ -1,7 +1,6 @@
 /** What the player has just received. */
 import { definePackage } from '../../engine/component/packages';
-import { Component, caption, darkPanel, list, title } from '../../engine/index';
-import { clamp } from '../../engine/num';
+import { Component, caption, column, darkPanel, list, title } from '../../engine/index';
 import { service } from '../../services';
 import { FlagCfg } from '../../state/readers/FlagCfg';
 import { ViewConst } from '../bus/ViewConst';
@@ -26,8 +25,6 @@ interface ShownRow {
 }
 
 const PACKAGE = 'view/receiverewardview/receiverewardview';
-const COLUMNS = 6;
-const MOST_ROWS = 2;
 
 const ROWS: Record<RewardEntry['type'], (id: RewardEntry['itemID']) => ShownRow | undefined> = {
   item: (id) => ItemsCfg.getInstance().getItemById(id) as ShownRow | undefined,
@@ -52,17 +49,12 @@ class RewardCell extends Component {
 }
 
 class ReceiveRewardUI extends Component {
-  readonly rewardList = list(RewardCell, { gap: 12, rowGap: 18 });
+  readonly rewardList = list(RewardCell, { columns: 6, rows: 2, gap: 12, rowGap: 18, fit: true });
 
   constructor() {
     super({ width: 1080, height: 540 });
-    this.compose(darkPanel({ gap: 30, padding: [30, 60, 36, 60] }, title('恭喜获得'), this.rewardList, closeHint()));
-  }
-
-  /** A few things stand in the middle, many in rows that scroll. */
-  makeRoom(count: number): void {
-    this.rewardList.repeatX = clamp(count, 1, COLUMNS);
-    this.rewardList.repeatY = clamp(Math.ceil(count / COLUMNS), 1, MOST_ROWS);
+    const panel = darkPanel({ gap: 30, padding: [30, 60, 36, 60] }, title('恭喜获得'), this.rewardList);
+    this.compose(column({ gap: 24 }, panel, closeHint()));
   }
 }
 
@@ -77,7 +69,6 @@ export class ReceiveRewardView extends BaseView<{ data: RewardEntry | readonly R
     const entries = [this.viewData.data].flat() as RewardEntry[];
     const popup = this.showInMiddle(this.createComponent<ReceiveRewardUI>(PACKAGE, 'ReceiveRewardView'));
     const { rewardList } = popup;
-    popup.makeRoom(entries.length);
     rewardList.renderHandler = (cell, index) => {
       const { itemID, count, type } = entries[index]!;
       const row = ROWS[type]?.(itemID);

@@ -1,23 +1,10 @@
 /** Common to weapons and armours: fresh copies of rows, and the texts of what a piece does. */
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
-import type { EffectRow, EquipRow, SpecialEffectRow } from '../../state/rows';
+import type { EquipRow } from '../../state/rows';
 import { CMath } from '../util/CMath';
-import { described, effectName, risen, shareChange } from './effectTexts';
+import { described, effectLine, namedEffect } from './effectTexts';
 import { RowCopies } from './RowCopies';
-
-type Effect = EffectRow | SpecialEffectRow;
-
-/** The first "&" joins two halves of a sentence. */
-const description = ({ Info }: Effect) => described(String(Info ?? '').replace('&', '和'));
-const named = (effect: Effect) => effectName(effect.sename) + description(effect);
-
-/** By kind of effect; any other stays empty but keeps its place. */
-const WITH_VALUE: Readonly<Record<number, (effect: EffectRow, value: number) => string>> = {
-  0: named,
-  2: (effect, value) => `${named(effect)}&nbsp;${shareChange(value)}`,
-  3: (effect, value) => `${named(effect)}&nbsp;${risen(Math.floor(value + 0.5))}`,
-};
 
 export class EquipCfg extends RowCopies<EquipRow> {
   /** Special effects in force, fixed effects, then a line for each random one. */
@@ -29,11 +16,11 @@ export class EquipCfg extends RowCopies<EquipRow> {
       .split('&')
       .map((seid) => $dataSpecialMap?.get(Number(seid)))
       .filter((effect) => effect?.realize === 1 && effect.img !== 0)
-      .map((effect) => named(effect!));
+      .map((effect) => namedEffect(effect!));
     const fixed = (row.fixeffect ?? [])
       .map((effectId) => $dataFixEffectMap?.get(Number(effectId)))
       .filter((effect) => effect !== undefined)
-      .map((effect) => WITH_VALUE[effect.effectType]?.(effect, effect.traits[0]?.valuemax ?? 0) ?? '');
+      .map((effect) => effectLine(effect, effect.traits[0]?.valuemax ?? 0));
     const random = Array.from({ length: row.randomEffectCount || 0 }, (_, index) => {
       const text = Functions.getMultilingualString(57, 1, '随机特性');
       return described(text + CMath.getInstance().toChinesNum(index + 1));

@@ -1,4 +1,5 @@
 /** How effects of equipment and flags are written: name, description, and an arrow with the value. */
+import type { EffectRow, SpecialEffectRow } from '../../state/rows';
 import { StringUtil } from '../util/StringUtil';
 
 const FACE = 'SOURCEHANSANSCN-MEDIUM';
@@ -13,9 +14,21 @@ export const described = (text: unknown, color = '') =>
 export const effectName = (name: string) => described(`【${name}】`, RED);
 
 export const risen = (value: unknown) => `&nbsp;${arrow('uparrows')}${described(value, GREEN)}`;
+export const fallen = (value: unknown) => `&nbsp;${arrow('downarrows')}${described(value, RED)}`;
 
 /** A share with its sign: above 0 it has risen, else it has fallen. */
-export function shareChange(share: number): string {
-  const text = StringUtil.formatNumberToPercent(share);
-  return share > 0 ? risen(text) : `&nbsp;${arrow('downarrows')}${described(text, RED)}`;
-}
+export const shareChange = (share: number): string =>
+  (share > 0 ? risen : fallen)(StringUtil.formatNumberToPercent(share));
+
+/** Name and description; the first "&" joins two halves of a sentence. */
+export const namedEffect = ({ sename, Info }: EffectRow | SpecialEffectRow): string =>
+  effectName(sename) + described(String(Info ?? '').replace('&', '和'));
+
+/** By kind of effect; any other stays empty but keeps its place. */
+const LINES: Readonly<Record<number, (effect: EffectRow, value: number) => string>> = {
+  0: namedEffect,
+  2: (effect, value) => `${namedEffect(effect)}&nbsp;${shareChange(value)}`,
+  3: (effect, value) => `${namedEffect(effect)}&nbsp;${risen(Math.floor(value + 0.5))}`,
+};
+
+export const effectLine = (effect: EffectRow, value: number): string => LINES[effect.effectType]?.(effect, value) ?? '';

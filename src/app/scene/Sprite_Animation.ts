@@ -1,6 +1,7 @@
 /** Plays one row of the animation table on a target: cells of its sheets, flashes, hiding and sounds. */
 import { DisplayNode } from '../../engine/DisplayNode';
 import { loader } from '../../engine/loader/loader';
+import { stageSize } from '../../engine/stageSize';
 import type { Texture } from '../../engine/Texture';
 import type { AnimationRow } from '../../state/rows';
 import { loadAnimation } from '../resources/addresses';
@@ -163,6 +164,11 @@ export class Sprite_Animation extends GameSprite {
   private updatePosition(): void {
     const target = this._target;
     const position = this._animation!.position;
+    if (position === ON_SCREEN) {
+      // The pivot moves what is drawn away from the place, so it is added again.
+      const [x, y] = [this.absoluteX() - this.x, this.absoluteY() - this.y];
+      this.place(stageSize.width / 2 + this.pivotX - x, stageSize.height / 2 + this.pivotY - y);
+    }
     if (position === ON_SCREEN || !target) return;
     const holder = target.parent;
     const inside = holder && this.parent === holder.parent;

@@ -4,7 +4,6 @@
  */
 
 import { truth } from '../../engine/expr';
-import { JsonEx } from '../../engine/JsonEx';
 import { leading } from '../../engine/num';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
@@ -12,35 +11,15 @@ import { service } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Seq, Usable } from '../../state/rows';
-import { BattleState, type Phase, state } from '../BattleState';
+import { ACTION_PHASES, BattleState, freshCourse, state } from '../BattleState';
 import { makeActionTargets } from './keywords';
 import { invokeAction } from './resolution';
 
 const EFFECT: readonly Seq[] = [['ACTION EFFECT'], ['WAIT', [12]], ['DEATH BREAK']];
 const BETWEEN: Seq = ['WAIT', [10]];
-const PHASES = ['setup', 'whole', 'target', 'follow', 'finish'] as const;
 const COMMON_EVENT = 44;
 const MOTION_WAIT = 12;
 const ACTION_WAIT = 20;
-
-/** What is left of the running action; a forced one puts it aside. */
-const fresh = () => ({
-  allTargets: [] as Game_Battler[],
-  individualTargets: [] as Game_Battler[],
-  phaseSteps: [] as (typeof PHASES)[number][],
-  actionList: [] as Seq[],
-  /** One level for each open condition: whether its branch runs, and whether one has. */
-  conditions: [] as { holds: boolean; taken: boolean }[],
-});
-type Course = ReturnType<typeof fresh>;
-let course = fresh();
-
-interface Interrupted extends Pick<typeof state, '_subject' | '_action' | '_targets' | '_phase'> {
-  course: Course;
-}
-const interrupted: Interrupted[] = [];
-let forcedIsRunning = false;
-let phaseBefore: Phase | null = null;
 
 const hud = () => service('BattleMenuController')?.getInstance();
 const log = () => state._logWindow!;
@@ -50,15 +29,6 @@ type Values = readonly (string | number)[];
 
 const present = (targets: readonly (Game_Battler | null | undefined)[]) =>
   targets.filter((target): target is Game_Battler => !!target);
-
-export const isForcedActionRunning = (): boolean => forcedIsRunning;
-
-/** Nothing of the last battle reaches the next one. */
-export function resetSequence(): void {
-  course = fresh();
-  interrupted.length = 0;
-  forcedIsRunning = false;
-}
 
 // -------------------------------------------------------------- from start to end
 
@@ -71,7 +41,12 @@ export function startAction(): void {
   if (!action.isValid()) return;
   hud()?.showSkillInfo(action.item().iconIndex, action.item().name);
   setTargets(targets);
-  course = { ...fresh(), allTargets: [...targets], individualTargets: [...targets], phaseSteps: [...PHASES] };
+  state._course = {
+    ...freshCourse(),
+    allTargets: [...targets],
+    individualTargets: [...targets],
+    phaseSteps: [...ACTION_PHASES],
+  };
   state._phase = 'phaseChange';
   subject.useItem(action.item());
   action.applyGlobal();
@@ -88,32 +63,30 @@ function performance(list: readonly Seq[]): Seq[] {
 }
 
 export function updatePhase(): void {
-  const step = course.phaseSteps.shift();
+  const step = state._course.phaseSteps.shift();
   if (!step) return endAction();
   state._phase = 'actionList';
-  setTargets(course.allTargets);
-  course.conditions = [];
+  setTargets(state._course.allTargets);
+  state._course.conditions = [];
   const isWhole = state._action!.isWhole();
-  if (step === 'whole') course.actionList = isWhole ? performance(BattleState.DefaultActionWhole) : [];
+  if (step === 'whole') state._course.actionList = isWhole ? performance(BattleState.DefaultActionWhole) : [];
   else if (step === 'target') {
     state._phase = 'actionTargetList';
-    setTargets(course.individualTargets.slice(0, 1));
-    course.actionList = isWhole ? [] : performance(BattleState.DefaultActionTarget);
-  } else course.actionList = [...(item()[`${step}Actions`] ?? [])];
+    setTargets(state._course.individualTargets.slice(0, 1));
+    state._course.actionList = isWhole ? [] : performance(BattleState.DefaultActionTarget);
+  } else state._course.actionList = [...(item()[`${step}Actions`] ?? [])];
 }
 
 export function endAction(): void {
   state._subject?.onAllActionsEnd();
-  if (forcedIsRunning) {
+  if (state._processingForcedAction) {
     state._subject?.removeCurrentAction();
-    state._phase = phaseBefore;
+    state._phase = state._preForcePhase;
   }
-  forcedIsRunning = false;
-  const waiting = interrupted.shift();
+  state._processingForcedAction = false;
+  const waiting = state._forceActionQueue.shift();
   if (waiting) {
-    const { course: left, ...rest } = waiting;
-    Object.assign(state, rest);
-    course = left;
+    Object.assign(state, waiting);
     if (state._subject?.isAppeared()) return;
   }
   state._phase = 'turn';
@@ -123,7 +96,7 @@ export function endAction(): void {
 
 /** Until a step asks for time. */
 export function updateActionList(): void {
-  for (let entry = course.actionList.shift(); ; entry = course.actionList.shift()) {
+  for (let entry = state._course.actionList.shift(); ; entry = state._course.actionList.shift()) {
     if (!entry) {
       state._phase = 'phaseChange';
       return;
@@ -143,7 +116,7 @@ export function updateActionList(): void {
 }
 
 export function updateActionTargetList(): void {
-  for (let entry = course.actionList.shift(); ; entry = course.actionList.shift()) {
+  for (let entry = state._course.actionList.shift(); ; entry = state._course.actionList.shift()) {
     if (!entry) state._phase = 'phaseChange';
     else if (!actionConditionsMet(entry) || processActionSequenceCheck(...parts(entry))) continue;
     break;
@@ -151,7 +124,7 @@ export function updateActionTargetList(): void {
   hud()?.hideSkillInfo();
 }
 
-const parts = ([word, values = []]: Seq): [string, Values] => [String(word).toUpperCase(), values as Values];
+const parts = ([word, values = []]: Seq): [string, Values] => [String(word), values as Values];
 
 // -------------------------------------------------------------- conditions
 
@@ -165,7 +138,7 @@ function holds(text: string): boolean {
 /** Whether the entry runs; those that lead through the branches never do. */
 export function actionConditionsMet([word]: Seq): boolean {
   const text = String(word);
-  const level = course.conditions.at(-1);
+  const level = state._course.conditions.at(-1);
   const otherwise = /ELSE(?: IF (.*))?/i.exec(text);
   if (otherwise) {
     if (!level) return false;
@@ -174,20 +147,20 @@ export function actionConditionsMet([word]: Seq): boolean {
     return false;
   }
   if (text.toUpperCase() === 'END') {
-    course.conditions.pop();
+    state._course.conditions.pop();
     return false;
   }
   return !level || level.holds;
 }
 
 export function actionIfConditions(text: string): boolean {
-  course.conditions.push({ holds: holds(text), taken: false });
+  state._course.conditions.push({ holds: holds(text), taken: false });
   return true;
 }
 
 export function processActionSequenceCheck(word: string, values: Values): boolean {
   const condition = /IF (.*)/i.exec(word)?.[1];
-  return condition === undefined ? processActionSequence(word, values) : actionIfConditions(condition);
+  return condition === undefined ? processActionSequence(word.toUpperCase(), values) : actionIfConditions(condition);
 }
 
 // -------------------------------------------------------------- what the steps do
@@ -211,7 +184,7 @@ const goesOn = (step: (values: Values) => void): Step => {
 const named = ([keyword]: Values) => (keyword === undefined ? [] : makeActionTargets(String(keyword)));
 /** Those whom chance has picked are all shown at once. */
 const shown = (values: Values) => {
-  if (state._action!.isForRandom()) return course.individualTargets;
+  if (state._action!.isForRandom()) return state._course.individualTargets;
   return values[0] === undefined ? state._targets : named(values);
 };
 const once = (battlers: readonly Game_Battler[]) => [...new Set(battlers)];
@@ -257,8 +230,8 @@ const steps: Readonly<Record<string, Step>> = {
   'DEATH BREAK': () => {
     if (!state._subject?.isDead()) return true;
     state._targets = [];
-    course.actionList = [];
-    course.individualTargets = [];
+    state._course.actionList = [];
+    state._course.individualTargets = [];
     state._phase = 'phaseChange';
     return false;
   },
@@ -309,29 +282,16 @@ export const isActionForced = (): boolean => !!state._actionForcedBattler;
 
 /** The action that runs waits until the forced one has ended. */
 export function forceAction(battler: Game_Battler): void {
-  const { _subject, _action, _targets, _phase } = state;
+  const { _subject, _action, _targets, _phase, _course } = state;
   _subject?.clearResult();
-  const { allTargets, individualTargets, phaseSteps, actionList, conditions } = course;
-  interrupted.push({
-    _subject,
-    _action: JsonEx.makeDeepCopy(_action),
-    _targets: [..._targets],
-    _phase,
-    course: {
-      allTargets: [...allTargets],
-      individualTargets: [...individualTargets],
-      phaseSteps: [...phaseSteps],
-      actionList: [...actionList],
-      conditions: structuredClone(conditions),
-    },
-  });
+  state._forceActionQueue.push({ _subject, _action, _targets, _phase, _course });
   state._actionForcedBattler = battler;
   state._actionBattlers = state._actionBattlers.filter((other) => other !== battler);
 }
 
 export function processForcedAction(): void {
-  phaseBefore = state._phase;
-  forcedIsRunning = true;
+  state._preForcePhase = state._phase;
+  state._processingForcedAction = true;
   state._turnForced = true;
   state._subject = state._actionForcedBattler;
   state._actionForcedBattler = null;

@@ -82,13 +82,22 @@ function refreshRoster(then?: () => void): void {
   });
 }
 
-const failed = () => console.log('获取战斗结算数据失败');
 const report = (reply: Settled, won: boolean, escaped: boolean, turns: number, heroes: object[]) =>
   services.TADataManager.trackDealFightOver(reply, won, escaped, turns, heroes);
 
-/** The reply has been dealt with; the field may be left. */
+/** The reply has been dealt with: the field may be left, and the line-up that was picked for this battle is over. */
 function release(): void {
   state._isWaitingRewards = false;
+  if (!FormationsData.isTmp()) return;
+  setHeroFormation(null);
+  FormationsData.setTmp(false);
+  ObjectManager.$gamePlayer.refresh();
+}
+
+/** Without a result screen nobody else takes back what was meant for this battle. */
+function failed(): void {
+  console.log('获取战斗结算数据失败');
+  FormationsData.setFarmType(0);
 }
 
 // -------------------------------------------------------------- the four ends
@@ -106,7 +115,11 @@ export function processVictory(): void {
         recorded: () => report(reply, true, false, turns, heroes),
         applied: displayVictoryLayer,
       });
-    } else failed();
+    } else {
+      failed();
+      // What the server doesn't count is no victory for the story either.
+      state._eventCallback?.(ABORTED);
+    }
     release();
   });
   endBattle(WON);
@@ -131,13 +144,8 @@ export function processDefeat(): void {
       bearLoss(reply);
       if (state._foodEnough) service('MenuTopController')?.getInstance().refreshUserInfo();
       displayDefeatLayer();
-      if (FormationsData.isTmp()) {
-        ObjectManager.$gamePlayer.refresh();
-        setHeroFormation(null);
-      }
     } else failed();
     release();
-    FormationsData.setTmp(false);
   });
   endBattle(LOST);
 }
@@ -154,7 +162,6 @@ export function processEscape(): boolean {
       displayDefeatLayer();
     } else failed();
     release();
-    FormationsData.setTmp(false);
     if (reply.state === 0) refreshRoster(processAbort);
     else processAbort();
   });

@@ -12,9 +12,7 @@ import { type Phase, state } from '../BattleState';
 import { defaultEnemyTargets, getDefaultTargets } from './resolution';
 import {
   isActionForced,
-  isForcedActionRunning,
   processForcedAction,
-  resetSequence,
   startAction,
   updateActionList,
   updateActionTargetList,
@@ -66,7 +64,7 @@ export function isBusy(): boolean {
 }
 
 export function updateEvent(): boolean {
-  if (isForcedActionRunning()) return false;
+  if (state._processingForcedAction) return false;
   if (!EVENT_PHASES.includes(state._phase)) return checkAbort();
   if (!isActionForced()) return updateEventMain();
   processForcedAction();
@@ -109,7 +107,6 @@ export function abort(): void {
 
 export function startBattle(): void {
   state._phase = 'start';
-  resetSequence();
   GameDataManager.getGameSystem().onBattleStart();
   party().onBattleStart();
   troop().onBattleStart();

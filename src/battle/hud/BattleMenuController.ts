@@ -56,6 +56,13 @@ export class BattleMenuController {
     this._isWaiting = true;
     this._battleMenuLayer?.showBattleMenuLayer();
   }
+  /** Tells the player whose turn it is and what he can do. */
+  guide(): void {
+    const name = currentActor()?.name ?? '';
+    const isHelp = inputtingAction()?.isForFriend();
+    const aim = isHelp ? `${name}要帮助谁？请点选己方武将` : `${name}要攻击谁？请点选敌人`;
+    this._battleMenuLayer?.showHint(BattleState.isWaitingSelect() ? aim : `轮到${name}，请下令`);
+  }
   onlyAutoButton(): void {
     this._isWaiting = true;
     this._battleMenuLayer?.onlyAutoButton();

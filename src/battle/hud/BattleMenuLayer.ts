@@ -29,7 +29,7 @@ export class BattleMenuLayer extends BaseLayer {
     node.Button_autoBattle.onClick(controller, controller.clickAutoButton);
     node.Button_accelerate.onClick(controller, controller.clickAccelerate);
     this.setAccelerateImage(storedSpeed());
-    node.Image_huihe.visible = node.skillBG.visible = false;
+    node.Image_huihe.visible = node.skillBG.visible = node.hint.visible = false;
     stage.addChild(this);
   }
 
@@ -53,12 +53,18 @@ export class BattleMenuLayer extends BaseLayer {
   }
   onlyAutoButton(): void {
     const { Button_autoBattle, Button_accelerate } = this._battleMenuNode;
-    this.showAllButton(false);
+    this.hideAllButton();
     Button_autoBattle.visible = Button_accelerate.visible = true;
     Button_autoBattle.selected = true;
   }
   hideAllButton(): void {
     this.showAllButton(false);
+    this.showHint('');
+  }
+  showHint(text: string): void {
+    const { hint, Text_hint } = this._battleMenuNode;
+    hint.visible = !!text;
+    if (Text_hint.text !== text) Text_hint.text = text;
   }
 
   setAccelerateImage(type: number): void {

@@ -34,11 +34,15 @@ export class BattleUIUI extends Layout {
   readonly skillName = title({ size: 36 });
   readonly skillBG = row({ gap: 16, padding: [14, 104], justify: 'center' }, this.skillIcon, this.skillName);
 
+  /** What is asked of the player. */
+  readonly Text_hint = label({ color: 'paper', size: 30 });
+  readonly hint = row({ padding: [10, 100], justify: 'center' }, this.Text_hint);
+
   constructor() {
     super();
     this.mouseThrough = true;
     this.skillIcon.setSize(50, 50);
-    for (const plate of [this.Image_huihe, this.skillBG]) {
+    for (const plate of [this.Image_huihe, this.skillBG, this.hint]) {
       plate.mouseThrough = true;
       plate.addChildAt(part('toast').at(PLATE), 0);
     }
@@ -49,6 +53,7 @@ export class BattleUIUI extends Layout {
     this.compose(
       this.Image_huihe.at({ centerX: 0, top: 0 }),
       this.skillBG.at({ centerX: 0, top: 100 }),
+      this.hint.at({ centerX: 0, bottom: 30 }),
       this.Button_accelerate.at({ left: RIGHT + (SIZE - 110) / 2, bottom: BOTTOM + SIZE + GAP }),
       this.Button_autoBattle.at({ left: RIGHT, bottom: BOTTOM }),
       ...commands,

@@ -19,7 +19,7 @@ import {
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 
 const COLUMNS = 5;
-const CELL = { width: 236, height: 262 };
+const CELL = { width: 236, height: 300 };
 const BAR = { width: 360, height: 34 };
 
 export interface Entry {
@@ -75,6 +75,7 @@ export class PickerLayer extends BaseLayer {
   protected readonly List_1 = list(PickerCell, {
     columns: COLUMNS,
     rows: 2,
+    fit: true,
     scroll: 'hidden',
     render: (cell, index) => cell.show(this.entries[index]!),
   });

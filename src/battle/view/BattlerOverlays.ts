@@ -20,8 +20,9 @@ const ICONS = [1, 2, 3, 4, 5, 6];
 const ICON = { width: 60, foot: 100, step: 65 };
 const WHOLE_SCREEN = 3;
 const EFFECT_MS = 50;
-const NAME = { size: 30, y: -30 };
-const HEALTH = { share: 0.8, height: 30, y: -10 };
+/** Above hats and plumes. */
+const NAME = { size: 30, y: -66 };
+const HEALTH = { share: 0.8, height: 26, y: -46 };
 
 /** Each frame of an animation in the middle, whatever its size. */
 export const centred = (animation: FrameAnimation): FrameAnimation => animation.at({ anchorX: 0.5, anchorY: 0.5 });

@@ -1,4 +1,5 @@
 /** A fighter on the field: does what the rules have noted on him, and takes the player's touch. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
 import { loadActor, loadSystem } from '../../app/resources/addresses';
 import { type Motion, Sprite_Base } from '../../app/scene/Sprite_Base';
 import { FrameAnimation } from '../../engine/clips/FrameAnimation';
@@ -11,16 +12,18 @@ import type { Game_Enemy } from '../../party/enemies/Game_Enemy';
 import { service } from '../../services';
 import { Functions } from '../../state/Functions';
 import { BattleState } from '../BattleState';
-import { clearAllMemberState, inputtingAction } from '../flow/turns';
+import { clearAllMemberState, currentActor, inputtingAction } from '../flow/turns';
 import { BattlerOverlays, centred } from './BattlerOverlays';
+import { TurnMark } from './TurnMark';
 
 const FRAMES = 12;
 const PATTERN_STEPS = 20;
 const STEP = { far: 48, steps: 12 };
 const ENTRY = { far: 600, steps: 30 };
-const PULSE = { least: 100, most: 255, change: 5 };
+const PULSE = { least: 160, most: 255, change: 5 };
 const FLASH = { period: 30, lit: [255, 255, 255, 64], dark: [0, 0, 0, 0] };
 const MARKER_MS = 300;
+const ARROW_Y = -96;
 const [LEFT, RIGHT, FRONT] = [4, 6, 2];
 
 /** Steps of each effect, and the opacity with so many of them left. The fallen come back at once and stay in view. */
@@ -48,7 +51,8 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
   private _appeared = false;
   private _addEffectValue = false;
   private _selectionEffectCount = 0;
-  private _axeEffectAni: FrameAnimation | null = null;
+  private readonly marks: Partial<Record<'axe' | 'heart', FrameAnimation>> = {};
+  private readonly turnMark: TurnMark;
 
   constructor(
     battler: Game_Battler,
@@ -56,6 +60,9 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
   ) {
     super(battler);
     battler.setBattler(this);
+    const foot = this.box.height;
+    this.turnMark = this.addChildAt(new TurnMark(ARROW_Y - foot), 0);
+    this.turnMark.place(this.box.width / 2, foot);
     if (!is_enemy) this.startMove(-ENTRY.far, 0, 0);
   }
 
@@ -75,6 +82,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this.updateAnimation();
     this.updateDamagePopup();
     this.updateSelectionEffect();
+    this.turnMark.update(!this._battler.isDead() && !BattleState.isBattleEnd() && currentActor() === this._battler);
     this.updateName();
     this.updateHp();
   }
@@ -243,22 +251,29 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
 
   /** Pulses while the player may choose him. */
   private updateMarker(waits: boolean): void {
+    // Of the side that is asked for, those out of reach are grey.
+    const isAsked = BattleState.isWaitingSelect() && !!inputtingAction()?.isForOpponent() === this.is_enemy;
+    if (this.body) this.body.gray = isAsked && !waits;
     if (!waits) {
-      this._axeEffectAni?.stop();
-      if (this._axeEffectAni) this._axeEffectAni.visible = false;
+      for (const mark of Object.values(this.marks)) {
+        mark.stop();
+        mark.visible = false;
+      }
       return;
     }
     if (this.opacity <= PULSE.least) this._addEffectValue = true;
     if (this.opacity >= PULSE.most) this._addEffectValue = false;
     this.opacity += this._addEffectValue ? PULSE.change : -PULSE.change;
-    this._axeEffectAni ??= this.addChild(
-      centred(new FrameAnimation(loadSystem('axe', null, 'atlas'), MARKER_MS)).at({
-        x: this.box.width / 2,
-        y: this.box.height / 2,
-      }) as FrameAnimation,
-    );
-    this._axeEffectAni.visible = true;
-    if (!this._axeEffectAni.isPlaying) this._axeEffectAni.play();
+    const sign = this.is_enemy ? 'axe' : 'heart';
+    const mark = this.marks[sign] ?? this.addMark(sign);
+    mark.visible = true;
+    if (!mark.isPlaying) mark.play();
+  }
+  private addMark(sign: 'axe' | 'heart'): FrameAnimation {
+    const mark = centred(new FrameAnimation(loadSystem(sign, null, 'atlas'), MARKER_MS));
+    mark.place(this.box.width / 2, this.box.height / 2);
+    this.marks[sign] = this.addChild(mark);
+    return mark;
   }
 
   private updateSelectionEffect(): void {
@@ -270,6 +285,16 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
 
   // -------------------------------------------------------------- the player's touch
 
+  /** Why he can't be chosen. */
+  private whyNot(): string {
+    const action = inputtingAction();
+    if (this.is_enemy && !action?.isForOpponent()) return '请选择己方武将';
+    if (!this.is_enemy && !action?.isForFriend()) return '请选择敌人';
+    if (action?.isItem()) return '此物对他无用';
+    if (this.is_enemy) return this._battler.isDead() ? '他已经倒下' : '前方的敌人挡住了他';
+    return this._battler.isDead() ? '他已经倒下' : '他还没有倒下';
+  }
+
   processTouch(event: PressEvent): void {
     event.stopPropagation();
     if (BattleState.isBattleEnd()) return;
@@ -278,7 +303,11 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
       service('HeroInfoController')?.getInstance().showActorInfo(battler, true, this.is_enemy, false);
       return;
     }
-    if (!BattleState.isWaitingSelect() || !battler.waitingSelect()) return;
+    if (!BattleState.isWaitingSelect()) return;
+    if (!battler.waitingSelect()) {
+      TipsLayer.getInstance().displayTips(this.whyNot());
+      return;
+    }
     inputtingAction()?.setTarget(battler.index());
     clearAllMemberState();
     const Scene_Battle = service('Scene_Battle');

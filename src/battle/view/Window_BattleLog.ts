@@ -10,15 +10,14 @@ import type { Game_Enemy } from '../../party/enemies/Game_Enemy';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { GameDataManager } from '../../state/GameDataManager';
 import { state } from '../BattleState';
+import type { BattleLog, WaitMode } from '../views';
 import type { Spriteset_Battle } from './Spriteset_Battle';
 
 const MESSAGE_STEPS = 16;
 const FIRST_DELAY = 8;
 const NEXT_DELAY = 12;
 
-export type WaitMode = '' | 'effect' | 'movement' | 'animation' | 'popups';
-
-export class Window_BattleLog extends GameSprite {
+export class Window_BattleLog extends GameSprite implements BattleLog {
   private _lines: string[] = [];
   /** One of them runs in each free step. */
   private _methods: (() => void)[] = [];

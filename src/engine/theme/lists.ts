@@ -18,6 +18,8 @@ interface ListOptions<C extends DisplayNode> {
   /** True: one row that scrolls sideways. */
   sideways?: boolean;
   elastic?: boolean;
+  /** Columns and rows are the most: fewer data make a smaller list, which its panel then centres. */
+  fit?: boolean;
   render?: (cell: C, index: number) => void;
   /** Lets the player select cells, and may tell which. */
   select?: boolean | ((index: number) => void);
@@ -26,9 +28,9 @@ interface ListOptions<C extends DisplayNode> {
 /** `list(OfferCell, { columns: 2, rows: 4, render: (cell, index) => cell.show(offers[index]) })`. */
 export function list<C extends DisplayNode>(cell: CellSource<C>, options: ListOptions<C> = {}): List<C> {
   const { columns = 1, rows = 1, gap = theme.step, rowGap = gap, scroll = 'bar', sideways = false } = options;
-  const { width = null, height = null, elastic = false, render = null, select = false } = options;
+  const { width = null, height = null, elastic = false, fit = false, render = null, select = false } = options;
   const made = new List(cell);
-  Object.assign(made, { repeatX: columns, repeatY: rows, spaceX: gap, spaceY: rowGap, elastic });
+  Object.assign(made, { repeatX: columns, repeatY: rows, spaceX: gap, spaceY: rowGap, elastic, fits: fit });
   made[sideways ? 'hScroll' : 'vScroll'] = scroll;
   made.selectEnable = select !== false;
   if (typeof select === 'function') made.selectHandler = select;

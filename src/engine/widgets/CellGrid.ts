@@ -20,6 +20,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   private _spaceX = 0;
   private _spaceY = 0;
   private _loop = false;
+  private _fits = false;
 
   /** The cells in use, in the order of their data, and those put aside. */
   private rows: C[] = [];
@@ -44,7 +45,17 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   set array(array: readonly unknown[] | null | undefined) {
     this._array = array ?? [];
     this.dataChanged();
-    this.redraw();
+    if (this._fits) this.resized();
+    else this.redraw();
+  }
+
+  /** True: only as large as its data need, up to the columns and rows that it is given. */
+  get fits(): boolean {
+    return this._fits;
+  }
+  set fits(fits: boolean) {
+    this._fits = fits;
+    this.resized();
   }
 
   /** What the cells are made by. Another one drops all cells. */
@@ -148,10 +159,14 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   }
 
   protected override get contentWidth(): number {
-    return this._repeatX * (this.cellWidth + this._spaceX) - this._spaceX;
+    const { length } = this._array;
+    const columns = this._fits ? Math.min(this._repeatX, length) : this._repeatX;
+    return Math.max(columns * (this.cellWidth + this._spaceX) - this._spaceX, 0);
   }
   protected override get contentHeight(): number {
-    return this._repeatY * (this.cellHeight + this._spaceY) - this._spaceY;
+    const lines = Math.ceil(this._array.length / this.perLine);
+    const rows = this._fits && !this.sideways ? Math.min(this._repeatY, lines) : this._repeatY;
+    return Math.max(rows * (this.cellHeight + this._spaceY) - this._spaceY, 0);
   }
 
   /** The direction in which the list goes on. */

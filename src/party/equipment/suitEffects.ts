@@ -14,11 +14,21 @@ function withValues(effect: EffectRow): EffectRow {
   return { ...effect, traits: effect.traits.map((trait) => ({ ...trait, value: trait.value || trait.valuemax || 0 })) };
 }
 
-const fixedEffects = (ids: string): EffectRow[] =>
-  ids.split('&').flatMap((id) => {
-    const effect = id && GameDataManager.$dataFixEffectMap?.get(Number(id));
+/** Heroes ask whenever they count their statistics: every list is read once for the table that lies in its slot. */
+let known: { table: typeof GameDataManager.$dataFixEffectMap; effects: Map<string, EffectRow[]> } | null = null;
+
+function fixedEffects(ids: string): EffectRow[] {
+  const table = GameDataManager.$dataFixEffectMap;
+  if (known?.table !== table) known = { table, effects: new Map() };
+  const found = known.effects.get(ids);
+  if (found) return found;
+  const effects = ids.split('&').flatMap((id) => {
+    const effect = id && table?.get(Number(id));
     return effect ? [withValues(effect)] : [];
   });
+  known.effects.set(ids, effects);
+  return effects;
+}
 
 export function suitEffects(worn: readonly (EquipStats | null)[]): EffectRow[] {
   const suits = new Map<number, { row: SuitRow; pieces: number }>();

@@ -1,12 +1,13 @@
 /** What the fields and mines have brought: a row for each harvest since the player last closed it. */
+import { closeHint } from '../../app/popups/layouts/shared';
 import { BaseLayer } from '../../app/screens/BaseLayer';
-import { column, darkPanel, dimmed, Layout, label, list, note, stage, title } from '../../engine/index';
+import { column, darkPanel, dimmed, Layout, label, list, stage, title } from '../../engine/index';
 import { REG } from '../../engine/registry';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
-import type { RewardEntry, RewardObject } from '../../state/rows';
-import { RewardCell } from '../rewards/RewardCell';
+import type { RewardObject } from '../../state/rows';
+import { fillThings, things } from '../things/ThingCell';
 import type { FarmRecord } from './Game_Farms';
 
 const TEXTS = 69;
@@ -49,23 +50,17 @@ interface Harvest {
 
 class HarvestRow extends Layout {
   private readonly Text_listname = label({ color: 'goldLight', size: 30 });
-  private readonly List_small_CropHarvest = list(RewardCell, { columns: 5, rows: 1, sideways: true, scroll: 'hidden' });
-  private gains: readonly RewardEntry[] = [];
+  private readonly List_small_CropHarvest = list(things(), { columns: 5, rows: 1, sideways: true, scroll: 'hidden' });
 
   constructor() {
     super({ width: 1000, height: 240 });
     this.compose(column({ gap: 14 }, this.Text_listname, this.List_small_CropHarvest).at({ centerX: 0, top: 0 }));
-    this.List_small_CropHarvest.renderHandler = (cell, index) => cell.show(this.gains[index]!);
-    this.List_small_CropHarvest.clickHandler = (index) => {
-      const { itemID, type } = this.gains[index]!;
-      service('EquipItemLayer')?.getInstance().setItem(itemID, type);
-    };
   }
 
   show(place: string, data: RewardObject): void {
     this.Text_listname.text = place;
-    this.gains = Functions.getRewardItems(data).filter(({ count }) => count > 0);
-    this.List_small_CropHarvest.array = this.gains;
+    const gains = Functions.getRewardItems(data).filter(({ count }) => count > 0);
+    fillThings(this.List_small_CropHarvest, gains);
   }
 }
 
@@ -75,13 +70,12 @@ export class UI_CropHarvestUI extends Layout {
     { gap: 26, padding: [30, 60, 40, 60] },
     title('收获'),
     this.List_big_CropHarvest,
-    note('点击空白处继续', { color: 'gold', size: 24 }),
   );
   readonly Panel_get = dimmed();
 
   constructor() {
     super();
-    this.compose(this.Panel_get, this.image_CropHarvest.at({ centerX: 0, centerY: 0 }));
+    this.compose(this.Panel_get, column({ gap: 24 }, this.image_CropHarvest, closeHint()));
   }
 }
 

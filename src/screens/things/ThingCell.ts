@@ -11,8 +11,9 @@
  * `names` gives the parts the names under which others look for them.
  */
 import { StringUtil } from '../../app/util/StringUtil';
-import { type Color, caption, Image, itemFrame, Layout, type List, theme } from '../../engine/index';
+import { type Color, caption, Image, itemFrame, Layout, type List, Skeleton, theme } from '../../engine/index';
 import type { PressEvent } from '../../engine/PressEvent';
+import { Functions } from '../../state/Functions';
 import { openDetails } from './openDetails';
 import { SealMark } from './SealMark';
 import { looksOf, ownedOf, type Thing } from './thing';
@@ -28,6 +29,8 @@ interface CellOptions {
   /** Of the name: light on lacquer, "ink" on paper. */
   color?: Color;
   tap?: boolean;
+  /** Rare things shine: for the few that a popup is about. */
+  glow?: boolean;
   names?: { frame?: string; picture?: string; count?: string; sign?: string; words?: string };
 }
 
@@ -52,7 +55,7 @@ export class ThingCell extends Layout {
   private readonly seal: SealMark;
   private thing: Thing | null = null;
 
-  constructor({ size = SIZE, name = true, color = 'paper', tap = true, names = {} }: CellOptions = {}) {
+  constructor({ size = SIZE, name = true, color = 'paper', tap = true, glow = false, names = {} }: CellOptions = {}) {
     super({ width: size + (name ? NAMED.wider : 0), height: size + (name ? NAMED.higher : 0) });
     const zoom = size / SIZE;
     this.count = caption({ color: 'paper' });
@@ -67,6 +70,10 @@ export class ThingCell extends Layout {
       this.seal.at({ centerX: -size * 0.37, top: -4 * zoom }),
       this.words.at({ centerX: 0, top: size + NAMED.gap }),
     );
+    for (const light of glow ? ['borereffect', 'shinestar'] : []) {
+      const shine = new Skeleton().at({ name: light, mouseEnabled: false }).scale(zoom);
+      this.addChild(shine.place(this.width / 2, size / 2));
+    }
     if (tap) this.onClick(this, this.tell);
     this.handCursor = true;
   }
@@ -86,6 +93,7 @@ export class ThingCell extends Layout {
     this.sign.skin = looks?.fragmentImage ?? '';
     this.sign.visible = !!looks?.fragmentImage;
     this.seal.show(mark);
+    Functions.setQualitySKbyQuality(this, this.frame.quality);
     this.write(looks?.name ?? '');
     return this;
   }

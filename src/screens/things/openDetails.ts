@@ -1,7 +1,7 @@
 /** Tells more about a thing whose picture has been tapped. */
 import { ViewConst } from '../../app/bus/ViewConst';
 import { ViewController } from '../../app/screens/ViewController';
-import { service } from '../../services';
+import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import { type Thing, tableKind } from './thing';
 
@@ -14,5 +14,5 @@ export function openDetails({ itemID, type, selfID, flagData }: Thing): void {
   }
   const kind = tableKind(type);
   const own = selfID ? ObjectManager.getGame_Party().getEquipData(selfID, kind) : null;
-  service('EquipItemLayer')?.getInstance().setItem(itemID, kind, false, own);
+  services.EquipItemLayer.getInstance().setItem(itemID, kind, false, own);
 }

@@ -125,19 +125,20 @@ const pictures: Readonly<Record<string, Picture>> = {
 const files = folder('img/system', 'png');
 const picture = ({ size, draw }: Picture) => toPng(drawing(...size, draw, SCALE), SCALE);
 
-/* ---- the mark over whoever is aimed at ---- */
+/* ---- the marks over those who can be chosen: a blade for enemies, a heart for friends ---- */
 
-/** The blade swings down and back. */
+/** They swing down and back. */
 const SWING = [-0.5, -0.15, 0.2, -0.15];
-const axes = (): Piece[] =>
+const MARKS = { axe: emblem(['sharp-axe', 'steel']), heart: emblem(['heart-plus', 'jade']) };
+const swinging = (name: keyof typeof MARKS): Piece[] =>
   SWING.map((turn, index) =>
-    d.piece(`axe${index + 1}`, [96, 96], (pen) => {
+    d.piece(`${name}${index + 1}`, [96, 96], (pen) => {
       pen.translate(48, 48);
       pen.rotate(turn);
-      drawEmblem(pen, emblem(['sharp-axe', 'steel']), -38, -38, 76);
+      drawEmblem(pen, MARKS[name], -38, -38, 76);
     }),
   );
-const axeFile = /^GameResource\/img\/system\/axe\.(?:atlas|png)$/;
+const markFile = /^GameResource\/img\/system\/(axe|heart)\.(?:atlas|png)$/;
 
 /* ---- the hand that shows new players where to press ---- */
 
@@ -181,11 +182,15 @@ export const systemRecipes: Recipe[] = [
     make: (address) => picture(pictures[files.name(address)]!),
   },
   {
-    kind: 'mark of who is aimed at',
+    kind: 'marks of who can be chosen',
     source: import.meta.url,
-    matches: axeFile,
-    addresses: () => ['atlas', 'png'].map((ending) => `GameResource/img/system/axe.${ending}`),
-    make: (address) => makeAtlas(address, axes(), { scale: SCALE, width: 200 }),
+    matches: markFile,
+    addresses: () =>
+      Object.keys(MARKS).flatMap((name) =>
+        ['atlas', 'png'].map((ending) => `GameResource/img/system/${name}.${ending}`),
+      ),
+    make: (address) =>
+      makeAtlas(address, swinging(markFile.exec(address)![1] as keyof typeof MARKS), { scale: SCALE, width: 200 }),
   },
   {
     kind: 'pointing hand',

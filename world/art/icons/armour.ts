@@ -46,7 +46,7 @@ const robes: readonly (readonly [cloth: Paint, hem: Paint, sign?: string])[] = [
   ['flame', 'red', '乙'],
   ['red', 'goldLight', '道'],
   ['blue', 'goldLight', '霄'],
-  ['ink', 'red', '極'],
+  ['ink', 'red', '极'],
 ];
 
 function robe(cloth: Paint, hem: Paint, sign?: string): Part[] {

@@ -79,7 +79,7 @@ const TOKENS: Readonly<Record<string, readonly [Paint, string]>> = {
   补签令: ['jade', '补'],
   重铸令: ['copper', '铸'],
   转职令: ['red', '转'],
-  军令: ['darkIron', '軍'],
+  军令: ['darkIron', '军'],
 };
 
 const FRUITS: Readonly<Record<string, Paint>> = {

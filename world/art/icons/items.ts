@@ -92,7 +92,7 @@ function known(): Map<string, () => Emblem | null> {
     ),
     ...inOrder(flags).map(({ imageid, name }, index) => {
       const sign = name.startsWith('蜀')
-        ? '漢'
+        ? '汉'
         : name.slice(0, 2) === '曹魏'
           ? '魏'
           : name.startsWith('东')

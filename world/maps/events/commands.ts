@@ -39,12 +39,20 @@ function linesOf(text: string): string[] {
   return [text.slice(0, end), ...linesOf(text.slice(end))];
 }
 
+/** A plain text gives every character a full cell, a digit too; one with a colour sets them as they are written. */
+const HAS_DIGITS = /\d/;
+const INK = '\\C[0]';
+
 /** Each text is a page of its own. With a face the first line names who speaks. */
 export function says({ name, face = '' }: Speaker, ...pages: string[]): Story {
-  return pages.flatMap((page) => [
-    command(101, face, 0, WINDOW, BOTTOM),
-    ...[...(face ? [`${name}:`] : []), ...page.split('\n').flatMap(linesOf)].map((line) => command(401, line)),
-  ]);
+  return pages.flatMap((page) => {
+    const [first = '', ...others] = page.split('\n').flatMap(linesOf);
+    const words = [HAS_DIGITS.test(page) ? INK + first : first, ...others];
+    return [
+      command(101, face, 0, WINDOW, BOTTOM),
+      ...[...(face ? [`${name}:`] : []), ...words].map((line) => command(401, line)),
+    ];
+  });
 }
 
 /** Told by nobody. */
@@ -92,6 +100,8 @@ export function when(condition: Condition, then: Story, otherwise: Story = []): 
 export const turnOn = (switchId: number): Command => command(121, switchId, switchId, 0);
 export const remember = (letter: 'A' | 'B' | 'C' | 'D', off = false): Command => command(123, letter, off ? 1 : 0);
 export const set = (variableId: number, value: number): Command => command(122, variableId, variableId, 0, 0, value);
+/** How many battles have been won so far. */
+export const setToWins = (variableId: number): Command => command(122, variableId, variableId, 0, 3, 7, 8, 0);
 export const add = (variableId: number, value = 1): Command => command(122, variableId, variableId, 1, 0, value);
 
 // -------------------------------------------------------------- the game

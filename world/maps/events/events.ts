@@ -19,6 +19,7 @@ import {
   type Step,
   type Story,
   says,
+  set,
   sounds,
   story,
 } from './commands';
@@ -182,6 +183,18 @@ export const appears = (
   does: Story,
   when: Partial<PageConditions> = {},
 ): Page => page({ sheet, faces, does, when, ...manners(manner) });
+
+/** Game variable that tells who has come to a scene, and for how long. */
+const GUESTS = 1315;
+/** Lets those in who wait for this call. */
+export const arrive = (call = 1) => set(GUESTS, call);
+export const depart = set(GUESTS, 0);
+
+export const called = (call: number) => from(GUESTS, call);
+
+/** Stands there only while a scene has called him. */
+export const guest = (who: Person, at: Spot, faces: Direction = 2, call = 1): EventPlan =>
+  event(who.name, at, gone(), appears(who, { faces }, [], called(call)));
 
 /** The page of somebody who has gone. */
 export const gone = (when: Partial<PageConditions> = {}): Page => page({ when });

@@ -11,18 +11,31 @@ import {
   holds,
   type Story,
   says,
+  script,
   sounds,
   story,
   tells,
   vanishes,
   when,
 } from './commands';
-import { actor, appears, type EventPlan, event, hero, type Manner, type Person, thing } from './events';
+import {
+  actor,
+  appears,
+  type EventPlan,
+  event,
+  type from,
+  gone,
+  hero,
+  type Manner,
+  type Person,
+  thing,
+} from './events';
 
 type Role = Parameters<typeof troopId>[1];
 type Outcomes = Parameters<typeof battle>[1];
 
 const IN_TACTICS = 'GameDataManager.getIsSRPG()';
+const COUNTS_AS_WON = script('GameDataManager.getGameSystem().onBattleWin()');
 
 /** Only great wars have a battlefield in the tactics mode; there the smaller fights are told. */
 export function fights(place: number, role: Role, outcomes: Outcomes): Story {
@@ -30,7 +43,7 @@ export function fights(place: number, role: Role, outcomes: Outcomes): Story {
   if (!troop) throw new Error(`Place ${place} has no ${role}`);
   const fought = battle(troop, outcomes);
   if (troops[troop]!.warid) return fought;
-  const told = story(sounds('sword'), tells('刀光剑影，不过片刻，敌众已溃散而去。'), outcomes.won ?? []);
+  const told = story(sounds('sword'), tells('刀光剑影，不过片刻，敌众已溃散而去。'), COUNTS_AS_WON, outcomes.won ?? []);
   return when(holds(IN_TACTICS), told, fought);
 }
 
@@ -77,9 +90,11 @@ export interface Challenge {
   faces?: Manner['faces'];
   /** The step of the story that a victory ends. Until then he stands there with his guard alone. */
   decides?: { step: Condition; ends: Story };
+  /** From when on he is dead. */
+  falls?: ReturnType<typeof from>;
 }
 
-export function general(place: number, at: Spot, { greeting, won, lost, faces, decides }: Challenge): EventPlan {
+export function general(place: number, at: Spot, { greeting, won, lost, faces, decides, falls }: Challenge): EventPlan {
   const { generals = [] } = places.find(({ id }) => id === place)!;
   const who = hero(generals[0]!);
   const meets = (role: Role, ends: Story = []) =>
@@ -90,7 +105,7 @@ export function general(place: number, at: Spot, { greeting, won, lost, faces, d
     请赐教: decides ? decisive(decides) : meets('general'),
     改日再来: [],
   });
-  return { ...actor(who, at, { faces }, does), id: FIRST, note: GENERAL };
+  return { ...actor(who, at, { faces }, does, ...(falls ? [gone(falls)] : [])), id: FIRST, note: GENERAL };
 }
 
 /** A stone with the names of heroes whose spirits answer whoever calls them. */

@@ -1,6 +1,6 @@
 /** The main story as the maps tell it: each step belongs to people somewhere. */
-import { type Condition, equals, type Story, script, story } from './commands';
-import { from } from './events';
+import { type Condition, equals, holds, type Story, script, setToWins, story, when } from './commands';
+import { type EventPlan, from, gone, hidden, page } from './events';
 import { countsAt, endsAt, shows, stepsOf } from './missionSteps';
 
 /** How many steps of the main story are done; shops open some of their goods by it, too. */
@@ -69,11 +69,28 @@ export const pointsAt = (button: string): Story => script(`maskLayer.showMaskLay
 export const begins = (): Story =>
   story(script(...LOCKED.map((guide) => unlocks(guide, false))), shows(steps[0]!), advises(FIRST_TIP));
 
+/** Battles won before the step at hand, or counted for it already. */
+const WINS_BEFORE = 1316;
+const WON_AGAIN = `GameDataManager.getGameSystem().winCount() > GameDataManager.getGameVariables().value(${WINS_BEFORE})`;
+
+/** Every battle that is won on this map counts, whoever began it. */
+export const countsWins = (chapter: number, step: number, ending: Story): EventPlan =>
+  hidden(
+    [0, 0],
+    page({
+      starts: 'beside',
+      when: during(chapter, step),
+      does: when(holds(WON_AGAIN), story(setToWins(WINS_BEFORE), countsFor(chapter, step, ending))),
+    }),
+    gone(since(chapter, step)),
+  );
+
 /** Pays for the step and leads on to the next one. */
 export function endsStep(chapter: number, step: number): Story {
   const tip = TIPS[`${chapter}-${step}`];
   const opened = OPENS[`${chapter}-${step}`];
   return story(
+    setToWins(WINS_BEFORE),
     endsAt(steps, indexOf(chapter, step), PROGRESS),
     tip ? advises(tip) : [],
     opened ? announces(opened) : [],

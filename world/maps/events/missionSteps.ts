@@ -1,6 +1,6 @@
 /** How the steps of missions follow each other: one game variable counts those that are done. */
 import { missions } from '../../offers/missions';
-import { add, atLeast, completes, mission, type Story, set, story, when, word } from './commands';
+import { add, atLeast, completes, mission, type Story, set, story, tells, when, word } from './commands';
 
 type Kind = 1 | 2;
 
@@ -11,18 +11,21 @@ interface Step {
   /** The variable that counts towards the end of the step, and how far. */
   counter: number;
   needed: number;
+  /** What is counted, in a few words. */
+  counts: string;
 }
 
 export const stepsOf = (kind: Kind): readonly Step[] =>
   missions
     .filter(({ type }) => type === kind)
     .flatMap(({ data }) =>
-      data.stage.map(({ id, NowRate, AllRate = 1 }) => ({
+      data.stage.map(({ id, NowRate, AllRate = 1, Explain }) => ({
         kind,
         mission: data.missionid,
         id,
         counter: NowRate,
         needed: AllRate,
+        counts: Explain,
       })),
     );
 
@@ -42,8 +45,15 @@ export function endsAt(steps: readonly Step[], index: number, progress: number):
   );
 }
 
-/** Counts one or more; the last one ends the step after `ending`. */
+/** Counts one or more and tells how many there are; the last one ends the step after `ending`. */
 export function countsAt(steps: readonly Step[], index: number, progress: number, ending: Story, amount = 1): Story {
-  const { counter, needed } = steps[index]!;
-  return story(add(counter, amount), when(atLeast(counter, needed), story(ending, endsAt(steps, index, progress))));
+  const { counter, needed, counts } = steps[index]!;
+  return story(
+    add(counter, amount),
+    when(
+      atLeast(counter, needed),
+      story(ending, endsAt(steps, index, progress)),
+      tells(`${counts}：\\V[${counter}]/${needed}`),
+    ),
+  );
 }

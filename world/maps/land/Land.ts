@@ -28,6 +28,9 @@ const FREE_TO_ALL = 11;
 
 const BRIDGES: ReadonlySet<ThingName> = new Set(['stoneBridge', 'plankBridge', 'plankBridgeDown']);
 
+/** Low, so that nobody disappears behind them on his way out. */
+const HEDGE: readonly ThingName[] = ['bush', 'bushRound', 'rock'];
+
 type Stand = readonly [name: ThingName, x: number, foot: number];
 
 export class Land {
@@ -197,6 +200,33 @@ export class Land {
   thicket(names: readonly ThingName[], area: Area, density: number, seed = 1): this {
     this.growth.push(() => this.growNow(names, area, () => density, seed));
     return this;
+  }
+
+  /** Closes the line just inside the edge, so that whoever walks on towards the edge comes to one of the `exits`. */
+  hedge(exits: readonly Spot[]): this {
+    const { width, height } = this;
+    const line: readonly Area[] = [
+      [1, 1, width - 2, 1],
+      [1, height - 2, width - 2, 1],
+      [1, 1, 1, height - 2],
+      [width - 2, 1, 1, height - 2],
+    ];
+    this.growth.push(() => {
+      for (const area of line)
+        this.eachOf(area, (x, y) => {
+          const isExit = exits.some(([column, row]) => column === x && row === y);
+          if (!isExit && !this.isClosed(x, y)) this.put(HEDGE[Math.floor(chanceAt(x, y) * HEDGE.length)]!, x, y);
+        });
+    });
+    return this;
+  }
+
+  private isClosed(x: number, y: number): boolean {
+    const cell = this.at(x, y);
+    const isShut = (name: TerrainName | undefined) => !!name && terrains[name].passage === Passage.blocked;
+    const stands = ([name, left, foot]: Stand) =>
+      things[name].body[y - foot + things[name].rows - 1]?.[x - left]?.passage === Passage.blocked;
+    return isShut(this.built.get(cell)) || isShut(this.grounds.get(cell)) || this.stands.some(stands);
   }
 
   private growNow(

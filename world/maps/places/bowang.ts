@@ -16,10 +16,14 @@ import {
 } from '../events/commands';
 import {
   appears,
+  arrive,
+  called,
+  depart,
   type EventPlan,
   event,
   folk,
   gone,
+  guest,
   hero,
   hidden,
   type Person,
@@ -77,6 +81,9 @@ land
   .put('tentWei', 30, 7)
   .put('tentWei', 21, 5)
   .put('tentWei', 28, 5)
+  .put('flagWei', 24, 13)
+  .put('flagWei', 25, 20)
+  .put('flagWei', 23, 25)
   .put('flagWei', 23, 6)
   .put('flagWei', 27, 6)
   .put('weaponRack', 31, 9)
@@ -130,10 +137,18 @@ const burns = story(
   sounds('fire'),
   titles('四面八方，尽皆是火。', '又值风大，火势愈猛。'),
   sounds('fire'),
+  arrive(),
   fadeIn,
   says(hero('李典'), '我早说南道路狭，草木丛杂……\n算了，跑罢！'),
+  fadeOut,
+  sounds('horse'),
+  arrive(2),
+  fadeIn,
   says(hero('张飞'), '军师真神人也！俺服了！……谁带了羊腿？别浪费这火！'),
   says(hero('诸葛亮'), '明月，你败得极好。天下能把败仗打得这般逼真的，\n不多见。'),
+  fadeOut,
+  depart,
+  fadeIn,
   plays('forest'),
   endsStep(4, 3),
 );
@@ -162,7 +177,10 @@ const herb = (at: Spot) =>
 const boy = folk('boy', '小童');
 
 const people = [
-  general(place, [25, 9], {
+  event('李典', [23, 8], gone(), appears(hero('李典'), { faces: 6 }, [], called(1)), gone(called(2))),
+  guest(hero('张飞'), [24, 8], 6, 2),
+  guest(hero('诸葛亮'), [27, 8], 4, 2),
+  general(place, [25, 6], {
     greeting: '吾乃夏侯元让！刘备帐下无人，\n派个娃娃来驱犬羊与虎豹斗么？',
     won: '父精母血，不可弃也……这一阵，记下了！',
     lost: '哈哈哈！追！给我追！',

@@ -47,6 +47,16 @@ land
   .put('hut', 14, 14)
   .put('bareTree', 12, 10)
   .put('well', 16, 11)
+  .put('baskets', 18, 15)
+  .keepFree([18, 16, 4, 2])
+  .put('bushRound', 29, 10)
+  .put('crates', 21, 8)
+  .put('jars', 32, 17)
+  .put('stump', 12, 17)
+  .put('flagShu', 26, 29)
+  .put('flagWei', 18, 12)
+  .put('flagWei', 34, 16)
+  .put('flagWei', 14, 11)
   .put('cart', 20, 19)
   .put('cart', 30, 21)
   .put('cart', 33, 13)
@@ -155,8 +165,7 @@ const walkers = [
 // -------------------------------------------------------------- the rider
 
 const saved = story(
-  tells('枯井边，土墙下，糜夫人怀抱阿斗，坐地而哭。'),
-  says(folk('lady', '糜夫人'), '妾身委实难去，休得两误。此子性命，全在将军身上！'),
+  tells('枯井边，土墙下，糜夫人怀抱阿斗，坐地而哭：\n“休得两误。此子性命，全在将军身上！”'),
   fadeOut,
   sounds('rock'),
   titles('推倒土墙，掩盖枯井。', '解开勒甲绦，放下掩心镜，', '将阿斗抱护在怀。'),
@@ -238,6 +247,16 @@ const people = [
     ),
     appears(zhangFei, { faces: 8, habit: 'calls' }, roars, during(5, 3)),
     appears(zhangFei, { faces: 8 }, says(zhangFei, '桥？拆了。军师说不该拆……\n俺又一块一块给拼回去了。'), since(5, 3)),
+  ),
+  event(
+    '诸葛亮',
+    [29, 33],
+    appears(
+      hero('诸葛亮'),
+      { faces: 4 },
+      says(hero('诸葛亮'), '百姓走得慢，我们便走得更慢些。\n船已在江边候着，只差一座桥的工夫。'),
+    ),
+    gone(since(5, 3)),
   ),
   event(
     zhaoYun.name,

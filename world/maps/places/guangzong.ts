@@ -1,7 +1,20 @@
 /** 广宗: a starving town that still believes, and the altar from which its teacher calls the yellow sky. */
 import { placeIds } from '../../tables/places';
-import { fadeIn, fadeOut, pause, says, story, tells, titles } from '../events/commands';
-import { appears, type EventPlan, event, folk, hero, type Person, person, soldier, thing } from '../events/events';
+import { fadeIn, fadeOut, pause, says, sounds, story, tells, titles } from '../events/commands';
+import {
+  appears,
+  arrive,
+  depart,
+  type EventPlan,
+  event,
+  folk,
+  guest,
+  hero,
+  type Person,
+  person,
+  soldier,
+  thing,
+} from '../events/events';
 import { general, marauder, roaming, stele } from '../events/fights';
 import { endsStep, isAt, since } from '../events/mainStory';
 import { passages } from '../events/passages';
@@ -86,13 +99,18 @@ const ending = story(
   says(teacher, '咳咳……我也曾举茂才，也曾治病救人……\n看天下人病得太重，才想换一片天。'),
   says(teacher, '少年人，这天，我没换成。你若能换……\n记得，给他们一口饭吃。'),
   tells('九节杖落地。坛下数万人，先是鸦雀无声，继而一片哭声。'),
+  fadeOut,
+  sounds('horse'),
+  arrive(),
+  fadeIn,
   says(hero('卢植'), '玄德，此子便是你信中所说的四弟？果然不凡。\n黄巾虽平，天下病根未除。好自为之。'),
   fadeOut,
+  depart,
   titles('黄巾既平，董卓乱京，群雄并起。', '兄弟四人转战十余载，几聚几散……'),
   titles('建安六年，刘备往依荆州刘表，', '屯兵新野。'),
+  titles('一封信辗转送到你手上：', '“四弟，出南门上官道，一路向南，便是新野。', '路远，莫忘了吃饭。——兄 备”'),
   pause(30),
   fadeIn,
-  says(hero('刘备'), '四弟，我先往新野去了。出南门上官道，一路向南便是。\n路远，莫忘了吃饭。'),
   endsStep(2, 4),
 );
 
@@ -106,11 +124,14 @@ const believer = (who: Person, at: Spot, faces: 2 | 4 | 6 | 8, before: string, a
   );
 
 const people = [
-  general(place, [25, 10], {
+  guest(hero('卢植'), [23, 10], 6),
+  guest(hero('刘备'), [27, 10], 4),
+  general(place, [25, 9], {
     greeting: '苍天已死，黄天当立。我已病入膏肓，犹能唤雷。\n少年人，你可知自己为谁而战？',
     won: '雷……不应我了……',
     lost: '天命未绝于我。回去，把你的剑磨利，把你的心想清楚。',
     decides: { step: isAt(2, 4), ends: ending },
+    falls: since(2, 4),
   }),
   stele(place, [40, 24]),
   courierAt(place, [22, 22]),

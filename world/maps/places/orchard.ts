@@ -13,7 +13,6 @@ import {
   story,
   tells,
   titles,
-  when,
 } from '../events/commands';
 import {
   actor,
@@ -30,7 +29,7 @@ import {
   thing,
 } from '../events/events';
 import { marauder, roaming } from '../events/fights';
-import { countsFor, during, endsStep, isAt, since } from '../events/mainStory';
+import { countsWins, during, endsStep, since } from '../events/mainStory';
 import { passages } from '../events/passages';
 import { Land, type Spot } from '../land/Land';
 import { hiddenPath, woods } from '../land/wilds';
@@ -62,7 +61,7 @@ land
   .patch('meadow', clearing, 4, 2.6)
   .put('stoneTable', 16, 28)
   .put('censer', 15, 28)
-  .put('jars', 18, 28)
+  .put('jars', 19, 28)
   .keepFree([13, 28, 8, 5]);
 
 // Where the peach farmer lives.
@@ -115,18 +114,11 @@ land
 const [liuBei, guanYu, zhangFei] = [hero('刘备'), hero('关羽'), hero('张飞')];
 const bandit = soldier('山贼');
 
-/** The third victory brings the others here. */
-const beatsBandit = when(
-  isAt(1, 3),
-  countsFor(
-    1,
-    3,
-    story(
-      sounds('horse'),
-      tells('马蹄声急。一个黑脸大汉滚鞍下马，四下一望，满脸懊恼。'),
-      says(zhangFei, '哎呀！叫你慢些打，俺连一个都没轮着！'),
-      says(guanYu, '剑法干净。桃花开得正盛，翼德已在园中设下香案，\n随我来。'),
-    ),
+const banditsFlee = story(
+  sounds('cloth'),
+  tells(
+    '剩下的山贼扔下刀，一哄而散。',
+    '西南边桃林里，有人扯着嗓子喊：“小友！俺一个都没轮着？！”\n三位好汉已在园中摆下香案，去桃林深处找他们。',
   ),
 );
 
@@ -165,9 +157,10 @@ const brother = (who: typeof liuBei, at: Spot, faces: 2 | 4 | 6 | 8, calls = fal
   event(who.name, at, appears(who, { faces, ...(calls && { habit: 'calls' }) }, oath, during(1, 4)), gone(since(1, 4)));
 
 const people = [
-  brother(liuBei, [17, 30], 8, true),
-  brother(guanYu, [15, 30], 6),
-  brother(zhangFei, [19, 30], 4),
+  countsWins(1, 3, banditsFlee),
+  brother(liuBei, [17, 29], 2, true),
+  brother(guanYu, [15, 29], 2),
+  brother(zhangFei, [19, 29], 2),
   thing([16, 28], tells('石案上供着时鲜果子。最大的那只桃，已经被谁咬了一口。')),
   thing([17, 28], tells('石案上供着时鲜果子。最大的那只桃，已经被谁咬了一口。')),
   thing([4, 18], tells('东行：桃林、石桥。北行：黄巾大营。\n下面一行小字：北行者，后果自负。')),
@@ -233,7 +226,7 @@ const people = [
   ),
   hides('banditHoard', [42, 30], 'chest', 'chestOpen', tells('箱盖上刻着一行字：私房钱，大哥勿动。')),
 
-  ...bandits.map(([at, cry]) => marauder(bandit, at, place, { cry, won: beatsBandit })),
+  ...bandits.map(([at, cry]) => marauder(bandit, at, place, { cry })),
   ...wolves.map((at) => marauder(soldier('野狼'), at, place, { cry: '嗷呜——' })),
 ];
 

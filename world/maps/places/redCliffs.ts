@@ -1,7 +1,21 @@
 /** 赤壁: mist, straw, an altar for the wind, and a fleet that somebody has chained together. */
 import { placeIds } from '../../tables/places';
 import { asks, fadeIn, fadeOut, plays, says, sounds, story, tells, titles, when, word } from '../events/commands';
-import { appears, event, folk, gone, hero, hidden, page, person, soldier, thing } from '../events/events';
+import {
+  appears,
+  arrive,
+  depart,
+  event,
+  folk,
+  gone,
+  guest,
+  hero,
+  hidden,
+  page,
+  person,
+  soldier,
+  thing,
+} from '../events/events';
 import { general, marauder, roaming, stele } from '../events/fights';
 import { countsFor, during, endsStep, hasCounted, isAt, since } from '../events/mainStory';
 import { passages } from '../events/passages';
@@ -149,7 +163,7 @@ const asksForArrows = story(
     ),
     呐喊: story(
       sounds('arrow'),
-      says(soldier('曹军弓手'), '听见没有？往有声的地方射！……那边是我们的船？'),
+      tells('雾里有人喊：“往有声的地方射！……那边是我们的船？”'),
       countsFor(6, 2, thanked, 3),
     ),
     再斟一杯: story(
@@ -174,11 +188,13 @@ const burns = story(
   titles('火趁风威，风助火势，', '船如箭发，烟焰涨天。'),
   sounds('fire'),
   titles('三江面上，火逐风飞，', '一派通红，漫天彻地。'),
+  arrive(),
   fadeIn,
   says(caoCao, '哈哈哈！周瑜无谋，诸葛亮少智！若在华容道伏一军……\n（远处传来马蹄声）……当我没说。'),
   says(zhugeLiang, '天下从此三分。明月，当年隆中一梦，\n你我都在局中了。'),
   says(hero('刘备'), '四弟。涿县的桃花，不知今年开得如何。\n等天下太平了，我们四个，回去看看。'),
   titles('第一卷·终', '江上明月，照见来时路。'),
+  depart,
   plays('river'),
   endsStep(6, 4),
   // The moon shines brighter for whoever has come this far.
@@ -202,6 +218,8 @@ const assassinAt = (at: Spot, cry: string) => {
 const flame = (at: Spot) => hidden(at, page({ thing: 'campfire', when: since(6, 4) }));
 
 const people = [
+  guest(zhugeLiang, [39, 9], 6),
+  guest(hero('刘备'), [43, 9], 4),
   general(place, [41, 8], {
     greeting: '对酒当歌，人生几何！月明星稀，乌鹊南飞……\n你打断我作诗了。',
     won: '赤壁之役，值有疾病，孤烧船自退！\n……就这么写，史官，记下来。',

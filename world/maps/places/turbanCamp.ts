@@ -1,6 +1,6 @@
 /** 黄巾大营: rows of tents behind stakes, sentries on their rounds, and two brothers who command the weather. */
 import { placeIds } from '../../tables/places';
-import { balloon, remember, type Story, says, sounds, story, tells, weather, when } from '../events/commands';
+import { balloon, remember, type Story, says, sounds, story, tells, weather } from '../events/commands';
 import {
   appears,
   event,
@@ -15,7 +15,7 @@ import {
   thing,
 } from '../events/events';
 import { fights, marauder, roaming } from '../events/fights';
-import { countsFor, during, isAt, since } from '../events/mainStory';
+import { countsFor, countsWins, during, since } from '../events/mainStory';
 import { passages } from '../events/passages';
 import { sideStory } from '../events/sideStories';
 import { Land, type Spot } from '../land/Land';
@@ -144,7 +144,7 @@ const clues = [
   clue([34, 16], tells('投石车的绳索磨断了一半，用腰带系着。\n箱底压着一张换岗图：三更，东墙无人。')),
   event(
     chatty.name,
-    [20, 15],
+    [19, 14],
     appears(chatty, { faces: 6 }, says(chatty, '去去去，别挡着我烤火！')),
     appears(
       chatty,
@@ -167,18 +167,11 @@ const clues = [
 // -------------------------------------------------------------- those who fight
 
 const giant = soldier('黄巾力士');
-const beatsGiant = when(
-  isAt(2, 2),
-  countsFor(
-    2,
-    2,
-    story(
-      tells('力士们东倒西歪。中军帐前忽然狂风大作，飞沙走石。'),
-      weather('storm', 5),
-      says(hero('关羽'), '妖法而已。四弟，随我破阵！'),
-      weather('none', 0),
-    ),
-  ),
+const giantsFall = story(
+  tells('力士们东倒西歪。中军帐前忽然狂风大作，飞沙走石。'),
+  weather('storm', 5),
+  says(hero('关羽'), '妖法而已。四弟，随我破阵！'),
+  weather('none', 0),
 );
 
 const giants: readonly (readonly [at: Spot, cry: string])[] = [
@@ -241,6 +234,7 @@ const ironAt = (at: Spot) =>
   );
 
 const people = [
+  countsWins(2, 2, giantsFall),
   ...clues,
   event(
     liuBei.name,
@@ -279,7 +273,7 @@ const people = [
   ].map(([x, y]) => ironAt([x!, y!])),
   commander(
     hero('张宝'),
-    [24, 11],
+    [24, 9],
     'guard',
     '哈哈哈！起风了！先过了外头力士那一关，再来见我！',
     '天地之力，岂是凡铁能挡！风来！风……\n怎么不来？谁在帐前泼了猪血！',
@@ -287,13 +281,13 @@ const people = [
   ),
   commander(
     hero('张梁'),
-    [26, 11],
+    [26, 9],
     'deputy',
     '二哥作法的时候别说话，他会念错！',
     '二哥唤风，我来唤刀！看刀！',
     '刀……借我的，还没还钱呢……',
   ),
-  ...giants.map(([at, cry]) => marauder(giant, at, place, { cry, won: beatsGiant })),
+  ...giants.map(([at, cry]) => marauder(giant, at, place, { cry })),
   marauder(soldier('黄巾术士'), [38, 28], place, { cry: '急急如律令！……这张符贴反了。', role: 'patrol' }),
   marauder(soldier('黄巾弓手'), [13, 18], place, {
     cry: '放箭！放……箭呢？昨晚烤兔子当柴烧了？',

@@ -2,7 +2,7 @@
 import type { Page } from '../../../src/state/rows';
 import { shopIds } from '../../tables/features/shops';
 import { placeIds } from '../../tables/places';
-import { asks, balloon, equals, fadeIn, fadeOut, pause, says, sounds, story, tells, when } from '../events/commands';
+import { asks, equals, fadeIn, fadeOut, pause, says, sounds, story, tells, when } from '../events/commands';
 import { appears, event, folk, gone, hero, type Person, person, thing } from '../events/events';
 import { opensTheBook } from '../events/firstSteps';
 import { holding } from '../events/holdings';
@@ -86,9 +86,8 @@ land
   .put('residence', 28, 31)
   .put('blossom', 33, 31)
   .put('blossomWhite', 34, 33)
-  .put('stoneTable', 30, 33)
-  .put('bench', 32, 33)
-  .put('jar', 33, 33)
+  .put('jar', 29, 32)
+  .put('jars', 31, 32)
   .keepFree([26, 32, 8, 2])
   .put('farmhouse', 4, 30)
   .put('haystack', 7, 30)
@@ -131,11 +130,13 @@ const smithy = trades(smith, shopIds.smith, '打了一辈子锄头，如今倒�
 
 const readsNotice = story(
   tells('榜文：黄巾贼张角聚众作乱，幽州太守刘焉招募义兵。\n凡有勇力者，不问出身，皆可应募。'),
-  says(liuBei, '唉……'),
-  balloon(-1, 'question', true),
-  says(zhangFei, '大丈夫不与国家出力，何故长叹！'),
-  says(liuBei, '我本汉室宗亲，姓刘名备。今闻黄巾倡乱，有志破贼安民，\n恨力不能，故长叹耳。'),
-  says(zhangFei, '俺颇有资财，正欲招募乡勇，与公同举大事！\n这位负剑的小友，也到俺庄上喝一碗？就在城南，门前有桃花。'),
+  says(liuBei, '唉……有志破贼安民，恨力不能。'),
+  says(zhangFei, '大丈夫不与国家出力，何故长叹！\n俺有钱，你有志，只差一口好剑。……咦，那位小友背着的是什么？'),
+  asks(tells('满街的人都回头看你。'), {
+    拔剑: story(sounds('sword'), says(zhangFei, '好剑！好胆！就是你了！')),
+    先问管不管饭: says(zhangFei, '哈哈哈！管！俺庄上别的没有，肉管够！'),
+  }),
+  says(zhangFei, '走，喝酒去！顺着大街一直往南，快到南门时往东，\n门前有桃花的便是俺家。'),
   endsStep(1, 1),
 );
 
@@ -155,28 +156,38 @@ const drinksWithThem = story(
 const waitsAtHome = (who: Person, words: string): Page => appears(who, {}, says(who, words), since(1, 2));
 
 const people = [
-  event('刘备', [26, 9], appears(liuBei, { faces: 6, habit: 'calls' }, readsNotice), gone(since(1, 1))),
-  event('张飞', [27, 10], appears(zhangFei, { faces: 8 }, readsNotice), gone(since(1, 1))),
+  event('刘备', [27, 9], appears(liuBei, { habit: 'calls' }, readsNotice), gone(since(1, 1))),
+  event('张飞', [29, 10], appears(zhangFei, { faces: 4 }, readsNotice), gone(since(1, 1))),
   event(
     '张飞',
-    [29, 32],
+    [28, 32],
     appears(zhangFei, { habit: 'calls' }, drinksWithThem, during(1, 2)),
     waitsAtHome(zhangFei, '山贼就在城东桃园一带。你先去，俺牵了马随后就到！'),
     gone(since(1, 3)),
   ),
   event(
+    '刘备',
+    [30, 32],
+    appears(liuBei, {}, drinksWithThem, during(1, 2)),
+    waitsAtHome(liuBei, '乡勇已有三百。只是刀枪不齐，还有人扛着扁担来。'),
+    gone(since(1, 3)),
+  ),
+  event(
     '关羽',
-    [29, 33],
-    appears(guanYu, { faces: 8 }, drinksWithThem, during(1, 2)),
+    [32, 32],
+    appears(guanYu, {}, drinksWithThem, during(1, 2)),
     waitsAtHome(guanYu, '兵贵精，不贵多。剑出之前，先看清敌人站在哪一排。'),
     gone(since(1, 3)),
   ),
   thing([27, 8], when(equals(PROGRESS, 0), readsNotice, tells('榜文的墨迹被雨水洇开了，仍有人一遍遍地读。'))),
   thing([28, 8], when(equals(PROGRESS, 0), readsNotice, tells('“……不问出身，皆可应募。”'))),
 
+  person(folk('farmhand', '挑担汉'), [23, 9], { faces: 6 }, '上头写的什么？管饭么？管饭我就去。'),
+  person(folk('matron', '抱娃妇人'), [22, 11], { faces: 6 }, '他爹昨日应了募，连被褥都没带。'),
+  person(folk('grandmother', '卖饼婆婆'), [29, 12], { faces: 4 }, '热饼！投军的半价！……回来的，不要钱。'),
   person(
     folk('scholar', '看榜书生'),
-    [29, 9],
+    [31, 9],
     { faces: 4 },
     '募兵，募兵……百无一用，果是书生。',
     '不过替将士们写写家书，我倒还成。',

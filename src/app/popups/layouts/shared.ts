@@ -78,9 +78,8 @@ export class Section extends Component {
   }
 }
 
-/** Under what a press beside it closes. */
-export const closeHint = (color: 'gold' | 'inkSoft' = 'gold') =>
-  note('点击空白处继续', { color, size: theme.size.caption });
+/** Stands below a panel that closes when one presses beside it. */
+export const closeHint = () => note('点击空白处继续', { color: 'gold', size: 26 });
 
 /** A thing's picture, and beside it everything that there is to say about it. */
 export const besidePicture = (picture: Child, ...texts: readonly Child[]) =>

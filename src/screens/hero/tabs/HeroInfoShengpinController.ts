@@ -6,7 +6,7 @@ import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { RewardEntry } from '../../../state/rows';
-import { showRewards } from '../../rewards/showRewards';
+import { fillThings } from '../../things/ThingCell';
 import type { HeroInfoController } from '../page/HeroInfoController';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';
@@ -66,7 +66,7 @@ class HeroInfoShengpinLayer {
     panel.Text_shengpin_tips.text = text(1, '提升') + next + text(2, '品质需要品阶') + needed;
     this.showGrowth(hero);
     this.costs = Functions.getRewardItems(GameDataManager.$qualityUp[quality + 1]);
-    showRewards(panel.List_award, this.costs);
+    fillThings(panel.List_award, this.costs);
   }
 
   private showGrowth(hero: Hero): void {

@@ -1,6 +1,6 @@
 /** The quality of a hero, what the next one changes, and what it costs: the tab of the tactics mode. */
 import { column, divider, Image, Layout, label, list, primaryButton, row } from '../../../engine/index';
-import { rewardOnPaper } from '../../rewards/RewardCell';
+import { things } from '../../things/ThingCell';
 import { PAGE } from '../page/UI_Hero_infoUI';
 import { GrowthLineCell } from './GradePanel';
 
@@ -12,7 +12,7 @@ export class QualityPanel extends Layout {
   readonly Text_level_shengpin_1 = title();
   readonly Text_UpTop = label('已是最高品质', { size: 36, color: 'seal' });
   readonly List_property_shengpin = list(GrowthLineCell, { rows: 7, rowGap: 4, scroll: 'hidden' });
-  readonly List_award = list(rewardOnPaper, { columns: 4, gap: 0, sideways: true, select: true, scroll: 'hidden' });
+  readonly List_award = list(things({ color: 'ink' }), { columns: 4, gap: 0, sideways: true, scroll: 'hidden' });
   readonly Text_shengpin_tips = label({ size: 28, color: 'seal' });
   readonly Button_shengpin = primaryButton('升 品', { width: 240 });
 

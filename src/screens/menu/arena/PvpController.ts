@@ -5,7 +5,7 @@ import { stage } from '../../../engine/stage';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import type { RewardTier } from '../../../state/rows';
-import { showRewards } from '../../rewards/showRewards';
+import { fillThings } from '../../things/ThingCell';
 import { tierOf } from './tiers';
 import { UI_PvpRewardsUI } from './UI_PvpRewardsUI';
 
@@ -48,7 +48,7 @@ export class pvpRewardsLayer extends BaseLayer {
     const { List_award } = this._pvpRewardLayer;
     List_award.renderHandler = (cell, place) => {
       cell.Text_ranking_1.text = tiers[place]!.title;
-      showRewards(cell.List_item, Functions.getRewardItems(tiers[place]));
+      fillThings(cell.List_item, Functions.getRewardItems(tiers[place]));
     };
     List_award.array = tiers;
   }
@@ -62,7 +62,7 @@ export class pvpRewardsLayer extends BaseLayer {
   setMyRank({ rankNum }: { rankNum: number }, index: number): void {
     const { Text_myRanking_1, List_item_mine } = this._pvpRewardLayer;
     Text_myRanking_1.text = Functions.getMultilingualString(95, 1, '我的排名:') + rankNum;
-    showRewards(List_item_mine, Functions.getRewardItems(tierOf(this.tiersOf(index), rankNum)));
+    fillThings(List_item_mine, Functions.getRewardItems(tierOf(this.tiersOf(index), rankNum)));
   }
 }
 

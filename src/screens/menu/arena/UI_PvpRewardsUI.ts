@@ -14,11 +14,11 @@ import {
   tab,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
-import { rewardOnPaper } from '../../rewards/RewardCell';
+import { things } from '../../things/ThingCell';
 
 const ROW = { width: 1180, height: 196 };
 const rewards = (columns: number) =>
-  list(rewardOnPaper, { columns, rows: 1, gap: 0, sideways: true, scroll: 'hidden', select: true });
+  list(things({ color: 'ink' }), { columns, rows: 1, gap: 0, sideways: true, scroll: 'hidden' });
 
 /** A range of ranks and what it earns. */
 export class TierCell extends Layout {

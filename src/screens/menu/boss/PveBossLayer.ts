@@ -6,7 +6,7 @@ import { stageSize } from '../../../engine/stageSize';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { showRewards } from '../../rewards/showRewards';
+import { fillThings } from '../../things/ThingCell';
 import { tierOf } from '../arena/tiers';
 import type { PveController } from './PveController';
 import { UI_PvpebossTipsUI, UI_PvpebossUI } from './UI_PvpebossUI';
@@ -142,12 +142,12 @@ export class PveBossLayer extends BaseLayer {
       stage.addChild(this._pvebossLayer);
       List_award.renderHandler = (cell, index) => {
         cell.Text_ranking_1.text = tiers[index]!.title;
-        showRewards(cell.List_item, Functions.getRewardItems(tiers[index]));
+        fillThings(cell.List_item, Functions.getRewardItems(tiers[index]));
       };
       List_award.array = tiers;
       Text_myRanking_1.visible = List_item_mine.visible = !!self;
       Text_myRanking_1.text = text(1, '我的排行:') + rankNum;
-      showRewards(List_item_mine, Functions.getRewardItems(tierOf(tiers, rankNum)));
+      fillThings(List_item_mine, Functions.getRewardItems(tierOf(tiers, rankNum)));
     });
   }
 

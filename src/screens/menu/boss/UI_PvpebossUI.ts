@@ -19,7 +19,7 @@ import {
   slip,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
-import { rewardOnPaper } from '../../rewards/RewardCell';
+import { things } from '../../things/ThingCell';
 import { TierCell } from '../arena/UI_PvpRewardsUI';
 
 const WIDTH = 980;
@@ -68,7 +68,7 @@ export class UI_PvpebossUI extends Layout {
 
   readonly List_award = list(TierCell, { rows: 2, height: 470, rowGap: 12 });
   readonly Text_myRanking_1 = label({ size: 34 });
-  readonly List_item_mine = list(rewardOnPaper, { columns: 3, gap: 0, sideways: true, scroll: 'hidden', select: true });
+  readonly List_item_mine = list(things({ color: 'ink' }), { columns: 3, gap: 0, sideways: true, scroll: 'hidden' });
   readonly Text_tips = caption('*活动结束后奖励自动发放至zud活动大使处，请玩家前往领取');
   readonly Button_close_1 = closeButton();
   readonly image_award = frame(

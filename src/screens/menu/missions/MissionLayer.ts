@@ -3,10 +3,11 @@ import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { sound } from '../../../engine/sound';
 import { AStarPathFinding } from '../../../map/ways/AStarPathFinding';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { RewardEntry, StoryStage, StoryTask } from '../../../state/rows';
+import { fillThings } from '../../things/ThingCell';
 import type { MissionController } from './MissionController';
 import type { MissionData } from './MissionData';
 import { getCircleMissionText, getRichText } from './texts';
@@ -36,7 +37,6 @@ export class MissionLayer extends BaseLayer {
   private _missionData: MissionData | null = null;
   private _masterMissionInfo: Progress | null = null;
   private _branchMissionInfo: Progress[] = [];
-  private _rewardsData: RewardEntry[] = [];
   private _location: StoryStage['Location'];
 
   constructor(
@@ -55,8 +55,6 @@ export class MissionLayer extends BaseLayer {
     book.Button_close.onClick(this, this.clickClosedLayer);
     book.List_branch.renderHandler = (cell, index) => this.onRender(cell, index);
     book.List_branch.selectHandler = (index) => this.onSelect(index);
-    book.List_award.renderHandler = (cell, index) => cell.show(this._rewardsData[index]!);
-    book.List_award.selectHandler = (index) => this.onSelectRewards(index);
   }
 
   getVisible(): boolean {
@@ -182,14 +180,7 @@ export class MissionLayer extends BaseLayer {
   }
 
   showRewardsView(rewards: RewardEntry[]): void {
-    this._rewardsData = rewards;
-    this.book.List_award.array = rewards;
-  }
-
-  private onSelectRewards(index: number): void {
-    const { itemID, type } = this._rewardsData[index]!;
-    this.book.List_award.clearSelection();
-    service('EquipItemLayer')?.getInstance().setItem(itemID, type);
+    fillThings(this.book.List_award, rewards);
   }
 
   // ---------------------------------------------------------------- going there

@@ -21,7 +21,7 @@ import {
   title,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
-import { rewardOnPaper } from '../../rewards/RewardCell';
+import { things } from '../../things/ThingCell';
 
 const PAGE = { width: 600, height: 720 };
 const DETAIL = 760;
@@ -73,7 +73,7 @@ export class UI_MissionUI extends Layout {
   readonly rich_Text = rich('', { size: 32, color: '#432C2C', width: DETAIL, leading: 12 });
   readonly Labei_1 = area({ width: DETAIL, height: 210 }, this.rich_Text);
   readonly Text_award = label('奖励', { size: 34, color: 'seal' });
-  readonly List_award = list(rewardOnPaper, { columns: 4, rows: 1, sideways: true, scroll: 'hidden', select: true });
+  readonly List_award = list(things({ color: 'ink' }), { columns: 4, rows: 1, sideways: true, scroll: 'hidden' });
   readonly Button_1 = button('自动寻路', { width: 270 });
   readonly image_right = column(
     { gap: 16, align: 'start', width: DETAIL, height: PAGE.height },

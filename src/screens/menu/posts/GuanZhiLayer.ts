@@ -2,7 +2,6 @@
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { loadItem } from '../../../app/resources/addresses';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
-import { service } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -43,11 +42,9 @@ export class GuanZhiLayer extends BaseLayer {
     ui.Button_notSell.onClick(this, this.closeConfigLayer);
     ui.Button_Sell.onClick(this, () => this.levelUp(this._consumeItems, this.postOf(this._currentPostType)));
     ui.Button_close.onClick(this, this.closeGuanzhi);
-    ui.List_award.selectHandler = (index) => this.onSelectConsume(index);
     ui.List_award.renderHandler = (cell, index) => {
-      const { id, count } = this._consumeItems[index]!;
-      const item = GameDataManager.$dataItems[id];
-      cell.show({ image: loadItem(item?.imageid ?? ''), name: item?.name, quality: item?.quality, count });
+      const { id, type, count } = this._consumeItems[index]!;
+      cell.show({ itemID: id, type, count });
     };
     for (const list of [ui.List_present, ui.List_present1, ui.List_next])
       list.renderHandler = (cell, index) => {
@@ -116,12 +113,6 @@ export class GuanZhiLayer extends BaseLayer {
   }
   closeConfigLayer(): void {
     this._guanzhiNode.Panel_AccepSell.visible = false;
-  }
-
-  private onSelectConsume(index: number): void {
-    const { id, type } = this._consumeItems[index]!;
-    this._guanzhiNode.List_award.clearSelection();
-    service('EquipItemLayer')?.getInstance().setItem(id, type);
   }
 
   // ---------------------------------------------------------------- the whole ladder

@@ -20,7 +20,7 @@ import {
   title,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
-import { rewardOnPaper } from '../../rewards/RewardCell';
+import { things } from '../../things/ThingCell';
 
 class Line extends Layout {
   readonly Text_content = label({ size: 26, color: 'jade' });
@@ -83,7 +83,7 @@ export class UI_Guanzhi1UI extends Layout {
     this.List_next,
     this.Text_top.at({ centerX: 0, centerY: 0 }),
   );
-  readonly List_award = list(rewardOnPaper, { columns: 4, rows: 1, sideways: true, scroll: 'hidden', select: true });
+  readonly List_award = list(things({ color: 'ink' }), { columns: 4, rows: 1, sideways: true, scroll: 'hidden' });
   readonly Button_confirm = primaryButton('升 级', { width: 240 });
   readonly Buttton_info = button('官职一览', { width: 240 });
   readonly image_right = column(

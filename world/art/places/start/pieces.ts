@@ -204,7 +204,7 @@ function title(pen: Pen): void {
   write(pen, 'Lumerak', 322, 134, 148, goldLight, { edges });
   fill(pen, oval(584, 74, 34), seal);
   stroke(pen, oval(584, 74, 28), goldLight, 2);
-  write(pen, '漢', 584, 75, 38, paper);
+  write(pen, '汉', 584, 75, 38, paper);
 }
 
 const drifting = [

@@ -2,7 +2,7 @@
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { block, brush, fill, oval, type Pen, stroke } from '../paint/paths';
+import { block, brush, fill, oval, type Pen, type Point, stroke } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { footShadow, shade } from '../paint/things';
 import { petals } from './plants';
@@ -202,24 +202,24 @@ export function mushrooms(pen: Pen, x: number, y: number): void {
       .draw(pen, { outer: 1.4, inner: 0.7 });
 }
 
-/** High grass that hides the feet. */
+/** High grass that hides the feet: tufts that lean with the wind, each blade in its own way. */
 export function tallGrass(pen: Pen, x: number, y: number, width: number, height: number, seed = 3): void {
-  for (let row = 0; row < 5; row++)
-    for (let blade = 0; blade < 13; blade++) {
-      const left = x + 4 + ((blade + (row & 1) * 0.5) * (width - 8)) / 13;
-      const foot = y + height * (0.46 + row * 0.12);
-      const rise = 26 + 14 * chanceAt(blade, row, seed);
-      const tone = mix(mix(grassDark, jade, 0.35 + 0.3 * chanceAt(blade, row, seed + 1)), goldLight, row * 0.03);
-      brush(
-        pen,
-        [
-          [left, foot],
-          [left + 2, foot - rise * 0.5],
-          [left + 6, foot - rise],
-        ],
-        5,
-        tone,
-        (share) => 1 - share * 0.94,
-      );
+  const TUFTS = 13;
+  for (let tuft = 0; tuft < TUFTS; tuft++) {
+    const foot = y + height * (0.4 + (0.56 * tuft) / (TUFTS - 1));
+    // Steps of the golden section never make rows.
+    const middle = x + 12 + (width - 24) * ((tuft * 0.618 + 0.2) % 1);
+    const tone = mix(mix(grassDark, jade, 0.2 + 0.4 * chanceAt(tuft, 0, seed)), goldLight, 0.05 + tuft * 0.008);
+    const blades = 4 + Math.floor(3 * chanceAt(tuft, 1, seed));
+    for (let blade = 0; blade < blades; blade++) {
+      const out = (blade + 0.5) / blades - 0.5 + (chanceAt(blade, tuft, seed + 1) - 0.5) * 0.2;
+      const rise = 17 + 20 * chanceAt(blade, tuft, seed + 2) * (1 - Math.abs(out));
+      const line: Point[] = [
+        [middle + out * 7, foot],
+        [middle + out * 15 + 1, foot - rise * 0.6],
+        [middle + out * 34 + 5, foot - rise],
+      ];
+      brush(pen, line, 4.6, blade & 1 ? tone : mix(tone, ink, 0.1), (share) => 1 - share * 0.94);
     }
+  }
 }

@@ -52,6 +52,12 @@ const standing =
   (pen) =>
     draw(pen, (columns * TILE) / 2 + right, rows * TILE - 14, size, seed);
 
+/** Banners bear the name of a house: the realms that these houses found are decades away. */
+const flag =
+  (side: camp.Camp, name: string): ThingArt =>
+  (pen) =>
+    camp.standard(pen, 20, 180, side, 0.9, 1, name);
+
 const onTile =
   (draw: (pen: Pen, x: number, y: number) => void, columns = 1, rows = 1): ThingArt =>
   (pen) =>
@@ -139,10 +145,10 @@ const works = {
   tentShu: onTile((pen, x, y) => camp.tent(pen, x, y, '蜀', 1.24), 2, 2),
   tentWu: onTile((pen, x, y) => camp.tent(pen, x, y, '吴', 1.24), 2, 2),
   tentQun: onTile((pen, x, y) => camp.tent(pen, x, y, '群', 1.24), 2, 2),
-  flagWei: (pen: Pen) => camp.standard(pen, 20, 180, '魏', 0.9),
-  flagShu: (pen: Pen) => camp.standard(pen, 20, 180, '蜀', 0.9),
-  flagWu: (pen: Pen) => camp.standard(pen, 20, 180, '吴', 0.9),
-  flagQun: (pen: Pen) => camp.standard(pen, 20, 180, '群', 0.9),
+  flagWei: flag('魏', '曹'),
+  flagShu: flag('蜀', '刘'),
+  flagWu: flag('吴', '孙'),
+  flagQun: flag('群', '令'),
   palisade: (pen: Pen) => camp.palisade(pen, 0, 90, TILE, 1),
   palisadeEnd: (pen: Pen) => camp.palisade(pen, 6, 90, TILE - 12, 2),
   stakes: onTile(camp.stakes),
@@ -156,6 +162,13 @@ const works = {
 
 const tree = (draw: OnFoot, size: number, seed: number, right = 0) => standing(draw, 2, 2, size, seed, right);
 const slim = (draw: OnFoot, size: number, seed: number) => standing(draw, 1, 2, size, seed);
+/** An old tree and a young one that stands before it: between single trees they keep a wood from standing in rows. */
+const withSapling =
+  (draw: OnFoot, size: number, seed: number, side: 1 | -1): ThingArt =>
+  (pen) => {
+    draw(pen, TILE / 2 - side * 12, 2 * TILE - 44, size * 0.86, seed);
+    draw(pen, TILE / 2 + side * 20, 2 * TILE - 12, size * 0.6, seed + 3);
+  };
 const crop =
   (name: farm.Crop): ThingArt =>
   (pen) =>
@@ -171,19 +184,21 @@ const blooms =
     }
   };
 
-/** Several trees behind one another. */
+/** Several trees behind one another, tall and small ones: many woods side by side must not become a grid. */
 const wood =
   (draw: OnFoot, size: number): ThingArt =>
   (pen) => {
-    for (const [index, [x, y]] of [
-      [58, 108],
-      [134, 104],
-      [96, 158],
-      [50, 204],
-      [142, 210],
-      [98, 266],
-    ].entries())
-      draw(pen, x!, y!, size * (0.94 + 0.14 * chanceAt(index, 3, 5)), index + 3);
+    for (const [index, [x, y, grown]] of (
+      [
+        [66, 96, 0.8],
+        [141, 124, 1.08],
+        [88, 150, 0.94],
+        [46, 206, 1.16],
+        [146, 196, 0.78],
+        [112, 270, 1.1],
+      ] as const
+    ).entries())
+      draw(pen, x, y, size * grown, index + 3);
   };
 
 const pink = mix(cinnabar, paper, 0.45);
@@ -200,15 +215,15 @@ const growing = {
     2,
   ),
   leafTree: slim(trees.leafTree, 1.16, 4),
-  leafTreeTall: slim(trees.leafTree, 1.2, 8),
+  leafTreeTall: withSapling(trees.leafTree, 1.2, 8, 1),
   autumnTree: slim((pen, x, y, size, seed) => trees.leafTree(pen, x, y, size, seed, mix(gold, orange, 0.4)), 1.16, 6),
   fir: slim(trees.fir, 1.34, 2),
-  firDark: slim(trees.fir, 1.44, 5),
+  firDark: withSapling(trees.fir, 1.44, 5, -1),
   mulberry: tree((pen, x, y, size, seed) => trees.leafTree(pen, x, y, size, seed, mix(jade, grassDark, 0.5)), 2.1, 12),
   grove: wood(trees.leafTree, 1.04),
   firGrove: wood(trees.fir, 1.06),
   bamboo: slim((pen, x, y, size, seed) => trees.bamboo(pen, x, y, size, seed, 3), 1.06, 2),
-  bambooThick: slim((pen, x, y, size, seed) => trees.bamboo(pen, x, y, size, seed, 5), 1, 7),
+  bambooThick: withSapling((pen, x, y, size, seed) => trees.bamboo(pen, x, y, size, seed, 4), 1.05, 7, 1),
   bareTree: tree(trees.bareTree, 1.1, 1),
   stump: onTile(farm.stump),
   log: onTile(farm.log, 2, 1),

@@ -22,11 +22,12 @@ const { northWest, northEast, southEast } = city.wards;
 
 const [sunQuan, zhugeLiang, luSu] = [hero('孙权'), hero('诸葛亮'), hero('鲁肃')];
 const zhangZhao = folk('official', '张昭');
+const yuFan = folk('scholar', '虞翻');
 
 const debate = story(
   says(zhangZhao, '曹公百万之众，龙骧虎视。先生自比管仲乐毅，\n奈何使君弃新野，走樊城？'),
   says(zhugeLiang, '鹏飞万里，其志岂群鸟能识哉？'),
-  says(folk('scholar', '虞翻'), '兵败于当阳，犹言不惧，真大言欺人也！'),
+  says(yuFan, '兵败于当阳，犹言不惧，真大言欺人也！'),
   says(zhugeLiang, '数千仁义之师，退守夏口，待时而已。\n诸君兵精粮足，却劝主降贼——谁更惧些？'),
   tells('满座之中，有人咳嗽，有人看房梁，有人忽然研究起自己的鞋。'),
   asks(says(luSu, '小友，你从当阳来。你说说，曹军当真可怕么？'), {
@@ -63,6 +64,7 @@ const people = [
     '那年公瑾来借粮，我指了一囤给他。\n后来我才知道，那囤是我娘的嫁妆。',
   ),
   person(zhangZhao, northEast.stand('guard2'), { faces: 4 }, '老夫主降，是为江东。老夫挨骂，也是为江东。'),
+  person(yuFan, northEast.stand('official'), { faces: 4 }, '我说话直。主公说，直得能当标枪使。'),
   person(
     hero('小乔'),
     northWest.stand('guest'),

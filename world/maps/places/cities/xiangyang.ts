@@ -14,7 +14,7 @@ import {
   weather,
   when,
 } from '../../events/commands';
-import { appears, event, folk, gone, hero, person, thing } from '../../events/events';
+import { appears, arrive, depart, event, folk, gone, guest, hero, person, thing } from '../../events/events';
 import { countsFor, during, hasCounted, since } from '../../events/mainStory';
 import { styles } from '../../land/styles';
 import { town } from '../../land/town';
@@ -49,6 +49,7 @@ const longzhong = (ward: Ward) => {
     .put('reeds', 3, 8)
     .put('willow', 2, lower + 1)
     .spot('gate', 10, lane)
+    .spot('door', 9, lane)
     .spot('hut', 6, lane)
     .spot('table', 13, lane)
     .spot('brook', 8, lower + 1);
@@ -90,7 +91,9 @@ const third = story(
     咳嗽一声: says(liuBei, '嘘——！'),
   }),
   says(zhangFei, '等我去屋后放一把火，看他起不起！'),
-  says(zhugeLiang, '大梦谁先觉？平生我自知。草堂春睡足，窗外日迟迟。\n……可有俗客来否？'),
+  tells('屋里有人翻了个身，吟道：\n“大梦谁先觉？平生我自知。草堂春睡足，窗外日迟迟。”'),
+  arrive(),
+  says(zhugeLiang, '……可有俗客来否？'),
   says(liuBei, '汉室倾颓，奸臣窃命。备不量力，欲伸大义于天下，\n愿先生开备愚鲁！'),
   says(
     zhugeLiang,
@@ -103,7 +106,7 @@ const third = story(
 );
 
 const visits = story(
-  when(hasCounted(3, 4, 2), countsFor(3, 4, third)),
+  when(hasCounted(3, 4, 2), story(countsFor(3, 4, third), depart)),
   when(hasCounted(3, 4, 1), story(second, countsFor(3, 4))),
   when(hasCounted(3, 4, 0), story(first, countsFor(3, 4))),
 );
@@ -113,6 +116,7 @@ const visits = story(
 const { northWest, northEast, southWest } = city.wards;
 
 const people = [
+  guest(zhugeLiang, southWest.stand('door')),
   event(
     page.name,
     southWest.stand('gate'),

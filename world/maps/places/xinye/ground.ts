@@ -24,7 +24,7 @@ ground
   .put('pharmacy', 26, 7)
   .put('jars', 23, 7)
   .put('fruitStall', 20, 10)
-  .put('bannerPost', 23, 9)
+  .put('flowerTub', 23, 13)
   .put('well', 28, 12)
   .put('plazaRing', 25, 12)
   .put('pine', 17, 6)

@@ -50,12 +50,13 @@ const farmer = folk('farmer', '老农');
 const druggist = folk('doctor', '药铺掌柜');
 const mother = folk('matron', '小童的娘');
 const refugee = folk('elder', '逃难老者');
+const boy = folk('boy', '小童');
 const herbShop = trades(druggist, shopIds.apothecary, '金创药见底之前，要买快买。');
 
 const elders = [
   event(
     farmer.name,
-    [14, 11],
+    [18, 17],
     appears(farmer, {}, says(farmer, '这地种了三代人。换了八个太守，地还是这块地。')),
     appears(
       farmer,
@@ -105,12 +106,18 @@ const elders = [
       { habit: 'calls' },
       story(
         says(mother, '回来了！自己跑回来的，说有位神仙哥哥给他指路！\n我先骂了他一顿，又抱着哭了一场。'),
-        says(folk('boy', '小童'), '神仙哥哥！蝴蝶没追着，可是我看见好多芦苇！\n军师先生听了，眼睛亮得跟灯一样！'),
+        says(boy, '神仙哥哥！蝴蝶没追着，可是我看见好多芦苇！\n军师先生听了，眼睛亮得跟灯一样！'),
         child.ends(2),
       ),
       child.during(2),
     ),
     appears(mother, {}, says(mother, '如今我拿绳子拴着他。……绳子呢？人呢？！'), child.since(2)),
+  ),
+  event(
+    '小童',
+    [22, 14],
+    gone(),
+    appears(boy, { habit: 'waits' }, says(boy, '神仙哥哥！等我长大了，我也给人指路！'), child.during(2)),
   ),
   event(
     refugee.name,
@@ -171,12 +178,13 @@ const sellers = [
 
 // -------------------------------------------------------------- recruits, a farewell, a council
 
+const [strong, young] = [folk('farmhand', '壮汉'), folk('farmhand', '少年')];
 const recruits = story(
   says(guanPing, '榜张了三日，来看的人不少，个个都先问一句：\n投军有什么好处？四叔，你来答罢。'),
   asks(tells('几十双眼睛望着你。'), {
-    管饭: says(folk('farmhand', '壮汉'), '管饱么？管饱！弟兄们，管饱！都来都来！'),
-    护着身后这座城: says(folk('farmhand', '少年'), '我娘就在城里。算我一个。'),
-    没什么好处: says(folk('farmhand', '壮汉'), '嘿，头一个说实话的官！就冲这个，跟你干了！'),
+    管饭: says(strong, '管饱么？管饱！弟兄们，管饱！都来都来！'),
+    护着身后这座城: says(young, '我娘就在城里。算我一个。'),
+    没什么好处: says(strong, '嘿，头一个说实话的官！就冲这个，跟你干了！'),
   }),
   fadeOut,
   sounds('drum'),
@@ -212,13 +220,27 @@ const council = story(
 const moments = [
   event(
     guanPing.name,
-    [41, 29],
+    [41, 26],
     appears(guanPing, {}, says(guanPing, '父亲教我读《春秋》，三叔教我喝酒。\n我都只学会了一半。')),
     appears(guanPing, { habit: 'calls' }, recruits, during(3, 2)),
     appears(guanPing, {}, says(guanPing, '新兵已经会列阵了。就是一喊开饭，阵就散了。'), since(3, 2)),
   ),
-  event(xuShu.name, [24, 7], appears(xuShu, { habit: 'calls' }, farewell, during(3, 3)), gone(since(3, 3))),
-  event(liuBei.name, [24, 8], appears(liuBei, { faces: 8 }, farewell, during(3, 3)), gone(since(3, 3))),
+  event(
+    strong.name,
+    [39, 27],
+    gone(),
+    appears(strong, { faces: 6 }, says(strong, '我能扛两袋米，走三里地。算不算本事？'), during(3, 2)),
+    appears(strong, { faces: 6 }, says(strong, '真管饱！我娘问还收不收人，她也能扛。'), since(3, 2)),
+  ),
+  event(
+    young.name,
+    [43, 27],
+    gone(),
+    appears(young, { faces: 4 }, says(young, '那榜上的字，我都认得。就是凑一块儿，不知说的啥。'), during(3, 2)),
+    appears(young, { faces: 4 }, says(young, '站岗第三天。从这儿，看得见我家的烟囱。'), since(3, 2)),
+  ),
+  event(xuShu.name, [23, 8], appears(xuShu, { habit: 'calls' }, farewell, during(3, 3)), gone(since(3, 3))),
+  event(liuBei.name, [22, 8], appears(liuBei, { faces: 6 }, farewell, during(3, 3)), gone(since(3, 3))),
   event(
     liuBei.name,
     [28, 27],
@@ -241,7 +263,7 @@ const moments = [
   ),
   event(
     zhugeLiang.name,
-    [26, 10],
+    [26, 8],
     appears(zhugeLiang, { faces: 4, habit: 'calls' }, council, during(4, 1)),
     appears(
       zhugeLiang,

@@ -1,0 +1,103 @@
+/** The pieces that the account owns, worn and in the bag, as copies in the order in which lists show them. */
+import { ObjectManager } from '../../../state/ObjectManager';
+import { ClassesCfg } from '../../../state/readers/ClassesCfg';
+import type { EquipStats, Trait } from '../../../state/rows';
+import type { BagDataManage } from '../BagDataManage';
+import type { EquipsItemData } from './types';
+
+/** States of the bag's page. */
+const ALL = 0;
+const WORN = 1;
+const IN_BAG = 2;
+
+interface Wearer {
+  _actorId: number;
+  _classId: number;
+}
+
+/** The slot first; within one the best star, id and level. */
+const inOrder = (pieces: EquipsItemData[]): EquipsItemData[] =>
+  pieces.sort((a, b) => a.etypeId - b.etypeId || b.star - a.star || b.id - a.id || b.lv - a.lv);
+
+const party = () => ObjectManager.getGame_Party();
+/** Whatever is owned has a number and a level. */
+const copyOf = (piece: EquipStats) => ({ ...piece }) as EquipsItemData;
+
+function allows({ code, dataId }: Trait, { itemtype, wtypeId, atypeId }: EquipStats): boolean {
+  if (itemtype === 'weapon') return code === 51 && dataId == wtypeId;
+  return itemtype === 'armor' && code === 52 && dataId == atypeId;
+}
+
+export const BagEquipment = {
+  getUseEquipData(): EquipsItemData[] {
+    const worn = party()
+      .allMembers()
+      .flatMap((hero) =>
+        hero
+          .equips()
+          .flatMap((piece) => (piece ? [{ ...copyOf(piece), palyerName: hero.name, palyerid: hero._actorId }] : [])),
+      );
+    return inOrder(worn);
+  },
+  getNotUseEquipData(): EquipsItemData[] {
+    return inOrder(party().equipItems().map(copyOf));
+  },
+  getAllEquipData(): EquipsItemData[] {
+    return [...this.getUseEquipData(), ...this.getNotUseEquipData()];
+  },
+  getEquipDataBySelfId(selfID: number | string): EquipsItemData | undefined {
+    return this.getAllEquipData().find((piece) => piece.selfID == selfID);
+  },
+  getEquipNumberById(id: number, etypeId: number): number {
+    return this.getAllEquipData().filter((piece) => piece.id == id && piece.etypeId == etypeId).length;
+  },
+
+  // ---------------------------------------------------------------- lists of single screens
+
+  getSmeltEquipData(basiclevel: number, quality: number): EquipsItemData[] {
+    return this.getNotUseEquipData()
+      .filter((piece) => piece.basiclevel === basiclevel && piece.quality === quality)
+      .sort((a, b) => a.lv - b.lv);
+  },
+  /** Without those that are chosen already. */
+  getSmeltEquipDataForRemoveChangeEquip(
+    basiclevel: number,
+    quality: number,
+    chosen: Iterable<Pick<EquipsItemData, 'selfID'> | null>,
+  ): EquipsItemData[] {
+    const taken = new Set([...chosen].map((piece) => piece?.selfID));
+    return this.getSmeltEquipData(basiclevel, quality).filter(({ selfID }) => !taken.has(selfID));
+  },
+  /** Of the bag's page; 0 as type or quality stands for all. */
+  getChangeTypeEquipData(state: number, type: number, quality: number): EquipsItemData[] {
+    const pieces: Readonly<Record<number, () => EquipsItemData[]>> = {
+      [ALL]: () => this.getAllEquipData(),
+      [WORN]: () => this.getUseEquipData(),
+      [IN_BAG]: () => this.getNotUseEquipData(),
+    };
+    return (pieces[state]?.() ?? []).filter(
+      (piece) => (!type || piece.etypeId === type) && (!quality || piece.quality === quality),
+    );
+  },
+  /** For one slot of a hero: what he wears there, then what his class may wear instead. */
+  getCanChangeEquipList({ _actorId, _classId }: Wearer, etypeId: number): EquipsItemData[] {
+    const traits = ClassesCfg.getInstance().getClassesCfgForId(_classId)?.traits ?? [];
+    const inSlot = (piece: EquipsItemData) => piece.etypeId === etypeId;
+    return [
+      ...this.getUseEquipData().filter((piece) => piece.palyerid === _actorId && inSlot(piece)),
+      ...this.getNotUseEquipData().flatMap((piece) =>
+        inSlot(piece) ? traits.filter((trait) => allows(trait, piece)).map(() => piece) : [],
+      ),
+    ];
+  },
+
+  /** Brings a copy up to date, as long as the piece is still where it was. */
+  getNewEquip(copy: EquipsItemData): EquipsItemData {
+    if (copy.palyerid === undefined) return Object.assign(copy, party().getEquipBySelfId(copy.selfID));
+    const hero = party()
+      .allMembers()
+      .find(({ _actorId }) => _actorId === copy.palyerid);
+    const worn = hero?.equips().find((piece) => piece?.id === copy.id);
+    return worn ? Object.assign(copy, worn, { palyerName: hero!.name, palyerid: hero!._actorId }) : copy;
+  },
+} satisfies ThisType<BagDataManage>;

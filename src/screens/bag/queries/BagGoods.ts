@@ -1,0 +1,81 @@
+/** Everything else in the bag: items and shards of heroes, how much there is of them, and the words for their kinds. */
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { ActorRow, ItemRow } from '../../../state/rows';
+import { gradeText } from '../../things/gradeText';
+import { ownedOf } from '../../things/thing';
+import type { BagDataManage } from '../BagDataManage';
+import type { PropItemData, SoulItemData } from './types';
+
+const TYPES = ['普通物品', '重要物品', '隐藏物品A', '隐藏物品B', '果树幼苗'];
+const GRADES_OF_BAG = 91;
+
+type Statistic = keyof Pick<ActorRow, 'hp' | 'mp' | 'atk' | 'def' | 'ints' | 'intsdef' | 'burst' | 'fortune'>;
+type Named = readonly [statistic: Statistic, name: string];
+
+const ON_MAP: readonly Named[] = [
+  ['hp', '血量'],
+  ['mp', '蓝量'],
+  ['atk', '攻击'],
+  ['def', '防御'],
+  ['ints', '法攻'],
+  ['intsdef', '法防'],
+  ['burst', '速度'],
+  ['fortune', '幸运'],
+];
+const IN_TACTICS: readonly Named[] = [
+  ['hp', '血量'],
+  ['mp', '蓝量'],
+  ['atk', '攻击'],
+  ['def', '防御'],
+  ['ints', '精神'],
+  ['burst', '爆发'],
+  ['fortune', '士气'],
+];
+
+export const BagGoods = {
+  getAllPropData(): PropItemData[] {
+    const party = ObjectManager.getGame_Party();
+    return party
+      .items()
+      .filter(({ hidetype }) => hidetype !== 1)
+      .map((item) => ({ ...item, count: party.numItems(item) }))
+      .filter(({ count }) => count > 0);
+  },
+  getOldItemData({ id }: { id: number }): ItemRow | undefined {
+    return this.getOldItemDataByItemId(id);
+  },
+  getOldItemDataByItemId(id: number): ItemRow | undefined {
+    return ObjectManager.getGame_Party()
+      .items()
+      .find((item) => item.id == id);
+  },
+  getPropItemType({ itypeId }: Partial<ItemRow>): string {
+    const name = itypeId && TYPES[itypeId - 1];
+    return name ? Functions.getMultilingualString(61, itypeId, name) : '';
+  },
+  getItemCount(itemID: number): number {
+    return ownedOf({ itemID, type: 'item' });
+  },
+
+  getAllSoulData(): SoulItemData[] {
+    return (GameDataManager.$playerInfo?.soulitems ?? []).flatMap(({ actorid, count }) => {
+      const hero = GameDataManager.getActorsData(actorid);
+      return hero ? [{ ...hero, count }] : [];
+    });
+  },
+  getSoulItemDataById(id: number): SoulItemData | undefined {
+    return this.getAllSoulData().find((soul) => soul.id == id);
+  },
+  getSoulAttribute(soul: Partial<SoulItemData>): string {
+    const named = Functions.isRPG()
+      ? ON_MAP.map(([field, name], place) => [field, Functions.getMultilingualString(66, 66 + place, name)] as const)
+      : IN_TACTICS;
+    return named.map(([field, name]) => `${name}:${soul[field]} `).join('');
+  },
+
+  getBasiclevelAndQualityCfg(basiclevel: number, quality: number): string {
+    return gradeText(GRADES_OF_BAG, basiclevel, quality);
+  },
+} satisfies ThisType<BagDataManage>;

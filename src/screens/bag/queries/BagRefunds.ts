@@ -1,0 +1,71 @@
+/** What strengthening costs, and what of it comes back when a piece is taken apart or restored. */
+import { loadItem, loadSystem } from '../../../app/resources/addresses';
+import { number } from '../../../engine/expr';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import type { RewardEntry } from '../../../state/rows';
+import { qualityFrame } from '../../../state/store/pictures';
+import { COPPER } from '../../things/thing';
+import type { BagDataManage } from '../BagDataManage';
+import type { EquipsItemData } from './types';
+
+export type Cost = Pick<RewardEntry, 'itemID' | 'type' | 'count'> & Partial<RewardEntry>;
+
+const MATERIALS = [100, '0.5'] as const;
+const COINS = [101, '1'] as const;
+
+const coinLooks = () => ({
+  name: '铜钱',
+  quality: 1,
+  image: loadItem(5001),
+  headBGImage: loadSystem('head_quality_border01'),
+});
+
+/** Equal things are counted in the first entry. */
+function merged(entries: readonly Cost[]): Cost[] {
+  const found = new Map<string, Cost>();
+  for (const entry of entries) {
+    const key = `${entry.type} ${entry.itemID}`;
+    const first = found.get(key);
+    if (first) first.count += entry.count;
+    else found.set(key, { ...entry });
+  }
+  return [...found.values()];
+}
+
+/** The costs of older equipment come without their looks. */
+function withLooks(cost: Cost): Cost {
+  const row = GameDataManager.getItemData(cost.itemID);
+  if (!row) return cost;
+  const { name, quality, imageid } = row;
+  return { ...cost, name, quality, image: loadItem(imageid), headBGImage: qualityFrame(quality) };
+}
+
+const isCoin = ({ itemID, type }: Cost) => itemID == COPPER && type === 'item';
+const share = ([formula, usual]: readonly [number, string]) => number(Functions.getFormula(formula, usual), {}, 0);
+
+export const BagRefunds = {
+  /** Restoring gives everything back, taking apart a part of it. */
+  getRewardsListForEuqip(piece: EquipsItemData, isRestore: boolean): Cost[] {
+    const levels = Array.from({ length: piece.lv - 1 }, (_, index) => index + 1);
+    const costs = merged(levels.flatMap((level) => Functions.equipLevelUpResources(piece, level)));
+    const paid = piece.newequip ? costs : costs.map(withLooks);
+    if (piece.price) {
+      const coins = paid.find(isCoin);
+      if (coins) Object.assign(coins, coinLooks(), { count: coins.count + piece.price });
+      else paid.push({ itemID: COPPER, type: 'item', count: piece.price, ...coinLooks() });
+    }
+    if (isRestore) return paid;
+    return paid.map((cost) => ({ ...cost, count: Math.floor(cost.count * share(isCoin(cost) ? COINS : MATERIALS)) }));
+  },
+  getRewardsListForEuqips(pieces: readonly EquipsItemData[], isRestore: boolean): Cost[] {
+    return merged(pieces.flatMap((piece) => this.getRewardsListForEuqip(piece, isRestore)));
+  },
+
+  /** For the next level of a piece. */
+  getUpLevelItem(piece: EquipsItemData): Cost[] {
+    const costs = Functions.equipLevelUpResources(piece, piece.lv);
+    if (piece.newequip) return costs;
+    return costs.map((cost) => ({ ...cost, image: Functions.getItemImage(cost.itemID, cost.type) }));
+  },
+} satisfies ThisType<BagDataManage>;

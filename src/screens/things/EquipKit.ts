@@ -1,0 +1,89 @@
+/** What a piece of equipment does and who may wear it, in words. */
+import { CMath } from '../../app/util/CMath';
+import { splitTaskEquip } from '../../map/services/splitTaskEquip';
+import { readEffects } from '../../party/equipment/readEffects';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ClassesCfg } from '../../state/readers/ClassesCfg';
+import type { EffectRow, EquipStats, InstEffect, SpecialEffectRow, Trait } from '../../state/rows';
+import { idsOf } from './idsOf';
+
+type Value = (value: number, places: number) => string;
+const percent = (share: number, places: number) => `${(Math.abs(share) * 100).toFixed(places)}%`;
+
+/** By kind of effect: how far a factor is from 1, a rate, a plain number. Others show no value. */
+const VALUES: ReadonlyMap<unknown, Value> = new Map<unknown, Value>([
+  [1, (value, places) => percent(1 - value, places)],
+  [2, percent],
+  [3, (value, places) => value.toFixed(places)],
+]);
+
+type Effect = EffectRow | SpecialEffectRow;
+
+/** A drawn value, or the range from which one will be drawn. */
+function valueText({ effectType, weishu }: Effect, ...values: unknown[]): string {
+  const write = VALUES.get(effectType);
+  const given = values.filter((value) => value !== undefined);
+  const texts = write ? given.map((value) => write(Number(value), weishu || 0)) : [];
+  return [...new Set(texts)].join('~');
+}
+
+const lines = (effect: Effect, value: string) => `【${effect.sename}】${effect.Info}${value}`.split('\n');
+
+const innate = (seid: EquipStats['seid']): string[] =>
+  idsOf(seid).flatMap((id) => {
+    const effect: SpecialEffectRow | undefined = GameDataManager.$dataSpecialMap?.get(id);
+    return effect?.realize === 1 && effect.img !== 0 ? lines(effect, valueText(effect, effect.traits?.[0]?.value)) : [];
+  });
+
+/** Of a piece that somebody owns: with its own values. */
+const drawn = (effects: EquipStats['fixEffect'], rows: ReadonlyMap<number, EffectRow> | null): string[] =>
+  (effects ?? []).flatMap((effect: InstEffect | null) => {
+    const row = effect?.seid ? rows?.get(Number(effect.seid)) : undefined;
+    return row ? lines(row, valueText(row, effect!.traits?.[0]?.value)) : [];
+  });
+
+/** Of a piece as it may be found: ranges, and a line for each effect that chance will bring. */
+function possible({ fixeffect, randomeffect, randomEffectCount }: EquipStats): string[] {
+  const fixed = (fixeffect ?? []).flatMap((id) => {
+    const row = id ? GameDataManager.$dataFixEffectMap?.get(Number(id)) : undefined;
+    const { valuemin, valuemax }: Partial<Trait> = row?.traits[0] ?? {};
+    return row ? lines(row, valueText(row, valuemin, valuemax)) : [];
+  });
+  const count = randomeffect?.length ? randomEffectCount || 0 : 0;
+  const name = Functions.getMultilingualString(57, 1, '随机特性');
+  const random = Array.from({ length: count }, (_, index) => `${name}${CMath.getInstance().toChinesNum(index + 1)}\n`);
+  return [...fixed, ...random];
+}
+
+export const EquipKit = {
+  readEffects,
+  splitTaskEquip,
+
+  /** Line by line. */
+  getDesData(piece: EquipStats): string[] {
+    const { fixEffect, randomEffects } = piece;
+    const own = [
+      ...drawn(fixEffect, GameDataManager.$dataFixEffectMap),
+      ...drawn(randomEffects, GameDataManager.$dataRandomEffectMap),
+    ];
+    return [...innate(piece.seid), ...own, ...(fixEffect || randomEffects ? [] : possible(piece))];
+  },
+
+  /** The classes that may wear it, three to a line. */
+  getClassData(piece: EquipStats): string[] {
+    const names = ClassesCfg.getInstance().getUseEquipClassesNames(piece);
+    return Array.from({ length: Math.ceil(names.length / 3) }, (_, index) => {
+      const line = names.slice(index * 3, index * 3 + 3);
+      return line.join(' ') + (line.length === 3 ? '\n' : '');
+    });
+  },
+};
+
+declare module '../../services' {
+  interface Services {
+    EquipKit: typeof EquipKit;
+  }
+}
+services.EquipKit = EquipKit;

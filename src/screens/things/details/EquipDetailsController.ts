@@ -1,0 +1,86 @@
+/** The story of a kind of weapon or armour: its picture, its type and what is told of it. */
+import { besidePicture, DETAILS, Section } from '../../../app/popups/layouts/shared';
+import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { UtilsFunction } from '../../../app/util/UtilsFunction';
+import { closeButton, dimmed, frame, Layout, note, title } from '../../../engine/index';
+import { REG } from '../../../engine/registry';
+import { sound } from '../../../engine/sound';
+import { stage } from '../../../engine/stage';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import type { EquipRow } from '../../../state/rows';
+import { ThingCell } from '../ThingCell';
+
+const PAGE = [33, '装备详情页面'] as const;
+const OVER_DETAILS = 201;
+const TEXTS = 65;
+
+export class UI_Equip_moreUI extends Layout {
+  readonly image_award_bg_1 = new ThingCell({ size: 150, name: false, tap: false, glow: true });
+  readonly Text_name = title();
+  readonly Text_name_1 = note();
+  readonly story = new Section('Text_name_2', 'Label_arms');
+  readonly Button_close = closeButton();
+
+  constructor() {
+    super();
+    const texts = besidePicture(this.image_award_bg_1, this.Text_name_1, this.story);
+    this.compose(dimmed(0.7), frame(this.Text_name, DETAILS, texts, this.Button_close));
+  }
+}
+
+REG('ui.UI_Equip_moreUI', UI_Equip_moreUI);
+
+class EquipDetailsLayer extends BaseLayer {
+  private readonly scene = this.addChild(new UI_Equip_moreUI());
+
+  constructor(closeCallback: () => void) {
+    super();
+    this.zOrder = OVER_DETAILS;
+    this.scene.Button_close.onClick(null, closeCallback);
+  }
+
+  show(row: EquipRow, itemtype: 'weapon' | 'armor'): void {
+    const { image_award_bg_1, Text_name, Text_name_1, story } = this.scene;
+    image_award_bg_1.show({ itemID: row.id, type: itemtype });
+    Text_name.text = row.name;
+    const type = UtilsFunction.getEquipType({ ...row, itemtype });
+    Text_name_1.text = Functions.getMultilingualString(TEXTS, 1, '类型：') + type;
+    story.write(Functions.getMultilingualString(TEXTS, 2, '简介'), row.description);
+  }
+}
+
+export class EquipDetailsController {
+  private static instance: EquipDetailsController | null = null;
+  private layer: EquipDetailsLayer | null = null;
+
+  static getInstance(): EquipDetailsController {
+    EquipDetailsController.instance ??= new EquipDetailsController();
+    return EquipDetailsController.instance;
+  }
+
+  showEquipDetailLayer(itemID: number, type: string): void {
+    if (type !== 'weapon' && type !== 'armor') return;
+    const row = type === 'weapon' ? GameDataManager.getWeaponsData(itemID) : GameDataManager.getArmorsData(itemID);
+    if (!row) return;
+    this.layer ??= stage.addChild(new EquipDetailsLayer(() => this.removeEquipDetailLayer()));
+    this.layer.show(row, type);
+    services.TADataManager.trackPage(1, ...PAGE);
+  }
+
+  removeEquipDetailLayer(): void {
+    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    if (!this.layer) return;
+    this.layer.destroy();
+    this.layer = null;
+    services.TADataManager.trackPage(0, ...PAGE);
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    EquipDetailsController: typeof EquipDetailsController;
+  }
+}
+services.EquipDetailsController = EquipDetailsController;

@@ -1,0 +1,129 @@
+/**
+ * The popup that explains a thing wherever its picture is tapped. There is one of it: another thing takes its place.
+ *
+ *     services.EquipItemLayer.getInstance().setItem(id, 'weapon');
+ */
+import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { sound } from '../../../engine/sound';
+import { stage } from '../../../engine/stage';
+import { service, services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import type { EquipStats } from '../../../state/rows';
+import { isPiece, tableKind } from '../thing';
+import { describe, NAMES, statisticName } from './describe';
+import { UI_Equip_01UI } from './UI_Equip_01UI';
+
+/** Over the list of rewards, under the sheet that it opens itself. */
+const OVER_REWARDS = 200;
+
+export class EquipItemLayer extends BaseLayer {
+  private static _equipItemLayer: EquipItemLayer | null = null;
+  _itemID = 0;
+  _type = 'item';
+  /** What the shop needs to sell it. */
+  _index = 0;
+  type: string | null = null;
+  private readonly _node = this.addChild(new UI_Equip_01UI());
+
+  static getInstance(): EquipItemLayer {
+    EquipItemLayer._equipItemLayer ??= stage.addChild(new EquipItemLayer());
+    return EquipItemLayer._equipItemLayer;
+  }
+
+  constructor() {
+    super();
+    this.zOrder = OVER_REWARDS;
+    this.visible = false;
+    const { Button_close, Button_Buy, Buttton_info } = this._node;
+    Button_close.onClick(this, this.closeLayer);
+    Button_Buy.onClick(this, this.buycallback);
+    Buttton_info.onClick(this, () => this.showInfoLayer(this._itemID, this._type));
+  }
+
+  /** Of something that no table knows there is nothing to show. */
+  setItem(itemID: number | string, type: string, isFragment = false, equipData: EquipStats | null = null): void {
+    const kind = tableKind(type);
+    const inPieces = isFragment || isPiece(type);
+    const told = describe(Number(itemID), kind, inPieces, equipData);
+    if (!told) {
+      this.remove();
+      return;
+    }
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    this._itemID = Number(itemID);
+    this._type = kind;
+    this.visible = true;
+
+    const ui = this._node;
+    const { quality, sections } = told;
+    const level = equipData?.lv && equipData.lv > 1 ? `+${equipData.lv - 1}` : '';
+    const shownType = inPieces ? `${kind}piece` : kind;
+    ui.image_award_bg_1.show({ itemID: this._itemID, type: shownType, quality }, { count: level });
+    ui.Text_name.text = told.name;
+    ui.Text_type.text = told.kind;
+    ui.Text_canSell.text = told.grade ?? '';
+    ui.Text_haveNumber.text = told.owned ?? '';
+    ui.Buttton_info.visible = !!told.owned;
+    this.showValues((told.values ?? []).map(([name, value]) => [name, `+${value}`]));
+    ui.sections.forEach((section, place) => {
+      const { heading, text } = sections[place] ?? { heading: '', text: '' };
+      section.visible = !!text;
+      section.write(heading, text.trimEnd().replaceAll('\n', '<br>'));
+    });
+    ui.Button_Buy.visible = false;
+  }
+
+  /** To be called after `setItem`: the shop offers it. */
+  setbuy(index: number, paytype: string, isLocked: boolean): void {
+    this._node.Button_Buy.visible = !isLocked;
+    this._index = index;
+    this.type = paytype;
+  }
+
+  /** To be called after `setItem`: values of a piece that another player sells. */
+  setNum(data: readonly number[], lv: number): void {
+    const values = data.flatMap((value, place) =>
+      value > 0 ? [[statisticName(place, NAMES.trade), String(value * lv)] as const] : [],
+    );
+    if (values.length === 1 || values.length === 2) this.showValues(values);
+  }
+
+  private showValues(values: readonly (readonly [name: string, value: string])[]): void {
+    const { Text_attr, Text_attr_number, Text_attr_1, Text_attr_number_1 } = this._node;
+    [[Text_attr, Text_attr_number] as const, [Text_attr_1, Text_attr_number_1] as const].forEach(
+      ([name, number], place) => {
+        const value = values[place];
+        name.visible = number.visible = !!value;
+        name.text = value?.[0] ?? '';
+        number.text = value?.[1] ?? '';
+      },
+    );
+  }
+
+  buycallback(): void {
+    this.closeLayer();
+    service('ShopController')?.getInstance().returnLayer().displayAcceptSellPanel(this._index, this.type);
+  }
+
+  showInfoLayer(itemID: number, type: string): void {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    services.EquipDetailsController.getInstance().showEquipDetailLayer(itemID, type);
+  }
+
+  closeLayer(): void {
+    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    this.remove();
+  }
+
+  private remove(): void {
+    EquipItemLayer._equipItemLayer = null;
+    this.destroy();
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    EquipItemLayer: typeof EquipItemLayer;
+  }
+}
+services.EquipItemLayer = EquipItemLayer;

@@ -1,0 +1,176 @@
+/** What there is to say about a thing: items, equipment and heroes each have their own words, in one form. */
+import { UtilsFunction } from '../../../app/util/UtilsFunction';
+import { service } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { ClassesCfg } from '../../../state/readers/ClassesCfg';
+import type { ActorRow, EquipStats, ItemRow } from '../../../state/rows';
+import { EquipKit } from '../EquipKit';
+import { gradeText } from '../gradeText';
+import { idsOf } from '../idsOf';
+import { isHero, ownedOf } from '../thing';
+
+const TEXTS = 66;
+const GROWS_BY_LEVEL = 0;
+/** Its description ends in an empty line. */
+const DEED = 163;
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(TEXTS, index, usual);
+
+export interface Section {
+  heading: string;
+  text: string;
+}
+
+export interface Description {
+  name: string;
+  kind: string;
+  quality: number;
+  grade?: string;
+  owned?: string;
+  /** The first values of equipment, each with its name. */
+  values?: readonly (readonly [name: string, value: number])[];
+  sections: readonly Section[];
+}
+
+type Statistic = 'hp' | 'mp' | 'atk' | 'def' | 'ints' | 'intsdef' | 'burst' | 'fortune';
+const STATISTICS: readonly (readonly [field: Statistic, onMap: string, inTactics: string])[] = [
+  ['hp', '血量', '血量'],
+  ['mp', '蓝量', '蓝量'],
+  ['atk', '攻击', '攻击'],
+  ['def', '防御', '防御'],
+  ['ints', '法攻', '精神'],
+  ['intsdef', '法防', '法防'],
+  ['burst', '速度', '爆发'],
+  ['fortune', '幸运', '士气'],
+];
+
+/** Each use has texts of its own, one after the other from here. */
+export const NAMES = { item: 26, weapon: 41, armor: 53, hero: 66, trade: 75 };
+
+export const statisticName = (place: number, first: number): string => {
+  const [, onMap, inTactics] = STATISTICS[place]!;
+  return Functions.isRPG() ? text(first + place, onMap) : inTactics;
+};
+
+// ---------------------------------------------------------------- items
+
+const ITEM_TYPES = ['普通物品', '重要物品', '隐藏物品A', '隐藏物品B', '果树幼苗'];
+
+/** Three to a line; what is left over after six is written in the manner of a list. */
+function itemValues(item: ItemRow): string {
+  const values = STATISTICS.flatMap(([field], place) => {
+    const value = item[field] ?? 0;
+    return value > 0 ? [{ name: statisticName(place, NAMES.item), value }] : [];
+  });
+  if (!values.length) return text(40, '无');
+  const gains = values.map(({ name, value }, place) => (place < 6 ? `${name}+${value}  ` : `${name}:${value} `));
+  return [gains.slice(0, 3), gains.slice(3, 6), gains.slice(6)].map((line) => line.join('')).join('\n');
+}
+
+const describeItem = (item: ItemRow): Description => ({
+  name: item.name,
+  kind: `(${text(33 + item.itypeId, ITEM_TYPES[item.itypeId - 1] ?? '')})`,
+  quality: item.quality,
+  grade: grade(item),
+  sections: [
+    { heading: text(19, '属性'), text: itemValues(item) },
+    { heading: text(20, '简介'), text: item.description + (item.id === DEED ? '\n' : '') },
+  ],
+});
+
+const grade = ({ basiclevel, quality }: { basiclevel: number; quality: number }) =>
+  basiclevel && quality ? gradeText(TEXTS, basiclevel, quality) : '';
+
+// ---------------------------------------------------------------- equipment
+
+/** Some of them end in a break of their own. */
+const lines = (texts: readonly string[]) => texts.map((line) => line.trimEnd()).join('\n');
+
+/** Of an owned piece the value at its level. */
+function valueOfPiece(piece: EquipStats, place: number): number {
+  const [field] = STATISTICS[place]!;
+  const base = piece.baseAttribute?.[place] ?? 0;
+  const level = piece.lv ?? 1;
+  if (base <= 0) return piece[field];
+  return piece.newequip === GROWS_BY_LEVEL ? base * level : base + piece[`${field}up`] * (level - 1);
+}
+
+/** Three to a line, in columns. */
+function wearers(piece: EquipStats): string {
+  const names = ClassesCfg.getInstance().getUseEquipClassesNames(piece);
+  return names.map((name, index) => name + (index % 3 === 2 ? '\n' : '   ')).join('');
+}
+
+function describePiece(piece: EquipStats, kind: 'weapon' | 'armor', isFragment: boolean): Description {
+  const weapon = kind === 'weapon';
+  const { id, name } = piece;
+  const own = { ...piece, itemtype: kind };
+  const count = ObjectManager.getGame_Party().numItemsUseType(id, kind) ?? 0;
+  const [heading, needs] = weapon ? [51, 52] : [64, 65];
+  const parts = { itemID: id, type: `${kind}piece` };
+  return {
+    name: isFragment ? name + text(49, '碎片') : name,
+    kind: UtilsFunction.getEquipType(own),
+    quality: piece.quality,
+    grade: grade(piece),
+    owned: `${text(weapon ? 50 : 63, '(已拥有:')}${isFragment ? ownedOf(parts) : count})`,
+    values: STATISTICS.flatMap(([field], place) =>
+      piece[field] > 0
+        ? [[statisticName(place, weapon ? NAMES.weapon : NAMES.armor), valueOfPiece(piece, place)] as const]
+        : [],
+    ).slice(0, 2),
+    sections: [
+      { heading: text(21, '特性'), text: lines(EquipKit.getDesData(own)) },
+      { heading: text(22, '职业'), text: wearers(own) },
+      ...(isFragment
+        ? [
+            {
+              heading: text(heading, '合成'),
+              text: `${name}${text(needs, '所需的材料')} ${ownedOf(parts)}/${piece.piece}`,
+            },
+          ]
+        : []),
+    ],
+  };
+}
+
+// ---------------------------------------------------------------- heroes
+
+/** Under the tactics rules heroes have skills of their own instead of spell defence. */
+function heroValues(hero: ActorRow): string {
+  const shown = STATISTICS.flatMap(([field], place) =>
+    Functions.isRPG() || field !== 'intsdef' ? [`${statisticName(place, NAMES.hero)}:${hero[field]} `] : [],
+  );
+  const values = [shown.slice(0, 2), shown.slice(2, 7), shown.slice(7)].map((line) => line.join(''));
+  if (Functions.isRPG()) return values.join('\n');
+  const effects = service('SRPGApp')?.trData?.Init_seid ?? [];
+  const skills = idsOf(hero.seid).flatMap((id) => (effects[id] ? [`\n${effects[id].sename}:${effects[id].info}`] : []));
+  return [...values.slice(0, 2), skills.length ? `特技:${skills.join('')}` : ''].join('\n');
+}
+
+const describeHero = (hero: ActorRow, type: string): Description => ({
+  name: type === 'soul' ? hero.name + text(74, '碎片') : hero.name,
+  kind: `(${GameDataManager.getDataClasses(hero.classId)?.name ?? ''})`,
+  quality: hero.quality,
+  sections: [
+    { heading: text(23, '属性'), text: heroValues(hero) },
+    { heading: text(25, '简介'), text: hero.profile },
+    { heading: text(24, '获取'), text: Functions.findSoulMapInfo(hero.id) },
+  ],
+});
+
+/** Null when no table knows it. An owned piece stands for its row. */
+export function describe(id: number, type: string, isFragment: boolean, own?: EquipStats | null): Description | null {
+  if (type === 'weapon' || type === 'armor') {
+    const row = own ?? (type === 'weapon' ? GameDataManager.getWeaponsData(id) : GameDataManager.getArmorsData(id));
+    return row ? describePiece(row, type, isFragment) : null;
+  }
+  if (isHero(type)) {
+    const hero = GameDataManager.getActorsData(id);
+    return hero ? describeHero(hero, type) : null;
+  }
+  const item = type === 'item' ? GameDataManager.getItemData(id) : null;
+  return item ? describeItem(item) : null;
+}

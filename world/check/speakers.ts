@@ -1,0 +1,73 @@
+/** Who speaks has to be there: every figure that says something stands on the map at that moment of the story. */
+import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
+import { PROGRESS } from '../maps/events/mainStory';
+import type { Maps } from './maps';
+import type { Problem } from './Problem';
+
+const [TEXT, LINE, IF, ELSE, SET] = [101, 401, 111, 411, 122];
+const BY_VARIABLE = 1;
+const NAMED = /^(.+):$/;
+
+/** Game variables as far as the speech itself tells them. */
+type Moment = ReadonlyMap<number, number>;
+
+interface Speech {
+  who: string;
+  when: Moment;
+}
+
+/** Pages count from a value on, so the first moment of a page is the one at which its words fit. */
+const momentOf = ({ conditions: { variableValid, variableId, variableValue } }: Page): Moment =>
+  new Map(variableValid ? [[variableId, variableValue]] : []);
+
+function speeches(page: Page): Speech[] {
+  const found: Speech[] = [];
+  const moments: Moment[] = [momentOf(page)];
+  const { list } = page;
+  list.forEach(({ code, indent, parameters }: Command, index) => {
+    const [type, id, , value, comparison] = parameters as [unknown, number, number, number, number];
+    moments.length = indent + 1;
+    const now = moments[indent] ?? moments[indent - 1] ?? new Map();
+    moments[indent] = now;
+    if (code === IF && type === BY_VARIABLE && !comparison) moments[indent + 1] = new Map([...now, [id, value]]);
+    else if (code === IF || code === ELSE) moments[indent + 1] = now;
+    // A scene calls its guests by a variable. Steps of the story end behind the last word.
+    else if (code === SET && type !== PROGRESS && !parameters[2])
+      moments[indent] = new Map([...now, [id, Number(parameters[4])]]);
+    const next = list[index + 1];
+    if (code !== TEXT || !type || next?.code !== LINE) return;
+    const [, who] = NAMED.exec(String(next.parameters[0])) ?? [];
+    if (who) found.push({ who, when: now });
+  });
+  return found;
+}
+
+const isAt = ({ conditions: c }: Page, moment: Moment) =>
+  !c.selfSwitchValid && (!c.variableValid || (moment.get(c.variableId) ?? 0) >= c.variableValue);
+
+function isSeen({ pages }: EventRecord, moment: Moment): boolean {
+  const page = pages.findLast((one) => isAt(one, moment));
+  return !!page?.image.characterName;
+}
+
+const MOST_STEPS = 40;
+/** Where nothing tells the step of the story, any of them may be meant. */
+const momentsOf = (when: Moment): Moment[] =>
+  when.has(PROGRESS) ? [when] : Array.from({ length: MOST_STEPS }, (_, step) => new Map([...when, [PROGRESS, step]]));
+
+function absentFrom({ events }: MapRecord): string[] {
+  const people = events.filter((event) => !!event);
+  const isHere = ({ who, when }: Speech) =>
+    people.some((one) => one.name === who && momentsOf(when).some((moment) => isSeen(one, moment)));
+  return people.flatMap((event) =>
+    event.pages
+      .flatMap(speeches)
+      .filter((speech) => !isHere(speech))
+      .map(({ who }) => `event ${event.id} "${event.name}": ${who} speaks, but is not there`),
+  );
+}
+
+export const checkSpeakers = (maps: Maps): Problem[] =>
+  [...maps].flatMap(([id, map]) =>
+    [...new Set(absentFrom(map))].map((text) => ({ table: `map ${id} ${map.displayName}`, text })),
+  );
