@@ -53,6 +53,11 @@ export class Ground {
     return false;
   }
 
+  /** Inside a wall, a house or a tree. */
+  isSolid(x: number, y: number): boolean {
+    return !this.isOpen(x, y) && !this.isCounter(x, y) && !STEPS.some(([, , side]) => this.letsThrough(x, y, side));
+  }
+
   /** Free to stand on: not closed on all sides, and nobody is there. */
   isFree(x: number, y: number): boolean {
     const isOpen = this.isOpen(x, y) || STEPS.some(([, , side]) => this.letsThrough(x, y, side));

@@ -122,6 +122,7 @@ function checkMap(name: string, map: MapRecord, here: readonly Arrival[], tables
   for (const event of events) {
     const { x, y, pages } = event;
     const who = `${name}, ${nameOf(event)}`;
+    if (pages.some(({ image }) => image.characterName) && ground.isSolid(x, y)) report(who, 'stands inside something');
     if (pages.some(leadsOn) && inside(x, y - 1))
       report(who, 'is needed by the story, but one can stand hidden behind him');
     if (!ground.has(x, y)) report(who, 'stands outside the map');

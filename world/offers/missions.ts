@@ -5,6 +5,7 @@ import { gearId } from '../tables/equipment/gear';
 import { heroId } from '../tables/heroes/roster';
 import { itemIds } from '../tables/items/ids';
 import { placeIds } from '../tables/places';
+import { startHeroes } from './newPlayer';
 
 const at = placeIds;
 
@@ -19,6 +20,8 @@ interface Step {
   count?: readonly [what: string, number: number];
   /** The map, and the tile to which the player is led there. */
   place: readonly [map: number, x: number, y: number];
+  /** Experience for everybody who set out together: the story alone keeps them about as strong as its enemies. */
+  learns?: number;
   reward: RewardObject;
 }
 
@@ -41,6 +44,7 @@ const mainStory: readonly Mission[] = [
         short: '到涿县城门看榜文',
         story: '幽州太守张榜招募义兵。榜文之下，一人长叹：大丈夫不与国家出力，何故长叹？',
         place: [at.zhuoxian, 27, 9],
+        learns: 60,
         reward: pay(500, item([1, 5])),
       },
       {
@@ -48,6 +52,7 @@ const mainStory: readonly Mission[] = [
         short: '与张飞共饮',
         story: '燕人张翼德，世居涿郡，卖酒屠猪，专好结交天下豪杰。去他庄上坐坐吧。',
         place: [at.zhuoxian, 28, 32],
+        learns: 100,
         reward: pay(500, { weapons: goods([gearId('剑', 1), 1]) }),
       },
       {
@@ -56,6 +61,7 @@ const mainStory: readonly Mission[] = [
         story: '近来山贼四出，桃园外的小路已无人敢走。以此为义兵的第一阵，如何？',
         count: ['击退山贼', 3],
         place: [at.orchard, 22, 15],
+        learns: 150,
         reward: pay(800, item([itemIds.expFruit, 2])),
       },
       {
@@ -63,7 +69,8 @@ const mainStory: readonly Mission[] = [
         short: '赴桃园之约',
         story: '桃花正盛。备下乌牛白马，四人焚香再拜：同心协力，救困扶危，上报国家，下安黎庶。',
         place: [at.orchard, 17, 29],
-        reward: pay(1000, { exp: goods([1, 500]), souls: goods([heroId('刘备'), 20]), ...item([21, 1]) }),
+        learns: 300,
+        reward: pay(1000, { souls: goods([heroId('刘备'), 20]), ...item([21, 1]) }),
       },
     ],
   },
@@ -77,6 +84,7 @@ const mainStory: readonly Mission[] = [
         story: '黄巾依草结营，正是火攻之象。先去看清他们的粮草与哨位。',
         count: ['探明虚实', 3],
         place: [at.turbanCamp, 19, 14],
+        learns: 300,
         reward: pay(1200, item([itemIds.strengthenStone, 10])),
       },
       {
@@ -85,6 +93,7 @@ const mainStory: readonly Mission[] = [
         story: '营外力士往来巡弋。先除去他们，方可近得中军。',
         count: ['击败黄巾力士', 5],
         place: [at.turbanCamp, 22, 24],
+        learns: 500,
         reward: pay(1500, item([itemIds.bronzeOrder, 5])),
       },
       {
@@ -93,6 +102,7 @@ const mainStory: readonly Mission[] = [
         story: '张宝作法，飞沙走石；张梁挺刀，当先而来。破其法者，唯胆气而已。',
         count: ['击败敌将', 2],
         place: [at.turbanCamp, 24, 9],
+        learns: 900,
         reward: pay(2000, { weapons: goods([gearId('枪', 2), 1]) }),
       },
       {
@@ -101,6 +111,7 @@ const mainStory: readonly Mission[] = [
         story: '大贤良师据守广宗，病中犹能聚众。此战之后，幽冀百姓当可归田。',
         count: ['击败张角', 1],
         place: [at.guangzong, 25, 9],
+        learns: 1500,
         reward: pay(3000, { souls: goods([heroId('关羽'), 20]), addyuanbao: 50 }),
       },
     ],
@@ -114,7 +125,8 @@ const mainStory: readonly Mission[] = [
         short: '与新野父老交谈',
         story: '刘皇叔暂驻新野，四方流民来归。去城中走走，听听父老有何难处。',
         count: ['倾听父老', 4],
-        place: [at.xinye, 18, 17],
+        place: [at.xinye, 17, 17],
+        learns: 800,
         reward: pay(2000, item([itemIds.food, 2000])),
       },
       {
@@ -122,6 +134,7 @@ const mainStory: readonly Mission[] = [
         short: '在军营募得义兵',
         story: '城中可战之兵不足三千。张一张榜，看看有多少儿郎愿随你出征。',
         place: [at.xinye, 41, 26],
+        learns: 1000,
         reward: pay(2500, item([itemIds.manpower, 20])),
       },
       {
@@ -129,6 +142,7 @@ const mainStory: readonly Mission[] = [
         short: '为徐庶送行',
         story: '徐元直母陷曹营，方寸已乱。临行勒马，说起隆中一人：此人不可屈致，当亲往求之。',
         place: [at.xinye, 23, 8],
+        learns: 1000,
         reward: pay(2500, { souls: goods([heroId('徐庶'), 20]) }),
       },
       {
@@ -137,6 +151,7 @@ const mainStory: readonly Mission[] = [
         story: '一顾不遇，再顾遇雪，三顾而先生昼寝。立于阶下，莫要惊动。',
         count: ['拜访草庐', 3],
         place: [at.xiangyang, 14, 27],
+        learns: 1800,
         reward: pay(4000, { souls: goods([heroId('诸葛亮'), 30]), addyuanbao: 100 }),
       },
     ],
@@ -150,6 +165,7 @@ const mainStory: readonly Mission[] = [
         short: '与诸葛亮商议',
         story: '夏侯惇领兵十万，杀奔新野。军师初次用兵，关张未服。且听他如何布置。',
         place: [at.xinye, 26, 8],
+        learns: 500,
         reward: pay(3000, item([itemIds.strengthenStone, 20])),
       },
       {
@@ -158,6 +174,7 @@ const mainStory: readonly Mission[] = [
         story: '只许败，不许胜。让夏侯元让以为胜券在握，一路追进博望坡来。',
         count: ['与曹军交手', 3],
         place: [at.bowang, 24, 14],
+        learns: 1500,
         reward: pay(3500, item([17, 5])),
       },
       {
@@ -166,6 +183,7 @@ const mainStory: readonly Mission[] = [
         story: '南道山狭，两旁皆芦苇。初更已至，放火！',
         count: ['击败夏侯惇', 1],
         place: [at.bowang, 25, 6],
+        learns: 4000,
         reward: pay(6000, { armors: goods([gearId('坐骑', 3), 1]), addyuanbao: 100 }),
       },
     ],
@@ -180,6 +198,7 @@ const mainStory: readonly Mission[] = [
         story: '十余万百姓相随，日行十余里。诸将劝弃民先行，主公泣道：举大事者必以人为本。',
         count: ['护送百姓', 5],
         place: [at.changban, 18, 16],
+        learns: 3500,
         reward: pay(5000, item([itemIds.meritScroll, 5])),
       },
       {
@@ -188,6 +207,7 @@ const mainStory: readonly Mission[] = [
         story: '糜夫人与小主失散于乱军之中。赵子龙回马杀入重围，谁愿同往？',
         count: ['突破重围', 3],
         place: [at.changban, 22, 18],
+        learns: 4000,
         reward: pay(6000, { souls: goods([heroId('赵云'), 30]) }),
       },
       {
@@ -196,6 +216,7 @@ const mainStory: readonly Mission[] = [
         story: '燕人张翼德在此，谁敢与我决一死战！曹军百万，竟无一人敢近。',
         count: ['击退追兵', 1],
         place: [at.changban, 26, 30],
+        learns: 6000,
         reward: pay(8000, { addyuanbao: 100 }),
       },
     ],
@@ -209,6 +230,7 @@ const mainStory: readonly Mission[] = [
         short: '赴江东说孙权',
         story: '江东诸臣多欲迎曹。军师羽扇一摇，单身入帐。你守在门外，听见里面渐渐没了声响。',
         place: [at.chaisang, 37, 12],
+        learns: 4000,
         reward: pay(8000, item([itemIds.silverOrder, 5])),
       },
       {
@@ -217,6 +239,7 @@ const mainStory: readonly Mission[] = [
         story: '三日之期，十万支箭。江上大雾垂天，二十只草船缓缓驶向曹营。',
         count: ['借得雕翎（万）', 10],
         place: [at.redCliffs, 29, 25],
+        learns: 5000,
         reward: pay(9000, { weapons: goods([gearId('弓', 6), 1]) }),
       },
       {
@@ -225,6 +248,7 @@ const mainStory: readonly Mission[] = [
         story: '万事俱备，只欠东风。登坛作法三日三夜，不可使一人近坛。',
         count: ['击退刺客', 3],
         place: [at.redCliffs, 11, 30],
+        learns: 6000,
         reward: pay(10_000, item([itemIds.gradeScroll, 2])),
       },
       {
@@ -233,6 +257,7 @@ const mainStory: readonly Mission[] = [
         story: '火船二十，顺风而下。江水尽赤，照见满天明月。',
         count: ['击败曹操', 1],
         place: [at.redCliffs, 41, 8],
+        learns: 8000,
         reward: pay(20_000, { souls: goods([heroId('周瑜'), 30]), addyuanbao: 300 }),
       },
     ],
@@ -364,7 +389,7 @@ function task(type: 1 | 2, { name, chapter, steps }: Mission, index: number): St
       // The book shows a picture for each chapter of the main story.
       chapter: type === 1 ? String(index + 1) : chapter,
       missionid: index + 1,
-      stage: steps.map(({ name: title, short, story, count, place, reward }, step) => ({
+      stage: steps.map(({ name: title, short, story, count, place, learns, reward }, step) => ({
         id: step + 1,
         name: title,
         shortmessage: short,
@@ -372,7 +397,7 @@ function task(type: 1 | 2, { name, chapter, steps }: Mission, index: number): St
         Explain: count?.[0] ?? '',
         NowRate: counter++,
         ...(count && { AllRate: count[1] }),
-        taskInfo: reward,
+        taskInfo: learns ? { ...reward, exp: startHeroes.map((id) => ({ id, count: learns })) } : reward,
         Location: [...place],
       })),
     },

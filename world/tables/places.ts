@@ -98,6 +98,14 @@ export const places: readonly Place[] = [
     spot: [23, 25],
   },
   {
+    id: at.redCliffs,
+    name: '赤壁',
+    level: 21,
+    generals: ['曹操', '张辽', '许褚'],
+    troops: ['水寨兵', '曹军弓手', '方士'],
+    spot: [26, 29],
+  },
+  {
     id: at.hulaoPass,
     name: '虎牢关',
     level: 22,
@@ -112,14 +120,6 @@ export const places: readonly Place[] = [
     generals: ['曹仁', '徐晃'],
     troops: ['曹军步卒', '曹军弓手'],
     spot: [20, 28],
-  },
-  {
-    id: at.redCliffs,
-    name: '赤壁',
-    level: 30,
-    generals: ['曹操', '张辽', '许褚'],
-    troops: ['水寨兵', '曹军弓手', '方士'],
-    spot: [26, 29],
   },
   {
     id: at.changsha,

@@ -6,8 +6,8 @@ type Piece = { id: number | string; count: number; selfID?: number | string };
 export function splitTaskEquip({ taskInfo, addEquips = [] }: RewardReply): void {
   const split = (pieces: readonly Piece[], type: 'weapon' | 'armor'): Piece[] => {
     const single = pieces.filter(({ count }) => count === 1);
-    const several = pieces.flatMap((piece) =>
-      piece.count > 1 ? Array.from({ length: piece.count }, () => ({ ...piece, count: 1 })) : [],
+    const several = pieces.flatMap((piece): Piece[] =>
+      piece.count > 1 ? Array.from({ length: piece.count }, () => ({ id: piece.id, count: 1 })) : [],
     );
     const all = [...single, ...several];
     for (const { selfID, itemID, type: kind } of addEquips as { selfID: number; itemID: number; type: string }[]) {

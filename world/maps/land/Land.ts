@@ -28,8 +28,9 @@ const FREE_TO_ALL = 11;
 
 const BRIDGES: ReadonlySet<ThingName> = new Set(['stoneBridge', 'plankBridge', 'plankBridgeDown']);
 
-/** Low, so that nobody disappears behind them on his way out. */
-const HEDGE: readonly ThingName[] = ['bush', 'bushRound', 'rock'];
+const HEDGE: readonly ThingName[] = ['leafTree', 'fir', 'bushRound', 'leafTreeTall', 'firDark'];
+/** Beside a way out, where a tree would hide whoever leaves. */
+const LOW_HEDGE: readonly ThingName[] = ['bush', 'rock'];
 
 type Stand = readonly [name: ThingName, x: number, foot: number];
 
@@ -214,8 +215,9 @@ export class Land {
     this.growth.push(() => {
       for (const area of line)
         this.eachOf(area, (x, y) => {
-          const isExit = exits.some(([column, row]) => column === x && row === y);
-          if (!isExit && !this.isClosed(x, y)) this.put(HEDGE[Math.floor(chanceAt(x, y) * HEDGE.length)]!, x, y);
+          const isExit = (up: number) => exits.some(([column, row]) => column === x && row === y - up);
+          const names = isExit(1) ? LOW_HEDGE : HEDGE;
+          if (!isExit(0) && !this.isClosed(x, y)) this.put(names[Math.floor(chanceAt(x, y) * names.length)]!, x, y);
         });
     });
     return this;

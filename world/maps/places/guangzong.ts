@@ -124,8 +124,8 @@ const believer = (who: Person, at: Spot, faces: 2 | 4 | 6 | 8, before: string, a
   );
 
 const people = [
-  guest(hero('卢植'), [23, 10], 6),
-  guest(hero('刘备'), [27, 10], 4),
+  guest(hero('卢植'), [23, 11], 6),
+  guest(hero('刘备'), [27, 11], 4),
   general(place, [25, 9], {
     greeting: '苍天已死，黄天当立。我已病入膏肓，犹能唤雷。\n少年人，你可知自己为谁而战？',
     won: '雷……不应我了……',

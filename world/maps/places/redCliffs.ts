@@ -218,8 +218,8 @@ const assassinAt = (at: Spot, cry: string) => {
 const flame = (at: Spot) => hidden(at, page({ thing: 'campfire', when: since(6, 4) }));
 
 const people = [
-  guest(zhugeLiang, [39, 9], 6),
-  guest(hero('刘备'), [43, 9], 4),
+  guest(zhugeLiang, [40, 10], 6),
+  guest(hero('刘备'), [42, 10], 4),
   general(place, [41, 8], {
     greeting: '对酒当歌，人生几何！月明星稀，乌鹊南飞……\n你打断我作诗了。',
     won: '赤壁之役，值有疾病，孤烧船自退！\n……就这么写，史官，记下来。',

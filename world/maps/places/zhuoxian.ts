@@ -157,7 +157,7 @@ const waitsAtHome = (who: Person, words: string): Page => appears(who, {}, says(
 
 const people = [
   event('刘备', [27, 9], appears(liuBei, { habit: 'calls' }, readsNotice), gone(since(1, 1))),
-  event('张飞', [29, 10], appears(zhangFei, { faces: 4 }, readsNotice), gone(since(1, 1))),
+  event('张飞', [28, 9], appears(zhangFei, { faces: 4 }, readsNotice), gone(since(1, 1))),
   event(
     '张飞',
     [28, 32],
@@ -183,8 +183,8 @@ const people = [
   thing([28, 8], when(equals(PROGRESS, 0), readsNotice, tells('“……不问出身，皆可应募。”'))),
 
   person(folk('farmhand', '挑担汉'), [23, 9], { faces: 6 }, '上头写的什么？管饭么？管饭我就去。'),
-  person(folk('matron', '抱娃妇人'), [22, 11], { faces: 6 }, '他爹昨日应了募，连被褥都没带。'),
-  person(folk('grandmother', '卖饼婆婆'), [29, 12], { faces: 4 }, '热饼！投军的半价！……回来的，不要钱。'),
+  person(folk('matron', '抱娃妇人'), [23, 11], { faces: 6 }, '他爹昨日应了募，连被褥都没带。'),
+  person(folk('grandmother', '卖饼婆婆'), [21, 9], { faces: 6 }, '热饼！投军的半价！……回来的，不要钱。'),
   person(
     folk('scholar', '看榜书生'),
     [31, 9],

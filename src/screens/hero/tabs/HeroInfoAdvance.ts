@@ -10,7 +10,7 @@ import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';
 import type { SkillShown } from '../skills/SkillInfoController';
 import { AdvancePanel, type ClassSkill, type CostCell, type GrowthRow } from './AdvancePanel';
-import { ConfirmPanel } from './ConfirmPanel';
+import { ConfirmPanel } from '../../things/ConfirmPanel';
 import type { ActorAdvanceData, HeroInfoAdvanceController } from './HeroInfoAdvanceController';
 import { tell } from './tell';
 import { ownsItem } from './totals';

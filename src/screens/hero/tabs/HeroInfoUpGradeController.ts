@@ -11,7 +11,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { HeroRedPoint } from '../HeroRedPoint';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';
-import { ConfirmPanel } from './ConfirmPanel';
+import { ConfirmPanel } from '../../things/ConfirmPanel';
 import { GradePanel } from './GradePanel';
 import { tell } from './tell';
 import { keepShare, ownsItem, takeTotals } from './totals';

@@ -39,7 +39,7 @@ const city = town({
   wards: { northWest: court, northEast: drill, southWest: shopsAround, southEast: flooded },
   // The white gate tower.
   centre: (land) =>
-    land.put('arrowTower', 22, 20).put('arrowTower', 26, 20).put('flagQun', 24, 19).put('warDrum', 27, 22),
+    land.put('arrowTower', 23, 20).put('arrowTower', 26, 20).put('flagQun', 25, 19).put('warDrum', 27, 22),
 });
 const { northWest, southWest, southEast } = city.wards;
 
@@ -95,7 +95,7 @@ const people = [
     { faces: 4 },
     '曹公在城外，刘使君在小沛。温侯说谁都不怕。\n我怕。',
   ),
-  thing([22, 20], tells('白门楼。楼上有人把盏独饮，楼下没人敢抬头。')),
+  thing([23, 20], tells('白门楼。楼上有人把盏独饮，楼下没人敢抬头。')),
   thing([26, 20], tells('墙上一道戟痕，从楼顶一直划到墙根。\n旁边有人用炭写：手滑。')),
 ];
 

@@ -35,7 +35,7 @@ const city = town({
   open: ['south'],
   wards: { northWest: shopsAround, northEast: palace, southWest: plums, southEast: drill },
   centre: (land) =>
-    land.put('stoneLionLeft', 22, 19).put('stoneLion', 27, 19).put('plazaRing', 24, 22).put('flagWei', 27, 23),
+    land.put('stoneLionLeft', 23, 19).put('stoneLion', 27, 19).put('plazaRing', 24, 22).put('flagWei', 27, 23),
 });
 const { northWest, northEast, southWest } = city.wards;
 const caoCao = hero('曹操');

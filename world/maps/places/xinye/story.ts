@@ -56,7 +56,7 @@ const herbShop = trades(druggist, shopIds.apothecary, '金创药见底之前，�
 const elders = [
   event(
     farmer.name,
-    [18, 17],
+    [17, 17],
     appears(farmer, {}, says(farmer, '这地种了三代人。换了八个太守，地还是这块地。')),
     appears(
       farmer,
