@@ -91,6 +91,8 @@ function prize(player: Player, { basiclevellimit }: SmeltRow, red: boolean): { k
 // ---------------------------------------------------------------- gifts
 
 const CHOICE = 2;
+/** By kind of gift, for one request. */
+const MOST_AT_ONCE: Readonly<Record<number, number>> = { 1: 1000, [CHOICE]: 1000, 3: 100 };
 
 const contents = ({ items, armors, weapons, souls: shards, weaponpiece, armorpiece, milks }: GiftRow) => ({
   items,
@@ -186,9 +188,9 @@ export const answers: Answers = {
     const { $dataGifts, $dataItems } = player.realm.tables;
     const rows = $dataGifts.filter((row): row is GiftRow => row?.itemid === itemID);
     demand(rows.length, '这不是礼包');
-    demand(Number.isInteger(count) && count > 0 && count <= 100, '数量有误');
-    const picks = $dataItems[itemID].gifttype === CHOICE;
-    const opened = picks ? rows.filter(({ id }) => id === selectedID) : rows;
+    const { gifttype, name: eventname } = $dataItems[itemID];
+    demand(Number.isInteger(count) && count > 0 && count <= (MOST_AT_ONCE[gifttype] ?? count), '数量有误');
+    const opened = gifttype === CHOICE ? rows.filter(({ id }) => id === selectedID) : rows;
     demand(opened.length, '请选择一项奖励');
     new Ledger(player).item(itemID, -count);
     const ledger = new Ledger(player);
@@ -196,7 +198,7 @@ export const answers: Answers = {
       ledger.give(contents(row), count);
       for (const { id } of row.actors) ledger.hero(id);
     }
-    return { data: ledger.reward({ id: 'gift', eventname: $dataItems[itemID].name }) };
+    return { data: ledger.reward({ id: 'gift', eventname }) };
   },
 
   'smelt/smeltEquip': (player, { weaponList, itemNum }) => {

@@ -74,6 +74,9 @@ const KINDS: { readonly [Name in ConsignmentKind]: Kind } = {
   },
 };
 
+/** Goods that were bought or taken back reach the player. */
+export const receiveGoods = (goods: Consignment): void => KINDS[goods.type]?.giveBack(goods);
+
 /** Deals with each of the goods that there is a row for; one that can't be read costs only itself. */
 function each<Goods extends Consignment>(
   list: readonly Goods[],

@@ -93,7 +93,7 @@ const mainStory: readonly Mission[] = [
         story: '营外力士往来巡弋。先除去他们，方可近得中军。',
         count: ['击败黄巾力士', 5],
         place: [at.turbanCamp, 22, 24],
-        learns: 500,
+        learns: 300,
         reward: pay(1500, item([itemIds.bronzeOrder, 5])),
       },
       {
@@ -151,7 +151,7 @@ const mainStory: readonly Mission[] = [
         story: '一顾不遇，再顾遇雪，三顾而先生昼寝。立于阶下，莫要惊动。',
         count: ['拜访草庐', 3],
         place: [at.xiangyang, 14, 27],
-        learns: 1800,
+        learns: 2400,
         reward: pay(4000, { souls: goods([heroId('诸葛亮'), 30]), addyuanbao: 100 }),
       },
     ],
@@ -165,7 +165,7 @@ const mainStory: readonly Mission[] = [
         short: '与诸葛亮商议',
         story: '夏侯惇领兵十万，杀奔新野。军师初次用兵，关张未服。且听他如何布置。',
         place: [at.xinye, 26, 8],
-        learns: 500,
+        learns: 1500,
         reward: pay(3000, item([itemIds.strengthenStone, 20])),
       },
       {

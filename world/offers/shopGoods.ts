@@ -26,6 +26,8 @@ const sells = (ids: readonly number[], payType: Currency = 'gold', maxCount = 0,
     maxCount,
   }));
 
+const CHEST_OF_WEAPONS = 49;
+
 /** Steps of the main story that open the better grades; each ends a chapter. */
 const OPEN_AT: Readonly<Record<number, number>> = { 3: 4, 4: 8, 5: 12, 6: 15 };
 
@@ -72,7 +74,8 @@ const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
   ],
   [shopIds.pawn]: [
     sells([61, 62, 66, 67, 69, 70, 77, 78]),
-    sells([itemIds.composeStone, itemIds.recastToken, itemIds.dragonCoin, itemIds.suitStone], 'yuanbao', 10),
+    // Paid with points: one for each piece of premium currency that was spent.
+    [{ type: 'item', itemID: CHEST_OF_WEAPONS, count: 1, price: 2400, payType: 'yuanbao', maxCount: 0 }],
   ],
   [shopIds.general]: [
     sells([itemIds.strengthenStone, 76, 80, 82, 83, 84, 102, 103, itemIds.sweepOrder, itemIds.makeUp]),

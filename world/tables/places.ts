@@ -68,7 +68,7 @@ export const places: readonly Place[] = [
   {
     id: at.turbanCamp,
     name: '黄巾大营',
-    level: 6,
+    level: 7,
     generals: ['张宝', '张梁'],
     troops: ['黄巾力士', '黄巾弓手', '黄巾术士'],
   },

@@ -1,6 +1,6 @@
 /** One weapon or armour, as the table has it or as the player owns it: values, effects and who may wear it. */
 import { definePackage } from '../../engine/component/packages';
-import { Component, closeButton, column, frame, Image, label, note, row, smallButton, title } from '../../engine/index';
+import { Component, closeButton, column, frame, label, note, row, smallButton, title } from '../../engine/index';
 import type { EquipsItemData } from '../../screens/bag/queries/types';
 import { service } from '../../services';
 import { ClassesCfg } from '../../state/readers/ClassesCfg';
@@ -11,43 +11,19 @@ import { loadItem } from '../resources/addresses';
 import { BaseView } from '../screens/BaseView';
 import { registerView } from '../screens/RegClassController';
 import { ViewController } from '../screens/ViewController';
-import { Common } from '../util/Common';
 import { LanguageManager } from '../util/LanguageManager';
 import { UtilsFunction } from '../util/UtilsFunction';
+import { ARROW, AttributePair } from './layouts/AttributePair';
 import { besidePicture, DETAILS, ItemIcon, Section } from './layouts/shared';
 
 const PACKAGE = 'view/commonview/commonequipdetailview/commonequipdetailview';
-/** Values stand beside it, so its width must be known. */
-const ARROW = 'res/UI/loadimg/common/uparrows.png';
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`CommonEquipDetailView${key}`, values);
-
-/** The two values that are shown, each with its arrow. */
-class AttributeRow extends Component {
-  readonly words = note();
-  readonly value = label({ color: 'jade' });
-  readonly up = new Image(ARROW);
-
-  constructor(place: number) {
-    super({ width: 240, height: 40 });
-    this.words.name = `attributeName${place}`;
-    this.value.name = `attributeAdd${place}`;
-    this.up.name = `attributeUp${place}`;
-    this.compose(this.words.at({ left: 0, centerY: 0 }), this.up.at({ centerY: 0 }), this.value.at({ centerY: 0 }));
-  }
-
-  show(name: string, value: number): void {
-    this.words.text = name;
-    this.value.text = String(value);
-    this.up.x = this.words.x + this.words.width + 15;
-    this.value.x = this.up.x + this.up.width + 5;
-  }
-}
 
 class CommonEquipDetailUI extends Component {
   readonly closeBtn = closeButton();
   readonly item = new ItemIcon();
   readonly heading = title();
-  readonly attributes = [new AttributeRow(1), new AttributeRow(2)] as const;
+  readonly attributes = new AttributePair();
   readonly quality = label();
   readonly haveNum = note();
   readonly equipType = label();
@@ -60,7 +36,7 @@ class CommonEquipDetailUI extends Component {
     this.heading.name = 'name';
     const texts = [
       row({ gap: 24 }, this.equipType, this.quality, this.haveNum),
-      row({ gap: 0 }, ...this.attributes),
+      this.attributes,
       this.traits,
       this.jobs,
     ];
@@ -106,12 +82,7 @@ export class CommonEquipDetailView extends BaseView<Parameters> {
     if (!equip) return;
     popup.item.show(equip.quality, loadItem(equip.imageid), owned && owned.lv > 1 ? `+${owned.lv}` : '');
     popup.heading.text = equip.name;
-    const values = Common.getAttributeData(owned ?? equip);
-    popup.attributes.forEach((line, index) => {
-      const value = values[index];
-      line.visible = !!value;
-      if (value) line.show(value.name, value.value);
-    });
+    popup.attributes.show(owned ?? equip);
     popup.quality.text = bag?.getBasiclevelAndQualityCfg(equip.basiclevel, equip.quality) ?? '';
     popup.haveNum.text = text('HaveNum', bag?.getEquipNumberById(id, equip.etypeId) ?? 0);
     popup.equipType.text = UtilsFunction.getEquipType({ ...equip, itemtype: type });

@@ -1,23 +1,89 @@
-/** Stalls that players open on the map, and the quick planting of its farms. */
+/** Stalls on which players sell to one another. The map remembers the one that was looked at last. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { receiveGoods } from '../../net/consignments';
 import type { StallOffer } from '../../net/routes/trade';
-import { service } from '../../services';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { EquipStats } from '../../state/rows';
 import type { Game_Map } from '../world/Game_Map';
+import { same } from './storyTools';
 
 /** Offers that one stall takes. */
 const STALL_ROOM = 8;
+const MANOR = 889;
+const [FIRST_SEEDLING, LAST_SEEDLING] = [181, 216];
+const [COINS, FOOD] = [97, 109];
+const [EQUIPMENT_TAB, SOUL_TAB] = [0, 2];
+
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
+const bag = () => service('EquipMenuController')?.getInstance();
 
 export const MapStalls = {
-  alreadyFull(): boolean {
-    return this._currentMapShopData.length >= STALL_ROOM;
+  async getUserShopData(): Promise<void> {
+    this.setUserShopData([]);
+    await this.whileEventWaits(async () => {
+      const reply = await services.HttpManager.getUserShopData(this.mapId(), this.getCurrentEventId());
+      if (reply.state === 0) this.setUserShopData(reply.data);
+      else toast(reply.data);
+    });
   },
   setUserShopData(data: StallOffer[]): void {
     this._currentMapShopData = data;
   },
+  removeUserShopData(place: { mapID: number; eventID: number }): void {
+    const index = this._currentMapShopData.findIndex(isOwnAt(place));
+    if (index >= 0) this._currentMapShopData.splice(index, 1);
+  },
+
+  alreadyFull(): boolean {
+    return this._currentMapShopData.length >= STALL_ROOM;
+  },
+  hasConsign(): boolean {
+    return this._currentMapShopData.some(isOwnAt({ mapID: this.mapId(), eventID: this.getCurrentEventId() }));
+  },
 
   showTradeShop(): void {
-    const shop = service('UserTradeShopLayerController')?.getInstance();
-    shop?.init();
-    shop?.showTradeShopLayer(this.mapId(), this.getCurrentEventId(), this._currentMapShopData);
+    const shop = services.UserTradeShopLayerController.getInstance();
+    shop.init();
+    shop.showTradeShopLayer(this.mapId(), this.getCurrentEventId(), this._currentMapShopData);
+  },
+
+  async cancelConsign(): Promise<void> {
+    await this.whileEventWaits(async () => {
+      const reply = await services.HttpManager.recoverItem(this.mapId(), this.getCurrentEventId());
+      if (reply.state !== 0) return toast(reply.data);
+      toast(text(69, '取回成功'));
+      this.removeUserShopData(reply.data);
+      receiveGoods(reply.data);
+      services.MenuTopController.getInstance().refreshUserInfo();
+    });
+  },
+
+  /** Goods other than money are picked from the bag, which stays open beneath the form. */
+  sellItem(type: string): void {
+    const [mapID, eventID] = [this.mapId(), this.getCurrentEventId()];
+    const offer = (kind: Parameters<Form['setSellItem']>[0], itemID: number, selfID?: number) =>
+      new services.UserShopSellLayer().setSellItem(kind, itemID, mapID, eventID, selfID);
+    const ways: Readonly<Record<string, () => void>> = {
+      gold: () => offer('gold', COINS),
+      food: () => offer('food', FOOD),
+      equip: () => {
+        bag()?.showMenuLayer(EQUIPMENT_TAB);
+        bag()?.showTradeEquipLayer(({ itemtype, id, selfID }: EquipStats) => offer(itemtype!, id, selfID));
+      },
+      item: () => {
+        bag()?.showZhuanYuanItems();
+        if (mapID === MANOR) bag()?.showFenJieLayer(({ id }: { id: number }) => recycle(this, id));
+        else bag()?.showTradeItemLayer(({ id }: { id: number }) => offer('item', id));
+      },
+      soul: () => {
+        bag()?.showMenuLayer(SOUL_TAB);
+        bag()?.showTradeSoulLayer(({ id }: { id: number }) => offer('soul', id));
+      },
+    };
+    if (Object.hasOwn(ways, type)) ways[type]!();
   },
 
   closefastPlantLayer(): void {
@@ -25,3 +91,17 @@ export const MapStalls = {
     this._fastPlantLayer = null;
   },
 } satisfies ThisType<Game_Map>;
+
+type Form = InstanceType<(typeof services)['UserShopSellLayer']>;
+
+const isOwnAt = (place: { mapID: number; eventID: number }) => (offer: StallOffer) =>
+  same(offer.uid, GameDataManager.$playerInfo.uid) && offer.mapID === place.mapID && offer.eventID === place.eventID;
+
+/** The manor takes seedlings back. */
+function recycle(map: Game_Map, id: number): void {
+  if (id < FIRST_SEEDLING || id > LAST_SEEDLING) return toast(text(70, '请选择作物幼苗'));
+  const FastPlantLayer = service('FastPlantLayer');
+  if (!FastPlantLayer) return;
+  map._fastPlantLayer = new FastPlantLayer(() => map.closefastPlantLayer());
+  map._fastPlantLayer.Youmiao('item', id);
+}

@@ -11,7 +11,7 @@
  * `names` gives the parts the names under which others look for them.
  */
 import { StringUtil } from '../../app/util/StringUtil';
-import { type Color, caption, Image, itemFrame, Layout, type List, Skeleton, theme } from '../../engine/index';
+import { type Color, caption, ground, Image, itemFrame, Layout, type List, Skeleton, theme } from '../../engine/index';
 import type { PressEvent } from '../../engine/PressEvent';
 import { Functions } from '../../state/Functions';
 import { openDetails } from './openDetails';
@@ -54,10 +54,13 @@ export class ThingCell extends Layout {
   readonly words: ReturnType<typeof caption>;
   private readonly seal: SealMark;
   private thing: Thing | null = null;
+  private ground: Image | null = null;
+  private readonly isOnPaper: boolean;
 
   constructor({ size = SIZE, name = true, color = 'paper', tap = true, glow = false, names = {} }: CellOptions = {}) {
     super({ width: size + (name ? NAMED.wider : 0), height: size + (name ? NAMED.higher : 0) });
     const zoom = size / SIZE;
+    this.isOnPaper = name && color === 'ink';
     this.count = caption({ color: 'paper' });
     this.frame = itemFrame({ icon: this.picture, count: this.count, size });
     this.words = caption({ color });
@@ -108,10 +111,13 @@ export class ThingCell extends Layout {
   }
 
   get selected(): boolean {
-    return this.frame.selected;
+    return this.ground?.visible ?? this.frame.selected;
   }
+  /** A ring of gold is hardly seen on paper: there the whole cell gets another ground. */
   set selected(selected: boolean) {
-    this.frame.selected = selected;
+    if (!this.isOnPaper) this.frame.selected = selected;
+    else if (selected) this.ground ??= this.addChildAt(ground('row', 1).at({ top: -6 }), 0);
+    if (this.ground) this.ground.visible = selected;
   }
 
   /** Long names are written smaller, never over two lines. */

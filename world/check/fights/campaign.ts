@@ -13,9 +13,10 @@ interface Fight {
   aim: readonly [least: number, most: number];
 }
 
+/** Most fights are won at the first try; the last one of a chapter at the second or third, or with thought. */
 const EASY = [90, 100] as const;
-const FAIR = [60, 95] as const;
-const HARD = [35, 70] as const;
+const FAIR = [55, 97] as const;
+const HARD = [30, 75] as const;
 
 export const campaign: readonly Fight[] = [
   { name: '榜文', place: at.zhuoxian, ends: [1, 1], aim: EASY },
@@ -35,12 +36,12 @@ export const campaign: readonly Fight[] = [
   { name: '李典、于禁、先锋', place: at.bowang, role: 'wanderers', times: 3, ends: [4, 2], aim: EASY },
   { name: '夏侯惇', place: at.bowang, role: 'guard', ends: [4, 3], aim: HARD },
   { name: '携民', place: at.changban, ends: [5, 1], aim: EASY },
-  { name: '淳于导', place: at.changban, role: 'patrol', aim: FAIR },
+  { name: '淳于导', place: at.changban, role: 'patrol', aim: EASY },
   { name: '张郃', place: at.changban, role: 'guard', aim: FAIR },
   { name: '夏侯渊', place: at.changban, role: 'deputy', ends: [5, 2], aim: FAIR },
-  { name: '当阳桥', place: at.changban, role: 'patrol', ends: [5, 3], aim: HARD },
+  { name: '当阳桥', place: at.changban, role: 'patrol', ends: [5, 3], aim: EASY },
   { name: '舌战', place: at.chaisang, ends: [6, 1], aim: EASY },
   { name: '借箭', place: at.redCliffs, ends: [6, 2], aim: EASY },
-  { name: '刺客', place: at.redCliffs, role: 'patrol', times: 3, ends: [6, 3], aim: FAIR },
+  { name: '刺客', place: at.redCliffs, role: 'patrol', times: 3, ends: [6, 3], aim: EASY },
   { name: '曹操', place: at.redCliffs, role: 'guard', ends: [6, 4], aim: HARD },
 ];

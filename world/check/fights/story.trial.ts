@@ -1,5 +1,5 @@
 /**
- * The whole story fought by the computer through the real rules, a hundred times: with the heroes, levels and gear that
+ * The whole story fought by the computer through the real rules, again and again: with the heroes, levels and gear that
  * a player has by then, who fights each battle once and never looks for more. Tells the share of victories.
  */
 import { beforeAll, expect, it, vi } from 'vitest';
@@ -41,7 +41,7 @@ beforeAll(() => {
 });
 
 const kindOf = (hero: number) => people[heroNames[hero - 1]!]![1];
-const GEAR_LEVELS = 6;
+const GEAR_LEVELS = 8;
 
 /** Weapon and armour of the grade that the shops on the way sell. */
 function gearOf(hero: number, level: number): (EquipInstance | null)[] {
@@ -73,7 +73,7 @@ function lineUp(level: number): void {
   ObjectManager.$gameParty.setBattleMembers();
 }
 
-/** The outcome, the rounds it took, and how many heroes still stand. */
+/** The outcome, and the rounds that it took. */
 function fight(troop: number, enemyLevel: number, seed: number) {
   setRandom(seed);
   for (const hero of ObjectManager.$gameParty.members()) hero.recoverAll();
@@ -92,13 +92,15 @@ function fight(troop: number, enemyLevel: number, seed: number) {
     BattleManager.update();
     log.update();
   }
-  return { result, rounds, alive: ObjectManager.$gameParty.members().filter((hero) => hero.isAlive()).length };
+  return { result, rounds };
 }
 
 const experienceFor = (level: number) => {
   const [basis, extra, a, b] = GameDataManager.$dataClasses[1]!.expParams as [number, number, number, number];
   return Math.floor(
-    (basis * (level - 1) ** (0.9 + a / 250) * level * (level + 1)) / (6 + level ** 2 / 50 / b) + (level - 1) * extra + 0.5,
+    (basis * (level - 1) ** (0.9 + a / 250) * level * (level + 1)) / (6 + level ** 2 / 50 / b) +
+      (level - 1) * extra +
+      0.5,
   );
 };
 
@@ -125,8 +127,6 @@ it('tells how often each fight of the story is won', () => {
     lineUp(level);
     const outcomes = Array.from({ length: TRIALS }, (_, seed) => fight(troop, enemyLevel, seed + 1));
     const won = outcomes.filter(({ result }) => result === WON);
-    const mean = (values: readonly number[]) =>
-      values.length ? (values.reduce((sum, value) => sum + value, 0) / values.length).toFixed(1) : '-';
     const row = troops[troop]!;
     const enemies = [row.enemyId1, row.enemyId2, row.enemyId3, row.enemyId4, row.enemyId5].filter(Boolean);
     for (let time = 0; time < times; time++)
@@ -140,8 +140,7 @@ it('tells how often each fight of the story is won', () => {
         enemies: enemyLevel,
         won: share,
         aim: aim.join('-'),
-        rounds: mean(outcomes.map(({ rounds }) => rounds)),
-        left: mean(won.map(({ alive }) => alive)),
+        rounds: Math.round(outcomes.reduce((sum, { rounds }) => sum + rounds, 0) / TRIALS),
         isFine: share >= aim[0] && share <= aim[1],
       },
     ];

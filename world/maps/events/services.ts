@@ -102,7 +102,8 @@ export const stall = (who: Person, at: Spot, words: string): EventPlan =>
       script('$gameMap.getUserShopData()'),
       asks(says(who, words), {
         看看寄卖: script('$gameMap.showTradeShop()'),
-        寄卖道具: script("$gameMap.sellItem('item')"),
+        寄卖铜钱: script("$gameMap.sellItem('gold')"),
+        寄卖树苗: script("$gameMap.sellItem('item')"),
         寄卖装备: script("$gameMap.sellItem('equip')"),
         取回寄卖: script('$gameMap.cancelConsign()'),
         告辞: [],

@@ -2,7 +2,7 @@
 import type { CityRow, Table, TroopRow } from '../../../src/state/rows';
 import { numbered, table } from '../build';
 import { heroId, heroNames } from '../heroes/roster';
-import { type Place, places } from '../places';
+import { type Place, placeIds, places } from '../places';
 import { stageOf } from '../tactics/stages';
 import { commonEnemyId, spiritId } from './enemies';
 
@@ -33,13 +33,25 @@ const spiritsAt = (place: Place) => {
   return own < 0 ? [] : heroNames.filter((_, index) => index > 0 && index % haunted.length === own);
 };
 
+/** How many generals and soldiers a place sends into the story's fights, as trials have shown them to be right. */
+const GUARDS: Readonly<Record<number, readonly [generals: number, soldiers: number]>> = {
+  [placeIds.turbanCamp]: [1, 4],
+  [placeIds.redCliffs]: [2, 1],
+};
+const USUAL_GUARD = [1, 2] as const;
+/** How far their gear is strengthened, where it is not by the level of the place. */
+const GUARD_GEAR: Readonly<Record<number, number>> = { [placeIds.turbanCamp]: 20, [placeIds.guangzong]: 8 };
+const DEPUTY_SOLDIERS: Readonly<Record<number, number>> = { [placeIds.turbanCamp]: 4 };
+
 type Role = 'wanderers' | 'patrol' | 'general' | 'deputy' | 'guard' | 'spirit1' | 'spirit2' | 'spirit3';
 
 function troopsAt(place: Place): Partial<Record<Role, Omit<TroopRow, 'id'>>> {
   const { troops = [], generals = [], level } = place;
   const strengthening = Math.floor(level / 4);
+  const armed = GUARD_GEAR[place.id] ?? strengthening;
   const soldiers = (count: number) => repeated(troops, count);
   const [first, second] = generals;
+  const [guards, guardsmen] = GUARDS[place.id] ?? USUAL_GUARD;
   const spirits = Object.fromEntries(
     [0, 1, 2].flatMap((index) => {
       const pair = spiritsAt(place).slice(index * 2, index * 2 + 2);
@@ -51,9 +63,9 @@ function troopsAt(place: Place): Partial<Record<Role, Omit<TroopRow, 'id'>>> {
     patrol: troop(soldiers(level < 5 ? 3 : 5), strengthening),
     ...(first && {
       general: troop([...generals.slice(0, 3).map(heroId), ...soldiers(2)], strengthening, stageOf(place.id)),
-      guard: troop([heroId(first), ...soldiers(2)], strengthening),
+      guard: troop([...generals.slice(0, guards).map(heroId), ...soldiers(guardsmen)], armed),
     }),
-    ...(second && { deputy: troop([heroId(second), ...soldiers(3)], strengthening) }),
+    ...(second && { deputy: troop([heroId(second), ...soldiers(DEPUTY_SOLDIERS[place.id] ?? 3)], armed) }),
     ...spirits,
   };
 }

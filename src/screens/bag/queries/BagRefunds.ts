@@ -3,7 +3,7 @@ import { loadItem, loadSystem } from '../../../app/resources/addresses';
 import { number } from '../../../engine/expr';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
-import type { RewardEntry } from '../../../state/rows';
+import type { EquipStats, RewardEntry } from '../../../state/rows';
 import { qualityFrame } from '../../../state/store/pictures';
 import { COPPER } from '../../things/thing';
 import type { BagDataManage } from '../BagDataManage';
@@ -46,8 +46,8 @@ const share = ([formula, usual]: readonly [number, string]) => number(Functions.
 
 export const BagRefunds = {
   /** Restoring gives everything back, taking apart a part of it. */
-  getRewardsListForEuqip(piece: EquipsItemData, isRestore: boolean): Cost[] {
-    const levels = Array.from({ length: piece.lv - 1 }, (_, index) => index + 1);
+  getRewardsListForEuqip(piece: EquipStats, isRestore: boolean): Cost[] {
+    const levels = Array.from({ length: (piece.lv ?? 1) - 1 }, (_, index) => index + 1);
     const costs = merged(levels.flatMap((level) => Functions.equipLevelUpResources(piece, level)));
     const paid = piece.newequip ? costs : costs.map(withLooks);
     if (piece.price) {

@@ -8,8 +8,6 @@ export interface EquipsItemData extends EquipStats {
   itemtype: 'weapon' | 'armor';
   palyerName?: string;
   palyerid?: number;
-  /** Its place in the bag's list. */
-  itemIndex?: number;
 }
 
 export interface PropItemData extends ItemRow {

@@ -6,9 +6,9 @@
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { sound } from '../../../engine/sound';
 import { stage } from '../../../engine/stage';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
-import type { EquipStats } from '../../../state/rows';
+import type { Currency, EquipStats } from '../../../state/rows';
 import { isPiece, tableKind } from '../thing';
 import { describe, NAMES, statisticName } from './describe';
 import { UI_Equip_01UI } from './UI_Equip_01UI';
@@ -22,7 +22,7 @@ export class EquipItemLayer extends BaseLayer {
   _type = 'item';
   /** What the shop needs to sell it. */
   _index = 0;
-  type: string | null = null;
+  type: Currency = 'gold';
   private readonly _node = this.addChild(new UI_Equip_01UI());
 
   static getInstance(): EquipItemLayer {
@@ -74,7 +74,7 @@ export class EquipItemLayer extends BaseLayer {
   }
 
   /** To be called after `setItem`: the shop offers it. */
-  setbuy(index: number, paytype: string, isLocked: boolean): void {
+  setbuy(index: number, paytype: Currency, isLocked: boolean): void {
     this._node.Button_Buy.visible = !isLocked;
     this._index = index;
     this.type = paytype;
@@ -102,7 +102,7 @@ export class EquipItemLayer extends BaseLayer {
 
   buycallback(): void {
     this.closeLayer();
-    service('ShopController')?.getInstance().returnLayer().displayAcceptSellPanel(this._index, this.type);
+    services.ShopController.getInstance().returnLayer().displayAcceptSellPanel(this._index, this.type);
   }
 
   showInfoLayer(itemID: number, type: string): void {

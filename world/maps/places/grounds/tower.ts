@@ -89,6 +89,6 @@ export const tower: MapPlan = {
       }),
     ),
     person(folk('scholar', '抄经人'), [4, 26], { faces: 6 }, '我替他们记战绩。写到第三百卷，\n他们还不肯停。'),
-    ferry(folk('priest', '引路道人'), [11, 27], '塔有来路，也有归路。施主要往何处去？'),
+    ferry(folk('priest', '引路道人'), [13, 26], '塔有来路，也有归路。施主要往何处去？'),
   ],
 };

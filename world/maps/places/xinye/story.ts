@@ -1,5 +1,6 @@
 /** What happens in 新野: the elders' troubles, the recruits, Xu Shu's farewell, and the strategist's first council. */
 import { shopIds } from '../../../tables/features/shops';
+import { placeIds } from '../../../tables/places';
 import {
   asks,
   balloon,
@@ -14,6 +15,7 @@ import {
   when,
 } from '../../events/commands';
 import { appears, type EventPlan, event, folk, gone, hero, type Person, remembered } from '../../events/events';
+import { fights } from '../../events/fights';
 import { countsFor, during, endsStep, isAt, since } from '../../events/mainStory';
 import { trades } from '../../events/services';
 import { sideStory } from '../../events/sideStories';
@@ -178,6 +180,18 @@ const sellers = [
 
 // -------------------------------------------------------------- recruits, a farewell, a council
 
+/** Until the granary is safe, nobody eats. */
+const raid = fights(placeIds.xinye, 'patrol', {
+  won: story(
+    says(
+      guanPing,
+      '新兵初阵，一个没跑！……跑得最快的，是去追粮车的。\n四叔，徐军师要走了，父亲请你去北门酒肆前，送一送他。',
+    ),
+    endsStep(3, 2),
+  ),
+  lost: says(guanPing, '粮车还没出城，喘口气，再来！'),
+});
+
 const [strong, young] = [folk('farmhand', '壮汉'), folk('farmhand', '少年')];
 const recruits = story(
   says(guanPing, '榜张了三日，来看的人不少，个个都先问一句：\n投军有什么好处？四叔，你来答罢。'),
@@ -189,8 +203,11 @@ const recruits = story(
   fadeOut,
   sounds('drum'),
   fadeIn,
-  says(guanPing, '三千二百人！……其中三百个是来问饭点的。\n四叔，徐军师要走了，父亲说，请你去北门送一送。'),
-  endsStep(3, 2),
+  says(guanPing, '三千二百人！……其中三百个是来问饭点的。'),
+  remember('A'),
+  sounds('drum'),
+  says(strong, '四叔！曹军斥候翻墙进来抢粮了！那可是我们的晚饭！'),
+  raid,
 );
 
 const farewell = story(
@@ -223,6 +240,10 @@ const moments = [
     [41, 26],
     appears(guanPing, {}, says(guanPing, '父亲教我读《春秋》，三叔教我喝酒。\n我都只学会了一半。')),
     appears(guanPing, { habit: 'calls' }, recruits, during(3, 2)),
+    appears(guanPing, { habit: 'calls' }, story(says(guanPing, '斥候还在粮仓那边。新兵们都看着你呢。'), raid), {
+      ...during(3, 2),
+      ...remembered(),
+    }),
     appears(guanPing, {}, says(guanPing, '新兵已经会列阵了。就是一喊开饭，阵就散了。'), since(3, 2)),
   ),
   event(

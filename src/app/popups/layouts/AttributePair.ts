@@ -1,0 +1,47 @@
+/** The first two values of a piece of equipment side by side, each with its arrow. */
+import { Component, Image, label, note } from '../../../engine/index';
+import { Flow } from '../../../engine/layout/flow';
+import type { EquipRow } from '../../../state/rows';
+import { Common } from '../../util/Common';
+
+/** Values stand beside it, so its width must be known: packages that show it load it first. */
+export const ARROW = 'res/UI/loadimg/common/uparrows.png';
+
+class Attribute extends Component {
+  readonly words = note();
+  readonly value = label({ color: 'jade' });
+  readonly up = new Image(ARROW);
+
+  constructor(place: number) {
+    super({ width: 240, height: 40 });
+    this.words.name = `attributeName${place}`;
+    this.value.name = `attributeAdd${place}`;
+    this.up.name = `attributeUp${place}`;
+    this.compose(this.words.at({ left: 0, centerY: 0 }), this.up.at({ centerY: 0 }), this.value.at({ centerY: 0 }));
+  }
+
+  show(name: string, value: number): void {
+    this.words.text = name;
+    this.value.text = String(value);
+    this.up.x = this.words.x + this.words.width + 15;
+    this.value.x = this.up.x + this.up.width + 5;
+  }
+}
+
+export class AttributePair extends Flow {
+  private readonly lines = [new Attribute(1), new Attribute(2)];
+
+  constructor() {
+    super('row', { gap: 0 }, []);
+    this.addChildren(...this.lines);
+  }
+
+  show(piece: Partial<EquipRow>): void {
+    const values = Common.getAttributeData(piece);
+    this.lines.forEach((line, place) => {
+      const value = values[place];
+      line.visible = !!value;
+      if (value) line.show(value.name, value.value);
+    });
+  }
+}

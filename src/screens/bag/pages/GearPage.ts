@@ -1,0 +1,69 @@
+/** Pieces of equipment with what they do. What the player can do with them is up to the two kinds of this page. */
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { ViewController } from '../../../app/screens/ViewController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { UtilsFunction } from '../../../app/util/UtilsFunction';
+import { ClassesCfg } from '../../../state/readers/ClassesCfg';
+import type { BagCell } from '../BagCell';
+import { BagDataManage } from '../BagDataManage';
+import type { EquipsItemData } from '../queries/types';
+import type { BagPage } from './BagPage';
+import type { EquipPane } from './panes';
+
+const WEAPON = 1;
+const text = (key: string) => LanguageManager.getlocal(`CommonEquipDetailView${key}`);
+
+export abstract class GearPage implements BagPage<EquipsItemData> {
+  protected shown: EquipsItemData | null = null;
+
+  constructor(protected readonly pane: EquipPane) {
+    pane.infoBtn.onClick(this, this.explain);
+    pane.refineBtn.onClick(this, this.refine);
+  }
+
+  abstract entries(): readonly EquipsItemData[];
+
+  placeIn(pieces: readonly EquipsItemData[]): number {
+    return pieces.findIndex(({ selfID }) => selfID === this.shown?.selfID);
+  }
+
+  draw(cell: BagCell, { id, itemtype, quality, lv, palyerName = '' }: EquipsItemData): void {
+    cell.show({ itemID: id, type: itemtype, quality, name: palyerName }, { count: lv > 1 ? `+${lv - 1}` : '' });
+    cell.tick(null);
+  }
+
+  show(piece: EquipsItemData | null): void {
+    const { pane } = this;
+    this.shown = piece;
+    pane.showsAny(piece !== null);
+    if (!piece) return;
+    const bag = BagDataManage.getInstance();
+    const { id, itemtype, quality, name, basiclevel } = piece;
+    pane.itemDesc.show({ itemID: id, type: itemtype, quality });
+    pane.itemName.text = name;
+    pane.ItemType.text = UtilsFunction.getEquipType(piece);
+    pane.attributes.show(piece);
+    pane.qualityDes.text = bag.getBasiclevelAndQualityCfg(basiclevel, quality);
+    const effects = bag.getEquipEffectByEquipData(piece);
+    const classes = ClassesCfg.getInstance().getUseEquipClassesNames(piece);
+    pane.descTop.visible = effects.length > 0;
+    pane.descTop.write(text('Characteristic'), effects.join('<br/>'));
+    pane.descButtom.visible = classes.length > 0;
+    pane.descButtom.write(text('Job'), classes.join('  '));
+  }
+
+  /** The piece that this one has become. */
+  follow(selfID: number): void {
+    this.shown = BagDataManage.getInstance().getEquipDataBySelfId(selfID) ?? null;
+  }
+
+  private explain(): void {
+    if (!this.shown) return;
+    const { id: itemId, etypeId } = this.shown;
+    const itemType = etypeId === WEAPON ? 'weapon' : 'armor';
+    ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, { itemId, itemType });
+  }
+  private refine(): void {
+    if (this.shown) ViewController.getInstance().openView(ViewConst.Popup.BAGREFINEPOPUPVIEW, { data: this.shown });
+  }
+}

@@ -1,0 +1,52 @@
+/** Shards of heroes, with how many a hero takes and where they are found. */
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { described } from '../../../app/readers/effectTexts';
+import { ViewController } from '../../../app/screens/ViewController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { Functions } from '../../../state/Functions';
+import type { BagCell } from '../BagCell';
+import { BagDataManage } from '../BagDataManage';
+import type { SoulItemData } from '../queries/types';
+import type { BagPage } from './BagPage';
+import type { SoulPane } from './panes';
+
+const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagNewView${key}`, values);
+
+export class SoulPage implements BagPage<SoulItemData> {
+  private shown: SoulItemData | null = null;
+
+  constructor(private readonly pane: SoulPane) {
+    pane.soulInfoBtn.onClick(this, this.explain);
+  }
+
+  entries(): readonly SoulItemData[] {
+    return BagDataManage.getInstance().getAllSoulData();
+  }
+  placeIn(): number {
+    return -1;
+  }
+
+  draw(cell: BagCell, { id, count }: SoulItemData): void {
+    cell.show({ itemID: id, type: 'soul', count });
+    cell.tick(null);
+  }
+
+  show(soul: SoulItemData | null): void {
+    const { pane } = this;
+    this.shown = soul;
+    pane.showsAny(soul !== null);
+    if (!soul) return;
+    const { id, name, count, piece } = soul;
+    pane.soulItem.show({ itemID: id, type: 'soul', count });
+    pane.soulItemName.text = name;
+    pane.numTxt.text = text('SoulNumText', count);
+    pane.use.write(text('SoulInfoTop'), text('SoulDescTop', piece, name));
+    pane.source.write(text('SoulInfoButtom'), described(Functions.findSoulMapInfo(id)));
+  }
+
+  private explain(): void {
+    if (!this.shown) return;
+    const { id: itemId } = this.shown;
+    ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, { itemId, itemType: 'soul' });
+  }
+}

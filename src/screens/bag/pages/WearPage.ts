@@ -1,0 +1,50 @@
+/** What one hero may wear in one place, for him to put on or take off. */
+import type { Game_Actor } from '../../../party/heroes/Game_Actor';
+import { BagDataManage } from '../BagDataManage';
+import type { BagNewUI } from '../BagNewUI';
+import type { EquipsItemData } from '../queries/types';
+import { GearPage } from './GearPage';
+
+export interface Wearing {
+  openChangeClothes: true;
+  actorData: Game_Actor;
+  /** 1 to 6. */
+  slotId: number;
+}
+
+export class WearPage extends GearPage {
+  constructor(
+    { equip, filters, tools, tabs }: BagNewUI,
+    private readonly wearing: Wearing,
+    private readonly close: () => void,
+  ) {
+    super(equip);
+    for (const part of [filters, tools, tabs]) part.visible = false;
+    equip.changeClothesBtn.onClick(this, this.wear);
+    equip.unfixClothesBtn.onClick(this, this.takeOff);
+  }
+
+  entries(): readonly EquipsItemData[] {
+    const { actorData, slotId } = this.wearing;
+    return BagDataManage.getInstance().getCanChangeEquipList(actorData, slotId);
+  }
+
+  override show(piece: EquipsItemData | null): void {
+    super.show(piece);
+    const { refineBtn, changeClothesBtn, unfixClothesBtn } = this.pane;
+    if (!piece) this.pane.offers();
+    else this.pane.offers(refineBtn, piece.palyerid === undefined ? changeClothesBtn : unfixClothesBtn);
+  }
+
+  private wear(): void {
+    if (this.shown) this.change(BagDataManage.getInstance().getNewEquip(this.shown));
+  }
+  private takeOff(): void {
+    this.change(null);
+  }
+  private change(piece: EquipsItemData | null): void {
+    const { actorData, slotId } = this.wearing;
+    actorData.changeEquip(slotId - 1, piece);
+    this.close();
+  }
+}

@@ -1,0 +1,67 @@
+/** Every piece that the account owns, with the hero who wears it, in the order that its screen wants. */
+import type { EquipEntry } from '../../app/util/UtilsFunction';
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { EquipStats } from '../../state/rows';
+import { BagDataManage } from '../bag/BagDataManage';
+import type { Cost } from '../bag/queries/BagRefunds';
+
+export interface EquipListEntry extends EquipEntry {
+  equipData: EquipStats;
+  /** Nobody wears what lies in the bag. */
+  actorData: Game_Actor | null;
+}
+
+/** Filters and orders: by state (1 worn, 2 in the bag), slot and quality, where 0 stands for all. */
+export type SortFunction = (
+  entries: readonly EquipListEntry[],
+  state: number,
+  type: number,
+  quality: number,
+) => EquipListEntry[];
+
+export class PlayerEquipData {
+  private _sortFunction: SortFunction | null = null;
+
+  setSortFunctionCallBack(sort: SortFunction): void {
+    this._sortFunction = sort;
+  }
+
+  equipObject(equipData: EquipStats, actorData: Game_Actor | null = null): EquipListEntry {
+    return { equipData, actorData };
+  }
+  getAllEquipsData(): EquipListEntry[] {
+    const worn = ObjectManager.getGame_Party()
+      .allMembers()
+      .flatMap((hero) => hero.equips().flatMap((piece) => (piece ? this.equipObject(piece, hero) : [])));
+    return [...worn, ...this.getAllEquipsWithOutWear()];
+  }
+  getAllEquipsWithOutWear(): EquipListEntry[] {
+    return ObjectManager.getGame_Party()
+      .equipItems()
+      .map((piece) => this.equipObject(piece));
+  }
+
+  sortAllEquipsData(state: number, type: number, quality: number): EquipListEntry[] {
+    const entries = this.getAllEquipsData();
+    return this._sortFunction?.(entries, state, type, quality) ?? entries;
+  }
+  /** For one slot of a hero, counted from 1: what he wears there, then everything that he may wear. */
+  sortEquipsDataWithActorEquip(
+    actorId: number,
+    slotId: number,
+    state: number,
+    type: number,
+    quality: number,
+  ): EquipListEntry[] {
+    const hero = ObjectManager.getGame_Actors().actor(actorId)!;
+    const worn = hero.equips()[slotId - 1];
+    const fitting = this.sortAllEquipsData(state, type, quality).filter(({ equipData }) => hero.canEquip(equipData));
+    return [...(worn ? [this.equipObject(worn, hero)] : []), ...fitting];
+  }
+
+  /** All that strengthening has cost, and its price. */
+  getSellInfo(piece: EquipStats): Cost[] {
+    return BagDataManage.getInstance().getRewardsListForEuqip(piece, true);
+  }
+}

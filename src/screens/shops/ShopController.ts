@@ -1,0 +1,138 @@
+/** The shops that events of the maps open: loads their labels, buys, and has new goods brought for a price. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { host } from '../../engine/host';
+import { stage } from '../../engine/stage';
+import { trackCoins } from '../../net/analytics/trackCoins';
+import type { ReplyOf } from '../../net/routes';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Currency } from '../../state/rows';
+import { type Bought, POINTS_BOX, reportPurchase, restoreAllAfterShop, type Ware } from './purchases';
+import { ShopLayer } from './ShopLayer';
+
+type Loaded = Extract<ReplyOf<'shop/getmapshopdata'>, { state: 0 }>;
+
+const LACKING = { yuanbao: [1, '元宝不足！'], gold: [2, '铜币不足'], item: [3, '物品不足'] } as const;
+const REFRESH_REASON = '刷新当铺';
+/** The question is still open when the answer comes, and would swallow the toast. */
+const AFTER_QUESTION = 300;
+
+const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text));
+
+export class ShopController {
+  private static instance: ShopController | null = null;
+  private _shopLayer: ShopLayer | null = null;
+  private _shopId = 0;
+  private _eventId = 0;
+  private _labelIndex = 0;
+  private _shopLevel = -1;
+  private _value: Loaded | null = null;
+
+  static getInstance(): ShopController {
+    ShopController.instance ??= new ShopController();
+    return ShopController.instance;
+  }
+
+  // -------------------------------------------------------------- the screen
+
+  displayShop(id: number, shopLevel = -1, labelIndex = 0): void {
+    this._eventId = ObjectManager.getGame_Map().getCurrentEventId();
+    this._shopId = id;
+    this._labelIndex = labelIndex;
+    this._shopLevel = shopLevel;
+    this.refreshShop();
+  }
+  showLabel(labelIndex: number): void {
+    this._labelIndex = labelIndex;
+    this.refreshShop();
+  }
+  refreshShop(): void {
+    this.showShopLabel(this._eventId, this._shopId, this._labelIndex, this._shopLevel);
+  }
+  showShopLabel(eventId: number, shopId: number, labelIndex: number, shopLevel: number): void {
+    services.HttpManager.getmapshopdata(eventId, shopId, labelIndex, shopLevel, (reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      this._value = reply;
+      this.openLayer().setData(reply, shopId, labelIndex);
+    });
+  }
+
+  private openLayer(): ShopLayer {
+    this._shopLayer ??= stage.addChild(new ShopLayer(this));
+    return this._shopLayer;
+  }
+  /** The open screen, or the last one anew. */
+  returnLayer(): ShopLayer {
+    const isOpen = !!this._shopLayer;
+    const layer = this.openLayer();
+    if (!isOpen && this._value) layer.setData(this._value, this._shopId, this._labelIndex);
+    return layer;
+  }
+  closeShop(): void {
+    this._shopLayer?.destroy();
+    this._shopLayer = null;
+  }
+  isVisible(): boolean {
+    return !!this._shopLayer;
+  }
+
+  // -------------------------------------------------------------- buying
+
+  buyItem(id: number, shopType: string, payType: Currency, item: Ware, price: number, itemIndex: number): void {
+    const shopId = this._shopId;
+    services.HttpManager.buyitem(shopId, id, this._eventId, this._labelIndex, this._shopLevel, (reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      this.restoreAllAfterShop(reply.data);
+      if (shopType === POINTS_BOX) return this.refreshShop();
+      reportPurchase(shopId, payType, price, item, reply.data);
+      for (const { itemID, count } of reply.data.playerItems ?? []) {
+        ObjectManager.getGame_Party().resetOneItem(itemID, count);
+      }
+      this._shopLayer?.setBuyCountAdd(itemIndex);
+      this._shopLayer?.setItemView();
+      this._shopLayer?.setMoneyPanel();
+    });
+  }
+  restoreAllAfterShop(data: Bought): void {
+    restoreAllAfterShop(data);
+  }
+
+  // -------------------------------------------------------------- new goods
+
+  refreshShopWithCost(price: number, refreshType: Currency): void {
+    const player = GameDataManager.$playerInfo!;
+    const party = ObjectManager.getGame_Party();
+    const isItem = refreshType !== 'yuanbao' && refreshType !== 'gold';
+    const held = isItem ? party.GetItemNumberById(refreshType) : player[refreshType];
+    if (price > held) {
+      const [index, usual] = LACKING[isItem ? 'item' : refreshType];
+      host.after(AFTER_QUESTION, () => toast(Functions.getMultilingualString(50, index, usual)));
+      return;
+    }
+    services.HttpManager.refreshshoptime(this._shopId, this._eventId, this._labelIndex, this._shopLevel, (reply) => {
+      if (reply.state === 0) {
+        const { data, gold, yuanbao, consumeItemData } = reply;
+        if (!isItem) {
+          const left = { gold, yuanbao }[refreshType];
+          trackCoins(refreshType === 'gold' ? '铜币' : '元宝', left + price, left, REFRESH_REASON);
+        }
+        Object.assign(player, { gold, yuanbao });
+        if (consumeItemData) party.resetOneItem(consumeItemData.itemID, consumeItemData.count);
+        this._shopLayer?.setRefreshPanel(reply);
+        this._shopLayer?.setItems(data.goods);
+        services.MenuTopController.getInstance().refreshUserInfo();
+        this._shopLayer?.setMoneyPanel();
+      } else toast(reply.data);
+      this._shopLayer?.hideAcceptSellPanel();
+    });
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    ShopController: typeof ShopController;
+  }
+}
+services.ShopController = ShopController;

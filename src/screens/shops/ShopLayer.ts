@@ -1,0 +1,278 @@
+/** Shows one label of a shop, asks before each purchase, and counts down to the next goods. */
+
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { loadSystem } from '../../app/resources/addresses';
+import { BaseLayer } from '../../app/screens/BaseLayer';
+import { timer } from '../../engine/frames';
+import { sound } from '../../engine/sound';
+import type { ReplyOf } from '../../net/routes';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Currency, Goods, ShopLabel } from '../../state/rows';
+import { ConfirmPanel } from '../things/ConfirmPanel';
+import { COPPER, isPiece, looksOf, ownedOf, type Thing, tableKind, YUANBAO } from '../things/thing';
+import type { GoodsCell } from './GoodsCell';
+import { POINTS_BOX, type Ware } from './purchases';
+import type { ShopController } from './ShopController';
+import { UI_ShopUI } from './UI_ShopUI';
+
+type Loaded = Extract<ReplyOf<'shop/getmapshopdata' | 'shop/refreshshoptime'>, { state: 0 }>;
+
+const SECOND = 1000;
+const PROGRESS = 1969;
+const BOSS_SHOP = 9;
+const MERGED_LEVEL = 5;
+const REFRESH_TOKEN = 68;
+const KINDS: readonly string[] = ['item', 'weapon', 'armor', 'weaponpiece', 'armorpiece', 'soul'];
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(101, index, usual);
+
+/** What is paid, as a thing. */
+const money = (currency: Currency, count?: number): Thing => ({
+  itemID: currency === 'gold' ? COPPER : currency === 'yuanbao' ? YUANBAO : currency,
+  type: 'item',
+  ...(count !== undefined && { count }),
+});
+
+/** The table row of what is sold; what nobody knows is not shown. */
+function rowOf({ type, itemID }: Goods) {
+  const { getItemData, getWeaponsData, getArmorsData, getActorsData } = GameDataManager;
+  const rows = { item: getItemData, weapon: getWeaponsData, armor: getArmorsData, soul: getActorsData };
+  return KINDS.includes(type) ? rows[tableKind(type) as keyof typeof rows](itemID) : undefined;
+}
+
+const clock = (seconds: number) =>
+  [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60]
+    .map((part) => String(part).padStart(2, '0'))
+    .join(':');
+
+export class ShopLayer extends BaseLayer {
+  private readonly ui = this.addChild(new UI_ShopUI());
+  private readonly question = new ConfirmPanel('购 买');
+  private _labelData: ShopLabel | null = null;
+  private _shopGoods: Goods[] = [];
+  private refreshTime = 0;
+  private refreshCount = 0;
+  private refreshShopPrice = 0;
+
+  constructor(private readonly _controller: ShopController) {
+    super();
+    this.ui.Button_close.onClick(this, this.clickClose);
+    this.ui.Button_refresh.onClick(this, this.displayRefreshPanel);
+    this.ui.List_item.renderHandler = (cell, index) => this.renderListItem(cell, index);
+  }
+
+  override onDestroy(): void {
+    this.stopTimer();
+    this.question.destroy();
+  }
+  isVisible(): boolean {
+    return this.visible;
+  }
+  private clickClose(): void {
+    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    this._controller.closeShop();
+  }
+
+  // -------------------------------------------------------------- one label
+
+  setData(shopData: Loaded, shopid: number, labelIndex: number): void {
+    const shop = GameDataManager.$MapShopControl.find((row) => row?.id === shopid);
+    const label = shop?.label?.[labelIndex];
+    if (!shop || !label) return;
+    const { ui } = this;
+    const isBox = label.shopType === POINTS_BOX;
+    this._labelData = label;
+    ui.List_item.visible = !isBox;
+    ui.Panel_JiFenBox.visible = isBox;
+    if (isBox) this.showJiFenBox(shopData);
+    else {
+      const { goods } = shopData.data;
+      if (shopData.data.shopID === BOSS_SHOP) services.PveController.getInstance().hideTips();
+      this.setItems(label.shownumber ? goods : [...goods].sort((a, b) => a.id - b.id));
+      this.setRefreshPanel(shopData);
+    }
+    this.setMoneyPanel();
+    this.setJiFen();
+    ui.room.show(shop.shopBG, shop.spine, shop.titleImage);
+    this.setLabelButton(shop.label, labelIndex);
+    this.setGroupShow(shop.merge?.button ?? [], shopid);
+  }
+
+  private setLabelButton(labels: readonly ShopLabel[], shown: number): void {
+    this.ui.tabs.forEach((tab, place) => {
+      tab.visible = labels.length > 1 && place < labels.length;
+      tab.label = [...(labels[place]?.labelName ?? '')].join('\n');
+      tab.selected = place === shown;
+      tab.onClick(null, () => this._controller.showLabel(place));
+    });
+  }
+
+  private setGroupShow(shops: readonly { shopid: number; name: string }[], shown: number): void {
+    this.ui.panel_buttom.visible = shops.length > 0;
+    this.ui.others.forEach((button, place) => {
+      const shop = shops[place];
+      button.visible = !!shop;
+      if (!shop) return;
+      button.label = shop.name;
+      button.selected = shop.shopid === shown;
+      button.onClick(null, () => {
+        if (shop.shopid !== shown) this._controller.displayShop(shop.shopid, MERGED_LEVEL);
+      });
+    });
+  }
+
+  setMoneyPanel(): void {
+    const currencies = this._labelData?.shopType === POINTS_BOX ? [] : (this._labelData?.payType ?? []);
+    this.ui.Panel_assets.forEach((line, place) => {
+      const currency = currencies[place];
+      line.visible = currency !== undefined;
+      if (currency !== undefined) line.show(money(currency, ownedOf(money(currency))));
+    });
+  }
+
+  private setJiFen(): void {
+    const points = GameDataManager.$playerInfo!.yuanbaojifen;
+    const hasBoxes = !!Functions.getConfigValue('shifouyoujifenbaoxiang');
+    this.ui.points.visible = this._labelData?.shopType === 'DangPu' && !!points && hasBoxes;
+    this.ui.Text_jifen_num.text = String(points);
+  }
+
+  // -------------------------------------------------------------- goods
+
+  setItems(goods: readonly Goods[]): void {
+    this._shopGoods = goods.filter(rowOf);
+    this.setItemView();
+  }
+  setItemView(): void {
+    this.ui.List_item.array = this._shopGoods;
+  }
+  setBuyCountAdd(index: number): void {
+    const goods = this._shopGoods[index];
+    if (goods) goods.buyCount += 1;
+  }
+
+  private renderListItem(cell: GoodsCell, index: number): void {
+    const goods = this._shopGoods[index]!;
+    const { type, itemID, count, price, payType, buyCount, maxCount } = goods;
+    const isMystery = !!goods.hideEquipImageAndName;
+    const isLocked = (goods.openControl ?? 0) > Number(GameDataManager.getGameVariables().value(PROGRESS));
+    const counts = !!this._labelData?.autoRefresh && maxCount > 0 && !(isMystery && maxCount === 1);
+    cell.Text_number_01.text = counts ? `${buyCount}/${maxCount}` : '';
+    cell.thing.show({ itemID, type, count, ...(isMystery && this.hidden(goods)) });
+    cell.write(isMystery ? this.hidden(goods).name : this.nameOf(goods));
+    cell.Text_locked.text = isLocked ? (goods.closedMessage ?? '') : '';
+    cell.price.visible = !isLocked;
+    cell.price.show(money(payType, price));
+    cell.Button_buy_1.visible = !isLocked;
+    cell.Button_buy_1.disabled = maxCount > 0 && buyCount >= maxCount;
+    cell.Button_buy_1.onClick(null, () => this.displayAcceptSellPanel(index, payType));
+    cell.thing.onClick(null, () => {
+      if (isMystery) return;
+      const details = services.EquipItemLayer.getInstance();
+      details.setItem(itemID, tableKind(type), isPiece(type));
+      details.setbuy(index, payType, isLocked);
+    });
+  }
+
+  private nameOf(goods: Goods): string {
+    const isPart = goods.type === 'soul' || isPiece(goods.type);
+    return looksOf({ itemID: goods.itemID, type: goods.type }).name + (isPart ? text(4, '碎片') : '');
+  }
+  /** Equipment that shows only its kind. */
+  private hidden(goods: Goods) {
+    const kind = tableKind(goods.type) === 'armor' ? text(1, '护具') : text(2, '武器');
+    const { etypeId = 1 } = rowOf(goods) as { etypeId?: number };
+    const image = loadSystem(`imageForUnknowEquip0${etypeId}`);
+    return { name: text(3, '神秘') + kind, image, quality: 0, fragmentImage: '' };
+  }
+
+  // -------------------------------------------------------------- buying
+
+  displayAcceptSellPanel(index: number, payType: Currency): void {
+    const goods = this._shopGoods[index];
+    if (!goods) return;
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    const showsOwned = !!this._labelData?.autoRefresh && !goods.hideEquipImageAndName;
+    const owned = isPiece(goods.type) ? 0 : ownedOf(goods);
+    this.question.ask(
+      text(5, '是否购买'),
+      () => this.clickBuyItem(index, payType),
+      showsOwned ? `${text(6, '(已拥有:')}${owned})` : '',
+    );
+  }
+  hideAcceptSellPanel(): void {
+    this.question.removeSelf();
+  }
+  private clickBuyItem(index: number, payType: Currency): void {
+    const goods = this._shopGoods[index]!;
+    const row = rowOf(goods)!;
+    const ware: Ware = { id: row.id, name: row.name, type: goods.type };
+    this.hideAcceptSellPanel();
+    this._controller.buyItem(goods.id, this._labelData!.shopType, payType, ware, goods.price, index);
+  }
+
+  private showJiFenBox({ data }: Loaded): void {
+    const { ui } = this;
+    const box = data.goods[0];
+    this.stopTimer();
+    ui.Panel_refresh.visible = false;
+    this._shopGoods = box ? [box] : [];
+    if (!box) return;
+    const points = GameDataManager.$playerInfo!.yuanbaojifen ?? 0;
+    ui.box.show({ itemID: box.itemID, type: box.type, count: box.count });
+    ui.ProgressBar_ep.value = Math.min(points / box.price, 1);
+    ui.ProgressBar_ep.title.text = `${points}/${box.price}`;
+    ui.Button_opne.disabled = points < box.price;
+    ui.Button_opne.onClick(null, () => this.clickBuyItem(0, box.payType));
+  }
+
+  // -------------------------------------------------------------- new goods
+
+  setRefreshPanel(shopData: Loaded): void {
+    const { ui } = this;
+    const { refreshDate } = shopData.data;
+    ui.Panel_refresh.visible = !!refreshDate;
+    this.stopTimer();
+    if (!refreshDate) return;
+    const canPay = !!this._labelData?.needRefresh;
+    this.refreshCount = shopData.refreshCount ?? this.refreshCount;
+    // A time that has passed already is due at once.
+    this.refreshTime = Math.max(1, Math.floor((refreshDate - shopData.localDate) / SECOND));
+    for (const part of [ui.Text_timestitle, ui.Text_times, ui.Button_refresh]) part.visible = canPay;
+    if (canPay) this.refreshShopPrice = shopData.refreshShopPrice;
+    ui.Text_times.text = `${this.refreshCount}/${this._labelData?.maxRefreshCount ?? 0}`;
+    ui.Text_timer.text = clock(this.refreshTime);
+    timer.loop(SECOND, this, this.count);
+  }
+  stopTimer(): void {
+    timer.clear(this, this.count);
+  }
+  private count(): void {
+    this.refreshTime = Math.max(0, this.refreshTime - 1);
+    this.ui.Text_timer.text = clock(this.refreshTime);
+    if (this.refreshTime > 0) return;
+    this.stopTimer();
+    this._controller.refreshShop();
+  }
+
+  private displayRefreshPanel(): void {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    const { refreshUseItem, refreshType } = this._labelData!;
+    const token = Number(Functions.getFormula(REFRESH_TOKEN, '178'));
+    const ask = (question: string, price: number, currency: Currency) =>
+      TipsLayer.getInstance().showConfirmDialog(question, () => this._controller.refreshShopWithCost(price, currency));
+    if (refreshUseItem && ObjectManager.getGame_Party().GetItemNumberById(token) > 0) {
+      return ask(text(8, '是否花费 1刷新令 刷新商店'), 1, token);
+    }
+    const currency = refreshType ?? 'yuanbao';
+    const words = {
+      gold: () => text(9, '铜币 刷新商店'),
+      yuanbao: () => text(10, '元宝 刷新商店'),
+    }[currency as 'gold' | 'yuanbao'];
+    const rest = words?.() ?? (GameDataManager.getItemData(Number(currency))?.name ?? '') + text(11, ' 刷新商店');
+    ask(text(7, '是否花费 ') + this.refreshShopPrice + rest, this.refreshShopPrice, currency);
+  }
+}

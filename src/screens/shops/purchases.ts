@@ -1,0 +1,107 @@
+/** What follows a purchase in a shop: the goods reach the player, and the purchase is reported. */
+import { trackCoins } from '../../net/analytics/trackCoins';
+import type { RewardReply } from '../../net/routes/records';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Currency, RewardObject } from '../../state/rows';
+import { COPPER, FOOD } from '../things/thing';
+
+export type Bought = RewardReply & { yuanbaojifen?: number };
+
+/** A label with one thing that is paid with points. */
+export const POINTS_BOX = 'JiFenBaoXiang';
+/** The server has applied these changes already by another way. */
+const APPLIED = 'pycyw1iaba00scwjxyjq';
+const LEADER = 1;
+
+export function restoreAllAfterShop(reply: Bought): void {
+  const { addActors = [], milkActors = [], composeActors, taskInfo, changeActors, addEquips } = reply;
+  const player = GameDataManager.$playerInfo!;
+  const party = ObjectManager.getGame_Party();
+  const affinity = GameDataManager.getGameDicMilk();
+  for (const { actorID } of milkActors) {
+    affinity.addMilk(actorID, LEADER, -(GameDataManager.getActorsData(actorID)?.piece ?? 0));
+  }
+  if (taskInfo && taskInfo.id !== APPLIED) {
+    for (const { id, count } of taskInfo.items) {
+      if (![COPPER, FOOD].includes(Number(id))) party.gainUserItem(GameDataManager.$dataItems[Number(id)], count);
+    }
+    for (const { a, b, delta } of taskInfo.milks) affinity.addMilk(a, b, delta);
+    for (const { id, count } of taskInfo.souls ?? []) party.gainSoul({ id: Number(id) }, count);
+    if (changeActors) ObjectManager.getGame_Actors().refreshActors(changeActors);
+  }
+  for (const total of ['gold', 'food', 'yuanbao', 'yuanbaojifen'] as const) {
+    if (reply[total]) player[total] = reply[total];
+  }
+  services.MenuTopController.getInstance().refreshUserInfo();
+  if (addEquips) party.addEquipsFromServer(addEquips);
+  ObjectManager.getGame_Map().insertActor([...addActors, ...milkActors, ...(composeActors ?? [])]);
+  if (composeActors) takeShards(reply.reduceSoulItems);
+  const gains = taskInfo ? Functions.getRewardItems(taskInfo as RewardObject).filter(({ count }) => count > 0) : [];
+  if (gains.length) service('RewardsListLayer').getInstance().setRewardsDataTaskInfo(gains);
+}
+
+/** Shards that have become heroes. Replies name the hero in one of three ways. */
+export function takeShards(spent: RewardReply['reduceSoulItems'] = []): void {
+  for (const { id, itemID, actorID, count } of spent as { [name: string]: number }[]) {
+    ObjectManager.getGame_Party().gainSoul({ id: (id ?? itemID ?? actorID)! }, -count!);
+  }
+}
+
+// -------------------------------------------------------------- reports
+
+interface Report {
+  shop: string;
+  /** Of the items, and of the coins where these are reported. */
+  reason: string;
+  coins?: string;
+  single?: boolean;
+}
+const REPORTS: Readonly<Record<number, Report>> = {
+  1: { shop: '铁匠铺', reason: '铁匠铺购买', coins: '铁匠铺消耗' },
+  2: { shop: '药铺', reason: '药铺购买', coins: '药铺消耗' },
+  3: { shop: '酒店', reason: '酒店购买', coins: '酒店消耗' },
+  4: { shop: '当铺', reason: '当铺购买', coins: '当铺消耗' },
+  6: { shop: '名将商店', reason: '名将商店购买' },
+  7: { shop: '擂台商店', reason: '擂台商店' },
+  9: { shop: 'PVE商店', reason: 'PVE商店', single: true },
+};
+const COINS = { gold: '铜币', yuanbao: '元宝' };
+
+export interface Ware {
+  id: number;
+  name: string;
+  type: string;
+}
+
+export function reportPurchase(shopId: number, payType: Currency, price: number, ware: Ware, reply: Bought): void {
+  const report = REPORTS[shopId];
+  if (!report) return;
+  const { trackDeal } = services.TADataManager;
+  const first = reply.taskInfo?.id === APPLIED ? undefined : reply.taskInfo?.items[0];
+  const count = first?.count || 1;
+  trackDeal('store_buy', {
+    shopType: report.shop,
+    goodType: ware.type,
+    goodName: ware.type === 'soul' && !report.coins ? `${ware.name}将魂` : ware.name,
+    goodId: ware.id,
+    goodNum: report.single ? 1 : count,
+    payType,
+    payNum: price,
+  });
+  if (report.coins && (payType === 'gold' || payType === 'yuanbao')) {
+    const left = GameDataManager.$playerInfo![payType];
+    trackCoins(COINS[payType], left + price, left, report.coins + COINS[payType]);
+  }
+  trackDeal('item_change', {
+    itemID: ware.id,
+    itemName: ware.name,
+    changeType: '获得',
+    changeNum: count,
+    beforeNum: -1,
+    behindNum: -1,
+    reason: report.reason,
+  });
+}

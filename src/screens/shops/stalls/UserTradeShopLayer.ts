@@ -1,0 +1,76 @@
+/** Shows what players offer on a stall. Its list is that of the map, so what is sold leaves both. */
+import { BaseLayer } from '../../../app/screens/BaseLayer';
+import type { StallOffer } from '../../../net/routes/trade';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ConfirmPanel } from '../../things/ConfirmPanel';
+import { looksOf, YUANBAO } from '../../things/thing';
+import type { GoodsCell } from '../GoodsCell';
+import { asThing } from './prices';
+import { UI_ConsignShopUI } from './UI_ConsignShopUI';
+
+const MERCHANT = ['image/UI_Shop_PList.Dir/room_5.png', 'spine/keepers/peddler.sk', ''] as const;
+const text = (index: number, usual: string) => Functions.getMultilingualString(105, index, usual);
+
+export class UserTradeShopLayer extends BaseLayer {
+  private readonly ui = this.addChild(new UI_ConsignShopUI());
+  private readonly question = new ConfirmPanel('购 买');
+  private offers: StallOffer[] = [];
+
+  constructor(
+    close: () => void,
+    private readonly buy: (offer: StallOffer) => void,
+  ) {
+    super();
+    this.ui.Button_close.onClick(null, close);
+    this.ui.room.show(...MERCHANT);
+    this.ui.List_item.renderHandler = (cell, index) => this.onRender(cell, index);
+    this.refreshReources();
+  }
+  override onDestroy(): void {
+    this.question.destroy();
+  }
+
+  setData(offers: StallOffer[]): void {
+    this.offers = offers;
+    this.ui.List_item.array = offers;
+    this.ui.Text_empty.visible = !offers.length;
+  }
+  removeItem({ orderID }: StallOffer): void {
+    const place = this.offers.findIndex((offer) => offer.orderID === orderID);
+    if (place >= 0) this.offers.splice(place, 1);
+    this.setData(this.offers);
+  }
+  refreshReources(): void {
+    const { gold, yuanbao } = GameDataManager.$playerInfo!;
+    this.ui.Text_forage_number.text = String(gold);
+    this.ui.Text_forage_number_1.text = String(yuanbao);
+  }
+
+  private onRender(cell: GoodsCell, index: number): void {
+    const offer = this.offers[index]!;
+    const isOwn = offer.uid === GameDataManager.$playerInfo!.uid;
+    const thing = { ...asThing(offer.type, offer.itemID), count: offer.count };
+    cell.write(looksOf(thing).name);
+    cell.thing.show(thing, { mark: isOwn ? text(1, '我') : '' });
+    cell.thing.onClick(null, () => this.showItemDetail(offer));
+    cell.price.show({ itemID: YUANBAO, type: 'item', count: offer.price });
+    cell.Button_buy_1.disabled = isOwn;
+    cell.Button_buy_1.onClick(null, () => this.clickBuy(offer));
+  }
+
+  private clickBuy(offer: StallOffer): void {
+    this.question.ask(offer.price + text(2, '元宝购买'), () => this.buy(offer));
+  }
+  closeTipsView(): void {
+    this.question.removeSelf();
+  }
+
+  showItemDetail({ type, itemID, equips }: StallOffer): void {
+    const details = services.EquipItemLayer.getInstance();
+    details.setItem(itemID, asThing(type, itemID).type);
+    const piece = equips?.[0];
+    if (piece) details.setNum(piece.baseAttribute ?? [], piece.lv ?? 1);
+  }
+}

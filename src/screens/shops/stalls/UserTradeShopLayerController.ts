@@ -1,0 +1,72 @@
+/** Opens the stall that was loaded last, and buys from it. */
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { stage } from '../../../engine/stage';
+import { trackCoins } from '../../../net/analytics/trackCoins';
+import { receiveGoods } from '../../../net/consignments';
+import type { StallOffer } from '../../../net/routes/trade';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { takeShards } from '../purchases';
+import { UserTradeShopLayer } from './UserTradeShopLayer';
+
+const REASON = '玩家寄售';
+
+export class UserTradeShopLayerController {
+  private static instance: UserTradeShopLayerController | null = null;
+  private layer: UserTradeShopLayer | null = null;
+
+  static getInstance(): UserTradeShopLayerController {
+    UserTradeShopLayerController.instance ??= new UserTradeShopLayerController();
+    return UserTradeShopLayerController.instance;
+  }
+
+  /** For the map, which calls it first; there is nothing to prepare. */
+  init(): void {}
+  showTradeShopLayer(_mapID: number, _eventID: number, offers: StallOffer[]): void {
+    this.layer ??= stage.addChild(
+      new UserTradeShopLayer(
+        () => this.removeTradeShopLayer(),
+        (offer) => void this.buyItem(offer),
+      ),
+    );
+    this.layer.setData(offers);
+  }
+  removeTradeShopLayer(): void {
+    this.layer?.destroy();
+    this.layer = null;
+  }
+
+  async buyItem(offer: StallOffer): Promise<void> {
+    const { mapID, eventID, type, uid, orderID } = offer;
+    const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+    const reply = await services.HttpManager.goodsTrade(mapID, eventID, type, uid, orderID);
+    if (reply.state !== 0) return toast(reply.data);
+    const { yuanbao, price, houseItem, composeActors, reduceSoulItems, ...goods } = reply.data;
+    const player = GameDataManager.$playerInfo!;
+    player.yuanbao = yuanbao;
+    trackCoins('元宝', yuanbao + price, yuanbao, REASON);
+    toast(Functions.getMultilingualString(52, 1, '交易成功'));
+    receiveGoods({ ...goods, ...(houseItem && { house: houseItem }) });
+    if (goods.type === 'gold') trackCoins('铜币', player.gold - goods.count, player.gold, REASON);
+    for (const { actorID } of composeActors ?? []) {
+      const party = ObjectManager.getGame_Party();
+      party.addActor(actorID);
+      const hero = party.getActorById(actorID);
+      if (hero) services.GetHeroController.getInstance().getHero(hero);
+    }
+    if (composeActors) takeShards(reduceSoulItems);
+    services.MenuTopController.getInstance().refreshUserInfo();
+    this.layer?.closeTipsView();
+    this.layer?.removeItem(offer);
+    this.layer?.refreshReources();
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    UserTradeShopLayerController: typeof UserTradeShopLayerController;
+  }
+}
+services.UserTradeShopLayerController = UserTradeShopLayerController;

@@ -1,0 +1,26 @@
+/** What goods on a stall may cost at least, and the part of the price that the merchant keeps. */
+import { GameDataManager } from '../../../state/GameDataManager';
+import { type Thing, tableKind } from '../../things/thing';
+
+const FEE = 0.2;
+const MONEY = ['gold', 'food', 'house'];
+
+/** Money and deeds have their names and pictures among the items. */
+export const asThing = (type: string, itemID: number): Thing => ({
+  itemID,
+  type: MONEY.includes(type) ? 'item' : type,
+});
+
+export function leastPrice(thing: Thing, count: number): number {
+  const { getItemData, getWeaponsData, getArmorsData, getActorsData } = GameDataManager;
+  const { itemID } = thing;
+  const prices: Readonly<Record<string, () => number | undefined>> = {
+    item: () => getItemData(itemID)?.price,
+    weapon: () => getWeaponsData(itemID)?.price,
+    armor: () => getArmorsData(itemID)?.price,
+    soul: () => getActorsData(itemID)?.soulsprice,
+  };
+  return Math.ceil(((prices[tableKind(thing.type)]?.() ?? 0) / 100 / 2) * count);
+}
+
+export const feeOf = (price: number): number => Math.ceil(price * FEE);

@@ -1,0 +1,62 @@
+/**
+ * How many, between 1 and as many as there are: written, or changed by buttons in steps of 1, 10 and all.
+ *
+ *     readonly count = new CountField();
+ *     this.count.most = 25;                                  // with 0 it stays at 0
+ *     this.count.changeHandler = (count) => ...
+ */
+import { StringUtil } from '../../app/util/StringUtil';
+import { input, smallButton } from '../../engine/index';
+import { Flow } from '../../engine/layout/flow';
+import { clamp } from '../../engine/num';
+
+const STEPS = [
+  ['minBtn', '最小', Number.NEGATIVE_INFINITY],
+  ['reduce10Btn', '-10', -10],
+  ['reduceBtn', '-1', -1],
+  ['addBtn', '+1', 1],
+  ['add10Btn', '+10', 10],
+  ['maxBtn', '最大', Number.POSITIVE_INFINITY],
+] as const;
+
+export class CountField extends Flow {
+  /** Runs after every change by the player. */
+  changeHandler: ((count: number) => void) | null = null;
+  private readonly field = input('', { width: 150, type: 'number' });
+  private _most = 0;
+  private _value = 0;
+
+  constructor(name = 'input') {
+    super('row', { gap: 10 }, []);
+    const buttons = STEPS.map(([called, text, step]) =>
+      smallButton(text, { width: 92 }).at({ name: called }).onClick(this, this.choose, step),
+    );
+    this.field.at({ name }).textNode.set({ align: 'center' });
+    this.field.inputHandler = (text) => this.change(Number(StringUtil.stringForamtByNumber(text)));
+    this.addChildren(...buttons.slice(0, 3), this.field, ...buttons.slice(3));
+  }
+
+  get value(): number {
+    return this._value;
+  }
+  get most(): number {
+    return this._most;
+  }
+  /** Begins anew at 1. */
+  set most(most: number) {
+    this._most = most;
+    this.write(1);
+  }
+
+  private choose(step: number): void {
+    this.change(this._value + step);
+  }
+  private change(count: number): void {
+    this.write(count);
+    this.changeHandler?.(this._value);
+  }
+  private write(count: number): void {
+    this._value = clamp(count, Math.min(1, this._most), this._most);
+    this.field.text = String(this._value);
+  }
+}
