@@ -79,6 +79,8 @@ function setupStartingMapEvent(map: Game_Map): boolean {
   const event = map.events().find((candidate) => candidate.isStarting());
   if (!event) return false;
   event.clearStartingFlag();
+  // A picker that was closed belongs to the event that had opened it.
+  service('FormationsData')?.setFarmType(0);
   map._interpreter.setup(event.list(), event.eventId(), !event.isTriggerIn([ACTION, PLAYER_TOUCH]));
   service('MainMenuController')?.getInstance().MoveFadeIn();
   return true;

@@ -20,7 +20,6 @@ export class BagNewView extends BaseView<Wearing | undefined> {
   private ui!: BagNewUI;
   private gear!: GearPage;
   private page!: BagPage;
-  private entries: readonly unknown[] = [];
   private selectIndex = 0;
 
   override getResourceList(): string[] {
@@ -36,7 +35,7 @@ export class BagNewView extends BaseView<Wearing | undefined> {
     ui.heading.text = LanguageManager.getlocal('BagNewViewTitle');
     ui.closeBtn.onClick(this, this.closeView);
     ui.bag_list.renderHandler = (cell, index) => {
-      this.page.draw(cell, this.entries[index]);
+      this.page.draw(cell, ui.bag_list.array[index]);
       cell.selected = index === ui.bag_list.selectedIndex;
     };
     ui.bag_list.clickHandler = (index) => this.onBoxListItemClick(index);
@@ -68,7 +67,6 @@ export class BagNewView extends BaseView<Wearing | undefined> {
   override dispose(): void {
     MessageHelper.off(MASSAGE_BAG_REFRESH_BAGVIEW, this, this.refreshView);
     MessageHelper.off(MASSAGE_BAG_EXCHANGE_EQUIP, this, this.exchangeEquip);
-    this.entries = [];
     super.dispose();
   }
 
@@ -79,14 +77,13 @@ export class BagNewView extends BaseView<Wearing | undefined> {
     const place = page.placeIn(entries);
     if (place >= 0 && (this.selectIndex > 0 || this.viewData?.openChangeClothes)) this.selectIndex = place;
     if (this.selectIndex >= entries.length) this.selectIndex = 0;
-    this.entries = entries;
     this.ui.bag_list.array = entries;
     this.ui.bag_list.addSelection(entries.length ? this.selectIndex : -1, true);
     page.show(entries[this.selectIndex] ?? null);
   }
 
   private onBoxListItemClick(index: number): void {
-    const entry = this.entries[index];
+    const entry = this.ui.bag_list.array[index];
     this.selectIndex = index;
     this.page.show(entry);
     this.page.tapped?.(entry);

@@ -49,7 +49,7 @@ export class UseItemView extends BaseView<Use> {
     popup.item.show({ itemID: itemId, type: 'item' });
     popup.itemName.text = selectReward ? text('ItemName2', name, selectReward.itemName) : text('ItemName', name);
     popup.itemCount.text = text('ItemCount', itemCount);
-    popup.input.most = Math.min(itemCount, MOST_AT_ONCE[gifttype] ?? itemCount);
+    popup.amount.most = Math.min(itemCount, MOST_AT_ONCE[gifttype] ?? itemCount);
     popup.confirmBtn.onClick(this, this.confirm);
     popup.closeBtn.onClick(this, this.closeView);
   }
@@ -61,7 +61,7 @@ export class UseItemView extends BaseView<Use> {
 
   private confirm(): void {
     if (this.asked) return;
-    this.asked = this.popup.input.value;
+    this.asked = this.popup.amount.value;
     const { itemId: itemID, selectReward } = this.viewData;
     const fields = { count: this.asked, itemID, selectedID: selectReward?.giftId ?? null };
     services.HttpManager.requst(ROUTE, fields);

@@ -51,8 +51,8 @@ export class BagItemExchangeView extends BaseView<{ itemId: number }> {
     popup.exchangeBtn.label = text('ExchangeBtn');
     popup.tips.text = text('Tips');
     popup.exchange.selectedIndex = most > 0 ? 0 : 1;
-    popup.changeItemInput.most = most;
-    popup.changeItemInput.changeHandler = () => this.showCounts();
+    popup.amount.most = most;
+    popup.amount.changeHandler = () => this.showCounts();
     popup.exchangeBtn.onClick(this, this.onExchangeBtnClick);
     for (const way of [popup.closeBtn, this.mask!]) way.onClick(this, this.closeView);
     this.showCounts();
@@ -65,14 +65,14 @@ export class BagItemExchangeView extends BaseView<{ itemId: number }> {
 
   /** How many go in, and how many come out. */
   private showCounts(): void {
-    const { item, changeItem, changeItemInput } = this.popup;
+    const { item, changeItem, amount } = this.popup;
     const { itemid, changeto, scale } = this.row;
-    item.show({ itemID: itemid, type: 'item', count: changeItemInput.value * scale });
-    changeItem.show({ itemID: changeto, type: 'item', count: changeItemInput.value });
+    item.show({ itemID: itemid, type: 'item', count: amount.value * scale });
+    changeItem.show({ itemID: changeto, type: 'item', count: amount.value });
   }
 
   private onExchangeBtnClick(): void {
-    const count = this.popup.changeItemInput.value;
+    const count = this.popup.amount.value;
     if (this.isAsking || !count) return;
     this.isAsking = true;
     const { itemid: itemID, changeto: exchangeID } = this.row;

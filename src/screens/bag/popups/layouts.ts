@@ -52,17 +52,12 @@ export class BagItemExchangeUI extends Component {
   readonly heading = title().at({ name: 'title' });
   readonly item = new ThingCell({ color: 'ink' });
   readonly changeItem = new ThingCell({ color: 'ink' });
-  readonly changeItemInput = new CountField('changeItemInput');
+  readonly amount = new CountField('changeItemInput');
   readonly tips = label({ color: 'seal' });
   readonly exchangeBtn = primaryButton('');
   readonly closeBtn = closeButton();
   /** 1: there is too little. */
-  readonly exchange = this.controller(
-    'exchange',
-    2,
-    shownOn(0, this.changeItemInput, this.exchangeBtn),
-    shownOn(1, this.tips),
-  );
+  readonly exchange = this.controller('exchange', 2, shownOn(0, this.amount, this.exchangeBtn), shownOn(1, this.tips));
 
   constructor() {
     super();
@@ -73,7 +68,7 @@ export class BagItemExchangeUI extends Component {
         this.heading,
         QUESTION,
         row({ gap: 36 }, this.item, into, this.changeItem),
-        this.changeItemInput,
+        this.amount,
         this.tips,
         this.exchangeBtn,
         this.closeBtn,
@@ -121,7 +116,7 @@ export class UseItemUI extends Component {
   readonly item = new ThingCell({ name: false });
   readonly itemName = rich('', { size: 32 });
   readonly itemCount = rich('', { size: 32 });
-  readonly input = new CountField();
+  readonly amount = new CountField();
   readonly confirmBtn = primaryButton('');
   readonly closeBtn = closeButton();
 
@@ -129,7 +124,7 @@ export class UseItemUI extends Component {
     super();
     const names = column({ gap: 14, align: 'start' }, this.itemName, this.itemCount);
     this.compose(
-      frame(this.heading, QUESTION, row({ gap: 30 }, this.item, names), this.input, this.confirmBtn, this.closeBtn),
+      frame(this.heading, QUESTION, row({ gap: 30 }, this.item, names), this.amount, this.confirmBtn, this.closeBtn),
     );
   }
 }

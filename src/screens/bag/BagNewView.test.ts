@@ -1,0 +1,188 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { language } from '../../../world/texts/language';
+import { MessageHelper } from '../../app/bus/MessageHelper';
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { RegClassController } from '../../app/screens/RegClassController';
+import { ViewController } from '../../app/screens/ViewController';
+import { LanguageManager } from '../../app/util/LanguageManager';
+import { type Text, viewRoot } from '../../engine/index';
+import { advance, finishLoading, serveFiles } from '../../engine/testing';
+import type { List } from '../../engine/widgets/List';
+import { newGame, ownHeroes } from '../../party/testing';
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { EquipInstance } from '../../state/rows';
+import '../../app/popups/CommonConfirmTipsView';
+import '../../app/popups/ReceiveRewardView';
+import './BagNewView';
+import type { BagCell } from './BagCell';
+import './gifts/SelectRewardView';
+import './gifts/UseItemView';
+import './popups/BagDecomposePopupView';
+import './popups/BagItemExchangeView';
+
+const views = ViewController.getInstance();
+const isOpen = (id: string) => !!views.viewList.get(id)?.isShow();
+const part = (name: string) => viewRoot.getChildByName<Text>(name)!;
+const goods = () => viewRoot.getChildByName<List<BagCell>>('bag_list')!;
+const party = () => ObjectManager.$gameParty;
+
+/** As a click does it, wherever it stands. */
+async function press(name: string, ofView?: string): Promise<void> {
+  const within = ofView ? (views.viewList.get(ofView) as unknown as { view: typeof viewRoot }).view : viewRoot;
+  const node = within.getChildByName(name)!;
+  node.clicked({ target: node, stopPropagation: () => {} } as never);
+  await finishLoading();
+  advance(16, 1);
+}
+async function open(id: string, parameters?: object): Promise<void> {
+  views.openView(id, parameters);
+  await finishLoading();
+  advance(16, 1);
+}
+
+const piece = (selfID: number, lv = 1): EquipInstance => ({
+  selfID,
+  itemID: 5,
+  type: 'weapon',
+  lv,
+  baseAttribute: [],
+  specialEffectID: 0,
+  fixEffect: [],
+  randomEffects: [],
+});
+const inBag = () =>
+  party()
+    .equipItems()
+    .map(({ selfID }) => selfID);
+
+let sent: [route: string, fields: object][] = [];
+let toasts: string[] = [];
+const answer = (reply: object) => MessageHelper.event(sent.at(-1)![0], reply);
+
+beforeAll(() => {
+  serveFiles({});
+  RegClassController.getInstance().regClassFun();
+  LanguageManager.setData(language);
+});
+beforeEach(() => {
+  newGame();
+  sent = [];
+  toasts = [];
+  vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation((text) => void toasts.push(String(text)));
+  Object.assign(services, {
+    HttpManager: { requst: (route: string, fields: object) => void sent.push([route, fields]) },
+    MenuTopController: { getInstance: () => ({ refreshUserInfo: () => {} }) },
+    RewardsListLayer: { getInstance: () => ({ setRewardsDataTaskInfo: () => {} }) },
+  });
+});
+afterEach(() => {
+  for (const view of views.viewList.values()) view.closeView();
+});
+
+it('takes ticked pieces apart once, and keeps them when the server refuses', async () => {
+  party().addEquipsFromServer([piece(1), piece(2), piece(3)]);
+  await open('BagNewView');
+  await press('BatchBtn');
+  await press('resolveBtn');
+  expect(toasts).toEqual(['请选择需要分解的装备']);
+  for (const index of [0, 1, 2, 1]) goods().clickHandler!(index);
+  const apart = async () => {
+    await press('resolveBtn');
+    await press('confirmBtn', 'BagDecomposePopupView');
+    await press('confirmBtn', 'BagDecomposePopupView');
+  };
+  await apart();
+  expect(sent).toEqual([['game/sellequip', { selfIDArray: [1, 3], type: 0 }]]);
+  answer({ state: 1, data: '稍后再试' });
+  expect([inBag(), toasts.at(-1), isOpen('BagDecomposePopupView')]).toEqual([[1, 2, 3], '稍后再试', false]);
+
+  // The refusal has listed them again, with nothing ticked.
+  for (const index of [0, 2]) goods().clickHandler!(index);
+  await apart();
+  answer({ state: 0, data: { playerGold: 70, items: [{ itemID: 65, count: 4 }] } });
+  expect([inBag(), GameDataManager.$playerInfo!.gold, party().GetItemNumberById(65)]).toEqual([[2], 70, 4]);
+  expect(goods().array).toHaveLength(1);
+});
+
+it('restores from level 13 on, after naming the price', async () => {
+  party().addEquipsFromServer([piece(1, 13), piece(2, 12)]);
+  await open('BagNewView');
+  goods().clickHandler!(1);
+  await press('restoreBtn');
+  expect(toasts).toEqual(['等级不足，不能还原装备']);
+  goods().clickHandler!(0);
+  await press('restoreBtn');
+  expect(part('tips').text).toContain('100元宝');
+  await press('confirmBtn', 'CommonConfirmTipsView');
+  await press('confirmBtn', 'BagDecomposePopupView');
+  answer({ state: 0, data: { playerGold: 0, items: [], yuanbao: 0, armorEquips: [piece(1)] } });
+  expect(party().getEquipBySelfId(1)!.lv).toBe(1);
+  expect(GameDataManager.$playerInfo!.yuanbao).toBe(0);
+});
+
+it('offers a hero what he may wear, and lets him take off what he wears', async () => {
+  const [hero] = ownHeroes(1);
+  hero!.resetEquips([piece(1)]);
+  party().addEquipsFromServer([piece(2), { ...piece(3), type: 'armor' }]);
+  const change = vi.spyOn(hero!, 'changeEquip').mockImplementation(() => {});
+  await open('BagNewView', { openChangeClothes: true, actorData: hero, slotId: 1 });
+  expect([goods().array.length, part('changeClothesBtn').visible]).toEqual([2, false]);
+  await press('unfixClothesBtn');
+  await open('BagNewView', { openChangeClothes: true, actorData: hero, slotId: 1 });
+  goods().clickHandler!(1);
+  await press('changeClothesBtn');
+  expect(change.mock.calls.map(([slot, worn]) => [slot, worn?.selfID])).toEqual([
+    [0, undefined],
+    [0, 2],
+  ]);
+  expect(isOpen('BagNewView')).toBe(false);
+});
+
+it.each([
+  [{ gifttype: 1, owned: 5000 }, 1000],
+  [{ gifttype: 3, owned: 250 }, 100],
+  [{ gifttype: 3, owned: 40 }, 40],
+])('uses at most so many at once: %o', async ({ gifttype, owned }, most) => {
+  GameDataManager.$dataItems[41]!.gifttype = gifttype;
+  await open('UseItemView', { itemId: 41, itemCount: owned });
+  const field = viewRoot.getChildByName<Text & { typed(text: string): void }>('input')!;
+  field.typed('99999');
+  expect(field.text).toBe(String(most));
+  field.typed('');
+  expect(field.text).toBe('1');
+  await press('maxBtn');
+  await press('reduceBtn');
+  await press('confirmBtn');
+  expect(sent).toEqual([['giftpackage/exchangegiftpackage', { itemID: 41, count: most - 1, selectedID: null }]]);
+});
+
+it('opens a gift of choice only after the choice', async () => {
+  await open('SelectRewardView', { itemId: 48, itemCount: 2 });
+  await press('confirmBtn');
+  expect(toasts).toEqual(['请先选择一项奖励']);
+  const list = viewRoot.getChildByName<List>('list')!;
+  list.clickHandler!(2);
+  await press('confirmBtn');
+  await press('confirmBtn');
+  const row = GameDataManager.$dataGifts.filter((gift) => gift?.itemid === 48)[2]!;
+  expect(sent[0]![1]).toMatchObject({ itemID: 48, count: 1, selectedID: row.id });
+});
+
+it('puts things together at their rate, as long as there are enough', async () => {
+  const [row] = GameDataManager.$itemchange.filter((change) => !!change);
+  const { itemid, changeto, scale } = row!;
+  party().resetOneItem(itemid, scale - 1);
+  await open('BagItemExchangeView', { itemId: itemid });
+  await press('exchangeBtn');
+  expect([sent, part('tips').visible]).toEqual([[], true]);
+  party().resetOneItem(itemid, scale * 2 + 1);
+  await open('BagItemExchangeView', { itemId: itemid });
+  await press('add10Btn');
+  expect(part('itemCount').text).toBe(String(scale * 2));
+  await press('exchangeBtn');
+  expect(sent).toEqual([['game/exchangeItemNew', { itemID: itemid, count: 2, exchangeID: changeto }]]);
+  answer({ state: 0, data: { changeItems: { itemID: itemid, count: 1 }, addItems: { itemID: changeto, count: 2 } } });
+  expect([itemid, changeto].map((id) => party().GetItemNumberById(id))).toEqual([1, 2]);
+});

@@ -1,0 +1,46 @@
+/** The order of the heroes to choose from: a button that opens a menu of nine. */
+import { sound } from '../../engine/sound';
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { UI_BuZhenUI } from './UI_BuZhenUI';
+
+const LABELS = ['默认', '生命', '法力', '物攻', '物防', '法攻', '法防', '速度', '幸运'];
+const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+
+export class FilterFormationLayer {
+  private readonly _typeArray = LABELS.map((usual, place) => Functions.getMultilingualString(73, place + 1, usual));
+  private _selectedTypeIndex = 0;
+
+  constructor(
+    private readonly _parent: UI_BuZhenUI,
+    private readonly _callback: (members: Game_Actor[], type: number) => void,
+    private readonly _members: Game_Actor[],
+  ) {
+    _parent.Button_state.onClick(this, this.clickTypeMenu);
+    _parent.sorts.forEach((box, type) => box.onClick(null, () => this.selectedType(type)));
+    this.openTypeView(false);
+  }
+
+  clickTypeMenu(): void {
+    choose();
+    this.updateTypeView();
+    this.openTypeView(!this._parent.Panel_type.visible);
+  }
+  selectedType(type: number): void {
+    choose();
+    this._selectedTypeIndex = type;
+    this.updateTypeView();
+    this.openTypeView(false);
+    this._callback(this._members, type);
+  }
+  openTypeView(isOpen: boolean): void {
+    this._parent.Panel_type.visible = isOpen;
+  }
+  updateTypeView(): void {
+    this._parent.Text_all.text = this._typeArray[this._selectedTypeIndex]!;
+    this._parent.sorts.forEach((box, type) => {
+      box.selected = type === this._selectedTypeIndex;
+    });
+  }
+}

@@ -1,0 +1,255 @@
+/**
+ * Opens the formation in two ways: for the player's own line-up, which the server keeps, and for a single battle or a
+ * garrison, whose line-up goes to whoever has asked.
+ */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { FormationsData } from '../../battle/formation/FormationsData';
+import { sound } from '../../engine/sound';
+import { stage } from '../../engine/stage';
+import { trackCoins } from '../../net/analytics/trackCoins';
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { BondRecord } from '../../state/rows';
+import { FilterFormationLayer } from './FilterFormationLayer';
+import { type Confirmed, FormationLayer, type FormationOwner, type Grid } from './FormationLayer';
+
+const LEADER = 1;
+const USUAL_TYPE = 3;
+const LONGEST_NAME = 8;
+const UNLOCK_REASON = '解锁阵型';
+/** By the kinds of the sort menu; the first is the order of every list. */
+const SORTED_BY = [null, 'mhp', 'mmp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(37, index, usual);
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+const party = () => ObjectManager.getGame_Party();
+const isOwnField = (farmType: number) => (farmType >= 1 && farmType <= 15) || (farmType >= 100 && farmType <= 120);
+const heroesIn = (grid: Grid): Game_Actor[] =>
+  grid.flat().flatMap((id) => (id && GameDataManager.getActorsData(id) && party().getActorById(id)) || []);
+
+type Picked = (formation: Grid, type: number) => void;
+
+export class FormationController implements FormationOwner {
+  private static instance: FormationController | null = null;
+  private _formationLayer: FormationLayer | null = null;
+
+  static getInstance(): FormationController {
+    FormationController.instance ??= new FormationController();
+    return FormationController.instance;
+  }
+
+  isVisible(): boolean {
+    return !!this._formationLayer?.isVisible();
+  }
+
+  // -------------------------------------------------------------- the player's own line-up
+
+  showFormationLayer(): void {
+    FormationsData.setAllowEmpty(false);
+    if (!this._formationLayer) {
+      const heroes = GameDataManager.isManZuRuQin
+        ? ([...GameDataManager.getManZuRuQinActors()] as unknown as Game_Actor[])
+        : party().spareMembers();
+      this.createLayer(heroes, (...chosen) => void this.formationLayerCallBack(...chosen));
+    }
+    this.setDefaultForamtion();
+    this.present();
+  }
+
+  private createLayer(heroes: Game_Actor[], confirmed: Confirmed): FormationLayer {
+    const layer = new FormationLayer(this, heroes, confirmed);
+    this._formationLayer = layer;
+    layer.filter = new FilterFormationLayer(
+      layer.getNode(),
+      (members, type) => this.setFilterType(members, type),
+      heroes,
+    );
+    return layer;
+  }
+  private present(): void {
+    const layer = this._formationLayer!;
+    layer.setTeamFormationData(FormationsData.sortFormations());
+    layer.setTeamEvent({
+      unlock: (id) => void this.unlockFormation(id),
+      save: (...team) => void this.saveFormation(...team),
+      use: (...team) => this.useFormation(...team),
+      rename: (...team) => void this.changeName(...team),
+    });
+    stage.addChild(layer);
+    layer.showFormationView();
+  }
+  setDefaultForamtion(): void {
+    const { formation, formationType, formationID, formationName } = FormationsData.getCurrentFormation();
+    this._formationLayer?.setFormationData(formation, formationType, formationID, formationName);
+  }
+
+  async formationLayerCallBack(formation: Grid, type: number, id: number, name: string): Promise<void> {
+    const before = FormationsData.getCurrentFormation().formation;
+    const reply = await services.HttpManager.uploaduserformation(id, formation, type, name);
+    if (reply.state !== 0) return toast(reply.data);
+    this.clearOldFormationActorsBuff(before);
+    FormationsData.setFormation(formation, type, id, name);
+    this.removeFormationLayer();
+    this.lineUp(formation);
+    ObjectManager.$gamePlayer.refresh();
+  }
+  private lineUp(formation: Grid): void {
+    services.BattleManager.setHeroFormation(formation);
+    party().setBattleMembers();
+  }
+
+  // -------------------------------------------------------------- a line-up for one occasion
+
+  showTempFormation(
+    farmType: number,
+    callback: Picked,
+    useDefault: boolean,
+    allowEmpty = false,
+    leftOut: readonly number[] | null = null,
+  ): void {
+    FormationsData.setFarmType(farmType);
+    if (this._formationLayer) return;
+    const layer = this.createLayer(this.candidates(farmType, leftOut), (formation, type) => {
+      FormationsData.setTmpFormation(type, formation, farmType);
+      this.lineUp(formation);
+      this.removeFormationLayer();
+      FormationsData.setTmp(true);
+      callback(formation, type);
+    });
+    if (useDefault) this.setDefaultForamtion();
+    else {
+      const name = FormationsData.getTempFormationData(USUAL_TYPE)?.formationName ?? '';
+      const empty = [0, 1, 2].map(() => [0, 0, 0]);
+      layer.setFormationData(empty, USUAL_TYPE, 0, name);
+    }
+    FormationsData.setAllowEmpty(allowEmpty);
+    this.present();
+  }
+
+  private candidates(farmType: number, leftOut: readonly number[] | null): Game_Actor[] {
+    if (leftOut) {
+      return party()
+        .allMembers()
+        .filter(({ _actorId }) => _actorId !== LEADER && !leftOut.includes(_actorId));
+    }
+    const fallen = this.fallen();
+    return party()
+      .spareMembers()
+      .filter(({ _actorId }) => !fallen?.includes(_actorId) && (!farmType || _actorId !== LEADER));
+  }
+  /** Those whom the world boss has seen already; null while nobody picks for him. */
+  private fallen(): readonly number[] | null {
+    const boss = services.PveController.getInstance();
+    return boss.getIsPVEBattle() ? boss.getFallenActors() : null;
+  }
+
+  removeFormationLayer(): void {
+    if (this._formationLayer) {
+      sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+      this.clearOldFormationActorsBuff(this._formationLayer.copyOfGrid());
+      this._formationLayer.destroy();
+      this._formationLayer = null;
+    }
+    const boss = services.PveController.getInstance();
+    if (boss.getIsPVEBattle()) boss.setIsPVEBattle(false);
+    ObjectManager.getGame_Map().setMapTaskExcute(false);
+    const { formation, formationType } = FormationsData.getCurrentFormation();
+    this.setNewFormationActorsBuff(formation, formationType);
+    service('PlayerInfoController')?.getInstance().setRefreshCe();
+  }
+
+  // -------------------------------------------------------------- what a formation gives
+
+  clearOldFormationActorsBuff(formation: Grid): void {
+    for (const hero of heroesIn(formation)) {
+      hero.resetFormationBuff();
+      hero.getActorCE(true);
+    }
+  }
+  setNewFormationActorsBuff(formation: Grid, type: number): void {
+    const row = GameDataManager.$gameFormations.find((known) => known?.formationId === type);
+    for (const hero of heroesIn(formation)) {
+      if (Functions.isRPG()) hero.addFormationBuff(row?.buff?.[0]);
+      hero.getActorCE(true);
+    }
+  }
+
+  // -------------------------------------------------------------- saved teams
+
+  async unlockFormation(id: number): Promise<void> {
+    const reply = await services.HttpManager.buyformation(id);
+    if (reply.state !== 0) return toast(reply.data);
+    const player = GameDataManager.$playerInfo!;
+    const { formationData, gold = player.gold, yuanbao = player.yuanbao } = reply.data;
+    FormationsData.addFormation(formationData);
+    trackCoins('铜币', player.gold, gold, UNLOCK_REASON);
+    trackCoins('元宝', player.yuanbao, yuanbao, UNLOCK_REASON);
+    Object.assign(player, { gold, yuanbao });
+    services.MenuTopController.getInstance().refreshUserInfo();
+    this._formationLayer?.unlockTeamFormation(formationData);
+    toast(text(1, '解锁阵型成功'));
+  }
+
+  async saveFormation(index: number, formation: Grid, type: number, id: number, name: string): Promise<boolean> {
+    const reply = await services.HttpManager.uploaduserformation(id, formation, type, name);
+    if (reply.state !== 0) {
+      toast(reply.data);
+      return false;
+    }
+    FormationsData.updateFormation(id, formation, type, name);
+    this._formationLayer?.updateTeamFormationData(index, id, formation, type, name);
+    return true;
+  }
+
+  async changeName(index: number, formation: Grid, type: number, id: number, name: string): Promise<void> {
+    if (name.length > LONGEST_NAME) return toast(text(2, '名字太长了!'));
+    if (!name) return toast(text(3, '不能没有名字!'));
+    if (await this.saveFormation(index, formation, type, id, name)) toast(text(4, '成功修改名字'));
+  }
+
+  /** Puts the team on the field, but for those who can't take part now. */
+  useFormation(formation: Grid, type: number, _id: number, name: string): void {
+    const layer = this._formationLayer;
+    if (!layer) return;
+    const fallen = this.fallen();
+    const isFarm = isOwnField(FormationsData.getFarmType());
+    const canCome = (id: number) =>
+      fallen ? !fallen.includes(id) : party().isNormalMember(id) && !(isFarm && id === LEADER);
+    layer.clearFormationView();
+    layer.setFormationData(
+      formation.map((line) => line.map((id) => (canCome(id) ? id : 0))),
+      type,
+      0,
+      name,
+    );
+    layer.showFormationView();
+    layer.setTeamLayerVisible(false);
+  }
+
+  // -------------------------------------------------------------- heroes and bonds
+
+  sortMembers(members: Game_Actor[], type: number): Game_Actor[] {
+    const statistic = SORTED_BY[type];
+    if (type === 0) Functions.sortActorData(members);
+    else if (statistic) members.sort((a, b) => b[statistic] - a[statistic]);
+    return members;
+  }
+  setFilterType(members: Game_Actor[], type: number): void {
+    this._formationLayer?.setFilterData(this.sortMembers(members, type), type);
+  }
+
+  async getAllActorFetters(callback: (active: BondRecord[]) => void): Promise<void> {
+    const reply = await services.HttpManager.getskilldata(GameDataManager.$playerInfo!.uid);
+    callback(reply.state === 0 ? reply.data : []);
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    FormationController: typeof FormationController;
+  }
+}
+services.FormationController = FormationController;

@@ -1,0 +1,232 @@
+/**
+ * The screen on which heroes are put on the field: tap a hero, then a cell. It stores nothing; whoever opened it gets the
+ * result.
+ */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { BaseLayer } from '../../app/screens/BaseLayer';
+import { FormationsData } from '../../battle/formation/FormationsData';
+import { sound } from '../../engine/sound';
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { BondRecord, FormationRecord, UnlockRow } from '../../state/rows';
+import type { HeroHead } from '../things/HeroHead';
+import type { FilterFormationLayer } from './FilterFormationLayer';
+import { FettersPanel } from './teams/FettersPanel';
+import { type TeamEvents, TeamsPanel } from './teams/TeamsPanel';
+import { UI_BuZhenUI } from './UI_BuZhenUI';
+
+export type Grid = number[][];
+export type Confirmed = (formation: Grid, type: number, id: number, name: string) => void;
+
+/** What the screen asks of its controller. */
+export interface FormationOwner {
+  sortMembers(members: Game_Actor[], type: number): Game_Actor[];
+  removeFormationLayer(): void;
+  getAllActorFetters(callback: (active: BondRecord[]) => void): void;
+}
+
+const USUAL_TYPE = 3;
+const text = (index: number, usual: string) => Functions.getMultilingualString(74, index, usual);
+const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+const emptyGrid = (): Grid => [0, 1, 2].map(() => [0, 0, 0]);
+const heroOf = (id: number): Game_Actor | null =>
+  (id && GameDataManager.getActorsData(id) && ObjectManager.getGame_Party().getActorById(id)) || null;
+
+export class FormationLayer extends BaseLayer {
+  private readonly ui = this.addChild(new UI_BuZhenUI());
+  private readonly teams = new TeamsPanel(() => [this.copyOfGrid(), this._formationType]);
+  private readonly fetters = new FettersPanel();
+  /** The sort menu of its list. */
+  filter: FilterFormationLayer | null = null;
+  private _formationData = emptyGrid();
+  private _formationType = 1;
+  private _formationID = 0;
+  private _formationName = '';
+  private _formationActorData: Game_Actor[] = [];
+  private _selectedItem = -1;
+  private _filterType = 0;
+
+  constructor(
+    private readonly _controller: FormationOwner,
+    /** Those who can be placed and are not: the sort menu shares this very list. */
+    private readonly _actorDataArray: Game_Actor[],
+    private readonly _callBack: Confirmed,
+  ) {
+    super();
+    const { ui } = this;
+    ui.Button_buzheng_close.onClick(this, this.hideScreen);
+    ui.Button_arrow_left.onClick(this, this.previousFormation);
+    ui.Button_arrow_right.onClick(this, this.nextFormation);
+    ui.Button_Accept.onClick(this, this.TouchAcceptButton);
+    ui.Button_buzheng_team.onClick(null, () => this.setTeamLayerVisible(true));
+    ui.Button_Relation.onClick(this, this.updateFettersList);
+    ui.Button_buzheng_team.visible = ui.Button_Relation.visible = !GameDataManager.isManZuRuQin;
+    ui.cells.forEach(({ open }, place) => {
+      open.onClick(this, this.clickFormationCell, Math.floor(place / 3), place % 3);
+    });
+    ui.ListView_parent.renderHandler = (cell, index) => this.onRender(cell, index);
+    ui.ListView_parent.clickHandler = (index) => this.onSelect(index);
+    this.addChildren(this.teams, this.fetters);
+  }
+
+  getNode(): UI_BuZhenUI {
+    return this.ui;
+  }
+  isVisible(): boolean {
+    return this.visible;
+  }
+  hideScreen(): void {
+    this._controller.removeFormationLayer();
+  }
+  /** Heroes whose field this is, for whoever closes the screen. */
+  copyOfGrid(): Grid {
+    return this._formationData.map((line) => [...line]);
+  }
+
+  // -------------------------------------------------------------- the field
+
+  setFormationData(formation: Grid, type: number, id: number, name: string): void {
+    this._formationData = formation.map((line) => [...line]);
+    this._formationType = type < 1 ? USUAL_TYPE : type;
+    this._formationID = id;
+    this._formationName = name;
+    this.initFormationView();
+    this._controller.sortMembers(this._actorDataArray, this._filterType);
+    for (const heroId of this._formationData.flat()) {
+      if (heroId && GameDataManager.getActorsData(heroId)) this.takeFromList(heroId);
+    }
+  }
+  private initFormationView(): void {
+    const open = this.typeRow()?.formation.flat() ?? [];
+    this.ui.cells.forEach((cell, place) => {
+      cell.open.visible = !!open[place];
+      cell.show(null);
+    });
+  }
+  private typeRow() {
+    return FormationsData.getTempFormationData(this._formationType);
+  }
+
+  showFormationView(): void {
+    const row = this.typeRow();
+    this.visible = true;
+    this.ui.Text_title.text = row?.formationName ?? '';
+    this.ui.Label_ZhenExplain.text = row?.description ?? '';
+    this.updateFormationView();
+  }
+  private updateFormationView(): void {
+    let power = 0;
+    this.ui.cells.forEach((cell, place) => {
+      const hero = heroOf(this._formationData[Math.floor(place / 3)]![place % 3]!);
+      if (hero) power += hero.getActorCE(true);
+      cell.show(hero);
+    });
+    this.ui.ListView_parent.array = this._actorDataArray;
+    this.ui.Label_zhanLi.text = text(2, '战力：') + power;
+  }
+
+  /** Everybody on the field goes back to the list. */
+  clearFormationView(): void {
+    for (const heroId of this._formationData.flat()) this.putBack(heroId);
+  }
+
+  private takeFromList(heroId: number): void {
+    const place = this._actorDataArray.findIndex((hero) => hero._actorId === heroId);
+    if (place >= 0) this._formationActorData.push(...this._actorDataArray.splice(place, 1));
+  }
+  /** Whoever leaves the field loses what the formation gave him. */
+  private putBack(heroId: number): void {
+    const hero = heroOf(heroId);
+    hero?.resetFormationBuff();
+    hero?.getActorCE(true);
+    const place = this._formationActorData.findIndex(({ _actorId }) => _actorId === heroId);
+    if (place >= 0) this._actorDataArray.push(...this._formationActorData.splice(place, 1));
+  }
+
+  clickFormationCell(row: number, column: number): void {
+    choose();
+    const line = this._formationData[row]!;
+    const chosen = this._actorDataArray[this._selectedItem];
+    this.putBack(line[column]!);
+    line[column] = 0;
+    if (chosen) {
+      line[column] = chosen._actorId;
+      this._selectedItem = -1;
+      this.takeFromList(chosen._actorId);
+      if (Functions.isRPG()) chosen.addFormationBuff(this.typeRow()?.buff?.[0]);
+      chosen.getActorCE(true);
+    }
+    this._controller.sortMembers(this._actorDataArray, this._filterType);
+    this.updateFormationView();
+  }
+
+  // -------------------------------------------------------------- the list of heroes
+
+  private onRender(cell: HeroHead, index: number): void {
+    cell.show(this._actorDataArray[index]!, { selected: index === this._selectedItem });
+  }
+  private onSelect(index: number): void {
+    choose();
+    this._selectedItem = index;
+    this.ui.ListView_parent.refresh();
+  }
+  setFilterData(members: Game_Actor[], type: number): void {
+    this._filterType = type;
+    this.ui.ListView_parent.array = members;
+  }
+
+  // -------------------------------------------------------------- kinds of formations
+
+  previousFormation(): void {
+    this.changeType(this._formationType - 1);
+  }
+  nextFormation(): void {
+    this.changeType(this._formationType + 1);
+  }
+  private changeType(type: number): void {
+    choose();
+    const last = GameDataManager.$gameFormations.length - 1;
+    this.clearFormationView();
+    this.setFormationData(
+      emptyGrid(),
+      type < 1 ? last : type > last ? 1 : type,
+      this._formationID,
+      this._formationName,
+    );
+    this.showFormationView();
+  }
+
+  TouchAcceptButton(): void {
+    if (!this._formationData.flat().some(Boolean) && !FormationsData.getAllowEmpty()) {
+      TipsLayer.getInstance().displayTips(text(1, '阵型不能为空'));
+      return;
+    }
+    choose();
+    this._callBack(this._formationData, this._formationType, this._formationID, this._formationName);
+  }
+
+  // -------------------------------------------------------------- saved teams and bonds
+
+  setTeamFormationData(rows: readonly UnlockRow[]): void {
+    this.teams.setData(rows);
+  }
+  setTeamEvent(events: TeamEvents): void {
+    this.teams.events = events;
+  }
+  updateTeamFormationData(_index: number, id: number, formation: Grid, type: number, name: string): void {
+    this.teams.update(id, { formation, formationType: type, formationName: name });
+  }
+  unlockTeamFormation(record: FormationRecord): void {
+    this.teams.unlock(record);
+  }
+  setTeamLayerVisible(isVisible: boolean): void {
+    this.teams.visible = isVisible;
+  }
+  updateFettersList(): void {
+    this._controller.getAllActorFetters((active) =>
+      this.fetters.open(this._formationData.flat().filter(Boolean), active),
+    );
+  }
+}

@@ -1,0 +1,95 @@
+/** The player's team against the barbarians, which the server keeps with its wounds. */
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { sound } from '../../../engine/sound';
+import { stage } from '../../../engine/stage';
+import type { Game_Actor } from '../../../party/heroes/Game_Actor';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { InvasionRoster } from '../../../state/rows';
+import { ManZuRuQinActorSelectLayer } from './ManZuRuQinActorSelectLayer';
+
+const spare = () => ObjectManager.getGame_Party().spareMembers();
+
+function setTeam(team: Game_Actor[]): void {
+  GameDataManager.setManZuRuQinActors(team);
+  Functions.setFormationActors(team);
+}
+const warnOfNobody = (team: readonly Game_Actor[]) => {
+  if (!team.length) TipsLayer.getInstance().displayTips('布阵武将不可为空');
+};
+
+export class ManZuRuQinActorSelectController {
+  private static instance: ManZuRuQinActorSelectController | null = null;
+  private _manZuRuQinActorSelectLayer: ManZuRuQinActorSelectLayer | null = null;
+
+  static getInstance(): ManZuRuQinActorSelectController {
+    ManZuRuQinActorSelectController.instance ??= new ManZuRuQinActorSelectController();
+    return ManZuRuQinActorSelectController.instance;
+  }
+
+  showLayer(): void {
+    if (this._manZuRuQinActorSelectLayer) stage.addChild(this._manZuRuQinActorSelectLayer);
+    this.loadRoster((rosters, own) => {
+      if (!rosters) return this.open(spare(), []);
+      const isChosen = ({ _actorId }: Game_Actor) => !!own?.actors.some(({ actorID }) => actorID === _actorId);
+      const team = spare().filter(isChosen);
+      setTeam(team);
+      warnOfNobody(team);
+      this.open(
+        spare().filter((hero) => !isChosen(hero)),
+        [...team],
+      );
+    });
+  }
+
+  private loadRoster(loaded?: (rosters?: readonly InvasionRoster[], own?: InvasionRoster) => void): void {
+    const type = GameDataManager.isManZuRuQin;
+    services.HttpManager.getManZuRuQinActors(type, (reply) => {
+      if (reply.state !== 0) return;
+      const own = reply.data.actors?.find(({ typeName }) => typeName === type);
+      if (own) GameDataManager.manZuRuQinActorsHPMP = own;
+      loaded?.(reply.data.actors, own);
+    });
+  }
+  private open(free: Game_Actor[], team: Game_Actor[]): void {
+    this._manZuRuQinActorSelectLayer ??= stage.addChild(
+      new ManZuRuQinActorSelectLayer(
+        free,
+        team,
+        (ids) => {
+          void this.AcceptManZuRuQinActors(ids);
+          this.removeManZuRuQinLayer();
+        },
+        () => this.removeManZuRuQinLayer(),
+      ),
+    );
+  }
+
+  async AcceptManZuRuQinActors(ids: readonly number[]): Promise<void> {
+    const team = spare().filter(({ _actorId }) => ids.includes(_actorId));
+    warnOfNobody(team);
+    setTeam(team);
+    await services.HttpManager.addManZuRuQinActor([...ids], GameDataManager.isManZuRuQin);
+    this.loadRoster();
+  }
+  ResetManZuRuQinActors(): void {
+    setTeam([]);
+    void services.HttpManager.clearManZuRuQinActors(GameDataManager.isManZuRuQin);
+  }
+
+  removeManZuRuQinLayer(): void {
+    if (!this._manZuRuQinActorSelectLayer) return;
+    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    this._manZuRuQinActorSelectLayer.destroy();
+    this._manZuRuQinActorSelectLayer = null;
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    ManZuRuQinActorSelectController: typeof ManZuRuQinActorSelectController;
+  }
+}
+services.ManZuRuQinActorSelectController = ManZuRuQinActorSelectController;

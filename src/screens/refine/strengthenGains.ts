@@ -1,0 +1,55 @@
+/** What strengthening has added to a piece, and what the next time adds, in the lines that its page shows. */
+import { Common } from '../../app/util/Common';
+import type { EquipStats } from '../../state/rows';
+
+/** A value without what was gained, and the gain behind an arrow; null: it doesn't grow. */
+export interface ValueLine {
+  text: string;
+  gain: string | null;
+}
+
+export interface GainLine {
+  name: string;
+  /** By all strengthenings so far. */
+  total: number;
+  /** By one. */
+  step: number;
+}
+
+export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains: GainLine[] } {
+  const times = (piece.lv ?? 1) - 1;
+  const [first, second] = Common.getAttributeData(piece);
+  if (!first) return { values: [], gains: [] };
+  const growths = Common.getAttributeUpData(piece);
+  const bases = (piece.baseAttribute ?? []).filter((value) => value > 0);
+
+  const gain = (name: string, step: number): GainLine => ({ name, total: step * times, step });
+  const grown = ({ name, value }: typeof first, step: number): ValueLine => ({
+    text: `${name}:${value - step * times}`,
+    gain: String(step * times),
+  });
+  const fixed: ValueLine = { text: `${first.name}:${first.value}`, gain: null };
+
+  const [growth] = growths;
+  const values: ValueLine[] = [];
+  const gains: GainLine[] = [];
+  if (!growth || growth.name.includes(first.name)) {
+    const step = growth?.value ?? bases[0] ?? 0;
+    values.push(grown(first, step));
+    gains.push(gain(first.name, step));
+  } else if (second) {
+    values.push(fixed, grown(second, growth.value));
+    gains.push(gain(second.name, growth.value));
+  } else {
+    // It grows in something that it doesn't have yet.
+    const name = growth.name.slice(0, 2);
+    values.push(fixed, { text: `${name}:0`, gain: '' });
+    gains.push(gain(name, growth.value));
+  }
+  if (second && (growths.length > 1 || bases.length > 1)) {
+    const step = growths[1]?.value ?? bases[1] ?? 0;
+    values[1] = grown(second, step);
+    gains[1] = gain(second.name, step);
+  }
+  return { values, gains };
+}
