@@ -1,5 +1,6 @@
 /** The measures that need a page. */
 import './stage';
+import { costOfBag, costOfScrolling } from './bag';
 import { costOfRebinding } from './lists';
 import { type Figure, type Measure, measured } from './Measure';
 import { costOfNodes } from './pictures';
@@ -18,6 +19,8 @@ const MEASURES: readonly Measure[] = [
   { name: 'a screen of 300 nodes, built and laid out', unit: 'ms', limit: 10, run: costOfBuilding },
   { name: 'memory that 200 openings of a screen leave over 20', unit: 'MB', limit: 1, run: memoryLeft },
   { name: 'pictures that 200 openings of a screen leave over 20', unit: 'textures', limit: 0, run: picturesLeft },
+  { name: 'a bag of 2,000 pieces, opened', unit: 'ms', limit: 200, run: costOfBag },
+  { name: 'a frame while that bag scrolls', unit: 'ms', limit: 8, run: costOfScrolling },
   { name: 'a frame of a town with 60 people beside bare PixiJS', unit: 'times', limit: 1.3, run: costOfTown },
   { name: 'a map of 100 x 100 tiles from its document to the screen', unit: 'ms', limit: 1000, run: costOfLargeMap },
   { name: 'memory that 50 more journeys leave', unit: 'MB', limit: 1, run: memoryOfTravels },

@@ -12,7 +12,7 @@ import { Game } from './Game';
 import { Painter } from './Painter';
 import { Presence } from './Presence';
 import { getToKnow } from './player/standings';
-import { Realm } from './Realm';
+import { type Player, Realm } from './Realm';
 import { Store } from './Store';
 import { send } from './send';
 
@@ -109,5 +109,8 @@ export async function startServer({ port, folder = process.env['DATA'] ?? join(r
     await close();
     throw error;
   }
-  return { address: `http://localhost:${(server.address() as AddressInfo).port}/`, close };
+  /** Changes what is kept, for tests that begin later in a player's life. */
+  const prepare = (realm: number, uid: number, change: (player: Player) => void) =>
+    store.attempt(() => change({ uid, realm: realms.get(realm)! }));
+  return { address: `http://localhost:${(server.address() as AddressInfo).port}/`, close, prepare };
 }

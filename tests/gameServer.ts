@@ -43,6 +43,10 @@ export function gameServer() {
       players.push(player);
       return player;
     },
+    /** Gives a player what he would have later in the game. He has to sign in afterwards. */
+    async prepare(player: Player, change: Parameters<typeof running.prepare>[2]): Promise<void> {
+      running.prepare(1, await player.page.evaluate(() => window.GameDataManager.$playerInfo.uid), change);
+    },
     stop,
     /** At the same address, with the same players. */
     restart: () => start(Number(new URL(running.address).port)),

@@ -1,33 +1,10 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
 import { gameServer } from './gameServer';
+import { begins, comesBack, hears, isTalking, readsOn } from './newPlayer';
 import type { Player } from './Player';
-import { enter, enterAsNew, findForm, signIn } from './signIn';
 
 const server = gameServer();
-
-async function begins(phone: string): Promise<Player> {
-  const player = await server.visit();
-  await findForm(player);
-  await player.clicks({ name: 'CheckBox_install_1' });
-  await signIn(player, phone);
-  await enterAsNew(player);
-  await hears(player, '中平元年');
-  await readsOn(player);
-  await player.sees('刘备');
-  return player;
-}
-
-async function comesBack(player: Player): Promise<void> {
-  await player.page.reload();
-  await player.clicks('点击任意区域开始');
-  await player.sees('公 告');
-  await player.clicks({ name: 'Button_close' });
-  await enter(player);
-}
-
-const isTalking = (player: Player) =>
-  player.page.evaluate(() => window.services.ObjectManager.$gameMap.isEventRunning());
 
 /** From the middle of a name to the feet of whoever bears it. */
 const BELOW_NAME = 85;
@@ -38,18 +15,6 @@ async function speaksTo(player: Player, name: string): Promise<void> {
     const { x, y } = await player.sees(name);
     await player.page.mouse.click(x, y + BELOW_NAME, { delay: 90 });
     await wait(2000);
-  }
-}
-
-/** Somebody says it, or the page tells it. */
-const hears = (player: Player, words: string) =>
-  player.page.waitForFunction((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words);
-
-/** Reads on to the end of the talk, whatever opens on the way. */
-async function readsOn(player: Player): Promise<void> {
-  while (await isTalking(player)) {
-    await player.page.mouse.click(640, 660);
-    await wait(250);
   }
 }
 
@@ -65,7 +30,7 @@ const standing = (player: Player) =>
   });
 
 it('leads a new player to a first reward, and keeps it through a lost connection and a return', async () => {
-  const player = await begins('13900000001');
+  const player = await begins(server, '13900000001');
   const before = await standing(player);
   await speaksTo(player, '刘备');
   await hears(player, '幽州太守刘焉招募义兵');
@@ -96,7 +61,7 @@ async function walksThroughGate(player: Player, key: string): Promise<void> {
 }
 
 it('leads out of the town into the realm and back', async () => {
-  const player = await begins('13900000002');
+  const player = await begins(server, '13900000002');
   await walksThroughGate(player, 's');
   await player.sees('涿县');
   await player.keeps('story-realm');
@@ -105,8 +70,8 @@ it('leads out of the town into the realm and back', async () => {
 });
 
 it('shows who else comes and goes', async () => {
-  const player = await begins('13900000003');
-  const friend = await begins('13900000004');
+  const player = await begins(server, '13900000003');
+  const friend = await begins(server, '13900000004');
   const nickname = await friend.page.evaluate(() => window.GameDataManager.$playerInfo.nickname);
   await player.sees(nickname);
   await walksThroughGate(friend, 's');

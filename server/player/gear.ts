@@ -14,10 +14,12 @@ interface Pieces {
   bag: Record<number, EquipInstance>;
 }
 
-export const gear = owned<Pieces>('gear', () => {
+export const gear = owned<Pieces>('gear', ({ realm }) => {
   const bag: Pieces['bag'] = {};
   offers.startGear.forEach((piece, index) => {
-    bag[index + 1] = { ...piece, selfID: index + 1 };
+    // Only values of its own grow when a piece is strengthened.
+    const baseAttribute = [...(gearRow(realm, piece.type, piece.itemID)?.params ?? [])];
+    bag[index + 1] = { ...piece, baseAttribute, selfID: index + 1 };
   });
   return { last: offers.startGear.length, bag };
 });
@@ -51,7 +53,7 @@ export function newPiece(player: Player, kind: GearKind, id: number): EquipInsta
     itemID: id,
     type: kind,
     lv: 1,
-    baseAttribute: [],
+    baseAttribute: [...row.params],
     specialEffectID: 0,
     fixEffect: fixed.map(drawn),
     randomEffects: drawSome($randomeffect, row.randomeffect, row.randomEffectCount),

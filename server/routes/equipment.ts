@@ -1,7 +1,15 @@
 /** Strengthening, recasting, taking apart, exchanging and smelting equipment, and opening gift packages. */
 import { random, randomBelow } from '../../src/engine/random';
 import type { BodyOf } from '../../src/net/routes/index';
-import type { EffectRow, EquipInstance, EquipRow, GiftRow, InstEffect, SmeltRow } from '../../src/state/rows';
+import type {
+  EffectRow,
+  EquipInstance,
+  EquipRow,
+  GiftRow,
+  InstEffect,
+  SmeltRow,
+  SmeltShopRow,
+} from '../../src/state/rows';
 import { itemIds } from '../../world/tables/items/ids';
 import type { Answers } from '../answers';
 import { drawn, gear, newPiece, ownPiece, takePiece, workshop } from '../player/gear';
@@ -221,7 +229,7 @@ export const answers: Answers = {
     const smeltAddNum = count * (isSuccess ? smelt.everyequipsuccesssmeltget : smelt.everyequipfailsmeltget);
     const redder = isSuccess ? smelt.everysuccessreduprateget : smelt.everyfailreduprateget;
     own.smeltNum += smeltAddNum;
-    own.redUpNum = isSuccess && red ? 0 : Math.min(1, own.redUpNum + count * redder);
+    own.redUpNum = isSuccess && red ? 0 : Math.min(1, own.redUpNum + redder);
     const won = isSuccess ? prize(player, smelt, red) : null;
     return {
       data: {
@@ -236,8 +244,10 @@ export const answers: Answers = {
       },
     };
   },
-  'smelt/smeltExchange': (player, { itemID }) => {
-    const row = player.realm.tables.$smeltshop.find((offer) => offer?.itemID === itemID) ?? refuse('没有这件装备');
+  'smelt/smeltExchange': (player, { itemID, type }) => {
+    // Weapons and armour count their ids apart.
+    const isMeant = (offer: SmeltShopRow | null) => offer?.itemID === itemID && (!type || offer.type === type);
+    const row = player.realm.tables.$smeltshop.find(isMeant) ?? refuse('没有这件装备');
     const own = workshop(player);
     demand(own.smeltNum >= row.smeltcost, '熔炼值不足');
     own.smeltNum -= row.smeltcost;

@@ -159,7 +159,8 @@ function attributes(equip: Partial<EquipRow>, suffix: '' | 'up', firstText: numb
     const name = rpg
       ? Functions.getMultilingualString(TEXT_GROUP, firstText + index, label + suffix)
       : plainLabel + suffix;
-    return [{ name, value }];
+    // Growth comes in fractions, whose sums are not exact.
+    return [{ name, value: Math.round(value * 100) / 100 }];
   });
 }
 

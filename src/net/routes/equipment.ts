@@ -53,7 +53,7 @@ export const equipment = {
   exchangeGiftpackage: ask('giftpackage/exchangegiftpackage', 'itemID count selectedID?').own<RewardReply>(),
 
   smeltEquip: ask('smelt/smeltEquip', 'weaponList:ids itemNum').bus<Smelted & MayKeep<'smeltNum' | 'redUpNum'>>(),
-  smeltExchange: ask('smelt/smeltExchange', 'itemID').bus<
+  smeltExchange: ask('smelt/smeltExchange', 'itemID type:text?').bus<
     { itemType: 'weapon' | 'armor'; weaponID: number; newEquipData: EquipInstance } & MayKeep<'smeltNum'>
   >(),
 };

@@ -1,85 +1,24 @@
-import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { language } from '../../../world/texts/language';
-import { MessageHelper } from '../../app/bus/MessageHelper';
-import { TipsLayer } from '../../app/popups/TipsLayer';
-import { RegClassController } from '../../app/screens/RegClassController';
-import { ViewController } from '../../app/screens/ViewController';
-import { LanguageManager } from '../../app/util/LanguageManager';
-import { type Text, viewRoot } from '../../engine/index';
-import { advance, finishLoading, serveFiles } from '../../engine/testing';
-import type { List } from '../../engine/widgets/List';
-import { newGame, ownHeroes } from '../../party/testing';
-import { services } from '../../services';
+import { expect, it, vi } from 'vitest';
+import type { List, Text, TextInput } from '../../engine/index';
+import { ownHeroes } from '../../party/testing';
 import { GameDataManager } from '../../state/GameDataManager';
-import { ObjectManager } from '../../state/ObjectManager';
-import type { EquipInstance } from '../../state/rows';
 import '../../app/popups/CommonConfirmTipsView';
 import '../../app/popups/ReceiveRewardView';
-import './BagNewView';
 import type { BagCell } from './BagCell';
+import './BagNewView';
 import './gifts/SelectRewardView';
 import './gifts/UseItemView';
 import './popups/BagDecomposePopupView';
 import './popups/BagItemExchangeView';
+import { answer, bagGame, isOpen, open, part, party, piece, press, sent, toasts } from './testing';
 
-const views = ViewController.getInstance();
-const isOpen = (id: string) => !!views.viewList.get(id)?.isShow();
-const part = (name: string) => viewRoot.getChildByName<Text>(name)!;
-const goods = () => viewRoot.getChildByName<List<BagCell>>('bag_list')!;
-const party = () => ObjectManager.$gameParty;
+bagGame();
 
-/** As a click does it, wherever it stands. */
-async function press(name: string, ofView?: string): Promise<void> {
-  const within = ofView ? (views.viewList.get(ofView) as unknown as { view: typeof viewRoot }).view : viewRoot;
-  const node = within.getChildByName(name)!;
-  node.clicked({ target: node, stopPropagation: () => {} } as never);
-  await finishLoading();
-  advance(16, 1);
-}
-async function open(id: string, parameters?: object): Promise<void> {
-  views.openView(id, parameters);
-  await finishLoading();
-  advance(16, 1);
-}
-
-const piece = (selfID: number, lv = 1): EquipInstance => ({
-  selfID,
-  itemID: 5,
-  type: 'weapon',
-  lv,
-  baseAttribute: [],
-  specialEffectID: 0,
-  fixEffect: [],
-  randomEffects: [],
-});
+const goods = () => part<List<BagCell>>('bag_list');
 const inBag = () =>
   party()
     .equipItems()
     .map(({ selfID }) => selfID);
-
-let sent: [route: string, fields: object][] = [];
-let toasts: string[] = [];
-const answer = (reply: object) => MessageHelper.event(sent.at(-1)![0], reply);
-
-beforeAll(() => {
-  serveFiles({});
-  RegClassController.getInstance().regClassFun();
-  LanguageManager.setData(language);
-});
-beforeEach(() => {
-  newGame();
-  sent = [];
-  toasts = [];
-  vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation((text) => void toasts.push(String(text)));
-  Object.assign(services, {
-    HttpManager: { requst: (route: string, fields: object) => void sent.push([route, fields]) },
-    MenuTopController: { getInstance: () => ({ refreshUserInfo: () => {} }) },
-    RewardsListLayer: { getInstance: () => ({ setRewardsDataTaskInfo: () => {} }) },
-  });
-});
-afterEach(() => {
-  for (const view of views.viewList.values()) view.closeView();
-});
 
 it('takes ticked pieces apart once, and keeps them when the server refuses', async () => {
   party().addEquipsFromServer([piece(1), piece(2), piece(3)]);
@@ -107,14 +46,14 @@ it('takes ticked pieces apart once, and keeps them when the server refuses', asy
 });
 
 it('restores from level 13 on, after naming the price', async () => {
-  party().addEquipsFromServer([piece(1, 13), piece(2, 12)]);
+  party().addEquipsFromServer([piece(1, { lv: 13 }), piece(2, { lv: 12 })]);
   await open('BagNewView');
   goods().clickHandler!(1);
   await press('restoreBtn');
   expect(toasts).toEqual(['等级不足，不能还原装备']);
   goods().clickHandler!(0);
   await press('restoreBtn');
-  expect(part('tips').text).toContain('100元宝');
+  expect(part<Text>('tips').text).toContain('100元宝');
   await press('confirmBtn', 'CommonConfirmTipsView');
   await press('confirmBtn', 'BagDecomposePopupView');
   answer({ state: 0, data: { playerGold: 0, items: [], yuanbao: 0, armorEquips: [piece(1)] } });
@@ -125,7 +64,7 @@ it('restores from level 13 on, after naming the price', async () => {
 it('offers a hero what he may wear, and lets him take off what he wears', async () => {
   const [hero] = ownHeroes(1);
   hero!.resetEquips([piece(1)]);
-  party().addEquipsFromServer([piece(2), { ...piece(3), type: 'armor' }]);
+  party().addEquipsFromServer([piece(2), piece(3, { type: 'armor' })]);
   const change = vi.spyOn(hero!, 'changeEquip').mockImplementation(() => {});
   await open('BagNewView', { openChangeClothes: true, actorData: hero, slotId: 1 });
   expect([goods().array.length, part('changeClothesBtn').visible]).toEqual([2, false]);
@@ -147,7 +86,7 @@ it.each([
 ])('uses at most so many at once: %o', async ({ gifttype, owned }, most) => {
   GameDataManager.$dataItems[41]!.gifttype = gifttype;
   await open('UseItemView', { itemId: 41, itemCount: owned });
-  const field = viewRoot.getChildByName<Text & { typed(text: string): void }>('input')!;
+  const field = part<TextInput>('input');
   field.typed('99999');
   expect(field.text).toBe(String(most));
   field.typed('');
@@ -162,7 +101,7 @@ it('opens a gift of choice only after the choice', async () => {
   await open('SelectRewardView', { itemId: 48, itemCount: 2 });
   await press('confirmBtn');
   expect(toasts).toEqual(['请先选择一项奖励']);
-  const list = viewRoot.getChildByName<List>('list')!;
+  const list = part<List>('list');
   list.clickHandler!(2);
   await press('confirmBtn');
   await press('confirmBtn');
@@ -180,7 +119,7 @@ it('puts things together at their rate, as long as there are enough', async () =
   party().resetOneItem(itemid, scale * 2 + 1);
   await open('BagItemExchangeView', { itemId: itemid });
   await press('add10Btn');
-  expect(part('itemCount').text).toBe(String(scale * 2));
+  expect(part<Text>('itemCount').text).toBe(String(scale * 2));
   await press('exchangeBtn');
   expect(sent).toEqual([['game/exchangeItemNew', { itemID: itemid, count: 2, exchangeID: changeto }]]);
   answer({ state: 0, data: { changeItems: { itemID: itemid, count: 1 }, addItems: { itemID: changeto, count: 2 } } });

@@ -16,6 +16,9 @@ export interface GainLine {
   step: number;
 }
 
+/** Growth comes in fractions, whose sums are not. */
+const exact = (value: number) => Math.round(value * 100) / 100;
+
 export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains: GainLine[] } {
   const times = (piece.lv ?? 1) - 1;
   const [first, second] = Common.getAttributeData(piece);
@@ -23,10 +26,10 @@ export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains
   const growths = Common.getAttributeUpData(piece);
   const bases = (piece.baseAttribute ?? []).filter((value) => value > 0);
 
-  const gain = (name: string, step: number): GainLine => ({ name, total: step * times, step });
+  const gain = (name: string, step: number): GainLine => ({ name, total: exact(step * times), step });
   const grown = ({ name, value }: typeof first, step: number): ValueLine => ({
-    text: `${name}:${value - step * times}`,
-    gain: String(step * times),
+    text: `${name}:${exact(value - step * times)}`,
+    gain: String(exact(step * times)),
   });
   const fixed: ValueLine = { text: `${first.name}:${first.value}`, gain: null };
 

@@ -25,7 +25,7 @@ const picture = () => new ThingCell({ size: PICTURE, name: false, tap: false, gl
 const name = () => label({ size: 40 });
 const detail = () => rich('', { size: 28 });
 
-class Pane extends Component {
+export class Pane extends Component {
   /** Everything but the buttons. */
   private readonly details = column({ align: 'start', gap: 16, width: SIZE.width });
   private actions: readonly Button[] = [];

@@ -58,7 +58,7 @@ export const BagRefunds = {
     if (isRestore) return paid;
     return paid.map((cost) => ({ ...cost, count: Math.floor(cost.count * share(isCoin(cost) ? COINS : MATERIALS)) }));
   },
-  getRewardsListForEuqips(pieces: readonly EquipsItemData[], isRestore: boolean): Cost[] {
+  getRewardsListForEuqips(pieces: readonly EquipStats[], isRestore: boolean): Cost[] {
     return merged(pieces.flatMap((piece) => this.getRewardsListForEuqip(piece, isRestore)));
   },
 

@@ -10,14 +10,13 @@ import { clamp } from '../../../engine/num';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { ObjectManager } from '../../../state/ObjectManager';
 import type { FruitAttribute } from '../../../state/rows';
-import { HeroRedPoint } from '../HeroRedPoint';
 import type { Hero } from '../roster/HeroMainData';
 import { tell } from '../tabs/tell';
 import { isShown, roomFor } from './fruitRoom';
 import { HERO_VIEWS, type HeroUseFruitUI } from './heroview';
 import { countOf, type Fruit, itemRow, SeniorfruitCfg } from './readers';
+import { takeFruit } from './takeFruit';
 
 const ROUTE = 'game/actoruseitem';
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`HeroUseFruitView${key}`, values);
@@ -141,29 +140,7 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
   private actoruseitemHandler(reply: ReplyOf<typeof ROUTE>): void {
     this.isAsking = false;
     if (reply.state !== 0) return tell(reply.data);
-    const { actorData: hero } = this.viewData;
-    const { plusAttribute, plusAttributeStandard, hero: now, realCount } = reply.data;
-    const fruit = GameDataManager.getDataItems(this.chosen!.id);
-    const { _actorId: roleID, _name: roleName } = hero;
-    const { TADataManager } = services;
-    if (hero._level < now.lv) TADataManager.trackDeal('hero_level_up', { roleID, roleName, roleLevel: now.lv });
-    const eaten = { fruitID: this.chosen!.id, fruitNum: realCount, fruitName: fruit?.name };
-    TADataManager.trackDeal('hero_power_up', { roleID, roleName, ...eaten });
-    hero.resetPluseAttribute(plusAttribute);
-    hero.resetPluseAttributeStandard(plusAttributeStandard);
-    hero.setLevel(now.lv);
-    hero.resetEXP(now.exp);
-    hero.fruitObj = now.fruitObj;
-    hero.initSkills();
-    hero.gainHp(hero.mhp);
-    hero.gainMp(hero.mmp);
-    ObjectManager.getGame_Party().loseUserItem(fruit, realCount);
-    const page = services.HeroInfoController.getInstance();
-    page.refreshHeroInfo();
-    HeroRedPoint.getInstance().resetActorRedPoint(hero._actorId, () => {
-      page.refreshButtonRedPoint();
-      services.MainMenuController.getInstance().showHeroRedPoint();
-    });
+    takeFruit(this.viewData.actorData, GameDataManager.getDataItems(this.chosen!.id), reply.data);
     this.closeView();
   }
 }

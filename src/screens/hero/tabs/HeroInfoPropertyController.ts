@@ -4,7 +4,8 @@ import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { ViewController } from '../../../app/screens/ViewController';
 import { sound } from '../../../engine/sound';
 import { stage } from '../../../engine/stage';
-import { service, services } from '../../../services';
+import type { Game_Actor } from '../../../party/heroes/Game_Actor';
+import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -207,7 +208,7 @@ export class HeroInfoProperty {
 
   addMilkCallBack(): void {
     if (ObjectManager.getGame_Party().treasureItems().length)
-      service('EquipMenuController').getInstance().showTreasureItems(this._actorData._actorId);
+      services.EquipMenuController.getInstance().showTreasureItems(this._actorData._actorId);
     else toast(text(22, '无珍宝道具'));
   }
   showTishiKuang(): void {
@@ -251,7 +252,7 @@ export class HeroInfoPropertyController {
     this._HeroInfoProperty = null;
   }
   eatFriut(itemID: number): void {
-    service('EatFruitController').getInstance().eatFruit(itemID, this._actorData);
+    services.EatFruitController.getInstance().eatFruit(itemID, this._actorData as Game_Actor);
   }
 }
 

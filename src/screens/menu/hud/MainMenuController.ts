@@ -138,7 +138,7 @@ export class MainMenuController {
     service('FormationController').getInstance().showFormationLayer();
   }
   showEquipLayer(): void {
-    service('EquipMenuController').getInstance().showMenuLayer(0);
+    services.EquipMenuController.getInstance().showMenuLayer(0);
   }
   showNewFirstPayLayer(): void {
     service('NewFirstPayController').getInstance().show();

@@ -1,10 +1,10 @@
 /** Every piece that the account owns, with the hero who wears it, in the order that its screen wants. */
-import type { EquipEntry } from '../../app/util/UtilsFunction';
-import type { Game_Actor } from '../../party/heroes/Game_Actor';
-import { ObjectManager } from '../../state/ObjectManager';
-import type { EquipStats } from '../../state/rows';
-import { BagDataManage } from '../bag/BagDataManage';
-import type { Cost } from '../bag/queries/BagRefunds';
+import type { EquipEntry } from '../../../app/util/UtilsFunction';
+import type { Game_Actor } from '../../../party/heroes/Game_Actor';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { EquipStats } from '../../../state/rows';
+import { BagDataManage } from '../../bag/BagDataManage';
+import type { Cost } from '../../bag/queries/BagRefunds';
 
 export interface EquipListEntry extends EquipEntry {
   equipData: EquipStats;

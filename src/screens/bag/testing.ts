@@ -1,0 +1,76 @@
+/** The popups of the bag without a server: what they send is kept, and the test answers. */
+import { afterEach, beforeAll, beforeEach, vi } from 'vitest';
+import { language } from '../../../world/texts/language';
+import { MessageHelper } from '../../app/bus/MessageHelper';
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { RegClassController } from '../../app/screens/RegClassController';
+import { ViewController } from '../../app/screens/ViewController';
+import { LanguageManager } from '../../app/util/LanguageManager';
+import { type DisplayNode, viewRoot } from '../../engine/index';
+import { advance, finishLoading, serveFiles } from '../../engine/testing';
+import { newGame } from '../../party/testing';
+import { services } from '../../services';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { EquipInstance } from '../../state/rows';
+
+const views = ViewController.getInstance();
+const shownBy = (id: string) => (views.viewList.get(id) as unknown as { view: DisplayNode } | undefined)?.view;
+
+export const isOpen = (id: string) => !!views.viewList.get(id)?.isShow();
+export const part = <T extends DisplayNode>(name: string) => viewRoot.getChildByName<T>(name)!;
+export const party = () => ObjectManager.$gameParty;
+
+async function settled(): Promise<void> {
+  await finishLoading();
+  advance(16, 1);
+}
+export async function open(id: string, parameters?: object): Promise<void> {
+  views.openView(id, parameters);
+  await settled();
+}
+/** Clicks on a part of whatever is open, or of one popup among several. */
+export async function press(name: string, ofView = ''): Promise<void> {
+  const node = (shownBy(ofView) ?? viewRoot).getChildByName(name)!;
+  node.clicked({ target: node, stopPropagation: () => {} } as never);
+  await settled();
+}
+
+/** In the order in which they went out. */
+export const sent: [route: string, fields: object][] = [];
+export const toasts: string[] = [];
+export const answer = (reply: object) => MessageHelper.event(sent.at(-1)![0], reply);
+
+export const piece = (selfID: number, own: Partial<EquipInstance> = {}): EquipInstance => ({
+  selfID,
+  itemID: 5,
+  type: 'weapon',
+  lv: 1,
+  baseAttribute: [],
+  specialEffectID: 0,
+  fixEffect: [],
+  randomEffects: [],
+  ...own,
+});
+
+/** To be called once at the top of a file. */
+export function bagGame(): void {
+  const singleton = (instance: object) => ({ getInstance: () => instance });
+  beforeAll(() => {
+    serveFiles({});
+    RegClassController.getInstance().regClassFun();
+    LanguageManager.setData(language);
+  });
+  beforeEach(() => {
+    newGame();
+    sent.length = toasts.length = 0;
+    vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation((text) => void toasts.push(String(text)));
+    Object.assign(services, {
+      HttpManager: { requst: (route: string, fields: object) => void sent.push([route, fields]) },
+      MenuTopController: singleton({ refreshUserInfo: () => {} }),
+      RewardsListLayer: singleton({ setRewardsDataTaskInfo: () => {} }),
+    });
+  });
+  afterEach(() => {
+    for (const view of views.viewList.values()) view.closeView();
+  });
+}

@@ -1,0 +1,142 @@
+/**
+ * Opens the older bag. It is there to have something picked: what a hero puts on before a battle, what is sold at a stall,
+ * planted, handed back or given to a hero.
+ */
+import type { Button } from '../../engine/index';
+import { sound } from '../../engine/sound';
+import { stage } from '../../engine/stage';
+import { service, services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { ActorRow, EquipStats, ItemRow } from '../../state/rows';
+import { EquipMenuLayer } from './EquipMenuLayer';
+import { PlayerEquipFragmentsController } from './goods/PlayerEquipFragmentsController';
+import { PlayerItemController } from './goods/PlayerItemController';
+import { PlayerSoulsController } from './goods/PlayerSoulsController';
+import { PlayerEquipController } from './pieces/PlayerEquipController';
+import type { EquipListEntry } from './pieces/PlayerEquipData';
+
+const pieces = () => PlayerEquipController.getInstance();
+const items = () => PlayerItemController.getInstance();
+const souls = () => PlayerSoulsController.getInstance();
+const fragments = () => PlayerEquipFragmentsController.getInstance();
+
+export class EquipMenuController {
+  private static instance: EquipMenuController | null = null;
+  private layer: EquipMenuLayer | null = null;
+
+  static getInstance(): EquipMenuController {
+    EquipMenuController.instance ??= new EquipMenuController();
+    return EquipMenuController.instance;
+  }
+
+  isVisible(): boolean {
+    return !!this.layer?.isVisible();
+  }
+
+  /** Equipment, items, shards or fragments, counted from 0. */
+  showMenuLayer(index: number): void {
+    if (this.layer) return;
+    const layer = this.open();
+    for (const tab of [pieces(), items(), souls(), fragments()]) tab.init(layer.getMenuNode());
+    layer.selectedMenu(index);
+  }
+  private open(): EquipMenuLayer {
+    this.layer = stage.addChild(
+      new EquipMenuLayer(
+        (index) => this.clickMenu(index),
+        () => this.closeMenuLayer(),
+      ),
+    );
+    return this.layer;
+  }
+
+  closeMenuLayer(): void {
+    if (!this.layer) return;
+    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    this.removeLayer();
+    const page = service('HeroInfoController')?.getInstance();
+    if (page?.isExistLayer()) {
+      page.refreshBasePanel();
+      page.showProPeryWithOutSound(false);
+    }
+    service('PlayerInfoController')?.getInstance().setRefreshCe();
+  }
+  private removeLayer(): void {
+    pieces().removePlayerEquipLayer();
+    items().removePlayerItemLayer();
+    souls().removePlayerSoulsLayer();
+    fragments().removePlayerEquipFragmentsLayer();
+    this.layer?.destroy();
+    this.layer = null;
+  }
+
+  clickMenu(index: number): void {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    const tabs = [
+      [() => pieces().hidePlayerEquipLayer(), () => pieces().showPlayerEquipLayer()],
+      [() => items().hidePlayerItemLayer(), () => items().showPlayerItemLayer()],
+      [() => souls().hidePlayerSoulsLayer(), () => souls().showPlayerSoulsLayer()],
+      [() => fragments().hidePlayerEquipFragmentsLayer(), () => fragments().showPlayerEquipFragmentsLayer()],
+    ] as const;
+    tabs.forEach(([hide], place) => {
+      if (place !== index) hide();
+    });
+    tabs[index]?.[1]();
+  }
+
+  // -------------------------------------------------------------- a piece of equipment
+
+  /** The codes are those of the filter. */
+  showChangeEquipLayer(actorId: number, slotId: number, state: number, type: number, quality: number): void {
+    pieces().setEquipWithActorEquip(actorId, slotId, state, type, quality);
+    this.layer?.hideMenuButton();
+  }
+  /** Hands on null to take off what the hero wears. */
+  setChangeButton(
+    callback: (piece: EquipStats | null) => void,
+    label?: (entry: EquipListEntry, button: Button) => void,
+  ): void {
+    pieces().setEquipChangeButtton(callback, label);
+  }
+  showTradeEquipLayer(callback: (piece: EquipStats) => void): void {
+    pieces().showTradeEquipButton(callback);
+    this.layer?.hideMenuButton();
+  }
+
+  // -------------------------------------------------------------- an item, or the shards of a hero
+
+  /** Seedlings: to plant one, or for one of the next two. */
+  showZhuanYuanItems(callback?: ((item: ItemRow) => void) | null | false): void {
+    this.openItems();
+    items().showZhuanYuanItemLayer();
+    if (callback) items().showZhongzhiButton(callback);
+  }
+  showTradeItemLayer(callback: (item: ItemRow) => void): void {
+    items().showTradeItemButton(callback);
+  }
+  showFenJieLayer(callback: (item: ItemRow) => void): void {
+    items().showFenJieButton(callback);
+  }
+  showTreasureItems(heroId: number): void {
+    this.openItems();
+    items().showTreasureItemLayer();
+    items().showUseTreasureButton(heroId);
+  }
+  private openItems(): void {
+    this.removeLayer();
+    const layer = this.open();
+    layer.hideMenuButton();
+    items().init(layer.getMenuNode());
+  }
+  showTradeSoulLayer(callback: (hero: ActorRow) => void): void {
+    souls().showTradeSoulLayer(callback);
+    this.layer?.hideMenuButton();
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    EquipMenuController: typeof EquipMenuController;
+  }
+}
+services.EquipMenuController = EquipMenuController;

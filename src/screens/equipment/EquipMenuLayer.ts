@@ -1,0 +1,37 @@
+/** The frame of the older bag: its tabs and its close button. What the tabs show is theirs. */
+import { BaseLayer } from '../../app/screens/BaseLayer';
+import { UI_EquipUI } from './layout/UI_EquipUI';
+
+export class EquipMenuLayer extends BaseLayer {
+  private readonly _equipNode = this.addChild(new UI_EquipUI());
+
+  constructor(
+    private readonly _selectedCallback: (index: number) => void,
+    closeCallback: () => void,
+  ) {
+    super();
+    const { tabs, Button_guide_equipmenu_close } = this._equipNode;
+    Button_guide_equipmenu_close.onClick(null, closeCallback);
+    tabs.forEach((tab, index) => {
+      tab.onClick(this, this.selectedMenu, index);
+    });
+  }
+
+  selectedMenu(index: number): void {
+    this._equipNode.tabs.forEach((tab, place) => {
+      tab.selected = place === index;
+    });
+    this._selectedCallback(index);
+  }
+  /** Where one thing is to be picked there are no other tabs. */
+  hideMenuButton(): void {
+    this._equipNode.hideTabs();
+  }
+
+  getMenuNode(): UI_EquipUI {
+    return this._equipNode;
+  }
+  isVisible(): boolean {
+    return this._equipNode.visible;
+  }
+}

@@ -1,0 +1,86 @@
+/** A tab of the older bag that lists goods on the sheet which items, shards and fragments share. */
+import { sound } from '../../../engine/sound';
+import { GameDataManager } from '../../../state/GameDataManager';
+import type { Thing } from '../../things/thing';
+import type { PropPanel, UI_EquipUI } from '../layout/UI_EquipUI';
+
+/** What it tells of an entry. */
+export interface Told {
+  name: string;
+  caption: string;
+  value: string;
+  about: string;
+  /** Where more of it is found; "" where that is not known. */
+  source?: string;
+}
+
+export abstract class GoodsTab<Entry> {
+  protected readonly panel: PropPanel;
+  private entries: readonly Entry[] = [];
+  private selectedIndex = -1;
+
+  constructor(protected readonly ui: UI_EquipUI) {
+    this.panel = ui.Panel_prop;
+    const { ListView_parent_prop: list, details } = this.panel;
+    list.renderHandler = (cell, index) => {
+      cell.show(this.thingOf(this.entries[index]!), { selected: index === this.selectedIndex });
+    };
+    list.clickHandler = (index) => {
+      choose();
+      this.select(index);
+    };
+    details.Buttton_info_2.onClick(null, () => {
+      if (this.selected) this.explain(this.selected);
+    });
+    ui.Button_click.visible = false;
+  }
+
+  /** How it looks in the list, with how many there are. */
+  protected abstract thingOf(entry: Entry): Thing;
+  protected abstract tell(entry: Entry): Told;
+  /** Opens the details, where there are more. */
+  protected explain(_entry: Entry): void {}
+  /** Buttons that depend on what shows. */
+  protected abstract offer(entry: Entry | undefined): void;
+
+  get selected(): Entry | undefined {
+    return this.entries[this.selectedIndex];
+  }
+
+  /** Keeps its place, also when the last entry has gone. */
+  setEntries(entries: readonly Entry[]): void {
+    const { ListView_parent_prop: list } = this.panel;
+    const kept = list.scrollBar;
+    this.entries = entries;
+    list.array = entries;
+    this.select(Math.min(Math.max(this.selectedIndex, 0), entries.length - 1));
+    list.scrollBar = kept;
+    this.panel.visible = true;
+  }
+  hide(): void {
+    this.panel.visible = this.ui.Button_click.visible = false;
+  }
+
+  private select(index: number): void {
+    this.selectedIndex = index;
+    this.panel.ListView_parent_prop.refresh();
+    this.showDetail();
+  }
+  private showDetail(): void {
+    const { details } = this.panel;
+    const { selected } = this;
+    details.showsAny(!!selected);
+    this.offer(selected);
+    if (!selected) return;
+    const { name, caption, value, about, source = '' } = this.tell(selected);
+    details.Image_Actor.show(this.thingOf(selected), { count: '' });
+    details.Text_name_1_prop.text = name;
+    details.Text_attr_bg_prop.text = caption;
+    details.Text_attr_prop.text = value;
+    details.about.write('简介', about);
+    details.source.visible = source !== '';
+    details.source.write('获取途径', source);
+  }
+}
+
+export const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);

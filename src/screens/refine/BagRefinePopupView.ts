@@ -1,0 +1,84 @@
+/** All the work that can be done on one piece of equipment; each kind of it is a page of its own. */
+import { MessageConst } from '../../app/bus/MessageConst';
+import { MessageHelper } from '../../app/bus/MessageHelper';
+import { ViewConst } from '../../app/bus/ViewConst';
+import { BaseView } from '../../app/screens/BaseView';
+import { registerView } from '../../app/screens/RegClassController';
+import { LanguageManager } from '../../app/util/LanguageManager';
+import { UtilsFunction } from '../../app/util/UtilsFunction';
+import type { Button, DisplayNode } from '../../engine/index';
+import { suitIdOf } from '../../party/equipment/suitEffects';
+import { BagDataManage } from '../bag/BagDataManage';
+import type { EquipsItemData } from '../bag/queries/types';
+import { type BagRefinePopupUI, REFINE } from './layouts';
+import { AdvancePage, ExchangeCfg } from './pages/AdvancePage';
+import { RecastPage } from './pages/RecastPage';
+import type { RefinePage } from './pages/RefinePage';
+import { StrengthenPage } from './pages/StrengthenPage';
+import { SuitPage } from './pages/SuitPage';
+
+const { MASSAGE_BAG_REFRESH_BAGVIEW } = MessageConst;
+
+interface Tab {
+  button: Button;
+  panel: DisplayNode;
+  /** Null: this can't be done with the piece. */
+  page: RefinePage | null;
+}
+
+export class BagRefinePopupView extends BaseView<{ data: EquipsItemData }> {
+  private ui!: BagRefinePopupUI;
+  private tabs: readonly Tab[] = [];
+  private page: RefinePage | null = null;
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), REFINE];
+  }
+
+  override initView(): void {
+    const { data: piece } = this.viewData;
+    MessageHelper.on(MASSAGE_BAG_REFRESH_BAGVIEW, this, this.refresh);
+    const ui = this.showInMiddle(this.createComponent<BagRefinePopupUI>(REFINE, 'BagRefinePopupView'));
+    this.ui = ui;
+    ui.closeBtn.onClick(this, this.closeView);
+    ui.advancedBtn.label = LanguageManager.getlocal('BagRefinePopupViewAdvancedBtn');
+    ui.equipName.text = piece.name;
+    ui.equipType.text = UtilsFunction.getEquipType(piece);
+    ui.euipgrade.text = BagDataManage.getInstance().getBasiclevelAndQualityCfg(piece.basiclevel, piece.quality);
+
+    const exchange = piece.changetype ? ExchangeCfg.getInstance().getItemCfgByChangeType(piece.changetype) : undefined;
+    const advance = exchange && new AdvancePage(ui, piece, exchange, () => this.closeView());
+    this.tabs = [
+      { button: ui.upBtn, panel: ui.strengthen, page: new StrengthenPage(ui, piece) },
+      { button: ui.recastBtn, panel: ui.recast, page: piece.newequip ? new RecastPage(ui, piece) : null },
+      { button: ui.suitBtn, panel: ui.suit, page: suitIdOf(piece) ? new SuitPage(ui, piece) : null },
+      { button: ui.advancedBtn, panel: ui.advance, page: advance ?? null },
+    ];
+    for (const tab of this.tabs) {
+      tab.button.visible = tab.page !== null;
+      tab.button.onClick(this, this.turnTo, tab);
+    }
+    this.turnTo(this.tabs[0]!);
+  }
+
+  override dispose(): void {
+    for (const listener of [this, ...this.tabs.map(({ page }) => page)]) MessageHelper.offAllCaller(listener);
+    this.tabs = [];
+    this.page = null;
+    super.dispose();
+  }
+
+  private turnTo(shown: Tab): void {
+    for (const tab of this.tabs) tab.panel.visible = tab.button.selected = tab === shown;
+    this.page = shown.page;
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const { id, itemtype, quality, lv } = BagDataManage.getInstance().getNewEquip(this.viewData.data);
+    this.ui.itemCommpent.show({ itemID: id, type: itemtype, quality }, { count: lv > 1 ? `+${lv - 1}` : '' });
+    this.page?.draw();
+  }
+}
+
+registerView(ViewConst.Popup.BAGREFINEPOPUPVIEW, BagRefinePopupView);

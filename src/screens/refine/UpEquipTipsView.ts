@@ -1,0 +1,81 @@
+/** Asks once, then strengthens a piece as often as it was told: each time after the success of the one before. */
+import { MessageConst } from '../../app/bus/MessageConst';
+import { MessageHelper } from '../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../app/bus/NetMessageConst';
+import { ViewConst } from '../../app/bus/ViewConst';
+import { toast } from '../../app/popups/toast';
+import { BaseView } from '../../app/screens/BaseView';
+import { registerView } from '../../app/screens/RegClassController';
+import { LanguageManager } from '../../app/util/LanguageManager';
+import { sound } from '../../engine/sound';
+import { trackCoins } from '../../net/analytics/trackCoins';
+import type { ReplyOf } from '../../net/routes';
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { EquipsItemData } from '../bag/queries/types';
+import { applyEquip } from '../things/applyEquip';
+import { REFINE, type UpEquipTipsUI } from './layouts';
+import { takeTotals } from './pages/RefinePage';
+
+const ROUTE = NetMessageConst.MESSAGE_GAME_EQUIPLEVELUP;
+
+export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: number }> {
+  /** Levels gained so far. */
+  private upCount = 0;
+  private isRunning = false;
+  /** Coins before the request: its reply is stored before anybody hears of it. */
+  private gold = 0;
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), REFINE];
+  }
+
+  override initView(): void {
+    MessageHelper.on(ROUTE, this, this.UpNextLevel);
+    this.upCount = 0;
+    this.isRunning = false;
+    const popup = this.showInMiddle(this.createComponent<UpEquipTipsUI>(REFINE, 'UpEquipTipsView'));
+    popup.tipsTxt.text = LanguageManager.getlocal('UpEquipTipsViewTips', [this.viewData.data.name]);
+    popup.cancelBtn.onClick(this, this.closeView);
+    popup.confirmBtn.onClick(this, this.onConfirmBtnClick);
+  }
+
+  override dispose(): void {
+    MessageHelper.off(ROUTE, this, this.UpNextLevel);
+    super.dispose();
+  }
+
+  private onConfirmBtnClick(): void {
+    if (this.isRunning) return;
+    this.isRunning = true;
+    this.send();
+  }
+  private send(): void {
+    this.gold = GameDataManager.$playerInfo!.gold;
+    services.HttpManager.requst(ROUTE, { selfIDs: [this.viewData.data.selfID] });
+  }
+
+  private UpNextLevel(reply: ReplyOf<typeof ROUTE>): void {
+    if (reply.state !== 0) {
+      toast(reply.data);
+      return this.closeView();
+    }
+    const { data: piece, upCount } = this.viewData;
+    const { gold = this.gold, items, equip } = reply.data;
+    const { id: armorID, name: armorName, lv: armorLevel } = piece;
+    services.TADataManager.trackDeal('armor_level_up', { armorID, armorName, armorLevel });
+    trackCoins('铜币', this.gold, gold, '强化装备');
+    GameDataManager.$playerInfo!.gold = gold;
+    takeTotals(items);
+    const owner = applyEquip(equip);
+    owner?.resetHp();
+    owner?.resetMp();
+    sound.playSound(GameDataManager.$SND_FILE_COMPOSE);
+    MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);
+    this.upCount += 1;
+    if (this.upCount < upCount) this.send();
+    else this.closeView();
+  }
+}
+
+registerView(ViewConst.Tips.UPEQUIPTIPSVIEW, UpEquipTipsView);

@@ -1,0 +1,119 @@
+/** Turns a piece, together with other things, into a better one. */
+import { MessageConst } from '../../../app/bus/MessageConst';
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../../app/bus/NetMessageConst';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { toast } from '../../../app/popups/toast';
+import { ViewController } from '../../../app/screens/ViewController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import type { ReplyOf } from '../../../net/routes';
+import { services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { TableReader } from '../../../state/readers/TableReader';
+import type { ExchangeRow } from '../../../state/rows';
+import type { EquipsItemData } from '../../bag/queries/types';
+import { looksOf, ownedOf, type Thing } from '../../things/thing';
+import type { BagRefinePopupUI } from '../layouts';
+import type { RefinePage } from './RefinePage';
+
+const ROUTE = NetMessageConst.MESSAGE_GAME_EXCHANGEWEAPONNEW;
+const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagRefinePopupView${key}`, values);
+
+/** What pieces turn into. */
+export class ExchangeCfg extends TableReader<ExchangeRow> {
+  constructor() {
+    super(() => GameDataManager.$exchange);
+  }
+  getItemCfgByChangeType(changetype: number): ExchangeRow | undefined {
+    return this.find('changetype', changetype);
+  }
+}
+
+type Price = ExchangeRow['price'][number];
+
+const isGear = ({ type }: { type: string }) => type === 'weapon' || type === 'armor';
+const thingOf = ({ id, type }: Price): Thing => ({ itemID: id, type });
+/** The piece itself is part of the price. */
+const ownedFor = (price: Price) => (isGear(price) ? 1 : ownedOf(thingOf(price)));
+
+export class AdvancePage implements RefinePage {
+  private isAsking = false;
+  private readonly made: Thing;
+  private readonly isAffordable: boolean;
+
+  constructor(
+    private readonly ui: BagRefinePopupUI,
+    private readonly piece: EquipsItemData,
+    private readonly exchange: ExchangeRow,
+    private readonly close: () => void,
+  ) {
+    const { advance: panel } = ui;
+    const { price: prices, weapons, armors, changetype } = exchange;
+    const isWeapon = String(changetype).startsWith('1');
+    const [made] = isWeapon ? weapons : armors;
+    this.made = { itemID: made?.id ?? 0, type: isWeapon ? 'weapon' : 'armor', count: made?.count ?? 0 };
+    this.isAffordable = prices.every((price) => ownedFor(price) >= price.count);
+    panel.advanceTitle.text = text('AdvancedTitle');
+    panel.advanceBtn.label = text('AdvancedAdvanceBtn');
+    panel.costs.forEach((cell, place) => {
+      const price = prices[place];
+      cell.visible = !!price;
+      if (!price) return;
+      const name = text('AdvancedNeedCount', price.count);
+      const isShort = ownedFor(price) < price.count;
+      cell.show({ ...thingOf(price), name }, { count: String(ownedFor(price)), dim: isShort });
+      cell.onClick(null, () => explain(thingOf(price)));
+    });
+    panel.advanceItem.show(this.made);
+    panel.advanceItem.onClick(null, () => explain(this.made));
+    panel.advanceBtn.onClick(this, this.onAdvanceBtnClick);
+    MessageHelper.on(ROUTE, this, this.advanceHandler);
+  }
+
+  draw(): void {
+    this.ui.showPlainValues(this.piece);
+  }
+
+  private onAdvanceBtnClick(): void {
+    const { piece, exchange } = this;
+    if (piece.palyerid !== undefined) return toast(text('AdvancedNeedTips3'));
+    if (piece.lv > 1) return toast(text('AdvancedNeedTips2'));
+    if (!this.isAffordable) return toast(text('AdvancedNeedTips'));
+    const costs = exchange.price.map((price) =>
+      text('AdvancedConfirmTips2', price.count, looksOf(thingOf(price)).name),
+    );
+    ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
+      tips: text('AdvancedConfirmTips', costs.join(','), looksOf(this.made).name),
+      callback: () => {
+        if (this.isAsking) return;
+        this.isAsking = true;
+        services.HttpManager.requst(ROUTE, { id: exchange.id, selfID: piece.selfID });
+      },
+    });
+  }
+
+  private advanceHandler(reply: ReplyOf<typeof ROUTE>): void {
+    this.isAsking = false;
+    if (reply.state !== 0) return toast(reply.data);
+    const party = ObjectManager.getGame_Party();
+    const { addEquips, dropItem } = reply.data;
+    party.addEquipsFromServer(addEquips ?? []);
+    for (const { itemID, count } of dropItem.item) party.resetOneItem(itemID, count);
+    for (const { actorid, count } of dropItem.soul) {
+      party.gainSoul({ itemID: actorid }, count - party.soulCount(actorid));
+    }
+    party.loseItem(this.piece, 1, this.piece);
+    this.close();
+    MessageHelper.event(MessageConst.MASSAGE_BAG_EXCHANGE_EQUIP, addEquips?.at(-1) ?? null);
+    const data = addEquips?.map(({ itemID, type }) => ({ itemID, type, count: 1 }));
+    if (data) ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data });
+  }
+}
+
+function explain(thing: Thing): void {
+  const { itemID: id, type } = thing;
+  const { COMMONEQUIPDETAILVIEW, COMMONINFOVIEW } = ViewConst.Popup;
+  if (isGear(thing)) ViewController.getInstance().openView(COMMONEQUIPDETAILVIEW, { id, type });
+  else ViewController.getInstance().openView(COMMONINFOVIEW, { itemId: id, itemType: type });
+}

@@ -1,0 +1,160 @@
+/** Replaces one random effect of a piece: by one that chance brings, or by one that the player picks out of ten. */
+import { MessageConst } from '../../../app/bus/MessageConst';
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../../app/bus/NetMessageConst';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { toast } from '../../../app/popups/toast';
+import { ViewController } from '../../../app/screens/ViewController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { trackCoins } from '../../../net/analytics/trackCoins';
+import type { ReplyOf } from '../../../net/routes';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { BagDataManage } from '../../bag/BagDataManage';
+import type { EquipsItemData, OwnEffect } from '../../bag/queries/types';
+import { applyEquip } from '../../things/applyEquip';
+import { YUANBAO } from '../../things/thing';
+import type { BagRefinePopupUI } from '../layouts';
+import { type RefinePage, takeTotals } from './RefinePage';
+
+const RECAST = NetMessageConst.MESSAGE_GAME_RESETRANDOMEFFECTS;
+const PAY = NetMessageConst.MESSAGE_GAME_RESETRANDOMEFFECTSPAY;
+const TOKEN = 308;
+const TEN = 10;
+const PRICE_OF_TEN = [TEN, '重铸令', 200, '元宝'];
+/** From this share of its range on an effect is rare. */
+const RARE = 0.8;
+
+const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagRefinePopupView${key}`, values);
+const own = (index: number, usual: string) => Functions.getMultilingualString(46, index, usual);
+
+export function isRare({ data, value }: OwnEffect): boolean {
+  const { valuemin = 0, valuemax = 0 } = data.traits[0] ?? {};
+  return value >= valuemin + RARE * (valuemax - valuemin);
+}
+
+export class RecastPage implements RefinePage {
+  private equipSelfEffect: readonly OwnEffect[] = [];
+  /** Place of the chosen effect, -1 for none. */
+  private itemIndex = -1;
+  private isAsking = false;
+  private yuanbao = 0;
+
+  constructor(
+    private readonly ui: BagRefinePopupUI,
+    private readonly piece: EquipsItemData,
+  ) {
+    const { recast: panel } = ui;
+    panel.recastTitle.text = text('RecastTitle');
+    panel.recast1Btn.label = text('Recast1Btn');
+    panel.recast10Btn.label = text('Recast10Btn');
+    panel.recast1Btn.onClick(this, this.recastOnce);
+    panel.recast10Btn.onClick(this, this.recastTen);
+    panel.entryInfoBtn.onClick(this, this.onEntryInfoBtnClick);
+    panel.entryListComponent.visible = false;
+    panel.entryList.renderHandler = (cell, index) => {
+      const { entry, isFix } = this.equipSelfEffect[index]!;
+      cell.show(entry, !isFix);
+      cell.selected = index === this.itemIndex;
+    };
+    panel.entryList.clickHandler = (index) => {
+      if (this.equipSelfEffect[index]!.isFix) return;
+      this.itemIndex = index;
+      panel.entryList.refresh();
+    };
+    MessageHelper.on(RECAST, this, this.recastHandler);
+    MessageHelper.on(PAY, this, this.payHandler);
+  }
+
+  draw(): void {
+    const { recast: panel } = this.ui;
+    const bag = BagDataManage.getInstance();
+    const tokens = bag.getItemCount(TOKEN);
+    const yuanbao = GameDataManager.$playerInfo!.yuanbao;
+    this.ui.showPlainValues(this.piece);
+    panel.recastImg.skin = Functions.getItemImage(tokens > 0 ? TOKEN : YUANBAO, 'item');
+    panel.recastCount.text =
+      tokens > 0 ? `${Functions.getFormula(106, '1')}/${tokens}` : `${Functions.getFormula(107, '20')}/${yuanbao}`;
+    this.equipSelfEffect = bag.getEquipSelfEffect(this.piece);
+    panel.entryList.array = this.equipSelfEffect;
+    panel.nothing.visible = !this.equipSelfEffect.length;
+  }
+
+  /** What the piece could have instead. */
+  private onEntryInfoBtnClick(): void {
+    const { entryListComponent, entryList, entries } = this.ui.recast;
+    entryList.visible = entryListComponent.visible;
+    entryListComponent.visible = !entryListComponent.visible;
+    entries.text = BagDataManage.getInstance().getEquipRandomEffectEntry(this.piece).join('<br/>');
+  }
+
+  // ---------------------------------------------------------------- asking
+
+  private get chosen(): OwnEffect | null {
+    const chosen = this.equipSelfEffect[this.itemIndex];
+    if (!chosen) toast('请选择需要重铸的属性');
+    return chosen ?? null;
+  }
+
+  private recastOnce(): void {
+    const { chosen } = this;
+    if (!chosen) return;
+    const { randomType, seid } = chosen.data;
+    const send = () => this.send(RECAST, { effect: null, randomType, seid, selfID: this.piece.selfID });
+    if (isRare(chosen)) confirm(text('RecastTips1'), send);
+    else send();
+  }
+  private recastTen(): void {
+    const { chosen } = this;
+    if (!chosen) return;
+    if (!BagDataManage.getInstance().getRandomResetAttributeEffect(this.piece, TEN).length) {
+      return toast('没有其他可重铸的特性');
+    }
+    confirm(text(isRare(chosen) ? 'RecastTips3' : 'RecastTips2', ...PRICE_OF_TEN), () => this.send(PAY, {}));
+  }
+  private send(route: typeof RECAST | typeof PAY, fields: object): void {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    this.yuanbao = GameDataManager.$playerInfo!.yuanbao;
+    services.HttpManager.requst(route as string, fields);
+  }
+
+  // ---------------------------------------------------------------- answers
+
+  private payHandler(reply: ReplyOf<typeof PAY>): void {
+    this.isAsking = false;
+    if (reply.state !== 0) return toast(own(10, '消费失败！'));
+    toast(own(9, '消费成功！'));
+    takeTotals(reply.data.playerItems, reply.data.yuanbao);
+    const effectData = this.equipSelfEffect[this.itemIndex]!.data;
+    ViewController.getInstance().openView(ViewConst.Popup.BAGCHANGEATTRIBUTEPOPUPVIEW, {
+      data: this.piece,
+      effectData,
+    });
+    this.draw();
+  }
+
+  private recastHandler(reply: ReplyOf<typeof RECAST>): void {
+    this.isAsking = false;
+    if (reply.state !== 0) return toast(reply.data);
+    const { equipData, yuanbao, playerItems } = reply.data;
+    const { TADataManager } = services;
+    trackCoins('元宝', this.yuanbao, yuanbao, '装备重铸');
+    TADataManager.trackDeal('armor_diamond', {
+      equipID: this.piece.id,
+      equipName: this.piece.name,
+      equipAttr: [
+        ...TADataManager.dealEffect(equipData.fixEffect, 0),
+        ...TADataManager.dealEffect(equipData.randomEffects, 1),
+      ],
+    });
+    takeTotals(playerItems, yuanbao);
+    applyEquip(equipData);
+    MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);
+  }
+}
+
+function confirm(tips: string, callback: () => void): void {
+  ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, { tips, callback });
+}

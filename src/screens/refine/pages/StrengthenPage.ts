@@ -1,0 +1,86 @@
+/** Raises a piece level by level: what that has brought so far, what it brings next, and what it costs. */
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { toast } from '../../../app/popups/toast';
+import { ViewController } from '../../../app/screens/ViewController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { StringUtil } from '../../../app/util/StringUtil';
+import { number } from '../../../engine/expr';
+import { colorOf } from '../../../engine/index';
+import { Functions } from '../../../state/Functions';
+import { BagDataManage } from '../../bag/BagDataManage';
+import type { EquipsItemData } from '../../bag/queries/types';
+import type { BagRefinePopupUI } from '../layouts';
+import { strengthenGains } from '../strengthenGains';
+import type { RefinePage } from './RefinePage';
+
+const text = (key: string) => LanguageManager.getlocal(`BagRefinePopupView${key}`);
+
+/** How often a piece can be strengthened. */
+export const mostStrengthenings = ({
+  newequip,
+  quality,
+  basiclevel,
+}: Pick<EquipsItemData, 'newequip' | 'quality' | 'basiclevel'>): number =>
+  newequip
+    ? number(Functions.getFormula(99, 'quality*basiclevel'), { quality, basiclevel }, 0)
+    : Number(Functions.getFormula(49, '39'));
+
+export class StrengthenPage implements RefinePage {
+  constructor(
+    private readonly ui: BagRefinePopupUI,
+    private readonly piece: EquipsItemData,
+  ) {
+    const { strengthen: panel } = ui;
+    panel.upTitle.text = text('UpTitle');
+    panel.upyield.text = text('Upyield');
+    panel.upCountTitle.text = text('UpCountTitle');
+    panel.thisUp.text = text('ThisUp');
+    panel.upMaterials.text = text('UpMaterials');
+    const buttons = [
+      [panel.upEquipBtn, 'Up', 1],
+      [panel.up5EquipBtn, 'Up5Up', 5],
+      [panel.up10EquipBtn, 'Up10Up', 10],
+    ] as const;
+    for (const [button, key, count] of buttons) {
+      button.label = text(key);
+      button.onClick(this, this.ask, count);
+    }
+    panel.fullLevelBtn.label = text('UpFull');
+    panel.fullLevelBtn.onClick(null, () => toast(Functions.getMultilingualString(67, 22, '强化次数达到上限')));
+  }
+
+  draw(): void {
+    const { ui, piece } = this;
+    const { strengthen: panel } = ui;
+    const [times, most] = [piece.lv - 1, mostStrengthenings(piece)];
+    const { values, gains } = strengthenGains(piece);
+    const isFull = times >= most;
+    ui.showValues(values);
+    panel.showGains(gains);
+    panel.upProgress.max = most;
+    panel.upProgress.value = times;
+    panel.upProgress.title.text = `${times}/${most}`;
+    this.drawCosts(isFull);
+    for (const button of [panel.upEquipBtn, panel.up5EquipBtn, panel.up10EquipBtn]) button.visible = !isFull;
+    panel.fullLevelBtn.visible = isFull;
+  }
+
+  private drawCosts(isFull: boolean): void {
+    const bag = BagDataManage.getInstance();
+    const costs = isFull ? [] : bag.getUpLevelItem(this.piece);
+    this.ui.strengthen.upMaterials.visible = costs.length > 0;
+    this.ui.strengthen.costs.forEach((cell, place) => {
+      const cost = costs[place];
+      cell.visible = !!cost;
+      if (!cost) return;
+      const owned = bag.getItemCount(cost.itemID);
+      const name = `${cost.count}/${StringUtil.getNumberFourByWan(owned)}`;
+      cell.show({ ...cost, name }, { count: '' });
+      cell.words.color = colorOf(owned < cost.count ? 'seal' : 'ink');
+    });
+  }
+
+  private ask(upCount: number): void {
+    ViewController.getInstance().openView(ViewConst.Tips.UPEQUIPTIPSVIEW, { data: this.piece, upCount });
+  }
+}

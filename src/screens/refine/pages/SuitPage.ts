@@ -1,0 +1,93 @@
+/** Opens what a piece brings to its suit. */
+import { MessageConst } from '../../../app/bus/MessageConst';
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../../app/bus/NetMessageConst';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { toast } from '../../../app/popups/toast';
+import { ViewController } from '../../../app/screens/ViewController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import type { ReplyOf } from '../../../net/routes';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { BagDataManage } from '../../bag/BagDataManage';
+import type { EquipsItemData } from '../../bag/queries/types';
+import { applyEquip } from '../../things/applyEquip';
+import { fillThings } from '../../things/ThingCell';
+import { looksOf } from '../../things/thing';
+import type { BagRefinePopupUI } from '../layouts';
+import { type RefinePage, takeTotals } from './RefinePage';
+
+const ROUTE = NetMessageConst.MESSAGE_GAME_OPENEQUIPSUITEFFECT;
+const STONE = { itemID: 398, type: 'item' } as const;
+const RED = '#aa1d1d';
+const WEAPON = 1;
+
+const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagRefinePopupView${key}`, values);
+
+export class SuitPage implements RefinePage {
+  private isAsking = false;
+  private readonly price = Number(Functions.getFormula(139, ''));
+
+  constructor(
+    private readonly ui: BagRefinePopupUI,
+    private readonly piece: EquipsItemData,
+  ) {
+    const { suit: panel } = ui;
+    const bag = BagDataManage.getInstance();
+    const [suit] = bag.getEquipSuitEffectCfg(piece);
+    panel.suitName.text = suit?.seid_name ?? '';
+    panel.words.text = text('SuitInfo');
+    panel.suitcostImg4.skin = looksOf(STONE).image;
+    const members = suit ? bag.getSuitEquip(suit) : [];
+    fillThings(
+      panel.equipSuitList,
+      members.map(({ id, etypeId }) => ({ itemID: id, type: etypeId === WEAPON ? 'weapon' : 'armor' })),
+    );
+    panel.questionBtn.onClick(this, this.explain);
+    panel.openSuitBtn.onClick(this, this.open);
+    panel.suitInfo.visible = false;
+    MessageHelper.on(ROUTE, this, this.openHandler);
+  }
+
+  draw(): void {
+    const { suit: panel } = this.ui;
+    const bag = BagDataManage.getInstance();
+    const isOpen = bag.hasSuitEffect(this.piece);
+    const effects = bag.getSuitEffect(this.piece);
+    this.ui.showPlainValues(this.piece);
+    panel.suitcostCount4.text = `<font color='${RED}'>${this.price}</font>/${bag.getItemCount(STONE.itemID)}`;
+    panel.suitList.renderHandler = (cell, index) => {
+      const effect = effects[index]!;
+      cell.show(bag.getEffectTraitsByEffect(effect, effect.traits[0]?.valuemax ?? 0));
+    };
+    panel.suitList.array = effects;
+    panel.suitList.visible = isOpen;
+    for (const part of [panel.closed, panel.cost, panel.openSuitBtn]) part.visible = !isOpen;
+  }
+
+  private explain(): void {
+    const { suitInfo, effects } = this.ui.suit;
+    effects.visible = suitInfo.visible;
+    suitInfo.visible = !suitInfo.visible;
+  }
+
+  private open(): void {
+    const { image, name } = looksOf(STONE);
+    ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
+      tips: text('SuitTips1', this.piece.name, this.price, image, name),
+      callback: () => {
+        if (this.isAsking) return;
+        this.isAsking = true;
+        services.HttpManager.requst(ROUTE, { selfID: this.piece.selfID, itemID: STONE.itemID });
+      },
+    });
+  }
+
+  private openHandler(reply: ReplyOf<typeof ROUTE>): void {
+    this.isAsking = false;
+    if (reply.state !== 0) return toast(reply.data);
+    takeTotals(reply.data.playerItems);
+    applyEquip(reply.data.equipData);
+    MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);
+  }
+}

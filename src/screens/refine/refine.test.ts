@@ -1,0 +1,110 @@
+import { describe, expect, it } from 'vitest';
+import type { Button, List } from '../../engine/index';
+import { ownHeroes } from '../../party/testing';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { EquipStats } from '../../state/rows';
+import '../../app/popups/CommonConfirmTipsView';
+import '../../app/popups/ReceiveRewardView';
+import { BagDataManage } from '../bag/BagDataManage';
+import { answer, bagGame, isOpen, open, part, party, piece, press, sent, toasts } from '../bag/testing';
+import './BagChangeAttributePopupView';
+import './BagRefinePopupView';
+import './UpEquipTipsView';
+import { neededCoins } from './smelt/chances';
+import './smelt/SmeltTipsView';
+import './smelt/SmeltView';
+import { strengthenGains } from './strengthenGains';
+
+bagGame();
+
+const bag = BagDataManage.getInstance();
+const refine = (selfID: number) => open('BagRefinePopupView', { data: bag.getEquipDataBySelfId(selfID) });
+
+it('strengthens again and again until the server refuses, one request at a time', async () => {
+  const [hero] = ownHeroes(1);
+  const trait = { code: 21, dataId: 2, value: 0.1 };
+  const worn = piece(7, { fixEffect: [{ seid: 800, traits: [trait] }] });
+  GameDataManager.$dataWeapons[5]!.newequip = 0;
+  hero!.resetEquips([structuredClone(worn)]);
+  await refine(7);
+  await press('up5EquipBtn');
+  await press('confirmBtn', 'UpEquipTipsView');
+  await press('confirmBtn', 'UpEquipTipsView');
+  expect(sent).toEqual([['game/equiplevelup', { selfIDs: [7] }]]);
+  for (const lv of [2, 3]) {
+    answer({ state: 0, data: { gold: 100 - lv, items: [], equip: { ...structuredClone(worn), lv } } });
+  }
+  answer({ state: 1, data: '材料不足' });
+  expect([sent.length, toasts, isOpen('UpEquipTipsView')]).toEqual([3, ['材料不足'], false]);
+  const [own] = hero!.equips();
+  expect([own!.lv, own!.traits.filter(({ dataId }) => dataId === 2)]).toEqual([3, [trait]]);
+});
+
+describe('gains of strengthening', () => {
+  const own = (values: Partial<EquipStats>) => {
+    const none = { hp: 0, mp: 0, atk: 0, def: 0, ints: 0, intsdef: 0, burst: 0, fortune: 0 };
+    const growths = Object.fromEntries(Object.keys(none).map((name) => [`${name}up`, 0]));
+    return strengthenGains({ ...none, ...growths, lv: 4, ...values } as EquipStats);
+  };
+
+  it.each([
+    [
+      'of what grows',
+      { atk: 11.9, atkup: 0.3, def: 5, defup: 1 },
+      ['物攻:11+0.9', '物防:2+3'],
+      ['物攻 0.9 0.3', '物防 3 1'],
+    ],
+    ['of the second value alone', { atk: 10, burst: 9, burstup: 2 }, ['物攻:10', '速度:3+6'], ['速度 6 2']],
+    ['of a value that is not there yet', { atk: 10, burstup: 2 }, ['物攻:10', '速度:0+'], ['速度 6 2']],
+    ['by base values', { atk: 40, baseAttribute: [0, 0, 10] }, ['物攻:10+30'], ['物攻 30 10']],
+    ['of nothing', {}, [], []],
+  ])('%s', (_, values, lines, gains) => {
+    const told = own(values);
+    expect(told.values.map(({ text, gain }) => (gain === null ? text : `${text}+${gain}`))).toEqual(lines);
+    expect(told.gains.map(({ name, total, step }) => `${name} ${total} ${step}`)).toEqual(gains);
+  });
+});
+
+it('recasts only what can be recast, and asks for no payment when nothing else is left', async () => {
+  const [row] = GameDataManager.$randomeffect.filter((effect) => !!effect);
+  const { seid, randomType, traits } = row!;
+  GameDataManager.$randomeffect = [null, row!] as never;
+  Object.assign(GameDataManager.$dataWeapons[5]!, { newequip: 1, randomeffect: [randomType] });
+  const effect = { seid, randomType, traits: [{ ...traits[0]!, value: traits[0]!.valuemin! }] };
+  party().addEquipsFromServer([piece(7, { randomEffects: [effect] })]);
+  await refine(7);
+  await press('recastBtn');
+  await press('recast1Btn');
+  part<List>('entryList').clickHandler!(0);
+  await press('recast10Btn');
+  expect([sent, toasts]).toEqual([[], ['请选择需要重铸的属性', '没有其他可重铸的特性']]);
+  await press('recast1Btn');
+  await press('recast1Btn');
+  expect(sent).toEqual([['game/resetrandomeffects', { effect: null, randomType, seid, selfID: 7 }]]);
+});
+
+it.each([
+  [4, 10, 8],
+  [5, 8, 6],
+  [8, 3, 0],
+  [4, 2, 2],
+])('with %i pieces %i coins are cut to %i', (pieces, coins, needed) => {
+  const rates = { everyequipsuccessrate: 0.125, everydragonsoulcoinsuccessrate: 0.0625 };
+  expect(neededCoins(rates, pieces, coins)).toBe(needed);
+});
+
+it('smelts the weakest pieces, which are gone also when it fails', async () => {
+  const { basiclevellimit, qualitylimit } = GameDataManager.$smelt.find((row) => row?.id === 1)!;
+  Object.assign(GameDataManager.$dataWeapons[5]!, { basiclevel: basiclevellimit, quality: qualitylimit });
+  party().addEquipsFromServer(Array.from({ length: 10 }, (_, index) => piece(index + 1, { lv: 20 - index })));
+  await open('SmeltView');
+  await press('speedChangeBtn');
+  expect(toasts).toEqual(['请先选择熔炼目标阶数！']);
+  part<Button & { selectedIndex: number }>('comboBox').selectedIndex = 1;
+  await press('speedChangeBtn');
+  await press('smeltBtn');
+  await press('confirmBtn', 'SmeltTipsView');
+  expect(sent).toEqual([['smelt/smeltEquip', { weaponList: [10, 9, 8, 7, 6, 5, 4, 3], itemNum: 0 }]]);
+  answer({ state: 0, data: { isSuccess: false, smeltAddNum: 200, itemData: [] } });
+  expect(party().equipItems()).toHaveLength(2);
+});

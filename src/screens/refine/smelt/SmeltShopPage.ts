@@ -1,0 +1,77 @@
+/** What the value that smelting leaves behind can be exchanged for. */
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../../app/bus/NetMessageConst';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { toast } from '../../../app/popups/toast';
+import { ViewController } from '../../../app/screens/ViewController';
+import { Common } from '../../../app/util/Common';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import type { ReplyOf } from '../../../net/routes';
+import { services } from '../../../services';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { UserDataManager } from '../../../state/play/UserDataManager';
+import type { OfferCell, SmeltShopPanel } from './layouts';
+import { type SmeltOffer, SmeltShopCfg } from './readers';
+
+const ROUTE = NetMessageConst.MESSAGE_SMELT_SMELTEXCHANGE;
+const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`SmeltView${key}`, values);
+
+export class SmeltShopPage {
+  private shopCfgList: readonly SmeltOffer[] = [];
+  private isAsking = false;
+
+  constructor(
+    private readonly ui: SmeltShopPanel,
+    private readonly exchanged: () => void,
+  ) {
+    ui.shopList.renderHandler = (cell, index) => this.draw(cell, this.shopCfgList[index]!);
+    ui.tabs.forEach((tab, place) => {
+      tab.label = text(`ShopTab${place + 1}`);
+      tab.onClick(this, this.fill);
+    });
+    MessageHelper.on(ROUTE, this, this.exchangeHandler);
+    this.fill();
+  }
+
+  private fill(): void {
+    this.shopCfgList = SmeltShopCfg.getInstance().getEquipCfgByType(this.ui.shopTab.selectedIndex + 1);
+    this.ui.shopList.array = this.shopCfgList;
+    this.ui.shopList.scrollTo(0);
+  }
+
+  private draw(cell: OfferCell, { offer, equip }: SmeltOffer): void {
+    const [first] = Common.getAttributeData(equip);
+    const { id, name, quality } = equip;
+    cell.itemName.text = name;
+    cell.item.show({ itemID: id, type: offer.type, quality });
+    cell.equipAttribute.text = first ? `${first.name}:${first.value}` : LanguageManager.getlocal('common-notattribute');
+    cell.needCount.text = text('ShopSmeltcost', offer.smeltcost);
+    cell.exchangeBtn.label = text('ShopExchange');
+    cell.exchangeBtn.onClick(this, this.ask, offer);
+    cell.item.onClick(null, () => {
+      ViewController.getInstance().openView(ViewConst.Popup.COMMONEQUIPDETAILVIEW, { id, type: offer.type });
+    });
+  }
+
+  private ask({ itemID, type, smeltcost, name }: SmeltOffer['offer']): void {
+    if (smeltcost > UserDataManager.getInstance().getSmeltNum()) return toast(text('Tips2'));
+    ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
+      tips: text('ExchangeTips', smeltcost, name),
+      callback: () => {
+        if (this.isAsking) return;
+        this.isAsking = true;
+        services.HttpManager.requst(ROUTE, { itemID, type });
+      },
+    });
+  }
+
+  private exchangeHandler(reply: ReplyOf<typeof ROUTE>): void {
+    this.isAsking = false;
+    if (reply.state !== 0) return toast(reply.data);
+    const { weaponID: itemID, itemType: type, newEquipData } = reply.data;
+    if (newEquipData) ObjectManager.getGame_Party().addSingleEquipsFromServer(newEquipData);
+    const data = { itemID, count: 1, type };
+    ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data });
+    this.exchanged();
+  }
+}

@@ -1,0 +1,27 @@
+/** Names what goes into the furnace and the chances, before it is gone. */
+import { ViewConst } from '../../../app/bus/ViewConst';
+import type { ConfirmParameters } from '../../../app/popups/CommonConfirmTipsView';
+import { BaseView } from '../../../app/screens/BaseView';
+import { registerView } from '../../../app/screens/RegClassController';
+import { SMELT, type SmeltTipsUI } from './layouts';
+
+export class SmeltTipsView extends BaseView<ConfirmParameters & { currentSmelt: string; currentRed: string }> {
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), SMELT];
+  }
+
+  override initView(): void {
+    const { tips, currentSmelt, currentRed, callback } = this.viewData;
+    const popup = this.showInMiddle(this.createComponent<SmeltTipsUI>(SMELT, 'SmeltTipsView'));
+    popup.tips.text = tips;
+    popup.currentSmelt.text = currentSmelt;
+    popup.currentRed.text = currentRed;
+    popup.closeBtn.onClick(this, this.closeView);
+    popup.confirmBtn.onClick(this, () => {
+      this.closeView();
+      callback();
+    });
+  }
+}
+
+registerView(ViewConst.Tips.SMELTTIPSVIEW, SmeltTipsView);

@@ -1,0 +1,43 @@
+/** Smelting: the furnace and the shop for what it leaves behind. Stories open it. */
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { BaseView } from '../../../app/screens/BaseView';
+import { registerView } from '../../../app/screens/RegClassController';
+import { ViewController } from '../../../app/screens/ViewController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { SMELT, type SmeltUI } from './layouts';
+import { SmeltingPage } from './SmeltingPage';
+import { SmeltShopPage } from './SmeltShopPage';
+
+const text = (key: string) => LanguageManager.getlocal(`SmeltView${key}`);
+
+export class SmeltView extends BaseView {
+  private pages: readonly unknown[] = [];
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), SMELT];
+  }
+
+  override initView(): void {
+    const ui = this.showInMiddle(this.createComponent<SmeltUI>(SMELT, 'SmeltView'));
+    ui.heading.text = text('Title');
+    ui.tab1Btn.label = text('Tab1');
+    ui.tab2Btn.label = text('Tab2');
+    ui.closeBtn.onClick(this, this.closeView);
+    ui.explaninBtn.onClick(null, () => {
+      const page = ui.tab.selectedIndex;
+      const explained = { title: text(`InfoTitle${page}`), explain: text(`InfoExplain${page}`) };
+      ViewController.getInstance().openView(ViewConst.Tips.EXPLAINVIEW, explained);
+    });
+    const furnace = new SmeltingPage(ui.smelting);
+    this.pages = [furnace, new SmeltShopPage(ui.shop, () => furnace.refresh())];
+  }
+
+  override dispose(): void {
+    for (const page of this.pages) MessageHelper.offAllCaller(page);
+    this.pages = [];
+    super.dispose();
+  }
+}
+
+registerView(ViewConst.Common.SMELTVIEW, SmeltView);

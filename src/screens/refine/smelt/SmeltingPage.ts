@@ -1,0 +1,172 @@
+/** The furnace: pieces of one grade and quality go in, and with luck a better one comes out. */
+import { MessageConst } from '../../../app/bus/MessageConst';
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../../app/bus/NetMessageConst';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { toast } from '../../../app/popups/toast';
+import { ViewController } from '../../../app/screens/ViewController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { StringUtil } from '../../../app/util/StringUtil';
+import { tween } from '../../../engine/index';
+import type { ReplyOf } from '../../../net/routes';
+import { services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { UserDataManager } from '../../../state/play/UserDataManager';
+import { BagDataManage } from '../../bag/BagDataManage';
+import type { EquipsItemData } from '../../bag/queries/types';
+import { chanceOf, neededCoins } from './chances';
+import type { SmeltingPanel } from './layouts';
+import { SmeltCfg, SmeltShopCfg } from './readers';
+
+const ROUTE = NetMessageConst.MESSAGE_SMELT_SMELTEQUIP;
+const { MASSAGE_SMELT_CHANGE_EQUIP } = MessageConst;
+const FEWEST = 4;
+const MOST = 8;
+const DRAGON_COIN = 336;
+const BAR_TIME = 500;
+
+const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`SmeltView${key}`, values);
+const percent = StringUtil.formatNumberToPercent;
+
+export class SmeltingPage {
+  private equipList: readonly EquipsItemData[] = [];
+  private itemCount = 0;
+  private isAsking = false;
+
+  constructor(private readonly ui: SmeltingPanel) {
+    ui.comboBox.items = [1, 2, 3, 4].map((place) => text(`ComboTitle${place}`));
+    ui.comboBox.selectHandler = () => this.empty();
+    ui.currentSmelt.words.text = text('CurrentSmeltNum');
+    ui.currentSmelt.bar.max = SmeltShopCfg.getInstance().getMaxSmeltShopCfg()?.smeltcost ?? 1;
+    ui.currentRed.words.text = text('RedNum');
+    ui.currentRed.bar.max = 1;
+    const actions = [
+      ...ui.equips.map((slot) => [slot, this.pick] as const),
+      [ui.speedChangeBtn, this.pickWeakest] as const,
+      [ui.addBtn, this.addCoin] as const,
+      [ui.reduceBtn, this.removeCoin] as const,
+      [ui.smeltBtn, this.ask] as const,
+    ];
+    for (const [button, action] of actions) {
+      button.onClick(this, () => (this.row ? action.call(this) : toast(text('Tips3'))));
+    }
+    MessageHelper.on(ROUTE, this, this.smeltHandler);
+    MessageHelper.on(MASSAGE_SMELT_CHANGE_EQUIP, this, this.put);
+    this.empty();
+  }
+
+  /** 0 while no target is chosen. */
+  private get currentTypeId(): number {
+    return this.ui.comboBox.selectedIndex;
+  }
+  private get row() {
+    return SmeltCfg.getInstance().getSmeltCfgById(this.currentTypeId);
+  }
+
+  // ---------------------------------------------------------------- what goes in
+
+  private empty(): void {
+    this.itemCount = 0;
+    this.put([]);
+  }
+  private put(pieces: readonly EquipsItemData[]): void {
+    this.equipList = pieces;
+    this.ui.equips.forEach((slot, place) => {
+      slot.show(pieces[place]);
+    });
+    this.refresh();
+  }
+
+  private pick(): void {
+    const { equipList, currentTypeId } = this;
+    ViewController.getInstance().openView(ViewConst.Popup.SMELTCHANGEEQUIPVIEW, { equipList, currentTypeId });
+  }
+  private pickWeakest(): void {
+    const { basiclevellimit, qualitylimit } = this.row!;
+    const pieces = BagDataManage.getInstance().getSmeltEquipData(basiclevellimit, qualitylimit);
+    if (pieces.length) this.put(pieces.slice(0, MOST));
+    else toast(text('Tips5'));
+  }
+
+  private addCoin(): void {
+    if (chanceOf(this.row!, this.equipList.length, this.itemCount) >= 1) return toast(text('Tips6'));
+    const owned = ObjectManager.getGame_Party().GetItemNumberById(DRAGON_COIN);
+    if (this.itemCount >= owned) toast(text('Tips1'));
+    this.itemCount = Math.min(this.itemCount + 1, owned);
+    this.refresh();
+  }
+  private removeCoin(): void {
+    this.itemCount = Math.max(this.itemCount - 1, 0);
+    this.refresh();
+  }
+
+  // ---------------------------------------------------------------- what may come out
+
+  refresh(): void {
+    const { ui, row } = this;
+    const count = this.equipList.length;
+    const [smeltNum, redUpNum] = [
+      UserDataManager.getInstance().getSmeltNum(),
+      UserDataManager.getInstance().getRedUpNum(),
+    ];
+    ui.currentSmelt.value.text = String(smeltNum);
+    ui.currentRed.value.text = percent(redUpNum);
+    tween(ui.currentSmelt.bar, { value: Math.min(smeltNum, ui.currentSmelt.bar.max) }, BAR_TIME);
+    tween(ui.currentRed.bar, { value: redUpNum }, BAR_TIME);
+    if (row) this.itemCount = neededCoins(row, count, this.itemCount);
+    const chance = row ? Math.min(chanceOf(row, count, this.itemCount), 1) : 0;
+    ui.upOraderProbability.text = text('UpOrderProbability', percent(chance));
+    ui.upRedProbability.text = text(
+      'UpRedProbability',
+      row ? percent(count * row.everyequipreduprate) : '0',
+      percent(redUpNum),
+    );
+    const gains = (points = 0, red = 0) => [points * count, percent(red)];
+    ui.smeltSucceed.text = text(
+      'SmeltSucceed',
+      ...gains(row?.everyequipsuccesssmeltget, row?.everysuccessreduprateget),
+    );
+    ui.smeltFailure.text = text('SmeltFailure', ...gains(row?.everyequipfailsmeltget, row?.everyfailreduprateget));
+    ui.item.show({ itemID: DRAGON_COIN, type: 'item' }, { count: String(this.itemCount) });
+  }
+
+  // ---------------------------------------------------------------- smelting
+
+  private ask(): void {
+    const { equipList, itemCount: itemNum } = this;
+    const count = equipList.length;
+    const row = this.row!;
+    if (count < FEWEST) return toast(text('Tips4', FEWEST));
+    const red = UserDataManager.getInstance().getRedUpNum() + count * row.everyequipreduprate;
+    const told = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`SmeltTipsView${key}`, values);
+    const names = equipList.map(({ name }) => `${name},`).join('');
+    ViewController.getInstance().openView(ViewConst.Tips.SMELTTIPSVIEW, {
+      tips: told('Tips', names, GameDataManager.getItemData(DRAGON_COIN)?.name, itemNum),
+      currentSmelt: told('CurrentSmelt', percent(Math.min(chanceOf(row, count, itemNum), 1))),
+      currentRed: told('CurrentRed', percent(Math.min(red, 1))),
+      callback: () => {
+        if (this.isAsking) return;
+        this.isAsking = true;
+        services.HttpManager.requst(ROUTE, { weaponList: equipList.map(({ selfID }) => selfID), itemNum });
+      },
+      handle: this,
+    });
+  }
+
+  private smeltHandler(reply: ReplyOf<typeof ROUTE>): void {
+    this.isAsking = false;
+    if (reply.state !== 0) return toast(reply.data);
+    const { isSuccess, isWeapon, weaponID, newEquipData, smeltAddNum, itemData } = reply.data;
+    const party = ObjectManager.getGame_Party();
+    for (const piece of this.equipList) party.loseItem(piece, 1, piece);
+    for (const { itemID, count } of itemData) party.resetOneItem(itemID, count);
+    if (newEquipData) party.addSingleEquipsFromServer(newEquipData);
+    if (isSuccess) {
+      const data = { itemID: weaponID, count: 1, type: isWeapon ? 'weapon' : 'armor' };
+      ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data });
+    }
+    toast(text(isSuccess ? 'Tips7' : 'Tips8', smeltAddNum));
+    this.empty();
+  }
+}

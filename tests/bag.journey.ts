@@ -1,0 +1,74 @@
+import { expect, it } from 'vitest';
+import { newPiece } from '../server/player/gear';
+import { items, purse } from '../server/player/goods';
+import { itemIds } from '../world/tables/items/ids';
+import { gameServer } from './gameServer';
+import { begins, comesBack } from './newPlayer';
+import type { Player } from './Player';
+
+const server = gameServer();
+const LEADER = 1;
+
+/** Every piece with its level and who wears it, and what the bag holds beside them. */
+const belongings = (player: Player) =>
+  player.page.evaluate(() => {
+    const bag = window.services.BagDataManage.getInstance();
+    return {
+      pieces: bag.getAllEquipData().map(({ selfID, lv, atk, palyerid }) => ({ selfID, lv, atk, palyerid })),
+      things: bag.getAllPropData().map(({ id, count }) => `${id} ${count}`),
+      gold: window.services.ObjectManager.$gameParty.gold(),
+    };
+  });
+
+it('a piece is worn and strengthened five times, others are taken apart, and a return finds exactly that', async () => {
+  const player = await begins(server, '13900000021');
+  let sword = 0;
+  await server.prepare(player, (owner) => {
+    const { $dataWeapons } = owner.realm.tables;
+    const [kind] = $dataWeapons.filter((row) => row?.name === '粗制剑').map((row) => row!.wtypeId);
+    const row = $dataWeapons.find((one) => !!one && one.wtypeId === kind && one.quality * one.basiclevel > 5);
+    sword = newPiece(owner, 'weapon', row!.id).selfID;
+    purse(owner).gold = 100_000;
+    items(owner)[itemIds.strengthenStone] = 200;
+  });
+  await comesBack(player);
+  const before = await belongings(player);
+  const sharp = before.pieces.find(({ selfID }) => selfID === sword)!;
+
+  await player.page.evaluate((hero) => {
+    const { HeroInfoController, ObjectManager } = window.services;
+    HeroInfoController.getInstance().showActorInfo(ObjectManager.$gameActors.actor(hero)!, false, false, true);
+    HeroInfoController.getInstance().changeEquip(1);
+  }, LEADER);
+  await player.clicks({ name: 'changeClothesBtn' });
+  await player.seesNo({ name: 'changeClothesBtn' });
+  await player.page.waitForFunction(
+    (hero) => window.services.ObjectManager.$gameActors.actor(hero)!.equips()[0],
+    LEADER,
+  );
+  await player.keeps('bag-worn');
+  await player.clicks({ name: 'Button_hero_close' });
+
+  await player.page.evaluate(() => window.services.ViewController.getInstance().openView('BagNewView'));
+  await player.clicks({ name: 'refineBtn' });
+  await player.clicks({ name: 'up5EquipBtn' });
+  await player.clicks('确定');
+  await player.sees('+5');
+  await player.seesNo({ name: 'tipsTxt' });
+  await player.keeps('bag-strengthened');
+  await player.page.evaluate(() => window.services.ViewController.getInstance().closeView('BagRefinePopupView'));
+
+  await player.clicks({ name: 'BatchBtn' });
+  await player.clicks({ name: 'checkAllBtn' });
+  await player.clicks({ name: 'resolveBtn' });
+  await player.sees('分解装备');
+  await player.clicks('确定');
+  await player.sees('恭喜获得');
+  await player.keeps('bag-taken-apart');
+
+  const after = await belongings(player);
+  expect(after.pieces).toEqual([{ selfID: sword, lv: 6, atk: expect.any(Number), palyerid: LEADER }]);
+  expect(after.pieces[0]!.atk).toBeGreaterThan(sharp.atk);
+  await comesBack(player);
+  expect(await belongings(player)).toEqual(after);
+});

@@ -1,0 +1,112 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { expect, it } from 'vitest';
+import { items, souls } from '../server/player/goods';
+import { heroes } from '../server/player/heroes';
+import { placeIds } from '../world/tables/places';
+import { gameServer } from './gameServer';
+import { begins, comesBack } from './newPlayer';
+import type { Player } from './Player';
+
+const server = gameServer();
+const [LEADER, ZHOU_CANG, ORDERS] = [1, 17, 71];
+
+/** What the hero is, where he stands, and what his fights have brought. */
+const standing = (player: Player) =>
+  player.page.evaluate((id) => {
+    const { $gameActors, $gameParty } = window.services.ObjectManager;
+    const { formation } = window.services.FormationsData.getCurrentFormation();
+    const { classlevel } = $gameActors.actor(id)!.getCurrentClass();
+    return { classlevel, formation, gold: $gameParty.gold() };
+  }, ZHOU_CANG);
+
+const open = (player: Player, controller: 'HeroMainController' | 'FormationController') =>
+  player.page.evaluate((name) => {
+    const { services } = window;
+    if (name === 'HeroMainController') services.HeroMainController.getInstance().show();
+    else services.FormationController.getInstance().showFormationLayer();
+  }, controller);
+
+/** Walks into enemies. */
+async function meetsEnemies(player: Player, map: number): Promise<void> {
+  await player.page.evaluate((id) => window.services.ObjectManager.$gamePlayer.reserveTransfer(id, 15, 12, 2, 0), map);
+  await player.page.waitForFunction((id) => window.services.ObjectManager.$gameMap.mapId() === id, map);
+  await player.sees({ kind: 'Scene_Map' });
+  await player.page.waitForFunction(() => {
+    window.services.ObjectManager.$gamePlayer._encounterCount = 0;
+    return window.services.BattleManager.getIsInBattle();
+  });
+  await player.sees({ kind: 'Scene_Battle' });
+}
+
+/** Gives one command after the other: attack, and the first enemy in reach. */
+async function fightsByHand(player: Player): Promise<void> {
+  const isOver = () => player.page.evaluate(() => window.services.BattleManager.isBattleEnd());
+  const aim = () =>
+    player.page.evaluate(() => {
+      const { BattleManager, ObjectManager } = window.services;
+      const enemy = ObjectManager.$gameTroop.members().find((one) => one.waitingSelect());
+      const place = enemy && BattleManager.getSprite(enemy)?.localToStage(60, 90);
+      return BattleManager.isWaitingSelect() && place ? [place.x / 1.5, place.y / 1.5] : null;
+    });
+  while (!(await isOver())) {
+    const isAsked = await player.page.evaluate(() => window.services.BattleManager.isInputting());
+    if (isAsked) await player.clicks({ name: 'Button_Attack' });
+    const enemy = await aim();
+    if (enemy) await player.page.mouse.click(enemy[0]!, enemy[1]!);
+    await wait(150);
+  }
+}
+
+it('a hero who has risen by a star fights in the line-up, and all of it is there after a return', async () => {
+  const player = await begins(server, '13900000011');
+  await server.prepare(player, (owner) => {
+    for (const id of [LEADER, ZHOU_CANG]) heroes(owner)[id]!.lv = 12;
+    souls(owner)[ZHOU_CANG] = 40;
+    items(owner)[ORDERS] = 10;
+  });
+  await comesBack(player);
+
+  await open(player, 'HeroMainController');
+  await player.clicks('周\n仓');
+  await player.clicks({ name: 'Button_advance' });
+  await player.clicks({ name: 'Button_up' });
+  await player.page.waitForFunction(
+    (id) => window.services.ObjectManager.$gameActors.actor(id)!.getCurrentClass().classlevel === 2,
+    ZHOU_CANG,
+  );
+  await player.keeps('heroes-star');
+  await player.clicks({ name: 'Button_hero_close' });
+  await player.clicks({ name: 'Button_close' });
+
+  await open(player, 'FormationController');
+  // Everybody but the leader and him goes home.
+  for (const cell of ['image_298', 'image_300', 'image_302']) await player.clicks({ name: cell });
+  await player.keeps('heroes-formation');
+  await player.clicks({ name: 'Button_Accept' });
+  await player.seesNo({ kind: 'FormationLayer' });
+  const before = await standing(player);
+  expect([before.classlevel, before.formation.flat().filter(Boolean)]).toEqual([2, [LEADER, ZHOU_CANG]]);
+
+  await meetsEnemies(player, placeIds.orchard);
+  await player.keeps('battle-by-hand');
+  await fightsByHand(player);
+  await player.sees({ name: 'Panel_win' });
+  await player.keeps('battle-won');
+  await player.page.mouse.click(640, 700);
+  await player.sees({ kind: 'Scene_Map' });
+  const after = await standing(player);
+  expect(after.gold).toBeGreaterThan(before.gold);
+
+  await comesBack(player);
+  expect(await standing(player)).toEqual(after);
+});
+
+it('whoever loses a battle is told why, and walks on', async () => {
+  const player = await begins(server, '13900000012');
+  await meetsEnemies(player, placeIds.hulaoPass);
+  await fightsByHand(player);
+  await player.sees({ name: 'Panel_lose' });
+  await player.keeps('battle-lost');
+  await player.page.mouse.click(640, 700);
+  await player.sees({ kind: 'Scene_Map' });
+});

@@ -1,0 +1,66 @@
+/** How a new player comes into the world, and how anybody listens to a story. */
+import { setTimeout as wait } from 'node:timers/promises';
+import type { gameServer } from './gameServer';
+import type { Player } from './Player';
+import { enter, enterAsNew, findForm, signIn } from './signIn';
+
+export const isTalking = (player: Player) =>
+  player.page.evaluate(() => window.services.ObjectManager.$gameMap.isEventRunning());
+
+/** Somebody says it, or the page tells it. */
+export const hears = (player: Player, words: string) =>
+  player.page.waitForFunction((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words);
+
+/** The control that the spotlight of the first lessons waits for. */
+const lessonOf = (player: Player) =>
+  player.page.evaluate(() => window.services.MaskLayer.getInstance()['followed']?.name ?? '');
+
+/** Says what stands a little above the middle of the answers. */
+async function answers(player: Player): Promise<void> {
+  const { x, y } = await player.sees({ kind: 'Window_ChoiceList' });
+  await player.page.mouse.click(x, y - 12);
+}
+
+/** Reads on to the end of the talk, whatever opens on the way, and does what the lessons ask. */
+export async function readsOn(player: Player): Promise<void> {
+  while (await isTalking(player)) {
+    const lesson = await lessonOf(player);
+    const isAsked = await player.page.evaluate(() => window.GameDataManager.getGameMessage().isChoice());
+    if (lesson) await player.clicks({ name: lesson });
+    else if (isAsked) await answers(player);
+    else await player.page.mouse.click(640, 660);
+    await wait(250);
+  }
+}
+
+/** Signs up, hears the prologue and is led to the book of missions. */
+export async function begins(server: ReturnType<typeof gameServer>, phone: string): Promise<Player> {
+  const player = await server.visit();
+  await findForm(player);
+  await player.clicks({ name: 'CheckBox_install_1' });
+  await signIn(player, phone);
+  await enterAsNew(player);
+  await hears(player, '中平元年');
+  let isOver = false;
+  const book = player.sees({ kind: 'UI_MissionUI' }, 60_000).finally(() => {
+    isOver = true;
+  });
+  while (!isOver) {
+    await readsOn(player);
+    await wait(250);
+  }
+  await book;
+  await player.clicks({ name: 'Button_close' });
+  await player.seesNo({ kind: 'UI_MissionUI' });
+  return player;
+}
+
+export async function comesBack(player: Player): Promise<void> {
+  await player.page.reload();
+  await player.clicks('点击任意区域开始');
+  await player.sees('公 告');
+  await player.clicks({ name: 'Button_close' });
+  await enter(player);
+  // His heroes and goods come a moment after the map.
+  await player.page.waitForFunction(() => window.services.ObjectManager.$gameParty.allMembers().length > 1);
+}
