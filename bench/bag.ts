@@ -43,7 +43,7 @@ async function open(): Promise<number> {
   views.openView(BAG);
   while (!views.viewList.get(BAG)!.isShow()) {
     drawStage();
-    await Promise.resolve();
+    await new Promise((done) => setTimeout(done));
   }
   drawStage();
   finishDrawing();

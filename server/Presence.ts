@@ -92,10 +92,13 @@ export class Presence {
     socket.join([roomOf(realm), roomOf(realm, uid)]);
     socket.on('enterMap', (payload) => attempt(() => this.enter(socket, payload ?? {})));
     socket.on('leaveMap', () => attempt(() => this.leave(socket)));
-    socket.on('attackBigBoss', (blow) =>
-      attempt(() => this.store.attempt(() => strikeBoss(socket.data.player, blow ?? {}))),
-    );
+    socket.on('attackBigBoss', (blow) => attempt(() => this.strike(socket, blow ?? {})));
     socket.on('disconnecting', () => attempt(() => this.leave(socket)));
+  }
+
+  private strike(socket: Socket, { reduceHP, bossID, activityID }: Partial<Sent['attackBigBoss']>): void {
+    const blow = { reduceHP: numberIn(reduceHP), bossID: numberIn(bossID), activityID: numberIn(activityID) };
+    this.store.attempt(() => strikeBoss(socket.data.player, blow));
   }
 
   private enter(socket: Socket, { mapId, x, y }: Partial<Sent['enterMap']>): void {

@@ -4,7 +4,7 @@ import { items, souls } from '../server/player/goods';
 import { heroes } from '../server/player/heroes';
 import { placeIds } from '../world/tables/places';
 import { gameServer } from './gameServer';
-import { begins, comesBack } from './newPlayer';
+import { begins, comesBack, learnsOfTheBook } from './newPlayer';
 import type { Player } from './Player';
 
 const server = gameServer();
@@ -65,6 +65,7 @@ it('a hero who has risen by a star fights in the line-up, and all of it is there
     items(owner)[ORDERS] = 10;
   });
   await comesBack(player);
+  await learnsOfTheBook(player);
 
   await open(player, 'HeroMainController');
   await player.clicks('周\n仓');

@@ -33,14 +33,8 @@ export async function readsOn(player: Player): Promise<void> {
   }
 }
 
-/** Signs up, hears the prologue and is led to the book of missions. */
-export async function begins(server: ReturnType<typeof gameServer>, phone: string): Promise<Player> {
-  const player = await server.visit();
-  await findForm(player);
-  await player.clicks({ name: 'CheckBox_install_1' });
-  await signIn(player, phone);
-  await enterAsNew(player);
-  await hears(player, '中平元年');
+/** The first lesson, which leads to the book of missions. It comes again until the game has been saved. */
+export async function learnsOfTheBook(player: Player): Promise<void> {
   let isOver = false;
   const book = player.sees({ kind: 'UI_MissionUI' }, 60_000).finally(() => {
     isOver = true;
@@ -52,6 +46,17 @@ export async function begins(server: ReturnType<typeof gameServer>, phone: strin
   await book;
   await player.clicks({ name: 'Button_close' });
   await player.seesNo({ kind: 'UI_MissionUI' });
+}
+
+/** Signs up, hears the prologue and is led to the book of missions. */
+export async function begins(server: ReturnType<typeof gameServer>, phone: string): Promise<Player> {
+  const player = await server.visit();
+  await findForm(player);
+  await player.clicks({ name: 'CheckBox_install_1' });
+  await signIn(player, phone);
+  await enterAsNew(player);
+  await hears(player, '中平元年');
+  await learnsOfTheBook(player);
   return player;
 }
 

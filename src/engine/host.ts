@@ -49,6 +49,8 @@ export interface Host {
   cancel(timer: unknown): void;
   alert(text: string): void;
   closeWindow(): void;
+  /** Begins the page anew. */
+  reload(): void;
   setTitle(text: string): void;
   keepAwake(): void;
   gamepads(): readonly (Gamepad | null | undefined)[];
@@ -91,6 +93,7 @@ function browserFacts(): Partial<Host> {
     requestFrame: (callback) => void window.requestAnimationFrame(callback),
     alert: (text) => window.alert(text),
     closeWindow: () => window.close(),
+    reload: () => window.location.reload(),
     setTitle: (text) => {
       document.title = text;
     },
@@ -119,6 +122,7 @@ export const host: Host = {
   cancel: (timer) => clearTimeout(timer as ReturnType<typeof setTimeout>),
   alert: () => {},
   closeWindow: () => {},
+  reload: () => {},
   setTitle: () => {},
   keepAwake: () => {},
   gamepads: () => [],

@@ -3,6 +3,7 @@ import { vi } from 'vitest';
 import { tablesOf } from '../../world/index';
 import { GameDataManager } from '../state/GameDataManager';
 import { Chess } from './Chess';
+import { Const } from './Const';
 import { SRPGApp } from './SRPGApp';
 import type { ModConst } from './settings/ModConst';
 
@@ -18,4 +19,31 @@ export function newCampaign(tables?: Record<string, unknown>, rules?: Partial<Mo
   loadTables(tables, rules);
   SRPGApp.history.InitHistory();
   return SRPGApp.history;
+}
+
+const SIZE = 12;
+
+/** An open field, twelve tiles each way, with these units of the campaign on it, at full strength. */
+export function newBattle(...sides: readonly (readonly { id: number; x: number; y: number; level?: number }[])[]) {
+  const { history } = SRPGApp;
+  const [battleOwn = [], battleFriend = [], battleEnemy = []] = sides.map((units, relation) =>
+    units.map(({ id, x, y, level = 10 }) => {
+      const unit = history.actors[id]!;
+      unit.SetActorLv(level);
+      Object.assign(unit, { relation, real_relation: relation, x, y, hide: 0 });
+      unit.InitAbility();
+      unit.setHpMp();
+      return unit;
+    }),
+  );
+  Object.assign(history, {
+    battleOwn,
+    battleFriend,
+    battleEnemy,
+    game_state: Const.GAME_STATE_BATTLE,
+    map_width: SIZE,
+    map_height: SIZE,
+    map_array: Array.from({ length: SIZE }, () => new Array(SIZE).fill(0)),
+  });
+  return { battleOwn, battleFriend, battleEnemy };
 }

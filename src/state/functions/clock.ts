@@ -1,8 +1,11 @@
 /** The server's clock, and the small services that hold map events and end the program. */
 import { host } from '../../engine/host';
+import { setItem } from '../../engine/storage';
 import { services } from '../../services';
 import { GameDataManager } from '../GameDataManager';
 import { ObjectManager } from '../ObjectManager';
+
+const STILL_OPEN = 300;
 
 const SECOND = 1000;
 /** A tick that comes later than this shows that the device's clock was moved or the device slept. */
@@ -76,6 +79,12 @@ export function resumeEvent(): void {
   ObjectManager.getGame_Map()?.setMapTaskExcute(false);
 }
 
+/** Browsers close only the pages that they have opened: on others the player is back at the start, signed out. */
+function leavePage(): void {
+  for (const kept of ['usertoken', 'kelmoopenid']) setItem(kept, '');
+  host.after(STILL_OPEN, () => host.reload());
+}
+
 export function exitGame(): void {
   const bridge = services.WebviewBind;
   const platform = services.Common.platformType();
@@ -83,6 +92,7 @@ export function exitGame(): void {
   else if (platform === 'pc') {
     console.log('PC退出游戏');
     host.closeWindow();
+    if (!host.shell) leavePage();
   } else if (host.isNative) {
     if (bridge.webChannelVersion() === 1) return bridge.quickQuit();
     host.closeWindow();

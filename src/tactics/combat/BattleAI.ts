@@ -3,6 +3,7 @@
  * action really does. The controller of the battle turns its result into changes of the units.
  */
 import { withParts } from '../../engine/withParts';
+import type { SkillAttr } from '../data/SkillAttr';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { ActionChoice } from './ActionChoice';
 import type { ActionGain } from './ActionGain';
@@ -28,6 +29,9 @@ class Engine {
   mostGain: ActionGain | null = null;
   /** Those that the player can choose from. */
   gainList: ActionGain[] = [];
+  /** What the unit can cast, once the running choice has asked; and the scores that it has worked out. */
+  castableNow: SkillAttr[] | null = null;
+  readonly mostGainCache = new Map<string, { value: number }>();
   /** The action was refused. */
   stopCurrAction = false;
   wait_for_guide_talk = false;

@@ -1,0 +1,245 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { setRandom } from '../../engine/random';
+import { Const } from '../Const';
+import { NO_EFFECT } from '../data/effectIds';
+import { SkillAttr } from '../data/SkillAttr';
+import { SRPGApp } from '../SRPGApp';
+import { newBattle, newCampaign } from '../testing';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
+import { ActionGain } from './ActionGain';
+import { CalcAttackSingleGain, getBattleActorTurn, SideAttackStrongNum } from './attackOutcome';
+import { BattleAI } from './BattleAI';
+import { CalcSkillSingleGain } from './skillOutcome';
+
+let engine: BattleAI;
+let own: HistoryActor;
+let enemy: HistoryActor;
+
+beforeEach(() => {
+  newCampaign();
+  const { battleOwn, battleEnemy } = newBattle([{ id: 0, x: 5, y: 5 }], [], [{ id: 2, x: 6, y: 5 }]);
+  [own, enemy] = [battleOwn[0]!, battleEnemy[0]!];
+  engine = new BattleAI();
+  engine.GenerateMoveList(own);
+  for (const unit of [own, enemy]) unit.good_effects.fill(0);
+  SRPGApp.trData.jobpk = {};
+  for (const row of SRPGApp.trData.occupation_land_info) row.fill(100);
+});
+afterEach(() => setRandom());
+
+/** Abilities in the order of their codes. */
+function strengthen(unit: HistoryActor, abilities: readonly number[]): void {
+  unit.getRealAbility = (code) => abilities[code] ?? 0;
+}
+const attack = () => CalcAttackSingleGain(own, enemy, Object.assign(new ActionGain(), { point: { x: 5, y: 5 } }));
+const skill = (kind: number, fields: Partial<SkillAttr> = {}) =>
+  Object.assign(new SkillAttr(), { seid: NO_EFFECT + kind, hurt_num: 100, skill_type: 9, mark_num: 1 }, fields);
+
+describe('a blow', () => {
+  it.each([
+    [100, 100, 10, -56],
+    [200, 100, 1, -91.333],
+    [50, 200, 5, -38.9],
+    [0, 0, 1, -36],
+  ])('of %i against %i at level %i takes %f', (power, defence, level, damage) => {
+    strengthen(own, [power]);
+    strengthen(enemy, [0, 0, defence]);
+    own.SetActorLv(level);
+    expect(attack().gain_hp).toBeCloseTo(damage, 2);
+  });
+
+  it('misses when blind, and always hits the helpless', () => {
+    own.state_blind = 1;
+    expect(attack()).toMatchObject({ probability: 0, gain_hp: 0 });
+    enemy.state_puzzle = 1;
+    expect(attack().probability).toBe(100);
+  });
+
+  it('is stronger from behind; directions count by the longer way', () => {
+    Object.assign(enemy, { x: 5, y: 5, direction: 1 });
+    const from = (x: number, y: number) => SideAttackStrongNum(Object.assign(own, { x, y }), enemy);
+    expect([from(4, 5), from(5, 9), from(6, 5)]).toEqual([110, 105, 100]);
+    const turn = (x: number, y: number) => {
+      Object.assign(own, { x: 0, y: 0 });
+      return getBattleActorTurn(own, Object.assign(enemy, { x, y }));
+    };
+    expect([turn(2, 1), turn(1, 2), turn(1, 1), turn(0, 0)]).toEqual([1, 2, 1, 3]);
+  });
+});
+
+describe('a skill', () => {
+  const cast = (one: SkillAttr, target = enemy) =>
+    CalcSkillSingleGain(own, target, one, Object.assign(new ActionGain(), { point: { x: 5, y: 5 } }));
+
+  it('strikes by spirit, and looking at it changes nothing', () => {
+    strengthen(own, [0, 100]);
+    strengthen(enemy, [0, 100]);
+    expect(cast(skill(0)).gain_hp).toBeCloseTo(-31.5);
+    expect(cast(skill(0, { hurt_num: 120 })).gain_hp).toBeCloseTo(-37.8);
+    const hour = SRPGApp.history.cur_time;
+    cast(skill(90, { hurt_num: 7 }));
+    cast(skill(69));
+    expect([SRPGApp.history.cur_time, enemy.weaked_num]).toEqual([hour, 0]);
+  });
+
+  it('cures only what its target suffers from', () => {
+    own.state_poison = 1;
+    expect(cast(skill(15, { skill_object: 1 }), own)).toMatchObject({ state_poison: 1, state_palsy: 0 });
+  });
+});
+
+describe('reach', () => {
+  const reached = () => new Set(Sprite_SBattlerMove.moveList!.map(({ point: { x, y } }) => `${x},${y}`));
+  beforeEach(() => {
+    Object.assign(SRPGApp.trData.occupations[own.occupation_id]!, { base_speed: 3 });
+    for (const row of SRPGApp.trData.occupation_landmove_info) row[0] = 1;
+    own.SetGoodsAddSpeed(0);
+  });
+
+  it('ends beside enemies and goes round them', () => {
+    engine.GenerateMoveList(own);
+    const tiles = reached();
+    expect(Sprite_SBattlerMove.moveList![0]).toEqual({ point: { x: 5, y: 5 }, path: [] });
+    expect([tiles.has('6,5'), tiles.has('6,4'), tiles.has('7,4'), tiles.has('2,5'), tiles.has('1,5')]).toEqual([
+      false,
+      true,
+      false,
+      true,
+      false,
+    ]);
+    own.state_palsy = 1;
+    engine.GenerateMoveList(own);
+    expect(reached().size).toBe(1);
+  });
+});
+
+describe('what really happens', () => {
+  const resolve = (gain_hp: number, fields: Partial<HistoryActor> = {}) => {
+    Object.assign(enemy, fields);
+    engine.curActor = own;
+    engine.mostGain = new ActionGain();
+    engine.mostGain.UPATE_TOTAL_HP_HURT(Object.assign(attack(), { gain_hp, probability: 100 }));
+    engine.GenerateRealGain();
+    return engine.mostGain.gains[0]!;
+  };
+  // The middle of every range, and no luck.
+  beforeEach(() => setRandom(() => 0.49999999));
+
+  it('is never more than the target has, and never nothing', () => {
+    enemy.SetCurHp(30);
+    expect(resolve(-500).gain_hp).toBe(-30);
+    enemy.SetCurHp(30);
+    expect(resolve(-1).gain_hp).toBeLessThan(0);
+  });
+
+  it('sends ailments back to whoever brought them', () => {
+    own.good_poison_hit = 100;
+    enemy.good_effects[39] = 1;
+    expect(resolve(-5).state_poison).toBe(0);
+    expect(engine.mostGain!.gains[1]).toMatchObject({ oppo_actor: own, state_poison: -1, gain_hp: 0 });
+  });
+
+  it('is paid for by the party where it can', () => {
+    SRPGApp.history.SetMoney(100);
+    [own, enemy] = [enemy, own];
+    enemy.good_money_defense = 2;
+    expect(resolve(-40).gain_hp).toBe(-1);
+    expect(SRPGApp.history.GetMoney()).toBeLessThanOrEqual(24);
+  });
+
+  it('saves some from death once', () => {
+    const seid = NO_EFFECT + 9000;
+    SRPGApp.trData.Init_seid[seid] = { seid, type: 524, special_effe: [1], special_effe_num: 1 } as never;
+    enemy.addActorHasSeid(seid);
+    enemy.SetCurHp(20);
+    expect(resolve(-50).gain_hp).toBeGreaterThan(0);
+    expect(resolve(-50).gain_hp).toBe(-20);
+  });
+
+  it('refuses what is only for the own side, and forgets what would have followed', () => {
+    engine.mostGain = Object.assign(new ActionGain(), { skill: skill(92) });
+    engine.mostGain.UPATE_TOTAL_HP_HURT(attack());
+    engine.skill_need_twice = 1;
+    engine.GenerateRealGain();
+    expect([engine.stopCurrAction, engine.skill_need_twice]).toEqual([true, 0]);
+  });
+});
+
+it.each([
+  [100, 100, 100, 100, 4],
+  [200, 100, 1, 1, 14],
+  [1, 0, 1, 0, 50],
+  [300, 100, 0, 100, 48],
+  [150, 100, 1, 1, 4],
+])('burst %i against %i and birth %i against %i make a deadly strike in %i of a hundred', (...values) => {
+  const chance = values.pop();
+  expect(engine.DeadlyProbability(...(values as [number, number, number, number]))).toBe(chance);
+});
+
+describe('the computer', () => {
+  const places = [1, 3, 5, 7, 9];
+  /** Everybody acts in turn until one side has fallen; commands of the battle are reduced to their effect on health. */
+  function fight(seed: number): string {
+    newCampaign();
+    const { battleOwn, battleEnemy } = newBattle(
+      places.map((y, id) => ({ id, x: 1, y })),
+      [],
+      places.map((y, id) => ({ id: 10 + id, x: 10, y })),
+    );
+    engine = new BattleAI();
+    setRandom(seed);
+    const isStanding = (unit: HistoryActor) => unit.hide !== 1;
+    const applyTo = (unit: HistoryActor, hp: number, mp: number) => {
+      unit.SetCurHp(Math.max(0, unit.GetCurHp() + hp));
+      unit.SetCurMp(Math.max(0, unit.GetCurMp() + mp));
+      if (unit.GetCurHp() <= 0) unit.hide = 1;
+    };
+    const resolve = () => {
+      engine.GenerateRealGain();
+      for (const { oppo_actor, gain_hp, gain_mp } of engine.mostGain!.gains) applyTo(oppo_actor!, gain_hp, gain_mp);
+      applyTo(engine.curActor!, engine.mostGain!.gain_hp, engine.mostGain!.gain_mp);
+    };
+    for (let round = 1; round <= 60; round++) {
+      SRPGApp.history.SetCurRound(round);
+      for (const unit of [...battleOwn, ...battleEnemy]) {
+        if (!isStanding(unit)) continue;
+        SRPGApp.history.cur_actor = unit;
+        SRPGApp.history.curActionSide = unit.relation;
+        engine.GenerateMoveList(unit);
+        engine.GenerateMostGain();
+        const { moveIndex, point, gains, need_back } = engine.mostGain!;
+        if (moveIndex < 0) continue;
+        Object.assign(unit, point);
+        const target = gains[0]?.oppo_actor;
+        if (!target) continue;
+        resolve();
+        if (!need_back || !isStanding(target) || !isStanding(unit)) continue;
+        engine.GenerateGain_AttackType(target, unit.x, unit.y, 8);
+        for (const gain of engine.mostGain!.gains) applyTo(gain.oppo_actor!, gain.gain_hp, gain.gain_mp);
+      }
+      const left = [battleOwn, battleEnemy].map((side) => side.filter(isStanding).length);
+      if (left.includes(0)) return `${round}: ${left}`;
+    }
+    return 'no end';
+  }
+
+  it('brings every battle to an end, the same one for the same chance', () => {
+    const ends = [1, 2, 3].map(fight);
+    expect(ends).not.toContain('no end');
+    expect(fight(1)).toBe(ends[0]);
+  });
+
+  it('walks towards whom it hunts, and holds when told to', () => {
+    Object.assign(enemy, { x: 11, y: 5 });
+    Object.assign(own, { ai_type: 3, oppo_actor_id: enemy.actor_id });
+    engine.GenerateMoveList(own);
+    engine.GenerateMostGain();
+    expect(engine.mostGain!.point.x).toBeGreaterThan(5);
+    own.ai_type = 2;
+    engine.GenerateMoveList(own);
+    engine.GenerateMostGain();
+    expect(engine.mostGain!.moveIndex).toBe(-1);
+    expect(own.relation).toBe(Const.ACTOR_RELATION_OWN);
+  });
+});

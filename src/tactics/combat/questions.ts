@@ -1,0 +1,85 @@
+/** Small questions that every blow, spell and search asks of units, effects and ground. */
+import { Const } from '../Const';
+import { NO_EFFECT } from '../data/effectIds';
+import type { OccupationType, Seid } from '../data/records';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+
+/** Place of the effect that makes a unit at home on some ground, and the code for any ground. */
+const AT_HOME = 25;
+const ANY_GROUND = 979;
+const USUAL = 100;
+
+export const isEnemy = ({ relation }: HistoryActor): boolean => relation === Const.ACTOR_RELATION_ENEMY;
+export const isOpposed = (one: HistoryActor, other: HistoryActor): boolean => isEnemy(one) !== isEnemy(other);
+export const isOnField = ({ hide }: HistoryActor): boolean => hide !== 1;
+export const mostHp = (unit: HistoryActor): number => unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP);
+export const mostMp = (unit: HistoryActor): number => unit.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP);
+export const hasLowHp = (unit: HistoryActor): boolean => unit.GetCurHp() < mostHp(unit) / 10;
+
+/** The camp that the unit fights, or its own; own units come before friends. */
+export function campOf(unit: HistoryActor, opposed: boolean): HistoryActor[] {
+  const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
+  return isEnemy(unit) === opposed ? [...battleOwn, ...battleFriend] : battleEnemy;
+}
+
+export const raised = (value: number, percent: number): number => (value * (100 + percent)) / 100;
+/** Whether something happens that has so many chances in a hundred. */
+export const happens = (percent: number): boolean => percent > 0 && Const.rand() % 100 < percent;
+
+/** Values of the effect that a place names; a place without one has none. */
+export function valuesIn(unit: HistoryActor, slot: number): readonly number[] | undefined {
+  const seid = unit.good_effects[slot];
+  return seid ? valuesOf(seid) : undefined;
+}
+export const valuesOf = (seid: number): readonly number[] | undefined =>
+  seid ? SRPGApp.trData.Init_seid[seid]?.special_effe : undefined;
+
+/** Effects that a ground, a weather or an hour lists, some of them by their bare number. */
+export function* effectsOf(row: { seid: readonly number[] } | undefined): Generator<Seid> {
+  for (const id of row?.seid ?? []) {
+    const effect = SRPGApp.trData.Init_seid[id < NO_EFFECT ? id + NO_EFFECT : id];
+    if (effect) yield effect;
+  }
+}
+export const currentWeather = () => SRPGApp.trData.weather[SRPGApp.history.cur_air];
+export const currentHour = () => SRPGApp.trData.timeelem[SRPGApp.history.cur_time];
+
+export const isOnMap = (x: number, y: number): boolean =>
+  x >= 0 && y >= 0 && x < SRPGApp.history.map_width && y < SRPGApp.history.map_height;
+
+/** How well a unit fights on a tile, in percent. */
+export const fitnessAt = (unit: HistoryActor, x: number, y: number): number =>
+  SRPGApp.trData.occupation_land_info[unit.occupation_id]?.[SRPGApp.history.getLandId(x, y)] ?? USUAL;
+
+/** What an effect makes of that at least; 0 without one. */
+export function homeFitness(unit: HistoryActor, x: number, y: number): number {
+  const values = valuesIn(unit, AT_HOME);
+  if (!values) return 0;
+  const land = SRPGApp.history.getLandId(x, y);
+  const [ground, fitness = 0] = values;
+  const isMeant = ground === ANY_GROUND || ground === SRPGApp.trData.lands[land]?.type || ground === land + 1;
+  return isMeant ? fitness : 0;
+}
+
+/** The class of the unit's job. */
+export const classOf = (unit: HistoryActor): OccupationType => SRPGApp.trData.occu_types[unit.GetActorOccuType()]!;
+
+/** Enemies always do some damage. */
+export function atLeast(attacker: HistoryActor, target: HistoryActor, gain_hp: number): number {
+  if (!isEnemy(attacker) || gain_hp >= 0) return gain_hp;
+  const { LOWEST_HURT_BYNUM, LOWEST_HURT_BYPERCENT } = SRPGApp.modConst;
+  const share = (LOWEST_HURT_BYPERCENT * target.GetBaseHp()) / 100;
+  return -Math.max(-gain_hp, LOWEST_HURT_BYNUM, share);
+}
+
+/** Keeps the largest change for the bars and numbers that show while a target is chosen. */
+export function preview(
+  unit: HistoryActor,
+  { gain_hp, gain_mp, probability }: { gain_hp: number; gain_mp: number; probability: number },
+): void {
+  if (Math.abs(gain_hp) <= Math.abs(unit.hp_gain)) return;
+  unit.hp_gain = gain_hp;
+  unit.mp_gain = gain_mp;
+  unit.cur_probability = probability;
+}
