@@ -4,6 +4,7 @@ import { type Measure, measured, timed } from './Measure';
 import { costOfMapStep, costOfWay } from './map';
 import { costOfRequests } from './server';
 import { costOfTables } from './tables';
+import { costOfChoice, costOfReach } from './tactics';
 
 const FORMULA = 'floor((a.atk*4-b.def*2)*(100+v[12])/100)+max(hp*level,1)';
 const SCOPE = { a: { atk: 50 }, b: { def: 20 }, v: { 12: 7 }, hp: 120, level: 5 };
@@ -18,6 +19,8 @@ const MEASURES: readonly Measure[] = [
   { name: 'a thousand requests of a hundred players', unit: 'ms', limit: 1000, run: costOfRequests },
   { name: 'a step of a map with 200 people', unit: 'ms', limit: 1, run: costOfMapStep },
   { name: 'a way across a map', unit: 'ms', limit: 5, run: costOfWay },
+  { name: 'where a unit of thirty can go', unit: 'ms', limit: 1, run: costOfReach },
+  { name: 'what the computer does with it', unit: 'ms', limit: 20, run: costOfChoice },
 ];
 
 export const measure = (wanted: string) => measured(MEASURES, wanted);

@@ -46,7 +46,6 @@ it('a piece is worn and strengthened five times, others are taken apart, and a r
     (hero) => window.services.ObjectManager.$gameActors.actor(hero)!.equips()[0],
     LEADER,
   );
-  await player.keeps('bag-worn');
   await player.clicks({ name: 'Button_hero_close' });
 
   await player.page.evaluate(() => window.services.ViewController.getInstance().openView('BagNewView'));

@@ -7,6 +7,18 @@ import { enter, enterAsNew, findForm, signIn } from './signIn';
 export const isTalking = (player: Player) =>
   player.page.evaluate(() => window.services.ObjectManager.$gameMap.isEventRunning());
 
+/** From the middle of a name to the feet of whoever bears it. */
+const BELOW_NAME = 85;
+
+/** Taps on somebody until he answers: the picture may still be moving with the hero. */
+export async function speaksTo(player: Player, name: string): Promise<void> {
+  while (!(await isTalking(player))) {
+    const { x, y } = await player.sees(name);
+    await player.page.mouse.click(x, y + BELOW_NAME, { delay: 90 });
+    await wait(2000);
+  }
+}
+
 /** Somebody says it, or the page tells it. */
 export const hears = (player: Player, words: string) =>
   player.page.waitForFunction((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words);
@@ -14,6 +26,17 @@ export const hears = (player: Player, words: string) =>
 /** The control that the spotlight of the first lessons waits for. */
 const lessonOf = (player: Player) =>
   player.page.evaluate(() => window.services.MaskLayer.getInstance()['followed']?.name ?? '');
+
+const isAsked = (player: Player) => player.page.evaluate(() => window.GameDataManager.getGameMessage().isChoice());
+
+/** Gives an answer: the first tap marks it, the next one says it. */
+export async function chooses(player: Player, answer: string): Promise<void> {
+  const { x, y } = await player.sees(answer);
+  while (await isAsked(player)) {
+    await player.page.mouse.click(x, y);
+    await wait(400);
+  }
+}
 
 /** Says what stands a little above the middle of the answers. */
 async function answers(player: Player): Promise<void> {
@@ -25,11 +48,10 @@ async function answers(player: Player): Promise<void> {
 export async function readsOn(player: Player): Promise<void> {
   while (await isTalking(player)) {
     const lesson = await lessonOf(player);
-    const isAsked = await player.page.evaluate(() => window.GameDataManager.getGameMessage().isChoice());
     if (lesson) await player.clicks({ name: lesson });
-    else if (isAsked) await answers(player);
+    else if (await isAsked(player)) await answers(player);
     else await player.page.mouse.click(640, 660);
-    await wait(250);
+    await wait(100);
   }
 }
 

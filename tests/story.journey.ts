@@ -1,22 +1,11 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
+import { entrances } from '../world/maps/land/sides';
 import { gameServer } from './gameServer';
-import { begins, comesBack, hears, isTalking, readsOn } from './newPlayer';
+import { begins, comesBack, hears, readsOn, speaksTo } from './newPlayer';
 import type { Player } from './Player';
 
 const server = gameServer();
-
-/** From the middle of a name to the feet of whoever bears it. */
-const BELOW_NAME = 85;
-
-/** Taps on somebody until he answers: the picture may still be moving with the hero. */
-async function speaksTo(player: Player, name: string): Promise<void> {
-  while (!(await isTalking(player))) {
-    const { x, y } = await player.sees(name);
-    await player.page.mouse.click(x, y + BELOW_NAME, { delay: 90 });
-    await wait(2000);
-  }
-}
 
 const standing = (player: Player) =>
   player.page.evaluate(() => {
@@ -51,6 +40,15 @@ it('leads a new player to a first reward, and keeps it through a lost connection
   expect(await standing(player)).toMatchObject({ story: 1, gold: after.gold });
 });
 
+/** To the southern gate, straight down the road. */
+async function goesToTheGate(player: Player): Promise<void> {
+  await player.page.evaluate(([x, y]) => {
+    const { $gamePlayer, $gameMap } = window.services.ObjectManager;
+    $gamePlayer.reserveTransfer($gameMap.mapId(), x, y, 2, 0);
+  }, entrances.south.at);
+  await player.sees('守门军士');
+}
+
 /** Holds a key until the hero has come through the gate, out of the town or into it. */
 async function walksThroughGate(player: Player, key: string): Promise<void> {
   const place = async () => (await standing(player)).place[0];
@@ -62,6 +60,7 @@ async function walksThroughGate(player: Player, key: string): Promise<void> {
 
 it('leads out of the town into the realm and back', async () => {
   const player = await begins(server, '13900000002');
+  await goesToTheGate(player);
   await walksThroughGate(player, 's');
   await player.sees('涿县');
   await player.keeps('story-realm');
@@ -70,8 +69,9 @@ it('leads out of the town into the realm and back', async () => {
 });
 
 it('shows who else comes and goes', async () => {
-  const player = await begins(server, '13900000003');
-  const friend = await begins(server, '13900000004');
+  const [player, friend] = await Promise.all([begins(server, '13900000003'), begins(server, '13900000004')]);
+  await goesToTheGate(player);
+  await goesToTheGate(friend);
   const nickname = await friend.page.evaluate(() => window.GameDataManager.$playerInfo.nickname);
   await player.sees(nickname);
   await walksThroughGate(friend, 's');

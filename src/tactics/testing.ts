@@ -32,6 +32,7 @@ export function newBattle(...sides: readonly (readonly { id: number; x: number; 
       unit.SetActorLv(level);
       Object.assign(unit, { relation, real_relation: relation, x, y, hide: 0 });
       unit.InitAbility();
+      unit.UpdateSkills();
       unit.setHpMp();
       return unit;
     }),

@@ -22,6 +22,9 @@ const SIZE = 132;
 /** A cell with a name is wider than its frame, so that names of neighbours don't touch. */
 const NAMED = { wider: 58, higher: 46, size: 24, gap: 6 };
 
+/** Chinese signs are as wide as they are high; numbers and letters are not. */
+const FIRST_WIDE = '\u2e80';
+
 interface CellOptions {
   size?: number;
   /** False: the frame alone. */
@@ -122,7 +125,8 @@ export class ThingCell extends Layout {
 
   /** Long names are written smaller, never over two lines. */
   private write(name: string): void {
-    this.words.fontSize = Math.min(NAMED.size, Math.floor((this.width - 4) / Math.max(name.length, 1)));
+    const signs = [...name].reduce((sum, sign) => sum + (sign < FIRST_WIDE ? 0.6 : 1), 0);
+    this.words.fontSize = Math.min(NAMED.size, Math.floor((this.width - 4) / Math.max(signs, 1)));
     this.words.text = name;
   }
 

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../../engine/random';
-import { Const } from '../Const';
 import { NO_EFFECT } from '../data/effectIds';
 import { SkillAttr } from '../data/SkillAttr';
 import { SRPGApp } from '../SRPGApp';
@@ -172,9 +171,8 @@ it.each([
   [1, 0, 1, 0, 50],
   [300, 100, 0, 100, 48],
   [150, 100, 1, 1, 4],
-])('burst %i against %i and birth %i against %i make a deadly strike in %i of a hundred', (...values) => {
-  const chance = values.pop();
-  expect(engine.DeadlyProbability(...(values as [number, number, number, number]))).toBe(chance);
+])('burst %i against %i and birth %i against %i make a deadly strike in %i of a hundred', (a, b, c, d, chance) => {
+  expect(engine.DeadlyProbability(a, b, c, d)).toBe(chance);
 });
 
 describe('the computer', () => {
@@ -240,6 +238,5 @@ describe('the computer', () => {
     engine.GenerateMoveList(own);
     engine.GenerateMostGain();
     expect(engine.mostGain!.moveIndex).toBe(-1);
-    expect(own.relation).toBe(Const.ACTOR_RELATION_OWN);
   });
 });

@@ -9,7 +9,7 @@ import { holding } from '../events/holdings';
 import { entrance } from '../events/interiors';
 import { during, endsStep, PROGRESS, since } from '../events/mainStory';
 import { passages } from '../events/passages';
-import { courierAt, guards, innkeeper, keeper, trades } from '../events/services';
+import { courierAt, guards, innkeeper, keeper, stall, trades } from '../events/services';
 import { sideStory } from '../events/sideStories';
 import { Land } from '../land/Land';
 import { townWalls } from '../land/walls';
@@ -263,6 +263,7 @@ const people = [
   ),
   keeper(folk('doctor', '药铺掌柜'), [14, 20], shopIds.apothecary, '金创药、解毒散，出门在外少不得。'),
   innkeeper(folk('innkeeper', '客栈掌柜'), [19, 32]),
+  stall(folk('peddler', '寄卖掌柜'), [22, 23], '谁家没有几件用不着的东西？\n放我这儿，总有人要。'),
   person(folk('merchant', '果贩'), [20, 16], {}, '新摘的桃子，甜过三月春风！', '要买兵器药材，得去街上的铺子。'),
   person(folk('maid', '布庄娘子'), [20, 21], {}, '这匹青布，原是给出征的儿郎裁战袍的。'),
   person(folk('innkeeper', '卖酒翁'), [30, 16], {}, '张爷庄上的酒，都是从我这儿打的。\n他一个人，喝三个人的量。'),

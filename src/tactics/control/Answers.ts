@@ -1,0 +1,72 @@
+/** Whether a push, a skill in answer or a last stand can take place, and the last two of them. */
+import { SKILL_TYPE_AUTO, SKILL_TYPE_BACK } from '../combat/codes';
+import { isOnMap, mostHp, valuesIn, valuesOf } from '../combat/questions';
+import { tilesAround } from '../combat/shapes';
+import type { Point } from '../data/records';
+import type { SkillAttr } from '../data/SkillAttr';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import type { BattleControler } from './BattleControler';
+import { PUSHES } from './Execution';
+
+const NO_WAY = 255;
+const EVERYWHERE = -1;
+const OPPONENTS = 0;
+/** A last stand comes at a fifth of one's health. */
+const LAST_PART = 5;
+
+/** The skill with which a unit answers. */
+const answerOf = ({ good_magic_back }: HistoryActor): SkillAttr | undefined =>
+  SRPGApp.trData.skills[(valuesOf(good_magic_back)?.[0] ?? 0) - 1];
+
+/** Judged by the job of whoever pushes. */
+function isFree({ occupation_id: job }: HistoryActor, x: number, y: number): boolean {
+  const { history, trData } = SRPGApp;
+  if (!isOnMap(x, y) || history.FindActorPosition(x, y) || history.HasElem(x, y, job)) return false;
+  return trData.occupation_landmove_info[job]?.[history.getLandId(x, y)] !== NO_WAY;
+}
+
+export const Answers = {
+  /** Writes the tile to which the target would be pushed into `pt`. */
+  needAssault(attacker: HistoryActor, target: HistoryActor, pt?: Point): void {
+    const excluded = valuesIn(attacker, PUSHES)?.slice(1) ?? [];
+    if (excluded.includes(target.occupation_id + 1)) return;
+    const x = target.x - Math.sign(attacker.x - target.x);
+    const y = target.y - Math.sign(attacker.y - target.y);
+    const { landform_id } = SRPGApp.history.getLandAttr(target.x, target.y);
+    const isHeld = !!SRPGApp.modConst.XIN_MERIDO_AI && excluded.includes(landform_id);
+    this.ai.need_assault_attack = isFree(attacker, x, y) && !isHeld ? 1 : -1;
+    if (pt && this.ai.need_assault_attack === 1) Object.assign(pt, { x, y });
+  },
+
+  canSkillBack(unit: HistoryActor): boolean {
+    const acting = SRPGApp.history.cur_actor!;
+    const skill = answerOf(unit);
+    this.ai.skill_need_back = 0;
+    const area = skill && SRPGApp.trData.hitArea[skill.use_region];
+    if (!area || unit === this.ai.curActor) return false;
+    const reaches =
+      area.length === EVERYWHERE ||
+      [...tilesAround(area, unit.x, unit.y)].some(({ x, y }) => x === acting.x && y === acting.y);
+    return reaches && acting.GetCurHp() > 0 && unit.GetCurHp() > 0 && this.canCast(unit, skill);
+  },
+  canCast(unit: HistoryActor, skill: SkillAttr): boolean {
+    const isHelpless = unit.state_puzzle || unit.state_obfuscation || unit.state_stun;
+    return !isHelpless && unit.GetCurMp() >= skill.mp_consume && skill.BeingAbleToCastSpells(unit);
+  },
+  processSkillBack(): void {
+    const unit = this.lastStruck!;
+    this.cast(answerOf(unit)!, unit, SRPGApp.history.cur_actor!, SKILL_TYPE_BACK);
+  },
+
+  /** The last stand of whoever was struck, once in a battle. */
+  processSkillAuto(): void {
+    const place = this.ai.skill_need_auto;
+    const unit = this.lastStruck;
+    this.ai.skill_need_auto = 0;
+    const skill = SRPGApp.trData.skills[place];
+    const hp = unit?.GetCurHp() ?? 0;
+    if (!unit || !skill || hp <= 0 || hp * LAST_PART > mostHp(unit) || unit.used_skill_ids[place] === 1) return;
+    this.cast(skill, unit, skill.skill_object === OPPONENTS ? SRPGApp.history.cur_actor! : unit, SKILL_TYPE_AUTO);
+  },
+} satisfies ThisType<BattleControler>;

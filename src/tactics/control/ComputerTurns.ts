@@ -1,0 +1,147 @@
+/** Units that the computer plays: they walk and strike by taps on the field, on the same road as the player's. */
+import { services } from '../../services';
+import { Const } from '../Const';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
+import type { BattleControler } from './BattleControler';
+import { BattleState } from './states';
+import { signs } from './surroundings';
+
+/** How many allies a siege can bring in, and one more. */
+const SIEGE = 3;
+const [OWN_TURN, ENEMY_TURN] = [1, 2];
+/** The countdown before a walk runs at double speed. */
+const HURRY = 2;
+
+/** Whether a unit has nothing to do. A friend that stays where it is lets the script look on. */
+const IDLE: Readonly<Record<number, (place: number, targets: number) => boolean>> = {
+  [Const.ACTOR_RELATION_OWN]: (place, targets) => place === -1 && !targets,
+  [Const.ACTOR_RELATION_FRIEND]: (place) => place === -1,
+  [Const.ACTOR_RELATION_ENEMY]: (place, targets) => place === -1 || (place === 0 && !targets),
+};
+
+export const ComputerTurns = {
+  tapOn(unit: HistoryActor): void {
+    this.scr?.autopointClicked(unit.xx(), unit.yy());
+  },
+  endSiege(): void {
+    this.ai.need_siege = 0;
+    if (this.ai.curActor) this.ai.curActor.siege_state = false;
+  },
+
+  // ---------------------------------------------------------------- whose turn it is
+
+  playFriend(): void {
+    const { history } = SRPGApp;
+    services.BattleControler.auto_running = true;
+    history.cur_actor ??= history.getNextActiveFriend();
+    if (history.cur_actor) {
+      this.playUnit(history.cur_actor, Const.ACTOR_RELATION_FRIEND);
+      signs()?.paintActor();
+      return;
+    }
+    this.endSiege();
+    signs()?.showBattleTurn(history.GetCurRound(), ENEMY_TURN);
+    signs()?.paintActor();
+    this.RoundStartEnemy();
+    this.battle_state = BattleState.SHOW_START_ENEMY;
+    this.autorun_wait_frame = Const.TIMER_SHOW_START_FRAME;
+  },
+  playEnemy(): void {
+    const { history } = SRPGApp;
+    services.BattleControler.auto_running = true;
+    history.cur_actor = history.getNextActiveEnemy();
+    if (history.cur_actor) this.playUnit(history.cur_actor, Const.ACTOR_RELATION_ENEMY);
+    else {
+      const next = history.GetCurRound() + 1;
+      this.need_round_add = 1;
+      this.forgetChoice();
+      this.runEvents();
+      signs()?.showBattleTurn(next, OWN_TURN);
+      signs()?.updateTopRound(next, history.GetMaxRound());
+    }
+    signs()?.paintActor();
+  },
+  watchOwnTurn(): void {
+    const { history } = SRPGApp;
+    const { BattleControler } = services;
+    if (BattleControler.tuoGuan && !(history.getBattleEnemyNum() + history.getBattleAssistNum())) {
+      BattleControler.tuoGuan = false;
+      history.GetTerrainSuitEffect(0);
+    }
+    BattleControler.auto_running = BattleControler.tuoGuan;
+    if (BattleControler.tuoGuan) {
+      history.cur_actor = nextOwn();
+      if (history.cur_actor) this.playUnit(history.cur_actor, Const.ACTOR_RELATION_OWN);
+    }
+    if (!history.getBattleOwnNum() || !history.getActiveOwnNum()) this.RoundStartFriend();
+  },
+
+  // ---------------------------------------------------------------- one unit
+
+  playUnit(unit: HistoryActor, side: number): void {
+    const { history, modConst } = SRPGApp;
+    const { ai } = this;
+    if (modConst.MERIDO_WEIGONG) {
+      ai.need_siege = SIEGE;
+      unit.siege_state = true;
+    }
+    ai.GenerateMoveList(unit);
+    ai.GenerateMostGain();
+    const { moveIndex = -1, gains = [], skill = null } = ai.mostGain ?? {};
+    if (side !== Const.ACTOR_RELATION_OWN) this.curSkill = skill;
+    if (IDLE[side]!(moveIndex, gains.length)) {
+      this.SetActionfinish();
+      Sprite_SBattlerMove.clearMoveList();
+      history.cur_actor = null;
+      if (side === Const.ACTOR_RELATION_OWN) this.curSkill = this.curGood = null;
+      return;
+    }
+    history.CheckPosActor(unit);
+    this.tapOn(unit);
+  },
+
+  /** The chosen way, then the chosen target. */
+  chooseByItself(): void {
+    const { mostGain } = this.ai;
+    const unit = SRPGApp.history.cur_actor;
+    if (!mostGain || !unit) return this.finishWithoutAction();
+    const { point, gains } = mostGain;
+    if (this.isMoveEnd) {
+      this.battle_state = BattleState.SHOW_ACTION_GAIN;
+      this.autorun_wait_frame = Const.TIMER_SHOW_ATTACK_REGION;
+    } else if (point.x === unit.x && point.y === unit.y) {
+      this.autorun_wait_frame = 0;
+      if (gains.length) this.isMoveEnd = true;
+      else this.finishWithoutAction();
+    } else if (this.autorun_wait_frame > 0) this.autorun_wait_frame -= HURRY;
+    else this.scr?.autopointClicked(point.x * Const.SCENE_TILE_WIDTH, point.y * Const.SCENE_TILE_WIDTH);
+  },
+  arriveByItself(): void {
+    if (!this.ai.mostGain?.gains.length) return this.finishWithoutAction();
+    this.battle_state = BattleState.SHOW_ATTACK_REGION;
+    this.autorun_wait_frame = Const.TIMER_SHOW_ATTACK_REGION;
+  },
+  finishWithoutAction(): void {
+    this.SetActionfinish();
+    this.forgetChoice();
+    this.runEvents();
+  },
+  forgetChoice(): void {
+    this.curSkill = this.curGood = null;
+    Sprite_SBattlerMove.clearMoveList();
+  },
+} satisfies ThisType<BattleControler>;
+
+/** The one that has begun goes on; whoever may only move any more is done. */
+function nextOwn(): HistoryActor | null {
+  const { history } = SRPGApp;
+  const { cur_actor: current } = history;
+  const goesOn = current && !current.action_finished && history.battleOwn.includes(current);
+  const unit = goesOn ? current : history.getNextActiveOwn();
+  if (!unit?.actor_only_move) return unit;
+  unit.action_finished = 1;
+  unit.actor_only_move = 0;
+  return history.getNextActiveOwn();
+}

@@ -1,0 +1,182 @@
+/** Carries out the chosen action, and settles afterwards whether the unit may act again. */
+import { toast } from '../../app/popups/toast';
+import { service, services } from '../../services';
+import { Const } from '../Const';
+import type { ActionSingleGain } from '../combat/ActionSingleGain';
+import { effectCase } from '../data/effectIds';
+import type { GoodAttr } from '../data/GoodAttr';
+import type { Point } from '../data/records';
+import type { SkillAttr } from '../data/SkillAttr';
+import { SRPGApp } from '../SRPGApp';
+import { EffectSlot } from '../unit/codes';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
+import type { BattleControler } from './BattleControler';
+import { followersOf, note, pursuersOf } from './Joining';
+import { BattleState } from './states';
+import { signs } from './surroundings';
+
+const CERTAIN = 100;
+/** Skills by what they do: two further strikes, and a jump that costs no action. */
+const [STRIKES_TWICE_MORE, JUMPS] = [71, 80];
+/** An area without a target to choose. */
+const AT_ONCE = -5;
+
+// Places of effects.
+export const PUSHES = 13;
+export const NEVER_DONE = 36;
+const MORE_AFTER_KILLS = 41;
+
+/** Uses of goods: they move the battle's own value, or teach an effect or a skill. */
+const EXTENDS: Readonly<Record<number, 1 | -1>> = { 52: 1, 53: -1 };
+const TEACHES = [54, 55];
+
+export const Execution = {
+  ActorDoAction(): void {
+    const { ai } = this;
+    this.battle_state = BattleState.DO_ACTION;
+    ai.induct_num = ai.bravely_fight_num = 0;
+    const acting = SRPGApp.history.cur_actor!;
+    let target = ai.mostGain!.gains[0]?.oppo_actor ?? null;
+    ai.need_xianshou = 0;
+    if (ai.mostGain!.need_back && target && target.good_xianshou === CERTAIN && target.GetCurHp() > 0) {
+      ai.need_xianshou = ai.is_xianshou = 1;
+      ai.curActor = target;
+      ai.mostGain = ai.GetAttackGain(target.x, target.y, acting.x, acting.y);
+      ai.mostGain.need_back = 1;
+      target = ai.mostGain.gains[0]?.oppo_actor ?? null;
+    }
+    const action = ai.mostGain!;
+    const striker = ai.curActor!;
+    const isBlow = !action.skill && !action.good;
+    if (isBlow) ai.GenerateAttackType();
+    else if (action.skill) ai.GenerateSkillType(action.skill);
+    if (target) ai.skill_need_auto = target.TrySkillAuto();
+    if (action.skill && effectCase(action.skill.seid) === STRIKES_TWICE_MORE) ai.skill_double_hit = 3;
+
+    const pushed: Point = { x: 0, y: 0 };
+    if (striker.good_effects[PUSHES] && target && isBlow) {
+      this.needAssault(striker, target, pushed);
+      action.need_back = 1;
+    }
+    if (acting.good_bravely_fight) acting.need_twice_good_bravely_fight = 0;
+
+    // An action that reaches nobody has nothing to settle.
+    const isEmpty = !action.gains.length;
+    if (!isEmpty) ai.GenerateRealGain();
+    if (isEmpty || ai.stopCurrAction) {
+      ai.stopCurrAction = false;
+      ai.ClearFollowUps();
+      this.battle_state = BattleState.SHOW_ATTACK_REGION;
+      return;
+    }
+    ai.gainList = ai.gainList.filter((offered) => offered !== action);
+    this.script_handler.GenerateScriptListFromAI(ai);
+    services.BattleControler.ClearGain();
+    if (striker.good_effects[EffectSlot.SELF_SKILL_PURSUIT]) ai.need_skill_followBySelf = 1;
+    if (isBlow && target && target.GetCurHp() + (action.gains[0]?.gain_hp ?? 0) > 0) {
+      const place = ai.need_assault_attack === 1 ? pushed : target;
+      this.gatherJoining(striker, target, place);
+    }
+    if (services.BattleControler.OPEN_BATTLESCENE_CG)
+      service('EventManager')?.event('game_BattleSceeFightAnimStart', ai);
+  },
+  gatherJoining(striker: HistoryActor, target: HistoryActor, place: Point): void {
+    const { ai } = this;
+    if (!ai.need_pursuit_attack) {
+      ai.need_pursuit_attack = note(ai.need_pursuit_attack_actor, target, pursuersOf(striker, place, false));
+    }
+    if (!ai.skill_need_follow) {
+      ai.skill_need_follow = note(ai.skill_need_follow_actor, target, followersOf(striker, place, false));
+    }
+  },
+
+  // ---------------------------------------------------------------- choosing
+
+  /** Null goes back to the choice of a target to attack. */
+  SelectSkill(skill: SkillAttr | null): void {
+    const refusal = skill && this.refusal(true);
+    if (refusal) return toast(refusal);
+    this.curSkill = skill;
+    this.battle_state = BattleState.SHOW_ATTACK_REGION;
+    if (!skill) return;
+    this.ai.GenerateSkillGainList(skill, Sprite_SBattlerMove.move_index);
+    if (SRPGApp.trData.hitArea[skill.use_region]?.length !== AT_ONCE) return;
+    this.ai.mostGain = this.ai.gainList.pop() ?? null;
+    if (this.ai.mostGain) this.ActorDoAction();
+  },
+  SelectGood(good: GoodAttr | null): void {
+    if (!good) return this.cancelSelectGood();
+    const refusal = this.refusal();
+    if (refusal) return toast(refusal);
+    const { history, modConst } = SRPGApp;
+    const way = EXTENDS[good.ueid];
+    if (way) {
+      const place = good.good_id - modConst.NEW_NONE_CONSUME_GOODS_NUM;
+      const stock = history.consume_goods[place] ?? 0;
+      if (stock > 0) {
+        history.consume_goods[place] = stock - 1;
+        history.extend_value = Math.min(Math.max(history.extend_value + way * good.power, 0), 100);
+      }
+      return this.cancelSelectGood();
+    }
+    this.curGood = good;
+    this.battle_state = BattleState.SHOW_ATTACK_REGION;
+    this.ai.GenerateGoodGainList(good, Sprite_SBattlerMove.move_index);
+  },
+
+  /** What the offered action on a tile does to its first target; with `setMost` it becomes the chosen one. */
+  getSingleGain(x: number, y: number, setMost: number): ActionSingleGain | null {
+    const unit = SRPGApp.history.cur_actor!;
+    const refusal = setMost ? this.refusal(!!this.curSkill) : '';
+    if (refusal) {
+      toast(refusal);
+      return null;
+    }
+    const isMeant = ({ hitPoint, point }: (typeof this.ai.gainList)[number]) =>
+      hitPoint.x === x && hitPoint.y === y && point.x === unit.x && point.y === unit.y;
+    const offered = this.ai.gainList.filter(isMeant).at(-1);
+    if (setMost && offered) {
+      this.ai.mostGain = offered;
+      this.ai.gainList = this.ai.gainList.filter((one) => !isMeant(one));
+    }
+    return offered?.gains[0] ?? null;
+  },
+
+  // ---------------------------------------------------------------- afterwards
+
+  SetActionfinish(actor: HistoryActor | null = null): void {
+    const { ai, curGood, curSkill } = this;
+    const unit = actor ?? SRPGApp.history.cur_actor;
+    const hasKilled = (ai.mostGain?.iRealKillNum ?? 0) > 0;
+    this.isMoveEnd = false;
+    ai.ClearGainList();
+    if (!unit) return;
+    const isPlayed = unit.relation !== Const.ACTOR_RELATION_OWN || services.BattleControler.tuoGuan;
+    if (!unit.good_effects[NEVER_DONE]) this.spendAction(unit, hasKilled);
+    // The computer would take it again for ever.
+    else if (isPlayed) unit.action_finished = 1;
+
+    const start = Sprite_SBattlerMove.moveList?.[0]?.point;
+    const hasMoved = !!start && (start.x !== unit.x || start.y !== unit.y);
+    if (curGood && TEACHES.includes(curGood.ueid) && !hasMoved) unit.action_finished = 0;
+    if (curSkill && effectCase(curSkill.seid) === JUMPS) unit.action_finished = 0;
+    signs()?.paintActor();
+  },
+  spendAction(unit: HistoryActor, hasKilled: boolean): void {
+    const more = unit.good_effects[MORE_AFTER_KILLS];
+    if (!more || !hasKilled) unit.iActionNum = -1;
+    else if (unit.iActionNum === -1) unit.iActionNum = more;
+
+    if (unit.iActionNum > 0) {
+      unit.iActionNum -= 1;
+      if (unit.good_twice_action) unit.iTwiceAction = 1;
+    } else if (unit.good_twice_action && !unit.iTwiceAction) {
+      if (!this.curGood || !TEACHES.includes(this.curGood.ueid)) unit.iTwiceAction = 1;
+    } else if (unit.actor_only_move === 1) unit.actor_only_move = 2;
+    else {
+      unit.action_finished = 1;
+      unit.actor_only_move = 0;
+    }
+  },
+} satisfies ThisType<BattleControler>;

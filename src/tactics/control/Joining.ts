@@ -1,0 +1,63 @@
+/** Who joins in when somebody has been struck: allies that pursue him, and those that follow with a skill. */
+
+import { campOf, isOnField, valuesIn, valuesOf } from '../combat/questions';
+import { tilesAround } from '../combat/shapes';
+import type { Point } from '../data/records';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+
+/** Place of the effect by which a unit follows with a skill. */
+export const FOLLOWS = 22;
+const EVERYWHERE = -1;
+const MOST = 9;
+/** The third value of an effect that also counts after an answer. */
+const ALSO_AFTER_ANSWERS = 2;
+const FRIEND = 1;
+
+/** How often an area covers a place; the whole field covers it once. */
+function timesIn(areaId: number, { x, y }: HistoryActor, place: Point): number {
+  const area = SRPGApp.trData.hitArea[areaId];
+  if (!area || area.length === EVERYWHERE) return area ? 1 : 0;
+  return [...tilesAround(area, x, y)].filter((tile) => tile.x === place.x && tile.y === place.y).length;
+}
+
+const asOften = (unit: HistoryActor, times: number): number[] => new Array(times).fill(unit.actor_id);
+
+/** Ids of the pursuers, the first found first. */
+export function pursuersOf(striker: HistoryActor, place: Point, afterAnswer: boolean): number[] {
+  const canPursue = (unit: HistoryActor) => {
+    if (!unit.good_pursuit_attack || unit === striker) return false;
+    if (unit.state_puzzle || unit.state_blind || unit.state_obfuscation) return false;
+    const values = valuesOf(unit.good_pursuit_attack) ?? [];
+    if (values.length < 2) return true;
+    return unit.good_pursuit_attack_num < values[1]! && (!afterAnswer || values[2] === ALSO_AFTER_ANSWERS);
+  };
+  return campOf(striker, false)
+    .filter(canPursue)
+    .flatMap((unit) => asOften(unit, timesIn(unit.getAttackAreaId(), unit, place)))
+    .slice(0, MOST);
+}
+
+/** Ids of those who follow with a skill. Nobody follows a friend. */
+export function followersOf(striker: HistoryActor, place: Point, afterAnswer: boolean): number[] {
+  const { trData } = SRPGApp;
+  if (striker.relation === FRIEND) return [];
+  return campOf(striker, false)
+    .filter(({ relation }) => relation === striker.relation)
+    .flatMap((unit) => {
+      const values = valuesIn(unit, FOLLOWS);
+      const skill = values && trData.skills[values[0]! - 1];
+      if (!skill || unit === striker || !isOnField(unit) || unit.state_puzzle || unit.state_obfuscation) return [];
+      if (afterAnswer && values[2] !== ALSO_AFTER_ANSWERS) return [];
+      const isFar = trData.hitArea[skill.use_region]?.length === EVERYWHERE;
+      if (isFar && (unit.state_stun || unit.GetCurHp() <= 0)) return [];
+      return asOften(unit, timesIn(skill.use_region, unit, place));
+    })
+    .slice(0, MOST);
+}
+
+/** The target stands before those who join in. */
+export function note(joining: number[], target: HistoryActor, ids: readonly number[]): number {
+  joining.splice(0, ids.length + 1, target.actor_id, ...ids);
+  return ids.length;
+}

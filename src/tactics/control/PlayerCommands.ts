@@ -1,0 +1,87 @@
+/** What the player does with a unit before it acts: where it can go, the walk, and taking it back. */
+import { services } from '../../services';
+import { Const } from '../Const';
+import { SRPGApp } from '../SRPGApp';
+import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
+import type { BattleControler } from './BattleControler';
+import { BattleState } from './states';
+import { waiting } from './surroundings';
+
+const ONLY_MOVES = 2;
+const Command = { ATTACK: 0, STAND_BY: 3, TAKE_BACK: 4, SIEGE: 5 } as const;
+
+export const PlayerCommands = {
+  /** Any unit can be looked at. */
+  ShowMoveRegion(): void {
+    this.battle_state = BattleState.SHOW_ATTACK_REGION;
+    if (services.BattleControler.auto_running) {
+      this.autorun_wait_frame = Const.TIMER_SHOW_MOVE_REGION;
+      return;
+    }
+    const unit = SRPGApp.history.cur_actor!;
+    this.ai.GenerateMoveList(unit);
+    this.ai.ClearGainList();
+    if (unit.action_finished || unit.actor_only_move === ONLY_MOVES) return;
+    Sprite_SBattlerMove.moveList?.forEach((_, place) => {
+      this.ai.GenerateAttackGainList(place);
+    });
+  },
+  MoveActor(place: number): void {
+    Sprite_SBattlerMove.setMoveIndex(place);
+    this.autorun_wait_frame = 0;
+    this.setLastPoint();
+    SRPGApp.history.cur_actor!.setState(Const.ACTOR_STATE_MOVE);
+    waiting()?.setWaitMode('route');
+    this.battle_state = BattleState.ACTOR_MOVE;
+  },
+  CancelMoveRegion(): void {
+    Sprite_SBattlerMove.clearMoveList();
+    this.ai.ClearGainList();
+    this.battle_state = BattleState.WAIT_COMMAND;
+  },
+  CancelMoveActor(): void {
+    Object.assign(SRPGApp.history.cur_actor!, { x: this.last_x, y: this.last_y });
+    this.isMoveEnd = false;
+  },
+  /** Here it acts, and here it comes back to. */
+  setLastPoint(): void {
+    const { x, y } = SRPGApp.history.cur_actor!;
+    this.last_x = x;
+    this.last_y = y;
+  },
+
+  /** Kills that are over earn nothing for standing by. */
+  FinishActorAction(): void {
+    this.endSiege();
+    if (this.ai.mostGain) this.ai.mostGain.iRealKillNum = 0;
+    this.SetActionfinish();
+    Sprite_SBattlerMove.clearMoveList();
+    this.runEvents();
+  },
+  SelectAction(action: number): void {
+    if (action === Command.SIEGE) {
+      if (!SRPGApp.modConst.MERIDO_WEIGONG) return;
+      this.ai.need_siege = 3;
+      if (this.ai.curActor) this.ai.curActor.siege_state = true;
+    } else this.endSiege();
+    if (action === Command.ATTACK || action === Command.SIEGE) {
+      this.ai.ClearGainList();
+      this.ai.GenerateAttackGainList(Sprite_SBattlerMove.move_index);
+      this.battle_state = BattleState.SHOW_ATTACK_REGION;
+    } else if (action === Command.STAND_BY) this.FinishActorAction();
+    else if (action === Command.TAKE_BACK) this.CancelMoveActor();
+  },
+  cancelSelectGood(): void {
+    this.curGood = null;
+  },
+
+  /** Why an own unit can't act, in words; "" when it can. */
+  refusal(isSkill = false): string {
+    const unit = SRPGApp.history.cur_actor;
+    if (!unit || unit.relation !== Const.ACTOR_RELATION_OWN) return '';
+    if (unit.action_finished || unit.actor_only_move === ONLY_MOVES) return '行动结束！';
+    if (unit.state_puzzle) return '混乱';
+    if (unit.state_obfuscation) return '昏迷';
+    return isSkill && unit.state_stun ? '禁咒' : '';
+  },
+} satisfies ThisType<BattleControler>;

@@ -1,0 +1,260 @@
+/** The course of a battle, a step at a time: its beginning, the turns of the sides, those who fall, and the end of each round. */
+import { services } from '../../services';
+import { Const } from '../Const';
+import { GameRes } from '../GameRes';
+import { SRPGApp } from '../SRPGApp';
+import { EffectSlot } from '../unit/codes';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
+import type { BattleControler } from './BattleControler';
+import { BattleState, EVENTS } from './states';
+import { signs, waiting } from './surroundings';
+
+/** Steps that are left of the opening when its horns are heard and its units appear. */
+const [HORNS, UNITS_APPEAR] = [200, 100];
+/** Steps between two who leave the field. */
+const PAUSE = 10;
+
+/** Where the campaign keeps the weather before an eclipse, and how long that lasts. */
+const [WEATHER_BEFORE, ECLIPSE_ROUNDS] = [5015, 5016];
+/** 1: whoever has walked and can do no more is left alone. */
+const NO_BUTTONS = 5018;
+const [FIRST_HOUR, LAST_HOUR] = [2, 25];
+const FORMATION_ROUNDS = 2;
+const [NOTHING_SUITS, SKY_ONLY] = [0, 2];
+
+const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
+  [BattleState.INIT]() {
+    if (this.script_handler.RunScript()) return;
+    SRPGApp.history.SetCurRound(1);
+    signs()?.updateTopRound(1, SRPGApp.history.GetMaxRound());
+    signs()?.paintActor();
+    this.RoundStartOwn();
+    this.battle_state = BattleState.SHOW_START_OWN;
+  },
+  [BattleState.SHOW_BATTLE_START]() {
+    this.autorun_wait_frame -= 1;
+    if (this.autorun_wait_frame === HORNS) services.Chess.getInstance().playSound(GameRes.SOUND_BATTLE_START);
+    if (this.autorun_wait_frame === UNITS_APPEAR) this.scr?.GenerateActorList();
+    if (this.autorun_wait_frame === 0) this.EnterBattle();
+  },
+  [BattleState.SHOW_START_OWN]() {
+    const { history } = SRPGApp;
+    if (history.GetCurRound() === 1) for (const unit of history.actors) unit.skill_use_round.fill(0);
+    history.changeAir(this.GetActorChangeWeatherId(), true);
+    signs()?.updateWeather();
+    beginTurn(this, Const.ACTOR_RELATION_OWN);
+  },
+  [BattleState.SHOW_START_ENEMY]() {
+    beginTurn(this, Const.ACTOR_RELATION_ENEMY);
+  },
+  [BattleState.ACTOR_RECOVER]() {
+    if (isPlaying(this)) return;
+    const { history } = SRPGApp;
+    const isEnemy = history.curActionSide === Const.ACTOR_RELATION_ENEMY;
+    this.battle_state = BattleState.SPECIAL_OCCU_RECOVER;
+    this.script_handler.ClearScriptList();
+    this.script_handler.GenerateScriptListSpecialOccuActorState(
+      isEnemy ? Const.ACTOR_RELATION_ENEMY : Const.ACTOR_RELATION_OWN,
+      history,
+    );
+  },
+  [BattleState.SPECIAL_OCCU_RECOVER]() {
+    if (isPlaying(this)) return;
+    this.script_handler.ClearScriptList();
+    this.runEvents();
+  },
+  [BattleState.RUN_SCRIPT]() {
+    if (isPlaying(this)) {
+      this.need_run_script = 1;
+    } else if (this.need_run_script) {
+      this.need_run_script = 0;
+      this.runEvents();
+    } else if (this.need_round_add) this.endRound();
+    else {
+      SRPGApp.history.cur_actor = null;
+      this.autorun_wait_frame = 0;
+      this.battle_state = BattleState.ACTOR_LEAVE;
+    }
+  },
+  [BattleState.ACTOR_LEAVE]() {
+    if (this.isTimeUp()) this.letLeave();
+  },
+  [BattleState.WAIT_COMMAND]() {
+    Sprite_SBattlerMove.normal_frame += 1;
+    const side = SRPGApp.history.curActionSide;
+    if (side === Const.ACTOR_RELATION_FRIEND) this.playFriend();
+    else if (side === Const.ACTOR_RELATION_ENEMY) this.playEnemy();
+    else this.watchOwnTurn();
+  },
+  [BattleState.SHOW_ATTACK_REGION]() {
+    Sprite_SBattlerMove.normal_frame += 1;
+    if (services.BattleControler.auto_running) return this.chooseByItself();
+    // The player has chosen his target before the walk.
+    const target = this.ai.mostGain?.gains[0]?.oppo_actor;
+    if (target) this.tapOn(target);
+  },
+  [BattleState.ACTOR_MOVE]() {
+    if (!this.isTimeUp()) return;
+    if (services.BattleControler.auto_running) return this.arriveByItself();
+    const { cur_actor, var2, game_state } = SRPGApp.history;
+    const unit = cur_actor!;
+    if (var2[NO_BUTTONS] === 1 && unit.action_finished) {
+      this.battle_state = BattleState.WAIT_COMMAND;
+      return;
+    }
+    this.battle_state = BattleState.SHOW_ATTACK_REGION;
+    signs()?.showActorButton(unit);
+    const { OPEN_WEATHER_TERRAIN_SUIT_EFFECT: suits } = SRPGApp.modConst;
+    if (suits !== NOTHING_SUITS && suits !== SKY_ONLY && game_state === Const.GAME_STATE_BATTLE)
+      unit.UpdataGoodEffect();
+    this.isMoveEnd = true;
+  },
+  [BattleState.SHOW_ACTION_GAIN]() {
+    if (!services.BattleControler.auto_running || !this.isTimeUp()) return;
+    const target = this.ai.mostGain?.gains[0]?.oppo_actor;
+    if (target) this.tapOn(target);
+  },
+  [BattleState.DO_ACTION]() {
+    if (this.script_handler.RunScript()) return;
+    this.isMoveEnd = false;
+    this.script_handler.ClearScriptList();
+    this.doAction();
+  },
+};
+
+/** While a list is seen, nobody can do anything. */
+function isPlaying({ script_handler }: BattleControler): boolean {
+  services.BattleControler.auto_running = false;
+  if (script_handler.RunScript()) return true;
+  services.BattleControler.auto_running = true;
+  return false;
+}
+
+function beginTurn(battle: BattleControler, side: number): void {
+  const { history } = SRPGApp;
+  battle.battle_state = BattleState.ACTOR_RECOVER;
+  history.curActionSide = side;
+  battle.script_handler.GenerateScriptListActorState(side, history);
+}
+
+function readyAgain(side: readonly HistoryActor[]): void {
+  for (const unit of side) {
+    unit.style = Const.ACTOR_STATE_NORMAL;
+    unit.action_finished = unit.iTwiceAction = 0;
+    unit.iActionNum = -1;
+  }
+}
+
+export const Rounds = {
+  /** One step of 1/60 s. */
+  Ontimer(): void {
+    if (this.battle_state !== null && !waiting()?.updateWaitMode()) STEPS[this.battle_state].call(this);
+  },
+  /** True once, when the steps that were set are over. */
+  isTimeUp(): boolean {
+    this.autorun_wait_frame -= 1;
+    return this.autorun_wait_frame === -1;
+  },
+  runEvents(): void {
+    this.battle_state = BattleState.RUN_SCRIPT;
+    this.script_handler.SetScriptList(EVENTS);
+  },
+
+  /** The opening is over; the set-up goes on behind it. */
+  EnterBattle(): void {
+    SRPGApp.history.initilized = 1;
+    SRPGApp.history.game_state = Const.GAME_STATE_BATTLE;
+    this.battle_state = BattleState.INIT;
+  },
+
+  // ---------------------------------------------------------------- turns
+
+  /** Each turn makes the units of the other camp ready for theirs. */
+  RoundStartOwn(): void {
+    readyAgain(SRPGApp.history.battleEnemy);
+  },
+  RoundStartEnemy(): void {
+    readyAgain(SRPGApp.history.battleOwn);
+    readyAgain(SRPGApp.history.battleFriend);
+  },
+  RoundStartFriend(): void {
+    SRPGApp.history.curActionSide = Const.ACTOR_RELATION_FRIEND;
+    SRPGApp.history.cur_actor = null;
+    this.runEvents();
+  },
+  /** The player has ended his turn. */
+  RoundStartFriendNew(): void {
+    this.RoundStartFriend();
+  },
+  /** The weather that one of the own units brings, or -1. */
+  GetActorChangeWeatherId(): number {
+    const weathers = SRPGApp.history.battleOwn
+      .filter(({ hide }) => hide !== 1)
+      .map((unit) => unit.good_effects[EffectSlot.CHANGE_WEATHER] ?? 0);
+    return (weathers.find((weather) => weather >= 1 && weather <= 5) ?? 0) - 1;
+  },
+
+  endRound(): void {
+    const { history } = SRPGApp;
+    const { var2 } = history;
+    history.SetCurRound(-1, 1);
+    for (const element of history.elem_list) if (element.landchangeround > 0) element.landchangeround -= 1;
+    if (history.cur_time >= FIRST_HOUR) {
+      history.cur_time = history.cur_time >= LAST_HOUR ? FIRST_HOUR : history.cur_time + 1;
+    }
+    if (var2[ECLIPSE_ROUNDS]) {
+      var2[ECLIPSE_ROUNDS] -= 1;
+      if (var2[ECLIPSE_ROUNDS] <= 0) {
+        history.cur_air = var2[WEATHER_BEFORE]!;
+        var2[ECLIPSE_ROUNDS] = 0;
+        history.GetWeatherSuitEffect();
+      }
+    }
+    if (SRPGApp.modConst.OPEN_WEATHER_TERRAIN_SUIT_EFFECT === 1) {
+      for (const unit of history.actors) unit.UpdataGoodEffect();
+    }
+    this.need_round_add = 0;
+    this.RoundStartOwn();
+    this.battle_state = BattleState.SHOW_START_OWN;
+    this.autorun_wait_frame = Const.TIMER_SHOW_START_FRAME;
+    if (history.cur_array_times > FORMATION_ROUNDS) {
+      history.cur_array = -1;
+      history.cur_array_times = 0;
+    } else if (history.cur_array_times > 0) history.cur_array_times += 1;
+  },
+
+  // ---------------------------------------------------------------- whoever has fallen
+
+  /** One after the other, some of them with a last word; then the script looks at what is left. */
+  letLeave(): void {
+    const { history } = SRPGApp;
+    if (!history.cur_actor) {
+      const fallen = history.getNextDeadActor();
+      history.cur_actor = fallen;
+      const isOwn = fallen?.relation === Const.ACTOR_RELATION_OWN;
+      const words = isOwn ? SRPGApp.trData.actors[fallen.actor_id]?.retreat_word : '';
+      if (fallen && words) {
+        fallen.retreatTimes += 1;
+        this.scr?.showInfo(words, 0, fallen.actor_id);
+        this.autorun_wait_frame = 0;
+        return;
+      }
+    }
+    const leaver = history.cur_actor;
+    if (leaver) {
+      const isLeader = leaver.actor_id === history.own_skipper_index;
+      const length = leaver.setState(isLeader ? Const.ACTOR_STATE_LEAVE_DEAD : Const.ACTOR_STATE_LEAVE_NORMAL);
+      this.autorun_wait_frame = length + PAUSE;
+      history.cur_actor = null;
+      this.need_run_script = 1;
+    } else if (this.need_run_script) {
+      this.need_run_script = 0;
+      this.runEvents();
+      signs()?.paintActor();
+    } else {
+      this.battle_state = BattleState.WAIT_COMMAND;
+      this.autorun_wait_frame = 1;
+    }
+  },
+} satisfies ThisType<BattleControler>;

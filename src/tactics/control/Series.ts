@@ -1,0 +1,189 @@
+/** The longer rows that can follow on an action: on to further opponents, allies that pursue, skills that follow; and its end. */
+
+import { services } from '../../services';
+import { Const } from '../Const';
+import {
+  ATTACK_TYPE_INDUCT,
+  ATTACK_TYPE_NORMAL,
+  ATTACK_TYPE_PURSUIT_ATTACK,
+  SKILL_TYPE_FOLLOW,
+  SKILL_TYPE_NORMAL,
+  SKILL_TYPE_TWICE,
+} from '../combat/codes';
+import { valuesIn } from '../combat/questions';
+import { SRPGApp } from '../SRPGApp';
+import { EffectSlot } from '../unit/codes';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
+import type { BattleControler } from './BattleControler';
+import { inArmOf, isAlive, isDazed } from './Chain';
+import { FOLLOWS } from './Joining';
+import { BattleState } from './states';
+
+const CERTAIN = 100;
+const acting = () => SRPGApp.history.cur_actor!;
+
+/** Counts of those who join in, and where their ids stand. */
+const PURSUERS = {
+  need_pursuit_attack: 'need_pursuit_attack_actor',
+  need_pursuit_attack_back: 'need_pursuit_attack_back_actor',
+} as const;
+const FOLLOWERS = {
+  skill_need_follow: 'skill_need_follow_actor',
+  skill_need_follow_back: 'skill_need_follow_back_actor',
+} as const;
+
+/** Whether the unit may strike on after so many kills: by its own gift, or by one of its pieces. */
+function mayStrikeOn(unit: HistoryActor, struck: number): boolean {
+  const pieces = [unit.weapon, unit.assist_good, unit.coat];
+  const isKnown = (piece: (typeof pieces)[number]) =>
+    !!piece.getGoodAttr() && piece.GetGoodID() < SRPGApp.trData.good_num;
+  return unit.good_induct_hit > struck || pieces.some((piece) => isKnown(piece) && piece.getInductNum() > struck);
+}
+
+export const Series = {
+  /** A further strike, after which its target may answer, and which may come twice. */
+  strikeNext(unit: HistoryActor, target: HistoryActor, attackType: number, drawsAnswer = true): void {
+    this.strike(unit, target, attackType, drawsAnswer);
+    if (unit.good_hit_twice === CERTAIN) this.ai.need_twice = 1;
+  },
+
+  // ---------------------------------------------------------------- on to others
+
+  fightBravely(): void {
+    const { ai } = this;
+    const unit = acting();
+    const skipped = ai.bravely_fight_oppo_actor;
+    ai.bravely_fight_oppo_actor = null;
+    const next = isDazed(unit) || !isAlive(unit) ? undefined : [...inArmOf(unit)].find(([, one]) => one !== skipped);
+    if (!next) {
+      ai.need_bravely_fight = 0;
+      return;
+    }
+    ai.bravely_fight_num += 1;
+    this.strikeNext(unit, next[1], ATTACK_TYPE_INDUCT);
+    if (unit.good_bravely_fight === CERTAIN) unit.good_bravely_fight = 0;
+    ai.bravely_fight_oppo_actor = null;
+    ai.need_bravely_fight = unit.good_bravely_fight > ai.bravely_fight_num + 1 ? 1 : 0;
+  },
+  /** After a kill. */
+  strikeOn(): void {
+    const { ai } = this;
+    const unit = acting();
+    const [next] = inArmOf(unit);
+    ai.need_induct = 0;
+    if (!next || !mayStrikeOn(unit, ai.induct_num)) return;
+    ai.induct_num += 1;
+    if (isAlive(unit)) this.strikeNext(unit, next[1], ATTACK_TYPE_INDUCT);
+  },
+  /** Everybody else in reach, each of them once. */
+  sweep(): void {
+    const { ai } = this;
+    const unit = acting();
+    const main = ai.need_attact_all_enemy - 1;
+    const isNext = ([place, { actor_id }]: readonly [number, HistoryActor]) =>
+      place >= ai.need_attact_all_enemy_num && actor_id !== main;
+    const next = this.lastStruck && !isDazed(unit) ? [...inArmOf(unit)].find(isNext) : undefined;
+    if (next) {
+      this.strikeNext(unit, next[1], ATTACK_TYPE_NORMAL, unit.good_hit_no_back !== CERTAIN);
+      ai.need_attact_all_enemy_num = next[0] + 1;
+      ai.need_attact_all_enemy_realnum += 1;
+    }
+    if (next && unit.good_brave_fight_num > ai.need_attact_all_enemy_realnum) return;
+    ai.need_attact_all_enemy = ai.need_attact_all_enemy_num = ai.need_attact_all_enemy_realnum = 0;
+  },
+
+  // ---------------------------------------------------------------- allies
+
+  /** The last one noted comes first; whoever can't is passed over. */
+  pursue(count: keyof typeof PURSUERS): void {
+    const { ai } = this;
+    const ids = ai[PURSUERS[count]];
+    const { actors } = SRPGApp.history;
+    const target = actors[ids[0]!]!;
+    const pursuer = actors[ids[ai[count]]!]!;
+    if (!isAlive(target)) {
+      ai[count] = 0;
+      return;
+    }
+    ai[count] -= 1;
+    if (!isAlive(pursuer) || pursuer.is_leave || pursuer.hide) return;
+    if (this.strike(pursuer, target, ATTACK_TYPE_PURSUIT_ATTACK)) pursuer.good_pursuit_attack_num += 1;
+  },
+  /** The first who can't ends it. */
+  followWithSkill(count: keyof typeof FOLLOWERS): void {
+    const { ai } = this;
+    const ids = ai[FOLLOWERS[count]];
+    const { actors } = SRPGApp.history;
+    const target = actors[ids[0]!]!;
+    const caster = actors[ids[ai[count]]!]!;
+    const skill = SRPGApp.trData.skills[(valuesIn(caster, FOLLOWS)?.[0] ?? 0) - 1];
+    ai[count] -= 1;
+    if (!skill) return;
+    if (isAlive(target) && this.canCast(caster, skill)) this.cast(skill, caster, target, SKILL_TYPE_FOLLOW);
+    else ai[count] = 0;
+  },
+
+  // ---------------------------------------------------------------- skills of the acting unit
+
+  followBySelf(): void {
+    this.ai.need_skill_followBySelf = 0;
+    this.castAgain(acting().good_effects[EffectSlot.SELF_SKILL_PURSUIT]!, SKILL_TYPE_NORMAL);
+  },
+  castTwice(): void {
+    this.ai.skill_need_twice = 0;
+    const { skill } = this.ai.mostGain!;
+    if (skill) this.castAgain(skill.skill_id, SKILL_TYPE_TWICE);
+  },
+  castAgain(place: number, skillType: number): void {
+    const unit = acting();
+    const target = this.lastStruck;
+    const skill = SRPGApp.trData.skills[place];
+    if (!skill || !target || !isAlive(target) || unit.GetCurMp() < skill.mp_consume) return;
+    if (!unit.state_stun && !unit.state_puzzle && !unit.state_obfuscation) this.cast(skill, unit, target, skillType);
+  },
+  /** Some skills let the unit choose two more targets to strike. */
+  chooseAgain(): void {
+    const { ai } = this;
+    const unit = acting();
+    const choices = ai.skill_double_hit;
+    ai.skill_double_hit -= 1;
+    if (choices >= 2) {
+      this.clearPreview();
+      this.curSkill = this.curGood = null;
+      ai.curActor = unit;
+      ai.ClearGainList();
+      ai.GenerateAttackGainList(Sprite_SBattlerMove.move_index);
+      const isPlayed = unit.relation !== Const.ACTOR_RELATION_OWN || services.BattleControler.tuoGuan;
+      if (isPlayed) this.strikeBest();
+      else this.battle_state = BattleState.SHOW_ATTACK_REGION;
+    } else if (!ai.mostGain) {
+      // The player has given it up.
+      unit.action_finished = 1;
+      this.clearPreview();
+      this.forgetChoice();
+      this.runEvents();
+    }
+  },
+  /** The computer never waits for a choice. */
+  strikeBest(): void {
+    const { ai } = this;
+    const [first, ...others] = ai.gainList;
+    if (!first) return;
+    ai.mostGain = first;
+    for (const other of others) ai.UpdateMostGain(ai.mostGain, other, other.moveIndex);
+    this.ActorDoAction();
+  },
+
+  // ---------------------------------------------------------------- the end
+
+  closeAction(): void {
+    this.SetActionfinish();
+    this.clearPreview();
+    this.forgetChoice();
+    this.runEvents();
+  },
+  clearPreview(): void {
+    services.BattleControler.ClearGain();
+  },
+} satisfies ThisType<BattleControler>;

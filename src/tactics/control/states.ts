@@ -1,0 +1,22 @@
+/** What a battle is doing: one of these at any moment. */
+export const BattleState = {
+  /** The tests of the stage's script, again and again until they have nothing more to show. */
+  RUN_SCRIPT: 0,
+  WAIT_COMMAND: 1,
+  ACTOR_MOVE: 2,
+  DO_ACTION: 3,
+  ACTOR_LEAVE: 4,
+  SHOW_ATTACK_REGION: 5,
+  SHOW_ACTION_GAIN: 6,
+  INIT: 7,
+  SHOW_BATTLE_START: 8,
+  SHOW_START_OWN: 9,
+  SHOW_START_ENEMY: 10,
+  ACTOR_RECOVER: 11,
+  SPECIAL_OCCU_RECOVER: 12,
+} as const;
+export type BattleState = (typeof BattleState)[keyof typeof BattleState];
+
+/** Lists of the stage's script. */
+export const SET_UP = 0;
+export const EVENTS = 1;

@@ -1,0 +1,42 @@
+/** What a battle needs around it: the runner of its lists of commands, the field on which it is seen, and the signs beside it. */
+import { service } from '../../services';
+import type { SRPGHistory } from '../campaign/SRPGHistory';
+import type { BattleAI } from '../combat/BattleAI';
+import type { HistoryActor } from '../unit/HistoryActor';
+
+export interface CommandRunner {
+  /** True: nothing runs any more, and every list counts as running. */
+  isEnd: boolean;
+  /** Tells whether the stage's script and ground have come. */
+  LoadSFile(stage: number, loaded: (script: unknown) => void): void;
+  SetScriptList(list: number): void;
+  ClearScriptList(): void;
+  /** True while the list goes on. */
+  RunScript(): boolean;
+  GenerateScriptListFromAI(ai: BattleAI): void;
+  GenerateScriptListActorState(relation: number, history: SRPGHistory): void;
+  GenerateScriptListSpecialOccuActorState(relation: number, history: SRPGHistory): void;
+}
+
+export interface BattleField {
+  /** As if the player had tapped on this pixel of the map. */
+  autopointClicked(x: number, y: number): void;
+  /** Makes the pictures of all units. */
+  GenerateActorList(): void;
+  showInfo(words: string, type: number, actorId: number): void;
+}
+
+interface Signs {
+  updateTopRound(round: number, most: number): void;
+  updateWeather(): void;
+  paintActor(): void;
+  showActorButton(unit: HistoryActor): void;
+  showBattleTurn(round: number, side: number): void;
+  remove(): void;
+}
+
+export const signs = (): Signs | undefined => service('NewSBattleMenuController')?.getInstance();
+
+/** The mode in which a script waits for something; some of them hold the whole battle. */
+export const waiting = (): { setWaitMode(mode: string): void; updateWaitMode(): boolean } | undefined =>
+  service('Script');

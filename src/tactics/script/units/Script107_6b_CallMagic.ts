@@ -1,0 +1,28 @@
+/** Looks at the tile on which a skill works, for as long as its magic takes. */
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+
+const [FIRST, LAST] = [100, 150];
+const SEEN_FOR = 45;
+
+export class Script107_6b_CallMagic extends Script {
+  static override readonly layout = { x: 'int', y: 'int', magic_id: 'short', visible: 'short' } as const;
+  visible = 1;
+
+  constructor(
+    public magic_id = 0,
+    public x = 0,
+    public y = 0,
+  ) {
+    super(0x6b);
+  }
+
+  override HandleScript(): number {
+    const isSeen = SRPGApp.modConst.MCALL_SUPPORT_PNG && this.magic_id >= FIRST && this.magic_id <= LAST;
+    if (this.frame === 0 && isSeen) {
+      this.need_frame = SEEN_FOR;
+      SRPGApp.history.CenterPos(this.x, this.y);
+    }
+    return this.wait();
+  }
+}

@@ -1,0 +1,64 @@
+/** Turns a unit to another one, or to a direction. */
+
+import type { ByteReader } from '../../../engine/ByteReader';
+import { SRPGApp } from '../../SRPGApp';
+import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST } from '../../unit/codes';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import { Script } from '../Script';
+import { unitOf } from './who';
+
+/** Files count in threes. */
+const STEPS = 3;
+
+/** The longer way decides; of two equal ones the level one. */
+function directionTo(from: HistoryActor, to: HistoryActor): number {
+  const [right, down] = [to.x - from.x, to.y - from.y];
+  if (Math.abs(down) > Math.abs(right)) return down > 0 ? DIRECTION_SOUTH : DIRECTION_NORTH;
+  return right > 0 ? DIRECTION_EAST : DIRECTION_WEST;
+}
+
+export class Script79_4f_BattleActorTurn extends Script {
+  static override readonly layout = {
+    actor_id1: 'short',
+    actor_id2: 'short',
+    direction: 'short',
+    is_opposite: 'short',
+    delay1: 'short',
+    delay2: 'short',
+  } as const;
+  direction = 0;
+  is_opposite = 0;
+
+  constructor(
+    public actor_id1 = 0,
+    public actor_id2 = 0,
+    public delay1 = 0,
+    public delay2 = 0,
+  ) {
+    super(0x4f);
+  }
+
+  override initPara(buffer: ByteReader, position: number): number {
+    const end = super.initPara(buffer, position);
+    this.delay1 *= STEPS;
+    this.delay2 *= STEPS;
+    return end;
+  }
+
+  override HandleScript(): number {
+    if (this.frame === 0) this.need_frame = this.delay1 + this.delay2;
+    if (this.frame === this.delay1) this.turn();
+    return this.wait();
+  }
+
+  private turn(): void {
+    const unit = unitOf(this.actor_id1);
+    const other = unitOf(this.actor_id2);
+    if (!unit) return;
+    if (other && other !== unit) unit.direction = directionTo(unit, other);
+    else if (!other && this.direction >= DIRECTION_NORTH && this.direction <= DIRECTION_WEST) {
+      unit.direction = this.direction;
+    }
+    if (this.delay2) SRPGApp.history.CenterActor(unit);
+  }
+}

@@ -1,0 +1,55 @@
+/** Lets a unit be seen doing something, with the numbers that belong to it. */
+import type { ByteReader } from '../../../engine/ByteReader';
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+import { isOnField, unitOf } from './who';
+
+/** Whoever acts now. */
+const ACTING = 1027;
+const STEPS = 3;
+const NUMBERS = ['hurt_hp', 'hurt_mp', 'hurt_money'] as const;
+
+export class Script80_50_BattleActorAction extends Script {
+  static override readonly layout = { actor_id: 'short', action: 'short', delay1: 'short', delay2: 'short' } as const;
+  hurt_hp = 0;
+  hurt_mp = 0;
+  hurt_money = 0;
+
+  /** A fifth value alone is money; two are what health and mana change by. */
+  constructor(
+    public actor_id = 0,
+    public action = 0,
+    public delay1 = 0,
+    public delay2 = 0,
+    ...changes: [] | [money: number] | [hp: number, mp: number]
+  ) {
+    super(0x50);
+    const [first = 0, mp] = changes;
+    if (mp === undefined) this.hurt_money = first;
+    else {
+      this.hurt_hp = -first;
+      this.hurt_mp = -mp;
+    }
+  }
+
+  override initPara(buffer: ByteReader, position: number): number {
+    const end = super.initPara(buffer, position);
+    this.delay1 *= STEPS;
+    return end;
+  }
+
+  override HandleScript(): number {
+    if (this.frame === 0) this.need_frame = this.delay1 && this.delay1 + 1;
+    if (this.frame === this.delay1) this.act();
+    return this.wait();
+  }
+
+  private act(): void {
+    const unit = this.actor_id === ACTING ? SRPGApp.history.cur_actor : unitOf(this.actor_id);
+    if (unit && isOnField(unit) && unit.GetCurHp() > 0) {
+      this.need_frame = this.delay1 + unit.setState(this.action) + this.delay2;
+      for (const number of NUMBERS) if (this[number]) unit[number] = this[number];
+    }
+    this.need_frame ||= 1;
+  }
+}

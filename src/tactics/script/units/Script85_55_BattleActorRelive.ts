@@ -1,0 +1,52 @@
+/** Brings a unit back that has left the field, in full health. */
+import { Const } from '../../Const';
+import { SRPGApp } from '../../SRPGApp';
+import { DIRECTION_SOUTH } from '../../unit/codes';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import { Script } from '../Script';
+import { unitOf } from './who';
+
+const GONE: readonly number[] = [
+  Const.ACTOR_STATE_LEAVE_NORMAL,
+  Const.ACTOR_STATE_LEAVE_HIDE,
+  Const.ACTOR_STATE_LEAVE_DEAD,
+];
+
+export class Script85_55_BattleActorRelive extends Script {
+  which_index = 0;
+  out_index = 0;
+  direction: number = DIRECTION_SOUTH;
+
+  constructor(
+    public actor_id = 0,
+    public x = 0,
+    public y = 0,
+    public actor_level = 0,
+  ) {
+    super(0x55);
+  }
+
+  override HandleScript(): number {
+    const unit = this.which_index > 0 ? SRPGApp.history.battleOwn[this.out_index] : unitOf(this.actor_id);
+    if (unit && (unit.hide === 1 || GONE.includes(unit.style))) this.revive(unit);
+    return 0;
+  }
+
+  private revive(unit: HistoryActor): void {
+    const { history, modConst } = SRPGApp;
+    history.CenterActor(unit);
+    const place = { x: this.x, y: this.y };
+    history.FindNearestBlackPos(unit, place);
+    Object.assign(unit, place, { style: Const.ACTOR_STATE_NORMAL, direction: this.direction });
+    if (modConst.BRAVOK_AI && this.actor_level > 0) {
+      unit.SetActorLv(this.actor_level);
+      unit.InitAbility();
+    }
+    unit.InitAbilityForRevive();
+    // Whoever had acted before he fell has done so still.
+    const { action_finished } = unit;
+    unit.recoverState();
+    unit.action_finished = action_finished;
+    history.CheckPosActor(unit);
+  }
+}

@@ -1,0 +1,50 @@
+import { expect, it } from 'vitest';
+import { placeIds } from '../world/tables/places';
+import { gameServer } from './gameServer';
+import { begins, chooses, comesBack, hears, speaksTo } from './newPlayer';
+import type { Player } from './Player';
+
+const server = gameServer();
+
+const purse = (player: Player) =>
+  player.page.evaluate(() => {
+    const { gold, yuanbao } = window.GameDataManager.$playerInfo;
+    return { gold, yuanbao };
+  });
+
+/** Asks the keeper of the stall, who stands on the square. */
+async function asksTheKeeper(player: Player, wish: string): Promise<void> {
+  await player.page.evaluate((map) => {
+    window.services.ObjectManager.$gamePlayer.reserveTransfer(map, 22, 24, 8, 0);
+  }, placeIds.zhuoxian);
+  await player.page.waitForFunction(() => window.services.ObjectManager.$gamePlayer.y === 24);
+  await speaksTo(player, '寄卖掌柜');
+  await hears(player, '总有人要');
+  await chooses(player, wish);
+}
+
+it('one player sells, another buys, and both purses are right after a return', async () => {
+  const [seller, buyer] = await Promise.all([begins(server, '13900000021'), begins(server, '13900000022')]);
+  const [had, owned] = [await purse(seller), await purse(buyer)];
+  await asksTheKeeper(seller, '寄卖铜钱');
+  await seller.types('1000', { name: 'TextInput_number' });
+  // The lowest price is proposed first.
+  await seller.sees('手续费 1');
+  await seller.types('20', { name: 'TextInput_price' });
+  await seller.sees('手续费 4');
+  await seller.keeps('trade-offer');
+  await seller.clicks('开始寄售');
+  await seller.seesNo('开始寄售');
+
+  await asksTheKeeper(buyer, '看看寄卖');
+  await buyer.sees({ kind: 'UserTradeShopLayer' });
+  await buyer.keeps('trade-stall');
+  // The price stands on the button.
+  await buyer.clicks('20');
+  await buyer.clicks('购 买');
+  await buyer.sees('空空如也');
+
+  await Promise.all([seller, buyer].map(comesBack));
+  expect(await purse(seller)).toEqual({ gold: had.gold - 1000, yuanbao: had.yuanbao + 16 });
+  expect(await purse(buyer)).toEqual({ gold: owned.gold + 1000, yuanbao: owned.yuanbao - 20 });
+});
