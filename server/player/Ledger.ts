@@ -9,6 +9,7 @@ import { refuse } from '../refuse';
 import { newPiece } from './gear';
 import { add, affection, type Counts, currencyOf, fragments, items, purse, souls } from './goods';
 import { grow, heroes, heroOf, join, LEADER } from './heroes';
+import { tellOfHero, tellOfPiece } from './news';
 import { type GearKind, gearRow } from './tables';
 
 const NAMES = { gold: '铜钱', food: '粮草', yuanbao: '元宝' };
@@ -76,11 +77,12 @@ export class Ledger {
     if (heroes(this.player)[hero] || change <= 0 || count < row.piece) return;
     add(held, hero, -row.piece);
     add(this.spentSouls, hero, row.piece);
-    this.summoned.push(join(this.player, hero));
+    this.summoned.push(this.recruit(hero));
   }
 
   piece(kind: GearKind, id: number, count = 1): void {
     for (let made = 0; made < count; made++) this.pieces.push(newPiece(this.player, kind, id));
+    if (count > 0) tellOfPiece(this.player, kind, id);
   }
 
   /** Enough fragments become a piece by themselves. */
@@ -103,7 +105,7 @@ export class Ledger {
     const row = this.player.realm.tables.$dataActors[hero] ?? refuse('没有这位武将');
     if (toward !== LEADER || heroes(this.player)[hero] || felt[name] < row.piece) return;
     felt[name] -= row.piece;
-    this.wonByFavour.push(join(this.player, hero));
+    this.wonByFavour.push(this.recruit(hero));
   }
 
   /** Gives experience and tells how much the hero could take. */
@@ -114,9 +116,14 @@ export class Ledger {
     return gained;
   }
 
+  private recruit(id: number): HeroRecord {
+    tellOfHero(this.player, id);
+    return join(this.player, id);
+  }
+
   /** A whole hero; one who is there already brings shards. */
   hero(id: number): void {
-    if (!heroes(this.player)[id]) this.joined.push(join(this.player, id));
+    if (!heroes(this.player)[id]) this.joined.push(this.recruit(id));
     else this.soul(id, this.player.realm.tables.$dataActors[id].piece);
   }
 

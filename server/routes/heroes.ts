@@ -6,6 +6,7 @@ import type { Answers } from '../answers';
 import { itemCount, purse, souls } from '../player/goods';
 import { grow, heroOf, LEADER } from '../player/heroes';
 import { Ledger } from '../player/Ledger';
+import { tellOfRise } from '../player/news';
 import { config, formula } from '../player/tables';
 import type { Player } from '../Realm';
 import { demand, refuse } from '../refuse';
@@ -199,6 +200,7 @@ export const answers: Answers = {
       plusAttribute: Array<number>(PARAMETERS.length).fill(0),
       fruitObj: {},
     });
+    tellOfRise(player, actorID, hero.qualityLV);
     const { yuanbao } = cost.totals;
     return {
       data: {

@@ -18,6 +18,9 @@ it('shows news one after another, the most important first and equal ones as the
     controller.enqueue({ type: 1, level, content }, level);
     if (!controller.isShowing()) controller.showNotication();
   };
+  controller.enqueue({ type: 2, level: 0, content: null }, 0);
+  controller.showNotication();
+  advance(10_000, 10);
   tell('running', 9);
   for (const [content, level] of [
     ['c', 3],

@@ -35,9 +35,9 @@ export class NoticationController extends ComponentScript {
       this.removeNotication();
       return;
     }
+    host.after(SLOT, () => this.showNotication());
     this._noticationLayer ??= stage.addChild(new NotificationLayer());
     this._noticationLayer.showTheMessage(next);
-    host.after(SLOT, () => this.showNotication());
   }
 
   removeNotication(): void {

@@ -9,7 +9,8 @@ import { ShowMessageUI } from './ShowMessageUI';
 export interface Broadcast {
   type: number;
   level: number;
-  content: string | Readonly<Record<string, string | number>>;
+  /** Absent in a damaged record, which shows an empty strip. */
+  content?: string | Readonly<Record<string, string | number>> | null;
 }
 
 const SHOWN = 8500;
@@ -77,7 +78,7 @@ export class NotificationLayer extends BaseLayer {
     const shown = node[kind.strip];
     shown.visible = true;
     for (const [field, text] of kind.shows) {
-      node[text].text = String((typeof content === 'string' ? content : content[field]) ?? '');
+      node[text].text = String((typeof content === 'string' ? content : content?.[field]) ?? '');
     }
     kind.chain?.reduce((before, next) => {
       node[next].x = node[before].x + node[before].textWidth;

@@ -1,0 +1,30 @@
+/** What everybody on a realm hears of: rare finds, noble heroes who have joined, and heroes who have risen. */
+import type { Pushes } from '../../src/net/routes/index';
+import type { Player } from '../Realm';
+import { profile } from './profile';
+import { type GearKind, gearRow } from './tables';
+
+type News = Pushes['globalMessage'][number];
+
+const [FIND, JOINED, RISEN] = [2, 5, 6];
+const NOBLE = 5;
+const RARE = 6;
+const QUALITIES = ['', '绿色', '蓝色', '紫色', '橙色', '金色', '红色'];
+
+function tell(player: Player, type: number, itemname: string, more: Record<string, string> = {}): void {
+  const username = profile(player).nickname;
+  const content: News['content'] = { username, itemname, ...more };
+  if (username) player.realm.push('globalMessage', [{ level: type, type, content }]);
+}
+
+export function tellOfHero(player: Player, id: number): void {
+  const { name, quality } = player.realm.tables.$dataActors[id];
+  if (quality >= NOBLE) tell(player, JOINED, name);
+}
+export function tellOfPiece(player: Player, kind: GearKind, id: number): void {
+  const row = gearRow(player.realm, kind, id);
+  if (row && row.quality >= RARE) tell(player, FIND, row.name);
+}
+export function tellOfRise(player: Player, id: number, quality: number): void {
+  tell(player, RISEN, player.realm.tables.$dataActors[id].name, { quality: QUALITIES[quality] ?? '' });
+}

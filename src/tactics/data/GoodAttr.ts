@@ -1,0 +1,138 @@
+/** A kind of goods: weapons, coats, what assists, and what is used up. */
+import type { EquipRow, ItemRow } from '../../state/rows';
+import { SRPGApp } from '../SRPGApp';
+import { readList } from './lists';
+
+const CONSUMED = 999;
+/** The lists of effects by grade, from 1. */
+const BY_GRADE = ['seid', 'mid_seid', 'super_seid', 'super1_seid', 'super2_seid'] as const;
+
+export type GoodsRow = ItemRow | EquipRow;
+
+export class GoodAttr {
+  static readonly GOOD_TYPE_WEAPON = 0x01;
+  static readonly GOOD_TYPE_COAT = 0x02;
+  static readonly GOOD_TYPE_ASSIST = 0x04;
+  static readonly GOOD_TYPE_ALL = 0x07;
+  static readonly GOOD_TYPE_CONSUME = 0x10;
+
+  /** Whose level an effect raises. */
+  static readonly SEID_WEAPON = 1;
+  static readonly SEID_COAT = 2;
+  static readonly SEID_WEAPON_ADN_COAT = 3;
+
+  /** The row's id, and ten thousand for each number of its table. */
+  good_id = 0;
+  itemtype = 0;
+  image_id: number | string = 0;
+  /** Place among the kinds of goods; 999 is used up. */
+  itid = -1;
+  /** What using it does. */
+  ueid = -1;
+  m_iGoodType = 0;
+  is_consume = 0;
+  power = 0;
+  special_power = 0;
+  hp = 0;
+  mp = 0;
+  ints = 0;
+  def = 0;
+  burst = 0;
+  fortune = 0;
+  price = 0;
+  /** Power of each level above the first. */
+  upgrade_value = 0;
+  /** From 1. */
+  skill_id = 0;
+  /** Effects by grade. */
+  seid: number[] = [];
+  seid_num = 0;
+  mid_seid: number[] = [];
+  mid_seid_num = 0;
+  super_seid: number[] = [];
+  super_seid_num = 0;
+  super1_seid: number[] = [];
+  super1_seid_num = 0;
+  super2_seid: number[] = [];
+  super2_seid_num = 0;
+  /** Area in which it is used on enemies. */
+  up_ex = 0;
+  up_level = 0;
+  up_level2: number[] = [];
+  up_level2_num = 0;
+  /** Lowest level of a computer-played unit that brings it along. */
+  fitlv = 100;
+  good_name = '';
+  good_info = '';
+
+  /** Goods as the party holds them, for use in battle. */
+  static ConvertMapGoodsDataToZQObject(row: ItemRow): GoodAttr {
+    const good = new GoodAttr();
+    good.take(row);
+    good.good_id = row.id;
+    good.power = row.power;
+    return good;
+  }
+
+  /** What every row of goods has. */
+  take(row: GoodsRow): void {
+    for (const name of BY_GRADE) {
+      this[name] = readList(row[name]);
+      this[`${name}_num`] = this[name].length;
+    }
+    this.up_level2 = readList(row.up_2level);
+    this.up_level2_num = this.up_level2.length;
+    this.image_id = row.imageid;
+    this.itid = row.itid;
+    this.upgrade_value = row.up_val || 0;
+    this.up_level = row.up_level || 0;
+    this.price = row.price || 0;
+    this.good_name = row.name;
+    this.good_info = row.info ?? '';
+    if (!('ueid' in row)) return;
+    this.ueid = row.ueid;
+    this.special_power = row.special_power || 0;
+    this.skill_id = row.skill_id || 0;
+    this.up_ex = row.up_ex || 0;
+  }
+
+  InitGoodsType(): void {
+    const { itemType, itemType_num } = SRPGApp.trData;
+    this.is_consume = this.itid === CONSUMED ? 1 : 0;
+    if (this.is_consume) this.m_iGoodType = GoodAttr.GOOD_TYPE_CONSUME;
+    else if (this.itid >= 0 && this.itid < itemType_num) {
+      const slots: Record<number, number> = { 1: GoodAttr.GOOD_TYPE_WEAPON, 2: GoodAttr.GOOD_TYPE_COAT };
+      this.m_iGoodType = slots[itemType[this.itid]!.itpos] ?? GoodAttr.GOOD_TYPE_ASSIST;
+    }
+  }
+
+  /** From 1 to 5. The last two are reached only by goods that have effects for them. */
+  GetGoodsGrade(level: number): number {
+    const [first = 0, second, third, fourth] = this.up_level2;
+    const step = this.up_level;
+    const steps = first ? [first, second, third, fourth] : step ? [step, step * 2, step * 3, step * 4] : [];
+    const passed = (place: number) => steps[place] !== undefined && level > steps[place];
+    const enough = steps[3] !== undefined;
+    if (enough && passed(3)) return this.super2_seid.length ? 5 : 3;
+    if (enough && passed(2)) return this.super1_seid.length ? 4 : 3;
+    return passed(1) ? 3 : passed(0) ? 2 : 1;
+  }
+  /** The effects that count at a grade. */
+  effectsOf(grade: number): readonly number[] {
+    const name = BY_GRADE[grade - 1];
+    return name ? this[name] : [];
+  }
+
+  isGeneral(): boolean {
+    return this.seid[0] !== undefined && this.seid[0] < 1;
+  }
+  isSpecial(): boolean {
+    return !this.isGeneral();
+  }
+  isAssist(): boolean {
+    return this.m_iGoodType === GoodAttr.GOOD_TYPE_ASSIST;
+  }
+  isEquip(): boolean {
+    return this.m_iGoodType === GoodAttr.GOOD_TYPE_WEAPON || this.m_iGoodType === GoodAttr.GOOD_TYPE_COAT;
+  }
+}

@@ -1,0 +1,81 @@
+/** A skill of the tactics battle. */
+import type { SkillRow } from '../../state/rows';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { canCast } from './castConditions';
+import { effectCase } from './effectIds';
+import { readCooldown, readList } from './lists';
+
+/** Effects that a campaign may forbid. */
+const LIMITED = [4, 5, 6, 7, 17, 18, 19, 20, 23];
+
+export class SkillAttr {
+  /** From 0: the row's id less 1. */
+  skill_id = 0;
+  skill_name = '';
+  /** 0 to 3 need ground that lets them work. */
+  skill_type = 0;
+  /** 0 opponents, 3 and 4 tiles, others the own side. */
+  skill_object = 0;
+  /** Places of the areas from which, and in which, it works. */
+  use_region = 0;
+  effect_region_type = 0;
+  image_id = 0;
+  mp_consume = 0;
+  /** Enemies never use it. */
+  enemy_strict = 0;
+  seid = 0;
+  magic_type = 0;
+  hurt_num = 0;
+  mark_num = 0;
+  seid_mark_num = 0;
+  /** Condition for casting it. */
+  skill_limit = 0;
+  skill_act = 0;
+  skill_meff = 0;
+  cooldown1 = 1;
+  cooldown2 = 1;
+  /** Animations on the target and on the caster. */
+  effectAnimal = '';
+  animal = '';
+  /** Further effects, where it has any. */
+  ex_seid?: number[];
+  ex_seid_num = 0;
+
+  static from(row: SkillRow): SkillAttr {
+    const skill = new SkillAttr();
+    skill.skill_id = row.id - 1;
+    skill.skill_name = row.name;
+    skill.skill_type = row.type;
+    skill.skill_object = row.object;
+    skill.use_region = row.atkid - 1;
+    skill.effect_region_type = row.mpid - 1;
+    skill.image_id = row.imgid - 1;
+    skill.mp_consume = row.mpCost;
+    skill.enemy_strict = row.enemy_strict;
+    skill.seid = readList(row.seid)[0] ?? 0;
+    skill.magic_type = row.skill_type;
+    skill.hurt_num = row.hurt_num;
+    skill.mark_num = row.mark_num;
+    skill.seid_mark_num = row.seid_mark_num;
+    skill.skill_limit = row.skill_limit;
+    skill.skill_act = row.skill_act - 1;
+    skill.skill_meff = row.skill_meff;
+    [skill.cooldown1, skill.cooldown2] = readCooldown(row.cooldown);
+    skill.effectAnimal = row.effect;
+    const further = readList(row.ex_seid);
+    if (further.length) skill.ex_seid = further;
+    skill.ex_seid_num = further.length;
+    return skill;
+  }
+  /** A skill that the player picked: its animations are those of the row. */
+  static ConvertMapSkillsDataToZQObject(row: SkillRow): SkillAttr {
+    return Object.assign(SkillAttr.from(row), { skill_act: row.skill_act, animal: row.animal });
+  }
+
+  BeingAbleToCastSpells(unit: HistoryActor): boolean {
+    return canCast(this, unit);
+  }
+  LimitUseSkill(): number {
+    return LIMITED.includes(effectCase(this.seid)) ? 1 : 0;
+  }
+}
