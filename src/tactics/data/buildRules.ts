@@ -50,7 +50,17 @@ export function buildEffects(): Part {
 }
 
 /** Types whose values come in groups of a fixed width, because their readers name the parts. */
-const GROUPS: Readonly<Record<number, number>> = { 101: 2, 111: 2, 112: 2, 113: 2, 114: 2, 115: 2, 121: 2, 899: 2, 953: 3 };
+const GROUPS: Readonly<Record<number, number>> = {
+  101: 2,
+  111: 2,
+  112: 2,
+  113: 2,
+  114: 2,
+  115: 2,
+  121: 2,
+  899: 2,
+  953: 3,
+};
 
 /** Values of one group; for other types all that their first effect has. */
 function groupOf(type: number, { Init_seid }: ChessData): number {

@@ -50,19 +50,29 @@ it.each([
   SRPGApp.history.cur_air = cur_air;
   const free = skill_limit === 6;
   const gift = { good_call_myth: 1 };
-  expect([casts({ skill_limit }, free ? { good_magic_no_air: 1 } : {}), casts({ skill_limit }, free ? { ...gift, good_magic_no_air: 1 } : gift)]).toEqual([plainly, summoner]);
+  expect([
+    casts({ skill_limit }, free ? { good_magic_no_air: 1 } : {}),
+    casts({ skill_limit }, free ? { ...gift, good_magic_no_air: 1 } : gift),
+  ]).toEqual([plainly, summoner]);
 });
 
 it('knows formations, health, single uses and automatic battles', () => {
   expect([casts({ skill_limit: 12 }), casts({ skill_limit: 13 })]).toEqual([true, false]);
   SRPGApp.history.cur_array = 0;
-  expect([casts({ skill_limit: 12 }), casts({ skill_limit: 13 }), casts({ skill_limit: 29 })]).toEqual([false, true, false]);
+  expect([casts({ skill_limit: 12 }), casts({ skill_limit: 13 }), casts({ skill_limit: 29 })]).toEqual([
+    false,
+    true,
+    false,
+  ]);
   expect([24, 25].map((health) => casts({ skill_limit: 1 }, {}, 30, health))).toEqual([false, true]);
 
   const used = unitThatUsed(4);
   expect(casts({ skill_limit: 11, skill_id: 4 }, { used_skill_ids: used.used_skill_ids })).toBe(false);
   SRPGApp.history.battleFriend = [used];
-  expect([casts({ skill_limit: 37, skill_id: 4 }), casts({ skill_limit: 37, skill_id: 4 }, { relation: 2 })]).toEqual([false, true]);
+  expect([casts({ skill_limit: 37, skill_id: 4 }), casts({ skill_limit: 37, skill_id: 4 }, { relation: 2 })]).toEqual([
+    false,
+    true,
+  ]);
 
   Object.assign(services, { BattleControler: { tuoGuan: true } });
   expect([casts({ skill_object: 3 }), casts({ skill_object: 0 })]).toEqual([false, true]);

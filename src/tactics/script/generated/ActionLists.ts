@@ -1,0 +1,200 @@
+/** How an attack, a skill or the use of goods is seen. What it does follows in the changes. */
+import { toast } from '../../../app/popups/toast';
+import { services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { Const } from '../../Const';
+import type { ActionGain } from '../../combat/ActionGain';
+import type { ActionSingleGain } from '../../combat/ActionSingleGain';
+import type { BattleAI } from '../../combat/BattleAI';
+import { effectCase } from '../../data/effectIds';
+import type { SkillAttr } from '../../data/SkillAttr';
+import { GameRes } from '../../GameRes';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import { Script79_4f_BattleActorTurn } from '../units/Script79_4f_BattleActorTurn';
+import { Script107_6b_CallMagic } from '../units/Script107_6b_CallMagic';
+import type { ScriptGenerater } from './ScriptGenerater';
+import { Pause, Sound, Words } from './steps';
+
+const HALF = 50;
+const KILL_LINES = 3;
+const STRIKE = 2 * Const.TIMER_ACTOR_ATTACK_FRAME;
+const MONEY_SHOWS = Const.TIMER_ACTOR_HIT_DELAY + 15;
+/** Place of the effect that turns blows into money. */
+const EARNS = 10;
+const FIRST_MAGIC = 99;
+const OPPONENTS = 0;
+/** Conditions of skills that take goods or money, and what else costs money. */
+const [TAKES_GOODS, TAKES_MONEY, COSTS_MONEY] = [30, 10, 91];
+
+const MARKS = [
+  'state_power',
+  'state_intellegence',
+  'state_defence',
+  'state_explosion',
+  'state_fortune',
+  'state_speed',
+  'state_obfuscation',
+  'state_blind',
+  'state_puzzle',
+  'state_poison',
+  'state_palsy',
+  'state_stun',
+] as const satisfies readonly (keyof ActionSingleGain)[];
+
+/** A skill that changes states needs those to hold; another one has to hit as well. */
+function takesHold(gain: ActionSingleGain): boolean {
+  const hasMarks = MARKS.some((mark) => gain[mark]);
+  return !!gain.state_probability && (hasMarks || !!gain.probability);
+}
+
+const isOf = (unit: HistoryActor, relation: number) => unit.relation === relation;
+
+/** What some heroes cry before a deadly blow. */
+function warCry({ actor_id }: HistoryActor): string {
+  const { actors, kill_words, killword } = SRPGApp.trData;
+  if (Const.rand() % 100 >= HALF) return '';
+  const own = actors[actor_id]?.rouse_word;
+  if (own && Const.rand() % 100 < HALF) return own;
+  return kill_words[killword[actor_id]!]?.[Const.rand() % KILL_LINES] ?? '';
+}
+
+export const ActionLists = {
+  GenerateScriptListFromAI({ mostGain, curActor }: BattleAI): void {
+    const [gain, unit] = [mostGain!, curActor!];
+    this.cur_list = [];
+    if (gain.good) this.GenerateScriptGood(gain, unit);
+    else if (gain.skill) this.GenerateScriptSkill(gain, unit);
+    else this.GenerateScriptAttack(gain, unit);
+  },
+
+  // ---------------------------------------------------------------- goods
+
+  GenerateScriptGood(gain: ActionGain, user: HistoryActor): void {
+    const { history, modConst } = SRPGApp;
+    const [{ oppo_actor, level_down }] = gain.gains as [ActionSingleGain];
+    const target = oppo_actor!;
+    const { good_id } = gain.good!;
+    const place = good_id - modConst.NEW_NONE_CONSUME_GOODS_NUM;
+    Sprite_SBattlerMove.SetGoodImage(good_id);
+    if ((history.consume_goods[place] ?? 0) > 0) history.consume_goods[place]! -= 1;
+    this.pose(user, Const.ACTOR_STATE_GOOD_GIVE);
+    if (level_down) this.pose(target, Const.ACTOR_STATE_ATTACKED, 0, Const.TIMER_ACTOR_HIT_DELAY, 0, 0);
+    else this.pose(target, Const.ACTOR_STATE_GOOD_ACCEPT);
+    this.GenerateScriptState(gain, user);
+    const enemy = history.getActorEnemyIndex(target.actor_id) >= 0 ? target.actor_id : 0;
+    services.HttpManager.consumeItem(good_id, 1, enemy, ({ state }) => {
+      if (state === 0) ObjectManager.getGame_Party().loseUserItem(GameDataManager.getItemData(good_id), 1);
+      else toast('使用道具失败');
+    });
+  },
+
+  // ---------------------------------------------------------------- attacks
+
+  GenerateScriptAttack(gain: ActionGain, attacker: HistoryActor): void {
+    const isDeadly = !!gain.deadly_attack;
+    const [first] = gain.gains;
+    if (first) this.draw(attacker, first.oppo_actor!, isDeadly);
+    for (const outcome of gain.gains) {
+      const target = outcome.oppo_actor!;
+      if (target.GetCurHp() <= 0) this.add(new Sound(GameRes.SOUND_ATTACK), new Pause(Const.TIMER_ACTOR_HIT_DELAY));
+      else if (outcome.probability) this.hit(gain, attacker, outcome);
+      else this.miss(attacker, target, isDeadly);
+    }
+    this.GenerateScriptState(gain, attacker);
+    this.GenerateScriptUseGood(gain);
+  },
+  draw(attacker: HistoryActor, target: HistoryActor, isDeadly: boolean): void {
+    this.add(new Script79_4f_BattleActorTurn(attacker.actor_id, target.actor_id));
+    const cry = isDeadly ? warCry(attacker) : '';
+    if (cry) this.add(new Words(`${attacker.actor_name}:\n${cry}`, attacker));
+    this.pose(attacker, isDeadly ? Const.ACTOR_STATE_DEADLY_ATTACK_PREPARE : Const.ACTOR_STATE_ATTACK_PREPARE_SOUND);
+    this.pose(attacker, Const.ACTOR_STATE_NORMAL_ATTACK, 0, STRIKE);
+  },
+  hit(gain: ActionGain, attacker: HistoryActor, { oppo_actor, gain_hp, gain_mp }: ActionSingleGain): void {
+    const target = oppo_actor!;
+    const money = gain.need_money_defense_num;
+    this.add(
+      new Sound(gain.deadly_attack ? GameRes.SOUND_DEAD_ATTACK_HIT : GameRes.SOUND_ATTACK_HIT),
+      new Pause(Const.TIMER_ACTOR_HIT_DELAY),
+    );
+    this.pose(target, Const.ACTOR_STATE_ATTACKED, 0, Const.TIMER_ACTOR_HIT_DELAY, gain_hp, gain_mp);
+    const earns = (relation: number) => isOf(attacker, relation) && !!attacker.good_effects[EARNS];
+    if (money < 0 && (target.good_money_defense || earns(Const.ACTOR_RELATION_ENEMY)))
+      this.pose(target, Const.ACTOR_STATE_MONEY_CHANGE, 0, MONEY_SHOWS, money);
+    else if (money > 0 && earns(Const.ACTOR_RELATION_OWN))
+      this.pose(attacker, Const.ACTOR_STATE_MONEY_CHANGE, 0, MONEY_SHOWS, money);
+  },
+  miss(attacker: HistoryActor, target: HistoryActor, isDeadly: boolean): void {
+    this.add(
+      new Sound(isDeadly ? GameRes.SOUND_DEADLY_ATTACK_NO_HIT : GameRes.SOUND_ATTACK_NO_HIT),
+      new Script79_4f_BattleActorTurn(target.actor_id, attacker.actor_id),
+    );
+    this.pose(target, Const.ACTOR_STATE_ACTION_DEF, 0, Const.TIMER_ACTOR_HIT_DELAY, 0, 0);
+    if (isOf(target, Const.ACTOR_RELATION_OWN) && SRPGApp.modConst.MISS_PERCENT) target.state_missed += 1;
+  },
+
+  // ---------------------------------------------------------------- skills
+
+  GenerateScriptSkill(gain: ActionGain, caster: HistoryActor): void {
+    const skill = gain.skill!;
+    const [first] = gain.gains;
+    const reached = gain.gains.filter(({ land_strict }) => !land_strict);
+    if (first) this.incant(skill, caster, first.oppo_actor ?? caster);
+    for (const outcome of reached) {
+      const place = placeOf(outcome, caster);
+      this.add(new Script107_6b_CallMagic(outcome.skill_act, place.x, place.y));
+    }
+    for (const outcome of reached) this.reach(gain, skill, caster, outcome);
+    this.GenerateScriptState(gain, caster);
+    this.GenerateScriptUseGood(gain);
+  },
+  incant(skill: SkillAttr, caster: HistoryActor, target: HistoryActor): void {
+    if (skill.skill_limit === TAKES_GOODS) {
+      Sprite_SBattlerMove.SetGoodImage(SRPGApp.history.GetSkillNeedConsume(caster, skill.skill_id + 1) - 1);
+      this.pose(target, Const.ACTOR_STATE_GOOD_GIVE);
+      this.pose(target, Const.ACTOR_STATE_GOOD_ACCEPT);
+    }
+    this.add(new Script79_4f_BattleActorTurn(caster.actor_id, target.actor_id, 0, Const.TIMER_ACTOR_TURN_DELAY));
+    this.pose(caster, Const.ACTOR_STATE_SKILL_PREPARE);
+    services.BattleControler.isSkill = true;
+    this.add(new Words(skill.skill_name));
+    if (skill.animal) {
+      caster.animal = skill.animal;
+      this.pose(caster, Const.ACTOR_STATE_SKILL_PREPARE_ANIMAL);
+    }
+    if (skill.skill_meff) this.add(new Script107_6b_CallMagic(skill.skill_meff + FIRST_MAGIC, target.x, target.y));
+  },
+  reach(gain: ActionGain, skill: SkillAttr, caster: HistoryActor, outcome: ActionSingleGain): void {
+    const target = outcome.oppo_actor;
+    if (!target) return;
+    this.add(new Pause(Const.TIMER_ACTOR_HIT_DELAY));
+    if (!takesHold(outcome)) {
+      outcome.gain_hp = outcome.gain_mp = 0;
+      this.pose(target, Const.ACTOR_STATE_ACTION_DEF, 0, 0, 0, 0);
+      return;
+    }
+    const isHarm = skill.skill_object === OPPONENTS;
+    if (skill.effectAnimal) {
+      target.effectAnim = skill.effectAnimal;
+      if (isHarm) target.isShowSkillHit = true;
+    }
+    const seen = isHarm ? Const.ACTOR_STATE_ATTACKED : Const.ACTOR_STATE_CELEBRATE_NO_SOUND;
+    const { gain_hp, gain_mp } = outcome;
+    this.pose(target, skill.effectAnimal ? Const.ACTOR_STATE_SKILL_ATTACKED : seen, 0, 0, gain_hp, gain_mp);
+    this.add(new Pause(2 * Const.TIMER_ACTOR_HIT_DELAY));
+    const money = gain.need_money_defense_num;
+    const isPaid = skill.skill_limit === TAKES_MONEY || effectCase(skill.seid) === COSTS_MONEY;
+    if (money && isPaid && !isOf(caster, Const.ACTOR_RELATION_ENEMY))
+      this.pose(caster, Const.ACTOR_STATE_MONEY_CHANGE, 0, Const.TIMER_GOOD_GIVE_FRAME, money);
+  },
+} satisfies ThisType<ScriptGenerater>;
+
+/** Where the magic is seen: at whoever comes back, or at the target. */
+function placeOf(gain: ActionSingleGain, caster: HistoryActor): { x: number; y: number } {
+  if (gain.actor_relive) return { x: gain.actor_relive_px, y: gain.actor_relive_py };
+  if (gain.actor_revive) return { x: gain.actor_revive_px, y: gain.actor_revive_py };
+  return gain.oppo_actor ?? caster;
+}

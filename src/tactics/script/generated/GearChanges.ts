@@ -1,0 +1,137 @@
+/** Pieces that learn and wear out in battle, and goods that their bearer uses by itself when he is hurt. */
+
+import { Const } from '../../Const';
+import type { HistoryGood } from '../../campaign/HistoryGood';
+import type { ActionGain } from '../../combat/ActionGain';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import type { ScriptGenerater } from './ScriptGenerater';
+import { Words } from './steps';
+
+const [GENERAL, SPECIAL] = [2, 3];
+/** Place of the effect by which a unit may fill its health up with goods. */
+const FILLS_UP = 47;
+const TO_THE_BRIM = 65_535;
+const [HEALS, REFRESHES] = [1, 2];
+const SHOWN = 10;
+
+const kindOf = (piece: HistoryGood) => (piece.isSpecial() ? SPECIAL : GENERAL);
+const needed = (piece: HistoryGood) => SRPGApp.modConst.getLevelExp(kindOf(piece), piece.GetGoodLevel());
+const mostLevel = (piece: HistoryGood) => {
+  const { NEW_MAX_GOOD_LEVEL, NEW_MAX_SPECIAL_GOOD_LEVEL } = SRPGApp.modConst;
+  return piece.isSpecial() ? NEW_MAX_SPECIAL_GOOD_LEVEL : NEW_MAX_GOOD_LEVEL;
+};
+
+/** Levels that effects lend don't count while a piece changes. */
+export function withoutBonus<Result>(unit: HistoryActor, work: () => Result): Result {
+  const { history } = SRPGApp;
+  history.minusActorWeaponLevelOfSeid(unit);
+  history.minusActorCoatLevelOfSeid(unit);
+  const result = work();
+  history.addActorWeaponLevelOfSeid(unit);
+  history.addActorCoatLevelOfSeid(unit);
+  return result;
+}
+
+/** What a piece can still learn. */
+export const roomIn = (piece: HistoryGood): number =>
+  (mostLevel(piece) - piece.GetGoodLevel()) * needed(piece) - piece.GetGoodExp();
+
+/** True when it has risen. */
+function learn(piece: HistoryGood, exp: number, unit: HistoryActor): boolean {
+  const most = mostLevel(piece);
+  const before = piece.GetGoodLevel();
+  if (before >= most) return false;
+  let sum = piece.GetGoodExp() + exp;
+  const { up_level } = piece.getGoodAttr()!;
+  while (sum >= needed(piece) && piece.GetGoodLevel() < most) {
+    const level = piece.GetGoodLevel();
+    sum -= needed(piece);
+    piece.SetGoodLevel(level + 1);
+    piece.levelUp();
+    if (level === up_level || level === 2 * up_level) unit.UpdataGoodEffect();
+  }
+  piece.SetGoodExp(piece.GetGoodLevel() === most ? 0 : sum);
+  return piece.GetGoodLevel() > before;
+}
+/** True when it has fallen. */
+function unlearn(piece: HistoryGood, exp: number): boolean {
+  const before = piece.GetGoodLevel();
+  let sum = piece.GetGoodExp() + exp;
+  while (sum < 0 && piece.GetGoodLevel() > 1) {
+    piece.SetGoodLevel(piece.GetGoodLevel() - 1);
+    sum += needed(piece);
+    piece.levelUp();
+  }
+  piece.SetGoodExp(Math.max(sum, 0));
+  return piece.GetGoodLevel() < before;
+}
+
+export const GearChanges = {
+  GenerateScriptUpdateGood(piece: HistoryGood, exp: number, unit: HistoryActor): void {
+    const attr = piece.getGoodAttr();
+    if (!attr || !withoutBonus(unit, () => learn(piece, exp, unit))) return;
+    const words = SRPGApp.LL('sshengweidji').replace('%s', attr.good_name).replace('%d', piece.GetGoodsLevel());
+    this.showPiece(piece, unit, words);
+  },
+  GenerateScriptUpdateGood_ReduceExp(piece: HistoryGood, exp: number, unit: HistoryActor): void {
+    if (piece.getGoodAttr() && withoutBonus(unit, () => unlearn(piece, exp)))
+      this.showPiece(piece, unit, SRPGApp.LL('sjiangweidji'));
+  },
+  showPiece(piece: HistoryGood, unit: HistoryActor, words: string): void {
+    this.pose(unit, Const.ACTOR_STATE_ROUND_QUICK, 0, SHOWN);
+    if (piece.GetGoodID() === unit.coat.GetGoodID()) {
+      this.pose(unit, Const.ACTOR_STATE_DEF, 0, SHOWN);
+      this.pose(unit, Const.ACTOR_STATE_NORMAL, 0, SHOWN);
+      this.pose(unit, Const.ACTOR_STATE_DEF);
+    } else this.pose(unit, Const.ACTOR_STATE_ATTACK_TWICE, 0, 2 * SHOWN);
+    this.add(new Words(words));
+    this.pose(unit, Const.ACTOR_STATE_NORMAL);
+    unit.UpdataGoodEffect();
+  },
+  /** Levels that its experience has earned already. */
+  catchUp(piece: HistoryGood, unit: HistoryActor, exp = 0): void {
+    if (exp || (piece.getGoodAttr() && piece.GetGoodExp() >= needed(piece)))
+      this.GenerateScriptUpdateGood(piece, exp, unit);
+  },
+  wear(losses: { weapon_exp_reduce: number; coat_exp_reduce: number }, unit: HistoryActor): void {
+    const { weapon_exp_reduce: weapon, coat_exp_reduce: coat } = losses;
+    if (weapon < 0) this.GenerateScriptUpdateGood_ReduceExp(unit.weapon, weapon, unit);
+    if (coat < 0) this.GenerateScriptUpdateGood_ReduceExp(unit.coat, coat, unit);
+  },
+
+  GenerateScriptUseGood({ gains }: ActionGain): void {
+    for (const { oppo_actor, gain_hp, gain_mp } of gains) {
+      if (oppo_actor && gain_hp < 0) this.helpItself(oppo_actor, gain_hp, gain_mp);
+    }
+  },
+  helpItself(unit: HistoryActor, gain_hp: number, gain_mp: number): void {
+    const { history, modConst, trData } = SRPGApp;
+    const fillsUp = unit.good_effects[FILLS_UP]!;
+    const place = (fillsUp || unit.good_auto_use_good || unit.good_auto_use_good_loss) - 1;
+    const isUsedUp = !!fillsUp || !unit.good_auto_use_good;
+    const good = trData.goods[place];
+    if (!good) return;
+    const amountOf = (use: number, ability: number, current: number) => {
+      if (good.ueid !== use) return 0;
+      return good.power === TO_THE_BRIM ? unit.getTotalHpOrMp(ability) - current : good.power;
+    };
+    const [hp, mp] = [unit.GetCurHp(), unit.GetCurMp()];
+    const health = amountOf(HEALS, Const.ACTOR_ABILITY_HPUP, hp);
+    const mana = amountOf(REFRESHES, Const.ACTOR_ABILITY_MPUP, mp);
+    const fits =
+      (health > 0 && (fillsUp || hp + gain_hp + health < unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP))) ||
+      (mana > 0 && mp + gain_mp + mana < unit.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP));
+    if (hp + gain_hp <= 0 || !fits) return;
+    if (isUsedUp && unit.relation === Const.ACTOR_RELATION_OWN) {
+      const stock = place - modConst.NEW_NONE_CONSUME_GOODS_NUM;
+      if (!((history.consume_goods[stock] ?? 0) > 0)) return;
+      history.consume_goods[stock]! -= 1;
+    }
+    Sprite_SBattlerMove.SetGoodImage(place);
+    this.pose(unit, Const.ACTOR_STATE_GOOD_GIVE);
+    this.pose(unit, Const.ACTOR_STATE_GOOD_ACCEPT);
+    this.change(unit, -health, -mana);
+  },
+} satisfies ThisType<ScriptGenerater>;

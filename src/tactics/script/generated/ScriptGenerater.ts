@@ -1,0 +1,30 @@
+/** Writes the lists of commands by which a battle shows and does what has been decided: actions, and the starts of rounds. */
+import { withParts } from '../../../engine/withParts';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import type { Script } from '../Script';
+import { Script80_50_BattleActorAction } from '../units/Script80_50_BattleActorAction';
+import { ActionLists } from './ActionLists';
+import { GearChanges } from './GearChanges';
+import { RoundStarts } from './RoundStarts';
+import { StateChanges } from './StateChanges';
+
+class List {
+  /** Belongs to the runner as soon as the next one is begun. */
+  cur_list: Script[] = [];
+
+  add(...commands: readonly Script[]): void {
+    this.cur_list.push(...commands);
+  }
+  /** A unit is seen doing something, after one pause and before another. */
+  pose(
+    { actor_id }: HistoryActor,
+    state: number,
+    before = 0,
+    after = 0,
+    ...changes: [] | [money: number] | [hp: number, mp: number]
+  ): void {
+    this.add(new Script80_50_BattleActorAction(actor_id, state, before, after, ...changes));
+  }
+}
+
+export class ScriptGenerater extends withParts(List, ActionLists, StateChanges, GearChanges, RoundStarts) {}
