@@ -38,6 +38,8 @@ export class Painter {
     this.folder ||= mkdtempSync(join(tmpdir(), 'pictures-'));
     const worker = fork(SCRIPT, { execArgv: ['--import', 'tsx'] });
     worker.on('message', ({ address, error }: Made) => this.finish(address, error ? null : this.fileOf(address)));
+    // One that has just died tells of it twice: what was on its way is settled when it is gone.
+    worker.on('error', (error) => console.error('The painter:', error.message));
     worker.on('exit', () => {
       this.worker = null;
       // What was on its way is tried again when somebody asks the next time.

@@ -11,7 +11,7 @@ export class FieldCell extends Layout {
   static readonly SIZE = SIZE;
   /** Takes the taps; a cell that the formation does not use has none. */
   readonly open = ground('row');
-  readonly hero = new HeroHead({ size: 140, words: 'name' });
+  readonly hero = new HeroHead({ size: 134, words: 'name' });
 
   constructor(place: number) {
     super({ width: SIZE, height: SIZE });
@@ -20,7 +20,7 @@ export class FieldCell extends Layout {
     this.open.name = `image_${FIRST_PICTURE + place}`;
     this.hero.name = `image_hero_${place + 1}`;
     this.hero.mouseEnabled = false;
-    this.compose(closed, this.open, this.hero.at({ centerX: 0, top: 6 }));
+    this.compose(closed, this.open, this.hero.at({ centerX: 0, top: 4 }));
   }
 
   show(hero: Game_Actor | null): void {

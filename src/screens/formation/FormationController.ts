@@ -55,6 +55,8 @@ export class FormationController implements FormationOwner {
         : party().spareMembers();
       this.createLayer(heroes, (...chosen) => void this.formationLayerCallBack(...chosen));
     }
+    // An open screen gives its heroes back before it begins anew.
+    this._formationLayer?.clearFormationView();
     this.setDefaultForamtion();
     this.present();
   }

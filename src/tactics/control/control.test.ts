@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../../engine/random';
 import { services } from '../../services';
+import { Game_Message } from '../../state/play/Game_Message';
+import { GameData } from '../../state/store/GameData';
 import { BattleAI } from '../combat/BattleAI';
 import { SRPGApp } from '../SRPGApp';
 import { ScriptGenerater } from '../script/generated/ScriptGenerater';
@@ -50,6 +52,8 @@ function tapped(battle: BattleControler, x: number, y: number): void {
   else {
     const place = battle.ai.mostGain!.moveIndex;
     battle.MoveActor(place);
+    // Nobody walks here: the unit has arrived.
+    Script.setWaitMode('');
     Object.assign(history.cur_actor!, Sprite_SBattlerMove.moveList![place]!.point);
   }
 }
@@ -68,6 +72,8 @@ function begin(...sides: { id: number; x: number; y: number; level?: number }[][
 beforeEach(() => {
   seen = [];
   Object.assign(services, { ScriptHandler: Runner });
+  GameData.gameMessage = new Game_Message();
+  Script.setWaitMode('');
   setRandom(7);
 });
 afterEach(() => {

@@ -55,7 +55,7 @@ class TeamCell extends Layout {
   readonly Button_use = primaryButton('使 用', { width: 150, height: 72 });
 
   constructor() {
-    super({ width: 1180, height: 146 });
+    super({ width: 1240, height: 146 });
     this.compose(
       ground('row'),
       row({ gap: 14 }, this.Text_2, this.Button_rename).at({ left: 24, top: 30 }),

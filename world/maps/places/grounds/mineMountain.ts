@@ -1,6 +1,6 @@
 /** 矿山: the manor's own mountain, with five carts that roll as soon as somebody works there. */
 import { fixedMaps } from '../../../tables/places';
-import { asks, says, script, story } from '../../events/commands';
+import { asks, says, script, story, tells } from '../../events/commands';
 import { actor, type EventPlan, folk, from, page, person, ways } from '../../events/events';
 import { onArrival } from '../../events/services';
 import { Land, type Spot } from '../../land/Land';
@@ -50,7 +50,7 @@ const carts: readonly (readonly [id: number, works: number, at: Spot])[] = [
   [8, 1966, [21, 7]],
 ];
 
-const does = script("ScreenManager.getScreen('FarmInfoLayer').displayMine(120)");
+const does = tells('矿车空着，还没有招到人手。');
 
 const cart = ([id, works, [x, y]]: (typeof carts)[number]): EventPlan => ({
   name: '矿车',

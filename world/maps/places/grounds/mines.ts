@@ -3,7 +3,7 @@ import type { ThingName } from '../../../art/places/tiles/things';
 import type { TerrainName } from '../../../art/places/tiles/tileCatalogue';
 import { FIRST_PUBLIC_MINE, farmPlans } from '../../../offers/farms';
 import { fixedMaps, placeIds, places } from '../../../tables/places';
-import { script, story } from '../../events/commands';
+import { script, tells } from '../../events/commands';
 import { folk, landmark, person, soldier, ways } from '../../events/events';
 import { marauder, roaming } from '../../events/fights';
 import { onArrival } from '../../events/services';
@@ -68,8 +68,6 @@ const deposits: readonly (readonly [x: number, foot: number, size: number])[] = 
   [12, 5, 3],
 ];
 
-const SCREEN = "ScreenManager.getScreen('FarmInfoLayer')";
-
 function mine({ map, pool, things, miner }: Mine, element: number): MapPlan {
   const land = room('cave', null, 26, 20);
   land
@@ -101,7 +99,7 @@ function mine({ map, pool, things, miner }: Mine, element: number): MapPlan {
     events: [
       ...deposits.map(([x, foot, size], index) => {
         const kind = FIRST_PUBLIC_MINE + size * elements.length + element;
-        const does = story(script(`${SCREEN}.iquery()`), script(`${SCREEN}.displayScreen(${kind})`));
+        const does = tells(`${farmPlans[kind]!.name}，矿口还封着。`);
         return { ...landmark(farmPlans[kind]!.name, [x, foot], does), id: index + 1 };
       }),
       ...ways(threshold(land), placeIds.penglai, [11, 12], 2),
