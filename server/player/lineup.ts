@@ -13,12 +13,19 @@ export const formations = owned('formations', () => ({ kept: [structuredClone(of
 /** The ids in a grid, row by row. */
 export const standing = (grid: readonly (readonly number[])[]): number[] => grid.flat().filter((id) => id > 0);
 
+const CURRENT = 0;
+
+/** Heroes of the player, each of them once. */
+function demandOwn(player: Player, ids: readonly number[]): HeroRecord[] {
+  demand(new Set(ids).size === ids.length, '同一武将不能重复上阵');
+  return ids.map((id) => heroOf(player, id));
+}
+
 /** Heroes of the player who neither work on a farm nor train. */
 export function demandFree(player: Player, ids: readonly number[]): HeroRecord[] {
   const away = trainees(player);
-  demand(new Set(ids).size === ids.length, '同一武将不能重复上阵');
-  return ids.map((id) => {
-    const hero = heroOf(player, id);
+  return demandOwn(player, ids).map((hero) => {
+    const id = hero.actorID;
     if (hero.isFarmer || away.includes(id)) {
       refuse(`${player.realm.tables.$dataActors[id].name}正忙，不能上阵`);
     }
@@ -26,15 +33,16 @@ export function demandFree(player: Player, ids: readonly number[]): HeroRecord[]
   });
 }
 
-/** Checks a line-up against the open cells of its formation. */
-export function demandFormation(player: Player, { formation, formationType }: FormationRecord): void {
+/** Checks a line-up against the open cells of its formation. Only the one in use needs heroes who are there now. */
+export function demandFormation(player: Player, { formationID, formation, formationType }: FormationRecord): void {
   const { formation: open } = player.realm.tables.$gameFormations[formationType] ?? refuse('没有这种阵型');
   const ids = standing(formation);
   demand(
     formation.every((row, y) => row.every((id, x) => !id || open[y]![x])),
     '武将站位有误',
   );
-  demandFree(player, ids);
+  if (formationID === CURRENT) demandFree(player, ids);
+  else demandOwn(player, ids);
 }
 
 /** Heroes who go to work or to train leave the formation; when nobody is left, the leader takes a place. */

@@ -128,7 +128,8 @@ export const answers: Answers = {
       other === spot ? [] : standing(other.saveActorFormation ?? []),
     );
     demand(!wanted.some((id) => planned.includes(id)), '武将已在其他土地的阵容中');
-    demandFormation(player, { formationID: 0, formationName: '', formation: actorFormation, formationType });
+    // A preset for later: whoever is busy now may be back by then.
+    demandFormation(player, { formationID: 1, formationName: '', formation: actorFormation, formationType });
     return { data: Object.assign(spot, { saveActorFormation: actorFormation, saveFormationType: formationType }) };
   },
   'farmland/protectallfarmland': (player) => {

@@ -3,6 +3,7 @@ import { setRandom } from '../../engine/random';
 import { services } from '../../services';
 import { Game_Message } from '../../state/play/Game_Message';
 import { GameData } from '../../state/store/GameData';
+import { Chess } from '../Chess';
 import { BattleAI } from '../combat/BattleAI';
 import { SRPGApp } from '../SRPGApp';
 import { ScriptGenerater } from '../script/generated/ScriptGenerater';
@@ -59,6 +60,8 @@ function tapped(battle: BattleControler, x: number, y: number): void {
 }
 
 function begin(...sides: { id: number; x: number; y: number; level?: number }[][]) {
+  // Made by the first sound otherwise, with a campaign of its own.
+  Chess.getInstance();
   newCampaign();
   const units = newBattle(...sides);
   const battle = new BattleControler();

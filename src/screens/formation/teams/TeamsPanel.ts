@@ -58,7 +58,8 @@ class TeamCell extends Layout {
     super({ width: 1240, height: 146 });
     this.compose(
       ground('row'),
-      row({ gap: 14 }, this.Text_2, this.Button_rename).at({ left: 24, top: 30 }),
+      this.Text_2.at({ left: 24, top: 24 }),
+      this.Button_rename.at({ left: 24, top: 78 }),
       this.Text_3.at({ left: 24, top: 84 }),
       row({ gap: 10 }, ...this.heads).at({ left: 290, top: 20 }),
       row({ gap: 12 }, this.Button_save, this.Button_use).at({ right: 20, centerY: 0 }),
