@@ -89,5 +89,8 @@ export async function comesBack(player: Player): Promise<void> {
   await player.clicks({ name: 'Button_close' });
   await enter(player);
   // His heroes and goods come a moment after the map.
-  await player.page.waitForFunction(() => window.services.ObjectManager.$gameParty.allMembers().length > 1);
+  await player.page.waitForFunction(() => {
+    const party = window.services.ObjectManager.$gameParty;
+    return party.allMembers().length > 1 && party.items().length > 0;
+  });
 }

@@ -79,8 +79,9 @@ function setupStartingMapEvent(map: Game_Map): boolean {
   const event = map.events().find((candidate) => candidate.isStarting());
   if (!event) return false;
   event.clearStartingFlag();
-  // A picker that was closed belongs to the event that had opened it.
-  service('FormationsData')?.setFarmType(0);
+  // What a picker that was closed has left belongs to the event that had opened it.
+  const formations = service('FormationsData');
+  if (!formations?.isTmp()) formations?.setFarmType(0);
   map._interpreter.setup(event.list(), event.eventId(), !event.isTriggerIn([ACTION, PLAYER_TOUCH]));
   service('MainMenuController')?.getInstance().MoveFadeIn();
   return true;
