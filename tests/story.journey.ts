@@ -2,7 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
 import { entrances } from '../world/maps/land/sides';
 import { gameServer } from './gameServer';
-import { begins, comesBack, hears, readsOn, speaksTo } from './newPlayer';
+import { begins, comesBack, hears, readsOn } from './newPlayer';
 import type { Player } from './Player';
 
 const server = gameServer();
@@ -18,10 +18,22 @@ const standing = (player: Player) =>
     };
   });
 
+/** The button may still be on its way to its place. */
+async function opensTheBook(player: Player): Promise<void> {
+  const isOpen = () => player.page.evaluate(() => window.services.MissionController.getInstance().getVisible());
+  while (!(await isOpen())) {
+    await player.clicks({ name: 'Button_Mission' });
+    await wait(500);
+  }
+}
+
 it('leads a new player to a first reward, and keeps it through a lost connection and a return', async () => {
   const player = await begins(server, '13900000001');
   const before = await standing(player);
-  await speaksTo(player, '刘备');
+  // The book knows the way to whoever waits, and he hands in there.
+  await opensTheBook(player);
+  await player.keeps('story-book');
+  await player.clicks({ name: 'Button_1' });
   await hears(player, '幽州太守刘焉招募义兵');
   await player.keeps('story-talk');
 

@@ -2,7 +2,8 @@
 import type { ByteReader } from '../../engine/ByteReader';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
-import { type Layout, readRecord } from './record';
+import { layouts } from './layouts';
+import { readRecord } from './record';
 
 const [BLOCK_END, BLOCK_START] = [0, 1];
 
@@ -14,8 +15,6 @@ export class Script {
   static test_res: boolean[] = [];
   static test_index = 0;
   static _waitMode = '';
-  /** What lies in the file behind the command's code. */
-  static readonly layout: Layout = {};
 
   /** Jumps name their target by it. */
   subScript = 0;
@@ -29,7 +28,7 @@ export class Script {
     this.subScript = number;
   }
   initPara(buffer: ByteReader, position: number): number {
-    return readRecord(this, (this.constructor as typeof Script).layout, buffer, position);
+    return readRecord(this, layouts[this.cmd] ?? {}, buffer, position);
   }
 
   /** 0: done; above 0: to be asked again; below 0: a test has failed. */

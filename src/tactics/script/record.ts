@@ -10,6 +10,8 @@ const TAG = 2;
 export type FieldKind = 'short' | 'int' | 'slot' | 'text';
 /** The fields in their order. */
 export type Layout = Readonly<Record<string, FieldKind>>;
+/** By the codes of the commands. */
+export type Layouts = Readonly<Record<number, Layout>>;
 
 function readText(buffer: ByteReader): string {
   const start = buffer.pos;

@@ -6,7 +6,6 @@ const [FIRST, LAST] = [100, 150];
 const SEEN_FOR = 45;
 
 export class Script107_6b_CallMagic extends Script {
-  static override readonly layout = { x: 'int', y: 'int', magic_id: 'short', visible: 'short' } as const;
   visible = 1;
 
   constructor(

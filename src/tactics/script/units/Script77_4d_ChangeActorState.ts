@@ -60,22 +60,6 @@ type ByCode =
   | [id: number, hp: number, mp: number, exp: number, coatExp: number, weaponExp: number, ailments: number];
 
 export class Script77_4d_ChangeActorState extends Script {
-  static override readonly layout = {
-    which_index: 'short',
-    actor_id: 'short',
-    out_index: 'int',
-    left_top_x: 'slot',
-    left_top_y: 'slot',
-    right_bottom_x: 'slot',
-    right_bottom_y: 'slot',
-    relation: 'short',
-    change_item: 'short',
-    change_type: 'short',
-    unnormal_state: 'short',
-    hp_change: 'slot',
-    mp_change: 'slot',
-  } as const;
-
   /** 0 one unit, 1 one of the own side by its place, 2 those in a rectangle. */
   which_index = 0;
   actor_id = 0;

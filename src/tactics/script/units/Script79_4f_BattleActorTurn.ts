@@ -18,14 +18,6 @@ function directionTo(from: HistoryActor, to: HistoryActor): number {
 }
 
 export class Script79_4f_BattleActorTurn extends Script {
-  static override readonly layout = {
-    actor_id1: 'short',
-    actor_id2: 'short',
-    direction: 'short',
-    is_opposite: 'short',
-    delay1: 'short',
-    delay2: 'short',
-  } as const;
   direction = 0;
   is_opposite = 0;
 

@@ -10,7 +10,6 @@ const STEPS = 3;
 const NUMBERS = ['hurt_hp', 'hurt_mp', 'hurt_money'] as const;
 
 export class Script80_50_BattleActorAction extends Script {
-  static override readonly layout = { actor_id: 'short', action: 'short', delay1: 'short', delay2: 'short' } as const;
   hurt_hp = 0;
   hurt_mp = 0;
   hurt_money = 0;

@@ -1,0 +1,25 @@
+/** Which class stands behind a command's code. A code without one makes a plain command that does nothing. */
+import { conditions } from './conditions/index';
+import { deployment } from './deployment/index';
+import { field } from './field/index';
+import { flow } from './flow/index';
+import { goods } from './goods/index';
+import type { Script } from './Script';
+import { story } from './story/index';
+import { talk } from './talk/index';
+import { units } from './units/index';
+import { values } from './values/index';
+
+export type Commands = Readonly<Record<number, new () => Script>>;
+
+export const commands: Commands = {
+  ...conditions,
+  ...deployment,
+  ...field,
+  ...flow,
+  ...goods,
+  ...story,
+  ...talk,
+  ...units,
+  ...values,
+};
