@@ -14,11 +14,8 @@ type Serve<R extends Served> = (store: Store, fields: BodyOf<R>, address: string
 
 const phoneIn = (scrambled: string) => decrypto(scrambled) ?? '';
 
-/** Realms of tactics battles stay out of the list until these can be fought. */
-const offered = realms.filter(({ mode }) => mode === 'map');
-
 const servers = (address: string): ServerEntry[] =>
-  offered.map((plan, index) => ({
+  realms.map((plan, index) => ({
     serverId: plan.id,
     serverName: plan.name,
     serverStatus: plan.status,
@@ -26,7 +23,7 @@ const servers = (address: string): ServerEntry[] =>
     serverAddress: `${address}/server${plan.id}/`,
     socketAddress: address,
     gameResourcePath: 'GameResource',
-    orderId: offered.length - index,
+    orderId: realms.length - index,
     groupId: realmGroups.find((group) => group.mode === plan.mode)!.id,
   }));
 
@@ -38,7 +35,7 @@ const answers: { [R in Served]: Serve<R> } = {
       data: {
         serverList: servers(address),
         loginHis: Object.entries(entered).map(([id, time]) => ({ serverId: Number(id), lastLoginTime: time })),
-        serverGrpInfo: realmGroups.filter(({ mode }) => mode === 'map').map(({ mode: _, ...group }) => group),
+        serverGrpInfo: realmGroups.map(({ mode: _, ...group }) => group),
       },
     };
   },
