@@ -48,7 +48,7 @@ const grid: Read = (value) => {
 
 const result = record(
   { actorID: number, hp: number, mhp: number, mp: number, mmp: number },
-  { addedExpRate: number, lv: number, exp: number },
+  { addedExpRate: number, addExp: number, lv: number, exp: number },
 );
 
 const READERS: Record<keyof Kinds, Read> = {
@@ -66,6 +66,7 @@ const READERS: Record<keyof Kinds, Read> = {
   slots: list(record({ mapID: number, eventID: number, actorID: number })),
   stages: list(record({ missionId: number, stageId: number, type: number })),
   portions: list(record({ itemID: number, number })),
+  document: (value) => (typeof value === 'string' ? value : NOTHING),
   save: (value) => (typeof value === 'object' && value !== null ? value : NOTHING),
 };
 

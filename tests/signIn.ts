@@ -15,8 +15,9 @@ export async function signIn(player: Player, phone: string, code = '123456'): Pr
 }
 
 /** From the page of all servers, which opens by itself for a new player, past the announcements to the map. */
-export async function enterAsNew(player: Player, server = '桃园结义'): Promise<void> {
+export async function enterAsNew(player: Player, server = '桃园结义', group = '九州行记'): Promise<void> {
   await player.sees('服务器列表');
+  await player.clicks(group);
   await player.clicks(server);
   await player.sees('公 告');
   await player.clicks({ name: 'Button_close' });

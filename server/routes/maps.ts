@@ -1,6 +1,7 @@
 /** Maps and story scripts, which the client fetches when it needs them, and small services of their events. */
 import type { MapRecord } from '../../src/state/rows';
-import { maps, stories } from '../../world/maps/index';
+import { maps } from '../../world/maps/index';
+import { stories } from '../../world/scripts/index';
 import { type Answers, Ready } from '../answers';
 import { demand, refuse } from '../refuse';
 

@@ -8,6 +8,7 @@ import * as sequence from './flow/sequence';
 import * as settlement from './flow/settlement';
 import * as setup from './flow/setup';
 import * as turns from './flow/turns';
+import * as wars from './flow/wars';
 
 const { resetRewards, battleEndDataDeal, reduceFood, sortOutSoulItems } = rewards;
 
@@ -17,6 +18,7 @@ const operations = {
   ...sequence,
   ...resolution,
   ...settlement,
+  ...wars,
   resetRewards,
   battleEndDataDeal,
   reduceFood,

@@ -5,6 +5,7 @@ import { GameDataManager } from '../state/GameDataManager';
 import { Chess } from './Chess';
 import { Const } from './Const';
 import { SRPGApp } from './SRPGApp';
+import type { Script } from './script/Script';
 import type { ModConst } from './settings/ModConst';
 
 export function loadTables(tables: Record<string, unknown> = {}, rules: Partial<ModConst> = {}): void {
@@ -47,4 +48,19 @@ export function newBattle(...sides: readonly (readonly { id: number; x: number; 
     map_array: Array.from({ length: SIZE }, () => new Array(SIZE).fill(0)),
   });
   return { battleOwn, battleFriend, battleEnemy };
+}
+
+/** A command with what a script's file would fill in. */
+export function commandOf<Command extends Script>(Kind: new () => Command, fields: Partial<Command>): Command {
+  return Object.assign(new Kind(), fields);
+}
+/** What a battle's command gives step by step, until it is done or has failed. */
+export function runCommand(command: Script, eachStep: (step: number) => void = () => {}): number[] {
+  const results: number[] = [];
+  do {
+    results.push(command.HandleScript());
+    eachStep(results.length);
+  } while (results.at(-1)! > 0);
+  command.frame = 0;
+  return results;
 }

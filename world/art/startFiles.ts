@@ -4,7 +4,8 @@ import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import type { AtlasFile } from '../../src/engine/loader/atlas';
 import { bannedWords, language } from '../index';
-import { battlefields, battlefieldTerrain } from './places/battlefields/plans';
+import { fighterFiles, scriptFiles } from '../scripts/index';
+import { battlefieldTerrain, fieldNames } from './places/battlefields/plans';
 
 /** Where the frames of an atlas are addressed. */
 const prefixOf = (atlas: string) => `${atlas.replace(/^res\/atlas\//, '').replace(/\.atlas$/, '')}/`;
@@ -17,14 +18,14 @@ export const loadedAtStart = (address: string) => AT_START.test(address);
 /** Writes them all and tells their addresses. */
 export function writeStartFiles(folder: string, addresses: readonly string[]): string[] {
   const written: string[] = [];
-  const write = (address: string, content: unknown) => {
+  const writeBytes = (address: string, bytes: Uint8Array) => {
     written.push(address);
     const file = join(folder, address);
-    const text = JSON.stringify(content);
-    if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
+    if (existsSync(file) && readFileSync(file).equals(bytes)) return;
     mkdirSync(dirname(file), { recursive: true });
-    writeFileSync(file, text);
+    writeFileSync(file, bytes);
   };
+  const write = (address: string, content: unknown) => writeBytes(address, Buffer.from(JSON.stringify(content)));
   const atlases = addresses.filter((address) => address.startsWith('res/atlas/') && address.endsWith('.atlas'));
   const info = atlases
     .filter((address) => existsSync(join(folder, address)))
@@ -38,8 +39,10 @@ export function writeStartFiles(folder: string, addresses: readonly string[]): s
   // The tactics mode wants its two settings files to be there; it has nothing to set.
   write('GameResource/function.txt', {});
   write('GameResource/win32.txt', {});
-  for (const index of battlefields.keys())
+  for (const index of fieldNames.keys())
     write(`GameResource/terrainJson/terrainMap_${index + 1}.json`, battlefieldTerrain(index + 1));
+  for (const [address, script] of scriptFiles()) writeBytes(`GameResource/${address}`, script);
+  for (const [address, fighters] of fighterFiles()) write(`GameResource/${address}`, fighters);
 
   // A new version gets a new name, so that no browser keeps an old one.
   const versioned = [...atlases, ...atlases.map((atlas) => atlas.replace('.atlas', '.png')), 'res/language/cn.json'];

@@ -1,6 +1,7 @@
 /** All that is wrong with a set of tables, and with the maps that go with them. */
 import type { Tables } from '../index';
 import { maps } from '../maps/index';
+import { checkBattles } from './battles';
 import { checkFormulas } from './formulas';
 import { checkLinks } from './links';
 import { checkMaps, type Maps } from './maps';
@@ -12,6 +13,7 @@ import { checkStories } from './stories';
 
 export const problemsIn = (tables: Tables, documents: Maps = maps): Problem[] => [
   ...[checkRows, checkReferences, checkLinks, checkFormulas].flatMap((check) => check(tables)),
+  ...checkBattles(tables),
   ...checkMaps(documents, tables),
   ...checkSpeakers(documents),
   ...checkStories(documents),

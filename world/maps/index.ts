@@ -1,4 +1,4 @@
-/** The documents that the server hands out when a player comes to a place: maps, and the stories of the tactics mode. */
+/** The maps that the server hands out when a player comes to a place. */
 import type { MapRecord } from '../../src/state/rows';
 import { fixedMaps, placeIds } from '../tables/places';
 import { type MapPlan, mapRecord } from './MapPlan';
@@ -78,6 +78,3 @@ const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
 
 /** By map id. */
 export const maps: ReadonlyMap<number, MapRecord> = new Map(plans.map(([id, plan]) => [id, mapRecord(plan)]));
-
-/** By story number, the bytes of each script file. */
-export const stories: ReadonlyMap<number, Uint8Array> = new Map();

@@ -11,4 +11,5 @@ export * from './newPlayer';
 export * from './realms';
 export * from './rivals';
 export * from './shopGoods';
+export * from './startStory';
 export * from './tasks';

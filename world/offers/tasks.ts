@@ -6,6 +6,7 @@ import { fixedMaps, placeIds } from '../tables/places';
 import { levelGifts } from './activities';
 import { finds } from './finds';
 import { missions } from './missions';
+import { spoils } from './spoils';
 
 export interface Task {
   /** How the player's records call it. */
@@ -48,6 +49,7 @@ export const tasks: Readonly<Record<string, Task>> = {
   ...Object.fromEntries(steps),
   ...Object.fromEntries(gifts),
   ...finds,
+  ...spoils,
   /** Pays by the harm that the player has done to fallen bosses. */
   worldBoss: { name: '讨伐封赏', reward: {} },
   inn: { name: '客栈早膳', map: placeIds.inn, daily: true, reward: { addFood: 200 } },

@@ -109,3 +109,11 @@ export function actorImgClear(): void {
     if (holdsAny(address, FREED_AFTER_SCENE) || loosePicture) loader.clearRes(address);
   }
 }
+
+/** Strips of units and the field under them are large, and the next battle has others. */
+const FREED_AFTER_WAR = ['UnitS', 'HM', 'globalres', 'Gate', 'skill_effect', 'Skill_act', 'skill_status'];
+
+export function freeTacticsPictures(): void {
+  const folders = FREED_AFTER_WAR.map((folder) => `img/${folder}/`);
+  for (const address of loader.addresses()) if (holdsAny(address, folders)) loader.clearRes(address);
+}

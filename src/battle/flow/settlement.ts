@@ -1,20 +1,17 @@
 /** The four ends of a battle. The server settles all of them but an abort; the event of the map is told the outcome. */
-import { loadME } from '../../app/resources/addresses';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { SoundManager } from '../../app/sound/SoundManager';
-import { sound } from '../../engine/sound';
 import type { ReplyOf } from '../../net/routes';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { Audio } from '../../state/rows';
 import { state } from '../BattleState';
-import { FormationsData } from '../formation/FormationsData';
-import { applySettlement, payFood } from './rewards';
-import { getEnemyLevel, replayBgmAndBgs, setHeroFormation } from './setup';
+import { bearLoss, failed, leaveMine, playEnd, release, standing, strength } from './aftermath';
+import { applySettlement } from './rewards';
+import { getEnemyLevel, replayBgmAndBgs } from './setup';
 
 type Reply = ReplyOf<'game/battleendrewards'>;
 type Settled = Extract<Reply, { state: 0 }>;
@@ -24,32 +21,10 @@ const [WON, ABORTED, LOST] = [0, 1, 2];
 const party = () => ObjectManager.$gameParty;
 const hud = () => service('BattleMenuController')?.getInstance();
 
-function playEnd({ name }: Audio, then: () => void): void {
-  AudioManager.stopBgm();
-  if (name) sound.playSound(loadME(name), 1, then);
-  else then();
-}
-
-// -------------------------------------------------------------- what the server is told
-
-const standing = (hero: Game_Actor) => ({
-  actorID: hero.actorId(),
-  lv: hero.level,
-  exp: hero.currentExp(),
-  hp: hero.hp,
-  mhp: hero.mhp,
-  mp: hero.mp,
-  mmp: hero.mmp,
-});
 const victorious = (hero: Game_Actor) => ({
   ...standing(hero),
+  ...strength(hero),
   addedExp: hero._addedExp,
-  atk: hero.atk,
-  def: hero.def,
-  ints: hero.ints,
-  intsdef: hero.intsdef,
-  burst: hero.burst,
-  fortune: hero.fortune,
   otherDemage: hero.sunder(),
   isOverWeening: hero.isOverWeening(),
   isSaintAttack: hero.isSaintAttack(),
@@ -85,21 +60,6 @@ function refreshRoster(then?: () => void): void {
 const report = (reply: Settled, won: boolean, escaped: boolean, turns: number, heroes: object[]) =>
   services.TADataManager.trackDealFightOver(reply, won, escaped, turns, heroes);
 
-/** The reply has been dealt with: the field may be left, and the line-up that was picked for this battle is over. */
-function release(): void {
-  state._isWaitingRewards = false;
-  if (!FormationsData.isTmp()) return;
-  setHeroFormation(null);
-  FormationsData.setTmp(false);
-  ObjectManager.$gamePlayer.refresh();
-}
-
-/** Without a result screen nobody else takes back what was meant for this battle. */
-function failed(): void {
-  console.log('获取战斗结算数据失败');
-  FormationsData.setFarmType(0);
-}
-
 // -------------------------------------------------------------- the four ends
 
 export function processVictory(): void {
@@ -125,23 +85,14 @@ export function processVictory(): void {
   endBattle(WON);
 }
 
-/** Losses cost food as well, and the heroes come back as the server has them. */
-function bearLoss({ data }: Settled): void {
-  state._rewards = { reduceFoodRate: data.vipEffect.reduceFoodRate };
-  if (!GameDataManager.isManZuRuQin) ObjectManager.$gameActors.refreshActors(data.actors);
-  payFood(data);
-}
-
 export function processDefeat(): void {
   playEnd(GameDataManager.defeatMe(), () => (state._canLose ? replayBgmAndBgs() : AudioManager.stopBgm()));
-  const farms = service('ScreenManager');
-  const farm = farms?.isExist('FarmInfoLayer') ? farms.getScreen('FarmInfoLayer') : null;
-  if (farm?.getIsPublicFarm()) farm.hideScreen();
+  leaveMine();
   settle(false, (reply, turns, heroes) => {
     if (reply.state === 0) {
       report(reply, false, false, turns, heroes);
       refreshRoster();
-      bearLoss(reply);
+      bearLoss(reply.data);
       if (state._foodEnough) service('MenuTopController')?.getInstance().refreshUserInfo();
       displayDefeatLayer();
     } else failed();
@@ -158,7 +109,7 @@ export function processEscape(): boolean {
     if (reply.state === 0) {
       console.log('获取战斗失败结算数据成功');
       report(reply, false, true, turns, heroes);
-      bearLoss(reply);
+      bearLoss(reply.data);
       displayDefeatLayer();
     } else failed();
     release();

@@ -10,7 +10,7 @@ import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { service } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
-import { ObjectManager } from '../../state/ObjectManager';
+import { SRPGApp } from '../../tactics/SRPGApp';
 import { state } from '../BattleState';
 import { makeRewardsData } from './spoils';
 import { type HeroCell, type RewardCell, UI_BattleEndUI } from './UI_BattleEndUI';
@@ -25,10 +25,12 @@ const percent = (rate: number) => `+${Math.floor(rate * 1000) / 10}%`;
 
 export class BattleEndLayer extends BaseLayer {
   private readonly _battleEndLayer = this.addChild(new UI_BattleEndUI());
-  private readonly _actorsData: Game_Actor[] = ObjectManager.$gameParty.members();
   private readonly _battleRewards = makeRewardsData();
 
-  constructor(private readonly _callback: () => void) {
+  constructor(
+    private readonly _actorsData: readonly Game_Actor[],
+    private readonly _callback: () => void,
+  ) {
     super();
     const node = this._battleEndLayer;
     for (const panel of [node.Panel_win, node.Panel_lose, node.Panel_shade]) panel.onClick(this, this.clickCallback);
@@ -97,11 +99,15 @@ export class BattleEndLayer extends BaseLayer {
     const { exp = [], addExpRate = 0 } = state._rewards;
     const gained = exp.findLast(({ actorID }) => actorID === hero.actorId())?.addExp ?? 0;
     cell.Label_hero_name.text = hero.name;
-    cell.image_hero.address = loadActor(hero.battlerImgName());
+    // In the tactics mode heroes are seen as their units.
+    const unit = Functions.isRPG() ? undefined : SRPGApp.history?.actors[hero.actorId() - 1];
+    const figure = unit ? cell.sprite_hero : cell.image_hero;
+    cell.sprite_hero.show(unit?.history_image_fight_id);
+    cell.image_hero.address = unit ? '' : loadActor(hero.battlerImgName());
     cell.Text_lv.text = `${hero.level}级`;
     cell.Text_exp.text = `+${gained}`;
     cell.Text_exp_0.text = `+${Math.floor(gained * addExpRate)}`;
-    this.opens(cell.image_hero, () => {
+    this.opens(figure, () => {
       service('HeroInfoController')?.getInstance().showActorInfo(hero, true, false, false);
     });
   }

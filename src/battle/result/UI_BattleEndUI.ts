@@ -17,6 +17,7 @@ import {
   title,
 } from '../../engine/index';
 import { REG } from '../../engine/registry';
+import { UnitFigure } from '../../tactics/UnitFigure';
 
 const GREEN = '#93b559';
 const CAPTION = { width: 150, color: 'gold', size: 28 } as const;
@@ -26,6 +27,7 @@ const FIGURE = { frames: 12, victorious: 11, scale: 0.62 };
 export class HeroCell extends Layout {
   readonly Label_hero_name = label({ size: 26, color: 'paper' });
   readonly image_hero = new FrameClip('', FIGURE.frames, 1);
+  readonly sprite_hero = new UnitFigure(150);
   readonly Text_lv = caption({ color: 'goldLight' });
   readonly Text_exp = label({ size: 26, color: 'paper' });
   readonly Text_exp_0 = label({ size: 24, color: GREEN });
@@ -36,6 +38,7 @@ export class HeroCell extends Layout {
     this.image_hero.at({ anchorX: 0.5, anchorY: 1 }).scale(-FIGURE.scale, FIGURE.scale).place(95, 196);
     this.compose(
       this.image_hero,
+      this.sprite_hero.at({ centerX: 0, top: 44 }),
       this.Label_hero_name.at({ centerX: 0, top: 0 }),
       this.Text_lv.at({ right: 10, top: 168 }),
       row({ gap: 8 }, this.Text_exp, this.Text_exp_0).at({ centerX: 0, top: 204 }),

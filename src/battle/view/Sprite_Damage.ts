@@ -3,7 +3,7 @@ import { loadSystem } from '../../app/resources/addresses';
 import { DigitClip } from '../../engine/clips/DigitClip';
 import type { DisplayNode } from '../../engine/DisplayNode';
 import { number } from '../../engine/expr';
-import { ease, tween } from '../../engine/tween';
+import { ease, stopTweens, tween } from '../../engine/tween';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { Functions } from '../../state/Functions';
 
@@ -16,6 +16,8 @@ const MOVE = 1000;
 export class Sprite_Damage extends DigitClip {
   _isOver = false;
   readonly _dropHeight = 100;
+  /** Where the first number came to rest: a later one must not begin where that one is. */
+  private rest: number | null = null;
 
   constructor() {
     super(loadSystem('Damage2'), DIGITS);
@@ -40,7 +42,7 @@ export class Sprite_Damage extends DigitClip {
   }
 
   /** On the field of a war, from below. */
-  setupFromZhanqi(baseRow: number, value: number, iscritical: boolean): void {
+  setupFromZhanqi(baseRow: number | null, value: number, iscritical: boolean): void {
     this.at({ alpha: 1, visible: true });
     if (value) this.createDigits(baseRow, value, iscritical);
     else this.createMiss();
@@ -54,7 +56,9 @@ export class Sprite_Damage extends DigitClip {
   }
 
   private fallFrom(distance: number): void {
-    const { y } = this;
+    this.rest ??= this.y;
+    const y = this.rest;
+    stopTweens(this);
     this.y = y + distance;
     tween<DisplayNode>(this, { y }, MOVE, ease.elasticOut);
     tween<DisplayNode>(this, { alpha: 0 }, MOVE, ease.linear, { delay: MOVE, onDone: () => this.animationEnd() });
@@ -65,14 +69,14 @@ export class Sprite_Damage extends DigitClip {
     this.cells = MISS;
     this.value = MISS;
   }
-  createDigits(baseRow: number, value: number, critical: boolean): void {
+  createDigits(baseRow: number | null, value: number, critical: boolean): void {
     const healing = Functions.isRPG() ? 'Damage2' : 'Damage6';
     const sheets: Readonly<Record<number, string>> = {
       [HEALTH]: value < 0 ? healing : 'Damage1',
       [MANA]: 'Damage4',
       [HEALING]: healing,
     };
-    const sheet = critical ? 'Damage5' : sheets[baseRow];
+    const sheet = critical ? 'Damage5' : sheets[baseRow ?? -1];
     if (sheet) this.address = loadSystem(sheet);
     this.cells = DIGITS;
     this.value = Math.abs(Math.trunc(value));

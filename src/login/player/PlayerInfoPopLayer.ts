@@ -1,6 +1,6 @@
 /** The player's page over the map: information, settings, and the phone that the account is bound to. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { AudioManager } from '../../app/sound/AudioManager';
+import { applySwitches, switchMusic, switchSounds } from '../../app/sound/switches';
 import { Common } from '../../app/util/Common';
 import { host } from '../../engine/host';
 import { sound } from '../../engine/sound';
@@ -183,35 +183,26 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
   /** Switches stand as the stored volumes say. */
   initLayer(): void {
     if (!getItem('bgmVolume') || !getItem('bgsVolume')) for (const key of ['bgmVolume', 'bgsVolume']) setItem(key, '1');
-    const [music, effects] = ['bgmVolume', 'bgsVolume'].map((key) =>
-      Math.min(Number.parseFloat(getItem(key)!) || 0, 1),
-    );
+    const { music, sounds } = applySwitches();
     this.TouchBGMButtonNumber = music ? 0 : 1;
-    this.TouchBGSButtonNumber = effects ? 0 : 1;
-    this.CheckBox_install_1.selected = !!music;
-    this.CheckBox_install_2.selected = !!effects;
-    AudioManager.bgmVolume = music ? 100 : 0;
-    Object.assign(sound, { musicVolume: music, musicMuted: !music, soundVolume: effects, soundMuted: !effects });
+    this.TouchBGSButtonNumber = sounds ? 0 : 1;
+    this.CheckBox_install_1.selected = music;
+    this.CheckBox_install_2.selected = sounds;
     if (this.isSetLayer) this.initUesrInfoScreen();
   }
 
   TouchBGMButton(): void {
     press();
     const on = ++this.TouchBGMButtonNumber % 2 === 0;
-    const volume = on ? 100 : 0;
     this.CheckBox_install_1.selected = on;
-    AudioManager.bgmVolume = volume;
-    AudioManager.meVolume = volume;
-    Object.assign(sound, { musicVolume: on ? 1 : 0, musicMuted: !on });
-    setItem('bgmVolume', volume);
+    switchMusic(on);
   }
 
   TouchBGSButton(): void {
     press();
     const on = ++this.TouchBGSButtonNumber % 2 === 0;
     this.CheckBox_install_2.selected = on;
-    Object.assign(sound, { soundVolume: on ? 1 : 0, soundMuted: !on });
-    setItem('bgsVolume', on ? 1 : 0);
+    switchSounds(on);
   }
 
   TouchNoticeButton(): void {

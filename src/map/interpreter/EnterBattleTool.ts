@@ -19,6 +19,13 @@ export class EnterBattleTool {
 
   /** False when there is no stage to fight on. */
   enterBattle(iWarId: number): boolean {
+    if (!this.prepare(iWarId)) return false;
+    SceneManager.goto(service('Scene_SBattle'));
+    return true;
+  }
+
+  /** Everything but the way there: a story may come first. */
+  prepare(iWarId: number): boolean {
     const campaign = service('SRPGApp');
     const history = campaign?.history;
     const stages: Map<number, { warId: number; fixHid: string; enemyLv: number[] }> | undefined =
@@ -36,7 +43,6 @@ export class EnterBattleTool {
     Object.assign(history.var1, FLAGS);
     GameDataManager.$dataDispatch = null as never;
     GameDataManager.loadWarHeroData(iWarId);
-    SceneManager.goto(service('Scene_SBattle'));
     return true;
   }
 

@@ -24,6 +24,8 @@ export interface Kinds {
   stages: StageAsked[];
   portions: { itemID: number; number: number }[];
   save: SaveContents;
+  /** A text of any length. */
+  document: string;
 }
 
 /** What the client fills in by itself. */

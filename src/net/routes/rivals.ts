@@ -55,7 +55,7 @@ export const rivals = {
   }>(),
 
   getallhistory: ask('zhanqi/getallhistory').callback<{ ID: number; time: string }[]>(),
-  uploadhistory: ask('zhanqi/uploadhistory', 'ID data:text').callback<{ time: string }>(),
+  uploadhistory: ask('zhanqi/uploadhistory', 'ID data:document').callback<{ time: string }>(),
   downloadhistory: ask('zhanqi/downloadhistory', 'ID').callback<{ data: string }>(),
   querySweep: ask('srpg/querysweep', 'gkId').callback<SweepCounts>(),
   sweepCity: ask('srpg/sweepcity', 'gkId count').callback<Settlement>(),

@@ -95,20 +95,27 @@ export const HeroGear = {
   },
 } satisfies ThisType<Game_Actor>;
 
-function wear(hero: Game_Actor, slotId: number, item: EquipStats | null): void {
+/** Puts a piece of the bag on, or takes off what is worn; false when it doesn't fit or is gone. */
+export function putOn(hero: Game_Actor, slotId: number, item: EquipStats | null): boolean {
   const { mhp, mmp } = hero;
   const fits = !item || item.etypeId === hero.equipSlots()[slotId];
-  if (fits && hero.tradeItemWithParty(item, hero.equips()[slotId])) {
+  const changes = fits && hero.tradeItemWithParty(item, hero.equips()[slotId]);
+  if (changes) {
     hero._equips[slotId]!.setObject(item);
-    if (hero.mhp !== mhp) hero._hp *= hero.mhp / mhp;
+    if (hero.mhp !== mhp && mhp) hero._hp *= hero.mhp / mhp;
     if (hero.mmp !== mmp && mmp) hero._mp *= hero.mmp / mmp;
     hero.refreshEscrowSkillId();
     hero.refresh();
-    const skills = service('HeroInfoSkillController')?.getInstance();
-    if (skills?.isVisible()) skills.showSkill();
-    const page = service('HeroInfoController')?.getInstance();
-    page?.refreshHeroInfo();
-    page?.showPropery(false);
   }
   if (GameDataManager.getIsSRPG()) service('SRPGApp').history?.updateActorEquip(hero._actorId, slotId);
+  return changes;
+}
+
+function wear(hero: Game_Actor, slotId: number, item: EquipStats | null): void {
+  if (!putOn(hero, slotId, item)) return;
+  const skills = service('HeroInfoSkillController')?.getInstance();
+  if (skills?.isVisible()) skills.showSkill();
+  const page = service('HeroInfoController')?.getInstance();
+  page?.refreshHeroInfo();
+  page?.showPropery(false);
 }

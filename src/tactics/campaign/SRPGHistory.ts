@@ -47,7 +47,7 @@ export class SRPGHistory extends withParts(
   /** What the weather commands of scripts give, by profile and weather: five times the six kinds. */
   static readonly AirArray = Array.from({ length: 30 }, (_, place) => place % 6);
 
-  /** By id, from 0. Units sent into battle also stand from 20000 on (enemies) and from 30000 on (friends). */
+  /** By id, from 0. Units sent into battle also stand from 20000 on (enemies) and from 30000 on (friends), with gaps between. */
   actors: HistoryActor[] = [];
 
   // The army, in order of joining; -1 is a free place.
@@ -57,6 +57,8 @@ export class SRPGHistory extends withParts(
   goods: HistoryGood[] = [];
   /** How many of each kind that is used up, from the first such goods of the table on. */
   consume_goods: number[] = [];
+  /** Effects that scripts have given to kinds of goods, by their ids. */
+  Good_seid: Record<number, number[]> = {};
   base_level = 0;
   /** Further levels of whoever is sent into this battle. */
   level_add = 0;
@@ -81,6 +83,8 @@ export class SRPGHistory extends withParts(
   RedeActor: (HistoryActor | null)[] = [];
   RedeActorNum = 0;
   isFreeMove = 0;
+  /** Where its figures can walk freely: 255 by row and column. No story has such a ground yet. */
+  map_array_r: number[][] | null = null;
   r_script_index = -1;
   BG_index = -1;
   bg_music_index = -1;

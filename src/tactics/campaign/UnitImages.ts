@@ -24,11 +24,11 @@ function fill(list: string[], place: number, path: string): void {
 
 export const UnitImages = {
   LoadBattleActorImage(actorId: number): void {
-    if (actorId < 0) return;
+    const unit = this.actors[actorId];
+    if (!unit) return;
     this.LoadBattleActorImageEx(this.imgMov, actorId, 'mov');
     this.LoadBattleActorImageEx(this.imgAtc, actorId, 'atk');
     this.LoadBattleActorImageEx(this.imgSpc, actorId, 'spc');
-    const unit = this.actors[actorId]!;
     const figure = unit.image_id;
     fill(this.imgRede1, figure, `img/Pmapobj/${2 * figure + 1}.png`);
     fill(this.imgRede2, figure, `img/Pmapobj/${2 * figure + 2}.png`);

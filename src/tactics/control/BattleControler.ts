@@ -72,6 +72,7 @@ export class BattleControler extends withParts(
 
   constructor(callback: ((battle: BattleControler) => void) | null = null) {
     super();
+    SRPGApp.history.initilized = 0;
     this.script_handler.LoadSFile(SRPGApp.history.game_scene, (script) => this.onSFileComplete(callback, script));
     SRPGApp.history.battle_name = SRPGApp.getCurrentSenceTitle();
     waiting()?.setWaitMode('');
@@ -98,7 +99,7 @@ export class BattleControler extends withParts(
   /** What would happen to the units is no longer shown. */
   static ClearGain(): void {
     if (!BattleControler.sBattleCtrl) return;
-    for (const unit of SRPGApp.history.actors) {
+    for (const unit of Object.values(SRPGApp.history.actors)) {
       unit.hp_gain = unit.mp_gain = 0;
       unit.cur_probability = -1;
       unit.is_aim = false;

@@ -40,7 +40,7 @@ const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
   },
   [BattleState.SHOW_START_OWN]() {
     const { history } = SRPGApp;
-    if (history.GetCurRound() === 1) for (const unit of history.actors) unit.skill_use_round.fill(0);
+    if (history.GetCurRound() === 1) for (const unit of Object.values(history.actors)) unit.skill_use_round.fill(0);
     history.changeAir(this.GetActorChangeWeatherId(), true);
     signs()?.updateWeather();
     beginTurn(this, Const.ACTOR_RELATION_OWN);
@@ -212,7 +212,7 @@ export const Rounds = {
       }
     }
     if (SRPGApp.modConst.OPEN_WEATHER_TERRAIN_SUIT_EFFECT === 1) {
-      for (const unit of history.actors) unit.UpdataGoodEffect();
+      for (const unit of Object.values(history.actors)) unit.UpdataGoodEffect();
     }
     this.need_round_add = 0;
     this.RoundStartOwn();

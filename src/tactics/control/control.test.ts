@@ -67,7 +67,14 @@ function begin(...sides: { id: number; x: number; y: number; level?: number }[][
   const battle = new BattleControler();
   battle.onInit();
   battle.ai = new BattleAI();
-  battle.scr = { autopointClicked: (x, y) => tapped(battle, x, y), GenerateActorList: () => {}, showInfo: () => {} };
+  battle.scr = {
+    autopointClicked: (x, y) => tapped(battle, x, y),
+    GenerateActorList: () => {},
+    showInfo: () => {},
+    rect_highlight: { x: 0, y: 0, width: 0, height: 0 },
+    highlight_frame: -1,
+    curPointActor: null,
+  };
   for (const row of SRPGApp.trData.occupation_land_info) row.fill(100);
   return { battle, ...units };
 }

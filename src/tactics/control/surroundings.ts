@@ -24,6 +24,11 @@ export interface BattleField {
   /** Makes the pictures of all units. */
   GenerateActorList(): void;
   showInfo(words: string, type: number, actorId: number): void;
+
+  // What a script points at: tiles that blink, in pixels of the map, from step 0 on (-1 for none), and the unit there.
+  rect_highlight: { x: number; y: number; width: number; height: number };
+  highlight_frame: number;
+  curPointActor: HistoryActor | null;
 }
 
 interface Signs {
@@ -32,9 +37,21 @@ interface Signs {
   paintActor(): void;
   showActorButton(unit: HistoryActor): void;
   showBattleTurn(round: number, side: number): void;
+  showLeftButton(): void;
+  onlyAutoButton(): void;
+  hideAllLayer(): void;
+  /** The windows that tell more of a unit. */
+  closeSomeLayer(): void;
+  setActoridByPosition(actorId: number): void;
+  showLandInfo(x: number, y: number): void;
+  hideLandInfo(): void;
+  updateLand(x: number, y: number): void;
+  /** Nothing plays by itself any more. */
+  resetAutoMenu(): void;
   remove(): void;
 }
 
+/** Makes the signs when there are none: whoever only wants to change them asks first. */
 export const signs = (): Signs | undefined => service('NewSBattleMenuController')?.getInstance();
 
 /** The mode in which a script waits for something; some of them hold the whole battle. */

@@ -90,6 +90,9 @@ function relevel(unit: HistoryActor, slot: 0 | 1, plain: number, special: number
   else campaign.addActorCoatLevelOfSeid(unit);
 }
 
+/** Its own effects, and those that scripts have given to all goods of its kind. */
+const effectsOf = ({ good_id, seid }: GoodAttr) => [...seid, ...(SRPGApp.history.Good_seid[good_id] ?? [])];
+
 const levelBonusOf = (piece: HistoryGood): number =>
   (piece.getGoodAttr()?.seid ?? []).findLast((seid) => SRPGApp.trData.Init_seid[seid]?.type === LEVEL_BONUS) ?? 0;
 
@@ -126,11 +129,11 @@ export const UnitGear = {
     const worn = this.mEquips.map((piece) => piece.getGoodAttr());
     this.mEquips.forEach((piece, slot) => {
       if (slot < 2 && piece.isNormalGood()) piece.setGoodAddLevel(bonus);
-      if (slot < 3 && worn[slot]) gain(this, worn[slot].seid, slot, piece.GetRealLevel());
+      if (slot < 3 && worn[slot]) gain(this, effectsOf(worn[slot]), slot, piece.GetRealLevel());
     });
     worn.forEach((good, slot) => {
       if (!good) return;
-      if (slot > 2) gain(this, good.seid, EffectSource.OTHER_SLOTS + slot, this.mEquips[slot]!.GetRealLevel());
+      if (slot > 2) gain(this, effectsOf(good), EffectSource.OTHER_SLOTS + slot, this.mEquips[slot]!.GetRealLevel());
       this.SetGoodsAddPower(-1, good.power);
       this.SetGoodsAddDefence(-1, good.def);
       this.SetGoodsAddIntellegence(-1, good.ints);

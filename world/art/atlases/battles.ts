@@ -3,7 +3,7 @@ import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Piece } from '../atlas';
 import { write } from '../canvas';
-import { drawEmblem, emblem } from '../emblems/emblem';
+import { drawEmblem, drawGlyph, emblem } from '../emblems/emblem';
 import { bar, barFill, lacquerPlainButton, row, toast } from '../interface/controls';
 import { disc, inset, paint, path } from '../interface/shapes';
 import { qualityPiece } from './common';
@@ -28,6 +28,16 @@ const GROUNDS = [
 
 const VALUES = ['hearts', 'water-drop', 'broadsword', 'shield', 'wingfoot'] as const;
 const VALUE_COLORS = ['red', 'blue', 'steel', 'iron', 'goldLight'] as const;
+
+/** What a unit can be told to do; the words stand beside the sign. */
+const COMMANDS = [
+  ['attack', 'crossed-swords'],
+  ['strategy', 'scroll-unfurled'],
+  ['prop', 'knapsack'],
+  ['wait', 'sands-of-time'],
+] as const;
+const command = ([name, glyph]: (typeof COMMANDS)[number]): Piece =>
+  d.piece(`command_${name}`, [44, 44], (pen) => drawGlyph(pen, glyph, 0, 0, 44));
 
 /** Words that fill the middle of the screen for a moment. */
 const announcement = (name: string, text: string, face: string, color: string = goldLight): Piece =>
@@ -55,6 +65,7 @@ export const tacticsPictures = (): Piece[] => [
   d.roundSign('1', 'light-helm', 120, night),
   ...GROUNDS.map(([name, glyph, face]) => d.roundSign(name, glyph, 48, face)),
   ...weather,
+  ...COMMANDS.map(command),
   ...VALUES.map((outline, index) => d.thing(`ui_icon${index + 1}`, emblem([outline, VALUE_COLORS[index]!]), 40)),
   d.states('condition_bg1', [360, 48], 3, (size, state) => [
     inset(size, 1, 7, { fill: lacquer, alpha: 0.85 }),

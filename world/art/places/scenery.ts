@@ -5,15 +5,13 @@ import type { Recipe } from '../Recipe';
 import { drawBackdrop } from './backdrops/picture';
 import { type SceneName, scenes } from './backdrops/scenes';
 import { drawBattlefield } from './battlefields/picture';
-import { battlefieldRows, battlefields } from './battlefields/plans';
+import { battlefieldRows, fieldNames } from './battlefields/plans';
 import { folder } from './folder';
 import { drawLandscape } from './landscapes/picture';
 import { type LandscapeName, landscapes } from './landscapes/plans';
 import { drawOverland } from './overland/picture';
 import { placed } from './paint/paths';
 import * as start from './start/pieces';
-import { drawStory } from './stories/picture';
-import { indoors, outdoors } from './stories/plans';
 import { thingArt } from './tiles/thingArt';
 import type { ThingName } from './tiles/things';
 import { things } from './tiles/tileCatalogue';
@@ -54,21 +52,8 @@ const parallaxes = folder('img/parallaxes', 'png');
 const wideParallaxes = folder('img/parallaxes', 'jpg');
 const backdrops = folder('img/battlebacks[12]', 'png');
 const fields = folder('img/HM', 'jpg');
-const stories = folder('img/Mmap', 'jpg');
 const titles = folder('img/titles1', 'png');
 const buildings = folder('img/background', 'png');
-
-/** Places of stories: the first forty lie in the open, the map of the realm has a number of its own. */
-const INDOORS = 41;
-const REALM = 115;
-
-function storyPicture(number: number): Uint8Array {
-  if (number === REALM) return toJpeg(onStage(drawOverland(), 1920, 1200), 3);
-  // A second set begins at 101.
-  const place = number > 100 ? number - 100 : number;
-  const [first, plans] = place < INDOORS ? [1, outdoors] : [INDOORS, indoors];
-  return toJpeg(drawStory(plans[Math.max(0, place - first) % plans.length]!), 3);
-}
 
 /** What stands on the picture of a camp building. */
 const yards: Readonly<Record<string, readonly (readonly [ThingName, x: number, y: number, size: number])[]>> = {
@@ -126,7 +111,6 @@ function cover(picture: Canvas): Canvas {
 }
 
 const numberIn = (address: string) => Number(/(\d+)\.\w+$/.exec(address)?.[1] ?? 1);
-const series = (count: number, first = 1) => Array.from({ length: count }, (_, index) => first + index);
 
 export const sceneryRecipes: Recipe[] = [
   {
@@ -150,14 +134,8 @@ export const sceneryRecipes: Recipe[] = [
   {
     kind: 'tactics battlefields',
     matches: fields.matches,
-    addresses: () => battlefields.map((_, index) => fields.address(`!lbzS${index + 1}`)),
+    addresses: () => fieldNames.map((_, index) => fields.address(`!lbzS${index + 1}`)),
     make: (address) => toJpeg(drawBattlefield(battlefieldRows(numberIn(address))), 3, 80),
-  },
-  {
-    kind: 'places of stories',
-    matches: stories.matches,
-    addresses: () => [...series(outdoors.length), ...series(indoors.length, INDOORS), REALM].map(stories.address),
-    make: (address) => storyPicture(numberIn(address)),
   },
   {
     kind: 'title pictures',

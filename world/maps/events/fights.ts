@@ -1,7 +1,8 @@
 /** Whoever fights the player on the maps: marauders, the generals of the cities, and the spirits of heroes. */
 import type { MapRecord } from '../../../src/state/rows';
+import type { FieldName } from '../../art/places/battlefields/plans';
 import { enemies } from '../../tables/battle/enemies';
-import { troopId, troops } from '../../tables/battle/troops';
+import { troopId, troops, warTroopId } from '../../tables/battle/troops';
 import { places } from '../../tables/places';
 import type { Spot } from '../land/Land';
 import {
@@ -37,15 +38,21 @@ type Outcomes = Parameters<typeof battle>[1];
 const IN_TACTICS = 'GameDataManager.getIsSRPG()';
 const COUNTS_AS_WON = script('GameDataManager.getGameSystem().onBattleWin()');
 
+/** A war of the tactics mode. The player picks his heroes first; if he leaves instead, nothing else happens. */
+const war = (troop: number, outcomes: Outcomes): Story =>
+  story(script(`Command.BattleConfig(${troop})`), battle(troop, outcomes));
+
 /** Only great wars have a battlefield in the tactics mode; there the smaller fights are told. */
 export function fights(place: number, role: Role, outcomes: Outcomes): Story {
   const troop = troopId(place, role);
   if (!troop) throw new Error(`Place ${place} has no ${role}`);
-  const fought = battle(troop, outcomes);
-  if (troops[troop]!.warid) return fought;
   const told = story(sounds('sword'), tells('刀光剑影，不过片刻，敌众已溃散而去。'), COUNTS_AS_WON, outcomes.won ?? []);
-  return when(holds(IN_TACTICS), told, fought);
+  return when(holds(IN_TACTICS), troops[troop]!.warid ? war(troop, outcomes) : told, battle(troop, outcomes));
 }
+
+/** One great battle decides a step of the story in the tactics mode; elsewhere it takes what else is given. */
+export const wages = (name: FieldName, outcomes: Outcomes, elsewhere: Story): Story =>
+  when(holds(IN_TACTICS), war(warTroopId(name), outcomes), elsewhere);
 
 /** Who lies in wait on the map: its soldiers, and now and then the spirit of a hero. */
 export function roaming(place: number): MapRecord['encounterList'] {
@@ -68,14 +75,23 @@ interface Marauder {
   role?: Role;
   manner?: Manner;
   won?: Story;
+  /** What it comes to while a step of the story needs him, from the usual fight. */
+  decides?: (fight: Story) => Story;
 }
 
 /** Walks about and attacks whoever he meets. Beaten, he stays away until the player comes again. */
-export function marauder(who: Person, at: Spot, place: number, { cry, role, manner, won = [] }: Marauder): EventPlan {
-  const does = story(
-    says(who, cry),
-    fights(place, role ?? 'wanderers', { won: story(vanishes, won), lost: [vanishes], escaped: [vanishes] }),
-  );
+export function marauder(
+  who: Person,
+  at: Spot,
+  place: number,
+  { cry, role, manner, won = [], decides }: Marauder,
+): EventPlan {
+  const fight = fights(place, role ?? 'wanderers', {
+    won: story(vanishes, won),
+    lost: [vanishes],
+    escaped: [vanishes],
+  });
+  const does = story(says(who, cry), decides ? decides(fight) : fight);
   return event(who.name, at, { ...appears(who, { habit: 'prowls', ...manner }, does), trigger: 2 });
 }
 

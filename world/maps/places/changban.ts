@@ -14,7 +14,7 @@ import {
   soldier,
   thing,
 } from '../events/events';
-import { fights, general, marauder, roaming, stele } from '../events/fights';
+import { fights, general, marauder, roaming, stele, wages } from '../events/fights';
 import { countsFor, during, endsStep, isAt, since } from '../events/mainStory';
 import { passages } from '../events/passages';
 import { courierAt } from '../events/services';
@@ -173,6 +173,8 @@ const saved = story(
   says(zhaoYun, '小主无恙！……睡着了。七进七出，他竟睡着了。\n明月，随我杀回当阳桥！'),
 );
 
+const carried = says(zhaoYun, '小主无恙！一路颠簸，他竟没醒。\n明月，张将军还在桥头，快去！');
+
 const breakthrough = (who: Person, at: Spot, role: 'patrol' | 'deputy' | 'guard', cry: string, yields: string) =>
   event(
     who.name,
@@ -183,10 +185,14 @@ const breakthrough = (who: Person, at: Spot, role: 'patrol' | 'deputy' | 'guard'
       { habit: 'calls' },
       story(
         says(who, cry),
-        fights(place, role, {
-          won: story(says(who, yields), remember('A'), countsFor(5, 2, saved)),
-          lost: says(who, '围起来！丞相有令，要活的！'),
-        }),
+        wages(
+          '长坂救主',
+          { won: countsFor(5, 2, carried, 3) },
+          fights(place, role, {
+            won: story(says(who, yields), remember('A'), countsFor(5, 2, saved)),
+            lost: says(who, '围起来！丞相有令，要活的！'),
+          }),
+        ),
       ),
       during(5, 2),
     ),
@@ -194,24 +200,34 @@ const breakthrough = (who: Person, at: Spot, role: 'patrol' | 'deputy' | 'guard'
     gone(since(5, 2)),
   );
 
+const departs = story(
+  says(hero('诸葛亮'), '主公，亮当往江东一行。明月，收拾行装，\n柴桑在赤壁之东，孙仲谋正等着有人去说服他。'),
+  endsStep(5, 3),
+);
+
 const roars = story(
   says(zhangFei, '四弟，你且过桥歇着！再去马尾上绑些树枝，\n在林子里来回跑，跑得越脏越好！'),
   tells('曹军先锋已到桥边，你横剑立在张飞身旁。'),
-  fights(place, 'patrol', {
-    lost: says(zhangFei, '退后退后！看俺的！'),
-    won: [],
-  }),
-  says(zhangFei, '我乃燕人张翼德也！谁敢与我决一死战！'),
-  sounds('thunder'),
-  says(zhangFei, '战又不战，退又不退，却是何故！！'),
-  fadeOut,
-  sounds('thunder'),
-  titles('喊声未绝，', '曹操身边夏侯杰惊得肝胆碎裂，', '倒撞于马下。'),
-  fadeIn,
-  tells('曹军人如潮涌，马似山崩，自相践踏而走。'),
-  says(zhangFei, '嘿！……四弟，有水没有？嗓子冒烟了。'),
-  says(hero('诸葛亮'), '主公，亮当往江东一行。明月，收拾行装，\n柴桑在赤壁之东，孙仲谋正等着有人去说服他。'),
-  endsStep(5, 3),
+  wages(
+    '断喝当阳',
+    { won: departs, lost: says(zhangFei, '退后退后！喘口气，再来！') },
+    story(
+      fights(place, 'patrol', {
+        lost: says(zhangFei, '退后退后！看俺的！'),
+        won: [],
+      }),
+      says(zhangFei, '我乃燕人张翼德也！谁敢与我决一死战！'),
+      sounds('thunder'),
+      says(zhangFei, '战又不战，退又不退，却是何故！！'),
+      fadeOut,
+      sounds('thunder'),
+      titles('喊声未绝，', '曹操身边夏侯杰惊得肝胆碎裂，', '倒撞于马下。'),
+      fadeIn,
+      tells('曹军人如潮涌，马似山崩，自相践踏而走。'),
+      says(zhangFei, '嘿！……四弟，有水没有？嗓子冒烟了。'),
+      departs,
+    ),
+  ),
 );
 
 const people = [

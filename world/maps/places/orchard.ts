@@ -7,12 +7,14 @@ import {
   fadeOut,
   plays,
   remember,
+  type Story,
   says,
   script,
   sounds,
   story,
   tells,
   titles,
+  when,
 } from '../events/commands';
 import {
   actor,
@@ -28,8 +30,8 @@ import {
   soldier,
   thing,
 } from '../events/events';
-import { marauder, roaming } from '../events/fights';
-import { countsWins, during, endsStep, since } from '../events/mainStory';
+import { marauder, roaming, wages } from '../events/fights';
+import { countsFor, countsWins, during, endsStep, isAt, since } from '../events/mainStory';
 import { passages } from '../events/passages';
 import { Land, type Spot } from '../land/Land';
 import { hiddenPath, woods } from '../land/wilds';
@@ -113,6 +115,7 @@ land
 
 const [liuBei, guanYu, zhangFei] = [hero('刘备'), hero('关羽'), hero('张飞')];
 const bandit = soldier('山贼');
+const BANDITS = 3;
 
 const banditsFlee = story(
   sounds('cloth'),
@@ -121,6 +124,10 @@ const banditsFlee = story(
     '西南边桃林里，有人扯着嗓子喊：“小友！俺一个都没轮着？！”\n三位好汉已在园中摆下香案，去桃林深处找他们。',
   ),
 );
+
+/** Where battles are fought on a field, the whole gang comes at once. */
+const all = (fight: Story) =>
+  when(isAt(1, 3), wages('桃园剿匪', { won: countsFor(1, 3, banditsFlee, BANDITS) }, fight), fight);
 
 const bandits: readonly (readonly [at: Spot, cry: string])[] = [
   [[22, 15], '此山是我开！此树是我栽！后面那句……是什么来着？'],
@@ -226,7 +233,7 @@ const people = [
   ),
   hides('banditHoard', [42, 30], 'chest', 'chestOpen', tells('箱盖上刻着一行字：私房钱，大哥勿动。')),
 
-  ...bandits.map(([at, cry]) => marauder(bandit, at, place, { cry })),
+  ...bandits.map(([at, cry]) => marauder(bandit, at, place, { cry, decides: all })),
   ...wolves.map((at) => marauder(soldier('野狼'), at, place, { cry: '嗷呜——' })),
 ];
 

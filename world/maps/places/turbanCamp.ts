@@ -14,7 +14,7 @@ import {
   soldier,
   thing,
 } from '../events/events';
-import { fights, marauder, roaming } from '../events/fights';
+import { fights, marauder, roaming, wages } from '../events/fights';
 import { countsFor, countsWins, during, since } from '../events/mainStory';
 import { passages } from '../events/passages';
 import { sideStory } from '../events/sideStories';
@@ -200,10 +200,14 @@ const commander = (who: Person, at: Spot, role: 'guard' | 'deputy', laughs: stri
       { habit: 'calls' },
       story(
         says(who, greets),
-        fights(place, role, {
-          won: story(says(who, yields), remember('A'), countsFor(2, 3, brothers)),
-          lost: says(who, '天命在黄！退下罢！'),
-        }),
+        wages(
+          '阵前单挑',
+          { won: countsFor(2, 3, brothers, 2) },
+          fights(place, role, {
+            won: story(says(who, yields), remember('A'), countsFor(2, 3, brothers)),
+            lost: says(who, '天命在黄！退下罢！'),
+          }),
+        ),
       ),
       during(2, 3),
     ),

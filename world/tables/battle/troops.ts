@@ -1,9 +1,13 @@
 /** Who stands together: for each place its wandering soldiers, its generals, and the spirits that appear there. */
 import type { CityRow, Table, TroopRow } from '../../../src/state/rows';
+import { type FieldName, fieldNumber } from '../../art/places/battlefields/plans';
+import { warOf } from '../../scripts/battle';
+import { battles } from '../../scripts/battles/index';
 import { numbered, table } from '../build';
 import { heroId, heroNames } from '../heroes/roster';
 import { type Place, placeIds, places } from '../places';
 import { stageOf } from '../tactics/stages';
+import { commonSoldiers } from '../tactics/troops';
 import { commonEnemyId, spiritId } from './enemies';
 
 const DEFAULT_FORMATION = 3;
@@ -74,8 +78,28 @@ const placed = places.flatMap((place) =>
   Object.entries(troopsAt(place)).map(([role, row]) => ({ place: place.id, role: role as Role, row })),
 );
 
+const MOST = 5;
+/** Heroes are enemies under their own numbers. */
+const enemyOf = (unit: number) => {
+  const soldier = commonSoldiers.find(({ id }) => id === unit);
+  return soldier ? commonEnemyId(soldier.name) : unit;
+};
+
+/** Each war of the tactics mode pays by those who fight there, heroes first. */
+const warriors = battles.map(({ fighters, ...battle }) => {
+  const enemies = fighters.flatMap(({ id, isFriend }) => (isFriend ? [] : [enemyOf(id)]));
+  return troop(enemies.toSorted((a, b) => a - b).slice(0, MOST), 0, warOf(battle));
+});
+
 /** Row 1 serves every battle that names no troop of its own. */
-export const troops: Table<TroopRow> = numbered([troop(repeated(['山贼'], 3)), ...placed.map(({ row }) => row)]);
+export const troops: Table<TroopRow> = numbered([
+  troop(repeated(['山贼'], 3)),
+  ...placed.map(({ row }) => row),
+  ...warriors,
+]);
+
+/** Whom the player meets in a war. */
+export const warTroopId = (war: FieldName): number => placed.length + 1 + fieldNumber(war);
 
 /** The troop of a place in a role; 0 when it has none. */
 export function troopId(place: number, role: Role): number {

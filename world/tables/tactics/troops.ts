@@ -6,7 +6,7 @@ import type { ActorRow } from '../../../src/state/rows';
 import { commonEnemyId, commonFigures, enemies } from '../battle/enemies';
 import { series } from '../build';
 import { actors } from '../heroes/actors';
-import { classes } from '../heroes/classes';
+import { classes, classId } from '../heroes/classes';
 import { tacticsFaces } from './faces';
 
 /** How many of each. */
@@ -25,6 +25,9 @@ const ranks: Readonly<Record<string, number>> = {
   江东弓手: 6,
   白毦兵: 6,
   方士: 2,
+  山贼: 8,
+  大戟士: 8,
+  先登弓手: 4,
 };
 
 const names = Object.entries(ranks).flatMap(([name, count]) => series(count, () => name));
@@ -35,14 +38,16 @@ const HEALTH = 4;
 function soldier(name: string, index: number): ActorRow {
   const id = actors.length + index;
   const enemy = enemies[commonEnemyId(name)]!;
-  const { number } = commonFigures.find((figure) => figure.name === name)!;
+  const { number, kind } = commonFigures.find((figure) => figure.name === name)!;
+  // The level of a war brings the stars.
+  const job = classId(kind);
   return {
     ...actors[1]!,
     id,
     name,
-    nickname: classes[enemy.jobid]!.name,
+    nickname: classes[job]!.name,
     profile: enemy.profile,
-    classId: enemy.jobid,
+    classId: job,
     quality: 1,
     camp: 0,
     hp: enemy.hp / HEALTH,

@@ -1,4 +1,66 @@
 /** What lies in a script's file behind the codes of these commands. */
-import type { Layouts } from '../record';
+import type { Field, Layout, Layouts } from '../record';
 
-export const deployment: Layouts = {};
+const NOBODY: Field = ['short', -1];
+
+/** Every file has room for so many, however few are sent. */
+const [SCRIPT_MAX_FRIEND_ARMY_NUM, SCRIPT_MAX_ENEMY_ARMY_NUM] = [20, 80];
+
+/** Where a unit stands, how strong it is and what it is after. */
+const POSTING: Layout = {
+  hide: 'short',
+  x: 'int',
+  y: 'int',
+  direction: ['short', -1],
+  level_add: 'short',
+  occu_limit: 'short',
+  ai_type: ['short', 1],
+  oppo_actor_id: NOBODY,
+  dest_x: 'int',
+  dest_y: 'int',
+};
+
+export const deployment: Layouts = {
+  6: {
+    limit: 'short',
+    max_num: 'int',
+    actor_out_id1: NOBODY,
+    actor_out_id2: NOBODY,
+    actor_out_id3: NOBODY,
+    actor_out_id4: NOBODY,
+    actor_out_id5: NOBODY,
+    actor_in_id1: NOBODY,
+    actor_in_id2: NOBODY,
+    actor_in_id3: NOBODY,
+    actor_in_id4: NOBODY,
+    actor_in_id5: NOBODY,
+  },
+  69: {
+    nouse1: 'short',
+    nouse2: 'short',
+    maxRound: 'slot',
+    level_add: 'short',
+    nouse3: 'short',
+    enemy_skipper_index: NOBODY,
+    nouse4: 'short',
+    own_skipper_index: NOBODY,
+    air_type: 'short',
+    start_air: 'short',
+  },
+  70: { units: { times: SCRIPT_MAX_FRIEND_ARMY_NUM, each: { actor_id: NOBODY, ...POSTING } } },
+  71: { units: { times: SCRIPT_MAX_ENEMY_ARMY_NUM, each: { actor_id: NOBODY, isAssist: 'short', ...POSTING } } },
+  74: {
+    num: 'slot',
+    out_actor_index1: NOBODY,
+    out_actor_index2: NOBODY,
+    out_actor_index3: NOBODY,
+    out_actor_index4: NOBODY,
+    out_actor_index5: NOBODY,
+    in_actor_index1: NOBODY,
+    in_actor_index2: NOBODY,
+    in_actor_index3: NOBODY,
+    in_actor_index4: NOBODY,
+    in_actor_index5: NOBODY,
+  },
+  75: { out_index: 'int', x: 'int', y: 'int', direction: ['short', -1], hide: 'short' },
+};

@@ -13,10 +13,13 @@ import { GameRes } from '../../GameRes';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import { codes } from '../codes';
+import { Script21_15_ActorTalk2 } from '../talk/Script21_15_ActorTalk2';
+import { Script22_16_CommonInfo } from '../talk/Script22_16_CommonInfo';
 import { Script79_4f_BattleActorTurn } from '../units/Script79_4f_BattleActorTurn';
 import { Script107_6b_CallMagic } from '../units/Script107_6b_CallMagic';
 import type { ScriptGenerater } from './ScriptGenerater';
-import { Pause, Sound, Words } from './steps';
+import { Pause, Sound } from './steps';
 
 const HALF = 50;
 const KILL_LINES = 3;
@@ -109,7 +112,7 @@ export const ActionLists = {
   draw(attacker: HistoryActor, target: HistoryActor, isDeadly: boolean): void {
     this.add(new Script79_4f_BattleActorTurn(attacker.actor_id, target.actor_id));
     const cry = isDeadly ? warCry(attacker) : '';
-    if (cry) this.add(new Words(`${attacker.actor_name}:\n${cry}`, attacker));
+    if (cry) this.add(new Script21_15_ActorTalk2(attacker.actor_id, `${attacker.actor_name}:\n${cry}`));
     this.pose(attacker, isDeadly ? Const.ACTOR_STATE_DEADLY_ATTACK_PREPARE : Const.ACTOR_STATE_ATTACK_PREPARE_SOUND);
     this.pose(attacker, Const.ACTOR_STATE_NORMAL_ATTACK, 0, STRIKE);
   },
@@ -160,7 +163,7 @@ export const ActionLists = {
     this.add(new Script79_4f_BattleActorTurn(caster.actor_id, target.actor_id, 0, Const.TIMER_ACTOR_TURN_DELAY));
     this.pose(caster, Const.ACTOR_STATE_SKILL_PREPARE);
     services.BattleControler.isSkill = true;
-    this.add(new Words(skill.skill_name));
+    this.add(new Script22_16_CommonInfo(skill.skill_name, codes.CMD_SHOW_SKILL_NAME));
     if (skill.animal) {
       caster.animal = skill.animal;
       this.pose(caster, Const.ACTOR_STATE_SKILL_PREPARE_ANIMAL);

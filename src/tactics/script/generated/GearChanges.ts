@@ -6,8 +6,8 @@ import type { ActionGain } from '../../combat/ActionGain';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import { Script22_16_CommonInfo } from '../talk/Script22_16_CommonInfo';
 import type { ScriptGenerater } from './ScriptGenerater';
-import { Words } from './steps';
 
 const [GENERAL, SPECIAL] = [2, 3];
 /** Place of the effect by which a unit may fill its health up with goods. */
@@ -86,7 +86,7 @@ export const GearChanges = {
       this.pose(unit, Const.ACTOR_STATE_NORMAL, 0, SHOWN);
       this.pose(unit, Const.ACTOR_STATE_DEF);
     } else this.pose(unit, Const.ACTOR_STATE_ATTACK_TWICE, 0, 2 * SHOWN);
-    this.add(new Words(words));
+    this.add(new Script22_16_CommonInfo(words));
     this.pose(unit, Const.ACTOR_STATE_NORMAL);
     unit.UpdataGoodEffect();
   },

@@ -8,10 +8,11 @@ import { SRPGApp } from '../../SRPGApp';
 import { BuffKind } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import { Script22_16_CommonInfo } from '../talk/Script22_16_CommonInfo';
 import { roomIn, withoutBonus } from './GearChanges';
 import type { ScriptGenerater } from './ScriptGenerater';
 import { ABILITIES } from './StateChanges';
-import { Pause, Words } from './steps';
+import { Pause } from './steps';
 
 const { UNNORMAL_STATE_CLEAR: CLEAR, UNNORMAL_STATE_POISON: POISON } = Const;
 
@@ -277,7 +278,7 @@ export const RoundStarts = {
     Sprite_SBattlerMove.SetGoodImage(good);
     this.pose(unit, Const.ACTOR_STATE_GOOD_GIVE);
     this.pose(unit, Const.ACTOR_STATE_GOOD_ACCEPT);
-    this.add(new Words(SRPGApp.LL('swulishangshengd')));
+    this.add(new Script22_16_CommonInfo(SRPGApp.LL('swulishangshengd')));
     unit.SetBasepower(-1, points);
     unit.SetCurpower(-1, points);
     unit.state_power = 1;

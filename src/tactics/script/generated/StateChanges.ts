@@ -8,10 +8,11 @@ import { GameRes } from '../../GameRes';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import { Script22_16_CommonInfo } from '../talk/Script22_16_CommonInfo';
 import { Script77_4d_ChangeActorState } from '../units/Script77_4d_ChangeActorState';
 import { Script85_55_BattleActorRelive } from '../units/Script85_55_BattleActorRelive';
 import type { ScriptGenerater } from './ScriptGenerater';
-import { Sound, Walk, Words } from './steps';
+import { Sound, Walk } from './steps';
 
 const SPINS = 10;
 /** Variable with the id of whoever has killed last. */
@@ -109,7 +110,7 @@ const SPECIALS: readonly (readonly [isAsked: (gain: ActionSingleGain) => unknown
   [
     ({ add_speed }) => add_speed,
     function (target, { add_speed }) {
-      this.add(new Words(SRPGApp.LL('syidonglishangshengd')));
+      this.add(new Script22_16_CommonInfo(SRPGApp.LL('syidonglishangshengd')));
       target.SetBaseSpeed(-1, add_speed);
     },
   ],
@@ -262,7 +263,7 @@ export const StateChanges = {
     if (isJob) this.pose(unit, Const.ACTOR_STATE_DEADLY_ATTACK_PREPARE, 0, SPINS);
     else this.pose(unit, Const.ACTOR_STATE_CELEBRATE_NO_SOUND);
     this.add(new Sound(isJob ? GameRes.SOUND_OCCU_LEVEL_UP : GameRes.SOUND_LEVEL_UP));
-    if (words) this.add(new Words(words));
+    if (words) this.add(new Script22_16_CommonInfo(words));
     this.pose(unit, Const.ACTOR_STATE_NORMAL);
   },
   callBack(id: number, x: number, y: number, level = 0): void {

@@ -1,12 +1,8 @@
-/** Small steps between the deeds of a list: a pause, a sound, words in the message window, a walk. */
+/** Small steps between the deeds of a list: a pause, a sound, a walk. */
 import { services } from '../../../services';
-import { GameDataManager } from '../../../state/GameDataManager';
 import { Const } from '../../Const';
-import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Script } from '../Script';
-
-const BOTTOM = 2;
 
 export class Pause extends Script {
   constructor(private readonly steps: number) {
@@ -25,30 +21,6 @@ export class Sound extends Script {
   override HandleScript(): number {
     services.Chess.getInstance().playSound(this.id);
     return 0;
-  }
-}
-
-/** Somebody says it, or the battle tells it; nothing goes on before it has been read. */
-export class Words extends Script {
-  constructor(
-    private readonly text: string,
-    private readonly speaker: HistoryActor | null = null,
-  ) {
-    super(speaker ? 0x15 : 0x16);
-  }
-  override HandleScript(): number {
-    this.need_frame = 1;
-    if (this.frame === 0) this.show();
-    return this.wait();
-  }
-  private show(): void {
-    const message = GameDataManager.getGameMessage();
-    const face = this.speaker && SRPGApp.trData.actors[this.speaker.actor_id]!.face_id + 1;
-    message.setFaceImage(face ? String(face) : '', 0);
-    message.setBackground(0);
-    message.setPositionType(BOTTOM);
-    message.add(this.text);
-    Script.setWaitMode('message');
   }
 }
 

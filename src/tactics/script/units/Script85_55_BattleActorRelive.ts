@@ -4,13 +4,7 @@ import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_SOUTH } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Script } from '../Script';
-import { unitOf } from './who';
-
-const GONE: readonly number[] = [
-  Const.ACTOR_STATE_LEAVE_NORMAL,
-  Const.ACTOR_STATE_LEAVE_HIDE,
-  Const.ACTOR_STATE_LEAVE_DEAD,
-];
+import { hasLeft, namedUnit } from './who';
 
 export class Script85_55_BattleActorRelive extends Script {
   which_index = 0;
@@ -27,8 +21,8 @@ export class Script85_55_BattleActorRelive extends Script {
   }
 
   override HandleScript(): number {
-    const unit = this.which_index > 0 ? SRPGApp.history.battleOwn[this.out_index] : unitOf(this.actor_id);
-    if (unit && (unit.hide === 1 || GONE.includes(unit.style))) this.revive(unit);
+    const unit = namedUnit(this);
+    if (unit && hasLeft(unit)) this.revive(unit);
     return 0;
   }
 

@@ -3,11 +3,44 @@ import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 
-/** Ids below -1 name a variable: -2 is this one, and so on downwards. */
-const VARIABLES = 3002;
-
-export const idOf = (id: number): number => (id < -1 ? (SRPGApp.history.var2[Math.abs(id + VARIABLES)] ?? -1) : id);
+/** Ids below -1 name a variable: in battles -3002 the first one, and so on in both directions. */
+const FIRST_IN_BATTLES = 3002;
+export const idOf = (id: number): number =>
+  id < -1 ? (SRPGApp.history.var2[Math.abs(id + FIRST_IN_BATTLES)] ?? -1) : id;
 export const unitOf = (id: number): HistoryActor | undefined => SRPGApp.history.actors[idOf(id)];
+
+/** In stories -2 names the first variable, and so on downwards. */
+const FIRST_IN_STORIES = -2;
+const storyVariable = (id: number) => SRPGApp.history.var2[FIRST_IN_STORIES - id] ?? -1;
+export const storyIdOf = (id: number): number => (id < -1 ? storyVariable(id) : id);
+
+/** One variable lets some commands name variables in this way everywhere; a value of its own stands for none. */
+const EVERYWHERE = 5007;
+const NONE = 5011;
+export function variableIdOf(id: number): number {
+  if (SRPGApp.history.var2[EVERYWHERE] !== 1 || id >= FIRST_IN_STORIES) return id;
+  return storyVariable(id) === NONE ? id : storyVariable(id);
+}
+
+/** By id, or by the place in the own side. */
+interface Named {
+  which_index: number;
+  out_index: number;
+  actor_id: number;
+}
+const unitNamed = ({ which_index, out_index, actor_id }: Named, idFrom: (id: number) => number) =>
+  which_index > 0 ? SRPGApp.history.battleOwn[out_index] : SRPGApp.history.actors[idFrom(actor_id)];
+export const namedUnit = (by: Named): HistoryActor | undefined => unitNamed(by, (id) => variableIdOf(idOf(id)));
+export const namedOnStage = (by: Named): HistoryActor | undefined => unitNamed(by, variableIdOf);
+
+const GONE: readonly number[] = [
+  Const.ACTOR_STATE_LEAVE_NORMAL,
+  Const.ACTOR_STATE_LEAVE_HIDE,
+  Const.ACTOR_STATE_LEAVE_DEAD,
+];
+/** It was on the field and can come back. */
+export const isGone = ({ style }: HistoryActor): boolean => GONE.includes(style);
+export const hasLeft = (unit: HistoryActor): boolean => unit.hide === 1 || isGone(unit);
 
 export const isOnField = ({ hide, is_leave }: HistoryActor): boolean => hide !== 1 && !is_leave;
 
@@ -26,6 +59,7 @@ const CLASSES: readonly Test[] = [
   isEnemy,
   () => true,
 ];
+export const EVERYBODY = CLASSES.length - 1;
 export const isOfClass = (unit: HistoryActor, number: number): boolean => CLASSES[number]?.(unit) ?? false;
 
 export interface Region {
@@ -37,12 +71,10 @@ export interface Region {
 
 /** Those who stand in a rectangle, row by row. */
 export function unitsIn(region: Region, number: number): HistoryActor[] {
-  const found: HistoryActor[] = [];
-  for (let y = region.left_top_y; y <= region.right_bottom_y; y++) {
-    for (let x = region.left_top_x; x <= region.right_bottom_x; x++) {
-      const unit = SRPGApp.history.FindActorPosition(x, y);
-      if (unit && isOfClass(unit, number)) found.push(unit);
-    }
-  }
-  return found;
+  const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
+  const isWithin = ({ x, y }: HistoryActor) =>
+    x >= region.left_top_x && x <= region.right_bottom_x && y >= region.left_top_y && y <= region.right_bottom_y;
+  return [...battleOwn, ...battleFriend, ...battleEnemy]
+    .filter((unit) => unit.hide !== 1 && isWithin(unit) && isOfClass(unit, number))
+    .sort((one, other) => one.y - other.y || one.x - other.x);
 }

@@ -4,20 +4,23 @@ import { drawGround } from '../landscapes/picture';
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { fill, type Pen, placed, stroke } from '../paint/paths';
+import { fill, type Pen, placed, stroke, within } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
 import { boxed, glint, shade } from '../paint/things';
 import { TILE } from '../terrain/grain';
-import { tent } from '../things/camp';
+import { type Camp, palisade, stakes, tent } from '../things/camp';
 import { plankBridge } from '../things/crossings';
 import { drawHouse } from '../things/house';
 import { mountains } from '../things/landmarks';
-import { rock } from '../things/plants';
+import { reeds, rock } from '../things/plants';
 import { drawRoof } from '../things/roof';
-import { fir, leafTree } from '../things/trees';
+import { blossomTree, fir, leafTree } from '../things/trees';
 import { archOf, archRing, townWall } from '../things/walls';
+import { thingArt } from '../tiles/thingArt';
+import type { ThingName } from '../tiles/things';
+import { things } from '../tiles/tileCatalogue';
 
-const { ink, lacquer, seal, gold, goldLight, brick, paper, outline, jade, wood, grassDark } = color;
+const { ink, lacquer, seal, gold, goldLight, brick, paper, outline, jade, wood, grassDark, bank, cinnabar } = color;
 
 /** Tiles are 144 pixels on the battlefield, half as large again as on maps. */
 const SCALE = 1.5;
@@ -38,27 +41,64 @@ const legend = {
 type Near = (columns: number, rows: number) => string;
 type Piece = (pen: Pen, near: Near, seed: number) => void;
 
-const wooded: Piece = (pen, _near, seed) => {
-  const places = [
+type Chance = (question: number) => number;
+type Grows = (pen: Pen, chance: Chance, x: number, y: number, size: number, seed: number) => void;
+
+/** Plants over a whole tile, none of them quite in its place. */
+const grown =
+  (places: readonly (readonly [x: number, y: number])[], grows: Grows): Piece =>
+  (pen, _near, seed) => {
+    for (const [index, [x, y]] of places.entries()) {
+      const ask: Chance = (question) => chanceAt(index, seed, question);
+      grows(pen, ask, x + ask(1) * 8 - 4, y + ask(2) * 8 - 4, 0.58 + 0.14 * ask(3), seed + index);
+    }
+  };
+
+const wooded = grown(
+  [
     [26, 44],
     [72, 40],
     [48, 62],
     [22, 88],
     [76, 86],
-  ] as const;
-  for (const [index, [x, y]] of places.entries()) {
-    const ask = (question: number) => chanceAt(index, seed, question);
-    const place = [x + ask(1) * 8 - 4, y + ask(2) * 8 - 4, 0.58 + 0.14 * ask(3), seed + index] as const;
+  ],
+  (pen, ask, ...place) => {
     if (ask(4) < 0.42) fir(pen, ...place);
     else leafTree(pen, ...place, ask(5) < 0.14 ? mix(gold, jade, 0.35) : undefined);
-  }
-};
+  },
+);
+
+const blossoming = grown(
+  [
+    [68, 52],
+    [30, 70],
+    [72, 90],
+  ],
+  (pen, ask, x, y, size, seed) =>
+    blossomTree(pen, x, y, size * 0.86, seed, ask(4) < 0.3 ? mix(paper, cinnabar, 0.2) : undefined),
+);
+
+const reedy = grown(
+  [
+    [24, 46],
+    [70, 52],
+    [40, 74],
+    [78, 90],
+  ],
+  (pen, _ask, x, y, size, seed) => reeds(pen, x, y, size * 1.5, seed),
+);
 
 const hill: Piece = (pen, _near, seed) => mountains(pen, 48, 88, 82, 62, seed % 97, false, grassDark);
 
 const cliff: Piece = (pen, _near, seed) => {
   rock(pen, 44, 66, 2.1, seed % 31);
   rock(pen, 66, 88, 1.5, (seed % 29) + 2);
+};
+
+/** Stakes run across the field or away from us. */
+const stockade: Piece = (pen, near, seed) => {
+  if (near(-1, 0) === '#' || near(1, 0) === '#') palisade(pen, 0, 90, TILE, seed % 13);
+  else for (const foot of [46, 94]) placed(pen, 48, foot, 0.8, () => stakes(pen, 0, 0));
 };
 
 const isWall = (letter: string) => 'XG'.includes(letter);
@@ -94,18 +134,38 @@ const gate: Piece = (pen) => {
   shade(pen, 84, 22, 18, 72, 0.14);
   const arch = archOf(48, 94, 48, 50);
   archRing(pen, arch, 7);
-  fill(pen, arch, seal);
+  fill(pen, arch, mix(ink, lacquer, 0.4));
+  within(pen, arch, () => {
+    // The way through, and the leaves of the gate on both sides of it.
+    boxed(pen, 34, 66, 28, 30, mix(bank, ink, 0.3), 0);
+    for (const x of [22, 60]) {
+      boxed(pen, x, 40, 14, 58, seal, 1.6);
+      for (let row = 0; row < 3; row++) boxed(pen, x + 5.4, 60 + row * 11, 3.2, 3.2, goldLight, 0, 2);
+    }
+  });
   stroke(pen, arch, outline, 2);
-  shade(pen, 47, 46, 2, 48, 0.7);
-  for (let row = 0; row < 3; row++)
-    for (const x of [34, 41, 55, 62]) boxed(pen, x - 1.6, 60 + row * 11, 3.2, 3.2, goldLight, 0, 2);
   boxed(pen, -10, 14, 116, 10, mix(wood, gold, 0.1), 2);
   boxed(pen, 4, -16, 88, 32, lacquer, 2);
   for (let post = 0; post < 5; post++) boxed(pen, 4 + post * 20.5, -16, 6, 32, seal, 1.4);
   drawRoof(pen, { x: 6, width: 84, eave: -12, rise: 34, overhang: 18, inset: 14, lift: 8, seed: 4 });
 };
 
-const camp: Piece = (pen, _near, seed) => tent(pen, 48, 90, seed & 1 ? '群' : '吴', 0.74);
+const camp =
+  (side: Camp): Piece =>
+  (pen) =>
+    tent(pen, 48, 90, side, 0.74);
+
+/** A thing of the maps, as large as fits on a tile. */
+const thing =
+  (name: ThingName): Piece =>
+  (pen) => {
+    const { columns, rows } = things[name];
+    const size = Math.min(1.1 / columns, 1.2 / rows);
+    placed(pen, 48, 94, size, () => {
+      pen.translate((-columns * TILE) / 2, -rows * TILE);
+      thingArt[name](pen);
+    });
+  };
 
 const village: Piece = (pen, _near, seed) =>
   placed(pen, 4, 92, 0.42, () =>
@@ -155,12 +215,19 @@ const ship: Piece = (pen, near, seed) => {
 
 const pieces: Readonly<Record<string, Piece>> = {
   F: wooded,
+  P: blossoming,
+  e: reedy,
   M: hill,
   C: cliff,
   X: wall,
+  '#': stockade,
   G: gate,
-  T: camp,
+  T: camp('群'),
+  w: camp('魏'),
+  h: camp('蜀'),
   V: village,
+  A: thing('shrine'),
+  g: thing('haystack'),
   B: bridge,
   S: ship,
 };

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { terrains } from '../../../tables/tactics/ground';
-import { battlefields, battlefieldTerrain } from './plans';
+import { battlefieldTerrain, fieldNames } from './plans';
 
 test('every tile of a battlefield has a terrain that the tables know', () => {
-  for (const number of battlefields.keys()) {
+  for (const number of fieldNames.keys()) {
     const { map_width, map_height, map_value } = battlefieldTerrain(number + 1);
     expect(map_value).toHaveLength(map_height);
     for (const row of map_value) {

@@ -7,35 +7,42 @@ import { groundNumber } from '../../../tables/tactics/ground';
 /** Which ground stands behind a letter. */
 export const letters: Readonly<Record<string, string>> = {
   '.': '草地',
+  e: '草地',
   r: '平地',
   F: '树林',
+  P: '树林',
   M: '山地',
   a: '荒地',
   s: '浅滩',
   B: '桥梁',
   T: '营寨',
+  w: '营寨',
+  h: '营寨',
   V: '村庄',
+  A: '官署',
+  g: '粮仓',
   G: '关隘',
   n: '雪地',
   m: '沼泽',
   S: '船舶',
   X: '城墙',
+  '#': '城墙',
   W: '河流',
   C: '悬崖',
 };
 
-/** By the number of the battlefield, counted from 1. */
-export const battlefields: readonly (readonly string[])[] = [
-  // A camp behind palisades, taken by night from the woods.
-  [
+/** By war: first that of the story that players find among their saves, then those of the maps. */
+const fields = {
+  // A camp full of grain, taken by night from the woods.
+  乌巢劫粮: [
     'FFFMMMFFF..FFFMMFFFF',
     'FF.MM...F....F.M..FF',
-    'F...XXXXXXXXXXX...FF',
-    'F...XT.T.a.T.TX....F',
-    'F...X..aaaaa..X.....',
-    'M...XT.aaTaa.TX...MM',
-    'MM..X..aaaaa..X..MMM',
-    'M...XXXXXGXXXXX...MM',
+    'F...###########...FF',
+    'F...#gT.g.g.Tg#....F',
+    'F...#..aaaaa..#.....',
+    'M...#T.aaTaa.T#...MM',
+    'MM..#..aaaaa..#..MMM',
+    'M...#####r#####...MM',
     '.........r..........',
     'F...F....r....FF...F',
     'FF.FFF...r...FFFF.FF',
@@ -43,79 +50,138 @@ export const battlefields: readonly (readonly string[])[] = [
     'F.........r.......FF',
     'FFF..V....r...V..FFF',
   ],
-  // The walls of a town, and the fields before them.
-  [
-    '..V....V....V....V..',
-    '...V......T......V..',
+  // Blossoms to the west, the bandits' tents to the east, a road between them.
+  桃园剿匪: [
+    'PPPPP..PP...FFFFFF',
+    'PPP....P....F..FFF',
+    'PV.......F.....TFF',
+    'P............T..FF',
+    '.....P.......a..TF',
+    'rrrrrrrrrrrraaa..F',
+    'rrrrrrrrrrrrraa.TF',
+    'P....PP....F....FF',
+    'PP...PPP..FFF...FF',
+    'PPP.PPPPP..FFFFFFF',
+  ],
+  // A ring of stakes, with a tent in each corner to get one's breath back.
+  阵前单挑: [
+    'FF.T.F.TT..T.F.T.F',
+    'F################F',
+    '.#T.aaaaaaaaaa.T#.',
+    '.#.aaaaaaaaaaaa.#T',
+    'F#aaaaaaaaaaaaaa#.',
+    'F#.aaaaaaaaaaaa.#F',
+    '.#T.aaaaaaaaaa.T#F',
+    'F#######rr#######.',
+    'FFF.F...rr...F.FFF',
+    'FFFFF.h.rr.h.FFFFF',
+  ],
+  // The walls of a town with an altar behind them, and a river before them.
+  决战广宗: [
+    'MMFF.V....A....V.FMM',
+    'M..V....aaaaa..V..FM',
+    '...g....aaaaa...V...',
+    '..gg....aaaaa..V....',
     'XXXXXXXXXXGXXXXXXXXX',
-    '..........r.........',
-    'FF....aa..r..aa...FF',
-    'F....aaaa.r.aaaa...F',
-    '......aa..r..aa.....',
-    '..........r.........',
-    'WWWWWWWWWWBWWWWWWWWW',
+    'FF........r.......FF',
+    'F....aa...r...aa...F',
+    '....aaaa..r..aaaa...',
+    '.....aa...r...aa....',
+    'WWWWWsWWWWBWWWWWsWWW',
     '..F.......r......F..',
-    '.FFF..T...r...T.FFF.',
+    '.FFF..h...r...h.FFF.',
     '..F.......r......F..',
-    'M......T..r..T.....M',
-    'MMM.......r......MMM',
+    'M.......h.r.h......M',
   ],
-  // A road through a narrow valley full of dry wood.
-  [
-    'MMMMMMMMMMMMMMMMMMMM',
-    'MMMCCCMMMMFMMMCCCMMM',
-    'MFFFFCMFFFFFFMCFFFFM',
-    'FFFFFFFFFFFFFFFFFFFF',
-    'F..FF...FF..F...FF.F',
-    '....................',
-    'rrrrrrrrrrrrrrrrrrrr',
-    'rrrrrrrrrrrrrrrrrrrr',
-    '....................',
-    'F.FF..F....FF..F..FF',
-    'FFFFFFFFFFFFFFFFFFFF',
-    'MFFFCMFFFFFMCFFFFFFM',
-    'MMMCCMMMFFMMCCMMMMMM',
-    'MMMMMMMMMMMMMMMMMMMM',
+  // Grain in the middle of a town whose wall has two gaps.
+  新野守粮: [
+    'FFF......rr.....FFFF',
+    'FXXXXXXXXrrXXXXXXXXF',
+    '.X..V....rr...V..FX.',
+    '.XF......rr......VX.',
+    '.X..V....rr..F....X.',
+    '.X......aaaa......X.',
+    'rrrrrrrraggarrrrr.X.',
+    'rrrrrrrraggarrrrr.XF',
+    '.X......aaaa......XF',
+    '.X.V....F..F...V..X.',
+    'FXF......rr......FX.',
+    'FX...V...rr..V....X.',
+    'FXXXXXXXXXGXXXXXXXXF',
+    'FFF.F.....r....FFFFF',
   ],
-  // People flee to the bridge, riders behind them.
-  [
-    'MMM....FF...WWW..FFM',
-    'MM......F...sWW...FM',
-    'M...V.......WWs.....',
-    '......V.....WWW...T.',
-    '...V........WWW.....',
-    '............WWW..F..',
-    'rrrrrrrrrrrrBBBrrrrr',
-    '............WWW.....',
-    '..FF....M...WWW...T.',
-    '.FFFF..MMM..WWW.....',
-    '..FF....M...sWW..F..',
-    '..........mmWWWs.FF.',
-    'M....V...mmmWWW...F.',
-    'MMM.......mmWWW..FFM',
+  // A road through a narrow valley full of dry reeds.
+  火烧博望: [
+    'MMMMMMMMMMMMMMMMMMMMMM',
+    'MMFFMMFFFMMMMFFFMMFFMM',
+    'MFeeeFeeeeFMFeeeeFeeFM',
+    'eeeeeeeeeeeeeeeeeeeeee',
+    '..e...ee....e...ee....',
+    'rrrrrrrrrrrrrrrrrrrrrr',
+    'rrrrrrrrrrrrrrrrrrrrrr',
+    '...e...ee...e....ee...',
+    'eeeeeeeeeeeeeeeeeeeeee',
+    'MFeeFMFeeeFMMFeeeFMeeM',
+    'MMFFMMMFFMMMMMFFMMMMMM',
+    'MMMMMMMMMMMMMMMMMMMMMM',
+  ],
+  // The long way to the bridge.
+  长坂救主: [
+    'MMMM.FFF..FF...MM...WWFF',
+    'MM..V..F......MMM...WW.F',
+    'M.....V........M....WW..',
+    '..V.......FF........WW.h',
+    '......a...FF..aa....sW..',
+    'rrrrrrrrrrrrrrrrrrrrBBrr',
+    '.....aa......aaa....WW..',
+    '..F.......M..a......WWh.',
+    '.FFF.....MMM...FF...Ws..',
+    '..F..V....M...FFFF..WW..',
+    'M.......V......FF..mWWF.',
+    'MMM..FF..........FFmWWFF',
+  ],
+  // The bridge itself, and a ford for whoever takes his time.
+  断喝当阳: [
+    'FF..F..WW..FF..F',
+    'F......WW....FFF',
+    '.......WW...F...',
+    '..a....WW.......',
+    'rrrrrrrBBrrrrrrr',
+    '..a....WW.......',
+    '.......WW...F.h.',
+    'F......WW...FF..',
+    'FF....ssss...FFF',
+    'FFF..F.WW.F.FFFF',
+    'FFFF...WW...FFFF',
   ],
   // Ships chained together on the great river.
-  [
-    'MM..FF..T..rr..T..FF',
-    'M..T...T...rr....T.F',
+  火烧赤壁: [
+    'MM..FF..w..rr..w..FF',
+    'M..w...w...rr....w.F',
     '.......rrrrrrrrr....',
     'sssss..r..rr..r.ssss',
     'WWWWWWWBWWBBWWBWWWWW',
     'WWSSSSSSSSSSSSSSSSWW',
     'WWSSSSSSSSSSSSSSSSWW',
     'WWWWSSWWWSSWWWSSWWWW',
-    'WWWSSSSWWSSWWSSSSWWW',
-    'WWWWWWWWWWWWWWWWWWWW',
+    'WWWSSSSSSSSSSSSSSWWW',
+    'WWWWWWWWSSSWWWWWWWWW',
     'WWWWWWSSSSSSSSWWWWWW',
     'WWWWWWWWBBWWWWWWWWWW',
     'ssss....rr......ssss',
-    'FF..T...rr...T...FFF',
+    'FF..h...rr...h...FFF',
   ],
-];
+} satisfies Readonly<Record<string, readonly string[]>>;
+
+export type FieldName = keyof typeof fields;
+
+export const fieldNames = Object.keys(fields) as FieldName[];
+/** From 1. */
+export const fieldNumber = (name: FieldName) => fieldNames.indexOf(name) + 1;
 
 /** The plan of a battlefield; numbers that nobody has drawn share the others' plans. */
-export const battlefieldRows = (number: number) =>
-  battlefields[(Math.max(1, Math.floor(number) || 1) - 1) % battlefields.length]!;
+export const battlefieldRows = (number: number): readonly string[] =>
+  fields[fieldNames[(Math.max(1, Math.floor(number) || 1) - 1) % fieldNames.length]!];
 
 /** Terrain of a battlefield as the game reads it. */
 export function battlefieldTerrain(number: number) {

@@ -15,7 +15,7 @@ import {
   when,
 } from '../../events/commands';
 import { appears, type EventPlan, event, folk, gone, hero, type Person, remembered } from '../../events/events';
-import { fights } from '../../events/fights';
+import { fights, wages } from '../../events/fights';
 import { countsFor, during, endsStep, isAt, since } from '../../events/mainStory';
 import { trades } from '../../events/services';
 import { sideStory } from '../../events/sideStories';
@@ -181,7 +181,7 @@ const sellers = [
 // -------------------------------------------------------------- recruits, a farewell, a council
 
 /** Until the granary is safe, nobody eats. */
-const raid = fights(placeIds.xinye, 'patrol', {
+const guarded = {
   won: story(
     says(
       guanPing,
@@ -190,7 +190,8 @@ const raid = fights(placeIds.xinye, 'patrol', {
     endsStep(3, 2),
   ),
   lost: says(guanPing, '粮车还没出城，喘口气，再来！'),
-});
+};
+const raid = wages('新野守粮', guarded, fights(placeIds.xinye, 'patrol', guarded));
 
 const [strong, young] = [folk('farmhand', '壮汉'), folk('farmhand', '少年')];
 const recruits = story(

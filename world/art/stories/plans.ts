@@ -1,5 +1,5 @@
 /** Places where stories are told: each fills one screen, and figures walk in the middle of it. */
-import type { LandscapePlan } from '../landscapes/plans';
+import type { LandscapePlan } from '../places/landscapes/plans';
 
 export interface StoryPlan extends LandscapePlan {
   /** Rooms end at a wall, two tiles high. */

@@ -1,0 +1,67 @@
+/** What all ends of a battle have in common: the music, what the server is told of a hero, and what a loss costs. */
+import { loadME } from '../../app/resources/addresses';
+import { AudioManager } from '../../app/sound/AudioManager';
+import { sound } from '../../engine/sound';
+import type { Settlement } from '../../net/routes/records';
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { service } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Audio } from '../../state/rows';
+import { state } from '../BattleState';
+import { FormationsData } from '../formation/FormationsData';
+import { payFood } from './rewards';
+import { setHeroFormation } from './setup';
+
+export function playEnd({ name }: Audio, then: () => void): void {
+  AudioManager.stopBgm();
+  if (name) sound.playSound(loadME(name), 1, then);
+  else then();
+}
+
+export const standing = (hero: Game_Actor) => ({
+  actorID: hero.actorId(),
+  lv: hero.level,
+  exp: hero.currentExp(),
+  hp: hero.hp,
+  mhp: hero.mhp,
+  mp: hero.mp,
+  mmp: hero.mmp,
+});
+export const strength = ({ atk, def, ints, intsdef, burst, fortune }: Game_Actor) => ({
+  atk,
+  def,
+  ints,
+  intsdef,
+  burst,
+  fortune,
+});
+
+/** Whoever has lost a mine has nothing to do on its page. */
+export function leaveMine(): void {
+  const screens = service('ScreenManager');
+  const farm = screens?.isExist('FarmInfoLayer') ? screens.getScreen('FarmInfoLayer') : null;
+  if (farm?.getIsPublicFarm()) farm.hideScreen();
+}
+
+/** Losses cost food as well, and the heroes come back as the server has them. */
+export function bearLoss(data: Settlement): void {
+  state._rewards = { reduceFoodRate: data.vipEffect.reduceFoodRate };
+  if (!GameDataManager.isManZuRuQin) ObjectManager.$gameActors.refreshActors(data.actors);
+  payFood(data);
+}
+
+/** The reply has been dealt with: the field may be left, and the line-up that was picked for this battle is over. */
+export function release(): void {
+  state._isWaitingRewards = false;
+  if (!FormationsData.isTmp()) return;
+  setHeroFormation(null);
+  FormationsData.setTmp(false);
+  ObjectManager.$gamePlayer.refresh();
+}
+
+/** Without a result screen nobody else takes back what was meant for this battle. */
+export function failed(): void {
+  console.log('获取战斗结算数据失败');
+  FormationsData.setFarmType(0);
+}

@@ -1,0 +1,76 @@
+/**
+ * The two ends of a tactics battle. The server settles them like any other; how the player gets back to the map, and what
+ * the event there is told, is for whoever has ended the battle.
+ */
+import type { ReplyOf } from '../../net/routes';
+import type { HeroResult } from '../../net/routes/records';
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { service, services } from '../../services';
+import { DataController } from '../../state/DataController';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { SRPGApp } from '../../tactics/SRPGApp';
+import { state } from '../BattleState';
+import { bearLoss, failed, leaveMine, playEnd, release, standing, strength } from './aftermath';
+import { applySettlement } from './rewards';
+import { endBattle } from './settlement';
+import { replayBgmAndBgs } from './setup';
+
+/** Runs once: when the player has seen the result, or with false when the server has refused the battle. */
+type After = (isSettled: boolean) => void;
+type Settled = Extract<ReplyOf<'game/battleendrewardszhanqi'>, { state: 0 }>;
+
+const [WON, LOST] = [0, 2];
+
+/** Units count from 0, heroes from 1. Whoever is no hero has only helped. */
+const fighters = (): Game_Actor[] =>
+  SRPGApp.history.battleOwn.flatMap(({ actor_id }) => DataController.getActor(actor_id + 1) ?? []);
+
+function settle(isVictory: boolean, heroes: HeroResult[], applied: (reply: Settled) => void, after: After): void {
+  const { HttpManager, ZqBattleEndController } = services;
+  state._isWaitingRewards = true;
+  // Left over from another battle.
+  state._eventCallback = null;
+  ZqBattleEndController.getInstance().setActorData(heroes);
+  void HttpManager.battleRewardsZhanqi(heroes, isVictory, SRPGApp.history.game_scene).then((reply) => {
+    if (reply.state === 0) applied(reply);
+    else failed();
+    release();
+    if (reply.state !== 0) after(false);
+  });
+  endBattle(isVictory ? WON : LOST);
+}
+
+const showResult = (isVictory: boolean, after: After) =>
+  services.ZqBattleEndController.getInstance().show(isVictory, () => after(true));
+
+export function old_processVictoryzhanqi(_isWar: boolean, after: After): void {
+  const party = ObjectManager.$gameParty;
+  party.removeBattleStates();
+  party.performVictory();
+  playEnd(GameDataManager.victoryMe(), replayBgmAndBgs);
+  const learned = SRPGApp.history.actorBattleGainData.getActorExp();
+  const heroes = fighters().map((hero) => ({
+    ...standing(hero),
+    ...strength(hero),
+    classID: hero.getClassId(),
+    addExp: learned[hero.actorId()] ?? 0,
+  }));
+  const applied = ({ data }: Settled) => {
+    console.log('获取战斗胜利结算数据成功');
+    applySettlement(data, 'war', { applied: () => showResult(true, after) });
+  };
+  settle(true, heroes, applied, after);
+}
+
+export function processDefeatzhanqi(_isWar: boolean, after: After): void {
+  playEnd(GameDataManager.defeatMe(), replayBgmAndBgs);
+  leaveMine();
+  const heroes = fighters().map((hero) => ({ ...standing(hero), addExp: 0 }));
+  const applied = ({ data }: Settled) => {
+    bearLoss(data);
+    if (state._foodEnough) service('MenuTopController')?.getInstance().refreshUserInfo();
+    showResult(false, after);
+  };
+  settle(false, heroes, applied, after);
+}

@@ -1,0 +1,41 @@
+/** Opens the result of a battle, and leads on when the player has seen it. */
+import { timer } from '../../engine/frames';
+import { sound } from '../../engine/sound';
+import { stage } from '../../engine/stage';
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { BattleState } from '../BattleState';
+import { replayBgmAndBgs } from '../flow/setup';
+import { FormationsData } from '../formation/FormationsData';
+import { BattleEndLayer } from './BattleEndLayer';
+
+/** Whoever walks by himself need not tap. */
+const OWN_WAY = 1500;
+
+export abstract class ResultController {
+  private layer: BattleEndLayer | null = null;
+
+  protected abstract heroes(): Game_Actor[];
+
+  init(): BattleEndLayer {
+    this.layer ??= stage.addChild(new BattleEndLayer(this.heroes(), () => this.remove()));
+    return this.layer;
+  }
+
+  show(isVictory: boolean): void {
+    const layer = this.init();
+    BattleState.showBattleEndLayer(true);
+    if (isVictory) layer.showVictory();
+    else layer.showDefeat();
+    if (BattleState.isAutomaticWalk()) timer.once(OWN_WAY, this, this.remove);
+  }
+
+  remove(): void {
+    timer.clear(this, this.remove);
+    FormationsData.setFarmType(0);
+    BattleState.showBattleEndLayer(false);
+    this.layer?.destroy();
+    this.layer = null;
+    sound.stopAll();
+    replayBgmAndBgs();
+  }
+}

@@ -1,0 +1,53 @@
+/** The result of a tactics battle: of the heroes who fought it, who are at full strength again when it closes. */
+import { services } from '../../services';
+import { DataController } from '../../state/DataController';
+import { ObjectManager } from '../../state/ObjectManager';
+import { ResultController } from './ResultController';
+
+type Report = readonly { actorID: number }[];
+
+export class ZqBattleEndController extends ResultController {
+  private static _battleEndController: ZqBattleEndController | null = null;
+  private _actor: Report = [];
+  /** The way back to the map. */
+  private callBackFunction: (() => void) | null = null;
+
+  static getInstance(): ZqBattleEndController {
+    ZqBattleEndController._battleEndController ??= new ZqBattleEndController();
+    return ZqBattleEndController._battleEndController;
+  }
+
+  /** As they are reported to the server. */
+  setActorData(actors: Report): void {
+    this._actor = actors;
+  }
+  getActorData(): Report {
+    return this._actor;
+  }
+
+  protected override heroes() {
+    return this._actor.flatMap(({ actorID }) => DataController.getActor(actorID) ?? []);
+  }
+
+  override show(isVictory: boolean, callBack: (() => void) | null = null): void {
+    if (callBack) this.callBackFunction = callBack;
+    super.show(isVictory);
+  }
+
+  override remove(): void {
+    super.remove();
+    const party = ObjectManager.$gameParty;
+    party.restoreFullHp();
+    party.restoreFullMp();
+    const goOn = this.callBackFunction;
+    this.callBackFunction = null;
+    goOn?.();
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    ZqBattleEndController: typeof ZqBattleEndController;
+  }
+}
+services.ZqBattleEndController = ZqBattleEndController;

@@ -1,0 +1,95 @@
+/** Opens the choice of heroes for a map event that waits, and lets the event go on to its battle or ends it. */
+import { toast } from '../../app/popups/toast';
+import { sound } from '../../engine/sound';
+import { stage } from '../../engine/stage';
+import { services } from '../../services';
+import { DataController } from '../../state/DataController';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { stageHeroes } from '../../tactics/campaign/stageHeroes';
+import { SRPGApp } from '../../tactics/SRPGApp';
+import { PlayerEquipController } from '../equipment/pieces/PlayerEquipController';
+import { HeroMainData } from '../hero/roster/HeroMainData';
+import { BattleConfigLayer } from './BattleConfigLayer';
+
+const PAGE = [28, '必出战显示页面'] as const;
+/** Where scripts find how often battles have been begun today, and how often they may be. */
+const COUNTS = { totalCntMax: 1001, totalCnt: 1002, gkCntMax: 1003, gkCnt: 1004 } as const;
+
+export class BattleConfigController {
+  private static instance: BattleConfigController | null = null;
+  private _BattleConfigLayer: BattleConfigLayer | null = null;
+  private _heroData: HeroMainData | null = null;
+
+  static getInstance(): BattleConfigController {
+    BattleConfigController.instance ??= new BattleConfigController();
+    return BattleConfigController.instance;
+  }
+
+  show(SMapId = 0): void {
+    const row = SRPGApp.trData.GkInfo.get(SMapId);
+    if (!row) {
+      toast('找不到此战役，无法出征');
+      return this.leave();
+    }
+    if (!this._BattleConfigLayer) {
+      this._BattleConfigLayer = stage.addChild(new BattleConfigLayer(this));
+      services.TADataManager.trackPage(1, ...PAGE);
+    }
+    this.reload();
+    this._BattleConfigLayer.setMustActor(row.numberLimit, stageHeroes(row.fixHid), stageHeroes(row.avoidHid));
+  }
+
+  /** Something about the heroes has changed. */
+  reload(): void {
+    this._heroData = new HeroMainData();
+    this._BattleConfigLayer?.setItemsData(this._heroData);
+  }
+
+  remove(): void {
+    if (!this._BattleConfigLayer) return;
+    this._BattleConfigLayer.destroy();
+    this._BattleConfigLayer = null;
+    services.TADataManager.trackPage(0, ...PAGE);
+  }
+
+  /** The bag no longer tells this screen of what it strengthens. */
+  forgetGear(): void {
+    PlayerEquipController.getInstance()._BattleConfigLayerCallBack = null;
+  }
+
+  // -------------------------------------------------------------- two ways out
+
+  begin(heroes: readonly number[]): void {
+    const { history } = SRPGApp;
+    this.forgetGear();
+    services.HttpManager.SBattleBegin(history.game_scene, (reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      for (const name of Object.keys(COUNTS) as (keyof typeof COUNTS)[]) {
+        DataController.setVariablesValue(COUNTS[name], reply.data[name]);
+      }
+      this.remove();
+      for (const id of heroes) if (history.actors[id - 1]) history.AddBattleOwn(id - 1);
+      ObjectManager.$gameMap.setMapTaskExcute(false);
+    });
+  }
+
+  giveUp(): void {
+    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    this.forgetGear();
+    this.leave();
+  }
+  /** The event ends here, without its battle. */
+  private leave(): void {
+    this.remove();
+    ObjectManager.$gameMap.getInterpreter().clear();
+    ObjectManager.$gameMap.setMapTaskExcute(false);
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    BattleConfigController: typeof BattleConfigController;
+  }
+}
+services.BattleConfigController = BattleConfigController;

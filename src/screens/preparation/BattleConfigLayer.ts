@@ -1,0 +1,201 @@
+/** Lets the player choose who goes into a tactics battle, within the rules of its stage. */
+import { toast } from '../../app/popups/toast';
+import { BaseLayer } from '../../app/screens/BaseLayer';
+import { UtilsFunction } from '../../app/util/UtilsFunction';
+import type { PressEvent } from '../../engine/PressEvent';
+import { sound } from '../../engine/sound';
+import { GameDataManager } from '../../state/GameDataManager';
+import { SRPGApp } from '../../tactics/SRPGApp';
+import { HeroInfoController } from '../hero/page/HeroInfoController';
+import { HeroInfoData } from '../hero/page/HeroInfoData';
+import type { Hero, HeroMainData } from '../hero/roster/HeroMainData';
+import type { BattleConfigController } from './BattleConfigController';
+import { BattleConfigUI, type SortieCell } from './BattleConfigUI';
+import { changeGear } from './changeGear';
+import { SORTING } from './SortMenu';
+
+const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+const unitOf = (hero: Hero) => SRPGApp.history.actors[hero._actorId - 1];
+
+function stepsOf(hero: Hero): number {
+  const unit = unitOf(hero);
+  return unit ? unit.GetGoodsAddSpeed() + unit.GetBaseSpeed() : 0;
+}
+
+/** What the heroes are sorted by, in the order of the menu. */
+const VALUES: readonly ((hero: Hero) => number)[] = [
+  (hero) => hero._level,
+  (hero) => hero.mhp,
+  (hero) => hero.mmp,
+  (hero) => hero.atk,
+  (hero) => hero.ints,
+  (hero) => hero.def,
+  (hero) => hero.burst,
+  stepsOf,
+];
+
+export class BattleConfigLayer extends BaseLayer {
+  private readonly ui = this.addChild(new BattleConfigUI());
+  private readonly gear = new HeroInfoData();
+  private _actorlistData: Hero[] = [];
+  private _mustactorList: readonly number[] = [];
+  private _mustNoActorList: readonly number[] = [];
+  /** By hero id, in the order in which they will stand. */
+  fightHero: number[] = [];
+  private fightPeopleNum = 0;
+  /** A place in the list: after sorting somebody else may stand there. */
+  private actorSelectid = 0;
+  private soltType = 0;
+
+  constructor(private readonly _controller: BattleConfigController) {
+    super();
+    const { sorting, details, actorlist, fight, Button_closed } = this.ui;
+    Button_closed.onClick(null, () => _controller.giveUp());
+    fight.onClick(this, this.begin);
+    sorting.Button_sequence.onClick(this, this.toggleMenu);
+    sorting.options.forEach((option, key) => {
+      option.onClick(this, this.chooseSorting, key);
+    });
+    details.attributeButton.onClick(this, this.showPage);
+    details.slots.forEach((slot, index) => {
+      slot.onClick(null, () => changeGear(this, index));
+    });
+    actorlist.renderHandler = (cell, index) => this.onRender(cell, index);
+    actorlist.clickHandler = (index) => this.onSelect(index);
+  }
+
+  /** Whom the details show. */
+  get shown(): Hero | undefined {
+    return this._actorlistData[this.actorSelectid];
+  }
+
+  reload(): void {
+    this._controller.reload();
+  }
+
+  // -------------------------------------------------------------- who may go
+
+  setItemsData({ _heroData }: HeroMainData): void {
+    this._actorlistData = [..._heroData];
+    this.sortType(this.soltType);
+  }
+
+  setMustActor(limit: number, must: readonly number[], mustNot: readonly number[]): void {
+    this.fightPeopleNum = limit;
+    this._mustactorList = must;
+    this._mustNoActorList = mustNot;
+    this.fightHero = [...must];
+    this.updateshowPeopleText();
+  }
+  updateshowPeopleText(): void {
+    this.ui.showPeopleText.text = `${this.fightHero.length}/${this.fightPeopleNum}`;
+    this.ui.actorlist.refresh();
+  }
+
+  private pick(id: number): void {
+    choose();
+    if (this._mustNoActorList.includes(id)) toast('此武将不允许出战！');
+    else if (this._mustactorList.includes(id)) toast('此武将为本关必出战武将！');
+    else if (this.fightHero.includes(id)) this.fightHero = this.fightHero.filter((picked) => picked !== id);
+    else if (this.fightHero.length < this.fightPeopleNum) this.fightHero.push(id);
+    else toast('出战武将数量已达到最大数目！');
+    // The box has turned over by itself.
+    this.updateshowPeopleText();
+  }
+
+  private begin(): void {
+    choose();
+    if (this.fightHero.length) this._controller.begin(this.fightHero);
+    else toast('请选择出战武将！');
+  }
+
+  // -------------------------------------------------------------- the list
+
+  sortType(key: number): void {
+    const value = VALUES[key]!;
+    this.soltType = key;
+    this._actorlistData.sort((a, b) => value(b) - value(a));
+    this.ui.actorlist.array = this._actorlistData;
+    this.updateActorInfo(this.shown);
+  }
+  private toggleMenu(): void {
+    const { sorting } = this.ui;
+    choose();
+    sorting.isOpen = !sorting.isOpen;
+    sorting.options.forEach((option, key) => {
+      option.selected = key === this.soltType;
+    });
+  }
+  private chooseSorting(key: number): void {
+    this.toggleMenu();
+    this.sortType(key);
+    this.ui.sorting.Text_all.text = SORTING[key]!;
+  }
+
+  private onRender(cell: SortieCell, index: number): void {
+    const hero = this._actorlistData[index]!;
+    cell.words.text = hero.name;
+    cell.Text_lv.text = `LV.${hero._level}`;
+    cell.image_bg_checked.visible = index === this.actorSelectid;
+    cell.hero.show(unitOf(hero)?.history_image_fight_id);
+    cell.CheckBox_selected.selected = this.fightHero.includes(hero._actorId);
+    cell.CheckBox_selected.onClick(null, (event: PressEvent) => {
+      event.stopPropagation();
+      this.pick(hero._actorId);
+    });
+  }
+  private onSelect(index: number): void {
+    choose();
+    this.actorSelectid = index;
+    this.updateActorInfo(this.shown);
+    this.ui.actorlist.clearSelection();
+    this.ui.actorlist.refresh();
+  }
+
+  // -------------------------------------------------------------- one hero
+
+  updateActorInfo(hero: Hero | undefined): void {
+    const { details } = this.ui;
+    details.visible = !!hero;
+    if (!hero) return;
+    const unit = unitOf(hero);
+    const learned = hero.currentExp() - hero.currentLevelExp();
+    const needed = hero.nextLevelExp() - hero.currentLevelExp();
+    const grade = hero.getGradeLV();
+    details.Image_equipIcon.skin = unit ? SRPGApp.getGameAssetsPath(`img/faces/${unit.face_id + 1}.png`) : '';
+    details.exp.value = needed > 0 ? learned / needed : 0;
+    details.exp.title.text = `${learned}/${needed}`;
+    const texts = {
+      Text_name_1: SRPGApp.trData.actors[hero._actorId - 1]?.actor_name ?? hero.name,
+      Text_attr: hero._level,
+      job: UtilsFunction.getArmType(hero._classId) ?? '',
+      grade: grade ? `+${grade}` : '0',
+      Text_HP: hero.mhp,
+      Text_MP: hero.mmp,
+      Text_attack: hero.atk,
+      Text_def: hero.def,
+      Text_spirit: hero.ints,
+      Text_agile: hero.burst,
+      Text_Crit: hero.fortune,
+      Text_speed: stepsOf(hero),
+    } as const;
+    for (const name of Object.keys(texts) as (keyof typeof texts)[]) details[name].text = String(texts[name]);
+    details.slots.forEach((slot, index) => {
+      const level = this.gear.getHeroEquipLevel(hero, index);
+      slot.picture.skin = this.gear.getHeroEquipImage(hero, index);
+      slot.quality = this.gear.getEquipData(hero, index)?.quality ?? 0;
+      slot.count.text = level > 1 ? `+${level - 1}` : '';
+    });
+  }
+
+  /** His own page, from which one can go on to the others. */
+  private showPage(): void {
+    const hero = this.shown;
+    if (!hero) return;
+    const page = HeroInfoController.getInstance();
+    this._controller.forgetGear();
+    page.setLeftHeroData([...this._actorlistData]);
+    page.showActorInfo(hero, false, false, false);
+    page.setCallBack(() => this.reload());
+  }
+}

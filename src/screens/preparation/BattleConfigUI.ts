@@ -1,0 +1,80 @@
+/** Before a tactics battle: the free heroes, how many of them may go, and one of them in detail. */
+import {
+  area,
+  checkBox,
+  closeButton,
+  column,
+  dimmed,
+  frame,
+  ground,
+  Layout,
+  label,
+  list,
+  primaryButton,
+  row,
+} from '../../engine/index';
+import { REG } from '../../engine/registry';
+import { UnitFigure } from '../../tactics/UnitFigure';
+import { HeroDetails } from './HeroDetails';
+import { SortMenu } from './SortMenu';
+
+export const COLUMNS = 5;
+const CELL = { width: 218, height: 208 };
+const FIGURE = 144;
+const GAP = 14;
+const LIST = { width: COLUMNS * CELL.width + (COLUMNS - 1) * GAP, height: 3 * CELL.height + 2 * GAP };
+
+/** A hero who may go. The box sends him; a tap anywhere else shows him. */
+export class SortieCell extends Layout {
+  readonly hero = new UnitFigure(FIGURE).at({ centerX: 0, top: 8 });
+  readonly words = label({ size: 28 });
+  readonly Text_lv = label({ size: 24, color: 'seal' });
+  readonly CheckBox_selected = checkBox().at({ right: 8, top: 8 });
+  readonly image_bg_checked = ground('row', 1);
+
+  constructor() {
+    super(CELL);
+    this.compose(
+      ground('row'),
+      this.image_bg_checked,
+      this.hero,
+      row({ gap: 12 }, this.words, this.Text_lv).at({ centerX: 0, bottom: 10 }),
+      this.CheckBox_selected,
+    );
+  }
+}
+
+export class BattleConfigUI extends Layout {
+  readonly showPeopleText = label('0/0', { color: 'seal' });
+  readonly actorlist = list(SortieCell, { columns: COLUMNS, rows: 3, gap: GAP, scroll: 'hidden', select: true });
+  readonly sorting = new SortMenu();
+  readonly details = new HeroDetails();
+  readonly fight = primaryButton('出 战', { width: 300, height: 84 });
+  readonly Button_closed = closeButton();
+
+  constructor() {
+    super();
+    const top = row(
+      { width: LIST.width, height: 48, justify: 'between' },
+      label('请选择出战武将'),
+      row({ gap: 0 }, '出战人数：', this.showPeopleText),
+    );
+    const bottom = area(
+      { width: LIST.width, height: 84 },
+      this.sorting.at({ left: 0, centerY: 0 }),
+      this.fight.at({ right: 0, centerY: 0 }),
+    );
+    const heroes = column({ gap: 16 }, top, area(LIST, this.actorlist), bottom);
+    this.compose(
+      dimmed(0.7),
+      frame(
+        '战前准备',
+        { padding: [108, 44, 40, 44] },
+        row({ gap: 36, align: 'start' }, heroes, this.details),
+        this.Button_closed,
+      ),
+    );
+  }
+}
+
+REG('ui.BattleConfigUI', BattleConfigUI);

@@ -1,0 +1,90 @@
+/** One hero before his battle: who he is, what he is worth, and what he wears. */
+import {
+  area,
+  column,
+  divider,
+  grid,
+  headFrame,
+  Image,
+  itemFrame,
+  Layout,
+  label,
+  note,
+  progress,
+  row,
+  smallButton,
+} from '../../engine/index';
+
+const SIZE = { width: 470, height: 800 };
+const SLOT = 112;
+
+const value = () => label({ size: 28 });
+const named = (words: string, shown: ReturnType<typeof label>) =>
+  area(
+    { width: 224, height: 40 },
+    note(words, { size: 26 }).at({ left: 4, centerY: 0 }),
+    shown.at({ left: 86, centerY: 0 }),
+  );
+const slot = () => itemFrame({ size: SLOT }).at({ handCursor: true });
+
+export class HeroDetails extends Layout {
+  readonly Image_equipIcon = new Image();
+  readonly Text_name_1 = label({ size: 40 });
+  readonly Text_attr = value();
+  readonly job = value();
+  readonly grade = value();
+  readonly attributeButton = smallButton('详 情', { width: 110, height: 60 });
+
+  readonly exp = progress('green', { width: SIZE.width - 90, height: 34 });
+  readonly Text_HP = value();
+  readonly Text_MP = value();
+  readonly Text_attack = value();
+  readonly Text_def = value();
+  readonly Text_spirit = value();
+  readonly Text_agile = value();
+  readonly Text_Crit = value();
+  readonly Text_speed = value();
+
+  readonly slots = [slot(), slot(), slot(), slot(), slot(), slot()];
+
+  constructor() {
+    super(SIZE);
+    const who = column(
+      { gap: 2, align: 'start' },
+      this.Text_name_1,
+      row({ gap: 4 }, note('等级：', { size: 26 }), this.Text_attr),
+      row({ gap: 4 }, note('职业：', { size: 26 }), this.job),
+      row({ gap: 4 }, note('品阶：', { size: 26 }), this.grade),
+    );
+    const head = area(
+      { width: SIZE.width, height: 170 },
+      headFrame({ icon: this.Image_equipIcon, size: 150 }).at({ left: 0, top: 8 }),
+      who.at({ left: 174, top: 0 }),
+      this.attributeButton.at({ right: 0, bottom: 4 }),
+    );
+    const values = grid(
+      { columns: 2, gap: 18, rowGap: 4 },
+      named('生命：', this.Text_HP),
+      named('法力：', this.Text_MP),
+      named('攻击：', this.Text_attack),
+      named('精神：', this.Text_spirit),
+      named('防御：', this.Text_def),
+      named('爆发：', this.Text_agile),
+      named('士气：', this.Text_Crit),
+      named('移动：', this.Text_speed),
+    );
+    this.compose(
+      column(
+        { gap: 16, width: SIZE.width, align: 'start' },
+        head,
+        divider(),
+        label('属性', { size: 30, color: 'seal' }),
+        row({ gap: 4 }, note('经验：', { size: 26 }), this.exp),
+        values,
+        divider(),
+        label('装备', { size: 30, color: 'seal' }),
+        grid({ columns: 3, gap: 40, rowGap: 14 }, ...this.slots),
+      ).at({ left: 0, top: 0 }),
+    );
+  }
+}

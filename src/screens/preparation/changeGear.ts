@@ -1,0 +1,48 @@
+/** Changes what the shown hero wears in one slot, with the older bag as the picker. */
+import { toast } from '../../app/popups/toast';
+import type { Button } from '../../engine/index';
+import { HttpManager } from '../../net/HttpManager';
+import { putOn } from '../../party/heroes/HeroGear';
+import { Functions } from '../../state/Functions';
+import type { EquipStats } from '../../state/rows';
+import { EquipMenuController } from '../equipment/EquipMenuController';
+import { PlayerEquipController } from '../equipment/pieces/PlayerEquipController';
+import type { EquipListEntry } from '../equipment/pieces/PlayerEquipData';
+import type { Hero } from '../hero/roster/HeroMainData';
+
+const IN_BAG = 2;
+const text = (index: number, usual: string) => Functions.getMultilingualString(39, index, usual);
+
+interface Screen {
+  readonly shown: Hero | undefined;
+  /** Lists the heroes as they are now. */
+  reload(): void;
+}
+
+/** The bag closes at once; a refused change leaves everything as it was. */
+function wear(screen: Screen, slot: number, piece: EquipStats | null): void {
+  const hero = screen.shown;
+  if (!hero) return;
+  HttpManager.changeEquip(hero._actorId, slot, piece?.selfID ?? 0, ({ state }) => {
+    if (state !== 0) return;
+    putOn(hero, slot, piece);
+    screen.reload();
+  });
+  EquipMenuController.getInstance().closeMenuLayer();
+}
+
+const label = ({ actorData }: EquipListEntry, button: Button): void => {
+  button.label = actorData ? text(2, '卸 下') : text(3, '换 装');
+};
+
+export function changeGear(screen: Screen, slot: number): void {
+  const id = screen.shown?._actorId;
+  if (id === undefined) return;
+  const [pieces, bag] = [PlayerEquipController.getInstance(), EquipMenuController.getInstance()];
+  const choice = [id, slot + 1, IN_BAG, slot + 1, 0] as const;
+  if (!pieces.getEquipWithActorEquip(...choice).length) return toast(text(1, '缺少可佩带装备'));
+  bag.showMenuLayer(0);
+  bag.showChangeEquipLayer(...choice);
+  bag.setChangeButton((piece) => wear(screen, slot, piece), label);
+  pieces._BattleConfigLayerCallBack = () => screen.reload();
+}

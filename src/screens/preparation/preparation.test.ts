@@ -1,0 +1,78 @@
+/** The way of a map event to its tactics battle: whom the stage lets go, what the server says, and what becomes of the event. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import type { DisplayNode } from '../../engine/index';
+import { HttpManager } from '../../net/HttpManager';
+import { newGame, ownHeroes } from '../../party/testing';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { SRPGApp } from '../../tactics/SRPGApp';
+import { newCampaign } from '../../tactics/testing';
+import '../../map/api/Command';
+import { services } from '../../services';
+import { BattleConfigController } from './BattleConfigController';
+
+const controller = BattleConfigController.getInstance();
+const layer = () => controller['_BattleConfigLayer']!;
+const ui = () => layer()['ui'];
+const press = (node: DisplayNode) => node.clicked({ target: node, stopPropagation: () => {} });
+const map = { setMapTaskExcute: vi.fn(), getInterpreter: () => interpreter };
+const interpreter = { clear: vi.fn(), setWaitMode: vi.fn() };
+const told = vi.fn();
+
+const LIMIT = 3;
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  newGame({}, 'tactics');
+  newCampaign();
+  ownHeroes(1, 2, 3, 4, 5);
+  Object.assign(ObjectManager, { $gameMap: { ...ObjectManager.$gameMap, ...map } });
+  Object.assign(SRPGApp.trData.GkInfo.get(1)!, { numberLimit: LIMIT, fixHid: '3&0&', avoidHid: '5' });
+  vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(told);
+  controller.remove();
+});
+
+const opens = () => services.Command.BattleConfig(GameDataManager.$dataTroops.findIndex((row) => row?.warid === 1));
+const boxOf = (id: number) =>
+  ui().actorlist.cells.find((_, index) => layer()['_actorlistData'][index]!._actorId === id)!;
+const picks = (...ids: number[]) => ids.forEach((id) => press(boxOf(id).CheckBox_selected));
+
+it('sends the heroes in the order of the ticks, within the rules of the stage', () => {
+  const begin = vi.spyOn(HttpManager, 'SBattleBegin').mockImplementation((_, answer) => {
+    const counts = { totalCntMax: 50, totalCnt: 1, gkCntMax: 10, gkCnt: 1 };
+    answer!((begin.mock.calls.length > 1 ? { state: 0, data: counts } : { state: 1, data: '今日次数已用完' }) as never);
+  });
+  opens();
+  picks(5, 3, 2, 4, 1, 2, 1);
+  const limits = ['此武将不允许出战！', '此武将为本关必出战武将！', '出战武将数量已达到最大数目！'];
+  expect([told.mock.calls.flat(), layer().fightHero, ui().showPeopleText.text]).toEqual([limits, [3, 4, 1], '3/3']);
+  expect(boxOf(2).CheckBox_selected.selected).toBe(false);
+
+  // A refusal leaves the choice open, and the event waits on.
+  press(ui().fight);
+  expect([told.mock.lastCall, layer().fightHero]).toEqual([['今日次数已用完'], [3, 4, 1]]);
+  expect(map.setMapTaskExcute.mock.lastCall).toEqual([true]);
+  press(ui().fight);
+  expect(SRPGApp.history.battleOwn.map(({ actor_id }) => actor_id)).toEqual([2, 3, 0]);
+  expect([map.setMapTaskExcute.mock.lastCall, interpreter.clear.mock.calls.length]).toEqual([[false], 0]);
+});
+
+it('ends the event when the player gives up or nobody knows the stage', () => {
+  opens();
+  press(ui().Button_closed);
+  expect([map.setMapTaskExcute.mock.lastCall, interpreter.clear.mock.calls.length]).toEqual([[false], 1]);
+  controller.show(99);
+  expect([layer(), interpreter.clear.mock.calls.length, told.mock.calls.length]).toEqual([null, 2, 1]);
+});
+
+it('keeps the place when the order changes, and the order of equals', () => {
+  opens();
+  const heroes = layer()['_actorlistData'];
+  heroes.forEach((hero, place) => Object.assign(hero, { _level: place === 2 ? 9 : 1 }));
+  const before = heroes.map(({ _actorId }) => _actorId);
+  ui().actorlist.clickHandler!(1);
+  layer().sortType(0);
+  expect(heroes.map(({ _actorId }) => _actorId)).toEqual([before[2], before[0], before[1], before[3], before[4]]);
+  expect(layer().shown!._actorId).toBe(before[0]);
+});

@@ -1,0 +1,36 @@
+/** A unit as lists of heroes show it: from the front, its weapon ready. */
+import { loadSpc } from '../app/resources/addresses';
+import { loader } from '../engine/loader/loader';
+import type { Texture } from '../engine/Texture';
+import { Image } from '../engine/widgets/Image';
+
+/** Strips of square poses, one below the other; those of small units begin with the one that is wanted. */
+const SMALL = 48;
+const READY = 7;
+
+function poseOf(strip: Texture): Texture {
+  const size = strip.width;
+  return strip.part(0, size === SMALL ? 0 : size * READY, size, size);
+}
+
+export class UnitFigure extends Image {
+  private strip = '';
+
+  constructor(size: number) {
+    super();
+    this.setSize(size, size);
+  }
+
+  /** By its battle picture; nothing for a hero without a unit. */
+  show(picture: number | undefined): void {
+    const strip = picture === undefined ? '' : loadSpc(picture);
+    if (strip === this.strip) return;
+    this.strip = strip;
+    this.texture = null;
+    if (!strip) return;
+    loader.withImage(strip, (loaded) => {
+      if (!loaded) console.log('没有图片资源');
+      else if (!this.destroyed && strip === this.strip) this.texture = poseOf(loaded);
+    });
+  }
+}

@@ -1,0 +1,48 @@
+/** Everything that the player reads and presses in a tactics battle. Where there is nothing to press, the field is reached. */
+import { Image, Layout, label } from '../../../engine/index';
+import { REG } from '../../../engine/registry';
+import { Button } from '../../../engine/widgets/Button';
+import { BattleInfoLayer, SkillAndGoodLayer } from './BattleDialogs';
+import { FieldSigns } from './FieldSigns';
+import { UnitBar } from './UnitBar';
+
+const PICTURES = 'image/NewUI_SBattle_PList.Dir/';
+
+/** Fills the middle of the field for a moment. */
+class RoundLayer extends Layout {
+  readonly ownRound = new Image(`${PICTURES}MyTurnTitle.png`);
+  readonly battleRound = new Image(`${PICTURES}EmemyTurnTitle.png`);
+  readonly round = label({ size: 44, color: 'goldLight', outline: 8 });
+
+  constructor() {
+    super();
+    this.mouseThrough = true;
+    this.ownRound.addChild(this.round.at({ centerX: 0, top: 176 }));
+    this.compose(this.ownRound.at({ centerX: 0, centerY: -80 }), this.battleRound.at({ centerX: 0, centerY: -80 }));
+  }
+}
+
+export class SBattleUIUI extends Layout {
+  readonly signs = new FieldSigns();
+  readonly ActorLayerBg = new UnitBar();
+  /** Folds the bar and the orders away. */
+  readonly Button_hide = new Button(`${PICTURES}button_hide.png`, 2).setSize(56, 56);
+  readonly RoundLayer = new RoundLayer();
+  readonly BattleInfoLayer = new BattleInfoLayer();
+  readonly SkillAndGoodLayer = new SkillAndGoodLayer();
+
+  constructor() {
+    super();
+    this.mouseThrough = true;
+    this.compose(
+      this.signs,
+      this.ActorLayerBg.at({ left: 0, right: 0, bottom: 0 }),
+      this.Button_hide.at({ anchorX: 0.5, anchorY: 0.5, right: 20, bottom: 10 }),
+      this.RoundLayer,
+      this.BattleInfoLayer,
+      this.SkillAndGoodLayer,
+    );
+  }
+}
+
+REG('ui.SBattleUIUI', SBattleUIUI);

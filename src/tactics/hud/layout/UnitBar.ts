@@ -1,0 +1,136 @@
+/** The unit that is commanded, along the lower edge: who it is, how it fares, what it has, and what it can be told to do. */
+
+import {
+  area,
+  button,
+  caption,
+  type DisplayNode,
+  ground,
+  grow,
+  headFrame,
+  Image,
+  Layout,
+  label,
+  list,
+  paper,
+  primaryButton,
+  progress,
+  row,
+  stretch,
+  title,
+} from '../../../engine/index';
+import { Button } from '../../../engine/widgets/Button';
+import { UnitPopups } from './UnitPopups';
+
+const HEIGHT = 156;
+/** Room for everything that lies in the bar. */
+const INNER = 118;
+const PICTURES = 'image/NewUI_SBattle_PList.Dir/';
+
+/** A part of the bar that can be pressed; the frame shows which one is open. */
+function section(width: number, frame: DisplayNode, arrow: DisplayNode, ...children: DisplayNode[]): Button {
+  const made = new Button();
+  made.setSize(width, INNER);
+  made.addChildren(frame, ...children, arrow.at({ right: 6, top: 4 }));
+  return made;
+}
+const openMark = () => ground('row', 1).at({ left: -8, right: -8, top: -6, bottom: -6, visible: false });
+const arrow = () => new Image(`${PICTURES}war_hero_bg1_jd.png`).at({ width: 26, height: 16 });
+
+/** One of the two bars, with its numbers on it. */
+const amount = (color: 'red' | 'blue') => progress(color, { width: 270, height: 40 });
+
+/** Opens upward when pressed: a sign and a word. */
+function command(make: typeof button, name: string, words: string): Button {
+  const made = make(words, { width: 158, height: 92 });
+  made.labelLook = { ...made.labelLook, shift: 24 };
+  made.addChild(new Image(`${PICTURES}command_${name}.png`).at({ left: 18, centerY: -3, width: 40, height: 40 }));
+  return made;
+}
+
+/** The sign of an effect or a state. */
+export class SignCell extends Layout {
+  readonly image_skill_bg_1 = new Image().at({ width: 42, height: 42 });
+
+  constructor() {
+    super({ width: 42, height: 42 });
+    this.compose(this.image_skill_bg_1);
+  }
+}
+const signs = () => list(SignCell, { width: 258, height: 42, gap: 4, sideways: true, scroll: 'hidden' });
+const signsOf = (name: string, shown: DisplayNode) => row({ gap: 10 }, caption(name), shown);
+
+export class UnitBar extends Layout {
+  // Who it is.
+  readonly select_image1 = openMark();
+  readonly up_arrow1 = arrow();
+  readonly Image_Actor = new Image();
+  readonly Text_Actor = title({ size: 46, color: 'ink' });
+  readonly Text_LV = label({ size: 26 });
+  readonly Text_Class = label({ size: 26, color: 'seal' });
+  readonly Text_dixing = caption({ size: 24 });
+  readonly Text_buff = caption({ size: 24, color: 'jade' });
+  readonly Button_Actor = section(
+    366,
+    this.select_image1,
+    this.up_arrow1,
+    headFrame({ icon: this.Image_Actor, size: INNER }).at({ left: 0, top: 0 }),
+    this.Text_Actor.at({ left: INNER + 16, top: -4 }),
+    row({ gap: 14 }, this.Text_LV, this.Text_Class).at({ left: INNER + 16, top: 54 }),
+    row({ gap: 10 }, this.Text_dixing, this.Text_buff).at({ left: INNER + 16, top: 88 }),
+  );
+
+  // How it fares.
+  readonly select_image2 = openMark();
+  readonly up_arrow2 = arrow();
+  readonly ProgressBar_hp = amount('red');
+  readonly ProgressBar_mp = amount('blue');
+  readonly Text_number_hp = this.ProgressBar_hp.title;
+  readonly Text_number_mp = this.ProgressBar_mp.title;
+  readonly Button_progress = section(
+    344,
+    this.select_image2,
+    this.up_arrow2,
+    row({ gap: 12 }, label('生命', { size: 28 }), this.ProgressBar_hp).at({ left: 0, top: 12 }),
+    row({ gap: 12 }, label('法力', { size: 28 }), this.ProgressBar_mp).at({ left: 0, top: 66 }),
+  );
+
+  // What it has.
+  readonly select_image3 = openMark();
+  readonly up_arrow3 = arrow();
+  readonly List_skill = signs();
+  readonly List_status = signs();
+  readonly Button_skill = section(
+    346,
+    this.select_image3,
+    this.up_arrow3,
+    signsOf('特效', this.List_skill).at({ left: 0, top: 13 }),
+    signsOf('状态', this.List_status).at({ left: 0, top: 65 }),
+  );
+
+  // What it can do.
+  readonly Button_Attack = command(primaryButton, 'attack', '攻击');
+  readonly Button_Strategy = command(button, 'strategy', '策略');
+  readonly Button_prop = command(button, 'prop', '道具');
+  readonly Button_daiji = command(button, 'wait', '待机');
+
+  readonly popups = new UnitPopups(HEIGHT);
+
+  constructor() {
+    super({ height: HEIGHT });
+    this.Button_progress.handCursor = false;
+    const commands = [this.Button_Attack, this.Button_Strategy, this.Button_prop, this.Button_daiji];
+    const content = row(
+      { gap: 26, height: INNER },
+      this.Button_Actor,
+      this.Button_progress,
+      this.Button_skill,
+      grow(area({ width: 0, height: 1 })),
+      row({ gap: 8 }, ...commands),
+      // The button that folds the bar away lies here.
+      area({ width: 50, height: 1 }),
+    );
+    const board = paper({ padding: [19, 30, 19, 30] }, stretch(content));
+    this.compose(board.at({ left: 0, right: 0, top: 0, bottom: 0 }), this.popups.at({ left: 0, right: 0 }));
+  }
+}

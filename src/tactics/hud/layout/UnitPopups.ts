@@ -1,0 +1,104 @@
+/** What opens above the unit's bar: its abilities and gear, or its effects and states with what they mean. */
+import {
+  column,
+  divider,
+  grid,
+  ground,
+  Image,
+  Layout,
+  label,
+  list,
+  note,
+  progress,
+  row,
+  slip,
+} from '../../../engine/index';
+import { ThingCell } from '../../../screens/things/ThingCell';
+
+const MOST = 200;
+
+/** One of the hero's own abilities. */
+export class AbilityRow extends Layout {
+  readonly Text_base = label({ size: 28 });
+  readonly ProgressBar_hp = progress('gold', { width: 220, height: 32, max: MOST });
+
+  constructor() {
+    super({ width: 300, height: 36 });
+    this.compose(this.Text_base.at({ left: 0, centerY: 0 }), this.ProgressBar_hp.at({ right: 0, centerY: 0 }));
+  }
+}
+
+/** A value of this battle: "攻击 120 (+15)". */
+export class ValueRow extends Layout {
+  readonly Text_base = label({ size: 28 });
+  readonly Text_number_hp = label({ size: 28 });
+  readonly Text_number_hp_includeState = label({ size: 28 });
+
+  constructor() {
+    super({ width: 300, height: 36 });
+    this.compose(
+      this.Text_base.at({ left: 0, centerY: 0 }),
+      row({ gap: 4 }, this.Text_number_hp, this.Text_number_hp_includeState).at({ left: 90, centerY: 0 }),
+    );
+  }
+}
+
+/** An effect or a state by its name. */
+export class NameRow extends Layout {
+  readonly image_bg = ground('row', 1);
+  readonly image_Icon = new Image().at({ width: 42, height: 42 });
+  readonly Text_base = label({ size: 28 });
+
+  constructor() {
+    super({ width: 270, height: 54 });
+    this.compose(this.image_bg, row({ gap: 12 }, this.image_Icon, this.Text_base).at({ left: 10, centerY: 0 }));
+  }
+}
+const names = () => list(NameRow, { rows: 5, gap: 4, scroll: 'hidden', select: true });
+const part = (name: string, shown: ReturnType<typeof names>) =>
+  column({ gap: 10 }, label(name, { size: 30, color: 'seal' }), shown);
+
+const slot = (place: number) =>
+  new ThingCell({ size: 112, name: false, tap: false, glow: true, names: { picture: `image_weapon_0${place}` } });
+
+const GAP = 8;
+const LISTS_HEIGHT = 396;
+
+/** Lies on the bar and is as large; what it holds stands above. */
+export class UnitPopups extends Layout {
+  readonly List_base = list(AbilityRow, { rows: 5, gap: 12, scroll: 'off' });
+  readonly List_fight = list(ValueRow, { rows: 6, gap: 6, scroll: 'off' });
+  /** In the order of the unit's slots. */
+  readonly slots = [1, 2, 3, 4, 5, 6].map(slot);
+  readonly Panel_equip = grid({ columns: 3, gap: 14 }, ...this.slots);
+  readonly image_bg1 = slip({ padding: 34 }, row({ gap: 44 }, this.List_base, this.List_fight, this.Panel_equip));
+
+  readonly List_skill_general = names();
+  readonly List_status_general = names();
+  readonly image_bg3 = slip(
+    { padding: [26, 32, 24, 32], height: LISTS_HEIGHT },
+    row({ gap: 24 }, part('特效', this.List_skill_general), part('状态', this.List_status_general)),
+  );
+
+  /** What the chosen effect or state means. */
+  readonly image_Icon = new Image().at({ width: 56, height: 56 });
+  readonly Text_name = label({ size: 32 });
+  readonly Text_detial = note({ size: 26, width: 400, leading: 8 });
+  readonly skill_detail = slip(
+    { padding: 32, gap: 14, align: 'start' },
+    row({ gap: 16 }, this.image_Icon, this.Text_name),
+    divider(),
+    this.Text_detial,
+  );
+
+  constructor(height: number) {
+    super({ height });
+    this.mouseThrough = true;
+    const above = height + GAP;
+    this.compose(
+      this.image_bg1.at({ left: 12, bottom: above }),
+      this.image_bg3.at({ left: 600, bottom: above }),
+      this.skill_detail.at({ x: 600, bottom: above + LISTS_HEIGHT + GAP }),
+    );
+  }
+}

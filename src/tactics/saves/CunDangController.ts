@@ -1,0 +1,75 @@
+/** Keeps campaigns on the server, and goes on from them: to the story or to the battle at which one was saved. */
+import { toast } from '../../app/popups/toast';
+import { SceneManager } from '../../app/scene/SceneManager';
+import { stage } from '../../engine/stage';
+import { service, services } from '../../services';
+import { Const } from '../Const';
+import { SRPGApp } from '../SRPGApp';
+import { CunDangLayer } from './CunDangLayer';
+import { musterArmy } from './musterArmy';
+import { readSave, restore, writeSave } from './saveText';
+
+const PAGE = [30, '存档页面'] as const;
+
+export class CunDangController {
+  private static instance: CunDangController | null = null;
+  private _cunDangLayer: CunDangLayer | null = null;
+
+  static getInstance(): CunDangController {
+    CunDangController.instance ??= new CunDangController();
+    return CunDangController.instance;
+  }
+
+  showCunDangLayer(): void {
+    if (this._cunDangLayer) return;
+    this._cunDangLayer = stage.addChild(new CunDangLayer(this));
+    services.TADataManager.trackPage(1, ...PAGE);
+    this.gethistory();
+  }
+  remove(): void {
+    if (!this._cunDangLayer) return;
+    this._cunDangLayer.destroy();
+    this._cunDangLayer = null;
+    services.TADataManager.trackPage(0, ...PAGE);
+  }
+
+  gethistory(): void {
+    services.HttpManager.getallhistory((reply) => {
+      if (reply.state === 0) this._cunDangLayer?.setData(reply.data);
+    });
+  }
+
+  upload(ID: number): void {
+    services.HttpManager.uploadhistory(ID, writeSave(SRPGApp.history), (reply) => {
+      if (reply.state === 0) this._cunDangLayer?.setDataWithID(ID, reply.data);
+    });
+  }
+
+  download(ID: number): void {
+    services.HttpManager.downloadhistory(ID, (reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      const save = readSave(reply.data.data);
+      if (!save) return toast('存档已损坏');
+      restore(SRPGApp.history, save);
+      this.remove();
+      services.MainMenuController.getInstance().remove();
+      this.goOn();
+    });
+  }
+
+  private goOn(): void {
+    const { game_state, game_scene } = SRPGApp.history;
+    const scene = { [Const.GAME_STATE_REDE]: 'Scene_Rede', [Const.GAME_STATE_BATTLE]: 'Scene_SBattle' }[game_state];
+    if (!scene) return;
+    musterArmy();
+    services.EnterBattleTool.getinstance().prepare(game_scene);
+    SceneManager.goto(service(scene));
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    CunDangController: typeof CunDangController;
+  }
+}
+services.CunDangController = CunDangController;

@@ -1,0 +1,36 @@
+/** The ten places in which a campaign can be kept. The tab says whether a tap reads one or writes into it. */
+import { backdrop, closeButton, column, ground, header, Layout, label, list, paper, sideTab } from '../../engine/index';
+import { REG } from '../../engine/registry';
+
+const ROW = { width: 1120, height: 74 };
+
+/** A place with the time of its save. */
+export class SlotRow extends Layout {
+  readonly Id = label({ size: 36, color: 'seal' }).at({ centerX: -480, centerY: 0 });
+  readonly Time = label({ size: 32 }).at({ left: 200, centerY: 0 });
+
+  constructor() {
+    super(ROW);
+    this.name = 'Box_rank';
+    this.compose(ground('row').at({ name: 'image_bg' }), this.Id, this.Time);
+  }
+}
+
+export class UI_CunDangUI extends Layout {
+  readonly List_achieve = list(SlotRow, { rows: 10, rowGap: 8, scroll: 'hidden', select: true });
+  readonly dudang = sideTab('读档');
+  readonly cundang = sideTab('存档');
+  readonly Button_close = closeButton();
+
+  constructor() {
+    super();
+    const tabs = column({ gap: 12 }, this.dudang, this.cundang);
+    this.compose(
+      backdrop(),
+      paper({ padding: [36, 48] }, this.List_achieve, tabs.at({ right: -168, top: 60 })).at({ centerX: -60, top: 134 }),
+      header('存 档', this.Button_close.at({ right: 40, top: 24 })),
+    );
+  }
+}
+
+REG('ui.UI_CunDangUI', UI_CunDangUI);

@@ -1,0 +1,19 @@
+/** A save knows no heroes. Whoever goes on from one brings those whom the stage asks for, his line-up, and his strongest. */
+import { ObjectManager } from '../../state/ObjectManager';
+import { stageHeroes } from '../campaign/stageHeroes';
+import { SRPGApp } from '../SRPGApp';
+
+export function musterArmy(): void {
+  const { history, trData } = SRPGApp;
+  const { fixHid, avoidHid, numberLimit } = trData.GkInfo.get(history.game_scene)!;
+  const party = ObjectManager.$gameParty;
+  const line = party.battleMembers();
+  const kept = stageHeroes(avoidHid);
+  const others = party
+    .spareMembers()
+    .filter((hero) => !kept.includes(hero.actorId()))
+    .sort((a, b) => Number(line.includes(b)) - Number(line.includes(a)) || b.level - a.level)
+    .map((hero) => hero.actorId());
+  for (const id of stageHeroes(fixHid)) if (history.actors[id - 1]) history.AddBattleOwn(id - 1);
+  for (const id of others) if (history.battleOwn.length < numberLimit) history.AddBattleOwn(id - 1);
+}

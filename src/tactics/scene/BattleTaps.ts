@@ -1,0 +1,128 @@
+/** The pointer on the battlefield: a drag moves the view, a tap acts on a tile. The battle taps for the computer as well. */
+
+import { TouchInput } from '../../app/input/TouchInput';
+import { toast } from '../../app/popups/toast';
+import { services } from '../../services';
+import { Const } from '../Const';
+import type { BattleControler } from '../control/BattleControler';
+import { BattleState } from '../control/states';
+import { signs } from '../control/surroundings';
+import { GameRes } from '../GameRes';
+import { SRPGApp } from '../SRPGApp';
+import { LandInfoView } from './LandInfoView';
+import type { Scene_SBattle } from './Scene_SBattle';
+import { click } from './TargetChoice';
+
+const TILE = Const.SCENE_TILE_WIDTH;
+/** Pixels that a finger may slip within a tap. */
+const SLACK = 10;
+const INFO_HEIGHT = 400;
+const SIEGE = 3;
+const CHOOSING: readonly (BattleState | null)[] = [BattleState.WAIT_COMMAND, BattleState.SHOW_ATTACK_REGION];
+
+const tileAt = (pixel: number, tiles: number) => Math.floor(pixel / TILE).clamp(0, tiles - 1);
+/** The view stops a pixel before the border at which it stands when it is sent there. */
+const held = (position: number, tiles: number, view: number) =>
+  Math.max(0, position >= tiles * TILE - view ? tiles * TILE - view - 1 : position);
+
+export const BattleTaps = {
+  // ---------------------------------------------------------------- the pointer
+
+  updateInput(): void {
+    const { x, y } = TouchInput;
+    if (TouchInput.isTriggered()) this.pointerPressed(x, y);
+    if (TouchInput.isPressed() && TouchInput.isMoved()) {
+      if (Math.abs(x - this.last_x) + Math.abs(y - this.last_y) > SLACK) {
+        this.point_moved = true;
+        this.pointerPressDragged(x, y);
+      }
+    }
+    if (!TouchInput.isReleased()) return;
+    // Where the map is seen, also while it still glides.
+    if (!this.point_moved) this.pointerClicked(x - this.spriteset.x, y - this.spriteset.y);
+    this.point_moved = false;
+  },
+  pointerPressed(x: number, y: number): void {
+    this.pointerDragged(x, y);
+    this.last_x = x;
+    this.last_y = y;
+  },
+  pointerPressDragged(x: number, y: number): void {
+    if (!CHOOSING.includes(this.handler.battle_state)) return;
+    const { history, screen_size_x, screen_size_y } = SRPGApp;
+    history.scr_x = held(history.scr_x + this.last_x - x, history.map_width, screen_size_x);
+    history.scr_y = held(history.scr_y + this.last_y - y, history.map_height, screen_size_y);
+    this.spriteset.follow();
+    this.last_x = x;
+    this.last_y = y;
+  },
+  /** The tile under a point of the stage is the one that is pointed at. */
+  pointerDragged(px: number, py: number): void {
+    const { history } = SRPGApp;
+    const x = Math.floor((px + history.scr_x) / TILE);
+    const y = Math.floor((py + history.scr_y) / TILE);
+    if ((x === this.point_x && y === this.point_y) || !CHOOSING.includes(this.handler.battle_state)) return;
+    this.point_x = x;
+    this.point_y = y;
+    this.curPointActor = history.FindActorPosition(x, y);
+  },
+
+  // ---------------------------------------------------------------- taps
+
+  autopointClicked(x: number, y: number): void {
+    this.lock = 1;
+    this.pointerClicked(x, y);
+    this.lock = 0;
+  },
+  /** A pixel of the map; 0 when it is not the player's turn to tap. */
+  pointerClicked(x: number, y: number): number {
+    const { history, trData } = SRPGApp;
+    const hud = signs();
+    hud?.closeSomeLayer();
+    const isOthersTurn = services.BattleControler.auto_running || history.curActionSide !== Const.ACTOR_RELATION_OWN;
+    if (isOthersTurn && !this.lock && services.Script.getWaitMode() !== 'preBattle') return 0;
+    this.point_x = tileAt(x, history.map_width);
+    this.point_y = tileAt(y, history.map_height);
+    const unit = history.FindActorPosition(this.point_x, this.point_y);
+    this.curPointActor = unit;
+    this.spriteset.setmcLandSelect(this.point_x, this.point_y);
+    if (trData.lands.length) hud?.updateLand(this.point_x, this.point_y);
+    if (unit) hud?.setActoridByPosition(unit.actor_id);
+
+    const battle = this.handler;
+    if (battle.battle_state === BattleState.WAIT_COMMAND) this.chooseUnit();
+    else if (battle.battle_state === BattleState.SHOW_ATTACK_REGION) this.onAttack(x, y);
+    else if (battle.battle_state === BattleState.SHOW_ACTION_GAIN) {
+      settleSiege(battle);
+      battle.ActorDoAction();
+    }
+    return 1;
+  },
+  chooseUnit(): void {
+    if (this.curPointActor) return this.choose(this.curPointActor);
+    SRPGApp.history.CheckPos(this.point_x, this.point_y);
+    click();
+    if (this.landInfo) return;
+    this.landInfo = new LandInfoView();
+    this.landInfo.showInfo(this.point_x, this.point_y);
+    this.showLandView(this.landInfo.at({ y: SRPGApp.screen_size_y - INFO_HEIGHT }));
+  },
+} satisfies ThisType<Scene_SBattle>;
+
+/** A siege needs a second unit that can strike the same neighbour, and no friends on the wrong side. */
+function settleSiege({ ai }: BattleControler): void {
+  const unit = SRPGApp.history.cur_actor;
+  if (!SRPGApp.modConst.MERIDO_WEIGONG || ai.need_siege !== SIEGE) return;
+  if (!unit || unit.relation === Const.ACTOR_RELATION_OWN) return;
+  const target = ai.mostGain?.gains[0]?.oppo_actor;
+  const isEnemy = unit.relation === Const.ACTOR_RELATION_ENEMY;
+  const isNear = !!target && Math.abs(target.x - unit.x) <= 1 && Math.abs(target.y - unit.y) <= 1;
+  const isAgainst = !!target && (target.relation === Const.ACTOR_RELATION_ENEMY) !== isEnemy;
+  if (!isNear || !isAgainst || !target.RangeOfEnemy(unit.actor_id)) {
+    ai.need_siege = 0;
+    unit.siege_state = false;
+    return;
+  }
+  services.Chess.getInstance().playSound(GameRes.SOUND_BATTLE_PREPARE_FINISH);
+  toast('围攻');
+}

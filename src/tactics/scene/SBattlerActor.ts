@@ -1,0 +1,253 @@
+/**
+ * A unit on the battlefield. It shows the state that the unit is in, step by step, and tells the unit what its picture
+ * decides: where it faces while it turns or walks, when it has arrived, and when a state is over.
+ */
+import { loadBeforeEffect, loadBuffEffect, loadSkillEffect } from '../../app/resources/addresses';
+import { GameSprite } from '../../app/scene/GameSprite';
+import { Sprite_Damage } from '../../battle/view/Sprite_Damage';
+import { FrameAnimation } from '../../engine/clips/FrameAnimation';
+import { FrameClip } from '../../engine/clips/FrameClip';
+import { DisplayNode } from '../../engine/DisplayNode';
+import { Image } from '../../engine/widgets/Image';
+import { services } from '../../services';
+import { Const } from '../Const';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
+import { GroundMark } from './GroundMark';
+import { HealthBar } from './HealthBar';
+import { type Act, acts, DONE, type Frame, STANDS, WEAK } from './poses';
+import { walkOn } from './walk';
+
+const TILE = Const.SCENE_TILE_WIDTH;
+/** The middle of the unit's tile. */
+const MIDDLE = -TILE / 2;
+const EFFECT_SCALE = 2;
+const CHANCE_SCALE = 0.5;
+const HEALING = 2;
+/** Whoever has less than this share of its health stoops. */
+const WEAK_SHARE = 5;
+const [NORTH, EAST, SOUTH] = [0, 1, 2];
+
+/** Pictures that belong to a side come in seven colours; further sets are somebody's own. */
+const FIRST_OWN_SET = 400;
+const COLORS = 7;
+
+/** Signs of what ails a unit; the first one shows. */
+const AILMENTS = [
+  ['state_poison', 11],
+  ['state_puzzle', 12],
+  ['state_palsy', 13],
+] as const;
+
+function strip(list: readonly string[], place: number, frames: number, size: number): FrameClip {
+  const clip = new FrameClip(list[place] ?? '', 1, frames, { width: size, height: size });
+  return clip.at({ anchorX: 0.5, anchorY: 1, visible: false });
+}
+
+/** The colours in which a unit's strips are shown, counted from its own set on. */
+function colorsOf(unit: HistoryActor): number {
+  const { history_image_fight_id, image_change_occu_id: changed } = unit;
+  if (history_image_fight_id >= FIRST_OWN_SET) return 0;
+  if (changed >= 0) return changed > 0 && changed <= COLORS ? changed - 1 : 0;
+  if (unit.controlled_by_enemy) return Const.ACTOR_RELATION_ENEMY;
+  return unit.controlled_by_friend ? Const.ACTOR_RELATION_FRIEND : unit.relation;
+}
+
+export class SBattlerActor extends GameSprite {
+  readonly mcAtk: FrameClip;
+  readonly mcMov: FrameClip;
+  readonly mcSpec: FrameClip;
+  readonly hpSprite = new HealthBar();
+  readonly EffectSprite = new DisplayNode().at({ y: MIDDLE });
+  readonly buffSprite = new Image().at({ x: -70, y: -TILE });
+  readonly spritDamage = new Sprite_Damage();
+  readonly spritProbDamage = new Sprite_Damage();
+  private readonly mark = new GroundMark();
+
+  constructor(readonly hisActor: HistoryActor) {
+    super();
+    const { history } = SRPGApp;
+    const place = history.getBattleActorImageId(hisActor.actor_id) + colorsOf(hisActor);
+    this.mcAtk = strip(history.imgAtc, place, 12, 224).at({ y: 32 });
+    this.mcMov = strip(history.imgMov, place, 11, 160);
+    this.mcSpec = strip(history.imgSpc, place, 12, 160);
+    this.spritDamage.at({ y: -240, anchorX: 0.5, anchorY: 0.5 });
+    this.spritProbDamage.at({ x: 50, y: -TILE, anchorX: 1, anchorY: 0.5, alpha: 0, visible: false });
+    this.spritProbDamage.scale(CHANCE_SCALE);
+    this.hpSprite.loadHpImage();
+    this.addChildren(
+      this.mark,
+      this.mcAtk,
+      this.mcMov,
+      this.mcSpec,
+      this.hpSprite,
+      this.EffectSprite,
+      this.buffSprite,
+      this.spritDamage,
+      this.spritProbDamage,
+    );
+    this.updatePosition();
+  }
+
+  override update(): void {
+    const unit = this.hisActor;
+    this.updatePosition();
+    this.visible = !unit.hide;
+    unit.frame += 1;
+    this.showHurt();
+    const act = acts[unit.style];
+    if (act) this.play(act);
+    else this.others[unit.style]?.();
+    this.mark.show(unit);
+    const sign = AILMENTS.find(([state]) => unit[state])?.[1];
+    this.buffSprite.skin = sign ? SRPGApp.getGameAssetsPath(`img/Skill_min/${sign}.png`) : '';
+  }
+
+  updatePosition(): void {
+    const unit = this.hisActor;
+    this.place(unit.xx() + TILE / 2, unit.yy() + TILE);
+    this.zOrder = unit.y;
+  }
+  setState(state: number): void {
+    this.hisActor.setState(state);
+  }
+
+  // ---------------------------------------------------------------- states
+
+  private play({ shows, sounds, ends, leaves, turns }: Act): void {
+    const unit = this.hisActor;
+    const step = unit.frame;
+    const heard = sounds?.[step];
+    if (heard !== undefined) this.sound(heard);
+    if (turns && (step - 1) % turns === 0) unit.direction = (unit.direction + 1) % 4;
+    this.show(typeof shows === 'function' ? shows(step) : shows);
+    if (step === ends) this.setState(Const.ACTOR_STATE_NORMAL);
+    if (step === leaves) unit.hide = unit.is_leave = 1;
+  }
+
+  private sound(heard: number | 'job'): void {
+    const id = heard === 'job' ? SRPGApp.trData.occu_types[this.hisActor.GetActorOccuType()]?.atk_music : heard;
+    if (id !== undefined && id >= 0) services.Chess.getInstance().playSound(id);
+  }
+
+  /** States that are no plain row of frames; those of magic leave the unit's pose as it was. */
+  private readonly others: Readonly<Record<number, () => void>> = {
+    [Const.ACTOR_STATE_NORMAL]: () => this.rest(),
+    [Const.ACTOR_STATE_MOVE]: () => {
+      const frame = walkOn(this.hisActor);
+      if (frame) this.show(frame);
+    },
+    [Const.ACTOR_STATE_SKILL_ATTACKED]: () => {
+      const unit = this.hisActor;
+      this.setEffect(unit.effectAnim);
+      unit.effectAnim = '';
+      if (!unit.isShowSkillHit) return;
+      unit.isShowSkillHit = false;
+      this.setState(Const.ACTOR_STATE_ATTACKED);
+    },
+    [Const.ACTOR_STATE_SKILL_PREPARE_ANIMAL]: () => {
+      this.setBeforeEffect(this.hisActor.animal);
+      this.hisActor.animal = '';
+    },
+    [Const.ACTOR_STATE_BUFF_ADD]: () => {
+      this.setBuffEffect(this.hisActor.buffAnimal);
+      this.hisActor.buffAnimal = '';
+      this.setState(Const.ACTOR_STATE_ATTACKED);
+    },
+    [Const.ACTOR_STATE_SHOW_HITE]: () => {
+      this.showPending();
+      this.setState(Const.ACTOR_STATE_NORMAL);
+    },
+  };
+
+  /** Units breathe together, as long as somebody is asked what to do. */
+  private rest(): void {
+    const unit = this.hisActor;
+    const health = unit.GetCurHp();
+    const isWeak = !health || unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP) > WEAK_SHARE * health;
+    const breath = Const.TIMER_ACTOR_CHANGE_STYLE_FRAME;
+    const half = Sprite_SBattlerMove.normal_frame % (2 * breath) < breath ? 0 : 1;
+    if (unit.action_finished) this.show(isWeak ? WEAK[0] : DONE, Const.TRANS_FINISH);
+    else this.show((isWeak ? WEAK : STANDS)[half]);
+    this.drawHp();
+  }
+
+  // ---------------------------------------------------------------- the figure
+
+  private show({ strip, views }: Frame, look = Const.TRANS_NONE as number): void {
+    const { direction } = this.hisActor;
+    const [south, north = south, west = south] = views;
+    const isSame = views.length === 1;
+    const index = { [NORTH]: north, [SOUTH]: south }[direction] ?? west;
+    this[`show${strip}`](index, direction === EAST && !isSame ? look | Const.TRANS_MIRROR : look);
+  }
+  showMov(index: number, image_transform: number): void {
+    this.showClip(this.mcMov, index, image_transform);
+  }
+  showSpec(index: number, image_transform: number): void {
+    this.showClip(this.mcSpec, index, image_transform);
+  }
+  showAtk(index: number, image_transform: number): void {
+    this.showClip(this.mcAtk, index, image_transform);
+  }
+  private showClip(shown: FrameClip, index: number, look: number): void {
+    for (const clip of [this.mcAtk, this.mcMov, this.mcSpec]) clip.visible = clip === shown;
+    shown.index = index;
+    shown.scaleX = look & Const.TRANS_MIRROR ? -1 : 1;
+    shown.gray = !!(look & Const.TRANS_FINISH);
+  }
+
+  // ---------------------------------------------------------------- numbers
+
+  drawHp(): void {
+    this.hpSprite.show(this.hisActor);
+    const chance = this.hisActor.cur_probability;
+    const number = this.spritProbDamage;
+    if (chance <= 0) number.at({ alpha: 0, visible: false });
+    else if (!number.alpha) number.setupProFromZhanqi(chance);
+    else number.value = Math.trunc(chance);
+  }
+
+  showHurt(): void {
+    const unit = this.hisActor;
+    if (!unit.hurt_hp && !unit.be_state_missed) return;
+    this.spritDamage.setupFromZhanqi(unit.be_state_mp_attack, Math.ceil(unit.hurt_hp), unit.be_bravely_fighted);
+    unit.be_state_mp_attack = unit.hurt_hp = 0;
+    unit.be_state_missed = false;
+  }
+
+  /** The one number that whoever changed a unit's health has left for it. */
+  private showPending(): void {
+    const { hitNumber, ispoison, isUpHp } = Const;
+    if (!hitNumber || !(ispoison || isUpHp)) return;
+    if (ispoison) {
+      this.spritDamage.setupFromZhanqi(null, Math.ceil(hitNumber), true);
+      Const.ispoison = false;
+    } else {
+      this.spritDamage.setupFromZhanqi(HEALING, Math.floor(hitNumber), false);
+      Const.isUpHp = false;
+    }
+    Const.hitNumber = 0;
+  }
+
+  // ---------------------------------------------------------------- effects
+
+  setEffect(effect: string): void {
+    if (effect) this.playEffect(loadSkillEffect(effect));
+  }
+  setBeforeEffect(effect: string): void {
+    if (effect) this.playEffect(loadBeforeEffect(effect));
+  }
+  setBuffEffect(effect: string): void {
+    if (effect) this.playEffect(loadBuffEffect(effect));
+  }
+  /** Frames of different sizes stay around the same point. */
+  private playEffect(atlas: string): void {
+    this.visible = true;
+    const effect = this.EffectSprite.addChild(new FrameAnimation(atlas)).at({ anchorX: 0.5, anchorY: 0.5 });
+    effect.scale(EFFECT_SCALE);
+    effect.on('complete', effect, () => effect.destroy());
+    effect.play(0, false);
+  }
+}

@@ -1,0 +1,189 @@
+/** A battle of the tactics mode on screen: lets its controller take its steps, shows the field, and passes taps on to it. */
+import { freeTacticsPictures } from '../../app/resources/preload';
+import { Scene_Base } from '../../app/scene/Scene_Base';
+import { Window_MapName } from '../../app/windows/Window_MapName';
+import { Window_Message } from '../../app/windows/Window_Message';
+import type { Rect } from '../../engine/DisplayNode';
+import { sound } from '../../engine/sound';
+import { stage } from '../../engine/stage';
+import { stageSize } from '../../engine/stageSize';
+import { withParts } from '../../engine/withParts';
+import { service, services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { Const } from '../Const';
+import { BattleAI } from '../combat/BattleAI';
+import { BattleControler } from '../control/BattleControler';
+import { BattleState } from '../control/states';
+import { signs } from '../control/surroundings';
+import type { Point } from '../data/records';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { BattleSceeFightAnimComponent } from './BattleSceeFightAnimComponent';
+import { BattleTaps } from './BattleTaps';
+import type { LandInfoView } from './LandInfoView';
+import { Spriteset_SBattle } from './Spriteset_SBattle';
+import { TargetChoice } from './TargetChoice';
+
+const TILE = Const.SCENE_TILE_WIDTH;
+const BLINK = Const.TIMER_HIGH_LIGHT_FRAME;
+const BLINKS = 3;
+const AT_THE_BOTTOM = 2;
+
+class Battlefield extends Scene_Base {
+  handler!: BattleControler;
+  readonly spriteset = new Spriteset_SBattle();
+  landInfo: LandInfoView | null = null;
+
+  /** The tile that was pointed at last, and who stands there. */
+  point_x = 0;
+  point_y = 0;
+  curPointActor: HistoryActor | null = null;
+  /** Where the finger was when the view last followed it, and whether this press has moved it. */
+  last_x = 0;
+  last_y = 0;
+  point_moved = false;
+  /** 1 while the battle itself taps. */
+  lock = 0;
+
+  /** Pixels of the map that blink, and for how many steps they have; -1 for none. */
+  rect_highlight: Rect = { x: 0, y: 0, width: 0, height: 0 };
+  highlight_frame = -1;
+  highLightList: Point[] = [];
+  magic: { magic_id: number; visible: boolean; paint(): void } | null = null;
+
+  _mapNameWindow: Window_MapName | null = null;
+  _messageWindow: Window_Message | null = null;
+}
+
+export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoice) {
+  static readonly IS_SHOWN = 0;
+  static readonly IS_HIDE = 1;
+  static readonly isSRPG = true;
+
+  // ---------------------------------------------------------------- coming and going
+
+  override create(): void {
+    this.graphics.drawRect(0, 0, stageSize.width, stageSize.height, '#000000');
+    service('MainMenuController')?.getInstance().hideRightButton();
+    service('MenuTopController')?.getInstance().hideMenuTop();
+    this.handler = new BattleControler((battle) => this.onHandlerComplete(true, battle));
+    this.handler.onInit();
+    this.handler.scr = this;
+    this.handler.ai = new BattleAI();
+  }
+
+  /** The battle's script has come. */
+  onHandlerComplete(_preload: boolean, control: BattleControler): void {
+    if (this.destroyed) return;
+    sound.stopMusic();
+    this.handler = control;
+    control.onInit();
+    this.addChildAt(this.spriteset, 0);
+    this.createWindowLayer();
+    this._mapNameWindow = this.addChild(new Window_MapName().init());
+    this._messageWindow = new Window_Message().init();
+    for (const window of [this._messageWindow, ...this._messageWindow.subWindows()]) this.addWindow(window);
+    this.addComponent(BattleSceeFightAnimComponent);
+    const hud = service('NewSBattleMenuController')?.getInstance();
+    hud?.init(
+      control,
+      () => this.commandAttack(),
+      (isAuto: boolean) => this.commandAutoAttack(isAuto),
+      () => this.commandEscape(),
+    );
+    hud?.updateTopRound(1, SRPGApp.history.GetMaxRound());
+  }
+
+  override terminate(): void {
+    super.terminate();
+    this.handler.onDestroy();
+    this.spriteset.destroy();
+    this._mapNameWindow?.destroy();
+    this.landInfo?.destroy();
+    freeTacticsPictures();
+  }
+  showLandView(view: LandInfoView): void {
+    stage.addChild(view);
+  }
+
+  // ---------------------------------------------------------------- one step
+
+  override update(): void {
+    this.handler.Ontimer();
+    if (this.magic?.visible) this.magic.paint();
+    this.updateInput();
+    this.updateMenu();
+    this.updateHighLight();
+    super.update();
+  }
+
+  /** The bar shows what can be done now. */
+  updateMenu(): void {
+    const { history } = SRPGApp;
+    if (BattleControler.tuoGuan) signs()?.onlyAutoButton();
+    else if (this.handler.battle_state === BattleState.SHOW_ATTACK_REGION) {
+      if (services.Script.getWaitMode() === 'preBattle') return;
+      history.isSelectActor = true;
+      if (history.cur_actor) signs()?.showActorButton(history.cur_actor);
+    } else if (service('NewSBattleMenuController')?.isRemoved()) {
+      history.isSelectActor = false;
+      if (services.Script.getWaitMode() === 'message') signs()?.hideAllLayer();
+      else signs()?.showLeftButton();
+    }
+  }
+
+  updateHighLight(): void {
+    if (this.highlight_frame === -1) return;
+    this.highlight_frame += 1;
+    if (this.highlight_frame % (2 * BLINK) < BLINK) {
+      this.setHighLightList();
+      this.spriteset.cancleHighLightRegion();
+      for (const { x, y } of this.highLightList) this.spriteset.addHighLightRegion(x, y);
+    } else this.spriteset.cancleHighLightRegion();
+    if (this.highlight_frame === 2 * BLINK * BLINKS - 1) this.highlight_frame = -1;
+  }
+  setHighLightList(): void {
+    const { x, y, width, height } = this.rect_highlight;
+    this.highLightList = [];
+    for (let right = 0; right < width; right += TILE)
+      for (let down = 0; down < height; down += TILE) this.highLightList.push({ x: x + right, y: y + down });
+  }
+
+  // ---------------------------------------------------------------- for the battle and its bar
+
+  GenerateActorList(): void {
+    this.spriteset.GenerateActorList();
+  }
+
+  /** Somebody on the field says something. */
+  showInfo(info: string, _type: number, actor_id: number): void {
+    const { actor_name, face_id } = SRPGApp.trData.actors[actor_id]!;
+    const message = GameDataManager.getGameMessage();
+    message.setFaceImage(String(face_id + 1), 0);
+    message.setBackground(0);
+    message.setPositionType(AT_THE_BOTTOM);
+    message.add(`${actor_name}:\n${info}`);
+  }
+
+  /** The unit strikes from where it stands. */
+  commandAttack(): void {
+    if (this.handler.isMoveEnd) return;
+    this.handler.isMoveEnd = true;
+    this.handler.setLastPoint();
+  }
+  commandAutoAttack(isAuto: boolean): void {
+    BattleControler.tuoGuan = isAuto;
+    if (!isAuto) return;
+    SRPGApp.history.GetTerrainSuitEffect(0);
+    SRPGApp.history.CheckPos(0, 0);
+  }
+  /** The bar ends the battle itself. */
+  commandEscape(): void {}
+}
+
+declare module '../../services' {
+  interface Services {
+    Scene_SBattle: typeof Scene_SBattle;
+  }
+}
+services.Scene_SBattle = Scene_SBattle;

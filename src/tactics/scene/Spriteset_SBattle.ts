@@ -1,0 +1,233 @@
+/**
+ * The battlefield: its picture, the tiles in reach, the units and what stands in their way. It keeps nothing of the battle
+ * itself; every step it looks at the campaign and draws anew what has changed.
+ */
+import { GameSprite } from '../../app/scene/GameSprite';
+import { DisplayNode } from '../../engine/DisplayNode';
+import { loader } from '../../engine/loader/loader';
+import type { Texture } from '../../engine/Texture';
+import { Image } from '../../engine/widgets/Image';
+import { services } from '../../services';
+import { Const } from '../Const';
+import { MapElem } from '../campaign/MapElem';
+import { BattleState } from '../control/states';
+import { signs } from '../control/surroundings';
+import type { Point } from '../data/records';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { type MovePath, Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
+import { markedArea } from './areas';
+import { MapElemSprite } from './MapElemSprite';
+import { SBattlerActor } from './SBattlerActor';
+
+const TILE = Const.SCENE_TILE_WIDTH;
+const PICTURE_SCALE = 3;
+/** Where the worth of the ground is written on a tile. */
+const WORTH = { x: 130, y: 100, font: '20px Arial', color: '#ffffff' };
+
+/** Before these are over, the units have not come yet. */
+const OPENING: readonly (BattleState | null)[] = [null, BattleState.INIT, BattleState.SHOW_BATTLE_START];
+
+/** What is left of the way after each step, so that the view glides where it is sent. */
+const GLIDE = 0.88;
+const glided = (from: number, to: number) => to + Math.trunc((from - to) * GLIDE);
+
+export class Spriteset_SBattle extends GameSprite {
+  // Kinds of marked tiles.
+  static readonly RECT_TYPE_MOVE = 0;
+  static readonly RECT_TYPE_ATK_REGION = 1;
+  static readonly RECT_TYPE_FRIEND_MOVE = 2;
+  static readonly RECT_TYPE_LAND_SELECT = 3;
+  static readonly RECT_TYPE_HIGHLIGHt = 6;
+
+  readonly _mcBackground = new Image();
+  readonly mcMoveRegion = new DisplayNode();
+  readonly mcAttackRegion = new DisplayNode();
+  readonly HighLightRegion = new DisplayNode().at({ visible: false });
+  /** The tile that was tapped last. */
+  readonly mcLandSelect = new Image(SRPGApp.getGlobalResPath('Mark/14.png'));
+  readonly actor_list = new GameSprite();
+  /** Index for index what the campaign says that stands on the field. */
+  readonly elementList: MapElemSprite[] = [];
+
+  imgMoveRegion: Texture | null = null;
+  imgMoveRegionFriend: Texture | null = null;
+  imgAttackRegion: Texture | null = null;
+  imgActorStandRegion: Texture | null = null;
+
+  /** What was drawn last: another list is drawn anew, even if it holds the same. */
+  moveList: MovePath[] | null = null;
+  attackList: Point[] | null = null;
+  cur_x = 0;
+  cur_y = 0;
+
+  private readonly sprites = new Map<HistoryActor, SBattlerActor>();
+
+  constructor() {
+    super();
+    this._mcBackground.scale(PICTURE_SCALE);
+    this.addChildren(
+      this._mcBackground,
+      this.mcMoveRegion,
+      this.mcAttackRegion,
+      this.HighLightRegion,
+      this.mcLandSelect,
+      this.actor_list,
+    );
+    const bring = (name: string, keep: (tile: Texture | null) => void) =>
+      loader.withImage(SRPGApp.getGlobalResPath(`ui/${name}.png`), keep);
+    bring('honggezi', (tile) => {
+      this.imgAttackRegion = tile;
+    });
+    bring('langezi', (tile) => {
+      this.imgMoveRegion = tile;
+    });
+    bring('lvgezi', (tile) => {
+      this.imgMoveRegionFriend = this.imgActorStandRegion = tile;
+    });
+  }
+
+  override update(): void {
+    const { scr_x, scr_y, imgBG } = SRPGApp.history;
+    this.place(glided(this.x, -scr_x), glided(this.y, -scr_y));
+    this.background = imgBG;
+    this.updateMoveRegion();
+    this.updateAttackRegion();
+    this.updateMapElem();
+    if (this.sprites.size || !OPENING.includes(this.state)) this.GenerateActorList();
+    super.update();
+  }
+
+  /** Without a glide: the map stays under the finger that drags it. */
+  follow(): void {
+    this.place(-SRPGApp.history.scr_x, -SRPGApp.history.scr_y);
+  }
+
+  get background(): string {
+    return this._mcBackground.skin;
+  }
+  set background(address: string) {
+    this._mcBackground.skin = address;
+  }
+
+  private get state(): BattleState | null {
+    return services.BattleControler.sBattleCtrl?.battle_state ?? null;
+  }
+
+  // ---------------------------------------------------------------- units
+
+  /** Whoever is sent into the battle later gets a picture too. */
+  GenerateActorList(): void {
+    const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
+    for (const side of [battleOwn, battleFriend, battleEnemy]) {
+      for (const unit of side) {
+        if (!this.sprites.has(unit)) this.sprites.set(unit, this.actor_list.addChild(new SBattlerActor(unit)));
+      }
+    }
+  }
+
+  // ---------------------------------------------------------------- marked tiles
+
+  addRect(x: number, y: number, type: number, landInfo = 0): void {
+    const kinds: Readonly<Record<number, readonly [layer: DisplayNode, tile: Texture | null]>> = {
+      [Spriteset_SBattle.RECT_TYPE_MOVE]: [this.mcMoveRegion, this.imgMoveRegion],
+      [Spriteset_SBattle.RECT_TYPE_ATK_REGION]: [this.mcAttackRegion, this.imgAttackRegion],
+      [Spriteset_SBattle.RECT_TYPE_FRIEND_MOVE]: [this.mcMoveRegion, this.imgMoveRegionFriend],
+      [Spriteset_SBattle.RECT_TYPE_HIGHLIGHt]: [this.HighLightRegion, this.imgActorStandRegion],
+    };
+    const kind = kinds[type];
+    if (!kind) return;
+    const [{ graphics }, tile] = kind;
+    graphics.drawImage(tile, x, y, TILE, TILE);
+    if (type !== Spriteset_SBattle.RECT_TYPE_MOVE || landInfo <= 0) return;
+    graphics.drawText(String(landInfo), x + WORTH.x, y + WORTH.y, WORTH.font, WORTH.color, 'right');
+  }
+
+  private updateMoveRegion(): void {
+    const { history } = SRPGApp;
+    const { cur_actor } = history;
+    const battle = services.BattleControler.sBattleCtrl;
+    this.mcMoveRegion.visible = battle?.battle_state === BattleState.SHOW_ATTACK_REGION && !battle.isMoveEnd;
+    const { moveList } = Sprite_SBattlerMove;
+    if (!cur_actor || moveList === this.moveList) return;
+    this.mcMoveRegion.graphics.clear();
+    this.moveList = moveList;
+    const { occupations, occupation_land_info } = SRPGApp.trData;
+    const worth = occupation_land_info[occupations[cur_actor.occupation_id]!.occupation_id];
+    for (const { point } of moveList ?? []) {
+      const [x, y] = [point.x * TILE, point.y * TILE];
+      if (cur_actor.relation !== Const.ACTOR_RELATION_OWN) this.addRect(x, y, Spriteset_SBattle.RECT_TYPE_FRIEND_MOVE);
+      else {
+        this.addRect(x, y, Spriteset_SBattle.RECT_TYPE_MOVE, worth?.[history.getLandId(point.x, point.y)]);
+      }
+    }
+  }
+
+  updateAttackRegion(): void {
+    const layer = this.mcAttackRegion;
+    const battle = services.BattleControler.sBattleCtrl;
+    layer.visible = battle?.battle_state === BattleState.SHOW_ATTACK_REGION;
+    if (!battle || !layer.visible) {
+      layer.graphics.clear();
+      this.attackList = null;
+      return;
+    }
+    const unit = SRPGApp.history.cur_actor;
+    if (!unit) return;
+    const list = markedArea(battle, unit);
+    if (list === this.attackList && unit.x === this.cur_x && unit.y === this.cur_y) return;
+    layer.graphics.clear();
+    this.attackList = list;
+    this.cur_x = unit.x;
+    this.cur_y = unit.y;
+    for (const { x, y } of list ?? []) {
+      this.addRect((unit.x + x) * TILE, (unit.y + y) * TILE, Spriteset_SBattle.RECT_TYPE_ATK_REGION);
+    }
+  }
+
+  addHighLightRegion(x: number, y: number): void {
+    this.HighLightRegion.visible = true;
+    this.addRect(x, y, Spriteset_SBattle.RECT_TYPE_HIGHLIGHt);
+  }
+  cancleHighLightRegion(): void {
+    this.HighLightRegion.visible = false;
+    this.HighLightRegion.graphics.clear();
+  }
+
+  /** While the battle waits for a command; an empty tile also tells of its ground. */
+  setmcLandSelect(x: number, y: number): void {
+    this.mcLandSelect.visible = this.state === BattleState.WAIT_COMMAND;
+    if (!this.mcLandSelect.visible) return;
+    this.mcLandSelect.place(x * TILE, y * TILE);
+    if (SRPGApp.history.FindActorPosition(x, y)) signs()?.hideLandInfo();
+    else signs()?.showLandInfo(x, y);
+  }
+
+  // ---------------------------------------------------------------- what stands on the field
+
+  private updateMapElem(): void {
+    const { elem_list, game_isFinish } = SRPGApp.history;
+    // The list is emptied first; the field stays as it is until the player leaves it.
+    if (game_isFinish) return;
+    takeBackExpired(elem_list);
+    const { elementList } = this;
+    if (elem_list.length === elementList.length && elem_list.every((one, place) => elementList[place]!.element === one))
+      return;
+    const shown = elem_list.map(
+      (element) => elementList.find((old) => old.element === element) ?? this.addChild(new MapElemSprite(element)),
+    );
+    for (const old of elementList) if (!shown.includes(old)) old.destroy();
+    elementList.splice(0, elementList.length, ...shown);
+  }
+}
+
+/** A passing barrier gives its tile back what it had taken from it. */
+function takeBackExpired(elements: MapElem[]): void {
+  for (let place = 0; place < elements.length; place++) {
+    const { xx, yy, lastland_id, lastbarrier_id, landchangeround } = elements[place]!;
+    if (lastland_id === -1 || landchangeround !== 0) continue;
+    elements.splice(place, 1);
+    elements.push(new MapElem(xx, yy, lastbarrier_id, lastland_id));
+    place -= 1;
+  }
+}

@@ -1,0 +1,173 @@
+/** What a tap means while a unit is chosen: where it walks, and then whom it strikes, or why it can't. */
+import { toast } from '../../app/popups/toast';
+import { services } from '../../services';
+import { Const } from '../Const';
+import { ActionGain } from '../combat/ActionGain';
+import type { ActionSingleGain } from '../combat/ActionSingleGain';
+import { BattleState } from '../control/states';
+import type { Point } from '../data/records';
+import { GameRes } from '../GameRes';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
+import { areaOfGood, isThrown, isWithin } from './areas';
+import type { Scene_SBattle } from './Scene_SBattle';
+
+const play = (sound: number) => services.Chess.getInstance().playSound(sound);
+export const click = () => play(GameRes.SOUND_LEFT_MOUSE_CLICK);
+
+function refuse(words: string): void {
+  toast(words);
+  play(GameRes.SOUND_MOUSE_CLICK_ERROR);
+}
+
+/** Why a unit of the own side can't walk any more. */
+const SPENT: readonly (readonly [state: 'action_finished' | 'state_puzzle' | 'state_obfuscation', words: string])[] = [
+  ['action_finished', '行动已经结束'],
+  ['state_puzzle', '混乱'],
+  ['state_obfuscation', '昏迷'],
+];
+const STRANGERS: Readonly<Record<number, string>> = {
+  [Const.ACTOR_RELATION_FRIEND]: '这是友军部队',
+  [Const.ACTOR_RELATION_ENEMY]: '这是敌军部队',
+};
+
+/** Why an action can't be done to its target, in words. */
+const STRICT: readonly (readonly [
+  holds: (gain: ActionSingleGain) => unknown,
+  words: (gain: ActionSingleGain) => string,
+])[] = [
+  [(gain) => gain.land_strict, () => '此地无法使用'],
+  [(gain) => gain.level_strict === -1, () => '已经到达最大等级'],
+  [(gain) => gain.level_strict, (gain) => `要求等级${gain.level_strict}级`],
+  [(gain) => gain.air_strict, () => '天气限制'],
+  [(gain) => gain.enemy_skipper_strict, () => '无法对主将使用'],
+  [(gain) => gain.job_strict, () => '无法使用'],
+];
+
+function refusalOf(gain: ActionSingleGain, { x, y }: Point): string | undefined {
+  const returning = gain.actor_relive && SRPGApp.history.FindActor(gain.actor_relive_id);
+  if (returning && !returning.MapisMoveable(x, y)) return '此地无法使用';
+  return STRICT.find(([holds]) => holds(gain))?.[1](gain);
+}
+
+export const TargetChoice = {
+  onAttack(_x: number, _y: number): void {
+    const tile = { x: this.point_x, y: this.point_y };
+    if (this.handler.isMoveEnd) this.chooseTarget(tile);
+    else this.chooseWay(tile);
+  },
+
+  // ---------------------------------------------------------------- the walk
+
+  chooseWay(tile: Point): void {
+    const { history } = SRPGApp;
+    const actor = history.cur_actor!;
+    const other = history.FindActorPosition(tile.x, tile.y);
+    if (other === actor) return;
+    if (!other) return this.walkTo(actor, tile);
+    if (other.is_aim && actor.relation === Const.ACTOR_RELATION_OWN) return this.walkTo(actor, this.tileAgainst(other));
+    this.choose(other);
+  },
+  /** Anybody can be looked at. */
+  choose(unit: HistoryActor): void {
+    SRPGApp.history.cur_actor = unit;
+    this.handler.ShowMoveRegion();
+    if (!services.BattleControler.auto_running) click();
+  },
+  /** The best place to strike a unit from; the strike follows on the walk. */
+  tileAgainst(target: HistoryActor): Point {
+    const { ai } = this.handler;
+    ai.mostGain = new ActionGain();
+    for (const offer of ai.gainList) {
+      if (offer.gains[0]?.oppo_actor === target) ai.UpdateMostGain(ai.mostGain, offer, offer.moveIndex);
+    }
+    return Sprite_SBattlerMove.moveList![ai.mostGain!.moveIndex]!.point;
+  },
+  walkTo(actor: HistoryActor, { x, y }: Point): void {
+    const battle = this.handler;
+    const place = Sprite_SBattlerMove.moveList?.findIndex(({ point }) => point.x === x && point.y === y) ?? -1;
+    const isOwn = actor.relation === Const.ACTOR_RELATION_OWN;
+    if (!isOwn && SRPGApp.history.curActionSide === actor.relation)
+      return battle.MoveActor(battle.ai.mostGain!.moveIndex);
+    const refusal = isOwn ? SPENT.find(([state]) => actor[state])?.[1] : STRANGERS[actor.relation];
+    if (!refusal && place >= 0) {
+      battle.MoveActor(place);
+      click();
+      return;
+    }
+    this.cancel();
+    if (refusal && place >= 0) refuse(refusal);
+  },
+
+  // ---------------------------------------------------------------- the target
+
+  chooseTarget(tile: Point): void {
+    const battle = this.handler;
+    const gain = battle.getSingleGain(tile.x, tile.y, 0);
+    this.spriteset.updateAttackRegion();
+    if (!gain) return this.explain(tile);
+    const refusal = refusalOf(gain, tile);
+    if (refusal) return refuse(refusal);
+    // A unit that can't act has said so.
+    if (!battle.getSingleGain(tile.x, tile.y, 1)) return;
+    battle.ActorDoAction();
+    click();
+  },
+  /** Whoever stands within reach and is none that can be meant, keeps the choice open; any other tile ends it. */
+  explain(tile: Point): void {
+    const { history } = SRPGApp;
+    const { curGood, curSkill } = this.handler;
+    const actor = history.cur_actor!;
+    const isChosen = !!(curGood || curSkill);
+    const isOnActor = actor.x === tile.x && actor.y === tile.y;
+    if (!isChosen && (isOnActor || SRPGApp.trData.hitArea[actor.getAttackAreaId()]!.length < 0)) return;
+    const words = this.wrongTarget(tile);
+    if (words) return refuse(words);
+    this.cancel();
+    if (history.FindActorPosition(tile.x, tile.y)) refuse(isChosen ? '不在使用范围内' : '不在攻击范围内');
+  },
+  wrongTarget(tile: Point): string {
+    const { history, trData } = SRPGApp;
+    const { curGood, curSkill } = this.handler;
+    const actor = history.cur_actor!;
+    const ally = history.FindOwnActorPosition(actor, tile.x, tile.y);
+    const opponent = history.FindOppoActorPosition(actor, tile.x, tile.y);
+    if (curGood) {
+      if (!isWithin(areaOfGood(curGood, actor), actor, tile)) return '';
+      if (isThrown(curGood)) return ally ? '此物品不能用于己方部队' : '';
+      return opponent ? '此物品不能用于敌方部队' : '';
+    }
+    if (!curSkill) return ally && trData.hitArea[actor.getAttackAreaId()]!.length > 0 ? '不能攻击己方部队' : '';
+    if (!isWithin(trData.hitArea[curSkill.use_region], actor, tile)) return '';
+    if (curSkill.use_region && opponent) return '此技能不能用于敌方部队';
+    return ally ? '此技能不能用于己方部队' : '';
+  },
+
+  // ---------------------------------------------------------------- taking back
+
+  /** Back by one: the unit to where it came from, or the choice to nobody. */
+  cancel(): void {
+    this.RpointerPressed(0, SRPGApp.screen_size_y - 1);
+  },
+  RpointerPressed(px: number, py: number): void {
+    const { history } = SRPGApp;
+    const battle = this.handler;
+    const { ai } = battle;
+    this.pointerDragged(px, py);
+    services.BattleControler.ClearGain();
+    if (history.curActionSide !== Const.ACTOR_RELATION_OWN) return;
+    this.curPointActor = history.FindActorPosition(this.point_x, this.point_y);
+    ai.ClearGainList();
+    battle.curSkill = battle.curGood = null;
+    if (ai.skill_double_hit === 1) battle.battle_state = BattleState.DO_ACTION;
+    else {
+      if (battle.isMoveEnd) {
+        battle.CancelMoveActor();
+        battle.ShowMoveRegion();
+      } else battle.CancelMoveRegion();
+      ai.skill_double_hit = 0;
+    }
+    play(GameRes.SOUND_RIGHT_MOUSE_CLICK);
+  },
+} satisfies ThisType<Scene_SBattle>;

@@ -1,0 +1,30 @@
+/** The tiles around a unit that what it has chosen can reach: goods, a skill, or its plain attack. */
+import type { BattleControler } from '../control/BattleControler';
+import type { GoodAttr } from '../data/GoodAttr';
+import type { HitType, Point } from '../data/records';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+
+/** Uses of goods that have an area of their own. */
+const [FIRST_THROWN, LAST_THROWN] = [60, 75];
+
+export const isThrown = ({ ueid }: GoodAttr): boolean => ueid >= FIRST_THROWN && ueid <= LAST_THROWN;
+
+export function areaOfGood(good: GoodAttr, unit: HistoryActor): HitType | undefined {
+  const { trData, modConst } = SRPGApp;
+  if (isThrown(good)) return trData.hitArea[good.up_ex];
+  const own = modConst.MODIFY_GOODS_EFFECT ? good.super_seid[0] : 0;
+  return trData.hitArea[own || unit.getGoodHitArea()];
+}
+
+/** The offsets that are marked on the field. Areas without tiles of their own are not. */
+export function markedArea({ curGood, curSkill }: BattleControler, unit: HistoryActor): Point[] | null {
+  if (curGood) return areaOfGood(curGood, unit)?.pointlist ?? null;
+  const area = SRPGApp.trData.hitArea[curSkill?.use_region ?? unit.getAttackAreaId()];
+  return area && area.length >= 0 ? area.pointlist : null;
+}
+
+export const isWithin = (area: HitType | undefined, from: Point, { x, y }: Point): boolean =>
+  !!area?.pointlist
+    .slice(0, Math.max(area.length, 0))
+    .some((offset) => from.x + offset.x === x && from.y + offset.y === y);

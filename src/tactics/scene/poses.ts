@@ -1,0 +1,104 @@
+/** What each state of a unit looks like: which frame of which strip, the sounds with it, and when it is over. */
+import { Const } from '../Const';
+import { GameRes } from '../GameRes';
+
+type Strip = 'Mov' | 'Atk' | 'Spec';
+
+export interface Frame {
+  strip: Strip;
+  /** Seen from the front, from behind and from the side; or one frame that is the same from everywhere. */
+  views: readonly [south: number, north: number, west: number] | readonly [number];
+}
+
+const moving = (...views: readonly number[]) => ({ strip: 'Mov', views }) as Frame;
+const special = (...views: readonly number[]) => ({ strip: 'Spec', views }) as Frame;
+
+export const STANDS = [moving(0, 2, 4), moving(1, 3, 5)] as const;
+export const DONE = moving(6, 7, 8);
+export const WEAK = [moving(9), moving(10)] as const;
+const GUARDS = special(0, 1, 2);
+const IS_HIT = special(3);
+const CHEERS = special(4);
+/** Raised, and then three moments of the blow. */
+const BLOW = [0, 1, 2, 3].map((phase): Frame => ({ strip: 'Atk', views: [phase, 4 + phase, 8 + phase] }));
+
+export interface Act {
+  shows: Frame | ((step: number) => Frame);
+  /** In place of a number: the sound with which the unit's job strikes. */
+  sounds?: Readonly<Record<number, number | 'job'>>;
+  /** The step after which the unit rests again; without it somebody else ends the state. */
+  ends?: number;
+  /** The step on which the unit is gone from the field. */
+  leaves?: number;
+  /** Steps between the quarters of a full turn. */
+  turns?: number;
+}
+
+const PHASE = Const.TIMER_ACTOR_ATTACK_FRAME;
+const SECOND_BLOW = 5 * PHASE;
+const blow = (step: number) => BLOW[Math.min(Math.floor(step / PHASE), 3)]!;
+const twoBlows = (step: number) => blow(step < SECOND_BLOW ? step : step - SECOND_BLOW);
+
+const BREATH = Const.TIMER_ACTOR_CHANGE_STYLE_FRAME;
+const breathes = (step: number) => WEAK[step % (2 * BREATH) < BREATH ? 0 : 1];
+
+const SHOWN = 100;
+const AT_ONCE = { 1: GameRes.SOUND_FAINT };
+const [LEAVES, FALLS] = [5 * Const.TIMER_ACTOR_LEAVE_NORMAL_FRAME, 20 * Const.TIMER_ACTOR_LEAVE_NORMAL_FRAME];
+
+function round(timer: number, shows: Act['shows'], sounds: Act['sounds']): Act {
+  return { shows, sounds, turns: 3 * timer, ends: 12 * timer };
+}
+/** Shifts its weight in the middle of each quarter. */
+const shifts = (step: number) => {
+  const part = Math.floor((step - 1) / Const.TIMER_ACTOR_ROUND_SLOW_FRAME) % 3;
+  return STANDS[part === 1 ? 0 : 1];
+};
+const TURNS = { 1: GameRes.SOUND_ACTOR_TURN };
+
+export const acts: Readonly<Record<number, Act>> = {
+  [Const.ACTOR_STATE_CELEBRATE]: { shows: CHEERS, sounds: AT_ONCE, ends: SHOWN },
+  [Const.ACTOR_STATE_DEF]: { shows: GUARDS, sounds: AT_ONCE, ends: SHOWN },
+  [Const.ACTOR_STATE_HITTED]: { shows: IS_HIT, sounds: AT_ONCE, ends: SHOWN },
+  [Const.ACTOR_STATE_WEAK]: { shows: WEAK[0], sounds: AT_ONCE, ends: SHOWN },
+  [Const.ACTOR_STATE_ATTACK_PREPARE]: {
+    shows: BLOW[0]!,
+    sounds: AT_ONCE,
+    ends: Const.TIMER_ACTOR_PREPARE_ATTACK_DELAY,
+  },
+  [Const.ACTOR_STATE_ATTACK]: { shows: blow, sounds: { 1: GameRes.SOUND_ATTACK }, ends: SHOWN },
+  [Const.ACTOR_STATE_ATTACK_TWICE]: {
+    shows: twoBlows,
+    sounds: { 1: GameRes.SOUND_ATTACK, [SECOND_BLOW]: GameRes.SOUND_ATTACK },
+    ends: 2 * SECOND_BLOW,
+  },
+  [Const.ACTOR_STATE_ROUND_SLOW]: round(Const.TIMER_ACTOR_ROUND_SLOW_FRAME, shifts, {
+    ...TURNS,
+    55: GameRes.SOUND_ACTOR_TURN,
+  }),
+  [Const.ACTOR_STATE_ROUND_NORMAL]: round(Const.TIMER_ACTOR_ROUND_NORMAL_FRAME, STANDS[0], TURNS),
+  [Const.ACTOR_STATE_ROUND_QUICK]: round(Const.TIMER_ACTOR_ROUND_QUICK_FRAME, STANDS[0], TURNS),
+  [Const.ACTOR_STATE_BREATH]: { shows: breathes, sounds: AT_ONCE, ends: 4 * BREATH },
+  [Const.ACTOR_STATE_FAINT]: { shows: IS_HIT, sounds: AT_ONCE, ends: Const.TIMER_ACTOR_FAINT_FRAME },
+  [Const.ACTOR_STATE_LEAVE_NORMAL]: { shows: WEAK[0], leaves: LEAVES },
+  [Const.ACTOR_STATE_LEAVE_HIDE]: { shows: special(0), leaves: LEAVES },
+  [Const.ACTOR_STATE_LEAVE_DEAD]: { shows: WEAK[0], sounds: { 30: GameRes.SOUND_ACTOR_LEAVE_DEAD }, leaves: FALLS },
+  [Const.ACTOR_STATE_ATTACKED]: { shows: IS_HIT, ends: SHOWN },
+  [Const.ACTOR_STATE_DEADLY_ATTACK_PREPARE]: {
+    shows: BLOW[0]!,
+    sounds: { 1: 'job', [Const.TIMER_ACTOR_DEADLY_ATTACK_SOUND_DELAY]: GameRes.SOUND_DEADLY_PREPARE_ATTACK },
+    ends: SHOWN,
+  },
+  [Const.ACTOR_STATE_NORMAL_ATTACK]: { shows: blow, ends: SHOWN },
+  [Const.ACTOR_STATE_GOOD_GIVE]: {
+    shows: CHEERS,
+    sounds: { 1: GameRes.SOUND_GET_GOOD },
+    ends: Const.TIMER_GOOD_GIVE_FRAME,
+  },
+  [Const.ACTOR_STATE_GOOD_ACCEPT]: { shows: CHEERS, ends: Const.TIMER_GOOD_ACCEPT_FRAME },
+  [Const.ACTOR_STATE_SKILL_PREPARE]: { shows: BLOW[0]!, sounds: AT_ONCE },
+  [Const.ACTOR_STATE_ATTACK_PREPARE_SOUND]: { shows: BLOW[0]!, sounds: { 1: 'job' } },
+  [Const.ACTOR_STATE_ACTION_DEF]: { shows: GUARDS },
+  [Const.ACTOR_STATE_CELEBRATE_NO_SOUND]: { shows: CHEERS, ends: 20 },
+  [Const.ACTOR_STATE_MONEY_CHANGE]: { shows: CHEERS, ends: SHOWN },
+};

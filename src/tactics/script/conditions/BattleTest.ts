@@ -1,0 +1,11 @@
+/** A question about the battle: the rest of its block only runs when the answer is yes. */
+import { Script } from '../Script';
+
+export abstract class BattleTest extends Script {
+  protected abstract isTrue(): boolean;
+
+  override HandleScript(): number {
+    Script.test_result = this.isTrue();
+    return this.get_test_result() ? 0 : -1;
+  }
+}

@@ -1,0 +1,15 @@
+/** Ends the battle: lost when that has been said before, otherwise won. */
+import { endBattle } from '../../control/endBattle';
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+
+export class Script13_0d_BattleEnd extends Script {
+  constructor() {
+    super(0x0d);
+  }
+
+  override HandleScript(): number {
+    endBattle(!SRPGApp.history.game_isFail);
+    return 0;
+  }
+}

@@ -1,0 +1,39 @@
+/** Tells the server that a task is done, in the middle of a battle, and shows its reward when it comes. */
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import type { ReplyOf } from '../../../net/routes';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+
+/** The map's event for which battles ask. */
+const EVENT = 1;
+const [DONE, DONE_BEFORE] = [0, 6] as const;
+
+export class Script141_8d_getBattleItem extends Script {
+  taskId = '';
+
+  constructor() {
+    super(0x8d);
+  }
+
+  override HandleScript(): number {
+    const { taskId } = this;
+    const map = ObjectManager.$gameMap;
+    map.setMapTaskExcute(true);
+    services.HttpManager.completeTask(
+      taskId,
+      EVENT,
+      SRPGApp.history.game_scene,
+      (reply: ReplyOf<'game/completetask'>) => {
+        if (reply.state === DONE) map.finishTask(reply);
+        else if (reply.state === DONE_BEFORE)
+          TipsLayer.getInstance().displayTips(Functions.getMultilingualString(111, 2, '任务不能重复完成'));
+        if (map._activityTaskId === taskId) map._activityTaskId = null;
+        map.setMapTaskExcute(false);
+      },
+    );
+    return 0;
+  }
+}

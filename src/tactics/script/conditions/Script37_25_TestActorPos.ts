@@ -1,0 +1,28 @@
+/** Does somebody stand on this tile: one unit, or any of a side? */
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import { idOf } from '../units/who';
+import { BattleTest } from './BattleTest';
+import { ACTING, CAMP, ENEMIES, isEnemy, isInCamp, isOwn } from './groups';
+
+const SIDES: Readonly<Record<number, (unit: HistoryActor) => boolean>> = {
+  [CAMP]: isInCamp,
+  [ENEMIES]: isEnemy,
+  [ACTING]: isOwn,
+};
+
+export class Script37_25_TestActorPos extends BattleTest {
+  actor_id = 0;
+  x = 0;
+  y = 0;
+
+  constructor() {
+    super(0x25);
+  }
+
+  protected isTrue(): boolean {
+    const id = idOf(this.actor_id);
+    const unit = SRPGApp.history.FindActorPosition(this.x, this.y);
+    return !!unit && (unit.actor_id === id || !!SIDES[id]?.(unit));
+  }
+}

@@ -1,0 +1,31 @@
+/** Does somebody stand in this area: one unit, anybody, any of a side, or whoever acts for the player? */
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import { EVERYBODY, idOf, unitsIn } from '../units/who';
+import { BattleTest } from './BattleTest';
+import { ACTING, ALL, CAMP, ENEMIES, isEnemy, isInCamp, isOwn } from './groups';
+
+const GROUPS: Readonly<Record<number, (unit: HistoryActor) => boolean>> = {
+  [ALL]: () => true,
+  [CAMP]: isInCamp,
+  [ENEMIES]: isEnemy,
+  [ACTING]: (unit) => unit === SRPGApp.history.cur_actor && isOwn(unit),
+};
+
+export class Script38_26_TestActorArea extends BattleTest {
+  actor_id = 0;
+  x1 = 0;
+  y1 = 0;
+  x2 = 0;
+  y2 = 0;
+
+  constructor() {
+    super(0x26);
+  }
+
+  protected isTrue(): boolean {
+    const id = idOf(this.actor_id);
+    const area = { left_top_x: this.x1, left_top_y: this.y1, right_bottom_x: this.x2, right_bottom_y: this.y2 };
+    return unitsIn(area, EVERYBODY).some((unit) => (GROUPS[id] ? GROUPS[id](unit) : unit.actor_id === id));
+  }
+}

@@ -1,0 +1,32 @@
+/** Have two units met, or any two of the groups that their ids stand for? */
+import type { HistoryActor } from '../../unit/HistoryActor';
+import { idOf } from '../units/who';
+import { BattleTest } from './BattleTest';
+import { ALL, unitsNamed } from './groups';
+
+function canFight(unit: HistoryActor): boolean {
+  return unit.hide !== 1 && unit.GetCurHp() > 0 && unitsNamed(ALL).includes(unit);
+}
+
+export class Script46_2e_TestActorBorder extends BattleTest {
+  actor_id1 = 0;
+  actor_id2 = 0;
+  /** Other than 0: nobody has to reach the other one. */
+  attackAreaCareLess = 0;
+
+  constructor() {
+    super(0x2e);
+  }
+
+  protected isTrue(): boolean {
+    const [ones, others] = [this.actor_id1, this.actor_id2].map((id) => unitsNamed(idOf(id)).filter(canFight));
+    return ones!.some((one) => others!.some((other) => this.testBorder(one, other)));
+  }
+
+  private testBorder(one: HistoryActor, other: HistoryActor): boolean {
+    const areNeighbours = Math.abs(one.x - other.x) <= 1 && Math.abs(one.y - other.y) <= 1;
+    if (one === other || !areNeighbours) return false;
+    const reaches = () => one.inAttackArea_PK(other.x, other.y) || other.inAttackArea_PK(one.x, one.y);
+    return this.attackAreaCareLess !== 0 || !!reaches();
+  }
+}

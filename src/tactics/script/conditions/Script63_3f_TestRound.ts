@@ -1,0 +1,17 @@
+/** Which round is it? */
+import { SRPGApp } from '../../SRPGApp';
+import { holds } from '../values/holds';
+import { BattleTest } from './BattleTest';
+
+export class Script63_3f_TestRound extends BattleTest {
+  round_num = 0;
+  relation = 0;
+
+  constructor() {
+    super(0x3f);
+  }
+
+  protected isTrue(): boolean {
+    return holds(SRPGApp.history.GetCurRound(), this.relation, this.round_num);
+  }
+}

@@ -1,0 +1,18 @@
+/** Is the battle won? Its enemies' leader has fallen, or nobody is left of them. */
+import { SRPGApp } from '../../SRPGApp';
+import { isGone } from '../units/who';
+import { BattleTest } from './BattleTest';
+
+export class Script66_42_TestVictory extends BattleTest {
+  constructor() {
+    super(0x42);
+  }
+
+  protected isTrue(): boolean {
+    const { history } = SRPGApp;
+    if (history.game_isFinish) return !history.game_isFail;
+    const leader = history.enemy_skipper_index;
+    const unit = leader >= 0 ? history.FindBattleActor(leader) : null;
+    return (!!unit && isGone(unit)) || history.battleEnemy.every(({ hide }) => hide === 1);
+  }
+}

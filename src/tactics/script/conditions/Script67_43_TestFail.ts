@@ -1,0 +1,20 @@
+/** Is the battle lost? Its rounds are over, the own leader has fallen, or, without a leader, nobody is left. */
+import { SRPGApp } from '../../SRPGApp';
+import { isGone } from '../units/who';
+import { BattleTest } from './BattleTest';
+
+export class Script67_43_TestFail extends BattleTest {
+  constructor() {
+    super(0x43);
+  }
+
+  protected isTrue(): boolean {
+    const { history } = SRPGApp;
+    if (history.game_isFinish) return history.game_isFail;
+    if (history.GetCurRound() > history.GetMaxRound()) return true;
+    const leader = history.own_skipper_index;
+    if (leader < 0) return history.battleOwn.every(({ hide }) => hide === 1);
+    const unit = history.FindBattleActor(leader);
+    return !!unit && isGone(unit);
+  }
+}

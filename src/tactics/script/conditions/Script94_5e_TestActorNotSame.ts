@@ -1,0 +1,15 @@
+/** Are these two ids different, as they are written? */
+import { BattleTest } from './BattleTest';
+
+export class Script94_5e_TestActorNotSame extends BattleTest {
+  actor_id1 = 0;
+  actor_id2 = 0;
+
+  constructor() {
+    super(0x5e);
+  }
+
+  protected isTrue(): boolean {
+    return this.actor_id1 !== this.actor_id2;
+  }
+}

@@ -1,0 +1,147 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { services } from '../../../services';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { Const } from '../../Const';
+import { SRPGApp } from '../../SRPGApp';
+import { newBattle, newCampaign } from '../../testing';
+import { Script } from '../Script';
+import { conditions } from './index';
+
+const campaign = () => SRPGApp.history;
+const [ALL, CAMP, ENEMIES, ACTING] = [1024, 1025, 1026, 1027];
+
+/** Asks at the third level of blocks: a failed test leaves its own. */
+function holds(code: number, fields: object = {}): boolean {
+  Script.test_index = 3;
+  const answer = Object.assign(new conditions[code]!(), fields).HandleScript();
+  expect(Script.test_index).toBe(answer === 0 ? 3 : 2);
+  return answer === 0;
+}
+
+beforeEach(() => {
+  newCampaign();
+  newBattle(
+    [
+      { id: 1, x: 1, y: 1 },
+      { id: 2, x: 8, y: 8 },
+    ],
+    [{ id: 3, x: 2, y: 2 }],
+    [
+      { id: 4, x: 3, y: 3 },
+      { id: 5, x: 9, y: 8 },
+    ],
+  );
+  campaign().actors[5]!.isAssistArmy = 1;
+  Object.assign(campaign(), { cur_actor: campaign().actors[2], game_isFinish: false, game_isFail: false });
+  Object.assign(campaign().var2, { 3000: 1, 2999: ENEMIES });
+});
+
+it.each([
+  ['the unit', -2, [1, 1], true, true],
+  ['another one', 2, [1, 1], false, false],
+  ['anybody', ALL, [3, 3], false, true],
+  ['a friend', CAMP, [2, 2], true, true],
+  ['an enemy', -3, [2, 2], false, false],
+  ['an enemy', -3, [3, 3], true, true],
+  ['an own unit that acts', ACTING, [8, 8], true, true],
+  ['an own unit that does not act', ACTING, [1, 1], true, false],
+  ['nobody', ALL, [0, 0], false, false],
+])('%s (%i) at %o', (_, actor_id, [x, y], onTile, inArea) => {
+  expect(holds(37, { actor_id, x, y })).toBe(onTile);
+  expect(holds(38, { actor_id, x1: x, y1: y, x2: x, y2: y })).toBe(inArea);
+  expect(holds(38, { actor_id, x1: 5, y1: 0, x2: 4, y2: 9 })).toBe(false);
+});
+
+it.each([
+  [1, 3, true],
+  [1, 4, false],
+  [1, 1, false],
+  [1, ALL, true],
+  [CAMP, -3, true],
+  [1, ENEMIES, false],
+  [ACTING, 5, true],
+  [-1, ALL, false],
+])('units %i and %i have met: %s', (actor_id1, actor_id2, met) => {
+  expect(holds(46, { actor_id1, actor_id2, attackAreaCareLess: 1 })).toBe(met);
+  expect(holds(46, { actor_id1: actor_id2, actor_id2: actor_id1, attackAreaCareLess: 1 })).toBe(met);
+});
+
+it('units meet when one of them can strike the other', () => {
+  const [one, other] = [campaign().actors[1]!, campaign().actors[3]!];
+  vi.spyOn(one, 'inAttackArea_PK').mockReturnValue(0);
+  vi.spyOn(other, 'inAttackArea_PK').mockReturnValueOnce(0).mockReturnValueOnce(1);
+  expect([1, 2].map(() => holds(46, { actor_id1: 1, actor_id2: 3 }))).toEqual([false, true]);
+  other.SetCurHp(0);
+  expect(holds(46, { actor_id1: 1, actor_id2: 3, attackAreaCareLess: 1 })).toBe(false);
+});
+
+it('counts classes of units, on the field or in a part of it', () => {
+  const counts = (fields: object) =>
+    [0, 1, 2, 3, 4, 5, 6, 7].map((relation) =>
+      [0, 1, 2, 3, 4, 5].find((num) => holds(65, { relation, num, compare_type: 2, ...fields })),
+    );
+  expect(counts({ x1: 9, x2: 9 })).toEqual([2, 1, 1, 1, 3, 2, 5, 0]);
+  expect(counts({ region: 1, x1: 0, y1: 0, x2: 3, y2: 3 })).toEqual([1, 1, 1, 0, 2, 1, 3, 0]);
+});
+
+it('asks for the round, the side and different ids', () => {
+  campaign().SetCurRound(3);
+  campaign().curActionSide = Const.ACTOR_RELATION_ENEMY;
+  expect([0, 1, 2, 5].map((relation) => holds(63, { relation, round_num: 3 }))).toEqual([true, false, true, false]);
+  expect([1, 2].map((actionside) => holds(64, { actionside }))).toEqual([false, true]);
+  expect([-2, -3].map((actor_id2) => holds(94, { actor_id1: -2, actor_id2 }))).toEqual([false, true]);
+});
+
+it('a battle is decided by its leaders, its rounds, or those who are left', () => {
+  const outcome = () => [holds(66), holds(67)];
+  const falls = (id: number) => Object.assign(campaign().actors[id]!, { hide: 1, style: Const.ACTOR_STATE_LEAVE_DEAD });
+  campaign().SetMaxRound(20);
+  campaign().SetCurRound(20);
+  expect(outcome()).toEqual([false, false]);
+  campaign().SetCurRound(21);
+  expect(outcome()).toEqual([false, true]);
+  campaign().SetCurRound(1);
+
+  Object.assign(campaign(), { own_skipper_index: 1, enemy_skipper_index: 4 });
+  campaign().actors[4]!.hide = 1;
+  falls(2);
+  expect(outcome()).toEqual([false, false]);
+  falls(4);
+  falls(1);
+  expect(outcome()).toEqual([true, true]);
+  Object.assign(campaign(), { own_skipper_index: -1, enemy_skipper_index: -1 });
+  expect(outcome()).toEqual([false, true]);
+  falls(5);
+  expect(outcome()).toEqual([true, true]);
+  Object.assign(campaign(), { game_isFinish: true, game_isFail: true });
+  expect(outcome()).toEqual([false, true]);
+});
+
+it('ends a battle once, as lost when that was said before', () => {
+  const [won, lost, setBranch] = [vi.fn(), vi.fn(), vi.fn()];
+  Object.assign(services, {
+    BattleControler: { sBattleCtrl: { script_handler: { isEnd: false } }, ClearGain: () => {} },
+    BattleManager: { old_processVictoryzhanqi: won, processDefeatzhanqi: lost },
+  });
+  ObjectManager.$gameParty = ObjectManager.$gameTroop = { onBattleEnd: () => {} } as never;
+  ObjectManager.$gameMap = { _interpreter: { setBranch } } as never;
+  for (const code of [14, 13, 13]) new conditions[code]!().HandleScript();
+  expect([won.mock.calls.length, lost.mock.calls.length, setBranch.mock.calls]).toEqual([0, 1, [[2]]]);
+});
+
+it('a task that is done in battle brings its reward, and the map waits for it', () => {
+  const map = { setMapTaskExcute: vi.fn(), finishTask: vi.fn(), _activityTaskId: 'task' as string | null };
+  ObjectManager.$gameMap = map as never;
+  campaign().game_scene = 7;
+  let answer = (_reply: object) => {};
+  const completeTask = vi.fn((_task, _event, _stage, answered) => {
+    answer = answered;
+  });
+  Object.assign(services, { HttpManager: { completeTask } });
+  expect(Object.assign(new conditions[141]!(), { taskId: 'task' }).HandleScript()).toBe(0);
+  expect(completeTask.mock.calls[0]!.slice(0, 3)).toEqual(['task', 1, 7]);
+  expect(map.setMapTaskExcute.mock.calls).toEqual([[true]]);
+  answer({ state: 0, data: {} });
+  expect(map.finishTask).toHaveBeenCalledOnce();
+  expect([map._activityTaskId, map.setMapTaskExcute.mock.lastCall]).toEqual([null, [false]]);
+});

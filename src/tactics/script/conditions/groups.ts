@@ -1,0 +1,20 @@
+/** Ids that stand for whole groups of units where the course of a battle is tested. */
+import { Const } from '../../Const';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+
+export const [ALL, CAMP, ENEMIES, ACTING] = [1024, 1025, 1026, 1027] as const;
+
+export const isOwn = ({ relation }: HistoryActor): boolean => relation === Const.ACTOR_RELATION_OWN;
+export const isEnemy = ({ relation }: HistoryActor): boolean => relation === Const.ACTOR_RELATION_ENEMY;
+/** The own side and its friends. */
+export const isInCamp = (unit: HistoryActor): boolean => !isEnemy(unit);
+
+export function unitsNamed(id: number): readonly HistoryActor[] {
+  const { actors, battleOwn, battleFriend, battleEnemy, cur_actor } = SRPGApp.history;
+  if (id === ALL) return [...battleOwn, ...battleFriend, ...battleEnemy];
+  if (id === CAMP) return [...battleOwn, ...battleFriend];
+  if (id === ENEMIES) return battleEnemy;
+  const unit = id === ACTING ? cur_actor : actors[id];
+  return unit ? [unit] : [];
+}

@@ -1,0 +1,36 @@
+/** What a battle goes by: its rounds, the leaders whose fall decides it, its climate, and how strong the others are. */
+import { Const } from '../../Const';
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+
+/** Flags below it belong to one battle. */
+const FLAGS_OF_BATTLE = 256;
+
+export class Script69_45_SetBattleValue extends Script {
+  maxRound = 0;
+  /** Above the highest level it counts downwards. */
+  level_add = 0;
+  enemy_skipper_index = -1;
+  own_skipper_index = -1;
+  air_type = 0;
+
+  constructor() {
+    super(0x45);
+  }
+
+  override HandleScript(): number {
+    const { history, modConst } = SRPGApp;
+    console.log(`====ScriptSetBattleValue=== maxRound = ${this.maxRound}`);
+    history.SetMaxRound(this.maxRound + history.GetExtraMaxRound());
+    history.enemy_skipper_index = this.enemy_skipper_index;
+    history.own_skipper_index = this.own_skipper_index;
+    history.air_type = Math.max(this.air_type, 0);
+    if (modConst.ombrix_AI) history.cur_air = Const.AIR_TYPE_SUN;
+    history.GetWeatherSuitEffect();
+    const most = history.getMaxLevel();
+    history.level_add = this.level_add <= most ? this.level_add : most - this.level_add;
+    history.var1.fill(0, 0, FLAGS_OF_BATTLE);
+    for (const unit of Object.values(history.actors)) unit.used_skill_ids.fill(0);
+    return 0;
+  }
+}

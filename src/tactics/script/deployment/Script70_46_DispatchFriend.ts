@@ -1,0 +1,36 @@
+/** Sends friends into battle. Members of the army come as they are. */
+import type { ByteReader } from '../../../engine/ByteReader';
+import { clamp } from '../../../engine/num';
+import { Const } from '../../Const';
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+import { dispatch, loadImages, type ScriptDispatchOneFriend } from './dispatch';
+
+const ALIAS = 30_000;
+
+export class Script70_46_DispatchFriend extends Script {
+  units: ScriptDispatchOneFriend[] = [];
+
+  constructor() {
+    super(0x46);
+  }
+
+  override initPara(buffer: ByteReader, position: number): number {
+    const end = super.initPara(buffer, position);
+    loadImages(this.units);
+    return end;
+  }
+
+  override HandleScript(): number {
+    const { history, modConst } = SRPGApp;
+    const army = history.ownArmy.slice(0, history.ownArmyNum);
+    dispatch(this.units, {
+      relation: Const.ACTOR_RELATION_FRIEND,
+      units: history.battleFriend,
+      most: modConst.NEW_MAX_FRIEND_ARMY_NUM,
+      alias: ALIAS,
+      levelOf: ({ actor_id }, asked) => (army.includes(actor_id) ? null : clamp(asked, 1, history.GetMaxActorLevel())),
+    });
+    return 0;
+  }
+}

@@ -1,0 +1,45 @@
+/** Fills the own side: the units that have to be there, then the army in its order up to a number. */
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+import { storyIdOf } from '../units/who';
+
+const PLACES = [1, 2, 3, 4, 5] as const;
+
+export class Script74_4a_ConfigOwnForce extends Script {
+  /** Stage for which the side was last emptied: a second command there only adds to it. */
+  static scene_flag = -1;
+
+  num = 0;
+  out_actor_index1 = -1;
+  out_actor_index2 = -1;
+  out_actor_index3 = -1;
+  out_actor_index4 = -1;
+  out_actor_index5 = -1;
+  in_actor_index1 = -1;
+  in_actor_index2 = -1;
+  in_actor_index3 = -1;
+  in_actor_index4 = -1;
+  in_actor_index5 = -1;
+
+  constructor() {
+    super(0x4a);
+  }
+
+  override HandleScript(): number {
+    const { history, modConst } = SRPGApp;
+    if (Script74_4a_ConfigOwnForce.scene_flag !== history.game_scene) {
+      history.battleOwn = [];
+      Script74_4a_ConfigOwnForce.scene_flag = history.game_scene;
+    }
+    const fixed = PLACES.map((place) => storyIdOf(this[`out_actor_index${place}` as const]));
+    const kept = PLACES.map((place) => storyIdOf(this[`in_actor_index${place}` as const]));
+    for (const id of fixed) if (history.actors[id]) history.AddBattleOwn(id);
+    for (const id of history.ownArmy.slice(0, history.ownArmyNum)) {
+      if (history.battleOwn.length >= this.num) break;
+      if (!fixed.includes(id) && !kept.includes(id)) history.AddBattleOwn(id);
+    }
+    if (modConst.SPECIAL_CALC_GOOD_LEVEL) history.SpecialCalcBaseLevel();
+    else history.CalcBaseLevel();
+    return 0;
+  }
+}

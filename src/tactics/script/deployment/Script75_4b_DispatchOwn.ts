@@ -1,0 +1,47 @@
+/** Puts a unit of the own side on its tile. */
+import type { ByteReader } from '../../../engine/ByteReader';
+import { Const } from '../../Const';
+import { SRPGApp } from '../../SRPGApp';
+import { DIRECTION_SOUTH } from '../../unit/codes';
+import { Script } from '../Script';
+
+/** Variables for sides of more than 16: whether places count in groups, and in which one. */
+const [IN_GROUPS, GROUP] = [5004, 5006];
+
+export class Script75_4b_DispatchOwn extends Script {
+  /** Its place in the side. */
+  out_index = 0;
+  x = 0;
+  y = 0;
+  direction: number = DIRECTION_SOUTH;
+  hide = 0;
+
+  constructor() {
+    super(0x4b);
+  }
+
+  override initPara(buffer: ByteReader, position: number): number {
+    const end = super.initPara(buffer, position);
+    if (this.direction === -1) this.direction = DIRECTION_SOUTH;
+    return end;
+  }
+
+  override HandleScript(): number {
+    const { history } = SRPGApp;
+    const { var2 } = history;
+    if (var2[IN_GROUPS] === 1 && var2[GROUP]! > 0) this.out_index += var2[GROUP]! * Const.MAX_FORCE_LIMIT;
+    const unit = history.battleOwn[this.out_index];
+    if (!unit) return 0;
+    const { x, y, direction, hide } = this;
+    Object.assign(unit, { x, y, direction, hide, is_leave: 0, style: Const.ACTOR_STATE_NORMAL });
+    unit.InitAbility();
+    unit.UpdataGoodEffect();
+    Object.assign(unit, { action_finished: 0, relation: Const.ACTOR_RELATION_OWN, ai_type: 1 });
+    history.LoadBattleActorImage(unit.actor_id);
+    unit.UpdateSkills();
+    return 0;
+  }
+  override HandleRScript(_scene: unknown): number {
+    return 0;
+  }
+}

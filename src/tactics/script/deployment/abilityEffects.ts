@@ -1,0 +1,47 @@
+/** Effects whose table says by itself which ability they change, and by how much. */
+import { leading } from '../../../engine/num';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+
+const [HEALTH, MANA] = [1, 2];
+
+type Read = 'GetCurPower' | 'GetCurDefence' | 'GetCurIntellegence' | 'GetCurExplosion' | 'GetCurFortune';
+type Write = 'SetCurpower' | 'SetCurDefence' | 'SetCurIntellegence' | 'SetCurExplosion' | 'SetCurFortune';
+type Change = (value: number) => number;
+
+const current =
+  (read: Read, write: Write) =>
+  (unit: HistoryActor, change: Change): void =>
+    unit[write](change(unit[read]()));
+
+/** By the number that the table has for an ability. */
+const ABILITIES: Readonly<Record<number, (unit: HistoryActor, change: Change) => void>> = {
+  0: (unit, change) => {
+    unit.SetBaseHp(change(unit.GetBaseHp()));
+    unit.resetHpOrMpBySpecial(HEALTH, true);
+  },
+  1: (unit, change) => {
+    unit.SetBaseMp(change(unit.GetBaseMp()));
+    unit.resetHpOrMpBySpecial(MANA, true);
+  },
+  2: current('GetCurPower', 'SetCurpower'),
+  3: current('GetCurDefence', 'SetCurDefence'),
+  4: current('GetCurIntellegence', 'SetCurIntellegence'),
+  6: current('GetCurExplosion', 'SetCurExplosion'),
+  7: current('GetCurFortune', 'SetCurFortune'),
+};
+
+/** By the type of effect. Shares come before amounts. */
+const CHANGES: readonly (readonly [type: number, change: (amount: number) => Change])[] = [
+  [1021, (amount) => (value) => value * (1 + amount)],
+  [1109, (amount) => (value) => value + amount],
+];
+
+export function changeAbilities(unit: HistoryActor): void {
+  for (const [type, change] of CHANGES) {
+    for (const seid of unit.getSeidArrFromType(type)) {
+      const trait = SRPGApp.trData.Init_seid[seid]?.traits[0];
+      if (trait) ABILITIES[trait.dataId]?.(unit, change(leading(trait.value)));
+    }
+  }
+}

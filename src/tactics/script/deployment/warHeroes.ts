@@ -1,0 +1,135 @@
+/** Sends the units of a stage's own table into battle, friends and enemies, stronger with the player's heroes. */
+import { leading } from '../../../engine/num';
+import { GameDataManager } from '../../../state/GameDataManager';
+import type { WarHeroRow } from '../../../state/rows';
+import { Const } from '../../Const';
+import { SRPGApp } from '../../SRPGApp';
+import { DIRECTION_SOUTH } from '../../unit/codes';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import { EffectSource } from '../../unit/UnitGear';
+import { changeAbilities } from './abilityEffects';
+import { fillUp } from './dispatch';
+
+const SLOTS = ['weapon_id', 'armor_id', 'horse_id', 'book_id', 'assist_id', 'accessary_id'] as const;
+/** Goods of all tables share one row of numbers: weapons come first. */
+const [WEAPONS, OTHER_GOODS] = [10_000, 20_000];
+
+const FRIENDS = 1;
+/** Ways of the computer that go for a unit instead of a tile. */
+const HUNTS: readonly number[] = [3, 5];
+/** Variable with the lowest level. */
+const LOWEST_LEVEL = 5033;
+
+/** Every so many levels raise quality and grade, up to a most; the job rises at these levels. */
+const QUALITY = { levels: 15, most: 5 };
+const GRADE = { levels: 5, most: 9 };
+const JOBS = [10, 20, 35, 50];
+const BONUSES = 7;
+
+const parts = (text: string | number | undefined): string[] => String(text ?? '').split('&');
+const numbers = (text: string | undefined): number[] => parts(text).map((part) => leading(part));
+const bonuses = (text: string | undefined): number[] => {
+  const given = numbers(text);
+  return Array.from({ length: BONUSES }, (_, place) => given[place] ?? 0);
+};
+const isGiven = (part: string | undefined): part is string => !!part && part !== '0';
+
+/** `done` is called once they stand on the field, or can't: at once where the table has come already. */
+export function DispatchEnemyAddFriend(warId: number, done: () => void): void {
+  const deploy = () => {
+    DispatchEnemyAddFriendCallBack(warId);
+    done();
+  };
+  if (GameDataManager.$dataDispatch || warId <= 0) deploy();
+  else GameDataManager.loadWarHeroData(warId, deploy);
+}
+
+function DispatchEnemyAddFriendCallBack(warId: number): void {
+  const rows: unknown = GameDataManager.$dataDispatch;
+  if (!Array.isArray(rows)) return;
+  for (const row of rows.slice(1) as WarHeroRow[]) {
+    const unit = SRPGApp.history.actors[row.actor_id - 1];
+    if (unit) deployUnit(unit, row, warId);
+  }
+}
+
+function deployUnit(unit: HistoryActor, row: WarHeroRow, warId: number): void {
+  const { history } = SRPGApp;
+  const place = row.actor_id - 1;
+  (row.army_id === FRIENDS ? history.battleFriend : history.battleEnemy).push(unit);
+  post(unit, row);
+  setLevel(unit, history.getBattleEnemyLevel(warId) + history.level_add + row.plus_lv);
+  promote(unit);
+  unit.occu_limit = unit.GetActorJobGrade();
+  unit.exp = 0;
+  unit.InitAbility();
+  SLOTS.forEach((slot, index) => {
+    equip(unit, index, row[slot]);
+  });
+  unit.UpdataGoodEffect();
+  fillUp(unit);
+  unit.UpdateSkills();
+  for (const seid of parts(row.seid).filter(isGiven).map(Number)) {
+    unit.AddSpecialEffect(seid, EffectSource.CONSUMED);
+    unit.getSpecialAbility(seid);
+  }
+  const { actors, occupation_image_id } = SRPGApp.trData;
+  unit.history_image_fight_id ||= actors[place]?.image_fight_id || occupation_image_id[unit.occupation_id]!;
+  changeAbilities(unit);
+  history.LoadBattleActorImage(place);
+  if (row.var !== undefined) history.var2[row.var] = place;
+}
+
+function post(unit: HistoryActor, row: WarHeroRow): void {
+  const [ai = 0, second = 0, third = 0] = numbers(row.initial_ai);
+  const isHunter = HUNTS.includes(ai);
+  Object.assign(unit, {
+    atriPlusPercent: bonuses(row.atriPlusPercent),
+    atriPlus: bonuses(row.atriPlus),
+    ai_type: ai === -1 ? 1 : ai,
+    oppo_actor_id: isHunter ? second : 0,
+    dest_x: isHunter ? 0 : second,
+    dest_y: isHunter ? 0 : third,
+    direction: row.orientation === -1 ? DIRECTION_SOUTH : row.orientation,
+    isAssistArmy: 0,
+    hide: Math.max(row.hide, 0),
+    is_leave: 0,
+    x: row.coordinates_x,
+    y: row.coordinates_y,
+    style: Const.ACTOR_STATE_NORMAL,
+    action_finished: 0,
+    relation: row.army_id,
+    real_relation: row.army_id,
+  } satisfies Partial<HistoryActor>);
+}
+
+function setLevel(unit: HistoryActor, level: number): void {
+  const lowest = Math.max(SRPGApp.history.var2[LOWEST_LEVEL]!, 1);
+  unit.SetActorLv(level);
+  if (unit.GetActorLv() < lowest) unit.SetActorLv(lowest);
+}
+
+/** For this battle: its end takes back what has been added. */
+function promote(unit: HistoryActor): void {
+  const level = unit.GetActorLv();
+  const steps = ({ levels, most }: typeof GRADE) => Math.min(Math.floor(level / levels), most);
+  const isFirst = !unit.isChange;
+  unit.addQuality = isFirst ? steps(QUALITY) : 0;
+  unit.addGrandLv = isFirst ? steps(GRADE) : 0;
+  unit.setQuality(1 + unit.addQuality);
+  unit.setGrandLv(unit.addGrandLv);
+  if (!isFirst) return;
+  unit.addOccID = JOBS.filter((from) => level >= from).length;
+  unit.occupation_id += unit.addOccID;
+  unit.isChange = true;
+}
+
+/** "id&level"; without a level it is a plain piece. What it wears stays where nothing else is named. */
+function equip(unit: HistoryActor, slot: number, piece: string): void {
+  const [id, level] = parts(piece);
+  if (!isGiven(id)) return;
+  const goodId = Number(id) + (slot ? OTHER_GOODS : WEAPONS);
+  if (!SRPGApp.trData.goodWithId(goodId)) return;
+  if (isGiven(level)) unit.mEquips[slot]!.init(goodId, Number(level));
+  else unit.mEquips[slot]!.init(goodId, 1, 1);
+}

@@ -1,0 +1,37 @@
+/** Gives a unit another set of battle pictures, or other colours of its own. */
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import { Script } from '../Script';
+
+/** Sets above it are heroes' own; the others come in so many colours. */
+const [JOB_SETS, COLOURS] = [400, 7];
+/** Editions in which only stories change figures. */
+const STORIES_ONLY: readonly number[] = [2, 3];
+
+export class Script117_75_AssignSImage extends Script {
+  actor_id1 = 0;
+  /** A set or a colour; 0 gives back the pictures of the job. */
+  image_fight_id = 0;
+
+  constructor() {
+    super(0x75);
+  }
+
+  override HandleScript(): number {
+    const { history, modConst } = SRPGApp;
+    const unit = history.actors[this.actor_id1];
+    if (!unit || STORIES_ONLY.includes(modConst.SET_R_IMAGE_ID)) return 0;
+    this.dress(unit);
+    history.LoadBattleActorImage(this.actor_id1);
+    return 0;
+  }
+
+  /** Pictures that goods have given stay. */
+  private dress(unit: HistoryActor): void {
+    const image = this.image_fight_id;
+    const isFree = unit.consume_image_fight_id <= 0;
+    if (image <= COLOURS) unit.image_change_occu_id = Math.max(image, 0);
+    if (image > JOB_SETS && isFree) unit.history_image_fight_id = image;
+    if (image === 0 && isFree) unit.history_image_fight_id = SRPGApp.trData.occupation_image_id[unit.occupation_id]!;
+  }
+}

@@ -1,0 +1,19 @@
+/** Lets the player look at the field for as long as he likes before the battle begins. */
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { Script } from '../Script';
+
+export class Script125_7d_PreBattle extends Script {
+  _inPreBattle = false;
+
+  constructor() {
+    super(0x7d);
+  }
+
+  override HandleScript(): number {
+    if (this._inPreBattle) return Script.getWaitMode() ? 1 : 0;
+    this._inPreBattle = true;
+    Script.setWaitMode('preBattle');
+    TipsLayer.getInstance().showDetermineDialog('开始战斗', () => Script.setWaitMode(''));
+    return 1;
+  }
+}

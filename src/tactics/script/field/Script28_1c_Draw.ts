@@ -1,0 +1,26 @@
+/** Opens the battle: its horns are heard and its units appear, before the script goes on. */
+import { services } from '../../../services';
+import { BattleState } from '../../control/states';
+import { Script } from '../Script';
+
+const OPENING_STEPS = 201;
+
+export class Script28_1c_Draw extends Script {
+  constructor() {
+    super(0x1c);
+  }
+
+  override HandleScript(): number {
+    if (this.frame === 0) {
+      this.need_frame = 1;
+      Object.assign(services.BattleControler.sBattleCtrl!, {
+        battle_state: BattleState.SHOW_BATTLE_START,
+        autorun_wait_frame: OPENING_STEPS,
+      });
+    }
+    return this.wait();
+  }
+  override HandleRScript(_scene: unknown): number {
+    return 0;
+  }
+}

@@ -1,0 +1,17 @@
+/** Sets a tile on fire, or puts it out. */
+import { MapElem } from '../../campaign/MapElem';
+import { ElementCommand } from './elements';
+
+export class Script33_21_AddMapElem extends ElementCommand {
+  /** Other than 0 takes it away. */
+  elem_id = 0;
+
+  constructor() {
+    super(0x21);
+  }
+
+  protected change(): void {
+    if (this.elem_id) this.remove();
+    else this.add(new MapElem(this.x, this.y));
+  }
+}

@@ -1,0 +1,19 @@
+/** Sets the climate, from which the weather is drawn when it next turns. */
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+
+export class Script86_56_SetAirType extends Script {
+  air_id = 0;
+
+  constructor() {
+    super(0x56);
+  }
+
+  override HandleScript(): number {
+    SRPGApp.history.air_type = this.air_id;
+    return 0;
+  }
+  override HandleRScript(_scene: unknown): number {
+    return 0;
+  }
+}

@@ -1,0 +1,22 @@
+/** Lets the weather turn at once. */
+import { SRPGHistory } from '../../campaign/SRPGHistory';
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+
+/** Each climate has a row of so many kinds of weather. */
+const KINDS = 6;
+
+export class Script87_57_SetCurAir extends Script {
+  cur_air = 0;
+
+  constructor() {
+    super(0x57);
+  }
+
+  override HandleScript(): number {
+    const { history } = SRPGApp;
+    history.cur_air = SRPGHistory.AirArray[history.air_type * KINDS + this.cur_air] ?? history.cur_air;
+    history.GetWeatherSuitEffect();
+    return 0;
+  }
+}

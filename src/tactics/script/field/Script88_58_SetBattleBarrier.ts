@@ -1,0 +1,24 @@
+/** Closes a gate or raises a barrier on a tile, or opens the way again. */
+import { MapElem } from '../../campaign/MapElem';
+import { SRPGApp } from '../../SRPGApp';
+import { ElementCommand } from './elements';
+
+export class Script88_58_SetBattleBarrier extends ElementCommand {
+  /** Which picture it has. */
+  barrier_id = 0;
+  /** Other than 0 takes it away. */
+  set1 = 0;
+  land_id = 0;
+
+  constructor() {
+    super(0x58);
+  }
+
+  protected change(): void {
+    if (this.set1) {
+      if (!this.remove()) return;
+    } else this.add(new MapElem(this.x, this.y, this.barrier_id, this.land_id));
+    const row = SRPGApp.history.map_array?.[this.y];
+    if (SRPGApp.modConst.SET_LAND_REMOVE_BARRIER && row && this.x in row) row[this.x] = this.land_id;
+  }
+}

@@ -1,0 +1,25 @@
+/** Points at an area of the field. */
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+import { highlight } from './highlight';
+
+export class Script91_5b_BattleHighlightArea extends Script {
+  x1 = 0;
+  y1 = 0;
+  x2 = 0;
+  y2 = 0;
+
+  constructor() {
+    super(0x5b);
+  }
+
+  override HandleScript(): number {
+    const { x1, y1, x2, y2 } = this;
+    this.need_frame = 1;
+    if (this.frame === 0 && highlight(x1, y1, x2, y2)) {
+      SRPGApp.history.CheckPos(x1, y1);
+      SRPGApp.history.CheckPos(x2, y2);
+    }
+    return this.wait();
+  }
+}

@@ -1,0 +1,25 @@
+/** Points at a unit on the field. */
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+import { idOf } from '../units/who';
+import { highlight } from './highlight';
+
+export class Script92_5c_BattleHighlightActor extends Script {
+  actor_id = 0;
+
+  constructor() {
+    super(0x5c);
+  }
+
+  override HandleScript(): number {
+    this.need_frame = 1;
+    if (this.frame === 0) this.pointAt(idOf(this.actor_id));
+    return this.wait();
+  }
+
+  private pointAt(id: number): void {
+    const unit = SRPGApp.history.FindBattleActor(id);
+    if (!unit || unit.hide === 1) return;
+    if (highlight(unit.x, unit.y, unit.x, unit.y, unit)) SRPGApp.history.CenterActor(unit);
+  }
+}

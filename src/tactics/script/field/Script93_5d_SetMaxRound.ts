@@ -1,0 +1,22 @@
+/** Changes how many rounds the battle may last. */
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+
+const [SET, ADD, SUBTRACT] = [0, 1, 2];
+
+export class Script93_5d_SetMaxRound extends Script {
+  set_type = 0;
+  num = 0;
+
+  constructor() {
+    super(0x5d);
+  }
+
+  override HandleScript(): number {
+    const { history } = SRPGApp;
+    if (this.set_type === SET) history.SetMaxRound(this.num + history.GetExtraMaxRound());
+    if (this.set_type === ADD) history.SetMaxRound(-1, this.num);
+    if (this.set_type === SUBTRACT) history.SetMaxRound(-1, -this.num);
+    return 0;
+  }
+}

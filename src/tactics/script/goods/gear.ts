@@ -1,0 +1,18 @@
+/** Changes what a unit wears. Levels that its effects lend are off meanwhile, and everything that the gear brings is gathered anew. */
+import type { HistoryGood } from '../../campaign/HistoryGood';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+
+export const [WEAPON, COAT, ASSISTING] = [0, 1, 2];
+
+export function changePiece(unit: HistoryActor, slot: number, change: (piece: HistoryGood) => void): void {
+  const { history } = SRPGApp;
+  const piece = unit.mEquips[slot]!;
+  if (slot === WEAPON) history.minusActorWeaponLevelOfSeid(unit);
+  else if (slot === COAT) history.minusActorCoatLevelOfSeid(unit);
+  change(piece);
+  unit.clearTempHP_MP(slot);
+  if (slot === WEAPON && piece.isNormalGood()) history.addActorWeaponLevelOfSeid(unit);
+  else if (slot === COAT) history.addActorCoatLevelOfSeid(unit);
+  unit.UpdataGoodEffect();
+}

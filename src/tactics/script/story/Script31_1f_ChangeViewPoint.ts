@@ -1,0 +1,16 @@
+/** Brings a tile of the battlefield into the middle of the view. */
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+
+export class Script31_1f_ChangeViewPoint extends Script {
+  x = 0;
+  y = 0;
+
+  constructor() {
+    super(0x1f);
+  }
+  override HandleScript(): number {
+    SRPGApp.history.CenterPos(this.x, this.y);
+    return 0;
+  }
+}

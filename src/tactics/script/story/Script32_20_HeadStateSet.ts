@@ -1,0 +1,39 @@
+/** Gives one of a few leading heroes another face. */
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+
+const FACES: Readonly<Record<number, readonly [actor: number, face_id: number]>> = {
+  0: [0, 0],
+  1: [0, -3],
+  2: [0, -2],
+  3: [0, -1],
+  4: [1, 217],
+  16: [35, 207],
+  32: [8, 219],
+  128: [1, 1],
+  255: [35, 35],
+};
+
+/** Heroes' faces lie behind those of nameless soldiers. */
+function pictureOf(face: number): number {
+  if (face < 0) return face + 5;
+  return face ? face + 8 : 1;
+}
+
+export class Script32_20_HeadStateSet extends Script {
+  id = 0;
+
+  constructor() {
+    super(0x20);
+  }
+  override HandleScript(): number {
+    const { actors, imgHead } = SRPGApp.history;
+    const [actor, face] = FACES[this.id] ?? [0];
+    const unit = actors[actor];
+    if (!unit) return 0;
+    unit.face_id = face ?? unit.face_id;
+    const picture = pictureOf(unit.face_id);
+    imgHead[picture] = SRPGApp.getGameAssetsPath(`img/faces/${picture}.png`);
+    return 0;
+  }
+}

@@ -1,0 +1,20 @@
+/** Plays other music. */
+import { services } from '../../../services';
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+
+/** Files begin with the music of the menus. */
+const FIRST = 2;
+
+export class Script36_24_MusicSet extends Script {
+  music_id = 0;
+
+  constructor() {
+    super(0x24);
+  }
+  override HandleScript(): number {
+    SRPGApp.history.bg_music_index = this.music_id + FIRST;
+    services.Chess.getInstance().playMusic(SRPGApp.history.bg_music_index);
+    return 0;
+  }
+}

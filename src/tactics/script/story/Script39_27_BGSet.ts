@@ -1,0 +1,60 @@
+/** Moves a story to another place. A battle takes its field from the table of stages. */
+import { service } from '../../../services';
+import { SRPGApp } from '../../SRPGApp';
+import type { Scene_Rede } from '../../story/Scene_Rede';
+import { REDE_STATE_MAP_NORMAL, REDE_STATE_NORMAL } from '../../story/states';
+import { Script } from '../Script';
+
+const [OUTDOORS, REALM, INDOORS] = [0, 1, 2];
+const FIRST_OUTDOORS = 1;
+const FIRST_INDOORS = 41;
+const REALM_PICTURE = 115;
+/** A variable that holds this number moves the campaign to its second set of places. */
+const [SECOND_SET, CHOSEN, BEHIND] = [4071, 123, 100];
+const CAPTIONS = 3;
+
+function show(picture: string): void {
+  const { history } = SRPGApp;
+  history.imgBG_day = history.imgBG_night = '';
+  history.imgBG = SRPGApp.getGameAssetsPath(picture);
+}
+
+/** Whoever was on the map of the realm has left it, and what was told there is over. */
+function leaveRealm(scene: Scene_Rede): void {
+  SRPGApp.history.RedeActorNum = 0;
+  for (let line = 0; line < CAPTIONS; line++) scene.buf[line] = '';
+  scene.cur_index = scene.cur_line = 0;
+}
+
+export class Script39_27_BGSet extends Script {
+  bg_type = 0;
+  waijing_id = 0;
+  neijing_id = 0;
+  /** Tells whoever reads the file on which battlefield it plays. */
+  zhanchang_id = 0;
+
+  constructor() {
+    super(0x27);
+  }
+
+  override HandleScript(): number {
+    const { history, trData } = SRPGApp;
+    history.BG_index = trData.GkInfo.get(history.game_scene)?.map ?? -1;
+    history.GenerateMapArray(history.BG_index - 1);
+    show(`img/HM/!lbzS${history.BG_index}.jpg`);
+    service('NewSBattleMenuController')?.getInstance().updateMinMap(history.BG_index);
+    return 0;
+  }
+
+  override HandleRScript(scene: Scene_Rede): number {
+    const { history } = SRPGApp;
+    if (history.BG_index === REALM_PICTURE) leaveRealm(scene);
+    scene.rede_state = this.bg_type === REALM ? REDE_STATE_MAP_NORMAL : REDE_STATE_NORMAL;
+    const more = history.var2[SECOND_SET] === CHOSEN ? BEHIND : 0;
+    if (this.bg_type === OUTDOORS) history.BG_index = this.waijing_id + more + FIRST_OUTDOORS;
+    if (this.bg_type === INDOORS) history.BG_index = this.neijing_id + more + FIRST_INDOORS;
+    if (this.bg_type === REALM) history.BG_index = REALM_PICTURE;
+    show(`img/Mmap/${history.BG_index}.jpg`);
+    return 0;
+  }
+}

@@ -1,0 +1,16 @@
+/** Lets the player walk about among the figures, or ends that. */
+import { SRPGApp } from '../../SRPGApp';
+import { StoryScript } from './StoryScript';
+
+export class Script40_28_FreeMove extends StoryScript {
+  /** 0 ends it. */
+  actorid = 0;
+
+  constructor() {
+    super(0x28);
+  }
+  override HandleRScript(): number {
+    SRPGApp.history.isFreeMove = this.actorid;
+    return 0;
+  }
+}

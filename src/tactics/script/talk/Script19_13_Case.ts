@@ -1,0 +1,20 @@
+/** Begins the block of one answer. */
+import { services } from '../../../services';
+import { Script } from '../Script';
+
+export class Script19_13_Case extends Script {
+  /** Answers count from 1. */
+  id = 0;
+
+  constructor() {
+    super(0x13);
+  }
+
+  override HandleScript(): number {
+    const box = services.ChoiceBoxController.getInstance();
+    Script.test_result = this.id === box.getIndex();
+    if (!this.get_test_result()) return -1;
+    box.remove();
+    return 0;
+  }
+}

@@ -1,0 +1,80 @@
+/**
+ * A conversation. Each of its pages begins with "&" and the speaker's name on a line of its own. A battle shows them one by
+ * one, a story shows the text as it is.
+ */
+import type { ByteReader } from '../../../engine/ByteReader';
+import { SRPGApp } from '../../SRPGApp';
+import type { Scene_Rede } from '../../story/Scene_Rede';
+import { REDE_STATE_WAIT_COMMAND } from '../../story/states';
+import { Script } from '../Script';
+import { face } from './facing';
+import { faceName, speak } from './speak';
+
+const PAGE = '&';
+const FIRST_SPEAKER = /&(\S*)\n/;
+/** Variable that keeps figures from turning. */
+const STAYS_TURNED = 5081;
+
+const rowOf = (name: string) => SRPGApp.trData.actors.find(({ actor_name }) => actor_name === name);
+
+export class Script20_14_ActorTalk extends Script {
+  info = '';
+  messageLength = 0;
+
+  constructor() {
+    super(0x14);
+  }
+
+  override initPara(buffer: ByteReader, position: number): number {
+    const end = super.initPara(buffer, position);
+    this.messageLength = this.info.split(PAGE).length - 1;
+    console.log(this.info, this.messageLength);
+    return end;
+  }
+
+  // ---------------------------------------------------------------- battle
+
+  override HandleScript(): number {
+    this.frame += 1;
+    if (!this.info || this.frame > this.messageLength) return 0;
+    this.lookAtSpeaker();
+    const page = this.info.split(PAGE)[this.frame]!;
+    speak(this.ScriptInfo(this.frame), this.findActorId(page.split('\n')[0]!));
+    return 1;
+  }
+
+  private lookAtSpeaker(): void {
+    const { actors, battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
+    const name = FIRST_SPEAKER.exec(this.info)?.[1];
+    const speaker = name === undefined ? undefined : actors[this.findActorDataId(name) - 1];
+    const isAnybodySeen = [...battleOwn, ...battleFriend, ...battleEnemy].some(({ hide }) => !hide);
+    if (speaker && isAnybodySeen) SRPGApp.history.CenterActor(speaker);
+  }
+
+  /** A page as the message window takes it: the name with a colon, then the words. */
+  ScriptInfo(page: number): string {
+    const [name, ...lines] = this.info.split(PAGE)[page]!.split('\n');
+    return [`${name}:`, ...lines].map((line) => `${line}\n`).join('');
+  }
+  /** Name of the face, empty for strangers. */
+  findActorId(name: string): string {
+    const row = rowOf(name);
+    return row ? faceName(row.face_id) : '';
+  }
+  /** Number of the unit from 1, 0 for strangers. */
+  findActorDataId(name: string): number {
+    return (rowOf(name)?.actor_id ?? -1) + 1;
+  }
+
+  // ---------------------------------------------------------------- story
+
+  override HandleRScript(scene: Scene_Rede): number {
+    if (this.frame === 0 && this.info) {
+      this.need_frame = 1;
+      const isAddressed = scene.rede_state === REDE_STATE_WAIT_COMMAND && !SRPGApp.history.var2[STAYS_TURNED];
+      if (isAddressed && scene.cur_actor) face(scene.cur_actor);
+      speak(this.info);
+    }
+    return this.wait();
+  }
+}

@@ -1,0 +1,31 @@
+/** A given unit speaks. */
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+import { idOf, isOnField } from '../units/who';
+import { faceName, speak } from './speak';
+
+export class Script21_15_ActorTalk2 extends Script {
+  actor_index2 = -1;
+
+  constructor(
+    public actor_index1 = -1,
+    public info = '',
+  ) {
+    super(0x15);
+  }
+
+  override HandleScript(): number {
+    const unit = SRPGApp.history.FindBattleActor(idOf(this.actor_index1));
+    return this.say(unit && isOnField(unit) ? faceName(unit.face_id) : '');
+  }
+  override HandleRScript(): number {
+    return this.say('');
+  }
+  private say(face: string): number {
+    if (this.frame === 0 && this.info) {
+      this.need_frame = 1;
+      speak(this.info, face);
+    }
+    return this.wait();
+  }
+}

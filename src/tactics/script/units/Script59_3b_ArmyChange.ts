@@ -1,0 +1,63 @@
+/** Somebody joins or leaves the army; in a battle units also go over to another side. */
+import type { ByteReader } from '../../../engine/ByteReader';
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+import { changeSide, ENEMY, FRIEND, findStanding, OWN } from './sides';
+import { storyIdOf } from './who';
+
+const [JOIN, COME_BACK, TO_ENEMIES] = [0, 1, 255];
+/** A level above all others stands for the one that it had. */
+const MOST_LEVEL = 99;
+
+export class Script59_3b_ArmyChange extends Script {
+  actor_id = 0;
+  come_or_leave = 0;
+  /** Above the army's level. For whoever leaves, 1 lets it keep what it wears. */
+  level_add = 0;
+
+  constructor() {
+    super(0x3b);
+  }
+
+  /** Its pictures are known before the scene asks for all of them. */
+  override initPara(buffer: ByteReader, position: number): number {
+    const end = super.initPara(buffer, position);
+    SRPGApp.history?.LoadBattleActorImage(this.actor_id);
+    return end;
+  }
+
+  override HandleScript(): number {
+    const id = this.heroId();
+    if (id === undefined) return 0;
+    if (this.come_or_leave === JOIN) SRPGApp.history.ArmyCome(id, this.level_add);
+    if (this.come_or_leave === TO_ENEMIES) goOver(id, ENEMY);
+    else if (this.come_or_leave === JOIN || this.come_or_leave === COME_BACK) goOver(id, FRIEND);
+    return 0;
+  }
+  override HandleRScript(): number {
+    const { history } = SRPGApp;
+    const id = this.heroId();
+    if (id === undefined) return 0;
+    const asBefore = Math.min(history.GetMaxActorLevel(), MOST_LEVEL) + 1;
+    if (this.come_or_leave === JOIN) history.ArmyCome(id, this.level_add);
+    else if (this.come_or_leave !== COME_BACK) history.ArmyLeave(id, this.level_add === 1 ? 0 : 1);
+    else if (this.level_add === asBefore) history.ArmyComeReturnToLeave(id);
+    else history.ArmyCome(id, 0, true);
+    return 0;
+  }
+
+  /** Units in a battle have further numbers there. */
+  private heroId(): number | undefined {
+    return SRPGApp.history.actors[storyIdOf(this.actor_id)]?.actor_id;
+  }
+}
+
+/** Whoever leaves the own side leaves the army as well, with all that it wears. */
+function goOver(id: number, to: number): void {
+  const { history } = SRPGApp;
+  const found = findStanding(id, OWN, to === ENEMY ? FRIEND : ENEMY);
+  if (!found) return;
+  changeSide(found.unit, found.side, to);
+  if (found.side === OWN) history.ArmyLeave(id, 0);
+  history.LoadBattleActorImage(id);
+}

@@ -1,0 +1,28 @@
+/** Lets a unit change sides in the middle of a battle. */
+import { Const } from '../../Const';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+
+/** The lists of the campaign, by side. */
+const LISTS = ['battleOwn', 'battleFriend', 'battleEnemy'] as const;
+/** Acts, or approaches the nearest opponent. */
+const APPROACHES = 1;
+
+/** It takes a new place at the end, and from now on moves by itself. */
+export function changeSide(unit: HistoryActor, from: number, to: number): void {
+  const { history } = SRPGApp;
+  history[LISTS[from]!] = history[LISTS[from]!].filter((other) => other !== unit);
+  history[LISTS[to]!].push(unit);
+  Object.assign(unit, { relation: to, real_relation: to, ai_type: APPROACHES });
+}
+
+/** The first one with the id that still stands, in one side and then in the next. */
+export function findStanding(id: number, ...sides: number[]): { unit: HistoryActor; side: number } | null {
+  for (const side of sides) {
+    const unit = SRPGApp.history[LISTS[side]!].find((one) => one.actor_id === id && one.GetCurHp() > 0);
+    if (unit) return { unit, side };
+  }
+  return null;
+}
+
+export const { ACTOR_RELATION_OWN: OWN, ACTOR_RELATION_FRIEND: FRIEND, ACTOR_RELATION_ENEMY: ENEMY } = Const;

@@ -1,0 +1,78 @@
+/** The command for everything else: a number for what to do, and lines of text with its values. */
+import { Const } from '../../Const';
+import { NO_EFFECT } from '../../data/effectIds';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import { DispatchEnemyAddFriend } from '../deployment/warHeroes';
+import { goodAt } from '../goods/stock';
+import { Script } from '../Script';
+
+/** Steps that new units have to take their places. */
+const DEPLOYED_FOR = 5;
+const MOST_EFFECTS = 15;
+
+// What it can do. All other numbers do nothing.
+const SETUP_TIMEELEM = 7;
+const SETUP_ARRAYSYS = 8;
+const SEID_TOGOODS = 10;
+const FUNC_DISOATCH_ENEMY_AND_FRIEND = 25;
+const FUNC_SCRIPT_VALIDATE = 999;
+
+export class Script114_72_MsgTransmit extends Script {
+  function_id = 0;
+  msgData = '';
+
+  private isDeploying = false;
+
+  constructor() {
+    super(0x72);
+  }
+
+  override HandleScript(): number {
+    if (this.frame === 0) {
+      this.need_frame = 0;
+      this.act(this.msgData.split('\n').filter(Boolean));
+    }
+    return this.isDeploying && this.frame >= this.need_frame ? 1 : this.wait();
+  }
+
+  private act([first = '', second = '', third]: readonly string[]): void {
+    const { history } = SRPGApp;
+    const number = Number.parseInt(first, 10);
+    if (this.function_id === SEID_TOGOODS && third !== undefined)
+      return changeEffects(first, Number.parseInt(second, 10) || 0, Number.parseInt(third, 10));
+    if (Number.isNaN(number)) return;
+    if (this.function_id === SETUP_TIMEELEM) history.cur_time = number;
+    else if (this.function_id === SETUP_ARRAYSYS) {
+      history.cur_array = number - 1;
+      history.cur_array_times = 0;
+    } else if (this.function_id === FUNC_DISOATCH_ENEMY_AND_FRIEND) this.deploy(number);
+    else if (this.function_id === FUNC_SCRIPT_VALIDATE) history.setScriptValidate(number);
+  }
+  /** The stage's table may still be on its way. */
+  private deploy(stage: number): void {
+    this.need_frame = DEPLOYED_FOR;
+    this.isDeploying = true;
+    DispatchEnemyAddFriend(stage, () => {
+      this.isDeploying = false;
+    });
+  }
+}
+
+/** Gives a kind of goods further effects, or with mode 0 takes them back. All who could wear it feel it. */
+function changeEffects(text: string, mode: number, number: number): void {
+  const good = goodAt(number - 1);
+  if (!good) return;
+  const { history } = SRPGApp;
+  const named = (text.match(/\d+/g) ?? []).map(Number).filter((seid) => seid > NO_EFFECT);
+  const before = history.Good_seid[good.good_id] ?? [];
+  const after = mode ? [...new Set([...before, ...named])] : before.filter((seid) => !named.includes(seid));
+  history.Good_seid[good.good_id] = after.slice(0, MOST_EFFECTS);
+  for (const unit of playing()) unit.UpdataGoodEffect();
+}
+
+function playing(): HistoryActor[] {
+  const { game_state, battleOwn, battleFriend, battleEnemy, ownArmy, ownArmyNum, actors } = SRPGApp.history;
+  if (game_state === Const.GAME_STATE_BATTLE) return [...battleOwn, ...battleFriend, ...battleEnemy];
+  return game_state === Const.GAME_STATE_REDE ? ownArmy.slice(0, ownArmyNum).map((id) => actors[id]!) : [];
+}

@@ -1,0 +1,77 @@
+/**
+ * Calculates with the scripts' variables and with point values, which live until the next script is read. Two variables do
+ * more when they are set to 1: one clears the variables, one dismisses the army.
+ */
+import { Script } from '../Script';
+import { clearVariables, dismissArmy } from './restarts';
+import { setVariable, variable } from './variables';
+
+const OPERATIONS: readonly ((value: number, other: number) => number)[] = [
+  (value, other) => value + other,
+  (value, other) => value - other,
+  (_, other) => other,
+  (value, other) => value * other,
+  (value, other) => value / other,
+  (value, other) => value % other,
+];
+const ASSIGN = 2;
+
+/** What a command changes, unless it is a plain point value: one that becomes another one, or a variable. */
+const [POINT_FROM, VARIABLE] = [1, 2];
+
+const itself = (number: number) => number;
+/** What it changes it by: mostly a number itself, a point value or a variable. */
+const SOURCES: readonly ((number: number) => number | undefined)[] = [itself, point, itself, itself, variable];
+const [CONSTANT, OTHER_POINT] = [0, 1];
+/** Those that go with each target. */
+const FITTING: readonly (readonly number[])[] = [
+  [0, 1, 3, 4],
+  [0, 1, 2, 4],
+  [0, 1, 4],
+];
+
+const SWITCHES: Readonly<Record<number, () => void>> = { 5021: clearVariables, 5022: dismissArmy };
+
+/** A point value that is 0 counts as missing. */
+function point(key: number): number | undefined {
+  return Script119_77_ValueOperation.pointValues.get(key) || undefined;
+}
+
+export class Script119_77_ValueOperation extends Script {
+  static pointValues = new Map<number, number>();
+
+  value_type1 = 0;
+  num1 = 0;
+  operation_type = 0;
+  value_type2 = 0;
+  num2 = 0;
+
+  constructor() {
+    super(0x77);
+    Script119_77_ValueOperation.pointValues = new Map();
+  }
+
+  override HandleScript(): number {
+    this.calculate();
+    const isSwitch = this.value_type1 === VARIABLE && this.operation_type === ASSIGN;
+    if (isSwitch && this.value_type2 === CONSTANT && this.num2 === 1) SWITCHES[this.num1]?.();
+    return 0;
+  }
+
+  private calculate(): void {
+    const operate = OPERATIONS[this.operation_type];
+    const source = FITTING[this.value_type1]?.includes(this.value_type2)
+      ? SOURCES[this.value_type2]!(this.num2)
+      : undefined;
+    if (!operate || source === undefined) return;
+    if (this.value_type1 === VARIABLE) return setVariable(this.num1, operate(variable(this.num1), source));
+    const changed = this.value_type1 === POINT_FROM ? point(operate(this.num1, source)) : this.changePoint(source);
+    if (changed !== undefined) Script119_77_ValueOperation.pointValues.set(this.num1, changed);
+  }
+  /** Only a point value that is there can be changed; a number or a variable can also begin one. */
+  private changePoint(source: number): number | undefined {
+    const value = point(this.num1);
+    if (this.operation_type === ASSIGN && this.value_type2 !== OTHER_POINT) return source;
+    return value === undefined ? undefined : OPERATIONS[this.operation_type]!(value, source);
+  }
+}

@@ -1,0 +1,64 @@
+/** Reads a value of a unit into a variable, or writes a variable into the unit. */
+import { SRPGApp } from '../../SRPGApp';
+import { Script } from '../Script';
+import { changeSide, FRIEND, OWN } from '../units/sides';
+import { storyIdOf } from '../units/who';
+import { UNIT_VALUES } from './unitValues';
+import { setVariable, variable } from './variables';
+
+const READ = 0;
+/** Place in the own side: read only. One variable asks for the id at a place instead. */
+const PLACE = 28;
+const ID_AT_PLACE = 4080;
+/** Facing. Numbers behind the four directions change the side. */
+const FACING = 32;
+const [JOIN_OWN, JOIN_FRIENDS] = [7, 8];
+/** Acts only from where it stands. */
+const HOLDS = 2;
+
+function placeOrId(id: number): number | undefined {
+  const { battleOwn } = SRPGApp.history;
+  if (variable(ID_AT_PLACE) === 1) return battleOwn[id]?.actor_id;
+  const place = battleOwn.findIndex(({ actor_id }) => actor_id === id);
+  return place < 0 ? undefined : place;
+}
+
+/** Whoever goes over to the friends still belongs to the own side. */
+function changeCamp(id: number, camp: number): void {
+  const { battleOwn, battleFriend } = SRPGApp.history;
+  const unit = (camp === JOIN_OWN ? battleFriend : battleOwn).find(({ actor_id }) => actor_id === id);
+  if (!unit) return;
+  if (camp === JOIN_OWN) return changeSide(unit, FRIEND, OWN);
+  const { real_relation } = unit;
+  changeSide(unit, OWN, FRIEND);
+  Object.assign(unit, { real_relation, ai_type: HOLDS });
+}
+
+export class Script120_78_ValueIntValuation extends Script {
+  num = 0;
+  operation_type = 0;
+  actor_id = 0;
+  attr_id = 0;
+
+  constructor() {
+    super(0x78);
+  }
+
+  override HandleScript(): number {
+    const id = storyIdOf(this.actor_id);
+    if (this.operation_type === READ) this.read(id);
+    else this.write(id, variable(this.num));
+    return 0;
+  }
+
+  private read(id: number): void {
+    const unit = SRPGApp.history.actors[id];
+    const value = this.attr_id === PLACE ? placeOrId(id) : unit && UNIT_VALUES[this.attr_id]?.read(unit);
+    if (value !== undefined) setVariable(this.num, value);
+  }
+  private write(id: number, value: number): void {
+    const unit = SRPGApp.history.actors[id];
+    if (this.attr_id === FACING && (value === JOIN_OWN || value === JOIN_FRIENDS)) changeCamp(id, value);
+    else if (unit) UNIT_VALUES[this.attr_id]?.write(unit, value);
+  }
+}

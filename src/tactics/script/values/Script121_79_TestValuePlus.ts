@@ -1,0 +1,44 @@
+/** Compares two numbers, each of them given, a variable, or a point value. */
+import { SRPGApp } from '../../SRPGApp';
+import { BattleTest } from '../conditions/BattleTest';
+import { Script119_77_ValueOperation } from './Script119_77_ValueOperation';
+import { variable, variable3 } from './variables';
+
+/** Equal, at least, at most. */
+const COMPARISONS: readonly ((one: number, other: number) => boolean)[] = [
+  (one, other) => one === other,
+  (one, other) => one >= other,
+  (one, other) => one <= other,
+];
+
+/** Kinds of numbers; others stand for themselves. */
+const [POINT, LISTED, VARIABLE] = [1, 2, 4];
+/** A variable that is the hour of the battle. */
+const HOUR = 5025;
+
+const variableOrHour = (place: number) => (place === HOUR ? SRPGApp.history.cur_time : variable(place));
+
+/** Only the second number can come from the third list, or from the point value that it names. */
+function secondNumber(kind: number, number: number): number {
+  if (kind === POINT) return Script119_77_ValueOperation.pointValues.get(variable3(number)) ?? Number.NaN;
+  if (kind === LISTED) return variable3(number);
+  return kind === VARIABLE ? variableOrHour(number) : number;
+}
+
+export class Script121_79_TestValuePlus extends BattleTest {
+  value_type1 = 0;
+  num1 = 0;
+  operation_type = 0;
+  value_type2 = 0;
+  num2 = 0;
+
+  constructor() {
+    super(0x79);
+  }
+
+  protected isTrue(): boolean {
+    const one = this.value_type1 === VARIABLE ? variableOrHour(this.num1) : this.num1;
+    const other = secondNumber(this.value_type2, this.num2);
+    return COMPARISONS[this.operation_type]?.(one, other) ?? false;
+  }
+}

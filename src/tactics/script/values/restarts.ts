@@ -1,0 +1,34 @@
+/** What two variables of the scripts start anew: the variables themselves, and the army with all that it owns. */
+import { SRPGHistory } from '../../campaign/SRPGHistory';
+import { SRPGApp } from '../../SRPGApp';
+
+/** Flags from here on stay in some campaigns. */
+const LASTING_FLAGS = 8999;
+const LASTING = [5020, 5024, 5030];
+const isLasting = (place: number) => LASTING.includes(place) || (place >= 5300 && place < 7000);
+
+export function clearVariables(): void {
+  const { history, modConst } = SRPGApp;
+  history.var1.fill(0, 0, modConst.VAR_DONT_CLEAN === 1 ? LASTING_FLAGS : undefined);
+  history.var2 = history.var2.map((value, place) => (isLasting(place) ? value : 0));
+}
+
+export function dismissArmy(): void {
+  const { history, trData } = SRPGApp;
+  Object.assign(history, {
+    RedeActor: [],
+    RedeActorNum: 0,
+    battleOwn: [],
+    battleFriend: [],
+    battleEnemy: [],
+    base_level: 0,
+    extend_value: 0,
+    ownArmy: new Array(SRPGHistory.MAX_OWN_ARMY_NUM).fill(-1),
+    ownArmyNum: 0,
+    goods: [],
+    Good_seid: {},
+  } satisfies Partial<SRPGHistory>);
+  for (const place of trData.actors.keys()) history.actors[place]?.init(place);
+  history.SetMoney(0);
+  history.consume_goods.fill(0);
+}

@@ -1,0 +1,46 @@
+/** Opens the question of a script, and keeps the answer for the blocks that follow it. */
+import { stage } from '../../engine/stage';
+import { services } from '../../services';
+import { Script } from '../script/Script';
+import { ChoiceBoxLayer } from './ChoiceBoxLayer';
+
+export class ChoiceBoxController {
+  private static instance: ChoiceBoxController | null = null;
+  private layer: ChoiceBoxLayer | null = null;
+  /** The last answer, from 1; -1 before the first one. */
+  private _index = -1;
+
+  static getInstance(): ChoiceBoxController {
+    ChoiceBoxController.instance ??= new ChoiceBoxController();
+    return ChoiceBoxController.instance;
+  }
+
+  showChoiceBoxLayer(actor_id: number, info: string): void {
+    if (this.layer) return;
+    this.layer = stage.addChild(new ChoiceBoxLayer(this));
+    this.layer.setData(actor_id, info);
+    Script.setWaitMode('choiceBox');
+  }
+
+  /** A box that stayed would swallow the next question. */
+  setIndex(index: number): void {
+    this._index = index;
+    Script.setWaitMode('');
+    this.remove();
+  }
+  getIndex(): number {
+    return this._index;
+  }
+
+  remove(): void {
+    this.layer?.destroy();
+    this.layer = null;
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    ChoiceBoxController: typeof ChoiceBoxController;
+  }
+}
+services.ChoiceBoxController = ChoiceBoxController;

@@ -1,0 +1,116 @@
+/** Free walks on the stage of a story, round everybody who stands there. */
+import { SRPGApp } from '../SRPGApp';
+import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST } from '../unit/codes';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { type MovePath, Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
+import type { Spriteset_Rede } from './Spriteset_Rede';
+
+/** The part of the mask on which anybody walks. */
+const LIMITS = { left: 7, right: 97, top: 6, bottom: 96 };
+const WALKABLE = 255;
+/** Tiles that a figure takes up, from one before its own to three behind it, both ways. */
+const ROOM = [-1, 0, 1, 2, 3];
+/** Whoever has this job stands in nobody's way. */
+const SPIRIT = 99;
+const WAYS = [
+  [1, 0],
+  [-1, 0],
+  [0, -1],
+  [0, 1],
+] as const;
+
+interface AStarNode {
+  x: number;
+  y: number;
+  Parent: AStarNode | null;
+}
+
+const isInside = (x: number, y: number) =>
+  x >= LIMITS.left && x <= LIMITS.right && y >= LIMITS.top && y <= LIMITS.bottom;
+const keyOf = (x: number, y: number) => `${x},${y}`;
+
+function tilesTaken(walker: HistoryActor): Set<string> {
+  const { RedeActor, RedeActorNum } = SRPGApp.history;
+  const taken = new Set<string>();
+  for (const unit of RedeActor.slice(0, Math.max(RedeActorNum, 0))) {
+    if (!unit || unit.actor_id === walker.actor_id || unit.occupation_id === SPIRIT) continue;
+    for (const right of ROOM) {
+      for (const down of ROOM) {
+        const [x, y] = [unit.x + right, unit.y + down];
+        if (isInside(x, y)) taken.add(keyOf(x, y));
+      }
+    }
+  }
+  return taken;
+}
+
+/** The shortest way, without its first tile. */
+function search({ x, y, dest_x, dest_y }: HistoryActor, seen: Set<string>): MovePath | null {
+  const mask = SRPGApp.history.map_array_r;
+  const queue: AStarNode[] = [{ x, y, Parent: null }];
+  for (const Parent of queue) {
+    for (const [right, down] of WAYS) {
+      const next: AStarNode = { x: Parent.x + right, y: Parent.y + down, Parent };
+      if (!isInside(next.x, next.y) || seen.has(keyOf(next.x, next.y))) continue;
+      seen.add(keyOf(next.x, next.y));
+      if (mask?.[next.y]?.[next.x] !== WALKABLE) continue;
+      if (next.x === dest_x && next.y === dest_y) return pathTo(next);
+      queue.push(next);
+    }
+  }
+  return null;
+}
+
+function pathTo(goal: AStarNode): MovePath {
+  const path = [];
+  for (let node = goal; node.Parent; node = node.Parent) path.unshift({ x: node.x, y: node.y });
+  return { point: { x: goal.x, y: goal.y }, path };
+}
+
+function face(unit: HistoryActor, { x, y }: { x: number; y: number }): void {
+  if (x !== unit.x) unit.direction = x < unit.x ? DIRECTION_WEST : DIRECTION_EAST;
+  else unit.direction = y < unit.y ? DIRECTION_NORTH : DIRECTION_SOUTH;
+}
+
+export const FreeMove = {
+  GenerateFreeMoveList(unit: HistoryActor): void {
+    if (unit.x === unit.dest_x && unit.y === unit.dest_y) return;
+    Sprite_SBattlerMove.clearMoveList();
+    Sprite_SBattlerMove.is_default_move = 1;
+    const taken = tilesTaken(unit);
+    if (taken.has(keyOf(unit.dest_x, unit.dest_y))) return;
+    const path = search(unit, taken);
+    this.isCountFreeMove = path ? 0 : 1;
+    if (path) Sprite_SBattlerMove.moveList = [path];
+  },
+
+  /** One step of everybody who walks. */
+  paintFreeMove(): void {
+    this.redeMoveList = this.redeMoveList.filter((unit) => this.stepFreely(unit));
+  },
+  /** True while there is a way to go. */
+  stepFreely(unit: HistoryActor): boolean {
+    const isElsewhere = unit.x !== this.actor_x_old && unit.y !== this.actor_y_old;
+    if (this.isCountFreeMove || isElsewhere) this.GenerateFreeMoveList(unit);
+    const path = Sprite_SBattlerMove.moveList?.[0]?.path;
+    if (!path) return false;
+    const reached = path[this.move_step - 1];
+    if (reached) {
+      Object.assign(unit, reached);
+      this.actor_x_old = reached.x;
+      this.actor_y_old = reached.y;
+    }
+    const next = path[this.move_step];
+    if (next) {
+      face(unit, next);
+      this.move_step += 1;
+      return true;
+    }
+    if (unit.ai_type >= 0) unit.direction = unit.ai_type;
+    unit.style = 0;
+    this.isCountFreeMove = 1;
+    this.move_step = 0;
+    if (Sprite_SBattlerMove.is_default_move) Sprite_SBattlerMove.clearMoveList();
+    return false;
+  },
+} satisfies ThisType<Spriteset_Rede>;

@@ -1,0 +1,230 @@
+/**
+ * A story between two battles: figures on a stage, faces that travel over the map of the realm, and what they say. Its script
+ * tells it; when that ends, the battle begins.
+ */
+import { toast } from '../../app/popups/toast';
+import { Scene_Base } from '../../app/scene/Scene_Base';
+import { SceneManager } from '../../app/scene/SceneManager';
+import { Window_Message } from '../../app/windows/Window_Message';
+import { sound } from '../../engine/sound';
+import { stageSize } from '../../engine/stageSize';
+import { Image } from '../../engine/widgets/Image';
+import { service, services } from '../../services';
+import { Const } from '../Const';
+import { SRPGApp } from '../SRPGApp';
+import { Script } from '../script/Script';
+import { ScriptHandler } from '../script/ScriptHandler';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { Captions } from './Captions';
+import { loadFigures } from './figures';
+import { PRESSED, Spriteset_Rede } from './Spriteset_Rede';
+import {
+  isOnStage,
+  REDE_STATE_ACTOR_MOVE,
+  REDE_STATE_ACTOR_SHOW_MENU_VISIBLE,
+  REDE_STATE_MAP_NORMAL,
+  REDE_STATE_MAP_TELL_INFO,
+  REDE_STATE_NORMAL,
+  REDE_STATE_WAIT_COMMAND,
+} from './states';
+import { walk } from './walk';
+
+const { TIMER_REDE_MENU_SHOW_FRAME } = Const;
+/** Steps before a story that is gone on with can be played, with free walks and without. */
+const RESUMES = [TIMER_REDE_MENU_SHOW_FRAME, 6 * TIMER_REDE_MENU_SHOW_FRAME] as const;
+
+/** What the story measures in, over the whole stage. */
+const VIEW = { width: 640, height: 400 };
+const LAST_PICTURE = 'Logo/chapter.jpg';
+
+export class Scene_Rede extends Scene_Base {
+  readonly script_handler = new ScriptHandler(this);
+  private readonly BG_Image = this.addChild(new Image());
+  readonly mcHeroList = this.addChild(new Spriteset_Rede(this));
+  private readonly captions = this.addChild(new Captions());
+
+  /** Null until the script has come. */
+  rede_state: number | null = null;
+  /** Who walks now. */
+  moveList: HistoryActor[] = [];
+  /** Whom the player speaks to, or whose face travels. */
+  cur_actor: HistoryActor | null = null;
+  /** Where that one looked before. */
+  actor_last_direction = 0;
+  /** 1: the end of the script leaves the player among the figures. */
+  menu_visible = 0;
+  /** While the player may choose, 0 lets the script run once; otherwise steps to wait. */
+  wait_click = 0;
+
+  /** What is told over the map, the line that is being written (from 1) and how much of it can be read. */
+  buf: string[] = [];
+  cur_line = 0;
+  cur_index = 0;
+
+  paint_bust_offset = 0;
+  weather: { destroy(): void } | null = null;
+  frames = 0;
+  private isLeaving = false;
+
+  constructor() {
+    super();
+    const [across, down] = [stageSize.width / VIEW.width, stageSize.height / VIEW.height];
+    this.BG_Image.setSize(VIEW.width, VIEW.height).scale(across, down);
+    this.mcHeroList.scale(across, down);
+    this.script_handler.LoadRFile(SRPGApp.history.game_scene, (script) => this.onHandlerComplete(script));
+    this.createWindowLayer();
+    const message = new Window_Message();
+    for (const window of [message, ...message.subWindows()]) this.addWindow(window);
+    this.mcHeroList.on(PRESSED, this, this.choose);
+  }
+
+  onHandlerComplete(script: unknown): void {
+    if (script) loadFigures(() => this.begin());
+    else {
+      toast('剧情数据加载失败');
+      SceneManager.goto(services.Scene_Map);
+    }
+  }
+
+  private begin(): void {
+    if (this.destroyed) return;
+    sound.stopMusic();
+    SRPGApp.history.game_state = Const.GAME_STATE_REDE;
+    Object.assign(this, { menu_visible: 0, cur_actor: null, wait_click: 0, paint_bust_offset: 0 });
+    Object.assign(this, { buf: [], cur_line: 0, cur_index: 0 });
+    if (services.Chess.getInstance().is_load) return this.resume();
+    this.rede_state = REDE_STATE_NORMAL;
+    this.script_handler.SetScriptList(0);
+  }
+
+  private resume(): void {
+    const { history } = SRPGApp;
+    const chess = services.Chess.getInstance();
+    chess.is_load = 0;
+    history.initilized = 1;
+    if (history.bg_music_index > 0) chess.playMusic(history.bg_music_index);
+    this.rede_state = REDE_STATE_ACTOR_SHOW_MENU_VISIBLE;
+    this.menu_visible = 1;
+    this.wait_click = RESUMES[history.isFreeMove ? 0 : 1];
+    history.r_script_index = Math.max(history.r_script_index, 0);
+    this.script_handler.SetScriptList(history.r_script_index);
+  }
+
+  // ---------------------------------------------------------------- the scene's life
+
+  override create(): void {
+    super.create();
+    service('MainMenuController')?.getInstance().hideRightButton();
+    service('MenuTopController')?.getInstance().hideMenuTop();
+  }
+  override start(): void {
+    super.start();
+    this.startFadeIn(this.fadeSpeed(), false);
+  }
+  override stop(): void {
+    super.stop();
+    this.isLeaving = true;
+    this.startFadeOut(this.fadeSpeed(), false);
+  }
+  override terminate(): void {
+    service('MenuTopController')?.getInstance().showMenuTop();
+    super.terminate();
+    services.ChoiceBoxController.getInstance().remove();
+  }
+
+  override update(): void {
+    if (!this.isLeaving && !Script.updateWaitMode()) this.runState();
+    if (!this.isLeaving) this.updateSprites();
+    this.frames += 1;
+    super.update();
+  }
+
+  // ---------------------------------------------------------------- its states
+
+  private runState(): void {
+    if (this.rede_state === null) return;
+    if (this.rede_state === REDE_STATE_WAIT_COMMAND) this.answer();
+    else if (this.rede_state === REDE_STATE_ACTOR_SHOW_MENU_VISIBLE) this.showMenu();
+    else if (this.rede_state !== REDE_STATE_ACTOR_MOVE && this.rede_state !== REDE_STATE_MAP_TELL_INFO) this.tell();
+    if (this.rede_state === REDE_STATE_ACTOR_MOVE) this.moveActors();
+  }
+
+  private tell(): void {
+    if (this.script_handler.RunRScript(this)) return;
+    if (!this.menu_visible) return SceneManager.goto(services.Scene_SBattle);
+    this.letGo();
+    this.rede_state = REDE_STATE_WAIT_COMMAND;
+  }
+
+  /** The script runs once for each figure that the player speaks to. */
+  private answer(): void {
+    if (this.wait_click !== 0 || this.script_handler.RunRScript(this)) return;
+    this.letGo();
+    this.wait_click = 1;
+  }
+  private choose(unit: HistoryActor): void {
+    if (this.rede_state !== REDE_STATE_WAIT_COMMAND || this.wait_click === 0) return;
+    this.cur_actor = unit;
+    this.actor_last_direction = unit.direction;
+    this.wait_click = 0;
+  }
+  private letGo(): void {
+    if (this.cur_actor) this.cur_actor.direction = this.actor_last_direction;
+    this.cur_actor = null;
+  }
+
+  private showMenu(): void {
+    this.wait_click -= 1;
+    if (this.wait_click === TIMER_REDE_MENU_SHOW_FRAME) this.menu_visible = 1;
+    if (this.wait_click === 0) this.rede_state = REDE_STATE_WAIT_COMMAND;
+  }
+
+  /** Walks that follow each other in the script begin together. */
+  private moveActors(): void {
+    while (this.rede_state === REDE_STATE_ACTOR_MOVE && this.script_handler.RunRScript(this));
+    this.handleActorMove();
+  }
+  handleActorMove(): void {
+    const changesLeg = this.frames % 5 === 0;
+    this.moveList = this.moveList.filter((unit) => walk(unit, changesLeg));
+    if (!this.moveList.length) this.rede_state = REDE_STATE_NORMAL;
+  }
+
+  // ---------------------------------------------------------------- what is seen
+
+  updateSprites(): void {
+    this.BG_Image.skin = SRPGApp.history.imgBG;
+    if (this.rede_state === null) return;
+    const isStage = isOnStage(this.rede_state);
+    if (isStage) this.mcHeroList.updateNormal();
+    else {
+      this.mcHeroList.updateMap();
+      this.writeCaption();
+    }
+    this.captions.show(isStage ? [] : this.buf.slice(0, this.cur_line), this.cur_index);
+  }
+
+  /** The script goes on while a line is being written. One that is written already is left to be read. */
+  private writeCaption(): void {
+    if (this.rede_state !== REDE_STATE_MAP_TELL_INFO) {
+      if (this.frames % 2 === 0) this.cur_index += 1;
+      return;
+    }
+    const isUnfinished = this.cur_index < (this.buf[this.cur_line - 1]?.length ?? 0);
+    if (!isUnfinished) this.wait_click -= 1;
+    if (isUnfinished || this.wait_click <= 0) this.rede_state = REDE_STATE_MAP_NORMAL;
+  }
+
+  /** The last picture stays until the player has seen it. */
+  gameEnding(): void {
+    const picture = this.addChild(new Image(SRPGApp.getGlobalResPath(LAST_PICTURE)));
+    picture.setSize(stageSize.width, stageSize.height).onClick(this, () => SceneManager.goto(services.Scene_Map));
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    Scene_Rede: typeof Scene_Rede;
+  }
+}
+services.Scene_Rede = Scene_Rede;

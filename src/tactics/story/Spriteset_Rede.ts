@@ -1,0 +1,143 @@
+/** The figures of a story on its stage, and the faces on the map of the realm. */
+import { GameSprite } from '../../app/scene/GameSprite';
+import { FrameClip } from '../../engine/clips/FrameClip';
+import { Image } from '../../engine/widgets/Image';
+import { withParts } from '../../engine/withParts';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { FreeMove } from './FreeMove';
+import { faceOf, figureOf } from './figures';
+import {
+  ACTOR_STATE_TALK,
+  REDE_STATE_MAP_FACE_APPEAR,
+  REDE_STATE_MAP_FACE_DISAPPEAR,
+  REDE_STATE_MAP_FACE_MOVE,
+  REDE_STATE_MAP_NORMAL,
+} from './states';
+import { TalkSign } from './TalkSign';
+
+/** Sent with the figure that the player presses. */
+export const PRESSED = 'actorPressed';
+
+const POSES = 20;
+const FACE = 44;
+/** Part of a face's coming and going that a step takes. */
+const FADE = 1 / 18;
+const PACE = 2;
+
+export interface StoryState {
+  rede_state: number | null;
+  cur_actor: HistoryActor | null;
+}
+
+/** The stage is seen from the side and above. */
+const placeOf = ({ x, y }: HistoryActor) => ({ x: 8 * (x - y + 1) + 300, y: 4 * (x + y - 1) - 250 });
+
+const nearer = (from: number, to: number) => (Math.abs(to - from) > 1 ? from + PACE * Math.sign(to - from) : to);
+
+class Figures extends GameSprite {
+  readonly mcHeroes: (FrameClip | undefined)[] = [];
+  mcMapHeroes: Image[] = [];
+  readonly talk = new TalkSign();
+
+  // The one walk over free ground.
+  redeMoveList: HistoryActor[] = [];
+  move_step = 0;
+  isCountFreeMove = 1;
+  actor_x_old = -1;
+  actor_y_old = -1;
+}
+
+export class Spriteset_Rede extends withParts(Figures, FreeMove) {
+  /** The face that comes, travels or goes, and how much of it is seen. */
+  private traveller: HistoryActor | null = null;
+  private opacityOfTraveller = 0;
+
+  constructor(readonly mcScene: StoryState) {
+    super();
+  }
+
+  private get actors(): readonly (HistoryActor | null)[] {
+    const { RedeActor, RedeActorNum } = SRPGApp.history;
+    return RedeActor.slice(0, Math.max(RedeActorNum, 0));
+  }
+  /** The stage is stretched to the screen; people are not. */
+  private get slimness(): number {
+    return this.scaleY / this.scaleX;
+  }
+
+  private clearFaces(): void {
+    for (const face of this.mcMapHeroes) face.destroy();
+    this.mcMapHeroes = [];
+  }
+
+  // ---------------------------------------------------------------- the stage
+
+  addHero(slot: number): FrameClip {
+    const clip = this.addChild(new FrameClip('', 1, POSES));
+    clip.name = String(SRPGApp.history.RedeActor[slot]!.actor_id);
+    clip.on('mousedown', this, () => this.event(PRESSED, SRPGApp.history.RedeActor[slot]));
+    this.mcHeroes[slot] = clip;
+    return clip;
+  }
+
+  updateNormal(): void {
+    this.clearFaces();
+    this.talk.visible = false;
+    const { actors } = this;
+    for (const [slot, clip] of this.mcHeroes.entries()) {
+      if (!clip || actors[slot]) continue;
+      clip.destroy();
+      this.mcHeroes[slot] = undefined;
+    }
+    for (const [slot, unit] of actors.entries())
+      if (unit) this.showFigure(unit, this.mcHeroes[slot] ?? this.addHero(slot));
+  }
+
+  private showFigure(unit: HistoryActor, clip: FrameClip): void {
+    const { x, y } = placeOf(unit);
+    clip.address = figureOf(unit);
+    clip.index = unit.style & ~ACTOR_STATE_TALK;
+    clip.visible = true;
+    clip.scaleX = this.slimness;
+    clip.place(x, y).zOrder = unit.x + unit.y;
+    if (!(unit.style & ACTOR_STATE_TALK)) return;
+    this.addChild(this.talk).place(x - 5, y - 15);
+    this.talk.visible = true;
+  }
+
+  // ---------------------------------------------------------------- the map
+
+  updateMap(): void {
+    this.clearFaces();
+    this.talk.visible = false;
+    for (const clip of this.mcHeroes) if (clip) clip.visible = false;
+    for (const unit of this.actors) {
+      if (unit && unit === this.mcScene.cur_actor) this.showTraveller(unit);
+      else if (unit) this.addMapHero(unit, faceOf(unit), unit.x, unit.y);
+    }
+  }
+
+  addMapHero(_unit: HistoryActor, skin: string, px: number, py: number, trans = 1): void {
+    const face = this.addChild(new Image(skin));
+    face.setSize(FACE * this.slimness, FACE).place(px, py).alpha = trans;
+    this.mcMapHeroes.push(face);
+  }
+
+  private showTraveller(unit: HistoryActor): void {
+    const { rede_state } = this.mcScene;
+    if (this.traveller !== unit) this.opacityOfTraveller = rede_state === REDE_STATE_MAP_FACE_APPEAR ? 0 : 1;
+    this.traveller = unit;
+    const change = rede_state === REDE_STATE_MAP_FACE_DISAPPEAR ? -FADE : FADE;
+    this.opacityOfTraveller = Math.min(Math.max(this.opacityOfTraveller + change, 0), 1);
+    if (rede_state === REDE_STATE_MAP_FACE_MOVE) this.travel(unit);
+    this.addMapHero(unit, faceOf(unit), unit.x, unit.y, this.opacityOfTraveller);
+  }
+  private travel(unit: HistoryActor): void {
+    unit.x = nearer(unit.x, unit.dest_x);
+    unit.y = nearer(unit.y, unit.dest_y);
+    if (unit.x !== unit.dest_x || unit.y !== unit.dest_y) return;
+    this.mcScene.rede_state = REDE_STATE_MAP_NORMAL;
+    this.mcScene.cur_actor = null;
+  }
+}

@@ -1,0 +1,46 @@
+/** Everything that the scenes of stories show: their places, their figures, and the title between two chapters. */
+import { toJpeg } from '../encode';
+import { folder } from '../places/folder';
+import { drawOverland } from '../places/overland/picture';
+import type { Recipe } from '../Recipe';
+import { drawChapter } from './chapter';
+import { figureRecipe } from './figures';
+import { drawStory, onStage } from './picture';
+import { indoors, outdoors } from './plans';
+
+/** Stories measure their stage in a third of the design's pixels. */
+const SCALE = 3;
+
+/** The first forty places lie in the open, the map of the realm has a number of its own, and a second set begins at 101. */
+const INDOORS = 41;
+const SECOND_SET = 100;
+const REALM = 115;
+
+const places = folder('img/Mmap', 'jpg');
+const CHAPTER = 'GameResource/img/globalres/Logo/chapter.jpg';
+
+function draw(number: number) {
+  if (number === REALM) return onStage(drawOverland());
+  const place = number > SECOND_SET ? number - SECOND_SET : number;
+  const [first, plans] = place < INDOORS ? [1, outdoors] : [INDOORS, indoors];
+  return drawStory(plans[Math.max(0, place - first) % plans.length]!);
+}
+
+export const recipes: Recipe[] = [
+  {
+    kind: 'places of stories',
+    matches: places.matches,
+    addresses: () =>
+      [...outdoors.map((_, index) => index + 1), ...indoors.map((_, index) => index + INDOORS), REALM].map(
+        places.address,
+      ),
+    make: (address) => toJpeg(draw(Number(places.name(address)) || 1), SCALE),
+  },
+  {
+    kind: 'title between chapters',
+    matches: /^GameResource\/img\/globalres\/Logo\/chapter\.jpg$/,
+    addresses: () => [CHAPTER],
+    make: () => toJpeg(drawChapter()),
+  },
+  figureRecipe,
+];

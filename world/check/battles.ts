@@ -1,0 +1,85 @@
+/** Battles of the tactics mode: everybody stands on ground of his own, who speaks is there, and the words fit into their box. */
+import { battlefieldRows, battlefieldTerrain } from '../art/places/battlefields/plans';
+import type { Tables } from '../index';
+import type { Block, Command, Step } from '../scripts/assemble';
+import { type BattlePlan, warOf } from '../scripts/battle';
+import { battles } from '../scripts/battles/index';
+import { heroNames } from '../tables/heroes/roster';
+import { commonSoldiers } from '../tables/tactics/troops';
+import type { Problem } from './Problem';
+
+const nameOf = (id: number): string =>
+  heroNames[id - 1] ?? commonSoldiers.find((soldier) => soldier.id === id)?.name ?? `unit ${id}`;
+
+const NO_WAY = 255;
+const TALK = 20;
+const MOST_LINES = 3;
+const LONGEST_LINE = 28;
+
+const isBlock = (step: Step): step is Block => Array.isArray(step);
+const commandsIn = (steps: readonly Step[]): Command[] =>
+  steps.flatMap((step) => (isBlock(step) ? commandsIn(step) : [step]));
+
+/** Tiles that everybody can cross. */
+function groundOf(war: number, { $dic_jobWalk }: Tables): (x: number, y: number) => boolean {
+  const { map_value } = battlefieldTerrain(war);
+  return (x, y) => {
+    const ground = map_value[y]?.[x];
+    return ground !== undefined && $dic_jobWalk.every((job) => job?.[`${ground + 1}`] !== NO_WAY);
+  };
+}
+
+function standing(plan: BattlePlan, tables: Tables): string[] {
+  const isOpen = groundOf(warOf(plan), tables);
+  const units = plan.fighters.map(({ id, at }) => ({ who: nameOf(id), at }));
+  const all = [...units, ...plan.places.map((at, index) => ({ who: `own place ${index + 1}`, at }))];
+  const taken = new Set<string>();
+  return all.flatMap(({ who, at }) => {
+    const isTaken = taken.has(`${at}`);
+    taken.add(`${at}`);
+    return [
+      ...(isOpen(...at) ? [] : [`${who} stands at ${at}, where nobody can`]),
+      ...(isTaken ? [`${who} stands at ${at}, where somebody is already`] : []),
+    ];
+  });
+}
+
+function talks(plan: BattlePlan): string[] {
+  const { opening = [], happenings = [], wonWhen = [], won = [], lost = [], mustCome = [], army = [] } = plan;
+  const steps = [...opening, ...happenings.flatMap(({ happens }) => happens), ...wonWhen.flat(), ...won, ...lost];
+  const present = [...plan.fighters.map(({ id }) => id), ...mustCome, ...army].map(nameOf);
+  const said = commandsIn(steps).flatMap(({ code, fields }) => {
+    const info = typeof fields['info'] === 'string' ? fields['info'] : '';
+    if (code !== TALK) return [{ lines: info.split('\n') }];
+    return info
+      .split('&')
+      .slice(1)
+      .map((page) => ({ speaker: page.split('\n')[0]!, lines: page.split('\n').slice(1) }));
+  });
+  return said.flatMap(({ speaker, lines }: { speaker?: string; lines: string[] }) => [
+    ...(speaker && !present.includes(speaker) ? [`${speaker} speaks, but is not there`] : []),
+    ...(lines.length > MOST_LINES ? [`says too much at once: ${lines[0]}`] : []),
+    ...lines.filter((line) => line.length > LONGEST_LINE).map((line) => `the line is too long: ${line}`),
+  ]);
+}
+
+const doubles = ({ fighters }: BattlePlan): string[] => {
+  const ids = fighters.map(({ id }) => id);
+  return ids.filter((id, index) => ids.indexOf(id) < index).map((id) => `unit ${id} is sent twice`);
+};
+
+export function checkBattles(tables: Tables): Problem[] {
+  return battles.flatMap((plan, index) => {
+    const texts = [
+      ...standing(plan, tables),
+      ...talks(plan),
+      ...doubles(plan),
+      ...(warOf(plan) === index + 1 ? [] : ['does not stand at its number']),
+      ...(plan.heroes > plan.places.length ? ['has no place for every hero'] : []),
+      ...(battlefieldRows(warOf(plan)).every(({ length }, _, [first]) => length === first!.length)
+        ? []
+        : ['has rows of different lengths']),
+    ];
+    return texts.map((text) => ({ table: `battle ${plan.name}`, text }));
+  });
+}

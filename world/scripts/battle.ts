@@ -1,0 +1,149 @@
+/** A battle in one piece: who stands where, how it is won and lost, and what happens meanwhile. */
+import type { IdCount, WarHeroRow } from '../../src/state/rows';
+import { type FieldName, fieldNumber } from '../art/places/battlefields/plans';
+import { assemble, command, type Section } from './assemble';
+import { type Aim, aimOf, areOff, type Direction, directions, type Steps, type Tile, turnOn, unitId } from './steps';
+
+/** A unit that the computer plays; its strength comes from the stage. */
+export interface Fighter {
+  id: number;
+  at: Tile;
+  /** An enemy otherwise. */
+  isFriend?: true;
+  aim?: Aim;
+  looks?: Direction;
+  /** Levels above those of the stage, or below them. */
+  level?: number;
+  /** Comes later, by `appears`. */
+  isHidden?: true;
+}
+
+/** Happens as soon as all its tests pass, and only once. */
+export interface Happening {
+  when: Steps;
+  happens: Steps;
+}
+
+export interface BattlePlan {
+  /** Of the war and its battlefield. */
+  name: FieldName;
+  /** The map on which it begins. */
+  place: number;
+  /** It is this one that the general of the map fights, again and again. */
+  isGenerals?: true;
+  /** What it is about. */
+  text: string;
+  /** Each in one sentence. */
+  victory: string;
+  defeat: string;
+  /** Whoever has not won by then has lost. */
+  rounds: number;
+  /** Of those whom the computer plays. */
+  level: number;
+  /** How many heroes the player may bring, and who has to come. */
+  heroes: number;
+  mustCome?: readonly number[];
+  /** These go instead of the player's heroes, as strong as those whom the computer plays. */
+  army?: readonly number[];
+  /** For the first victory: goods and how many of each. */
+  reward?: readonly IdCount[];
+  /** Who loses the battle by falling; without one it takes the whole side. */
+  leader?: number;
+  enemyLeader?: number;
+  /** Where the player's heroes stand, in the order of his choice. */
+  places: readonly Tile[];
+  looks?: Direction;
+  fighters: readonly Fighter[];
+  /** Words before the first round. */
+  opening?: Steps;
+  happenings?: readonly Happening[];
+  /** Other ways to win or to lose than by falling leaders, empty sides and the last round. */
+  wonWhen?: readonly Steps[];
+  lostWhen?: readonly Steps[];
+  /** Words at the end. */
+  won?: Steps;
+  lost?: Steps;
+}
+
+/** Number of the war, and of its battlefield. */
+export const warOf = ({ name }: Pick<BattlePlan, 'name'>): number => fieldNumber(name);
+
+/** Function of the open command that puts the fighters of the stage's table onto the field. */
+const DEPLOY = 25;
+const NOBODY = -1;
+/** Flags of the happenings, from the last one that each battle clears downwards. */
+const LAST_FLAG = 255;
+
+const musters = (army: readonly number[], level: number): Section => [
+  command('CMD_CONFIG_OWN_FORCE', {
+    num: army.length,
+    ...Object.fromEntries(army.map((id, index) => [`out_actor_index${index + 1}`, unitId(id)])),
+  }),
+  // They begin at the first level.
+  ...army.map((id) => command('CMD_ACTOR_LEVEL_UP', { actor_id: unitId(id), level_num: level - 1 })),
+];
+
+function setUp(plan: BattlePlan): Section {
+  const { victory, defeat, rounds, leader, enemyLeader, places, looks = 'north', opening = [] } = plan;
+  const war = warOf(plan);
+  return [
+    command('CMD_BG_SET', { zhanchang_id: war - 1 }),
+    command('CMD_VICTORY_CONDITION', { info: `${victory}\n\n${defeat}` }),
+    command('CMD_BATTLE_SET_VALUE', {
+      maxRound: rounds,
+      enemy_skipper_index: enemyLeader ? unitId(enemyLeader) : NOBODY,
+      own_skipper_index: leader ? unitId(leader) : NOBODY,
+    }),
+    ...(plan.army ? musters(plan.army, plan.level) : []),
+    command('CMD_MSG_TRANSMIT', { function_id: DEPLOY, msgData: String(war) }),
+    ...places.map(([x, y], out_index) =>
+      command('CMD_DISPATCH_OWN', { out_index, x, y, direction: directions[looks] }),
+    ),
+    command('CMD_DRAW'),
+    ...opening,
+  ];
+}
+
+function events({ happenings = [], wonWhen = [], lostWhen = [], won = [], lost = [] }: BattlePlan): Section[] {
+  const wins = [[command('CMD_TEST_VICTORY')], ...wonWhen];
+  const losses = [[command('CMD_TEST_FAIL')], ...lostWhen];
+  return [
+    ...happenings.map((happening, index) => {
+      const flag = LAST_FLAG - index;
+      return [areOff(flag), ...happening.when, turnOn(flag), ...happening.happens];
+    }),
+    ...wins.map((tests) => [...tests, ...won, command('CMD_BATTLE_END')]),
+    ...losses.map((tests) => [...tests, ...lost, command('CMD_BATTLE_FAIL'), command('CMD_BATTLE_END')]),
+  ];
+}
+
+export const battleScript = (plan: BattlePlan): Uint8Array => assemble([[setUp(plan)], events(plan)]);
+
+const [FRIEND, ENEMY] = [1, 2] as const;
+
+/** The table of the stage's fighters; the game leaves out its first entry. */
+export const fightersTable = ({ fighters }: BattlePlan): (WarHeroRow | null)[] => [
+  null,
+  ...fighters.map(({ id, at, isFriend, aim = 'attacks', looks = 'south', level = 0, isHidden }): WarHeroRow => {
+    const { mode, unit, tile } = aimOf(aim);
+    const isAboutUnit = typeof aim === 'object' && ('hunts' in aim || 'follows' in aim);
+    return {
+      actor_id: id,
+      army_id: isFriend ? FRIEND : ENEMY,
+      coordinates_x: at[0],
+      coordinates_y: at[1],
+      hide: isHidden ? (1 as const) : (0 as const),
+      plus_lv: level,
+      initial_ai: [mode, ...(isAboutUnit ? [unit] : tile)].join('&'),
+      orientation: directions[looks],
+      weapon_id: '',
+      armor_id: '',
+      horse_id: '',
+      book_id: '',
+      assist_id: '',
+      accessary_id: '',
+      atriPlusPercent: '',
+      atriPlus: '',
+    };
+  }),
+];

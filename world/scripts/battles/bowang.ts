@@ -1,0 +1,88 @@
+/** An enemy who believes that he is winning runs into the reeds. Whoever gives ground has the easier fight. */
+import { heroId } from '../../tables/heroes/roster';
+import { placeIds } from '../../tables/places';
+import { troopIds } from '../../tables/tactics/troops';
+import type { BattlePlan } from '../battle';
+import { appears, burns, isIn, looksAt, says, sets, type Tile, tells, waits } from '../steps';
+
+const [mingYue, guanYu, zhangFei, xiahouDun, liDian] = ['明月', '关羽', '张飞', '夏侯惇', '李典'].map(heroId) as [
+  number,
+  number,
+  number,
+  number,
+  number,
+];
+const riders = troopIds('虎豹骑', 3);
+const soldiers = troopIds('曹军步卒', 3);
+const archers = troopIds('曹军弓手', 2);
+
+/** Everything to the west of the flags. */
+const TRAP = [0, 0, 6, 11] as const;
+const REEDS: readonly Tile[] = [8, 10, 12, 14, 16].flatMap((x): Tile[] => [
+  [x, 3],
+  [x + 1, 8],
+]);
+
+export const bowang: BattlePlan = {
+  name: '火烧博望',
+  place: placeIds.bowang,
+  isGenerals: true,
+  text: '只许败，不许胜。他追得越快，火烧得越旺。',
+  victory: '击败夏侯惇；诱他追过军旗，便可放火',
+  defeat: '我军全部败退，或超过十五回合',
+  rounds: 15,
+  level: 13,
+  heroes: 6,
+  mustCome: [mingYue],
+  enemyLeader: xiahouDun,
+  places: [
+    [9, 5],
+    [9, 6],
+    [8, 4],
+    [8, 7],
+    [7, 5],
+    [7, 6],
+  ],
+  looks: 'east',
+  fighters: [
+    { id: xiahouDun, at: [15, 5], looks: 'west' },
+    { id: riders[0]!, at: [14, 4], looks: 'west' },
+    { id: riders[1]!, at: [14, 6], looks: 'west' },
+    { id: riders[2]!, at: [14, 7], looks: 'west' },
+    { id: soldiers[0]!, at: [16, 4], looks: 'west' },
+    { id: soldiers[1]!, at: [16, 6], looks: 'west' },
+    { id: soldiers[2]!, at: [16, 7], looks: 'west' },
+    { id: archers[0]!, at: [17, 5], looks: 'west' },
+    { id: archers[1]!, at: [17, 6], looks: 'west' },
+    { id: liDian, at: [19, 5], aim: 'stays', looks: 'west' },
+    { id: guanYu, at: [18, 3], isFriend: true, isHidden: true, looks: 'west' },
+    { id: zhangFei, at: [18, 8], isFriend: true, isHidden: true, looks: 'west' },
+  ],
+  opening: [
+    ...sets('flag', [6, 4], [6, 7]),
+    says('夏侯惇', '刘备帐下无人，派个娃娃来？追！'),
+    says('李典', '将军，南道路狭，草木丛杂，恐有……'),
+    says('夏侯惇', '追！！'),
+    looksAt([6, 5]),
+    says('明月', '军师说，退过那两面旗，等他也过来。\n火，早备下了。'),
+    tells('击败夏侯惇。诱他追过军旗，两旁的芦苇便会起火。'),
+  ],
+  happenings: [
+    {
+      when: [isIn(xiahouDun, TRAP)],
+      happens: [
+        says('夏侯惇', '等等，这芦苇，怎么是干的？'),
+        looksAt([12, 5]),
+        ...sets('fire', ...REEDS),
+        waits(40),
+        burns([0, 0, 21, 11], 'foes', 260),
+        appears(guanYu),
+        appears(zhangFei),
+        says('张飞', '军师真神人也！谁带了羊腿？'),
+        says('李典', '我早说了。……算了，跑罢！'),
+      ],
+    },
+  ],
+  won: [says('夏侯惇', '这一阵，记下了！')],
+  lost: [says('夏侯惇', '哈哈哈！追！给我追！')],
+};

@@ -1,0 +1,74 @@
+/** One man on a bridge, and four rounds until he has taken a deep enough breath. */
+import { heroId } from '../../tables/heroes/roster';
+import { placeIds } from '../../tables/places';
+import { troopIds } from '../../tables/tactics/troops';
+import type { BattlePlan } from '../battle';
+import { asks, burns, isFromRound, looksAt, says, sets, tells, waits } from '../steps';
+
+const [mingYue, zhangFei, caoRen] = ['明月', '张飞', '曹仁'].map(heroId) as [number, number, number];
+const riders = troopIds('虎豹骑', 3);
+const soldiers = troopIds('曹军步卒', 4);
+const archers = troopIds('曹军弓手', 2);
+const ROUNDS = 4;
+
+export const bridge: BattlePlan = {
+  name: '断喝当阳',
+  place: placeIds.changban,
+  isGenerals: true,
+  text: '燕人张翼德在此！谁敢来决一死战！',
+  victory: '守住当阳桥四回合',
+  defeat: '张飞败退，或我军全部败退',
+  rounds: ROUNDS + 2,
+  level: 17,
+  heroes: 6,
+  mustCome: [mingYue],
+  leader: zhangFei,
+  places: [
+    [10, 4],
+    [9, 5],
+    [9, 3],
+    [10, 7],
+    [10, 8],
+    [11, 6],
+  ],
+  looks: 'west',
+  fighters: [
+    { id: zhangFei, at: [9, 4], isFriend: true, looks: 'west', aim: 'stays' },
+    { id: caoRen, at: [2, 4], looks: 'east' },
+    { id: riders[0]!, at: [5, 4], looks: 'east' },
+    { id: riders[1]!, at: [4, 3], looks: 'east' },
+    { id: riders[2]!, at: [4, 5], looks: 'east' },
+    { id: soldiers[0]!, at: [4, 7], looks: 'east' },
+    { id: soldiers[1]!, at: [3, 7], looks: 'east' },
+    { id: soldiers[2]!, at: [3, 8], looks: 'east' },
+    { id: soldiers[3]!, at: [3, 4], looks: 'east' },
+    { id: archers[0]!, at: [4, 2], looks: 'east' },
+    { id: archers[1]!, at: [4, 6], looks: 'east' },
+  ],
+  opening: [
+    says('张飞', '四弟，桥头要不要堵上？\n堵了，他们就得去蹚南边的浅滩。'),
+    ...asks(zhangFei, {
+      堵上桥头: [...sets('stakes', [7, 4]), says('张飞', '成！你们看住浅滩，俺看住他们的胆子！')],
+      敞开来打: [says('张飞', '痛快！来一个，俺戳一个！')],
+    }),
+    tells('守住当阳桥四回合，张飞不可败退。'),
+  ],
+  happenings: [
+    {
+      when: [isFromRound(3)],
+      happens: [says('曹仁', '林子里尘土大起，莫非有伏兵？'), says('张飞', '（马尾巴绑树枝，真好使。）')],
+    },
+  ],
+  wonWhen: [
+    [
+      isFromRound(ROUNDS + 1),
+      looksAt([7, 4]),
+      says('张飞', '我乃燕人张翼德也！谁敢与我决一死战！！'),
+      burns([0, 0, 15, 10], 'foes', 200),
+      waits(30),
+      says('曹仁', '退……退！谁踩我脚了！'),
+      says('张飞', '嘿！……四弟，有水没有？嗓子冒烟了。'),
+    ],
+  ],
+  lost: [says('曹仁', '过桥！')],
+};

@@ -1,0 +1,80 @@
+/** Zhao Yun rides for the bridge with a child at his breast. He won't stop to fight; somebody has to clear his way. */
+import { heroId } from '../../tables/heroes/roster';
+import { placeIds } from '../../tables/places';
+import { troopIds } from '../../tables/tactics/troops';
+import type { BattlePlan } from '../battle';
+import { appears, isFromRound, isIn, looksAt, marks, orders, says, tells } from '../steps';
+
+const [mingYue, zhaoYun, zhangFei, zhangHe, caoCao] = ['明月', '赵云', '张飞', '张郃', '曹操'].map(heroId) as [
+  number,
+  number,
+  number,
+  number,
+  number,
+];
+const hunters = troopIds('虎豹骑', 3);
+const soldiers = troopIds('曹军步卒', 4);
+const archers = troopIds('曹军弓手', 3);
+const BRIDGE = [20, 5, 23, 5] as const;
+
+export const changban: BattlePlan = {
+  name: '长坂救主',
+  place: placeIds.changban,
+  text: '赵云怀抱阿斗，单骑奔向当阳桥。前头，后头，都是曹军。',
+  victory: '护送赵云踏上当阳桥',
+  defeat: '赵云败退，或超过十二回合',
+  rounds: 12,
+  level: 15,
+  heroes: 6,
+  mustCome: [mingYue],
+  leader: zhaoYun,
+  places: [
+    [9, 5],
+    [9, 4],
+    [9, 6],
+    [8, 5],
+    [7, 4],
+    [7, 6],
+  ],
+  looks: 'east',
+  fighters: [
+    { id: zhaoYun, at: [5, 5], isFriend: true, looks: 'east', aim: { marchesTo: [22, 5] } },
+    { id: zhangFei, at: [22, 4], isFriend: true, looks: 'west', aim: 'stays' },
+    { id: hunters[0]!, at: [0, 4], looks: 'east', aim: { hunts: zhaoYun } },
+    { id: hunters[1]!, at: [0, 6], looks: 'east', aim: { hunts: zhaoYun } },
+    { id: hunters[2]!, at: [0, 5], looks: 'east' },
+    { id: zhangHe, at: [15, 5], looks: 'west' },
+    { id: soldiers[0]!, at: [14, 4], looks: 'west' },
+    { id: soldiers[1]!, at: [14, 6], looks: 'west' },
+    { id: soldiers[2]!, at: [16, 6], looks: 'west' },
+    { id: soldiers[3]!, at: [18, 5], looks: 'west' },
+    { id: archers[0]!, at: [16, 4], looks: 'west' },
+    { id: archers[1]!, at: [17, 7], looks: 'west' },
+    { id: archers[2]!, at: [17, 3], looks: 'west' },
+    { id: caoCao, at: [16, 0], isHidden: true, aim: 'watches' },
+  ],
+  opening: [
+    says('赵云', '小主在我怀里。……睡着了。\n七进七出，他竟睡着了。'),
+    says('明月', '你只管往前，别回头。路，我们来开！'),
+    marks(BRIDGE),
+    tells('护送赵云踏上当阳桥。他不会停下来厮杀，替他开路。'),
+  ],
+  happenings: [
+    {
+      when: [isFromRound(3)],
+      happens: [
+        appears(caoCao),
+        says('曹操', '那白袍小将，是何人？'),
+        says('张郃', '常山赵子龙！丞相，放箭么？'),
+        says('曹操', '真虎将也！传令：不许放冷箭，孤要活的！'),
+        ...archers.map((id) => orders(id, 'watches')),
+      ],
+    },
+    {
+      when: [isIn(zhaoYun, [12, 0, 19, 11])],
+      happens: [says('张郃', '前面有我挖的土坑！'), says('赵云', '看见了。……驾！'), says('张郃', '跳过去了？！')],
+    },
+  ],
+  wonWhen: [[isIn(zhaoYun, BRIDGE), looksAt([21, 5]), says('张飞', '子龙速行！追兵，有俺！')]],
+  lost: [says('曹操', '好生照看他，还有那孩子。')],
+};

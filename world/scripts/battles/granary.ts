@@ -1,0 +1,73 @@
+/** Recruits on their first day guard the town's grain until help comes. */
+import { heroId } from '../../tables/heroes/roster';
+import { placeIds } from '../../tables/places';
+import { troopIds } from '../../tables/tactics/troops';
+import type { BattlePlan } from '../battle';
+import { appears, areWithin, isFromRound, looksAt, marks, says, tells } from '../steps';
+
+const [mingYue, guanYu, guanPing] = ['明月', '关羽', '关平'].map(heroId) as [number, number, number];
+const recruits = troopIds('荆州兵', 2);
+const first = troopIds('曹军步卒', 4);
+const second = troopIds('曹军步卒', 3, first.length);
+const archer = troopIds('曹军弓手', 1);
+
+const GRAIN = [9, 6, 10, 7] as const;
+const ROUNDS = 5;
+
+export const granary: BattlePlan = {
+  name: '新野守粮',
+  place: placeIds.xinye,
+  text: '曹军斥候翻墙来抢粮。新兵们的晚饭，全在这里了。',
+  victory: '守住粮仓五回合',
+  defeat: '两名曹军闯进粮仓，或我军全部败退',
+  rounds: ROUNDS + 2,
+  level: 9,
+  heroes: 6,
+  mustCome: [mingYue],
+  places: [
+    [9, 4],
+    [10, 4],
+    [8, 5],
+    [11, 5],
+    [9, 5],
+    [10, 5],
+  ],
+  fighters: [
+    { id: guanPing, at: [7, 6], isFriend: true, looks: 'west' },
+    { id: recruits[0]!, at: [8, 7], isFriend: true, looks: 'west', aim: 'stays' },
+    { id: recruits[1]!, at: [11, 7], isFriend: true, looks: 'north', aim: 'stays' },
+    { id: guanYu, at: [10, 12], isFriend: true, isHidden: true, looks: 'north' },
+    { id: first[0]!, at: [9, 1], aim: { seeks: [9, 6] } },
+    { id: first[1]!, at: [10, 1], aim: { seeks: [10, 6] } },
+    { id: first[2]!, at: [9, 0], aim: { seeks: [9, 6] } },
+    { id: first[3]!, at: [10, 0], aim: { seeks: [10, 6] } },
+    { id: archer[0]!, at: [9, 2] },
+    { id: second[0]!, at: [2, 6], aim: { seeks: [9, 6] }, isHidden: true, looks: 'east' },
+    { id: second[1]!, at: [2, 7], aim: { seeks: [9, 7] }, isHidden: true, looks: 'east' },
+    { id: second[2]!, at: [1, 6], aim: { seeks: [9, 7] }, isHidden: true, looks: 'east' },
+  ],
+  opening: [
+    says('荆州兵', '少将军，我今早才领的枪！哪头朝前？'),
+    says('关平', '尖的那头。父亲的兵就在城外，五个回合便到！'),
+    marks(GRAIN),
+    tells('守住粮仓五回合，别让两名曹军同时闯进去。'),
+  ],
+  happenings: [
+    {
+      when: [isFromRound(3)],
+      happens: [
+        looksAt([3, 6]),
+        ...second.map(appears),
+        says('曹军步卒', '西墙有个豁口！……谁家的墙，修一半？'),
+        says('关平', '明日一定修！'),
+      ],
+    },
+    {
+      when: [areWithin(GRAIN, 1, 'foes')],
+      happens: [says('荆州兵', '他坐在我的晚饭上！！')],
+    },
+  ],
+  wonWhen: [[isFromRound(ROUNDS + 1), appears(guanYu), says('关羽', '关某来迟。……粮在，人在，好。')]],
+  lostWhen: [[areWithin(GRAIN, 2, 'foes')]],
+  lost: [says('曹军步卒', '开饭！')],
+};

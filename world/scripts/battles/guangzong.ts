@@ -1,0 +1,90 @@
+/** A siege: over the river, through the gate, up to the altar. Whoever thinks of the hungry has fewer enemies. */
+import { heroId } from '../../tables/heroes/roster';
+import { placeIds } from '../../tables/places';
+import { troopIds } from '../../tables/tactics/troops';
+import type { BattlePlan } from '../battle';
+import { clears, isFromRound, isIn, leaves, looksAt, says, sets, sky, tells } from '../steps';
+
+const [mingYue, liuBei, zhangFei, zhangJiao] = ['明月', '刘备', '张飞', '张角'].map(heroId) as [
+  number,
+  number,
+  number,
+  number,
+];
+const outside = troopIds('黄巾力士', 3);
+const believers = troopIds('黄巾力士', 3, outside.length);
+const archers = troopIds('黄巾弓手', 2);
+const sorcerers = troopIds('黄巾术士', 2);
+const GATE = [10, 4] as const;
+
+const opens = [...clears(GATE)];
+
+export const guangzong: BattlePlan = {
+  name: '决战广宗',
+  place: placeIds.guangzong,
+  isGenerals: true,
+  text: '张角据守广宗，城门后塞满了拒马。',
+  victory: '冲开城门，击败张角',
+  defeat: '我军全部败退，或超过十八回合',
+  rounds: 18,
+  level: 7,
+  heroes: 6,
+  mustCome: [mingYue],
+  enemyLeader: zhangJiao,
+  places: [
+    [10, 10],
+    [9, 10],
+    [11, 10],
+    [10, 11],
+    [9, 11],
+    [11, 11],
+  ],
+  fighters: [
+    { id: liuBei, at: [8, 11], isFriend: true, looks: 'north' },
+    { id: zhangFei, at: [12, 11], isFriend: true, looks: 'north' },
+    { id: outside[0]!, at: [10, 7] },
+    { id: outside[1]!, at: [8, 7] },
+    { id: outside[2]!, at: [12, 7] },
+    { id: archers[0]!, at: [9, 6] },
+    { id: archers[1]!, at: [11, 6] },
+    { id: believers[0]!, at: [9, 3], aim: 'stays' },
+    { id: believers[1]!, at: [11, 3], aim: 'stays' },
+    { id: believers[2]!, at: [10, 2], aim: 'stays' },
+    { id: sorcerers[0]!, at: [8, 2], aim: 'stays' },
+    { id: sorcerers[1]!, at: [12, 2], aim: 'stays' },
+    { id: zhangJiao, at: [10, 1], aim: 'stays' },
+  ],
+  opening: [
+    ...sets('stakes', GATE),
+    looksAt([10, 3]),
+    says('张角', '苍天已死，黄天当立。……咳咳。'),
+    looksAt([10, 10]),
+    says('张飞', '门里塞满了拒马！四弟，谁先到门下，谁来搬！'),
+    tells('冲到城门下，便可打开城门。击败坛上的张角。'),
+  ],
+  happenings: [
+    {
+      when: [isIn('ours', [9, 5, 11, 5])],
+      happens: [looksAt(GATE), says('张飞', '一、二、三——嘿！……谁家的门板，还挺沉！'), ...opens],
+    },
+    {
+      // Nobody has to stand before a closed gate for ever.
+      when: [isFromRound(8)],
+      happens: [tells('门里有人低声说：“开了罢。孩子们三天没吃饭了。”'), ...opens],
+    },
+    {
+      when: [isIn('ours', [8, 1, 12, 3])],
+      happens: [says('张角', '雷公助我！……天黑了？不是我叫的。'), sky('日蚀')],
+    },
+    {
+      when: [isIn('ours', [2, 2, 3, 3])],
+      happens: [
+        says('刘备', '仓里只剩一把谷子。……分给他们罢。'),
+        says('黄巾力士', '真给？不用喝符水？', '弟兄们，不打了，回家吃饭！'),
+        ...believers.slice(0, 2).map(leaves),
+      ],
+    },
+  ],
+  won: [says('张角', '雷……不应我了……')],
+  lost: [says('张角', '回去，把剑磨利，把心想清楚。')],
+};

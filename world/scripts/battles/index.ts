@@ -1,0 +1,23 @@
+/** All battles, at the places of their numbers. */
+import type { BattlePlan } from '../battle';
+import { bowang } from './bowang';
+import { bridge } from './bridge';
+import { changban } from './changban';
+import { duel } from './duel';
+import { granary } from './granary';
+import { guangzong } from './guangzong';
+import { orchard } from './orchard';
+import { redCliffs } from './redCliffs';
+import { wuchao } from './wuchao';
+
+export const battles: readonly BattlePlan[] = [
+  wuchao,
+  orchard,
+  duel,
+  guangzong,
+  granary,
+  bowang,
+  changban,
+  bridge,
+  redCliffs,
+];

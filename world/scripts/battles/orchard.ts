@@ -1,0 +1,61 @@
+/** The first battle: five friends, a road among blossoms, and bandits half of whom are still asleep. */
+import { heroId } from '../../tables/heroes/roster';
+import { placeIds } from '../../tables/places';
+import { troopIds } from '../../tables/tactics/troops';
+import type { BattlePlan } from '../battle';
+import { areFewerThan, isIn, orders, pays, says, tells } from '../steps';
+
+const awake = troopIds('山贼', 4);
+const asleep = troopIds('山贼', 3, awake.length);
+
+export const orchard: BattlePlan = {
+  name: '桃园剿匪',
+  place: placeIds.orchard,
+  text: '义兵的第一阵：把盘踞桃园的山贼赶走。',
+  victory: '击退所有山贼',
+  defeat: '我军全部败退，或超过十五回合',
+  rounds: 15,
+  level: 1,
+  heroes: 5,
+  mustCome: [heroId('明月')],
+  places: [
+    [4, 5],
+    [4, 6],
+    [3, 5],
+    [3, 6],
+    [2, 5],
+  ],
+  looks: 'east',
+  fighters: [
+    { id: awake[0]!, at: [9, 5], looks: 'west' },
+    { id: awake[1]!, at: [9, 6], looks: 'west' },
+    { id: awake[2]!, at: [10, 4], looks: 'west' },
+    { id: awake[3]!, at: [11, 6], looks: 'west' },
+    { id: asleep[0]!, at: [13, 3], aim: 'watches' },
+    { id: asleep[1]!, at: [15, 2], aim: 'watches' },
+    { id: asleep[2]!, at: [15, 6], aim: 'watches' },
+  ],
+  opening: [
+    says('山贼', '此山是我开！此树是我栽！\n后面那句……大哥，后面那句是什么来着？'),
+    says('明月', '后面那句是：快跑。'),
+    tells('击退所有山贼。\n点选自己人，蓝格可走，红格可打。'),
+  ],
+  happenings: [
+    {
+      when: [areFewerThan(6, 'foes')],
+      happens: [
+        says('山贼', '弟兄们，快起来！有人来收过路费了！', '收谁的？……收咱们的！！'),
+        ...asleep.map((id) => orders(id, 'attacks')),
+      ],
+    },
+    {
+      when: [isIn('ours', [1, 2, 1, 2])],
+      happens: [
+        tells('门缝里伸出一只手，塞来一个布包：\n“小声点，打完再谢我。桃子是给他们酿的，酒给你。”'),
+        pays('peachWine'),
+      ],
+    },
+  ],
+  won: [says('山贼', '留下买路财！……不是，我留下！我留下！')],
+  lost: [says('山贼', '嘿嘿，下回多带点干粮来！')],
+};

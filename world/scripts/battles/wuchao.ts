@@ -1,0 +1,80 @@
+/** 乌巢 by night, seen from the other side: Cao Cao has five thousand men, borrowed flags, and eight rounds. */
+import { heroId } from '../../tables/heroes/roster';
+import { placeIds } from '../../tables/places';
+import { troopIds } from '../../tables/tactics/troops';
+import type { BattlePlan } from '../battle';
+import { appears, areOn, isFromRound, isIn, looksAt, orders, says, sets, type Tile, tells, turnOn } from '../steps';
+
+const [zhangHe, ...army] = ['张郃', '曹操', '许褚', '徐晃', '乐进', '郭嘉'].map(heroId) as [number, ...number[]];
+const drunk = troopIds('大戟士', 4);
+const guards = troopIds('先登弓手', 2);
+const relief = troopIds('大戟士', 2, drunk.length);
+
+/** Flags of their own tell which stacks burn. */
+const STACKS: readonly Tile[] = [
+  [5, 3],
+  [8, 3],
+  [10, 3],
+  [13, 3],
+];
+
+export const wuchao: BattlePlan = {
+  name: '乌巢劫粮',
+  place: placeIds.xuchang,
+  text: '袁绍十万大军的粮草，尽在乌巢。淳于琼又喝多了。',
+  victory: '八回合内烧掉四处粮囤',
+  defeat: '我军全部败退，或超过八回合',
+  rounds: 8,
+  level: 20,
+  heroes: army.length,
+  army,
+  places: [
+    [9, 9],
+    [8, 9],
+    [10, 10],
+    [9, 10],
+    [8, 10],
+  ],
+  fighters: [
+    { id: drunk[0]!, at: [8, 6], aim: 'stays' },
+    { id: drunk[1]!, at: [10, 6], aim: 'stays' },
+    { id: drunk[2]!, at: [7, 4], aim: 'watches' },
+    { id: drunk[3]!, at: [11, 4], aim: 'watches' },
+    { id: guards[0]!, at: [6, 4] },
+    { id: guards[1]!, at: [12, 4] },
+    { id: zhangHe, at: [10, 13], isHidden: true, looks: 'north' },
+    { id: relief[0]!, at: [9, 13], isHidden: true, looks: 'north' },
+    { id: relief[1]!, at: [11, 13], isHidden: true, looks: 'north' },
+  ],
+  opening: [
+    says('大戟士', '站住！哪部分的？'),
+    says('曹操', '袁公恐曹操劫粮，特遣我等来……增兵守备。'),
+    says('大戟士', '辛苦辛苦！……等等，你怎么这么矮？'),
+    tells('八回合内，踏上四处粮囤，把它们一一点着。'),
+  ],
+  happenings: [
+    ...STACKS.map(([x, y], index) => ({
+      when: [isIn('ours', [x, y, x, y])],
+      happens: [
+        looksAt([x, y]),
+        ...sets('smoke', [x, y]),
+        turnOn(index),
+        tells(['火起来了！', '又一处！', '半边天都红了。', '最后一囤，着了！'][index]!),
+      ],
+    })),
+    {
+      when: [isFromRound(3)],
+      happens: [says('大戟士', '呼……谁在营里烤肉……是粮！起来！都起来！'), ...drunk.map((id) => orders(id, 'attacks'))],
+    },
+    {
+      when: [isFromRound(5)],
+      happens: [
+        ...[zhangHe, ...relief].map(appears),
+        says('张郃', '我说先救乌巢，他们偏要先打官渡！'),
+        says('曹操', '贼在背后，再来报我！先烧粮！'),
+      ],
+    },
+  ],
+  wonWhen: [[areOn(0, 1, 2, 3), says('曹操', '官渡之战，胜负已分。')]],
+  lost: [says('张郃', '曹公，天快亮了，请回罢。')],
+};

@@ -1,0 +1,48 @@
+/** What stories do on their stage, written short. Its tiles lie aslant: rows run down to the left, columns down to the right. */
+import { figureOfFolk, figureOfHero } from '../tables/tactics/figures';
+import { type Command, command } from './assemble';
+import { type Direction, directions, type Steps, type Tile, unitId } from './steps';
+
+/** Somebody who appears: a hero, or a soldier's unit that plays one of the common people. */
+export interface Player {
+  id: number;
+  name: string;
+  figure: number;
+}
+export const hero = (id: number, name: string): Player => ({ id, name, figure: figureOfHero(id) });
+export const folk = (id: number, name: string, kind: Parameters<typeof figureOfFolk>[0]): Player => ({
+  id,
+  name,
+  figure: figureOfFolk(kind),
+});
+
+const [OUTDOORS, REALM] = [0, 1];
+/** Places in the open, by their pictures. */
+const places = { town: 0, camp: 1, river: 2 } as const;
+
+export const place = (name: keyof typeof places): Command =>
+  command('CMD_BG_SET', { bg_type: OUTDOORS, waijing_id: places[name] });
+
+/** Lines over the map of the realm, each of them read before the next one. */
+export const captions = (...lines: string[]): Steps => [
+  command('CMD_BG_SET', { bg_type: REALM }),
+  ...lines.flatMap((info, line) => [
+    command('CMD_MAP_TELL_INFO', { info, page: Math.min(line, 1), line: Math.min(line, 1) }),
+    command('CMD_DELAY_SET', { delay: READING * info.length }),
+  ]),
+];
+const READING = 9;
+
+export const enters = ({ id, figure }: Player, [x, y]: Tile, direction: Direction): Steps => [
+  command('CMD_ACTOR_CHANGE_IMAGE', { actor_id: unitId(id), img_id: figure }),
+  command('CMD_ACTOR_APPEAR', { actor_id: unitId(id), x, y, direction: directions[direction] }),
+];
+export const speaks = ({ id, name }: Player, ...pages: string[]): Steps =>
+  pages.map((page) => command('CMD_ACTOR_TALK2', { actor_index1: unitId(id), info: `${name}：\n${page}` }));
+
+const poses = { stands: 0, bows: 1, kneels: 2, lies: 3, starts: 4 } as const;
+export const turns = ({ id }: Player, direction: Direction, pose: keyof typeof poses = 'stands'): Command =>
+  command('CMD_ACTOR_TURN', { actor_id: unitId(id), direction: directions[direction], style: poses[pose] });
+
+/** The battle of this war comes next. */
+export const leadsTo = (war: number): Command => command('CMD_SCENE_CHANGE', { scene_id: 2 * war });

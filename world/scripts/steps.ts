@@ -1,0 +1,159 @@
+/** What scripts of battles and stories say, written short. Heroes and soldiers go by the ids of their table. */
+import type { SpoilName } from '../offers/spoils';
+import { groundNumber } from '../tables/tactics/ground';
+import { type Block, type Command, command, type Step } from './assemble';
+
+export type Steps = readonly Step[];
+export type Tile = readonly [x: number, y: number];
+/** Both corners belong to it. */
+export type Area = readonly [left: number, top: number, right: number, bottom: number];
+
+export const directions = { north: 0, east: 1, south: 2, west: 3 } as const;
+export type Direction = keyof typeof directions;
+
+const groups = { anybody: 1024, ours: 1025, enemies: 1026, whoActs: 1027 } as const;
+export type Who = number | keyof typeof groups;
+/** Units count from 0. */
+export const unitId = (who: Who): number => (typeof who === 'number' ? who - 1 : groups[who]);
+
+const sides = { own: 0, friends: 1, enemies: 2, helpers: 3, allies: 4, foes: 5, all: 6 } as const;
+export type Side = keyof typeof sides;
+
+// ---------------------------------------------------------------- words
+
+/** Each text is a page. The name has to be that of a hero for his face to be seen. */
+export const says = (name: string, ...pages: string[]): Command =>
+  command('CMD_ACTOR_TALK', { info: pages.map((page) => `&${name}\n${page}`).join('') });
+
+/** Told by nobody. */
+export const tells = (info: string): Command => command('CMD_NORMAL_INFO', { info });
+
+/** One way on for each answer. */
+export function asks(hero: number, answers: Readonly<Record<string, Steps>>): Steps {
+  const texts = Object.keys(answers);
+  return [
+    command('CMD_SHOW_CHOICE', { info: texts.join('\n'), actor_id: unitId(hero) }),
+    ...texts.map((text, index): Block => [command('CMD_CASE', { id: index + 1 }), ...answers[text]!]),
+  ];
+}
+
+/** Has the server complete a task, once, and shows what it brings. */
+export const pays = (taskId: SpoilName): Command => command('CMD_GET_BATTLE_ITEM', { taskId });
+
+// ---------------------------------------------------------------- questions
+
+/** Goes on in this way if the last test before the steps has passed, else in the other. */
+export const when = (tests: Steps, then: Steps, otherwise: Steps = []): Steps => [
+  [...tests, ...then],
+  ...(otherwise.length ? [[command('CMD_ELSE'), ...otherwise]] : []),
+];
+
+const AT_LEAST = 0;
+const [BELOW, EQUAL] = [1, 2];
+
+export const isRound = (round_num: number): Command => command('CMD_TEST_ROUND', { round_num, relation: EQUAL });
+export const isFromRound = (round_num: number): Command => command('CMD_TEST_ROUND', { round_num, relation: AT_LEAST });
+export const isTurnOf = (side: 'own' | 'friends' | 'enemies'): Command =>
+  command('CMD_TEST_ACTION_SIDE', { actionside: sides[side] });
+
+export const isIn = (who: Who, [x1, y1, x2, y2]: Area): Command =>
+  command('CMD_TEST_ACTOR_AREA', { actor_id: unitId(who), x1, y1, x2, y2 });
+/** They stand side by side. */
+export const meets = (who: Who, whom: Who): Command =>
+  command('CMD_TEST_ACTOR_BORDER', { actor_id1: unitId(who), actor_id2: unitId(whom), attackAreaCareLess: 1 });
+const HEALTH = 7;
+export const hasFallen = (id: number): Command =>
+  command('CMD_TEST_ACTOR_STATE', { actor_id: unitId(id), which_state: HEALTH, num: 0, relation: EQUAL });
+/** Only those on the field count. */
+export const areFewerThan = (num: number, side: Side): Command =>
+  command('CMD_TEST_ACTOR_NUM', { relation: sides[side], num, compare_type: BELOW });
+export const areWithin = ([x1, y1, x2, y2]: Area, num: number, side: Side): Command =>
+  command('CMD_TEST_ACTOR_NUM', { relation: sides[side], num, compare_type: AT_LEAST, region: 1, x1, y1, x2, y2 });
+
+/** Flags below 256 are off again in the next battle. */
+export const areOn = (...flags: number[]): Command => command('CMD_TEST_VALUE', { true_value_array: flags });
+export const areOff = (...flags: number[]): Command => command('CMD_TEST_VALUE', { false_value_array: flags });
+export const turnOn = (flag: number): Command => command('CMD_SET_VALUE', { id: flag, value: 1 });
+
+// ---------------------------------------------------------------- units
+
+/** Who has been hidden comes onto the field. */
+export const appears = (id: number): Command => command('CMD_SET_ACTOR_VISIBLE', { actor_id: unitId(id) });
+export const leaves = (id: number): Command =>
+  command('CMD_BATTLE_ACTOR_LEAVE', { actor_id: unitId(id), relation: sides.all });
+export const walks = (id: number, [x, y]: Tile, direction: Direction = 'south'): Command =>
+  command('CMD_ACTOR_MOVE', { actor_id: unitId(id), x, y, direction: directions[direction] });
+
+/** How the computer plays a unit. */
+export type Aim =
+  | 'waits'
+  | 'attacks'
+  | 'stays'
+  | 'watches'
+  | { hunts: number }
+  | { follows: number }
+  | { seeks: Tile }
+  | { marchesTo: Tile };
+
+/** No way of the computer: the unit does nothing at all. */
+const ONLY_WATCHES = 7;
+
+/** Number of the aim, the unit it is about, and the tile. */
+export function aimOf(aim: Aim): { mode: number; unit: number; tile: Tile } {
+  const none = { unit: 0, tile: [0, 0] as Tile };
+  if (aim === 'watches') return { ...none, mode: ONLY_WATCHES };
+  if (typeof aim === 'string') return { ...none, mode: ['waits', 'attacks', 'stays'].indexOf(aim) };
+  if ('hunts' in aim) return { ...none, mode: 3, unit: unitId(aim.hunts) };
+  if ('follows' in aim) return { ...none, mode: 5, unit: unitId(aim.follows) };
+  return 'seeks' in aim ? { ...none, mode: 4, tile: aim.seeks } : { ...none, mode: 6, tile: aim.marchesTo };
+}
+export function orders(id: number, aim: Aim): Command {
+  const { mode, unit, tile } = aimOf(aim);
+  const [desc_x, desc_y] = tile;
+  return command('CMD_CHANGE_ACTOR_AI', { actor_id: unitId(id), ai: mode, actor_id2: unit, desc_x, desc_y });
+}
+
+/** Takes health from everybody of a side within the area, but never the last of it. */
+export const burns = (
+  [left_top_x, left_top_y, right_bottom_x, right_bottom_y]: Area,
+  side: Side,
+  hp: number,
+): Command =>
+  command('CMD_CHANGE_ACTOR_STATE', {
+    which_index: 2,
+    left_top_x,
+    left_top_y,
+    right_bottom_x,
+    right_bottom_y,
+    relation: sides[side],
+    change_item: -2,
+    change_type: 1,
+    unnormal_state: -1,
+    hp_change: hp,
+  });
+
+// ---------------------------------------------------------------- the field
+
+const skies = ['晴', '阴', '雨', '暴雨', '雪', '日蚀'] as const;
+export const sky = (name: (typeof skies)[number]): Command =>
+  command('CMD_SET_CUR_AIR', { cur_air: skies.indexOf(name) });
+
+/** What may stand on a tile, and the ground that it makes of it. */
+const obstacles = {
+  fire: [0, '烈火'],
+  flag: [1, '草地'],
+  smoke: [2, '荒地'],
+  stakes: [6, '寨门'],
+  boulder: [7, '悬崖'],
+} as const;
+export const sets = (thing: keyof typeof obstacles, ...tiles: readonly Tile[]): Steps =>
+  tiles.map(([x, y]) => {
+    const [barrier_id, ground] = obstacles[thing];
+    return command('CMD_SET_BATTLE_BARRIER', { barrier_id, land_id: groundNumber(ground), x, y });
+  });
+export const clears = (...tiles: readonly Tile[]): Steps =>
+  tiles.map(([x, y]) => command('CMD_SET_BATTLE_BARRIER', { set1: 1, x, y }));
+
+export const waits = (delay: number): Command => command('CMD_DELAY_SET', { delay });
+export const looksAt = ([x, y]: Tile): Command => command('CMD_CHANGE_VIEWPOINT', { x, y });
+export const marks = ([x1, y1, x2, y2]: Area): Command => command('CMD_BATTLE_HIGHLIGHT_AREA', { x1, y1, x2, y2 });
