@@ -10,6 +10,7 @@ import { next, TestPlayer } from '../testing';
 
 const HOUR = 3_600_000;
 const SECOND_IN_HOURS = 1 / 3600;
+const TACTICS_REALM = 2;
 const [LEADER, FIRST, SECOND] = [1, 17, 18];
 
 let folder: string;
@@ -246,4 +247,25 @@ it('trains heroes for as long as a day allows, away from the formation', async (
     state: 1,
     data: '今日修炼时间已用完',
   });
+});
+
+it('pays a war once, whether it was begun on the map or from a kept campaign', async () => {
+  const player = await TestPlayer.enter(server.address, String(phones++), TACTICS_REALM);
+  const [gkId, learned] = [1, 130];
+  const before = await hero(player, LEADER);
+  const fighter = { actorID: LEADER, lv: 1, exp: 0, hp: 9, mhp: 9, mp: 9, mmp: 9 };
+  const wins = () =>
+    player.send('game/battleendrewardszhanqi', { actors: [{ ...fighter, addExp: learned }], isVictory: true, gkId });
+  expect(await wins()).toEqual({ state: 1, data: '战斗已经结算' });
+  expect((await player.ask('srpg/sbattlebegincount', { gkId })).data).toMatchObject({ totalCnt: 1, gkCnt: 1 });
+  expect(await wins()).toMatchObject({ state: 0, data: { actorAddExpData: [{ actorID: LEADER, addExp: learned }] } });
+  expect((await hero(player, LEADER)).exp).toBe(before.exp + learned);
+  expect(await wins()).toMatchObject({ state: 1 });
+
+  // As long as a whole campaign is.
+  const data = JSON.stringify({ game_scene: gkId, game_state: 3, var1: Array(20_000).fill(0) });
+  await player.ask('zhanqi/uploadhistory', { ID: 4, data });
+  expect((await player.ask('zhanqi/downloadhistory', { ID: 4 })).data).toEqual({ data });
+  expect(await wins()).toMatchObject({ state: 0 });
+  expect(await player.send('zhanqi/downloadhistory', { ID: 5 })).toEqual({ state: 1, data: '这里没有存档' });
 });

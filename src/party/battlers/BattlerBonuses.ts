@@ -2,6 +2,7 @@
 import { GameDataManager } from '../../state/GameDataManager';
 import { battle } from '../battle';
 import { BattlerCodes } from './BattlerCodes';
+import { plainValue } from './BattlerTraits';
 import type { Game_Battler } from './Game_Battler';
 import { STATISTICS } from './statistics';
 
@@ -31,7 +32,7 @@ export const BattlerBonuses = {
       .map((piece) => Number.parseInt(piece, 10))
       .filter(Boolean)
       .map((seid) => this.getSpecialEffectBySeid(seid).traits?.[0])
-      .reduce((sum, trait) => sum + (trait?.code === code && trait.dataId === paramId ? Number(trait.value) : 0), 0);
+      .reduce((sum, trait) => sum + (trait?.code === code && trait.dataId === paramId ? plainValue(trait) : 0), 0);
   },
 
   /** Grows with the health that is lost; 0 stands for attack. */
@@ -39,12 +40,12 @@ export const BattlerBonuses = {
     const [trait] = this.traitsWithId(BattlerCodes.TRAIT_BLOOD_LOSS, index);
     if (!trait) return 0;
     const { mhp } = this;
-    return ((mhp - this._hp) / mhp) * Number(trait.value);
+    return ((mhp - this._hp) / mhp) * plainValue(trait);
   },
 
   allMembersTraitAddition(paramId: number): number {
     const traits = this.traitsWithId(BattlerCodes.TRAIT_ALL_ADDITION, paramId);
-    return traits.reduce((sum, { value }) => sum + Number(value), 0);
+    return traits.reduce((sum, trait) => sum + plainValue(trait), 0);
   },
   getMembersAddition(paramId: number): number {
     return this.friendsUnit().getAllMembersAddition(paramId);

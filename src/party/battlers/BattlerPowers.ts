@@ -10,12 +10,12 @@ type Loss = Pick<Trait, 'dataId' | 'value'>;
 
 /** The parts of further damage: to health or mana, as a number, by formula, or as a share of the most. */
 const LOSSES: readonly ((value: number | string, a: Game_Battler, b: Game_Battler) => number)[] = [
-  (value) => Number(value),
+  (value) => Number(value || 0),
   (value, a, b) => number(value, { a, b }, 0),
-  (value, _, b) => Number(value) * b.mhp,
-  (value) => Number(value),
+  (value, _, b) => Number(value || 0) * b.mhp,
+  (value) => Number(value || 0),
   (value, a, b) => number(value, { a, b }, 0),
-  (value, _, b) => Number(value) * b.mmp,
+  (value, _, b) => Number(value || 0) * b.mmp,
 ];
 
 const FIRST_OF_MANA = 3;

@@ -13,6 +13,9 @@ type Bundle = Pick<Trait, 'special_effe'>;
 /** A bound that the table writes as a plain number. */
 export const bound = (formula: number, standard: string) => Number(Functions.getFormula(formula, standard));
 
+/** A trait without a value adds nothing. */
+export const plainValue = ({ value }: Pick<Trait, 'value'>) => Number(value || 0);
+
 /** The range of an effect counts from its lower end where no value was drawn. */
 const amount = ({ value, valuemin }: Trait) => Number(value || valuemin || 0);
 
@@ -37,7 +40,7 @@ export const BattlerTraits = {
     return this.traitsWithId(code, id).reduce((sum, trait) => sum + amount(trait), 0);
   },
   traitsSumAll(code: number): number {
-    return this.traits(code).reduce((sum, { value }) => sum + Number(value || 0), 0);
+    return this.traits(code).reduce((sum, trait) => sum + plainValue(trait), 0);
   },
   traitsSet(code: number): number[] {
     return this.traits(code).map(({ dataId }) => dataId);
@@ -69,7 +72,7 @@ export const BattlerTraits = {
   },
   attackSpeedJudge(codeId: number, paramId: number): number {
     const speeds = this.distinct(codeId).filter(({ dataId }) => dataId === paramId);
-    return speeds.reduce((sum, { value }) => sum + Number(value), 0);
+    return speeds.reduce((sum, trait) => sum + plainValue(trait), 0);
   },
 } satisfies ThisType<Game_Battler>;
 

@@ -79,6 +79,14 @@ describe('traits', () => {
     expect([hero.traitsSum(21, 2), hero.traitsSumAll(21)]).toEqual([0.05, 0]);
   });
 
+  it('without a value leave every statistic as it is', () => {
+    for (const code of [33, 103, 127]) {
+      for (let dataId = 0; dataId < 8; dataId++) given.push({ code, dataId } as Trait);
+    }
+    expect([hero.mhp, hero.atk, hero.burstFight]).toEqual([100, 100, 100]);
+    expect(hero.otherDemageNumDeal(hero, hero, [{ dataId: 0 }, { dataId: 0, value: 5 }] as never)).toEqual([5, 0, 0]);
+  });
+
   it('of the same bundle count once', () => {
     GameDataManager.$dataSpecialEffect = [12, 15].map((seid) => ({
       seid,

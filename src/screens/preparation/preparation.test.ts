@@ -2,14 +2,14 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import type { DisplayNode } from '../../engine/index';
+import { FeatureCalls } from '../../map/api/FeatureCalls';
 import { HttpManager } from '../../net/HttpManager';
 import { newGame, ownHeroes } from '../../party/testing';
+import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { SRPGApp } from '../../tactics/SRPGApp';
 import { newCampaign } from '../../tactics/testing';
-import '../../map/api/Command';
-import { services } from '../../services';
 import { BattleConfigController } from './BattleConfigController';
 
 const controller = BattleConfigController.getInstance();
@@ -30,10 +30,11 @@ beforeEach(() => {
   Object.assign(ObjectManager, { $gameMap: { ...ObjectManager.$gameMap, ...map } });
   Object.assign(SRPGApp.trData.GkInfo.get(1)!, { numberLimit: LIMIT, fixHid: '3&0&', avoidHid: '5' });
   vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(told);
+  vi.spyOn(DataController, 'setVariablesValue').mockImplementation(() => {});
   controller.remove();
 });
 
-const opens = () => services.Command.BattleConfig(GameDataManager.$dataTroops.findIndex((row) => row?.warid === 1));
+const opens = () => FeatureCalls.BattleConfig(GameDataManager.$dataTroops.findIndex((row) => row?.warid === 1));
 const boxOf = (id: number) =>
   ui().actorlist.cells.find((_, index) => layer()['_actorlistData'][index]!._actorId === id)!;
 const picks = (...ids: number[]) => ids.forEach((id) => press(boxOf(id).CheckBox_selected));

@@ -46,7 +46,7 @@ class Battle {
 
   constructor() {
     const ScriptHandler = service('ScriptHandler');
-    this.script_handler = new ScriptHandler(this);
+    this.script_handler = new ScriptHandler();
   }
 }
 

@@ -71,6 +71,7 @@ function begin(...sides: { id: number; x: number; y: number; level?: number }[][
     autopointClicked: (x, y) => tapped(battle, x, y),
     GenerateActorList: () => {},
     showInfo: () => {},
+    showStateChange: () => {},
     rect_highlight: { x: 0, y: 0, width: 0, height: 0 },
     highlight_frame: -1,
     curPointActor: null,

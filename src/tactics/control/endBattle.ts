@@ -1,4 +1,4 @@
-/** The end of a battle that was won, lost or fled: the server settles it, and the event of the map goes on by its outcome. */
+/** The end of a battle, won unless it is marked as lost: the server settles it, and the map's event goes on by its outcome. */
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import { SRPGApp } from '../SRPGApp';
@@ -14,12 +14,13 @@ interface Settlement {
   processDefeatzhanqi(flag: boolean, after: (isSettled?: boolean) => void): void;
 }
 
-/** Does nothing once the battle has ended. Its units stay until the player has seen the result. */
-export function endBattle(isWon: boolean): void {
+/** Nothing happens once the battle has ended. Its units stay until the player has seen the result. */
+export function endBattle(): void {
   const { history } = SRPGApp;
   const { BattleControler, BattleManager, Chess } = services;
   const battle = BattleControler.sBattleCtrl;
   if (!battle || history.game_isFinish || battle.script_handler.isEnd) return;
+  const isWon = !history.game_isFail;
   const setBranch = (branch: number) => ObjectManager.$gameMap._interpreter.setBranch(branch);
   const settlement = BattleManager as unknown as Settlement;
   const after = (isSettled = true) => {
@@ -32,9 +33,9 @@ export function endBattle(isWon: boolean): void {
   ObjectManager.$gameTroop.onBattleEnd();
   battle.script_handler.isEnd = true;
   history.game_isFinish = true;
+  setBranch(isWon ? WON : LOST);
   if (isWon) settlement.old_processVictoryzhanqi(true, after);
   else settlement.processDefeatzhanqi(true, after);
-  setBranch(isWon ? WON : LOST);
 
   signs()?.resetAutoMenu();
   history.elem_list = [];

@@ -2,6 +2,7 @@
 import { service } from '../../services';
 import type { SRPGHistory } from '../campaign/SRPGHistory';
 import type { BattleAI } from '../combat/BattleAI';
+import type { StateChange } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 
 export interface CommandRunner {
@@ -11,6 +12,8 @@ export interface CommandRunner {
   LoadSFile(stage: number, loaded: (script: unknown) => void): void;
   SetScriptList(list: number): void;
   ClearScriptList(): void;
+  /** The command of this number comes next. */
+  SkipScript(number: number): void;
   /** True while the list goes on. */
   RunScript(): boolean;
   GenerateScriptListFromAI(ai: BattleAI): void;
@@ -24,6 +27,7 @@ export interface BattleField {
   /** Makes the pictures of all units. */
   GenerateActorList(): void;
   showInfo(words: string, type: number, actorId: number): void;
+  showStateChange(unit: HistoryActor, change: StateChange): void;
 
   // What a script points at: tiles that blink, in pixels of the map, from step 0 on (-1 for none), and the unit there.
   rect_highlight: { x: number; y: number; width: number; height: number };

@@ -17,9 +17,11 @@ import { BattleState } from '../control/states';
 import { signs } from '../control/surroundings';
 import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
+import type { StateChange } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { BattleSceeFightAnimComponent } from './BattleSceeFightAnimComponent';
 import { BattleTaps } from './BattleTaps';
+import { BuffEffect } from './BuffEffect';
 import type { LandInfoView } from './LandInfoView';
 import { Spriteset_SBattle } from './Spriteset_SBattle';
 import { TargetChoice } from './TargetChoice';
@@ -49,6 +51,8 @@ class Battlefield extends Scene_Base {
   rect_highlight: Rect = { x: 0, y: 0, width: 0, height: 0 };
   highlight_frame = -1;
   highLightList: Point[] = [];
+  /** What was told last of a unit's state. */
+  state_animate: BuffEffect | null = null;
   magic: { magic_id: number; visible: boolean; paint(): void } | null = null;
 
   _mapNameWindow: Window_MapName | null = null;
@@ -125,8 +129,11 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
       if (services.Script.getWaitMode() === 'preBattle') return;
       history.isSelectActor = true;
       if (history.cur_actor) signs()?.showActorButton(history.cur_actor);
-    } else if (service('NewSBattleMenuController')?.isRemoved()) {
-      history.isSelectActor = false;
+      return;
+    }
+    history.isSelectActor = false;
+    // The controller has it the other way round: true while the bar is there.
+    if (service('NewSBattleMenuController')?.isRemoved()) {
       if (services.Script.getWaitMode() === 'message') signs()?.hideAllLayer();
       else signs()?.showLeftButton();
     }
@@ -163,6 +170,9 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     message.setBackground(0);
     message.setPositionType(AT_THE_BOTTOM);
     message.add(`${actor_name}:\n${info}`);
+  }
+  showStateChange(unit: HistoryActor, change: StateChange): void {
+    this.state_animate = this.spriteset.addChild(new BuffEffect(change, unit));
   }
 
   /** The unit strikes from where it stands. */

@@ -38,7 +38,7 @@ const VIEW = { width: 640, height: 400 };
 const LAST_PICTURE = 'Logo/chapter.jpg';
 
 export class Scene_Rede extends Scene_Base {
-  readonly script_handler = new ScriptHandler(this);
+  readonly script_handler = new ScriptHandler();
   private readonly BG_Image = this.addChild(new Image());
   readonly mcHeroList = this.addChild(new Spriteset_Rede(this));
   private readonly captions = this.addChild(new Captions());

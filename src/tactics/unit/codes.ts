@@ -66,3 +66,27 @@ export const EffectSlot = {
   GOOD_HIT_AREA: 72,
   DISABLE_FORCE_ARMOR: 73,
 } as const;
+
+/** What the field tells of a unit whose state has changed. */
+export const StateChange = {
+  STATE_POWER_UP: 0,
+  STATE_DEFENCE_UP: 1,
+  STATE_EXPLOSION_UP: 2,
+  STATE_FORTUNE_UP: 3,
+  STATE_INTELLEGENCE_UP: 4,
+  STATE_POWER_DOWN: 5,
+  STATE_DEFENCE_DOWN: 6,
+  STATE_EXPLOSION_DOWN: 7,
+  STATE_FORTUNE_DOWN: 8,
+  STATE_INTELLEGENCE_DOWN: 9,
+  STATE_SPEED_UP: 11,
+  STATE_SPEED_DOWN: 12,
+  STATE_POISONED: 13,
+  STATE_PUZZLED: 14,
+  STATE_PALSIED: 15,
+  STATE_STUNNED: 16,
+  STATE_MISS: 17,
+  STATE_OBFUSCATIONED: 18,
+  STATE_BLINDNESS: 19,
+} as const;
+export type StateChange = (typeof StateChange)[keyof typeof StateChange];

@@ -10,7 +10,7 @@ import { qualityPiece } from './common';
 import * as d from './draw';
 import { emptySlot, slots } from './heroes';
 
-const { gold, goldLight, ink, jade, lacquer, mist, night, paperDeep, seal } = d;
+const { gold, goldLight, ink, jade, lacquer, mist, night, paper, paperDeep, seal } = d;
 
 /** Sun, clouds, rain, heavy rain, snow and the darkened sun; each by day, in the evening and at night. */
 const WEATHER = ['sun', 'fluffy-cloud', 'heavy-rain', 'lightning-storm', 'snowing', 'eclipse'] as const;
@@ -102,7 +102,7 @@ export const battlePictures = (): Piece[] => [
 
 export const choicePictures = (): Piece[] => [
   d.panel('bg', [600, 280], lacquer, 2),
-  d.shapes('choice_bg', [420, 40], ...row([420, 40], 0)),
+  d.shapes('choice_bg', [420, 40], inset([420, 40], 2, 8, { fill: paper, line: gold, width: 1.5 })),
 ];
 
 const board = (name: string, face: string): Piece => d.panel(name, [960, 293], mix(face, ink, 0.45), 2);

@@ -35,7 +35,8 @@ import {
 type Role = Parameters<typeof troopId>[1];
 type Outcomes = Parameters<typeof battle>[1];
 
-const IN_TACTICS = 'GameDataManager.getIsSRPG()';
+/** Whether great battles are fought on a field here. */
+export const inTactics: Condition = holds('GameDataManager.getIsSRPG()');
 const COUNTS_AS_WON = script('GameDataManager.getGameSystem().onBattleWin()');
 
 /** A war of the tactics mode. The player picks his heroes first; if he leaves instead, nothing else happens. */
@@ -47,12 +48,12 @@ export function fights(place: number, role: Role, outcomes: Outcomes): Story {
   const troop = troopId(place, role);
   if (!troop) throw new Error(`Place ${place} has no ${role}`);
   const told = story(sounds('sword'), tells('刀光剑影，不过片刻，敌众已溃散而去。'), COUNTS_AS_WON, outcomes.won ?? []);
-  return when(holds(IN_TACTICS), troops[troop]!.warid ? war(troop, outcomes) : told, battle(troop, outcomes));
+  return when(inTactics, troops[troop]!.warid ? war(troop, outcomes) : told, battle(troop, outcomes));
 }
 
 /** One great battle decides a step of the story in the tactics mode; elsewhere it takes what else is given. */
 export const wages = (name: FieldName, outcomes: Outcomes, elsewhere: Story): Story =>
-  when(holds(IN_TACTICS), war(warTroopId(name), outcomes), elsewhere);
+  when(inTactics, war(warTroopId(name), outcomes), elsewhere);
 
 /** Who lies in wait on the map: its soldiers, and now and then the spirit of a hero. */
 export function roaming(place: number): MapRecord['encounterList'] {
@@ -116,7 +117,7 @@ export function general(place: number, at: Spot, { greeting, won, lost, faces, d
   const meets = (role: Role, ends: Story = []) =>
     fights(place, role, { won: story(says(who, won), ends), lost: says(who, lost) });
   const decisive = ({ step, ends }: NonNullable<Challenge['decides']>) =>
-    when(step, when(holds(IN_TACTICS), meets('general', ends), meets('guard', ends)), meets('general'));
+    when(step, when(inTactics, meets('general', ends), meets('guard', ends)), meets('general'));
   const does = asks(says(who, greeting), {
     请赐教: decides ? decisive(decides) : meets('general'),
     改日再来: [],

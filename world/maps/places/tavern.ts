@@ -1,7 +1,8 @@
 /** The tavern that stands in every town: wine, songs, and a man who knows how every story goes on. */
 import { shopIds } from '../../tables/features/shops';
-import { asks, says, story } from '../events/commands';
+import { asks, type Story, says, script, story, when } from '../events/commands';
 import { appears, event, folk, person } from '../events/events';
+import { inTactics } from '../events/fights';
 import { wayOut } from '../events/interiors';
 import { since } from '../events/mainStory';
 import { keeper, trades } from '../events/services';
@@ -65,6 +66,19 @@ const tales: readonly (readonly [chapter: number, step: number, ...words: string
   [6, 4, '火烧赤壁，曹丞相走了华容道。\n从此天下三分……欲知后事如何，先赏口酒喝。'],
 ];
 
+/** Where campaigns are kept, he has them in his book. */
+const recounts = (...words: string[]): Story =>
+  story(
+    says(teller, ...words),
+    when(
+      inTactics,
+      asks(says(teller, '还有一部《旧事册》，翻到哪页，就从哪页重来。'), {
+        翻开旧事册: script('MainMenuController.getInstance().displayCunDang()'),
+        改日再听: [],
+      }),
+    ),
+  );
+
 export const tavern: MapPlan = {
   name: '酒肆',
   land,
@@ -99,8 +113,8 @@ export const tavern: MapPlan = {
     event(
       teller.name,
       [11, 4],
-      appears(teller, {}, says(teller, '话说天下大势，分久必合，合久必分……\n哎，那位客官，瓜子轻点嗑！')),
-      ...tales.map(([chapter, step, ...words]) => appears(teller, {}, says(teller, ...words), since(chapter, step))),
+      appears(teller, {}, recounts('话说天下大势，分久必合，合久必分……\n哎，那位客官，瓜子轻点嗑！')),
+      ...tales.map(([chapter, step, ...words]) => appears(teller, {}, recounts(...words), since(chapter, step))),
     ),
     person(
       folk('musician', '琵琶女'),

@@ -93,6 +93,7 @@ export class UI_PvpebossUI extends Layout {
   }
 }
 
+/** The panel in it is as high as what it tells: at first nobody has struck. */
 const TIPS = { width: 500, height: 640 };
 const line = (size: number) => ({ size, color: 'paper' }) as const;
 
@@ -112,22 +113,21 @@ export class UI_PvpebossTipsUI extends Layout {
   readonly Text_name = label({ size: 36, color: 'goldLight' });
   readonly Text_HP = label({ size: 24, color: 'paper', outline: 2 });
   readonly Progress_1 = progress('red', { width: 420 });
-  readonly LIst_rank = list(TipsRow, { rows: 9, rowGap: 0 });
+  readonly LIst_rank = list(TipsRow, { rows: 9, rowGap: 0, fit: true });
   readonly Text_number_self = label(line(26)).at({ left: 12, centerY: 0 });
   readonly Text_name_self = label(line(26)).at({ left: 70, centerY: 0 });
   readonly Text_damage_self = label({ ...line(26), color: 'goldLight' }).at({ right: 20, centerY: 0 });
-  readonly Box_selfdata = area(
-    { width: 420, height: 48 },
-    this.Text_number_self,
-    this.Text_name_self,
-    this.Text_damage_self,
+  readonly Box_selfdata = column(
+    { gap: 6 },
+    divider('gold'),
+    area({ width: 420, height: 48 }, this.Text_number_self, this.Text_name_self, this.Text_damage_self),
   );
   readonly image_bg = darkPanel(
-    { ...TIPS, gap: 14, padding: 30 },
+    { width: TIPS.width, gap: 14, padding: 30 },
     this.Text_name,
     area({ width: 420, height: 36 }, this.Progress_1, this.Text_HP.at({ centerX: 0, centerY: 0 })),
     this.LIst_rank,
-    column({ gap: 6 }, divider('gold'), this.Box_selfdata),
+    this.Box_selfdata,
   );
 
   constructor() {

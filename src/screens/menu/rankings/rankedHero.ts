@@ -16,7 +16,7 @@ export function showRankedHero(uid: number, actorID: number): void {
     hero.resetEquips(record.equips);
     hero.initSkills();
     hero.isRankActor = true;
-    hero.RankActorAllTraits = reply.allTrailts;
+    hero.RankActorAllTraits = reply.allTrailts ?? [];
     if (record.isHealthy) hero.setHealthy(true);
     hero.setQuality(record.qualityLV);
     hero.setGradeLv(record.gradeLV);

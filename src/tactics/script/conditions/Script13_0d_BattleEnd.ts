@@ -1,6 +1,5 @@
 /** Ends the battle: lost when that has been said before, otherwise won. */
 import { endBattle } from '../../control/endBattle';
-import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 
 export class Script13_0d_BattleEnd extends Script {
@@ -9,7 +8,7 @@ export class Script13_0d_BattleEnd extends Script {
   }
 
   override HandleScript(): number {
-    endBattle(!SRPGApp.history.game_isFail);
+    endBattle();
     return 0;
   }
 }

@@ -14,12 +14,13 @@ import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import { codes } from '../codes';
+import { Script09_09_DelaySet } from '../flow/Script09_09_DelaySet';
 import { Script21_15_ActorTalk2 } from '../talk/Script21_15_ActorTalk2';
 import { Script22_16_CommonInfo } from '../talk/Script22_16_CommonInfo';
 import { Script79_4f_BattleActorTurn } from '../units/Script79_4f_BattleActorTurn';
 import { Script107_6b_CallMagic } from '../units/Script107_6b_CallMagic';
 import type { ScriptGenerater } from './ScriptGenerater';
-import { Pause, Sound } from './steps';
+import { Sound } from './steps';
 
 const HALF = 50;
 const KILL_LINES = 3;
@@ -102,7 +103,8 @@ export const ActionLists = {
     if (first) this.draw(attacker, first.oppo_actor!, isDeadly);
     for (const outcome of gain.gains) {
       const target = outcome.oppo_actor!;
-      if (target.GetCurHp() <= 0) this.add(new Sound(GameRes.SOUND_ATTACK), new Pause(Const.TIMER_ACTOR_HIT_DELAY));
+      if (target.GetCurHp() <= 0)
+        this.add(new Sound(GameRes.SOUND_ATTACK), new Script09_09_DelaySet(Const.TIMER_ACTOR_HIT_DELAY));
       else if (outcome.probability) this.hit(gain, attacker, outcome);
       else this.miss(attacker, target, isDeadly);
     }
@@ -121,7 +123,7 @@ export const ActionLists = {
     const money = gain.need_money_defense_num;
     this.add(
       new Sound(gain.deadly_attack ? GameRes.SOUND_DEAD_ATTACK_HIT : GameRes.SOUND_ATTACK_HIT),
-      new Pause(Const.TIMER_ACTOR_HIT_DELAY),
+      new Script09_09_DelaySet(Const.TIMER_ACTOR_HIT_DELAY),
     );
     this.pose(target, Const.ACTOR_STATE_ATTACKED, 0, Const.TIMER_ACTOR_HIT_DELAY, gain_hp, gain_mp);
     const earns = (relation: number) => isOf(attacker, relation) && !!attacker.good_effects[EARNS];
@@ -173,7 +175,7 @@ export const ActionLists = {
   reach(gain: ActionGain, skill: SkillAttr, caster: HistoryActor, outcome: ActionSingleGain): void {
     const target = outcome.oppo_actor;
     if (!target) return;
-    this.add(new Pause(Const.TIMER_ACTOR_HIT_DELAY));
+    this.add(new Script09_09_DelaySet(Const.TIMER_ACTOR_HIT_DELAY));
     if (!takesHold(outcome)) {
       outcome.gain_hp = outcome.gain_mp = 0;
       this.pose(target, Const.ACTOR_STATE_ACTION_DEF, 0, 0, 0, 0);
@@ -187,7 +189,7 @@ export const ActionLists = {
     const seen = isHarm ? Const.ACTOR_STATE_ATTACKED : Const.ACTOR_STATE_CELEBRATE_NO_SOUND;
     const { gain_hp, gain_mp } = outcome;
     this.pose(target, skill.effectAnimal ? Const.ACTOR_STATE_SKILL_ATTACKED : seen, 0, 0, gain_hp, gain_mp);
-    this.add(new Pause(2 * Const.TIMER_ACTOR_HIT_DELAY));
+    this.add(new Script09_09_DelaySet(2 * Const.TIMER_ACTOR_HIT_DELAY));
     const money = gain.need_money_defense_num;
     const isPaid = skill.skill_limit === TAKES_MONEY || effectCase(skill.seid) === COSTS_MONEY;
     if (money && isPaid && !isOf(caster, Const.ACTOR_RELATION_ENEMY))

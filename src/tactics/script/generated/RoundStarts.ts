@@ -8,11 +8,11 @@ import { SRPGApp } from '../../SRPGApp';
 import { BuffKind } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import { Script09_09_DelaySet } from '../flow/Script09_09_DelaySet';
 import { Script22_16_CommonInfo } from '../talk/Script22_16_CommonInfo';
 import { roomIn, withoutBonus } from './GearChanges';
 import type { ScriptGenerater } from './ScriptGenerater';
 import { ABILITIES } from './StateChanges';
-import { Pause } from './steps';
 
 const { UNNORMAL_STATE_CLEAR: CLEAR, UNNORMAL_STATE_POISON: POISON } = Const;
 
@@ -228,9 +228,9 @@ export const RoundStarts = {
     if (picture) {
       unit.buffAnimal = picture;
       SRPGApp.history.CenterActor(unit);
-      this.add(new Pause(30));
+      this.add(new Script09_09_DelaySet(30));
       this.pose(unit, Const.ACTOR_STATE_BUFF_ADD);
-      this.add(new Pause(10));
+      this.add(new Script09_09_DelaySet(10));
     }
     const loss = Math.min(mostHp(unit) / 10, unit.GetCurHp() - 1);
     if (loss) this.change(unit, loss).isPoison = !!unit.state_poison;

@@ -1,18 +1,8 @@
-/** Small steps between the deeds of a list: a pause, a sound, a walk. */
+/** Small steps between the deeds of a list: a sound, a walk. */
 import { services } from '../../../services';
 import { Const } from '../../Const';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Script } from '../Script';
-
-export class Pause extends Script {
-  constructor(private readonly steps: number) {
-    super(0x09);
-  }
-  override HandleScript(): number {
-    this.need_frame = this.steps;
-    return this.wait();
-  }
-}
 
 export class Sound extends Script {
   constructor(private readonly id: number) {

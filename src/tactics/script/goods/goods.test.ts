@@ -60,7 +60,7 @@ it('units wear what a script names, at a level that suits them', () => {
   Object.assign(SRPGApp.modConst, { NEW_MAX_GOOD_LEVEL: 9, NEW_MAX_SPECIAL_GOOD_LEVEL: 7 });
   const [plain, special] = [0, 1].map((place) => SRPGApp.trData.goods[place]!);
   plain!.seid = [0];
-  special!.seid = [1];
+  special!.seid = [Number(Object.keys(SRPGApp.trData.Init_seid)[0])];
   own.SetActorLv(25);
   const wear = (Kind: new () => Script62_3e_GoodSet, weapon_id: number, weapon_level = 0) => {
     runCommand(commandOf(Kind, { actor_id: 0, weapon_id, weapon_level, coat_id: 1, assist_good_id: 1 }));

@@ -6,18 +6,20 @@ import type { ByteReader } from '../../../engine/ByteReader';
 import { services } from '../../../services';
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
+import { StateChange } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Script } from '../Script';
 import { idOf, isOnField, unitsIn } from './who';
 
 const PHASES = 7;
+/** By ability: the step that it has, and what the field tells when it falls or rises. */
 const ABILITIES = [
-  'state_power',
-  'state_intellegence',
-  'state_defence',
-  'state_explosion',
-  'state_fortune',
-  'state_speed',
+  ['state_power', StateChange.STATE_POWER_DOWN, StateChange.STATE_POWER_UP],
+  ['state_intellegence', StateChange.STATE_INTELLEGENCE_DOWN, StateChange.STATE_INTELLEGENCE_UP],
+  ['state_defence', StateChange.STATE_DEFENCE_DOWN, StateChange.STATE_DEFENCE_UP],
+  ['state_explosion', StateChange.STATE_EXPLOSION_DOWN, StateChange.STATE_EXPLOSION_UP],
+  ['state_fortune', StateChange.STATE_FORTUNE_DOWN, StateChange.STATE_FORTUNE_UP],
+  ['state_speed', StateChange.STATE_SPEED_DOWN, StateChange.STATE_SPEED_UP],
 ] as const;
 
 const { UNNORMAL_STATE_PALSY: PALSY, UNNORMAL_STATE_STUN: STUN, UNNORMAL_STATE_PUZZLE: PUZZLE } = Const;
@@ -31,8 +33,18 @@ const AILMENTS = [
   [BLIND, 'state_blind'],
   [FAINT, 'state_obfuscation'],
 ] as const;
-/** Which of them a phase shows. */
-const SHOWN: Readonly<Record<number, number>> = { 2: PUZZLE | MISS | FAINT | BLIND, 3: POISON, 4: PALSY, 5: STUN };
+/** The ailments that a phase tells of: the first one that is there. */
+const TOLD: Readonly<Record<number, readonly (readonly [ailment: number, change: StateChange])[]>> = {
+  2: [
+    [PUZZLE, StateChange.STATE_PUZZLED],
+    [MISS, StateChange.STATE_MISS],
+    [FAINT, StateChange.STATE_OBFUSCATIONED],
+    [BLIND, StateChange.STATE_BLINDNESS],
+  ],
+  3: [[POISON, StateChange.STATE_POISONED]],
+  4: [[PALSY, StateChange.STATE_PALSIED]],
+  5: [[STUN, StateChange.STATE_STUNNED]],
+};
 
 /** Variables that turn ailments into others, or into the plague. */
 const [MILDER, PLAGUE] = [4053, 5027];
@@ -52,6 +64,13 @@ const mostOf = {
   Hp: (unit: HistoryActor) => unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP),
   Mp: (unit: HistoryActor) => unit.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP),
 };
+
+/** Once the battle has begun. */
+function tell(unit: HistoryActor, change: StateChange | null): void {
+  if (!SRPGApp.history.initilized) return;
+  SRPGApp.history.CheckPosActor(unit);
+  if (change !== null) services.BattleControler?.sBattleCtrl?.scr?.showStateChange(unit, change);
+}
 
 type ByCode =
   | []
@@ -146,8 +165,10 @@ export class Script77_4d_ChangeActorState extends Script {
     if (phase === 2 && SRPGApp.history.var2[MILDER] === 1) this.soften();
     if (!isOnField(unit)) return false;
     if (phase === 1) return this.change(unit);
-    if (this.unnormal_state === NO_AILMENT || !(this.unnormal_state & SHOWN[phase]!)) return false;
-    if (SRPGApp.history.initilized) SRPGApp.history.CheckPosActor(unit);
+    const told = TOLD[phase]!.find(([ailment]) => this.unnormal_state & ailment);
+    if (this.unnormal_state === NO_AILMENT || !told) return false;
+    // A cure is only looked at.
+    tell(unit, this.unnormal_state & CLEAR ? null : told[1]);
     return true;
   }
 
@@ -199,11 +220,11 @@ export class Script77_4d_ChangeActorState extends Script {
     while (needed() > 0 && unit.exp >= needed()) unit.levelUp();
   }
   private stepAbility(unit: HistoryActor): boolean {
-    const ability = ABILITIES[this.change_item];
+    const [ability, fallen, risen] = ABILITIES[this.change_item] ?? [];
     const step = { [Const.ACTOR_ABILITY_DOWN]: -1, [Const.ACTOR_ABILITY_UP]: 1 }[this.change_type];
     if (!ability || !step) return false;
     unit[ability] = Math.min(Math.max(unit[ability] + step, -1), 1);
-    if (SRPGApp.history.initilized) SRPGApp.history.CheckPosActor(unit);
+    tell(unit, step < 0 ? fallen : risen);
     return true;
   }
 

@@ -2,6 +2,7 @@
 import { Const } from '../../Const';
 import type { Point } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
+import { REDE_STATE_ACTOR_MOVE } from '../../story/states';
 import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
@@ -11,7 +12,8 @@ export interface Stage {
   moveList: HistoryActor[];
   rede_state: number;
 }
-const WALKING = 1;
+/** The first frame of a walk. */
+const WALKS = 1;
 
 /** The longer way comes first. */
 function firstDirection(unit: HistoryActor, { x, y }: Point): number {
@@ -25,10 +27,10 @@ export function walkOnStage(stage: Stage, unit: HistoryActor, to: Point, directi
   unit.dest_x = to.x;
   unit.dest_y = to.y;
   unit.direction = firstDirection(unit, to);
-  unit.style ||= WALKING;
+  unit.style ||= WALKS;
   unit.ai_type = direction;
   stage.moveList.push(unit);
-  stage.rede_state = WALKING;
+  stage.rede_state = REDE_STATE_ACTOR_MOVE;
 }
 
 /** Only whoever is seen can walk. */

@@ -1,0 +1,79 @@
+/** However a tactics battle ends, and whatever the server says, the player gets back to the map. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import '../../app/screens/ScreenManager';
+import { HttpManager } from '../../net/HttpManager';
+import type { Settlement } from '../../net/routes/records';
+import { newGame, ownHeroes } from '../../party/testing';
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import '../../state/play/Game_System';
+import '../../state/play/Game_Temp';
+import { SRPGApp } from '../../tactics/SRPGApp';
+import { newBattle, newCampaign } from '../../tactics/testing';
+import { BattleManager } from '../BattleManager';
+import { ZqBattleEndController } from '../result/ZqBattleEndController';
+
+const settlement = (): Settlement => ({
+  addGold: 100,
+  addFood: 0,
+  reduceFood: 4,
+  vipEffect: { addExpRate: 0, addGoldRate: 0, reduceFoodRate: 0, dropEquipItemRate: 1 },
+  actorAddExpData: [{ actorID: 2, addExp: 30 }],
+  addItems: [],
+  addSoulItems: [],
+  addEquipSuitItems: [],
+  composeActors: [],
+  reduceSoulItems: [],
+  reduceEquipFragmentItems: [],
+  milkData: [],
+  actors: [],
+  localDateStamp: 0,
+});
+
+const result = () => ZqBattleEndController.getInstance();
+const answered = () => new Promise((done) => setTimeout(done));
+
+beforeEach(() => {
+  newGame({}, 'tactics');
+  newCampaign();
+  ownHeroes(1, 2);
+  Object.assign(services, { Game_Farms: class {} });
+  GameDataManager.initData();
+  GameDataManager.$playerInfo.food = 10;
+  Object.assign(ObjectManager.$gameMap, { insertActor: vi.fn() });
+  newBattle([
+    { id: 0, x: 1, y: 1 },
+    { id: 1, x: 2, y: 1 },
+  ]);
+  SRPGApp.history.actorBattleGainData.setActorGetExpData(2, 30);
+});
+
+it.each([
+  ['won', true],
+  ['lost', false],
+] as const)('a battle that is %s is settled, shown and left once', async (_, isVictory) => {
+  const asked = vi.spyOn(HttpManager, 'battleRewardsZhanqi').mockResolvedValue({ state: 0, data: settlement() });
+  const after = vi.fn();
+  // Somebody else's battle must not hear of it.
+  const other = vi.fn();
+  BattleManager.setEventCallback(other);
+  (isVictory ? BattleManager.old_processVictoryzhanqi : BattleManager.processDefeatzhanqi)(true, after);
+  await answered();
+  expect(asked.mock.lastCall![0].map(({ actorID, addExp }) => [actorID, addExp])).toEqual([
+    [1, 0],
+    [2, isVictory ? 30 : 0],
+  ]);
+  expect([after.mock.calls, GameDataManager.$playerInfo.food, BattleManager.isBusy()]).toEqual([[], 6, true]);
+  result().remove();
+  result().remove();
+  expect([after.mock.calls, BattleManager.isBusy(), other.mock.calls]).toEqual([[[true]], false, []]);
+});
+
+it('a battle that the server refuses is left at once', async () => {
+  vi.spyOn(HttpManager, 'battleRewardsZhanqi').mockResolvedValue({ state: 1, data: '战斗已经结算' });
+  const after = vi.fn();
+  BattleManager.old_processVictoryzhanqi(true, after);
+  await answered();
+  expect([after.mock.calls, BattleManager.isBusy()]).toEqual([[[false]], false]);
+});

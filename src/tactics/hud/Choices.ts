@@ -1,0 +1,120 @@
+/** The unit's skills and the things of the party, one of which it uses. The target is then chosen on the field. */
+import { toast } from '../../app/popups/toast';
+import { loadEffectArea, loadHitArea, loadSkillIcon } from '../../app/resources/addresses';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { ItemRow, SkillRow } from '../../state/rows';
+import { GoodAttr } from '../data/GoodAttr';
+import { SkillAttr } from '../data/SkillAttr';
+import { SRPGApp } from '../SRPGApp';
+import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
+
+export interface GoodsEntry {
+  itemData: ItemRow;
+  count: number;
+}
+
+/** Things that may be used at any time, or in battle only. */
+const IN_BATTLE: readonly unknown[] = [0, 1];
+
+const skillThing = ({ id, name, imgid }: SkillRow) => ({
+  itemID: id,
+  type: 'skill',
+  name,
+  image: loadSkillIcon(imgid),
+  quality: 0,
+});
+const goodsThing = ({ itemData, count }: GoodsEntry) => ({ itemID: itemData.id, type: 'item', count });
+
+/** The unit acts from where it stands. */
+function stopWalking({ _battleControler: battle }: NewBattleMenuLayer): void {
+  if (!battle!.isMoveEnd) battle!.setLastPoint();
+  battle!.isMoveEnd = true;
+}
+
+export const Choices = {
+  showskill(): void {
+    const { SkillAndGoodLayer: choice } = this._battleMenuNode;
+    this.skillSelectId = this.skillListArr.length ? 0 : -1;
+    choice.visible = choice.SkillLayer.visible = true;
+    choice.GoodLayer.visible = false;
+    choice.skillChooser.Text_name.text = this.actor?.actor_name ?? '';
+    choice.List_1.renderHandler = (cell, index) =>
+      cell.show(skillThing(this.skillListArr[index]!), { selected: index === this.skillSelectId });
+    choice.List_1.array = this.skillListArr;
+    this.updateSkillInfo();
+  },
+  onSelectSkill(index: number): void {
+    this.skillSelectId = index;
+    this._battleMenuNode.SkillAndGoodLayer.List_1.refresh();
+    this.updateSkillInfo();
+  },
+  updateSkillInfo(): void {
+    const skill = this.skillListArr[this.skillSelectId];
+    const choice = this._battleMenuNode.SkillAndGoodLayer;
+    if (!skill) return;
+    choice.image_skill_item.show(skillThing(skill));
+    choice.Text_name_skilldetail.text = skill.name;
+    choice.Text_name_skillkind.text = `属性：${skill.eff_txt}`;
+    choice.Text_value.text = `消耗：${skill.mpCost}`;
+    choice.Text_skill_note.text = skill.description;
+    choice.image_fanwei.skin = loadHitArea(skill.atkid);
+    choice.image_effect.skin = loadEffectArea(skill.mpid);
+  },
+  ClickSkillButton(): void {
+    const battle = this._battleControler;
+    const row = this.skillListArr[this.skillSelectId];
+    if (!battle || !row) return;
+    const skill = SkillAttr.ConvertMapSkillsDataToZQObject(row);
+    if (skill.mp_consume > (SRPGApp.history.cur_actor?.GetCurMp() ?? 0)) return toast('MP不足！');
+    const refusal = battle.refusal(true);
+    if (refusal) return toast(refusal);
+    this.hideskillAndGood();
+    stopWalking(this);
+    battle.SelectSkill(skill);
+  },
+
+  showGoods(): void {
+    const { SkillAndGoodLayer: choice } = this._battleMenuNode;
+    const party = ObjectManager.$gameParty;
+    this.goodListArr = party
+      .items()
+      .filter(({ occasion }) => IN_BATTLE.includes(occasion))
+      .map((itemData) => ({ itemData, count: party.numItems(itemData) }));
+    this.goodSelectId = this.goodListArr.length ? 0 : -1;
+    choice.visible = choice.GoodLayer.visible = true;
+    choice.SkillLayer.visible = false;
+    choice.goodChooser.Text_name.text = this.actor?.actor_name ?? '';
+    choice.List_2.renderHandler = (cell, index) =>
+      cell.show(goodsThing(this.goodListArr[index]!), { selected: index === this.goodSelectId });
+    choice.List_2.array = this.goodListArr;
+    this.updateGood();
+  },
+  onSelectGood(index: number): void {
+    this.goodSelectId = index;
+    this._battleMenuNode.SkillAndGoodLayer.List_2.refresh();
+    this.updateGood();
+  },
+  updateGood(): void {
+    const entry = this.goodListArr[this.goodSelectId];
+    const choice = this._battleMenuNode.SkillAndGoodLayer;
+    if (!entry) return;
+    choice.image_bg_equip1.show(goodsThing(entry), { count: '' });
+    choice.Text_name_1.text = entry.itemData.name;
+    choice.Text_attr.text = String(entry.count);
+    choice.Text_type_info.text = entry.itemData.info ?? '';
+  },
+  ClickGoodButton(): void {
+    const battle = this._battleControler;
+    const entry = this.goodListArr[this.goodSelectId];
+    if (!battle || !entry) return;
+    const refusal = battle.refusal();
+    if (refusal) return toast(refusal);
+    this.hideskillAndGood();
+    stopWalking(this);
+    battle.SelectGood(GoodAttr.ConvertMapGoodsDataToZQObject(entry.itemData));
+  },
+
+  hideskillAndGood(): void {
+    this._battleMenuNode.SkillAndGoodLayer.visible = false;
+  },
+} satisfies ThisType<NewBattleMenuLayer>;

@@ -1,0 +1,89 @@
+/** What the battle is about, its rounds and weather, whose turn begins, and the switches for music and sounds. */
+import { loadWeather } from '../../app/resources/addresses';
+import { applySwitches, switchMusic, switchSounds } from '../../app/sound/switches';
+import { sound } from '../../engine/sound';
+import { GameDataManager } from '../../state/GameDataManager';
+import { SRPGApp } from '../SRPGApp';
+import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
+
+export const [OWN_TURN, ENEMY_TURN] = [1, 2];
+
+const press = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+
+export const Information = {
+  showBattleTurn(num: number, owner: number): void {
+    const { RoundLayer } = this._battleMenuNode;
+    RoundLayer.visible = true;
+    if (owner !== OWN_TURN && owner !== ENEMY_TURN) return;
+    RoundLayer.ownRound.visible = owner === OWN_TURN;
+    RoundLayer.battleRound.visible = owner === ENEMY_TURN;
+    if (owner === OWN_TURN) RoundLayer.round.text = `第${num}回合`;
+  },
+  hideBattleTurn(): void {
+    this._battleMenuNode.RoundLayer.visible = false;
+  },
+
+  updateRound(curRound: number, MaxRound: number): void {
+    const { signs, BattleInfoLayer } = this._battleMenuNode;
+    const count = `${curRound}/${MaxRound}`;
+    BattleInfoLayer.roundText.text = `回合${count}`;
+    signs.Text_Round.text = count;
+    this.updateWeather();
+  },
+  showWeatherImage(): void {
+    this._battleMenuNode.signs.Image_weather.visible = true;
+  },
+  updateWeather(): void {
+    const { signs, BattleInfoLayer } = this._battleMenuNode;
+    const weather = SRPGApp.trData.weather[SRPGApp.history.cur_air];
+    if (!weather) return;
+    const icon = loadWeather(weather.img_id + 1);
+    BattleInfoLayer.weather.text = signs.Text_weather.text = weather.weather_name;
+    BattleInfoLayer.weatherIcon.skin = signs.Image_weather.skin = icon;
+  },
+
+  /** Victory and defeat, an empty line between them. */
+  updateBattlegroundInfo(data: string): void {
+    this.battlegroundInfo = data.split('\n\n');
+  },
+  showBattleInfo(): void {
+    const { BattleInfoLayer } = this._battleMenuNode;
+    BattleInfoLayer.visible = BattleInfoLayer.Info.visible = true;
+    BattleInfoLayer.setting.visible = false;
+    this.updateBattleInfo();
+  },
+  updateBattleInfo(): void {
+    const { battleTitle, Text_successInfo, Text_failInfo } = this._battleMenuNode.BattleInfoLayer;
+    const [victory = '', defeat = ''] = this.battlegroundInfo;
+    battleTitle.text = SRPGApp.getCurrentSenceTitle();
+    Text_successInfo.text = victory;
+    Text_failInfo.text = defeat;
+  },
+  closeBattleInfo(): void {
+    this._battleMenuNode.BattleInfoLayer.visible = false;
+  },
+
+  showBattleSetting(): void {
+    const { BattleInfoLayer } = this._battleMenuNode;
+    BattleInfoLayer.visible = BattleInfoLayer.setting.visible = true;
+    BattleInfoLayer.Info.visible = false;
+    this.updateSettingInfo();
+  },
+  updateSettingInfo(): void {
+    const { CheckBox_install_1, CheckBox_install_2 } = this._battleMenuNode.BattleInfoLayer;
+    const { music, sounds } = applySwitches();
+    CheckBox_install_1.selected = music;
+    CheckBox_install_2.selected = sounds;
+  },
+  closeBattleSetting(): void {
+    this._battleMenuNode.BattleInfoLayer.visible = false;
+  },
+  TouchBGMButton(): void {
+    press();
+    switchMusic(this._battleMenuNode.BattleInfoLayer.CheckBox_install_1.selected);
+  },
+  TouchBGSButton(): void {
+    press();
+    switchSounds(this._battleMenuNode.BattleInfoLayer.CheckBox_install_2.selected);
+  },
+} satisfies ThisType<NewBattleMenuLayer>;

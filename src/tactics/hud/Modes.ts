@@ -1,0 +1,105 @@
+/** Which of the signs and buttons are seen, as the battle goes: orders for the army, commands for one unit, or neither. */
+import { ease, tween } from '../../engine/index';
+import { Functions } from '../../state/Functions';
+import { Const } from '../Const';
+import { BattleState } from '../control/states';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
+
+/** Whose turn it is, by side. */
+const TURNS = [
+  ['我军行动', '#98b294'],
+  ['友军行动', '#f0d88f'],
+  ['敌军行动', '#ff9a85'],
+] as const;
+
+/** Where the bar and the orders stand while they are folded away, and else. */
+const FOLDED = { bottom: -170, left: -130 };
+const SHOWN = { bottom: 0, left: 50 };
+const FOLDING = 1000;
+
+const ordersOf = ({ _battleMenuNode: { signs } }: NewBattleMenuLayer) => [
+  signs.Button_autoBattle,
+  signs.Button_escape,
+  signs.Button_RoundEnd,
+  signs.Button_BattlInformation,
+];
+
+function showOrders(layer: NewBattleMenuLayer, visible: boolean): void {
+  for (const order of ordersOf(layer)) order.visible = visible;
+}
+
+function showTopSigns(layer: NewBattleMenuLayer, visible: boolean): void {
+  const { signs } = layer._battleMenuNode;
+  for (const sign of [signs.Button_RoundAndWeather, signs.Button_setting, signs.miniMap_frame]) sign.visible = visible;
+  signs.minMapButton.visible = visible && !layer.isMiniMapShow;
+}
+
+export const Modes = {
+  getBattleState(): number {
+    return this._battleControler?.battle_state ?? -1;
+  },
+
+  /** Orders for the whole army. What can't be ordered now is grey. */
+  showLeftButton(): void {
+    const { signs, ActorLayerBg } = this._battleMenuNode;
+    const isBegun = this.getBattleState() !== BattleState.INIT;
+    this.closePopups();
+    showOrders(this, isBegun);
+    ActorLayerBg.visible = signs.tips_text.visible = false;
+    signs.Button_autoBattle.gray = signs.Button_RoundEnd.gray = !this._controller.isWaitingForOrders();
+    this.showRightButton();
+  },
+  showRightButton(): void {
+    showTopSigns(this, this.getBattleState() !== BattleState.INIT);
+    const [words, color] = TURNS[SRPGApp.history.curActionSide] ?? TURNS[0];
+    const { Text_side } = this._battleMenuNode.signs;
+    if (Text_side.text !== words) Text_side.set({ text: words, color });
+  },
+
+  /** Commands for one unit; those of other sides can only be looked at. */
+  showActorButton(curActor: HistoryActor | null): void {
+    const { signs, ActorLayerBg: bar } = this._battleMenuNode;
+    this.actor = curActor;
+    showOrders(this, false);
+    bar.visible = true;
+    if (curActor) {
+      const isOwn = curActor.relation === Const.ACTOR_RELATION_OWN;
+      for (const button of [bar.Button_Attack, bar.Button_Strategy, bar.Button_daiji]) button.visible = isOwn;
+      bar.Button_prop.visible = isOwn && Number(Functions.getdaojukaiqi()) > 0;
+      const canMove = this.getBattleState() === BattleState.SHOW_ATTACK_REGION && !this._battleControler!.isMoveEnd;
+      signs.tips_text.visible = isOwn;
+      signs.tips.text = canMove ? '移动' : '攻击';
+      this.updateActorInfo(curActor);
+    }
+    this.showRightButton();
+  },
+
+  /** While somebody speaks. */
+  hideAllLayer(): void {
+    showOrders(this, false);
+    showTopSigns(this, false);
+    this._battleMenuNode.ActorLayerBg.visible = false;
+  },
+  /** While the battle plays itself. */
+  onlyAutoButton(): void {
+    const { Button_autoBattle } = this._battleMenuNode.signs;
+    this.hideAllLayer();
+    Button_autoBattle.visible = Button_autoBattle.selected = true;
+    Button_autoBattle.gray = false;
+  },
+  resetAutoButton(): void {
+    this._battleMenuNode.signs.Button_autoBattle.selected = false;
+  },
+
+  /** Slides the bar and the orders out of sight, or back. */
+  hideActorPanel(): void {
+    const { Button_hide, ActorLayerBg } = this._battleMenuNode;
+    const isFolding = Button_hide.rotation === 0;
+    const { bottom, left } = isFolding ? FOLDED : SHOWN;
+    Button_hide.rotation = isFolding ? 180 : 0;
+    tween(ActorLayerBg, { bottom }, FOLDING, ease.circOut);
+    for (const order of ordersOf(this)) tween(order, { left }, FOLDING, ease.circOut);
+  },
+} satisfies ThisType<NewBattleMenuLayer>;

@@ -1,0 +1,199 @@
+/** The way to everything over the tactics field: the battle and its scripts ask here, and the player's orders go out from here. */
+import { toast } from '../../app/popups/toast';
+import { timer } from '../../engine/frames';
+import type { Button } from '../../engine/index';
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { services } from '../../services';
+import { ObjectManager } from '../../state/ObjectManager';
+import { Const } from '../Const';
+import type { BattleControler } from '../control/BattleControler';
+import { endBattle } from '../control/endBattle';
+import { BattleState } from '../control/states';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { OWN_TURN } from './Information';
+import { NewBattleMenuLayer } from './NewBattleMenuLayer';
+
+const PAGE = [53, '新战斗菜单'] as const;
+const STAND_BY = 3;
+/** How long a banner and the opening information are seen, in milliseconds. */
+const [BANNER, INFORMATION] = [800, 1000];
+
+type Callback = (() => void) | null;
+
+export class NewSBattleMenuController {
+  private static _battleMenuController: NewSBattleMenuController | null = null;
+
+  private readonly _battleMenuLayer = new NewBattleMenuLayer(this);
+  private _battleControler: BattleControler | null = null;
+  private _attackCallback: Callback = null;
+  private _autoAttackCallback: ((isAuto: boolean) => void) | null = null;
+  /** Hero of the unit that was tapped last; 0 for none. */
+  private actor_id = 0;
+
+  /** Makes everything anew for the first who asks in a battle. */
+  static getInstance(): NewSBattleMenuController {
+    NewSBattleMenuController._battleMenuController ??= new NewSBattleMenuController();
+    NewSBattleMenuController._battleMenuController._battleMenuLayer.visible = true;
+    return NewSBattleMenuController._battleMenuController;
+  }
+  /** True while it is there. */
+  static isRemoved(): boolean {
+    return NewSBattleMenuController._battleMenuController !== null;
+  }
+
+  init(
+    battleControler: BattleControler,
+    attackCallBack: Callback,
+    autoAttackCallback: ((isAuto: boolean) => void) | null,
+    _escapeCallback: Callback = null,
+  ): void {
+    this._battleControler = this._battleMenuLayer._battleControler = battleControler;
+    this._attackCallback = attackCallBack;
+    this._autoAttackCallback = autoAttackCallback;
+    services.TADataManager.trackPage(1, ...PAGE);
+  }
+  remove(): void {
+    if (this._battleMenuLayer.destroyed) return;
+    this._battleMenuLayer.destroy();
+    if (NewSBattleMenuController._battleMenuController === this) NewSBattleMenuController._battleMenuController = null;
+    services.TADataManager.trackPage(0, ...PAGE);
+  }
+  private later(ms: number, run: () => void): void {
+    timer.once(ms, this._battleMenuLayer, run);
+  }
+
+  // ---------------------------------------------------------------- orders for the army
+
+  /** The player's own turn, and nothing of it is being played. */
+  isWaitingForOrders(): boolean {
+    const isOwnTurn = SRPGApp.history.curActionSide === Const.ACTOR_RELATION_OWN;
+    return isOwnTurn && this._battleMenuLayer.getBattleState() === BattleState.WAIT_COMMAND;
+  }
+  nextRound(): void {
+    const battle = this._battleControler;
+    if (!battle || !this.isWaitingForOrders()) return;
+    for (const unit of SRPGApp.history.battleOwn) if (!unit.action_finished) battle.SetActionfinish(unit);
+    battle.RoundStartFriendNew();
+  }
+  clickAutoButton(button: Button): void {
+    if (!this.isWaitingForOrders() && !services.BattleControler.tuoGuan) {
+      toast('处于无操作状态时方可托管！');
+      button.selected = false;
+      return;
+    }
+    if (button.selected) this._battleMenuLayer.onlyAutoButton();
+    this._autoAttackCallback?.(button.selected);
+  }
+  /** Gives the battle up. */
+  clickEscape(): void {
+    if (this._battleControler?.script_handler.isEnd) return;
+    SRPGApp.history.game_isFail = true;
+    endBattle();
+  }
+  resetAutoMenu(): void {
+    this._autoAttackCallback?.(false);
+    this._battleMenuLayer.resetAutoButton();
+  }
+
+  // ---------------------------------------------------------------- commands for a unit
+
+  clickAttack(): void {
+    this._attackCallback?.();
+  }
+  clickStrategy(): void {
+    if (this.canAct()) this._battleMenuLayer.showskill();
+  }
+  clickProp(): void {
+    if (this.canAct()) this._battleMenuLayer.showGoods();
+  }
+  clickDaiji(): void {
+    if (!this._battleControler || !this.canAct()) return;
+    this._battleControler.ai.ClearGainList();
+    this._battleControler.SelectAction(STAND_BY);
+  }
+  private canAct(): boolean {
+    const isDone = this._battleMenuLayer.actorActionFinished !== 0;
+    if (isDone) toast('行动结束！');
+    return !isDone;
+  }
+
+  // ---------------------------------------------------------------- what is seen
+
+  showActorButton(curActor: HistoryActor | null): void {
+    this._battleMenuLayer.showActorButton(curActor);
+  }
+  showLeftButton(): void {
+    this._battleMenuLayer.showLeftButton();
+  }
+  hideAllLayer(): void {
+    this._battleMenuLayer.hideAllLayer();
+  }
+  onlyAutoButton(): void {
+    this._battleMenuLayer.onlyAutoButton();
+  }
+  /** At every tap on the field. */
+  closeSomeLayer(): void {
+    this._battleMenuLayer.closeHeroInfoProperty();
+    this._battleMenuLayer.closeSkillDetail();
+    this._battleMenuLayer.closeSkillGeneral();
+  }
+
+  showBattleTurn(num: number, own: number): void {
+    this._battleMenuLayer.showBattleTurn(num, own);
+    this.later(BANNER, () => this._battleMenuLayer.hideBattleTurn());
+  }
+  showBattleInfo(): void {
+    this._battleMenuLayer.showBattleInfo();
+  }
+  /** At the beginning; then the first turn is announced. */
+  showBattleInfoWithTime(): void {
+    this.showBattleInfo();
+    this.later(INFORMATION, () => {
+      this._battleMenuLayer.closeBattleInfo();
+      this.showBattleTurn(SRPGApp.history.GetCurRound(), OWN_TURN);
+    });
+  }
+  updateBattlegroundInfo(data: string): void {
+    this._battleMenuLayer.updateBattlegroundInfo(data);
+  }
+  updateTopRound(curRound: number, MaxRound: number): void {
+    this._battleMenuLayer.updateRound(curRound, MaxRound);
+  }
+  updateWeather(): void {
+    this._battleMenuLayer.showWeatherImage();
+    this._battleMenuLayer.updateWeather();
+  }
+
+  updateMinMap(id: number): void {
+    this._battleMenuLayer.updateMiniMap(id);
+  }
+  paintActor(): void {
+    this._battleMenuLayer.paintActor();
+  }
+  showLandInfo(x: number, y: number): void {
+    this._battleMenuLayer.showlandInfo(x, y);
+  }
+  hideLandInfo(): void {
+    this._battleMenuLayer.hideLandInfo();
+  }
+  updateLand(x: number, y: number): void {
+    this._battleMenuLayer.updataLand(x, y);
+  }
+
+  // ---------------------------------------------------------------- the unit that was tapped last
+
+  setActoridByPosition(id: number): void {
+    this.actor_id = id + 1 || 0;
+  }
+  getCurrentActor(): Game_Actor | null {
+    return ObjectManager.$gameParty.members().find((hero) => hero.actorId() === this.actor_id) ?? null;
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    NewSBattleMenuController: typeof NewSBattleMenuController;
+  }
+}
+services.NewSBattleMenuController = NewSBattleMenuController;

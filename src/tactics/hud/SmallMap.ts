@@ -1,0 +1,90 @@
+/** The field at a quarter of its picture with everybody on it, and the ground of the tile that was tapped. */
+
+import type { DrawList } from '../../engine/DrawList';
+import { DisplayNode, loader, tween } from '../../engine/index';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
+
+/** Pixels of a tile in the picture, and on the small map. */
+const TILE = 48;
+const SMALL_TILE = 12;
+/** Around the map, which is shown smaller when it would hide too much of the field. */
+const RIM = 10;
+const MOST = { width: 400, height: 320 };
+const SLIDE = 250;
+
+/** Effects of a ground that give back health or mana each round. */
+const [HEALS, GIVES_MANA] = [240, 241];
+
+const [OWN, FRIEND, ENEMY, DONE] = ['#00ff00', '#ffa500', '#0000ff', '#000000'];
+
+function mark(list: DrawList, { x, y, hide, action_finished }: HistoryActor, color: string): void {
+  const [left, top] = [x * SMALL_TILE, y * SMALL_TILE];
+  if (hide !== 1) list.drawRect(left, top, SMALL_TILE, SMALL_TILE, color);
+  if (action_finished) list.drawRect(left + 1, top + 1, SMALL_TILE - 1, SMALL_TILE - 1, DONE);
+}
+
+/** What the ground gives back in each round; of several effects the last one counts. */
+const recovery = (seids: readonly number[], type: number): number => {
+  const effects = seids.flatMap((seid) => SRPGApp.trData.Init_seid[seid] ?? []);
+  return effects.findLast((effect) => effect.type === type)?.special_effe[0] ?? 0;
+};
+
+export const SmallMap = {
+  updateMiniMap(_id: number): void {
+    const { miniMap, miniMap_frame } = this._battleMenuNode.signs;
+    this.actorSprite?.destroy();
+    this.actorSprite = miniMap.addChild(new DisplayNode());
+    loader.withImage(SRPGApp.history.imgBG, (picture) => {
+      if (this.destroyed) return;
+      if (!picture) return console.log('没有图片资源');
+      const [width, height] = [picture.width / 4, picture.height / 4];
+      miniMap.texture = picture;
+      miniMap.setSize(width, height);
+      miniMap_frame.setSize(width + 2 * RIM, height + 2 * RIM);
+      miniMap_frame.scale(Math.min(1, MOST.width / width, MOST.height / height));
+      this.showMiniMap();
+    });
+  },
+  /** Slides the map in, or out beyond the edge. */
+  showMiniMap(): void {
+    const { miniMap_frame, minMapButton } = this._battleMenuNode.signs;
+    this.isMiniMapShow = !this.isMiniMapShow;
+    tween(miniMap_frame, { right: this.isMiniMapShow ? 0 : -miniMap_frame.width }, SLIDE);
+    minMapButton.visible = !this.isMiniMapShow;
+  },
+  paintActor(): void {
+    if (!this.actorSprite) return;
+    const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
+    const list = this.actorSprite.graphics.clear();
+    for (const unit of battleOwn) mark(list, unit, OWN);
+    for (const unit of battleFriend) mark(list, unit, FRIEND);
+    for (const unit of battleEnemy) mark(list, unit, ENEMY);
+  },
+
+  showlandInfo(_x: number, _y: number): void {
+    this._battleMenuNode.signs.Panel_Map_Info.visible = true;
+  },
+  hideLandInfo(): void {
+    this._battleMenuNode.signs.Panel_Map_Info.visible = false;
+  },
+  updataLand(x: number, y: number): void {
+    const { history } = SRPGApp;
+    if (history.map_array?.[y]?.[x] === undefined) return;
+    const { signs } = this._battleMenuNode;
+    const land = history.getLandAttr(x, y);
+    loader.withImage(history.imgBG, (picture) => {
+      if (this.destroyed) return;
+      if (picture) signs.maplandSprite.texture = picture.part(x * TILE, y * TILE, TILE, TILE);
+      else console.log('没有图片资源');
+    });
+    signs.num_hp.text = String(recovery(land.seid, HEALS));
+    signs.num_mp.text = String(recovery(land.seid, GIVES_MANA));
+    signs.mapProperty.forEach((icon, kind) => {
+      icon.gray = !land.effect.includes(kind);
+    });
+    signs.mapType.text = land.landform_name ?? '';
+    signs.posation.text = `(${x},${y})`;
+  },
+} satisfies ThisType<NewBattleMenuLayer>;

@@ -1,0 +1,142 @@
+/** Fills the bar with the unit that is commanded. That happens in every step, so lists are drawn again only after a change. */
+
+import { loadPassiveSkillIcon, loadStatesIcon } from '../../app/resources/addresses';
+import { UtilsFunction } from '../../app/util/UtilsFunction';
+import type { Layout, List, ProgressBar } from '../../engine/index';
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { ObjectManager } from '../../state/ObjectManager';
+import { Const } from '../Const';
+import { NO_EFFECT } from '../data/effectIds';
+import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
+import type { SignCell } from './layout/UnitBar';
+import type { AbilityRow, ValueRow } from './layout/UnitPopups';
+import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
+
+export interface EffectEntry {
+  id: number;
+  name: string;
+  info: string;
+  imgid: number;
+}
+
+/** By field of the table of heroes. */
+const ABILITIES = [
+  ['武力', 'power'],
+  ['智力', 'intellegence'],
+  ['统帅', 'defence'],
+  ['运气', 'fortune'],
+  ['敏捷', 'explosion'],
+] as const;
+
+const VALUES = [
+  ['攻击', Const.ACTOR_ABILITY_POWER],
+  ['精神', Const.ACTOR_ABILITY_INTELLEGENCE],
+  ['防御', Const.ACTOR_ABILITY_DEFENCE],
+  ['爆发', Const.ACTOR_ABILITY_EXPLOSION],
+  ['士气', Const.ACTOR_ABILITY_FORTUNE],
+] as const;
+const [RAISED, LOWERED] = ['#3f7d5b', '#a9322a'];
+
+/** By list, what it shows. */
+const drawn = new WeakMap<object, string>();
+function fill<Cell extends Layout, Row>(list: List<Cell>, rows: readonly Row[], show: (cell: Cell, row: Row) => void) {
+  const content = JSON.stringify(rows);
+  if (drawn.get(list) === content) return;
+  drawn.set(list, content);
+  list.renderHandler = (cell, index) => show(cell, rows[index]!);
+  list.array = rows;
+}
+
+/** How much of the most there is. */
+function showAmount(bar: ProgressBar, now: number, most: number): void {
+  bar.value = most > 0 ? now / most : 0;
+  bar.title.text = `${now}/${most}`;
+}
+
+/** Effects that are told to the player. */
+const effectsOf = (unit: HistoryActor): EffectEntry[] =>
+  unit.getAllSeid().flatMap((seid, place) => {
+    const row = SRPGApp.trData.Init_seid[seid];
+    if (!row || row.seid <= NO_EFFECT) return [];
+    return [{ id: place + 1, name: row.sename, info: row.info, imgid: row.img }];
+  });
+
+/** The ground under a unit, and how well its job does there. */
+function groundOf({ x, y, occupation_id }: HistoryActor): { name: string; fitness: string } {
+  const { history, trData } = SRPGApp;
+  if (history.map_array?.[y]?.[x] === undefined) return { name: '', fitness: '' };
+  const { landform_id, landform_name } = history.getLandAttr(x, y);
+  return { name: landform_name ?? '', fitness: `${trData.occupation_land_info[occupation_id]?.[landform_id] ?? 0}%` };
+}
+
+export const UnitValues = {
+  updateActorInfo(curActor: HistoryActor): void {
+    const { ActorLayerBg: bar, SkillAndGoodLayer: choice } = this._battleMenuNode;
+    const { actor_name, face_id, occupation_id } = curActor;
+    bar.Image_Actor.skin = SRPGApp.getGameAssetsPath(`img/faces/${face_id + 1}.png`);
+    bar.Text_Actor.text = actor_name.replace(/\d/g, '');
+    bar.Text_LV.text = `等级.${curActor.GetActorLv()}`;
+    bar.Text_Class.text = UtilsFunction.getArmType(occupation_id + 1) ?? '';
+    const ground = groundOf(curActor);
+    bar.Text_dixing.text = ground.name;
+    bar.Text_buff.text = ground.fitness;
+
+    const hp = [curActor.GetCurHp(), curActor.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP)] as const;
+    const mp = [curActor.GetCurMp(), curActor.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP)] as const;
+    for (const one of [bar.ProgressBar_hp, choice.skillChooser.Progress_HP, choice.goodChooser.Progress_HP])
+      showAmount(one, ...hp);
+    for (const one of [bar.ProgressBar_mp, choice.skillChooser.Progress_MP, choice.goodChooser.Progress_MP])
+      showAmount(one, ...mp);
+
+    this.showAbilities(curActor);
+    this.seidListArr = effectsOf(curActor);
+    this.StatueListArr = curActor.getAllStateInfo();
+    const showSign =
+      (load: typeof loadStatesIcon) =>
+      (cell: SignCell, { imgid }: EffectEntry) => {
+        cell.image_skill_bg_1.skin = load(imgid);
+      };
+    fill(bar.List_skill, this.seidListArr, showSign(loadPassiveSkillIcon));
+    fill(bar.List_status, this.StatueListArr, showSign(loadStatesIcon));
+
+    this.skillListArr = this.getCurrentActor(curActor)?.skills() ?? [];
+    choice.detail_bg.visible = this.skillListArr.length > 0;
+    choice.detail_bg1.visible = this.goodListArr.length > 0;
+    this.actorActionFinished = curActor.action_finished;
+  },
+
+  /** The hero's own abilities, and what they come to in this battle. */
+  showAbilities(curActor: HistoryActor): void {
+    const { List_base, List_fight } = this._battleMenuNode.ActorLayerBg.popups;
+    const row = SRPGApp.trData.actors[curActor.actor_id];
+    const abilities = ABILITIES.map(([name, field]) => [name, row?.[field] ?? 0] as const);
+    fill(List_base, abilities, (cell: AbilityRow, [name, value]) => {
+      cell.Text_base.text = name;
+      cell.ProgressBar_hp.value = value;
+      cell.ProgressBar_hp.title.text = String(value);
+    });
+
+    const values = VALUES.map(([name, ability]) => {
+      const value = curActor.getRealAbility(ability);
+      return [name, value, curActor.getRealAbility(ability, true) - value] as const;
+    });
+    const steps = curActor.GetGoodsAddSpeed() + curActor.GetBaseSpeed();
+    fill(List_fight, [...values, ['移动', steps, null] as const], (cell: ValueRow, [name, value, change]) => {
+      cell.Text_base.text = name;
+      cell.Text_number_hp.text = change === null ? String(value) : `${value}(`;
+      cell.Text_number_hp_includeState.visible = change !== null;
+      if (change === null) return;
+      const sign = change < 0 ? '-' : '+';
+      cell.Text_number_hp_includeState.set({
+        text: `${sign}${Math.abs(change)})`,
+        color: change < 0 ? LOWERED : RAISED,
+      });
+    });
+  },
+
+  /** The hero of the party that fights as this unit. */
+  getCurrentActor(curActor: HistoryActor): Game_Actor | null {
+    return ObjectManager.$gameParty.members().find((hero) => hero.actorId() === curActor.actor_id + 1) ?? null;
+  },
+} satisfies ThisType<NewBattleMenuLayer>;

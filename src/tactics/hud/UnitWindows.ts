@@ -1,0 +1,116 @@
+/** Opens and closes what stands above the unit's bar, one at a time: its abilities and gear, or its effects and states. */
+import { loadPassiveSkillIcon, loadStatesIcon } from '../../app/resources/addresses';
+import type { PressEvent } from '../../engine/PressEvent';
+import { services } from '../../services';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { HistoryActor } from '../unit/HistoryActor';
+import type { NameRow } from './layout/UnitPopups';
+import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
+import type { EffectEntry } from './UnitValues';
+
+const KINDS = ['item', 'weapon', 'armor'] as const;
+/** Ids of goods count on from here in each table. */
+const TABLE = 10_000;
+/** Where the explanation stands: over the effects, or over the states. */
+const [OVER_EFFECTS, OVER_STATES] = [600, 895];
+
+type Window = 'abilities' | 'effects' | null;
+
+function open(layer: NewBattleMenuLayer, window: Window): void {
+  const bar = layer._battleMenuNode.ActorLayerBg;
+  const { popups } = bar;
+  const isAbilities = window === 'abilities';
+  const isEffects = window === 'effects';
+  popups.image_bg1.visible = bar.select_image1.visible = isAbilities;
+  popups.image_bg3.visible = bar.select_image3.visible = isEffects;
+  bar.up_arrow1.visible = !isAbilities;
+  bar.up_arrow3.visible = !isEffects;
+  popups.skill_detail.visible = false;
+  layer.SeidSelectId = layer.StatueSelectId = -1;
+}
+
+const wornBy = (unit: HistoryActor, slot: number) => {
+  const good = unit.getHeroEquipData(slot);
+  return good ? { itemID: good.good_id % TABLE, type: KINDS[good.itemtype] ?? 'item', name: good.good_name } : null;
+};
+
+export const UnitWindows = {
+  closePopups(): void {
+    open(this, null);
+  },
+  showActorLayer(): void {
+    const { image_bg1 } = this._battleMenuNode.ActorLayerBg.popups;
+    open(this, image_bg1.visible ? null : 'abilities');
+    if (this.actor) this.setEquipBgImage(this.actor);
+  },
+  showActorSkillLayer(): void {
+    const { image_bg3 } = this._battleMenuNode.ActorLayerBg.popups;
+    open(this, image_bg3.visible ? null : 'effects');
+    this.listEffects();
+  },
+  closeHeroInfoProperty(): void {
+    this._battleMenuNode.ActorLayerBg.popups.image_bg1.visible = false;
+  },
+  closeSkillDetail(): void {
+    this._battleMenuNode.ActorLayerBg.popups.skill_detail.visible = false;
+  },
+  closeSkillGeneral(): void {
+    this._battleMenuNode.ActorLayerBg.popups.image_bg3.visible = false;
+  },
+
+  // ---------------------------------------------------------------- gear
+
+  setEquipBgImage(actor: HistoryActor): void {
+    this._battleMenuNode.ActorLayerBg.popups.slots.forEach((slot, place) => {
+      const worn = wornBy(actor, place);
+      const level = actor.getHeroEquipForgeLevel(place);
+      slot.show(worn, { count: level > 1 ? `+${level - 1}` : '' });
+      slot.picture.skin = actor.getHeroEquipImage(place) ?? '';
+    });
+  },
+  showEquipment(place: number, event: PressEvent): void {
+    event.stopPropagation();
+    const worn = this.actor && wornBy(this.actor, place);
+    if (!worn) return;
+    const own = ObjectManager.$gameActors.actor(this.actor!.actor_id + 1)?.equips()[place] ?? null;
+    services.EquipItemLayer.getInstance().setItem(worn.itemID, worn.type, false, own);
+  },
+
+  // ---------------------------------------------------------------- effects and states
+
+  listEffects(): void {
+    const { List_skill_general, List_status_general } = this._battleMenuNode.ActorLayerBg.popups;
+    const show = (cell: NameRow, { name, imgid }: EffectEntry, load: typeof loadStatesIcon, isChosen: boolean) => {
+      cell.image_Icon.skin = load(imgid);
+      cell.Text_base.text = name;
+      cell.image_bg.visible = isChosen;
+    };
+    List_skill_general.renderHandler = (cell, index) =>
+      show(cell, this.seidListArr[index]!, loadPassiveSkillIcon, index === this.SeidSelectId);
+    List_status_general.renderHandler = (cell, index) =>
+      show(cell, this.StatueListArr[index]!, loadStatesIcon, index === this.StatueSelectId);
+    List_skill_general.array = this.seidListArr;
+    List_status_general.array = this.StatueListArr;
+  },
+  onSelectSeid(index: number): void {
+    this.StatueSelectId = -1;
+    if (this.seidListArr[index]) this.SeidSelectId = index;
+    this.explain(this.seidListArr[index], loadPassiveSkillIcon, OVER_EFFECTS);
+  },
+  onSelectStatue(index: number): void {
+    this.SeidSelectId = -1;
+    if (this.StatueListArr[index]) this.StatueSelectId = index;
+    this.explain(this.StatueListArr[index], loadStatesIcon, OVER_STATES);
+  },
+  explain(entry: EffectEntry | undefined, load: typeof loadStatesIcon, x: number): void {
+    const { popups } = this._battleMenuNode.ActorLayerBg;
+    popups.image_bg3.visible = popups.skill_detail.visible = true;
+    popups.skill_detail.x = x;
+    popups.List_skill_general.refresh();
+    popups.List_status_general.refresh();
+    if (!entry) return;
+    popups.image_Icon.skin = load(entry.imgid);
+    popups.Text_name.text = entry.name;
+    popups.Text_detial.text = entry.info;
+  },
+} satisfies ThisType<NewBattleMenuLayer>;

@@ -1,0 +1,87 @@
+/** Campaigns that come back from the server as they went, and broken ones that change nothing. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { SceneManager } from '../../app/scene/SceneManager';
+import { HttpManager } from '../../net/HttpManager';
+import { newGame, ownHeroes } from '../../party/testing';
+import { services } from '../../services';
+import { SRPGApp } from '../SRPGApp';
+import { newCampaign } from '../testing';
+import { CunDangController } from './CunDangController';
+import '../../map/interpreter/EnterBattleTool';
+import { GameDataManager } from '../../state/GameDataManager';
+
+const controller = CunDangController.getInstance();
+const listed = () => controller['_cunDangLayer']?.['ui'].List_achieve.array as { ID: number; time: string }[];
+const kept = new Map<number, string>();
+const scenes: unknown[] = [];
+const hud = { remove: vi.fn() };
+const Scene_Rede = class {};
+const Scene_SBattle = class {};
+
+beforeEach(() => {
+  newGame({}, 'tactics');
+  newCampaign();
+  ownHeroes(1, 2, 3);
+  kept.clear();
+  scenes.length = 0;
+  Object.assign(services, { Scene_Rede, Scene_SBattle, MainMenuController: { getInstance: () => hud } });
+  vi.spyOn(SceneManager, 'goto').mockImplementation((scene) => void scenes.push(scene));
+  vi.spyOn(GameDataManager, 'loadWarHeroData').mockImplementation(() => {});
+  vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
+  vi.spyOn(HttpManager, 'getallhistory').mockImplementation((answer) => {
+    answer!({
+      state: 0,
+      data: [
+        { ID: 7, time: '昨日' },
+        { ID: '3', time: '' },
+      ],
+    } as never);
+  });
+  vi.spyOn(HttpManager, 'uploadhistory').mockImplementation((id, data, answer) => {
+    kept.set(id!, data!);
+    answer!({ state: 0, data: { time: '今日' } });
+  });
+  vi.spyOn(HttpManager, 'downloadhistory').mockImplementation((id, answer) => {
+    const data = kept.get(id!);
+    answer!((data ? { state: 0, data: { data } } : { state: 1, data: '这里没有存档' }) as never);
+  });
+  controller.remove();
+  controller.showCunDangLayer();
+});
+
+it('a campaign is kept in its place and goes on from there with an army', () => {
+  const { history } = SRPGApp;
+  Object.assign(history, { game_scene: 2, game_state: 3, battle_name: '决战' });
+  history.var2[4080] = 12;
+  history.var2[7] = Number.NaN;
+  controller.upload(3);
+  expect(listed().map(({ time }) => time)).toEqual(['', '', '', '今日', '', '', '', '昨日', '', '']);
+
+  Object.assign(history, { game_scene: 1, game_state: -1, battle_name: '' });
+  history.var2[4080] = 0;
+  controller.download(3);
+  expect([history.game_scene, history.battle_name, history.var2[4080], history.var2[7]]).toEqual([2, '决战', 12, 0]);
+  expect([scenes, listed(), history.battleOwn.length]).toEqual([[Scene_SBattle], undefined, 3]);
+});
+
+it('a short text of the server itself leads to its story', () => {
+  const names = { event_name: '', scene_name: '', battle_name: '', chapter_name: '' };
+  kept.set(0, JSON.stringify({ game_scene: 1, game_state: 2, var1: [], var2: [5], var3: [], ...names }));
+  const { length } = SRPGApp.history.var2;
+  controller.download(0);
+  expect([scenes, SRPGApp.history.var2[0], SRPGApp.history.var2.length]).toEqual([[Scene_Rede], 5, length]);
+});
+
+it.each([
+  ['nothing is kept', undefined],
+  ['the text is cut off', '{"game_scene":1,"var1":[0'],
+  ['nobody knows the stage', '{"game_scene":99}'],
+  ['a variable is no number', '{"game_scene":1,"game_state":3,"var1":["x"],"var2":[],"var3":[]}'],
+])('changes nothing where %s', (_, text) => {
+  if (text) kept.set(5, text);
+  const before = { ...SRPGApp.history };
+  controller.download(5);
+  expect(SRPGApp.history).toEqual(before);
+  expect([scenes, listed().length]).toEqual([[], 10]);
+});

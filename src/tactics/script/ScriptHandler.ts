@@ -1,0 +1,161 @@
+/** Runs the lists of commands of a battle or a story: as many in a step as are done at once, up to the first that takes time. */
+import { services } from '../../services';
+import type { SRPGHistory } from '../campaign/SRPGHistory';
+import type { BattleAI } from '../combat/BattleAI';
+import type { CommandRunner } from '../control/surroundings';
+import { SRPGApp } from '../SRPGApp';
+import type { Scene_Rede } from '../story/Scene_Rede';
+import { REDE_STATE_ACTOR_MOVE, REDE_STATE_WAIT_COMMAND } from '../story/states';
+import { codes } from './codes';
+import { ScriptGenerater } from './generated/ScriptGenerater';
+import type { Script } from './Script';
+import { type ScriptLoaded, ScriptParser } from './ScriptParser';
+
+/** A script that jumps in a circle goes on in the next step, so that the page stays alive. */
+const MOST_IN_A_STEP = 100_000;
+
+export class ScriptHandler implements CommandRunner {
+  readonly script_parser = new ScriptParser();
+  readonly script_generater = new ScriptGenerater();
+  isEnd = false;
+  script_lists: readonly Script[][] = [];
+  cur_list: readonly Script[] | null = null;
+  cur_script: Script | undefined;
+  script_index = 0;
+  /** The list of the file that was chosen last. */
+  list_index = 0;
+
+  // ---------------------------------------------------------------- lists
+
+  LoadSFile(index: number, callback: ScriptLoaded): void {
+    this.script_lists = this.script_parser.script_lists;
+    this.script_parser.LoadSFile(index, callback);
+  }
+  LoadRFile(index: number, callback: ScriptLoaded): void {
+    this.script_lists = this.script_parser.script_lists;
+    this.script_parser.LoadRFile(index, callback);
+  }
+
+  private begin(list: readonly Script[]): void {
+    this.cur_list = list;
+    this.script_index = 0;
+    this.cur_script = list[0];
+  }
+  SetScriptList(index: number): void {
+    this.begin(this.script_lists[index] ?? []);
+    this.list_index = index;
+  }
+  ClearScriptList(): void {
+    this.cur_list = null;
+  }
+
+  GenerateScriptListFromAI(ai: BattleAI): void {
+    this.script_generater.GenerateScriptListFromAI(ai);
+    this.begin(this.script_generater.cur_list);
+  }
+  GenerateScriptListActorState(relation: number, history: SRPGHistory): void {
+    this.script_generater.GenerateScriptListActorState(relation, history);
+    this.begin(this.script_generater.cur_list);
+  }
+  GenerateScriptListSpecialOccuActorState(relation: number, history: SRPGHistory): void {
+    this.script_generater.GenerateScriptListSpecialOccuActorState(relation, history);
+    this.begin(this.script_generater.cur_list);
+  }
+
+  // ---------------------------------------------------------------- battles
+
+  /** True while the list goes on. */
+  RunScript(): boolean {
+    const list = this.cur_list;
+    if (!list) return false;
+    for (let done = 0; !this.isEnd; done++) {
+      const command = list[this.script_index];
+      if (!command) return this.endList();
+      if (done === MOST_IN_A_STEP) return this.reportCircle(command);
+      this.cur_script = command;
+      const left = command.HandleScript();
+      if (left > 0) return true;
+      command.frame = 0;
+      if (left < 0) this.TestFalse();
+      if (this.script_index >= list.length - 1) return this.endList();
+      this.script_index += 1;
+      this.cur_script = list[this.script_index];
+    }
+    return true;
+  }
+
+  private endList(): false {
+    SRPGApp.history.game_isFinish = SRPGApp.history.game_isFail = false;
+    return false;
+  }
+
+  private reportCircle({ subScript }: Script): true {
+    console.log(`剧本循环: ${this.list_index}, ${subScript}`);
+    return true;
+  }
+
+  // ---------------------------------------------------------------- stories
+
+  /** False when the story is over, or when the figures have to arrive before it can go on. */
+  RunRScript(scene: Scene_Rede): boolean {
+    const areWalking = () =>
+      scene.rede_state === REDE_STATE_ACTOR_MOVE && this.cur_script?.cmd !== codes.CMD_ACTOR_MOVE;
+    const list = this.cur_list;
+    if (!list || areWalking()) return false;
+    let last = -1;
+    for (let done = 0; !areWalking(); done++) {
+      const command = list[this.script_index];
+      if (!command) return this.endSuite(scene, last);
+      if (done === MOST_IN_A_STEP) return this.reportCircle(command);
+      this.cur_script = command;
+      const left = command.HandleRScript(scene);
+      if (left > 0) return true;
+      command.frame = command.need_frame = 0;
+      // The ends of its blocks don't keep a command from being the last.
+      if (command.cmd !== codes.CMD_ACTION_END) last = command.cmd;
+      if (left < 0) this.TestFalse();
+      this.script_index += 1;
+      this.cur_script = list[this.script_index] ?? command;
+    }
+    return true;
+  }
+
+  /** While the player walks about, the same list begins again; otherwise the next one follows. */
+  private endSuite(scene: Scene_Rede, last: number): boolean {
+    const { isFreeMove } = SRPGApp.history;
+    const isLastList = this.list_index >= this.script_lists.length - 1;
+    const isOver =
+      scene.rede_state === REDE_STATE_WAIT_COMMAND || last === codes.CMD_SCENE_CHANGE || (isLastList && !isFreeMove);
+    if (!isOver && isFreeMove) scene.rede_state = REDE_STATE_WAIT_COMMAND;
+    this.SetScriptList(isOver || isFreeMove ? this.list_index : this.list_index + 1);
+    return !isOver;
+  }
+
+  // ---------------------------------------------------------------- ways through a list
+
+  /** Leaves the rest of the block out, its end included. */
+  TestFalse(): void {
+    const list = this.cur_list ?? [];
+    let depth = 1;
+    while (depth > 0 && this.script_index < list.length) {
+      this.cur_script = list[this.script_index]!;
+      this.script_index += 1;
+      if (this.cur_script.cmd === codes.CMD_CHILD_ACTION) depth += 1;
+      else if (this.cur_script.cmd === codes.CMD_ACTION_END) depth -= 1;
+    }
+    this.script_index -= 1;
+  }
+
+  /** The command of this number comes next; without one everything goes on as it would. */
+  SkipScript(number: number): void {
+    const place = this.cur_list?.findIndex(({ subScript }) => subScript === number) ?? -1;
+    if (place >= 0) this.script_index = place - 1;
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    ScriptHandler: typeof ScriptHandler;
+  }
+}
+services.ScriptHandler = ScriptHandler;

@@ -1,0 +1,19 @@
+/** Are all flags of one list on, and all of another off? */
+import { SRPGApp } from '../../SRPGApp';
+import { codes } from '../codes';
+import { BattleTest } from '../conditions/BattleTest';
+
+const isOn = (flag: number): boolean => !!SRPGApp.history.var1[flag];
+
+export class Script05_05_TestValue extends BattleTest {
+  true_value_array: readonly number[] = [];
+  false_value_array: readonly number[] = [];
+
+  constructor() {
+    super(codes.CMD_TEST_VALUE);
+  }
+
+  protected isTrue(): boolean {
+    return this.true_value_array.every(isOn) && !this.false_value_array.some(isOn);
+  }
+}

@@ -1,0 +1,23 @@
+/** Goes on at another command of the same list. */
+import { services } from '../../../services';
+import type { Scene_Rede } from '../../story/Scene_Rede';
+import { codes } from '../codes';
+import { Script } from '../Script';
+
+export class Script118_76_SkipUncondition extends Script {
+  /** Its number in the file. */
+  script_id = 0;
+
+  constructor() {
+    super(codes.CMD_SKIP_UNCONDITION);
+  }
+
+  override HandleScript(): number {
+    services.BattleControler.sBattleCtrl?.script_handler.SkipScript(this.script_id);
+    return 0;
+  }
+  override HandleRScript({ script_handler }: Scene_Rede): number {
+    script_handler.SkipScript(this.script_id);
+    return 0;
+  }
+}

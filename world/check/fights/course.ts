@@ -1,0 +1,30 @@
+/** The battles of the tactics mode in the order of the story, and how many of a hundred the computer should win. */
+import type { FieldName } from '../../art/places/battlefields/plans';
+import type { Step } from './player';
+
+interface Trial {
+  name: FieldName;
+  /** Steps of the main story that end between the battle before and this one. */
+  lessons: readonly Step[];
+  aim: readonly [least: number, most: number];
+}
+
+const steps = (chapter: number, from: number, to: number): Step[] =>
+  Array.from({ length: to - from + 1 }, (_, index): Step => [chapter, from + index]);
+
+/** A player who thinks wins more often than the computer does; the last battle of a chapter asks him to. */
+const EASY = [85, 100] as const;
+const FAIR = [60, 85] as const;
+const HARD = [30, 55] as const;
+
+export const course: readonly Trial[] = [
+  { name: '乌巢劫粮', lessons: [], aim: FAIR },
+  { name: '桃园剿匪', lessons: steps(1, 1, 2), aim: EASY },
+  { name: '阵前单挑', lessons: [...steps(1, 3, 4), ...steps(2, 1, 2)], aim: FAIR },
+  { name: '决战广宗', lessons: steps(2, 3, 3), aim: HARD },
+  { name: '新野守粮', lessons: [...steps(2, 4, 4), ...steps(3, 1, 1)], aim: EASY },
+  { name: '火烧博望', lessons: [...steps(3, 2, 4), ...steps(4, 1, 2)], aim: HARD },
+  { name: '长坂救主', lessons: [...steps(4, 3, 3), ...steps(5, 1, 1)], aim: FAIR },
+  { name: '断喝当阳', lessons: steps(5, 2, 2), aim: FAIR },
+  { name: '火烧赤壁', lessons: [...steps(5, 3, 3), ...steps(6, 1, 3)], aim: HARD },
+];
