@@ -1,8 +1,8 @@
-import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
 import { items, souls } from '../server/player/goods';
 import { heroes } from '../server/player/heroes';
 import { placeIds } from '../world/tables/places';
+import { fightsByHand } from './fights';
 import { gameServer } from './gameServer';
 import { begins, comesBack, learnsOfTheBook } from './newPlayer';
 import type { Player } from './Player';
@@ -36,25 +36,6 @@ async function meetsEnemies(player: Player, map: number): Promise<void> {
     return window.services.BattleManager.getIsInBattle();
   });
   await player.sees({ kind: 'Scene_Battle' });
-}
-
-/** Gives one command after the other: attack, and the first enemy in reach. */
-async function fightsByHand(player: Player): Promise<void> {
-  const isOver = () => player.page.evaluate(() => window.services.BattleManager.isBattleEnd());
-  const aim = () =>
-    player.page.evaluate(() => {
-      const { BattleManager, ObjectManager } = window.services;
-      const enemy = ObjectManager.$gameTroop.members().find((one) => one.waitingSelect());
-      const place = enemy && BattleManager.getSprite(enemy)?.localToStage(60, 90);
-      return BattleManager.isWaitingSelect() && place ? [place.x / 1.5, place.y / 1.5] : null;
-    });
-  while (!(await isOver())) {
-    const isAsked = await player.page.evaluate(() => window.services.BattleManager.isInputting());
-    if (isAsked) await player.clicks({ name: 'Button_Attack' });
-    const enemy = await aim();
-    if (enemy) await player.page.mouse.click(enemy[0]!, enemy[1]!);
-    await wait(150);
-  }
 }
 
 it('a hero who has risen by a star fights in the line-up, and all of it is there after a return', async () => {

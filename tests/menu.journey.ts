@@ -1,29 +1,63 @@
-import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
+import type { DisplayNode } from '../src/engine/DisplayNode';
+import { bossPlans } from '../world/offers/bosses';
 import { placeIds } from '../world/tables/places';
+import { fightsByHand } from './fights';
 import { gameServer } from './gameServer';
-import { begins, chooses, comesBack, isTalking, speaksTo } from './newPlayer';
+import { begins, chooses, hears, readsOn, speaksTo } from './newPlayer';
 import type { Player } from './Player';
 
 const server = gameServer();
 
-/** Where the bottom row lies, in the stage's own pixels. */
-const rowOf = (player: Player) =>
-  player.page.evaluate(() => {
-    const menu = window.services.MainMenuController.getInstance();
-    return menu.isShowing();
-  });
+/** The menu's bottom row is on the screen, or has left it. */
+async function findsMenu(player: Player, isThere: boolean): Promise<void> {
+  await player.page.waitForFunction((wanted) => {
+    const { stage, services } = window as typeof window & { stage: DisplayNode };
+    const row = services.MainMenuController.getInstance()._mainMenuLayer?.MainMenu.Bottom_box;
+    return !!row && row.localToStage(0, row.height / 2).y < stage.height === wanted;
+  }, isThere);
+}
 
-it('the menu leaves while the hero walks and listens, and comes back', async () => {
+it('the menu makes way for a walk and a talk, and comes back', async () => {
   const player = await begins(server, '13900000031');
-  expect(await rowOf(player)).toBe(true);
-  await isTalking(player);
-  await wait(1);
+  await findsMenu(player, true);
+  await player.page.keyboard.down('s');
+  await findsMenu(player, false);
+  await player.page.keyboard.up('s');
+  await findsMenu(player, true);
+  await speaksTo(player, '刘备');
+  await findsMenu(player, false);
+  await readsOn(player);
+  await findsMenu(player, true);
 });
+
+/** Goes to the pool where it stands, and strikes with whoever is in the line-up. */
+async function strikesTheBoss(player: Player): Promise<void> {
+  await player.page.evaluate((map) => {
+    window.services.ObjectManager.$gamePlayer.reserveTransfer(map, 20, 19, 8, 0);
+  }, placeIds.qinglong);
+  await player.page.waitForFunction((map) => window.services.ObjectManager.$gameMap.mapId() === map, placeIds.qinglong);
+  await player.sees({ kind: 'Scene_Map' });
+  await speaksTo(player, bossPlans[0]!.name);
+  await hears(player, '水底有人在念咒');
+  await chooses(player, '合力讨伐');
+  await player.clicks({ name: 'Button_Accept' });
+  await player.sees({ kind: 'Scene_Battle' });
+  await fightsByHand(player);
+  await player.page.mouse.click(640, 700);
+  await player.sees({ kind: 'Scene_Map' });
+}
 
 it('two players strike the same boss', async () => {
   const players = await Promise.all([begins(server, '13900000032'), begins(server, '13900000033')]);
-  await Promise.all(players.map(comesBack));
-  await speaksTo(players[0]!, String(placeIds.zhuoxian));
-  await chooses(players[0]!, '合力讨伐');
+  for (const player of players) await strikesTheBoss(player);
+  const [first, second] = players;
+  await second!.page.evaluate(() => window.services.PveController.getInstance().displayRank());
+  await second!.sees('伤害排行');
+  await second!.keeps('menu-boss');
+  const name = await first!.page.evaluate(() => window.GameDataManager.$playerInfo.nickname);
+  await second!.sees(name);
+  expect(
+    await second!.page.evaluate(() => window.services.PveController.getInstance().getBossRealTimeHP()),
+  ).toBeLessThan(bossPlans[0]!.health);
 });

@@ -156,19 +156,23 @@ export class Scene_Battle extends Scene_Base {
 
 type Won = Parameters<typeof ObjectManager.$gameParty.addActorsFromServer>[0];
 
-/** An item that the server refuses does nothing: the hero gets another command. */
+/**
+ * Nothing else can be ordered until the server has answered. An item that it refuses does nothing: the hero gets another
+ * command.
+ */
 function useCommand(enemyId: number, used: (item: ItemRow, joined: Won) => void): void {
   const action = inputtingAction();
-  if (!action?.isItem()) return startProcessTurn();
+  startProcessTurn();
+  if (!action?.isItem()) return;
   const item = action.item() as ItemRow;
+  BattleState.setWaitingRewards(true);
+  hud().hideAllButton();
   services.HttpManager.consumeItem(item.id, 1, enemyId, (reply) => {
-    if (reply.state === 0) {
-      startProcessTurn();
-      used(item, reply.data.milkActors ?? []);
-      return;
-    }
+    const goesOn = !BattleState.isBattleEnd();
+    if (goesOn) BattleState.setWaitingRewards(false);
+    if (reply.state === 0) return used(item, reply.data.milkActors ?? []);
     toast('使用道具失败');
-    startInput();
+    if (goesOn) startInput();
   });
 }
 

@@ -4,9 +4,13 @@ import { tablesOf } from '../../world/index';
 import { GameDataManager } from '../state/GameDataManager';
 import { Chess } from './Chess';
 import { Const } from './Const';
+import type { BattleControler } from './control/BattleControler';
+import { BattleState } from './control/states';
+import type { BattleField } from './control/surroundings';
 import { SRPGApp } from './SRPGApp';
-import type { Script } from './script/Script';
+import { Script } from './script/Script';
 import type { ModConst } from './settings/ModConst';
+import { Sprite_SBattlerMove } from './unit/Sprite_SBattlerMove';
 
 export function loadTables(tables: Record<string, unknown> = {}, rules: Partial<ModConst> = {}): void {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -49,6 +53,34 @@ export function newBattle(...sides: readonly (readonly { id: number; x: number; 
   });
   return { battleOwn, battleFriend, battleEnemy };
 }
+
+/** What the field does with a tap of the computer; a walk takes no time. */
+function tap(battle: BattleControler, x: number, y: number): void {
+  const { history } = SRPGApp;
+  const [column, row] = [x, y].map((pixel) => Math.floor(pixel / Const.SCENE_TILE_WIDTH)) as [number, number];
+  if (battle.battle_state === BattleState.WAIT_COMMAND) {
+    history.cur_actor = history.FindActorPosition(column, row);
+    battle.ShowMoveRegion();
+  } else if (battle.battle_state === BattleState.SHOW_ACTION_GAIN) battle.ActorDoAction();
+  else {
+    const place = battle.ai.mostGain!.moveIndex;
+    battle.MoveActor(place);
+    const { point } = Sprite_SBattlerMove.moveList![place]!;
+    Object.assign(history.cur_actor!, point, { style: Const.ACTOR_STATE_NORMAL });
+    Script.setWaitMode('');
+  }
+}
+
+/** The field of a battle that nobody looks at. */
+export const unseenField = (battle: BattleControler): BattleField => ({
+  autopointClicked: (x, y) => tap(battle, x, y),
+  GenerateActorList: () => {},
+  showInfo: () => {},
+  showStateChange: () => {},
+  rect_highlight: { x: 0, y: 0, width: 0, height: 0 },
+  highlight_frame: -1,
+  curPointActor: null,
+});
 
 /** A command with what a script's file would fill in. */
 export function commandOf<Command extends Script>(Kind: new () => Command, fields: Partial<Command>): Command {

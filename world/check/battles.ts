@@ -1,7 +1,7 @@
 /** Battles of the tactics mode: everybody stands on ground of his own, who speaks is there, and the words fit into their box. */
 import { battlefieldRows, battlefieldTerrain } from '../art/places/battlefields/plans';
 import type { Tables } from '../index';
-import type { Block, Command, Step } from '../scripts/assemble';
+import { type Command, isBlock, type Step } from '../scripts/assemble';
 import { type BattlePlan, warOf } from '../scripts/battle';
 import { battles } from '../scripts/battles/index';
 import { heroNames } from '../tables/heroes/roster';
@@ -16,7 +16,6 @@ const TALK = 20;
 const MOST_LINES = 3;
 const LONGEST_LINE = 28;
 
-const isBlock = (step: Step): step is Block => Array.isArray(step);
 const commandsIn = (steps: readonly Step[]): Command[] =>
   steps.flatMap((step) => (isBlock(step) ? commandsIn(step) : [step]));
 
@@ -31,12 +30,13 @@ function groundOf(war: number, { $dic_jobWalk }: Tables): (x: number, y: number)
 
 function standing(plan: BattlePlan, tables: Tables): string[] {
   const isOpen = groundOf(warOf(plan), tables);
-  const units = plan.fighters.map(({ id, at }) => ({ who: nameOf(id), at }));
-  const all = [...units, ...plan.places.map((at, index) => ({ who: `own place ${index + 1}`, at }))];
+  const units = plan.fighters.map(({ id, at, isHidden }) => ({ who: nameOf(id), at, isHidden }));
+  const all = [...units, ...plan.places.map((at, index) => ({ who: `own place ${index + 1}`, at, isHidden: false }))];
   const taken = new Set<string>();
-  return all.flatMap(({ who, at }) => {
-    const isTaken = taken.has(`${at}`);
-    taken.add(`${at}`);
+  return all.flatMap(({ who, at, isHidden }) => {
+    // Who comes later takes the next tile that is free.
+    const isTaken = !isHidden && taken.has(`${at}`);
+    if (!isHidden) taken.add(`${at}`);
     return [
       ...(isOpen(...at) ? [] : [`${who} stands at ${at}, where nobody can`]),
       ...(isTaken ? [`${who} stands at ${at}, where somebody is already`] : []),

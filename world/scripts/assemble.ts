@@ -29,7 +29,7 @@ const nobody = (name: string): never => {
   throw new Error(`No command is named ${name}`);
 };
 
-const isBlock = (step: Step): step is Block => Array.isArray(step);
+export const isBlock = (step: Step): step is Block => Array.isArray(step);
 
 const { CMD_ACTION_END: END, CMD_CHILD_ACTION: START, CMD_CHILD_INFO_ACTION: LABEL } = codes;
 const [TABLE, OFFSET] = [10, 4];

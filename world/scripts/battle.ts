@@ -1,8 +1,22 @@
 /** A battle in one piece: who stands where, how it is won and lost, and what happens meanwhile. */
 import type { IdCount, WarHeroRow } from '../../src/state/rows';
-import { type FieldName, fieldNumber } from '../art/places/battlefields/plans';
-import { assemble, command, type Section } from './assemble';
-import { type Aim, aimOf, areOff, type Direction, directions, type Steps, type Tile, turnOn, unitId } from './steps';
+import { battlefieldRows, type FieldName, fieldNumber } from '../art/places/battlefields/plans';
+import { heroNames } from '../tables/heroes/roster';
+import { assemble, command, isBlock, type Section, type Step } from './assemble';
+import {
+  type Aim,
+  type Area,
+  aimOf,
+  areOff,
+  type Direction,
+  directions,
+  isIn,
+  type Steps,
+  speakerOf,
+  type Tile,
+  turnOn,
+  unitId,
+} from './steps';
 
 /** A unit that the computer plays; its strength comes from the stage. */
 export interface Fighter {
@@ -14,13 +28,16 @@ export interface Fighter {
   looks?: Direction;
   /** Levels above those of the stage, or below them. */
   level?: number;
+  /** Percent of health above the usual. */
+  tough?: number;
   /** Comes later, by `appears`. */
   isHidden?: true;
 }
 
-/** Happens as soon as all its tests pass, and only once. */
+/** Happens as soon as all its tests pass, or all of the others, and only once. */
 export interface Happening {
   when: Steps;
+  or?: Steps;
   happens: Steps;
 }
 
@@ -74,6 +91,20 @@ const NOBODY = -1;
 /** Flags of the happenings, from the last one that each battle clears downwards. */
 const LAST_FLAG = 255;
 
+const fullField = (plan: BattlePlan): Area => {
+  const rows = battlefieldRows(warOf(plan));
+  return [0, 0, rows[0]!.length - 1, rows.length - 1];
+};
+
+/** Heroes who have left the field say nothing more. */
+function ofThosePresent(steps: Steps, field: Area): Steps {
+  return steps.map((step): Step => {
+    if (isBlock(step)) return ofThosePresent(step, field);
+    const id = heroNames.indexOf(speakerOf(step)) + 1;
+    return id ? [isIn(id, field), step] : step;
+  });
+}
+
 const musters = (army: readonly number[], level: number): Section => [
   command('CMD_CONFIG_OWN_FORCE', {
     num: army.length,
@@ -104,13 +135,16 @@ function setUp(plan: BattlePlan): Section {
   ];
 }
 
-function events({ happenings = [], wonWhen = [], lostWhen = [], won = [], lost = [] }: BattlePlan): Section[] {
+function events(plan: BattlePlan): Section[] {
+  const { happenings = [], wonWhen = [], lostWhen = [], won = [], lost = [] } = plan;
+  const field = fullField(plan);
   const wins = [[command('CMD_TEST_VICTORY')], ...wonWhen];
   const losses = [[command('CMD_TEST_FAIL')], ...lostWhen];
   return [
-    ...happenings.map((happening, index) => {
+    ...happenings.flatMap(({ when, or, happens }, index) => {
       const flag = LAST_FLAG - index;
-      return [areOff(flag), ...happening.when, turnOn(flag), ...happening.happens];
+      const steps = ofThosePresent(happens, field);
+      return [when, ...(or ? [or] : [])].map((tests) => [areOff(flag), ...tests, turnOn(flag), ...steps]);
     }),
     ...wins.map((tests) => [...tests, ...won, command('CMD_BATTLE_END')]),
     ...losses.map((tests) => [...tests, ...lost, command('CMD_BATTLE_FAIL'), command('CMD_BATTLE_END')]),
@@ -124,26 +158,28 @@ const [FRIEND, ENEMY] = [1, 2] as const;
 /** The table of the stage's fighters; the game leaves out its first entry. */
 export const fightersTable = ({ fighters }: BattlePlan): (WarHeroRow | null)[] => [
   null,
-  ...fighters.map(({ id, at, isFriend, aim = 'attacks', looks = 'south', level = 0, isHidden }): WarHeroRow => {
-    const { mode, unit, tile } = aimOf(aim);
-    const isAboutUnit = typeof aim === 'object' && ('hunts' in aim || 'follows' in aim);
-    return {
-      actor_id: id,
-      army_id: isFriend ? FRIEND : ENEMY,
-      coordinates_x: at[0],
-      coordinates_y: at[1],
-      hide: isHidden ? (1 as const) : (0 as const),
-      plus_lv: level,
-      initial_ai: [mode, ...(isAboutUnit ? [unit] : tile)].join('&'),
-      orientation: directions[looks],
-      weapon_id: '',
-      armor_id: '',
-      horse_id: '',
-      book_id: '',
-      assist_id: '',
-      accessary_id: '',
-      atriPlusPercent: '',
-      atriPlus: '',
-    };
-  }),
+  ...fighters.map(
+    ({ id, at, isFriend, aim = 'attacks', looks = 'south', level = 0, tough = 0, isHidden }): WarHeroRow => {
+      const { mode, unit, tile } = aimOf(aim);
+      const isAboutUnit = typeof aim === 'object' && ('hunts' in aim || 'follows' in aim);
+      return {
+        actor_id: id,
+        army_id: isFriend ? FRIEND : ENEMY,
+        coordinates_x: at[0],
+        coordinates_y: at[1],
+        hide: isHidden ? (1 as const) : (0 as const),
+        plus_lv: level,
+        initial_ai: [mode, ...(isAboutUnit ? [unit] : tile)].join('&'),
+        orientation: directions[looks],
+        weapon_id: '',
+        armor_id: '',
+        horse_id: '',
+        book_id: '',
+        assist_id: '',
+        accessary_id: '',
+        atriPlusPercent: String(tough),
+        atriPlus: '',
+      };
+    },
+  ),
 ];

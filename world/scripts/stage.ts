@@ -37,8 +37,18 @@ export const enters = ({ id, figure }: Player, [x, y]: Tile, direction: Directio
   command('CMD_ACTOR_CHANGE_IMAGE', { actor_id: unitId(id), img_id: figure }),
   command('CMD_ACTOR_APPEAR', { actor_id: unitId(id), x, y, direction: directions[direction] }),
 ];
-export const speaks = ({ id, name }: Player, ...pages: string[]): Steps =>
-  pages.map((page) => command('CMD_ACTOR_TALK2', { actor_index1: unitId(id), info: `${name}：\n${page}` }));
+
+const SPEAKING = 126;
+const acts = (id: number, style: number) => command('CMD_ACTOR_ACTION', { actor_id: unitId(id), style });
+
+/** A bubble over the figure and the name in red tell who speaks. */
+export const speaks = ({ id, name }: Player, ...pages: string[]): Steps => [
+  acts(id, SPEAKING),
+  ...pages.map((page) =>
+    command('CMD_ACTOR_TALK2', { actor_index1: unitId(id), info: `\\C[10]${name}\\C[0]\n${page}` }),
+  ),
+  acts(id, 0),
+];
 
 const poses = { stands: 0, bows: 1, kneels: 2, lies: 3, starts: 4 } as const;
 export const turns = ({ id }: Player, direction: Direction, pose: keyof typeof poses = 'stands'): Command =>

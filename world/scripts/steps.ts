@@ -1,4 +1,5 @@
 /** What scripts of battles and stories say, written short. Heroes and soldiers go by the ids of their table. */
+import { codes } from '../../src/tactics/script/codes';
 import type { SpoilName } from '../offers/spoils';
 import { groundNumber } from '../tables/tactics/ground';
 import { type Block, type Command, command, type Step } from './assemble';
@@ -24,6 +25,10 @@ export type Side = keyof typeof sides;
 /** Each text is a page. The name has to be that of a hero for his face to be seen. */
 export const says = (name: string, ...pages: string[]): Command =>
   command('CMD_ACTOR_TALK', { info: pages.map((page) => `&${name}\n${page}`).join('') });
+
+/** Who says it; "" for what is told by nobody. */
+export const speakerOf = ({ code, fields }: Command): string =>
+  code === codes.CMD_ACTOR_TALK ? String(fields['info']).slice(1).split('\n')[0]! : '';
 
 /** Told by nobody. */
 export const tells = (info: string): Command => command('CMD_NORMAL_INFO', { info });

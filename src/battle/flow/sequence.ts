@@ -87,7 +87,8 @@ export function endAction(): void {
   const waiting = state._forceActionQueue.shift();
   if (waiting) {
     Object.assign(state, waiting);
-    if (state._subject?.isAppeared()) return;
+    // Between two turns there was nobody to interrupt.
+    if (!waiting._subject || waiting._subject.isAppeared()) return;
   }
   state._phase = 'turn';
 }
@@ -280,11 +281,11 @@ export function processActionSequence(word: string, values: Values): boolean {
 
 export const isActionForced = (): boolean => !!state._actionForcedBattler;
 
-/** The action that runs waits until the forced one has ended. */
+/** The action that runs waits until the forced one has ended. Of several battlers forced at once the last one acts. */
 export function forceAction(battler: Game_Battler): void {
   const { _subject, _action, _targets, _phase, _course } = state;
   _subject?.clearResult();
-  state._forceActionQueue.push({ _subject, _action, _targets, _phase, _course });
+  if (!isActionForced()) state._forceActionQueue.push({ _subject, _action, _targets, _phase, _course });
   state._actionForcedBattler = battler;
   state._actionBattlers = state._actionBattlers.filter((other) => other !== battler);
 }

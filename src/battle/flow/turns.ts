@@ -99,8 +99,9 @@ export function checkAbort(): boolean {
   processAbort();
   return true;
 }
+/** What has been decided stays so, even if the countdown ends while the result shows. */
 export function abort(): void {
-  state._phase = 'aborting';
+  if (state._phase !== 'battleEnd') state._phase = 'aborting';
 }
 
 // -------------------------------------------------------------- turns

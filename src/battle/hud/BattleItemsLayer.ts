@@ -21,7 +21,7 @@ function effectOf(item: ItemRow): string {
   if (isGift(item)) return String(item.likingUp ?? '');
   const [effect] = item.effects;
   if (effect?.code !== HEALTH && effect?.code !== MANA) return '';
-  if (effect.value1) return `+${effect.value1 * 100}%`;
+  if (effect.value1) return `+${Number((effect.value1 * 100).toFixed(2))}%`;
   return effect.value2 ? `+${effect.value2}` : '';
 }
 

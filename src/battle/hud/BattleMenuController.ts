@@ -11,6 +11,7 @@ import { clearAllMemberState, currentActor, inputtingAction, startWaitingSelect 
 import { BattleItemsLayer } from './BattleItemsLayer';
 import { BattleMenuLayer, storedSpeed } from './BattleMenuLayer';
 import { BattleSkillsLayer } from './BattleSkillsLayer';
+import type { PickerLayer } from './PickerLayer';
 
 type Command = (() => void) | null;
 
@@ -34,6 +35,7 @@ export class BattleMenuController {
   private _attackCallback: Command = null;
   private _autoAttackCallback: Command = null;
   private _escapeCallback: Command = null;
+  private picker: PickerLayer | null = null;
 
   static getInstance(): BattleMenuController {
     BattleMenuController._battleMenuController ??= new BattleMenuController();
@@ -59,7 +61,8 @@ export class BattleMenuController {
   /** Tells the player whose turn it is and what he can do. */
   guide(): void {
     const name = currentActor()?.name ?? '';
-    const isHelp = inputtingAction()?.isForFriend();
+    // Before he is told what to do, his action may be nothing at all.
+    const isHelp = BattleState.isWaitingSelect() && inputtingAction()?.isForFriend();
     const aim = isHelp ? `${name}要帮助谁？请点选己方武将` : `${name}要攻击谁？请点选敌人`;
     this._battleMenuLayer?.showHint(BattleState.isWaitingSelect() ? aim : `轮到${name}，请下令`);
   }
@@ -80,7 +83,9 @@ export class BattleMenuController {
   hideSkillInfo(): void {
     this._battleMenuLayer?.hideSkillInfo();
   }
+  /** A battle can end while the player still chooses. */
   remove(): void {
+    this.picker?.destroy();
     this._battleMenuLayer?.destroy();
     this._battleMenuLayer = null;
     if (BattleMenuController._battleMenuController === this) BattleMenuController._battleMenuController = null;
@@ -131,7 +136,7 @@ export class BattleMenuController {
     });
     layer.setItemsData(items.map((itemData) => ({ itemData, count: party.numItems(itemData) })));
     layer.setActorData(currentActor());
-    stage.addChild(layer);
+    this.picker = stage.addChild(layer);
   }
 
   clickStrategy(): void {
@@ -149,7 +154,7 @@ export class BattleMenuController {
     });
     layer.setSkillsData(hero?.skills() ?? []);
     layer.setActorData(hero);
-    stage.addChild(layer);
+    this.picker = stage.addChild(layer);
   }
 }
 

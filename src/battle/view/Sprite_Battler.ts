@@ -136,7 +136,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     const wanted = battler.motionType();
     const refreshes = battler.isMotionRefreshRequested();
     if (wanted) this.startMotion(wanted);
-    if (refreshes) this.refreshMotion();
+    else if (refreshes) this.refreshMotion();
     if (wanted || refreshes) battler.clearMotion();
     this.updateMotionCount();
   }
@@ -239,8 +239,9 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
   }
 
   private startEffect(effect: Effect): void {
-    this._effectType = effect;
     this._effectDuration = EFFECTS[effect]?.[0] ?? 0;
+    // The battle waits for effects that run.
+    this._effectType = this._effectDuration ? effect : null;
     this._appeared = effect === 'appear';
     this.opacity = 255;
     this.setBlendColor([...FLASH.dark]);

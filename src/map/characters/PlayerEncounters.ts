@@ -83,6 +83,9 @@ export const PlayerEncounters = {
   },
 } satisfies ThisType<Game_Player>;
 
+/** An earlier player may have left while the server was still asked; the answer never comes. */
+GameDataManager.onNewLogin(() => battles()?.setIsInBattle(false));
+
 function askForEnemies(callback: (met: boolean) => void): void {
   const map = ObjectManager.$gameMap;
   battles().setIsInBattle(true);

@@ -57,6 +57,8 @@ function battleType(note: string, farmType: number): number {
 
 /** A battle command of the map mode. */
 export function startEventBattle(run: Game_Interpreter): void {
+  // Where no battle comes about, the story goes on without a result, not with that of an earlier one.
+  run._branch[run._indent] = null;
   const formations = service('FormationsData');
   const farmType: number = formations?.getFarmType() ?? 0;
   if (farmType) {

@@ -103,6 +103,19 @@ describe('a battle of a story', () => {
     expect(asked.slice(0, 4)).toEqual([1, type, [7, 9, 8], TROOP]);
   });
 
+  it('that comes to nothing is not won because the last one was', () => {
+    open();
+    answer({ state: 0, data: { enemyTroopID: TROOP, enemyLevel: 12 } });
+    battle.finish(WON);
+    steps(2);
+    GameDataManager.getGameVariables().setValue(1, 0);
+    map().event(1)!.start();
+    steps(1);
+    answer({ state: 0, data: { enemyTroopID: 99_999 } });
+    steps(2);
+    expect([noted(), map().isEventRunning()]).toEqual([0, false]);
+  });
+
   it('that the server refuses ends the story, and lets everybody go', () => {
     open();
     answer({ state: 5, data: '不可出战' });

@@ -24,6 +24,8 @@ export class SpineActor extends GameSprite {
   private readonly skeletons: Partial<Record<View, Skeleton>> = {};
   private current: Skeleton | null = null;
   private speed = 1;
+  /** What it plays comes to an end; somebody may wait for that. */
+  private ends = false;
 
   /** From now on the figure faces where the character does. */
   follow(character: Facing): this {
@@ -54,7 +56,7 @@ export class SpineActor extends GameSprite {
   }
 
   isBusy(): boolean {
-    return !!this.current?.isPlaying && !this.motion.loop;
+    return !!this.current?.isPlaying && this.ends;
   }
 
   setDirection(direction: number): void {
@@ -80,7 +82,9 @@ export class SpineActor extends GameSprite {
     if (skeleton) {
       const only = skeleton.animationCount === 1;
       skeleton.playbackRate = this.speed;
-      skeleton.play(only ? 0 : `${view}_${this.motion.animation}`, this.motion.loop);
+      const name = only ? 0 : `${view}_${this.motion.animation}`;
+      skeleton.play(name, this.motion.loop);
+      this.ends = !this.motion.loop && !!skeleton.template?.find(name);
       // A figure that knows one movement stands still by holding it.
       if (only && this.motion.animation === 'stand') skeleton.stop();
     }

@@ -102,3 +102,9 @@ declare module '../../services' {
   }
 }
 services.AStarPathFinding = AStarPathFinding;
+
+/** Nobody goes on with the trip of an earlier player. */
+GameDataManager.onNewLogin(() => {
+  AStarPathFinding.getInstance().setPathFinding(false);
+  AStarPathFinding.getInstance().setHasPath(false);
+});

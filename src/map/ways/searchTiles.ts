@@ -57,22 +57,29 @@ export function searchTiles(goalX: number, goalY: number, limit: number): PathNo
 
 const [TOUCH, TRANSFER] = [[1, 2], 201];
 
+/** Tiles are known by their numbers. The rim around the map has some too: whoever is sent over the edge walks up to it. */
+const rowLength = () => ObjectManager.$gameMap.width() + 2;
+const numberOf = (x: number, y: number) => (y + 1) * rowLength() + x + 1;
+const isOnRim = (at: number, size: number) => at >= -1 && at <= size;
+
 /** Tiles that lead to another map as soon as one steps on them. A way to somewhere else goes round them if it can. */
 function passages(): number[] {
   const map = ObjectManager.$gameMap;
   const leads = map
     .events()
     .filter((event) => event.isTriggerIn(TOUCH) && event.list().some(({ code }) => code === TRANSFER));
-  return leads.map(({ x, y }) => y * map.width() + x);
+  return leads.map(({ x, y }) => numberOf(x, y));
 }
 
-/** The most promising tile comes first, of equal ones the one found first. A tile is known by its number on the map. */
+/** The most promising tile comes first, of equal ones the one found first. */
 function search(goalX: number, goalY: number, limit: number, avoided: readonly number[]): PathNode[] {
   const map = ObjectManager.$gameMap;
   const player = ObjectManager.$gamePlayer;
-  const width = map.width();
-  const size = width * map.height();
-  const [start, goal] = [player.y * width + player.x, goalY * width + goalX];
+  if (!isOnRim(goalX, map.width()) || !isOnRim(goalY, map.height())) return [];
+  const width = rowLength();
+  const size = width * (map.height() + 2);
+  const [start, goal] = [numberOf(player.x, player.y), numberOf(goalX, goalY)];
+  const placeOf = (tile: number) => ({ x: (tile % width) - 1, y: Math.floor(tile / width) - 1 });
   const found: number[] = [];
   /** Places among the tiles found, counted from 1. */
   const places = new Int32Array(size);
@@ -80,7 +87,7 @@ function search(goalX: number, goalY: number, limit: number, avoided: readonly n
   for (const tile of avoided) if (tile !== start && tile !== goal) closed[tile] = 1;
   const open = new Heap();
   const reach = (x: number, y: number, step: number, parent: number) => {
-    const tile = y * width + x;
+    const tile = numberOf(x, y);
     if (places[tile] && steps[tile]! <= step) return;
     places[tile] ||= found.push(tile);
     steps[tile] = step;
@@ -93,15 +100,14 @@ function search(goalX: number, goalY: number, limit: number, avoided: readonly n
     if (tile === goal) break;
     if (closed[tile] || steps[tile]! >= limit) continue;
     closed[tile] = 1;
-    const [fromX, fromY] = [tile % width, Math.floor(tile / width)];
+    const from = placeOf(tile);
     for (const d of DIRECTIONS) {
-      const [x, y] = [map.roundXWithDirection(fromX, d), map.roundYWithDirection(fromY, d)];
-      if (!map.isValid(x, y) || closed[y * width + x]) continue;
-      if ((x === goalX && y === goalY) || player.canPass(fromX, fromY, d)) reach(x, y, steps[tile]! + 1, tile);
+      const [x, y] = [map.roundXWithDirection(from.x, d), map.roundYWithDirection(from.y, d)];
+      if (closed[numberOf(x, y)]) continue;
+      if ((x === goalX && y === goalY) || player.canPass(from.x, from.y, d)) reach(x, y, steps[tile]! + 1, tile);
     }
   }
   const way: PathNode[] = [];
-  if (places[goal])
-    for (let at = goal; at !== start; at = parents[at]!) way.push({ x: at % width, y: Math.floor(at / width) });
+  if (places[goal]) for (let at = goal; at !== start; at = parents[at]!) way.push(placeOf(at));
   return way.reverse();
 }

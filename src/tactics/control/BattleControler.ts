@@ -4,7 +4,7 @@
  */
 import { toast } from '../../app/popups/toast';
 import { withParts } from '../../engine/withParts';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import type { BattleAI } from '../combat/BattleAI';
 import type { GoodAttr } from '../data/GoodAttr';
 import type { SkillAttr } from '../data/SkillAttr';
@@ -45,8 +45,7 @@ class Battle {
   back_attack_hurt_back = 0;
 
   constructor() {
-    const ScriptHandler = service('ScriptHandler');
-    this.script_handler = new ScriptHandler();
+    this.script_handler = new services.ScriptHandler();
   }
 }
 

@@ -8,9 +8,8 @@ import { BattleAI } from '../combat/BattleAI';
 import { SRPGApp } from '../SRPGApp';
 import { ScriptGenerater } from '../script/generated/ScriptGenerater';
 import { Script } from '../script/Script';
-import { newBattle, newCampaign } from '../testing';
+import { newBattle, newCampaign, unseenField } from '../testing';
 import type { HistoryActor } from '../unit/HistoryActor';
-import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import { BattleControler } from './BattleControler';
 import { BattleState } from './states';
 
@@ -42,23 +41,6 @@ class Runner {
   }
 }
 
-/** What the field does with a tap of the computer. */
-function tapped(battle: BattleControler, x: number, y: number): void {
-  const { history } = SRPGApp;
-  const tile = { x: Math.floor(x / 144), y: Math.floor(y / 144) };
-  if (battle.battle_state === BattleState.WAIT_COMMAND) {
-    history.cur_actor = history.FindActorPosition(tile.x, tile.y);
-    battle.ShowMoveRegion();
-  } else if (battle.battle_state === BattleState.SHOW_ACTION_GAIN) battle.ActorDoAction();
-  else {
-    const place = battle.ai.mostGain!.moveIndex;
-    battle.MoveActor(place);
-    // Nobody walks here: the unit has arrived.
-    Script.setWaitMode('');
-    Object.assign(history.cur_actor!, Sprite_SBattlerMove.moveList![place]!.point);
-  }
-}
-
 function begin(...sides: { id: number; x: number; y: number; level?: number }[][]) {
   // Made by the first sound otherwise, with a campaign of its own.
   Chess.getInstance();
@@ -67,15 +49,7 @@ function begin(...sides: { id: number; x: number; y: number; level?: number }[][
   const battle = new BattleControler();
   battle.onInit();
   battle.ai = new BattleAI();
-  battle.scr = {
-    autopointClicked: (x, y) => tapped(battle, x, y),
-    GenerateActorList: () => {},
-    showInfo: () => {},
-    showStateChange: () => {},
-    rect_highlight: { x: 0, y: 0, width: 0, height: 0 },
-    highlight_frame: -1,
-    curPointActor: null,
-  };
+  battle.scr = unseenField(battle);
   for (const row of SRPGApp.trData.occupation_land_info) row.fill(100);
   return { battle, ...units };
 }

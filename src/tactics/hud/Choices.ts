@@ -1,6 +1,7 @@
 /** The unit's skills and the things of the party, one of which it uses. The target is then chosen on the field. */
 import { toast } from '../../app/popups/toast';
 import { loadEffectArea, loadHitArea, loadSkillIcon } from '../../app/resources/addresses';
+import type { ThingCell } from '../../screens/things/ThingCell';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow, SkillRow } from '../../state/rows';
 import { GoodAttr } from '../data/GoodAttr';
@@ -38,10 +39,13 @@ export const Choices = {
     choice.visible = choice.SkillLayer.visible = true;
     choice.GoodLayer.visible = false;
     choice.skillChooser.Text_name.text = this.actor?.actor_name ?? '';
-    choice.List_1.renderHandler = (cell, index) =>
-      cell.show(skillThing(this.skillListArr[index]!), { selected: index === this.skillSelectId });
     choice.List_1.array = this.skillListArr;
+    choice.Text_noSkill.visible = !this.skillListArr.length;
     this.updateSkillInfo();
+  },
+  onReadSkill(cell: ThingCell, index: number): void {
+    const skill = this._battleMenuNode.SkillAndGoodLayer.List_1.array[index] as SkillRow;
+    cell.show(skillThing(skill), { selected: index === this.skillSelectId });
   },
   onSelectSkill(index: number): void {
     this.skillSelectId = index;
@@ -84,10 +88,14 @@ export const Choices = {
     choice.visible = choice.GoodLayer.visible = true;
     choice.SkillLayer.visible = false;
     choice.goodChooser.Text_name.text = this.actor?.actor_name ?? '';
-    choice.List_2.renderHandler = (cell, index) =>
-      cell.show(goodsThing(this.goodListArr[index]!), { selected: index === this.goodSelectId });
     choice.List_2.array = this.goodListArr;
+    choice.detail_bg1.visible = this.goodListArr.length > 0;
+    choice.Text_noGood.visible = !this.goodListArr.length;
     this.updateGood();
+  },
+  onReadGood(cell: ThingCell, index: number): void {
+    const entry = this._battleMenuNode.SkillAndGoodLayer.List_2.array[index] as GoodsEntry;
+    cell.show(goodsThing(entry), { selected: index === this.goodSelectId });
   },
   onSelectGood(index: number): void {
     this.goodSelectId = index;

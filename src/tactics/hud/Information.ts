@@ -2,18 +2,23 @@
 import { loadWeather } from '../../app/resources/addresses';
 import { applySwitches, switchMusic, switchSounds } from '../../app/sound/switches';
 import { sound } from '../../engine/sound';
+import { tween } from '../../engine/tween';
 import { GameDataManager } from '../../state/GameDataManager';
 import { SRPGApp } from '../SRPGApp';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 
 export const [OWN_TURN, ENEMY_TURN] = [1, 2];
 
+/** Of a banner, in milliseconds. */
+const APPEARING = 150;
+
 const press = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 
 export const Information = {
   showBattleTurn(num: number, owner: number): void {
     const { RoundLayer } = this._battleMenuNode;
-    RoundLayer.visible = true;
+    RoundLayer.at({ visible: true, alpha: 0 });
+    tween(RoundLayer, { alpha: 1 }, APPEARING);
     if (owner !== OWN_TURN && owner !== ENEMY_TURN) return;
     RoundLayer.ownRound.visible = owner === OWN_TURN;
     RoundLayer.battleRound.visible = owner === ENEMY_TURN;

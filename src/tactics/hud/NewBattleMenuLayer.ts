@@ -91,6 +91,8 @@ export class NewBattleMenuLayer extends withParts(
     popups.slots.forEach((slot, place) => {
       slot.onClick(this, this.showEquipment, place);
     });
+    popups.List_skill_general.renderHandler = (cell, index) => this.onReadSeid1(cell, index);
+    popups.List_status_general.renderHandler = (cell, index) => this.onReadStatue1(cell, index);
     popups.List_skill_general.clickHandler = (index) => this.onSelectSeid(index);
     popups.List_status_general.clickHandler = (index) => this.onSelectStatue(index);
     Button_hide.onClick(this, this.hideActorPanel);
@@ -104,6 +106,8 @@ export class NewBattleMenuLayer extends withParts(
     BattleInfoLayer.CheckBox_install_1.onClick(this, this.TouchBGMButton);
     BattleInfoLayer.CheckBox_install_2.onClick(this, this.TouchBGSButton);
 
+    SkillAndGoodLayer.List_1.renderHandler = (cell, index) => this.onReadSkill(cell, index);
+    SkillAndGoodLayer.List_2.renderHandler = (cell, index) => this.onReadGood(cell, index);
     SkillAndGoodLayer.List_1.clickHandler = (index) => this.onSelectSkill(index);
     SkillAndGoodLayer.List_2.clickHandler = (index) => this.onSelectGood(index);
     SkillAndGoodLayer.Button_click.onClick(this, this.ClickSkillButton);

@@ -9,9 +9,9 @@ import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 /** Pixels of a tile in the picture, and on the small map. */
 const TILE = 48;
 const SMALL_TILE = 12;
-/** Around the map, which is shown smaller when it would hide too much of the field. */
+/** Around the map, which fills the same room for a large field and a small one. */
 const RIM = 10;
-const MOST = { width: 400, height: 320 };
+const ROOM = { width: 340, height: 230 };
 const SLIDE = 250;
 
 /** Effects of a ground that give back health or mana each round. */
@@ -43,7 +43,7 @@ export const SmallMap = {
       miniMap.texture = picture;
       miniMap.setSize(width, height);
       miniMap_frame.setSize(width + 2 * RIM, height + 2 * RIM);
-      miniMap_frame.scale(Math.min(1, MOST.width / width, MOST.height / height));
+      miniMap_frame.scale(Math.min(ROOM.width / width, ROOM.height / height));
       this.showMiniMap();
     });
   },

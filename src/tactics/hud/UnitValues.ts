@@ -44,7 +44,7 @@ function fill<Cell extends Layout, Row>(list: List<Cell>, rows: readonly Row[], 
   const content = JSON.stringify(rows);
   if (drawn.get(list) === content) return;
   drawn.set(list, content);
-  list.renderHandler = (cell, index) => show(cell, rows[index]!);
+  list.renderHandler ??= (cell, index) => show(cell, list.array[index] as Row);
   list.array = rows;
 }
 
@@ -102,7 +102,6 @@ export const UnitValues = {
 
     this.skillListArr = this.getCurrentActor(curActor)?.skills() ?? [];
     choice.detail_bg.visible = this.skillListArr.length > 0;
-    choice.detail_bg1.visible = this.goodListArr.length > 0;
     this.actorActionFinished = curActor.action_finished;
   },
 

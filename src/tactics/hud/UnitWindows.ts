@@ -34,6 +34,12 @@ const wornBy = (unit: HistoryActor, slot: number) => {
   return good ? { itemID: good.good_id % TABLE, type: KINDS[good.itemtype] ?? 'item', name: good.good_name } : null;
 };
 
+function tell(cell: NameRow, { name, imgid }: EffectEntry, load: typeof loadStatesIcon, isChosen: boolean): void {
+  cell.image_Icon.skin = load(imgid);
+  cell.Text_base.text = name;
+  cell.image_bg.visible = isChosen;
+}
+
 export const UnitWindows = {
   closePopups(): void {
     open(this, null);
@@ -66,6 +72,8 @@ export const UnitWindows = {
       const level = actor.getHeroEquipForgeLevel(place);
       slot.show(worn, { count: level > 1 ? `+${level - 1}` : '' });
       slot.picture.skin = actor.getHeroEquipImage(place) ?? '';
+      // The sign of an empty place fills it.
+      slot.picture.scale(worn ? 1 : 1.45);
     });
   },
   showEquipment(place: number, event: PressEvent): void {
@@ -80,17 +88,16 @@ export const UnitWindows = {
 
   listEffects(): void {
     const { List_skill_general, List_status_general } = this._battleMenuNode.ActorLayerBg.popups;
-    const show = (cell: NameRow, { name, imgid }: EffectEntry, load: typeof loadStatesIcon, isChosen: boolean) => {
-      cell.image_Icon.skin = load(imgid);
-      cell.Text_base.text = name;
-      cell.image_bg.visible = isChosen;
-    };
-    List_skill_general.renderHandler = (cell, index) =>
-      show(cell, this.seidListArr[index]!, loadPassiveSkillIcon, index === this.SeidSelectId);
-    List_status_general.renderHandler = (cell, index) =>
-      show(cell, this.StatueListArr[index]!, loadStatesIcon, index === this.StatueSelectId);
     List_skill_general.array = this.seidListArr;
     List_status_general.array = this.StatueListArr;
+  },
+  onReadSeid1(cell: NameRow, index: number): void {
+    const { List_skill_general } = this._battleMenuNode.ActorLayerBg.popups;
+    tell(cell, List_skill_general.array[index] as EffectEntry, loadPassiveSkillIcon, index === this.SeidSelectId);
+  },
+  onReadStatue1(cell: NameRow, index: number): void {
+    const { List_status_general } = this._battleMenuNode.ActorLayerBg.popups;
+    tell(cell, List_status_general.array[index] as EffectEntry, loadStatesIcon, index === this.StatueSelectId);
   },
   onSelectSeid(index: number): void {
     this.StatueSelectId = -1;

@@ -52,19 +52,25 @@ export class CunDangController {
       if (!save) return toast('存档已损坏');
       restore(SRPGApp.history, save);
       this.remove();
-      services.MainMenuController.getInstance().remove();
-      this.goOn();
+      goOn();
     });
   }
+}
 
-  private goOn(): void {
-    const { game_state, game_scene } = SRPGApp.history;
-    const scene = { [Const.GAME_STATE_REDE]: 'Scene_Rede', [Const.GAME_STATE_BATTLE]: 'Scene_SBattle' }[game_state];
-    if (!scene) return;
-    musterArmy();
-    services.EnterBattleTool.getinstance().prepare(game_scene);
-    SceneManager.goto(service(scene));
-  }
+const SCENES: Readonly<Record<number, string>> = {
+  [Const.GAME_STATE_REDE]: 'Scene_Rede',
+  [Const.GAME_STATE_BATTLE]: 'Scene_SBattle',
+};
+
+/** A campaign that was saved before its first scene stays on the map. */
+function goOn(): void {
+  const { game_state, game_scene } = SRPGApp.history;
+  const scene = SCENES[game_state];
+  if (!scene || !SRPGApp.trData.GkInfo.has(game_scene)) return;
+  services.MainMenuController.getInstance().remove();
+  musterArmy();
+  services.EnterBattleTool.getinstance().prepare(game_scene);
+  SceneManager.goto(service(scene));
 }
 
 declare module '../../services' {

@@ -37,10 +37,14 @@ function parsed(text: unknown): Record<string, unknown> | null {
 const isNumber = (value: unknown) => Number.isFinite(value);
 const isList = (value: unknown) => Array.isArray(value) && value.every(isNumber);
 
+/** Before the first battle of a campaign. */
+const NO_STAGE = 0;
+const isStage = (id: unknown) => id === NO_STAGE || SRPGApp.trData.GkInfo.has(id as number);
+
 /** Null for a text that is none, or of a stage that nobody knows. */
 export function readSave(text: unknown): Save | null {
   const save = parsed(text);
-  if (!save || !SRPGApp.trData.GkInfo.has(save['game_scene'] as number)) return null;
+  if (!save || !isStage(save['game_scene'])) return null;
   const { game_scene, game_state } = save as unknown as Whole;
   if (!LISTS.every((name) => save[name])) return { game_scene };
   const isWhole =

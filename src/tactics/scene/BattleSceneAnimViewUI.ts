@@ -13,8 +13,11 @@ const heading = (text: string, x: number, y: number) =>
 const caption = (text: string, x: number, y: number) => label(text, { size: 25, color: 'goldLight' }).place(x, y);
 
 const FRAME_MS = 160;
+/** Figures stand in the middle of areas much larger than their pictures. */
 const figure = (x: number, y: number, placing: Placing = {}) =>
-  new FrameAnimation('', FRAME_MS, true).at({ x, y, ...placing });
+  new FrameAnimation('', FRAME_MS, true).at({ x, y, pivotX: -210, pivotY: -220, ...placing });
+const soldier = (deed: string, x: number, y: number) =>
+  new FrameAnimation(`test00/${deed}.atlas`, FRAME_MS, true).at({ x, y, pivotX: -60, pivotY: -170 });
 const MIRRORED = { scaleX: -1 };
 
 const CROWD = [
@@ -56,13 +59,13 @@ export class BattleSceneAnimViewUI extends Layout {
   readonly ani_stand = figure(2241, -88, MIRRORED);
   readonly PanelBattle = area(
     { width: 1920, height: 787 },
+    ...CROWD.map(([deed, x, y]) => soldier(deed, x, y)),
     this.ani_breathe,
     this.ani_skill,
     this.ani_stand,
     this.ani_attack,
     this.ani_death,
     this.ani_move,
-    ...CROWD.map(([deed, x, y]) => new FrameAnimation(`test00/${deed}.atlas`, FRAME_MS, true).place(x, y)),
   );
 
   readonly img_soldier_type_left = picture('img_zc_xdbz', 344, 20);

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { assemble, command, type Suite } from '../../../world/scripts/assemble';
 import { areOn, turnOn, when } from '../../../world/scripts/steps';
 import { loader } from '../../engine/loader/loader';
+import { finishLoading, serveFiles } from '../../engine/testing';
 import { BattleControler } from '../control/BattleControler';
 import { SRPGApp } from '../SRPGApp';
 import type { Scene_Rede } from '../story/Scene_Rede';
@@ -77,29 +78,35 @@ describe('a file', () => {
   });
 
   describe('of a battle', () => {
-    const field = { map_width: 1, map_height: 1, map_value: [[0]] };
-    /** Has the script, and the fields of these numbers. */
-    async function load(script: Uint8Array | null, ...fields: number[]): Promise<unknown> {
+    /** Has the script, and the ground of this battlefield. */
+    async function load(script: Uint8Array | null, field: number): Promise<unknown> {
       for (const address of loader.addresses()) loader.clearRes(address);
-      vi.spyOn(loader, 'readFile').mockImplementation(async (address) => {
-        if (address.endsWith('Scenes/S_02.eex_new') && script) return script.slice().buffer;
-        if (fields.some((number) => address.endsWith(`terrainMap_${number}.json`))) return JSON.stringify(field);
-        throw new Error('no such file');
-      });
       vi.spyOn(console, 'error').mockImplementation(() => {});
+      const ground = { map_width: 1, map_height: 1, map_value: [[0]] };
+      const files = {
+        [`terrainJson/terrainMap_${field}.json`]: ground,
+        ...(script && { 'Scenes/S_02.eex_new': script }),
+      };
+      serveFiles(
+        Object.fromEntries(Object.entries(files).map(([name, file]) => [SRPGApp.getGameAssetsPath(name), file])),
+      );
       SRPGApp.trData.GkInfo.set(2, { ...SRPGApp.trData.GkInfo.get(1)!, scenes: 'S_02', map: 7 });
-      return new Promise((done) => new ScriptHandler().LoadSFile(2, done));
+      const told = vi.fn();
+      new ScriptHandler().LoadSFile(2, told);
+      await finishLoading();
+      expect(told).toHaveBeenCalledTimes(1);
+      return told.mock.calls[0]![0];
     }
     const on = (zhanchang_id: number) => assemble([[[command('CMD_BG_SET', { zhanchang_id })]]]);
 
-    it.each<[string, Uint8Array | null, number[], boolean]>([
-      ['its own field', on(6), [7], true],
-      ['a field that the script does not name', on(3), [7], true],
-      ['no field in its script', assemble([[[]]]), [7], true],
-      ['a field that is missing', on(3), [4], false],
-      ['a script that is missing', null, [7], false],
-    ])('with %s', async (_, script, fields, begins) => {
-      expect(Array.isArray(await load(script, ...fields))).toBe(begins);
+    it.each<[string, Uint8Array | null, number, boolean]>([
+      ['its own field', on(6), 7, true],
+      ['a field that the script does not name', on(3), 7, true],
+      ['no field in its script', assemble([[[]]]), 7, true],
+      ['a field that is missing', on(3), 4, false],
+      ['a script that is missing', null, 7, false],
+    ])('with %s', async (_, script, field, begins) => {
+      expect(Array.isArray(await load(script, field))).toBe(begins);
     });
   });
 });

@@ -1,25 +1,22 @@
-/** What is told over the map of the realm, written letter by letter. */
+/** What is told over the map of the realm, written letter by letter into its lower edge. */
 import { GameSprite } from '../../app/scene/GameSprite';
-import { Layout } from '../../engine/layout/Layout';
-import { part } from '../../engine/theme/pictures';
+import { stageSize } from '../../engine/stageSize';
 import { note } from '../../engine/theme/texts';
+import { theme } from '../../engine/theme/theme';
 
 const LINES = 4;
-const TEXT = { color: 'paper', size: 38, leading: 14 } as const;
-const BOX = { width: 1500, height: 290 };
+const SHADE = 460;
+const [LEFT, BOTTOM] = [170, 70];
+const { ink } = theme.color;
 
 export class Captions extends GameSprite {
-  private readonly words = note(TEXT);
-  private readonly box = new Layout(BOX);
+  private readonly words = note({ color: 'paper', size: 44, leading: 18, outline: 4 });
 
   constructor() {
     super();
-    this.setSize(null, null);
-    this.box.addChildren(
-      part('toast').at({ left: 0, right: 0, top: 0, bottom: 0 }),
-      this.words.at({ left: 120, right: 120, centerY: 0 }),
-    );
-    this.addChild(this.box.at({ centerX: 0, bottom: 40 }));
+    const { width, height } = stageSize;
+    this.graphics.drawGradient(0, height - SHADE, width, SHADE, [`${ink}00`, `${ink}b0`, `${ink}f0`]);
+    this.addChild(this.words.at({ left: LEFT, bottom: BOTTOM }));
     this.visible = false;
   }
 

@@ -1,8 +1,9 @@
 /** The question of a script: a face and numbered answers. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { loader } from '../../engine/loader/loader';
 import { SRPGApp } from '../SRPGApp';
 import type { ChoiceBoxController } from './ChoiceBoxController';
-import { ChoiceBoxUI, type ChoiceCell } from './ChoiceBoxUI';
+import { ChoiceBoxUI, type ChoiceCell, PICTURES, ROWS } from './ChoiceBoxUI';
 
 export class ChoiceBoxLayer extends BaseLayer {
   private readonly screen = this.addChild(new ChoiceBoxUI());
@@ -19,14 +20,25 @@ export class ChoiceBoxLayer extends BaseLayer {
   setData(actor_id: number, info: string): void {
     this.actor_id = actor_id;
     this.info = info;
-    this.screen.face.skin = SRPGApp.history.GetFaceImage(this.actor_id) ?? '';
+    const face = SRPGApp.history.GetFaceImage(this.actor_id) ?? '';
+    this.screen.face.skin = face;
     this.GeneratePageList();
+    this.appear(face);
+  }
+
+  /** All at once, as soon as its pictures have come. */
+  private appear(face: string): void {
+    this.visible = false;
+    loader.load([...PICTURES, face].filter(Boolean), () => {
+      this.visible = true;
+    });
   }
 
   GeneratePageList(): void {
     if (!this.info) return;
     this.pageList = this.info.split('\n').map((answer, index) => `${index + 1}.${answer}`);
     this.screen.selection_list.array = this.pageList;
+    this.screen.more.visible = this.pageList.length > ROWS;
   }
 
   private onRender(cell: ChoiceCell, index: number): void {

@@ -35,6 +35,7 @@ const RESUMES = [TIMER_REDE_MENU_SHOW_FRAME, 6 * TIMER_REDE_MENU_SHOW_FRAME] as 
 
 /** What the story measures in, over the whole stage. */
 const VIEW = { width: 640, height: 400 };
+const BLACK = '#000000';
 const LAST_PICTURE = 'Logo/chapter.jpg';
 
 export class Scene_Rede extends Scene_Base {
@@ -68,6 +69,7 @@ export class Scene_Rede extends Scene_Base {
 
   constructor() {
     super();
+    this.graphics.drawRect(0, 0, stageSize.width, stageSize.height, BLACK);
     const [across, down] = [stageSize.width / VIEW.width, stageSize.height / VIEW.height];
     this.BG_Image.setSize(VIEW.width, VIEW.height).scale(across, down);
     this.mcHeroList.scale(across, down);

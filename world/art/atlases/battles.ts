@@ -79,7 +79,7 @@ export const tacticsPictures = (): Piece[] => [
     inset([290, 290], 9, 5, { line: gold, width: 2 }),
   ),
   d.menuSign('MiniMap', '地图', emblem(['treasure-map', 'hemp'])),
-  d.shapes('war_hero_bg1_jd', [40, 24], path('M4,20L20,5L36,20', { line: goldLight, width: 5 })),
+  d.shapes('war_hero_bg1_jd', [40, 24], path('M4,20L20,5L36,20', { line: seal, width: 5 })),
   popup('war_hero_bg1'),
   popup('war_hero_bg2'),
   popup('war_hero_bg3'),

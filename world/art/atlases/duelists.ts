@@ -1,4 +1,4 @@
-/** The fighter of staged duels, one atlas for each thing that she does. */
+/** The fighters of staged duels, one atlas for each thing that they do. */
 
 import { sheetOf } from '../../tables/heroes/actors';
 import { heroId } from '../../tables/heroes/roster';
@@ -11,37 +11,63 @@ import { wearOf } from '../people/battlers/wearOf';
 import type { Recipe } from '../Recipe';
 import { piece } from './draw';
 
-const deeds: Readonly<Record<string, readonly Moment[]>> = {
-  stand: ['stand', 'ready'],
-  breathe: ['stand', 'stand', 'ready'],
-  move: ['stand', 'walk'],
-  attack: ['ready', 'ready', 'attack', 'after'],
-  skill: ['ready', 'attack', 'after', 'cheer'],
-  death: ['hurt', 'kneel', 'kneel', 'kneel'],
+interface Cast {
+  sheet: string;
+  /** Each thing that the fighter does, in moments. */
+  deeds: Readonly<Record<string, readonly Moment[]>>;
+  frame: { width: number; height: number; foot: number; scale: number; line: number };
+}
+
+/** By the folder of their atlases: the heroine at both ends of the stage, and the crowd between. */
+const casts: Readonly<Record<string, Cast>> = {
+  'res/atlas/animation/girl': {
+    sheet: sheetOf(heroId('孙尚香')),
+    deeds: {
+      stand: ['stand', 'ready'],
+      breathe: ['stand', 'stand', 'ready'],
+      move: ['stand', 'walk'],
+      attack: ['ready', 'ready', 'attack', 'after'],
+      skill: ['ready', 'attack', 'after', 'cheer'],
+      death: ['hurt', 'kneel', 'kneel', 'kneel'],
+    },
+    frame: { width: 480, height: 440, foot: 410, scale: 1.9, line: 1.4 },
+  },
+  test00: {
+    sheet: '$2006_1',
+    deeds: {
+      attack: ['ready', 'ready', 'attack', 'after'],
+      dead: ['hurt', 'kneel', 'kneel', 'kneel'],
+      defense: ['guard', 'guard', 'ready'],
+      idle: ['stand', 'stand', 'ready'],
+      run: ['stand', 'walk'],
+      weak: ['kneel', 'kneel', 'stand'],
+      win: ['cheer', 'stand'],
+    },
+    frame: { width: 280, height: 270, foot: 250, scale: 1.05, line: 1.7 },
+  },
 };
 
-/** Those at the right of the stage are mirrored there. */
-const FRAME = { width: 480, height: 440, foot: 410, scale: 1.9, line: 1.4 };
-
-const matches = new RegExp(`^res/atlas/animation/girl/(${Object.keys(deeds).join('|')})\\.(?:atlas|png)$`);
+const matches = new RegExp(`^(${Object.keys(casts).join('|')})/([a-z]+)\\.(?:atlas|png)$`);
 
 export const duelistRecipe: Recipe = {
-  kind: 'fighter of staged duels',
+  kind: 'fighters of staged duels',
   source: import.meta.url,
   matches,
   addresses: () =>
-    Object.keys(deeds).flatMap((deed) =>
-      ['atlas', 'png'].map((ending) => `res/atlas/animation/girl/${deed}.${ending}`),
+    Object.entries(casts).flatMap(([folder, { deeds }]) =>
+      Object.keys(deeds).flatMap((deed) => ['atlas', 'png'].map((ending) => `${folder}/${deed}.${ending}`)),
     ),
   make(address) {
-    const wear = wearOf(looksOfSheet(sheetOf(heroId('孙尚香'))));
-    const frames = deeds[matches.exec(address)![1]!]!.map((moment, index) =>
-      piece(String(index + 1), [FRAME.width, FRAME.height], (pen) => {
-        pen.translate(FRAME.width / 2, FRAME.foot);
-        pen.scale(FRAME.scale, FRAME.scale);
-        paintFigure(pen, sideFigure(wear, poseOf(wear, moment)), FRAME.line);
+    const [, folder, deed] = matches.exec(address)!;
+    const { sheet, deeds, frame } = casts[folder!]!;
+    const wear = wearOf(looksOfSheet(sheet));
+    const frames = deeds[deed!]!.map((moment, index) =>
+      piece(String(index + 1), [frame.width, frame.height], (pen) => {
+        pen.translate(frame.width / 2, frame.foot);
+        pen.scale(frame.scale, frame.scale);
+        paintFigure(pen, sideFigure(wear, poseOf(wear, moment)), frame.line);
       }),
     );
-    return makeAtlas(address, frames, { width: (FRAME.width + 2) * 2 });
+    return makeAtlas(address, frames, { width: (frame.width + 2) * 2 });
   },
 };

@@ -3,17 +3,14 @@ import { services } from '../../../src/services';
 import { GameDataManager } from '../../../src/state/GameDataManager';
 import { ObjectManager } from '../../../src/state/ObjectManager';
 import { Chess } from '../../../src/tactics/Chess';
-import { Const } from '../../../src/tactics/Const';
 import { MapGenerate } from '../../../src/tactics/campaign/MapGenerate';
 import { BattleAI } from '../../../src/tactics/combat/BattleAI';
 import { BattleControler } from '../../../src/tactics/control/BattleControler';
-import { BattleState } from '../../../src/tactics/control/states';
-import type { BattleField } from '../../../src/tactics/control/surroundings';
 import { SRPGApp } from '../../../src/tactics/SRPGApp';
-import { Script } from '../../../src/tactics/script/Script';
+import { Script74_4a_ConfigOwnForce } from '../../../src/tactics/script/deployment/Script74_4a_ConfigOwnForce';
 import { ScriptHandler } from '../../../src/tactics/script/ScriptHandler';
 import type { ScriptLoaded } from '../../../src/tactics/script/ScriptParser';
-import { Sprite_SBattlerMove } from '../../../src/tactics/unit/Sprite_SBattlerMove';
+import { unseenField } from '../../../src/tactics/testing';
 import { battlefieldTerrain } from '../../art/places/battlefields/plans';
 import { startHeroes } from '../../offers/newPlayer';
 import { type BattlePlan, battleScript, fightersTable, warOf } from '../../scripts/battle';
@@ -30,13 +27,15 @@ export interface Outcome {
 }
 
 const MOST_STEPS = 400_000;
-const TILE = Const.SCENE_TILE_WIDTH;
 
 /** The campaign as it is when a player signs in. */
 export function startCampaign(): void {
   Object.assign(services, { ScriptHandler: HeadlessRunner });
   MapGenerate.getMapInfo = (index) => battlefieldTerrain(index + 1);
+  // Made by the first sound otherwise, with a campaign of its own.
+  Chess.getInstance();
   new Chess().didFinishLaunching();
+  Script74_4a_ConfigOwnForce.scene_flag = -1;
   SRPGApp.history.InitHistory();
 }
 
@@ -50,34 +49,6 @@ class HeadlessRunner extends ScriptHandler {
     loaded(this.script_lists);
   }
 }
-
-/** Taps of the computer, and walks that take no time. */
-function tap(battle: BattleControler, x: number, y: number): void {
-  const { history } = SRPGApp;
-  if (battle.battle_state === BattleState.WAIT_COMMAND) {
-    history.cur_actor = history.FindActorPosition(Math.floor(x / TILE), Math.floor(y / TILE));
-    battle.ShowMoveRegion();
-  } else if (battle.battle_state === BattleState.SHOW_ACTION_GAIN) battle.ActorDoAction();
-  else {
-    const place = battle.ai.mostGain!.moveIndex;
-    battle.MoveActor(place);
-    Object.assign(history.cur_actor!, Sprite_SBattlerMove.moveList![place]!.point, {
-      style: Const.ACTOR_STATE_NORMAL,
-    });
-    Script.setWaitMode('');
-  }
-}
-
-/** A field that nobody looks at. */
-const unseen = (autopointClicked: BattleField['autopointClicked']): BattleField => ({
-  autopointClicked,
-  GenerateActorList: () => {},
-  showInfo: () => {},
-  showStateChange: () => {},
-  rect_highlight: { x: 0, y: 0, width: 0, height: 0 },
-  highlight_frame: -1,
-  curPointActor: null,
-});
 
 function chooseHeroes({ heroes, mustCome = [] }: BattlePlan): void {
   const { history } = SRPGApp;
@@ -109,7 +80,7 @@ export function fight(plan: BattlePlan, answer: number): Outcome {
   const battle = new BattleControler();
   battle.onInit();
   battle.ai = new BattleAI();
-  battle.scr = unseen((x, y) => tap(battle, x, y));
+  battle.scr = unseenField(battle);
   BattleControler.tuoGuan = true;
 
   for (let step = 0; step < MOST_STEPS && isWon === undefined; step++) {

@@ -28,7 +28,7 @@ export const duel: BattlePlan = {
   places: [[5, 4]],
   looks: 'east',
   fighters: [
-    { id: zhangLiang, at: [11, 4], looks: 'west' },
+    { id: zhangLiang, at: [11, 4], looks: 'west', tough: 150 },
     { id: zhangBao, at: [9, 0], aim: 'watches' },
     { id: onlookers[0]!, at: [3, 2], isHidden: true },
     { id: onlookers[1]!, at: [14, 6], isHidden: true },
@@ -42,7 +42,7 @@ export const duel: BattlePlan = {
   ],
   happenings: [
     {
-      when: [isFromRound(3)],
+      when: [isFromRound(2)],
       happens: [
         looksAt([9, 2]),
         says('张宝', '风来！沙来！……顺便，来两个人。'),
@@ -53,7 +53,7 @@ export const duel: BattlePlan = {
       ],
     },
     {
-      when: [isFromRound(4)],
+      when: [isFromRound(3)],
       happens: [
         appears(guanYu),
         says('关羽', '某也爱看热闹。……大哥备的猪羊血，接着！'),

@@ -3,13 +3,14 @@ import { heroId } from '../../tables/heroes/roster';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
-import { appears, areWithin, isFromRound, looksAt, marks, says, tells } from '../steps';
+import { appears, areFewerThan, areWithin, isFromRound, looksAt, marks, says, tells } from '../steps';
 
 const [mingYue, guanYu, guanPing] = ['明月', '关羽', '关平'].map(heroId) as [number, number, number];
 const recruits = troopIds('荆州兵', 2);
 const first = troopIds('曹军步卒', 4);
 const second = troopIds('曹军步卒', 3, first.length);
 const archer = troopIds('曹军弓手', 1);
+const riders = troopIds('虎豹骑', 3);
 
 const GRAIN = [9, 6, 10, 7] as const;
 const ROUNDS = 5;
@@ -45,6 +46,9 @@ export const granary: BattlePlan = {
     { id: second[0]!, at: [2, 6], aim: { seeks: [9, 6] }, isHidden: true, looks: 'east' },
     { id: second[1]!, at: [2, 7], aim: { seeks: [9, 7] }, isHidden: true, looks: 'east' },
     { id: second[2]!, at: [1, 6], aim: { seeks: [9, 7] }, isHidden: true, looks: 'east' },
+    { id: riders[0]!, at: [9, 0], aim: { seeks: [9, 6] }, isHidden: true },
+    { id: riders[1]!, at: [10, 0], aim: { seeks: [10, 6] }, isHidden: true },
+    { id: riders[2]!, at: [10, 1], aim: { seeks: [10, 7] }, isHidden: true },
   ],
   opening: [
     says('荆州兵', '少将军，我今早才领的枪！哪头朝前？'),
@@ -55,11 +59,22 @@ export const granary: BattlePlan = {
   happenings: [
     {
       when: [isFromRound(3)],
+      or: [areFewerThan(2, 'foes')],
       happens: [
         looksAt([3, 6]),
         ...second.map(appears),
         says('曹军步卒', '西墙有个豁口！……谁家的墙，修一半？'),
         says('关平', '明日一定修！'),
+      ],
+    },
+    {
+      when: [isFromRound(4)],
+      or: [isFromRound(3), areFewerThan(2, 'foes')],
+      happens: [
+        looksAt([9, 1]),
+        ...riders.map(appears),
+        says('虎豹骑', '闻见饭香了！冲！'),
+        says('关平', '顶住！父亲的鼓声，听见了么？'),
       ],
     },
     {

@@ -30,7 +30,7 @@ export const redCliffs: BattlePlan = {
   victory: '十回合内击败曹操',
   defeat: '我军全部败退，或超过十回合',
   rounds: 10,
-  level: 21,
+  level: 22,
   heroes: 6,
   mustCome: [mingYue],
   enemyLeader: caoCao,
@@ -56,7 +56,7 @@ export const redCliffs: BattlePlan = {
     { id: sorcerer[0]!, at: [10, 6] },
     { id: zhangLiao, at: [8, 5], aim: 'stays' },
     { id: xuChu, at: [11, 5], aim: 'stays' },
-    { id: caoCao, at: [10, 5], aim: 'stays' },
+    { id: caoCao, at: [10, 5], aim: 'stays', tough: 50 },
   ],
   opening: [
     says('曹操', '来船轻而且浮，有诈！快止住他！'),
@@ -78,7 +78,7 @@ export const redCliffs: BattlePlan = {
         ...ENDS.flatMap((area) => [
           looksAt([area[0], area[1]]),
           ...sets('fire', ...deck(area)),
-          burns(area, 'all', 400),
+          burns(area, 'all', 100),
         ]),
         waits(30),
         says('曹操', '谁出的主意，把船锁在一起？'),
@@ -89,7 +89,7 @@ export const redCliffs: BattlePlan = {
       when: [isFromRound(5)],
       happens: [
         says('曹操', '仲康，文远，随孤杀出去！'),
-        burns([2, 5, 17, 8], 'foes', 250),
+        burns([2, 5, 17, 8], 'foes', 60),
         ...[zhangLiao, xuChu].map((id) => orders(id, 'attacks')),
       ],
     },

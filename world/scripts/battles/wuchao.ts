@@ -3,7 +3,20 @@ import { heroId } from '../../tables/heroes/roster';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
-import { appears, areOn, isFromRound, isIn, looksAt, orders, says, sets, type Tile, tells, turnOn } from '../steps';
+import {
+  appears,
+  areFewerThan,
+  areOn,
+  isFromRound,
+  isIn,
+  looksAt,
+  orders,
+  says,
+  sets,
+  type Tile,
+  tells,
+  turnOn,
+} from '../steps';
 
 const [zhangHe, ...army] = ['张郃', '曹操', '许褚', '徐晃', '乐进', '郭嘉'].map(heroId) as [number, ...number[]];
 const drunk = troopIds('大戟士', 4);
@@ -23,11 +36,12 @@ export const wuchao: BattlePlan = {
   place: placeIds.xuchang,
   text: '袁绍十万大军的粮草，尽在乌巢。淳于琼又喝多了。',
   victory: '八回合内烧掉四处粮囤',
-  defeat: '我军全部败退，或超过八回合',
+  defeat: '曹操败退，或超过八回合',
   rounds: 8,
   level: 20,
-  heroes: army.length,
+  heroes: 0,
   army,
+  leader: army[0]!,
   places: [
     [9, 9],
     [8, 9],
@@ -36,12 +50,12 @@ export const wuchao: BattlePlan = {
     [8, 10],
   ],
   fighters: [
-    { id: drunk[0]!, at: [8, 6], aim: 'stays' },
-    { id: drunk[1]!, at: [10, 6], aim: 'stays' },
-    { id: drunk[2]!, at: [7, 4], aim: 'watches' },
-    { id: drunk[3]!, at: [11, 4], aim: 'watches' },
-    { id: guards[0]!, at: [6, 4] },
-    { id: guards[1]!, at: [12, 4] },
+    { id: drunk[0]!, at: [8, 6], aim: 'stays', level: -6 },
+    { id: drunk[1]!, at: [10, 6], aim: 'stays', level: -6 },
+    { id: drunk[2]!, at: [7, 4], aim: 'watches', level: -6 },
+    { id: drunk[3]!, at: [11, 4], aim: 'watches', level: -6 },
+    { id: guards[0]!, at: [6, 4], level: -6 },
+    { id: guards[1]!, at: [12, 4], level: -6 },
     { id: zhangHe, at: [10, 13], isHidden: true, looks: 'north' },
     { id: relief[0]!, at: [9, 13], isHidden: true, looks: 'north' },
     { id: relief[1]!, at: [11, 13], isHidden: true, looks: 'north' },
@@ -68,6 +82,7 @@ export const wuchao: BattlePlan = {
     },
     {
       when: [isFromRound(5)],
+      or: [areFewerThan(3, 'foes')],
       happens: [
         ...[zhangHe, ...relief].map(appears),
         says('张郃', '我说先救乌巢，他们偏要先打官渡！'),
@@ -76,5 +91,6 @@ export const wuchao: BattlePlan = {
     },
   ],
   wonWhen: [[areOn(0, 1, 2, 3), says('曹操', '官渡之战，胜负已分。')]],
+  won: [says('曹操', '守军尽散。点火！一粒也不许带走！')],
   lost: [says('张郃', '曹公，天快亮了，请回罢。')],
 };

@@ -11,14 +11,14 @@ const guoJia = hero(heroId('郭嘉'), '郭嘉');
 const xuYou = folk(troopIds('方士', 1)[0]!, '许攸', 'scholar');
 
 const meeting = [
-  ...enters(xuChu, [50, 54], 'south'),
-  ...enters(guoJia, [56, 50], 'south'),
-  ...enters(xuYou, [76, 72], 'north'),
-  walks(xuYou.id, [66, 62], 'north'),
+  ...enters(xuChu, [43, 53], 'south'),
+  ...enters(guoJia, [51, 43], 'south'),
+  ...enters(xuYou, [66, 66], 'north'),
+  walks(xuYou.id, [57, 57], 'north'),
   ...speaks(xuChu, '站住！三更半夜，什么人？'),
   ...speaks(xuYou, '去告诉阿瞒，南阳许攸来看他了。'),
-  ...enters(caoCao, [48, 46], 'south'),
-  walks(caoCao.id, [60, 57], 'south'),
+  ...enters(caoCao, [42, 44], 'south'),
+  walks(caoCao.id, [49, 50], 'south'),
   ...speaks(caoCao, '子远！子远来了，我的事成了！'),
   ...speaks(guoJia, '主公，鞋……您没穿鞋。'),
   turns(xuYou, 'north', 'bows'),

@@ -21,6 +21,7 @@ const WORKS_EVERYWHERE = 4;
 /** Kinds of magic that weather and effects name. Fire, the first of them, goes out in the rain. */
 const FIRST_ELEMENT = 900;
 const HEALING = 910;
+const ELEMENTS = ['火', '水', '土', '风'];
 
 /** Around each blow: nobody dies before it lands, and all return to their places after it. */
 const COURSE: Pick<SkillRow, 'setupActions' | 'finishActions'> = {
@@ -39,6 +40,7 @@ function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
   const { name, text, scope, power = 0, trick = false, heals = false, cost = 0, look, states = [] } = draft;
   const friendly = FRIENDLY.has(scope);
   const { area = friendly ? '自身' : '近身', reach = '单体', effect = '伤害', element } = draft;
+  const kind = heals ? '治疗' : friendly ? '辅助' : power ? '攻击' : '妨害';
   const effects = states.map(([state, grade, chance]): UsableEffect => {
     const dataId = typeof state === 'number' ? state : gradedState(state, grade);
     return { code: 21, dataId, value1: chance, value2: 0 };
@@ -47,7 +49,7 @@ function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
     name,
     note: text,
     description: text,
-    eff_txt: text,
+    eff_txt: `${kind}${element === undefined ? '' : `（${ELEMENTS[element]}）`}`,
     message1: '施展了',
     iconIndex: animationId(look),
     imgid: animationId(look),

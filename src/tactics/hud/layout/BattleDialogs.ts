@@ -87,7 +87,7 @@ const NOTE_WIDTH = DETAIL.width - 60;
 /** Whose choice it is, with its health and mana. */
 class Chooser extends Layout {
   readonly Text_name = label({ size: 36 });
-  readonly Progress_HP = progress('red', { width: 340, height: 36 });
+  readonly Progress_HP = progress('green', { width: 340, height: 36 });
   readonly Progress_MP = progress('blue', { width: 340, height: 36 });
 
   constructor() {
@@ -101,11 +101,19 @@ class Chooser extends Layout {
 }
 
 /** Cells at the left; what is known of the chosen one, and the button that uses it, at the right. */
-const choice = (name: string, chooser: Chooser, cells: DisplayNode, detail: DisplayNode, close: DisplayNode) =>
-  frame(name, { gap: 22, padding: [108, 40, 36, 40] }, chooser, row({ gap: 30 }, area(LIST, cells), detail), close);
+const choice = (name: string, chooser: Chooser, cells: DisplayNode[], detail: DisplayNode, close: DisplayNode) =>
+  frame(
+    name,
+    { gap: 22, padding: [108, 40, 36, 40] },
+    chooser,
+    row({ width: chooser.width, gap: 30 }, area(LIST, ...cells), detail),
+    close,
+  );
 
 const detail = (...shown: DisplayNode[]) =>
   column({ ...DETAIL, padding: 28, gap: 14, align: 'start' }, ground('row'), ...shown);
+
+const none = (words: string) => note(words, { size: 30 }).at({ left: 24, top: 24 });
 
 const reach = (name: string, picture: DisplayNode) => column({ gap: 8 }, caption(name, { size: 26 }), picture);
 const pattern = () => new Image().at({ width: 150, height: 150 });
@@ -114,9 +122,10 @@ const bottom = { centerX: 0, bottom: 26 };
 export class SkillAndGoodLayer extends Layout {
   readonly skillChooser = new Chooser();
   readonly List_1 = list(things({ color: 'ink', tap: false }), CHOICE);
+  readonly Text_noSkill = none('没有可用的策略');
   readonly image_skill_item = new ThingCell({ size: 112, name: false, tap: false });
   readonly Text_name_skilldetail = label({ size: 36 });
-  readonly Text_name_skillkind = note({ size: 26 });
+  readonly Text_name_skillkind = note({ size: 26, width: NOTE_WIDTH - 132 });
   readonly Text_value = note({ size: 26, color: 'jade' });
   readonly image_fanwei = pattern();
   readonly image_effect = pattern();
@@ -134,10 +143,17 @@ export class SkillAndGoodLayer extends Layout {
     this.Button_click.at(bottom),
   );
   readonly Button_SkillClose = closeButton();
-  readonly SkillLayer = choice('策 略', this.skillChooser, this.List_1, this.detail_bg, this.Button_SkillClose);
+  readonly SkillLayer = choice(
+    '策 略',
+    this.skillChooser,
+    [this.List_1, this.Text_noSkill],
+    this.detail_bg,
+    this.Button_SkillClose,
+  );
 
   readonly goodChooser = new Chooser();
   readonly List_2 = list(things({ color: 'ink', tap: false }), CHOICE);
+  readonly Text_noGood = none('没有可用的道具');
   readonly image_bg_equip1 = new ThingCell({ size: 112, name: false, tap: false, glow: true });
   readonly Text_name_1 = label({ size: 36 });
   readonly Text_type = note('种类：消耗品', { size: 26 });
@@ -160,7 +176,13 @@ export class SkillAndGoodLayer extends Layout {
     this.Button_click1.at(bottom),
   );
   readonly Button_GoodClose = closeButton();
-  readonly GoodLayer = choice('道 具', this.goodChooser, this.List_2, this.detail_bg1, this.Button_GoodClose);
+  readonly GoodLayer = choice(
+    '道 具',
+    this.goodChooser,
+    [this.List_2, this.Text_noGood],
+    this.detail_bg1,
+    this.Button_GoodClose,
+  );
 
   constructor() {
     super();

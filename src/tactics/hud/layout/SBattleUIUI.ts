@@ -1,5 +1,5 @@
 /** Everything that the player reads and presses in a tactics battle. Where there is nothing to press, the field is reached. */
-import { Image, Layout, label } from '../../../engine/index';
+import { Image, Layout, title } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
 import { Button } from '../../../engine/widgets/Button';
 import { BattleInfoLayer, SkillAndGoodLayer } from './BattleDialogs';
@@ -12,7 +12,7 @@ const PICTURES = 'image/NewUI_SBattle_PList.Dir/';
 class RoundLayer extends Layout {
   readonly ownRound = new Image(`${PICTURES}MyTurnTitle.png`);
   readonly battleRound = new Image(`${PICTURES}EmemyTurnTitle.png`);
-  readonly round = label({ size: 44, color: 'goldLight', outline: 8 });
+  readonly round = title({ size: 52, outline: 8 });
 
   constructor() {
     super();
@@ -37,7 +37,7 @@ export class SBattleUIUI extends Layout {
     this.compose(
       this.signs,
       this.ActorLayerBg.at({ left: 0, right: 0, bottom: 0 }),
-      this.Button_hide.at({ anchorX: 0.5, anchorY: 0.5, right: 20, bottom: 10 }),
+      this.Button_hide.at({ anchorX: 0.5, anchorY: 0.5, right: 26, bottom: 50 }),
       this.RoundLayer,
       this.BattleInfoLayer,
       this.SkillAndGoodLayer,

@@ -31,20 +31,20 @@ const PICTURES = 'image/NewUI_SBattle_PList.Dir/';
 function section(width: number, frame: DisplayNode, arrow: DisplayNode, ...children: DisplayNode[]): Button {
   const made = new Button();
   made.setSize(width, INNER);
-  made.addChildren(frame, ...children, arrow.at({ right: 6, top: 4 }));
+  made.addChildren(frame, ...children, arrow.at({ right: 4, top: 2 }));
   return made;
 }
-const openMark = () => ground('row', 1).at({ left: -8, right: -8, top: -6, bottom: -6, visible: false });
+const openMark = () => ground('row', 1).at({ left: -12, right: -6, top: -7, bottom: -7, visible: false });
 const arrow = () => new Image(`${PICTURES}war_hero_bg1_jd.png`).at({ width: 26, height: 16 });
 
 /** One of the two bars, with its numbers on it. */
-const amount = (color: 'red' | 'blue') => progress(color, { width: 270, height: 40 });
+const amount = (color: 'green' | 'blue') => progress(color, { width: 290, height: 40 });
 
-/** Opens upward when pressed: a sign and a word. */
+/** A sign and a word. */
 function command(make: typeof button, name: string, words: string): Button {
-  const made = make(words, { width: 158, height: 92 });
-  made.labelLook = { ...made.labelLook, shift: 24 };
-  made.addChild(new Image(`${PICTURES}command_${name}.png`).at({ left: 18, centerY: -3, width: 40, height: 40 }));
+  const made = make(words, { width: 150, height: 92 });
+  made.labelLook = { ...made.labelLook, shift: 23 };
+  made.addChild(new Image(`${PICTURES}command_${name}.png`).at({ left: 16, centerY: -3, width: 38, height: 38 }));
   return made;
 }
 
@@ -83,12 +83,12 @@ export class UnitBar extends Layout {
   // How it fares.
   readonly select_image2 = openMark();
   readonly up_arrow2 = arrow();
-  readonly ProgressBar_hp = amount('red');
+  readonly ProgressBar_hp = amount('green');
   readonly ProgressBar_mp = amount('blue');
   readonly Text_number_hp = this.ProgressBar_hp.title;
   readonly Text_number_mp = this.ProgressBar_mp.title;
   readonly Button_progress = section(
-    344,
+    364,
     this.select_image2,
     this.up_arrow2,
     row({ gap: 12 }, label('生命', { size: 28 }), this.ProgressBar_hp).at({ left: 0, top: 12 }),
@@ -128,7 +128,7 @@ export class UnitBar extends Layout {
       grow(area({ width: 0, height: 1 })),
       row({ gap: 8 }, ...commands),
       // The button that folds the bar away lies here.
-      area({ width: 50, height: 1 }),
+      area({ width: 56, height: 1 }),
     );
     const board = paper({ padding: [19, 30, 19, 30] }, stretch(content));
     this.compose(board.at({ left: 0, right: 0, top: 0, bottom: 0 }), this.popups.at({ left: 0, right: 0 }));

@@ -35,7 +35,7 @@ export class ValueRow extends Layout {
   readonly Text_number_hp_includeState = label({ size: 28 });
 
   constructor() {
-    super({ width: 300, height: 36 });
+    super({ width: 250, height: 36 });
     this.compose(
       this.Text_base.at({ left: 0, centerY: 0 }),
       row({ gap: 4 }, this.Text_number_hp, this.Text_number_hp_includeState).at({ left: 90, centerY: 0 }),

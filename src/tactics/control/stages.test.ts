@@ -1,0 +1,66 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { battlefieldTerrain } from '../../../world/art/places/battlefields/plans';
+import { warOf } from '../../../world/scripts/battle';
+import { battles } from '../../../world/scripts/battles/index';
+import { fighterFiles, scriptFiles } from '../../../world/scripts/index';
+import { setRandom } from '../../engine/random';
+import { finishLoading, serveFiles } from '../../engine/testing';
+import '../../map/interpreter/EnterBattleTool';
+import { newGame } from '../../party/testing';
+import { services } from '../../services';
+import { ObjectManager } from '../../state/ObjectManager';
+import { Game_Message } from '../../state/play/Game_Message';
+import { GameData } from '../../state/store/GameData';
+import { Chess } from '../Chess';
+import { BattleAI } from '../combat/BattleAI';
+import { SRPGApp } from '../SRPGApp';
+import '../script/ScriptHandler';
+import { newCampaign, unseenField } from '../testing';
+import { BattleControler } from './BattleControler';
+
+const MOST_STEPS = 100_000;
+
+afterEach(() => {
+  setRandom();
+  BattleControler.tuoGuan = BattleControler.auto_running = false;
+});
+
+it.each(battles.map((plan) => [plan.name, plan] as const))('%s begins with its files, and ends', async (_, plan) => {
+  setRandom(1);
+  newGame({}, 'tactics');
+  // Made by the first sound otherwise, with a campaign of its own.
+  Chess.getInstance();
+  const history = newCampaign();
+  const message = new Game_Message();
+  GameData.gameMessage = message;
+  const war = warOf(plan);
+  const files = new Map<string, unknown>([
+    ...scriptFiles(),
+    ...fighterFiles(),
+    [`terrainJson/terrainMap_${war}.json`, battlefieldTerrain(war)],
+  ]);
+  serveFiles(Object.fromEntries([...files].map(([name, file]) => [SRPGApp.getGameAssetsPath(name), file])));
+  const ends = vi.fn();
+  Object.assign(services.BattleManager, { old_processVictoryzhanqi: ends, processDefeatzhanqi: ends });
+  Object.assign(ObjectManager.$gameMap, { _interpreter: { setBranch: () => {} } });
+  const box = { showChoiceBoxLayer: () => {}, getIndex: () => 1, remove: () => {} };
+  Object.assign(services, { ChoiceBoxController: { getInstance: () => box } });
+
+  for (let unit = 0; unit < plan.places.length; unit++) history.AddBattleOwn(unit);
+  services.EnterBattleTool.getinstance().prepare(war);
+  const begun = vi.fn();
+  const battle = new BattleControler(begun);
+  battle.onInit();
+  battle.ai = new BattleAI();
+  battle.scr = unseenField(battle);
+  await finishLoading();
+  expect(begun).toHaveBeenCalledTimes(1);
+
+  BattleControler.tuoGuan = true;
+  for (let step = 0; step < MOST_STEPS && !ends.mock.calls.length; step++) {
+    battle.Ontimer();
+    message.clear();
+  }
+  expect(ends).toHaveBeenCalledTimes(1);
+  expect([history.battleEnemy.length > 0, history.GetCurRound() > 0]).toEqual([true, true]);
+});

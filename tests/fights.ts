@@ -1,0 +1,22 @@
+/** How a player fights a formation battle with his own hand. */
+import { setTimeout as wait } from 'node:timers/promises';
+import type { Player } from './Player';
+
+/** Gives one command after the other: attack, and the first enemy in reach. */
+export async function fightsByHand(player: Player): Promise<void> {
+  const isOver = () => player.page.evaluate(() => window.services.BattleManager.isBattleEnd());
+  const aim = () =>
+    player.page.evaluate(() => {
+      const { BattleManager, ObjectManager } = window.services;
+      const enemy = ObjectManager.$gameTroop.members().find((one) => one.waitingSelect());
+      const place = enemy && BattleManager.getSprite(enemy)?.localToStage(60, 90);
+      return BattleManager.isWaitingSelect() && place ? [place.x / 1.5, place.y / 1.5] : null;
+    });
+  while (!(await isOver())) {
+    const isAsked = await player.page.evaluate(() => window.services.BattleManager.isInputting());
+    if (isAsked) await player.clicks({ name: 'Button_Attack' });
+    const enemy = await aim();
+    if (enemy) await player.page.mouse.click(enemy[0]!, enemy[1]!);
+    await wait(150);
+  }
+}
