@@ -71,12 +71,16 @@ export async function learnsOfTheBook(player: Player): Promise<void> {
 }
 
 /** Signs up, hears the prologue and is led to the book of missions. */
-export async function begins(server: ReturnType<typeof gameServer>, phone: string): Promise<Player> {
+export async function begins(
+  server: ReturnType<typeof gameServer>,
+  phone: string,
+  ...realm: readonly [name?: string, group?: string]
+): Promise<Player> {
   const player = await server.visit();
   await findForm(player);
   await player.clicks({ name: 'CheckBox_install_1' });
   await signIn(player, phone);
-  await enterAsNew(player);
+  await enterAsNew(player, ...realm);
   await hears(player, '中平元年');
   await learnsOfTheBook(player);
   return player;

@@ -4,6 +4,7 @@ import { getItem } from '../engine/storage';
 import type { Game_Action } from '../party/actions/Game_Action';
 import type { BattleFigure } from '../party/battle';
 import type { Game_Battler } from '../party/battlers/Game_Battler';
+import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
 import type { Seq } from '../state/rows';
 import type { Rewards } from './flow/rewards';
@@ -140,6 +141,9 @@ export const state: Fresh & typeof lasting = { ...fresh(), ...lasting };
 export const resetState = (): void => {
   Object.assign(state, fresh());
 };
+
+/** Nobody fights with the line-up, or against the level, that was chosen for somebody else. */
+GameDataManager.onNewLogin(() => Object.assign(state, fresh(), lasting));
 
 const figures = new Map<number, BattleFigure>();
 

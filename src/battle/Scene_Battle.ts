@@ -116,6 +116,8 @@ export class Scene_Battle extends Scene_Base {
     ObjectManager.$gameParty.onBattleEnd(true);
     ObjectManager.$gameTroop.onBattleEnd();
     BattleState.setIsInBattle(false);
+    // It is still there when the log-in has ended in the middle of a battle.
+    hud().remove();
     AudioManager.stopMe();
     ImageManager.clearRequest();
     this._spriteset?.destroy();

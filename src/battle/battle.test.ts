@@ -12,9 +12,12 @@ import '../net/HttpManager';
 import { BattleManager } from './BattleManager';
 import { state } from './BattleState';
 import { FormationsData } from './formation/FormationsData';
+import { BattleMenuController } from './hud/BattleMenuController';
+import { Scene_Battle } from './Scene_Battle';
 import { Window_BattleLog } from './view/Window_BattleLog';
 
 const MOST_STEPS = 40_000;
+const SEALED = 6;
 const results: number[] = [];
 
 beforeEach(() => {
@@ -129,4 +132,63 @@ it('a victory that the server refuses is none for the story, and its line-up is 
   expect(fight(2)).toBe(0);
   await Promise.resolve();
   expect([results, FormationsData.isTmp(), FormationsData.getFarmType()]).toEqual([[0, 1], false, 0]);
+});
+
+it('a hero whose skills are sealed still gets his turn', () => {
+  const [hero] = ownHeroes(1);
+  setItem('AutoAttack', 'false');
+  fight(2);
+  hero!.addState(SEALED);
+  hero!.makeActions();
+  expect(BattleManager.inputtingAction()!.item()).toBeNull();
+  expect(() => BattleMenuController.getInstance().guide()).not.toThrow();
+});
+
+it('an item waits for the server, and comes to nothing when it is refused', () => {
+  ownHeroes(1, 2);
+  setItem('AutoAttack', 'false');
+  const ask = vi.spyOn(services.HttpManager, 'consumeItem').mockImplementation(() => {});
+  vi.spyOn(services.TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
+  fight(2);
+  BattleManager.inputtingAction()!.setItem(GameDataManager.$dataItems.find((item) => item?.occasion === 1)!.id);
+  BattleManager.startWaitingSelect();
+  Scene_Battle.onActorOk();
+  expect([BattleManager.isWaitingSelect(), BattleManager.isBusy()]).toEqual([false, true]);
+  ask.mock.calls[0]![3]!({ state: 1, data: '' });
+  expect([BattleManager.isInputting(), BattleManager.isBusy()]).toEqual([true, false]);
+});
+
+it('a battle that is decided can not be broken off any more', () => {
+  ownHeroes(1, 2, 3, 4, 5);
+  expect(fight(2)).toBe(0);
+  BattleManager.abort();
+  BattleManager.setWaitingRewards(false);
+  BattleManager.updateEvent();
+  expect(results).toEqual([0]);
+});
+
+it('actions forced between two turns do not end the turn again', () => {
+  const [hero] = ownHeroes(1, 2, 3);
+  const log = new Window_BattleLog();
+  BattleManager.setup(2, true, true);
+  BattleManager.setLogWindow(log);
+  BattleManager.startBattle();
+  BattleManager.startTurn();
+  const ends = vi.spyOn(hero!, 'onTurnEnd');
+  BattleManager.endTurn();
+  for (const enemy of ObjectManager.$gameTroop.members()) {
+    enemy.forceAction(1, 0);
+    BattleManager.forceAction(enemy);
+  }
+  for (let step = 0; step < MOST_STEPS && BattleManager.getBattleTurnCount() < 2; step++) {
+    BattleManager.update();
+    log.update();
+  }
+  expect([ends.mock.calls.length, state._forceActionQueue.length]).toEqual([1, 0]);
+});
+
+it('a log-in begins without the line-up of the last one', () => {
+  BattleManager.setHeroFormation([[7, 8, 9], [], []]);
+  GameDataManager.clearJsonData();
+  expect(BattleManager.heroFormation().flat()).not.toContain(7);
 });

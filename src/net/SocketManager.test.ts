@@ -101,7 +101,7 @@ describe('the connection', () => {
     connect(null);
     expect([opened[0]!.sent, others.calls]).toEqual([
       [['enterMap', { mapId: 5, x: 1.5, y: 2 }]],
-      [['clearMMOMembers']],
+      [['removeEverybody']],
     ]);
   });
 

@@ -79,7 +79,7 @@ export class SocketManager {
   private static enterAgain(): void {
     const mapId = ObjectManager.getGame_Map()?.mapId();
     if (!mapId) return;
-    service('MMOEventManager').getInstance().clearMMOMembers();
+    service('MMOEventManager').getInstance().removeEverybody();
     SocketManager.enterMap(mapId);
   }
 

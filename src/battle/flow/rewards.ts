@@ -171,7 +171,7 @@ export function applySettlement(data: Settlement, end: End, { recorded, applied 
   updateLocalData(data);
   showTipsWindow(data);
   for (const { itemID, count } of data.addItems) party().gainUserItem(GameDataManager.$dataItems[itemID], count);
-  for (const { itemID, count } of data.reduceSoulItems) party().gainSoul({ id: itemID }, -count);
+  for (const spent of data.reduceSoulItems) party().gainSoul(spent, -spent.count);
   for (const fragments of data.reduceEquipFragmentItems ?? []) party().reduceEquipFragment(fragments);
   if (!payFood(data)) stopForHunger();
   for (const { id1_id2, value } of data.milkData ?? []) GameDataManager.getGameDicMilk().setMilk(id1_id2, value);

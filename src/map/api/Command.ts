@@ -45,7 +45,11 @@ export class EventApi extends withParts(
 export const Command = new EventApi();
 
 exposeAll(EventApi);
-GameDataManager.onNewLogin(() => Command.clearMissionInfo());
+GameDataManager.onNewLogin(() => {
+  Command.clearMissionInfo();
+  Command.cancelPvpBattle();
+  Command.cancelSkipGuild();
+});
 
 declare module '../../services' {
   interface Services {

@@ -103,19 +103,26 @@ export class MMOEventManager {
     });
   }
 
+  /** Also between two scenes, when the map's record is still on its way and nothing is drawn. */
   removeEventByUid(uid?: number | string | null): void {
     this.waiting.delete(String(uid));
     const record = uid ? this._mmoOnlineMembers[uid] : undefined;
     const map = ObjectManager.$gameMap;
-    const set = spriteset();
-    if (!record || !GameDataManager.$dataMap || !map || !set) return;
+    if (!record || !map) return;
     const { id } = record;
-    if (GameDataManager.$dataMap.events[id]?.id === id) GameDataManager.$dataMap.events[id] = null;
+    const events = GameDataManager.$dataMap?.events;
+    if (events?.[id]?.id === id) events[id] = null;
     map._events[id] = null;
     const sprite = spriteOf(id);
-    set._characterSprites = set._characterSprites?.filter((other: unknown) => other !== sprite);
+    const set = spriteset();
+    if (set) set._characterSprites = set._characterSprites?.filter((other: unknown) => other !== sprite);
     sprite?.destroy();
     delete this._mmoOnlineMembers[uid!];
+  }
+
+  removeEverybody(): void {
+    for (const uid of Object.keys(this._mmoOnlineMembers)) this.removeEventByUid(uid);
+    this.waiting.clear();
   }
 
   /** While the player talks to one of them, the others step aside. */

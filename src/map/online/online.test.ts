@@ -81,6 +81,21 @@ describe('another player', () => {
     expect(names()).toEqual(['EV001', '子龙']);
   });
 
+  it('who leaves while the map is loaded again after a battle stays away', () => {
+    for (const uid of [7, 8, 9]) comes(uid);
+    const { _scene } = SceneManager;
+    const { $dataMap } = GameDataManager;
+    Object.assign(SceneManager, { _scene: {} });
+    GameDataManager.$dataMap = null as never;
+    players().removeEventByUid(7);
+    GameDataManager.$dataMap = { ...$dataMap, events: [null, event(1, 3, 0, page())] };
+    players().setupOnMapChange();
+    expect(names()).toEqual(['EV001', '子龙', '子龙']);
+    SceneManager._scene = _scene;
+    players().removeEverybody();
+    expect(names()).toEqual(['EV001']);
+  });
+
   it('does not follow to another map when the server has not been told', () => {
     comes(7);
     ObjectManager.$gamePlayer.reserveTransfer(2, 0, 0);

@@ -1,12 +1,12 @@
 /** The figures of a story on its stage, and the faces on the map of the realm. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { FrameClip } from '../../engine/clips/FrameClip';
-import { Image } from '../../engine/widgets/Image';
 import { withParts } from '../../engine/withParts';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { FreeMove } from './FreeMove';
 import { faceOf, figureOf } from './figures';
+import { MapFace } from './MapFace';
 import {
   ACTOR_STATE_TALK,
   REDE_STATE_MAP_FACE_APPEAR,
@@ -20,7 +20,6 @@ import { TalkSign } from './TalkSign';
 export const PRESSED = 'actorPressed';
 
 const POSES = 20;
-const FACE = 44;
 /** Part of a face's coming and going that a step takes. */
 const FADE = 1 / 18;
 const PACE = 2;
@@ -37,7 +36,7 @@ const nearer = (from: number, to: number) => (Math.abs(to - from) > 1 ? from + P
 
 class Figures extends GameSprite {
   readonly mcHeroes: (FrameClip | undefined)[] = [];
-  mcMapHeroes: Image[] = [];
+  mcMapHeroes: MapFace[] = [];
   readonly talk = new TalkSign();
 
   // The one walk over free ground.
@@ -52,6 +51,8 @@ export class Spriteset_Rede extends withParts(Figures, FreeMove) {
   /** The face that comes, travels or goes, and how much of it is seen. */
   private traveller: HistoryActor | null = null;
   private opacityOfTraveller = 0;
+  /** Of the steps before. */
+  private readonly spareFaces: MapFace[] = [];
 
   constructor(readonly mcScene: StoryState) {
     super();
@@ -67,8 +68,8 @@ export class Spriteset_Rede extends withParts(Figures, FreeMove) {
   }
 
   private clearFaces(): void {
-    for (const face of this.mcMapHeroes) face.destroy();
-    this.mcMapHeroes = [];
+    for (const face of this.mcMapHeroes) face.visible = false;
+    this.spareFaces.push(...this.mcMapHeroes.splice(0));
   }
 
   // ---------------------------------------------------------------- the stage
@@ -119,8 +120,9 @@ export class Spriteset_Rede extends withParts(Figures, FreeMove) {
   }
 
   addMapHero(_unit: HistoryActor, skin: string, px: number, py: number, trans = 1): void {
-    const face = this.addChild(new Image(skin));
-    face.setSize(FACE * this.slimness, FACE).place(px, py).alpha = trans;
+    const face = this.addChild(this.spareFaces.pop() ?? new MapFace());
+    face.scaleX = this.slimness;
+    face.show(skin, px, py, trans);
     this.mcMapHeroes.push(face);
   }
 

@@ -3,6 +3,7 @@ import { assemble, command, type Suite } from '../../../world/scripts/assemble';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { newTalk } from '../../app/windows/testing';
 import { services } from '../../services';
+import { Chess } from '../Chess';
 import type { SRPGApp } from '../SRPGApp';
 import { Script } from '../script/Script';
 import { ScriptHandler } from '../script/ScriptHandler';
@@ -116,6 +117,7 @@ describe('a story', () => {
         command('CMD_DELAY_SET', { delay: 10 }),
         tells(''),
         enters(1),
+        command('CMD_DELAY_SET', { delay: 999 }),
       ],
     ]);
     step(5);

@@ -58,9 +58,9 @@ const poses: readonly Pose[] = [
   // Lies on the ground.
   (pen, walker, view) => {
     shadow(pen, 46);
-    pen.translate(44, -14);
+    pen.translate(50, -18);
     pen.rotate(-Math.PI / 2);
-    pen.scale(0.76, 0.76);
+    pen.scale(0.68, 0.68);
     drawWalker(pen, walker, view, 0, false);
   },
   // Starts up.

@@ -31,7 +31,7 @@ export const bowang: BattlePlan = {
   victory: '击败夏侯惇；诱他追过军旗，便可放火',
   defeat: '我军全部败退，或超过十五回合',
   rounds: 15,
-  level: 12,
+  level: 11,
   heroes: 6,
   mustCome: [mingYue],
   enemyLeader: xiahouDun,

@@ -3,13 +3,14 @@ import { heroId } from '../../tables/heroes/roster';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
-import { asks, burns, isFromRound, looksAt, says, sets, tells, waits } from '../steps';
+import { areWithin, asks, burns, isFromRound, looksAt, marks, says, sets, tells, waits } from '../steps';
 
 const [mingYue, zhangFei, caoRen] = ['明月', '张飞', '曹仁'].map(heroId) as [number, number, number];
 const riders = troopIds('虎豹骑', 3);
 const soldiers = troopIds('曹军步卒', 4);
 const archers = troopIds('曹军弓手', 2);
 const ROUNDS = 4;
+const EAST_BANK = [9, 0, 15, 10] as const;
 
 export const bridge: BattlePlan = {
   name: '断喝当阳',
@@ -17,7 +18,7 @@ export const bridge: BattlePlan = {
   isGenerals: true,
   text: '燕人张翼德在此！谁敢来决一死战！',
   victory: '守住当阳桥四回合',
-  defeat: '张飞败退，或我军全部败退',
+  defeat: '三名曹军过了河，或张飞败退',
   rounds: ROUNDS + 2,
   level: 19,
   heroes: 6,
@@ -51,7 +52,8 @@ export const bridge: BattlePlan = {
       堵上桥头: [...sets('stakes', [7, 4]), says('张飞', '成！你们看住浅滩，俺看住他们的胆子！')],
       敞开来打: [says('张飞', '痛快！来一个，俺戳一个！')],
     }),
-    tells('守住当阳桥四回合，张飞不可败退。'),
+    marks(EAST_BANK),
+    tells('守住当阳桥四回合，别让三名曹军过河。'),
   ],
   happenings: [
     {
@@ -70,5 +72,6 @@ export const bridge: BattlePlan = {
       says('张飞', '嘿！……四弟，有水没有？嗓子冒烟了。'),
     ],
   ],
+  lostWhen: [[areWithin(EAST_BANK, 3, 'foes')]],
   lost: [says('曹仁', '过桥！')],
 };

@@ -35,8 +35,8 @@ export const granary: BattlePlan = {
   ],
   fighters: [
     { id: guanPing, at: [7, 6], isFriend: true, looks: 'west' },
-    { id: recruits[0]!, at: [8, 7], isFriend: true, looks: 'west', aim: 'stays' },
-    { id: recruits[1]!, at: [11, 7], isFriend: true, looks: 'north', aim: 'stays' },
+    { id: recruits[0]!, at: [9, 7], isFriend: true, looks: 'west', aim: 'stays' },
+    { id: recruits[1]!, at: [10, 6], isFriend: true, looks: 'north', aim: 'stays' },
     { id: guanYu, at: [10, 12], isFriend: true, isHidden: true, looks: 'north' },
     { id: first[0]!, at: [9, 1], aim: { seeks: [9, 6] } },
     { id: first[1]!, at: [10, 1], aim: { seeks: [10, 6] } },

@@ -13,7 +13,7 @@ const [mingYue, liuBei, zhangFei, zhangJiao] = ['明月', '刘备', '张飞', '�
 ];
 const outside = troopIds('黄巾力士', 3);
 const believers = troopIds('黄巾力士', 3, outside.length);
-const archers = troopIds('黄巾弓手', 2);
+const archers = troopIds('黄巾弓手', 4);
 const sorcerers = troopIds('黄巾术士', 2);
 const GATE = [10, 4] as const;
 
@@ -27,7 +27,7 @@ export const guangzong: BattlePlan = {
   victory: '冲开城门，击败张角',
   defeat: '我军全部败退，或超过十八回合',
   rounds: 18,
-  level: 9,
+  level: 10,
   heroes: 6,
   mustCome: [mingYue],
   enemyLeader: zhangJiao,
@@ -47,6 +47,8 @@ export const guangzong: BattlePlan = {
     { id: outside[2]!, at: [12, 7] },
     { id: archers[0]!, at: [9, 6] },
     { id: archers[1]!, at: [11, 6] },
+    { id: archers[2]!, at: [8, 3], aim: 'stays' },
+    { id: archers[3]!, at: [12, 3], aim: 'stays' },
     { id: believers[0]!, at: [9, 3], aim: 'stays' },
     { id: believers[1]!, at: [11, 3], aim: 'stays' },
     { id: believers[2]!, at: [10, 2], aim: 'stays' },

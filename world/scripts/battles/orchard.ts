@@ -15,7 +15,7 @@ export const orchard: BattlePlan = {
   victory: '击退所有山贼',
   defeat: '我军全部败退，或超过十五回合',
   rounds: 15,
-  level: 1,
+  level: 2,
   heroes: 5,
   mustCome: [heroId('明月')],
   places: [

@@ -125,20 +125,20 @@ const fields = {
     'MMFFMMMFFMMMMMFFMMMMMM',
     'MMMMMMMMMMMMMMMMMMMMMM',
   ],
-  // The long way to the bridge.
+  // The long way to the bridge, with a ditch across it.
   长坂救主: [
-    'MMMM.FFF..FF...MM...WWFF',
-    'MM..V..F......MMM...WW.F',
-    'M.....V........M....WW..',
-    '..V.......FF........WW.h',
-    '......a...FF..aa....sW..',
-    'rrrrrrrrrrrrrrrrrrrrBBrr',
-    '.....aa......aaa....WW..',
-    '..F.......M..a......WWh.',
-    '.FFF.....MMM...FF...Ws..',
-    '..F..V....M...FFFF..WW..',
-    'M.......V......FF..mWWF.',
-    'MMM..FF..........FFmWWFF',
+    'MMMM.FFF..FFmm.MM...WWFF',
+    'MM..V..F....mmMMM...WW.F',
+    'M.....V.....mm.M....WW..',
+    '..V.......FFmm......WW.h',
+    '......a...FFmmaa....sW..',
+    'rrrrrrrrrrrrmmrrrrrrBBrr',
+    '.....aa.....mmaa....WW..',
+    '..F.......M.mm......WWh.',
+    '.FFF.....MMMmm.FF...Ws..',
+    '..F..V....M.mmFFFF..WW..',
+    'M.......V...mm.FF...WWF.',
+    'MMM..FF.....mm...FF.WWFF',
   ],
   // The bridge itself, and a ford for whoever takes his time.
   断喝当阳: [
