@@ -1,6 +1,7 @@
 /** The measures that need a page. */
 import './stage';
 import { costOfBag, costOfScrolling } from './bag';
+import { costOfBattle, memoryOfBattles, nodesOfBattles, picturesOfBattles } from './battlefield';
 import { costOfRebinding } from './lists';
 import { type Figure, type Measure, measured } from './Measure';
 import { costOfNodes } from './pictures';
@@ -25,6 +26,10 @@ const MEASURES: readonly Measure[] = [
   { name: 'a map of 100 x 100 tiles from its document to the screen', unit: 'ms', limit: 1000, run: costOfLargeMap },
   { name: 'memory that 50 more journeys leave', unit: 'MB', limit: 1, run: memoryOfTravels },
   { name: 'pictures that 50 more journeys leave', unit: 'textures', limit: 0, run: picturesOfTravels },
+  { name: 'a frame of a battle of 40 units beside bare PixiJS', unit: 'times', limit: 1.3, run: costOfBattle },
+  { name: 'memory that ten battles leave over two', unit: 'MB', limit: 1, run: memoryOfBattles },
+  { name: 'pictures that ten battles leave over two', unit: 'textures', limit: 0, run: picturesOfBattles },
+  { name: 'nodes that ten battles leave over two', unit: 'nodes', limit: 0, run: nodesOfBattles },
 ];
 
 window.measure = (wanted) => measured(MEASURES, wanted);

@@ -1,38 +1,19 @@
 /** Maps as players see them: a frame of a full town, a large map's way onto the screen, and what travelling leaves. */
-import { Container, Graphics, type Renderer, Sprite } from 'pixi.js';
 import { SceneManager } from '../src/app/scene/SceneManager';
-import { runFrame } from '../src/engine/frames';
-import { host } from '../src/engine/host';
-import { pixi } from '../src/engine/render/pixi';
 import { services } from '../src/services';
 import { GameDataManager } from '../src/state/GameDataManager';
 import { ObjectManager } from '../src/state/ObjectManager';
 import type { MapRecord } from '../src/state/rows';
-import { median } from './Measure';
+import { besideBare, pass, STEP } from './frame';
 import { heap } from './screens';
-import { finishDrawing, pictureCount, stage } from './stage';
+import { finishDrawing, pictureCount } from './stage';
 
 const [TOWN, FIELD, LARGE] = [7, 3, 9000];
 const PEOPLE = 60;
-const [TURNS, FRAMES] = [120, 4];
-const STEP = 1000 / 60;
 const LARGE_SIZE = 100;
 const WARM_UP = 50;
 
-let clock = host.clock();
 let arrived = 0;
-
-/** One frame of the game, and then a moment for what is on its way. */
-async function pass(ms = 250): Promise<void> {
-  frame(ms);
-  await new Promise((done) => setTimeout(done));
-}
-
-function frame(ms = STEP): void {
-  clock += ms;
-  runFrame(ms, clock);
-  pixi.draw(stage.drawn);
-}
 
 /** The town's people again and again, strolling around the place where the player stands. */
 function crowded(town: MapRecord): MapRecord {
@@ -94,48 +75,10 @@ async function travel(mapId: number): Promise<number> {
   return took;
 }
 
-/** Everything that the scene shows, in a flat container of the drawing library's own. */
-function bareCopy(view: Container): Container {
-  const copy = new Container();
-  const take = (node: Container) => {
-    if (!node.visible) return;
-    if (node instanceof Sprite) copy.addChild(new Sprite(node.texture)).setFromMatrix(node.getGlobalTransform());
-    if (node instanceof Graphics) copy.addChild(new Graphics(node.context)).setFromMatrix(node.getGlobalTransform());
-    for (const child of node.children) take(child);
-  };
-  take(view);
-  return copy;
-}
-
-/** Milliseconds until a few frames have been drawn: the page's clock is coarse. */
-function timeOf(draw: (turn: number) => void): number {
-  finishDrawing();
-  const start = performance.now();
-  for (let turn = 0; turn < FRAMES; turn++) draw(turn);
-  finishDrawing();
-  return performance.now() - start;
-}
-
-/**
- * A frame with everything that lives in it, until it is drawn, beside the drawing library that only moves and draws the
- * same pictures.
- */
 export async function costOfTown(): Promise<number> {
   await play();
   await travel(TOWN);
-  const { web } = pixi as unknown as { web: Renderer };
-  const { view } = SceneManager._scene!.drawn as unknown as { view: Container };
-  const bare = () => {
-    // Copied anew each time: moving water changes its pictures.
-    const copy = bareCopy(view);
-    web.render(copy);
-    return timeOf((turn) => {
-      for (const child of copy.children) child.x += turn % 2 ? 2 : -2;
-      web.render(copy);
-    });
-  };
-  const costs = Array.from({ length: TURNS }, () => [bare(), timeOf(() => frame())] as const).slice(TURNS / 4);
-  return median(costs.map(([, ours]) => ours)) / median(costs.map(([plain]) => plain));
+  return besideBare();
 }
 
 export async function costOfLargeMap(): Promise<number> {

@@ -1,4 +1,6 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
+import { BattleState } from '../src/tactics/control/states';
 import { wages } from '../world/maps/events/fights';
 import { gameServer } from './gameServer';
 import { begins, comesBack, readsOn } from './newPlayer';
@@ -13,6 +15,20 @@ const opensSaves = (player: Player) =>
 const army = (player: Player) =>
   player.page.evaluate(() => window.services.SRPGApp.history.battleOwn.map(({ actor_id }) => actor_id));
 
+/** Listens until it is the player's turn. */
+async function hearsTheOpening(player: Player): Promise<void> {
+  const isTalking = () => player.page.evaluate(() => window.GameDataManager.getGameMessage().isBusy());
+  const isAsked = () =>
+    player.page.evaluate(
+      (command) => window.services.BattleControler.sBattleCtrl?.battle_state === command,
+      BattleState.WAIT_COMMAND,
+    );
+  while ((await isTalking()) || !(await isAsked())) {
+    if (await isTalking()) await player.page.mouse.click(640, 660);
+    await wait(200);
+  }
+}
+
 it('keeps a campaign in a free place and goes on from it after a new log-in', async () => {
   const player = await begins(server, '13900000071', ...TACTICS);
   // As somebody on the map would begin it.
@@ -26,6 +42,7 @@ it('keeps a campaign in a free place and goes on from it after a new log-in', as
   await player.sees({ kind: 'Scene_SBattle' });
   const LEADER = 0;
   expect(await army(player)).toEqual([LEADER]);
+  await hearsTheOpening(player);
   await player.clicks({ name: 'Button_escape' });
   await player.clicks('点击空白处继续');
   await player.sees({ kind: 'Scene_Map' });

@@ -210,7 +210,8 @@ export class Window_Message extends Window_Base {
   // ---------------------------------------------------------------- a message's life
 
   startMessage(): void {
-    const text = this.convertEscapeCharacters(message().allText()).replaceAll('：', ':');
+    // Empty lines at the end would push the words up, or become an empty page.
+    const text = this.convertEscapeCharacters(message().allText()).replaceAll('：', ':').trimEnd();
     // A first line that ends with a colon tells who speaks; everything after it is said.
     const [before = '', speaker = ''] = /^([^\n]*):\n/.exec(text) ?? [];
     const state: TextState = { text: text.slice(before.length), index: 0, x: 0, y: 0, left: 0, height: 0 };

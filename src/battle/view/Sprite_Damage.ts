@@ -29,6 +29,7 @@ export class Sprite_Damage extends DigitClip {
   }
   animationEnd(): void {
     this._isOver = true;
+    this.visible = false;
   }
 
   /** Takes the oldest result of the battler. */

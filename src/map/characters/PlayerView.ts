@@ -1,6 +1,7 @@
 /** The view keeps the player in its middle, and the menu makes room while he walks. */
 import { timer } from '../../engine/frames';
 import { stageSize } from '../../engine/stageSize';
+import { onLoginEnd } from '../../net/endLogin';
 import { service } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -15,6 +16,9 @@ const menu = () => service('MainMenuController')?.getInstance();
 function showMenuAgain(): void {
   if (!menu()?.getIsMoving()) menu()?.MoveFadeIn();
 }
+
+/** Not over the start screen. */
+onLoginEnd(() => timer.clear(ObjectManager.$gamePlayer, showMenuAgain));
 
 export const PlayerView = {
   /** Tiles from the corner of the view to its middle. */

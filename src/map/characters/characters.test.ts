@@ -1,4 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
+import { advance } from '../../engine/testing';
+import { tellLoginEnd } from '../../net/endLogin';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -222,6 +224,21 @@ describe('the player', () => {
     player().moveStraight(4);
     steps(8);
     expect(map().getCurrentEventId()).toBe(1);
+  });
+
+  it.each([
+    ['comes back when he has stood for a second', () => {}, 1],
+    ['stays away when he has left the game', tellLoginEnd, 0],
+  ])('has a menu that %s', (_, meanwhile, times) => {
+    const marks = { setIsMoving() {}, getIsMoving() {}, setBeginMoving() {}, getEndMoving() {}, setEndMoving() {} };
+    const menu = { ...marks, MoveFadeIn: vi.fn() };
+    openMap(OPEN);
+    Object.assign(services, { MainMenuController: { getInstance: () => menu } });
+    steps(1);
+    meanwhile();
+    advance(1000);
+    expect(menu.MoveFadeIn).toHaveBeenCalledTimes(times);
+    Object.assign(services, { MainMenuController: undefined });
   });
 
   it('loses on a new map the marks of events that it does not have', () => {

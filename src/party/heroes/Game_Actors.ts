@@ -3,7 +3,6 @@
 import { exposeAll } from '../../engine/expr';
 import { host } from '../../engine/host';
 import { service, services } from '../../services';
-import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { HeroRecord } from '../../state/rows';
 import { Game_Actor } from './Game_Actor';
@@ -81,10 +80,7 @@ export class Game_Actors {
     hero.setDressSkin(record.dressedSkin);
     hero.setDressSkinType(record.dressedSkinType);
     takeRecord(hero, record);
-    if (Functions.getConfigValue('skinkaiqi')) {
-      const skins = service('HeroSkinController')?.getInstance();
-      skins?.startGameActorSkin(hero, record.dressedSkin, record.dressedSkinType);
-    }
+    hero.initImages();
     if (record.isFarmer) hero.setFarmer(record.isFarmer);
     return hero;
   }

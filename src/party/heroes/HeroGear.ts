@@ -3,7 +3,7 @@ import { HttpManager } from '../../net/HttpManager';
 import { service } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { EffectRow, EquipStats } from '../../state/rows';
+import type { EffectRow, EquipStats, SkinEntry } from '../../state/rows';
 import { battle } from '../battle';
 import { WEAPON_SLOT } from '../battlers/BattlerGear';
 import { gearOfEnemy } from '../equipment/gearOfEnemy';
@@ -70,13 +70,15 @@ export const HeroGear = {
     if (piece || !itemId) this.changeEquip(etypeId - 1, piece);
   },
 
-  /** Effects of the skin that it wears. */
-  skin(): EffectRow[] {
-    if (!this._dressskin || !this._dressSkinType) return [];
+  wornSkin(): SkinEntry | undefined {
+    if (!this._dressskin || !this._dressSkinType) return undefined;
     const row = GameDataManager.$pifu?.find((skins) => skins?.actorId === this._actorId);
     const skins = this._dressSkinType === OWN_SKIN ? row?.personelSkin : row?.careerSkin;
-    const dressed = skins?.findLast(({ id }) => id === this._dressskin);
-    return (dressed?.skinSeid ?? []).flatMap((id) => GameDataManager.$dataFixEffectMap.get(Number(id)) ?? []);
+    return skins?.findLast(({ id }) => id === this._dressskin);
+  },
+  /** Effects of the skin that it wears. */
+  skin(): EffectRow[] {
+    return (this.wornSkin()?.skinSeid ?? []).flatMap((id) => GameDataManager.$dataFixEffectMap.get(Number(id)) ?? []);
   },
 
   // ---------------------------------------------------------------- the look of a blow

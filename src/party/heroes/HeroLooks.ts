@@ -1,5 +1,6 @@
-/** How a hero is called and looks: names, and the pictures of its own, its class and the story. */
+/** How a hero is called and looks: names, and the pictures of its own, its class, its skin and the story. */
 import { service } from '../../services';
+import { Functions } from '../../state/Functions';
 import { loadFace } from '../../state/store/pictures';
 import type { Game_Actor } from './Game_Actor';
 
@@ -48,15 +49,16 @@ export const HeroLooks = {
     return loadFace(this._faceName || this.actor().faceName);
   },
 
-  /** A story may give a hero other pictures; else its class does, where it has some. */
+  /** A story may give a hero other pictures; else its skin does, or its class, where they have some. */
   initImages(): void {
     const row = this.actor();
     const command = service('Command');
-    const worn: string = command?.getBattlerImage(this._actorId) || '';
+    const skin = Functions.getConfigValue('skinkaiqi') ? this.wornSkin() : undefined;
+    const worn: string = command?.getBattlerImage(this._actorId) || skin?.character || '';
     const pictureOf = (field: 'characterName' | 'battlerName') =>
       worn || (row[field] !== OWN_PICTURE && this.currentClass()?.[field]) || row[field];
     this.setCharacterImage(pictureOf('characterName'), row.characterIndex);
-    this.setFaceImage(command?.getHeadImage(this._actorId) || row.faceName, row.faceIndex);
+    this.setFaceImage(command?.getHeadImage(this._actorId) || skin?.face || row.faceName, row.faceIndex);
     this.setBattlerImage(pictureOf('battlerName'));
   },
 } satisfies ThisType<Game_Actor>;

@@ -129,6 +129,18 @@ describe('a hero', () => {
     Object.assign(services, { Command: undefined });
   });
 
+  it('keeps the look of its skin after a battle and in another class', () => {
+    const { id, character, face } = GameDataManager.$pifu.find((row) => row?.actorId === 1)!.careerSkin[0]!;
+    const [hero] = ownHeroes(1);
+    const looks = () => [hero!.characterName(), hero!.battlerImgName(), hero!.faceName()];
+    hero!.setDressSkin(id);
+    hero!.setDressSkinType(2);
+    heroes().refreshActors([heroRecord(1)]);
+    expect(looks()).toEqual([character, character, face]);
+    party().setBattlerNameWithActorid(1, 2);
+    expect(looks()).toEqual([character, character, face]);
+  });
+
   it('that goes to a farm leaves the formation, and the leader steps in for the last one', () => {
     const [, second, third] = ownHeroes(1, 2, 3);
     formation.formation = [

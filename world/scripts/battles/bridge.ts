@@ -7,7 +7,7 @@ import { areWithin, asks, burns, isFromRound, looksAt, marks, says, sets, tells,
 
 const [mingYue, zhangFei, caoRen] = ['明月', '张飞', '曹仁'].map(heroId) as [number, number, number];
 const riders = troopIds('虎豹骑', 3);
-const soldiers = troopIds('曹军步卒', 4);
+const soldiers = troopIds('曹军步卒', 6);
 const archers = troopIds('曹军弓手', 2);
 const ROUNDS = 4;
 const EAST_BANK = [9, 0, 15, 10] as const;
@@ -39,10 +39,13 @@ export const bridge: BattlePlan = {
     { id: riders[0]!, at: [5, 4], looks: 'east' },
     { id: riders[1]!, at: [4, 3], looks: 'east' },
     { id: riders[2]!, at: [4, 5], looks: 'east' },
-    { id: soldiers[0]!, at: [4, 7], looks: 'east' },
-    { id: soldiers[1]!, at: [3, 7], looks: 'east' },
-    { id: soldiers[2]!, at: [3, 8], looks: 'east' },
-    { id: soldiers[3]!, at: [3, 4], looks: 'east' },
+    { id: soldiers[0]!, at: [3, 4], looks: 'east' },
+    // These go for the ford.
+    { id: soldiers[1]!, at: [4, 7], looks: 'east', aim: { seeks: [12, 7] } },
+    { id: soldiers[2]!, at: [3, 7], looks: 'east', aim: { seeks: [12, 8] } },
+    { id: soldiers[3]!, at: [4, 8], looks: 'east', aim: { seeks: [12, 7] } },
+    { id: soldiers[4]!, at: [3, 8], looks: 'east', aim: { seeks: [12, 8] } },
+    { id: soldiers[5]!, at: [2, 7], looks: 'east', aim: { seeks: [12, 6] } },
     { id: archers[0]!, at: [4, 2], looks: 'east' },
     { id: archers[1]!, at: [4, 6], looks: 'east' },
   ],

@@ -12,9 +12,9 @@ const [mingYue, zhaoYun, zhangFei, zhangHe, caoCao] = ['明月', '赵云', '张�
   number,
   number,
 ];
-const hunters = troopIds('虎豹骑', 3);
+const hunters = troopIds('虎豹骑', 2);
 const soldiers = troopIds('曹军步卒', 4);
-const archers = troopIds('曹军弓手', 3);
+const archers = troopIds('曹军弓手', 2);
 const BRIDGE = [20, 5, 23, 5] as const;
 
 export const changban: BattlePlan = {
@@ -38,11 +38,10 @@ export const changban: BattlePlan = {
   ],
   looks: 'east',
   fighters: [
-    { id: zhaoYun, at: [5, 5], isFriend: true, looks: 'east', aim: { marchesTo: [22, 5] } },
-    { id: zhangFei, at: [22, 4], isFriend: true, looks: 'west', aim: 'stays' },
+    { id: zhaoYun, at: [5, 5], isFriend: true, looks: 'east', aim: { marchesTo: [22, 5] }, tough: 80 },
+    { id: zhangFei, at: [23, 6], isFriend: true, looks: 'west', aim: 'stays' },
     { id: hunters[0]!, at: [0, 4], looks: 'east', aim: { hunts: zhaoYun } },
     { id: hunters[1]!, at: [0, 6], looks: 'east', aim: { hunts: zhaoYun } },
-    { id: hunters[2]!, at: [0, 5], looks: 'east' },
     { id: zhangHe, at: [15, 5], looks: 'west' },
     { id: soldiers[0]!, at: [14, 4], looks: 'west' },
     { id: soldiers[1]!, at: [14, 6], looks: 'west' },
@@ -50,7 +49,6 @@ export const changban: BattlePlan = {
     { id: soldiers[3]!, at: [20, 5], looks: 'west' },
     { id: archers[0]!, at: [16, 4], looks: 'west' },
     { id: archers[1]!, at: [17, 7], looks: 'west' },
-    { id: archers[2]!, at: [17, 3], looks: 'west' },
     { id: caoCao, at: [16, 0], isHidden: true, aim: 'watches' },
   ],
   opening: [

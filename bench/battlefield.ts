@@ -1,0 +1,105 @@
+/** Tactics battles as players see them: a frame of a large one, and what they leave behind. */
+import { SceneManager } from '../src/app/scene/SceneManager';
+import { stage } from '../src/engine/stage';
+import { services } from '../src/services';
+import { GameDataManager } from '../src/state/GameDataManager';
+import { besideBare, pass } from './frame';
+import { heap } from './screens';
+import { pictureCount } from './stage';
+
+const SIZE = 40;
+const SIDE = 20;
+const LEVEL = 30;
+/** A picture of the sample world, under all of the large field. */
+const GROUND = 'GameResource/img/HM/!lbzS1.jpg';
+const [FIRST, FURTHER] = [2, 8];
+
+/** A new campaign whose scripts are empty: the units stand there and wait for the player. */
+async function play(): Promise<void> {
+  await import('../src/modules');
+  const { tablesOf } = await import('../world/index');
+  Object.assign(GameDataManager, structuredClone(tablesOf('tactics')), {
+    $playerInfo: { nickname: '子龙', vip_lv: 0 },
+  });
+  GameDataManager.isDatabaseLoaded();
+  services.DataController.postProcessDatabase();
+  services.DataController.createGameObjects();
+  services.Chess.getInstance().didFinishLaunching();
+  services.SRPGApp.history.InitHistory();
+  services.ScriptHandler.prototype.LoadSFile = (_stage, loaded) => void setTimeout(() => loaded([]));
+  Object.assign(console, { log: () => {} });
+  SceneManager.initialize();
+}
+
+/** Two crowds that have just met, in the middle of the field. */
+function deploy(): void {
+  const { history } = services.SRPGApp;
+  const units = history.actors.slice(0, 2 * SIDE);
+  units.forEach((unit, place) => {
+    const isOwn = place < SIDE;
+    const row = place % SIDE;
+    unit.SetActorLv(LEVEL);
+    Object.assign(unit, {
+      relation: isOwn ? 0 : 2,
+      real_relation: isOwn ? 0 : 2,
+      x: (isOwn ? 14 : 20) + (row % 5),
+      y: 16 + Math.floor(row / 5),
+      hide: 0,
+      is_leave: 0,
+    });
+    unit.InitAbility();
+    unit.setHpMp();
+    history.LoadBattleActorImage(unit.actor_id);
+  });
+  Object.assign(history, {
+    battleOwn: units.slice(0, SIDE),
+    battleEnemy: units.slice(SIDE),
+    game_state: services.Const.GAME_STATE_BATTLE,
+    map_width: SIZE,
+    map_height: SIZE,
+    map_array: Array.from({ length: SIZE }, () => new Array(SIZE).fill(0)),
+    imgBG: GROUND,
+  });
+  history.CenterPos(19, 18);
+}
+
+async function passes(count: number): Promise<void> {
+  for (let one = 0; one < count; one++) await pass();
+}
+
+/** Until its pictures have come. */
+async function fight(): Promise<void> {
+  deploy();
+  if (SceneManager._scene) SceneManager.goto(services.Scene_SBattle);
+  else SceneManager.run(services.Scene_SBattle);
+  await passes(20);
+}
+
+export async function costOfBattle(): Promise<number> {
+  await play();
+  await fight();
+  return besideBare();
+}
+
+/** Battles follow each other without a map between them: what is left is theirs. */
+async function leftovers(): Promise<{ megabytes: number; pictures: number; nodes: number }> {
+  await play();
+  const battles = async (count: number) => {
+    for (let battle = 0; battle < count; battle++) await fight();
+    return { megabytes: await heap(), pictures: pictureCount(), nodes: stage.numChildren };
+  };
+  const before = await battles(FIRST);
+  const after = await battles(FURTHER);
+  return {
+    megabytes: after.megabytes - before.megabytes,
+    pictures: after.pictures - before.pictures,
+    nodes: after.nodes - before.nodes,
+  };
+}
+
+let left: ReturnType<typeof leftovers> | undefined;
+const leftOnce = () => (left ??= leftovers());
+
+export const memoryOfBattles = async () => (await leftOnce()).megabytes;
+export const picturesOfBattles = async () => (await leftOnce()).pictures;
+export const nodesOfBattles = async () => (await leftOnce()).nodes;
