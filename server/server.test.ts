@@ -46,6 +46,7 @@ const SAMPLES: Record<string, unknown> = {
   stages: [{ missionId: 1, stageId: 1, type: 1 }],
   portions: [{ itemID: 1, number: 1 }],
   save: {},
+  document: '{}',
 };
 
 const sampleBody = ({ fields }: (typeof routes)[number]) =>

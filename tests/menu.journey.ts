@@ -4,7 +4,7 @@ import { bossPlans } from '../world/offers/bosses';
 import { placeIds } from '../world/tables/places';
 import { fightsByHand } from './fights';
 import { gameServer } from './gameServer';
-import { begins, chooses, hears, isTalking, readsOn, speaksTo } from './newPlayer';
+import { begins, chooses, hears, readsOn, speaksTo } from './newPlayer';
 import type { Player } from './Player';
 
 const server = gameServer();
@@ -38,8 +38,7 @@ async function strikesTheBoss(player: Player): Promise<void> {
   }, placeIds.qinglong);
   await player.page.waitForFunction((map) => window.services.ObjectManager.$gameMap.mapId() === map, placeIds.qinglong);
   await player.sees({ kind: 'Scene_Map' });
-  // He stands before him.
-  while (!(await isTalking(player))) await player.page.keyboard.press('Space', { delay: 90 });
+  await player.clicks({ name: 'Button_Tips' });
   await hears(player, '水底有人在念咒');
   await chooses(player, '合力讨伐');
   await player.clicks({ name: 'Button_Accept' });

@@ -49,8 +49,9 @@ export abstract class GameEntry {
     clouds?.show();
     clouds?.isPlay();
     sound.stopSound(GameDataManager.$SND_FILE_BEGIN);
-    // Those of an earlier player must not take what belongs to this one.
+    // Those of an earlier player must not take what belongs to this one, nor what he earned be shown again.
     GameDataManager.$gameFarms = null as never;
+    this._valueGuaJi = null;
     SceneManager.run(Scene_Boot);
     SceneManager.resume();
     this.removeLoginLayer();
@@ -180,18 +181,17 @@ function claimMonthCard(): void {
   http()
     .getmonthcardrewards()
     .then(({ addFood, food }) => {
-      if (addFood) {
-        const text = (index: number, usual: string) => Functions.getMultilingualString(41, index, usual);
-        toast(text(3, '恭喜获取') + addFood + text(4, '粮草'));
-        services.TADataManager.trackDeal('coin_change', {
-          itemName: '粮草',
-          changeType: '获得',
-          changeNum: addFood,
-          beforeNum: food - addFood,
-          behindNum: food,
-          reason: '月卡奖励',
-        });
-      }
+      if (!addFood) return;
+      const text = (index: number, usual: string) => Functions.getMultilingualString(41, index, usual);
+      toast(text(3, '恭喜获取') + addFood + text(4, '粮草'));
+      services.TADataManager.trackDeal('coin_change', {
+        itemName: '粮草',
+        changeType: '获得',
+        changeNum: addFood,
+        beforeNum: food - addFood,
+        behindNum: food,
+        reason: '月卡奖励',
+      });
       if (GameDataManager.$playerInfo) GameDataManager.$playerInfo.food = food;
     })
     .catch(() => {});

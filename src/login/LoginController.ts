@@ -1,5 +1,6 @@
 /** The road from the logo to the servers: start screen, invitation to tap, agreements, and every way to sign in. */
 import { TipsLayer } from '../app/popups/TipsLayer';
+import { ViewController } from '../app/screens/ViewController';
 import { GameConfig } from '../app/start/GameConfig';
 import { Common } from '../app/util/Common';
 import type { DisplayNode } from '../engine/DisplayNode';
@@ -91,6 +92,9 @@ export class LoginController extends GameEntry {
     if (this._startLayer) return;
     // A log-in that ends on its way into the game has closed the clouds already.
     service('InterludeLayer')?.getInstance().closeLayer();
+    // What was open when the log-in ended: the announcements would be filled again beneath the start screen.
+    ViewController.getInstance().closeAll();
+    this.removeNoticeLayer();
     if (this._loginLayer) {
       this.removeLoginLayer();
       sound.musicVolume = Math.min(Number.parseFloat(getItem('bgmVolume') || '1'), 1);
@@ -103,6 +107,8 @@ export class LoginController extends GameEntry {
   }
 
   removeStartLayer(): void {
+    // A player whom the channel knows gets into the game without choosing.
+    HaiwaiLoginController.getInstance().closeLogin();
     const screen = this._startLayer;
     if (!screen) return;
     this._startLayer = null;
@@ -230,6 +236,8 @@ export class LoginController extends GameEntry {
   private signedIn(reply: AccountReply, name: string, goOn?: () => void): void {
     if (reply.status !== 0) {
       toast(reply.data);
+      // There is no form to try again with.
+      if (host.isWeChat) this.showWarning();
       return;
     }
     GameDataManager.setKelmoAccountName(name);
@@ -288,7 +296,9 @@ export class LoginController extends GameEntry {
         this._realname?.closeToEnterGame();
       } else {
         toast(text(2, '认证失败'));
-        this._realname?.warning();
+        // Whose log-in has ended signs in again at the server list.
+        if (reply?.state === 100 || reply?.state === 101) this.removeRealLayer();
+        else this._realname?.warning();
       }
     });
   }

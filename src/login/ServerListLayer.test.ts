@@ -41,3 +41,13 @@ it('stays usable when the tables do not come: the next press signs in again', as
   expect(requests).toHaveLength(2);
   layer.destroy();
 });
+
+it('enters the server that it shows, also when the list was fetched again beneath it', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const requests = serve(() => ({ state: 1, data: '' }));
+  const layer = new ServerListLayer({ showRealName: vi.fn() }, [SERVER as ServerEntry], null);
+  GameDataManager.resetServerAddress('http://usual/', 'http://usual', 2);
+  layer.clickEnterGame();
+  await vi.waitFor(() => expect(requests.map(({ address }) => new URL(address).host)).toEqual(['game']));
+  layer.destroy();
+});

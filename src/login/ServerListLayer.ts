@@ -38,6 +38,7 @@ export class ServerListLayer extends BaseLayer {
   private _groupIdx = 0;
   private _selectedGrp = 0;
   private _first = true;
+  private shown: ServerEntry | null = null;
   private readonly _node = new UI_SeverListUI();
 
   constructor(
@@ -99,10 +100,17 @@ export class ServerListLayer extends BaseLayer {
       });
   }
 
-  setCurrentDetail({ serverAddress, socketAddress, serverId, serverName, serverStatus }: ServerEntry): void {
+  setCurrentDetail(server: ServerEntry): void {
+    this.shown = server;
+    this.makeCurrent();
+    this._node.txt_ServerName.text = server.serverName;
+    this._node.Image_6.skin = Common.getServerStateImage(server.serverStatus);
+  }
+
+  private makeCurrent(): void {
+    if (!this.shown) return;
+    const { serverAddress, socketAddress, serverId } = this.shown;
     GameDataManager.resetServerAddress(serverAddress, socketAddress, serverId);
-    this._node.txt_ServerName.text = serverName;
-    this._node.Image_6.skin = Common.getServerStateImage(serverStatus);
   }
 
   // -------------------------------------------------------------- the panel of all servers
@@ -186,6 +194,8 @@ export class ServerListLayer extends BaseLayer {
   clickEnterGame(uid = 0): void {
     play(GameDataManager.$SND_FILE_CHOICE);
     track('进入游戏', '主界面');
+    // A channel that signs the player in late fetches the servers again, and with them the usual one.
+    this.makeCurrent();
     const servers = this._serverList[this._selectedGrp];
     const server = servers?.find(({ serverAddress }) => serverAddress === GameDataManager.gameServerAddress());
     if (servers && !server?.isEnable) {

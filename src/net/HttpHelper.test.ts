@@ -88,6 +88,16 @@ describe('sending', () => {
     expect([requests.length, heard.mock.calls.length, toasts, layer.visible]).toEqual([2, 0, [], false]);
   });
 
+  it('gives a log-in up when the player has turned to another server meanwhile', async () => {
+    const requests = serve(() => null);
+    const heard = vi.fn();
+    void HttpHelper.post('http://game/login/a', {}).then(heard);
+    await pass(1000);
+    GameDataManager.resetServerAddress('http://other/', 'http://other', 2);
+    await pass(6000);
+    expect([requests.length, heard.mock.calls.length, toasts, layer.visible]).toEqual([1, 0, [], false]);
+  });
+
   it('writes no secret into the log', async () => {
     serve(({ address }) =>
       address.includes('login/') ? { state: 0, data: 'SECRET' } : { data: { openId: 'SECRET' } },

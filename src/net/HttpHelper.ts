@@ -160,8 +160,11 @@ export class HttpHelper {
   }
 }
 
-/** True when another player has signed in since, or nobody. */
-const hasLeft = ({ token }: Request) => token !== '' && token !== GameDataManager.getUserToken();
+/** True when another player has signed in since, or nobody; before the log-in, when another server was chosen. */
+const hasLeft = ({ token, address, needToken, isKelmo }: Request) =>
+  token
+    ? token !== GameDataManager.getUserToken()
+    : !needToken && !isKelmo && !address.startsWith(GameDataManager.gameServerAddress());
 
 /** What is no JSON object is no reply, and the request is sent again. */
 function read(text: string): Reply | null {

@@ -161,6 +161,18 @@ describe('the save', () => {
     expect(sent()).toEqual(['game/upload', '{"gamedata":{"mapID":3},"mapID":3,"mapX":4.5,"mapY":6}']);
   });
 
+  it('is never replaced by an older one that had to be sent again', async () => {
+    const places = () => requests.map(({ body }) => (body['gamedata'] as SaveContents).mapID);
+    answer = null;
+    const saves = [HttpManager.upload({ mapID: 3 } as SaveContents), HttpManager.upload({ mapID: 4 } as SaveContents)];
+    await settle();
+    expect(places()).toEqual([3]);
+    answer = { state: 0, data: {} };
+    advance(3000, 10);
+    await Promise.all(saves);
+    expect(places()).toEqual([3, 3, 4]);
+  });
+
   it.each([
     ['the download failed', () => HttpManager.download()],
     ['another log-in has not brought its own', () => GameDataManager.clearJsonData()],

@@ -42,8 +42,11 @@ export async function downloadMapData<Kind extends keyof MapFiles>(
  * not replace it with a new game's.
  */
 let saveUnknown = false;
+/** The newest save on its way. Each waits for the one before, which would replace it if it were sent again later. */
+let saving: Promise<unknown> = Promise.resolve();
 GameDataManager.onNewLogin(() => {
   saveUnknown = true;
+  saving = Promise.resolve();
 });
 
 type SaveBody = Omit<BodyOf<'game/upload'>, 'apiVersion'>;
@@ -57,7 +60,10 @@ export async function upload(gamedata: SaveContents): Promise<ReplyOf<'game/uplo
     mapX: player._realX,
     mapY: player._realY,
   };
-  return HttpHelper.postWithWaiting(onGameServer(calls.upload.route), body, true);
+  const address = onGameServer(calls.upload.route);
+  const saved = saving.then(() => HttpHelper.postWithWaiting<ReplyOf<'game/upload'>>(address, body, true));
+  saving = saved;
+  return saved;
 }
 
 export async function download(callback?: ((reply: ReplyOf<'game/download'>) => void) | null): Promise<void> {

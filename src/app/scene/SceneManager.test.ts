@@ -129,6 +129,17 @@ it('tells the player of an error, which ends the steps, and leads to the start s
   expect(returnToStart).toHaveBeenCalledOnce();
 });
 
+it('opens the next game although the last one broke in the middle of a fade', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  SceneManager.goto(Broken);
+  advance(STEP);
+  now().startFadeIn();
+  SceneManager.run(Town);
+  SceneManager.resume();
+  advance(STEP * 2);
+  expect(now().constructor).toBe(Town);
+});
+
 it('moves by one step in each frame of a display that is as fast, however uneven its clock', () => {
   const counts = new Set<number>();
   let clock = host.clock();

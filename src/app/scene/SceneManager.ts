@@ -54,10 +54,13 @@ export class SceneManager {
   private static _recordTime = 0;
   /** True while a frame has been asked for that has not come yet. */
   private static awaitsFrame = false;
+  /** True until the first scene of a log-in takes over; it doesn't wait for what an earlier log-in left unfinished. */
+  private static beginsAnew = false;
 
   static run(sceneClass: SceneClass): void {
     console.log('SceneManager.run');
     SceneManager.initialize();
+    SceneManager.beginsAnew = true;
     SceneManager.goto(sceneClass);
     SceneManager.requestUpdate();
   }
@@ -190,7 +193,8 @@ export class SceneManager {
   }
 
   private static changeScene(): void {
-    if (!SceneManager.isSceneChanging() || SceneManager.isCurrentSceneBusy()) return;
+    if (!SceneManager.isSceneChanging() || (SceneManager.isCurrentSceneBusy() && !SceneManager.beginsAnew)) return;
+    SceneManager.beginsAnew = false;
     const old = SceneManager._scene;
     if (old) {
       old.terminate();

@@ -81,7 +81,7 @@ it('flashes and hides its target, and leaves neither behind', async () => {
 it('is drawn and heard once when it covers the screen for several targets', async () => {
   const storm = animation(SCREEN, { flashScope: WHOLE_SCREEN, flashDuration: 1 });
   const heroes = [hero, scene.addChild(new Sprite_Base())];
-  for (const target of heroes) target.startAnimation(storm, false, 0);
+  for (const target of heroes) target.startAnimation(storm, false, 0, -60, -40);
   await finishLoading();
   const [first, second] = heroes.map(animationOf) as [Sprite_Animation, Sprite_Animation];
   expect([first.numChildren, second.numChildren]).toEqual([17, 0]);
@@ -91,6 +91,7 @@ it('is drawn and heard once when it covers the screen for several targets', asyn
     return flash.visible && Math.round(flash.opacity);
   });
   expect([alphas, playSe.mock.calls.length]).toEqual([[150, 100, 50, false], 1]);
+  expect(flash.localToStage(0, 0)).toMatchObject({ x: 0, y: 0 });
 });
 
 it('does not hold up a game whose sheet is missing', async () => {

@@ -221,7 +221,7 @@ export class Sprite_Animation extends GameSprite {
     if (left <= 0) return;
     this._screenFlashDuration = left - 1;
     if (!sprite) return;
-    sprite.place(-this.absoluteX(), -this.absoluteY());
+    sprite.place(this.pivotX - this.absoluteX(), this.pivotY - this.absoluteY());
     sprite.opacity *= (left - 1) / left;
     sprite.visible = left > 1;
   }

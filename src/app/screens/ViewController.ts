@@ -30,6 +30,10 @@ export class ViewController {
     this.viewList.get(viewId)?.closeView();
   }
 
+  closeAll(): void {
+    for (const view of this.viewList.values()) if (view.isShow()) view.closeView();
+  }
+
   hasViewShow(): boolean {
     return [...this.viewList.values()].some((view) => view.isShow());
   }

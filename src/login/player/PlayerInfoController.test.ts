@@ -7,6 +7,7 @@ import { type SentRequest, serve } from '../../net/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { NoticeController } from '../NoticeController';
 import { PlayerInfoController } from './PlayerInfoController';
 
 let requests: SentRequest[];
@@ -38,13 +39,17 @@ it('tells the server the heroes’ strength only when it has changed', async () 
   expect(requests.map(({ body }) => [body['allActorCe'], body['mostActorCe']])).toEqual([[29, 26]]);
 });
 
-it('leaves nothing of the player behind when another account is to sign in', () => {
+it('leaves nothing of the player behind when another account is to sign in', async () => {
   const keys = ['usertoken', 'speedType', 'kelmoopenid', 'serverId'];
   for (const key of keys) setItem(key, 'first');
   GameDataManager.$playerInfo = { uid: 1, nickname: '甲', vip_lv: 1 } as never;
   party(100);
   const first = PlayerInfoController.getInstance();
   first.TouchUesrIcon();
+  serve(() => ({ state: 0, data: [{ title: '公告', content: '' }] }));
+  NoticeController.getInstance().showNoticeLayer();
+  await settle();
+  expect(stage.children.map((child) => child.constructor.name)).toContain('NoticeLayer');
   first.changeCount();
   expect(keys.map(getItem)).toEqual(['', '', '', '']);
   expect([GameDataManager.getUserToken(), GameDataManager.getKelmoOpenID(), GameDataManager.$playerInfo]).toEqual([
@@ -54,6 +59,6 @@ it('leaves nothing of the player behind when another account is to sign in', () 
   ]);
   const left = stage.children.map((child) => child.constructor.name);
   expect(left).toContain('StartLayer');
-  expect(left.filter((name) => name.startsWith('PlayerInfo'))).toEqual([]);
+  expect(left.filter((name) => /^PlayerInfo|^Notice/.test(name))).toEqual([]);
   expect(services.PlayerInfoController.getInstance()).not.toBe(first);
 });

@@ -140,7 +140,8 @@ export class PlayerInfoPopLayer extends UI_PlayerInfoPopUI {
     if (player) {
       this.image_head.skin = headOf(player);
       this.Text_uid.text = String(player.uid);
-      this.Text_vip.text = `等级${player.vip_lv}-${this._vipStrArray[player.vip_lv] ?? this._vipStrArray.at(-1)}`;
+      const rank = player.vip_lv || 0;
+      this.Text_vip.text = `等级${rank}-${this._vipStrArray[rank] ?? this._vipStrArray.at(-1)}`;
       this.Text_wen.text = GameDataManager.$guanzhiwen?.[player.civilianPostId]?.name ?? '';
       this.Text_wu.text = GameDataManager.$guanzhiwu?.[player.militaryPostId]?.name ?? '';
     }

@@ -1,12 +1,9 @@
 /** Ends the player's log-in on this device and brings the start screen back, so that another account can sign in. */
-import { SceneManager } from '../../app/scene/SceneManager';
 import { Common } from '../../app/util/Common';
-import { sound } from '../../engine/sound';
 import { setItem } from '../../engine/storage';
-import { tellLoginEnd } from '../../net/endLogin';
+import { returnToStart, tellLoginEnd } from '../../net/endLogin';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
-import { LoginController } from '../LoginController';
 
 const OF_THE_PLAYER = ['usertoken', 'speedType', 'kelmoopenid', 'serverId'];
 
@@ -28,9 +25,7 @@ export function forgetPlayer(): void {
 export function returnToStartScreen(): void {
   service('MainMenuController')?.getInstance().remove();
   services.SocketManager.disconnectSocket();
-  sound.stopMusic();
-  SceneManager.stop();
-  LoginController.getInstance().showStartLayer();
+  returnToStart();
 }
 
 export function logOutOfChannel(): void {

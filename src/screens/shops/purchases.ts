@@ -79,10 +79,10 @@ export interface Ware {
 export function reportPurchase(shopId: number, payType: Currency, price: number, ware: Ware, reply: Bought): void {
   const report = REPORTS[shopId];
   if (!report) return;
-  const { trackDeal } = services.TADataManager;
+  const { TADataManager } = services;
   const first = reply.taskInfo?.id === APPLIED ? undefined : reply.taskInfo?.items[0];
   const count = first?.count || 1;
-  trackDeal('store_buy', {
+  TADataManager.trackDeal('store_buy', {
     shopType: report.shop,
     goodType: ware.type,
     goodName: ware.type === 'soul' && !report.coins ? `${ware.name}将魂` : ware.name,
@@ -95,7 +95,7 @@ export function reportPurchase(shopId: number, payType: Currency, price: number,
     const left = GameDataManager.$playerInfo![payType];
     trackCoins(COINS[payType], left + price, left, report.coins + COINS[payType]);
   }
-  trackDeal('item_change', {
+  TADataManager.trackDeal('item_change', {
     itemID: ware.id,
     itemName: ware.name,
     changeType: '获得',

@@ -3,7 +3,7 @@ import { newGame, ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import { type Bought, restoreAllAfterShop } from './purchases';
+import { type Bought, reportPurchase, restoreAllAfterShop } from './purchases';
 import { feeOf, leastPrice } from './stalls/prices';
 
 const showRewards = vi.fn();
@@ -58,4 +58,12 @@ it('a purchase sets the totals that it names, and counts money only there', () =
   const party = ObjectManager.$gameParty;
   expect([party.GetItemNumberById(97), party.GetItemNumberById(5), party.soulCount(3)]).toEqual([0, 2, 0]);
   expect(showRewards).toHaveBeenCalledOnce();
+});
+
+it('a purchase is reported with the coins that it took', () => {
+  const track = vi.spyOn(services.TADataManager, 'trackDeal');
+  const reply = { taskInfo: { id: 'shop', items: [{ id: 5, count: 2 }] } };
+  reportPurchase(1, 'gold', 100, { id: 5, name: '金创药', type: 'item' }, reply as unknown as Bought);
+  expect(track.mock.calls.map(([event]) => event)).toEqual(['store_buy', 'coin_change', 'item_change']);
+  expect(track.mock.calls[1]![1]).toMatchObject({ changeNum: 100, beforeNum: 600, behindNum: 500 });
 });

@@ -8,12 +8,6 @@ import { signs } from './surroundings';
 /** Branches of the map's event. */
 const [WON, ABORTED, LOST] = [0, 1, 2];
 
-/** What of the shared settlement belongs to tactics battles: they tell whether the server has agreed. */
-interface Settlement {
-  old_processVictoryzhanqi(flag: boolean, after: (isSettled?: boolean) => void): void;
-  processDefeatzhanqi(flag: boolean, after: (isSettled?: boolean) => void): void;
-}
-
 /** Nothing happens once the battle has ended. Its units stay until the player has seen the result. */
 export function endBattle(): void {
   const { history } = SRPGApp;
@@ -22,8 +16,7 @@ export function endBattle(): void {
   if (!battle || history.game_isFinish || battle.script_handler.isEnd) return;
   const isWon = !history.game_isFail;
   const setBranch = (branch: number) => ObjectManager.$gameMap._interpreter.setBranch(branch);
-  const settlement = BattleManager as unknown as Settlement;
-  const after = (isSettled = true) => {
+  const after = (isSettled: boolean) => {
     if (isWon && !isSettled) setBranch(ABORTED);
     leaveBattle();
   };
@@ -34,8 +27,8 @@ export function endBattle(): void {
   battle.script_handler.isEnd = true;
   history.game_isFinish = true;
   setBranch(isWon ? WON : LOST);
-  if (isWon) settlement.old_processVictoryzhanqi(true, after);
-  else settlement.processDefeatzhanqi(true, after);
+  if (isWon) BattleManager.old_processVictoryzhanqi(true, after);
+  else BattleManager.processDefeatzhanqi(true, after);
 
   signs()?.resetAutoMenu();
   history.elem_list = [];

@@ -26,8 +26,12 @@ const ordersOf = ({ _battleMenuNode: { signs } }: NewBattleMenuLayer) => [
   signs.Button_BattlInformation,
 ];
 
-function showOrders(layer: NewBattleMenuLayer, visible: boolean): void {
-  for (const order of ordersOf(layer)) order.visible = visible;
+/** Without the orders and the bar there is nothing to fold away. */
+function show(layer: NewBattleMenuLayer, { orders = false, bar = false }): void {
+  const { ActorLayerBg, Button_hide } = layer._battleMenuNode;
+  for (const order of ordersOf(layer)) order.visible = orders;
+  ActorLayerBg.visible = bar;
+  Button_hide.visible = orders || bar;
 }
 
 function showTopSigns(layer: NewBattleMenuLayer, visible: boolean): void {
@@ -43,11 +47,10 @@ export const Modes = {
 
   /** Orders for the whole army. What can't be ordered now is grey. */
   showLeftButton(): void {
-    const { signs, ActorLayerBg } = this._battleMenuNode;
-    const isBegun = this.getBattleState() !== BattleState.INIT;
+    const { signs } = this._battleMenuNode;
     this.closePopups();
-    showOrders(this, isBegun);
-    ActorLayerBg.visible = signs.tips_text.visible = false;
+    show(this, { orders: this.getBattleState() !== BattleState.INIT });
+    signs.tips_text.visible = false;
     signs.Button_autoBattle.gray = signs.Button_RoundEnd.gray = !this._controller.isWaitingForOrders();
     this.showRightButton();
   },
@@ -62,8 +65,7 @@ export const Modes = {
   showActorButton(curActor: HistoryActor | null): void {
     const { signs, ActorLayerBg: bar } = this._battleMenuNode;
     this.actor = curActor;
-    showOrders(this, false);
-    bar.visible = true;
+    show(this, { bar: true });
     if (curActor) {
       const isOwn = curActor.relation === Const.ACTOR_RELATION_OWN;
       for (const button of [bar.Button_Attack, bar.Button_Strategy, bar.Button_daiji]) button.visible = isOwn;
@@ -78,9 +80,8 @@ export const Modes = {
 
   /** While somebody speaks. */
   hideAllLayer(): void {
-    showOrders(this, false);
+    show(this, {});
     showTopSigns(this, false);
-    this._battleMenuNode.ActorLayerBg.visible = false;
   },
   /** While the battle plays itself. */
   onlyAutoButton(): void {

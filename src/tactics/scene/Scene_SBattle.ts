@@ -124,8 +124,11 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
   /** The bar shows what can be done now. */
   updateMenu(): void {
     const { history } = SRPGApp;
-    if (BattleControler.tuoGuan) signs()?.onlyAutoButton();
-    else if (this.handler.battle_state === BattleState.SHOW_ATTACK_REGION) {
+    if (BattleControler.tuoGuan) {
+      signs()?.onlyAutoButton();
+      return;
+    }
+    if (this.handler.battle_state === BattleState.SHOW_ATTACK_REGION) {
       if (services.Script.getWaitMode() === 'preBattle') return;
       history.isSelectActor = true;
       if (history.cur_actor) signs()?.showActorButton(history.cur_actor);

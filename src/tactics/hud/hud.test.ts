@@ -1,0 +1,316 @@
+/** What the player reads and presses over the tactics field, on a battle that stands still. */
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { sound } from '../../engine/sound';
+import { stage } from '../../engine/stage';
+import { setItem } from '../../engine/storage';
+import { advance, useTestClock } from '../../engine/testing';
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { Chess } from '../Chess';
+import { BattleAI } from '../combat/BattleAI';
+import { BattleControler } from '../control/BattleControler';
+import { BattleState } from '../control/states';
+import { SRPGApp } from '../SRPGApp';
+import { ScriptHandler } from '../script/ScriptHandler';
+import { newBattle, newCampaign, unseenField } from '../testing';
+import type { HistoryActor } from '../unit/HistoryActor';
+import { NewSBattleMenuController } from './NewSBattleMenuController';
+
+const SIDES = [
+  [
+    { id: 0, x: 2, y: 5, level: 30 },
+    { id: 1, x: 2, y: 7, level: 30 },
+  ],
+  [],
+  [{ id: 2, x: 5, y: 5 }],
+];
+const NOTHING_DONE = { attack: 0, auto: [] as boolean[] };
+
+let restore: () => void;
+let battle: BattleControler;
+let hud: NewSBattleMenuController;
+let own: HistoryActor;
+let ally: HistoryActor;
+let enemy: HistoryActor;
+let told: unknown[];
+let asked: typeof NOTHING_DONE;
+let bag: Record<number, number>;
+
+const layer = () => hud['_battleMenuLayer'];
+const shown = () => layer()._battleMenuNode;
+/** A press, as the button takes it. */
+const press = (button: { clicked(event: unknown): void }) => button.clicked({ stopPropagation: () => {} });
+const select = (unit: HistoryActor) => {
+  SRPGApp.history.cur_actor = unit;
+  battle.battle_state = BattleState.SHOW_ATTACK_REGION;
+  hud.showActorButton(unit);
+};
+
+beforeEach(() => {
+  restore = useTestClock();
+  Chess.getInstance();
+  newCampaign();
+  const { battleOwn, battleEnemy } = newBattle(...SIDES);
+  [own, ally, enemy] = [...battleOwn, ...battleEnemy] as [HistoryActor, HistoryActor, HistoryActor];
+  for (const unit of [own, ally, enemy]) unit.action_finished = 0;
+
+  const skills = GameDataManager.$dataSkills.filter((row) => row && row.mpCost > 0).slice(0, 5);
+  bag = { 1: 3 };
+  Object.assign(ObjectManager, {
+    $gameParty: {
+      members: () => [{ actorId: () => own.actor_id + 1, skills: () => skills }],
+      items: () => [0, 1, 2, 3].map((occasion) => ({ ...GameDataManager.$dataItems[1], id: occasion + 1, occasion })),
+      numItems: ({ id }: { id: number }) => bag[id] ?? 0,
+      onBattleEnd: () => {},
+    },
+  });
+  Object.assign(services, { ScriptHandler, TADataManager: { trackPage: () => {} } });
+  vi.spyOn(ScriptHandler.prototype, 'LoadSFile').mockImplementation((_, loaded) => loaded([] as never));
+  told = [];
+  vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation((words) => void told.push(words));
+
+  battle = new BattleControler();
+  battle.onInit();
+  battle.ai = new BattleAI();
+  battle.scr = unseenField(battle);
+  battle.battle_state = BattleState.WAIT_COMMAND;
+  SRPGApp.history.curActionSide = 0;
+  asked = { attack: 0, auto: [] };
+  hud = NewSBattleMenuController.getInstance();
+  const attack = () => void asked.attack++;
+  hud.init(battle, attack, (isAuto) => {
+    asked.auto.push(isAuto);
+    BattleControler.tuoGuan = isAuto;
+  });
+});
+afterEach(() => {
+  hud.remove();
+  battle.onDestroy();
+  BattleControler.tuoGuan = false;
+  restore();
+  vi.restoreAllMocks();
+});
+
+describe('what is seen', () => {
+  const seen = () => {
+    const { signs, ActorLayerBg: bar } = shown();
+    return [signs.Button_RoundEnd, signs.Button_setting, bar, signs.tips_text].map(({ visible }) => visible);
+  };
+
+  it('follows the battle: nothing at its beginning, orders, commands for a unit, the switch alone', () => {
+    battle.battle_state = BattleState.INIT;
+    hud.showLeftButton();
+    expect(seen()).toEqual([false, false, false, false]);
+    battle.battle_state = BattleState.WAIT_COMMAND;
+    hud.showLeftButton();
+    expect(seen()).toEqual([true, true, false, false]);
+    select(own);
+    expect([seen(), shown().signs.tips.text, shown().ActorLayerBg.Button_daiji.visible]).toEqual([
+      [false, true, true, true],
+      '移动',
+      true,
+    ]);
+    battle.isMoveEnd = true;
+    hud.showActorButton(own);
+    expect(shown().signs.tips.text).toBe('攻击');
+    hud.showActorButton(enemy);
+    expect([seen(), shown().ActorLayerBg.Button_Attack.visible]).toEqual([[false, true, true, false], false]);
+    hud.onlyAutoButton();
+    const { Button_autoBattle } = shown().signs;
+    expect([...seen(), Button_autoBattle.visible, Button_autoBattle.selected]).toEqual([
+      false,
+      false,
+      false,
+      false,
+      true,
+      true,
+    ]);
+  });
+
+  it('tells who the unit is and what its states change', () => {
+    Object.assign(own, { actor_name: '黄巾兵12', state_power: 1, state_defence: -1, state_poison: 1 });
+    own.SetCurHp(1);
+    select(own);
+    const { ActorLayerBg: bar } = shown();
+    const most = own.getTotalHpOrMp(6);
+    expect([bar.Text_Actor.text, bar.Text_LV.text, bar.Text_number_hp.text]).toEqual([
+      '黄巾兵',
+      '等级.30',
+      `1/${most}`,
+    ]);
+    const changes = bar.popups.List_fight.cells.map((cell) => cell.Text_number_hp_includeState.text[0]);
+    expect(changes.slice(0, 3)).toEqual(['+', '+', '-']);
+    expect(bar.popups.List_fight.cells.at(-1)!.Text_number_hp_includeState.visible).toBe(false);
+    // The states are drawn anew as soon as one is over.
+    expect(bar.List_status.array).toHaveLength(3);
+    own.state_poison = 0;
+    hud.showActorButton(own);
+    expect(bar.List_status.array).toHaveLength(2);
+  });
+
+  it('opens one window of the unit at a time, and explains effects that may be gone', () => {
+    own.state_poison = 1;
+    select(own);
+    const { popups, Button_Actor, Button_skill } = shown().ActorLayerBg;
+    const open = () => [popups.image_bg1.visible, popups.image_bg3.visible, popups.skill_detail.visible];
+    press(Button_skill);
+    layer().onSelectStatue(0);
+    expect([open(), popups.Text_name.text]).toEqual([[false, true, true], '中毒']);
+    layer().onSelectStatue(7);
+    expect([open(), layer().StatueSelectId]).toEqual([[false, true, true], 0]);
+    press(Button_Actor);
+    expect(open()).toEqual([true, false, false]);
+    hud.closeSomeLayer();
+    expect(open()).toEqual([false, false, false]);
+  });
+
+  it('announces turns for a moment, also when the bar has gone meanwhile', () => {
+    hud.showBattleTurn(3, 1);
+    expect([shown().RoundLayer.round.text, shown().RoundLayer.ownRound.visible]).toEqual(['第3回合', true]);
+    advance(500);
+    hud.showBattleTurn(3, 2);
+    expect(shown().RoundLayer.battleRound.visible).toBe(true);
+    advance(850);
+    expect(shown().RoundLayer.visible).toBe(false);
+    hud.showBattleInfoWithTime();
+    hud.remove();
+    advance(3000);
+    expect([NewSBattleMenuController.isRemoved(), stage.contains(layer())]).toEqual([false, false]);
+  });
+
+  it.each([
+    ['胜\n一\n\n败\n\n多', '胜\n一', '败'],
+    ['胜', '胜', ''],
+  ])('tells the ends of the battle: %j', (words, victory, defeat) => {
+    hud.updateBattlegroundInfo(words);
+    hud.showBattleInfo();
+    const { Text_successInfo, Text_failInfo } = shown().BattleInfoLayer;
+    expect([Text_successInfo.text, Text_failInfo.text]).toEqual([victory, defeat]);
+  });
+
+  it('marks everybody on the small map, whoever has acted in black', () => {
+    hud.paintActor();
+    hud.updateMinMap(0);
+    Object.assign(ally, { hide: 1, action_finished: 1 });
+    hud.paintActor();
+    const marks = layer().actorSprite!.graphics.commands.map(
+      (one) => one.kind === 'rect' && [one.x, one.y, one.paint.fill],
+    );
+    expect(marks).toEqual([
+      [24, 60, '#00ff00'],
+      [25, 85, '#000000'],
+      [60, 60, '#0000ff'],
+    ]);
+  });
+});
+
+describe('orders', () => {
+  it.each([
+    ['while something is played', BattleState.RUN_SCRIPT, 0],
+    ['in the turn of the enemy', BattleState.WAIT_COMMAND, 2],
+  ])('do nothing %s', (_, state, side) => {
+    battle.battle_state = state;
+    SRPGApp.history.curActionSide = side;
+    press(shown().signs.Button_RoundEnd);
+    press(shown().signs.Button_autoBattle);
+    expect([own.action_finished, SRPGApp.history.curActionSide]).toEqual([0, side]);
+    expect([told, asked.auto, shown().signs.Button_autoBattle.selected]).toEqual([
+      ['处于无操作状态时方可托管！'],
+      [],
+      false,
+    ]);
+  });
+
+  it('end the turn of everybody who has not acted', () => {
+    ally.action_finished = 1;
+    const finished = vi.spyOn(battle, 'SetActionfinish');
+    press(shown().signs.Button_RoundEnd);
+    expect([finished.mock.calls, SRPGApp.history.curActionSide]).toEqual([[[own]], 1]);
+  });
+
+  it('let the battle play itself, and take it back at any time', () => {
+    press(shown().signs.Button_autoBattle);
+    battle.battle_state = BattleState.DO_ACTION;
+    press(shown().signs.Button_autoBattle);
+    expect([asked.auto, told]).toEqual([[true, false], []]);
+  });
+
+  it('settle a flight once, as lost', () => {
+    const branches: number[] = [];
+    Object.assign(ObjectManager, {
+      $gameTroop: { onBattleEnd: () => {} },
+      $gameMap: { _interpreter: { setBranch: (branch: number) => branches.push(branch) } },
+    });
+    const settled = vi.fn();
+    Object.assign(services, { BattleManager: { processDefeatzhanqi: settled } });
+    press(shown().signs.Button_escape);
+    press(shown().signs.Button_escape);
+    expect([settled.mock.calls.length, branches, battle.script_handler.isEnd]).toEqual([1, [2], true]);
+  });
+});
+
+describe('commands', () => {
+  it('are refused to a unit that has acted', () => {
+    own.action_finished = 1;
+    select(own);
+    const { Button_Strategy, Button_prop, Button_daiji } = shown().ActorLayerBg;
+    for (const button of [Button_Strategy, Button_prop, Button_daiji]) press(button);
+    expect([told, shown().SkillAndGoodLayer.visible]).toEqual([new Array(3).fill('行动结束！'), false]);
+  });
+
+  it('use a skill that the mana just pays, from where the unit stands', () => {
+    select(own);
+    hud.clickStrategy();
+    const { List_1, Button_click } = shown().SkillAndGoodLayer;
+    expect([List_1.array.length, List_1.cells.map(({ selected }) => selected)]).toEqual([
+      5,
+      [true, false, false, false, false],
+    ]);
+    const chosen = vi.spyOn(battle, 'SelectSkill').mockImplementation(() => {});
+    const cost = layer().skillListArr[0]!.mpCost;
+    own.SetCurMp(cost - 1);
+    press(Button_click);
+    expect([told, chosen.mock.calls.length, battle.isMoveEnd]).toEqual([['MP不足！'], 0, false]);
+    own.SetCurMp(cost);
+    press(Button_click);
+    expect([chosen.mock.calls.length, battle.isMoveEnd, battle.last_x, battle.last_y]).toEqual([1, true, 2, 5]);
+    expect(shown().SkillAndGoodLayer.visible).toBe(false);
+  });
+
+  it('leave a sealed unit its walk', () => {
+    own.state_stun = 1;
+    select(own);
+    hud.clickStrategy();
+    press(shown().SkillAndGoodLayer.Button_click);
+    expect([told, battle.isMoveEnd, shown().SkillAndGoodLayer.visible]).toEqual([['禁咒'], false, true]);
+  });
+
+  it('offer the things for battles as they are now, and keep the tile where a walk began', () => {
+    select(own);
+    hud.clickProp();
+    bag = { 1: 2, 2: 7 };
+    layer().onSelectGood(1);
+    hud.clickProp();
+    const { Text_attr, Button_click1 } = shown().SkillAndGoodLayer;
+    expect([layer().goodListArr.map(({ count }) => count), Text_attr.text]).toEqual([[2, 7], '2']);
+    Object.assign(battle, { isMoveEnd: true, last_x: 1, last_y: 1 });
+    const chosen = vi.spyOn(battle, 'SelectGood').mockImplementation(() => {});
+    press(Button_click1);
+    expect([chosen.mock.calls[0]![0]!.good_id, battle.last_x]).toEqual([1, 1]);
+  });
+});
+
+it('switches music and sounds from where they stand', () => {
+  setItem('bgmVolume', '0.4');
+  setItem('bgsVolume', '0');
+  press(shown().signs.Button_setting);
+  const { CheckBox_install_1: music, CheckBox_install_2: sounds } = shown().BattleInfoLayer;
+  expect([music.selected, sound.musicVolume, sounds.selected, sound.soundMuted]).toEqual([true, 0.4, false, true]);
+  press(music);
+  press(sounds);
+  expect([sound.musicMuted, sound.soundMuted]).toEqual([true, false]);
+  press(music);
+  expect([sound.musicVolume, sound.musicMuted]).toEqual([1, false]);
+});
