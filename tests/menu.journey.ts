@@ -1,10 +1,12 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
+import { heroes } from '../server/player/heroes';
 import type { DisplayNode } from '../src/engine/DisplayNode';
 import { bossPlans } from '../world/offers/bosses';
 import { placeIds } from '../world/tables/places';
 import { fightsByHand } from './fights';
 import { gameServer } from './gameServer';
-import { begins, chooses, hears, readsOn, speaksTo } from './newPlayer';
+import { begins, chooses, comesBack, hears, learnsOfTheBook, readsOn, speaksTo } from './newPlayer';
 import type { Player } from './Player';
 
 const server = gameServer();
@@ -31,16 +33,36 @@ it('the menu makes way for a walk and a talk, and comes back', async () => {
   await findsMenu(player, true);
 });
 
-/** Goes to the pool where it stands, and strikes with whoever is in the line-up. */
+const LINE_UP = [
+  ['明月', 'image_298'],
+  ['周仓', 'image_296'],
+  ['廖化', 'image_302'],
+  ['蒋琬', 'image_294'],
+  ['韩当', 'image_300'],
+] as const;
+
+/** Goes to the pool where it stands, and strikes with everybody. */
 async function strikesTheBoss(player: Player): Promise<void> {
   await player.page.evaluate((map) => {
     window.services.ObjectManager.$gamePlayer.reserveTransfer(map, 20, 19, 8, 0);
   }, placeIds.qinglong);
   await player.page.waitForFunction((map) => window.services.ObjectManager.$gameMap.mapId() === map, placeIds.qinglong);
   await player.sees({ kind: 'Scene_Map' });
-  await player.clicks({ name: 'Button_Tips' });
+  // His name stands on a panel, too, so the tap is aimed at the tile before the hero.
+  const feet = await player.page.evaluate(() => {
+    const { $gamePlayer, $gameMap } = window.services.ObjectManager;
+    return [$gamePlayer.screenX(), $gamePlayer.screenY() - 1.5 * $gameMap.tileHeight()];
+  });
+  while (!(await player.page.evaluate(() => window.GameDataManager.getGameMessage().isBusy()))) {
+    await player.page.mouse.click(feet[0]! / 1.5, feet[1]! / 1.5, { delay: 90 });
+    await wait(1000);
+  }
   await hears(player, '水底有人在念咒');
   await chooses(player, '合力讨伐');
+  for (const [hero, cell] of LINE_UP) {
+    await player.clicks(hero);
+    await player.clicks({ name: cell });
+  }
   await player.clicks({ name: 'Button_Accept' });
   await player.sees({ kind: 'Scene_Battle' });
   await fightsByHand(player);
@@ -50,7 +72,14 @@ async function strikesTheBoss(player: Player): Promise<void> {
 
 it('two players strike the same boss', async () => {
   const players = await Promise.all([begins(server, '13900000032'), begins(server, '13900000033')]);
-  for (const player of players) await strikesTheBoss(player);
+  for (const player of players) {
+    await server.prepare(player, (owner) => {
+      for (const hero of Object.values(heroes(owner))) hero.lv = 10;
+    });
+    await comesBack(player);
+    await learnsOfTheBook(player);
+    await strikesTheBoss(player);
+  }
   const [first, second] = players;
   await second!.page.evaluate(() => window.services.PveController.getInstance().displayRank());
   await second!.sees('伤害排行');

@@ -18,7 +18,7 @@ export class ConnectDiscount {
   static init(): void {
     services.HttpManager.getspecialskillactivitydata((reply) => {
       if (reply.state !== 0) {
-        TipsLayer.getInstance().displayTips(String(reply.data));
+        TipsLayer.getInstance().displayTips(String(reply.data ?? ''));
         return;
       }
       const now = Functions.getSystemTime();

@@ -31,7 +31,7 @@ interface IdleReply {
   data?: unknown;
 }
 
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text));
+const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 const http = () => services.HttpManager;
 
 export abstract class GameEntry {

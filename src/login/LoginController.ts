@@ -41,7 +41,7 @@ const CHANNEL_LOGIN: Readonly<Record<number, () => void>> = {
 
 type AccountReply = ReplyOf<'user/gameLoginGuest'>;
 
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text));
+const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 const track = (enters: 0 | 1, [number, name]: readonly [number, string]) =>
   services.TADataManager.trackPage(enters, number, name);
 /** The channel of a phone app; 0 everywhere else. */

@@ -22,7 +22,7 @@ const NOT_YET_OPEN = 3;
 const TACTICS = 2;
 const HUAWEI = 2;
 
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text));
+const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 const play = (clip: string) => sound.playSound(clip);
 const track = (button: string, scene: string) => services.TADataManager.trackButtonJump(button, '登录', scene);
 

@@ -40,12 +40,12 @@ function askForUpdate(reply: Reply): Promise<void> {
 
 const REACTIONS: Readonly<Record<number, (reply: Reply) => void | Promise<void>>> = {
   98: askForUpdate,
-  99: ({ data }) => tips().displayTips(String(data)),
+  99: ({ data }) => tips().displayTips(String(data ?? '')),
   100: ({ data }) => {
     setItem('usertoken', '');
     ImageManager.clear();
     returnToStart();
-    tips().displayTips(String(data));
+    tips().displayTips(String(data ?? ''));
     service('SocketManager')?.disconnectSocket();
   },
   101: () => returnToStart(),

@@ -14,7 +14,7 @@ export interface BossPlan {
 
 /** In the order of the table of bosses. The first one can be met on a first evening. */
 export const bossPlans: readonly BossPlan[] = [
-  { name: '潭底战魂·张角', health: 30_000, level: 8 },
+  { name: '潭底战魂·张角', health: 30_000, level: 5 },
   { name: '关前战魂·吕布', health: 300_000, level: 25 },
   { name: '宫阙战魂·董卓', health: 1_500_000, level: 45 },
 ];

@@ -105,13 +105,15 @@ function ofThosePresent(steps: Steps, field: Area): Steps {
   });
 }
 
+/** Which of a unit's numbers it is. */
+const LEVEL = 9;
 const musters = (army: readonly number[], level: number): Section => [
   command('CMD_CONFIG_OWN_FORCE', {
     num: army.length,
     ...Object.fromEntries(army.map((id, index) => [`out_actor_index${index + 1}`, unitId(id)])),
   }),
-  // They begin at the first level.
-  ...army.map((id) => command('CMD_ACTOR_LEVEL_UP', { actor_id: unitId(id), level_num: level - 1 })),
+  // Whoever tries the battle again finds them as they were.
+  ...army.map((id) => command('CMD_SET_ACTOR_ABILITY', { actor_id: unitId(id), set_area: LEVEL, set_num: level })),
 ];
 
 function setUp(plan: BattlePlan): Section {

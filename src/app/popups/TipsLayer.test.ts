@@ -3,6 +3,7 @@ import { pointer } from '../../engine/pointer';
 import { advance, useTestClock } from '../../engine/testing';
 import type { UI_TipsUI } from './layouts/UI_TipsUI';
 import { TipsLayer } from './TipsLayer';
+import { toast } from './toast';
 
 const layer = TipsLayer.getInstance();
 const layout = () => layer.getChildAt(0) as UI_TipsUI | undefined;
@@ -69,6 +70,25 @@ describe('toasts', () => {
     layer.pushContent('后面的话');
     pointer.tap(10, 10);
     expect(shown()).toBe('后面的话');
+  });
+
+  it('says nothing where the server gave no reason', () => {
+    toast(undefined);
+    expect(layer.isBusy()).toBe(false);
+  });
+
+  it('can be read by dragging when it is long, and the next one begins at its top', () => {
+    const long = '矿场失守\n'.repeat(12);
+    layer.displayTips(long, '#ffffff', null, 0);
+    const text = layout()!.Text_tips;
+    const { x, y } = text.localToStage(50, 90);
+    pointer.down(x, y);
+    pointer.move(x, y - 60);
+    pointer.up(x, y - 60);
+    expect([shown(), text.scrollY]).toEqual([long, 60]);
+    pointer.tap(x, y);
+    layer.displayTips(long);
+    expect([shown(), layout()!.Text_tips.scrollY]).toEqual([long, 0]);
   });
 });
 

@@ -3,6 +3,8 @@ import { replaceHost } from '../../engine/host';
 import { sound } from '../../engine/sound';
 import { stage } from '../../engine/stage';
 import { getItem, removeItem, setItem } from '../../engine/storage';
+import { AudioManager } from '../sound/AudioManager';
+import { switchMusic } from '../sound/switches';
 import { UI_SettingLayer } from './UI_SettingLayer';
 
 const layer = UI_SettingLayer.getInstance();
@@ -21,6 +23,13 @@ it.each([
   layer.open();
   expect([layer.HScrollBar_shenyin.value, sound.musicVolume, sound.musicMuted]).toEqual([volume, volume, muted]);
   expect(getItem('bgmVolume')).toBe(kept);
+});
+
+it('brings music back that another screen has switched off', () => {
+  switchMusic(false);
+  layer.open();
+  layer.SetShengYin(0.5);
+  expect([AudioManager.bgmVolume, sound.musicVolume, sound.musicMuted]).toEqual([100, 0.5, false]);
 });
 
 it('comes to the top when it is opened once more', () => {

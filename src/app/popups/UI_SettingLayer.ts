@@ -18,6 +18,7 @@ import { sound } from '../../engine/sound';
 import { getItem, setItem } from '../../engine/storage';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { AudioManager } from '../sound/AudioManager';
 import { DesktopShell, FULL_SCREEN, fenBianLvEnum } from '../start/DesktopShell';
 
 const SLIDER_WIDTH = 430;
@@ -60,6 +61,8 @@ function setVolume(kind: keyof typeof VOLUMES, value: number): void {
   sound[volume] = value;
   sound[muted] = value <= 0;
   setItem(key, value);
+  // The switches of other screens silence the music at its source.
+  if (kind === 'music' && value > 0) AudioManager.bgmVolume = AudioManager.meVolume = 100;
 }
 
 /** Other screens may have left 100 for "on". */

@@ -1,4 +1,4 @@
 /** A short word to the player, as texts of the server come. */
 import { TipsLayer } from './TipsLayer';
 
-export const toast = (words: unknown): void => TipsLayer.getInstance().displayTips(String(words));
+export const toast = (words: unknown): void => TipsLayer.getInstance().displayTips(String(words ?? ''));

@@ -9,7 +9,7 @@ const arrow = (name: string) => `<img src="res/UI/loadimg/common/${name}.png" wi
 
 /** A run in the face of all descriptions. */
 export const described = (text: unknown, color = '') =>
-  `<span style="font-family:${FACE}${color && `;color:${color}`}">${text}</span>`;
+  `<span style="font-family:${FACE}${color && `;color:${color}`}">${text ?? ''}</span>`;
 
 export const effectName = (name: string) => described(`【${name}】`, RED);
 

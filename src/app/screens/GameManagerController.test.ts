@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
 import { MessageHelper } from '../bus/MessageHelper';
 import { TipsLayer } from '../popups/TipsLayer';
 import { GameManagerController } from './GameManagerController';
@@ -54,6 +55,13 @@ it('ends at a refusal, and a later reply to another screen opens nothing', () =>
   answerAll({ 'warlord/getWarlordData': 5 });
   MessageHelper.event('game/getservertime', { state: 0, data: 1 });
   expect([asked.length, opened, told]).toEqual([1, [], ['refused 5']]);
+});
+
+it('opens nothing for the next player of what the last one waited for', () => {
+  launchers.showWarlordView();
+  GameDataManager.clearJsonData();
+  answerAll();
+  expect([asked.length, opened]).toEqual([1, []]);
 });
 
 it('tells the refusal of a single request and opens its screen all the same', () => {

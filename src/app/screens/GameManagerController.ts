@@ -1,5 +1,6 @@
 /** Opens the screens whose data must come from the server first: one request after the other, then the screen. */
 import { service, services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
 import { MessageHelper } from '../bus/MessageHelper';
 import { NetMessageConst } from '../bus/NetMessageConst';
 import { ViewConst } from '../bus/ViewConst';
@@ -141,6 +142,9 @@ function ask(route: string, answered: (reply: Reply) => void): void {
   MessageHelper.once(route, GameManagerController, answered);
   service('HttpManager').requst(route, {});
 }
+
+// The next player's log-in asks for some of the same: its replies must not open what the last one waited for.
+GameDataManager.onNewLogin(() => MessageHelper.offAllCaller(GameManagerController));
 
 declare module '../../services' {
   interface Services {

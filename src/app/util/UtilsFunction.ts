@@ -1,5 +1,6 @@
 /** What screens show of an entry by its kind, the order of heroes and equipment, and the dragging of long texts. */
 import type { PressEvent } from '../../engine/PressEvent';
+import { pointer } from '../../engine/pointer';
 import { stage } from '../../engine/stage';
 import type { Text } from '../../engine/text/Text';
 import { Functions } from '../../state/Functions';
@@ -146,6 +147,8 @@ export class UtilsFunction {
     remember(field, event);
     field.scrollX += x - UtilsFunction._prevX;
     field.scrollY += y - UtilsFunction._prevY;
+    // The release of a text that was dragged must not close what the text stands on.
+    if ((field.maxScrollX || field.maxScrollY) && pointer.dragOf(event)) pointer.grab(event, field);
   }
 
   static finishScrollText(): void {

@@ -6,7 +6,7 @@ import { ICON, Window_Text } from './Window_Text';
 
 /** What the drawing operations read of a hero. */
 interface DrawnActor {
-  name(): string;
+  name: string;
   nickname(): string;
   _level: number;
   hp: number;
@@ -19,7 +19,7 @@ interface DrawnActor {
   tpRate(): number;
   isDead(): boolean;
   isDying(): boolean;
-  currentClass(): { name: string };
+  currentClass(): { name: string } | undefined;
   allIcons(): number[];
   characterName(): string;
   characterIndex(): number;
@@ -89,14 +89,14 @@ export class Window_Base extends Window_Text {
   }
   drawActorName(actor: DrawnActor, x: number, y: number, width = 168): void {
     this.changeTextColor(this.hpColor(actor));
-    this.drawText(actor.name(), x, y, width);
+    this.drawText(actor.name, x, y, width);
   }
   drawMessageActorName(name: string, x: number, y: number, width = 168): void {
     this.drawText(name, x, y, width);
   }
   drawActorClass(actor: DrawnActor, x: number, y: number, width = 168): void {
     this.resetTextColor();
-    this.drawText(actor.currentClass().name, x, y, width);
+    this.drawText(actor.currentClass()?.name ?? '', x, y, width);
   }
   drawActorNickname(actor: DrawnActor, x: number, y: number, width = 270): void {
     this.resetTextColor();

@@ -56,6 +56,12 @@ export class Window_EventItem extends Window_ItemList {
     return true;
   }
 
+  /** A mouse can't cancel, so with nothing to show a tap on the empty list goes on. */
+  override onTouch(triggered: boolean): void {
+    if (triggered && !this.maxItems()) this.processCancel();
+    else super.onTouch(triggered);
+  }
+
   onOk(): void {
     this.finish(this.item()?.id ?? 0);
   }

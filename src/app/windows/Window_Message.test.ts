@@ -211,6 +211,32 @@ describe('questions', () => {
     expect(talk._numberWindow.children.at(-1)!.visible).toBe(true);
   });
 
+  it('takes a double tap on the button for one, so that the next message stays', () => {
+    message.setNumberInput(5, 2);
+    step(windows, 20);
+    const ok = talk._numberWindow.children.at(-1)!;
+    const { x, y } = ok.localToStage(10, 10);
+    const finger = { stageX: x, stageY: y, pointer: 1 } as never;
+    const touch = new TouchInput();
+    for (const follows of [true, false]) {
+      touch.onMouseDown(finger);
+      touch.onMouseUp(finger);
+      step(windows, 2);
+      if (follows) say('多谢！');
+    }
+    expect(message.hasText()).toBe(true);
+  });
+
+  it('lets a player with a mouse go on when there is no item to show', () => {
+    ObjectManager.$gameParty = { allItems: () => [] } as never;
+    message.setItemChoice(6, 2);
+    step(windows, 20);
+    const { x, y } = talk._itemWindow.localToStage(100, 100);
+    new TouchInput().onMouseDown({ stageX: x, stageY: y, pointer: 1 } as never);
+    step(windows);
+    expect([message.isBusy(), GameDataManager.gameVariables.value(6)]).toEqual([false, 0]);
+  });
+
   it('takes an item of the kind that is asked for, or none', () => {
     const rows = [1, 2, 2].map((itypeId, index) => ({ id: index + 1, itypeId, name: `物${index}`, imageid: 1 }));
     GameDataManager.$dataItems = [null, ...rows] as never;

@@ -98,7 +98,10 @@ export class Window_NumberInput extends Window_Selectable {
       button.setColdFrame(x, 0, width, BUTTON_HEIGHT);
       button.setHotFrame(x, BUTTON_HEIGHT, width, BUTTON_HEIGHT);
       button.updateFrame();
-      button.setClickHandler(() => this[click]());
+      // While the window closes, a second tap must not end the message that follows.
+      button.setClickHandler(() => {
+        if (this.active) this[click]();
+      });
       button.visible = false;
       return button;
     });

@@ -23,7 +23,7 @@ const PAGE = [58, '个人信息'] as const;
 const HEAD = 1;
 const NAME = 3;
 
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text));
+const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 
 export class PlayerInfoController extends BaseLayer {
   private static _playerInfoController: PlayerInfoController | null = null;

@@ -21,7 +21,7 @@ const TOKEN = 176;
 const [FREE, BOUGHT, BY_TOKEN] = [1, 2, 3];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(55, index, usual);
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 const tokenId = () => Number.parseInt(String(Functions.getFormula(TOKEN_FORMULA, TOKEN)), 10);
 
 export const ArenaChallenges = {

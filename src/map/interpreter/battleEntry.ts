@@ -35,7 +35,7 @@ const BY_NOTE: Readonly<Record<string, number>> = {
 /** Types that fight a troop of the tables. */
 const AGAINST_TROOPS: readonly number[] = [1, 2, 3, 4, 6, 8, 9];
 
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text));
+const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 const text = (index: number, usual: string) => Functions.getMultilingualString(110, index, usual);
 const battles = () => service('BattleManager');
 const map = () => ObjectManager.$gameMap;

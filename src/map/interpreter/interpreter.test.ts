@@ -237,6 +237,7 @@ describe('scripts', () => {
 
   it('reach through the store whom they could also name', () => {
     const names = ['getScreenManager().isExist("")', 'getCommand().freeCount', 'getBattleManager().isInTurn()'];
+    names.push('getGameDicMilk().getMilk(2, 1)');
     tell(...line(...names.map((name) => `GameDataManager.${name};`)));
     expect(complaint).not.toHaveBeenCalled();
   });

@@ -9,7 +9,7 @@ const ACTIVITY = { present: 518, title: 519, message: 520, time: 521 };
 
 const http = () => services.HttpManager;
 
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 
 export const MapActivities = {
   async getCurrentActivityInfo(): Promise<void> {

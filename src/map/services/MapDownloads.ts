@@ -19,7 +19,7 @@ const http = () => services.HttpManager;
 
 const party = () => ObjectManager.$gameParty;
 
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
 

@@ -19,7 +19,7 @@ const SETTLING = 1500;
 const WHITE = '#ffffff';
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 
 /** A notice that nobody can close; the work is done when it has gone. */
 const settled = (content: string) =>

@@ -15,7 +15,7 @@ const HOUSE = 702;
 const LEADER = 1;
 const [FREE, OWN, TAKEN] = [0, 1, 2] as const;
 
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 const labelOf = ({ houseOwnerName, lv }: HouseRecord) => `${houseOwnerName}lv.${lv}`;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);

@@ -16,7 +16,7 @@ const [FIRST_SEEDLING, LAST_SEEDLING] = [181, 216];
 const [COINS, FOOD] = [97, 109];
 const [EQUIPMENT_TAB, SOUL_TAB] = [0, 2];
 
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
 const bag = () => service('EquipMenuController')?.getInstance();
 

@@ -26,7 +26,7 @@ interface Slot extends TrainingSlot {
 
 type Done = (() => void) | null | undefined;
 
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 const http = () => services.HttpManager;
 const heroOf = (id: number) => services.DataController.getActor(Number(id));
 const screen = () => {

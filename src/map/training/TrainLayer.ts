@@ -18,7 +18,7 @@ const SECOND = 1000;
 const data = () => GameDataManager.$gameTrainData;
 const heroOf = (id?: number) => (id ? ObjectManager.$gameActors.actor(Number(id)) : null);
 const rows = () => (GameDataManager.$training ?? []).filter((row) => row !== null);
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 
 /** "01:05:09". */
 function clock(ms: number): string {

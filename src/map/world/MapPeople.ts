@@ -13,7 +13,7 @@ import type { Game_Map } from './Game_Map';
 
 const PARALLEL = 2;
 export const VEHICLES: readonly VehicleType[] = ['boat', 'ship', 'airship'];
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 
 export const MapPeople = {
   setupEvents(): void {

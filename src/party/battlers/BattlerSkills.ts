@@ -80,7 +80,7 @@ export const BattlerSkills = {
     if (this.getActiveSkill().some(({ id }) => id === this._escrowSkillId)) return;
     HttpManager.setEscrowSkillId(this.actorId(), this.getDefaultEscrowSkillId(), ({ state, data }) => {
       if (state === 0) this.setEscrowSkillId(this.getDefaultEscrowSkillId());
-      else TipsLayer.getInstance().displayTips(String(data));
+      else TipsLayer.getInstance().displayTips(String(data ?? ''));
     });
   },
 } satisfies ThisType<Game_Battler>;

@@ -1,5 +1,6 @@
 /** The fields, trees and mines that the player holds: counted down here, harvested by themselves while he walks. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { exposeAll } from '../../engine/expr';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { ManorSpot } from '../../net/routes/farms';
 import { service, services } from '../../services';
@@ -205,6 +206,8 @@ export class Game_Farms {
     }
   }
 }
+
+exposeAll(Game_Farms);
 
 declare module '../../services' {
   interface Services {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { settle } from '../../engine/testing';
+import { scriptHolds } from '../../map/script/runScript';
 import { openMap } from '../../map/testing';
 import '../../net/HttpManager';
 import { type Scripted, serve } from '../../net/testing';
@@ -66,4 +67,10 @@ it('ripe farms are harvested one after another while the player rests, and a fai
   expect([asked, shown[0], farms._farms.map(({ eventId }) => eventId)]).toEqual([[1, 2], 2, [3]]);
   expect([GameDataManager.$playerInfo.gold, ObjectManager.$gameParty.GetItemNumberById(12)]).toEqual([15, 2]);
   expect(farms.getFarmById(2, 3)!.currentRemainTime).toBe(54 * SECOND);
+});
+
+it('stories can ask for a farm', () => {
+  GameDataManager.$gameFarms = farms;
+  farms.addFarms([farm(1, 5)], 0);
+  expect([1, 2].map((id) => scriptHolds(`$gameFarms.getFarmById(2, ${id})`, null))).toEqual([true, false]);
 });

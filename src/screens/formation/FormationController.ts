@@ -24,7 +24,7 @@ const UNLOCK_REASON = '解锁阵型';
 const SORTED_BY = [null, 'mhp', 'mmp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(37, index, usual);
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 const party = () => ObjectManager.getGame_Party();
 const isOwnField = (farmType: number) => (farmType >= 1 && farmType <= 15) || (farmType >= 100 && farmType <= 120);
 const heroesIn = (grid: Grid): Game_Actor[] =>

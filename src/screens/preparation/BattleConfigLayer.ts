@@ -6,6 +6,7 @@ import type { PressEvent } from '../../engine/PressEvent';
 import { sound } from '../../engine/sound';
 import { GameDataManager } from '../../state/GameDataManager';
 import { SRPGApp } from '../../tactics/SRPGApp';
+import { inListOrder } from '../hero/listOrder';
 import { HeroInfoController } from '../hero/page/HeroInfoController';
 import { HeroInfoData } from '../hero/page/HeroInfoData';
 import type { Hero, HeroMainData } from '../hero/roster/HeroMainData';
@@ -194,7 +195,7 @@ export class BattleConfigLayer extends BaseLayer {
     if (!hero) return;
     const page = HeroInfoController.getInstance();
     this._controller.forgetGear();
-    page.setLeftHeroData([...this._actorlistData]);
+    page.setLeftHeroData(inListOrder(this._actorlistData));
     page.showActorInfo(hero, false, false, false);
     page.setCallBack(() => this.reload());
   }

@@ -19,7 +19,7 @@ const REFRESH_REASON = '刷新当铺';
 /** The question is still open when the answer comes, and would swallow the toast. */
 const AFTER_QUESTION = 300;
 
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text));
+const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 
 export class ShopController {
   private static instance: ShopController | null = null;

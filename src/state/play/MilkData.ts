@@ -1,4 +1,5 @@
 /** Affinity between pairs of heroes, as the server reports it. */
+import { exposeAll } from '../../engine/expr';
 
 interface MilkRecord {
   id1_id2: string;
@@ -24,3 +25,5 @@ export class MilkData {
     this._data[key] = value;
   }
 }
+
+exposeAll(MilkData);

@@ -38,7 +38,7 @@ export const getDataState = (id: Id) => at(GameData.$dataStates, id);
 export const getDataGifts = (id: Id) => at(GameData.$dataGifts, id);
 export const getDataAnimations = (id: Id) => at(GameData.$dataAnimations, id);
 /** The rows need not stand at the places of their heroes. */
-export const getDatapifu = (actorId: Id) => GameData.$pifu.find((row) => row?.actorId == actorId) ?? undefined;
+export const getDatapifu = (actorId: Id) => GameData.$pifu?.find((row) => row?.actorId == actorId) ?? undefined;
 
 export const getSuiteffectData = () => GameData.$suiteffect;
 export const getCircleMissionNPC = () => GameData.$dataCircleMissionNPC;

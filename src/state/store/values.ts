@@ -119,6 +119,9 @@ export function forgetPlayersValues(): void {
   GameData.manZuRuQinActors = [];
   GameData.manZuRuQinActorsHPMP = null;
   GameData.$gameTrainData = null as never;
+  // Until his own save has come there is nothing of his to be saved.
+  GameData.$needUploadGame = false;
+  GameData.$changeSceneCount = 0;
   UserDataManager.getInstance().forget();
 }
 

@@ -28,8 +28,7 @@ export const Army = {
     const { actors, occupation_image_id } = SRPGApp.trData;
     const unit = this.actors[actorId]!;
     unit.SetActorLv(Math.min(level > 0 ? level : this.GetArmyAveLevel(), this.GetMaxActorLevel()));
-    unit.occupation_id = actors[actorId]!.occupation_id;
-    unit.history_occupation_id = unit.GetActorInitialJob();
+    unit.takeJob(actors[actorId]!.occupation_id);
     unit.occu_limit = unit.GetActorJobGrade();
     unit.relation = Const.ACTOR_RELATION_OWN;
     unit.InitAbility();

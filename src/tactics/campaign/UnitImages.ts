@@ -36,9 +36,9 @@ export const UnitImages = {
     if (face > 0 || !SRPGApp.modConst.IS_TELMARIS) fill(this.imgHead, face, `img/faces/${face}.png`);
   },
   LoadBattleActorImageEx(list: string[], actorId: number, strip: string): void {
-    const set = this.actors[actorId]!.history_image_fight_id;
+    const { history_image_fight_id: set, image_change_occu_id: colour } = this.actors[actorId]!;
     const place = this.getBattleActorImageId(actorId);
-    for (const side of set < OWN_SETS ? SIDES : [1])
+    for (const side of set < OWN_SETS ? [...SIDES, Math.max(colour, 1)] : [1])
       fill(list, place + side - 1, `img/UnitS/${set}_${side}_${strip}.png`);
   },
   /** The place of a unit's strips in their lists. */

@@ -2,24 +2,52 @@
 import { SceneManager } from '../../app/scene/SceneManager';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
+import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
+import type { HistoryActor } from '../unit/HistoryActor';
 import { signs } from './surroundings';
 
 /** Branch of the map's event for a battle that nobody has won. */
 const ABORTED = 1;
 
+/** What the server says of a hero holds for the battle into which he is taken. */
+const NO_TOTALS = {
+  Rm_power: 0,
+  Rm_defence: 0,
+  Rm_intellegence: 0,
+  Rm_explosion: 0,
+  Rm_fortune: 0,
+  Rm_Hp: 0,
+  Rm_Mp: 0,
+} satisfies Partial<HistoryActor>;
+
 export function leaveBattle(): void {
-  const { history } = SRPGApp;
-  history.game_isFinish = history.game_isFail = false;
   const battle = services.BattleControler.sBattleCtrl;
   if (battle) battle.script_handler.isEnd = false;
   signs()?.remove();
   SceneManager.goto(services.Scene_Map);
-  for (const unit of [...history.battleOwn, ...history.battleFriend, ...history.battleEnemy]) unit.recoverState();
+  disband();
+}
+
+/** Nobody stands on the field any more. */
+export function disband(): void {
+  const { history } = SRPGApp;
+  history.game_isFinish = history.game_isFail = false;
+  const others = [...history.battleFriend, ...history.battleEnemy];
+  for (const unit of [...history.battleOwn, ...others]) {
+    Object.assign(unit, NO_TOTALS);
+    unit.recoverState();
+  }
+  // Heroes of the player's who stood there were as strong as the stage wanted them.
+  const heroes = ObjectManager.getGame_Actors()?._data ?? [];
+  for (const { actor_id } of others) if (heroes[actor_id + 1]) history.loadRmHeroData(actor_id + 1);
   history.battleOwn = [];
   history.battleFriend = [];
   history.battleEnemy = [];
   history.actorBattleGainData.clearData();
+  // What was broken stands again in the next battle, and the sun that has been darkened shines.
+  history.curmap_index = -1;
+  history.cur_air = Const.AIR_TYPE_SUN;
 }
 
 export function abortBattle(): void {

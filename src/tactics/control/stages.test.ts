@@ -3,6 +3,7 @@ import { battlefieldTerrain } from '../../../world/art/places/battlefields/plans
 import { warOf } from '../../../world/scripts/battle';
 import { battles } from '../../../world/scripts/battles/index';
 import { fighterFiles, scriptFiles } from '../../../world/scripts/index';
+import { SceneManager } from '../../app/scene/SceneManager';
 import { setRandom } from '../../engine/random';
 import { finishLoading, serveFiles } from '../../engine/testing';
 import '../../map/interpreter/EnterBattleTool';
@@ -17,6 +18,8 @@ import { SRPGApp } from '../SRPGApp';
 import '../script/ScriptHandler';
 import { newCampaign, unseenField } from '../testing';
 import { BattleControler } from './BattleControler';
+import { leaveBattle } from './leaveBattle';
+import { BattleState } from './states';
 
 const MOST_STEPS = 100_000;
 
@@ -24,6 +27,25 @@ afterEach(() => {
   setRandom();
   BattleControler.tuoGuan = BattleControler.auto_running = false;
 });
+
+/** The sky, and how strong everybody is and where. */
+function lineUp(): unknown[] {
+  const { battleOwn, battleFriend, battleEnemy, cur_air } = SRPGApp.history;
+  const units = [...battleOwn, ...battleFriend, ...battleEnemy].map((unit) => {
+    const worn = unit.mEquips.map((piece) => piece.GetGoodID());
+    return [
+      unit.actor_id,
+      unit.x,
+      unit.y,
+      unit.GetActorLv(),
+      unit.occupation_id,
+      unit.GetCurHp(),
+      unit.GetCurPower(),
+      worn,
+    ];
+  });
+  return [cur_air, units];
+}
 
 it.each(battles.map((plan) => [plan.name, plan] as const))('%s begins with its files, and ends', async (_, plan) => {
   setRandom(1);
@@ -46,21 +68,30 @@ it.each(battles.map((plan) => [plan.name, plan] as const))('%s begins with its f
   const box = { showChoiceBoxLayer: () => {}, getIndex: () => 1, remove: () => {} };
   Object.assign(services, { ChoiceBoxController: { getInstance: () => box } });
 
-  for (let unit = 0; unit < plan.places.length; unit++) history.AddBattleOwn(unit);
-  services.EnterBattleTool.getinstance().prepare(war);
-  const begun = vi.fn();
-  const battle = new BattleControler(begun);
-  battle.onInit();
-  battle.ai = new BattleAI();
-  battle.scr = unseenField(battle);
-  await finishLoading();
-  expect(begun).toHaveBeenCalledTimes(1);
+  vi.spyOn(SceneManager, 'goto').mockImplementation(() => {});
+  const lineUps: unknown[] = [];
+  // Whoever tries it again finds everything as it was.
+  for (const times of [1, 2]) {
+    const heroes = plan.army ? 0 : plan.places.length;
+    for (let unit = 0; unit < heroes; unit++) history.AddBattleOwn(unit);
+    services.EnterBattleTool.getinstance().prepare(war);
+    const begun = vi.fn();
+    const battle = new BattleControler(begun);
+    battle.onInit();
+    battle.ai = new BattleAI();
+    battle.scr = unseenField(battle);
+    await finishLoading();
+    expect(begun).toHaveBeenCalledTimes(1);
 
-  BattleControler.tuoGuan = true;
-  for (let step = 0; step < MOST_STEPS && !ends.mock.calls.length; step++) {
-    battle.Ontimer();
-    message.clear();
+    BattleControler.tuoGuan = true;
+    for (let step = 0; step < MOST_STEPS && ends.mock.calls.length < times; step++) {
+      battle.Ontimer();
+      message.clear();
+      if (battle.battle_state === BattleState.SHOW_START_OWN) lineUps[times] ??= lineUp();
+    }
+    expect(ends).toHaveBeenCalledTimes(times);
+    expect([history.battleEnemy.length > 0, history.GetCurRound() > 0]).toEqual([true, true]);
+    leaveBattle();
   }
-  expect(ends).toHaveBeenCalledTimes(1);
-  expect([history.battleEnemy.length > 0, history.GetCurRound() > 0]).toEqual([true, true]);
+  expect(lineUps[2]).toEqual(lineUps[1]);
 });

@@ -35,6 +35,7 @@ function stopWalking({ _battleControler: battle }: NewBattleMenuLayer): void {
 export const Choices = {
   showskill(): void {
     const { SkillAndGoodLayer: choice } = this._battleMenuNode;
+    this.closePopups();
     this.skillSelectId = this.skillListArr.length ? 0 : -1;
     choice.visible = choice.SkillLayer.visible = true;
     choice.GoodLayer.visible = false;
@@ -80,6 +81,7 @@ export const Choices = {
   showGoods(): void {
     const { SkillAndGoodLayer: choice } = this._battleMenuNode;
     const party = ObjectManager.$gameParty;
+    this.closePopups();
     this.goodListArr = party
       .items()
       .filter(({ occasion }) => IN_BATTLE.includes(occasion))

@@ -89,7 +89,7 @@ export const UnitValues = {
     for (const one of [bar.ProgressBar_mp, choice.skillChooser.Progress_MP, choice.goodChooser.Progress_MP])
       showAmount(one, ...mp);
 
-    this.showAbilities(curActor);
+    if (bar.popups.image_bg1.visible) this.showAbilities(curActor);
     this.seidListArr = effectsOf(curActor);
     this.StatueListArr = curActor.getAllStateInfo();
     const showSign =

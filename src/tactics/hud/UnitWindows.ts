@@ -47,7 +47,9 @@ export const UnitWindows = {
   showActorLayer(): void {
     const { image_bg1 } = this._battleMenuNode.ActorLayerBg.popups;
     open(this, image_bg1.visible ? null : 'abilities');
-    if (this.actor) this.setEquipBgImage(this.actor);
+    if (!this.actor) return;
+    this.showAbilities(this.actor);
+    this.setEquipBgImage(this.actor);
   },
   showActorSkillLayer(): void {
     const { image_bg3 } = this._battleMenuNode.ActorLayerBg.popups;

@@ -140,6 +140,7 @@ describe('what is seen', () => {
       '等级.30',
       `1/${most}`,
     ]);
+    press(bar.Button_Actor);
     const changes = bar.popups.List_fight.cells.map((cell) => cell.Text_number_hp_includeState.text[0]);
     expect(changes.slice(0, 3)).toEqual(['+', '+', '-']);
     expect(bar.popups.List_fight.cells.at(-1)!.Text_number_hp_includeState.visible).toBe(false);

@@ -3,6 +3,7 @@
 import { TouchInput } from '../../app/input/TouchInput';
 import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import type { BattleControler } from '../control/BattleControler';
 import { BattleState } from '../control/states';
@@ -46,6 +47,8 @@ export const BattleTaps = {
     this.pointerDragged(x, y);
     this.last_x = x;
     this.last_y = y;
+    // Whoever has fallen speaks on while the battle goes on: a press on his words is for them alone.
+    this.point_moved = GameDataManager.getGameMessage().isBusy();
   },
   pointerPressDragged(x: number, y: number): void {
     if (!CHOOSING.includes(this.handler.battle_state)) return;

@@ -13,12 +13,14 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import { BattleAI } from '../combat/BattleAI';
 import { BattleControler } from '../control/BattleControler';
+import { disband } from '../control/leaveBattle';
 import { BattleState } from '../control/states';
 import { signs } from '../control/surroundings';
 import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { StateChange } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
+import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import { BattleSceeFightAnimComponent } from './BattleSceeFightAnimComponent';
 import { BattleTaps } from './BattleTaps';
 import { BuffEffect } from './BuffEffect';
@@ -101,6 +103,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
   override terminate(): void {
     super.terminate();
     this.handler.onDestroy();
+    forgetBattle();
     this.spriteset.destroy();
     this._mapNameWindow?.destroy();
     this.landInfo?.destroy();
@@ -192,6 +195,18 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
   }
   /** The bar ends the battle itself. */
   commandEscape(): void {}
+}
+
+/** A log-in can also end amid a battle: the next one finds neither its units nor its signs. */
+function forgetBattle(): void {
+  const { history } = SRPGApp;
+  BattleControler.tuoGuan = BattleControler.auto_running = false;
+  if (service('NewSBattleMenuController')?.isRemoved()) signs()?.remove();
+  service('ChoiceBoxController')?.getInstance().remove();
+  disband();
+  history.elem_list = [];
+  history.cur_actor = null;
+  Sprite_SBattlerMove.clearMoveList();
 }
 
 declare module '../../services' {

@@ -173,6 +173,18 @@ describe('taps', () => {
     expect(move(-9000)).toBe(20 * TILE - SRPGApp.screen_size_x - 1);
     expect(move(9000)).toBe(0);
   });
+
+  it('on words that are still open are for them alone', () => {
+    GameData.gameMessage.add('撤退！');
+    for (const selected of [null, own]) {
+      TouchInput._onTrigger(own.xx() + 9, own.yy() + 9);
+      steps(1);
+      GameData.gameMessage.clear();
+      TouchInput._onRelease(own.xx() + 9, own.yy() + 9);
+      steps(1);
+      expect(SRPGApp.history.cur_actor).toBe(selected);
+    }
+  });
 });
 
 describe('units', () => {
@@ -259,6 +271,15 @@ it('a barrier that passes gives its tile back, and no picture of it stays', () =
   history.elem_list = [lasting];
   steps(1);
   expect(scene.spriteset.numChildren).toBe(before - 1);
+});
+
+it('a battle amid which the log-in ends is forgotten', () => {
+  const { history } = SRPGApp;
+  scene.commandAutoAttack(true);
+  steps(20);
+  scene.terminate();
+  expect([BattleControler.tuoGuan, history.cur_actor, Sprite_SBattlerMove.moveList]).toEqual([false, null, null]);
+  expect([history.battleOwn, history.battleFriend, history.battleEnemy]).toEqual([[], [], []]);
 });
 
 it('a battle that plays itself comes to its end on the screen, and leaves nothing there', () => {

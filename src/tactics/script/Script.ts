@@ -74,11 +74,15 @@ export class Script {
   static getWaitMode(): string {
     return Script._waitMode;
   }
+  /** Somebody's words are still to be read. */
+  static isTalking(): boolean {
+    const message = GameDataManager.getGameMessage();
+    return message.isBusy() || message.inputState();
+  }
   /** Whether scripts have to wait; a mode that is over is forgotten. */
   static updateWaitMode(): boolean {
-    const message = GameDataManager.getGameMessage();
-    const isTalking = Script._waitMode === 'message' && (message.isBusy() || message.inputState());
-    if (isTalking || HOLDING.includes(Script._waitMode)) return true;
+    const isHeld = Script._waitMode === 'message' ? Script.isTalking() : HOLDING.includes(Script._waitMode);
+    if (isHeld) return true;
     Script._waitMode = '';
     return false;
   }

@@ -11,6 +11,7 @@ import { stageSize } from '../../engine/stageSize';
 import { Image } from '../../engine/widgets/Image';
 import { service, services } from '../../services';
 import { Const } from '../Const';
+import { disband } from '../control/leaveBattle';
 import { SRPGApp } from '../SRPGApp';
 import { Script } from '../script/Script';
 import { ScriptHandler } from '../script/ScriptHandler';
@@ -91,6 +92,7 @@ export class Scene_Rede extends Scene_Base {
   private begin(): void {
     if (this.destroyed) return;
     sound.stopMusic();
+    Script.setWaitMode('');
     SRPGApp.history.game_state = Const.GAME_STATE_REDE;
     Object.assign(this, { menu_visible: 0, cur_actor: null, wait_click: 0, paint_bust_offset: 0 });
     Object.assign(this, { buf: [], cur_line: 0, cur_index: 0 });
@@ -132,6 +134,8 @@ export class Scene_Rede extends Scene_Base {
     service('MenuTopController')?.getInstance().showMenuTop();
     super.terminate();
     services.ChoiceBoxController.getInstance().remove();
+    // Whoever was mustered for the battle goes home without one.
+    if (!SceneManager.isNextScene(services.Scene_SBattle)) disband();
   }
 
   override update(): void {
@@ -195,8 +199,9 @@ export class Scene_Rede extends Scene_Base {
   // ---------------------------------------------------------------- what is seen
 
   updateSprites(): void {
-    this.BG_Image.skin = SRPGApp.history.imgBG;
+    // Until then the picture is that of the last battle.
     if (this.rede_state === null) return;
+    this.BG_Image.skin = SRPGApp.history.imgBG;
     const isStage = isOnStage(this.rede_state);
     if (isStage) this.mcHeroList.updateNormal();
     else {

@@ -64,6 +64,13 @@ describe('a story', () => {
     expect(history.RedeActorNum).toBe(1);
   });
 
+  it('begins although an earlier one was left at a question', () => {
+    Script.setWaitMode('choiceBox');
+    play([[enters(1), command('CMD_DELAY_SET', { delay: 99 })]]);
+    step();
+    expect(history.RedeActorNum).toBe(1);
+  });
+
   it('that cannot be had leads back to the map', () => {
     scene.onHandlerComplete(null);
     expect(goto.mock.calls).toEqual([[map]]);

@@ -126,6 +126,12 @@ export const UnitGrowth = {
     this.SetActorLv(level + grade);
     this.InitAbility(false);
   },
+  /** A job of its own: the end of the battle takes no promotion back from it. */
+  takeJob(job: number): void {
+    this.occupation_id = job;
+    this.history_occupation_id = this.GetActorInitialJob();
+    this.addOccID = 0;
+  },
   occuUp(): void {
     this.occupation_id += 1;
     if (this.history_image_fight_id < OWN_PICTURES && this.consume_image_fight_id <= 0)

@@ -22,6 +22,9 @@ const ONLY = process.env['ONLY'] ?? '';
 /** Of the questions in the middle of a battle. */
 const ANSWERS = 2;
 
+/** Some players come a level earlier than others. */
+const early = [0, -1, 1];
+
 beforeAll(() => {
   newGame({}, 'tactics');
   Object.assign(services, { Game_Farms: class {} });
@@ -39,7 +42,7 @@ it('tells how often each battle is won', () => {
     const { level } = player;
     const outcomes = Array.from({ length: name.includes(ONLY) ? TRIALS : 1 }, (_, seed): Outcome => {
       setRandom(seed + 1);
-      lineUp(level);
+      lineUp(Math.max(1, level + early[seed % early.length]!));
       startCampaign();
       return fight(plan, 1 + (seed % ANSWERS));
     });

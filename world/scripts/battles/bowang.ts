@@ -17,7 +17,7 @@ const soldiers = troopIds('曹军步卒', 3);
 const archers = troopIds('曹军弓手', 2);
 
 /** Everything to the west of the flags. */
-const TRAP = [0, 0, 6, 11] as const;
+const TRAP = [0, 0, 10, 11] as const;
 const REEDS: readonly Tile[] = [8, 10, 12, 14, 16].flatMap((x): Tile[] => [
   [x, 3],
   [x + 1, 8],
@@ -31,13 +31,13 @@ export const bowang: BattlePlan = {
   victory: '击败夏侯惇；诱他追过军旗，便可放火',
   defeat: '我军全部败退，或超过十五回合',
   rounds: 15,
-  level: 11,
+  level: 14,
   heroes: 6,
   mustCome: [mingYue],
   enemyLeader: xiahouDun,
   places: [
-    [9, 5],
-    [9, 6],
+    [8, 5],
+    [8, 6],
     [8, 4],
     [8, 7],
     [7, 5],
@@ -45,7 +45,7 @@ export const bowang: BattlePlan = {
   ],
   looks: 'east',
   fighters: [
-    { id: xiahouDun, at: [15, 5], looks: 'west' },
+    { id: xiahouDun, at: [15, 5], looks: 'west', tough: 40 },
     { id: riders[0]!, at: [14, 4], looks: 'west' },
     { id: riders[1]!, at: [14, 6], looks: 'west' },
     { id: riders[2]!, at: [14, 7], looks: 'west' },
@@ -59,12 +59,12 @@ export const bowang: BattlePlan = {
     { id: zhangFei, at: [18, 8], isFriend: true, isHidden: true, looks: 'west' },
   ],
   opening: [
-    ...sets('flag', [6, 4], [6, 7]),
+    ...sets('flag', [10, 4], [10, 7]),
     says('夏侯惇', '刘备帐下无人，派个娃娃来？追！'),
     says('李典', '将军，南道路狭，草木丛杂，恐有……'),
     says('夏侯惇', '追！！'),
-    looksAt([6, 5]),
-    says('明月', '军师说，退过那两面旗，等他也过来。\n火，早备下了。'),
+    looksAt([10, 5]),
+    says('明月', '军师说，守在旗后别动，等他自己过来。\n火，早备下了。'),
     tells('击败夏侯惇。诱他追过军旗，两旁的芦苇便会起火。'),
   ],
   happenings: [
@@ -75,7 +75,7 @@ export const bowang: BattlePlan = {
         looksAt([12, 5]),
         ...sets('fire', ...REEDS),
         waits(40),
-        burns([0, 0, 21, 11], 'foes', 70),
+        burns([0, 0, 21, 11], 'foes', 45),
         appears(guanYu),
         appears(zhangFei),
         says('张飞', '军师真神人也！谁带了羊腿？'),

@@ -24,7 +24,7 @@ export const changban: BattlePlan = {
   victory: '护送赵云踏上当阳桥',
   defeat: '赵云败退，或超过十二回合',
   rounds: 12,
-  level: 16,
+  level: 18,
   heroes: 6,
   mustCome: [mingYue],
   leader: zhaoYun,
@@ -38,7 +38,7 @@ export const changban: BattlePlan = {
   ],
   looks: 'east',
   fighters: [
-    { id: zhaoYun, at: [5, 5], isFriend: true, looks: 'east', aim: { marchesTo: [22, 5] }, tough: 80 },
+    { id: zhaoYun, at: [5, 5], isFriend: true, looks: 'east', aim: { marchesTo: [22, 5] }, tough: 10 },
     { id: zhangFei, at: [23, 6], isFriend: true, looks: 'west', aim: 'stays' },
     { id: hunters[0]!, at: [0, 4], looks: 'east', aim: { hunts: zhaoYun } },
     { id: hunters[1]!, at: [0, 6], looks: 'east', aim: { hunts: zhaoYun } },

@@ -20,7 +20,7 @@ export const duel: BattlePlan = {
   victory: '击败张梁',
   defeat: '明月败退，或超过十二回合',
   rounds: 12,
-  level: 8,
+  level: 7,
   heroes: 1,
   mustCome: [mingYue],
   leader: mingYue,
@@ -28,7 +28,7 @@ export const duel: BattlePlan = {
   places: [[5, 4]],
   looks: 'east',
   fighters: [
-    { id: zhangLiang, at: [11, 4], looks: 'west', tough: 200 },
+    { id: zhangLiang, at: [11, 4], looks: 'west', tough: 175 },
     { id: zhangBao, at: [9, 0], aim: 'watches' },
     { id: onlookers[0]!, at: [3, 2], isHidden: true },
     { id: onlookers[1]!, at: [14, 6], isHidden: true },

@@ -22,7 +22,7 @@ export const granary: BattlePlan = {
   victory: '守住粮仓五回合',
   defeat: '两名曹军闯进粮仓，或我军全部败退',
   rounds: ROUNDS + 2,
-  level: 9,
+  level: 10,
   heroes: 6,
   mustCome: [mingYue],
   places: [

@@ -27,7 +27,7 @@ export const guangzong: BattlePlan = {
   victory: '冲开城门，击败张角',
   defeat: '我军全部败退，或超过十八回合',
   rounds: 18,
-  level: 10,
+  level: 11,
   heroes: 6,
   mustCome: [mingYue],
   enemyLeader: zhangJiao,
@@ -54,7 +54,7 @@ export const guangzong: BattlePlan = {
     { id: believers[2]!, at: [10, 2], aim: 'stays' },
     { id: sorcerers[0]!, at: [8, 2], aim: 'stays' },
     { id: sorcerers[1]!, at: [12, 2], aim: 'stays' },
-    { id: zhangJiao, at: [10, 1], aim: 'stays', tough: 60 },
+    { id: zhangJiao, at: [10, 1], aim: 'stays', tough: 120 },
   ],
   opening: [
     ...sets('stakes', GATE),

@@ -267,6 +267,7 @@ export class UI_TipsUI extends Layout {
     const { Text_tips, image_bg } = this;
     Text_tips.set({ text, color });
     Text_tips.height = Math.min(Text_tips.textHeight, HIGHEST_TOAST);
+    Text_tips.scrollY = 0;
     image_bg.height = Math.max(TOAST.height, Text_tips.height + 48);
   }
 

@@ -112,7 +112,7 @@ export class HeroInfoSkillController {
   setEscrowSkillId(skillId: number): void {
     services.HttpManager.setEscrowSkillId(this._actorData._actorId, skillId, (reply) => {
       if (reply.state !== 0) {
-        TipsLayer.getInstance().displayTips(String(reply.data));
+        TipsLayer.getInstance().displayTips(String(reply.data ?? ''));
         return;
       }
       this._heroInfoSkill?.setEscrow(skillId);

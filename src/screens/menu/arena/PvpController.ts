@@ -25,7 +25,7 @@ export class pvpRewardsLayer extends BaseLayer {
   displayPvpReward(): void {
     services.HttpManager.getpvprewardsdata((reply) => {
       if (reply.state !== 0) {
-        TipsLayer.getInstance().displayTips(String(reply.data));
+        TipsLayer.getInstance().displayTips(String(reply.data ?? ''));
         return;
       }
       const { rewards, dayIndex, playerData } = reply.data;

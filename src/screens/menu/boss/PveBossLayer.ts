@@ -18,7 +18,7 @@ interface Harm {
 }
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(94, index, usual);
-const toast = (words: unknown) => TipsLayer.getInstance().displayTips(String(words));
+const toast = (words: unknown) => TipsLayer.getInstance().displayTips(String(words ?? ''));
 
 /** From the greatest harm on; equals keep the server's order. */
 export const byHarm = (places: readonly Harm[]): Required<Harm>[] =>

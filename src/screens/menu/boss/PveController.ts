@@ -17,7 +17,7 @@ const PERIOD = 70;
 const USUAL_PERIOD = 10;
 
 const map = () => ObjectManager.$gameMap;
-const toast = (words: unknown) => TipsLayer.getInstance().displayTips(String(words));
+const toast = (words: unknown) => TipsLayer.getInstance().displayTips(String(words ?? ''));
 
 /** Screens that keep the tips away while they are open, by the question that each answers. */
 const SCREENS: readonly (readonly [owner: string, question: string])[] = [

@@ -12,7 +12,7 @@ import { GOODS, type Kind } from './goods';
 
 type Quoted = (rate: number, price: number) => void;
 
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text));
+const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 
 export class ExchangeController {
   private static _exchangeController: ExchangeController | null = null;

@@ -13,7 +13,7 @@ import { MissionData } from './MissionData';
 import { MissionLayer, type Progress } from './MissionLayer';
 
 const LOSS = '#e6e6fa';
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text));
+const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 const lost = (index: number) => Functions.getMultilingualString(45, index, '失去 ');
 
 /** What a finished errand changes besides the usual rewards. */

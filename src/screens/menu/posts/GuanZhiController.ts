@@ -33,7 +33,7 @@ export class GuanZhiController {
     const before = { gold: player.gold, food: player.food };
     services.HttpManager.offcialPostLevelUp(type, id, (reply) => {
       if (reply.state !== 0) {
-        TipsLayer.getInstance().displayTips(String(reply.data));
+        TipsLayer.getInstance().displayTips(String(reply.data ?? ''));
         return;
       }
       const { gold = before.gold, food = before.food, items } = reply.data;

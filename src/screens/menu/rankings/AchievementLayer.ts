@@ -31,7 +31,7 @@ interface Place {
 }
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(62, index, usual);
-const toast = (words: unknown) => TipsLayer.getInstance().displayTips(String(words));
+const toast = (words: unknown) => TipsLayer.getInstance().displayTips(String(words ?? ''));
 
 export class AchievementLayer extends UI_AchievementUI {
   private static _achievementLayer: AchievementLayer | null = null;

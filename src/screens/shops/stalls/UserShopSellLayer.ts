@@ -20,7 +20,7 @@ const SHORT: Partial<Record<ConsignmentKind, number>> = { gold: 3, food: 5, item
 const MONEY: readonly ConsignmentKind[] = ['gold', 'food'];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(104, index, usual);
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 const numberIn = (written: string) => Number.parseInt(written, 10);
 const isWhole = (value: number) => /^\d+$/.test(String(value));
 

@@ -40,7 +40,7 @@ export class UserTradeShopLayerController {
 
   async buyItem(offer: StallOffer): Promise<void> {
     const { mapID, eventID, type, uid, orderID } = offer;
-    const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content));
+    const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
     const reply = await services.HttpManager.goodsTrade(mapID, eventID, type, uid, orderID);
     if (reply.state !== 0) return toast(reply.data);
     const { yuanbao, price, houseItem, composeActors, reduceSoulItems, ...goods } = reply.data;

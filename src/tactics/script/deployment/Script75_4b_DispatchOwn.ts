@@ -36,7 +36,9 @@ export class Script75_4b_DispatchOwn extends Script {
     Object.assign(unit, { x, y, direction, hide, is_leave: 0, style: Const.ACTOR_STATE_NORMAL });
     unit.InitAbility();
     unit.UpdataGoodEffect();
-    Object.assign(unit, { action_finished: 0, relation: Const.ACTOR_RELATION_OWN, ai_type: 1 });
+    // It may have fought on another side before.
+    const relation = Const.ACTOR_RELATION_OWN;
+    Object.assign(unit, { action_finished: 0, relation, real_relation: relation, ai_type: 1 });
     history.LoadBattleActorImage(unit.actor_id);
     unit.UpdateSkills();
     return 0;

@@ -1,8 +1,12 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { newGame, ownHeroes } from '../../../party/testing';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
 import type { WarHeroRow } from '../../../state/rows';
+import { disband } from '../../control/leaveBattle';
 import { SRPGApp } from '../../SRPGApp';
 import { newBattle, newCampaign } from '../../testing';
+import { Script82_52_ChangeActorOccu } from '../units/Script82_52_ChangeActorOccu';
 import type { ScriptDispatchOneEnemy } from './dispatch';
 import { Script69_45_SetBattleValue } from './Script69_45_SetBattleValue';
 import { Script70_46_DispatchFriend } from './Script70_46_DispatchFriend';
@@ -42,7 +46,21 @@ it('the own side is filled with those who must come, then with the army, and onl
 
   run(new Script75_4b_DispatchOwn(), { out_index: 0, x: 6, y: 2, hide: 1 });
   run(new Script75_4b_DispatchOwn(), { out_index: 1 });
-  expect(campaign().battleOwn[0]).toMatchObject({ x: 6, y: 2, hide: 1, direction: 2, relation: 0 });
+  expect(campaign().battleOwn[0]).toMatchObject({ x: 6, y: 2, hide: 1, direction: 2, relation: 0, real_relation: 0 });
+});
+
+it('a hero whom the player has led into battle is no stronger as an enemy later', () => {
+  const powerAsEnemy = () => {
+    run(new Script71_47_DispatchEnemy(), { units: [posted(1)] });
+    const power = campaign().actors[1]!.GetCurPower();
+    disband();
+    return power;
+  };
+  const power = powerAsEnemy();
+  campaign().AddBattleOwn(1);
+  campaign().actors[1]!.Rm_power = 9000;
+  disband();
+  expect(powerAsEnemy()).toBe(power);
 });
 
 it('a battle gets its rounds, offset and leaders, and flags of its own', () => {
@@ -135,6 +153,31 @@ describe('the table of a stage', () => {
     expect(campaign().battleEnemy).toHaveLength(3);
     enemy!.recoverState();
     expect([enemy!.getQuality(), enemy!.getGrandLv(), enemy!.occupation_id]).toEqual([1, 0, job]);
+  });
+
+  it('promotes nobody out of his class, and leaves a job that he is given meanwhile', () => {
+    const { actors } = campaign();
+    const first = actors[8]!.GetActorInitialJob();
+    actors[8]!.occupation_id = first + 4;
+    deploy(row(9), row(10));
+    expect(actors[8]!.occupation_id).toBe(first + 4);
+    run(new Script82_52_ChangeActorOccu(), { actor_id: 9, occu_id: 0 });
+    actors[9]!.recoverState();
+    expect(actors[9]!.occupation_id).toBe(0);
+  });
+
+  it("gives heroes of the player's back as they were", () => {
+    newGame({}, 'tactics');
+    ownHeroes(2);
+    ObjectManager.getGame_Actors().actor(2).setQuality(3);
+    campaign().loadRmHeroData(2);
+    const unit = campaign().actors[1]!;
+    const strength = () => [unit.getQuality(), unit.GetActorLv(), unit.occupation_id, unit.GetCurHp()];
+    const before = strength();
+    deploy(row(2, { army_id: 1 }));
+    expect(strength()).not.toEqual(before);
+    disband();
+    expect(strength()).toEqual(before);
   });
 
   it('arms them, and lets effects change their abilities', () => {

@@ -1,5 +1,6 @@
 /** Sends the units of a stage's own table into battle, friends and enemies, stronger with the player's heroes. */
 import { leading } from '../../../engine/num';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { WarHeroRow } from '../../../state/rows';
 import { Const } from '../../Const';
@@ -7,6 +8,7 @@ import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_SOUTH } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { EffectSource } from '../../unit/UnitGear';
+import { setVariable } from '../values/variables';
 import { changeAbilities } from './abilityEffects';
 import { fillUp } from './dispatch';
 
@@ -34,10 +36,14 @@ const bonuses = (text: string | undefined): number[] => {
 };
 const isGiven = (part: string | undefined): part is string => !!part && part !== '0';
 
-/** `done` is called once they stand on the field, or can't: at once where the table has come already. */
+/**
+ * `done` is called once they stand on the field, or can't: at once where the table has come already. A table that comes after
+ * its battle is over sends nobody.
+ */
 export function DispatchEnemyAddFriend(warId: number, done: () => void): void {
+  const battle = services.BattleControler?.sBattleCtrl;
   const deploy = () => {
-    DispatchEnemyAddFriendCallBack(warId);
+    if (services.BattleControler?.sBattleCtrl === battle) DispatchEnemyAddFriendCallBack(warId);
     done();
   };
   if (GameDataManager.$dataDispatch || warId <= 0) deploy();
@@ -77,7 +83,7 @@ function deployUnit(unit: HistoryActor, row: WarHeroRow, warId: number): void {
   unit.history_image_fight_id ||= actors[place]?.image_fight_id || occupation_image_id[unit.occupation_id]!;
   changeAbilities(unit);
   history.LoadBattleActorImage(place);
-  if (row.var !== undefined) history.var2[row.var] = place;
+  if (row.var !== undefined) setVariable(row.var, place);
 }
 
 function post(unit: HistoryActor, row: WarHeroRow): void {
@@ -119,7 +125,10 @@ function promote(unit: HistoryActor): void {
   unit.setQuality(1 + unit.addQuality);
   unit.setGrandLv(unit.addGrandLv);
   if (!isFirst) return;
-  unit.addOccID = JOBS.filter((from) => level >= from).length;
+  const { occupation_start, cval } = SRPGApp.trData.occu_types[unit.GetActorOccuType()]!;
+  // A hero of the player's may have risen by himself; nobody leaves his class.
+  const left = Math.max(occupation_start + cval - 1 - unit.occupation_id, 0);
+  unit.addOccID = Math.min(JOBS.filter((from) => level >= from).length, left);
   unit.occupation_id += unit.addOccID;
   unit.isChange = true;
 }

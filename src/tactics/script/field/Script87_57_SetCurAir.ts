@@ -1,7 +1,9 @@
 /** Lets the weather turn at once. */
 import { SRPGHistory } from '../../campaign/SRPGHistory';
+import { signs } from '../../control/surroundings';
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
+import { isInBattle } from '../talk/speak';
 
 /** Each climate has a row of so many kinds of weather. */
 const KINDS = 6;
@@ -17,6 +19,7 @@ export class Script87_57_SetCurAir extends Script {
     const { history } = SRPGApp;
     history.cur_air = SRPGHistory.AirArray[history.air_type * KINDS + this.cur_air] ?? history.cur_air;
     history.GetWeatherSuitEffect();
+    if (isInBattle()) signs()?.updateWeather();
     return 0;
   }
 }

@@ -153,7 +153,7 @@ function beginAnew(unit: HistoryActor): void {
   const level = unit.GetActorLv();
   const { cval } = SRPGApp.trData.occu_types[unit.GetActorOccuType()]!;
   if (cval !== 1 && !unit.enable_set_occupation_id) {
-    unit.occupation_id = unit.history_occupation_id;
+    unit.takeJob(unit.history_occupation_id);
     setJobPicture(unit, unit.occupation_id);
   }
   SRPGApp.history.LoadBattleActorImage(unit.actor_id);
@@ -166,8 +166,7 @@ function changeJob(unit: HistoryActor, job: number): void {
   setJobPicture(unit, job);
   const { changejob_imgid } = SRPGApp.trData.occupations[job]!;
   if (changejob_imgid && unit.consume_image_fight_id <= 0) unit.history_image_fight_id = changejob_imgid;
-  if (!unit.enable_set_occupation_id) unit.occupation_id = job;
-  unit.history_occupation_id = unit.GetActorInitialJob();
+  if (!unit.enable_set_occupation_id) unit.takeJob(job);
   unit.UpdateSkills();
   unit.UpdataGoodEffect();
   SRPGApp.history.LoadBattleActorImage(unit.actor_id);

@@ -12,7 +12,7 @@ export function changePiece(unit: HistoryActor, slot: number, change: (piece: Hi
   else if (slot === COAT) history.minusActorCoatLevelOfSeid(unit);
   change(piece);
   unit.clearTempHP_MP(slot);
+  unit.UpdataGoodEffect();
   if (slot === WEAPON && piece.isNormalGood()) history.addActorWeaponLevelOfSeid(unit);
   else if (slot === COAT) history.addActorCoatLevelOfSeid(unit);
-  unit.UpdataGoodEffect();
 }

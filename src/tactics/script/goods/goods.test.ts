@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { Const } from '../../Const';
 import { BattleControler } from '../../control/BattleControler';
 import type { GoodAttr } from '../../data/GoodAttr';
 import { SRPGApp } from '../../SRPGApp';
@@ -73,6 +74,23 @@ it('units wear what a script names, at a level that suits them', () => {
     wear(Script62_3e_GoodSet, 3, 4),
     wear(Script62_3e_GoodSet, 1)[0],
   ]).toEqual([[plain!.good_id, 9], [plain!.good_id, 1], [special!.good_id, 7], [special!.good_id, 4], -1]);
+});
+
+it('levels that a weapon lends go when it goes', () => {
+  Object.assign(SRPGApp.modConst, { NEW_MAX_GOOD_LEVEL: 9, NEW_MAX_SPECIAL_GOOD_LEVEL: 9 });
+  const [lending, plain] = SRPGApp.trData.goods.filter(isWeapon);
+  const [seid, levels] = [100_000_901, 2];
+  const effect = { seid, type: Const.SEID_ADD_EQUIP_LEVEL, special_effe: [1, levels], traits: [] };
+  Object.assign(SRPGApp.trData.Init_seid, { [seid]: effect });
+  lending!.seid = [seid];
+  const levelOf = (good: GoodAttr | undefined) => {
+    const weapon_id = SRPGApp.trData.goods.indexOf(good!) + 2;
+    runCommand(
+      commandOf(Script62_3e_GoodSet, { actor_id: 0, weapon_id, weapon_level: 3, coat_id: 1, assist_good_id: 1 }),
+    );
+    return own.weapon.GetGoodLevel();
+  };
+  expect([lending, lending, plain].map(levelOf)).toEqual([3 + levels, 3 + levels, 3]);
 });
 
 describe('goods that are taken', () => {

@@ -23,7 +23,8 @@ export class Script18_12_ShowChoice extends Script {
     if (this.frame === 0) {
       this.need_frame = 1;
       this.actor_id = Math.max(this.actor_id, 0);
-      if (isSeen) services.ChoiceBoxController.getInstance().showChoiceBoxLayer(this.actor_id, this.info);
+      // Nobody could answer a question without answers.
+      if (isSeen && this.info) services.ChoiceBoxController.getInstance().showChoiceBoxLayer(this.actor_id, this.info);
     }
     return this.wait();
   }

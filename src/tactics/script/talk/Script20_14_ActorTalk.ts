@@ -8,7 +8,7 @@ import type { Scene_Rede } from '../../story/Scene_Rede';
 import { REDE_STATE_WAIT_COMMAND } from '../../story/states';
 import { Script } from '../Script';
 import { face } from './facing';
-import { faceName, speak } from './speak';
+import { faceName, speak, waitsForOthers } from './speak';
 
 const PAGE = '&';
 const FIRST_SPEAKER = /&(\S*)\n/;
@@ -35,6 +35,7 @@ export class Script20_14_ActorTalk extends Script {
   // ---------------------------------------------------------------- battle
 
   override HandleScript(): number {
+    if (this.frame < this.messageLength && waitsForOthers()) return 1;
     this.frame += 1;
     if (!this.info || this.frame > this.messageLength) return 0;
     this.lookAtSpeaker();

@@ -2,7 +2,7 @@
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 import { idOf, isOnField } from '../units/who';
-import { faceName, speak } from './speak';
+import { faceName, speak, waitsForOthers } from './speak';
 
 export class Script21_15_ActorTalk2 extends Script {
   actor_index2 = -1;
@@ -23,6 +23,7 @@ export class Script21_15_ActorTalk2 extends Script {
   }
   private say(face: string): number {
     if (this.frame === 0 && this.info) {
+      if (waitsForOthers()) return 1;
       this.need_frame = 1;
       speak(this.info, face);
     }

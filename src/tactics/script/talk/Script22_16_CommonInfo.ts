@@ -3,7 +3,7 @@ import { service } from '../../../services';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';
-import { isInBattle, speak } from './speak';
+import { isInBattle, speak, waitsForOthers } from './speak';
 
 const panel = () => service('NewSBattleMenuController')?.getInstance();
 
@@ -52,6 +52,8 @@ export class Script22_16_CommonInfo extends Script {
   }
   private once(show: () => void): number {
     if (this.frame === 0 && this.info) {
+      // The name of a skill closes by itself, and what is said along with it.
+      if (this.cmd !== codes.CMD_SHOW_SKILL_NAME && waitsForOthers()) return 1;
       this.need_frame = 1;
       KEPT[this.cmd]?.(this.info);
       show();

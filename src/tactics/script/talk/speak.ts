@@ -19,4 +19,11 @@ export function speak(text: string, face = ''): void {
   Script.setWaitMode('message');
 }
 
+/** Whoever has fallen may still be speaking: words that came now would go with his, before anybody has read them. */
+export function waitsForOthers(): boolean {
+  const isTalking = Script.isTalking();
+  if (isTalking) Script.setWaitMode('message');
+  return isTalking;
+}
+
 export const isInBattle = (): boolean => !!services.BattleControler?.sBattleCtrl?.scr;

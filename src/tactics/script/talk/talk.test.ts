@@ -16,7 +16,7 @@ import { Script18_12_ShowChoice } from './Script18_12_ShowChoice';
 import { Script19_13_Case } from './Script19_13_Case';
 import { Script20_14_ActorTalk } from './Script20_14_ActorTalk';
 import { Script21_15_ActorTalk2 } from './Script21_15_ActorTalk2';
-import type { Script22_16_CommonInfo } from './Script22_16_CommonInfo';
+import { Script22_16_CommonInfo } from './Script22_16_CommonInfo';
 
 let history: typeof SRPGApp.history;
 let message: Game_Message;
@@ -96,6 +96,19 @@ it('a speaker named by a variable shows his face only while he is on the field',
   expect(say()).toEqual([' 杀！']);
 });
 
+it.each([
+  ['a conversation', commandOf(Script20_14_ActorTalk, { info: '&路人\n追！', messageLength: 1 }), '路人:\n追！\n'],
+  ['a speaker', new Script21_15_ActorTalk2(0, '追！'), '追！'],
+  ['a notice', new Script22_16_CommonInfo('追！'), '追！'],
+])('%s waits for the last words of whoever has fallen', (_, command, words) => {
+  message.add('撤！');
+  expect([command.HandleScript(), message.allText(), Script.updateWaitMode()]).toEqual([1, '撤！', true]);
+  message.clear();
+  expect([Script.updateWaitMode(), command.HandleScript(), message.allText()]).toEqual([false, 1, words]);
+  message.clear();
+  expect(command.HandleScript()).toBe(0);
+});
+
 describe('a notice', () => {
   const notice = (code: number, info: string) => commandOf(talk[code] as new () => Script22_16_CommonInfo, { info });
 
@@ -128,4 +141,7 @@ it('a question holds the script until it is answered; then only the block of the
   box.setIndex(3);
   ask();
   expect(Script.getWaitMode()).toBe('choiceBox');
+  box.setIndex(1);
+  commandOf(Script18_12_ShowChoice, { info: '' }).HandleScript();
+  expect(Script.getWaitMode()).toBe('');
 });

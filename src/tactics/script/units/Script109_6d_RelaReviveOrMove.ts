@@ -55,7 +55,7 @@ export class Script109_6d_RelaReviveOrMove extends Script {
     const { history } = SRPGApp;
     history.CenterActor(unit);
     history.FindNearestBlackPos(unit, place);
-    const { direction } = this;
+    const direction = this.direction < 0 ? unit.direction : this.direction;
     Object.assign(unit, place, { style: Const.ACTOR_STATE_NORMAL, hide: 0, is_leave: 0, direction });
     unit.InitAbility();
     unit.InitAbilityForRevive();

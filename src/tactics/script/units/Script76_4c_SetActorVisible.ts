@@ -23,7 +23,7 @@ export class Script76_4c_SetActorVisible extends Script {
     const unit = namedUnit(this);
     if (!unit) return;
     SRPGApp.history.FindNearestBlackPos(unit, unit);
-    unit.hide = unit.is_leave = 0;
+    Object.assign(unit, { style: Const.ACTOR_STATE_NORMAL, hide: 0, is_leave: 0 });
     SRPGApp.history.CenterActor(unit);
     unit.InitAbilityForRevive();
   }

@@ -21,8 +21,7 @@ export class Script82_52_ChangeActorOccu extends Script {
     if (!unit || !trData.occupations[this.occu_id]) return 0;
     if (unit.history_image_fight_id < OWN_PICTURES && unit.consume_image_fight_id <= 0)
       unit.history_image_fight_id = trData.occupation_image_id[this.occu_id]!;
-    unit.occupation_id = this.occu_id;
-    unit.history_occupation_id = unit.GetActorInitialJob();
+    unit.takeJob(this.occu_id);
     unit.UpdateSkills();
     unit.UpdataGoodEffect();
     history.LoadBattleActorImage(unit.actor_id);

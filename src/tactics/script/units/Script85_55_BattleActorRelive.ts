@@ -1,7 +1,7 @@
 /** Brings a unit back that has left the field, in full health. */
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
-import { DIRECTION_SOUTH } from '../../unit/codes';
+import { DIRECTION_NORTH } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Script } from '../Script';
 import { hasLeft, namedUnit } from './who';
@@ -9,7 +9,7 @@ import { hasLeft, namedUnit } from './who';
 export class Script85_55_BattleActorRelive extends Script {
   which_index = 0;
   out_index = 0;
-  direction: number = DIRECTION_SOUTH;
+  direction: number = DIRECTION_NORTH;
 
   constructor(
     public actor_id = 0,

@@ -117,6 +117,12 @@ describe('leaving', () => {
     expect(runCommand(command)).toEqual([0]);
   });
 
+  it('leaves out reinforcements that have come over', () => {
+    friend.isAssistArmy = enemies[0]!.isAssistArmy = 1;
+    runCommand(commandOf(Script49_31_ActorDisappear, { ...everywhere, relation: 3 }));
+    expect(idsOf([own, friend, ...enemies].filter(({ hide }) => hide))).toEqual([2]);
+  });
+
   it('counts fallen enemies, all of them and by class', () => {
     const leave = (actor_id: number, is_leave: number) =>
       runCommand(commandOf(Script83_53_BattleActorLeave, { actor_id, is_leave })).length;
@@ -219,9 +225,10 @@ it('the computer is told whom to hunt, one unit or those of a class within corne
 });
 
 it('a hidden unit comes back beside whoever has taken its tile', () => {
-  Object.assign(own, { hide: 1, is_leave: 1, x: 2, y: 1 });
+  own.setState(Const.ACTOR_STATE_LEAVE_HIDE);
+  Object.assign(own, { x: 2, y: 1 });
   expect(runCommand(commandOf(Script76_4c_SetActorVisible, { actor_id: 0 }))).toEqual([4, 3, 2, 1, 0]);
-  expect([own.x, own.y, own.hide, own.is_leave]).toEqual([3, 1, 0, 0]);
+  expect([own.x, own.y, own.hide, own.is_leave, own.style]).toEqual([3, 1, 0, 0, Const.ACTOR_STATE_NORMAL]);
 });
 
 it("another job brings its skills and its pictures, unless they are the hero's own", () => {

@@ -54,7 +54,7 @@ const CLASSES: readonly Test[] = [
   isOwn,
   isFriend,
   (unit) => isEnemy(unit) && !unit.isAssistArmy,
-  ({ isAssistArmy }) => isAssistArmy === 1,
+  (unit) => isEnemy(unit) && unit.isAssistArmy === 1,
   (unit) => isOwn(unit) || isFriend(unit),
   isEnemy,
   () => true,
@@ -74,7 +74,7 @@ export function unitsIn(region: Region, number: number): HistoryActor[] {
   const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
   const isWithin = ({ x, y }: HistoryActor) =>
     x >= region.left_top_x && x <= region.right_bottom_x && y >= region.left_top_y && y <= region.right_bottom_y;
-  return [...battleOwn, ...battleFriend, ...battleEnemy]
+  return [...new Set([...battleOwn, ...battleFriend, ...battleEnemy])]
     .filter((unit) => unit.hide !== 1 && isWithin(unit) && isOfClass(unit, number))
     .sort((one, other) => one.y - other.y || one.x - other.x);
 }

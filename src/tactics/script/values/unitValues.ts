@@ -44,8 +44,7 @@ const job: UnitValue = {
   read: (unit) => unit.occupation_id,
   write: (unit, value) => {
     if (!SRPGApp.trData.occupations[value]) return;
-    unit.occupation_id = value;
-    unit.history_occupation_id = unit.GetActorInitialJob();
+    unit.takeJob(value);
     if (variable(NEW_ABILITIES)) unit.InitFiveBaseAbility();
   },
 };

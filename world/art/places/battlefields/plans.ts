@@ -149,7 +149,7 @@ const fields = {
     'rrrrrrrBBrrrrrrr',
     '..a....WW.......',
     '.......WW...F.h.',
-    'F......WW...FF..',
+    'F.....ssss..FF..',
     'FF....ssss...FFF',
     'FFF..F.WW.F.FFFF',
     'FFFF...WW...FFFF',
