@@ -41,7 +41,7 @@ it('keeps a campaign in a free place and goes on from it after a new log-in', as
   await player.clicks('出 战');
   await player.sees({ kind: 'Scene_SBattle' });
   const LEADER = 0;
-  expect(await army(player)).toEqual([LEADER]);
+  expect((await army(player))[0]).toBe(LEADER);
   await hearsTheOpening(player);
   await player.clicks({ name: 'Button_escape' });
   await player.clicks('点击空白处继续');

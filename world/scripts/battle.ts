@@ -88,6 +88,8 @@ export const warOf = ({ name }: Pick<BattlePlan, 'name'>): number => fieldNumber
 /** Function of the open command that puts the fighters of the stage's table onto the field. */
 const DEPLOY = 25;
 const NOBODY = -1;
+/** Weather profile: fires have to burn. */
+const MOSTLY_DRY = 1;
 /** Flags of the happenings, from the last one that each battle clears downwards. */
 const LAST_FLAG = 255;
 
@@ -124,6 +126,7 @@ function setUp(plan: BattlePlan): Section {
     command('CMD_VICTORY_CONDITION', { info: `${victory}\n\n${defeat}` }),
     command('CMD_BATTLE_SET_VALUE', {
       maxRound: rounds,
+      air_type: MOSTLY_DRY,
       enemy_skipper_index: enemyLeader ? unitId(enemyLeader) : NOBODY,
       own_skipper_index: leader ? unitId(leader) : NOBODY,
     }),

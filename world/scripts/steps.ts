@@ -53,22 +53,11 @@ export const when = (tests: Steps, then: Steps, otherwise: Steps = []): Steps =>
   ...(otherwise.length ? [[command('CMD_ELSE'), ...otherwise]] : []),
 ];
 
-const AT_LEAST = 0;
-const [BELOW, EQUAL] = [1, 2];
+const [AT_LEAST, BELOW] = [0, 1];
 
-export const isRound = (round_num: number): Command => command('CMD_TEST_ROUND', { round_num, relation: EQUAL });
 export const isFromRound = (round_num: number): Command => command('CMD_TEST_ROUND', { round_num, relation: AT_LEAST });
-export const isTurnOf = (side: 'own' | 'friends' | 'enemies'): Command =>
-  command('CMD_TEST_ACTION_SIDE', { actionside: sides[side] });
-
 export const isIn = (who: Who, [x1, y1, x2, y2]: Area): Command =>
   command('CMD_TEST_ACTOR_AREA', { actor_id: unitId(who), x1, y1, x2, y2 });
-/** They stand side by side. */
-export const meets = (who: Who, whom: Who): Command =>
-  command('CMD_TEST_ACTOR_BORDER', { actor_id1: unitId(who), actor_id2: unitId(whom), attackAreaCareLess: 1 });
-const HEALTH = 7;
-export const hasFallen = (id: number): Command =>
-  command('CMD_TEST_ACTOR_STATE', { actor_id: unitId(id), which_state: HEALTH, num: 0, relation: EQUAL });
 /** Only those on the field count. */
 export const areFewerThan = (num: number, side: Side): Command =>
   command('CMD_TEST_ACTOR_NUM', { relation: sides[side], num, compare_type: BELOW });

@@ -2,6 +2,7 @@
 import { toast } from '../../app/popups/toast';
 import { sound } from '../../engine/sound';
 import { stage } from '../../engine/stage';
+import { onLoginEnd } from '../../net/endLogin';
 import { services } from '../../services';
 import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -93,3 +94,4 @@ declare module '../../services' {
   }
 }
 services.BattleConfigController = BattleConfigController;
+onLoginEnd(() => BattleConfigController.getInstance().remove());

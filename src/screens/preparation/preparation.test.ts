@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import type { DisplayNode } from '../../engine/index';
 import { FeatureCalls } from '../../map/api/FeatureCalls';
+import { tellLoginEnd } from '../../net/endLogin';
 import { HttpManager } from '../../net/HttpManager';
 import { newGame, ownHeroes } from '../../party/testing';
 import { DataController } from '../../state/DataController';
@@ -65,6 +66,12 @@ it('ends the event when the player gives up or nobody knows the stage', () => {
   expect([map.setMapTaskExcute.mock.lastCall, interpreter.clear.mock.calls.length]).toEqual([[false], 1]);
   controller.show(99);
   expect([layer(), interpreter.clear.mock.calls.length, told.mock.calls.length]).toEqual([null, 2, 1]);
+});
+
+it('is gone for whoever logs in next', () => {
+  opens();
+  tellLoginEnd();
+  expect(layer()).toBeNull();
 });
 
 it('keeps the place when the order changes, and the order of equals', () => {

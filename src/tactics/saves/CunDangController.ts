@@ -2,6 +2,7 @@
 import { toast } from '../../app/popups/toast';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { stage } from '../../engine/stage';
+import { onLoginEnd } from '../../net/endLogin';
 import { service, services } from '../../services';
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
@@ -79,3 +80,4 @@ declare module '../../services' {
   }
 }
 services.CunDangController = CunDangController;
+onLoginEnd(() => CunDangController.getInstance().remove());

@@ -53,6 +53,7 @@ beforeEach(() => {
 it('a campaign is kept in its place and goes on from there with an army', () => {
   const { history } = SRPGApp;
   Object.assign(history, { game_scene: 2, game_state: 3, battle_name: '决战' });
+  Object.assign(SRPGApp.trData.GkInfo.get(2)!, { fixHid: '1', numberLimit: 5 });
   history.var2[4080] = 12;
   history.var2[7] = Number.NaN;
   controller.upload(3);

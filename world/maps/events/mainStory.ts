@@ -73,14 +73,20 @@ export const begins = (): Story =>
 const WINS_BEFORE = 1316;
 const WON_AGAIN = `GameDataManager.getGameSystem().winCount() > GameDataManager.getGameVariables().value(${WINS_BEFORE})`;
 
-/** Every battle that is won on this map counts, whoever began it. */
-export const countsWins = (chapter: number, step: number, ending: Story): EventPlan =>
+/** In the tactics mode one great battle decides the step. */
+const WON_SMALL_ONE = `${WON_AGAIN} && !GameDataManager.getIsSRPG()`;
+
+/** Every battle that is won on this map counts, whoever began it; where a war decides the step, only that one. */
+export const countsWins = (chapter: number, step: number, ending: Story, isWar = false): EventPlan =>
   hidden(
     [0, 0],
     page({
       starts: 'beside',
       when: during(chapter, step),
-      does: when(holds(WON_AGAIN), story(setToWins(WINS_BEFORE), countsFor(chapter, step, ending))),
+      does: when(
+        holds(isWar ? WON_SMALL_ONE : WON_AGAIN),
+        story(setToWins(WINS_BEFORE), countsFor(chapter, step, ending)),
+      ),
     }),
     gone(since(chapter, step)),
   );

@@ -14,6 +14,7 @@ import {
   story,
   tells,
   titles,
+  vanishes,
   when,
 } from '../events/commands';
 import {
@@ -127,7 +128,15 @@ const banditsFlee = story(
 
 /** Where battles are fought on a field, the whole gang comes at once. */
 const all = (fight: Story) =>
-  when(isAt(1, 3), wages('桃园剿匪', { won: countsFor(1, 3, banditsFlee, BANDITS) }, fight), fight);
+  when(
+    isAt(1, 3),
+    wages(
+      '桃园剿匪',
+      { won: story(vanishes, countsFor(1, 3, banditsFlee, BANDITS)), lost: [vanishes], escaped: [vanishes] },
+      fight,
+    ),
+    fight,
+  );
 
 const bandits: readonly (readonly [at: Spot, cry: string])[] = [
   [[22, 15], '此山是我开！此树是我栽！后面那句……是什么来着？'],
@@ -164,7 +173,7 @@ const brother = (who: typeof liuBei, at: Spot, faces: 2 | 4 | 6 | 8, calls = fal
   event(who.name, at, appears(who, { faces, ...(calls && { habit: 'calls' }) }, oath, during(1, 4)), gone(since(1, 4)));
 
 const people = [
-  countsWins(1, 3, banditsFlee),
+  countsWins(1, 3, banditsFlee, true),
   brother(liuBei, [17, 29], 2, true),
   brother(guanYu, [15, 29], 2),
   brother(zhangFei, [19, 29], 2),

@@ -1,5 +1,7 @@
 /** An enemy who believes that he is winning runs into the reeds. Whoever gives ground has the easier fight. */
+import { goods } from '../../tables/build';
 import { heroId } from '../../tables/heroes/roster';
+import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
@@ -32,6 +34,7 @@ export const bowang: BattlePlan = {
   defeat: '我军全部败退，或超过十五回合',
   rounds: 15,
   level: 14,
+  reward: goods([itemIds.coins, 6000], [itemIds.strengthenStone, 30]),
   heroes: 6,
   mustCome: [mingYue],
   enemyLeader: xiahouDun,

@@ -1,5 +1,7 @@
 /** One man on a bridge, and four rounds until he has taken a deep enough breath. */
+import { goods } from '../../tables/build';
 import { heroId } from '../../tables/heroes/roster';
+import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
@@ -21,6 +23,7 @@ export const bridge: BattlePlan = {
   defeat: '三名曹军过了河，或张飞败退',
   rounds: ROUNDS + 2,
   level: 19,
+  reward: goods([itemIds.coins, 8000], [itemIds.expFruit, 8]),
   heroes: 6,
   mustCome: [mingYue],
   leader: zhangFei,

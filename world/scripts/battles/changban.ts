@@ -1,5 +1,7 @@
 /** Zhao Yun rides for the bridge with a child at his breast. He won't stop to fight; somebody has to clear his way. */
+import { goods } from '../../tables/build';
 import { heroId } from '../../tables/heroes/roster';
+import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
@@ -25,6 +27,7 @@ export const changban: BattlePlan = {
   defeat: '赵云败退，或超过十二回合',
   rounds: 12,
   level: 18,
+  reward: goods([itemIds.coins, 8000], [itemIds.meritScroll, 5]),
   heroes: 6,
   mustCome: [mingYue],
   leader: zhaoYun,

@@ -1,5 +1,7 @@
 /** One against one, says Zhang Liang. His brother brings a storm, and friends who only stand very close to watch. */
+import { goods } from '../../tables/build';
 import { heroId } from '../../tables/heroes/roster';
+import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
@@ -21,6 +23,7 @@ export const duel: BattlePlan = {
   defeat: '明月败退，或超过十二回合',
   rounds: 12,
   level: 7,
+  reward: goods([itemIds.coins, 2000], [itemIds.strengthenStone, 10]),
   heroes: 1,
   mustCome: [mingYue],
   leader: mingYue,

@@ -1,5 +1,7 @@
 /** Recruits on their first day guard the town's grain until help comes. */
+import { goods } from '../../tables/build';
 import { heroId } from '../../tables/heroes/roster';
+import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
@@ -23,6 +25,7 @@ export const granary: BattlePlan = {
   defeat: '两名曹军闯进粮仓，或我军全部败退',
   rounds: ROUNDS + 2,
   level: 10,
+  reward: goods([itemIds.coins, 3000], [itemIds.expFruit, 5]),
   heroes: 6,
   mustCome: [mingYue],
   places: [

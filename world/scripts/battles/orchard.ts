@@ -1,5 +1,8 @@
 /** The first battle: five friends, a road among blossoms, and bandits half of whom are still asleep. */
-import { heroId } from '../../tables/heroes/roster';
+
+import { startHeroes } from '../../offers/newPlayer';
+import { goods } from '../../tables/build';
+import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
@@ -16,8 +19,10 @@ export const orchard: BattlePlan = {
   defeat: '我军全部败退，或超过十五回合',
   rounds: 15,
   level: 2,
-  heroes: 5,
-  mustCome: [heroId('明月')],
+  reward: goods([itemIds.coins, 1000], [1, 5]),
+  heroes: startHeroes.length,
+  // Nobody has to know yet how to choose.
+  mustCome: startHeroes,
   places: [
     [4, 5],
     [4, 6],

@@ -1,5 +1,7 @@
 /** Ships that are chained together burn together. The fire doesn't ask whose deck one stands on. */
+import { goods } from '../../tables/build';
 import { heroId } from '../../tables/heroes/roster';
+import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
@@ -31,6 +33,7 @@ export const redCliffs: BattlePlan = {
   defeat: '我军全部败退，或超过十回合',
   rounds: 10,
   level: 22,
+  reward: goods([itemIds.coins, 15000], [itemIds.silverOrder, 5]),
   heroes: 6,
   mustCome: [mingYue],
   enemyLeader: caoCao,

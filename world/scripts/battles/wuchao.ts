@@ -1,5 +1,7 @@
 /** 乌巢 by night, seen from the other side: Cao Cao has five thousand men, borrowed flags, and eight rounds. */
+import { goods } from '../../tables/build';
 import { heroId } from '../../tables/heroes/roster';
+import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
@@ -39,6 +41,7 @@ export const wuchao: BattlePlan = {
   defeat: '我军全部败退，或超过八回合',
   rounds: 8,
   level: 20,
+  reward: goods([itemIds.coins, 3000], [itemIds.expFruit, 3]),
   heroes: 0,
   army,
   places: [
