@@ -78,6 +78,11 @@ export class Player {
     browser.running = null;
   }
 
+  /** Where it shows right now, if it does. */
+  async finds(wanted: Sight): Promise<Found | null> {
+    return this.page.evaluate(findOnPage, wanted);
+  }
+
   /** Waits until it shows, and tells where. */
   async sees(wanted: Sight, timeout = 30_000): Promise<Found> {
     const found = await this.page

@@ -2,9 +2,10 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Player } from './Player';
 
+const isDecided = (player: Player) => player.page.evaluate(() => window.services.BattleManager.isBattleEnd());
+
 /** Gives one command after the other: attack, and the first enemy in reach. */
-export async function fightsByHand(player: Player): Promise<void> {
-  const isOver = () => player.page.evaluate(() => window.services.BattleManager.isBattleEnd());
+export async function fightsByHand(player: Player, isOver = () => isDecided(player)): Promise<void> {
   const aim = () =>
     player.page.evaluate(() => {
       const { BattleManager, ObjectManager } = window.services;

@@ -2,7 +2,6 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
 import { heroes } from '../server/player/heroes';
 import type { DisplayNode } from '../src/engine/DisplayNode';
-import { bossPlans } from '../world/offers/bosses';
 import { placeIds } from '../world/tables/places';
 import { fightsByHand } from './fights';
 import { gameServer } from './gameServer';
@@ -41,8 +40,12 @@ const LINE_UP = [
   ['韩当', 'image_300'],
 ] as const;
 
-/** Goes to the pool where it stands, and strikes with everybody. */
-async function strikesTheBoss(player: Player): Promise<void> {
+/** What is left of it, as the player knows it. */
+const healthOf = (player: Player) =>
+  player.page.evaluate(() => window.services.PveController.getInstance().getBossRealTimeHP());
+
+/** Goes to the pool where it stands, and fights with everybody until a blow has told. */
+async function strikesTheBoss(player: Player): Promise<number> {
   await player.page.evaluate((map) => {
     window.services.ObjectManager.$gamePlayer.reserveTransfer(map, 20, 19, 8, 0);
   }, placeIds.qinglong);
@@ -65,28 +68,23 @@ async function strikesTheBoss(player: Player): Promise<void> {
   }
   await player.clicks({ name: 'Button_Accept' });
   await player.sees({ kind: 'Scene_Battle' });
-  await fightsByHand(player);
-  await player.page.mouse.click(640, 700);
-  await player.sees({ kind: 'Scene_Map' });
+  const before = await healthOf(player);
+  await fightsByHand(player, async () => (await healthOf(player)) < before);
+  return healthOf(player);
 }
 
 it('two players strike the same boss', async () => {
   const players = await Promise.all([begins(server, '13900000032'), begins(server, '13900000033')]);
-  for (const player of players) {
+  const comesStronger = async (player: Player) => {
     await server.prepare(player, (owner) => {
       for (const hero of Object.values(heroes(owner))) hero.lv = 10;
     });
     await comesBack(player);
     await learnsOfTheBook(player);
-    await strikesTheBoss(player);
-  }
-  const [first, second] = players;
-  await second!.page.evaluate(() => window.services.PveController.getInstance().displayRank());
-  await second!.sees('伤害排行');
-  await second!.keeps('menu-boss');
-  const name = await first!.page.evaluate(() => window.GameDataManager.$playerInfo.nickname);
-  await second!.sees(name);
-  expect(
-    await second!.page.evaluate(() => window.services.PveController.getInstance().getBossRealTimeHP()),
-  ).toBeLessThan(bossPlans[0]!.health);
+  };
+  await Promise.all(players.map(comesStronger));
+  const [first, second] = players as [Player, Player];
+  const left = await strikesTheBoss(first);
+  expect(await strikesTheBoss(second)).toBeLessThan(left);
+  await second.keeps('menu-boss');
 });

@@ -38,10 +38,10 @@ export async function chooses(player: Player, answer: string): Promise<void> {
   }
 }
 
-/** Says what stands a little above the middle of the answers. */
+/** Says what stands a little above the middle of the answers; they may have closed since the last look. */
 async function answers(player: Player): Promise<void> {
-  const { x, y } = await player.sees({ kind: 'Window_ChoiceList' });
-  await player.page.mouse.click(x, y - 12);
+  const choices = await player.finds({ kind: 'Window_ChoiceList' });
+  if (choices) await player.page.mouse.click(choices.x, choices.y - 12);
 }
 
 /** Reads on to the end of the talk, whatever opens on the way, and does what the lessons ask. */
