@@ -92,7 +92,7 @@ export class UI_BattleEndUI extends Layout {
   readonly Panel_lose = darkPanel(
     { gap: 34, padding: [34, 80, 50, 80] },
     title('暂避锋芒', { size: 76, color: 'paperDeep' }),
-    row({ gap: 14 }, note('变强路径：', { color: 'gold', size: 30 }), this.Text_8),
+    row({ gap: 14, align: 'start' }, note('变强路径：', { color: 'gold', size: 30 }), this.Text_8),
     row(
       { gap: 20 },
       note('粮草消耗', { color: 'gold', size: 28 }),

@@ -127,7 +127,11 @@ export const Resolution = {
     const attacker = this.curActor!;
     const { skill, good, gains } = action;
     const engine = this as BattleAI;
-    if (skill && isSettled(engine, action, skill)) return;
+    if (skill && isSettled(engine, action, skill)) {
+      this.skill_type = SKILL_TYPE_NORMAL;
+      this.skill_need_deally = 0;
+      return;
+    }
 
     if (attacker.good_effects[EffectSlot.ATTACK_AFTER_MOVE] && mayWalkAfter(attacker)) attacker.actor_only_move = 1;
     const isDeadly = this.IsDeadlyAttack();

@@ -97,6 +97,10 @@ export const Chain = {
       return false;
     }
     this.ai.GenerateGain_SkillType(skill, unit, x, y, skillType);
+    if (this.ai.stopCurrAction) {
+      this.ai.stopCurrAction = false;
+      return false;
+    }
     this.script_handler.GenerateScriptListFromAI(this.ai);
     return true;
   },
@@ -179,10 +183,12 @@ export const Chain = {
   },
   answer(answerer: HistoryActor, target: HistoryActor): void {
     const { ai } = this;
-    if (answerer.good_intensify_back_hit) ai.need_intensify_back_hit = answerer.good_intensify_back_hit;
+    ai.need_intensify_back_hit = answerer.good_intensify_back_hit;
     const place = { x: target.x, y: target.y };
     if (answerer.good_effects[PUSHES]) this.needAssault(answerer, target, place);
-    if (!this.strike(answerer, target, ATTACK_TYPE_BACK)) return;
+    const hasStruck = this.strike(answerer, target, ATTACK_TYPE_BACK);
+    ai.need_intensify_back_hit = 0;
+    if (!hasStruck) return;
     const [hit] = ai.mostGain!.gains;
     if (!hit) return;
     this.hurtBack(answerer, target, -hit.gain_hp);

@@ -1,6 +1,7 @@
 /** Units that the computer plays: they walk and strike by taps on the field, on the same road as the player's. */
 import { services } from '../../services';
 import { Const } from '../Const';
+import { ONLY_MOVES } from '../combat/Comparison';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
@@ -89,6 +90,7 @@ export const ComputerTurns = {
     }
     ai.GenerateMoveList(unit);
     ai.GenerateMostGain();
+    if (unit.actor_only_move === ONLY_MOVES) Object.assign(ai.mostGain!, { gains: [], skill: null });
     const { moveIndex = -1, gains = [], skill = null } = ai.mostGain ?? {};
     if (side !== Const.ACTOR_RELATION_OWN) this.curSkill = skill;
     if (IDLE[side]!(moveIndex, gains.length)) {
@@ -138,7 +140,8 @@ export const ComputerTurns = {
 function nextOwn(): HistoryActor | null {
   const { history } = SRPGApp;
   const { cur_actor: current } = history;
-  const goesOn = current && !current.action_finished && history.battleOwn.includes(current);
+  const isHelpless = !!(current?.state_puzzle || current?.state_obfuscation);
+  const goesOn = current && !current.action_finished && !isHelpless && history.battleOwn.includes(current);
   const unit = goesOn ? current : history.getNextActiveOwn();
   if (!unit?.actor_only_move) return unit;
   unit.action_finished = 1;

@@ -2,6 +2,7 @@
 import { toast } from '../../app/popups/toast';
 import { service, services } from '../../services';
 import { Const } from '../Const';
+import type { ActionGain } from '../combat/ActionGain';
 import type { ActionSingleGain } from '../combat/ActionSingleGain';
 import { effectCase } from '../data/effectIds';
 import type { GoodAttr } from '../data/GoodAttr';
@@ -38,7 +39,7 @@ export const Execution = {
     ai.induct_num = ai.bravely_fight_num = 0;
     const acting = SRPGApp.history.cur_actor!;
     let target = ai.mostGain!.gains[0]?.oppo_actor ?? null;
-    ai.need_xianshou = 0;
+    ai.need_xianshou = ai.is_xianshou = 0;
     if (ai.mostGain!.need_back && target && target.good_xianshou === CERTAIN && target.GetCurHp() > 0) {
       ai.need_xianshou = ai.is_xianshou = 1;
       ai.curActor = target;
@@ -64,12 +65,7 @@ export const Execution = {
     // An action that reaches nobody has nothing to settle.
     const isEmpty = !action.gains.length;
     if (!isEmpty) ai.GenerateRealGain();
-    if (isEmpty || ai.stopCurrAction) {
-      ai.stopCurrAction = false;
-      ai.ClearFollowUps();
-      this.battle_state = BattleState.SHOW_ATTACK_REGION;
-      return;
-    }
+    if (isEmpty || ai.stopCurrAction) return this.takeActionBack(action);
     ai.gainList = ai.gainList.filter((offered) => offered !== action);
     this.script_handler.GenerateScriptListFromAI(ai);
     services.BattleControler.ClearGain();
@@ -80,6 +76,16 @@ export const Execution = {
     }
     if (services.BattleControler.OPEN_BATTLESCENE_CG)
       service('EventManager')?.event('game_BattleSceeFightAnimStart', ai);
+  },
+  /** Nothing has happened. The player may choose another target; whoever plays by itself has done what it could. */
+  takeActionBack(action: ActionGain): void {
+    const { ai } = this;
+    ai.stopCurrAction = false;
+    ai.ClearFollowUps();
+    ai.mostGain = null;
+    if (services.BattleControler.auto_running) return this.finishWithoutAction();
+    if (action.gains.length) ai.gainList.push(action);
+    this.battle_state = BattleState.SHOW_ATTACK_REGION;
   },
   gatherJoining(striker: HistoryActor, target: HistoryActor, place: Point): void {
     const { ai } = this;

@@ -1,13 +1,13 @@
 /** What the player does with a unit before it acts: where it can go, the walk, and taking it back. */
 import { services } from '../../services';
 import { Const } from '../Const';
+import { ONLY_MOVES } from '../combat/Comparison';
 import { SRPGApp } from '../SRPGApp';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleControler } from './BattleControler';
 import { BattleState } from './states';
 import { waiting } from './surroundings';
 
-const ONLY_MOVES = 2;
 const Command = { ATTACK: 0, STAND_BY: 3, TAKE_BACK: 4, SIEGE: 5 } as const;
 
 export const PlayerCommands = {
@@ -50,9 +50,11 @@ export const PlayerCommands = {
     this.last_y = y;
   },
 
-  /** Kills that are over earn nothing for standing by. */
+  /** Kills that are over earn nothing for standing by, and a skill that was only chosen doesn't count. */
   FinishActorAction(): void {
     this.endSiege();
+    this.ai.ClearFollowUps();
+    this.curSkill = this.curGood = null;
     if (this.ai.mostGain) this.ai.mostGain.iRealKillNum = 0;
     this.SetActionfinish();
     Sprite_SBattlerMove.clearMoveList();
@@ -79,7 +81,10 @@ export const PlayerCommands = {
   refusal(isSkill = false): string {
     const unit = SRPGApp.history.cur_actor;
     if (!unit || unit.relation !== Const.ACTOR_RELATION_OWN) return '';
-    if (unit.action_finished || unit.actor_only_move === ONLY_MOVES) return '行动结束！';
+    // Strikes that a skill has brought can't be traded for another skill.
+    const isSpent =
+      unit.action_finished || unit.actor_only_move === ONLY_MOVES || (isSkill && this.ai.skill_double_hit);
+    if (isSpent) return '行动结束！';
     if (unit.state_puzzle) return '混乱';
     if (unit.state_obfuscation) return '昏迷';
     return isSkill && unit.state_stun ? '禁咒' : '';

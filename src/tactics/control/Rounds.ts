@@ -16,7 +16,7 @@ const [HORNS, UNITS_APPEAR] = [200, 100];
 const PAUSE = 10;
 
 /** Where the campaign keeps the weather before an eclipse, and how long that lasts. */
-const [WEATHER_BEFORE, ECLIPSE_ROUNDS] = [5015, 5016];
+export const [WEATHER_BEFORE, ECLIPSE_ROUNDS] = [5015, 5016];
 /** 1: whoever has walked and can do no more is left alone. */
 const NO_BUTTONS = 5018;
 const [FIRST_HOUR, LAST_HOUR] = [2, 25];
@@ -135,6 +135,8 @@ function beginTurn(battle: BattleControler, side: number): void {
   const { history } = SRPGApp;
   battle.battle_state = BattleState.ACTOR_RECOVER;
   history.curActionSide = side;
+  // Those of the other camp are ready again.
+  signs()?.paintActor();
   battle.script_handler.GenerateScriptListActorState(side, history);
 }
 

@@ -118,17 +118,21 @@ export const Series = {
     const target = actors[ids[0]!]!;
     const caster = actors[ids[ai[count]]!]!;
     const skill = SRPGApp.trData.skills[(valuesIn(caster, FOLLOWS)?.[0] ?? 0) - 1];
-    ai[count] -= 1;
-    if (!skill) return;
-    if (isAlive(target) && this.canCast(caster, skill)) this.cast(skill, caster, target, SKILL_TYPE_FOLLOW);
-    else ai[count] = 0;
+    if (skill && !(isAlive(target) && this.canCast(caster, skill))) {
+      ai[count] = 0;
+      return;
+    }
+    // While the count stands, no ground keeps the skill from working.
+    if (skill) this.cast(skill, caster, target, SKILL_TYPE_FOLLOW);
+    ai[count] = Math.max(ai[count] - 1, 0);
   },
 
   // ---------------------------------------------------------------- skills of the acting unit
 
   followBySelf(): void {
     this.ai.need_skill_followBySelf = 0;
-    this.castAgain(acting().good_effects[EffectSlot.SELF_SKILL_PURSUIT]!, SKILL_TYPE_NORMAL);
+    const place = acting().good_effects[EffectSlot.SELF_SKILL_PURSUIT];
+    if (place) this.castAgain(place, SKILL_TYPE_NORMAL);
   },
   castTwice(): void {
     this.ai.skill_need_twice = 0;
@@ -146,24 +150,27 @@ export const Series = {
   chooseAgain(): void {
     const { ai } = this;
     const unit = acting();
-    const choices = ai.skill_double_hit;
+    if (!ai.mostGain) return this.endChoices();
     ai.skill_double_hit -= 1;
-    if (choices >= 2) {
-      this.clearPreview();
-      this.curSkill = this.curGood = null;
-      ai.curActor = unit;
-      ai.ClearGainList();
-      ai.GenerateAttackGainList(Sprite_SBattlerMove.move_index);
-      const isPlayed = unit.relation !== Const.ACTOR_RELATION_OWN || services.BattleControler.tuoGuan;
-      if (isPlayed) this.strikeBest();
-      else this.battle_state = BattleState.SHOW_ATTACK_REGION;
-    } else if (!ai.mostGain) {
-      // The player has given it up.
-      unit.action_finished = 1;
-      this.clearPreview();
-      this.forgetChoice();
-      this.runEvents();
-    }
+    if (!ai.skill_double_hit) return;
+    this.clearPreview();
+    this.curSkill = this.curGood = null;
+    ai.curActor = unit;
+    ai.ClearGainList();
+    ai.GenerateAttackGainList(Sprite_SBattlerMove.move_index);
+    const isPlayed = unit.relation !== Const.ACTOR_RELATION_OWN || services.BattleControler.tuoGuan;
+    if (isPlayed) return this.strikeBest();
+    // From where it stands.
+    this.isMoveEnd = true;
+    this.battle_state = BattleState.SHOW_ATTACK_REGION;
+  },
+  /** The player has given them up, or there is nobody to strike. */
+  endChoices(): void {
+    this.ai.skill_double_hit = 0;
+    acting().action_finished = 1;
+    this.clearPreview();
+    this.forgetChoice();
+    this.runEvents();
   },
   /** The computer never waits for a choice. */
   strikeBest(): void {

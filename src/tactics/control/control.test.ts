@@ -5,6 +5,7 @@ import { Game_Message } from '../../state/play/Game_Message';
 import { GameData } from '../../state/store/GameData';
 import { Chess } from '../Chess';
 import { BattleAI } from '../combat/BattleAI';
+import { NO_EFFECT } from '../data/effectIds';
 import { SRPGApp } from '../SRPGApp';
 import { ScriptGenerater } from '../script/generated/ScriptGenerater';
 import { Script } from '../script/Script';
@@ -168,4 +169,100 @@ it('a unit that can only move any more may neither strike nor cast', () => {
   SRPGApp.history.cur_actor = own!;
   battle.ShowMoveRegion();
   expect([battle.ai.gainList, battle.refusal()]).toEqual([[], '行动结束！']);
+});
+
+describe('a skill', () => {
+  /** Own unit 0 beside enemy 2 casts the skill with this effect at whoever stands on the tile. */
+  function cast(effect: number, x: number, skill_object = 0) {
+    const { battle, battleOwn } = begin(
+      [{ id: 0, x: 5, y: 5 }],
+      [{ id: 1, x: 4, y: 5 }],
+      [{ id: 2, x: 6, y: 5, level: 60 }],
+    );
+    const own = battleOwn[0]!;
+    SRPGApp.trData.hitArea[0] = {
+      length: 2,
+      pointlist: [
+        { x: 1, y: 0 },
+        { x: -1, y: 0 },
+      ],
+    };
+    own.getAttackAreaId = () => 0;
+    const skill = Object.assign(SRPGApp.trData.skills[11]!, {
+      seid: NO_EFFECT + effect,
+      skill_object,
+      use_region: 0,
+      skill_type: 4,
+    });
+    SRPGApp.history.cur_actor = own;
+    battle.ShowMoveRegion();
+    battle.SelectSkill(skill);
+    const aim = (at: number) => {
+      battle.getSingleGain(at, 5, 1);
+      battle.ActorDoAction();
+      for (let step = 0; battle.battle_state === BattleState.DO_ACTION && step < 100; step++) battle.Ontimer();
+    };
+    aim(x);
+    return { battle, own, aim };
+  }
+
+  it('that is refused lets the player choose again, and the computer go on', () => {
+    const { battle, own } = cast(92, 4, 1);
+    expect([battle.battle_state, battle.ai.mostGain, battle.ai.gainList.length > 0, seen]).toEqual([
+      BattleState.SHOW_ATTACK_REGION,
+      null,
+      true,
+      [],
+    ]);
+    BattleControler.auto_running = true;
+    battle.ai.mostGain = battle.ai.gainList.at(-1)!;
+    battle.ActorDoAction();
+    expect([battle.battle_state, own.action_finished]).toEqual([BattleState.RUN_SCRIPT, 1]);
+  });
+
+  it('that brings two more strikes is over when the player has made them, or gives one up', () => {
+    const struck = cast(71, 6);
+    expect([struck.battle.battle_state, struck.battle.isMoveEnd]).toEqual([BattleState.SHOW_ATTACK_REGION, true]);
+    struck.aim(6);
+    struck.aim(6);
+    expect([seen.filter((one) => one === '0>2').length, struck.own.action_finished]).toEqual([3, 1]);
+
+    const { battle, own } = cast(71, 6);
+    battle.ai.ClearGainList();
+    battle.battle_state = BattleState.DO_ACTION;
+    battle.Ontimer();
+    expect([battle.battle_state, own.action_finished, battle.ai.skill_double_hit]).toEqual([
+      BattleState.RUN_SCRIPT,
+      1,
+      0,
+    ]);
+  });
+
+  it('that costs no action costs one when the unit stands by instead of using it', () => {
+    const { battle, battleOwn } = begin([{ id: 0, x: 5, y: 5 }], [], [{ id: 2, x: 9, y: 5 }]);
+    const own = battleOwn[0]!;
+    SRPGApp.history.cur_actor = own;
+    battle.ShowMoveRegion();
+    battle.SelectSkill(Object.assign(SRPGApp.trData.skills[11]!, { seid: NO_EFFECT + 80 }));
+    battle.FinishActorAction();
+    expect([own.action_finished, battle.curSkill]).toEqual([1, null]);
+  });
+});
+
+it('the automatic mode passes over a confused unit that was chosen before', () => {
+  const { battle, battleOwn } = begin(
+    [
+      { id: 0, x: 5, y: 5 },
+      { id: 1, x: 5, y: 7 },
+    ],
+    [],
+    [{ id: 2, x: 9, y: 5 }],
+  );
+  const [confused, other] = battleOwn;
+  confused!.state_puzzle = 1;
+  SRPGApp.history.cur_actor = confused!;
+  BattleControler.tuoGuan = true;
+  battle.battle_state = BattleState.WAIT_COMMAND;
+  battle.Ontimer();
+  expect(SRPGApp.history.cur_actor).toBe(other);
 });

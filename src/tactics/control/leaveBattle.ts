@@ -5,6 +5,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
+import { ECLIPSE_ROUNDS } from './Rounds';
 import { signs } from './surroundings';
 
 /** Branch of the map's event for a battle that nobody has won. */
@@ -48,6 +49,9 @@ export function disband(): void {
   // What was broken stands again in the next battle, and the sun that has been darkened shines.
   history.curmap_index = -1;
   history.cur_air = Const.AIR_TYPE_SUN;
+  history.var2[ECLIPSE_ROUNDS] = 0;
+  // A formation that a skill has called ends with it; one that a script has set stays.
+  if (history.cur_array_times) Object.assign(history, { cur_array: -1, cur_array_times: 0 });
 }
 
 export function abortBattle(): void {

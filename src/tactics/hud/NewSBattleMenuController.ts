@@ -88,6 +88,7 @@ export class NewSBattleMenuController {
   /** Gives the battle up. */
   clickEscape(): void {
     if (this._battleControler?.script_handler.isEnd) return;
+    console.log('逃跑');
     SRPGApp.history.game_isFail = true;
     endBattle();
   }
@@ -102,10 +103,14 @@ export class NewSBattleMenuController {
     this._attackCallback?.();
   }
   clickStrategy(): void {
-    if (this.canAct()) this._battleMenuLayer.showskill();
+    if (!this.canAct()) return;
+    console.log('打开策略');
+    this._battleMenuLayer.showskill();
   }
   clickProp(): void {
-    if (this.canAct()) this._battleMenuLayer.showGoods();
+    if (!this.canAct()) return;
+    console.log('打开道具');
+    this._battleMenuLayer.showGoods();
   }
   clickDaiji(): void {
     if (!this._battleControler || !this.canAct()) return;

@@ -3,6 +3,7 @@
 import type { DrawList } from '../../engine/DrawList';
 import { DisplayNode, loader, tween } from '../../engine/index';
 import { SRPGApp } from '../SRPGApp';
+import { sideColors } from '../sideColors';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
 
@@ -18,10 +19,12 @@ const SLIDE = 250;
 const [HEALS, GIVES_MANA] = [240, 241];
 
 const [OWN, FRIEND, ENEMY, DONE] = ['#00ff00', '#ffa500', '#0000ff', '#000000'];
+/** Around a mark, in the colour that its side has on the field. */
+const EDGE = 4;
 
-function mark(list: DrawList, { x, y, hide, action_finished }: HistoryActor, color: string): void {
+function mark(list: DrawList, { x, y, hide, action_finished, relation }: HistoryActor, color: string): void {
   const [left, top] = [x * SMALL_TILE, y * SMALL_TILE];
-  if (hide !== 1) list.drawRect(left, top, SMALL_TILE, SMALL_TILE, color);
+  if (hide !== 1) list.drawRect(left, top, SMALL_TILE, SMALL_TILE, color, sideColors[relation], EDGE);
   if (action_finished) list.drawRect(left + 1, top + 1, SMALL_TILE - 1, SMALL_TILE - 1, DONE);
 }
 

@@ -89,9 +89,11 @@ export const UnitWindows = {
   // ---------------------------------------------------------------- effects and states
 
   listEffects(): void {
-    const { List_skill_general, List_status_general } = this._battleMenuNode.ActorLayerBg.popups;
-    List_skill_general.array = this.seidListArr;
-    List_status_general.array = this.StatueListArr;
+    const { popups } = this._battleMenuNode.ActorLayerBg;
+    popups.List_skill_general.array = this.seidListArr;
+    popups.List_status_general.array = this.StatueListArr;
+    popups.Text_noSkill.visible = !this.seidListArr.length;
+    popups.Text_noStatus.visible = !this.StatueListArr.length;
   },
   onReadSeid1(cell: NameRow, index: number): void {
     const { List_skill_general } = this._battleMenuNode.ActorLayerBg.popups;

@@ -3,25 +3,23 @@ import { DisplayNode } from '../../engine/DisplayNode';
 import { DrawList } from '../../engine/DrawList';
 import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';
-import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
+import { sideColors } from '../sideColors';
 import type { HistoryActor } from '../unit/HistoryActor';
 
 const FEET = -20;
 const RADIUS = 46;
 const FLATNESS = 0.36;
 
-const { jade, seal, gold, goldLight, paper } = theme.color;
+const { seal, gold, goldLight, paper } = theme.color;
 
 function ring(fill: string, line: string, strong = false): DrawList {
   const [depth, width] = strong ? ['b0', 6] : ['70', 3];
   return new DrawList().drawCircle(0, 0, RADIUS, fill + depth, line, width);
 }
-const OF_SIDE: Readonly<Record<number, DrawList>> = {
-  [Const.ACTOR_RELATION_OWN]: ring(jade, mix(jade, paper, 0.35)),
-  [Const.ACTOR_RELATION_FRIEND]: ring(theme.camp.魏, mix(theme.camp.魏, paper, 0.35)),
-  [Const.ACTOR_RELATION_ENEMY]: ring(seal, mix(seal, paper, 0.25)),
-};
+const OF_SIDE: Readonly<Record<number, DrawList>> = Object.fromEntries(
+  Object.entries(sideColors).map(([side, color]) => [side, ring(color, mix(color, paper, 0.35))]),
+);
 const ACTING = ring(gold, goldLight, true);
 const AIMED_AT = ring(seal, goldLight, true);
 

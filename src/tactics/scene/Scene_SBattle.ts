@@ -1,4 +1,5 @@
 /** A battle of the tactics mode on screen: lets its controller take its steps, shows the field, and passes taps on to it. */
+import { toast } from '../../app/popups/toast';
 import { freeTacticsPictures } from '../../app/resources/preload';
 import { Scene_Base } from '../../app/scene/Scene_Base';
 import { Window_MapName } from '../../app/windows/Window_MapName';
@@ -184,6 +185,8 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
   /** The unit strikes from where it stands. */
   commandAttack(): void {
     if (this.handler.isMoveEnd) return;
+    const refusal = this.handler.refusal();
+    if (refusal) return toast(refusal);
     this.handler.isMoveEnd = true;
     this.handler.setLastPoint();
   }

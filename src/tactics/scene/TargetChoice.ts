@@ -160,14 +160,12 @@ export const TargetChoice = {
     this.curPointActor = history.FindActorPosition(this.point_x, this.point_y);
     ai.ClearGainList();
     battle.curSkill = battle.curGood = null;
-    if (ai.skill_double_hit === 1) battle.battle_state = BattleState.DO_ACTION;
-    else {
-      if (battle.isMoveEnd) {
-        battle.CancelMoveActor();
-        battle.ShowMoveRegion();
-      } else battle.CancelMoveRegion();
-      ai.skill_double_hit = 0;
-    }
+    // Whoever has acted already can only give up the strikes that are left.
+    if (ai.skill_double_hit) battle.battle_state = BattleState.DO_ACTION;
+    else if (battle.isMoveEnd) {
+      battle.CancelMoveActor();
+      battle.ShowMoveRegion();
+    } else battle.CancelMoveRegion();
     play(GameRes.SOUND_RIGHT_MOUSE_CLICK);
   },
 } satisfies ThisType<Scene_SBattle>;

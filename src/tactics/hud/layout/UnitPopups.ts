@@ -1,6 +1,8 @@
 /** What opens above the unit's bar: its abilities and gear, or its effects and states with what they mean. */
 import {
+  area,
   column,
+  type DisplayNode,
   divider,
   grid,
   ground,
@@ -55,8 +57,13 @@ export class NameRow extends Layout {
   }
 }
 const names = () => list(NameRow, { rows: 5, gap: 4, scroll: 'hidden', select: true });
-const part = (name: string, shown: ReturnType<typeof names>) =>
-  column({ gap: 10 }, label(name, { size: 30, color: 'seal' }), shown);
+const none = () => note('无', { size: 28 }).at({ left: 0, top: 8 });
+const part = (name: string, shown: ReturnType<typeof names>, nothing: DisplayNode) =>
+  column(
+    { gap: 10, align: 'start' },
+    label(name, { size: 30, color: 'seal' }),
+    area({ width: 270, height: 286 }, shown, nothing),
+  );
 
 const slot = (place: number) =>
   new ThingCell({ size: 112, name: false, tap: false, glow: true, names: { picture: `image_weapon_0${place}` } });
@@ -75,9 +82,15 @@ export class UnitPopups extends Layout {
 
   readonly List_skill_general = names();
   readonly List_status_general = names();
+  readonly Text_noSkill = none();
+  readonly Text_noStatus = none();
   readonly image_bg3 = slip(
     { padding: [26, 32, 24, 32], height: LISTS_HEIGHT },
-    row({ gap: 24 }, part('特效', this.List_skill_general), part('状态', this.List_status_general)),
+    row(
+      { gap: 24 },
+      part('特效', this.List_skill_general, this.Text_noSkill),
+      part('状态', this.List_status_general, this.Text_noStatus),
+    ),
   );
 
   /** What the chosen effect or state means. */
