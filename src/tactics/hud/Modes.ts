@@ -19,6 +19,9 @@ const FOLDED = { bottom: -170, left: -130 };
 const SHOWN = { bottom: 0, left: 50 };
 const FOLDING = 1000;
 
+/** The field is only shown yet. */
+const OPENING: readonly number[] = [BattleState.INIT, BattleState.SHOW_BATTLE_START];
+
 const ordersOf = ({ _battleMenuNode: { signs } }: NewBattleMenuLayer) => [
   signs.Button_autoBattle,
   signs.Button_escape,
@@ -49,13 +52,15 @@ export const Modes = {
   showLeftButton(): void {
     const { signs } = this._battleMenuNode;
     this.closePopups();
-    show(this, { orders: this.getBattleState() !== BattleState.INIT });
+    show(this, { orders: !OPENING.includes(this.getBattleState()) });
     signs.tips_text.visible = false;
-    signs.Button_autoBattle.gray = signs.Button_RoundEnd.gray = !this._controller.isWaitingForOrders();
+    const isWaiting = this._controller.isWaitingForOrders();
+    signs.Button_autoBattle.gray = signs.Button_RoundEnd.gray = !isWaiting;
+    if (!isWaiting) this.hideLandInfo();
     this.showRightButton();
   },
   showRightButton(): void {
-    showTopSigns(this, this.getBattleState() !== BattleState.INIT);
+    showTopSigns(this, !OPENING.includes(this.getBattleState()));
     const [words, color] = TURNS[SRPGApp.history.curActionSide] ?? TURNS[0];
     const { Text_side } = this._battleMenuNode.signs;
     if (Text_side.text !== words) Text_side.set({ text: words, color });
@@ -82,6 +87,7 @@ export const Modes = {
   hideAllLayer(): void {
     show(this, {});
     showTopSigns(this, false);
+    this.hideLandInfo();
   },
   /** While the battle plays itself. */
   onlyAutoButton(): void {

@@ -64,7 +64,6 @@ export class NewBattleMenuLayer extends withParts(
     this.hideAllLayer();
     for (const hidden of [
       signs.tips_text,
-      signs.Panel_Map_Info,
       signs.Image_weather,
       bar.up_arrow2,
       popups.image_bg1,

@@ -100,9 +100,11 @@ describe('what is seen', () => {
   };
 
   it('follows the battle: nothing at its beginning, orders, commands for a unit, the switch alone', () => {
-    battle.battle_state = BattleState.INIT;
-    hud.showLeftButton();
-    expect(seen()).toEqual([false, false, false, false]);
+    for (const opening of [BattleState.INIT, BattleState.SHOW_BATTLE_START]) {
+      battle.battle_state = opening;
+      hud.showLeftButton();
+      expect(seen()).toEqual([false, false, false, false]);
+    }
     battle.battle_state = BattleState.WAIT_COMMAND;
     hud.showLeftButton();
     expect(seen()).toEqual([true, true, false, false]);
@@ -191,6 +193,15 @@ describe('what is seen', () => {
     expect([Text_successInfo.text, Text_failInfo.text]).toEqual([victory, defeat]);
   });
 
+  it('tells of the ground only while the player looks around', () => {
+    hud.showLandInfo(1, 1);
+    hud.showLeftButton();
+    expect(shown().signs.Panel_Map_Info.visible).toBe(true);
+    battle.battle_state = BattleState.RUN_SCRIPT;
+    hud.showLeftButton();
+    expect(shown().signs.Panel_Map_Info.visible).toBe(false);
+  });
+
   it('marks everybody on the small map, whoever has acted in black', () => {
     hud.paintActor();
     hud.updateMinMap(0);
@@ -204,6 +215,16 @@ describe('what is seen', () => {
       [25, 85, '#000000'],
       [60, 60, '#0000ff'],
     ]);
+  });
+
+  it('marks the enemies in their colour again when the player may act', () => {
+    hud.updateMinMap(0);
+    enemy.action_finished = 1;
+    battle.RoundStartOwn();
+    battle.battle_state = BattleState.SHOW_START_OWN;
+    battle.Ontimer();
+    const marks = layer().actorSprite!.graphics.commands.map((one) => one.kind === 'rect' && one.paint.fill);
+    expect(marks).toEqual(['#00ff00', '#00ff00', '#0000ff']);
   });
 });
 
