@@ -75,6 +75,26 @@ describe('the check of the maps', () => {
       /map 7 新野, event \d+ "老农" at 10, 3: can be reached by nobody/,
     ],
     [
+      'a person below a roof',
+      (_, find) => Object.assign(find('老农'), { x: 27, y: 23 }),
+      /"老农" at 27, 23: stands hidden below something/,
+    ],
+    [
+      'a seller behind whom one can hide',
+      (_, find) => Object.assign(find('布贩'), { x: 15, y: 22 }),
+      /"布贩" at 15, 22: matters, but one can stand hidden behind/,
+    ],
+    [
+      'a name that covers another one',
+      (_, find) => Object.assign(find('县学先生'), { x: 39, y: 28 }),
+      /bears a name that lies on that of (队率|县学先生)/,
+    ],
+    [
+      'somebody who speaks from out of sight',
+      ({ events }) => Object.assign(events.find((event) => event?.name === '张飞' && event.x === 28)!, { x: 45 }),
+      /"诸葛亮": 张飞 speaks, but is not there/,
+    ],
+    [
       'a sheet that nobody draws',
       (_, find) => Object.assign(find('老农').pages[0]!.image, { characterName: '$ghost' }),
       /"老农".*: has no sheet \$ghost/,

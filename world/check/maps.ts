@@ -14,16 +14,17 @@ import { heroNames } from '../tables/heroes/roster';
 import { fixedMaps } from '../tables/places';
 import { Ground } from './ground';
 import type { Problem } from './Problem';
+import { hiddenOn } from './sight';
 
 export type Maps = ReadonlyMap<number, MapRecord>;
 
-const [TEXT, LINE, TRANSFER, COMMENT, WORD] = [101, 401, 201, 108, 356];
+const [TEXT, LINE, TRANSFER, COMMENT] = [101, 401, 201, 108];
 const [SCRIPT, SCRIPT_LINE, CONDITION, BY_SCRIPT] = [355, 655, 111, 12];
 const [VARIABLE, FROM_SCRIPT] = [122, 4];
 /** The game writes these names out, owner and all. */
 const OWNED_TWICE = /\.\$(gameMap|gameVariables|questions|dataCircleMissionNPC)\b/;
 const NORMAL = 1;
-const [ACTION, TOUCH] = [0, 1];
+const TOUCH = 1;
 const EVENT_TOUCH = 2;
 const MOST_LINES = 3;
 const LONGEST_LINE = 28;
@@ -119,12 +120,11 @@ function checkMap(name: string, map: MapRecord, here: readonly Arrival[], tables
     const [leak] = ground.rim().filter(([x, y]) => inside(x, y));
     if (leak) report(name, `one walks round the way out, to ${leak} at the rim, where nothing happens`);
   }
+  for (const { event, text } of hiddenOn(map, tileset.flags, inside)) report(`${name}, ${nameOf(event)}`, text);
   for (const event of events) {
     const { x, y, pages } = event;
     const who = `${name}, ${nameOf(event)}`;
     if (pages.some(({ image }) => image.characterName) && ground.isSolid(x, y)) report(who, 'stands inside something');
-    if (pages.some(leadsOn) && inside(x, y - 1))
-      report(who, 'is needed by the story, but one can stand hidden behind him');
     if (!ground.has(x, y)) report(who, 'stands outside the map');
     for (const { image } of pages) {
       if (image.characterName && !sheets.has(image.characterName)) report(who, `has no sheet ${image.characterName}`);
@@ -136,12 +136,6 @@ function checkMap(name: string, map: MapRecord, here: readonly Arrival[], tables
     for (const text of [...wordsOf(event), ...brokenScripts(event)]) report(who, text);
   }
 }
-
-/** A figure that ends a step of the main story: whoever taps its head must not end up behind it. */
-const leadsOn = ({ image, list, trigger }: Page) =>
-  !!image.characterName &&
-  trigger === ACTION &&
-  list.some(({ code, parameters }) => code === WORD && /^completeTask main/.test(`${parameters[0]}`));
 
 /** Where missions and errands send the player, somebody has to be. */
 function checkMeetings(maps: Maps, report: Report): void {

@@ -6,6 +6,7 @@ import type { Problem } from './Problem';
 
 const [TEXT, LINE, IF, ELSE, SET] = [101, 401, 111, 411, 122];
 const BY_VARIABLE = 1;
+const BY_ITSELF = 3;
 const NAMED = /^(.+):$/;
 
 /** Game variables as far as the speech itself tells them. */
@@ -50,6 +51,13 @@ function isSeen({ pages }: EventRecord, moment: Moment): boolean {
   return !!page?.image.characterName;
 }
 
+/** What runs by itself when the player comes to the map. */
+const isOnArrival = ({ pages }: EventRecord) => pages.some(({ trigger }) => trigger === BY_ITSELF);
+/** How far from the middle of the picture one is still seen, in tiles. */
+const [ACROSS, ALONG] = [9, 5];
+const isInView = (one: EventRecord, place: EventRecord) =>
+  isOnArrival(place) || (Math.abs(one.x - place.x) <= ACROSS && Math.abs(one.y - place.y) <= ALONG);
+
 const MOST_STEPS = 40;
 /** Where nothing tells the step of the story, any of them may be meant. */
 const momentsOf = (when: Moment): Moment[] =>
@@ -57,12 +65,14 @@ const momentsOf = (when: Moment): Moment[] =>
 
 function absentFrom({ events }: MapRecord): string[] {
   const people = events.filter((event) => !!event);
-  const isHere = ({ who, when }: Speech) =>
-    people.some((one) => one.name === who && momentsOf(when).some((moment) => isSeen(one, moment)));
+  const isHere = ({ who, when }: Speech, place: EventRecord) =>
+    people.some(
+      (one) => one.name === who && isInView(one, place) && momentsOf(when).some((moment) => isSeen(one, moment)),
+    );
   return people.flatMap((event) =>
     event.pages
       .flatMap(speeches)
-      .filter((speech) => !isHere(speech))
+      .filter((speech) => !isHere(speech, event))
       .map(({ who }) => `event ${event.id} "${event.name}": ${who} speaks, but is not there`),
   );
 }

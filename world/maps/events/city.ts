@@ -39,8 +39,8 @@ const POSTS: Readonly<Record<Side, readonly Spot[]>> = {
     [26, 5],
   ],
   south: [
-    [23, 33],
-    [26, 33],
+    [23, 32],
+    [26, 32],
   ],
   west: [
     [3, 18],

@@ -11,6 +11,8 @@ import type { Spot } from '../land/Land';
 import {
   comment,
   completes,
+  fadeIn,
+  fadeOut,
   finished,
   goesTo,
   remember,
@@ -194,7 +196,11 @@ export const called = (call: number) => from(GUESTS, call);
 
 /** Stands there only while a scene has called him. */
 export const guest = (who: Person, at: Spot, faces: Direction = 2, call = 1): EventPlan =>
-  event(who.name, at, gone(), appears(who, { faces }, [], called(call)));
+  event(who.name, at, gone(), appears(who, { faces }, [], called(call)), gone(called(call + 1)));
+
+/** A scene with guests, who leave again when nobody sees it. */
+export const joined = (call: number, ...scene: readonly Story[]): Story =>
+  story(arrive(call), ...scene, fadeOut, depart, fadeIn);
 
 /** The page of somebody who has gone. */
 export const gone = (when: Partial<PageConditions> = {}): Page => page({ when });

@@ -32,6 +32,9 @@ const HEDGE: readonly ThingName[] = ['leafTree', 'fir', 'bushRound', 'leafTreeTa
 /** Beside a way out, where a tree would hide whoever leaves. */
 const LOW_HEDGE: readonly ThingName[] = ['bush', 'rock'];
 
+/** How often a dense wood begins a grove where there is room for one. */
+const GROVES = 0.45;
+
 type Stand = readonly [name: ThingName, x: number, foot: number];
 
 export class Land {
@@ -173,14 +176,30 @@ export class Land {
     return this;
   }
 
-  /** Narrow trees or bamboo so close that nobody gets through, around what is there already. */
-  dense(names: readonly ThingName[], area: Area, seed = 1): this {
-    const free: Spot[] = [];
+  /**
+   * Trees or bamboo so close that nobody gets through, around what is there already. Where there is room a whole `grove`
+   * stands between the single ones: trees of one width would stand in rows.
+   */
+  dense(grove: ThingName, names: readonly ThingName[], area: Area, seed = 1): this {
+    const free = new Set<number>();
     this.eachOf(area, (x, y) => {
       const cell = this.at(x, y);
-      if (!this.taken.has(cell) && !this.grounds.has(cell) && !this.built.has(cell)) free.push([x, y]);
+      if (!this.taken.has(cell) && !this.grounds.has(cell) && !this.built.has(cell)) free.add(cell);
     });
-    for (const [x, y] of free) this.put(names[Math.floor(chanceAt(x, y, seed) * names.length)]!, x, y);
+    const plant = (name: ThingName, x: number, y: number) => {
+      const { body, columns, rows } = things[name];
+      const roots: number[] = [];
+      this.eachOf([x, y - rows + 1, columns, rows], (column, row) => {
+        if (isShutTo(body[row - y + rows - 1]?.[column - x])) roots.push(this.at(column, row));
+      });
+      if (!roots.every((cell) => free.has(cell))) return;
+      for (const cell of roots) free.delete(cell);
+      this.put(name, x, y);
+    };
+    this.eachOf(area, (x, y) => {
+      if (chanceAt(x, y, seed + 1) < GROVES) plant(grove, x, y);
+    });
+    this.eachOf(area, (x, y) => plant(names[Math.floor(chanceAt(x, y, seed) * names.length)]!, x, y));
     return this;
   }
 
@@ -227,7 +246,7 @@ export class Land {
     const cell = this.at(x, y);
     const isShut = (name: TerrainName | undefined) => !!name && terrains[name].passage === Passage.blocked;
     const stands = ([name, left, foot]: Stand) =>
-      things[name].body[y - foot + things[name].rows - 1]?.[x - left]?.passage === Passage.blocked;
+      isShutTo(things[name].body[y - foot + things[name].rows - 1]?.[x - left]);
     return isShut(this.built.get(cell)) || isShut(this.grounds.get(cell)) || this.stands.some(stands);
   }
 
@@ -326,6 +345,8 @@ export class Land {
     return piles;
   }
 }
+
+const isShutTo = (tile: Tile | null | undefined) => !!tile && (tile.passage & Passage.blocked) === Passage.blocked;
 
 /** A smooth line through the two middle places, towards their neighbours. */
 function bend(before: number, from: number, to: number, behind: number, share: number): number {

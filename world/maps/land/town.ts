@@ -49,9 +49,10 @@ export function town({ tiles = 'town', style, seed, open, street = 'road', wards
       return [corner, ward];
     }),
   ) as Record<Corner, Ward>;
-  land.pave('plaza', [22, 18, 6, 6]);
+  // The courier's goods lie behind him.
+  land.pave('plaza', [22, 18, 6, 6]).put('crates', 22, 18);
   centre(land);
-  for (const y of [7, 13, 27, 32]) land.put(style.lamp, 23, y).put(style.lamp, 26, y);
+  for (const y of [7, 13, 27, 31]) land.put(style.lamp, 23, y).put(style.lamp, 26, y);
   const { trees, flowers } = style;
   land
     .thicket(trees, [0, 0, 50, 2], 0.7, seed)

@@ -65,7 +65,7 @@ for (const [x, foot] of [
   land.put('peak', x, foot);
 land
   .keepFree([36, 30, 3, 2])
-  .dense(['fir', 'leafTreeTall', 'firDark', 'leafTree'], [32, 26, 12, 9])
+  .dense('firGrove', ['fir', 'leafTreeTall', 'firDark', 'leafTree'], [32, 26, 12, 9])
   .put('firGrove', 32, 12)
   .put('firGrove', 35, 14)
   .put('grove', 38, 11)
@@ -77,6 +77,7 @@ hiddenPath(land, [37, 25, 30]);
 // The enemy's camp at the upper end.
 land
   .put('commandTent', 24, 5)
+  .put('crates', 23, 33)
   .put('tentWei', 19, 7)
   .put('tentWei', 30, 7)
   .put('tentWei', 21, 5)
@@ -203,7 +204,7 @@ const people = [
   ),
   event(
     boy.name,
-    [37, 30],
+    [36, 30],
     appears(
       boy,
       { habit: 'calls' },

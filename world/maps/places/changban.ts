@@ -3,11 +3,14 @@ import { placeIds } from '../../tables/places';
 import { asks, fadeIn, fadeOut, remember, says, sounds, story, tells, titles, when } from '../events/commands';
 import {
   appears,
+  called,
   type EventPlan,
   event,
   folk,
   gone,
+  guest,
   hero,
+  joined,
   type Person,
   person,
   remembered,
@@ -44,7 +47,8 @@ land
   .patch('wasteland', [12, 13], 6, 3)
   .patch('wasteland', [38, 11], 6, 3)
   .put('hut', 9, 11)
-  .put('hut', 14, 14)
+  .put('hut', 15, 14)
+  .put('crates', 21, 34)
   .put('bareTree', 12, 10)
   .put('well', 16, 11)
   .put('baskets', 18, 15)
@@ -106,15 +110,15 @@ const walker = (who: Person, at: Spot, safe: Spot, asksFor: string, thanks: stri
       { habit: 'calls' },
       story(
         says(who, asksFor),
-        remember('A'),
         countsFor(
           5,
           1,
           story(
+            says(who, '方才有位白袍将军，单骑往回杀去了！\n说是夫人和小公子，还陷在乱军里！'),
             tells('最后一批百姓过了桥。回头望去，长坂之上，尘头蔽日。'),
-            says(liuBei, '子龙呢？夫人与阿斗呢？……谁见着子龙了？'),
           ),
         ),
+        remember('A'),
       ),
       during(5, 1),
     ),
@@ -175,7 +179,15 @@ const saved = story(
 
 const carried = says(zhaoYun, '小主无恙！一路颠簸，他竟没醒。\n明月，张将军还在桥头，快去！');
 
-const breakthrough = (who: Person, at: Spot, role: 'patrol' | 'deputy' | 'guard', cry: string, yields: string) =>
+/** Zhao Yun comes after whoever breaks through. */
+const breakthrough = (
+  who: Person,
+  at: Spot,
+  call: number,
+  role: 'patrol' | 'deputy' | 'guard',
+  cry: string,
+  yields: string,
+) =>
   event(
     who.name,
     at,
@@ -187,9 +199,9 @@ const breakthrough = (who: Person, at: Spot, role: 'patrol' | 'deputy' | 'guard'
         says(who, cry),
         wages(
           '长坂救主',
-          { won: countsFor(5, 2, carried, 3) },
+          { won: countsFor(5, 2, joined(call, carried), 3) },
           fights(place, role, {
-            won: story(says(who, yields), remember('A'), countsFor(5, 2, saved)),
+            won: story(says(who, yields), remember('A'), countsFor(5, 2, joined(call, saved))),
             lost: says(who, '围起来！丞相有令，要活的！'),
           }),
         ),
@@ -237,7 +249,7 @@ const people = [
     won: '人心……原来城墙挡得住刀，挡不住人心。',
     lost: '回去罢。告诉刘备，别再丢下妻小了。',
   }),
-  courierAt(place, [28, 35]),
+  courierAt(place, [21, 35]),
   stele(place, [29, 31]),
   event(
     liuBei.name,
@@ -290,16 +302,21 @@ const people = [
       during(5, 2),
     ),
     gone(since(5, 2)),
+    gone(called(1)),
   ),
+  guest(zhaoYun, [20, 14], 4, 1),
+  guest(zhaoYun, [32, 18], 6, 2),
+  guest(zhaoYun, [12, 13], 6, 3),
   breakthrough(
     soldier('虎豹骑', '淳于导'),
     [18, 13],
+    1,
     'patrol',
     '擒得刘备家将，这可是头功！',
     '这白袍小将……到底有几个？',
   ),
-  breakthrough(hero('张郃'), [34, 17], 'guard', '土坑？我挖的。你们掉不掉？', '连人带马跳出来了？！……神人。'),
-  breakthrough(hero('夏侯渊'), [14, 12], 'deputy', '三日五百，六日一千！你跑得过我？', '跑不过你……我认了。'),
+  breakthrough(hero('张郃'), [34, 17], 2, 'guard', '土坑？我挖的。你们掉不掉？', '连人带马跳出来了？！……神人。'),
+  breakthrough(hero('夏侯渊'), [14, 12], 3, 'deputy', '三日五百，六日一千！你跑得过我？', '跑不过你……我认了。'),
   thing([22, 24], tells('当阳桥。过桥请勿喧哗。\n“请勿”二字，像是被什么震裂了。')),
   thing(
     [16, 11],

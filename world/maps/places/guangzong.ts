@@ -134,7 +134,7 @@ const people = [
     falls: since(2, 4),
   }),
   stele(place, [40, 24]),
-  courierAt(place, [22, 22]),
+  courierAt(place, [30, 27]),
   believer(
     folk('farmer', '老信徒'),
     [20, 13],

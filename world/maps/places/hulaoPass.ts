@@ -16,6 +16,7 @@ land
   .wall('rampart', 'townWall', [0, 22, 50, 4], 2)
   .breach([24, 22, 2, 4])
   .put('cityGate', 23, 25)
+  .put('crates', 22, 29)
   .put('arrowTower', 16, 25)
   .put('arrowTower', 32, 25)
   .put('arrowTower', 7, 25)

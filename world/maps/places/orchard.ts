@@ -86,8 +86,8 @@ land
   .put('pavilion', 9, 7)
   .put('stoneLantern', 8, 8)
   .put('flowersGold', 10, 12)
-  .keepFree([8, 5, 5, 4])
-  .dense(['bambooThick', 'bamboo'], [5, 3, 11, 8]);
+  .keepFree([8, 5, 5, 5])
+  .dense('bambooGrove', ['bambooThick', 'bamboo'], [5, 3, 11, 9]);
 
 // The bandits' camp, and the wood where they keep what they took.
 land
@@ -99,9 +99,9 @@ land
   .put('sacks', 45, 13)
   .put('weaponRack', 42, 9)
   .keepFree([38, 9, 9, 7])
-  .keepFree([41, 29, 3, 2])
-  .dense(['fir', 'firDark'], [38, 26, 9, 8]);
-hiddenPath(land, [10, 8, 11], [42, 25, 29]);
+  .keepFree([41, 29, 3, 3])
+  .dense('firGrove', ['fir', 'firDark'], [38, 26, 9, 8]);
+hiddenPath(land, [10, 9, 12], [42, 25, 29]);
 
 woods(land, ['west', 'north'], ['grove', 'leafTree', 'leafTreeTall', 'firGrove', 'fir', 'bushRound']);
 land

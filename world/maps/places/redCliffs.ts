@@ -11,6 +11,7 @@ import {
   guest,
   hero,
   hidden,
+  joined,
   page,
   person,
   soldier,
@@ -156,7 +157,7 @@ const asksForArrows = story(
   asks(says(luSu, '这、这是曹营水寨！倘曹兵齐出，如之奈何！'), {
     擂鼓: story(
       sounds('drum'),
-      says(caoCao, '重雾迷江，必有埋伏！放箭！放箭！'),
+      tells('雾里传来曹操的声音：\n“重雾迷江，必有埋伏！放箭！放箭！”'),
       sounds('arrow'),
       tells('箭如雨发。船身微微一沉。'),
       countsFor(6, 2, thanked, 4),
@@ -174,7 +175,9 @@ const asksForArrows = story(
   }),
 );
 
-const blows = story(
+const ALTAR = 2;
+const blows = joined(
+  ALTAR,
   tells('三更时分，旗脚忽然飘向西北。'),
   says(zhouYu, '东、东南风！此人有夺天地造化之法……咳咳！\n来人！……算了，先打曹操！'),
   says(huangGai, '火船二十，满载芦苇干柴。老夫背上这顿打，\n今夜连本带利，讨回来！'),
@@ -205,19 +208,16 @@ const assassin = soldier('水寨兵', '刺客');
 /** Comes for the altar only while the wind is being called. */
 const assassinAt = (at: Spot, cry: string) => {
   const thief = marauder(assassin, at, place, { cry, won: when(isAt(6, 3), countsFor(6, 3, blows)), role: 'patrol' });
-  return {
-    ...thief,
-    pages: [
-      ...thief.pages.map((one) => ({ ...one, conditions: { ...one.conditions, ...during(6, 3) } })),
-      gone(since(6, 3)),
-    ],
-  };
+  const pages = thief.pages.map((one) => ({ ...one, conditions: { ...one.conditions, ...during(6, 3) } }));
+  return event(assassin.name, at, ...pages, gone(since(6, 3)));
 };
 
 /** The fleet goes on burning. */
 const flame = (at: Spot) => hidden(at, page({ thing: 'campfire', when: since(6, 4) }));
 
 const people = [
+  guest(zhouYu, [9, 29], 6, ALTAR),
+  guest(huangGai, [14, 29], 4, ALTAR),
   guest(zhugeLiang, [40, 10], 6),
   guest(hero('刘备'), [42, 10], 4),
   general(place, [41, 8], {
@@ -227,7 +227,7 @@ const people = [
     decides: { step: isAt(6, 4), ends: burns },
   }),
   stele(place, [27, 17]),
-  courierAt(place, [22, 22]),
+  courierAt(place, [20, 25]),
   event(
     zhugeLiang.name,
     [29, 25],

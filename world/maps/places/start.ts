@@ -14,7 +14,7 @@ const comesToTown = story(
   titles('中平元年，天下大旱。', '黄巾百万，一时俱起。'),
   titles('你负剑下山，行至幽州涿县。', '城门之下，人声鼎沸……'),
   begins(),
-  goesTo(placeIds.zhuoxian, [26, 11], 8),
+  goesTo(placeIds.zhuoxian, [27, 11], 8),
   // Whoever leaves right after the beginning comes back to the town.
   word('uploadGameData'),
 );

@@ -32,6 +32,7 @@ land
   .put('lattice', 14, 2)
   .put('brazier', 9, 9)
   .put('pottedPine', 1, 12)
+  .put('pottedPine', 17, 9)
   .put('vase', 18, 12);
 for (const [x, foot] of [
   [3, 8],
@@ -105,7 +106,7 @@ export const tavern: MapPlan = {
     ),
     keeper(
       folk('official', '招贤使'),
-      [16, 6],
+      [16, 4],
       shopIds.generals,
       '各地名将的荐书都在我这里。\n功勋够的，我便替你引见。',
     ),

@@ -6,7 +6,9 @@ import {
   event,
   folk,
   gone,
+  guest,
   hero,
+  joined,
   type Person,
   page,
   person,
@@ -112,6 +114,10 @@ land
 
 // -------------------------------------------------------------- what there is to find out
 
+const giant = soldier('黄巾力士');
+/** Who comes to a scene. */
+const [LIU_BEI, SENTRY] = [1, 2];
+
 const found = (clue: Story) =>
   story(
     clue,
@@ -119,10 +125,11 @@ const found = (clue: Story) =>
     countsFor(
       2,
       1,
-      story(
+      joined(
+        SENTRY,
         tells('粮草、哨位、军令，俱已看清。正要抽身，身后一声断喝。'),
-        says(soldier('黄巾力士'), '什么人！……哦，换岗的。口令？\n口令是……是什么来着？算了，打了再说！'),
-        balloon(-1, 'sweat', true),
+        says(giant, '什么人！……哦，换岗的。口令？\n口令是……是什么来着？算了，打了再说！'),
+        [balloon(-1, 'sweat', true)],
       ),
     ),
   );
@@ -166,11 +173,10 @@ const clues = [
 
 // -------------------------------------------------------------- those who fight
 
-const giant = soldier('黄巾力士');
 const giantsFall = story(
   tells('力士们东倒西歪。中军帐前忽然狂风大作，飞沙走石。'),
   weather('storm', 5),
-  says(hero('关羽'), '妖法而已。四弟，随我破阵！'),
+  tells('营门外传来关羽的声音：\n“妖法而已。四弟，随我破阵！”'),
   weather('none', 0),
 );
 
@@ -184,7 +190,8 @@ const giants: readonly (readonly [at: Spot, cry: string])[] = [
   [[11, 20], '岁在甲子，天下大吉！吉时已到，看打！'],
 ];
 
-const brothers = story(
+const brothers = joined(
+  LIU_BEI,
   tells('风停了。满营黄巾望着倒下的帅旗，一个接一个，放下了手里的锄头。'),
   says(hero('刘备'), '都回家去罢，地里还等着人呢。……张角困守广宗，\n出东门便是。四弟，这一战，该了结了。'),
 );
@@ -240,6 +247,8 @@ const ironAt = (at: Spot) =>
 const people = [
   countsWins(2, 2, giantsFall),
   ...clues,
+  guest(giant, [12, 28], 8, SENTRY),
+  guest(liuBei, [25, 12], 8, LIU_BEI),
   event(
     liuBei.name,
     [14, 36],

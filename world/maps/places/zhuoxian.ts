@@ -4,7 +4,7 @@ import { shopIds } from '../../tables/features/shops';
 import { placeIds } from '../../tables/places';
 import { asks, equals, fadeIn, fadeOut, pause, says, sounds, story, tells, when } from '../events/commands';
 import { appears, event, folk, gone, hero, type Person, person, thing } from '../events/events';
-import { opensTheBook } from '../events/firstSteps';
+import { opensTheBook, porter } from '../events/firstSteps';
 import { holding } from '../events/holdings';
 import { entrance } from '../events/interiors';
 import { during, endsStep, PROGRESS, since } from '../events/mainStory';
@@ -42,6 +42,7 @@ land
   .put('fruitStall', 19, 18)
   .put('clothStall', 19, 23)
   .put('jarStall', 29, 18)
+  .put('crates', 34, 18)
   .put('plazaRing', 24, 21)
   .put('well', 31, 23)
   .put('bannerPost', 22, 18)
@@ -52,6 +53,10 @@ land
   .put('flowerTub', 22, 16)
   .put('flowerTub', 27, 16)
   .put('noticeBoard', 27, 8)
+  .put('flowerTub', 26, 8)
+  .put('flowerTub', 29, 8)
+  .put('stakes', 24, 5)
+  .put('stakes', 25, 5)
   .put('stoneLionLeft', 22, 6)
   .put('stoneLion', 27, 6)
   .put('courtHall', 4, 12)
@@ -156,8 +161,8 @@ const drinksWithThem = story(
 const waitsAtHome = (who: Person, words: string): Page => appears(who, {}, says(who, words), since(1, 2));
 
 const people = [
-  event('刘备', [27, 9], appears(liuBei, { habit: 'calls' }, readsNotice), gone(since(1, 1))),
-  event('张飞', [28, 9], appears(zhangFei, { faces: 4 }, readsNotice), gone(since(1, 1))),
+  event('刘备', [26, 9], appears(liuBei, { habit: 'calls' }, readsNotice), gone(since(1, 1))),
+  event('张飞', [29, 9], appears(zhangFei, { faces: 4 }, readsNotice), gone(since(1, 1))),
   event(
     '张飞',
     [28, 32],
@@ -182,7 +187,7 @@ const people = [
   thing([27, 8], when(equals(PROGRESS, 0), readsNotice, tells('榜文的墨迹被雨水洇开了，仍有人一遍遍地读。'))),
   thing([28, 8], when(equals(PROGRESS, 0), readsNotice, tells('“……不问出身，皆可应募。”'))),
 
-  person(folk('farmhand', '挑担汉'), [23, 9], { faces: 6 }, '上头写的什么？管饭么？管饭我就去。'),
+  person(porter, [23, 9], { faces: 6 }, '上头写的什么？管饭么？管饭我就去。'),
   person(folk('matron', '抱娃妇人'), [23, 11], { faces: 6 }, '他爹昨日应了募，连被褥都没带。'),
   person(folk('grandmother', '卖饼婆婆'), [21, 9], { faces: 6 }, '热饼！投军的半价！……回来的，不要钱。'),
   person(
@@ -200,8 +205,8 @@ const people = [
   ),
   ...guards(
     [
-      [24, 5],
-      [25, 5],
+      [23, 5],
+      [26, 5],
     ],
     folk('guard', '守门军士'),
     '北门近日不开。城外流民太多，太守怕混进奸细。',
@@ -209,8 +214,8 @@ const people = [
   ),
   ...guards(
     [
-      [23, 33],
-      [26, 33],
+      [23, 32],
+      [26, 32],
     ],
     folk('guard', '守门军士'),
     '出了南门便上官道，天下州郡都走得。',
@@ -270,7 +275,7 @@ const people = [
   person(folk('boy', '小童'), [26, 23], { habit: 'strolls' }, '看我的风车！跑得越快，它转得越快！'),
   person(
     folk('girl', '小妹'),
-    [23, 22],
+    [28, 21],
     { habit: 'strolls' },
     '哥哥说，长大了要去当将军。\n我说，那我要当管将军的人。',
   ),

@@ -6,6 +6,7 @@ import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
 import { block, fill, oval, type Pen, polygon } from '../paint/paths';
 import { Sketch } from '../paint/Sketch';
+import { HOUSES } from '../things/camp';
 import type { City } from './plan';
 
 const { ink, paper, mist, seal, gold, goldLight, lacquer, slate, brick, wood } = color;
@@ -116,5 +117,5 @@ function flag(pen: Pen, x: number, y: number, camp: City['camp'], size: number, 
     .tone(block(0, -62, 40, 8), mix(cloth, paper, 0.25))
     .part(oval(0, -60, 3), gold)
     .draw(pen, { outer: 1.7, inner: 0.9 });
-  write(pen, camp, x + 16.5 * size, y + (-43 + sway * 0.3) * size, 21 * size, mix(paper, color.white, 0.4));
+  write(pen, HOUSES[camp], x + 16.5 * size, y + (-43 + sway * 0.3) * size, 21 * size, mix(paper, color.white, 0.4));
 }

@@ -15,6 +15,9 @@ const { ink, paper, paperDeep, paperLine, seal, gold, goldLight, lacquer, lacque
 
 export type Camp = keyof typeof color.camps;
 
+/** Banners bear the name of a house: the realms that these houses found are decades away. */
+export const HOUSES: Readonly<Record<Camp, string>> = { 魏: '曹', 蜀: '刘', 吴: '孙', 群: '汉' };
+
 const canvas = mix(paper, paperDeep, 0.4);
 const canvasShade = mix(paperLine, inkSoft, 0.22);
 /** Half of a tent's roof with its scalloped hem, from the tip to the right. */

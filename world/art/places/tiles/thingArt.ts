@@ -52,9 +52,8 @@ const standing =
   (pen) =>
     draw(pen, (columns * TILE) / 2 + right, rows * TILE - 14, size, seed);
 
-/** Banners bear the name of a house: the realms that these houses found are decades away. */
 const flag =
-  (side: camp.Camp, name: string): ThingArt =>
+  (side: camp.Camp, name = camp.HOUSES[side]): ThingArt =>
   (pen) =>
     camp.standard(pen, 20, 180, side, 0.9, 1, name);
 
@@ -145,9 +144,9 @@ const works = {
   tentShu: onTile((pen, x, y) => camp.tent(pen, x, y, '蜀', 1.24), 2, 2),
   tentWu: onTile((pen, x, y) => camp.tent(pen, x, y, '吴', 1.24), 2, 2),
   tentQun: onTile((pen, x, y) => camp.tent(pen, x, y, '群', 1.24), 2, 2),
-  flagWei: flag('魏', '曹'),
-  flagShu: flag('蜀', '刘'),
-  flagWu: flag('吴', '孙'),
+  flagWei: flag('魏'),
+  flagShu: flag('蜀'),
+  flagWu: flag('吴'),
   flagQun: flag('群', '令'),
   palisade: (pen: Pen) => camp.palisade(pen, 0, 90, TILE, 1),
   palisadeEnd: (pen: Pen) => camp.palisade(pen, 6, 90, TILE - 12, 2),
@@ -265,6 +264,7 @@ const growing = {
   fence: (pen: Pen) => farm.fence(pen, -12, TILE + 12, 62, 2),
   fenceRight: (pen: Pen) => farm.fence(pen, -12, TILE - 12, 62, 3),
   fenceDown: (pen: Pen) => farm.fenceDown(pen, 48, 0, TILE, 2),
+  bambooGrove: wood((pen, x, y, size, seed) => trees.bamboo(pen, x, y, size, seed, 6), 0.84),
 } satisfies Partial<Record<ThingName, ThingArt>>;
 
 const stall =

@@ -121,6 +121,7 @@ export const plants = {
   fence: small,
   fenceRight: small,
   fenceDown: small,
+  bambooGrove: plan('^^', '##', '##'),
 } satisfies Record<string, ThingPlan>;
 
 export const market = {

@@ -36,7 +36,7 @@ const MAZE = [
   '.#.................',
   '...#.##.###.##.#.#.',
   '.#.#.#.......#.#...',
-  '...#...##.##...#.#.',
+  '...#...#####...#.#.',
   '.#...#.#...#.#...#.',
   '...#.#.......#.#...',
   '.#.#.##.###.##.#.#.',
@@ -55,7 +55,7 @@ const eightGates = (ward: Ward) => {
     .put('stele', 18, 11)
     .spot('general', 9, 6)
     .spot('stele', 18, 11)
-    .spot('captain', 6, 2)
+    .spot('captain', 5, 2)
     .spot('recruit1', 3, 9)
     .spot('recruit2', 14, 9);
 };
@@ -65,7 +65,7 @@ const city = town({
   seed: 29,
   open: ['south'],
   wards: { northWest: palace, northEast: shops, southWest: eightGates, southEast: brocade },
-  centre: (land) => land.put('well', 22, 20).put('plazaRing', 24, 22).put('flowerTub', 27, 19).put('flowerTub', 27, 23),
+  centre: (land) => land.put('well', 22, 23).put('plazaRing', 24, 22).put('flowerTub', 27, 19).put('flowerTub', 27, 23),
 });
 const { northWest, northEast, southEast } = city.wards;
 

@@ -40,7 +40,7 @@ const city = town({
   seed: 26,
   open: ['south'],
   wards: { northWest: cliffs, northEast: temple, southWest: drill, southEast: shops },
-  centre: (land) => land.put('grainStall', 22, 19).put('sacks', 26, 19).put('sacks', 27, 19).put('plazaRing', 24, 22),
+  centre: (land) => land.put('grainStall', 23, 19).put('sacks', 26, 19).put('sacks', 27, 19).put('plazaRing', 24, 22),
 });
 const { northWest, northEast, southEast } = city.wards;
 

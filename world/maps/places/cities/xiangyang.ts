@@ -53,7 +53,9 @@ const longzhong = (ward: Ward) => {
     .spot('hut', 6, lane)
     .spot('table', 13, lane)
     .spot('brook', 8, lower + 1);
-  ward.land.keepFree(ward.area([4, 2, 13, 6])).dense(['bamboo', 'bambooThick'], ward.area([0, 1, 4, 7]), 4);
+  ward.land
+    .keepFree(ward.area([4, 2, 13, 6]))
+    .dense('bambooGrove', ['bamboo', 'bambooThick'], ward.area([0, 1, 4, 7]), 4);
 };
 
 const city = town({

@@ -89,7 +89,7 @@ export const errandsYard: MapPlan = {
       ],
       placeIds.xinye,
     ),
-    courierAt(place, [16, 10]),
+    courierAt(place, [16, 9]),
     swaps(folk('farmhand', '木料商'), [12, 19], '盖房子的，造船的，都抢木头。五十根，一千文，现结！', 1, '卖木料五十'),
     swaps(folk('smith', '石料商'), [20, 19], '石头不会坏，不会跑，不会跟你讲价。\n五十方，一千文。', 2, '卖石料五十'),
     swaps(folk('merchant', '粮行东家'), [25, 19], '两千文，一千五百石粮。童叟无欺，将军也无欺。', 3, '买粮草'),

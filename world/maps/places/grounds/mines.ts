@@ -104,7 +104,7 @@ function mine({ map, pool, things, miner }: Mine, element: number): MapPlan {
       }),
       ...ways(threshold(land), placeIds.penglai, [11, 12], 2),
       onArrival(script('$gameMap.getAllEventName()')),
-      person(folk('farmhand', '矿工'), [11, 16], { faces: 6 }, miner),
+      person(folk('farmhand', '矿工'), [11, 15], { faces: 6 }, miner),
       marauder(guard, [6, 12], map, { cry: '此矿有主！……主人是谁？我去问问，你先别走！' }),
       marauder(guard, [18, 12], map, { cry: '吾守此洞三千年！……三千零一年？' }),
     ],

@@ -14,7 +14,20 @@ import {
   tells,
   when,
 } from '../../events/commands';
-import { appears, type EventPlan, event, folk, gone, hero, type Person, remembered } from '../../events/events';
+import {
+  appears,
+  arrive,
+  depart,
+  type EventPlan,
+  event,
+  folk,
+  gone,
+  guest,
+  hero,
+  joined,
+  type Person,
+  remembered,
+} from '../../events/events';
 import { fights, wages } from '../../events/fights';
 import { countsFor, during, endsStep, isAt, since } from '../../events/mainStory';
 import { trades } from '../../events/services';
@@ -30,8 +43,18 @@ const seeds = sideStory('春耕粮种');
 const herbs = sideStory('药铺缺药');
 const child = sideStory('走失的小童');
 
+/** Where Liu Bei stands when the last of four troubles has been heard, by who has told it; and Zhang Fei at the council. */
+const [FARMER, DRUGGIST, MOTHER, REFUGEE, COUNCIL] = [1, 2, 3, 4, 5];
+const guests = [
+  guest(liuBei, [17, 20], 8, FARMER),
+  guest(liuBei, [26, 10], 6, DRUGGIST),
+  guest(liuBei, [25, 15], 4, MOTHER),
+  guest(liuBei, [13, 30], 4, REFUGEE),
+  guest(zhangFei, [28, 10], 4, COUNCIL),
+];
+
 /** Listens to somebody's trouble; the last one of four ends the round. */
-const listens = (who: Person, trouble: string, more: Story = []): Story =>
+const listens = (who: Person, call: number, trouble: string, more: Story = []): Story =>
   story(
     says(who, trouble),
     more,
@@ -40,7 +63,8 @@ const listens = (who: Person, trouble: string, more: Story = []): Story =>
       countsFor(
         3,
         1,
-        story(
+        joined(
+          call,
           tells('你把父老们的难处一一记下，一回头，刘备就站在身后。'),
           says(liuBei, '都听见了？四弟，这便是我等为何要打仗。\n东岸营中正招乡勇，你去帮坦之一把。'),
         ),
@@ -65,6 +89,7 @@ const elders = [
       { habit: 'calls' },
       listens(
         farmer,
+        FARMER,
         '地翻好了，种子却叫乱兵抢了去！\n城里还有三家卖种的，我这把老骨头走不动，讲不动价。',
         seeds.accepts(),
       ),
@@ -80,7 +105,12 @@ const elders = [
     appears(
       druggist,
       { habit: 'calls' },
-      listens(druggist, '伤兵一日多过一日，止血的草药都用尽了！\n博望坡上倒是长着不少，可谁敢去采？', herbs.accepts()),
+      listens(
+        druggist,
+        DRUGGIST,
+        '伤兵一日多过一日，止血的草药都用尽了！\n博望坡上倒是长着不少，可谁敢去采？',
+        herbs.accepts(),
+      ),
       during(3, 1),
     ),
     appears(druggist, {}, story(says(druggist, '叶子带锯齿、结红果的便是。六株，拜托了！'), herbShop), herbs.during(1)),
@@ -99,7 +129,7 @@ const elders = [
     appears(
       mother,
       { habit: 'calls' },
-      listens(mother, '你可见着我家小子？追着一只蝴蝶，出了北门，\n到现在都没回来！', child.accepts()),
+      listens(mother, MOTHER, '你可见着我家小子？追着一只蝴蝶，出了北门，\n到现在都没回来！', child.accepts()),
       during(3, 1),
     ),
     appears(mother, {}, says(mother, '他穿红衣裳，手里攥着风车。\n北门外……那可是博望坡啊……'), child.during(1)),
@@ -128,7 +158,7 @@ const elders = [
     appears(
       refugee,
       { habit: 'calls' },
-      listens(refugee, '我没什么难处。有口粥，有片瓦，够了。\n只求将军一件事：这回，别再让我们往南跑了。'),
+      listens(refugee, REFUGEE, '我没什么难处。有口粥，有片瓦，够了。\n只求将军一件事：这回，别再让我们往南跑了。'),
       during(3, 1),
     ),
     appears(refugee, {}, says(refugee, '你听过了，记在心里，就比什么都强。'), since(3, 1)),
@@ -154,7 +184,7 @@ const [grocer, widow, hoarder] = [folk('merchant', '粮商'), folk('maid', '米�
 const sellers = [
   seller(
     grocer,
-    [20, 22],
+    [23, 24],
     2,
     '粟米三十文一斗！……别这么看我，昨日是二十九文。',
     asks(says(grocer, '种子？五十文一袋，不二价！'), {
@@ -171,7 +201,7 @@ const sellers = [
   ),
   seller(
     hoarder,
-    [15, 22],
+    [17, 24],
     1,
     '蜀锦！吴绫！……都没有。只有粗布。',
     says(hoarder, '我一个卖布的哪来种子？哦，枕头里塞的就是！\n拿去，我今晚枕胳膊。'),
@@ -225,6 +255,10 @@ const farewell = story(
 );
 
 const council = story(
+  sounds('drum'),
+  fadeOut,
+  arrive(COUNCIL),
+  fadeIn,
   says(zhugeLiang, '夏侯惇引兵十万，已过宛城，不日便到白河。'),
   says(zhangFei, '哥哥得了军师，如鱼得水！何不使“水”去迎敌？'),
   says(guanYu, '我等皆出迎敌，未审军师却作何事？'),
@@ -232,6 +266,9 @@ const council = story(
   says(zhangFei, '哈！我们都去厮杀，你倒在家里坐地，好自在！'),
   says(zhugeLiang, '博望之左有山，右有林，道旁尽是芦苇。\n关将军伏山，张将军伏林。明月，你去诱敌。'),
   says(zhugeLiang, '记着：只许败，不许胜。\n他追得越快，这把火，就烧得越旺。'),
+  fadeOut,
+  depart,
+  fadeIn,
   endsStep(4, 1),
 );
 
@@ -303,4 +340,4 @@ const moments = [
   ),
 ];
 
-export const happenings = [...elders, ...sellers, ...moments];
+export const happenings = [...guests, ...elders, ...sellers, ...moments];

@@ -17,7 +17,7 @@ export const townsfolk = [
     faces: 4,
   }),
   stele(place, [36, 30]),
-  courierAt(place, [22, 22]),
+  courierAt(place, [28, 20]),
   holding(place, [7, 12], 1),
   holding(place, [39, 14], 5),
   keeper(folk('smith', '铁匠'), [21, 27], shopIds.smith, '军师要的箭镞，一天打三百枚。\n你要的兵器，插个队，行！'),
@@ -26,7 +26,7 @@ export const townsfolk = [
   ...guards(
     [
       [23, 5],
-      [26, 5],
+      [23, 32],
     ],
     folk('guardShu', '守门军士'),
     '北门外就是博望坡。近来常有曹军斥候出没。',
@@ -62,7 +62,7 @@ export const townsfolk = [
     { faces: 4 },
     '河水从博望坡那边流下来的。\n军师叫我们留心，水里若漂下灰来，就是得手了。',
   ),
-  person(folk('scholar', '县学先生'), [29, 23], { faces: 4 }, '皇叔每日来听蒙童读书。\n读错了，他比孩子还着急。'),
+  person(folk('scholar', '县学先生'), [29, 22], { faces: 4 }, '皇叔每日来听蒙童读书。\n读错了，他比孩子还着急。'),
   person(
     soldier('白毦兵', '亲卫'),
     [31, 28],

@@ -1,0 +1,92 @@
+/** What a player can't see on a map: people below roofs and treetops, or behind each other's names, and things that aren't there. */
+import type { EventRecord, MapRecord, Page, TilesetRow } from '../../src/state/rows';
+import { things } from '../art/places/tiles/tileCatalogue';
+import { PROGRESS } from '../maps/events/mainStory';
+
+const [SCRIPT, WORD, COMMENT] = [355, 356, 108];
+const [ABOVE, BLOCKED] = [0x10, 0x0f];
+const [ACTION, NORMAL, STROLLS] = [0, 1, 1];
+/** The layers that hold things. */
+const LAYERS = [2, 3];
+
+/** The near rail of a bridge reaches no higher than the knees. */
+const rails = new Set(things.stoneBridge.front.flat().map((tile) => tile?.id));
+
+/** In tiles: a letter of a name, and the rest of its plate. */
+const [LETTER, SIDES] = [30 / 96, 26 / 96];
+const halfOf = ({ name }: EventRecord) => (name.length * LETTER + SIDES) / 2;
+
+const MOST_STEPS = 40;
+
+/** Ends a step, hands out errands or sells: whoever taps his head must not end up behind him. */
+const gives = ({ image, list, trigger }: Page) =>
+  !!image.characterName &&
+  trigger === ACTION &&
+  list.some(
+    ({ code, parameters: [text] }) =>
+      (code === WORD && /^(completeTask (main|side)|CircleMissionGenerate)/.test(`${text}`)) ||
+      (code === SCRIPT && /displayShop/.test(`${text}`)),
+  );
+
+/** Whoever goes takes his name along. */
+const keepsName = ({ image, list }: Page) =>
+  !!image.characterName ||
+  image.tileId > 0 ||
+  list.some(({ code, parameters: [text] }) => code === COMMENT && text === '<EventNameRange:-1>');
+
+const stands = ({ image, moveType }: Page) => !!image.characterName && moveType !== STROLLS;
+
+/** Who stands there at this step of the main story, before anything else has happened. */
+const standsAt = ({ pages }: EventRecord, step: number) => {
+  const page = pages.findLast(
+    ({ conditions: { selfSwitchValid, switch1Valid, variableValid, variableId, variableValue } }) =>
+      !selfSwitchValid && !switch1Valid && (!variableValid || (variableId === PROGRESS && step >= variableValue)),
+  );
+  return !!page && stands(page);
+};
+
+const steps = Array.from({ length: MOST_STEPS }, (_, step) => step);
+
+/** Whether both stand there at some moment, so close that their names touch. */
+const coverNames = (one: EventRecord, other: EventRecord) =>
+  one.y === other.y &&
+  Math.abs(one.x - other.x) < halfOf(one) + halfOf(other) &&
+  steps.some((step) => standsAt(one, step) && standsAt(other, step));
+
+/** Has words, but no picture of its own: it belongs to something on the ground. */
+const isPartOfGround = ({ pages }: EventRecord) =>
+  pages.some(({ list }) => list.some(({ code }) => code !== 0 && code !== COMMENT)) &&
+  pages.every(
+    ({ image, trigger, priorityType }) =>
+      trigger === ACTION && priorityType === NORMAL && !image.characterName && !image.tileId,
+  );
+
+export function hiddenOn(
+  { width, height, data, events, parallaxName }: MapRecord,
+  flags: TilesetRow['flags'],
+  isReached: (x: number, y: number) => boolean,
+): { event: EventRecord; text: string }[] {
+  if (parallaxName) return [];
+  const tilesAt = ({ x, y }: EventRecord) =>
+    LAYERS.map((layer) => data[(layer * height + y) * width + x] ?? 0).filter((tile) => tile > 0);
+  const isCovered = (event: EventRecord) =>
+    tilesAt(event).some((tile) => !rails.has(tile) && (flags[tile]! & ABOVE) !== 0);
+  const isThere = (event: EventRecord) => tilesAt(event).some((tile) => (flags[tile]! & BLOCKED) === BLOCKED);
+
+  const all = events.filter((event) => !!event);
+  const people = all.filter(({ pages }) => pages.some(stands));
+  const faultsOf = (event: EventRecord) => [
+    !event.pages.every(keepsName) && 'leaves his name behind when he goes',
+    isCovered(event) && 'stands hidden below something',
+    event.pages.some(gives) && isReached(event.x, event.y - 1) && 'matters, but one can stand hidden behind',
+    ...people
+      .filter((other) => other.id > event.id && coverNames(event, other))
+      .map(({ name }) => `bears a name that lies on that of ${name}`),
+  ];
+  return [
+    ...people.flatMap((event) => faultsOf(event).flatMap((text) => (text ? [{ event, text }] : []))),
+    ...all
+      .filter((event) => isPartOfGround(event) && !isThere(event))
+      .map((event) => ({ event, text: 'speaks of something that nobody sees' })),
+  ];
+}
