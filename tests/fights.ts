@@ -13,7 +13,10 @@ export async function fightsByHand(player: Player, isOver = () => isDecided(play
       const place = enemy && BattleManager.getSprite(enemy)?.localToStage(60, 90);
       return BattleManager.isWaitingSelect() && place ? [place.x / 1.5, place.y / 1.5] : null;
     });
+  // Whoever surprises the enemy is told so first.
+  const isTold = () => player.page.evaluate(() => window.GameDataManager.getGameMessage().isBusy());
   while (!(await isOver())) {
+    if (await isTold()) await player.page.mouse.click(640, 660);
     const isAsked = await player.page.evaluate(() => window.services.BattleManager.isInputting());
     if (isAsked) await player.clicks({ name: 'Button_Attack' });
     const enemy = await aim();
