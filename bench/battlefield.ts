@@ -3,13 +3,12 @@ import { SceneManager } from '../src/app/scene/SceneManager';
 import { stage } from '../src/engine/stage';
 import { services } from '../src/services';
 import { GameDataManager } from '../src/state/GameDataManager';
+import { crowdsMeet } from './crowds';
 import { besideBare, pass } from './frame';
 import { heap } from './screens';
 import { pictureCount } from './stage';
 
-const SIZE = 40;
 const SIDE = 20;
-const LEVEL = 30;
 /** A picture of the sample world, under all of the large field. */
 const GROUND = 'GameResource/img/HM/!lbzS1.jpg';
 const [FIRST, FURTHER] = [2, 8];
@@ -34,32 +33,11 @@ async function play(): Promise<void> {
 /** Two crowds that have just met, in the middle of the field. */
 function deploy(): void {
   const { history } = services.SRPGApp;
-  const units = history.actors.slice(0, 2 * SIDE);
-  units.forEach((unit, place) => {
-    const isOwn = place < SIDE;
-    const row = place % SIDE;
-    unit.SetActorLv(LEVEL);
-    Object.assign(unit, {
-      relation: isOwn ? 0 : 2,
-      real_relation: isOwn ? 0 : 2,
-      x: (isOwn ? 14 : 20) + (row % 5),
-      y: 16 + Math.floor(row / 5),
-      hide: 0,
-      is_leave: 0,
-    });
-    unit.InitAbility();
-    unit.setHpMp();
-    history.LoadBattleActorImage(unit.actor_id);
-  });
-  Object.assign(history, {
-    battleOwn: units.slice(0, SIDE),
-    battleEnemy: units.slice(SIDE),
-    game_state: services.Const.GAME_STATE_BATTLE,
-    map_width: SIZE,
-    map_height: SIZE,
-    map_array: Array.from({ length: SIZE }, () => new Array(SIZE).fill(0)),
-    imgBG: GROUND,
-  });
+  const order = { side: SIDE, columns: 5, steps: [1, 1], top: 16 } as const;
+  for (const { actor_id } of crowdsMeet(history, services.Const.GAME_STATE_BATTLE, order)) {
+    history.LoadBattleActorImage(actor_id);
+  }
+  history.imgBG = GROUND;
   history.CenterPos(19, 18);
 }
 

@@ -21,7 +21,8 @@ const gamedata = { switches: store, variables: store, selfSwitches: { '@': 'Game
 const shop = { eventID: 1, shopID: shopIds.apothecary, labelIndex: 0, shopLevel: -1 };
 const battle = { mapID: placeIds.orchard, battleType: 0, actorIDs: [], troopID: 0, enemyLevel: 0, eventID: 0 };
 const lineup = { heroformationtype: 3, heroformation: formation, isAuto: false };
-const victory = { isVictory: true, isZhanqi: false, enemyLevel: 3, isManZuRuQin: '', tiantiType: 1 };
+/** A victory takes its time, which would be measured, too. */
+const defeat = { isVictory: false, isZhanqi: false, enemyLevel: 3, isManZuRuQin: '', tiantiType: 1 };
 
 /** Ten requests: somebody comes back, fights, shops and moves on. One that is refused ends the measurement. */
 async function play(player: TestPlayer): Promise<void> {
@@ -29,7 +30,7 @@ async function play(player: TestPlayer): Promise<void> {
   await player.ask('game/downloadactors');
   await player.ask('game/downloaditems');
   await player.ask('game/getenemytroopid', { ...battle, ...lineup });
-  await player.ask('game/battleendrewards', { actors: team, ...victory });
+  await player.ask('game/battleendrewards', { actors: team, ...defeat });
   await player.ask('shop/getmapshopdata', shop);
   await player.ask('shop/buyitem', { id: 1, ...shop });
   await player.ask('game/upload', { gamedata, ...place });

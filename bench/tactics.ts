@@ -6,42 +6,16 @@ import { BattleAI } from '../src/tactics/combat/BattleAI';
 import { SRPGApp } from '../src/tactics/SRPGApp';
 import type { HistoryActor } from '../src/tactics/unit/HistoryActor';
 import { tablesOf } from '../world/index';
+import { crowdsMeet } from './crowds';
 import { timed } from './Measure';
 
-const SIZE = 40;
-const SIDE = 15;
-const LEVEL = 30;
-
-/** Two crowds that have just met. */
 function openBattle(): HistoryActor[] {
   console.log = () => {};
   Object.assign(GameDataManager, structuredClone(tablesOf('tactics')));
   new Chess().didFinishLaunching();
   const { history } = SRPGApp;
   history.InitHistory();
-  const units = history.actors.slice(0, 2 * SIDE);
-  units.forEach((unit, place) => {
-    const isOwn = place < SIDE;
-    const row = place % SIDE;
-    unit.SetActorLv(LEVEL);
-    Object.assign(unit, {
-      relation: isOwn ? 0 : 2,
-      x: (isOwn ? 14 : 20) + (row % 3) * 2,
-      y: 10 + Math.floor(row / 3) * 3,
-    });
-    unit.InitAbility();
-    unit.UpdateSkills();
-    unit.setHpMp();
-  });
-  Object.assign(history, {
-    battleOwn: units.slice(0, SIDE),
-    battleEnemy: units.slice(SIDE),
-    game_state: Const.GAME_STATE_BATTLE,
-    map_width: SIZE,
-    map_height: SIZE,
-    map_array: Array.from({ length: SIZE }, () => new Array(SIZE).fill(0)),
-  });
-  return units;
+  return crowdsMeet(history, Const.GAME_STATE_BATTLE, { side: 15, columns: 3, steps: [2, 3], top: 10 });
 }
 
 /** Of the unit that takes longest. */

@@ -1,5 +1,5 @@
 /** Bonds that an activity offers cheaper for a while. */
-import { TipsLayer } from '../app/popups/TipsLayer';
+import { toast } from '../app/popups/toast';
 import { services } from '../services';
 import { Functions } from '../state/Functions';
 import { onNewLogin } from '../state/store/tableLoading';
@@ -18,7 +18,7 @@ export class ConnectDiscount {
   static init(): void {
     services.HttpManager.getspecialskillactivitydata((reply) => {
       if (reply.state !== 0) {
-        TipsLayer.getInstance().displayTips(String(reply.data ?? ''));
+        toast(reply.data);
         return;
       }
       const now = Functions.getSystemTime();

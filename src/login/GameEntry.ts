@@ -1,7 +1,7 @@
 /** The way from the server list into the game: boot scene, pending orders, and everything that the first map needs. */
 import { MessageHelper } from '../app/bus/MessageHelper';
 import { NetMessageConst } from '../app/bus/NetMessageConst';
-import { TipsLayer } from '../app/popups/TipsLayer';
+import { toast } from '../app/popups/toast';
 import { SceneManager } from '../app/scene/SceneManager';
 import { Common } from '../app/util/Common';
 import { host } from '../engine/host';
@@ -31,7 +31,6 @@ interface IdleReply {
   data?: unknown;
 }
 
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 const http = () => services.HttpManager;
 
 export abstract class GameEntry {

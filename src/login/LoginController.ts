@@ -1,5 +1,5 @@
 /** The road from the logo to the servers: start screen, invitation to tap, agreements, and every way to sign in. */
-import { TipsLayer } from '../app/popups/TipsLayer';
+import { toast } from '../app/popups/toast';
 import { ViewController } from '../app/screens/ViewController';
 import { GameConfig } from '../app/start/GameConfig';
 import { Common } from '../app/util/Common';
@@ -41,7 +41,6 @@ const CHANNEL_LOGIN: Readonly<Record<number, () => void>> = {
 
 type AccountReply = ReplyOf<'user/gameLoginGuest'>;
 
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 const track = (enters: 0 | 1, [number, name]: readonly [number, string]) =>
   services.TADataManager.trackPage(enters, number, name);
 /** The channel of a phone app; 0 everywhere else. */

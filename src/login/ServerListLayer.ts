@@ -1,5 +1,6 @@
 /** Where a signed-in player picks a server and enters the game. */
 import { TipsLayer } from '../app/popups/TipsLayer';
+import { toast } from '../app/popups/toast';
 import { BaseLayer } from '../app/screens/BaseLayer';
 import { ViewController } from '../app/screens/ViewController';
 import { GameConfig } from '../app/start/GameConfig';
@@ -22,7 +23,6 @@ const NOT_YET_OPEN = 3;
 const TACTICS = 2;
 const HUAWEI = 2;
 
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 const play = (clip: string) => sound.playSound(clip);
 const track = (button: string, scene: string) => services.TADataManager.trackButtonJump(button, '登录', scene);
 

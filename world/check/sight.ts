@@ -1,7 +1,7 @@
 /** What a player can't see on a map: people below roofs and treetops, or behind each other's names, and things that aren't there. */
 import type { EventRecord, MapRecord, Page, TilesetRow } from '../../src/state/rows';
 import { things } from '../art/places/tiles/tileCatalogue';
-import { PROGRESS } from '../maps/events/mainStory';
+import { momentsOf, pageAt } from './speakers';
 
 const [SCRIPT, WORD, COMMENT] = [355, 356, 108];
 const [ABOVE, BLOCKED] = [0x10, 0x0f];
@@ -15,8 +15,6 @@ const rails = new Set(things.stoneBridge.front.flat().map((tile) => tile?.id));
 /** In tiles: a letter of a name, and the rest of its plate. */
 const [LETTER, SIDES] = [30 / 96, 26 / 96];
 const halfOf = ({ name }: EventRecord) => (name.length * LETTER + SIDES) / 2;
-
-const MOST_STEPS = 40;
 
 /** Ends a step, hands out errands or sells: whoever taps his head must not end up behind him. */
 const gives = ({ image, list, trigger }: Page) =>
@@ -36,22 +34,18 @@ const keepsName = ({ image, list }: Page) =>
 
 const stands = ({ image, moveType }: Page) => !!image.characterName && moveType !== STROLLS;
 
-/** Who stands there at this step of the main story, before anything else has happened. */
-const standsAt = ({ pages }: EventRecord, step: number) => {
-  const page = pages.findLast(
-    ({ conditions: { selfSwitchValid, switch1Valid, variableValid, variableId, variableValue } }) =>
-      !selfSwitchValid && !switch1Valid && (!variableValid || (variableId === PROGRESS && step >= variableValue)),
-  );
+/** Every step of the main story, before anything else has happened. */
+const moments = momentsOf(new Map());
+const standsAt = (event: EventRecord, moment: (typeof moments)[number]) => {
+  const page = pageAt(event, moment);
   return !!page && stands(page);
 };
-
-const steps = Array.from({ length: MOST_STEPS }, (_, step) => step);
 
 /** Whether both stand there at some moment, so close that their names touch. */
 const coverNames = (one: EventRecord, other: EventRecord) =>
   one.y === other.y &&
   Math.abs(one.x - other.x) < halfOf(one) + halfOf(other) &&
-  steps.some((step) => standsAt(one, step) && standsAt(other, step));
+  moments.some((moment) => standsAt(one, moment) && standsAt(other, moment));
 
 /** Has words, but no picture of its own: it belongs to something on the ground. */
 const isPartOfGround = ({ pages }: EventRecord) =>

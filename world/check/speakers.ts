@@ -44,12 +44,12 @@ function speeches(page: Page): Speech[] {
 }
 
 const isAt = ({ conditions: c }: Page, moment: Moment) =>
-  !c.selfSwitchValid && (!c.variableValid || (moment.get(c.variableId) ?? 0) >= c.variableValue);
+  !c.selfSwitchValid && !c.switch1Valid && (!c.variableValid || (moment.get(c.variableId) ?? 0) >= c.variableValue);
 
-function isSeen({ pages }: EventRecord, moment: Moment): boolean {
-  const page = pages.findLast((one) => isAt(one, moment));
-  return !!page?.image.characterName;
-}
+/** What an event is at that moment, before anything else has happened to it. */
+export const pageAt = ({ pages }: EventRecord, moment: Moment): Page | undefined =>
+  pages.findLast((page) => isAt(page, moment));
+const isSeen = (event: EventRecord, moment: Moment) => !!pageAt(event, moment)?.image.characterName;
 
 /** What runs by itself when the player comes to the map. */
 const isOnArrival = ({ pages }: EventRecord) => pages.some(({ trigger }) => trigger === BY_ITSELF);
@@ -60,7 +60,7 @@ const isInView = (one: EventRecord, place: EventRecord) =>
 
 const MOST_STEPS = 40;
 /** Where nothing tells the step of the story, any of them may be meant. */
-const momentsOf = (when: Moment): Moment[] =>
+export const momentsOf = (when: Moment): Moment[] =>
   when.has(PROGRESS) ? [when] : Array.from({ length: MOST_STEPS }, (_, step) => new Map([...when, [PROGRESS, step]]));
 
 function absentFrom({ events }: MapRecord): string[] {

@@ -4,7 +4,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { MessageHelper } from '../bus/MessageHelper';
 import { NetMessageConst } from '../bus/NetMessageConst';
 import { ViewConst } from '../bus/ViewConst';
-import { TipsLayer } from '../popups/TipsLayer';
+import { toast } from '../popups/toast';
 import { ViewController } from './ViewController';
 
 interface Reply {
@@ -24,7 +24,6 @@ interface Step {
 const { Common, Popup } = ViewConst;
 const open = (viewId: string) => ViewController.getInstance().openView(viewId);
 const drill = () => service('ManoeuvreDataBranchManage').getInstance();
-const showRefusal = (reason: unknown) => TipsLayer.getInstance().displayTips(String(reason ?? ''));
 
 export class GameManagerController {
   private static _instance: GameManagerController | null = null;
@@ -122,7 +121,7 @@ function fetchAll([step, ...rest]: readonly Step[], done: () => void): void {
   }
   ask(step.route, ({ state, data }) => {
     if (state !== 0 && !step.alsoAccepts?.includes(state)) {
-      showRefusal(data);
+      toast(data);
       return;
     }
     step.store?.(data);
@@ -133,7 +132,7 @@ function fetchAll([step, ...rest]: readonly Step[], done: () => void): void {
 /** These screens open whatever the reply says, after a refusal was shown. */
 function askAndOpen(route: string, viewId: string): void {
   ask(route, ({ state, data }) => {
-    if (state !== 0) showRefusal(data);
+    if (state !== 0) toast(data);
     open(viewId);
   });
 }

@@ -1,5 +1,5 @@
 /** Owns the player's badge and the popup behind it, and keeps the server's figures of the heroes' combat power. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { sound } from '../../engine/sound';
 import { stage } from '../../engine/stage';
@@ -22,8 +22,6 @@ const PAGE = [58, '个人信息'] as const;
 /** Which part of the badge has changed. */
 const HEAD = 1;
 const NAME = 3;
-
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 
 export class PlayerInfoController extends BaseLayer {
   private static _playerInfoController: PlayerInfoController | null = null;

@@ -1,5 +1,5 @@
 /** The player's page over the map: information, settings, and the phone that the account is bound to. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { applySwitches, switchMusic, switchSounds } from '../../app/sound/switches';
 import { Common } from '../../app/util/Common';
 import { host } from '../../engine/host';
@@ -24,7 +24,6 @@ const ABOVE_ALL = 100_000;
 const VIP_TITLES =
   '布衣 公士 上造 簪袅 不更 大夫 官大夫 公大夫 公乘 五大夫 左庶长 右庶长 左更 中更 右更 少上造 大上造 车庶长 大庶长 关内侯 列侯';
 
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 const text = (index: number, usual: string) => Functions.getMultilingualString(92, index, usual);
 const press = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 

@@ -1,5 +1,6 @@
 /** The three rivals of the arena's map: who they are, what a challenge costs, and how it becomes a battle. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -21,7 +22,6 @@ const TOKEN = 176;
 const [FREE, BOUGHT, BY_TOKEN] = [1, 2, 3];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(55, index, usual);
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 const tokenId = () => Number.parseInt(String(Functions.getFormula(TOKEN_FORMULA, TOKEN)), 10);
 
 export const ArenaChallenges = {

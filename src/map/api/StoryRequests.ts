@@ -1,12 +1,11 @@
 /** What stories ask of the server. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EventApi } from './Command';
 
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 const http = () => services.HttpManager;
 const of = (name: string) => service(name)?.getInstance();
 

@@ -1,5 +1,5 @@
 /** How an event comes to a battle: the server names the enemies, the battle is set up, and its result becomes a branch. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { Common } from '../../app/util/Common';
 import type { ReplyOf } from '../../net/routes';
@@ -35,7 +35,6 @@ const BY_NOTE: Readonly<Record<string, number>> = {
 /** Types that fight a troop of the tables. */
 const AGAINST_TROOPS: readonly number[] = [1, 2, 3, 4, 6, 8, 9];
 
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 const text = (index: number, usual: string) => Functions.getMultilingualString(110, index, usual);
 const battles = () => service('BattleManager');
 const map = () => ObjectManager.$gameMap;

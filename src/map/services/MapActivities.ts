@@ -1,6 +1,6 @@
 /** What runs for a time only, and what is new there. */
 import { TouchInput } from '../../app/input/TouchInput';
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { service, services } from '../../services';
 import type { Game_Map } from '../world/Game_Map';
 import { setVariable } from './storyTools';
@@ -8,8 +8,6 @@ import { setVariable } from './storyTools';
 const ACTIVITY = { present: 518, title: 519, message: 520, time: 521 };
 
 const http = () => services.HttpManager;
-
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 
 export const MapActivities = {
   async getCurrentActivityInfo(): Promise<void> {

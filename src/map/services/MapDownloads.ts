@@ -1,6 +1,6 @@
 /** Brings the player's whole state from the server after a log-in, and his story back to it. */
 import { TouchInput } from '../../app/input/TouchInput';
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { Common } from '../../app/util/Common';
 import { reportError } from '../../engine/report';
 import { takeExpired, tellSales } from '../../net/consignments';
@@ -18,8 +18,6 @@ const SAVED_PLACE = [18, 19, 20] as const;
 const http = () => services.HttpManager;
 
 const party = () => ObjectManager.$gameParty;
-
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
 

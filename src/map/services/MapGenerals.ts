@@ -1,6 +1,7 @@
 /** Famous generals who grow with every defeat, and battles that are settled without being fought. */
 import { TouchInput } from '../../app/input/TouchInput';
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import type { ReplyOf } from '../../net/routes';
 import type { Settlement } from '../../net/routes/records';
 import { service, services } from '../../services';
@@ -19,7 +20,6 @@ const SETTLING = 1500;
 const WHITE = '#ffffff';
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 
 /** A notice that nobody can close; the work is done when it has gone. */
 const settled = (content: string) =>

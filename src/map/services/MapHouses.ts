@@ -1,5 +1,5 @@
 /** Houses that players buy: whose they are, what stands over their doors, and the deed in the owner's bag. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import type { ReplyOf } from '../../net/routes';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -15,7 +15,6 @@ const HOUSE = 702;
 const LEADER = 1;
 const [FREE, OWN, TAKEN] = [0, 1, 2] as const;
 
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 const labelOf = ({ houseOwnerName, lv }: HouseRecord) => `${houseOwnerName}lv.${lv}`;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);

@@ -1,5 +1,5 @@
 /** Stalls on which players sell to one another. The map remembers the one that was looked at last. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { receiveGoods } from '../../net/consignments';
 import type { StallOffer } from '../../net/routes/trade';
 import { service, services } from '../../services';
@@ -16,7 +16,6 @@ const [FIRST_SEEDLING, LAST_SEEDLING] = [181, 216];
 const [COINS, FOOD] = [97, 109];
 const [EQUIPMENT_TAB, SOUL_TAB] = [0, 2];
 
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
 const bag = () => service('EquipMenuController')?.getInstance();
 

@@ -1,5 +1,5 @@
 /** Heroes who train on the spots of the training ground. The server keeps them; this mirrors it and draws them there. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { ComponentScript } from '../../engine/ComponentScript';
 import { number } from '../../engine/expr';
 import { host } from '../../engine/host';
@@ -26,7 +26,6 @@ interface Slot extends TrainingSlot {
 
 type Done = (() => void) | null | undefined;
 
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 const http = () => services.HttpManager;
 const heroOf = (id: number) => services.DataController.getActor(Number(id));
 const screen = () => {

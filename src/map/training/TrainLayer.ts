@@ -1,5 +1,6 @@
 /** Sends heroes to the places of the training ground, opens new places, and starts and ends the training. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { loadFace } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { registerScreen } from '../../app/screens/ScreenManager';
@@ -18,7 +19,6 @@ const SECOND = 1000;
 const data = () => GameDataManager.$gameTrainData;
 const heroOf = (id?: number) => (id ? ObjectManager.$gameActors.actor(Number(id)) : null);
 const rows = () => (GameDataManager.$training ?? []).filter((row) => row !== null);
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 
 /** "01:05:09". */
 function clock(ms: number): string {

@@ -1,5 +1,5 @@
 /** Everybody on the map: its events, and the vehicles that wait there. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { requestCharacter } from '../../app/resources/preload';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
@@ -13,7 +13,6 @@ import type { Game_Map } from './Game_Map';
 
 const PARALLEL = 2;
 export const VEHICLES: readonly VehicleType[] = ['boat', 'ship', 'airship'];
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 
 export const MapPeople = {
   setupEvents(): void {

@@ -1,5 +1,5 @@
 /** The skills that a battler has learnt, those that it may use in battle, and those that work by themselves. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { HttpManager } from '../../net/HttpManager';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -80,7 +80,7 @@ export const BattlerSkills = {
     if (this.getActiveSkill().some(({ id }) => id === this._escrowSkillId)) return;
     HttpManager.setEscrowSkillId(this.actorId(), this.getDefaultEscrowSkillId(), ({ state, data }) => {
       if (state === 0) this.setEscrowSkillId(this.getDefaultEscrowSkillId());
-      else TipsLayer.getInstance().displayTips(String(data ?? ''));
+      else toast(data);
     });
   },
 } satisfies ThisType<Game_Battler>;

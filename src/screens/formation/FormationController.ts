@@ -2,7 +2,7 @@
  * Opens the formation in two ways: for the player's own line-up, which the server keeps, and for a single battle or a
  * garrison, whose line-up goes to whoever has asked.
  */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { FormationsData } from '../../battle/formation/FormationsData';
 import { sound } from '../../engine/sound';
 import { stage } from '../../engine/stage';
@@ -24,7 +24,6 @@ const UNLOCK_REASON = '解锁阵型';
 const SORTED_BY = [null, 'mhp', 'mmp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(37, index, usual);
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 const party = () => ObjectManager.getGame_Party();
 const isOwnField = (farmType: number) => (farmType >= 1 && farmType <= 15) || (farmType >= 100 && farmType <= 120);
 const heroesIn = (grid: Grid): Game_Actor[] =>

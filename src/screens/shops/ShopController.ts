@@ -1,5 +1,5 @@
 /** The shops that events of the maps open: loads their labels, buys, and has new goods brought for a price. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { host } from '../../engine/host';
 import { stage } from '../../engine/stage';
 import { trackCoins } from '../../net/analytics/trackCoins';
@@ -18,8 +18,6 @@ const LACKING = { yuanbao: [1, '元宝不足！'], gold: [2, '铜币不足'], it
 const REFRESH_REASON = '刷新当铺';
 /** The question is still open when the answer comes, and would swallow the toast. */
 const AFTER_QUESTION = 300;
-
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 
 export class ShopController {
   private static instance: ShopController | null = null;

@@ -17,7 +17,7 @@ import { course } from './course';
 import { Learner, lineUp } from './player';
 import { fight, type Outcome, startCampaign } from './tacticsBattle';
 
-const TRIALS = Number(process.env['TRIALS'] ?? 20);
+const TRIALS = Number(process.env['TRIALS'] ?? 60);
 const ONLY = process.env['ONLY'] ?? '';
 /** Of the questions in the middle of a battle. */
 const ANSWERS = 2;

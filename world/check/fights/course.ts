@@ -14,8 +14,8 @@ const steps = (chapter: number, from: number, to: number): Step[] =>
 
 /** A player who thinks wins more often than the computer does; the last battle of a chapter asks him to. */
 const EASY = [85, 100] as const;
-const FAIR = [60, 95] as const;
-const HARD = [30, 65] as const;
+const FAIR = [60, 85] as const;
+const HARD = [30, 55] as const;
 
 export const course: readonly Trial[] = [
   { name: '乌巢劫粮', lessons: [], aim: FAIR },

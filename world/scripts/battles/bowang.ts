@@ -48,7 +48,7 @@ export const bowang: BattlePlan = {
   ],
   looks: 'east',
   fighters: [
-    { id: xiahouDun, at: [15, 5], looks: 'west', tough: 40 },
+    { id: xiahouDun, at: [15, 5], looks: 'west', tough: 50 },
     { id: riders[0]!, at: [14, 4], looks: 'west' },
     { id: riders[1]!, at: [14, 6], looks: 'west' },
     { id: riders[2]!, at: [14, 7], looks: 'west' },

@@ -41,7 +41,7 @@ export const changban: BattlePlan = {
   ],
   looks: 'east',
   fighters: [
-    { id: zhaoYun, at: [5, 5], isFriend: true, looks: 'east', aim: { marchesTo: [22, 5] }, tough: 10 },
+    { id: zhaoYun, at: [5, 5], isFriend: true, looks: 'east', aim: { marchesTo: [22, 5] }, tough: 6 },
     { id: zhangFei, at: [23, 6], isFriend: true, looks: 'west', aim: 'stays' },
     { id: hunters[0]!, at: [0, 4], looks: 'east', aim: { hunts: zhaoYun } },
     { id: hunters[1]!, at: [0, 6], looks: 'east', aim: { hunts: zhaoYun } },

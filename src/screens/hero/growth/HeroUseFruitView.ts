@@ -1,6 +1,7 @@
 /** Fruit for one attribute of a hero: the player picks a kind and a number, and sees beforehand what it will bring. */
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { ViewConst } from '../../../app/bus/ViewConst';
+import { toast } from '../../../app/popups/toast';
 import { loadItem } from '../../../app/resources/addresses';
 import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
@@ -12,7 +13,6 @@ import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { FruitAttribute } from '../../../state/rows';
 import type { Hero } from '../roster/HeroMainData';
-import { tell } from '../tabs/tell';
 import { isShown, roomFor } from './fruitRoom';
 import { HERO_VIEWS, type HeroUseFruitUI } from './heroview';
 import { countOf, type Fruit, itemRow, SeniorfruitCfg } from './readers';
@@ -99,7 +99,7 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
     if (!this.chosen || this.most <= 0) {
       this.count = 0;
       this.popup.input.text = '0';
-      if (!this.chosen) tell(text('Tips3'));
+      if (!this.chosen) toast(text('Tips3'));
       this.showGain(0, 0, '');
       return;
     }
@@ -130,7 +130,7 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
   // ---------------------------------------------------------------- eating
 
   private onConfirmBtnClick(): void {
-    if (this.count <= 0 || !this.chosen) return tell(text('Tips1'));
+    if (this.count <= 0 || !this.chosen) return toast(text('Tips1'));
     if (this.isAsking) return;
     this.isAsking = true;
     const { _actorId: actorID } = this.viewData.actorData;
@@ -139,7 +139,7 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
 
   private actoruseitemHandler(reply: ReplyOf<typeof ROUTE>): void {
     this.isAsking = false;
-    if (reply.state !== 0) return tell(reply.data);
+    if (reply.state !== 0) return toast(reply.data);
     takeFruit(this.viewData.actorData, GameDataManager.getDataItems(this.chosen!.id), reply.data);
     this.closeView();
   }

@@ -2,6 +2,7 @@
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { ViewConst } from '../../../app/bus/ViewConst';
+import { toast } from '../../../app/popups/toast';
 import { loadItem } from '../../../app/resources/addresses';
 import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
@@ -14,7 +15,6 @@ import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { HeroRecord } from '../../../state/rows';
 import type { Hero } from '../roster/HeroMainData';
-import { tell } from '../tabs/tell';
 import { HERO_VIEWS, type UpgradeQualityUI } from './heroview';
 import { countOf, itemRow, PinjieCfg, type Price, pricesOf, QualitycontrolCfg } from './readers';
 
@@ -77,7 +77,7 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
   }
 
   private onConfirmBtnClick(): void {
-    if (this.prices.some(({ need, have }) => have < need)) return tell(text('Tips'));
+    if (this.prices.some(({ need, have }) => have < need)) return toast(text('Tips'));
     if (this.isAsking) return;
     this.isAsking = true;
     services.HttpManager.requst(ROUTE, { actorID: this.viewData.actorData._actorId });
@@ -85,7 +85,7 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
 
   private actorQualityUpNewHandler(reply: ReplyOf<typeof ROUTE>): void {
     this.isAsking = false;
-    if (reply.state !== 0) return tell(reply.data);
+    if (reply.state !== 0) return toast(reply.data);
     const { actor, changeItems = [], addItems = [] } = reply.data;
     const party = ObjectManager.getGame_Party();
     if (actor) {

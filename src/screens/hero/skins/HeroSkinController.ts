@@ -1,4 +1,6 @@
 /** Decides which skins a hero may wear, has the server book and change them, and dresses heroes and rivals in them. */
+
+import { toast } from '../../../app/popups/toast';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import type { Game_Enemy } from '../../../party/enemies/Game_Enemy';
@@ -8,7 +10,6 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import type { SkinEntry, SkinRow } from '../../../state/rows';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';
-import { tell } from '../tabs/tell';
 import { HeroSkinLayer } from './HeroSkinLayer';
 import { isCareer } from './isCareer';
 
@@ -120,7 +121,7 @@ export class HeroSkinController {
   toUse(skin: SkinEntry): void {
     const hero = this._actorData;
     services.HttpManager.dressSkin(skin.id, hero._actorId, kindOf(skin), (reply) => {
-      if (reply.state !== 0) return tell(reply.data);
+      if (reply.state !== 0) return toast(reply.data);
       const { skinID, skinType } = reply.data.newSkin;
       hero.setDressSkin(skinID);
       hero.setDressSkinType(skinType);

@@ -1,4 +1,6 @@
 /** Draws how a hero can rise, and asks before it is paid for. */
+
+import { toast } from '../../../app/popups/toast';
 import { loadPassiveSkillIcon, loadSkillIcon, loadSystem } from '../../../app/resources/addresses';
 import { sound } from '../../../engine/sound';
 import type { List } from '../../../engine/widgets/List';
@@ -12,7 +14,6 @@ import type { Hero } from '../roster/HeroMainData';
 import type { SkillShown } from '../skills/SkillInfoController';
 import { AdvancePanel, type ClassSkill, type CostCell, type GrowthRow } from './AdvancePanel';
 import type { ActorAdvanceData, HeroInfoAdvanceController } from './HeroInfoAdvanceController';
-import { tell } from './tell';
 import { ownsItem } from './totals';
 
 const LEADER = 1;
@@ -169,7 +170,7 @@ export class HeroInfoAdvance {
   private showResetTips(): void {
     sound.playSound(GameDataManager.$SND_FILE_CHOICE);
     if (this.hero._actorId === LEADER) {
-      tell(text(31, '没有职业可以升'));
+      toast(text(31, '没有职业可以升'));
       return;
     }
     const byToken = ownsItem(Number(Functions.getFormula(RESET_TOKEN, '328')));

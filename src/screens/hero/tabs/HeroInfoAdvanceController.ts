@@ -1,5 +1,6 @@
 /** Raises a hero's stars, changes his class, or takes him back to the first one. */
 
+import { toast } from '../../../app/popups/toast';
 import { number } from '../../../engine/expr';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
@@ -14,7 +15,6 @@ import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';
 import { SkillInfoController, type SkillShown } from '../skills/SkillInfoController';
 import { HeroInfoAdvance } from './HeroInfoAdvance';
-import { tell } from './tell';
 import { keepShare, takeTotals } from './totals';
 
 const RESET_PRICE = 63;
@@ -105,17 +105,17 @@ export class HeroInfoAdvanceController {
   levelUp(nextClasses: readonly ClassRow[]): void {
     const hero = this._actorData;
     const next = nextClasses[0];
-    if (!next) return tell('没有职业可以升');
-    if (hero._level < next.levellLimit) return tell(text(1, '武将等级不够无法升星'));
-    if (this._actorAdvanceData._consume.some(isShort)) return tell(text(2, '材料不足无法升级'));
+    if (!next) return toast('没有职业可以升');
+    if (hero._level < next.levellLimit) return toast(text(1, '武将等级不够无法升星'));
+    if (this._actorAdvanceData._consume.some(isShort)) return toast(text(2, '材料不足无法升级'));
     if (this._isTouchUpAdvance) return;
     this._isTouchUpAdvance = true;
     services.HttpManager.actorStarUp(hero._actorId, (reply) => {
       this._isTouchUpAdvance = false;
-      if (reply.state !== 0) return tell(reply.data);
+      if (reply.state !== 0) return toast(reply.data);
       services.TADataManager.star_up_deal(hero, this._actorAdvanceData as never);
       HeroRedPoint.getInstance().setActorAdvanceOperate(hero);
-      tell(text(3, '升职成功'));
+      toast(text(3, '升职成功'));
       services.BattleManager.sortOutSoulItems();
       keepShare(hero, () => {
         hero.changeClass(next.id, true);
@@ -134,11 +134,11 @@ export class HeroInfoAdvanceController {
   clickTransfer(next: ClassRow): void {
     const hero = this._actorData;
     const { _soulConsume, _otherConsume } = this._actorAdvanceData;
-    if (hero._level < next.levellLimit) return tell(text(9, '武将等级不够无法转职'));
-    if (_soulConsume.some(isShort)) return tell(text(10, '将魂不够无法转职'));
-    if (_otherConsume.some(isShort)) return tell(text(11, '道具不足无法转职'));
+    if (hero._level < next.levellLimit) return toast(text(9, '武将等级不够无法转职'));
+    if (_soulConsume.some(isShort)) return toast(text(10, '将魂不够无法转职'));
+    if (_otherConsume.some(isShort)) return toast(text(11, '道具不足无法转职'));
     services.HttpManager.actorchangeclass(hero._actorId, next.id, (reply) => {
-      if (reply.state !== 0) return tell(reply.data);
+      if (reply.state !== 0) return toast(reply.data);
       HeroRedPoint.getInstance().setActorAdvanceOperate(hero);
       takeTotals(reply.data.playerItems);
       hero.changeClass(next.id, true);
@@ -153,15 +153,15 @@ export class HeroInfoAdvanceController {
     const hero = this._actorData;
     const player = GameDataManager.$playerInfo!;
     const currency = payType === YUANBAO ? text(5, '元宝') : text(4, '职业重置令');
-    if (!hero.canResetClass(hero._classId)) return tell(text(6, '一阶一星职业不能重置'));
-    if (payType === YUANBAO && player.yuanbao < price) return tell(currency + text(7, '不足哦'));
+    if (!hero.canResetClass(hero._classId)) return toast(text(6, '一阶一星职业不能重置'));
+    if (payType === YUANBAO && player.yuanbao < price) return toast(currency + text(7, '不足哦'));
     services.HttpManager.resetactorclass(hero._actorId, (reply) => {
       this._HeroInfoAdvance?.closeResetTips();
-      if (reply.state !== 0) return tell(reply.data);
+      if (reply.state !== 0) return toast(reply.data);
       const { yuanbao, actorData, playerItems } = reply.data;
       HeroRedPoint.getInstance().setActorAdvanceOperate(hero);
       if (payType === YUANBAO) trackCoins('元宝', yuanbao + price, yuanbao, '重置职业');
-      tell(text(8, '重置成功'));
+      toast(text(8, '重置成功'));
       takeTotals(playerItems);
       ObjectManager.getGame_Actors().refreshActors([actorData]);
       player.yuanbao = yuanbao;

@@ -1,4 +1,6 @@
 /** The bonds of a hero: he gains from them together with others, as soon as the server has opened them. */
+
+import { toast } from '../../../app/popups/toast';
 import { loadFace } from '../../../app/resources/addresses';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
@@ -11,7 +13,6 @@ import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';
 import { type Member, membersOf } from './bondMembers';
 import { type BondCell, ConnectionPanel, type MemberCell } from './ConnectionPanel';
-import { tell } from './tell';
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(78, index, usual);
 /** Bonds of this type are paid for. */
@@ -134,11 +135,11 @@ export class HeroInfoConnectController {
     const hero = this._actorData;
     services.HttpManager.buyskill(seid, hero._actorId, async (reply) => {
       this.isAsking = false;
-      if (reply.state !== 0) return tell(reply.data);
+      if (reply.state !== 0) return toast(reply.data);
       services.MenuTopController.getInstance().refreshUserInfo();
       services.TADataManager.buySkillFirst();
       const now = await this.opened();
-      if (now.state !== 0) return tell(now.data);
+      if (now.state !== 0) return toast(now.data);
       if (cost) trackPurchase(cost);
       const traits = GameDataManager.$dataSpecialMap?.get(seid)?.traits ?? [];
       GameDataManager.getDataActors(hero._actorId)?.traits.push(...traits);

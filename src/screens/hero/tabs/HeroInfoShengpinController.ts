@@ -1,4 +1,6 @@
 /** Raises a hero's quality by one step for a price, once he holds the grade that it asks for. */
+
+import { toast } from '../../../app/popups/toast';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { services } from '../../../services';
@@ -11,7 +13,6 @@ import type { HeroInfoController } from '../page/HeroInfoController';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';
 import { QualityPanel } from './QualityPanel';
-import { tell } from './tell';
 import { takeTotals } from './totals';
 
 const [GOLD, FOOD] = [97, 109];
@@ -83,7 +84,7 @@ class HeroInfoShengpinLayer {
   }
 
   private levelUp(): void {
-    if (this.costs.some((cost) => cost.count > held(cost))) tell(text(3, '道具不足'));
+    if (this.costs.some((cost) => cost.count > held(cost))) toast(text(3, '道具不足'));
     else this._controller.levelUp();
   }
 }
@@ -118,7 +119,7 @@ export class HeroInfoShengpinController {
 
   levelUp(): void {
     services.HttpManager.actorqualitylevelup(this._actorData._actorId, (reply) => {
-      if (reply.state !== 0) return tell(reply.data);
+      if (reply.state !== 0) return toast(reply.data);
       const player = GameDataManager.$playerInfo!;
       const { gold = player.gold, food = player.food, items, actor } = reply.data;
       const heroes = ObjectManager.getGame_Actors();
@@ -131,7 +132,7 @@ export class HeroInfoShengpinController {
       services.MenuTopController.getInstance().refreshUserInfo();
       this._controller.refreshLetHeroData(actor.actorID);
       this._controller.refreshBasePanel(this._actorData);
-      tell(Functions.getMultilingualString(116, 1, '升品成功'));
+      toast(Functions.getMultilingualString(116, 1, '升品成功'));
       this.showShengpin();
     });
   }

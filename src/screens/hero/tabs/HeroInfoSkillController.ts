@@ -1,5 +1,5 @@
 /** The tab of skills: a tap tells more of one, and a tick says which the hero uses when he fights by himself. */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { loadPassiveSkillIcon, loadSkillIcon } from '../../../app/resources/addresses';
 import type { PressEvent } from '../../../engine/PressEvent';
 import { sound } from '../../../engine/sound';
@@ -112,7 +112,7 @@ export class HeroInfoSkillController {
   setEscrowSkillId(skillId: number): void {
     services.HttpManager.setEscrowSkillId(this._actorData._actorId, skillId, (reply) => {
       if (reply.state !== 0) {
-        TipsLayer.getInstance().displayTips(String(reply.data ?? ''));
+        toast(reply.data);
         return;
       }
       this._heroInfoSkill?.setEscrow(skillId);

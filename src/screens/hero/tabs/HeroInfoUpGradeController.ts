@@ -2,6 +2,7 @@
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { ViewConst } from '../../../app/bus/ViewConst';
+import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
 import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
@@ -13,7 +14,6 @@ import { HeroRedPoint } from '../HeroRedPoint';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';
 import { GradePanel } from './GradePanel';
-import { tell } from './tell';
 import { keepShare, ownsItem, takeTotals } from './totals';
 
 const LEADER = 1;
@@ -140,17 +140,17 @@ export class HeroInfoUpGradeController {
       ViewController.getInstance().openView(ViewConst.Popup.UPGRADEQUALITYVIEW, { actorData: hero });
       return;
     }
-    if (!hero.getNextPinjie()) return tell(text(1, '已是最大阶'));
-    if (hero.getNeedFruitCount() > hero.getEatFruitCount()) return tell(text(2, '果子数量不够升阶'));
+    if (!hero.getNextPinjie()) return toast(text(1, '已是最大阶'));
+    if (hero.getNeedFruitCount() > hero.getEatFruitCount()) return toast(text(2, '果子数量不够升阶'));
     if (this._isTouchUpGradeTouch) return;
     this._isTouchUpGradeTouch = true;
     services.HttpManager.actorgradeup(hero._actorId, (reply) => {
       this._isTouchUpGradeTouch = false;
-      if (reply.state !== 0) return tell(reply.data);
+      if (reply.state !== 0) return toast(reply.data);
       const grade = hero.getGradeLV() + 1;
       const { _actorId: actorID, _name: actorName } = hero;
       services.TADataManager.trackDeal('hero_grade_up', { actorID, actorName, actorLV: grade, reason: '武将升阶' });
-      tell(text(3, '升阶成功'));
+      toast(text(3, '升阶成功'));
       keepShare(hero, () => hero.setGradeLv(grade));
       this.showChange(hero);
     });
@@ -163,17 +163,17 @@ export class HeroInfoUpGradeController {
     const hero = this._actorData;
     const player = GameDataManager.$playerInfo!;
     const currency = payType === YUANBAO ? text(5, '元宝') : text(4, '升阶重置令');
-    if (hero.getGradeLV() < 1) return tell(text(6, '零阶不可重置'));
+    if (hero.getGradeLV() < 1) return toast(text(6, '零阶不可重置'));
     if (this._isResetTouch) return;
-    if (payType === YUANBAO && player.yuanbao < price) return tell(currency + text(7, '不足哦'));
+    if (payType === YUANBAO && player.yuanbao < price) return toast(currency + text(7, '不足哦'));
     this._isResetTouch = true;
     services.HttpManager.resetactorgrade(hero._actorId, (reply) => {
       this._isResetTouch = false;
       this._heroInfoUpGrade?.closeResetTips();
-      if (reply.state !== 0) return tell(reply.data);
+      if (reply.state !== 0) return toast(reply.data);
       const { actor, addItems, playerItems, yuanbao } = reply.data;
       const party = ObjectManager.getGame_Party();
-      tell(text(10, '重置成功'));
+      toast(text(10, '重置成功'));
       hero.plusAttribute = actor.plusAttribute;
       hero.setLevel(actor.lv);
       hero.resetEXP(actor.exp);

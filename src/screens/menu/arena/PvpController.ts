@@ -1,5 +1,5 @@
 /** Shows what the ranks of the arena earn on each day of the week. */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { stage } from '../../../engine/stage';
 import { services } from '../../../services';
@@ -25,7 +25,7 @@ export class pvpRewardsLayer extends BaseLayer {
   displayPvpReward(): void {
     services.HttpManager.getpvprewardsdata((reply) => {
       if (reply.state !== 0) {
-        TipsLayer.getInstance().displayTips(String(reply.data ?? ''));
+        toast(reply.data);
         return;
       }
       const { rewards, dayIndex, playerData } = reply.data;

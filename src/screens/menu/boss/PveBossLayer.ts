@@ -1,5 +1,5 @@
 /** Shows how the world boss stands, who has hurt it most, and what that earns. */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { stage } from '../../../engine/stage';
 import { stageSize } from '../../../engine/stageSize';
@@ -18,7 +18,6 @@ interface Harm {
 }
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(94, index, usual);
-const toast = (words: unknown) => TipsLayer.getInstance().displayTips(String(words ?? ''));
 
 /** From the greatest harm on; equals keep the server's order. */
 export const byHarm = (places: readonly Harm[]): Required<Harm>[] =>

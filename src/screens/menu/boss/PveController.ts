@@ -2,7 +2,7 @@
  * The one boss that all players of a server fight together: where it stands, how much life the server says it has, and the
  * battles against it. Map stories reach it as `$pveController`.
  */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -17,7 +17,6 @@ const PERIOD = 70;
 const USUAL_PERIOD = 10;
 
 const map = () => ObjectManager.$gameMap;
-const toast = (words: unknown) => TipsLayer.getInstance().displayTips(String(words ?? ''));
 
 /** Screens that keep the tips away while they are open, by the question that each answers. */
 const SCREENS: readonly (readonly [owner: string, question: string])[] = [

@@ -1,5 +1,5 @@
 /** Opens the exchange of yuanbao for copper coins or food, and books what it brings. */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { sound } from '../../../engine/sound';
 import { stage } from '../../../engine/stage';
 import { trackCoins } from '../../../net/analytics/trackCoins';
@@ -11,8 +11,6 @@ import { ExchangeLayer } from './ExchangeLayer';
 import { GOODS, type Kind } from './goods';
 
 type Quoted = (rate: number, price: number) => void;
-
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 
 export class ExchangeController {
   private static _exchangeController: ExchangeController | null = null;

@@ -1,5 +1,6 @@
 /** Opens the mission book, and serves the errands that map stories hand out, sweep and take in. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { sound } from '../../../engine/sound';
 import { stage } from '../../../engine/stage';
 import type { CircleMission } from '../../../net/routes/activities';
@@ -13,7 +14,6 @@ import { MissionData } from './MissionData';
 import { MissionLayer, type Progress } from './MissionLayer';
 
 const LOSS = '#e6e6fa';
-const toast = (text: unknown) => TipsLayer.getInstance().displayTips(String(text ?? ''));
 const lost = (index: number) => Functions.getMultilingualString(45, index, '失去 ');
 
 /** What a finished errand changes besides the usual rewards. */

@@ -1,5 +1,5 @@
 /** Opens the posts, and asks the server to raise the player into the next one. */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { stage } from '../../../engine/stage';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { services } from '../../../services';
@@ -33,7 +33,7 @@ export class GuanZhiController {
     const before = { gold: player.gold, food: player.food };
     services.HttpManager.offcialPostLevelUp(type, id, (reply) => {
       if (reply.state !== 0) {
-        TipsLayer.getInstance().displayTips(String(reply.data ?? ''));
+        toast(reply.data);
         return;
       }
       const { gold = before.gold, food = before.food, items } = reply.data;

@@ -1,5 +1,5 @@
 /** The leaderboards. Every choice asks the server anew; the rows stay until its answer has come. */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { loadFace, loadItem } from '../../../app/resources/addresses';
 import { sound } from '../../../engine/sound';
 import { stage } from '../../../engine/stage';
@@ -31,7 +31,6 @@ interface Place {
 }
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(62, index, usual);
-const toast = (words: unknown) => TipsLayer.getInstance().displayTips(String(words ?? ''));
 
 export class AchievementLayer extends UI_AchievementUI {
   private static _achievementLayer: AchievementLayer | null = null;

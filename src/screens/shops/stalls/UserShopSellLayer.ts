@@ -1,5 +1,5 @@
 /** Offers goods of the player on a stall: proposes the lowest price, names the fee, and sells. */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { timer } from '../../../engine/frames';
 import { stage } from '../../../engine/stage';
@@ -20,7 +20,6 @@ const SHORT: Partial<Record<ConsignmentKind, number>> = { gold: 3, food: 5, item
 const MONEY: readonly ConsignmentKind[] = ['gold', 'food'];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(104, index, usual);
-const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
 const numberIn = (written: string) => Number.parseInt(written, 10);
 const isWhole = (value: number) => /^\d+$/.test(String(value));
 

@@ -1,5 +1,5 @@
 /** Opens the stall that was loaded last, and buys from it. */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { stage } from '../../../engine/stage';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { receiveGoods } from '../../../net/consignments';
@@ -40,7 +40,6 @@ export class UserTradeShopLayerController {
 
   async buyItem(offer: StallOffer): Promise<void> {
     const { mapID, eventID, type, uid, orderID } = offer;
-    const toast = (content: unknown) => TipsLayer.getInstance().displayTips(String(content ?? ''));
     const reply = await services.HttpManager.goodsTrade(mapID, eventID, type, uid, orderID);
     if (reply.state !== 0) return toast(reply.data);
     const { yuanbao, price, houseItem, composeActors, reduceSoulItems, ...goods } = reply.data;
