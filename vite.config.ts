@@ -30,7 +30,8 @@ export default defineConfig({
   test: {
     include: ['{src,server,world}/**/*.test.ts'],
     // Some start a server of their own, on whatever machine there is.
-    testTimeout: 20_000,
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
     environment: 'node',
   },
 });

@@ -1,5 +1,6 @@
 /** Tactics battles as players see them: a frame of a large one, and what they leave behind. */
 import { SceneManager } from '../src/app/scene/SceneManager';
+import { loader } from '../src/engine/loader/loader';
 import { stage } from '../src/engine/stage';
 import { services } from '../src/services';
 import { GameDataManager } from '../src/state/GameDataManager';
@@ -51,6 +52,8 @@ async function fight(): Promise<void> {
   if (SceneManager._scene) SceneManager.goto(services.Scene_SBattle);
   else SceneManager.run(services.Scene_SBattle);
   await passes(20);
+  while (loader.busy) await pass();
+  await passes(2);
 }
 
 export async function costOfBattle(): Promise<number> {

@@ -21,6 +21,8 @@ interface Place {
 interface Present {
   player: Player;
   place?: Place;
+  /** How those who come see him: when a server starts again, all come at once. */
+  arrival?: OtherPlayer;
 }
 
 type Heard = { [Event in keyof Sent]: (payload: Sent[Event]) => void };
@@ -110,8 +112,8 @@ export class Presence {
     });
     const room = mapRoom(socket.data.player.realm, place);
     socket.data.place = place;
-    socket.to(room).emit('otherEnterMap', this.arrival(socket));
-    for (const other of this.othersIn(room)) socket.emit('otherEnterMap', this.arrival(other));
+    this.announce(socket, room);
+    for (const { data } of this.othersIn(room)) if (data.arrival) socket.emit('otherEnterMap', data.arrival);
     socket.join(room);
   }
 
@@ -130,7 +132,12 @@ export class Presence {
     return [...(adapter.rooms.get(room) ?? [])].flatMap((id) => sockets.get(id) ?? []);
   }
 
-  private arrival({ data: { player, place } }: Socket): OtherPlayer {
+  private announce(socket: Socket, room: string): void {
+    socket.data.arrival = this.arrivalOf(socket);
+    socket.to(room).emit('otherEnterMap', socket.data.arrival);
+  }
+
+  private arrivalOf({ data: { player, place } }: Socket): OtherPlayer {
     const { $dataActors, $dataClasses } = player.realm.tables;
     return this.store.attempt(() => {
       const { nickname } = profile(player);
@@ -145,7 +152,7 @@ export class Presence {
     if (!this.waiting.length) this.waiting = [...sockets.values()];
     for (const socket of this.waiting.splice(0, Math.ceil(sockets.size / TURNS))) {
       const { player, place } = socket.data;
-      if (place) socket.to(mapRoom(player.realm, place)).emit('otherEnterMap', this.arrival(socket));
+      if (place) this.announce(socket, mapRoom(player.realm, place));
     }
   }
 }

@@ -28,6 +28,7 @@ const TROUBLES: Readonly<Record<string, string>> = {
   EACCES: 'this user may not write there',
   EPERM: 'this user may not write there',
   EROFS: 'the disk is read-only',
+  ENOENT: "the folder can't be made there",
   ENOTDIR: 'a file stands in its place',
   EEXIST: 'a file stands in its place',
   ENOSPC: 'the disk is full',
@@ -58,7 +59,7 @@ export class Store {
   private readonly select: Database.Statement;
   private readonly writeAll: () => void;
 
-  constructor(folder: string) {
+  constructor(private readonly folder: string) {
     try {
       mkdirSync(folder, { recursive: true, mode: 0o700 });
       this.file = new Database(join(folder, 'game.sqlite'), { timeout: 1000 });
@@ -70,6 +71,8 @@ export class Store {
       this.file.pragma('journal_mode = WAL');
       this.file.pragma('synchronous = FULL');
       this.file.exec('CREATE TABLE IF NOT EXISTS kept (key TEXT PRIMARY KEY, text TEXT NOT NULL) WITHOUT ROWID');
+      // Better found now than by the player whose record it is.
+      if (this.file.pragma('quick_check(1)', { simple: true }) !== 'ok') throw { code: 'SQLITE_CORRUPT' };
     } catch (error) {
       this.file.close();
       throw explain(folder, error);
@@ -208,7 +211,7 @@ export class Store {
       this.writeAll();
     } catch (error) {
       // The disk holds the last state that anybody was told: begin again from there.
-      console.error('The changes could not be written:', error);
+      console.error(explain(this.folder, error).message);
       this.entries.clear();
       this.unwritten.clear();
       waiting.failed(error);

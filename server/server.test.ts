@@ -1,5 +1,5 @@
 import { type ChildProcess, spawn } from 'node:child_process';
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -9,6 +9,7 @@ import { shopIds } from '../world/tables/features/shops';
 import { itemIds } from '../world/tables/items/ids';
 import { placeIds } from '../world/tables/places';
 import { startServer } from './main';
+import { Store } from './Store';
 import { askAccount, next, TestPlayer } from './testing';
 
 type Running = Awaited<ReturnType<typeof startServer>>;
@@ -232,6 +233,15 @@ it('says what is wrong with the folder of the players', async () => {
   mkdirSync(damaged);
   writeFileSync(join(damaged, 'game.sqlite'), 'no database at all'.repeat(100));
   await expect(startServer({ port: 0, folder: damaged })).rejects.toThrow('damaged');
+  const torn = join(folder, 'torn');
+  const store = new Store(torn);
+  store.attempt(() => {
+    for (let key = 0; key < 100; key++) store.value(`${key}`, () => ({ text: 'x'.repeat(500) }));
+  });
+  store.close();
+  const bytes = readFileSync(join(torn, 'game.sqlite'));
+  writeFileSync(join(torn, 'game.sqlite'), bytes.fill(1, bytes.length / 2));
+  await expect(startServer({ port: 0, folder: torn })).rejects.toThrow(`${torn}: game.sqlite is damaged`);
 });
 
 describe('play', () => {

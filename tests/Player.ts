@@ -1,5 +1,6 @@
 /** Plays the real page as a person does: looks for words on the screen, clicks on them, walks. */
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { setTimeout as wait } from 'node:timers/promises';
+import { type Browser, type BrowserContext, chromium, type Page, type Request } from 'playwright-core';
 import type { DisplayNode } from '../src/engine/DisplayNode';
 
 declare const stage: DisplayNode;
@@ -17,6 +18,12 @@ export type Sight = string | { name: string } | { kind: string };
 
 /** Where the pictures of a journey are kept. */
 const PICTURES = 'dist/journeys';
+
+/**
+ * How often he looks before he gives up: ten times a second, but only once a frame and never while the page loads
+ * something, so that a slow machine gets the time that it needs.
+ */
+const PATIENCE = 300;
 
 interface Found {
   /** Its middle, in pixels of the page. */
@@ -54,17 +61,23 @@ function findOnPage(wanted: Sight): Found | null {
 export class Player {
   /** Errors that the page has reported since it was opened. */
   readonly errors: string[] = [];
+  /** What the page has asked for and not got yet. */
+  private readonly loading = new Set<Request>();
 
   private constructor(
     readonly context: BrowserContext,
     readonly page: Page,
   ) {
     page.on('pageerror', (error) => this.errors.push(error.stack ?? error.message));
+    page.on('request', (request) => this.loading.add(request));
+    for (const end of ['requestfinished', 'requestfailed'] as const)
+      page.on(end as 'requestfinished', (request) => this.loading.delete(request));
   }
 
-  static async open(address: string, size = { width: 1280, height: 720 }): Promise<Player> {
+  /** `sharpness` is how many pixels are drawn for one of the window: most of the time goes into them. */
+  static async open(address: string, size = { width: 1280, height: 720 }, sharpness = 1): Promise<Player> {
     browser.running ??= launch();
-    const context = await (await browser.running).newContext({ viewport: size });
+    const context = await (await browser.running).newContext({ viewport: size, deviceScaleFactor: sharpness });
     // Functions that are sent to the page may call it: the transpiler keeps their names that way.
     await context.addInitScript('globalThis.__name ??= (named) => named');
     const player = new Player(context, await context.newPage());
@@ -83,20 +96,25 @@ export class Player {
     return this.page.evaluate(findOnPage, wanted);
   }
 
-  /** Waits until it shows, and tells where. */
-  async sees(wanted: Sight, timeout = 30_000): Promise<Found> {
-    const found = await this.page
-      .waitForFunction(findOnPage, wanted, { timeout, polling: 100 })
-      .catch(async (error: unknown) => {
-        await this.keeps('failed');
-        const reasons = [`see ${PICTURES}/failed.png`, ...this.errors].join('\n');
-        throw new Error(`${JSON.stringify(wanted)} never came up: ${reasons}`, { cause: error });
-      });
-    return (await found.jsonValue())!;
+  /** Looks until there is something, or until the page has long had nothing to do and there still isn't. */
+  async until<Answer>(look: () => Promise<Answer>, complaint = 'Waited in vain', patience = PATIENCE) {
+    for (let looks = 0; looks < patience; ) {
+      const answer = await look();
+      if (answer) return answer as NonNullable<Answer>;
+      await wait(100);
+      await this.page.evaluate(() => new Promise(requestAnimationFrame));
+      if (!this.loading.size) looks += 1;
+    }
+    throw new Error([complaint, ...this.errors].join('\n'));
   }
 
-  async seesNo(wanted: Sight, timeout = 30_000): Promise<void> {
-    await this.page.waitForFunction(`!(${findOnPage})(${JSON.stringify(wanted)})`, null, { timeout, polling: 100 });
+  /** Waits until it shows, and tells where. */
+  sees(wanted: Sight, patience?: number): Promise<Found> {
+    return this.until(() => this.finds(wanted), `${JSON.stringify(wanted)} never came up`, patience);
+  }
+
+  async seesNo(wanted: Sight): Promise<void> {
+    await this.until(async () => !(await this.finds(wanted)), `${JSON.stringify(wanted)} never went away`);
   }
 
   /** As soon as no request keeps presses away. */
@@ -117,8 +135,10 @@ export class Player {
   }
 
   /** Keeps a picture of what shows now, for whoever wants to look at the journey. */
-  async keeps(name: string): Promise<void> {
-    await this.page.screenshot({ path: `${PICTURES}/${name}.png` });
+  async keeps(name: string): Promise<string> {
+    const path = `${PICTURES}/${name}.png`;
+    await this.page.screenshot({ path });
+    return path;
   }
 
   async close(): Promise<void> {

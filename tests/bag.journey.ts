@@ -42,9 +42,8 @@ it('a piece is worn and strengthened five times, others are taken apart, and a r
   }, LEADER);
   await player.clicks({ name: 'changeClothesBtn' });
   await player.seesNo({ name: 'changeClothesBtn' });
-  await player.page.waitForFunction(
-    (hero) => window.services.ObjectManager.$gameActors.actor(hero)!.equips()[0],
-    LEADER,
+  await player.until(() =>
+    player.page.evaluate((hero) => !!window.services.ObjectManager.$gameActors.actor(hero)!.equips()[0], LEADER),
   );
   await player.clicks({ name: 'Button_hero_close' });
 

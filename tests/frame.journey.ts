@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
 import type { viewRoot } from '../src/engine';
 import { gameServer } from './gameServer';
@@ -73,4 +74,18 @@ it('keeps a question in a tall window until it is answered, over a toast whose t
   await player.sees('大军已出城');
   await player.seesNo('大军已出城');
   expect(await answers()).toEqual(['yes', 'settled']);
+});
+
+it('is waited for while it loads, however long, and given up once it rests', async () => {
+  await open(1280, 720);
+  const FEW_LOOKS = 10;
+  await player.page.route('**/late', async (route) => {
+    await wait(5000);
+    await route.fulfill({ body: '' });
+  });
+  await player.page.evaluate(() => {
+    void fetch('/late').then(() => window.services.TipsLayer.getInstance().displayTips('粮草已到'));
+  });
+  await player.sees('粮草已到', FEW_LOOKS);
+  await expect(player.sees('援军已到', FEW_LOOKS)).rejects.toThrow('"援军已到" never came up');
 });

@@ -15,6 +15,9 @@ declare global {
   }
 }
 
+/** Enough to tell what happens in a picture, and several times as fast to draw. */
+const SHARPNESS = 0.5;
+
 /** To be called once at the top of a file. After each journey its pages close, and none may have reported an error. */
 export function gameServer() {
   const folder = mkdtempSync(join(tmpdir(), 'journey-'));
@@ -26,9 +29,12 @@ export function gameServer() {
   const stop = () => running.close();
 
   beforeAll(() => start(0));
-  afterEach(async () => {
+  afterEach(async ({ task }) => {
     const errors = players.flatMap((player) => player.errors);
-    for (const player of players.splice(0)) await player.close();
+    for (const [index, player] of players.splice(0).entries()) {
+      if (task.result?.state === 'fail') console.error(`See ${await player.keeps(`failed-${task.id}-${index}`)}`);
+      await player.close();
+    }
     expect(errors).toEqual([]);
   });
   afterAll(async () => {
@@ -39,13 +45,13 @@ export function gameServer() {
 
   return {
     async visit(size?: { width: number; height: number }): Promise<Player> {
-      const player = await Player.open(running.address, size);
+      const player = await Player.open(running.address, size, SHARPNESS);
       players.push(player);
       return player;
     },
     /** Gives a player what he would have later in the game. He has to sign in afterwards. */
-    async prepare(player: Player, change: Parameters<typeof running.prepare>[2]): Promise<void> {
-      running.prepare(1, await player.page.evaluate(() => window.GameDataManager.$playerInfo.uid), change);
+    async prepare(player: Player, change: Parameters<typeof running.prepare>[2], realm = 1): Promise<void> {
+      running.prepare(realm, await player.page.evaluate(() => window.GameDataManager.$playerInfo.uid), change);
     },
     stop,
     /** At the same address, with the same players. */

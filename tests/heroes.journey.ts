@@ -4,7 +4,7 @@ import { heroes } from '../server/player/heroes';
 import { placeIds } from '../world/tables/places';
 import { fightsByHand } from './fights';
 import { gameServer } from './gameServer';
-import { begins, comesBack, learnsOfTheBook } from './newPlayer';
+import { begins, comesBack, isOn, learnsOfTheBook } from './newPlayer';
 import type { Player } from './Player';
 
 const server = gameServer();
@@ -29,12 +29,13 @@ const open = (player: Player, controller: 'HeroMainController' | 'FormationContr
 /** Walks into enemies. */
 async function meetsEnemies(player: Player, map: number): Promise<void> {
   await player.page.evaluate((id) => window.services.ObjectManager.$gamePlayer.reserveTransfer(id, 15, 12, 2, 0), map);
-  await player.page.waitForFunction((id) => window.services.ObjectManager.$gameMap.mapId() === id, map);
-  await player.sees({ kind: 'Scene_Map' });
-  await player.page.waitForFunction(() => {
-    window.services.ObjectManager.$gamePlayer._encounterCount = 0;
-    return window.services.BattleManager.getIsInBattle();
-  });
+  await isOn(player, map);
+  await player.until(() =>
+    player.page.evaluate(() => {
+      window.services.ObjectManager.$gamePlayer._encounterCount = 0;
+      return window.services.BattleManager.getIsInBattle();
+    }),
+  );
   await player.sees({ kind: 'Scene_Battle' });
 }
 
@@ -52,10 +53,7 @@ it('a hero who has risen by a star fights in the line-up, and all of it is there
   await player.clicks('周\n仓');
   await player.clicks({ name: 'Button_advance' });
   await player.clicks({ name: 'Button_up' });
-  await player.page.waitForFunction(
-    (id) => window.services.ObjectManager.$gameActors.actor(id)!.getCurrentClass().classlevel === 2,
-    ZHOU_CANG,
-  );
+  await player.until(async () => (await standing(player)).classlevel === 2);
   await player.keeps('heroes-star');
   await player.clicks({ name: 'Button_hero_close' });
   await player.clicks({ name: 'Button_close' });

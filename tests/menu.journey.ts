@@ -5,18 +5,20 @@ import type { DisplayNode } from '../src/engine/DisplayNode';
 import { placeIds } from '../world/tables/places';
 import { fightsByHand } from './fights';
 import { gameServer } from './gameServer';
-import { begins, chooses, comesBack, hears, learnsOfTheBook, readsOn, speaksTo } from './newPlayer';
+import { begins, chooses, comesBack, hears, isOn, learnsOfTheBook, readsOn, speaksTo } from './newPlayer';
 import type { Player } from './Player';
 
 const server = gameServer();
 
 /** The menu's bottom row is on the screen, or has left it. */
 async function findsMenu(player: Player, isThere: boolean): Promise<void> {
-  await player.page.waitForFunction((wanted) => {
-    const { stage, services } = window as typeof window & { stage: DisplayNode };
-    const row = services.MainMenuController.getInstance()._mainMenuLayer?.MainMenu.Bottom_box;
-    return !!row && row.localToStage(0, row.height / 2).y < stage.height === wanted;
-  }, isThere);
+  await player.until(() =>
+    player.page.evaluate((wanted) => {
+      const { stage, services } = window as typeof window & { stage: DisplayNode };
+      const row = services.MainMenuController.getInstance()._mainMenuLayer?.MainMenu.Bottom_box;
+      return !!row && row.localToStage(0, row.height / 2).y < stage.height === wanted;
+    }, isThere),
+  );
 }
 
 it('the menu makes way for a walk and a talk, and comes back', async () => {
@@ -49,8 +51,7 @@ async function strikesTheBoss(player: Player): Promise<number> {
   await player.page.evaluate((map) => {
     window.services.ObjectManager.$gamePlayer.reserveTransfer(map, 20, 19, 8, 0);
   }, placeIds.qinglong);
-  await player.page.waitForFunction((map) => window.services.ObjectManager.$gameMap.mapId() === map, placeIds.qinglong);
-  await player.sees({ kind: 'Scene_Map' });
+  await isOn(player, placeIds.qinglong);
   // His name stands on a panel, too, so the tap is aimed at the tile before the hero.
   const feet = await player.page.evaluate(() => {
     const { $gamePlayer, $gameMap } = window.services.ObjectManager;

@@ -21,7 +21,10 @@ export async function speaksTo(player: Player, name: string): Promise<void> {
 
 /** Somebody says it, or the page tells it. */
 export const hears = (player: Player, words: string) =>
-  player.page.waitForFunction((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words);
+  player.until(
+    () => player.page.evaluate((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words),
+    `${words} was never said`,
+  );
 
 /** The control that the spotlight of the first lessons waits for. */
 const lessonOf = (player: Player) =>
@@ -58,7 +61,7 @@ export async function readsOn(player: Player): Promise<void> {
 /** The first lesson, which leads to the book of missions. It comes again until the game has been saved. */
 export async function learnsOfTheBook(player: Player): Promise<void> {
   let isOver = false;
-  const book = player.sees({ kind: 'UI_MissionUI' }, 60_000).finally(() => {
+  const book = player.sees({ kind: 'UI_MissionUI' }).finally(() => {
     isOver = true;
   });
   while (!isOver) {
@@ -86,6 +89,13 @@ export async function begins(
   return player;
 }
 
+/** Sent to a map, he has come there. */
+export async function isOn(player: Player, map: number): Promise<void> {
+  const isThere = () => player.page.evaluate((id) => window.services.ObjectManager.$gameMap.mapId() === id, map);
+  await player.until(isThere);
+  await player.sees({ kind: 'Scene_Map' });
+}
+
 export async function comesBack(player: Player): Promise<void> {
   await player.page.reload();
   await player.clicks('点击任意区域开始');
@@ -93,8 +103,10 @@ export async function comesBack(player: Player): Promise<void> {
   await player.clicks({ name: 'Button_close' });
   await enter(player);
   // His heroes and goods come a moment after the map.
-  await player.page.waitForFunction(() => {
-    const party = window.services.ObjectManager.$gameParty;
-    return party.allMembers().length > 1 && party.items().length > 0;
-  });
+  await player.until(() =>
+    player.page.evaluate(() => {
+      const party = window.services.ObjectManager.$gameParty;
+      return party.allMembers().length > 1 && party.items().length > 0;
+    }),
+  );
 }

@@ -1,10 +1,9 @@
-import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
-import { BattleState } from '../src/tactics/control/states';
 import { wages } from '../world/maps/events/fights';
 import { gameServer } from './gameServer';
 import { begins, comesBack, readsOn } from './newPlayer';
 import type { Player } from './Player';
+import { hearsTheOpening } from './wars';
 
 const server = gameServer();
 const TACTICS = ['官渡烽烟', '运筹帷幄'] as const;
@@ -14,20 +13,6 @@ const opensSaves = (player: Player) =>
 
 const army = (player: Player) =>
   player.page.evaluate(() => window.services.SRPGApp.history.battleOwn.map(({ actor_id }) => actor_id));
-
-/** Listens until it is the player's turn. */
-async function hearsTheOpening(player: Player): Promise<void> {
-  const isTalking = () => player.page.evaluate(() => window.GameDataManager.getGameMessage().isBusy());
-  const isAsked = () =>
-    player.page.evaluate(
-      (command) => window.services.BattleControler.sBattleCtrl?.battle_state === command,
-      BattleState.WAIT_COMMAND,
-    );
-  while ((await isTalking()) || !(await isAsked())) {
-    if (await isTalking()) await player.page.mouse.click(640, 660);
-    await wait(200);
-  }
-}
 
 it('keeps a campaign in a free place and goes on from it after a new log-in', async () => {
   const player = await begins(server, '13900000071', ...TACTICS);
@@ -51,10 +36,12 @@ it('keeps a campaign in a free place and goes on from it after a new log-in', as
   await opensSaves(player);
   await player.clicks('存档');
   await player.clicks('4');
-  await player.page.waitForFunction(() => {
-    const rows = window.services.CunDangController.getInstance()['_cunDangLayer']!['_data'];
-    return !!rows?.[4]?.time;
-  });
+  await player.until(() =>
+    player.page.evaluate(() => {
+      const rows = window.services.CunDangController.getInstance()['_cunDangLayer']!['_data'];
+      return rows?.[4]?.time;
+    }),
+  );
   await player.keeps('saves-kept');
 
   await comesBack(player);

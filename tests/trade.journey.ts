@@ -17,7 +17,7 @@ async function asksTheKeeper(player: Player, wish: string): Promise<void> {
   await player.page.evaluate((map) => {
     window.services.ObjectManager.$gamePlayer.reserveTransfer(map, 22, 24, 8, 0);
   }, placeIds.zhuoxian);
-  await player.page.waitForFunction(() => window.services.ObjectManager.$gamePlayer.y === 24);
+  await player.until(() => player.page.evaluate(() => window.services.ObjectManager.$gamePlayer.y === 24));
   await speaksTo(player, '寄卖掌柜');
   await hears(player, '总有人要');
   await chooses(player, wish);

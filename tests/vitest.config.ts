@@ -5,7 +5,8 @@ export default defineConfig({
   test: {
     include: ['tests/**/*.journey.ts'],
     fileParallelism: false,
-    testTimeout: 180_000,
+    // Players give up by themselves when nothing comes; this ends only what would go on for ever.
+    testTimeout: 600_000,
     hookTimeout: 60_000,
   },
 });

@@ -30,7 +30,7 @@ import { system } from './tables/system';
 import { attackAreas, skillAreas } from './tables/tactics/areas';
 import { sets, tacticsEffects } from './tables/tactics/effects';
 import { terrains } from './tables/tactics/ground';
-import { tacticsActors, tacticsClasses, tacticsGear } from './tables/tactics/scale';
+import { tacticsActors, tacticsClasses, tacticsGear, tacticsSoldiers } from './tables/tactics/scale';
 import { stages } from './tables/tactics/stages';
 import * as tactics from './tables/tactics/tables';
 import { commonSoldiers } from './tables/tactics/troops';
@@ -72,7 +72,7 @@ const mapMode: Tables = {
   $gameFormations: formations,
   $zhenrong: savedFormations,
 
-  $dataActors: actors,
+  $dataActors: [...actors, ...commonSoldiers],
   $dataClasses: classes,
   $dataItems: items,
   $dataWeapons: weapons,
@@ -139,7 +139,7 @@ const mapMode: Tables = {
   $dic_gk: stages,
   $dic_itemType: goodsKinds,
   $dic_job_class: tactics.jobClasses,
-  $dic_job_pk: tactics.jobDamage,
+  $dic_job_pk: tactics.mapJobDamage,
   $dic_jobItem: tactics.jobGoods,
   $dic_jobTerrain: tactics.jobFitness,
   $dic_jobWalk: tactics.jobWalking,
@@ -168,10 +168,11 @@ const tacticsMode: Tables = {
   ...mapMode,
   $gameConfig: configuration(true),
   $dataSpecialEffect: tacticsEffects,
-  $dataActors: [...tacticsActors(actors), ...commonSoldiers],
+  $dataActors: [...tacticsActors(actors), ...tacticsSoldiers(commonSoldiers)],
   $dataClasses: tacticsClasses(classes),
   $dataWeapons: tacticsGear(weapons),
   $dataArmors: tacticsGear(armors),
+  $dic_job_pk: tactics.jobDamage,
 };
 
 /** The tables of a server, by slot. */

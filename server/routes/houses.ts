@@ -1,8 +1,8 @@
 /** Houses that players buy; everybody sees whose they are. */
 import type { HouseRecord } from '../../src/state/rows';
 import { offers } from '../../world/index';
+import { fixedMaps } from '../../world/tables/places';
 import type { Answers } from '../answers';
-import { demandPlace } from '../player/farms';
 import { purse } from '../player/goods';
 import { allHouses, houseAt, houses, shownHouse } from '../player/houses';
 import { Ledger } from '../player/Ledger';
@@ -16,9 +16,8 @@ export const answers: Answers = {
   },
   'house/buyhouse': (player, { mapID, eventID }) => {
     const { realm, uid } = player;
-    demandPlace({ mapID, eventID });
+    const { price, level } = (mapID === fixedMaps.houses && offers.houses[eventID]) || refuse('这座宅院不出售');
     demand(!houseAt(realm, { mapID, eventID }), '这座宅院已有主人');
-    const { price, level } = offers.houses[eventID] ?? refuse('这座宅院不出售');
     new Ledger(player).pay('yuanbao', -price);
     const house: HouseRecord = { mapID, eventID, uid, houseOwnerName: '', lv: level, count: 1, isSell: 0 };
     houses(realm).owned.push(house);

@@ -208,6 +208,8 @@ it('sells each house once, and shows everybody whose it is', async () => {
     const [offer] = (await guest.ask('usershop/getusershopdata', stall)).data;
     await guest.ask('usershop/buyitem', { ...stall, type: 'item', uid: owner.uid, orderID: offer!.orderID });
   }
+  const elsewhere = { ...house, mapID: placeIds.chaisang };
+  expect(await owner.send('house/buyhouse', elsewhere)).toEqual({ state: 1, data: '这座宅院不出售' });
   expect((await owner.ask('house/buyhouse', house)).data).toMatchObject({ yuanbao: 60, houseData: { uid: owner.uid } });
   const neighbour = await newPlayer();
   const { nickname } = await record(owner);

@@ -7,6 +7,7 @@ import { Common } from '../app/util/Common';
 import { host } from '../engine/host';
 import { sound } from '../engine/sound';
 import { getItem, setItem } from '../engine/storage';
+import { trackCoins } from '../net/analytics/trackCoins';
 import { returnToStartWith } from '../net/endLogin';
 import type { ReplyOf } from '../net/routes';
 import { service, services } from '../services';
@@ -183,14 +184,7 @@ function claimMonthCard(): void {
       if (!addFood) return;
       const text = (index: number, usual: string) => Functions.getMultilingualString(41, index, usual);
       toast(text(3, '恭喜获取') + addFood + text(4, '粮草'));
-      services.TADataManager.trackDeal('coin_change', {
-        itemName: '粮草',
-        changeType: '获得',
-        changeNum: addFood,
-        beforeNum: food - addFood,
-        behindNum: food,
-        reason: '月卡奖励',
-      });
+      trackCoins('粮草', food - addFood, food, '月卡奖励');
       if (GameDataManager.$playerInfo) GameDataManager.$playerInfo.food = food;
     })
     .catch(() => {});

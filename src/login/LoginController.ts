@@ -1,6 +1,5 @@
 /** The road from the logo to the servers: start screen, invitation to tap, agreements, and every way to sign in. */
 import { toast } from '../app/popups/toast';
-import { ViewController } from '../app/screens/ViewController';
 import { GameConfig } from '../app/start/GameConfig';
 import { Common } from '../app/util/Common';
 import type { DisplayNode } from '../engine/DisplayNode';
@@ -91,8 +90,7 @@ export class LoginController extends GameEntry {
     if (this._startLayer) return;
     // A log-in that ends on its way into the game has closed the clouds already.
     service('InterludeLayer')?.getInstance().closeLayer();
-    // What was open when the log-in ended: the announcements would be filled again beneath the start screen.
-    ViewController.getInstance().closeAll();
+    // The announcements would be filled again beneath the start screen.
     this.removeNoticeLayer();
     if (this._loginLayer) {
       this.removeLoginLayer();

@@ -35,6 +35,8 @@ const ENCOUNTER_STEPS = 10;
 const HELD_TOUCH = 15;
 const STANDING = 5;
 const ASK_AGAIN = 3000;
+/** The banner with the map's name stands below the player's currencies. */
+const BANNER_TOP = 90;
 const FAILED = '下载地图失败';
 const WHITE_FLASH = [255, 255, 255, 255] as const;
 
@@ -144,9 +146,8 @@ export class Scene_Map extends Scene_Base {
 
   createDisplayObjects(): void {
     this._spriteset = this.addChild(new Spriteset_Map());
-    // Between the player's badge and his currencies.
     this._mapNameWindow = this.addChild(new Window_MapName().init());
-    this._mapNameWindow.x = (stageSize.width - Window_MapName.BG_WIDTH) / 2 - 10;
+    this._mapNameWindow.place((stageSize.width - Window_MapName.BG_WIDTH) / 2 - 10, BANNER_TOP);
     this.createWindowLayer();
     this._messageWindow = new Window_Message().init();
     this.addWindow(this._messageWindow);

@@ -1,6 +1,7 @@
 /** What happens when the server ends the log-in, and who must hear of it. */
 import { TipsLayer } from '../app/popups/TipsLayer';
 import { SceneManager } from '../app/scene/SceneManager';
+import { closeScreens } from '../app/screens/openScreens';
 import { sound } from '../engine/sound';
 import { service, services } from '../services';
 
@@ -20,6 +21,7 @@ export function returnToStart(): void {
   tellLoginEnd();
   service('BattleManager')?.setAutomaticWalk(false);
   service('DetectController')?.getInstance().hide();
+  closeScreens();
   service('LoginController')?.getInstance().showStartLayer();
   SceneManager.stop();
   sound.stopMusic();

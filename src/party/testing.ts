@@ -9,7 +9,7 @@ import { services } from '../services';
 import { DataController } from '../state/DataController';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
-import type { Command, HeroRecord } from '../state/rows';
+import type { Command, EquipInstance, HeroRecord } from '../state/rows';
 import './enemies/Game_Troop';
 import './heroes/Game_Actors';
 import './player/Game_Party';
@@ -87,6 +87,19 @@ export function heroRecord(actorID: number, changes: Partial<HeroRecord> = {}): 
     ...changes,
   };
 }
+
+/** A plain piece of equipment as the server keeps it. */
+export const equipRecord = (selfID: number, changes: Partial<EquipInstance> = {}): EquipInstance => ({
+  selfID,
+  itemID: 1,
+  type: 'weapon',
+  lv: 1,
+  baseAttribute: [],
+  specialEffectID: 0,
+  fixEffect: [],
+  randomEffects: [],
+  ...changes,
+});
 
 /** The player's heroes, in a row of the formation. */
 export function ownHeroes(...ids: number[]) {

@@ -49,7 +49,10 @@ export class Chess {
   }
   /** The next player must not go on with the campaign of the one before. */
   private static newCampaign(): void {
-    if (!GameDataManager.getIsSRPG() || Chess._instance?.player === currentPlayer()) return;
+    if (GameDataManager.getIsSRPG() && Chess._instance?.player !== currentPlayer()) Chess.startOver();
+  }
+  /** A map realm has no campaign that goes on: each of its great battles begins one. */
+  static startOver(): void {
     Chess._instance = new Chess();
     Chess._instance.didFinishLaunching();
     SRPGApp.history.InitHistory();

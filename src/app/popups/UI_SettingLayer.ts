@@ -11,13 +11,13 @@ import {
   label,
   row,
   slider,
-  stage,
 } from '../../engine/index';
 import { REG } from '../../engine/registry';
 import { sound } from '../../engine/sound';
 import { getItem, setItem } from '../../engine/storage';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { showScreen } from '../screens/openScreens';
 import { AudioManager } from '../sound/AudioManager';
 import { DesktopShell, FULL_SCREEN, fenBianLvEnum } from '../start/DesktopShell';
 
@@ -104,7 +104,7 @@ export class UI_SettingLayer extends UI_SettingUI {
 
   /** Above everything that shows; once more brings it to the top again. */
   open(): void {
-    stage.addChild(this);
+    showScreen(this, () => this.closeScreen());
   }
 
   closeScreen(): void {

@@ -2,9 +2,9 @@
 import { DisplayNode } from '../../engine/DisplayNode';
 import { exposeAll, exposeStatics } from '../../engine/expr';
 import { host } from '../../engine/host';
-import { stage } from '../../engine/stage';
 import { services } from '../../services';
 import type { BaseLayer } from './BaseLayer';
+import { showScreen } from './openScreens';
 
 const classes = new Map<string, new () => BaseLayer>();
 const screens = new Map<string, BaseLayer>();
@@ -47,7 +47,7 @@ export class ScreenManager {
 
   static show(name: string): void {
     const screen = ScreenManager.getScreen(name);
-    if (screen) stage.addChild(screen);
+    if (screen) showScreen(screen, () => ScreenManager.hide(name));
   }
 
   static hide(name: string): void {

@@ -70,6 +70,20 @@ it.each([
   expect([after.mock.calls, BattleManager.isBusy(), other.mock.calls]).toEqual([[[true]], false, []]);
 });
 
+it('shows helpers as strong as they have fought', async () => {
+  vi.spyOn(HttpManager, 'battleRewardsZhanqi').mockResolvedValue({ state: 0, data: settlement() });
+  const [own, helper] = [1, 6];
+  newBattle([
+    { id: own, x: 1, y: 1, level: 9 },
+    { id: helper, x: 2, y: 1, level: 23 },
+  ]);
+  BattleManager.old_processVictoryzhanqi(true, vi.fn());
+  await answered();
+  const { cells } = result().init()['_battleEndLayer'].List_hero;
+  expect(cells.map(({ Text_lv }) => Text_lv.text)).toEqual(['10级', '23级']);
+  result().remove();
+});
+
 it('a battle that the server refuses is left at once', async () => {
   vi.spyOn(HttpManager, 'battleRewardsZhanqi').mockResolvedValue({ state: 1, data: '战斗已经结算' });
   const after = vi.fn();

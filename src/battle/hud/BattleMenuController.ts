@@ -1,6 +1,6 @@
 /** Leads the player's commands to the battle: attack, things, skills, flight, and how much of it runs by itself. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { stage } from '../../engine/stage';
+import { showScreen } from '../../app/screens/openScreens';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -136,7 +136,7 @@ export class BattleMenuController {
     });
     layer.setItemsData(items.map((itemData) => ({ itemData, count: party.numItems(itemData) })));
     layer.setActorData(currentActor());
-    this.picker = stage.addChild(layer);
+    this.picker = showScreen(layer, () => layer.destroy());
   }
 
   clickStrategy(): void {
@@ -154,7 +154,7 @@ export class BattleMenuController {
     });
     layer.setSkillsData(hero?.skills() ?? []);
     layer.setActorData(hero);
-    this.picker = stage.addChild(layer);
+    this.picker = showScreen(layer, () => layer.destroy());
   }
 }
 

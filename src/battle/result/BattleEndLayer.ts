@@ -10,6 +10,7 @@ import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { service } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
 import { SRPGApp } from '../../tactics/SRPGApp';
 import { state } from '../BattleState';
 import { makeRewardsData } from './spoils';
@@ -104,7 +105,9 @@ export class BattleEndLayer extends BaseLayer {
     const figure = unit ? cell.sprite_hero : cell.image_hero;
     cell.sprite_hero.show(unit?.history_image_fight_id);
     cell.image_hero.address = unit ? '' : loadActor(hero.battlerImgName());
-    cell.Text_lv.text = `${hero.level}级`;
+    // Whoever only helps is no hero of the player's: just his unit knows how strong he was.
+    const hasHelped = unit && !ObjectManager.$gameParty.allMembers().includes(hero);
+    cell.Text_lv.text = `${hasHelped ? unit.GetActorLv() : hero.level}级`;
     cell.Text_exp.text = `+${gained}`;
     cell.Text_exp_0.text = `+${Math.floor(gained * addExpRate)}`;
     this.opens(figure, () => {

@@ -1,7 +1,7 @@
 /** Opens the result of a battle, and leads on when the player has seen it. */
+import { showScreen } from '../../app/screens/openScreens';
 import { timer } from '../../engine/frames';
 import { sound } from '../../engine/sound';
-import { stage } from '../../engine/stage';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { BattleState } from '../BattleState';
 import { replayBgmAndBgs } from '../flow/setup';
@@ -17,7 +17,8 @@ export abstract class ResultController {
   protected abstract heroes(): Game_Actor[];
 
   init(): BattleEndLayer {
-    this.layer ??= stage.addChild(new BattleEndLayer(this.heroes(), () => this.remove()));
+    const close = () => this.remove();
+    this.layer ??= showScreen(new BattleEndLayer(this.heroes(), close), close);
     return this.layer;
   }
 

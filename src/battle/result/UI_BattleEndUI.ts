@@ -1,5 +1,6 @@
 /** Both panels of a battle's result. */
 
+import { closeHint } from '../../app/popups/layouts/shared';
 import { FrameClip } from '../../engine/clips/FrameClip';
 import {
   caption,
@@ -106,8 +107,7 @@ export class UI_BattleEndUI extends Layout {
 
   constructor() {
     super();
-    const back = note('点击空白处继续', { color: 'gold', size: 26 });
-    const panels = column({ gap: 20 }, this.Panel_win, this.Panel_lose, back).at({ centerX: 0, centerY: 0 });
+    const panels = column({ gap: 20 }, this.Panel_win, this.Panel_lose, closeHint()).at({ centerX: 0, centerY: 0 });
     this.compose(this.Panel_shade, panels);
   }
 }

@@ -33,3 +33,13 @@ it('tells which character a press stands for', () => {
   text.width = 100;
   expect([0, 29, 31, 62, 90].map((x) => text.caretAt(x))).toEqual([0, 0, 1, 2, 4]);
 });
+
+it('writes smaller what is too wide for its room, and as large as before what fits again', () => {
+  const amount = new Text({ text: '5000', fontSize: 34, fit: 138 });
+  const { textHeight } = amount;
+  amount.text = '98765432109';
+  expect(amount.textWidth).toBeLessThanOrEqual(138);
+  expect(amount.textHeight).toBeLessThan(textHeight);
+  amount.text = '5000';
+  expect([amount.textHeight, amount.fontSize]).toEqual([textHeight, 34]);
+});

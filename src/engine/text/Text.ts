@@ -24,6 +24,8 @@ export interface TextProperties {
   wordWrap: boolean;
   leading: number;
   overflow: 'visible' | 'hidden' | 'scroll';
+  /** Widest line; a text that is wider is written smaller. 0 for any. */
+  fit: number;
 }
 
 const DEFAULTS: TextProperties = {
@@ -39,11 +41,14 @@ const DEFAULTS: TextProperties = {
   wordWrap: false,
   leading: 0,
   overflow: 'visible',
+  fit: 0,
 };
 
 export class Text extends DisplayNode implements TextProperties {
   protected look: TextProperties;
   private laid: TextLayout | null = null;
+  /** Size of the letters, which is smaller than the look's where they have to fit. */
+  private letterSize = 0;
   /** True while the others are told of a size that the text was just laid out for. */
   private telling = false;
   private _scrollX = 0;
@@ -138,6 +143,13 @@ export class Text extends DisplayNode implements TextProperties {
     this.set({ overflow });
   }
 
+  get fit(): number {
+    return this.look.fit;
+  }
+  set fit(fit: number) {
+    this.set({ fit });
+  }
+
   get textWidth(): number {
     return this.laid?.width ?? 0;
   }
@@ -188,8 +200,8 @@ export class Text extends DisplayNode implements TextProperties {
 
   /** The look of everything that has none of its own. */
   style(): TextStyle {
-    const { font, fontSize, bold, color, stroke, strokeColor } = this.look;
-    return { face: font || theme.font.text, size: fontSize, bold, color, stroke, strokeColor };
+    const { font, bold, color, stroke, strokeColor } = this.look;
+    return { face: font || theme.font.text, size: this.letterSize, bold, color, stroke, strokeColor };
   }
 
   /** The text as paragraphs of pieces; a rich text reads its markup here. */
@@ -215,17 +227,27 @@ export class Text extends DisplayNode implements TextProperties {
   protected showImages(_images: readonly PlacedImage[], _dx: number, _dy: number): void {}
 
   private lay(): void {
+    const { fontSize, fit } = this.look;
+    this.letterSize = fontSize;
+    this.laid = this.arranged();
+    if (fit && this.laid.width > fit) {
+      this.letterSize = Math.floor((fontSize * fit) / this.laid.width);
+      this.laid = this.arranged();
+    }
+    this._scrollX = Math.min(this._scrollX, this.maxScrollX);
+    this._scrollY = Math.min(this._scrollY, this.maxScrollY);
+    this.show();
+  }
+
+  private arranged(): TextLayout {
     const { wordWrap, align, leading, fontSize } = this.look;
-    this.laid = layoutText(this.paragraphs(), {
+    return layoutText(this.paragraphs(), {
       width: this.hasWidth ? this.layoutWidth : null,
       wrap: wordWrap,
       align,
       leading,
       emptyLine: fontSize * LINE_HEIGHT,
     });
-    this._scrollX = Math.min(this._scrollX, this.maxScrollX);
-    this._scrollY = Math.min(this._scrollY, this.maxScrollY);
-    this.show();
   }
 
   private show(): void {

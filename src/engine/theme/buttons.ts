@@ -27,6 +27,9 @@ interface ButtonArt {
   colors: readonly string[];
 }
 
+/** Room for the frame, and for the scrolls at both ends. */
+const MARGIN = { plain: 12, scrolls: 50 };
+
 const LACQUER: ButtonArt = { high: 'button', medium: 'buttonMedium', plain: 'buttonPlain', colors: ON_LACQUER };
 const SEAL: ButtonArt = { high: 'primary', medium: 'primaryMedium', plain: 'primaryPlain', colors: ON_SEAL };
 
@@ -35,7 +38,8 @@ function made(text: string, art: ButtonArt, { width = 216, height = 76 }: Button
   const button = dressed(new Button(), name);
   button.setSize(width, height);
   const fontSize = height < 70 ? theme.size.smallButton : theme.size.button;
-  button.labelLook = { colors: art.colors, font: theme.font.strong, fontSize, lift: 3, sink: 4 };
+  const margin = name === art.plain ? MARGIN.plain : MARGIN.scrolls;
+  button.labelLook = { colors: art.colors, font: theme.font.strong, fontSize, lift: 3, sink: 4, margin };
   button.label = text;
   return button;
 }

@@ -3,6 +3,7 @@ import type { DisplayNode } from '../DisplayNode';
 import { type CellSource, List } from '../widgets/List';
 import type { ScrollMode } from '../widgets/ScrollArea';
 import { ScrollPane } from '../widgets/ScrollPane';
+import { note } from './texts';
 import { theme } from './theme';
 
 interface ListOptions<C extends DisplayNode> {
@@ -20,6 +21,8 @@ interface ListOptions<C extends DisplayNode> {
   elastic?: boolean;
   /** Columns and rows are the most: fewer data make a smaller list, which its panel then centres. */
   fit?: boolean;
+  /** What it says while there is nothing to list. */
+  empty?: string;
   render?: (cell: C, index: number) => void;
   /** Lets the player select cells, and may tell which. */
   select?: boolean | ((index: number) => void);
@@ -28,13 +31,22 @@ interface ListOptions<C extends DisplayNode> {
 /** `list(OfferCell, { columns: 2, rows: 4, render: (cell, index) => cell.show(offers[index]) })`. */
 export function list<C extends DisplayNode>(cell: CellSource<C>, options: ListOptions<C> = {}): List<C> {
   const { columns = 1, rows = 1, gap = theme.step, rowGap = gap, scroll = 'bar', sideways = false } = options;
-  const { width = null, height = null, elastic = false, fit = false, render = null, select = false } = options;
+  const {
+    width = null,
+    height = null,
+    elastic = false,
+    fit = false,
+    render = null,
+    select = false,
+    empty = '',
+  } = options;
   const made = new List(cell);
   Object.assign(made, { repeatX: columns, repeatY: rows, spaceX: gap, spaceY: rowGap, elastic, fits: fit });
   made[sideways ? 'hScroll' : 'vScroll'] = scroll;
   made.selectEnable = select !== false;
   if (typeof select === 'function') made.selectHandler = select;
   made.renderHandler = render;
+  if (empty) made.placeholder = note(empty);
   return made.setSize(width, height);
 }
 

@@ -13,6 +13,8 @@ import { type Color, colorOf, title } from './texts';
 import { theme } from './theme';
 
 const STRETCHED = { left: 0, right: 0, top: 0, bottom: 0 };
+/** The stage that screens are laid out for. */
+const USUAL = { width: 1920, height: 1080 };
 const TITLE_BAR = 84;
 const HEADER = 108;
 /** Lacquer over the whole height. */
@@ -119,6 +121,14 @@ export function header(name: string | Text, ...children: readonly Child[]): Disp
   const bar = new DisplayNode().at({ left: 0, right: 0, top: 0, height: HEADER, solid: true });
   return bar.addChildren(back, line, heading(name, 68).at({ left: 60, centerY: 2 }), ...nodes(children));
 }
+
+/**
+ * Where the parts of a screen with a header stand: given for the usual stage, and as far from the middle on a larger one.
+ */
+export const onPage = (left: number, top: number) => ({
+  left: left + (stageSize.width - USUAL.width) / 2,
+  top: top + (stageSize.height - USUAL.height) / 2,
+});
 
 /** Darkens everything beneath a popup and keeps presses from it. */
 export function dimmed(alpha = 0.6): Box {

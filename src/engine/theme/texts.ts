@@ -23,6 +23,8 @@ export interface TextLook {
   outline?: number;
   /** Extra pixels between lines. */
   leading?: number;
+  /** Room for its widest line, which is written smaller rather than cut or broken. */
+  fit?: number;
 }
 
 /** Makes a text in a look, laid out once. */

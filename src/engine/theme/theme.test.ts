@@ -4,7 +4,7 @@ import { pointer } from '../pointer';
 import { root } from '../stage';
 import { typing } from '../typing';
 import { stepper } from './fields';
-import { closeButton, frame, label, tabs, title } from './index';
+import { closeButton, frame, label, list, tabs, title } from './index';
 
 afterEach(() => {
   pointer.reset();
@@ -49,4 +49,13 @@ it('a frame grows with its content and keeps presses from what lies beneath', ()
   const before = made.width;
   words.text = '诸葛亮，字孔明';
   expect([made.width - before, made.contains(name), made.takesPresses]).toEqual([120, true, true]);
+});
+
+it('a list says that it is empty only while it is', () => {
+  const made = root.addChild(list(() => label('刘备'), { empty: '暂无任务' }));
+  const says = [[], [1], []].map((data) => {
+    made.array = data;
+    return made.placeholder?.visible;
+  });
+  expect(says).toEqual([true, false, true]);
 });

@@ -13,6 +13,8 @@ export interface LabelLook extends Partial<Pick<TextProperties, 'font' | 'fontSi
   shift?: number;
   /** How far it sinks with a pressed button. */
   sink?: number;
+  /** What stays free at each side: a longer text is written smaller. */
+  margin?: number;
 }
 
 const [NORMAL, OVER, PRESSED, GRAY] = [0, 1, 2, 3];
@@ -125,6 +127,11 @@ export class Button extends Image {
     this.showState();
   }
 
+  protected override sizeChanged(): void {
+    super.sizeChanged();
+    if (this._labelLook?.margin !== undefined) this.showState();
+  }
+
   /** Puts the label at its place: in the middle, unless a kind of button wants it elsewhere. */
   protected placeLabel(label: Text, down: number): void {
     label.at({ centerX: this._labelLook.shift ?? 0, centerY: down });
@@ -135,13 +142,14 @@ export class Button extends Image {
       this.gray && !this.filtersGray ? GRAY : this.down || this._selected ? PRESSED : this.over ? OVER : NORMAL;
     this.state = SHOWN[this.states]?.[look] ?? 0;
     if (!this.text) return;
-    const { colors = [], lift = 0, sink = 0, font, fontSize, bold } = this._labelLook;
+    const { colors = [], lift = 0, sink = 0, margin, font, fontSize, bold } = this._labelLook;
     const color = colors[look] ?? colors[NORMAL];
     this.text.set({
       ...(color && { color }),
       ...(font && { font }),
       ...(fontSize && { fontSize }),
       ...(bold && { bold }),
+      ...(margin !== undefined && { fit: this.layoutWidth - 2 * margin }),
     });
     this.placeLabel(this.text, look === PRESSED ? sink - lift : -lift);
   }

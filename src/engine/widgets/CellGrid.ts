@@ -21,6 +21,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   private _spaceY = 0;
   private _loop = false;
   private _fits = false;
+  private _placeholder: DisplayNode | null = null;
 
   /** The cells in use, in the order of their data, and those put aside. */
   private rows: C[] = [];
@@ -44,9 +45,20 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   }
   set array(array: readonly unknown[] | null | undefined) {
     this._array = array ?? [];
+    if (this._placeholder) this._placeholder.visible = !this._array.length;
     this.dataChanged();
     if (this._fits) this.resized();
     else this.redraw();
+  }
+
+  /** Stands in the middle while there are no data. */
+  get placeholder(): DisplayNode | null {
+    return this._placeholder;
+  }
+  set placeholder(node: DisplayNode | null) {
+    this._placeholder?.removeSelf();
+    this._placeholder = node;
+    if (node) this.addChild(node.at({ centerX: 0, centerY: 0, visible: !this._array.length }));
   }
 
   /** True: only as large as its data need, up to the columns and rows that it is given. */

@@ -6,7 +6,7 @@ import { DisplayNode, type Point } from '../DisplayNode';
 import { eachFrame } from '../frames';
 import type { PressEvent } from '../PressEvent';
 import { pointer } from '../pointer';
-import { stage } from '../stage';
+import { Hold } from './Hold';
 import { ScrollAxis } from './ScrollAxis';
 import { ScrollBar } from './ScrollBar';
 
@@ -46,8 +46,10 @@ export abstract class ScrollArea extends DisplayNode {
   private readonly bars: { across: ScrollBar | null; down: ScrollBar | null } = { across: null, down: null };
   private _vScroll: ScrollMode = 'off';
   private _hScroll: ScrollMode = 'off';
-  /** Number of the pointer that is down on this area. */
-  private held: number | null = null;
+  private readonly hold = new Hold(
+    (event) => this.drag(event),
+    () => this.letGo(),
+  );
   /** Where the pointer was last while it drags. */
   private drags: Point | null = null;
   private toldX = 0;
@@ -117,7 +119,7 @@ export abstract class ScrollArea extends DisplayNode {
   }
 
   override onDisable(): void {
-    this.letGo();
+    this.hold.end();
     this.across.stop();
     this.down.stop();
     moving.delete(this);
@@ -185,12 +187,10 @@ export abstract class ScrollArea extends DisplayNode {
   }
 
   private press(event: PressEvent): void {
-    if (!this.dragEnabled || this.held !== null) return;
+    if (!this.dragEnabled || this.hold.isHeld) return;
     // Nodes that were moved on the content have told nobody.
     this.contentChanged();
-    this.held = event.pointer;
-    stage.on('mousemove', this, this.drag);
-    stage.on('mouseup', this, this.release);
+    this.hold.begin(event);
     // A press on something that flies only stops it.
     if ((this.across.flying || this.down.flying) && pointer.grab(event, this)) {
       this.across.stop();
@@ -199,7 +199,6 @@ export abstract class ScrollArea extends DisplayNode {
   }
 
   private drag(event: PressEvent): void {
-    if (event.pointer !== this.held) return;
     const at = this.stageToLocal(event.stageX, event.stageY);
     if (this.drags) {
       if (canScroll(this.across)) this.across.drag(this.drags.x - at.x);
@@ -211,7 +210,7 @@ export abstract class ScrollArea extends DisplayNode {
     const way = pointer.dragOf(event);
     if (!way || !this.goesAlong(way)) return;
     if (!pointer.grab(event, this)) {
-      this.letGo();
+      this.hold.end();
       return;
     }
     this.drags = at;
@@ -226,14 +225,7 @@ export abstract class ScrollArea extends DisplayNode {
     return canScroll(steep ? this.down : this.across);
   }
 
-  private release(event: PressEvent): void {
-    if (event.pointer === this.held) this.letGo();
-  }
-
   private letGo(): void {
-    this.held = null;
-    stage.off('mousemove', this, this.drag);
-    stage.off('mouseup', this, this.release);
     if (!this.drags) return;
     this.drags = null;
     this.across.release();

@@ -3,8 +3,8 @@ import { DisplayNode } from '../DisplayNode';
 import { clamp } from '../num';
 import type { PressEvent } from '../PressEvent';
 import { pointer } from '../pointer';
-import { stage } from '../stage';
 import { part } from '../theme/pictures';
+import { Hold } from './Hold';
 
 const SHORTEST_THUMB = 48;
 
@@ -17,7 +17,7 @@ export class ScrollBar extends DisplayNode {
   private max = 0;
   /** Where on the thumb the player holds it. */
   private grip = 0;
-  private held: number | null = null;
+  private readonly hold = new Hold((event) => this.drag(event));
 
   /** `scroll` is told where the view should be. */
   constructor(private readonly scroll: (value: number) => void) {
@@ -26,7 +26,7 @@ export class ScrollBar extends DisplayNode {
     this.handCursor = true;
     this.width = ScrollBar.THICKNESS;
     this.addChildren(part('scrollTrack').at({ left: 0, right: 0, top: 0, bottom: 0 }), this.thumb);
-    this.on('mousedown', this, this.hold);
+    this.on('mousedown', this, this.grab);
   }
 
   /** `room` is the length of the view, `max` the furthest that it scrolls. */
@@ -38,36 +38,23 @@ export class ScrollBar extends DisplayNode {
   }
 
   override onDisable(): void {
-    this.letGo();
+    this.hold.end();
   }
 
   private get way(): number {
     return this.layoutHeight - this.thumb.layoutHeight;
   }
 
-  private hold(event: PressEvent): void {
+  private grab(event: PressEvent): void {
     if (!pointer.grab(event, this)) return;
-    this.held = event.pointer;
     const on = this.stageToLocal(event.stageX, event.stageY).y - this.thumb.y;
     this.grip = on >= 0 && on <= this.thumb.layoutHeight ? on : this.thumb.layoutHeight / 2;
-    stage.on('mousemove', this, this.drag);
-    stage.on('mouseup', this, this.release);
+    this.hold.begin(event);
     this.drag(event);
   }
 
   private drag(event: PressEvent): void {
-    if (event.pointer !== this.held) return;
     const top = this.stageToLocal(event.stageX, event.stageY).y - this.grip;
     this.scroll((clamp(top, 0, this.way) / (this.way || 1)) * this.max);
-  }
-
-  private release(event: PressEvent): void {
-    if (event.pointer === this.held) this.letGo();
-  }
-
-  private letGo(): void {
-    this.held = null;
-    stage.off('mousemove', this, this.drag);
-    stage.off('mouseup', this, this.release);
   }
 }

@@ -3,7 +3,7 @@ import { DisplayNode } from '../DisplayNode';
 import { clamp } from '../num';
 import type { PressEvent } from '../PressEvent';
 import { pointer } from '../pointer';
-import { stage } from '../stage';
+import { Hold } from './Hold';
 import { Image } from './Image';
 
 export class Slider extends DisplayNode {
@@ -16,8 +16,7 @@ export class Slider extends DisplayNode {
   private _value = 0;
   private _min = 0;
   private _max = 1;
-  /** Number of the pointer that drags the knob. */
-  private held: number | null = null;
+  private readonly hold = new Hold((event) => this.drag(event));
 
   constructor() {
     super();
@@ -55,7 +54,7 @@ export class Slider extends DisplayNode {
   }
 
   override onDisable(): void {
-    this.letGo();
+    this.hold.end();
   }
 
   protected override get contentHeight(): number {
@@ -75,29 +74,16 @@ export class Slider extends DisplayNode {
   private grab(event: PressEvent): void {
     // A list around the slider must not scroll with it.
     pointer.grab(event, this);
-    this.held = event.pointer;
-    stage.on('mousemove', this, this.drag);
-    stage.on('mouseup', this, this.release);
+    this.hold.begin(event);
     this.drag(event);
   }
 
   private drag(event: PressEvent): void {
-    if (event.pointer !== this.held) return;
     const share = clamp(this.stageToLocal(event.stageX, event.stageY).x / (this.layoutWidth || 1), 0, 1);
     const value = this._min + (this._max - this._min) * share;
     if (value === this._value) return;
     this.value = value;
     this.changeHandler?.(value);
     this.event('change', value);
-  }
-
-  private release(event: PressEvent): void {
-    if (event.pointer === this.held) this.letGo();
-  }
-
-  private letGo(): void {
-    this.held = null;
-    stage.off('mousemove', this, this.drag);
-    stage.off('mouseup', this, this.release);
   }
 }

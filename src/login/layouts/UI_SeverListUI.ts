@@ -79,6 +79,7 @@ export class UI_SeverListUI extends Layout {
     dimmed(),
     frame(
       '服务器列表',
+      { padding: [112, 40, 40, 40] },
       row(
         { gap: 30, align: 'start' },
         this.List_server,

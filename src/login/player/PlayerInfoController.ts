@@ -1,6 +1,7 @@
 /** Owns the player's badge and the popup behind it, and keeps the server's figures of the heroes' combat power. */
 import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { showScreen } from '../../app/screens/openScreens';
 import { sound } from '../../engine/sound';
 import { stage } from '../../engine/stage';
 import { getItem } from '../../engine/storage';
@@ -138,7 +139,7 @@ export class PlayerInfoController extends BaseLayer {
         (text) => this.changeName(text),
         () => this.PopClose(),
       );
-      this._playerInfoPopLayer = stage.addChild(popup);
+      this._playerInfoPopLayer = showScreen(popup, () => this.PopClose());
       popup.setCallBack(() => this.changeCount());
       popup.displayScreen();
     }

@@ -25,7 +25,7 @@ import {
 import { REG } from '../../engine/registry';
 import type { Text } from '../../engine/text/Text';
 
-const PAGE = { width: 1104, height: 704 };
+const PAGE = { width: 1104, height: 564 };
 const ABOVE_ALL = 100_000;
 
 /** A name at the left of a line, its value at the right. */
@@ -144,20 +144,14 @@ export class UI_PlayerInfoPopUI extends Layout {
   );
 
   readonly image_bg1 = paper(
-    { width: 1200, height: 800 },
+    { width: 1200, height: 660 },
     this.Panel_info.at({ centerX: 0, centerY: 0 }),
     this.Panel_setting.at({ centerX: 0, centerY: 0 }),
     this.Panel_mobileBinding.at({ centerX: 0, centerY: 0 }),
     this.Button_close,
+    this.Panel_btn.at({ right: -168, top: 72 }),
   );
-  readonly image_bg = area(
-    {},
-    this.Panel_Mask,
-    row({ gap: 0, align: 'start' }, this.image_bg1, column({ padding: [72, 0, 0, 0] }, this.Panel_btn)).at({
-      centerX: 0,
-      centerY: 0,
-    }),
-  );
+  readonly image_bg = area({}, this.Panel_Mask, this.image_bg1.at({ centerX: 0, centerY: 0 }));
 
   // the maker's pages
   readonly yinsiClose = closeButton();

@@ -1,6 +1,7 @@
 /** The three rivals of the arena's map: who they are, what a challenge costs, and how it becomes a battle. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
+import { trackCoins } from '../../net/analytics/trackCoins';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -94,14 +95,7 @@ export const ArenaChallenges = {
     if (this.remainFreeCount <= 0) {
       if (this.remainBuyCount <= 0) return toast(text(11, '购买次数不足'));
       if (yuanbao < PRICE) return toast(text(12, '元宝不足'));
-      services.TADataManager.trackDeal('coin_change', {
-        itemName: '元宝',
-        changeType: '消耗',
-        changeNum: PRICE,
-        beforeNum: yuanbao,
-        behindNum: yuanbao - PRICE,
-        reason: '擂台次数',
-      });
+      trackCoins('元宝', yuanbao, yuanbao - PRICE, '擂台次数');
     }
     this.setIsPvpBattle();
     const picker = service('FormationController')?.getInstance();

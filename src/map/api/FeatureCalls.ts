@@ -11,6 +11,7 @@ export const FeatureCalls = {
   BattleConfig(troopId: number): void {
     const screen = of('BattleConfigController');
     if (!screen) return;
+    if (!GameDataManager.getIsSRPG()) service('Chess').startOver();
     const campaign = service('SRPGApp').history;
     if (!campaign) return TipsLayer.getInstance().displayTips('找不到此战役，无法出征');
     const map = ObjectManager.$gameMap;

@@ -176,6 +176,29 @@ describe('enemies', () => {
   });
 });
 
+it('a map realm goes to war only with heroes who have been chosen for it', () => {
+  const enters = vi.spyOn(EnterBattleTool.getinstance(), 'enterBattle').mockReturnValue(true);
+  const warid = GameDataManager.$dataTroops[TROOP]!.warid;
+  const campaigns = [
+    { battleOwn: [], game_scene: warid },
+    { battleOwn: [{}], game_scene: warid + 1 },
+    { battleOwn: [{}], game_scene: warid },
+  ];
+  const wars = campaigns.map((history) => {
+    Object.assign(services, { SRPGApp: { history } });
+    asked = [];
+    open();
+    return [enters.mock.calls.length, asked.length > 0];
+  });
+  enters.mockRestore();
+  expect(wars).toEqual([
+    [0, true],
+    [0, true],
+    [1, false],
+  ]);
+  Object.assign(services, { SRPGApp: undefined });
+});
+
 describe('in the tactics mode', () => {
   const stages = (...rows: { warId: number; fixHid: string; enemyLv: number[] }[]) => ({
     GkInfo: new Map(rows.map((row) => [row.warId, row])),

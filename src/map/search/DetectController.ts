@@ -1,6 +1,7 @@
 /** Sends the hero after enemies by himself as long as his stamina lasts, and sells him more of it. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { stage } from '../../engine/stage';
+import { trackCoins } from '../../net/analytics/trackCoins';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -117,17 +118,7 @@ export class DetectController {
       if (reply.state !== 0) return toast(String(reply.data));
       const player = GameDataManager.$playerInfo;
       const { gold } = reply.data;
-      const change = gold - player.gold;
-      if (change) {
-        services.TADataManager.trackDeal('coin_change', {
-          itemName: '铜币',
-          changeType: change < 0 ? '消耗' : '获得',
-          changeNum: Math.abs(change),
-          beforeNum: player.gold,
-          behindNum: gold,
-          reason: '购买体力',
-        });
-      }
+      trackCoins('铜币', player.gold, gold, '购买体力');
       player.gold = gold;
       service('MenuTopController')?.getInstance().refreshUserInfo();
     });

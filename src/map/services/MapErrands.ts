@@ -1,5 +1,6 @@
 /** Deliveries that people of the map ask for, one after another. Game variables 501 to 512 tell its stories about them. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { trackCoins } from '../../net/analytics/trackCoins';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -102,13 +103,6 @@ export const MapErrands = {
 function takeFood(addFood: number, eventId: number): void {
   const player = GameDataManager.$playerInfo;
   player.food += addFood;
-  services.TADataManager.trackDeal('coin_change', {
-    itemName: '粮草',
-    changeType: '获得',
-    changeNum: addFood,
-    beforeNum: player.food - addFood,
-    behindNum: player.food,
-    reason: `完成任务${eventId}`,
-  });
+  trackCoins('粮草', player.food - addFood, player.food, `完成任务${eventId}`);
   service('MenuTopController')?.getInstance().refreshUserInfo();
 }

@@ -1,5 +1,6 @@
 /** Houses that players buy: whose they are, what stands over their doors, and the deed in the owner's bag. */
 import { toast } from '../../app/popups/toast';
+import { trackCoins } from '../../net/analytics/trackCoins';
 import type { ReplyOf } from '../../net/routes';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -114,16 +115,6 @@ export const MapHouses = {
 
 function pay(yuanbao: number): void {
   const player = GameDataManager.$playerInfo;
-  const change = yuanbao - player.yuanbao;
-  if (change) {
-    services.TADataManager.trackDeal('coin_change', {
-      itemName: '元宝',
-      changeType: change < 0 ? '消耗' : '获得',
-      changeNum: Math.abs(change),
-      beforeNum: player.yuanbao,
-      behindNum: yuanbao,
-      reason: '购买房契',
-    });
-  }
+  trackCoins('元宝', player.yuanbao, yuanbao, '购买房契');
   player.yuanbao = yuanbao;
 }

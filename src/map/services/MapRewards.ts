@@ -1,5 +1,6 @@
 /** The one place where what the server has given or taken reaches the player's state, his eyes and the statistics. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { trackCoins } from '../../net/analytics/trackCoins';
 import type { ReplyOf } from '../../net/routes';
 import type { ChangeRecord, RewardReply } from '../../net/routes/records';
 import { service, services } from '../../services';
@@ -27,22 +28,10 @@ const player = () => GameDataManager.$playerInfo;
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
 const lose = (content: string) => TipsLayer.getInstance().pushContent(content, LOSS);
 
-function trackChange(
-  itemName: string,
-  gain: boolean,
-  changeNum: number,
-  before: number,
-  after: number,
-  reason: string,
-) {
-  services.TADataManager.trackDeal('coin_change', {
-    itemName,
-    changeType: gain ? '获得' : '消耗',
-    changeNum,
-    beforeNum: before,
-    behindNum: after,
-    reason,
-  });
+/** The totals are not known here. */
+function trackCost(changeNum: number, reason: string): void {
+  const cost = { itemName: '铜币', changeType: '消耗', changeNum, beforeNum: -1, behindNum: -1, reason };
+  services.TADataManager.trackDeal('coin_change', cost);
 }
 
 /** Nothing is exchanged for a text that is no list. */
@@ -109,9 +98,9 @@ export const MapRewards = {
   TaskTD({ data }: { data: RewardReply & { items?: { id: number; count: number }[] } }): void {
     const gold = data.taskInfo?.gold ?? 0;
     if (gold >= 0) return;
-    if (data.taskInfo?.milks?.length) trackChange('铜币', false, gold, -1, -1, '守城武将');
+    if (data.taskInfo?.milks?.length) trackCost(gold, '守城武将');
     if (data.items?.some(({ id, count }) => TREASURES.includes(Number(id)) && count < 0)) {
-      trackChange('铜币', false, gold, -1, -1, '合成珍宝');
+      trackCost(gold, '合成珍宝');
     }
   },
 
@@ -159,9 +148,9 @@ export const MapRewards = {
 function applyCurrencies({ gold = 0, food = 0 }: ChangeRecord, why: string): void {
   const { gold: ownGold, food: ownFood } = player();
   if (gold < 0) lose(text(5, '失去了 ') + -gold + text(6, '铜钱'));
-  if (gold) trackChange('铜币', gold > 0, Math.abs(gold), ownGold, ownGold + gold, why);
+  trackCoins('铜币', ownGold, ownGold + gold, why);
   if (food < 0) lose(text(9, '失去了 ') + -food + text(10, '粮草'));
-  if (food) trackChange('粮草', food > 0, Math.abs(food), ownFood, ownFood + food, why);
+  trackCoins('粮草', ownFood, ownFood + food, why);
 }
 
 function applyChanges(info: ChangeRecord, changeActors?: HeroRecord[]): void {
@@ -213,8 +202,7 @@ function takeTotals({ gold, food, yuanbao }: RewardReply, why: string): void {
   if (gold) own.gold = gold;
   if (food) own.food = food;
   if (!yuanbao) return;
-  const change = yuanbao - own.yuanbao;
-  if (change) trackChange('元宝', change > 0, Math.abs(change), own.yuanbao, yuanbao, why);
+  trackCoins('元宝', own.yuanbao, yuanbao, why);
   own.yuanbao = yuanbao;
 }
 

@@ -3,9 +3,9 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { loadFace } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { showScreen } from '../../app/screens/openScreens';
 import { registerScreen } from '../../app/screens/ScreenManager';
 import { timer } from '../../engine/frames';
-import { stage } from '../../engine/stage';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -57,7 +57,7 @@ export class TrainLayer extends BaseLayer {
 
   displayScreen(): void {
     if (!data()) return;
-    stage.addChild(this);
+    showScreen(this, () => this.hideScreen());
     timer.loop(SECOND, this, this.showTimes);
     this.setRightSlotStatus();
   }

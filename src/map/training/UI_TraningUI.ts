@@ -30,7 +30,7 @@ class HeadCell extends Layout {
   readonly frame = headFrame({ icon: this.head, size: 132 });
   readonly words = caption({ width: 170, align: 'center' });
   /** In the place of a head. */
-  readonly sign = label({ size: 30, color: 'paperLine', align: 'center' });
+  readonly sign = label({ size: 30, color: 'inkSoft', align: 'center' });
 
   constructor() {
     super({ width: 170, height: 176 });
@@ -89,13 +89,13 @@ export class UI_TraningUI extends Layout {
       row({ gap: 48 }, this.Button_start, this.Button_stop),
     );
     const detail = slip(
-      { width: 560, height: 700, gap: 16, padding: [24, 16] },
+      { width: 612, height: 700, gap: 16, padding: [24, 16] },
       this.Panel_hero,
       this.Text_choose,
       this.List_heroes,
     );
     const page = row({ gap: 30, align: 'start' }, places, detail);
-    this.compose(dimmed(), frame('修 炼', { padding: [112, 36, 36, 36] }, page, this.Button_close));
+    this.compose(dimmed(), frame('修 炼', { padding: [112, 44, 40, 44] }, page, this.Button_close));
   }
 }
 

@@ -3,22 +3,13 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EquipInstance, EquipStats, Trait } from '../../state/rows';
-import { formation, heroRecord, newGame, ownHeroes } from '../testing';
+import { equipRecord, formation, heroRecord, newGame, ownHeroes } from '../testing';
 import type { Game_Actor } from './Game_Actor';
 
 const heroes = () => ObjectManager.$gameActors;
 const party = () => ObjectManager.$gameParty;
-const piece = (type: 'weapon' | 'armor', itemID: number, changes: Partial<EquipInstance> = {}): EquipInstance => ({
-  selfID: 50,
-  itemID,
-  type,
-  lv: 1,
-  baseAttribute: [],
-  specialEffectID: 0,
-  fixEffect: [],
-  randomEffects: [],
-  ...changes,
-});
+const piece = (type: 'weapon' | 'armor', itemID: number, changes: Partial<EquipInstance> = {}) =>
+  equipRecord(50, { type, itemID, ...changes });
 
 beforeEach(() => newGame());
 
@@ -78,6 +69,14 @@ describe('equipment', () => {
 
     change(1, null);
     expect([hero.equips()[1], party().armors()[0]?.selfID, hero.mhp]).toEqual([null, 50, mhp]);
+  });
+
+  it('leaves mana as it is where there was none to share', () => {
+    const most = vi.spyOn(hero, 'mmp', 'get').mockReturnValueOnce(0).mockReturnValue(1000);
+    const { _mp } = hero;
+    change(1, party().armors()[0]!);
+    most.mockRestore();
+    expect([hero.armors().length, hero._mp]).toEqual([1, _mp]);
   });
 
   it('stays where it is when it does not fit or has left the bag', () => {

@@ -2,23 +2,11 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { stageSize } from '../../engine/stageSize';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { EquipInstance } from '../../state/rows';
-import { formation, heroRecord, newGame, ownHeroes } from '../testing';
+import { formation, heroRecord, newGame, ownHeroes, equipRecord as weapon } from '../testing';
 import { Game_Party } from './Game_Party';
 
 const party = () => ObjectManager.$gameParty;
 const item = (id: number) => GameDataManager.$dataItems[id];
-const weapon = (selfID: number, changes: Partial<EquipInstance> = {}): EquipInstance => ({
-  selfID,
-  itemID: 1,
-  type: 'weapon',
-  lv: 1,
-  baseAttribute: [],
-  specialEffectID: 0,
-  fixEffect: [],
-  randomEffects: [],
-  ...changes,
-});
 
 beforeEach(() => newGame());
 

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../../engine/random';
-import { newGame, ownHeroes } from '../../party/testing';
+import { equipRecord, newGame, ownHeroes } from '../../party/testing';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EffectRow, EquipInstance, EquipRow } from '../../state/rows';
@@ -15,17 +15,8 @@ beforeEach(() => {
   number = 0;
 });
 
-const piece = (type: 'weapon' | 'armor', itemID: number, own: Partial<EquipInstance> = {}): EquipInstance => ({
-  selfID: ++number,
-  itemID,
-  type,
-  lv: 1,
-  baseAttribute: [],
-  specialEffectID: 0,
-  fixEffect: [],
-  randomEffects: [],
-  ...own,
-});
+const piece = (type: 'weapon' | 'armor', itemID: number, own: Partial<EquipInstance> = {}) =>
+  equipRecord(++number, { type, itemID, ...own });
 const gains = (...pieces: EquipInstance[]) => ObjectManager.$gameParty.addEquipsFromServer(pieces);
 const weapon = (changes: Partial<EquipRow>) => Object.assign(GameDataManager.$dataWeapons[5]!, changes);
 

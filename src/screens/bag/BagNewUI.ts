@@ -12,6 +12,7 @@ import {
   header,
   label,
   list,
+  onPage,
   paper,
   row,
   shownOn,
@@ -23,9 +24,9 @@ import { EquipPane, PropPane, SoulPane } from './pages/panes';
 
 export const BAG = 'view/bagnewview/bagnewview';
 
-const HEIGHT = 864;
+const HEIGHT = 880;
 const PADDING = 36;
-const GOODS = { width: 858, gap: 2, rowGap: 10 };
+const GOODS = { width: 858, gap: 2, rowGap: 5 };
 const TOOL = { width: 188 };
 
 /** The name of what is filtered, and its values. */
@@ -84,7 +85,7 @@ export class BagNewUI extends Component {
     );
     this.compose(
       backdrop(),
-      row({ gap: 20, align: 'start' }, goods, details).at({ left: 60, top: 160 }),
+      row({ gap: 20, align: 'start' }, goods, details).at(onPage(60, 160)),
       header(this.heading, this.closeBtn.at({ right: 40, top: 24 })),
     );
   }

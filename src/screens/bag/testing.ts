@@ -8,7 +8,7 @@ import { ViewController } from '../../app/screens/ViewController';
 import { LanguageManager } from '../../app/util/LanguageManager';
 import { type DisplayNode, viewRoot } from '../../engine/index';
 import { advance, finishLoading, serveFiles } from '../../engine/testing';
-import { newGame } from '../../party/testing';
+import { equipRecord, newGame } from '../../party/testing';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EquipInstance } from '../../state/rows';
@@ -40,17 +40,7 @@ export const sent: [route: string, fields: object][] = [];
 export const toasts: string[] = [];
 export const answer = (reply: object) => MessageHelper.event(sent.at(-1)![0], reply);
 
-export const piece = (selfID: number, own: Partial<EquipInstance> = {}): EquipInstance => ({
-  selfID,
-  itemID: 5,
-  type: 'weapon',
-  lv: 1,
-  baseAttribute: [],
-  specialEffectID: 0,
-  fixEffect: [],
-  randomEffects: [],
-  ...own,
-});
+export const piece = (selfID: number, own: Partial<EquipInstance> = {}) => equipRecord(selfID, { itemID: 5, ...own });
 
 /** To be called once at the top of a file. */
 export function bagGame(): void {

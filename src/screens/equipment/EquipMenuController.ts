@@ -2,9 +2,9 @@
  * Opens the older bag. It is there to have something picked: what a hero puts on before a battle, what is sold at a stall,
  * planted, handed back or given to a hero.
  */
+import { showScreen } from '../../app/screens/openScreens';
 import type { Button } from '../../engine/index';
 import { sound } from '../../engine/sound';
-import { stage } from '../../engine/stage';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ActorRow, EquipStats, ItemRow } from '../../state/rows';
@@ -41,12 +41,8 @@ export class EquipMenuController {
     layer.selectedMenu(index);
   }
   private open(): EquipMenuLayer {
-    this.layer = stage.addChild(
-      new EquipMenuLayer(
-        (index) => this.clickMenu(index),
-        () => this.closeMenuLayer(),
-      ),
-    );
+    const close = () => this.closeMenuLayer();
+    this.layer = showScreen(new EquipMenuLayer((index) => this.clickMenu(index), close), close);
     return this.layer;
   }
 

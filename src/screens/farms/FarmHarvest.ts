@@ -1,7 +1,8 @@
 /** What the fields and mines have brought: a row for each harvest since the player last closed it. */
 import { closeHint } from '../../app/popups/layouts/shared';
 import { BaseLayer } from '../../app/screens/BaseLayer';
-import { column, darkPanel, dimmed, Layout, label, list, stage, title } from '../../engine/index';
+import { showScreen } from '../../app/screens/openScreens';
+import { column, darkPanel, dimmed, Layout, label, list, title } from '../../engine/index';
 import { REG } from '../../engine/registry';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -102,7 +103,7 @@ export class FarmHarvest extends BaseLayer {
 
   showFarmHarvest(data: RewardObject, farm: FarmRecord): void {
     this.harvests.push({ data, farm });
-    if (!this.parent) stage.addChild(this);
+    if (!this.parent) showScreen(this, () => this.closeLayer());
     this.scene.List_big_CropHarvest.array = this.harvests;
   }
 

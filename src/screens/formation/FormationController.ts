@@ -3,9 +3,9 @@
  * garrison, whose line-up goes to whoever has asked.
  */
 import { toast } from '../../app/popups/toast';
+import { showScreen } from '../../app/screens/openScreens';
 import { FormationsData } from '../../battle/formation/FormationsData';
 import { sound } from '../../engine/sound';
-import { stage } from '../../engine/stage';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { service, services } from '../../services';
@@ -79,7 +79,7 @@ export class FormationController implements FormationOwner {
       use: (...team) => this.useFormation(...team),
       rename: (...team) => void this.changeName(...team),
     });
-    stage.addChild(layer);
+    showScreen(layer, () => this.removeFormationLayer());
     layer.showFormationView();
   }
   setDefaultForamtion(): void {

@@ -13,6 +13,7 @@ import {
   label,
   list,
   note,
+  onPage,
   paper,
   primaryButton,
   row,
@@ -104,7 +105,7 @@ export class UI_BuZhenUI extends Layout {
     );
     this.compose(
       backdrop(),
-      row({ gap: 40, align: 'start' }, heroes, sheet).at({ left: 50, top: 146 }),
+      row({ gap: 40, align: 'start' }, heroes, sheet).at(onPage(50, 146)),
       header('布 阵', this.Button_buzheng_close.at({ right: 40, top: 24 })),
     );
   }

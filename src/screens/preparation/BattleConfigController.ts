@@ -1,8 +1,7 @@
 /** Opens the choice of heroes for a map event that waits, and lets the event go on to its battle or ends it. */
 import { toast } from '../../app/popups/toast';
+import { showScreen } from '../../app/screens/openScreens';
 import { sound } from '../../engine/sound';
-import { stage } from '../../engine/stage';
-import { onLoginEnd } from '../../net/endLogin';
 import { services } from '../../services';
 import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -34,7 +33,7 @@ export class BattleConfigController {
       return this.leave();
     }
     if (!this._BattleConfigLayer) {
-      this._BattleConfigLayer = stage.addChild(new BattleConfigLayer(this));
+      this._BattleConfigLayer = showScreen(new BattleConfigLayer(this), () => this.remove());
       services.TADataManager.trackPage(1, ...PAGE);
     }
     this.reload();
@@ -94,4 +93,3 @@ declare module '../../services' {
   }
 }
 services.BattleConfigController = BattleConfigController;
-onLoginEnd(() => BattleConfigController.getInstance().remove());

@@ -1,9 +1,9 @@
 /** The way of a map event to its tactics battle: whom the stage lets go, what the server says, and what becomes of the event. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { closeScreens } from '../../app/screens/openScreens';
 import type { DisplayNode } from '../../engine/index';
 import { FeatureCalls } from '../../map/api/FeatureCalls';
-import { tellLoginEnd } from '../../net/endLogin';
 import { HttpManager } from '../../net/HttpManager';
 import { newGame, ownHeroes } from '../../party/testing';
 import { DataController } from '../../state/DataController';
@@ -27,6 +27,7 @@ beforeEach(() => {
   vi.clearAllMocks();
   newGame({}, 'tactics');
   newCampaign();
+  vi.spyOn(GameDataManager, 'getIsSRPG').mockReturnValue(true);
   ownHeroes(1, 2, 3, 4, 5);
   Object.assign(ObjectManager, { $gameMap: { ...ObjectManager.$gameMap, ...map } });
   Object.assign(SRPGApp.trData.GkInfo.get(1)!, { numberLimit: LIMIT, fixHid: '3&0&', avoidHid: '5' });
@@ -68,9 +69,19 @@ it('ends the event when the player gives up or nobody knows the stage', () => {
   expect([layer(), interpreter.clear.mock.calls.length, told.mock.calls.length]).toEqual([null, 2, 1]);
 });
 
+it('begins a campaign for each war of a map realm', () => {
+  vi.mocked(GameDataManager.getIsSRPG).mockReturnValue(false);
+  const before = SRPGApp.history;
+  before.AddBattleOwn(4);
+  opens();
+  const { battleOwn, game_scene, actors } = SRPGApp.history;
+  expect([battleOwn.length, game_scene, actors[0]!.GetActorLv()]).toEqual([0, 1, layer().shown!._level]);
+  expect(before.battleOwn).toHaveLength(1);
+});
+
 it('is gone for whoever logs in next', () => {
   opens();
-  tellLoginEnd();
+  closeScreens();
   expect(layer()).toBeNull();
 });
 

@@ -32,7 +32,7 @@ import type { GainLine, ValueLine } from './strengthenGains';
 
 const PANEL = { width: 800, height: 660 };
 const SIDE = 280;
-const ACTION = { width: 230 };
+const ACTION = { width: 244 };
 
 /** A text, and behind an arrow what is gained; without a gain only the text. */
 class GainText extends Component {

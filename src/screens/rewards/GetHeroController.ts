@@ -2,20 +2,9 @@
 import { TouchInput } from '../../app/input/TouchInput';
 import { loadFace } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { showScreen } from '../../app/screens/openScreens';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
-import {
-  column,
-  darkPanel,
-  dimmed,
-  headFrame,
-  Image,
-  Layout,
-  label,
-  note,
-  row,
-  stage,
-  title,
-} from '../../engine/index';
+import { column, darkPanel, dimmed, headFrame, Image, Layout, label, note, row, title } from '../../engine/index';
 import { REG } from '../../engine/registry';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -105,10 +94,16 @@ export class GetHeroController {
   getHero(hero: Hero): void {
     this._isBusy = true;
     if (!this._getHeroLayer) {
-      this._getHeroLayer = stage.addChild(new GetHeroScreen(this));
+      this._getHeroLayer = showScreen(new GetHeroScreen(this), () => this.forgetAll());
       services.TADataManager.trackPage(1, ...PAGE);
     }
     this._getHeroLayer.GetHero(hero);
+  }
+
+  /** Also those who still wait to be shown. */
+  private forgetAll(): void {
+    this._heros.length = 0;
+    this.removeHero();
   }
 
   removeHero(): void {

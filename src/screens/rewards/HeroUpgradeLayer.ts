@@ -2,11 +2,11 @@
 import { UI_TipsUI } from '../../app/popups/layouts/UI_TipsUI';
 import { loadActorLine, loadFace } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { showScreen } from '../../app/screens/openScreens';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import type { DisplayNode } from '../../engine/DisplayNode';
 import { sound } from '../../engine/sound';
-import { stage } from '../../engine/stage';
 import type { Text } from '../../engine/text/Text';
 import type { Image } from '../../engine/widgets/Image';
 import { services } from '../../services';
@@ -79,7 +79,7 @@ export class HeroUpgradeLayer extends BaseLayer {
     this.part('image_HeroUpgrade').visible = true;
     this._node.Panel_1.onClick(this, this.hideScreen);
     this.visible = true;
-    stage.addChild(this);
+    showScreen(this, () => this.hideScreen());
     this.updateHeroShow();
     if (this._oldLeadData) playOver(loadActorLine('levelUp'));
   }

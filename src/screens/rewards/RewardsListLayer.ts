@@ -2,11 +2,11 @@
 import { TouchInput } from '../../app/input/TouchInput';
 import { closeHint } from '../../app/popups/layouts/shared';
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { showScreen } from '../../app/screens/openScreens';
 import { StringUtil } from '../../app/util/StringUtil';
 import type { DisplayNode } from '../../engine/DisplayNode';
 import { column, darkPanel, dimmed, Layout, list, row, title } from '../../engine/index';
 import { REG } from '../../engine/registry';
-import { stage } from '../../engine/stage';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -137,7 +137,11 @@ export class RewardsListLayer extends BaseLayer {
 
   private open(): void {
     this._isBusy = true;
-    stage.addChild(this);
+    showScreen(this, () => {
+      // What was to come next was for this log-in.
+      this._callback = null;
+      this.closeLayer();
+    });
   }
 
   /** The tap that closes it does not reach the map. */

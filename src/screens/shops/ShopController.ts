@@ -1,7 +1,7 @@
 /** The shops that events of the maps open: loads their labels, buys, and has new goods brought for a price. */
 import { toast } from '../../app/popups/toast';
+import { showScreen } from '../../app/screens/openScreens';
 import { host } from '../../engine/host';
-import { stage } from '../../engine/stage';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
@@ -58,7 +58,7 @@ export class ShopController {
   }
 
   private openLayer(): ShopLayer {
-    this._shopLayer ??= stage.addChild(new ShopLayer(this));
+    this._shopLayer ??= showScreen(new ShopLayer(this), () => this.closeShop());
     return this._shopLayer;
   }
   /** The open screen, or the last one anew. */

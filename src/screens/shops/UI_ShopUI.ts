@@ -11,6 +11,7 @@ import {
   label,
   list,
   note,
+  onPage,
   paper,
   primaryButton,
   progress,
@@ -26,7 +27,7 @@ import { ThingCell } from '../things/ThingCell';
 import { CELL, GoodsCell } from './GoodsCell';
 import { ROOM, Room, SHEET } from './Room';
 
-export const GOODS = { columns: 4, gap: 14, rowGap: 16 };
+export const GOODS = { columns: 4, gap: 8, rowGap: 16 };
 export const SHELF = { width: GOODS.columns * CELL.width + 3 * GOODS.gap, height: 2 * CELL.height + GOODS.rowGap };
 const TABS = ['equip', 'soul', 'item', 'redequip'];
 const POINTS =
@@ -59,7 +60,7 @@ export class UI_ShopUI extends Layout {
   readonly Text_jifen_num = label({ size: 30, color: 'seal' });
   readonly points = row({ gap: 8 }, this.Text_jifen, this.Text_jifen_num);
   readonly Panel_assets = [new PriceLine(), new PriceLine(), new PriceLine()];
-  readonly List_item = list(GoodsCell, { ...GOODS, rows: 2, scroll: 'hidden' });
+  readonly List_item = list(GoodsCell, { ...GOODS, rows: 2 });
 
   readonly box = new ThingCell({ size: 220, name: false, glow: true });
   readonly ProgressBar_ep = progress('gold', { width: 620, height: 44 });
@@ -90,7 +91,7 @@ export class UI_ShopUI extends Layout {
     );
     this.compose(
       backdrop(),
-      row({ gap: 44, align: 'start' }, this.room.node, sheet).at({ left: 60, top: 160 }),
+      row({ gap: 44, align: 'start' }, this.room.node, sheet).at(onPage(60, 160)),
       header('商 铺', this.Button_close.at({ right: 40, top: 24 })),
     );
   }

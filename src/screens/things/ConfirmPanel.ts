@@ -1,6 +1,6 @@
 /** Asks whether the player wants to pay. */
-
-import { button, dimmed, Layout, label, note, primaryButton, row, slip, stage } from '../../engine/index';
+import { showScreen } from '../../app/screens/openScreens';
+import { button, dimmed, Layout, label, note, primaryButton, row, slip } from '../../engine/index';
 import { sound } from '../../engine/sound';
 import { GameDataManager } from '../../state/GameDataManager';
 
@@ -30,7 +30,7 @@ export class ConfirmPanel extends Layout {
     this.Text_SellPrice_1.text = more;
     this.Text_SellPrice_1.visible = !!more;
     this.Button_Sell.onClick(null, confirmed);
-    stage.addChild(this);
+    showScreen(this, () => this.dismiss());
   }
   dismiss(): void {
     if (!this.parent) return;

@@ -121,6 +121,12 @@ export class ThingCell extends Layout {
     if (!this.isOnPaper) this.frame.selected = selected;
     else if (selected) this.ground ??= this.addChildAt(ground('row', 1).at({ top: -6 }), 0);
     if (this.ground) this.ground.visible = selected;
+    this.fitGround();
+  }
+
+  /** It ends below the name, or below the picture of a thing that shows none. */
+  private fitGround(): void {
+    this.ground?.at({ bottom: this.words.text ? 0 : NAMED.higher - 6 });
   }
 
   /** Long names are written smaller, never over two lines. */
@@ -128,6 +134,7 @@ export class ThingCell extends Layout {
     const signs = [...name].reduce((sum, sign) => sum + (sign < FIRST_WIDE ? 0.6 : 1), 0);
     this.words.fontSize = Math.min(NAMED.size, Math.floor((this.width - 4) / Math.max(signs, 1)));
     this.words.text = name;
+    this.fitGround();
   }
 
   /** The tap means the picture: it neither chooses the row around it nor closes what lies beneath. */

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { host } from '../../engine/host';
+import { type Host, host, replaceHost } from '../../engine/host';
+import { getItem, setItem } from '../../engine/storage';
 import { advance, useTestClock } from '../../engine/testing';
 import { services } from '../../services';
 import { Functions } from '../Functions';
@@ -55,4 +56,26 @@ it('mines that were lost meanwhile are told in one notice', () => {
   Functions.farmSeizedTips([lost(472), lost(474, false), lost(476)]);
   const lines = displayTips.mock.calls[0]![0].trim().split('\n');
   expect(lines).toEqual([expect.stringMatching(/^曹仁.*失去了金矿$/), expect.stringMatching(/失去了土矿$/)]);
+});
+
+it.each<[string, Partial<Host>, boolean]>([
+  ['a computer', {}, true],
+  ['a phone', { isAndroid: true }, true],
+  ['a phone of the other kind', { isIOS: true }, true],
+  ['the desktop shell', { shell: {} as never }, false],
+  ['an app', { isAndroid: true, isNative: true }, false],
+])('leaving the game on %s', (_, facts, isPage) => {
+  const [reload, closeWindow] = [vi.fn(), vi.fn()];
+  const { isAndroid = false, isIOS = false } = facts;
+  Object.assign(services, {
+    Common: { platformType: () => (isAndroid ? 'android' : isIOS ? 'ios' : 'pc') },
+    WebviewBind: { getNativeClass: () => undefined, webChannelVersion: () => 0, quitGame() {}, shutDown() {} },
+  });
+  const restore = replaceHost({ ...facts, reload, closeWindow });
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  setItem('usertoken', 'token');
+  Functions.exitGame();
+  advance(1000);
+  expect([reload.mock.calls.length, getItem('usertoken') === 'token']).toEqual(isPage ? [1, false] : [0, true]);
+  restore();
 });

@@ -79,6 +79,9 @@ export function resumeEvent(): void {
   ObjectManager.getGame_Map()?.setMapTaskExcute(false);
 }
 
+/** Nothing around the game could end it. */
+const isPage = () => !host.shell && !host.isNative && !services.WebviewBind.getNativeClass('WebviewBind');
+
 /** Browsers close only the pages that they have opened: on others the player is back at the start, signed out. */
 function leavePage(): void {
   for (const kept of ['usertoken', 'kelmoopenid']) setItem(kept, '');
@@ -92,12 +95,12 @@ export function exitGame(): void {
   else if (platform === 'pc') {
     console.log('PC退出游戏');
     host.closeWindow();
-    if (!host.shell) leavePage();
   } else if (host.isNative) {
     if (bridge.webChannelVersion() === 1) return bridge.quickQuit();
     host.closeWindow();
     bridge.shutDown();
   }
+  if (isPage()) leavePage();
 }
 
 /** Tells of mines that were lost to raids while the player was away; the notice stays until it is tapped. */

@@ -54,6 +54,8 @@ export const Modes = {
     this.closePopups();
     show(this, { orders: !OPENING.includes(this.getBattleState()) });
     signs.tips_text.visible = false;
+    // A battle stops playing itself when nobody is left to fight.
+    this.resetAutoButton();
     const isWaiting = this._controller.isWaitingForOrders();
     signs.Button_autoBattle.gray = signs.Button_RoundEnd.gray = !isWaiting;
     if (!isWaiting) this.hideLandInfo();

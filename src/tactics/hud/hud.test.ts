@@ -153,6 +153,16 @@ describe('what is seen', () => {
     expect(bar.List_status.array).toHaveLength(2);
   });
 
+  it('shows a unit without mana or a known job with an empty bar and no word', () => {
+    const most = own.getTotalHpOrMp.bind(own);
+    vi.spyOn(own, 'getTotalHpOrMp').mockImplementation((ability) => (ability === 7 ? 0 : most(ability)));
+    own.occupation_id = 998;
+    own.SetCurMp(0);
+    select(own);
+    const { ProgressBar_mp, Text_Class } = shown().ActorLayerBg;
+    expect([ProgressBar_mp.value, ProgressBar_mp.title.text, Text_Class.text]).toEqual([0, '0/0', '']);
+  });
+
   it('opens one window of the unit at a time, and explains effects that may be gone', () => {
     own.state_poison = 1;
     select(own);
@@ -257,6 +267,14 @@ describe('orders', () => {
     battle.battle_state = BattleState.DO_ACTION;
     press(shown().signs.Button_autoBattle);
     expect([asked.auto, told]).toEqual([[true, false], []]);
+
+    // The switch has gone off by itself; one press turns it on again.
+    battle.battle_state = BattleState.WAIT_COMMAND;
+    press(shown().signs.Button_autoBattle);
+    BattleControler.tuoGuan = false;
+    hud.showLeftButton();
+    press(shown().signs.Button_autoBattle);
+    expect(asked.auto).toEqual([true, false, true, true]);
   });
 
   it('settle a flight once, as lost', () => {

@@ -1,8 +1,7 @@
 /** Keeps campaigns on the server, and goes on from them: to the story or to the battle at which one was saved. */
 import { toast } from '../../app/popups/toast';
 import { SceneManager } from '../../app/scene/SceneManager';
-import { stage } from '../../engine/stage';
-import { onLoginEnd } from '../../net/endLogin';
+import { showScreen } from '../../app/screens/openScreens';
 import { service, services } from '../../services';
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
@@ -23,7 +22,7 @@ export class CunDangController {
 
   showCunDangLayer(): void {
     if (this._cunDangLayer) return;
-    this._cunDangLayer = stage.addChild(new CunDangLayer(this));
+    this._cunDangLayer = showScreen(new CunDangLayer(this), () => this.remove());
     services.TADataManager.trackPage(1, ...PAGE);
     this.gethistory();
   }
@@ -49,7 +48,7 @@ export class CunDangController {
   download(ID: number): void {
     services.HttpManager.downloadhistory(ID, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
-      const save = readSave(reply.data.data);
+      const save = readSave(reply.data?.data);
       if (!save) return toast('存档已损坏');
       restore(SRPGApp.history, save);
       this.remove();
@@ -80,4 +79,3 @@ declare module '../../services' {
   }
 }
 services.CunDangController = CunDangController;
-onLoginEnd(() => CunDangController.getInstance().remove());

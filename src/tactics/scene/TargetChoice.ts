@@ -124,8 +124,10 @@ export const TargetChoice = {
     if (!isChosen && (isOnActor || SRPGApp.trData.hitArea[actor.getAttackAreaId()]!.length < 0)) return;
     const words = this.wrongTarget(tile);
     if (words) return refuse(words);
+    // Whoever only takes his walk back stands there afterwards.
+    const isAnybodyThere = !!history.FindActorPosition(tile.x, tile.y);
     this.cancel();
-    if (history.FindActorPosition(tile.x, tile.y)) refuse(isChosen ? '不在使用范围内' : '不在攻击范围内');
+    if (isAnybodyThere) refuse(isChosen ? '不在使用范围内' : '不在攻击范围内');
   },
   wrongTarget(tile: Point): string {
     const { history, trData } = SRPGApp;

@@ -144,6 +144,10 @@ describe('taps', () => {
     expect([said, own.x]).toEqual([['不能攻击己方部队'], 3]);
     tapOn(far);
     expect([said.at(-1), own.x, scene.handler.isMoveEnd]).toEqual(['不在攻击范围内', 2, false]);
+    tap(3, 5);
+    until(() => scene.handler.isMoveEnd);
+    tap(2, 5);
+    expect([said.length, own.x]).toEqual([2, 2]);
   });
 
   it('count only in the own turn, but always for the computer', () => {
@@ -271,6 +275,18 @@ it('a barrier that passes gives its tile back, and no picture of it stays', () =
   history.elem_list = [lasting];
   steps(1);
   expect(scene.spriteset.numChildren).toBe(before - 1);
+});
+
+it('a battle begins to play itself without choosing whoever stands in the corner that is shown', () => {
+  const { history } = SRPGApp;
+  Object.assign(history, { scr_x: 300, scr_y: 300 });
+  scene.commandAutoAttack(true);
+  expect([history.scr_x, history.scr_y, history.cur_actor, scene.handler.battle_state]).toEqual([
+    0,
+    0,
+    null,
+    BattleState.WAIT_COMMAND,
+  ]);
 });
 
 it('a battle amid which the log-in ends is forgotten', () => {

@@ -1,5 +1,5 @@
 /** Opens the question of a script, and keeps the answer for the blocks that follow it. */
-import { stage } from '../../engine/stage';
+import { showScreen } from '../../app/screens/openScreens';
 import { services } from '../../services';
 import { Script } from '../script/Script';
 import { ChoiceBoxLayer } from './ChoiceBoxLayer';
@@ -17,7 +17,7 @@ export class ChoiceBoxController {
 
   showChoiceBoxLayer(actor_id: number, info: string): void {
     if (this.layer) return;
-    this.layer = stage.addChild(new ChoiceBoxLayer(this));
+    this.layer = showScreen(new ChoiceBoxLayer(this), () => this.remove());
     this.layer.setData(actor_id, info);
     Script.setWaitMode('choiceBox');
   }

@@ -76,6 +76,15 @@ describe('a story', () => {
     expect(goto.mock.calls).toEqual([[map]]);
   });
 
+  it('that ends the game shows its last picture once, until the player leaves it for the map', () => {
+    play([[command('CMD_GAME_ENDING', {})]]);
+    const { numChildren } = scene;
+    step(5);
+    expect([scene.numChildren, goto.mock.calls]).toEqual([numChildren + 1, []]);
+    scene.children.at(-1)!.clicked({ stopPropagation: () => {} } as never);
+    expect(goto.mock.calls).toEqual([[map]]);
+  });
+
   it('lets figures that follow each other in the script walk together, and goes on when all have come', () => {
     play([
       [

@@ -20,7 +20,7 @@ const cuts: Record<string, Cut> = {
   'cukai.ttf': { from: face('lxgw-wenkai', 700, 'latin'), letters: () => letters().texts },
   'LiSu.ttf': { from: face('ma-shan-zheng', 400), letters: () => letters().names },
   'YouYuan.ttf': { from: face('zcool-kuaile', 400), letters: () => letters().screens },
-  'SOURCEHANSANSCN-MEDIUM.TTF': { from: face('noto-sans-sc', 500), letters: () => letters().texts },
+  'SOURCEHANSANSCN-MEDIUM.TTF': { from: TEXT_FACE, letters: () => letters().texts },
   'SOURCEHANSANSCN-BOLD.TTF': { from: face('noto-sans-sc', 700), letters: () => letters().screens },
   'SOURCEHANSERIF.ttf': { from: face('noto-serif-sc', 500), letters: () => letters().names },
 };

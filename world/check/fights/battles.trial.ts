@@ -2,7 +2,7 @@
  * Every battle of the tactics mode fought by the computer on both sides, with the heroes, levels and gear that a player has
  * when the story comes to it. Tells the share of victories. `ONLY=赤壁 TRIALS=50` looks at one more closely.
  */
-import { beforeAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import '../../../src/app/screens/ScreenManager';
 import { setRandom } from '../../../src/engine/random';
 import '../../../src/map/interpreter/EnterBattleTool';
@@ -13,7 +13,7 @@ import { newGame } from '../../../src/party/testing';
 import { services } from '../../../src/services';
 import { GameDataManager } from '../../../src/state/GameDataManager';
 import { battles } from '../../scripts/battles/index';
-import { course } from './course';
+import { course, onMaps, type Trial } from './course';
 import { Learner, lineUp } from './player';
 import { fight, type Outcome, startCampaign } from './tacticsBattle';
 
@@ -25,47 +25,62 @@ const ANSWERS = 2;
 /** Some players come a level earlier than others. */
 const early = [0, -1, 1];
 
-beforeAll(() => {
-  newGame({}, 'tactics');
+function enter(realm: 'map' | 'tactics'): void {
+  newGame({}, realm);
   Object.assign(services, { Game_Farms: class {} });
   GameDataManager.initData();
-});
+}
 
 const mean = (numbers: readonly number[]) => numbers.reduce((sum, number) => sum + number, 0) / (numbers.length || 1);
 const rounded = (number: number) => Math.round(number * 10) / 10;
 
-it('tells how often each battle is won', () => {
-  const player = new Learner();
-  const rows = course.flatMap(({ name, lessons, aim }) => {
-    const plan = battles.find((battle) => battle.name === name)!;
-    for (const step of lessons) player.ends(step);
-    const { level } = player;
-    const outcomes = Array.from({ length: name.includes(ONLY) ? TRIALS : 1 }, (_, seed): Outcome => {
-      setRandom(seed + 1);
-      lineUp(Math.max(1, level + early[seed % early.length]!));
-      startCampaign();
-      return fight(plan, 1 + (seed % ANSWERS));
-    });
-    const won = outcomes.filter(({ isWon }) => isWon);
-    const share = Math.round((won.length / outcomes.length) * 100);
-    const experience = Math.round(mean(won.map((outcome) => outcome.experience)));
-    player.learn(experience);
-    if (!name.includes(ONLY)) return [];
-    return {
-      battle: name,
-      heroes: level,
-      enemies: plan.level,
-      won: share,
-      aim: aim.join('-'),
-      rounds: rounded(mean(outcomes.map(({ rounds }) => rounds))),
-      fallen: rounded(mean(outcomes.map(({ fallen }) => fallen))),
-      endless: outcomes.filter(({ isEndless }) => isEndless).length,
-      experience,
-      isFine: share >= aim[0] && share <= aim[1],
-    };
+/** Whoever isn't looked at is fought once: the next battle needs what this one teaches. */
+function tries({ name, aim }: Pick<Trial, 'name' | 'aim'>, level: number) {
+  const plan = battles.find((battle) => battle.name === name)!;
+  const outcomes = Array.from({ length: name.includes(ONLY) ? TRIALS : 1 }, (_, seed): Outcome => {
+    setRandom(seed + 1);
+    lineUp(Math.max(1, level + early[seed % early.length]!));
+    startCampaign();
+    return fight(plan, 1 + (seed % ANSWERS));
   });
+  const won = outcomes.filter(({ isWon }) => isWon);
+  const share = Math.round((won.length / outcomes.length) * 100);
+  return {
+    battle: name,
+    heroes: level,
+    enemies: plan.level,
+    won: share,
+    aim: aim.join('-'),
+    rounds: rounded(mean(outcomes.map(({ rounds }) => rounds))),
+    fallen: rounded(mean(outcomes.map(({ fallen }) => fallen))),
+    endless: outcomes.filter(({ isEndless }) => isEndless).length,
+    experience: Math.round(mean(won.map((outcome) => outcome.experience))),
+    isFine: share >= aim[0] && share <= aim[1],
+  };
+}
+
+function judge(rows: readonly ReturnType<typeof tries>[]): void {
+  const seen = rows.filter(({ battle }) => battle.includes(ONLY));
   setRandom();
   vi.mocked(console.log).mockRestore();
-  console.table(rows);
-  expect(rows.filter(({ isFine }) => !isFine).map(({ battle }) => battle)).toEqual([]);
+  console.table(seen);
+  expect(seen.filter(({ isFine }) => !isFine).map(({ battle }) => battle)).toEqual([]);
+}
+
+it('tells how often each battle of the campaign is won', () => {
+  enter('tactics');
+  const player = new Learner();
+  judge(
+    course.map((trial) => {
+      for (const step of trial.lessons) player.ends(step);
+      const row = tries(trial, player.level);
+      player.learn(row.experience);
+      return row;
+    }),
+  );
+});
+
+it('tells how often those of the map realms are won', () => {
+  enter('map');
+  judge(onMaps.map((trial) => tries(trial, trial.level)));
 });

@@ -2,7 +2,7 @@
 import type { FieldName } from '../../art/places/battlefields/plans';
 import type { Step } from './player';
 
-interface Trial {
+export interface Trial {
   name: FieldName;
   /** Steps of the main story that end between the battle before and this one. */
   lessons: readonly Step[];
@@ -27,4 +27,9 @@ export const course: readonly Trial[] = [
   { name: '长坂救主', lessons: [...steps(4, 3, 3), ...steps(5, 1, 1)], aim: FAIR },
   { name: '断喝当阳', lessons: steps(5, 2, 2), aim: FAIR },
   { name: '火烧赤壁', lessons: [...steps(5, 3, 3), ...steps(6, 1, 3)], aim: HARD },
+];
+
+/** Those that the story of the map realms asks for, with the level that its own trial tells for that moment. */
+export const onMaps: readonly (Omit<Trial, 'lessons'> & { level: number })[] = [
+  { name: '八门金锁', level: 12, aim: FAIR },
 ];

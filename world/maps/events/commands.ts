@@ -154,6 +154,8 @@ export const balloon = (who: number, kind: keyof typeof Balloon, waits = false):
 export const comment = (text: string): Command => command(108, text);
 /** Until the player comes to this map again. */
 export const vanishes = command(214);
+/** Nobody lies in wait on any road from now on. */
+export const safeRoads = command(136, 0);
 
 export const pause = (steps: number): Command => command(230, steps);
 export const fadeOut = command(221);

@@ -39,7 +39,7 @@ type Outcomes = Parameters<typeof battle>[1];
 export const inTactics: Condition = holds('GameDataManager.getIsSRPG()');
 const COUNTS_AS_WON = script('GameDataManager.getGameSystem().onBattleWin()');
 
-/** A war of the tactics mode. The player picks his heroes first; if he leaves instead, nothing else happens. */
+/** The player picks his heroes first; if he leaves instead, nothing else happens. */
 const war = (troop: number, outcomes: Outcomes): Story =>
   story(script(`Command.BattleConfig(${troop})`), battle(troop, outcomes));
 
@@ -51,9 +51,12 @@ export function fights(place: number, role: Role, outcomes: Outcomes): Story {
   return when(inTactics, troops[troop]!.warid ? war(troop, outcomes) : told, battle(troop, outcomes));
 }
 
+/** A great battle that is fought on a field wherever one plays. */
+export const goesToWar = (name: FieldName, outcomes: Outcomes): Story => war(warTroopId(name), outcomes);
+
 /** One great battle decides a step of the story in the tactics mode; elsewhere it takes what else is given. */
 export const wages = (name: FieldName, outcomes: Outcomes, elsewhere: Story): Story =>
-  when(inTactics, war(warTroopId(name), outcomes), elsewhere);
+  when(inTactics, goesToWar(name, outcomes), elsewhere);
 
 /** Who lies in wait on the map: its soldiers, and now and then the spirit of a hero. */
 export function roaming(place: number): MapRecord['encounterList'] {

@@ -1,7 +1,20 @@
 /** Where every journey begins for a moment: it fetches the player's record and sends him where he was, or to 涿县. */
 import { placeIds } from '../../tables/places';
-import { equals, fadeIn, fadeOut, goesTo, goesToKept, story, titles, turnOn, when, word } from '../events/commands';
+import {
+  equals,
+  fadeIn,
+  fadeOut,
+  goesTo,
+  goesToKept,
+  safeRoads,
+  story,
+  titles,
+  turnOn,
+  when,
+  word,
+} from '../events/commands';
 import { afterSwitch, hidden, page } from '../events/events';
+import { inTactics } from '../events/fights';
 import { begins } from '../events/mainStory';
 import { Land } from '../land/Land';
 import type { MapPlan } from '../MapPlan';
@@ -30,6 +43,8 @@ export const start: MapPlan = {
         does: story(
           fadeOut,
           word('updatePlayerInfo'),
+          // Those who lie in wait fight in lines, which the tactics mode has no use for.
+          when(inTactics, [safeRoads]),
           when(equals(KEPT.map, 0), comesToTown, [goesToKept(KEPT.map, KEPT.x, KEPT.y)]),
           fadeIn,
           turnOn(SENT_ON),

@@ -4,6 +4,7 @@ import { bowang } from './bowang';
 import { bridge } from './bridge';
 import { changban } from './changban';
 import { duel } from './duel';
+import { eightGates } from './eightGates';
 import { granary } from './granary';
 import { guangzong } from './guangzong';
 import { orchard } from './orchard';
@@ -20,4 +21,5 @@ export const battles: readonly BattlePlan[] = [
   changban,
   bridge,
   redCliffs,
+  eightGates,
 ];

@@ -27,8 +27,12 @@ function scaled<Row extends Eight>(row: Row, { hp, mp, others }: Scale, ending =
 const each = <Row>(table: Table<Row>, change: (row: Row) => Row) =>
   table.map((row) => row && change(row)) as Table<Row>;
 
+const fighter = (row: ActorRow) => scaled(row, { hp: 4, mp: 4, others: 1 });
+
 export const tacticsActors = (actors: Table<ActorRow>) =>
-  each(actors, (row) => ({ ...scaled(row, { hp: 4, mp: 4, others: 1 }), faceName: tacticsFaces.first(row.id) }));
+  each(actors, (row) => ({ ...fighter(row), faceName: tacticsFaces.first(row.id) }));
+
+export const tacticsSoldiers = (soldiers: readonly ActorRow[]) => soldiers.map(fighter);
 
 export const tacticsClasses = (classes: Table<ClassRow>) =>
   each(classes, (row) => scaled(row, { hp: 15, mp: 20, others: 4 }));

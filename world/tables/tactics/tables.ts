@@ -111,15 +111,21 @@ export const jobClasses: JobClassRow[] = [
 ];
 
 /** A kind hurts the one that it beats by a quarter more, and is hurt by a fifth less in return. */
-export const jobDamage: JobPkRow[] = kinds.map((kind, index) => ({
-  ID: index + 1,
-  ...Object.fromEntries(
-    kinds.map((other, place) => [
-      String(place + 1),
-      soldiers[kind].beats === other ? 125 : soldiers[other].beats === kind ? 80 : 100,
-    ]),
-  ),
-}));
+const damage = (force: number): JobPkRow[] =>
+  kinds.map((kind, index) => ({
+    ID: index + 1,
+    ...Object.fromEntries(
+      kinds.map((other, place) => [
+        String(place + 1),
+        force * (soldiers[kind].beats === other ? 125 : soldiers[other].beats === kind ? 80 : 100),
+      ]),
+    ),
+  }));
+
+/** The heroes of map realms have thousands of health, so every blow counts for more there. */
+const MAP_FORCE = 5;
+export const jobDamage = damage(1);
+export const mapJobDamage = damage(MAP_FORCE);
 
 const COMMON_GEAR = armorTypes.filter((name) => !['重铠', '轻甲', '道袍'].includes(name));
 

@@ -32,9 +32,6 @@ const ranks: Readonly<Record<string, number>> = {
 
 const names = Object.entries(ranks).flatMap(([name, count]) => series(count, () => name));
 
-/** Enemies count their health in hundreds where these battles count it in tens. */
-const HEALTH = 4;
-
 function soldier(name: string, index: number): ActorRow {
   const id = actors.length + index;
   const enemy = enemies[commonEnemyId(name)]!;
@@ -50,8 +47,8 @@ function soldier(name: string, index: number): ActorRow {
     classId: job,
     quality: 1,
     camp: 0,
-    hp: enemy.hp / HEALTH,
-    mp: enemy.mp / HEALTH,
+    hp: enemy.hp,
+    mp: enemy.mp,
     atk: enemy.atk,
     def: enemy.def,
     ints: enemy.ints,

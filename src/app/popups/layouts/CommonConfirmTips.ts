@@ -11,7 +11,7 @@ export class CommonConfirmTipsUI extends Component {
 
   constructor() {
     super({ width: 840, height: 300 });
-    this.compose(frame('提示', QUESTION, this.tips, row({ gap: 60 }, this.confirmBtn, this.closeBtn)));
+    this.compose(frame('提示', QUESTION, this.tips, row({ gap: 60 }, this.closeBtn, this.confirmBtn)));
   }
 }
 

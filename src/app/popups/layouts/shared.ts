@@ -79,7 +79,7 @@ export class Section extends Component {
 }
 
 /** Stands below a panel that closes when one presses beside it. */
-export const closeHint = () => note('点击空白处继续', { color: 'gold', size: 26 });
+export const closeHint = () => note('点击空白处继续', { color: 'goldLight', size: 26, outline: 3 });
 
 /** A thing's picture, and beside it everything that there is to say about it. */
 export const besidePicture = (picture: Child, ...texts: readonly Child[]) =>

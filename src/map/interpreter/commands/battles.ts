@@ -29,13 +29,21 @@ function enterTacticsBattle(run: Game_Interpreter): void {
   TouchInput.clear();
 }
 
+/** Where no campaign is played, a war follows only when heroes have been chosen for it. */
+function isWar(run: Game_Interpreter): boolean {
+  if (GameDataManager.getIsSRPG()) return true;
+  const campaign = service('SRPGApp')?.history;
+  if (!campaign?.battleOwn?.length) return false;
+  return GameDataManager.$dataTroops[designatedTroop(run._params)]?.warid === campaign.game_scene;
+}
+
 const after = (result: number) => (run: Game_Interpreter) => {
   if (run._branch[run._indent] !== result) run.skipBranch();
 };
 
 export const battleCommands: Commands = {
   command301: (run) => {
-    if (GameDataManager.getIsSRPG()) enterTacticsBattle(run);
+    if (isWar(run)) enterTacticsBattle(run);
     else if (!inBattle()) startEventBattle(run);
   },
   command601: after(WON),

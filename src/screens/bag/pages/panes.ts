@@ -17,7 +17,7 @@ import {
 } from '../../../engine/index';
 import { ThingCell } from '../../things/ThingCell';
 
-const SIZE = { width: TEXT_WIDTH, height: 792 };
+const SIZE = { width: TEXT_WIDTH, height: 808 };
 const ACTION = { width: 188 };
 const PICTURE = 144;
 

@@ -1,7 +1,7 @@
 /** Uses several of an item at once: fruit that a hero eats, or whatever another feature has the player count. */
 import { toast } from '../../../app/popups/toast';
+import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
-import { stage } from '../../../engine/stage';
 import { HttpManager } from '../../../net/HttpManager';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { services } from '../../../services';
@@ -60,7 +60,8 @@ export class EatFruitController {
     this.setCanUseMaxCount(most);
   }
   showUseWithCount(item: ItemRow): void {
-    this.layer ??= stage.addChild(new EatFruitLayer(() => this.removeUseWithCount()));
+    const close = () => this.removeUseWithCount();
+    this.layer ??= showScreen(new EatFruitLayer(close), close);
     this.limit = { most: Number.POSITIVE_INFINITY, refusal: isFull() };
     this.layer.show(item);
   }

@@ -1,7 +1,7 @@
 /** Opens gifts that give one thing of the player's choice. */
 import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
-import { stage } from '../../../engine/stage';
+import { showScreen } from '../../../app/screens/openScreens';
 import { HttpManager } from '../../../net/HttpManager';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -102,11 +102,10 @@ export class GiftPackageController {
   }
 
   show(): void {
-    this.layer ??= stage.addChild(
-      new GiftPackageLayer(
-        (item, count, giftId) => this.receiveRewards(item, count, giftId),
-        () => this.closeLayer(),
-      ),
+    const close = () => this.closeLayer();
+    this.layer ??= showScreen(
+      new GiftPackageLayer((item, count, giftId) => this.receiveRewards(item, count, giftId), close),
+      close,
     );
   }
   setItemData(gift: Gift): void {

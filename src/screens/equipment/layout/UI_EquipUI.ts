@@ -11,6 +11,7 @@ import {
   header,
   Layout,
   list,
+  onPage,
   paper,
   primaryButton,
   row,
@@ -23,8 +24,8 @@ import { things } from '../../things/ThingCell';
 import { FilterMenu } from './FilterMenu';
 import { GoodsPane, PiecePane } from './panes';
 
-const SHEET = { height: 864, padding: [36, 36] } as const;
-const LIST = { columns: 5, width: 858, gap: 2, rowGap: 10, select: true } as const;
+const SHEET = { height: 880, padding: [36, 36] } as const;
+const LIST = { columns: 5, width: 858, gap: 2, rowGap: 5, select: true } as const;
 const WIDTH = { goods: 930, details: 690 };
 const LEFT = 60;
 const TOP = 160;
@@ -111,9 +112,10 @@ export class UI_EquipUI extends Layout {
       left: middle - this.Button_click.width / 2,
       top: TOP + SHEET.height - SHEET.padding[0] - this.Button_click.height,
     });
+    const { left: x, top: y } = onPage(0, 0);
     this.compose(
       backdrop(),
-      this.body,
+      this.body.place(x, y),
       header('背 包', this.Button_guide_equipmenu_close.at({ right: 40, top: 24 })),
       this.Panel_3.at({ visible: false }),
     );

@@ -1,9 +1,9 @@
 /** The equipment tab of the older bag: what it lists, and what its buttons ask of the server. */
 import { toast } from '../../../app/popups/toast';
+import { showScreen } from '../../../app/screens/openScreens';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import type { Button } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
-import { stage } from '../../../engine/stage';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { HttpManager } from '../../../net/HttpManager';
 import type { ReplyOf } from '../../../net/routes';
@@ -176,12 +176,10 @@ export class PlayerEquipController implements EquipTabOwner {
 
   showEquipLevelupLayer(piece: EquipStats): void {
     if (this.levelup) return;
-    this.levelup = stage.addChild(
-      new EquipLevelupLayer(
-        piece,
-        (code) => this.clickLevelUpCallback(piece, code),
-        () => this.removeEquipLevelupLayer(),
-      ),
+    const close = () => this.removeEquipLevelupLayer();
+    this.levelup = showScreen(
+      new EquipLevelupLayer(piece, (code) => this.clickLevelUpCallback(piece, code), close),
+      close,
     );
   }
   removeEquipLevelupLayer(): void {
@@ -234,7 +232,8 @@ export class PlayerEquipController implements EquipTabOwner {
 
   showResetLayer(piece: EquipStats): void {
     if (!piece.newequip) return toast(Functions.getMultilingualString(46, 1, '该装备无法重铸'));
-    stage.addChild(new RecastUI(piece, () => this.layer?.showDetail()));
+    const screen = new RecastUI(piece, () => this.layer?.showDetail());
+    showScreen(screen, () => screen.destroy());
   }
   showEquipDetailLayer({ id, itemtype = 'weapon' }: EquipStats): void {
     services.EquipDetailsController.getInstance().showEquipDetailLayer(id, itemtype);

@@ -8,7 +8,6 @@ import { closeButton, column, dimmed, frame, Layout, label, note, row } from '..
 import { sound } from '../../../engine/sound';
 import { HttpManager } from '../../../net/HttpManager';
 import type { ReplyOf } from '../../../net/routes';
-import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -20,6 +19,7 @@ import { takeTotals } from '../../refine/pages/RefinePage';
 import { applyEquip } from '../../things/applyEquip';
 import { ConfirmPanel } from '../../things/ConfirmPanel';
 import { gradeText } from '../../things/gradeText';
+import { reportRecast } from '../../things/reportRecast';
 import { ThingCell } from '../../things/ThingCell';
 import { YUANBAO } from '../../things/thing';
 import { type Candidate, canRecast, drawCandidates, linesOf, poolOf, rangeLine, valueLine } from './recastLines';
@@ -152,16 +152,8 @@ export class RecastUI extends BaseLayer {
     this.isAsking = false;
     if (reply.state !== 0) return toast(reply.data);
     const { equipData, yuanbao, playerItems } = reply.data;
-    const { TADataManager } = services;
     takeTotals(playerItems, yuanbao);
-    TADataManager.trackDeal('armor_diamond', {
-      equipID: this.piece.id,
-      equipName: this.piece.name,
-      equipAttr: [
-        ...TADataManager.dealEffect(equipData.fixEffect, 0),
-        ...TADataManager.dealEffect(equipData.randomEffects, 1),
-      ],
-    });
+    reportRecast(this.piece, equipData);
     applyEquip(equipData);
     this.choice.visible = false;
     this.draw();

@@ -1,5 +1,6 @@
 /** The player's team against the barbarians, which the server keeps with its wounds. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
 import { stage } from '../../../engine/stage';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
@@ -54,17 +55,12 @@ export class ManZuRuQinActorSelectController {
     });
   }
   private open(free: Game_Actor[], team: Game_Actor[]): void {
-    this._manZuRuQinActorSelectLayer ??= stage.addChild(
-      new ManZuRuQinActorSelectLayer(
-        free,
-        team,
-        (ids) => {
-          void this.AcceptManZuRuQinActors(ids);
-          this.removeManZuRuQinLayer();
-        },
-        () => this.removeManZuRuQinLayer(),
-      ),
-    );
+    const close = () => this.removeManZuRuQinLayer();
+    const accept = (ids: readonly number[]) => {
+      void this.AcceptManZuRuQinActors(ids);
+      close();
+    };
+    this._manZuRuQinActorSelectLayer ??= showScreen(new ManZuRuQinActorSelectLayer(free, team, accept, close), close);
   }
 
   async AcceptManZuRuQinActors(ids: readonly number[]): Promise<void> {

@@ -1,5 +1,16 @@
 /** Who goes against the barbarians: all heroes at the left, the team of at most ten at the right. */
-import { backdrop, closeButton, header, Layout, list, paper, primaryButton, row, title } from '../../../engine/index';
+import {
+  backdrop,
+  closeButton,
+  header,
+  Layout,
+  list,
+  onPage,
+  paper,
+  primaryButton,
+  row,
+  title,
+} from '../../../engine/index';
 import { REG } from '../../../engine/registry';
 import { heads } from '../../things/HeroHead';
 
@@ -21,7 +32,7 @@ export class UI_BuZhen1UI extends Layout {
         { gap: 40, align: 'start' },
         paper({ ...SHEET, width: 880 }, title('武将列表', { color: 'seal', size: 44 }), this.ListView_parent),
         paper({ ...SHEET, width: 740 }, this.Text_team, this.ListView_parent1, this.Button_Accept),
-      ).at({ left: 110, top: 146 }),
+      ).at(onPage(110, 146)),
       header('出 征', this.Button_buzheng_close.at({ right: 40, top: 24 })),
     );
   }

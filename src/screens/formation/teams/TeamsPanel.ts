@@ -25,6 +25,8 @@ import { HeroHead } from '../../things/HeroHead';
 
 const PLACES = 5;
 const LONGEST_NAME = 8;
+/** Room at the left of the heads. */
+const NAME = 250;
 
 export interface TeamEvents {
   unlock(id: number): void;
@@ -46,9 +48,9 @@ const CONDITIONS: Readonly<Record<number, (amount: number) => string>> = {
 export const getDesString = (type: number, amount: number): string => CONDITIONS[type]?.(amount) ?? '';
 
 class TeamCell extends Layout {
-  readonly Text_2 = label({ size: 32, color: 'seal' });
+  readonly Text_2 = label({ size: 32, color: 'seal', fit: NAME });
   readonly Button_rename = renameButton();
-  readonly Text_3 = note({ size: 28 });
+  readonly Text_3 = note({ size: 28, fit: NAME });
   readonly heads = Array.from({ length: PLACES }, () => new HeroHead({ size: 104 }));
   readonly Button_2 = primaryButton('解 锁', { width: 180, height: 72 });
   readonly Button_save = button('保 存', { width: 150, height: 72 });
@@ -60,8 +62,8 @@ class TeamCell extends Layout {
       ground('row'),
       this.Text_2.at({ left: 24, top: 24 }),
       this.Button_rename.at({ left: 24, top: 78 }),
-      this.Text_3.at({ left: 24, top: 84 }),
-      row({ gap: 10 }, ...this.heads).at({ left: 290, top: 20 }),
+      this.Text_3.at({ left: 24, centerY: 0 }),
+      row({ gap: 10 }, ...this.heads).at({ left: 294, top: 20 }),
       row({ gap: 12 }, this.Button_save, this.Button_use).at({ right: 20, centerY: 0 }),
       this.Button_2.at({ right: 80, centerY: 0 }),
     );

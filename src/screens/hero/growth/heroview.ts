@@ -90,10 +90,11 @@ export class HeroUseFruitUI extends Component {
 
   constructor() {
     super({ width: WIDTH, height: 780 });
+    this.input.textNode.set({ align: 'center' });
     this.compose(
       frame(
         this.heading,
-        { width: WIDTH, height: 780, gap: 26, padding: [124, 40, 40, 40] },
+        { width: WIDTH, gap: 26, padding: [124, 40, 40, 40] },
         row({ width: WIDTH - 90, justify: 'between' }, this.useActorName, this.fruitLimit),
         this.list,
         row(

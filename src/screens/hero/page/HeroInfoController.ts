@@ -1,10 +1,10 @@
 /** Opens the page of a hero, of an enemy in battle or of somebody else's hero, and hands its tabs to their owners. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { showScreen } from '../../../app/screens/openScreens';
 import { ViewController } from '../../../app/screens/ViewController';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import { sound } from '../../../engine/sound';
-import { stage } from '../../../engine/stage';
 import type { Game_Battler } from '../../../party/battlers/Game_Battler';
 import type { Game_Enemy } from '../../../party/enemies/Game_Enemy';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
@@ -64,7 +64,7 @@ export class HeroInfoController {
     Object.assign(this, { _actorData, _isInBattle, _isEnemy });
     if (!this._heroInfoLayer) {
       this._heroData = new HeroInfoData();
-      this._heroInfoLayer = stage.addChild(new HeroInfoLayer(this));
+      this._heroInfoLayer = showScreen(new HeroInfoLayer(this), () => this.remove());
     }
     this._heroInfoLayer.setData({ _actorData, _isInBattle, _isEnemy });
     return this._heroInfoLayer;

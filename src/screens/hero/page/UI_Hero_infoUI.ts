@@ -18,6 +18,7 @@ import {
   label,
   list,
   note,
+  onPage,
   paper,
   row,
   sideTab,
@@ -103,7 +104,7 @@ export class UI_Hero_infoUI extends Layout {
     );
     this.compose(
       backdrop(),
-      row({ gap: 40, align: 'start' }, this.List_herohead, this.Panel_hero, sheet).at({ left: 60, top: 146 }),
+      row({ gap: 40, align: 'start' }, this.List_herohead, this.Panel_hero, sheet).at(onPage(60, 146)),
       header('武 将', this.Button_hero_close.at({ right: 40, top: 24 })),
     );
   }

@@ -1,7 +1,7 @@
 /** Opens the roster and remembers how it is narrowed down. */
 import { actorImgClear } from '../../../app/resources/preload';
+import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
-import { stage } from '../../../engine/stage';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { HeroMainData } from './HeroMainData';
@@ -23,7 +23,7 @@ export class HeroMainController {
   }
 
   show(): void {
-    this._heroMainLayer ??= stage.addChild(new HeroMainLayer(this));
+    this._heroMainLayer ??= showScreen(new HeroMainLayer(this), () => this.remove());
     this._heroData ??= new HeroMainData(this);
     this._heroMainLayer.setHeroData(this._heroData.sorHeroData(this._quality, this._comp));
     if (this._isFirstTime) this._heroMainLayer.TouchDefault();

@@ -1,6 +1,5 @@
 /** All heroes who are free, as cards, with ways to narrow them down. */
 import {
-  area,
   backdrop,
   caption,
   closeButton,
@@ -90,7 +89,6 @@ export class UI_Shy_HeroUI extends Layout {
     rows: 2,
     gap: 18,
     rowGap: 18,
-    height: 880,
     scroll: 'hidden',
     select: true,
   });
@@ -110,9 +108,9 @@ export class UI_Shy_HeroUI extends Layout {
     );
     this.compose(
       backdrop(),
-      area({ width: 1722, height: 880 }, this.List_hero).at({ centerX: 0, top: 140 }),
+      this.List_hero.at({ centerX: 0, top: 128, bottom: 54 }),
       header('武 将', ways.at({ left: 260, bottom: 12 }), this.Button_close.at({ right: 40, top: 24 })),
-      this.codeText.at({ centerX: 0, bottom: 18 }),
+      this.codeText.at({ centerX: 0, bottom: 12 }),
     );
   }
 }

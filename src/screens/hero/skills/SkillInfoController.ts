@@ -1,7 +1,7 @@
 /** Tells everything about one skill: what it does and costs, whom it reaches, and when it is learned. */
 import { loadEffectArea, loadHitArea, loadPassiveSkillIcon, loadSkillIcon } from '../../../app/resources/addresses';
+import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
-import { stage } from '../../../engine/stage';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -84,7 +84,7 @@ export class SkillInfoController {
   static showSkillInfo(skill: SkillShown, classID?: number | null, actorData?: Fighter | null): void {
     sound.playSound(GameDataManager.$SND_FILE_CHOICE);
     SkillInfoController._skillInfoLayer ??= new SkillInfoLayer(SkillInfoController.removeSkillInfo);
-    stage.addChild(SkillInfoController._skillInfoLayer);
+    showScreen(SkillInfoController._skillInfoLayer, SkillInfoController.removeSkillInfo);
     SkillInfoController._skillInfoLayer.showSkillInfoLayer(skill, classID, actorData);
   }
 

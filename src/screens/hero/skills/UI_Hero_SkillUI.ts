@@ -1,10 +1,10 @@
 /** One skill in detail, over whatever is open. */
 import {
-  area,
   closeButton,
   column,
   type DisplayNode,
   dimmed,
+  divider,
   Image,
   Layout,
   label,
@@ -37,7 +37,7 @@ export class UI_Hero_SkillUI extends Layout {
   readonly target = fact('攻击范围:', this.Text_target_1, this.areas);
   readonly Image_info = column(
     { gap: 18, align: 'start' },
-    scrollPane(this.Text_Active, { width: WIDTH, height: 150, scroll: 'hidden' }),
+    scrollPane(this.Text_Active, { width: WIDTH, height: 98 }),
     fact('属性:', this.Text_effect_1),
     fact('法力:', this.Text_power_1),
     this.target,
@@ -54,7 +54,7 @@ export class UI_Hero_SkillUI extends Layout {
       slip(
         { gap: 26, padding: [44, 50, 44, 50] },
         row({ width: WIDTH, gap: 28 }, this.image_skill_bg_1, this.Text_name),
-        area({ width: WIDTH, height: 2 }),
+        divider(),
         this.Image_info,
         this.Panel_passive,
         this.Button_close,

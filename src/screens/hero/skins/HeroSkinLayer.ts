@@ -1,9 +1,9 @@
 /** The wardrobe of one hero: a tap shows a dress, the button puts it on or buys it. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { loadFace } from '../../../app/resources/addresses';
+import { showScreen } from '../../../app/screens/openScreens';
 import { StringUtil } from '../../../app/util/StringUtil';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
-import { stage } from '../../../engine/stage';
 import type { List } from '../../../engine/widgets/List';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -51,7 +51,7 @@ export class HeroSkinLayer {
     const worn = this._controller.getCurrentskin();
     const place = this._controller.getIndex();
     const { personelSkin = [], careerSkin = [] } = this._controller.getPiFudata() ?? {};
-    stage.addChild(panel);
+    showScreen(panel, () => this._controller.remove());
     panel.Text_level_pifu.text = `等级 ${hero._level}`;
     panel.Text_race_pifu.text = UtilsFunction.getArmType(hero._classId) ?? '';
     panel.Text_zhanli_pifu.text = text(1, '战力：') + hero.getActorCE(true);

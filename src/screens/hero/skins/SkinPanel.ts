@@ -12,6 +12,7 @@ import {
   label,
   list,
   note,
+  onPage,
   paper,
   primaryButton,
   row,
@@ -88,7 +89,7 @@ export class SkinPanel extends Layout {
           this.Text_zhanli_pifu,
         ),
         paper({ width: 1330, height: 860, padding: [50, 50] }, row({ gap: 40, align: 'start' }, shelves, detail)),
-      ).at({ left: 50, top: 150 }),
+      ).at(onPage(50, 150)),
       header('时 装', this.Button_close.at({ right: 40, top: 24 })),
     );
   }

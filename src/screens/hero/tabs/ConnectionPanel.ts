@@ -39,7 +39,7 @@ export class BondCell extends Layout {
   readonly List_herohead_connection = list(MemberCell, { columns: 3, gap: 0, sideways: true, scroll: 'hidden' });
   readonly Button_jihuo = primaryButton('激 活', { width: 140, height: 64 });
   readonly image_already = label('已激活', { size: 30, color: 'jade' });
-  readonly Text_Price = note({ size: 20, width: 170, align: 'center' });
+  readonly Text_Price = note({ size: 20, width: 150, align: 'center' });
 
   constructor() {
     super({ width: PAGE.width, height: 166 });

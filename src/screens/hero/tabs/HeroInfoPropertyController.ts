@@ -1,9 +1,9 @@
 /** The first tab of a hero: what he is worth, what that is made of, and how to raise it. */
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { showScreen } from '../../../app/screens/openScreens';
 import { ViewController } from '../../../app/screens/ViewController';
 import { sound } from '../../../engine/sound';
-import { stage } from '../../../engine/stage';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -190,7 +190,7 @@ export class HeroInfoProperty {
       tips.values[index]!.text = value;
     });
     choose();
-    stage.addChild(tips);
+    showScreen(tips, () => this.closeButtonInfo());
   }
   closeButtonInfo(): void {
     cancel();
@@ -214,7 +214,7 @@ export class HeroInfoProperty {
   showTishiKuang(): void {
     choose();
     this._tishikuang.Label_content.text = String(Functions.getDescriptionString(2));
-    stage.addChild(this._tishikuang);
+    showScreen(this._tishikuang, () => this.closeTishiKuang());
   }
   closeTishiKuang(): void {
     cancel();

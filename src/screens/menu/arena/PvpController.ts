@@ -1,7 +1,7 @@
 /** Shows what the ranks of the arena earn on each day of the week. */
 import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
-import { stage } from '../../../engine/stage';
+import { showScreen } from '../../../app/screens/openScreens';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import type { RewardTier } from '../../../state/rows';
@@ -13,7 +13,7 @@ export class pvpRewardsLayer extends BaseLayer {
   private readonly _pvpRewardLayer = this.addChild(new UI_PvpRewardsUI());
   private _pvpRewardData: readonly RewardTier[] = [];
 
-  constructor(closeCB: () => void) {
+  constructor(private readonly closeCB: () => void) {
     super();
     const ui = this._pvpRewardLayer;
     ui.Button_close_1.onClick(null, closeCB);
@@ -30,10 +30,10 @@ export class pvpRewardsLayer extends BaseLayer {
       }
       const { rewards, dayIndex, playerData } = reply.data;
       this._pvpRewardData = rewards.filter(Boolean);
-      stage.addChild(this);
+      showScreen(this, this.closeCB);
       this.setRewardUI(dayIndex);
-      const { Text_myRanking_1, List_item_mine } = this._pvpRewardLayer;
-      Text_myRanking_1.visible = List_item_mine.visible = !!playerData;
+      const { Panel_mine, Text_myRanking_1, List_item_mine } = this._pvpRewardLayer;
+      Panel_mine.visible = Text_myRanking_1.visible = List_item_mine.visible = !!playerData;
       if (playerData) this.setMyRank(playerData, dayIndex);
     });
   }

@@ -3,6 +3,7 @@ import {
   area,
   closeButton,
   column,
+  type DisplayNode,
   dimmed,
   frame,
   ground,
@@ -35,6 +36,13 @@ export class TierCell extends Layout {
   }
 }
 
+/** The strip below the tiers: the player's rank, and what it earns. */
+export const ownReward = (rank: DisplayNode, earned: DisplayNode) =>
+  slip(
+    { width: ROW.width, height: 190, padding: [24, 30], gap: 0 },
+    row({ gap: 60 }, rank, area({ width: 460, height: 142 }, earned.at({ scaleX: 0.8, scaleY: 0.8 }))),
+  );
+
 const day = (name: string) => tab(name, 150);
 
 export class UI_PvpRewardsUI extends Layout {
@@ -54,19 +62,17 @@ export class UI_PvpRewardsUI extends Layout {
     this.Button_6,
     this.Button_7,
   ];
-  readonly List_award = list(TierCell, { rows: 2, height: 470, rowGap: 12, scroll: 'hidden' });
+  readonly List_award = list(TierCell, { rows: 2, height: 470, rowGap: 12 });
   readonly Text_myRanking_1 = label({ size: 34 });
-  readonly List_item_mine = rewards(3).at({ scaleX: 0.8, scaleY: 0.8 });
+  readonly List_item_mine = rewards(3);
+  readonly Panel_mine = ownReward(this.Text_myRanking_1, this.List_item_mine);
   readonly Button_close_1 = closeButton();
   readonly image_award = frame(
     '奖励预览',
     { padding: [108, 44, 40, 44], gap: 16 },
     row({ gap: 10 }, ...this.days),
     this.List_award,
-    slip(
-      { width: ROW.width, height: 180, padding: [10, 30], gap: 0 },
-      row({ gap: 60 }, this.Text_myRanking_1, area({ width: 460, height: 150 }, this.List_item_mine)),
-    ),
+    this.Panel_mine,
     this.Button_close_1,
   );
 

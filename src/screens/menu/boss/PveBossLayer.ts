@@ -1,7 +1,7 @@
 /** Shows how the world boss stands, who has hurt it most, and what that earns. */
 import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
-import { stage } from '../../../engine/stage';
+import { showScreen } from '../../../app/screens/openScreens';
 import { stageSize } from '../../../engine/stageSize';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -61,7 +61,7 @@ export class PveBossLayer extends BaseLayer {
       }
       const { bossControl, rankData, self } = reply.data;
       const health = this._controller.getBossRealTimeHP();
-      stage.addChild(tips);
+      showScreen(tips, () => this.hideStatusTips());
       tips.Text_name.text = bossControl.name;
       tips.Text_HP.text = `${health}/${bossControl.bossHpAmount}`;
       tips.Progress_1.value = health / bossControl.bossHpAmount;
@@ -107,7 +107,7 @@ export class PveBossLayer extends BaseLayer {
         toast(reply.data);
         return;
       }
-      stage.addChild(this._pvebossLayer);
+      showScreen(this._pvebossLayer, () => this.closePveRankLayer());
       if (reply.data.rankData) this.showHarm(byHarm(reply.data.rankData));
       this._pvebossLayer.Button_get.visible = !this._controller.getBossIsDie();
     });
@@ -137,14 +137,14 @@ export class PveBossLayer extends BaseLayer {
       }
       const { self, rankNum = 0 } = reply.data;
       const tiers = reply.data.rewards.filter(Boolean);
-      const { List_award, Text_myRanking_1, List_item_mine } = this._pvebossLayer;
-      stage.addChild(this._pvebossLayer);
+      const { List_award, Panel_mine, Text_myRanking_1, List_item_mine } = this._pvebossLayer;
+      showScreen(this._pvebossLayer, () => this.closePveAwardLayer());
       List_award.renderHandler = (cell, index) => {
         cell.Text_ranking_1.text = tiers[index]!.title;
         fillThings(cell.List_item, Functions.getRewardItems(tiers[index]));
       };
       List_award.array = tiers;
-      Text_myRanking_1.visible = List_item_mine.visible = !!self;
+      Panel_mine.visible = Text_myRanking_1.visible = List_item_mine.visible = !!self;
       Text_myRanking_1.text = text(1, '我的排行:') + rankNum;
       fillThings(List_item_mine, Functions.getRewardItems(tierOf(tiers, rankNum)));
     });

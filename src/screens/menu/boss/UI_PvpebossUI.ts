@@ -16,11 +16,10 @@ import {
   note,
   progress,
   row,
-  slip,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
 import { things } from '../../things/ThingCell';
-import { TierCell } from '../arena/UI_PvpRewardsUI';
+import { ownReward, TierCell } from '../arena/UI_PvpRewardsUI';
 
 const WIDTH = 980;
 const COLUMNS = { rank: 90, player: 320, damage: 760 };
@@ -42,7 +41,7 @@ export class DamageRow extends Layout {
 const head = (text: string, left: number) => note(text, { size: 28 }).at({ left, centerY: 0 });
 
 export class UI_PvpebossUI extends Layout {
-  readonly List_ranking = list(DamageRow, { rows: 8, rowGap: 8 });
+  readonly List_ranking = list(DamageRow, { rows: 8, rowGap: 8, empty: '还没有人出手' });
   readonly Text_myRanking = label({ size: 32, color: 'seal' });
   readonly Text_myDamage = label({ size: 32, color: 'seal' });
   readonly Button_get = button('奖励预览', { width: 260 });
@@ -69,20 +68,14 @@ export class UI_PvpebossUI extends Layout {
   readonly List_award = list(TierCell, { rows: 2, height: 470, rowGap: 12 });
   readonly Text_myRanking_1 = label({ size: 34 });
   readonly List_item_mine = list(things({ color: 'ink' }), { columns: 3, gap: 0, sideways: true, scroll: 'hidden' });
+  readonly Panel_mine = ownReward(this.Text_myRanking_1, this.List_item_mine);
   readonly Text_tips = caption('*活动结束后奖励自动发放至zud活动大使处，请玩家前往领取');
   readonly Button_close_1 = closeButton();
   readonly image_award = frame(
     '奖励预览',
     { padding: [108, 44, 36, 44], gap: 16 },
     this.List_award,
-    slip(
-      { width: 1180, height: 180, padding: [10, 30], gap: 0 },
-      row(
-        { gap: 60 },
-        this.Text_myRanking_1,
-        area({ width: 460, height: 150 }, this.List_item_mine.at({ scaleX: 0.8, scaleY: 0.8 })),
-      ),
-    ),
+    this.Panel_mine,
     this.Text_tips,
     this.Button_close_1,
   );

@@ -1,7 +1,7 @@
 /** Opens the exchange of yuanbao for copper coins or food, and books what it brings. */
 import { toast } from '../../../app/popups/toast';
+import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
-import { stage } from '../../../engine/stage';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -23,7 +23,7 @@ export class ExchangeController {
 
   showExchangeLayer(type: Kind): void {
     sound.playSound(GameDataManager.$SND_FILE_CHOICE);
-    this._exchangeLayer ??= stage.addChild(new ExchangeLayer(this, type));
+    this._exchangeLayer ??= showScreen(new ExchangeLayer(this, type), () => this.removeExchangeLayer());
   }
 
   removeExchangeLayer(): void {

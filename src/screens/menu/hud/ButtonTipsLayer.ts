@@ -1,5 +1,6 @@
 /** A piece of advice from the story, behind the tips button. */
-import { closeButton, dimmed, frame, Layout, rich, scrollPane, stage, title } from '../../../engine/index';
+import { showScreen } from '../../../app/screens/openScreens';
+import { closeButton, dimmed, frame, Layout, rich, scrollPane, title } from '../../../engine/index';
 import type { TipsButtonRow } from '../../../state/rows';
 
 export class ButtonTipsLayer extends Layout {
@@ -17,6 +18,6 @@ export class ButtonTipsLayer extends Layout {
   displayScreen({ title, note }: TipsButtonRow): void {
     this.Text_name.text = title;
     this.Text_1.text = note;
-    stage.addChild(this);
+    showScreen(this, () => this.destroy());
   }
 }

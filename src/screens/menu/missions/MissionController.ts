@@ -1,8 +1,8 @@
 /** Opens the mission book, and serves the errands that map stories hand out, sweep and take in. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
+import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
-import { stage } from '../../../engine/stage';
 import type { CircleMission } from '../../../net/routes/activities';
 import type { RewardReply, StageAsked } from '../../../net/routes/records';
 import { services } from '../../../services';
@@ -40,7 +40,8 @@ export class MissionController {
 
   showMissionLayer(): void {
     this.getMissionData((records, master, branch) => {
-      this._missionLayer ??= stage.addChild(new MissionLayer(this, () => this.removeMissionLayer()));
+      const close = () => this.removeMissionLayer();
+      this._missionLayer ??= showScreen(new MissionLayer(this, close), close);
       this._missionData.clear();
       for (const record of records) this._missionData.setData(record);
       this._missionLayer.setData(this._missionData, master, branch);

@@ -62,7 +62,7 @@ export class UI_MissionUI extends Layout {
   readonly Button_festival = tab('节\n日');
 
   readonly image_master = new Image().at({ width: PAGE.width, height: PAGE.height });
-  readonly List_branch = list(MissionRow, { rows: 7, rowGap: 10, scroll: 'hidden', select: true });
+  readonly List_branch = list(MissionRow, { rows: 7, rowGap: 10, scroll: 'hidden', select: true, empty: '暂无任务' });
 
   readonly Text_name_1 = title({ size: 56, color: 'seal' });
   readonly Text_progress = label({ size: 28 });
@@ -95,7 +95,8 @@ export class UI_MissionUI extends Layout {
     const tabs = column({ gap: 14 }, this.Button_master, this.Button_branch, this.Button_daily, this.Button_festival);
     const book = frame(
       '任 务',
-      { padding: [110, 48, 44, 48] },
+      // As wide with an empty page: its tabs stay where they are pressed.
+      { width: PAGE.width + DETAIL + 3 * 48, padding: [110, 48, 44, 48] },
       row({ gap: 48, align: 'start' }, left, this.image_right),
       this.Button_close,
       tabs.at({ left: -84, top: 130 }),

@@ -1,6 +1,6 @@
 /** Opens the posts, and asks the server to raise the player into the next one. */
 import { toast } from '../../../app/popups/toast';
-import { stage } from '../../../engine/stage';
+import { showScreen } from '../../../app/screens/openScreens';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -18,7 +18,7 @@ export class GuanZhiController {
   }
 
   showLayer(): void {
-    this._guanzhiLayer ??= stage.addChild(new GuanZhiLayer(this));
+    this._guanzhiLayer ??= showScreen(new GuanZhiLayer(this), () => this.closeGuanzhi());
     this._guanzhiLayer.showGuanzhiLayer(MILITARY);
   }
 

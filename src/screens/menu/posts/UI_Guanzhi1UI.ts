@@ -30,7 +30,7 @@ class Line extends Layout {
     this.compose(this.Text_content);
   }
 }
-const lines = () => list(Line, { rows: 8, rowGap: 0, scroll: 'hidden' });
+const lines = (empty = '') => list(Line, { rows: 8, rowGap: 0, scroll: 'hidden', empty });
 
 /** One post of the ladder. */
 export class PostCell extends Layout {
@@ -51,14 +51,14 @@ export class PostCell extends Layout {
   }
 }
 
-const BOX = { width: 340, height: 372, padding: [24, 20], gap: 10 } as const;
+const BOX = { width: 340, height: 372, padding: [24, 24], gap: 10 } as const;
 
 export class UI_Guanzhi1UI extends Layout {
   readonly Button_Wu = sideTab('武\n将');
   readonly Button_Wen = sideTab('文\n官');
   readonly Text_wen_1 = label({ size: 34, color: 'seal' });
   readonly Text_wu_1 = label({ size: 34, color: 'seal' });
-  readonly List_present = lines();
+  readonly List_present = lines('暂无加成');
   readonly Panel_left = slip(
     { width: 380, height: 760, gap: 16, padding: [30, 24] },
     title('当前官职', { size: 44, color: 'ink' }),
@@ -70,7 +70,7 @@ export class UI_Guanzhi1UI extends Layout {
   );
 
   readonly Text_current = label({ size: 34, color: 'seal' });
-  readonly List_present1 = lines();
+  readonly List_present1 = lines('暂无加成');
   readonly image_current = slip(BOX, this.Text_current, divider(), this.List_present1);
   readonly image_arrow = new Image('image/UI_Public2_PList.Dir/updates_arrow.png');
   readonly Text_next = label({ size: 34, color: 'seal' });
@@ -108,12 +108,15 @@ export class UI_Guanzhi1UI extends Layout {
   );
 
   readonly Text_title = title('', { size: 56 });
-  readonly List_detail = list(PostCell, { rows: 8, rowGap: 8, scroll: 'hidden' });
+  readonly List_detail = list(PostCell, { rows: 8, rowGap: 8 });
   readonly Button_close_1 = closeButton();
   readonly image_detail = area(
     {},
     dimmed(),
-    frame(this.Text_title, this.List_detail, this.Button_close_1).at({ centerX: 0, centerY: 0 }),
+    frame(this.Text_title, { padding: [108, 64, 36, 64] }, this.List_detail, this.Button_close_1).at({
+      centerX: 0,
+      centerY: 0,
+    }),
   );
 
   readonly Button_Sell = primaryButton('确 认');

@@ -1,8 +1,8 @@
 /** The leaderboards. Every choice asks the server anew; the rows stay until its answer has come. */
 import { toast } from '../../../app/popups/toast';
 import { loadFace, loadItem } from '../../../app/resources/addresses';
+import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
-import { stage } from '../../../engine/stage';
 import { iconAddress } from '../../../login/player/facts';
 import type { PlayerCard } from '../../../net/routes/records';
 import { service, services } from '../../../services';
@@ -62,7 +62,7 @@ export class AchievementLayer extends UI_AchievementUI {
 
   displayScreen(): void {
     this.TouchPlayRankButton();
-    stage.addChild(this);
+    showScreen(this, () => this.closeScreen());
   }
 
   /** The arena alone. */
@@ -72,7 +72,7 @@ export class AchievementLayer extends UI_AchievementUI {
     this.showTabs(false);
     this.InitButtonList(OTHER);
     this.HttpPostCityOpening(ARENA);
-    stage.addChild(this);
+    showScreen(this, () => this.closeScreen());
   }
 
   closeScreen(): void {

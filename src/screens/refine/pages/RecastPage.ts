@@ -14,6 +14,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData, OwnEffect } from '../../bag/queries/types';
 import { applyEquip } from '../../things/applyEquip';
+import { reportRecast } from '../../things/reportRecast';
 import { YUANBAO } from '../../things/thing';
 import type { BagRefinePopupUI } from '../layouts';
 import { type RefinePage, takeTotals } from './RefinePage';
@@ -139,16 +140,8 @@ export class RecastPage implements RefinePage {
     this.isAsking = false;
     if (reply.state !== 0) return toast(reply.data);
     const { equipData, yuanbao, playerItems } = reply.data;
-    const { TADataManager } = services;
     trackCoins('元宝', this.yuanbao, yuanbao, '装备重铸');
-    TADataManager.trackDeal('armor_diamond', {
-      equipID: this.piece.id,
-      equipName: this.piece.name,
-      equipAttr: [
-        ...TADataManager.dealEffect(equipData.fixEffect, 0),
-        ...TADataManager.dealEffect(equipData.randomEffects, 1),
-      ],
-    });
+    reportRecast(this.piece, equipData);
     takeTotals(playerItems, yuanbao);
     applyEquip(equipData);
     MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);

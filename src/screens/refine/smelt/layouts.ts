@@ -3,6 +3,7 @@ import { QUESTION } from '../../../app/popups/layouts/shared';
 import { definePackage } from '../../../engine/component/packages';
 import {
   area,
+  Button,
   backdrop,
   button,
   Component,
@@ -17,6 +18,7 @@ import {
   header,
   label,
   list,
+  onPage,
   paper,
   primaryButton,
   progress,
@@ -28,6 +30,7 @@ import {
   tab,
   title,
 } from '../../../engine/index';
+import { dressed } from '../../../engine/theme/pictures';
 import type { EquipsItemData } from '../../bag/queries/types';
 import { ThingCell } from '../../things/ThingCell';
 
@@ -76,14 +79,16 @@ class Counter extends Component {
   }
 }
 
+const step = (sign: 'minus' | 'plus') => dressed(new Button(), sign).setSize(64, 64);
+
 export class SmeltingPanel extends Component {
   readonly comboBox = combo([], 420);
   readonly currentSmelt = new Counter();
   readonly currentRed = new Counter();
   readonly equips = slots(150);
   readonly item = new ThingCell({ size: 132, name: false });
-  readonly reduceBtn = smallButton('-', { width: 72 });
-  readonly addBtn = smallButton('+', { width: 72 });
+  readonly reduceBtn = step('minus');
+  readonly addBtn = step('plus');
   readonly upOraderProbability = rich('', { size: 32 });
   readonly upRedProbability = rich('', { size: 32 });
   readonly smeltSucceed = rich('', { size: 28, leading: 8 });
@@ -171,7 +176,7 @@ export class SmeltUI extends Component {
     const help = this.explaninBtn.at({ right: 150, top: 24 });
     this.compose(
       backdrop(),
-      sheet.at({ left: 60, top: 160 }),
+      sheet.at(onPage(60, 160)),
       header(this.heading, help, this.closeBtn.at({ right: 40, top: 24 })),
     );
   }

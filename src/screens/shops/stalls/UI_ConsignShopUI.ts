@@ -9,6 +9,7 @@ import {
   label,
   list,
   note,
+  onPage,
   paper,
   row,
 } from '../../../engine/index';
@@ -24,7 +25,7 @@ export class UI_ConsignShopUI extends Layout {
   readonly room = new Room();
   readonly Text_forage_number = label({ size: 30 });
   readonly Text_forage_number_1 = label({ size: 30 });
-  readonly List_item = list(GoodsCell, { ...GOODS, rows: 2, scroll: 'hidden', select: true });
+  readonly List_item = list(GoodsCell, { ...GOODS, rows: 2, select: true });
   readonly Text_empty = note('摊上空空如也，过会儿再来看看吧', { size: 32 });
   readonly Button_close = closeButton();
 
@@ -42,7 +43,7 @@ export class UI_ConsignShopUI extends Layout {
     );
     this.compose(
       backdrop(),
-      row({ gap: 44, align: 'start' }, this.room.node, sheet).at({ left: 60, top: 160 }),
+      row({ gap: 44, align: 'start' }, this.room.node, sheet).at(onPage(60, 160)),
       header('寄 售', this.Button_close.at({ right: 40, top: 24 })),
     );
   }

@@ -1,8 +1,8 @@
 /** Offers goods of the player on a stall: proposes the lowest price, names the fee, and sells. */
 import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { showScreen } from '../../../app/screens/openScreens';
 import { timer } from '../../../engine/frames';
-import { stage } from '../../../engine/stage';
 import type { Consignment, ConsignmentKind } from '../../../net/routes/trade';
 import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -37,7 +37,7 @@ export class UserShopSellLayer extends BaseLayer {
     super();
     this.ui.Button_close.onClick(this, this.clickClosed);
     this.ui.Button_get.onClick(this, this.clickSell);
-    stage.addChild(this);
+    showScreen(this, () => this.destroy());
     timer.loop(LOOK, this, this.look);
   }
   override onDestroy(): void {

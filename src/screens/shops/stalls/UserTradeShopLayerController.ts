@@ -1,6 +1,6 @@
 /** Opens the stall that was loaded last, and buys from it. */
 import { toast } from '../../../app/popups/toast';
-import { stage } from '../../../engine/stage';
+import { showScreen } from '../../../app/screens/openScreens';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { receiveGoods } from '../../../net/consignments';
 import type { StallOffer } from '../../../net/routes/trade';
@@ -25,12 +25,8 @@ export class UserTradeShopLayerController {
   /** For the map, which calls it first; there is nothing to prepare. */
   init(): void {}
   showTradeShopLayer(_mapID: number, _eventID: number, offers: StallOffer[]): void {
-    this.layer ??= stage.addChild(
-      new UserTradeShopLayer(
-        () => this.removeTradeShopLayer(),
-        (offer) => void this.buyItem(offer),
-      ),
-    );
+    const close = () => this.removeTradeShopLayer();
+    this.layer ??= showScreen(new UserTradeShopLayer(close, (offer) => void this.buyItem(offer)), close);
     this.layer.setData(offers);
   }
   removeTradeShopLayer(): void {

@@ -1,11 +1,11 @@
 /** The story of a kind of weapon or armour: its picture, its type and what is told of it. */
 import { besidePicture, DETAILS, Section } from '../../../app/popups/layouts/shared';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { showScreen } from '../../../app/screens/openScreens';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import { closeButton, dimmed, frame, Layout, note, title } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
 import { sound } from '../../../engine/sound';
-import { stage } from '../../../engine/stage';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -64,7 +64,8 @@ export class EquipDetailsController {
     if (type !== 'weapon' && type !== 'armor') return;
     const row = type === 'weapon' ? GameDataManager.getWeaponsData(itemID) : GameDataManager.getArmorsData(itemID);
     if (!row) return;
-    this.layer ??= stage.addChild(new EquipDetailsLayer(() => this.removeEquipDetailLayer()));
+    const close = () => this.removeEquipDetailLayer();
+    this.layer ??= showScreen(new EquipDetailsLayer(close), close);
     this.layer.show(row, type);
     services.TADataManager.trackPage(1, ...PAGE);
   }

@@ -4,8 +4,8 @@
  *     services.EquipItemLayer.getInstance().setItem(id, 'weapon');
  */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
-import { stage } from '../../../engine/stage';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { Currency, EquipStats } from '../../../state/rows';
@@ -26,7 +26,10 @@ export class EquipItemLayer extends BaseLayer {
   private readonly _node = this.addChild(new UI_Equip_01UI());
 
   static getInstance(): EquipItemLayer {
-    EquipItemLayer._equipItemLayer ??= stage.addChild(new EquipItemLayer());
+    if (!EquipItemLayer._equipItemLayer) {
+      const layer = new EquipItemLayer();
+      EquipItemLayer._equipItemLayer = showScreen(layer, () => layer.remove());
+    }
     return EquipItemLayer._equipItemLayer;
   }
 

@@ -1,5 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { SceneManager } from '../../../app/scene/SceneManager';
 import { newGame, ownHeroes } from '../../../party/testing';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { WarHeroRow } from '../../../state/rows';
@@ -195,6 +198,27 @@ describe('the table of a stage', () => {
     expect([unit.weapon.GetGoodLevel(), unit.weapon.forgeLevel]).toEqual([1, 1]);
     expect([unit.GetBaseHp(), unit.GetCurPower()]).toEqual([Math.trunc(health * 1.25), power + 15]);
     expect(unit.GetCurHp()).toBe(unit.GetBaseHp() + unit.equipment_add_hp);
+  });
+
+  it('ends its battle when it can not be had', () => {
+    const told = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
+    const goto = vi.spyOn(SceneManager, 'goto').mockImplementation(() => {});
+    const setBranch = vi.fn();
+    const before = { battle: services.BattleControler, map: ObjectManager.$gameMap };
+    Object.assign(services, { BattleControler: { sBattleCtrl: { script_handler: {} } } });
+    Object.assign(ObjectManager, { $gameMap: { _interpreter: { setBranch } } });
+    vi.spyOn(GameDataManager, 'loadWarHeroData').mockImplementation((_war, done) => done!(''));
+    GameDataManager.$dataDispatch = null as never;
+    const done = vi.fn();
+    DispatchEnemyAddFriend(WAR, done);
+    expect([told.mock.lastCall![0], setBranch.mock.calls, goto.mock.calls.length]).toEqual([
+      '战场数据加载失败',
+      [[1]],
+      1,
+    ]);
+    expect([done.mock.calls, campaign().battleOwn]).toEqual([[], []]);
+    Object.assign(services, { BattleControler: before.battle });
+    Object.assign(ObjectManager, { $gameMap: before.map });
   });
 
   it('is waited for while it is on its way, also when it never comes', () => {

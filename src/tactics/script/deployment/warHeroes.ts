@@ -1,9 +1,11 @@
 /** Sends the units of a stage's own table into battle, friends and enemies, stronger with the player's heroes. */
+import { toast } from '../../../app/popups/toast';
 import { leading } from '../../../engine/num';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { WarHeroRow } from '../../../state/rows';
 import { Const } from '../../Const';
+import { abortBattle } from '../../control/leaveBattle';
 import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_SOUTH } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
@@ -37,13 +39,18 @@ const bonuses = (text: string | undefined): number[] => {
 const isGiven = (part: string | undefined): part is string => !!part && part !== '0';
 
 /**
- * `done` is called once they stand on the field, or can't: at once where the table has come already. A table that comes after
- * its battle is over sends nobody.
+ * `done` is called once they stand on the field: at once where the table has come already. A table that comes after its battle
+ * is over sends nobody. A battle whose table can't be had is left, and its script goes no further.
  */
 export function DispatchEnemyAddFriend(warId: number, done: () => void): void {
   const battle = services.BattleControler?.sBattleCtrl;
   const deploy = () => {
-    if (services.BattleControler?.sBattleCtrl === battle) DispatchEnemyAddFriendCallBack(warId);
+    const goesOn = services.BattleControler?.sBattleCtrl === battle;
+    if (goesOn && battle && !GameDataManager.$dataDispatch) {
+      toast('战场数据加载失败');
+      return abortBattle();
+    }
+    if (goesOn) DispatchEnemyAddFriendCallBack(warId);
     done();
   };
   if (GameDataManager.$dataDispatch || warId <= 0) deploy();

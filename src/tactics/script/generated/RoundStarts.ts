@@ -1,6 +1,7 @@
 /** What the start of a side's turn does to its units: ailments that end, healing, poison, and healers who look after others. */
 
 import { Const } from '../../Const';
+import { ABILITIES } from '../../combat/marks';
 import { happens, mostHp, mostMp } from '../../combat/questions';
 import { NO_EFFECT } from '../../data/effectIds';
 import type { Seid } from '../../data/records';
@@ -12,7 +13,6 @@ import { Script09_09_DelaySet } from '../flow/Script09_09_DelaySet';
 import { Script22_16_CommonInfo } from '../talk/Script22_16_CommonInfo';
 import { roomIn, withoutBonus } from './GearChanges';
 import type { ScriptGenerater } from './ScriptGenerater';
-import { ABILITIES } from './StateChanges';
 
 const { UNNORMAL_STATE_CLEAR: CLEAR, UNNORMAL_STATE_POISON: POISON } = Const;
 

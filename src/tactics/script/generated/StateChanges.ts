@@ -3,6 +3,7 @@
 import { Const } from '../../Const';
 import type { ActionGain } from '../../combat/ActionGain';
 import type { ActionSingleGain } from '../../combat/ActionSingleGain';
+import { ABILITIES } from '../../combat/marks';
 import { NO_EFFECT } from '../../data/effectIds';
 import { GameRes } from '../../GameRes';
 import { SRPGApp } from '../../SRPGApp';
@@ -29,15 +30,6 @@ const AILMENTS = [
   ['state_obfuscation', Const.UNNORMAL_STATE_OBFUSCATION],
   ['state_palsy', Const.UNNORMAL_STATE_PALSY],
   ['state_poison', Const.UNNORMAL_STATE_POISON],
-] as const;
-/** In the order of their codes. */
-export const ABILITIES = [
-  'state_power',
-  'state_intellegence',
-  'state_defence',
-  'state_explosion',
-  'state_fortune',
-  'state_speed',
 ] as const;
 const ORDER = [0, 1, 2, 3, 4, 5] as const;
 const SKIES = [

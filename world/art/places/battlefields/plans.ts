@@ -171,6 +171,23 @@ const fields = {
     'ssss....rr......ssss',
     'FF..h...rr...h...FFF',
   ],
+  // An army drawn up as a ring, with a gap at each point of the compass and between them.
+  八门金锁: [
+    'FFF.....rr.....F.FFF',
+    'FF...####rr####...FF',
+    'F...a..aaaaaa..a...F',
+    '...#.aaaaaaaaaa.#...',
+    '..F#aaaaaaaaaaaa#F..',
+    '...#aaaaawwaaaaa#...',
+    'rrrraaaaaaaaaaaarrrr',
+    '...#aaaaaaaaaaaa#...',
+    '.F.#aaaaaaaaaaaa#...',
+    '...#.aaaaaaaaaa.#...',
+    'F...a..aaaaaa..a..F.',
+    'FF...####rr####.....',
+    'FF.......rr...h..h.F',
+    'FFFF..F..rr.......FF',
+  ],
 } satisfies Readonly<Record<string, readonly string[]>>;
 
 export type FieldName = keyof typeof fields;

@@ -51,8 +51,8 @@ const blaze: Effect = (pen, time) => {
   for (const row of [0, 1, 2])
     for (let tongue = 0; tongue < 7 - row; tongue++) {
       const flicker = 0.78 + 0.3 * Math.sin(time * 34 + tongue * 2.3 + row);
-      const x = -78 + row * 12 + (tongue * 156) / (6 - row * 0.5) - row * 4;
-      flame(pen, x, 60 + row * 14, (112 - row * 24) * grown * flicker, Math.sin(time * 20 + tongue), embers);
+      const x = -54 + row * 6 + (tongue * 108) / (6 - row * 0.5);
+      flame(pen, x, 50 + row * 12, (104 - row * 22) * grown * flicker, Math.sin(time * 20 + tongue), embers);
     }
   swarm(time, 22, 9, (age, ask) => spark(pen, -84 + 168 * ask(1), 30 - 120 * age, 9 * (1 - age), goldLight));
   for (const x of [-40, 34]) puff(pen, x, -58 - 20 * time, 20 * swell(time, 0.6), smokeTone);

@@ -1,5 +1,5 @@
 /** Effects frame by frame: as sheets of cells for the animation table, and as packed frames for skills. */
-import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import { type Canvas, createCanvas, type SKRSContext2D } from '@napi-rs/canvas';
 import { blessings } from './blessings';
 import { elements } from './elements';
 import { type Effect, strikes } from './strikes';
@@ -17,6 +17,26 @@ function effectOf(name: string): Effect {
 export const CELL = 192;
 export const COLUMNS = 5;
 
+/** Where a picture is larger than its cell it ends softly, and not as if cut off. */
+const FADE = 16;
+const EDGES = [
+  [0, 0, 1, 0],
+  [0, 0, 0, 1],
+  [CELL, CELL, -1, 0],
+  [CELL, CELL, 0, -1],
+] as const;
+
+function soften(pen: SKRSContext2D): void {
+  pen.globalCompositeOperation = 'destination-out';
+  for (const [x, y, right, down] of EDGES) {
+    const fade = pen.createLinearGradient(x, y, x + right * FADE, y + down * FADE);
+    fade.addColorStop(0, 'rgba(0, 0, 0, 1)');
+    fade.addColorStop(1, 'rgba(0, 0, 0, 0)');
+    pen.fillStyle = fade;
+    pen.fillRect(0, 0, CELL, CELL);
+  }
+}
+
 export function drawFrames(name: string, frames: number, scale: number): Canvas {
   const columns = Math.min(COLUMNS, frames);
   const canvas = createCanvas(columns * CELL * scale, Math.ceil(frames / columns) * CELL * scale);
@@ -29,8 +49,11 @@ export function drawFrames(name: string, frames: number, scale: number): Canvas 
     pen.beginPath();
     pen.rect(1, 1, CELL - 2, CELL - 2);
     pen.clip();
+    pen.save();
     pen.translate(CELL / 2, CELL / 2);
     draw(pen, (frame + 0.5) / frames);
+    pen.restore();
+    soften(pen);
     pen.restore();
   }
   return canvas;

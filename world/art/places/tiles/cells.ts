@@ -39,18 +39,17 @@ export function put(
 ): void {
   const points = CELL * size;
   const taken = points * 2 * scale;
-  const across = taken / (points - LOST.right);
-  const down = taken / (points - LOST.top - LOST.bottom);
-  const pixels = points * DENSITY;
-  pen.drawImage(
-    source,
-    from[0] * taken,
-    from[1] * taken - LOST.top * down,
-    points * across,
-    points * down,
-    to[0] * pixels,
-    to[1] * pixels,
-    pixels,
-    pixels,
-  );
+  const piece = createCanvas(taken, taken);
+  piece.getContext('2d').drawImage(source, -from[0] * taken, -from[1] * taken);
+  const [left, top] = [to[0] * points * DENSITY, to[1] * points * DENSITY];
+  const width = (points - LOST.right) * DENSITY;
+  const height = (points - LOST.top - LOST.bottom) * DENSITY;
+  const middle = top + LOST.top * DENSITY;
+  pen.drawImage(piece, left, middle, width, height);
+  // On a scaled stage a little of the rim shows, so each edge goes on into it; neighbours in a row share theirs.
+  const [last, shared] = [taken - 1, (LOST.right * DENSITY) / 2];
+  pen.drawImage(piece, 0, 0, taken, 1, left, top, width, LOST.top * DENSITY);
+  pen.drawImage(piece, 0, last, taken, 1, left, middle + height, width, LOST.bottom * DENSITY);
+  pen.drawImage(piece, last, 0, 1, taken, left + width, top, shared, points * DENSITY);
+  pen.drawImage(piece, 0, 0, 1, taken, left - shared, top, shared, points * DENSITY);
 }

@@ -28,7 +28,7 @@ import {
   type Person,
   remembered,
 } from '../../events/events';
-import { fights, wages } from '../../events/fights';
+import { fights, goesToWar, inTactics, wages } from '../../events/fights';
 import { countsFor, during, endsStep, isAt, since } from '../../events/mainStory';
 import { trades } from '../../events/services';
 import { sideStory } from '../../events/sideStories';
@@ -254,6 +254,19 @@ const farewell = story(
   endsStep(3, 3),
 );
 
+/** Where the campaign has battles enough, he only says goodbye. */
+const partsWith = when(
+  inTactics,
+  farewell,
+  story(
+    says(xuShu, '老母在曹营，庶今日便要走。偏偏曹仁追到城外，\n布下了八门金锁阵。……走之前，先替使君破了它！'),
+    goesToWar('八门金锁', {
+      won: story(says(liuBei, '破了！元直指哪儿，四弟便打哪儿，真乃天作之合！\n……元直，你怎么不笑？'), farewell),
+      lost: says(xuShu, '阵还在，庶也还在。养足精神，再从生门进去。'),
+    }),
+  ),
+);
+
 const council = story(
   sounds('drum'),
   fadeOut,
@@ -298,8 +311,8 @@ const moments = [
     appears(young, { faces: 4 }, says(young, '那榜上的字，我都认得。就是凑一块儿，不知说的啥。'), during(3, 2)),
     appears(young, { faces: 4 }, says(young, '站岗第三天。从这儿，看得见我家的烟囱。'), since(3, 2)),
   ),
-  event(xuShu.name, [23, 8], appears(xuShu, { habit: 'calls' }, farewell, during(3, 3)), gone(since(3, 3))),
-  event(liuBei.name, [22, 8], appears(liuBei, { faces: 6 }, farewell, during(3, 3)), gone(since(3, 3))),
+  event(xuShu.name, [23, 8], appears(xuShu, { habit: 'calls' }, partsWith, during(3, 3)), gone(since(3, 3))),
+  event(liuBei.name, [22, 8], appears(liuBei, { faces: 6 }, partsWith, during(3, 3)), gone(since(3, 3))),
   event(
     liuBei.name,
     [28, 27],

@@ -1,0 +1,26 @@
+/** The older screens on the stage. Whoever shows one also says how it closes, so that a log-in that ends takes all along. */
+import type { DisplayNode } from '../../engine/DisplayNode';
+import { guarded } from '../../engine/report';
+import { sound } from '../../engine/sound';
+import { stage } from '../../engine/stage';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ViewController } from './ViewController';
+
+const closers = new WeakMap<DisplayNode, () => void>();
+
+/** Shows it above all others; `close` does what its own button does. */
+export function showScreen<Screen extends DisplayNode>(screen: Screen, close: () => void): Screen {
+  closers.set(screen, close);
+  return stage.addChild(screen);
+}
+
+/** From the top, as the player would: a screen that closes may draw the one beneath it anew. */
+export function closeScreens(): void {
+  ViewController.getInstance().closeAll();
+  for (const screen of [...stage.children].reverse()) {
+    // One that fails must not keep the others open, nor the player from the start screen.
+    if (screen.parent === stage) guarded(() => closers.get(screen)?.());
+  }
+  // Each has played its own.
+  sound.stopSound(GameDataManager.$SND_FILE_CANCEL);
+}

@@ -1,0 +1,74 @@
+import { expect, it } from 'vitest';
+import { heroes } from '../server/player/heroes';
+import { PROGRESS } from '../world/maps/events/mainStory';
+import { placeIds } from '../world/tables/places';
+import { gameServer } from './gameServer';
+import { begins, comesBack, isOn, learnsOfTheBook, readsOn, speaksTo } from './newPlayer';
+import type { Player } from './Player';
+import { fightsWar, goesAhead, hearsTheOpening, readsUntil, watches } from './wars';
+
+const server = gameServer();
+const TACTICS = { id: 2, names: ['官渡烽烟', '运筹帷幄'] } as const;
+/** The story's step that the first war decides. */
+const BANDITS = 2;
+
+const standing = (player: Player) =>
+  player.page.evaluate((progress) => {
+    const { $gameParty } = window.services.ObjectManager;
+    return { story: window.GameDataManager.getGameVariables().value(progress), gold: $gameParty.gold() };
+  }, PROGRESS);
+
+/** With heroes whom no bad luck can beat, into the gang of the orchard, and out on the field against it. */
+async function meetsTheGang(phone: string): Promise<Player> {
+  const player = await begins(server, phone, ...TACTICS.names);
+  const train = (owner: Parameters<typeof heroes>[0]) => {
+    for (const hero of Object.values(heroes(owner))) hero.lv = 30;
+  };
+  await server.prepare(player, train, TACTICS.id);
+  await comesBack(player);
+  await learnsOfTheBook(player);
+  await player.page.evaluate(
+    ([progress, step, map]) => {
+      window.GameDataManager.getGameVariables().setValue(progress, step);
+      window.services.ObjectManager.$gamePlayer.reserveTransfer(map, 22, 17, 8, 0);
+    },
+    [PROGRESS, BANDITS, placeIds.orchard] as const,
+  );
+  await isOn(player, placeIds.orchard);
+  await speaksTo(player, '山贼');
+  await readsUntil(player, '战前准备');
+  await player.clicks('出 战');
+  await player.sees({ kind: 'Scene_SBattle' });
+  await hearsTheOpening(player);
+  return player;
+}
+
+/** Reads the result, and what the story makes of it. */
+async function comesHome(player: Player): Promise<void> {
+  await player.clicks('点击空白处继续');
+  await player.sees({ kind: 'Scene_Map' });
+  await readsOn(player);
+}
+
+it('the first war is won by hand and paid, and the story goes on', async () => {
+  const player = await meetsTheGang('13900000081');
+  const before = await standing(player);
+  await goesAhead(player, 2);
+  await player.clicks({ name: 'Button_RoundEnd' });
+  await fightsWar(player);
+  await player.sees({ name: 'Panel_win' });
+  await player.keeps('wars-won');
+  await comesHome(player);
+  const after = await standing(player);
+  expect(after.story).toBe(before.story + 1);
+  expect(after.gold).toBeGreaterThan(before.gold);
+});
+
+it('a war plays itself to its end', async () => {
+  const player = await meetsTheGang('13900000082');
+  const before = await standing(player);
+  await player.clicks({ name: 'Button_autoBattle' });
+  await watches(player);
+  await comesHome(player);
+  expect((await standing(player)).gold).toBeGreaterThan(before.gold);
+});

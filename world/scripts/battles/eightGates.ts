@@ -1,0 +1,126 @@
+/** A ring of soldiers with eight gates. A strategist on the hill knows which one lets a guest live. */
+import { goods } from '../../tables/build';
+import { heroId } from '../../tables/heroes/roster';
+import { itemIds } from '../../tables/items/ids';
+import { placeIds } from '../../tables/places';
+import { troopIds } from '../../tables/tactics/troops';
+import type { BattlePlan } from '../battle';
+import {
+  type Area,
+  appears,
+  areOn,
+  burns,
+  isFromRound,
+  isIn,
+  leaves,
+  looksAt,
+  marks,
+  says,
+  type Tile,
+  tells,
+  turnOn,
+} from '../steps';
+
+const [mingYue, guanYu, xuShu, caoRen, liDian] = ['明月', '关羽', '徐庶', '曹仁', '李典'].map(heroId) as [
+  number,
+  number,
+  number,
+  number,
+  number,
+];
+const riders = troopIds('虎豹骑', 2);
+const guards = troopIds('曹军步卒', 6);
+const archers = troopIds('曹军弓手', 3);
+
+/** Gates of life, of the view, of death and of wounds. */
+const [LIFE, VIEW, DEATH, WOUNDS]: readonly Area[] = [
+  [14, 9, 15, 10],
+  [3, 6, 4, 6],
+  [9, 10, 10, 11],
+  [15, 6, 16, 6],
+];
+const HAS_ENTERED = 100;
+const ARROWS = 160;
+
+const trap = (gate: Area, tile: Tile, taunt: string) => ({
+  when: [isIn('ours', gate)],
+  happens: [looksAt(tile), says('曹仁', taunt), burns(gate, 'own', ARROWS)],
+});
+
+export const eightGates: BattlePlan = {
+  name: '八门金锁',
+  place: placeIds.xinye,
+  text: '曹仁在新野城外布下八门金锁阵。徐庶说，东南角上那扇门，是活的。',
+  victory: '击败曹仁',
+  defeat: '我军全部败退，或超过十四回合',
+  rounds: 14,
+  level: 12,
+  reward: goods([itemIds.coins, 4000], [itemIds.expFruit, 5], [itemIds.bronzeOrder, 5]),
+  heroes: 5,
+  mustCome: [mingYue],
+  enemyLeader: caoRen,
+  places: [
+    [15, 11],
+    [16, 11],
+    [15, 12],
+    [16, 12],
+    [14, 12],
+  ],
+  fighters: [
+    { id: xuShu, at: [17, 13], isFriend: true, looks: 'north', aim: 'stays' },
+    { id: guanYu, at: [9, 0], isFriend: true, isHidden: true, aim: { hunts: caoRen } },
+    { id: caoRen, at: [9, 6], aim: 'stays', tough: 40 },
+    { id: liDian, at: [11, 5], aim: 'waits' },
+    { id: riders[0]!, at: [11, 9], looks: 'east' },
+    { id: riders[1]!, at: [13, 8], looks: 'east' },
+    { id: guards[0]!, at: [14, 9], aim: 'waits', looks: 'east' },
+    { id: guards[1]!, at: [9, 10], aim: 'waits' },
+    { id: guards[2]!, at: [10, 10], aim: 'waits' },
+    { id: guards[3]!, at: [14, 6], aim: 'waits', looks: 'east' },
+    { id: guards[4]!, at: [5, 6], aim: 'waits', looks: 'west' },
+    { id: guards[5]!, at: [8, 7], aim: 'waits' },
+    { id: archers[0]!, at: [8, 9], aim: 'waits' },
+    { id: archers[1]!, at: [11, 7], aim: 'waits' },
+    { id: archers[2]!, at: [7, 5], aim: 'waits' },
+  ],
+  opening: [
+    looksAt([9, 6]),
+    says('曹仁', '八门金锁阵！进得来，出不去！\n……我也是背熟了才出来的。'),
+    looksAt([15, 11]),
+    says('徐庶', '死门、伤门，进去便是箭。东南角生门可入，\n再冲到正西景门，此阵自乱。'),
+    marks(LIFE!),
+    tells('击败曹仁。从东南生门杀入，冲到正西景门，敌阵便会大乱。'),
+  ],
+  happenings: [
+    trap(DEATH!, [9, 10], '死门也敢走？放箭！'),
+    trap(WOUNDS!, [15, 6], '伤门！放箭！……没背错，是伤门。'),
+    {
+      when: [isIn('ours', LIFE!)],
+      happens: [
+        turnOn(HAS_ENTERED),
+        says('曹仁', '生门！谁告诉他们的？'),
+        says('李典', '将军，山坡上有个人，一直在指。'),
+        marks(VIEW!),
+      ],
+    },
+    {
+      when: [areOn(HAS_ENTERED), isIn('ours', VIEW!)],
+      happens: [
+        says('徐庶', '景门已破！'),
+        says('曹军步卒', '旗往左，鼓往右，我往哪儿？', '……我往家。'),
+        ...[...guards.slice(3), ...archers.slice(1)].map(leaves),
+      ],
+    },
+    {
+      when: [isFromRound(5)],
+      happens: [
+        looksAt([9, 1]),
+        appears(guanYu),
+        says('关羽', '曹子孝，樊城的门没关，关某替你看着呢。'),
+        says('曹仁', '……李典！不是叫你关门么！'),
+      ],
+    },
+  ],
+  won: [says('曹仁', '撤！回樊城！……樊城也没了？那回哪儿？'), says('徐庶', '阵是好阵。可惜，布阵的人只背了一半。')],
+  lost: [says('曹仁', '出来罢出来罢，从景门走。……左边，左边那扇！')],
+};
