@@ -12,6 +12,8 @@ import { pictureCount } from './stage';
 const SIDE = 20;
 /** A picture of the sample world, under all of the large field. */
 const GROUND = 'GameResource/img/HM/!lbzS1.jpg';
+/** The program itself grows through the first battles, until all of it has been compiled. */
+const WARMING_UP = 8;
 const [FIRST, FURTHER] = [2, 8];
 
 /** A new campaign whose scripts are empty: the units stand there and wait for the player. */
@@ -46,14 +48,14 @@ async function passes(count: number): Promise<void> {
   for (let one = 0; one < count; one++) await pass();
 }
 
-/** Until its pictures have come. */
+/** Until its pictures have come and everything has found its place. */
 async function fight(): Promise<void> {
   deploy();
   if (SceneManager._scene) SceneManager.goto(services.Scene_SBattle);
   else SceneManager.run(services.Scene_SBattle);
-  await passes(20);
-  while (loader.busy) await pass();
   await passes(2);
+  while (loader.busy) await pass();
+  await passes(20);
 }
 
 export async function costOfBattle(): Promise<number> {
@@ -69,6 +71,7 @@ async function leftovers(): Promise<{ megabytes: number; pictures: number; nodes
     for (let battle = 0; battle < count; battle++) await fight();
     return { megabytes: await heap(), pictures: pictureCount(), nodes: stage.numChildren };
   };
+  await battles(WARMING_UP);
   const before = await battles(FIRST);
   const after = await battles(FURTHER);
   return {

@@ -35,6 +35,10 @@ const TURN = 1000;
 const TURNS = 60;
 const FARTHEST = 1000;
 
+/** Everybody on a map hears of every arrival: when hundreds come at once, they come in one after another. */
+const ENTRIES = 5;
+const ENTRY_PAUSE = 100;
+
 const roomOf = (realm: Realm, uid?: number) => (uid === undefined ? `realm ${realm.id}` : `${realm.id}/${uid}`);
 const mapRoom = (realm: Realm, { map }: Place) => `map ${realm.id}/${map}`;
 
@@ -55,6 +59,8 @@ export class Presence {
   private readonly again: NodeJS.Timeout;
   /** Connections that are told of again in this round. */
   private waiting: Socket[] = [];
+  private readonly arriving = new Set<Socket>();
+  private gate?: NodeJS.Timeout;
 
   constructor(
     server: HttpServer,
@@ -83,6 +89,7 @@ export class Presence {
 
   async close(): Promise<void> {
     clearInterval(this.again);
+    clearTimeout(this.gate);
     await this.io.close();
   }
 
@@ -110,8 +117,27 @@ export class Presence {
     this.store.attempt(() => {
       whereabouts(socket.data.player).map = place.map;
     });
-    const room = mapRoom(socket.data.player.realm, place);
     socket.data.place = place;
+    this.arriving.add(socket);
+    if (!this.gate) this.letIn();
+  }
+
+  private letIn(): void {
+    for (const socket of [...this.arriving].slice(0, ENTRIES)) {
+      this.arriving.delete(socket);
+      attempt(() => this.introduce(socket));
+    }
+    this.gate = setTimeout(() => {
+      this.gate = undefined;
+      if (this.arriving.size) this.letIn();
+    }, ENTRY_PAUSE).unref();
+  }
+
+  /** Those on the map see him, and he sees them. */
+  private introduce(socket: Socket): void {
+    const { player, place } = socket.data;
+    if (!place) return;
+    const room = mapRoom(player.realm, place);
     this.announce(socket, room);
     for (const { data } of this.othersIn(room)) if (data.arrival) socket.emit('otherEnterMap', data.arrival);
     socket.join(room);

@@ -11,22 +11,31 @@ import type { Player } from './Player';
 const server = gameServer();
 
 /** The menu's bottom row is on the screen, or has left it. */
-async function findsMenu(player: Player, isThere: boolean): Promise<void> {
-  await player.until(() =>
-    player.page.evaluate((wanted) => {
-      const { stage, services } = window as typeof window & { stage: DisplayNode };
-      const row = services.MainMenuController.getInstance()._mainMenuLayer?.MainMenu.Bottom_box;
-      return !!row && row.localToStage(0, row.height / 2).y < stage.height === wanted;
-    }, isThere),
-  );
+const hasMenu = (player: Player, isThere: boolean) =>
+  player.page.evaluate((wanted) => {
+    const { stage, services } = window as typeof window & { stage: DisplayNode };
+    const row = services.MainMenuController.getInstance()._mainMenuLayer?.MainMenu.Bottom_box;
+    return !!row && row.localToStage(0, row.height / 2).y < stage.height === wanted;
+  }, isThere);
+const findsMenu = (player: Player, isThere: boolean) => player.until(() => hasMenu(player, isThere));
+
+/** To and fro, so that no fence ends the walk before the menu has gone. */
+async function walksUntilMenuGoes(player: Player): Promise<void> {
+  const { keyboard } = player.page;
+  let [ahead, back] = ['s', 'w'] as [string, string];
+  await player.until(async () => {
+    await keyboard.up(back);
+    await keyboard.down(ahead);
+    [ahead, back] = [back, ahead];
+    return hasMenu(player, false);
+  });
+  await keyboard.up(back);
 }
 
 it('the menu makes way for a walk and a talk, and comes back', async () => {
   const player = await begins(server, '13900000031');
   await findsMenu(player, true);
-  await player.page.keyboard.down('s');
-  await findsMenu(player, false);
-  await player.page.keyboard.up('s');
+  await walksUntilMenuGoes(player);
   await findsMenu(player, true);
   await speaksTo(player, '刘备');
   await findsMenu(player, false);

@@ -64,6 +64,9 @@ export function experienceFor({ realm }: Player, { classID }: Pick<HeroRecord, '
   return Math.floor(steep / (6 + level ** 2 / 50 / b) + (level - 1) * extra + 0.5);
 }
 
+/** Sorts heroes who learn from the same fight: as nobody outgrows the leader, he has to learn before the others. */
+export const leaderFirst = (a: number, b: number) => Number(b === LEADER) - Number(a === LEADER);
+
 /** Adds experience as far as the hero may grow and tells how much that was. Nobody outgrows the leader. */
 export function grow(player: Player, hero: HeroRecord, amount: number): number {
   const highest = player.realm.tables.$dataActors[hero.actorID].maxLevel;

@@ -48,7 +48,7 @@ const FAMILIES =
   '赵钱孙李周吴郑王冯陈褚卫蒋沈韩杨朱秦许何吕施张孔曹严华金魏陶姜戚谢邹窦章云苏潘葛范彭鲁韦马苗凤方俞任袁柳';
 
 /** A first name: a family and the number of the arrival. */
-export const firstName = (number: number) => `${FAMILIES[(number * 7) % FAMILIES.length]}氏${number}`;
+export const firstName = (number: number) => `${FAMILIES[(number * 7) % FAMILIES.length]}少侠${number}`;
 
 export function card(player: Player): PlayerCard {
   const { nickname, userIcon } = profile(player);

@@ -5,7 +5,7 @@ import type { EnemyRow } from '../../src/state/rows';
 import type { Player } from '../Realm';
 import { refuse } from '../refuse';
 import { purse } from './goods';
-import { heroes } from './heroes';
+import { heroes, leaderFirst } from './heroes';
 import type { Ledger } from './Ledger';
 import { vipEffect } from './vip';
 
@@ -58,7 +58,7 @@ export function loot(
     if (enemy.soul && chance(enemy.soulprobability)) ledger.soul(enemy.soul, 1);
     dropGear(ledger, enemy, dropEquipItemRate);
   }
-  for (const id of team) ledger.learn(id, experience * (1 + addExpRate) * (rates.get(id) ?? 1));
+  for (const id of [...team].sort(leaderFirst)) ledger.learn(id, experience * (1 + addExpRate) * (rates.get(id) ?? 1));
   return haul;
 }
 

@@ -3,7 +3,7 @@ import type { HeroResult, Settlement } from '../../src/net/routes/records';
 import { owned, type Player } from '../Realm';
 import { demand, refuse } from '../refuse';
 import { countToday, today } from './days';
-import { heroes } from './heroes';
+import { heroes, leaderFirst } from './heroes';
 import { Ledger } from './Ledger';
 import { enemiesOf, foodCost, loot, settle } from './spoils';
 import { vipEffect } from './vip';
@@ -59,7 +59,7 @@ function won(player: Player, gkId: number, fought: readonly HeroResult[], team: 
   const ledger = new Ledger(player);
   const haul = loot(ledger, enemies, level, []);
   const { addExpRate } = vipEffect(player);
-  for (const { actorID, addExp = 0 } of fought) {
+  for (const { actorID, addExp = 0 } of [...fought].sort((a, b) => leaderFirst(a.actorID, b.actorID))) {
     if (team.includes(actorID)) ledger.learn(actorID, Math.min(addExp, MOST_LEARNED * level) * (1 + addExpRate));
   }
   const known = wars(player).won;

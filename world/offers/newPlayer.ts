@@ -12,15 +12,15 @@ const companions = ['明月', '周仓', '廖化', '韩当', '蒋琬'].map(heroId
 
 export const startHeroes: readonly number[] = companions;
 
-/** Tough ones in front; the open cells are those of the formation's type. */
+/** Tough ones in front, the archer and the healer behind them; the open cells are those of the formation's type. */
 export const startFormation: FormationRecord = {
   formationID: 0,
   formationType: 3,
   formationName: '方圆阵',
   formation: [
-    [companions[0]!, 0, companions[1]!],
+    [companions[4]!, 0, companions[1]!],
     [0, companions[2]!, 0],
-    [companions[3]!, 0, companions[4]!],
+    [companions[3]!, 0, companions[0]!],
   ],
 };
 

@@ -110,7 +110,6 @@ it('neither moves nor counts a scene that is not ready', () => {
 
 it('stands still while it is stopped, and does not make up for that', () => {
   SceneManager.stop();
-  advance(STEP);
   const { steps } = now();
   advance(1000);
   SceneManager.resume();

@@ -163,8 +163,8 @@ export class SceneManager {
     SceneManager._accumulator += frameTime;
     SceneManager._recordTime += frameTime;
     try {
-      // A hair of slack, since sixtieths do not add up to whole frames exactly.
-      while (SceneManager._accumulator >= SceneManager._deltaTime - 1e-9) {
+      // A hair of slack, since sixtieths do not add up to whole frames exactly. A step may end the log-in, and so the steps.
+      while (!SceneManager._stopped && SceneManager._accumulator >= SceneManager._deltaTime - 1e-9) {
         SceneManager.remindOfFormation(frameTime);
         SceneManager.updateInputData();
         SceneManager.changeScene();

@@ -292,7 +292,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     if (this.is_enemy && !action?.isForOpponent()) return '请选择己方武将';
     if (!this.is_enemy && !action?.isForFriend()) return '请选择敌人';
     if (action?.isItem()) return '此物对他无用';
-    if (this.is_enemy) return this._battler.isDead() ? '他已经倒下' : '前方的敌人挡住了他';
+    if (this.is_enemy) return this._battler.isDead() ? '他已经倒下' : '眼下够不着他，请选亮着的敌人';
     return this._battler.isDead() ? '他已经倒下' : '他还没有倒下';
   }
 

@@ -14,7 +14,10 @@ const MENU_RETURNS = 1000;
 const menu = () => service('MainMenuController')?.getInstance();
 
 function showMenuAgain(): void {
-  if (!menu()?.getIsMoving()) menu()?.MoveFadeIn();
+  if (menu()?.getIsMoving()) return;
+  menu()?.MoveFadeIn();
+  // While somebody talks it stays away, and is asked again.
+  if (GameDataManager.getGameMessage().isBusy()) menu()?.setEndMoving(null);
 }
 
 /** Not over the start screen. */

@@ -82,11 +82,12 @@ export const MapRewards = {
     }
     if (taskInfo) {
       applyCurrencies(taskInfo, why);
-      if (taskInfo.id !== APPLIED_TASK) applyChanges(taskInfo, data.changeActors);
       splitTaskEquip(data);
       this.formatFlagData({ data });
       const gains = Functions.getRewardItems(taskInfo as RewardObject).filter(({ count }) => count > 0);
       if (gains.length) service('RewardsListLayer')?.getInstance().setRewardsDataTaskInfo(gains);
+      // A new level of the leader shows once the list has been read.
+      if (taskInfo.id !== APPLIED_TASK) applyChanges(taskInfo, data.changeActors);
     }
     TipsLayer.getInstance().displayTips();
     takeTotals(data, why);

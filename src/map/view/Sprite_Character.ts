@@ -175,7 +175,9 @@ export class Sprite_Character extends Sprite_Base {
     const tag = this._eventNameLabel;
     if (!tag) return;
     tag.place(this.x, this.y + this.nameY);
-    tag.visible = this.visible && tag.text !== '';
+    // Whoever speaks often stands right behind the player, whose own name would lie on his face.
+    const isInTheWay = this._character === ObjectManager.$gamePlayer && GameDataManager.getGameMessage().isBusy();
+    tag.visible = this.visible && tag.text !== '' && !isInTheWay;
     if (tag.parent !== this.parent) this.parent?.addChild(tag);
   }
 }

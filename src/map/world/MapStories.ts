@@ -83,7 +83,10 @@ function setupStartingMapEvent(map: Game_Map): boolean {
   const formations = service('FormationsData');
   if (!formations?.isTmp()) formations?.setFarmType(0);
   map._interpreter.setup(event.list(), event.eventId(), !event.isTriggerIn([ACTION, PLAYER_TOUCH]));
-  service('MainMenuController')?.getInstance().MoveFadeIn();
+  const menu = service('MainMenuController')?.getInstance();
+  menu?.MoveFadeIn();
+  // Somebody may come up to a player who stands: his standing counts anew, or the menu would stay away afterwards.
+  menu?.setEndMoving(null);
   return true;
 }
 

@@ -87,6 +87,7 @@ export class Game_Actors {
 
   /** Skins are kept up to date by their own page. */
   refreshActors(records: readonly HeroRecord[]): void {
+    const hasRisen = records.some(({ actorID, lv }) => lv > (this._data[actorID]?._level ?? lv));
     for (const record of records.filter(isKnown)) {
       const hero = this._data[record.actorID];
       if (hero) {
@@ -100,6 +101,7 @@ export class Game_Actors {
       }
       mirror(record);
     }
+    if (hasRisen) service('PlayerInfoController')?.getInstance().setRefreshCe();
   }
 
   refreshActorsSkill(records: readonly Pick<HeroRecord, 'actorID' | 'escrowSkillId'>[]): void {

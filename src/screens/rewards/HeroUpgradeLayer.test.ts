@@ -4,6 +4,7 @@ import { sound } from '../../engine/sound';
 import { openMap } from '../../map/testing';
 import { ownHeroes } from '../../party/testing';
 import { HeroUpgradeLayer } from './HeroUpgradeLayer';
+import { RewardsListLayer } from './RewardsListLayer';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -22,4 +23,17 @@ it('gives the music back after the fanfare, also when the leader rises twice at 
   const [, , fanfareEnds] = plays.mock.lastCall!;
   fanfareEnds!();
   expect(AudioManager.isCurrentBgm(field)).toBe(true);
+});
+
+it('shows the new level once the list of rewards has been read', () => {
+  openMap(['.']);
+  ownHeroes(1);
+  const rewards = RewardsListLayer.getInstance();
+  rewards.setRewardsDataTaskInfo([]);
+  const popup = new HeroUpgradeLayer();
+  popup.setOldLeadData(1);
+  popup.displayScreen();
+  expect(popup.visible).toBe(false);
+  rewards.closeLayer();
+  expect(popup.visible).toBe(true);
 });

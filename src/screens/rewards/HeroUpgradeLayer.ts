@@ -13,6 +13,7 @@ import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { RewardsListLayer } from './RewardsListLayer';
 
 const LEADER = 1;
 const OTHER_PANELS = [
@@ -71,6 +72,8 @@ export class HeroUpgradeLayer extends BaseLayer {
   }
 
   displayScreen(): void {
+    const rewards = RewardsListLayer.getInstance();
+    if (rewards.isBusy()) return rewards.afterwards(() => this.displayScreen());
     this._node = this.addChild(new UI_TipsUI());
     for (const name of OTHER_PANELS) {
       const panel = this._node.getChildByName(name);

@@ -109,6 +109,15 @@ export class RewardsListLayer extends BaseLayer {
     return this._isBusy;
   }
 
+  /** What comes when the player has read and closed it. */
+  afterwards(next: () => void): void {
+    const earlier = this._callback;
+    this._callback = () => {
+      earlier?.();
+      next();
+    };
+  }
+
   setRewardsDataTaskInfo(items: readonly RewardEntry[]): void {
     const { image_bg, image_GetItemGuaJi, List_big } = this._rewardsListScene;
     image_bg.visible = true;

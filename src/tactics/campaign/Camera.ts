@@ -6,7 +6,7 @@ import type { SRPGHistory } from './SRPGHistory';
 
 const TILE = Const.SCENE_TILE_WIDTH;
 
-/** Within the map; a map that is smaller than the view lies at its corner. */
+/** Within the map. */
 const held = (position: number, view: number, tiles: number) => Math.max(0, Math.min(position, tiles * TILE - view));
 
 const centred = (tile: number, view: number) => tile * TILE + TILE / 2 - view / 2;
@@ -20,6 +20,12 @@ function shown(position: number, tile: number, view: number): number {
 function look(campaign: SRPGHistory, x: number, y: number): void {
   campaign.scr_x = held(x, SRPGApp.screen_size_x, campaign.map_width);
   campaign.scr_y = held(y, SRPGApp.screen_size_y, campaign.map_height);
+}
+
+/** Room before a map that is smaller than the view, as on an upright phone: it stands in the middle. */
+export function roomAround({ map_width, map_height }: SRPGHistory): { x: number; y: number } {
+  const room = (view: number, tiles: number) => Math.max(0, (view - tiles * TILE) / 2);
+  return { x: room(SRPGApp.screen_size_x, map_width), y: room(SRPGApp.screen_size_y, map_height) };
 }
 
 export const Camera = {

@@ -5,6 +5,7 @@ import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';
 import { loadTables } from '../testing';
 import { HistoryActor } from '../unit/HistoryActor';
+import { roomAround } from './Camera';
 import { HistoryGood } from './HistoryGood';
 import { MapElem } from './MapElem';
 
@@ -188,6 +189,7 @@ describe('a battle', () => {
     const { screen_size_x: width } = SRPGApp;
     campaign().CenterPos(10, 1);
     expect([campaign().scr_x, campaign().scr_y]).toEqual([10.5 * 144 - width / 2, 0]);
+    expect(roomAround(campaign())).toEqual({ x: 0, y: (SRPGApp.screen_size_y - 4 * 144) / 2 });
     campaign().CheckPos(19, 1);
     expect(campaign().scr_x).toBe(20 * 144 - width);
     campaign().CheckPos(2, 1);

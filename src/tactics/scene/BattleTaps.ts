@@ -5,6 +5,7 @@ import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
+import { roomAround } from '../campaign/Camera';
 import type { BattleControler } from '../control/BattleControler';
 import { BattleState } from '../control/states';
 import { signs } from '../control/surroundings';
@@ -62,8 +63,9 @@ export const BattleTaps = {
   /** The tile under a point of the stage is the one that is pointed at. */
   pointerDragged(px: number, py: number): void {
     const { history } = SRPGApp;
-    const x = Math.floor((px + history.scr_x) / TILE);
-    const y = Math.floor((py + history.scr_y) / TILE);
+    const room = roomAround(history);
+    const x = Math.floor((px - room.x + history.scr_x) / TILE);
+    const y = Math.floor((py - room.y + history.scr_y) / TILE);
     if ((x === this.point_x && y === this.point_y) || !CHOOSING.includes(this.handler.battle_state)) return;
     this.point_x = x;
     this.point_y = y;

@@ -9,6 +9,7 @@ import type { Texture } from '../../engine/Texture';
 import { Image } from '../../engine/widgets/Image';
 import { services } from '../../services';
 import { Const } from '../Const';
+import { roomAround } from '../campaign/Camera';
 import { MapElem } from '../campaign/MapElem';
 import { BattleState } from '../control/states';
 import { signs } from '../control/surroundings';
@@ -88,9 +89,9 @@ export class Spriteset_SBattle extends GameSprite {
   }
 
   override update(): void {
-    const { scr_x, scr_y, imgBG } = SRPGApp.history;
-    this.place(glided(this.x, -scr_x), glided(this.y, -scr_y));
-    this.background = imgBG;
+    const { x, y } = this.seat;
+    this.place(glided(this.x, x), glided(this.y, y));
+    this.background = SRPGApp.history.imgBG;
     this.updateMoveRegion();
     this.updateAttackRegion();
     this.updateMapElem();
@@ -98,9 +99,16 @@ export class Spriteset_SBattle extends GameSprite {
     super.update();
   }
 
+  /** Where the map's corner belongs on the stage. */
+  private get seat(): { x: number; y: number } {
+    const { history } = SRPGApp;
+    const { x, y } = roomAround(history);
+    return { x: x - history.scr_x, y: y - history.scr_y };
+  }
+
   /** Without a glide: the map stays under the finger that drags it. */
   follow(): void {
-    this.place(-SRPGApp.history.scr_x, -SRPGApp.history.scr_y);
+    this.place(this.seat.x, this.seat.y);
   }
 
   get background(): string {

@@ -180,11 +180,13 @@ describe('taps', () => {
 
   it('on words that are still open are for them alone', () => {
     GameData.gameMessage.add('撤退！');
+    scene.spriteset.follow();
+    const [x, y] = [scene.spriteset.x + own.xx() + 9, scene.spriteset.y + own.yy() + 9];
     for (const selected of [null, own]) {
-      TouchInput._onTrigger(own.xx() + 9, own.yy() + 9);
+      TouchInput._onTrigger(x, y);
       steps(1);
       GameData.gameMessage.clear();
-      TouchInput._onRelease(own.xx() + 9, own.yy() + 9);
+      TouchInput._onRelease(x, y);
       steps(1);
       expect(SRPGApp.history.cur_actor).toBe(selected);
     }

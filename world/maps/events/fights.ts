@@ -1,5 +1,5 @@
 /** Whoever fights the player on the maps: marauders, the generals of the cities, and the spirits of heroes. */
-import type { MapRecord } from '../../../src/state/rows';
+import type { MapRecord, Page } from '../../../src/state/rows';
 import type { FieldName } from '../../art/places/battlefields/plans';
 import { enemies } from '../../tables/battle/enemies';
 import { troopId, troops, warTroopId } from '../../tables/battle/troops';
@@ -81,6 +81,8 @@ interface Marauder {
   won?: Story;
   /** What it comes to while a step of the story needs him, from the usual fight. */
   decides?: (fight: Story) => Story;
+  /** From when on nobody of his kind is left here. */
+  flees?: ReturnType<typeof from>;
 }
 
 /** Walks about and attacks whoever he meets. Beaten, he stays away until the player comes again. */
@@ -88,7 +90,7 @@ export function marauder(
   who: Person,
   at: Spot,
   place: number,
-  { cry, role, manner, won = [], decides }: Marauder,
+  { cry, role, manner, won = [], decides, flees }: Marauder,
 ): EventPlan {
   const fight = fights(place, role ?? 'wanderers', {
     won: story(vanishes, won),
@@ -96,7 +98,8 @@ export function marauder(
     escaped: [vanishes],
   });
   const does = story(says(who, cry), decides ? decides(fight) : fight);
-  return event(who.name, at, { ...appears(who, { habit: 'prowls', ...manner }, does), trigger: 2 });
+  const lurks: Page = { ...appears(who, { habit: 'prowls', ...manner }, does), trigger: 2 };
+  return event(who.name, at, lurks, ...(flees ? [gone(flees)] : []));
 }
 
 /** The map's famous general, whom the game knows by number and note. */

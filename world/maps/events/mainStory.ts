@@ -1,6 +1,6 @@
 /** The main story as the maps tell it: each step belongs to people somewhere. */
 import { type Condition, equals, holds, type Story, script, setToWins, story, when } from './commands';
-import { type EventPlan, from, gone, hidden, page } from './events';
+import { type EventPlan, from, hidden, page } from './events';
 import { countsAt, endsAt, shows, stepsOf } from './missionSteps';
 
 /** How many steps of the main story are done; shops open some of their goods by it, too. */
@@ -76,7 +76,10 @@ const WON_AGAIN = `GameDataManager.getGameSystem().winCount() > GameDataManager.
 /** In the tactics mode one great battle decides the step. */
 const WON_SMALL_ONE = `${WON_AGAIN} && !GameDataManager.getIsSRPG()`;
 
-/** Every battle that is won on this map counts, whoever began it; where a war decides the step, only that one. */
+/**
+ * Every battle that is won on this map counts, whoever began it; where a war decides the step, only that one.
+ * Its page stays when the step is over: with the page the last words of the story would go, and what the step opens.
+ */
 export const countsWins = (chapter: number, step: number, ending: Story, isWar = false): EventPlan =>
   hidden(
     [0, 0],
@@ -84,11 +87,10 @@ export const countsWins = (chapter: number, step: number, ending: Story, isWar =
       starts: 'beside',
       when: during(chapter, step),
       does: when(
-        holds(isWar ? WON_SMALL_ONE : WON_AGAIN),
-        story(setToWins(WINS_BEFORE), countsFor(chapter, step, ending)),
+        isAt(chapter, step),
+        when(holds(isWar ? WON_SMALL_ONE : WON_AGAIN), story(setToWins(WINS_BEFORE), countsFor(chapter, step, ending))),
       ),
     }),
-    gone(since(chapter, step)),
   );
 
 /** Pays for the step and leads on to the next one. */

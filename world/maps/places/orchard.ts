@@ -26,6 +26,7 @@ import {
   gone,
   hero,
   hides,
+  type Manner,
   person,
   remembered,
   soldier,
@@ -78,7 +79,7 @@ land
   .put('signpost', 4, 18)
   .put('signpost', 27, 16)
   .put('bench', 20, 17)
-  .put('blossom', 21, 17)
+  .put('blossom', 18, 17)
   .put('blossom', 12, 18);
 
 // A pavilion behind bamboo, and no way to it that one could see.
@@ -138,10 +139,11 @@ const all = (fight: Story) =>
     fight,
   );
 
-const bandits: readonly (readonly [at: Spot, cry: string])[] = [
-  [[22, 15], '此山是我开！此树是我栽！后面那句……是什么来着？'],
-  [[29, 21], '留下买路财！没钱？那、那干粮也行！'],
-  [[27, 10], '站住！大哥说了，只劫富的。我看你这口剑就挺富。'],
+/** The first three can be seen from one another, so that nobody has to look for them. */
+const bandits: readonly (readonly [at: Spot, cry: string, manner?: Manner])[] = [
+  [[22, 15], '此山是我开！此树是我栽！后面那句……是什么来着？', { habit: 'waits' }],
+  [[27, 19], '留下买路财！没钱？那、那干粮也行！', { round: ['right', 'right', 'left', 'left'] }],
+  [[25, 12], '站住！大哥说了，只劫富的。我看你这口剑就挺富。', { round: ['down', 'down', 'up', 'up'] }],
   [[38, 17], '弟兄们，来客人了！哎？人呢？又睡着了？'],
   [[41, 14], '好胆！敢踏进咱们寨子，先问问我这把刀答不答应！'],
 ];
@@ -242,7 +244,7 @@ const people = [
   ),
   hides('banditHoard', [42, 30], 'chest', 'chestOpen', tells('箱盖上刻着一行字：私房钱，大哥勿动。')),
 
-  ...bandits.map(([at, cry]) => marauder(bandit, at, place, { cry, decides: all })),
+  ...bandits.map(([at, cry, manner]) => marauder(bandit, at, place, { cry, decides: all, flees: since(1, 3), manner })),
   ...wolves.map((at) => marauder(soldier('野狼'), at, place, { cry: '嗷呜——' })),
 ];
 

@@ -165,7 +165,12 @@ const clues = [
       ),
       during(2, 1),
     ),
-    appears(chatty, { faces: 6 }, says(chatty, '你怎么还不去站岗？……等等，你的黄巾呢？'), remembered()),
+    appears(
+      chatty,
+      { faces: 6 },
+      says(chatty, '怎么还不去站岗？粮囤在西南，投石车在东头，\n军令都压在箱底……等等，你的黄巾呢？'),
+      remembered(),
+    ),
     gone(since(2, 1)),
   ),
   event(sleepy.name, [28, 31], appears(sleepy, {}, says(sleepy, '呼……苍天……已死……呼……再睡一刻……')), gone(since(2, 1))),

@@ -41,7 +41,7 @@ export const orchard: BattlePlan = {
     { id: asleep[2]!, at: [15, 6], aim: 'watches' },
   ],
   opening: [
-    says('山贼', '此山是我开！此树是我栽！\n后面那句……大哥，后面那句是什么来着？'),
+    says('山贼', '弟兄们，都出来！\n……哪位记得“此树是我栽”后面那句？'),
     says('明月', '后面那句是：快跑。'),
     tells('击退所有山贼。\n点选自己人，蓝格可走，红格可打。'),
   ],
