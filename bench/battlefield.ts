@@ -29,6 +29,8 @@ async function play(): Promise<void> {
   services.Chess.getInstance().didFinishLaunching();
   services.SRPGApp.history.InitHistory();
   services.ScriptHandler.prototype.LoadSFile = (_stage, loaded) => void setTimeout(() => loaded([]));
+  // The same sky over every battle: each kind of weather has a picture of its own.
+  services.Const.rand = () => 0;
   Object.assign(console, { log: () => {} });
   SceneManager.initialize();
 }

@@ -60,12 +60,12 @@ it('a hero who has risen by a star fights in the line-up, and all of it is there
 
   await open(player, 'FormationController');
   // Everybody but the leader and him goes home.
-  for (const cell of ['image_298', 'image_300', 'image_302']) await player.clicks({ name: cell });
+  for (const cell of ['image_294', 'image_298', 'image_300']) await player.clicks({ name: cell });
   await player.keeps('heroes-formation');
   await player.clicks({ name: 'Button_Accept' });
   await player.seesNo({ kind: 'FormationLayer' });
   const before = await standing(player);
-  expect([before.classlevel, before.formation.flat().filter(Boolean)]).toEqual([2, [LEADER, ZHOU_CANG]]);
+  expect([before.classlevel, before.formation.flat().filter(Boolean)]).toEqual([2, [ZHOU_CANG, LEADER]]);
 
   await meetsEnemies(player, placeIds.orchard);
   await player.keeps('battle-by-hand');

@@ -12,11 +12,15 @@ const BELOW_NAME = 85;
 
 /** Taps on somebody until he answers: the picture may still be moving with the hero. */
 export async function speaksTo(player: Player, name: string): Promise<void> {
-  while (!(await isTalking(player))) {
+  const TAPS = 60;
+  const taps = async () => {
+    if (await isTalking(player)) return true;
     const { x, y } = await player.sees(name);
     await player.page.mouse.click(x, y + BELOW_NAME, { delay: 90 });
     await wait(2000);
-  }
+    return false;
+  };
+  await player.until(taps, `${name} never answered`, TAPS);
 }
 
 /** Somebody says it, or the page tells it. */

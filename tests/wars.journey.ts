@@ -3,7 +3,7 @@ import { heroes } from '../server/player/heroes';
 import { PROGRESS } from '../world/maps/events/mainStory';
 import { placeIds } from '../world/tables/places';
 import { gameServer } from './gameServer';
-import { begins, comesBack, isOn, learnsOfTheBook, readsOn, speaksTo } from './newPlayer';
+import { begins, comesBack, isOn, learnsOfTheBook, readsOn } from './newPlayer';
 import type { Player } from './Player';
 import { fightsWar, goesAhead, hearsTheOpening, readsUntil, watches } from './wars';
 
@@ -35,7 +35,11 @@ async function meetsTheGang(phone: string): Promise<Player> {
     [PROGRESS, BANDITS, placeIds.orchard] as const,
   );
   await isOn(player, placeIds.orchard);
-  await speaksTo(player, '山贼');
+  // They walk about, and one who comes upon him attacks.
+  await player.page.evaluate(() => {
+    const people = window.services.ObjectManager.$gameMap.events();
+    people.find((one) => one.event()?.name === '山贼')!.start();
+  });
   await readsUntil(player, '战前准备');
   await player.clicks('出 战');
   await player.sees({ kind: 'Scene_SBattle' });

@@ -71,7 +71,11 @@ export const begins = (): Story =>
 
 /** Battles won before the step at hand, or counted for it already. */
 const WINS_BEFORE = 1316;
-const WON_AGAIN = `GameDataManager.getGameSystem().winCount() > GameDataManager.getGameVariables().value(${WINS_BEFORE})`;
+const comparesWins = (sign: '<' | '>') =>
+  `GameDataManager.getGameSystem().winCount() ${sign} GameDataManager.getGameVariables().value(${WINS_BEFORE})`;
+const WON_AGAIN = comparesWins('>');
+/** The game counts from nought after every log-in. */
+const COUNTS_ANEW = comparesWins('<');
 
 /** In the tactics mode one great battle decides the step. */
 const WON_SMALL_ONE = `${WON_AGAIN} && !GameDataManager.getIsSRPG()`;
@@ -88,7 +92,13 @@ export const countsWins = (chapter: number, step: number, ending: Story, isWar =
       when: during(chapter, step),
       does: when(
         isAt(chapter, step),
-        when(holds(isWar ? WON_SMALL_ONE : WON_AGAIN), story(setToWins(WINS_BEFORE), countsFor(chapter, step, ending))),
+        story(
+          when(holds(COUNTS_ANEW), story(setToWins(WINS_BEFORE))),
+          when(
+            holds(isWar ? WON_SMALL_ONE : WON_AGAIN),
+            story(setToWins(WINS_BEFORE), countsFor(chapter, step, ending)),
+          ),
+        ),
       ),
     }),
   );
@@ -107,4 +117,4 @@ export function endsStep(chapter: number, step: number): Story {
 
 /** Counts one or more; the last one ends the step after `ending`. */
 export const countsFor = (chapter: number, step: number, ending: Story = [], amount = 1): Story =>
-  countsAt(steps, indexOf(chapter, step), PROGRESS, ending, amount);
+  countsAt(steps, indexOf(chapter, step), story(ending, endsStep(chapter, step)), amount);

@@ -45,15 +45,11 @@ export function endsAt(steps: readonly Step[], index: number, progress: number):
   );
 }
 
-/** Counts one or more and tells how many there are; the last one ends the step after `ending`. */
-export function countsAt(steps: readonly Step[], index: number, progress: number, ending: Story, amount = 1): Story {
+/** Counts one or more and tells how many there are; the last one tells the `ending`, which has to end the step, too. */
+export function countsAt(steps: readonly Step[], index: number, ending: Story, amount = 1): Story {
   const { counter, needed, counts } = steps[index]!;
   return story(
     add(counter, amount),
-    when(
-      atLeast(counter, needed),
-      story(ending, endsAt(steps, index, progress)),
-      tells(`${counts}：\\V[${counter}]/${needed}`),
-    ),
+    when(atLeast(counter, needed), ending, tells(`${counts}：\\V[${counter}]/${needed}`)),
   );
 }

@@ -19,6 +19,7 @@ export function sideStory(name: string) {
     since: (step: number) => from(state, step + 1),
     isAt: (step: number) => equals(state, step),
     ends: (step: number): Story => endsAt(told, step, state),
-    counts: (step: number, ending: Story = [], amount = 1): Story => countsAt(told, step, state, ending, amount),
+    counts: (step: number, ending: Story = [], amount = 1): Story =>
+      countsAt(told, step, story(ending, endsAt(told, step, state)), amount),
   };
 }
