@@ -138,3 +138,9 @@ const lead = ({ events }: MapRecord, map: number, x: number, y: number): EventRe
   way.pages[0]!.list[0]!.parameters = [0, map, x, y, 0, 0];
   return { ...way, id: events.length };
 };
+
+it('opens every button that a new player lacks in the course of the story', () => {
+  const told = JSON.stringify([...maps.values()]);
+  const guides = ['Hero', 'Formation', 'Equip', 'FastGo', 'Auto', 'GuanZhi', 'Achieve'];
+  expect(guides.filter((guide) => !told.includes(`PlotGuide.set${guide}Visible(true)`))).toEqual([]);
+});
