@@ -251,6 +251,14 @@ it('trains heroes for as long as a day allows, away from the formation', async (
   });
 });
 
+it('lets heroes rise with the leader, wherever he stands in the line', async () => {
+  const player = await newPlayer();
+  await win(player, { battleType: 0, troopID: 1, team: [FIRST, LEADER] });
+  const { lv, exp } = await hero(player, LEADER);
+  expect(lv).toBeGreaterThan(1);
+  expect(await hero(player, FIRST)).toMatchObject({ lv, exp });
+});
+
 it('pays a war once, whether it was begun on the map or from a kept campaign', async () => {
   const player = await TestPlayer.enter(server.address, String(phones++), TACTICS_REALM);
   const [gkId, learned] = [1, 130];

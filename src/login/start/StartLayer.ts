@@ -97,8 +97,8 @@ export class StartSceneUI extends Layout {
     );
     panel.addComponent(Component_CloudAI).titlebackGround = this.titleBackGround;
     panel.addComponent(Component_SheepAI);
-    // On a very wide stage the village grows to its edges.
-    panel.scale(Math.max(1, stageSize.width / PANEL.width));
+    // On a very wide or high stage the village grows to its edges.
+    panel.scale(Math.max(1, stageSize.width / PANEL.width, stageSize.height / PANEL.height));
     this.compose(
       panel.at({ centerX: 0, centerY: 0 }),
       this.notice.at({ centerX: 0, bottom: 12 }),

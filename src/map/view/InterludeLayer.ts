@@ -5,6 +5,7 @@ import { timer } from '../../engine/frames';
 import { Layout } from '../../engine/layout/Layout';
 import { REG } from '../../engine/registry';
 import { stage } from '../../engine/stage';
+import { stageSize } from '../../engine/stageSize';
 import { ease, stopTweens, tween } from '../../engine/tween';
 import { Image } from '../../engine/widgets/Image';
 import type { IdleEarnings } from '../../net/routes/players';
@@ -18,7 +19,14 @@ const OVER_SCENES = 99;
 const [APART, CLOSED, GONE] = [2000, 500, 3000];
 
 const cloud = (centerX: number) =>
-  new Image(CLOUD).at({ width: 2146, height: 1710, scaleX: 2, pivotX: 1073, centerY: 0, centerX });
+  new Image(CLOUD).at({
+    width: 2146,
+    height: Math.max(1710, stageSize.height),
+    scaleX: 2,
+    pivotX: 1073,
+    centerY: 0,
+    centerX,
+  });
 
 export class UI_InterludeUI extends Layout {
   readonly Image_cloud_1 = cloud(-APART);
