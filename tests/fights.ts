@@ -1,6 +1,8 @@
 /** How a player fights a formation battle with his own hand. */
-import { setTimeout as wait } from 'node:timers/promises';
 import type { Player } from './Player';
+
+/** A long fight takes some hundred looks. */
+const LONGEST = 2000;
 
 const isDecided = (player: Player) => player.page.evaluate(() => window.services.BattleManager.isBattleEnd());
 
@@ -15,12 +17,14 @@ export async function fightsByHand(player: Player, isOver = () => isDecided(play
     });
   // Whoever surprises the enemy is told so first.
   const isTold = () => player.page.evaluate(() => window.GameDataManager.getGameMessage().isBusy());
-  while (!(await isOver())) {
+  const commands = async () => {
+    if (await isOver()) return true;
     if (await isTold()) await player.page.mouse.click(640, 660);
     const isAsked = await player.page.evaluate(() => window.services.BattleManager.isInputting());
     if (isAsked) await player.clicks({ name: 'Button_Attack' });
     const enemy = await aim();
     if (enemy) await player.page.mouse.click(enemy[0]!, enemy[1]!);
-    await wait(150);
-  }
+    return false;
+  };
+  await player.until(commands, 'The fight never ended', LONGEST);
 }

@@ -55,8 +55,11 @@ it('a hero who has risen by a star fights in the line-up, and all of it is there
   await player.clicks({ name: 'Button_up' });
   await player.until(async () => (await standing(player)).classlevel === 2);
   await player.keeps('heroes-star');
-  await player.clicks({ name: 'Button_hero_close' });
-  await player.clicks({ name: 'Button_close' });
+  // Both pages close at the same spot: a press before the first has gone would still be meant for it.
+  for (const name of ['Button_hero_close', 'Button_close']) {
+    await player.clicks({ name });
+    await player.seesNo({ name });
+  }
 
   await open(player, 'FormationController');
   // Everybody but the leader and him goes home.
