@@ -12,7 +12,9 @@ export function onLoginEnd(listener: () => void): void {
   listeners.add(listener);
 }
 
+/** Screens close first: some draw or save what is the player's when they do. */
 export function tellLoginEnd(): void {
+  closeScreens();
   for (const listener of listeners) listener();
 }
 
@@ -21,7 +23,6 @@ export function returnToStart(): void {
   tellLoginEnd();
   service('BattleManager')?.setAutomaticWalk(false);
   service('DetectController')?.getInstance().hide();
-  closeScreens();
   service('LoginController')?.getInstance().showStartLayer();
   SceneManager.stop();
   sound.stopMusic();

@@ -1,5 +1,4 @@
 /** Ends the player's log-in on this device and brings the start screen back, so that another account can sign in. */
-import { closeScreens } from '../../app/screens/openScreens';
 import { Common } from '../../app/util/Common';
 import { setItem } from '../../engine/storage';
 import { returnToStart, tellLoginEnd } from '../../net/endLogin';
@@ -16,8 +15,6 @@ const CHANNEL_LOGOUT: Readonly<Record<number, () => void>> = {
 };
 
 export function forgetPlayer(): void {
-  // Some draw or save what is his when they close.
-  closeScreens();
   tellLoginEnd();
   for (const key of OF_THE_PLAYER) setItem(key, '');
   GameDataManager.setUserToken('');

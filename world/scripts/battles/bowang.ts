@@ -1,19 +1,13 @@
 /** An enemy who believes that he is winning runs into the reeds. Whoever gives ground has the easier fight. */
 import { goods } from '../../tables/build';
-import { heroId } from '../../tables/heroes/roster';
+import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
 import { appears, burns, isIn, looksAt, says, sets, type Tile, tells, waits } from '../steps';
 
-const [mingYue, guanYu, zhangFei, xiahouDun, liDian] = ['明月', '关羽', '张飞', '夏侯惇', '李典'].map(heroId) as [
-  number,
-  number,
-  number,
-  number,
-  number,
-];
+const [mingYue, guanYu, zhangFei, xiahouDun, liDian] = heroIds('明月', '关羽', '张飞', '夏侯惇', '李典');
 const riders = troopIds('虎豹骑', 3);
 const soldiers = troopIds('曹军步卒', 3);
 const archers = troopIds('曹军弓手', 2);

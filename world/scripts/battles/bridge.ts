@@ -1,13 +1,13 @@
 /** One man on a bridge, and four rounds until he has taken a deep enough breath. */
 import { goods } from '../../tables/build';
-import { heroId } from '../../tables/heroes/roster';
+import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
 import { areWithin, asks, burns, isFromRound, looksAt, marks, says, sets, tells, waits } from '../steps';
 
-const [mingYue, zhangFei, caoRen] = ['明月', '张飞', '曹仁'].map(heroId) as [number, number, number];
+const [mingYue, zhangFei, caoRen] = heroIds('明月', '张飞', '曹仁');
 const riders = troopIds('虎豹骑', 3);
 const soldiers = troopIds('曹军步卒', 6);
 const archers = troopIds('曹军弓手', 2);

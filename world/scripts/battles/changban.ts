@@ -1,19 +1,13 @@
 /** Zhao Yun rides for the bridge with a child at his breast. He won't stop to fight; somebody has to clear his way. */
 import { goods } from '../../tables/build';
-import { heroId } from '../../tables/heroes/roster';
+import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
 import { appears, isFromRound, isIn, looksAt, marks, orders, says, tells } from '../steps';
 
-const [mingYue, zhaoYun, zhangFei, zhangHe, caoCao] = ['明月', '赵云', '张飞', '张郃', '曹操'].map(heroId) as [
-  number,
-  number,
-  number,
-  number,
-  number,
-];
+const [mingYue, zhaoYun, zhangFei, zhangHe, caoCao] = heroIds('明月', '赵云', '张飞', '张郃', '曹操');
 const hunters = troopIds('虎豹骑', 2);
 const soldiers = troopIds('曹军步卒', 4);
 const archers = troopIds('曹军弓手', 2);

@@ -1,18 +1,13 @@
 /** One against one, says Zhang Liang. His brother brings a storm, and friends who only stand very close to watch. */
 import { goods } from '../../tables/build';
-import { heroId } from '../../tables/heroes/roster';
+import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
 import { appears, isFromRound, looksAt, says, sky, tells, waits } from '../steps';
 
-const [mingYue, guanYu, zhangLiang, zhangBao] = ['明月', '关羽', '张梁', '张宝'].map(heroId) as [
-  number,
-  number,
-  number,
-  number,
-];
+const [mingYue, guanYu, zhangLiang, zhangBao] = heroIds('明月', '关羽', '张梁', '张宝');
 const onlookers = troopIds('黄巾弓手', 2);
 
 export const duel: BattlePlan = {

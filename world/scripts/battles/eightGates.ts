@@ -1,6 +1,6 @@
 /** A ring of soldiers with eight gates. A strategist on the hill knows which one lets a guest live. */
 import { goods } from '../../tables/build';
-import { heroId } from '../../tables/heroes/roster';
+import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
@@ -21,13 +21,7 @@ import {
   turnOn,
 } from '../steps';
 
-const [mingYue, guanYu, xuShu, caoRen, liDian] = ['明月', '关羽', '徐庶', '曹仁', '李典'].map(heroId) as [
-  number,
-  number,
-  number,
-  number,
-  number,
-];
+const [mingYue, guanYu, xuShu, caoRen, liDian] = heroIds('明月', '关羽', '徐庶', '曹仁', '李典');
 const riders = troopIds('虎豹骑', 2);
 const guards = troopIds('曹军步卒', 6);
 const archers = troopIds('曹军弓手', 3);

@@ -1,13 +1,13 @@
 /** Recruits on their first day guard the town's grain until help comes. */
 import { goods } from '../../tables/build';
-import { heroId } from '../../tables/heroes/roster';
+import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
 import { appears, areFewerThan, areWithin, isFromRound, looksAt, marks, says, tells } from '../steps';
 
-const [mingYue, guanYu, guanPing] = ['明月', '关羽', '关平'].map(heroId) as [number, number, number];
+const [mingYue, guanYu, guanPing] = heroIds('明月', '关羽', '关平');
 const recruits = troopIds('荆州兵', 2);
 const first = troopIds('曹军步卒', 4);
 const second = troopIds('曹军步卒', 3, first.length);

@@ -1,18 +1,13 @@
 /** A siege: over the river, through the gate, up to the altar. Whoever thinks of the hungry has fewer enemies. */
 import { goods } from '../../tables/build';
-import { heroId } from '../../tables/heroes/roster';
+import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
 import { clears, isFromRound, isIn, leaves, looksAt, says, sets, sky, tells } from '../steps';
 
-const [mingYue, liuBei, zhangFei, zhangJiao] = ['明月', '刘备', '张飞', '张角'].map(heroId) as [
-  number,
-  number,
-  number,
-  number,
-];
+const [mingYue, liuBei, zhangFei, zhangJiao] = heroIds('明月', '刘备', '张飞', '张角');
 const outside = troopIds('黄巾力士', 3);
 const believers = troopIds('黄巾力士', 3, outside.length);
 const archers = troopIds('黄巾弓手', 4);

@@ -1,15 +1,13 @@
 /** Ships that are chained together burn together. The fire doesn't ask whose deck one stands on. */
 import { goods } from '../../tables/build';
-import { heroId } from '../../tables/heroes/roster';
+import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
 import { type Area, burns, isFromRound, looksAt, marks, orders, says, sets, type Tile, tells, waits } from '../steps';
 
-const [mingYue, huangGai, ganNing, caoCao, zhangLiao, xuChu] = ['明月', '黄盖', '甘宁', '曹操', '张辽', '许褚'].map(
-  heroId,
-) as [number, number, number, number, number, number];
+const [mingYue, huangGai, ganNing, caoCao, zhangLiao, xuChu] = heroIds('明月', '黄盖', '甘宁', '曹操', '张辽', '许褚');
 const sailors = troopIds('水寨兵', 5);
 const archers = troopIds('曹军弓手', 3);
 const sorcerer = troopIds('方士', 1);

@@ -1,6 +1,6 @@
 /** 乌巢 by night, seen from the other side: Cao Cao has five thousand men, borrowed flags, and eight rounds. */
 import { goods } from '../../tables/build';
-import { heroId } from '../../tables/heroes/roster';
+import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
@@ -20,7 +20,7 @@ import {
   turnOn,
 } from '../steps';
 
-const [zhangHe, ...army] = ['张郃', '曹操', '许褚', '徐晃', '乐进', '郭嘉'].map(heroId) as [number, ...number[]];
+const [zhangHe, ...army] = heroIds('张郃', '曹操', '许褚', '徐晃', '乐进', '郭嘉');
 const drunk = troopIds('大戟士', 4);
 const guards = troopIds('先登弓手', 2);
 const relief = troopIds('大戟士', 2, drunk.length);

@@ -8,3 +8,7 @@ export function heroId(name: string): number {
   if (!id) throw new Error(`There is no hero named ${name}`);
   return id;
 }
+
+/** Ids of several, in the order of their names. */
+export const heroIds = <const Names extends readonly string[]>(...names: Names) =>
+  names.map(heroId) as { [Place in keyof Names]: number };
