@@ -5,6 +5,13 @@ import type { DisplayNode } from '../src/engine/DisplayNode';
 
 declare const stage: DisplayNode;
 
+declare global {
+  interface Window {
+    /** Whether the last press went to a toast, or came while a request kept presses away. */
+    pressWasLost?: boolean;
+  }
+}
+
 const browser = { running: null as Promise<Browser> | null };
 
 const launch = () =>
@@ -58,6 +65,17 @@ function findOnPage(wanted: Sight): Found | null {
   };
 }
 
+/** Runs in the page before its own code, so that it sees every press first. */
+function watchPresses(): void {
+  const takesPress = (node: DisplayNode): boolean =>
+    node.visible &&
+    (node.constructor.name === 'WaittingLayer' || node.name === 'Text_tips' || node.children.some(takesPress));
+  const watch = () => {
+    window.pressWasLost = takesPress(stage);
+  };
+  window.addEventListener('pointerdown', watch, true);
+}
+
 export class Player {
   /** Errors that the page has reported since it was opened. */
   readonly errors: string[] = [];
@@ -80,6 +98,7 @@ export class Player {
     const context = await (await browser.running).newContext({ viewport: size, deviceScaleFactor: sharpness });
     // Functions that are sent to the page may call it: the transpiler keeps their names that way.
     await context.addInitScript('globalThis.__name ??= (named) => named');
+    await context.addInitScript(watchPresses);
     const player = new Player(context, await context.newPage());
     await player.page.goto(address);
     return player;
@@ -117,12 +136,30 @@ export class Player {
     await this.until(async () => !(await this.finds(wanted)), `${JSON.stringify(wanted)} never went away`);
   }
 
-  /** As soon as no request keeps presses away. */
+  /** Where it comes to rest. */
+  private async standsStill(wanted: Sight): Promise<Found> {
+    let last = await this.sees(wanted);
+    return this.until(
+      async () => {
+        const now = await this.sees(wanted);
+        const rests = now.x === last.x && now.y === last.y;
+        last = now;
+        return rests ? now : null;
+      },
+      `${JSON.stringify(wanted)} never stood still`,
+    );
+  }
+
+  /** Again when the press didn't reach it. */
   async clicks(wanted: Sight): Promise<void> {
-    await this.sees(wanted);
-    await this.seesNo({ kind: 'WaittingLayer' });
-    const { x, y } = await this.sees(wanted);
-    await this.page.mouse.click(x, y);
+    const press = async () => {
+      const { x, y } = await this.standsStill(wanted);
+      await this.seesNo({ kind: 'WaittingLayer' });
+      await this.page.mouse.click(x, y);
+      // A press that leads to another page has reached its aim.
+      return !(await this.page.evaluate(() => window.pressWasLost).catch(() => false));
+    };
+    await this.until(press, `${JSON.stringify(wanted)} can't be pressed`);
   }
 
   /** Into a field whose text is replaced, or where the caret stands. */

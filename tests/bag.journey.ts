@@ -38,8 +38,10 @@ it('a piece is worn and strengthened five times, others are taken apart, and a r
   await player.page.evaluate((hero) => {
     const { HeroInfoController, ObjectManager } = window.services;
     HeroInfoController.getInstance().showActorInfo(ObjectManager.$gameActors.actor(hero)!, false, false, true);
-    HeroInfoController.getInstance().changeEquip(1);
   }, LEADER);
+  // Opened together, his page could come last and lie over the bag.
+  await player.sees({ name: 'Button_hero_close' });
+  await player.page.evaluate(() => window.services.HeroInfoController.getInstance().changeEquip(1));
   await player.clicks({ name: 'changeClothesBtn' });
   await player.seesNo({ name: 'changeClothesBtn' });
   await player.until(() =>

@@ -26,14 +26,6 @@ const open = (player: Player, controller: 'HeroMainController' | 'FormationContr
     else services.FormationController.getInstance().showFormationLayer();
   }, controller);
 
-/** Presses until the page has gone: while the game still asks the server, a press is lost. */
-const closes = (player: Player, name: string) =>
-  player.until(async () => {
-    const button = await player.finds({ name });
-    if (button) await player.page.mouse.click(button.x, button.y);
-    return !button;
-  }, `${name} closes nothing`);
-
 /** Walks into enemies. */
 async function meetsEnemies(player: Player, map: number): Promise<void> {
   await player.page.evaluate((id) => window.services.ObjectManager.$gamePlayer.reserveTransfer(id, 15, 12, 2, 0), map);
@@ -63,7 +55,10 @@ it('a hero who has risen by a star fights in the line-up, and all of it is there
   await player.clicks({ name: 'Button_up' });
   await player.until(async () => (await standing(player)).classlevel === 2);
   await player.keeps('heroes-star');
-  for (const name of ['Button_hero_close', 'Button_close']) await closes(player, name);
+  for (const name of ['Button_hero_close', 'Button_close']) {
+    await player.clicks({ name });
+    await player.seesNo({ name });
+  }
 
   await open(player, 'FormationController');
   // Everybody but the leader and him goes home.
