@@ -67,11 +67,13 @@ function findOnPage(wanted: Sight): Found | null {
 
 /** Runs in the page before its own code, so that it sees every press first. */
 function watchPresses(): void {
-  const takesPress = (node: DisplayNode): boolean =>
-    node.visible &&
-    (node.constructor.name === 'WaittingLayer' || node.name === 'Text_tips' || node.children.some(takesPress));
+  const showsToast = (node: DisplayNode): boolean =>
+    node.visible && (node.name === 'Text_tips' || node.children.some(showsToast));
+  const takesPress = (layer: DisplayNode) =>
+    (layer.constructor.name === 'WaittingLayer' && layer.visible) ||
+    (layer.constructor.name === 'TipsLayer' && showsToast(layer));
   const watch = () => {
-    window.pressWasLost = takesPress(stage);
+    window.pressWasLost = stage.children.some(takesPress);
   };
   window.addEventListener('pointerdown', watch, true);
 }
