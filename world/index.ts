@@ -30,7 +30,7 @@ import { system } from './tables/system';
 import { attackAreas, skillAreas } from './tables/tactics/areas';
 import { sets, tacticsEffects } from './tables/tactics/effects';
 import { terrains } from './tables/tactics/ground';
-import { tacticsActors, tacticsClasses, tacticsGear, tacticsSoldiers } from './tables/tactics/scale';
+import { tacticsActors, tacticsClasses, tacticsGear, tacticsItems, tacticsSoldiers } from './tables/tactics/scale';
 import { stages } from './tables/tactics/stages';
 import * as tactics from './tables/tactics/tables';
 import { commonSoldiers } from './tables/tactics/troops';
@@ -170,6 +170,7 @@ const tacticsMode: Tables = {
   $dataSpecialEffect: tacticsEffects,
   $dataActors: [...tacticsActors(actors), ...tacticsSoldiers(commonSoldiers)],
   $dataClasses: tacticsClasses(classes),
+  $dataItems: tacticsItems(items),
   $dataWeapons: tacticsGear(weapons),
   $dataArmors: tacticsGear(armors),
   $dic_job_pk: tactics.jobDamage,

@@ -61,7 +61,6 @@ function item({
     itid: USED_UP,
     ueid: battle?.use ?? 0,
     power: battle?.power ?? 0,
-    atk: battle?.power ?? 0,
     special_power: 0,
     up_ex: 0,
     skill_id: 0,

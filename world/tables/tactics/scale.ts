@@ -2,7 +2,7 @@
  * Heroes, classes and equipment as the tactics servers hand them out. Their battles count in hundreds where the
  * formation battle counts in thousands.
  */
-import type { ActorRow, ClassRow, Eight, EquipRow, Growth, Table } from '../../../src/state/rows';
+import type { ActorRow, ClassRow, Eight, EquipRow, Growth, ItemRow, Table } from '../../../src/state/rows';
 import { famousGoods, tacticsEffect } from './effects';
 import { tacticsFaces } from './faces';
 
@@ -47,3 +47,6 @@ export const tacticsGear = (gear: Table<EquipRow>) =>
     const effect = effectOf(row);
     return effect ? { ...grown, seid: String(tacticsEffect(effect)) } : grown;
   });
+
+/** What an item does in these battles is read where equipment has its attack; elsewhere it would pass for one. */
+export const tacticsItems = (items: Table<ItemRow>) => each(items, (row) => ({ ...row, atk: row.power }));

@@ -5,6 +5,7 @@ import type { Text } from '../../../engine/text/Text';
 import { newGame } from '../../../party/testing';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { EquipStats } from '../../../state/rows';
+import { describe } from './describe';
 import { EquipItemLayer } from './EquipItemLayer';
 
 beforeEach(() => {
@@ -41,6 +42,10 @@ it('keeps nothing of what it has shown before', () => {
   popup().setItem(1, 'item');
   for (const name of ['Text_character_2', 'image_debri', 'Button_Buy', 'Buttton_info', 'Text_attr'])
     expect([name, isSeen(name)]).toEqual([name, false]);
+});
+
+it("doesn't take a medicine's strength for a gain in attack", () => {
+  expect(describe(1, 'item', false)!.sections[0]).toEqual({ heading: '属性', text: '无' });
 });
 
 it('shows nothing for what no table knows', () => {
