@@ -32,10 +32,12 @@ const LARGEST_BODY = 4_000_000;
 /** Longer than browsers keep a connection that rests, so that none is closed under a request. */
 const RESTING = 120_000;
 
-/** The answers of every file in `routes/`. */
+/** The answers of every file in `routes/` and its folders. */
 async function loadAnswers(): Promise<{ answers: Answers; openAnswers: OpenAnswers }> {
   const folder = join(root, 'server/routes');
-  const files = readdirSync(folder).filter((name) => !name.endsWith('.test.ts'));
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) =>
+    /(?<!\.test)\.ts$/.test(name),
+  );
   const found = { answers: {}, openAnswers: {} };
   for (const name of files) {
     const module = (await import(join(folder, name))) as Partial<typeof found>;
