@@ -6,6 +6,7 @@ import type { ChangeRecord, RewardReply, Settlement } from '../../src/net/routes
 import type { EquipInstance, HeroRecord, IdCount, RewardObject } from '../../src/state/rows';
 import type { Player } from '../Realm';
 import { refuse } from '../refuse';
+import { did } from './deeds';
 import { newPiece } from './gear';
 import { add, affection, type Counts, currencyOf, fragments, items, purse, souls } from './goods';
 import { grow, heroes, heroOf, join, LEADER } from './heroes';
@@ -54,6 +55,7 @@ export class Ledger {
     held[currency] = left;
     this.money[currency] += change;
     if (currency === 'yuanbao' && change < 0) held.yuanbaojifen -= change;
+    if (currency !== 'gold' && change < 0) did(this.player, currency === 'food' ? 'spendFood' : 'spend', -change);
   }
 
   item(id: number, amount: number): void {

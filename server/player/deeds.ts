@@ -1,0 +1,23 @@
+/**
+ * What players do, told once, wherever it happens, to every feature that counts it: daily tasks, activities, the season.
+ *
+ *     did(player, 'battle');                       // in the answer that settles a won battle
+ *     onDeed((player, deed, times) => ...);        // once, beside the feature's counters
+ */
+import type { DailyDeed } from '../../world/offers/days';
+import type { Player } from '../Realm';
+
+/** Beside the daily ones: food spent, yuan paid, and an item used (`detail` is its id). */
+export type Deed = DailyDeed | 'spendFood' | 'recharge' | 'useItem';
+
+type Listener = (player: Player, deed: Deed, times: number, detail?: number) => void;
+
+const listeners: Listener[] = [];
+
+export const onDeed = (listener: Listener): void => {
+  listeners.push(listener);
+};
+
+export function did(player: Player, deed: Deed, times = 1, detail?: number): void {
+  for (const listener of listeners) listener(player, deed, times, detail);
+}
