@@ -2,7 +2,7 @@
 export interface Measure {
   /** What is measured, as the printed line says it. */
   name: string;
-  unit: 'ms' | 'times' | 'MB' | 'textures' | 'nodes';
+  unit: 'ms' | 'times' | 'MB' | 'textures' | 'nodes' | 'pages';
   /** The figure may reach this, not more. */
   limit: number;
   run(): number | Promise<number>;

@@ -13,7 +13,8 @@ import { drawStage, finishDrawing } from './stage';
 const PIECES = 2000;
 const BAG = 'BagNewView';
 
-async function ownMuch(): Promise<void> {
+/** A new game over the sample world, with every screen registered. */
+export async function startGame(): Promise<void> {
   await import('../src/modules');
   const [{ tablesOf }, { language }] = await Promise.all([import('../world/index'), import('../world/texts/language')]);
   Object.assign(GameDataManager, structuredClone(tablesOf('map')), { $playerInfo: { nickname: '子龙', vip_lv: 0 } });
@@ -22,6 +23,10 @@ async function ownMuch(): Promise<void> {
   services.DataController.createGameObjects();
   LanguageManager.setData(language);
   RegClassController.getInstance().regClassFun();
+}
+
+async function ownMuch(): Promise<void> {
+  await startGame();
   const rows = GameDataManager.$dataWeapons.filter((row) => !!row);
   const piece = (_: unknown, index: number): EquipInstance => ({
     selfID: index + 1,

@@ -1,5 +1,6 @@
 /** The measures that need a page. */
 import './stage';
+import { costOfActivities, pagesOfDots } from './activities';
 import { costOfBag, costOfScrolling } from './bag';
 import { costOfBattle, memoryOfBattles, nodesOfBattles, picturesOfBattles } from './battlefield';
 import { costOfRebinding } from './lists';
@@ -22,6 +23,8 @@ const MEASURES: readonly Measure[] = [
   { name: 'pictures that 200 openings of a screen leave over 20', unit: 'textures', limit: 0, run: picturesLeft },
   { name: 'a bag of 2,000 pieces, opened', unit: 'ms', limit: 200, run: costOfBag },
   { name: 'a frame while that bag scrolls', unit: 'ms', limit: 8, run: costOfScrolling },
+  { name: 'the activity window with all 24 types, opened', unit: 'ms', limit: 200, run: costOfActivities },
+  { name: 'pages made while the activity window draws its dots', unit: 'pages', limit: 0, run: pagesOfDots },
   { name: 'a frame of a town with 60 people beside bare PixiJS', unit: 'times', limit: 1.3, run: costOfTown },
   { name: 'a map of 100 x 100 tiles from its document to the screen', unit: 'ms', limit: 1000, run: costOfLargeMap },
   { name: 'memory that 50 more journeys leave', unit: 'MB', limit: 1, run: memoryOfTravels },

@@ -43,9 +43,9 @@ export class Game {
   private settle(realm: Realm, { route, body, token, id }: Request): string | Ready {
     try {
       const read = readers.get(route) ?? refuse('没有这项功能');
-      const fields = read(open(body) ?? refuse('请求无法读取')) as never;
+      const fields = () => read(open(body) ?? refuse('请求无法读取')) as never;
       const openAnswer = this.openAnswers[route as keyof OpenAnswers] as Answer<Realm> | undefined;
-      if (openAnswer) return this.store.attempt(() => written(openAnswer(realm, fields)));
+      if (openAnswer) return this.store.attempt(() => written(openAnswer(realm, fields())));
       const answer = this.answers[route as keyof Answers] as Answer<object> | undefined;
       let uid = 0;
       return this.store.attempt(
@@ -54,7 +54,7 @@ export class Game {
           if (player.realm !== realm) refuse('请重新选择服务器', 100);
           uid = player.uid;
           const before = ID.test(id) && this.repeats.find(uid, id);
-          return before || written(answer?.(player, fields) ?? refuse('此功能尚未开放'));
+          return before || written(answer?.(player, fields()) ?? refuse('此功能尚未开放'));
         },
         (reply) => {
           if (typeof reply === 'string' && ID.test(id)) this.repeats.keep(uid, id, reply);

@@ -2,6 +2,7 @@
 import type { Server as HttpServer } from 'node:http';
 import { type Socket as AnySocket, Server } from 'socket.io';
 import type { OtherPlayer, Sent } from '../src/net/routes/events';
+import { numberIn } from './fields';
 import { strikeBoss } from './player/bosses';
 import { heroOf, LEADER } from './player/heroes';
 import { profile } from './player/profile';
@@ -41,9 +42,6 @@ const ENTRY_PAUSE = 100;
 
 const roomOf = (realm: Realm, uid?: number) => (uid === undefined ? `realm ${realm.id}` : `${realm.id}/${uid}`);
 const mapRoom = (realm: Realm, { map }: Place) => `map ${realm.id}/${map}`;
-
-/** Ids and places travel as numbers or as their texts; anything else is none. */
-const numberIn = (value: unknown) => (typeof value === 'number' || typeof value === 'string' ? Number(value) : NaN);
 
 /** A message that is refused or makes no sense changes nothing and ends nothing. */
 function attempt(work: () => void): void {

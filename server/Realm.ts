@@ -48,13 +48,21 @@ export interface Player {
  *     const bag = owned('bag', () => ({ items: {} }));
  *     bag(player).items[1] = 5;
  */
-export const owned =
-  <T extends object>(name: string, fresh: (player: Player) => T) =>
-  (player: Player): T =>
-    player.realm.store.value(`player/${player.uid}/${name}`, () => fresh(player));
+export function owned<T extends object>(name: string, fresh: (player: Player) => T): (player: Player) => T {
+  claim(`player/${name}`);
+  return (player) => player.realm.store.value(`player/${player.uid}/${name}`, () => fresh(player));
+}
 
 /** The same for what all players of a realm share. */
-export const shared =
-  <T extends object>(name: string, fresh: (realm: Realm) => T) =>
-  (realm: Realm): T =>
-    realm.store.value(`realm/${realm.id}/${name}`, () => fresh(realm));
+export function shared<T extends object>(name: string, fresh: (realm: Realm) => T): (realm: Realm) => T {
+  claim(`realm/${name}`);
+  return (realm) => realm.store.value(`realm/${realm.id}/${name}`, () => fresh(realm));
+}
+
+const claimed = new Set<string>();
+
+/** Two features under one name would write over each other's goods. */
+function claim(name: string): void {
+  if (claimed.has(name)) throw new Error(`Two features keep something under the name ${name}`);
+  claimed.add(name);
+}

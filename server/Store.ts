@@ -3,7 +3,7 @@
  * it freely; what a piece of work has changed is written when it succeeds and forgotten when it fails. Changes of many
  * requests reach the disk together, and nobody is answered before theirs are there.
  */
-import { mkdirSync } from 'node:fs';
+import { mkdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import Database from 'better-sqlite3';
 
@@ -19,6 +19,9 @@ interface Waiting {
   done: () => void;
   failed: (reason: unknown) => void;
 }
+
+/** No value has this text. */
+const NOT_WRITTEN = '';
 
 /** Values that stay at hand; the longest unused ones are read from the disk again when somebody asks. */
 const MOST_AT_HAND = 5000;
@@ -38,6 +41,7 @@ const TROUBLES: Readonly<Record<string, string>> = {
   SQLITE_CANTOPEN: "game.sqlite can't be opened",
   SQLITE_NOTADB: 'game.sqlite is damaged',
   SQLITE_CORRUPT: 'game.sqlite is damaged',
+  EMPTIED: 'game.sqlite has lost all that it held; put a copy back, or take it away to begin anew',
 };
 
 function explain(folder: string, error: unknown): Error {
@@ -49,8 +53,8 @@ function explain(folder: string, error: unknown): Error {
 export class Store {
   private readonly file: Database.Database;
   private readonly entries = new Map<string, Entry>();
-  /** What the running piece of work has asked for, and what it wants done afterwards. */
-  private touched: Set<Entry> | null = null;
+  /** What the running piece of work has asked for, with the text that it has now, and what it wants done afterwards. */
+  private touched: Map<Entry, string> | null = null;
   private wishes: (() => void)[] = [];
   /** Texts that are not on the disk yet; null takes a value away. */
   private readonly unwritten = new Map<string, string | null>();
@@ -62,7 +66,10 @@ export class Store {
   constructor(private readonly folder: string) {
     try {
       mkdirSync(folder, { recursive: true, mode: 0o700 });
-      this.file = new Database(join(folder, 'game.sqlite'), { timeout: 1000 });
+      const path = join(folder, 'game.sqlite');
+      // An empty file passes for a new one, and the players would be gone without a word.
+      if (statSync(path, { throwIfNoEntry: false })?.size === 0) throw { code: 'EMPTIED' };
+      this.file = new Database(path, { timeout: 1000 });
     } catch (error) {
       throw explain(folder, error);
     }
@@ -94,7 +101,7 @@ export class Store {
     if (!this.touched) throw new Error(`"${key}" was asked for outside of a piece of work`);
     const entry = this.entry(key);
     entry.value ??= entry.text === null ? fresh() : JSON.parse(entry.text);
-    this.touched.add(entry);
+    this.touched.set(entry, NOT_WRITTEN);
     return entry.value as T;
   }
 
@@ -114,30 +121,29 @@ export class Store {
 
   /**
    * Runs a piece of work. When it throws, every value is again what it was before. `onChange` runs at the end of work
-   * that has changed something, and may change more.
+   * that has changed something, and may change more: what it has asked for itself.
    */
   attempt<T>(work: () => T, onChange?: (result: T) => void): T {
     if (this.touched) return work();
-    const touched = new Set<Entry>();
-    const texts = new Map<Entry, string>();
-    const readTexts = () => {
-      for (const entry of touched) if (!texts.has(entry)) texts.set(entry, JSON.stringify(entry.value));
+    const touched = new Map<Entry, string>();
+    const writeDown = () => {
+      for (const [entry, text] of touched) if (text === NOT_WRITTEN) touched.set(entry, JSON.stringify(entry.value));
     };
     this.touched = touched;
     this.wishes = [];
     try {
       const result = work();
-      readTexts();
-      if (onChange && [...texts].some(([{ text }, now]) => text !== now)) {
+      writeDown();
+      if (onChange && [...touched].some(([{ text }, now]) => text !== now)) {
         onChange(result);
-        readTexts();
+        writeDown();
       }
-      for (const [entry, text] of texts) this.change(entry, text);
+      for (const [entry, text] of touched) this.change(entry, text);
       this.afterwards.push(...this.wishes);
       if (this.wishes.length) this.schedule();
       return result;
     } catch (error) {
-      for (const entry of touched) entry.value = undefined;
+      for (const entry of touched.keys()) entry.value = undefined;
       throw error;
     } finally {
       this.touched = null;

@@ -8,10 +8,13 @@ type Read = (value: unknown) => unknown;
 /** What a kind can't be read from. */
 const NOTHING = Symbol();
 
-/** Ids travel as numbers or as their texts. */
+/** Ids and places travel as numbers or as their texts; anything else is none. */
+export const numberIn = (value: unknown): number =>
+  typeof value === 'number' || (typeof value === 'string' && value.trim()) ? Number(value) : Number.NaN;
+
 const number: Read = (value) => {
-  const read = typeof value === 'string' && value.trim() ? Number(value) : value;
-  return typeof read === 'number' && Number.isFinite(read) ? read : NOTHING;
+  const read = numberIn(value);
+  return Number.isFinite(read) ? read : NOTHING;
 };
 const LONGEST_TEXT = 10_000;
 const text: Read = (value) =>
@@ -87,3 +90,10 @@ function fieldsOf({ fields }: Pick<Call, 'fields'>): ReadFields {
 
 /** For every route of the client. */
 export const readers: ReadonlyMap<string, ReadFields> = new Map(routes.map((call) => [call.route, fieldsOf(call)]));
+
+/** Saves are long; all other requests are short. */
+export const documentRoutes: ReadonlySet<string> = new Set(
+  routes
+    .filter(({ fields }) => fields.some(({ kind }) => kind === 'save' || kind === 'document'))
+    .map(({ route }) => route),
+);

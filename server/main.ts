@@ -7,6 +7,7 @@ import { fileURLToPath } from 'node:url';
 import { realms as plans } from '../world/offers/realms';
 import { serveAccount } from './accountService';
 import { type Answers, type OpenAnswers, Ready } from './answers';
+import { documentRoutes } from './fields';
 import { serveFile } from './files';
 import { Game } from './Game';
 import { Painter } from './Painter';
@@ -28,7 +29,8 @@ export interface Options {
 const ALONE = '127.0.0.1';
 
 const root = fileURLToPath(new URL('../', import.meta.url));
-const LARGEST_BODY = 4_000_000;
+const LARGEST_BODY = 250_000;
+const LARGEST_DOCUMENT = 2_000_000;
 /** Longer than browsers keep a connection that rests, so that none is closed under a request. */
 const RESTING = 120_000;
 
@@ -53,14 +55,14 @@ async function loadAnswers(): Promise<{ answers: Answers; openAnswers: OpenAnswe
 }
 
 /** A body that is too large comes back empty and is refused for that. */
-async function bodyOf(request: IncomingMessage): Promise<string> {
+async function bodyOf(request: IncomingMessage, largest: number): Promise<string> {
   const chunks: Buffer[] = [];
   let size = 0;
   for await (const chunk of request) {
     size += chunk.length;
-    if (size <= LARGEST_BODY) chunks.push(chunk);
+    if (size <= largest) chunks.push(chunk);
   }
-  return size <= LARGEST_BODY ? Buffer.concat(chunks).toString('utf8') : '';
+  return size <= largest ? Buffer.concat(chunks).toString('utf8') : '';
 }
 
 export async function startServer({ port, folder = process.env['DATA'] ?? join(root, 'data') }: Options) {
@@ -73,7 +75,7 @@ export async function startServer({ port, folder = process.env['DATA'] ?? join(r
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     if (request.method !== 'POST') return serveFile(request, response, painter);
     const [, server, route = ''] = /^\/([^/]*)\/(.*?)\/?$/.exec((request.url ?? '').split('?')[0]!) ?? [];
-    const body = await bodyOf(request);
+    const body = await bodyOf(request, documentRoutes.has(route) ? LARGEST_DOCUMENT : LARGEST_BODY);
     const { host, token = '', 'request-id': id = '' } = request.headers;
     const realm = realms.get(Number(/^server(\d+)$/.exec(server ?? '')?.[1]));
     const reply = realm

@@ -130,6 +130,11 @@ describe('requests', () => {
     expect(await player.send('game/downloaditems')).toEqual({ state: 100, data: '请先登录' });
   });
 
+  it('are not read before it is known who sends them', async () => {
+    const reply = await fetch(`${server.address}server1/game/upload`, { method: 'POST', body: 'no request' });
+    expect(await reply.json()).toEqual({ state: 100, data: '请先登录' });
+  });
+
   it('that were refused have changed nothing', async () => {
     const player = await enter();
     const before = await gold(player);
@@ -143,10 +148,10 @@ describe('requests', () => {
     const player = await enter();
     const before = await gold(player);
     const first = await player.send('shop/buyitem', purchase, 'same');
-    expect(await player.send('shop/buyitem', purchase, 'same')).toEqual(first);
     await server.close();
     server = await start();
     const back = Object.assign(new TestPlayer(server.address, player.openId), { token: player.token });
+    expect(await back.send('shop/buyitem', purchase, 'same')).toEqual(first);
     expect(await back.send('shop/buyitem', purchase, 'same')).toEqual(first);
     const price = before - (await gold(back));
     expect(price).toBeGreaterThan(0);
@@ -242,6 +247,8 @@ it('says what is wrong with the folder of the players', async () => {
   const bytes = readFileSync(join(torn, 'game.sqlite'));
   writeFileSync(join(torn, 'game.sqlite'), bytes.fill(1, bytes.length / 2));
   await expect(startServer({ port: 0, folder: torn })).rejects.toThrow(`${torn}: game.sqlite is damaged`);
+  writeFileSync(join(torn, 'game.sqlite'), '');
+  await expect(startServer({ port: 0, folder: torn })).rejects.toThrow('has lost all that it held');
 });
 
 describe('play', () => {

@@ -1,16 +1,9 @@
 /** Plays the real page as a person does: looks for words on the screen, clicks on them, walks. */
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Browser, type BrowserContext, chromium, type Page, type Request } from 'playwright-core';
-import type { DisplayNode } from '../src/engine/DisplayNode';
+import { type Found, lookAround, type Pace, type Sight, setPace } from './inPage';
 
-declare const stage: DisplayNode;
-
-declare global {
-  interface Window {
-    /** Whether the last press went to a toast, or came while a request kept presses away. */
-    pressWasLost?: boolean;
-  }
-}
+export type { Sight } from './inPage';
 
 const browser = { running: null as Promise<Browser> | null };
 
@@ -19,9 +12,6 @@ const launch = () =>
     executablePath: process.env['CHROMIUM'] ?? 'chromium',
     args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
   });
-
-/** What to look for: words, the name of a part of the screen, or the class of a screen or scene. */
-export type Sight = string | { name: string } | { kind: string };
 
 /** Where the pictures of a journey are kept. */
 const PICTURES = 'dist/journeys';
@@ -32,50 +22,11 @@ const PICTURES = 'dist/journeys';
  */
 const PATIENCE = 300;
 
-interface Found {
-  /** Its middle, in pixels of the page. */
-  x: number;
-  y: number;
-  text: string;
-}
-
-/** Runs in the page; null while it does not show. */
-function findOnPage(wanted: Sight): Found | null {
-  const matches = (node: DisplayNode & { text?: unknown }) => {
-    if (typeof wanted === 'string') return typeof node.text === 'string' && node.text.includes(wanted);
-    return 'name' in wanted ? node.name === wanted.name : node.constructor.name === wanted.kind;
-  };
-  const search = (node: DisplayNode): DisplayNode | null => {
-    if (!node.visible || node.alpha === 0) return null;
-    // What was added last lies on top.
-    for (const child of [...node.children].reverse()) {
-      const found = search(child);
-      if (found) return found;
-    }
-    return matches(node) ? node : null;
-  };
-  const node = search(stage);
-  const canvas = document.querySelector('canvas')?.getBoundingClientRect();
-  if (!node || !canvas) return null;
-  const middle = node.localToStage(node.width / 2, node.height / 2);
-  return {
-    text: String((node as { text?: unknown }).text ?? ''),
-    x: canvas.left + (middle.x / stage.width) * canvas.width,
-    y: canvas.top + (middle.y / stage.height) * canvas.height,
-  };
-}
-
-/** Runs in the page before its own code, so that it sees every press first. */
-function watchPresses(): void {
-  const showsToast = (node: DisplayNode): boolean =>
-    node.visible && (node.name === 'Text_tips' || node.children.some(showsToast));
-  const takesPress = (layer: DisplayNode) =>
-    (layer.constructor.name === 'WaittingLayer' && layer.visible) ||
-    (layer.constructor.name === 'TipsLayer' && showsToast(layer));
-  const watch = () => {
-    window.pressWasLost = stage.children.some(takesPress);
-  };
-  window.addEventListener('pointerdown', watch, true);
+interface Visit {
+  /** How the page's time goes; as usual without it. */
+  pace?: Pace;
+  /** What the browser remembers from an earlier visit. */
+  memory?: Readonly<Record<string, string>>;
 }
 
 export class Player {
@@ -94,13 +45,23 @@ export class Player {
       page.on(end as 'requestfinished', (request) => this.loading.delete(request));
   }
 
-  /** `sharpness` is how many pixels are drawn for one of the window: most of the time goes into them. */
-  static async open(address: string, size = { width: 1280, height: 720 }, sharpness = 1): Promise<Player> {
+  /** `sharpness` is how many pixels a picture has for one of the window. */
+  static async open(
+    address: string,
+    size = { width: 1280, height: 720 },
+    sharpness = 1,
+    { pace, memory }: Visit = {},
+  ): Promise<Player> {
     browser.running ??= launch();
     const context = await (await browser.running).newContext({ viewport: size, deviceScaleFactor: sharpness });
     // Functions that are sent to the page may call it: the transpiler keeps their names that way.
     await context.addInitScript('globalThis.__name ??= (named) => named');
-    await context.addInitScript(watchPresses);
+    await context.addInitScript(lookAround);
+    if (pace) await context.addInitScript(setPace, pace);
+    const remember = (entries: Record<string, string>) => {
+      if (!localStorage.length) Object.assign(localStorage, entries);
+    };
+    if (memory) await context.addInitScript(remember, memory);
     const player = new Player(context, await context.newPage());
     await player.page.goto(address);
     return player;
@@ -114,7 +75,7 @@ export class Player {
 
   /** Where it shows right now, if it does. */
   async finds(wanted: Sight): Promise<Found | null> {
-    return this.page.evaluate(findOnPage, wanted);
+    return this.page.evaluate((sight) => window.finds(sight), wanted);
   }
 
   /** Looks until there is something, or until the page has long had nothing to do and there still isn't. */
@@ -129,9 +90,10 @@ export class Player {
     throw new Error([complaint, ...this.errors].join('\n'));
   }
 
-  /** Waits until it shows, and tells where. */
+  /** Waits until it shows, and tells where. A toast counts also when it has come and gone since the last press. */
   sees(wanted: Sight, patience?: number): Promise<Found> {
-    return this.until(() => this.finds(wanted), `${JSON.stringify(wanted)} never came up`, patience);
+    const look = () => this.page.evaluate((sight) => window.findsOrRecalls(sight), wanted);
+    return this.until(look, `${JSON.stringify(wanted)} never came up`, patience);
   }
 
   async seesNo(wanted: Sight): Promise<void> {
@@ -140,10 +102,11 @@ export class Player {
 
   /** Where it comes to rest. */
   private async standsStill(wanted: Sight): Promise<Found> {
-    let last = await this.sees(wanted);
+    const look = () => this.until(() => this.finds(wanted), `${JSON.stringify(wanted)} never came up`);
+    let last = await look();
     return this.until(
       async () => {
-        const now = await this.sees(wanted);
+        const now = await look();
         const rests = now.x === last.x && now.y === last.y;
         last = now;
         return rests ? now : null;
@@ -176,7 +139,15 @@ export class Player {
   /** Keeps a picture of what shows now, for whoever wants to look at the journey. */
   async keeps(name: string): Promise<string> {
     const path = `${PICTURES}/${name}.png`;
+    const isLookedAt = (isSo: boolean) =>
+      this.page.evaluate(async (is) => {
+        window.isLookedAt?.(is);
+        // The first frame paints what has been asked for before it.
+        for (let frame = 0; frame < 2 && is; frame++) await new Promise(requestAnimationFrame);
+      }, isSo);
+    await isLookedAt(true);
     await this.page.screenshot({ path });
+    await isLookedAt(false);
     return path;
   }
 

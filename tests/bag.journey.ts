@@ -2,8 +2,9 @@ import { expect, it } from 'vitest';
 import { newPiece } from '../server/player/gear';
 import { items, purse } from '../server/player/goods';
 import { itemIds } from '../world/tables/items/ids';
+import { comesWith } from './comesWith';
 import { gameServer } from './gameServer';
-import { begins, comesBack } from './newPlayer';
+import { comesBack } from './newPlayer';
 import type { Player } from './Player';
 
 const server = gameServer();
@@ -21,9 +22,8 @@ const belongings = (player: Player) =>
   });
 
 it('a piece is worn and strengthened five times, others are taken apart, and a return finds exactly that', async () => {
-  const player = await begins(server, '13900000021');
   let sword = 0;
-  await server.prepare(player, (owner) => {
+  const player = await comesWith(server, (owner) => {
     const { $dataWeapons } = owner.realm.tables;
     const [kind] = $dataWeapons.filter((row) => row?.name === '粗制剑').map((row) => row!.wtypeId);
     const row = $dataWeapons.find((one) => !!one && one.wtypeId === kind && one.quality * one.basiclevel > 5);
@@ -31,7 +31,6 @@ it('a piece is worn and strengthened five times, others are taken apart, and a r
     purse(owner).gold = 100_000;
     items(owner)[itemIds.strengthenStone] = 200;
   });
-  await comesBack(player);
   const before = await belongings(player);
   const sharp = before.pieces.find(({ selfID }) => selfID === sword)!;
 

@@ -2,9 +2,10 @@ import { expect, it } from 'vitest';
 import { items, souls } from '../server/player/goods';
 import { heroes } from '../server/player/heroes';
 import { placeIds } from '../world/tables/places';
+import { comesWith } from './comesWith';
 import { fightsByHand } from './fights';
 import { gameServer } from './gameServer';
-import { begins, comesBack, isOn, learnsOfTheBook } from './newPlayer';
+import { comesBack, isOn } from './newPlayer';
 import type { Player } from './Player';
 
 const server = gameServer();
@@ -40,14 +41,11 @@ async function meetsEnemies(player: Player, map: number): Promise<void> {
 }
 
 it('a hero who has risen by a star fights in the line-up, and all of it is there after a return', async () => {
-  const player = await begins(server, '13900000011');
-  await server.prepare(player, (owner) => {
+  const player = await comesWith(server, (owner) => {
     for (const id of [LEADER, ZHOU_CANG]) heroes(owner)[id]!.lv = 12;
     souls(owner)[ZHOU_CANG] = 40;
     items(owner)[ORDERS] = 10;
   });
-  await comesBack(player);
-  await learnsOfTheBook(player);
 
   await open(player, 'HeroMainController');
   await player.clicks('周\n仓');
@@ -84,7 +82,7 @@ it('a hero who has risen by a star fights in the line-up, and all of it is there
 });
 
 it('whoever loses a battle is told why, and walks on', async () => {
-  const player = await begins(server, '13900000012');
+  const player = await comesWith(server);
   await meetsEnemies(player, placeIds.hulaoPass);
   await fightsByHand(player);
   await player.sees({ name: 'Panel_lose' });

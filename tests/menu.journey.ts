@@ -1,22 +1,15 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
 import { heroes } from '../server/player/heroes';
-import type { DisplayNode } from '../src/engine/DisplayNode';
 import { placeIds } from '../world/tables/places';
+import { comesWith } from './comesWith';
 import { fightsByHand } from './fights';
 import { gameServer } from './gameServer';
-import { begins, chooses, comesBack, hears, isOn, learnsOfTheBook, readsOn, speaksTo } from './newPlayer';
+import { chooses, hasMenu, hears, isOn, readsOn, speaksTo } from './newPlayer';
 import type { Player } from './Player';
 
 const server = gameServer();
 
-/** The menu's bottom row is on the screen, or has left it. */
-const hasMenu = (player: Player, isThere: boolean) =>
-  player.page.evaluate((wanted) => {
-    const { stage, services } = window as typeof window & { stage: DisplayNode };
-    const row = services.MainMenuController.getInstance()._mainMenuLayer?.MainMenu.Bottom_box;
-    return !!row && row.localToStage(0, row.height / 2).y < stage.height === wanted;
-  }, isThere);
 const findsMenu = (player: Player, isThere: boolean) => player.until(() => hasMenu(player, isThere));
 
 /** To and fro, so that no fence ends the walk before the menu has gone. */
@@ -33,7 +26,7 @@ async function walksUntilMenuGoes(player: Player): Promise<void> {
 }
 
 it('the menu makes way for a walk and a talk, and comes back', async () => {
-  const player = await begins(server, '13900000031');
+  const player = await comesWith(server);
   await findsMenu(player, true);
   await walksUntilMenuGoes(player);
   await findsMenu(player, true);
@@ -42,14 +35,6 @@ it('the menu makes way for a walk and a talk, and comes back', async () => {
   await readsOn(player);
   await findsMenu(player, true);
 });
-
-const LINE_UP = [
-  ['明月', 'image_298'],
-  ['周仓', 'image_296'],
-  ['廖化', 'image_302'],
-  ['蒋琬', 'image_294'],
-  ['韩当', 'image_300'],
-] as const;
 
 /** What is left of it, as the player knows it. */
 const healthOf = (player: Player) =>
@@ -72,10 +57,7 @@ async function strikesTheBoss(player: Player): Promise<number> {
   }
   await hears(player, '水底有人在念咒');
   await chooses(player, '合力讨伐');
-  for (const [hero, cell] of LINE_UP) {
-    await player.clicks(hero);
-    await player.clicks({ name: cell });
-  }
+  // His usual line-up stands there already.
   await player.clicks({ name: 'Button_Accept' });
   await player.sees({ kind: 'Scene_Battle' });
   const before = await healthOf(player);
@@ -84,16 +66,11 @@ async function strikesTheBoss(player: Player): Promise<number> {
 }
 
 it('two players strike the same boss', async () => {
-  const players = await Promise.all([begins(server, '13900000032'), begins(server, '13900000033')]);
-  const comesStronger = async (player: Player) => {
-    await server.prepare(player, (owner) => {
+  const comesStrong = () =>
+    comesWith(server, (owner) => {
       for (const hero of Object.values(heroes(owner))) hero.lv = 10;
     });
-    await comesBack(player);
-    await learnsOfTheBook(player);
-  };
-  await Promise.all(players.map(comesStronger));
-  const [first, second] = players as [Player, Player];
+  const [first, second] = await Promise.all([comesStrong(), comesStrong()]);
   const left = await strikesTheBoss(first);
   expect(await strikesTheBoss(second)).toBeLessThan(left);
   await second.keeps('menu-boss');

@@ -1,6 +1,7 @@
 /** How a new player comes into the world, and how anybody listens to a story. */
 import { setTimeout as wait } from 'node:timers/promises';
-import type { gameServer } from './gameServer';
+import { placeIds } from '../world/tables/places';
+import type { GameServer } from './gameServer';
 import type { Player } from './Player';
 import { enter, enterAsNew, findForm, signIn } from './signIn';
 
@@ -79,7 +80,7 @@ export async function learnsOfTheBook(player: Player): Promise<void> {
 
 /** Signs up, hears the prologue and is led to the book of missions. */
 export async function begins(
-  server: ReturnType<typeof gameServer>,
+  server: GameServer,
   phone: string,
   ...realm: readonly [name?: string, group?: string]
 ): Promise<Player> {
@@ -100,17 +101,32 @@ export async function isOn(player: Player, map: number): Promise<void> {
   await player.sees({ kind: 'Scene_Map' });
 }
 
-export async function comesBack(player: Player): Promise<void> {
-  await player.page.reload();
+/** The menu's bottom row is on the screen, or has left it. */
+export const hasMenu = (player: Player, isThere = true) =>
+  player.page.evaluate((wanted) => {
+    const { stage, services } = window;
+    const row = services.MainMenuController.getInstance()._mainMenuLayer?.MainMenu.Bottom_box;
+    return !!row && row.localToStage(0, row.height / 2).y < stage!.height === wanted;
+  }, isThere);
+/** From the first picture into the game, for somebody whom the browser knows. */
+export async function comesIn(player: Player): Promise<void> {
   await player.clicks('点击任意区域开始');
   await player.sees('公 告');
   await player.clicks({ name: 'Button_close' });
   await enter(player);
-  // His heroes and goods come a moment after the map.
-  await player.until(() =>
-    player.page.evaluate(() => {
-      const party = window.services.ObjectManager.$gameParty;
-      return party.allMembers().length > 1 && party.items().length > 0;
-    }),
-  );
+  // The first map only fetches his heroes and goods, and sends him on to where he was.
+  const hasArrived = (start: number) => {
+    const { $gameMap, $gameParty, $gamePlayer } = window.services.ObjectManager;
+    const hasAll = $gameParty.allMembers().length > 1 && $gameParty.items().length > 0;
+    return hasAll && $gameMap.mapId() !== start && !$gamePlayer.isTransferring();
+  };
+  await player.until(() => player.page.evaluate(hasArrived, placeIds.start));
+  // A screen that is opened before the menu has come would have the menu's bars on it.
+  const isTold = () => player.page.evaluate(() => window.GameDataManager.getGameMessage().isBusy());
+  await player.until(async () => (await hasMenu(player)) || (await isTold()) || (await lessonOf(player)));
+}
+
+export async function comesBack(player: Player): Promise<void> {
+  await player.page.reload();
+  await comesIn(player);
 }

@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
 import { wages } from '../world/maps/events/fights';
+import { comesWith, realmIds } from './comesWith';
 import { gameServer } from './gameServer';
-import { begins, comesBack, readsOn } from './newPlayer';
+import { comesBack, readsOn } from './newPlayer';
 import type { Player } from './Player';
 import { hearsTheOpening } from './wars';
 
 const server = gameServer();
-const TACTICS = ['官渡烽烟', '运筹帷幄'] as const;
 
 const opensSaves = (player: Player) =>
   player.page.evaluate(() => window.services.MainMenuController.getInstance().displayCunDang());
@@ -15,7 +15,7 @@ const army = (player: Player) =>
   player.page.evaluate(() => window.services.SRPGApp.history.battleOwn.map(({ actor_id }) => actor_id));
 
 it('keeps a campaign in a free place and goes on from it after a new log-in', async () => {
-  const player = await begins(server, '13900000071', ...TACTICS);
+  const player = await comesWith(server, () => {}, realmIds.tactics);
   // As somebody on the map would begin it.
   await player.page.evaluate(
     (steps) => window.services.ObjectManager.$gameMap._interpreter.setup(steps),

@@ -1,6 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
 import { entrances } from '../world/maps/land/sides';
+import { comesWith } from './comesWith';
 import { gameServer } from './gameServer';
 import { begins, comesBack, hears, readsOn } from './newPlayer';
 import type { Player } from './Player';
@@ -71,7 +72,7 @@ async function walksThroughGate(player: Player, key: string): Promise<void> {
 }
 
 it('leads out of the town into the realm and back', async () => {
-  const player = await begins(server, '13900000002');
+  const player = await comesWith(server);
   await goesToTheGate(player);
   await walksThroughGate(player, 's');
   await player.sees('涿县');
@@ -81,7 +82,7 @@ it('leads out of the town into the realm and back', async () => {
 });
 
 it('shows who else comes and goes', async () => {
-  const [player, friend] = await Promise.all([begins(server, '13900000003'), begins(server, '13900000004')]);
+  const [player, friend] = await Promise.all([comesWith(server), comesWith(server)]);
   await goesToTheGate(player);
   await goesToTheGate(friend);
   const nickname = await friend.page.evaluate(() => window.GameDataManager.$playerInfo.nickname);

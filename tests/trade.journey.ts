@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
 import { placeIds } from '../world/tables/places';
+import { comesWith } from './comesWith';
 import { gameServer } from './gameServer';
-import { begins, chooses, comesBack, hears, speaksTo } from './newPlayer';
+import { chooses, comesBack, hears, speaksTo } from './newPlayer';
 import type { Player } from './Player';
 
 const server = gameServer();
@@ -24,7 +25,7 @@ async function asksTheKeeper(player: Player, wish: string): Promise<void> {
 }
 
 it('one player sells, another buys, and both purses are right after a return', async () => {
-  const [seller, buyer] = await Promise.all([begins(server, '13900000021'), begins(server, '13900000022')]);
+  const [seller, buyer] = await Promise.all([comesWith(server), comesWith(server)]);
   const [had, owned] = [await purse(seller), await purse(buyer)];
   await asksTheKeeper(seller, '寄卖铜钱');
   await seller.types('1000', { name: 'TextInput_number' });

@@ -2,13 +2,13 @@ import { expect, it } from 'vitest';
 import { heroes } from '../server/player/heroes';
 import { PROGRESS } from '../world/maps/events/mainStory';
 import { placeIds } from '../world/tables/places';
+import { comesWith, realmIds } from './comesWith';
 import { gameServer } from './gameServer';
-import { begins, comesBack, isOn, learnsOfTheBook, readsOn } from './newPlayer';
+import { isOn, readsOn } from './newPlayer';
 import type { Player } from './Player';
 import { fightsWar, goesAhead, hearsTheOpening, readsUntil, watches } from './wars';
 
 const server = gameServer();
-const TACTICS = { id: 2, names: ['官渡烽烟', '运筹帷幄'] } as const;
 /** The story's step that the first war decides. */
 const BANDITS = 2;
 
@@ -19,14 +19,11 @@ const standing = (player: Player) =>
   }, PROGRESS);
 
 /** With heroes whom no bad luck can beat, into the gang of the orchard, and out on the field against it. */
-async function meetsTheGang(phone: string): Promise<Player> {
-  const player = await begins(server, phone, ...TACTICS.names);
+async function meetsTheGang(): Promise<Player> {
   const train = (owner: Parameters<typeof heroes>[0]) => {
     for (const hero of Object.values(heroes(owner))) hero.lv = 30;
   };
-  await server.prepare(player, train, TACTICS.id);
-  await comesBack(player);
-  await learnsOfTheBook(player);
+  const player = await comesWith(server, train, realmIds.tactics);
   await player.page.evaluate(
     ([progress, step, map]) => {
       window.GameDataManager.getGameVariables().setValue(progress, step);
@@ -55,7 +52,7 @@ async function comesHome(player: Player): Promise<void> {
 }
 
 it('the first war is won by hand and paid, and the story goes on', async () => {
-  const player = await meetsTheGang('13900000081');
+  const player = await meetsTheGang();
   const before = await standing(player);
   await goesAhead(player, 2);
   await player.clicks({ name: 'Button_RoundEnd' });
@@ -69,7 +66,7 @@ it('the first war is won by hand and paid, and the story goes on', async () => {
 });
 
 it('a war plays itself to its end', async () => {
-  const player = await meetsTheGang('13900000082');
+  const player = await meetsTheGang();
   const before = await standing(player);
   await player.clicks({ name: 'Button_autoBattle' });
   await watches(player);

@@ -13,7 +13,7 @@ import { descriptions } from './tables/descriptions';
 import { exchanges, itemChanges, smelting, smeltShop, strengthening, suits } from './tables/equipment/costs';
 import { fixedEffects, randomEffects } from './tables/equipment/effects';
 import { armors, weapons } from './tables/equipment/gear';
-import * as drill from './tables/features/drill';
+import * as drill from './tables/features/drill/index';
 import * as manor from './tables/features/manor';
 import * as pass from './tables/features/pass';
 import * as shops from './tables/features/shops';

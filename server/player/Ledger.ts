@@ -8,8 +8,19 @@ import type { Player } from '../Realm';
 import { refuse } from '../refuse';
 import { did } from './deeds';
 import { newPiece } from './gear';
-import { add, affection, type Counts, currencyOf, fragments, items, purse, souls } from './goods';
-import { grow, heroes, heroOf, join, LEADER } from './heroes';
+import {
+  add,
+  affection,
+  type Counts,
+  currencyOf,
+  fragments,
+  itemCount,
+  items,
+  moneyItems,
+  purse,
+  souls,
+} from './goods';
+import { grow, heroes, heroOf, join, LEADER, lesson } from './heroes';
 import { tellOfHero, tellOfPiece } from './news';
 import { type GearKind, gearRow } from './tables';
 
@@ -143,7 +154,10 @@ export class Ledger {
     for (const { itemID, count } of reward.addItems ?? []) this.item(itemID, count * times);
     for (const { id, count } of reward.souls ?? []) this.soul(id, count * times);
     for (const { a, b, delta } of reward.milks ?? []) this.favour(a, b, delta * times);
-    for (const { id, count } of reward.exp ?? []) if (heroes(this.player)[id]) this.learn(id, count * times);
+    for (const { id, count } of reward.exp ?? []) {
+      const hero = heroes(this.player)[id];
+      if (hero) this.learn(id, lesson(this.player, hero, count * times));
+    }
     return this;
   }
 
@@ -167,6 +181,12 @@ export class Ledger {
   get itemTotals(): { itemID: number; count: number }[] {
     const held = items(this.player);
     return Object.keys(this.items).map((id) => ({ itemID: Number(id), count: held[Number(id)] ?? 0 }));
+  }
+
+  /** The same with the money, which goes by the numbers that it has as an item. */
+  get allTotals(): { itemID: number; count: number }[] {
+    const money = moneyItems.filter((id) => this.money[currencyOf(id)!]);
+    return [...money.map((itemID) => ({ itemID, count: itemCount(this.player, itemID) })), ...this.itemTotals];
   }
 
   /** As a reward that the client applies, lists and celebrates. */

@@ -5,7 +5,8 @@ import type { BossControlRow, RewardTier } from '../../src/state/rows';
 import { offers } from '../../world/index';
 import { owned, type Player, type Realm, shared } from '../Realm';
 import { demand, refuse } from '../refuse';
-import { heroes } from './heroes';
+import { BOSS_BATTLE, battle } from './battle';
+import { heroOf } from './heroes';
 import { Ledger } from './Ledger';
 import { combatPower } from './strength';
 
@@ -24,18 +25,25 @@ export interface Boss {
 
 const lives = shared('bosses', () => ({ now: {} as Record<number, Life>, past: {} as Record<number, Life> }));
 
-/** Which of the player's heroes have fought in a life, and for which lives he has been paid. */
-const deeds = owned('bosses', () => ({ sent: {} as Record<number, number[]>, paid: [] as number[] }));
+/** Which heroes have fought in a life, for which lives the player has been paid, and how he does in the fight at hand. */
+const deeds = owned('bosses', () => ({
+  sent: {} as Record<number, number[]>,
+  paid: [] as number[],
+  fight: { blow: 0, harm: 0 },
+}));
 
-/** The last digit of an activity is the boss. */
+/** The last digit of an activity is the boss, the others count how often they have all returned. */
 const BOSSES = 10;
+const returnsSoFar = () => Math.floor(Date.now() / offers.BOSSES_RETURN);
 const MOST_HEROES = 24;
+/** Trials have come to seven in the twenty rounds of a battle. */
+const MOST_BLOWS = 20;
 const REMEMBERED = 20;
 
 /** The life that has begun last; the one before waits for those who still have to be paid. */
 function lifeOf(realm: Realm, id: number): Life {
   const { now, past } = lives(realm);
-  const activityID = Math.floor(Date.now() / offers.BOSSES_RETURN) * BOSSES + id;
+  const activityID = returnsSoFar() * BOSSES + id;
   const last = now[id];
   if (last?.activityID === activityID) return last;
   if (last) past[id] = last;
@@ -68,18 +76,29 @@ export function sendAgainst(player: Player, boss: Boss, team: readonly number[])
   const before = sentAgainst(player, boss);
   demand(!team.some((id) => before.includes(id)), '有武将已经挑战过这个首领');
   demand(before.length + team.length <= MOST_HEROES, '超过可使用最大武将数量');
-  deeds(player).sent = { [boss.life.activityID]: [...before, ...team] };
+  const own = deeds(player);
+  const sentNow = Object.entries(own.sent).filter(([activityID]) => Number(activityID) >= returnsSoFar() * BOSSES);
+  own.sent = { ...Object.fromEntries(sentNow), [boss.life.activityID]: [...before, ...team] };
+  const strongest = Math.max(0, ...team.map((id) => combatPower(player, heroOf(player, id))));
+  own.fight = { blow: strongest, harm: 0 };
 }
 
-/** The client fights and tells each blow; none is worth more than the strongest hero. */
+/**
+ * The client fights and tells each blow. None is worth more than the strongest hero, and all together no more than such
+ * a blow for each second, up to what the longest of battles has ever brought.
+ */
 export function strikeBoss(player: Player, { reduceHP, bossID, activityID }: Partial<Sent['attackBigBoss']>): void {
+  const { now } = battle(player);
+  if (now?.type !== BOSS_BATTLE) return;
   const boss = bossOf(player.realm, Number(bossID));
   const harm = Math.round(Number(reduceHP));
-  if (!boss || boss.life.activityID !== activityID || boss.life.hp <= 0 || !(harm > 0)) return;
-  if (!sentAgainst(player, boss).length) return;
+  if (boss?.row.mapId !== now.mapID || boss.life.activityID !== activityID || boss.life.hp <= 0 || !(harm > 0)) return;
   const { life } = boss;
-  const most = Math.max(...Object.values(heroes(player)).map((hero) => combatPower(player, hero)));
-  const done = Math.min(harm, most, life.hp);
+  const { fight } = deeds(player);
+  const blows = Math.min(1 + (Date.now() - now.since) / 1000, MOST_BLOWS);
+  const done = Math.floor(Math.min(harm, fight.blow, fight.blow * blows - fight.harm, life.hp));
+  if (done <= 0) return;
+  fight.harm += done;
   life.hp -= done;
   life.harm[player.uid] = (life.harm[player.uid] ?? 0) + done;
   player.realm.push('bigBoss', { data: { hp: { bossID: boss.row.id, currentHP: life.hp, isOver: life.hp <= 0 } } });

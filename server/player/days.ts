@@ -3,6 +3,9 @@ import { owned, type Player } from '../Realm';
 
 export const DAY = 86_400_000;
 
+/** What the client counts down; 0 once the moment has come. */
+export const secondsUntil = (time: number) => Math.max(0, Math.ceil((time - Date.now()) / 1000));
+
 /** Midnight of the day on which a moment lies. */
 export const midnight = (time = Date.now()) => new Date(time).setHours(0, 0, 0, 0);
 

@@ -1,11 +1,11 @@
 /** Farms and mines that the player holds, the heroes who wait there, and what comes of it. */
 import { random, randomBelow } from '../../src/engine/random';
-import type { FarmServerRecord, HeroRecord } from '../../src/state/rows';
+import type { FarmServerRecord } from '../../src/state/rows';
 import { offers } from '../../world/index';
+import { kindHeldAt } from '../../world/maps/events/holdings';
 import { maps } from '../../world/maps/index';
-import { owned, type Player, shared } from '../Realm';
+import { owned, type Player } from '../Realm';
 import { demand, refuse } from '../refuse';
-import { today } from './days';
 import { heroes } from './heroes';
 import { demandFree, withdraw } from './lineup';
 
@@ -37,6 +37,12 @@ export const isAt =
   ({ mapID, eventID }: Place) =>
   (other: Place) =>
     other.mapID === mapID && other.eventID === eventID;
+
+/** What the maps have there for heroes to hold; 0 for nothing. */
+export function kindAt({ mapID, eventID }: Place): number {
+  const event = maps.get(mapID)?.events[eventID];
+  return event ? kindHeldAt(event) : 0;
+}
 
 /** Somebody stands there or something is there to be had. */
 export function demandPlace({ mapID, eventID }: Place): void {
@@ -93,12 +99,14 @@ export function farmRecord(farm: Farm): FarmServerRecord & { begintime: number }
 /** Each hero beyond the first one adds to it. */
 const HELP = 0.1;
 
-export function yieldOf({ farmType, actors, since, until, bonus }: Farm): number {
-  const hours = (Math.min(Date.now(), until) - since) / HOUR;
-  const help = 1 + Math.max(0, actors.length - 1) * HELP;
-  return offers.farmPlans[farmType]!.perHour * hours * help * (1 + bonus);
+const hoursOf = ({ since, until }: Farm) => (Math.min(Date.now(), until) - since) / HOUR;
+
+export function yieldOf(farm: Farm): number {
+  const help = 1 + Math.max(0, farm.actors.length - 1) * HELP;
+  return offers.farmPlans[farm.farmType]!.perHour * hoursOf(farm) * help * (1 + farm.bonus);
 }
 
+/** Of each hero who works to the end; whoever is called back has had less time to look around. */
 const FIND_CHANCE = 0.15;
 
 /** Ends the work; the heroes come home, some of them with something in their hands. */
@@ -108,46 +116,12 @@ export function harvest(player: Player, place: Place) {
   const farm = held[index] ?? refuse('这里没有你的产业');
   held.splice(index, 1);
   const own = heroes(player);
-  for (const id of farm.actors) (own[id] as HeroRecord).isFarmer = 0;
-  const finds = farm.actors
-    .filter(() => random() < FIND_CHANCE)
+  const workers = farm.actors.filter((id) => own[id]);
+  for (const id of workers) own[id]!.isFarmer = 0;
+  const { item, hours } = offers.farmPlans[farm.farmType]!;
+  const chance = (FIND_CHANCE * hoursOf(farm)) / hours;
+  const finds = workers
+    .filter(() => random() < chance)
     .map((actorID) => ({ actorID, itemID: offers.farmFinds[randomBelow(offers.farmFinds.length)]!, count: 1 }));
-  return { farm, item: offers.farmPlans[farm.farmType]!.item, count: Math.floor(yieldOf(farm)), finds };
+  return { farm, item, count: Math.floor(yieldOf(farm)), finds };
 }
-
-/** The mines that everybody may take, by map and event. */
-const publicMines = shared<Record<string, { uid: number; defended: number; attackedUntil: number }>>(
-  'mines',
-  () => ({}),
-);
-
-const mineName = ({ mapID, eventID }: Place) => `${mapID}/${eventID}`;
-export const isPublicMine = (farmType: number) => farmType >= offers.FIRST_PUBLIC_MINE && farmType < 120;
-
-/** Who holds a public mine. One whose time is up is free for everybody but its holder, who still has to collect. */
-export function mineAt(player: Player, place: Place) {
-  const mine = publicMines(player.realm)[mineName(place)];
-  const holder = mine && { uid: mine.uid, realm: player.realm };
-  const farm = holder && farmAt(holder, place);
-  return farm && (holder.uid === player.uid || farm.until > Date.now()) ? { ...mine, mine, holder, farm } : null;
-}
-
-export function claimMine({ realm, uid }: Player, place: Place): void {
-  publicMines(realm)[mineName(place)] = { uid, defended: 0, attackedUntil: 0 };
-}
-
-export function leaveMine(player: Player, place: Place): void {
-  const mines = publicMines(player.realm);
-  if (mines[mineName(place)]?.uid === player.uid) delete mines[mineName(place)];
-}
-
-/** Attempts of a day to take a mine, and how many mines one may hold. */
-const FREE_SEIZES = 3;
-export const MOST_MINES = 3;
-
-export function seizesLeft(player: Player): number {
-  const { seizes = 0, boughtSeizes = 0 } = today(player);
-  return FREE_SEIZES + boughtSeizes - seizes;
-}
-
-export const minesOf = (player: Player) => farms(player).held.filter(({ farmType }) => isPublicMine(farmType)).length;

@@ -2,7 +2,7 @@
 import type { GeneralRecord } from '../../src/net/routes/records';
 import { owned, type Player } from '../Realm';
 import { DAY, midnight } from './days';
-import { isAt, type Place } from './farms';
+import { demandPlace, isAt, type Place } from './farms';
 
 export interface General extends Place {
   /** His level less one. */
@@ -18,6 +18,7 @@ export const generalAt = (player: Player, place: Place) => generals(player).met.
 export function meetGeneral(player: Player, { mapID, eventID }: Place): General {
   const met = generalAt(player, { mapID, eventID });
   if (met) return met;
+  demandPlace({ mapID, eventID });
   const general = { mapID, eventID, count: 0, calmed: 0 };
   generals(player).met.push(general);
   return general;

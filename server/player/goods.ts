@@ -41,6 +41,8 @@ const CURRENCIES: Readonly<Record<number, 'gold' | 'food' | 'yuanbao'>> = {
   [itemIds.yuanbao]: 'yuanbao',
 };
 
+export const moneyItems: readonly number[] = Object.keys(CURRENCIES).map(Number);
+
 export const currencyOf = (item: number | string) => CURRENCIES[Number(item)];
 
 export const itemCount = (player: Player, id: number): number => {

@@ -11,7 +11,8 @@ export const LEADER = 1;
 const none = (count: number) => Array<number>(count).fill(0);
 const SLOTS = 6;
 
-function newcomer(player: Player, actorID: number): HeroRecord {
+/** A hero as he is before anybody has trained him. */
+export function newcomer(player: Player, actorID: number): HeroRecord {
   const row = player.realm.tables.$dataActors[actorID] ?? refuse('没有这位武将');
   const hero: HeroRecord = {
     actorID,
@@ -52,16 +53,36 @@ export function join(player: Player, actorID: number): HeroRecord {
   return hero;
 }
 
+type OfClass = Pick<HeroRecord, 'classID'>;
+
 /** All experience that a hero of this class has at the beginning of a level. */
-export function experienceFor({ realm }: Player, { classID }: Pick<HeroRecord, 'classID'>, level: number): number {
-  const { $dic_level_exp, $dataClasses } = realm.tables;
-  if (realm.mode === 'tactics') {
-    return $dic_level_exp.slice(1, level + 1).reduce((sum, row) => sum + row!.exp, 0);
-  }
+export const experienceFor = (player: Player, hero: OfClass, level: number): number =>
+  player.realm.mode === 'tactics'
+    ? player.realm.tables.$dic_level_exp.slice(1, level + 1).reduce((sum, row) => sum + row!.exp, 0)
+    : experienceOnMaps(player, hero, level);
+
+function experienceOnMaps({ realm }: Player, { classID }: OfClass, level: number): number {
   if (formula(realm, 120, { level })) return formula(realm, 109, { actorLevel: level });
-  const [basis, extra, a, b] = $dataClasses[classID].expParams as [number, number, number, number];
+  const [basis, extra, a, b] = realm.tables.$dataClasses[classID].expParams as [number, number, number, number];
   const steep = basis * (level - 1) ** (0.9 + a / 250) * level * (level + 1);
   return Math.floor(steep / (6 + level ** 2 / 50 / b) + (level - 1) * extra + 0.5);
+}
+
+/**
+ * What experience of the story counts for a hero. It is given as on the maps, where each level costs far more than in the
+ * tactics realms: there it brings him as many levels, not as many points.
+ */
+export function lesson(player: Player, hero: HeroRecord, amount: number): number {
+  if (player.realm.mode !== 'tactics') return amount;
+  const here = (level: number) => experienceFor(player, hero, level);
+  const there = (level: number) => experienceOnMaps(player, hero, level);
+  const highest = player.realm.tables.$dic_level_exp.length - 1;
+  let level = Math.min(hero.lv, highest - 1);
+  const done = (hero.exp - here(level)) / (here(level + 1) - here(level));
+  const reached = there(level) + done * (there(level + 1) - there(level)) + amount;
+  while (level < highest - 1 && reached >= there(level + 1)) level += 1;
+  const part = Math.min((reached - there(level)) / (there(level + 1) - there(level)), 1);
+  return Math.max(0, Math.round(here(level) + part * (here(level + 1) - here(level)) - hero.exp));
 }
 
 /** Sorts heroes who learn from the same fight: as nobody outgrows the leader, he has to learn before the others. */

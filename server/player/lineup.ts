@@ -21,28 +21,28 @@ function demandOwn(player: Player, ids: readonly number[]): HeroRecord[] {
   return ids.map((id) => heroOf(player, id));
 }
 
-/** Heroes of the player who neither work on a farm nor train. */
+/** Whether a hero neither works on a farm nor trains. */
+export const isFree = (player: Player, id: number): boolean =>
+  !heroOf(player, id).isFarmer && !trainees(player).includes(id);
+
+/** Heroes of the player, each of them once, who have nothing else to do. */
 export function demandFree(player: Player, ids: readonly number[]): HeroRecord[] {
-  const away = trainees(player);
-  return demandOwn(player, ids).map((hero) => {
-    const id = hero.actorID;
-    if (hero.isFarmer || away.includes(id)) {
-      refuse(`${player.realm.tables.$dataActors[id].name}正忙，不能上阵`);
-    }
-    return hero;
-  });
+  const own = demandOwn(player, ids);
+  const busy = ids.find((id) => !isFree(player, id));
+  if (busy) refuse(`${player.realm.tables.$dataActors[busy].name}正忙，不能上阵`);
+  return own;
 }
 
 /** Checks a line-up against the open cells of its formation. Only the one in use needs heroes who are there now. */
 export function demandFormation(player: Player, { formationID, formation, formationType }: FormationRecord): void {
   const { formation: open } = player.realm.tables.$gameFormations[formationType] ?? refuse('没有这种阵型');
-  const ids = standing(formation);
+  const ids = formation.flat().filter(Boolean);
   demand(
     formation.every((row, y) => row.every((id, x) => !id || open[y]![x])),
     '武将站位有误',
   );
-  if (formationID === CURRENT) demandFree(player, ids);
-  else demandOwn(player, ids);
+  if (formationID !== CURRENT) demandOwn(player, ids);
+  else demand(demandFree(player, ids).length, '请至少安排一名武将上阵');
 }
 
 /** Heroes who go to work or to train leave the formation; when nobody is left, the leader takes a place. */

@@ -24,6 +24,8 @@ export const profile = owned('profile', () => ({
 /** Everybody who plays on a realm, in the order in which they came, and whose name is whose. */
 export const roll = shared('roll', () => ({ players: [] as number[], names: {} as Record<string, number> }));
 
+export const isOn = (realm: Realm, uid: number): boolean => roll(realm).players.includes(uid);
+
 export const everybody = (realm: Realm): Player[] => roll(realm).players.map((uid) => ({ uid, realm }));
 
 const LONGEST_NAME = 8;

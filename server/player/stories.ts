@@ -13,23 +13,42 @@ function clockText(): string {
   return `${day} ${two(now.getHours())}:${two(now.getMinutes())}`;
 }
 
+/** The stage and the state of a kept story. The text is the client's own and may be anything. */
+function stageIn(data: string): { scene: number; state: number } {
+  try {
+    const { game_scene, game_state } = JSON.parse(data);
+    return { scene: Number(game_scene), state: Number(game_state) };
+  } catch {
+    return { scene: 0, state: 0 };
+  }
+}
+
+/** What the list of the saves shows: which battle it is, and when it was kept. */
+function titleOf({ realm }: Player, data: string): string {
+  const name = realm.tables.$dic_gk[stageIn(data).scene]?.name;
+  return [name, clockText()].filter(Boolean).join('　');
+}
+
 /** Whoever is new finds an old story in the first place. */
-const fresh = (id: number) => () => {
-  const data = id === 0 ? JSON.stringify(offers.startStory) : '';
-  return { time: data && clockText(), data };
-};
+const slots = Array.from({ length: SLOTS }, (_, id) =>
+  owned(`story${id}`, (player) => {
+    const data = id === 0 ? JSON.stringify(offers.startStory) : '';
+    return { time: data && titleOf(player, data), data };
+  }),
+);
 
 function slotOf(player: Player, id: number) {
-  demand(Number.isInteger(id) && id >= 0 && id < SLOTS, '没有这个存档位');
-  return owned(`story${id}`, fresh(id))(player);
+  const slot = slots[id];
+  demand(slot, '没有这个存档位');
+  return slot(player);
 }
 
 export const keptStories = (player: Player) =>
-  Array.from({ length: SLOTS }, (_, ID) => ({ ID, time: slotOf(player, ID).time })).filter(({ time }) => time);
+  slots.map((slot, ID) => ({ ID, time: slot(player).time })).filter(({ time }) => time);
 
 export function keepStory(player: Player, id: number, data: string): string {
   demand(data.length <= LARGEST, '存档过大');
-  return Object.assign(slotOf(player, id), { time: clockText(), data }).time;
+  return Object.assign(slotOf(player, id), { time: titleOf(player, data), data }).time;
 }
 
 export function storyIn(player: Player, id: number): string {
@@ -41,12 +60,8 @@ export function storyIn(player: Player, id: number): string {
 /** In these states of a campaign its war comes next. */
 const LEADS_TO_WAR = [2, 3];
 
-/** The war that a kept story leads to, 0 for none. The text is the client's own and may be anything. */
+/** The war that a kept story leads to, 0 for none. */
 export function warOf(data: string): number {
-  try {
-    const { game_state, game_scene } = JSON.parse(data);
-    return LEADS_TO_WAR.includes(game_state) ? Number(game_scene) : 0;
-  } catch {
-    return 0;
-  }
+  const { scene, state } = stageIn(data);
+  return LEADS_TO_WAR.includes(state) ? scene : 0;
 }

@@ -1,7 +1,10 @@
 /** What a VIP level adds. */
+import { clamp } from '../../src/engine/num';
 import type { Settlement } from '../../src/net/routes/records';
-import type { Player } from '../Realm';
+import { offers } from '../../world/index';
+import type { Player, Realm } from '../Realm';
 import { profile } from './profile';
+import { config, formula } from './tables';
 
 /** Parts for each level. */
 const RATES = { addExpRate: 0.02, addGoldRate: 0.02, reduceFoodRate: 0.02 };
@@ -11,4 +14,28 @@ export function vipEffect(player: Player): Settlement['vipEffect'] {
   const { vip_lv } = profile(player);
   const rates = Object.entries(RATES).map(([name, rate]) => [name, (rate * 100 * vip_lv) / 100]);
   return { ...(Object.fromEntries(rates) as typeof RATES), dropEquipItemRate: 1 + DROP_RATE * vip_lv };
+}
+
+export function addVipExperience(player: Player, points: number): void {
+  const own = profile(player);
+  own.vip_EXP += points;
+  own.vip_lv = offers.vipExperience.findLastIndex((least) => own.vip_EXP >= least);
+}
+
+const percent = (rate: number, level: number) => `${Math.round(rate * level * 100)}%`;
+
+/** The privileges of a level, as its popup lists them; beyond the highest those of the highest. */
+export function vipPrivileges(realm: Realm, vipLV: number): { title: string; message: string }[] {
+  const level = clamp(Math.trunc(vipLV), 0, offers.vipExperience.length - 1);
+  const hours = formula(realm, 59, { vipLV: level }) / 3_600_000;
+  const rows: [title: string, message: string][] = [
+    ['战斗经验', `+${percent(RATES.addExpRate, level)}`],
+    ['战斗铜币', `+${percent(RATES.addGoldRate, level)}`],
+    ['行军粮草', `-${percent(RATES.reduceFoodRate, level)}`],
+    ['装备掉落', `+${percent(DROP_RATE, level)}`],
+    ['每日修炼时长', `${hours}小时`],
+    ['每日加购演武', `${config(realm, 'jingjichangfufeicishu') * level}次`],
+  ];
+  const opened = offers.vipOpens.filter(([least]) => level >= least).map(([, ...row]) => row);
+  return [...rows, ...opened].map(([title, message]) => ({ title, message }));
 }

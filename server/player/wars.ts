@@ -3,13 +3,15 @@ import type { HeroResult, Settlement } from '../../src/net/routes/records';
 import { owned, type Player } from '../Realm';
 import { demand, refuse } from '../refuse';
 import { countToday, today } from './days';
+import { did } from './deeds';
 import { heroes, leaderFirst } from './heroes';
 import { Ledger } from './Ledger';
+import { isFree } from './lineup';
 import { enemiesOf, foodCost, loot, settle } from './spoils';
 import { vipEffect } from './vip';
 
-/** The war that the player is in, and those that have been won. */
-export const wars = owned('wars', () => ({ now: 0, won: [] as number[] }));
+/** The war that the player is in, and those that have been won. One from a kept campaign is counted when it is won. */
+export const wars = owned('wars', () => ({ now: 0, isResumed: false, won: [] as number[] }));
 
 const MOST_OF_A_DAY = 50;
 const MOST_OF_A_WAR = 10;
@@ -23,11 +25,15 @@ export const warCounts = (player: Player, gkId: number) => ({
   gkCnt: today(player)[`war ${gkId}`] ?? 0,
 });
 
+const hasWarsLeft = (player: Player, gkId: number, times = 1): boolean => {
+  const { totalCnt, gkCnt } = warCounts(player, gkId);
+  return totalCnt + times <= MOST_OF_A_DAY && gkCnt + times <= MOST_OF_A_WAR;
+};
+
 export function countWar(player: Player, gkId: number, times = 1): void {
+  demand(hasWarsLeft(player, gkId, times), '今日次数已用完');
   countToday(player, 'wars', times);
   countToday(player, `war ${gkId}`, times);
-  const { totalCnt, gkCnt } = warCounts(player, gkId);
-  demand(totalCnt <= MOST_OF_A_DAY && gkCnt <= MOST_OF_A_WAR, '今日次数已用完');
 }
 
 const stageOf = ({ realm }: Player, gkId: number) => realm.tables.$dic_gk[gkId] ?? refuse('没有这场战役');
@@ -35,7 +41,12 @@ const stageOf = ({ realm }: Player, gkId: number) => realm.tables.$dic_gk[gkId] 
 export function beginWar(player: Player, gkId: number): void {
   stageOf(player, gkId);
   countWar(player, gkId);
-  wars(player).now = gkId;
+  Object.assign(wars(player), { now: gkId, isResumed: false });
+}
+
+/** A campaign that was kept before a war can be opened at any time, also where its war is no longer known. */
+export function resumeWar(player: Player, gkId: number): void {
+  if (player.realm.tables.$dic_gk[gkId]) Object.assign(wars(player), { now: gkId, isResumed: true });
 }
 
 /** Who fights there, and how strong they are. A war of old stories has no troop of the maps. */
@@ -54,14 +65,15 @@ const rewardOf = (player: Player, gkId: number) =>
 
 const COINS = 97;
 
-function won(player: Player, gkId: number, fought: readonly HeroResult[], team: readonly number[]): Settlement {
+/** When the wars of the day are used up, the story goes on and only a first victory pays. */
+function won(player: Player, gkId: number, learned: ReadonlyMap<number, number>, isPaid: boolean): Settlement {
   const { enemies, level } = enemiesIn(player, gkId);
   const ledger = new Ledger(player);
-  const haul = loot(ledger, enemies, level, []);
+  const team = [...learned.keys()].sort(leaderFirst);
+  const haul = isPaid ? loot(ledger, enemies, level, []) : { gold: 0, food: 0 };
   const { addExpRate } = vipEffect(player);
-  for (const { actorID, addExp = 0 } of [...fought].sort((a, b) => leaderFirst(a.actorID, b.actorID))) {
-    if (team.includes(actorID)) ledger.learn(actorID, Math.min(addExp, MOST_LEARNED * level) * (1 + addExpRate));
-  }
+  if (isPaid)
+    for (const id of team) ledger.learn(id, Math.min(learned.get(id)!, MOST_LEARNED * level) * (1 + addExpRate));
   const known = wars(player).won;
   if (!known.includes(gkId)) {
     known.push(gkId);
@@ -78,9 +90,16 @@ export function endWar(player: Player, gkId: number, isVictory: boolean, fought:
   const own = wars(player);
   demand(own.now === gkId, '战斗已经结算');
   own.now = 0;
+  did(player, 'boss');
+  if (isVictory) did(player, 'battle');
   const present = heroes(player);
-  const team = [...new Set(fought.map(({ actorID }) => actorID))].filter((id) => present[id]);
-  if (isVictory) return won(player, gkId, fought, team);
+  const known = fought.filter(({ actorID }) => present[actorID] && isFree(player, actorID));
+  const learned = new Map(known.map(({ actorID, addExp = 0 }) => [actorID, addExp]));
+  if (isVictory) {
+    const isPaid = !own.isResumed || hasWarsLeft(player, gkId);
+    if (own.isResumed && isPaid) countWar(player, gkId);
+    return won(player, gkId, learned, isPaid);
+  }
   const { level } = enemiesIn(player, gkId);
-  return settle(new Ledger(player), { gold: 0, food: 0 }, foodCost(team.length, level), team);
+  return settle(new Ledger(player), { gold: 0, food: 0 }, foodCost(learned.size, level), [...learned.keys()]);
 }

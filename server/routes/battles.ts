@@ -3,57 +3,42 @@ import { random, randomBelow } from '../../src/engine/random';
 import type { BattleEntry } from '../../src/net/routes/battles';
 import type { BodyOf } from '../../src/net/routes/index';
 import type { HeroResult, Settlement } from '../../src/net/routes/records';
-import { offers } from '../../world/index';
 import { maps } from '../../world/maps/index';
 import type { Answers } from '../answers';
-import { attempts, beat, challenge } from '../player/arena';
+import { attempts, beat, challenge, rankOf } from '../player/arena';
+import { type Battle, BOSS_BATTLE, battle, demandTroop, fightersIn } from '../player/battle';
 import { bossOn, sendAgainst } from '../player/bosses';
 import { countToday } from '../player/days';
-import {
-  claimMine,
-  farmAt,
-  farmRecord,
-  isPublicMine,
-  MOST_MINES,
-  mineAt,
-  minesOf,
-  occupy,
-  seizesLeft,
-} from '../player/farms';
+import { did } from '../player/deeds';
+import { farmAt, farmRecord, kindAt, occupy } from '../player/farms';
 import { generalRecord, meetGeneral } from '../player/generals';
 import { purse } from '../player/goods';
 import { heroes, LEADER, leaderLevel } from '../player/heroes';
 import { tire } from '../player/invasion';
 import { Ledger } from '../player/Ledger';
-import { demandFree, formations, sideOf, standing } from '../player/lineup';
-import { profile } from '../player/profile';
+import { demandFree, formations, isFree, sideOf, standing } from '../player/lineup';
+import {
+  beginAttack,
+  garrisonOf,
+  isPublicMine,
+  MOST_MINES,
+  mineAt,
+  minesOf,
+  repel,
+  seizesLeft,
+  takeMine,
+} from '../player/mines';
+import { isOn } from '../player/profile';
 import { enemiesOf, foodCost, loot, settle } from '../player/spoils';
 import { restedStamina } from '../player/stamina';
 import { formula } from '../player/tables';
-import { owned, type Player } from '../Realm';
+import type { Player } from '../Realm';
 import { demand, refuse } from '../refuse';
 
 type Asked = BodyOf<'game/getenemytroopid'>;
 
-/** The battle that the player is in. Its end is booked once. */
-interface Battle {
-  type: number;
-  mapID: number;
-  eventID: number;
-  farmType: number;
-  troop: number;
-  level: number;
-  team: number[];
-  formationType: number;
-  isAuto: boolean;
-  rival: number;
-  since: number;
-}
-
 /** No battle is won faster, not even at the highest speed. */
 const SHORTEST = 1500;
-
-const battle = owned('battle', () => ({ now: null as Battle | null }));
 
 const TYPES = { farm: 2, publicMine: 4, general: 6, player: 7, arena: 8 } as const;
 
@@ -93,37 +78,30 @@ function encounter(player: Player, { mapID, isAuto }: Asked): BattleEntry {
 }
 
 function troop(player: Player, asked: Asked): BattleEntry {
-  demand(player.realm.tables.$dataTroops[asked.troopID], '没有这支敌军');
+  demandTroop(asked.mapID, asked.troopID);
   return { enemyTroopID: asked.troopID, enemyLevel: levelFor(player, asked) };
 }
 
-const ATTACK_LASTS = 300_000;
-
-/** The holder's garrison defends a mine, or the guards of the place; one attacker at a time. */
+/** The holder's garrison defends a mine, or the guards of the place. */
 function mine(player: Player, asked: Asked): BattleEntry {
   settlers(player, asked);
   demand(seizesLeft(player) > 0, '今日抢占次数已用完');
   demand(minesOf(player) < MOST_MINES, '已达到最大占矿数量');
   const taken = mineAt(player, asked);
-  demand(taken?.uid !== player.uid, '这座矿已经是你的');
+  demand(!farmAt(player, asked), '这座矿已经是你的');
+  if (!beginAttack(player, asked)) return { enemyTroopID: 0, enemyLevel: 0, enemies: [] };
   countToday(player, 'seizes');
   if (!taken) {
     const guards = cityOf(player, asked.mapID)?.monster ?? 1;
     return { enemyTroopID: guards, enemyLevel: levelFor(player, asked) };
   }
-  if (taken.attackedUntil > Date.now()) return { enemyTroopID: 0, enemyLevel: 0, enemies: [] };
-  taken.mine.attackedUntil = Date.now() + ATTACK_LASTS;
   const { holder, farm } = taken;
-  const { formation: open } = player.realm.tables.$gameFormations[1];
-  const waiting = [...farm.actors];
-  const formation = open.map((row) => row.map((cell) => (cell ? (waiting.shift() ?? 0) : 0)));
-  const side = sideOf(holder, { formation, formationType: 1 });
-  return { enemyTroopID: 0, enemyLevel: leaderLevel(holder), ...side, enemyUID: holder.uid };
+  return { enemyTroopID: 0, enemyLevel: leaderLevel(holder), ...garrisonOf(holder, farm), enemyUID: holder.uid };
 }
 
 function otherPlayer(player: Player, uid: number | null | undefined): BattleEntry {
   const rival = { uid: uid ?? 0, realm: player.realm };
-  demand(uid !== player.uid && player.realm.store.has(`player/${uid}/profile`), '对手已经离开');
+  demand(uid !== player.uid && isOn(player.realm, rival.uid), '对手已经离开');
   const [lineup] = formations(rival).kept;
   return { enemyTroopID: 0, enemyLevel: leaderLevel(rival), ...sideOf(rival, lineup!), enemyUID: rival.uid };
 }
@@ -139,9 +117,10 @@ function arena(player: Player, { rankNum, pvpConsumeType }: Asked): BattleEntry 
 }
 
 /** Whoever takes a farm stays there, so the leader and those with other work can't come along. */
-function settlers(player: Player, { heroformation, farmType, battleType }: Asked): void {
-  const isMine = isPublicMine(farmType ?? 0);
-  demand(offers.farmPlans[farmType ?? 0] && isMine === (battleType === TYPES.publicMine), '这里不能占领');
+function settlers(player: Player, asked: Asked): void {
+  const { heroformation, farmType, battleType } = asked;
+  const kind = kindAt(asked);
+  demand(kind && kind === farmType && isPublicMine(kind) === (battleType === TYPES.publicMine), '这里不能占领');
   const team = standing(heroformation);
   demand(team.length && !team.includes(LEADER), '请选择明月以外的武将');
   demandFree(player, team);
@@ -152,7 +131,9 @@ function worldBoss(player: Player, { mapID, heroformation }: Asked): BattleEntry
   const boss = bossOn(player.realm, mapID) ?? refuse('这里没有首领');
   const { row, plan, life } = boss;
   demand(life.hp > 0, '首领已经倒下');
-  sendAgainst(player, boss, standing(heroformation));
+  const team = standing(heroformation);
+  demandFree(player, team);
+  sendAgainst(player, boss, team);
   return { enemyTroopID: row.troopId, enemyLevel: plan.level, bigBossHP: life.hp, bigBossMaxHP: plan.health };
 }
 
@@ -169,7 +150,7 @@ const ENTRIES: Readonly<Record<number, (player: Player, asked: Asked) => BattleE
   6: (player, asked) => ({ ...troop(player, asked), enemyLevel: meetGeneral(player, asked).count + 1 }),
   7: (player, { enemyUid }) => otherPlayer(player, enemyUid),
   8: arena,
-  9: worldBoss,
+  [BOSS_BATTLE]: worldBoss,
 };
 
 function settled(player: Player, results: readonly HeroResult[], now: Battle): Settlement {
@@ -186,16 +167,7 @@ function settled(player: Player, results: readonly HeroResult[], now: Battle): S
 /** What else a victory brings, by the type of battle. */
 const WON: Readonly<Record<number, (player: Player, won: Battle) => Partial<Settlement>>> = {
   [TYPES.farm]: takeFarm,
-  [TYPES.publicMine]: (player, won) => {
-    const taken = mineAt(player, won);
-    if (taken) {
-      const { nickname } = profile(player);
-      Object.assign(taken.farm, { until: Date.now(), lostTo: nickname });
-      tellRaid(taken.holder, won, player, true);
-    }
-    claimMine(player, won);
-    return takeFarm(player, won);
-  },
+  [TYPES.publicMine]: (player, won) => (takeMine(player, won) ? takeFarm(player, won) : {}),
   [TYPES.general]: (player, won) => {
     const general = meetGeneral(player, won);
     general.count += 1;
@@ -203,34 +175,27 @@ const WON: Readonly<Record<number, (player: Player, won: Battle) => Partial<Sett
   },
   [TYPES.arena]: (player, { rival }) => {
     beat(player, rival);
-    return {};
+    return { arenaRank: rankOf(player) };
   },
 };
 
+/** Heroes who have found other work since the battle began go there instead. */
 function takeFarm(player: Player, { farmType, team, formationType, ...place }: Battle): Partial<Settlement> {
-  return { addFarms: [farmRecord(occupy(player, place, farmType, team, { formationType }))] };
-}
-
-function tellRaid(holder: Player, { mapID, eventID, farmType }: Battle, raider: Player, isSuccess: boolean): void {
-  const treeName = offers.farmPlans[farmType]?.name ?? '';
-  const data = { mapID, eventID, nickname: profile(raider).nickname, isSuccess, treeName };
-  holder.realm.push('publicFarmFailed', { data }, holder.uid);
+  const free = team.filter((id) => isFree(player, id));
+  if (!free.length || farmAt(player, place)) return {};
+  return { addFarms: [farmRecord(occupy(player, place, farmType, free, { formationType }))] };
 }
 
 /** A lost battle and an escape cost food as well. */
 function lost(player: Player, now: Battle): Settlement {
-  const taken = now.type === TYPES.publicMine && mineAt(player, now);
-  if (taken) {
-    Object.assign(taken.mine, { attackedUntil: 0, defended: taken.mine.defended + 1 });
-    tellRaid(taken.holder, now, player, false);
-  }
+  if (now.type === TYPES.publicMine) repel(player, now);
   return settle(new Ledger(player), { gold: 0, food: 0 }, foodCost(now.team.length, now.level), now.team);
 }
 
 export const answers: Answers = {
   'game/getenemytroopid': (player, asked) => {
+    const team = fightersIn(player, asked.heroformation);
     const entry = (ENTRIES[asked.battleType] ?? refuse('此处暂时无法开战'))(player, asked);
-    const own = heroes(player);
     battle(player).now = {
       type: asked.battleType,
       mapID: asked.mapID,
@@ -238,8 +203,7 @@ export const answers: Answers = {
       farmType: asked.farmType ?? 0,
       troop: Math.max(0, entry.enemyTroopID),
       level: entry.enemyLevel,
-      // Scripted battles bring friends who are not the player's own.
-      team: [...new Set(standing(asked.heroformation))].filter((id) => own[id]),
+      team,
       formationType: asked.heroformationtype,
       isAuto: asked.isAuto,
       rival: entry.enemyUID ?? 0,
@@ -253,6 +217,9 @@ export const answers: Answers = {
     const now = open.now ?? refuse('战斗已经结算');
     demand(!isVictory || Date.now() - now.since >= SHORTEST, '战斗尚未结束');
     open.now = null;
+    if (now.type === BOSS_BATTLE || now.type === TYPES.general) did(player, 'boss');
+    if (now.type === TYPES.arena) did(player, 'arena');
+    if (isVictory) did(player, 'battle');
     const own = heroes(player);
     for (const { actorID, hp, mhp, mp, mmp } of actors) {
       const hero = own[actorID];

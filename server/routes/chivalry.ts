@@ -5,6 +5,7 @@ import { offers } from '../../world/index';
 import { itemIds } from '../../world/tables/items/ids';
 import type { Answers } from '../answers';
 import { midnight } from '../player/days';
+import { did } from '../player/deeds';
 import { leaderLevel } from '../player/heroes';
 import { Ledger } from '../player/Ledger';
 import { formula } from '../player/tables';
@@ -56,6 +57,7 @@ function finish(player: Player, cost?: { id: number; count: number }) {
   if (cost) ledger.item(cost.id, -cost.count);
   if (!cost && task.itemID && task.count) ledger.item(task.itemID, -task.count);
   own.done += 1;
+  did(player, 'errand');
   own.now = draw(player, own.done + 1, task.mapData.mapId);
   const paid = new Ledger(player).give(task.taskInfo).reward({ id: 'chivalry', eventname: '行侠仗义' });
   const dropItem = cost ? { itemID: cost.id, count: cost.count } : { itemID: task.itemID ?? 0, count: task.count ?? 0 };

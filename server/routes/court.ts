@@ -6,6 +6,7 @@ import { purse } from '../player/goods';
 import { Ledger } from '../player/Ledger';
 import { profile } from '../player/profile';
 import { named } from '../player/tables';
+import { addVipExperience } from '../player/vip';
 import type { Player } from '../Realm';
 import { demand, refuse } from '../refuse';
 
@@ -65,9 +66,8 @@ export const answers: Answers = {
   'vipexp/addvipexp': (player, { exp }) => {
     demand(offers.scriptedVipExperience.includes(exp), '不能领取');
     demand(countToday(player, `vip ${exp}`) === 1, '今日已经领取');
-    const own = profile(player);
-    own.vip_EXP += exp;
-    own.vip_lv = offers.vipExperience.findLastIndex((least) => own.vip_EXP >= least);
-    return { data: { vip_EXP: own.vip_EXP, vipLV: own.vip_lv } };
+    addVipExperience(player, exp);
+    const { vip_EXP, vip_lv } = profile(player);
+    return { data: { vip_EXP, vipLV: vip_lv } };
   },
 };

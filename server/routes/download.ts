@@ -24,7 +24,7 @@ const part = (number: number) => (realm: Realm) => {
 };
 
 /** The newest save first. Older ones wait in case that one is emptied by a mistake. */
-const saves = owned('saves', () => ({ kept: [] as SaveContents[] }));
+export const saves = owned('saves', () => ({ kept: [] as SaveContents[] }));
 const KEPT_SAVES = 3;
 const LARGEST_SAVE = 1_000_000;
 

@@ -12,6 +12,7 @@ import type {
 } from '../../src/state/rows';
 import { itemIds } from '../../world/tables/items/ids';
 import type { Answers } from '../answers';
+import { did } from '../player/deeds';
 import { drawn, gear, newPiece, ownPiece, takePiece, workshop } from '../player/gear';
 import { itemCount, purse, souls } from '../player/goods';
 import { Ledger } from '../player/Ledger';
@@ -122,6 +123,7 @@ export const answers: Answers = {
     const ledger = new Ledger(player);
     for (const { id, count } of costs) ledger.item(id, -count);
     piece.lv += 1;
+    did(player, 'strengthen');
     const { gold, food } = purse(player);
     return { data: { gold, food, items: ledger.itemTotals, equip: piece } };
   },
@@ -201,6 +203,7 @@ export const answers: Answers = {
     const opened = gifttype === CHOICE ? rows.filter(({ id }) => id === selectedID) : rows;
     demand(opened.length, '请选择一项奖励');
     new Ledger(player).item(itemID, -count);
+    did(player, 'useItem', count, itemID);
     const ledger = new Ledger(player);
     for (const row of opened) {
       ledger.give(contents(row), count);

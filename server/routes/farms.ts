@@ -2,21 +2,11 @@
 import { offers } from '../../world/index';
 import type { Answers } from '../answers';
 import { countToday } from '../player/days';
-import {
-  farmAt,
-  farmRecord,
-  farms,
-  harvest,
-  isAt,
-  leaveMine,
-  MOST_MINES,
-  mineAt,
-  minesOf,
-  seizesLeft,
-  yieldOf,
-} from '../player/farms';
+import { did } from '../player/deeds';
+import { farmAt, farmRecord, farms, harvest, isAt, kindAt, yieldOf } from '../player/farms';
 import { itemCount, purse } from '../player/goods';
 import { Ledger } from '../player/Ledger';
+import { isPublicMine, leaveMine, MOST_MINES, mineAt, minesOf, seizesLeft } from '../player/mines';
 import { profile } from '../player/profile';
 import { formula } from '../player/tables';
 import { demand, refuse } from '../refuse';
@@ -28,6 +18,8 @@ export const answers: Answers = {
   'farmland/receivefarmland': (player, { mapid, eventID }) => {
     const { farm, item, count, finds } = harvest(player, { mapID: mapid, eventID });
     leaveMine(player, farm);
+    // Heroes who are called back at once bring nothing home.
+    if (count > 0) did(player, 'harvest');
     const ledger = new Ledger(player);
     ledger.item(item, count);
     for (const find of finds) new Ledger(player).item(find.itemID, find.count);
@@ -53,7 +45,7 @@ export const answers: Answers = {
     const farm = farmAt(player, place) ?? refuse('这里没有你的产业');
     const { realm } = player;
     demand(profile(player).vip_lv > 0, 'vip等级不足');
-    demand(farm.extended < formula(realm, 54), '不能再增加时间');
+    demand(farm.extended < formula(realm, 54) && !isPublicMine(farm.farmType), '不能再增加时间');
     const ledger = new Ledger(player);
     const token = formula(realm, 65);
     if (itemCount(player, token)) ledger.item(token, -1);
@@ -73,10 +65,11 @@ export const answers: Answers = {
   'game/addfarm': () => ({ data: {} }),
 
   'game/getpublicfarmdetail': (player, place) => {
+    demand(isPublicMine(kindAt(place)), '这里没有矿');
     const taken = mineAt(player, place);
     return {
       data: {
-        uid: taken?.uid ?? 0,
+        uid: taken?.holder.uid ?? 0,
         nickname: taken ? profile(taken.holder).nickname : ' ',
         beginTime: taken?.farm.since ?? Date.now(),
         localDateStamp: Date.now(),
@@ -91,7 +84,8 @@ export const answers: Answers = {
   },
   'game/getallpublicfarmdetail': (player, { mapID, eventIDs }) => ({
     data: eventIDs.flatMap((eventID) => {
-      const taken = mineAt(player, { mapID, eventID });
+      const place = { mapID, eventID };
+      const taken = isPublicMine(kindAt(place)) ? mineAt(player, place) : null;
       return taken ? [{ obj: { eventID, nickname: profile(taken.holder).nickname } }] : [];
     }),
   }),

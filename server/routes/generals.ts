@@ -1,6 +1,8 @@
 /** Famous generals who grow with each defeat, and sweeps: battles that are settled without being fought. */
 import type { Answers } from '../answers';
+import { demandTroop } from '../player/battle';
 import { countToday } from '../player/days';
+import { did } from '../player/deeds';
 import { generalAt, generalRecord, meetGeneral, untilNextWeek, wasCalmed } from '../player/generals';
 import { Ledger } from '../player/Ledger';
 import { formations, standing } from '../player/lineup';
@@ -31,9 +33,11 @@ export const answers: Answers = {
   },
   'tianti/getnpcdetail': () => ({ data: { nextRefreshTime: untilNextWeek() } }),
   'tianti/sweepnpc': (player, { troopID, ...place }) => {
+    demandTroop(place.mapID, troopID);
     const general = generalAt(player, place);
     demand(general && general.count > 0, '请先成功挑战名将');
     demand(countToday(player, 'generalSweeps') <= MOST_SWEEPS, '今日扫荡次数已用完');
+    did(player, 'sweep');
     const ledger = new Ledger(player);
     const team = lineup(player);
     const haul = loot(ledger, enemiesOf(player, troopID), general.count, team);

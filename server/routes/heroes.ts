@@ -3,6 +3,7 @@ import type { ClassRow, HeroRecord } from '../../src/state/rows';
 import { offers } from '../../world/index';
 import { itemIds } from '../../world/tables/items/ids';
 import type { Answers } from '../answers';
+import { did } from '../player/deeds';
 import { itemCount, purse, souls } from '../player/goods';
 import { grow, heroOf, LEADER } from '../player/heroes';
 import { Ledger } from '../player/Ledger';
@@ -87,6 +88,8 @@ export const answers: Answers = {
     const realCount = eat(player, hero, itemID, Math.min(count, itemCount(player, itemID)));
     demand(realCount > 0, '武将不能再服用了');
     new Ledger(player).item(itemID, -realCount);
+    did(player, 'fruit', realCount);
+    did(player, 'useItem', realCount, itemID);
     hero.fruitObj ??= {};
     hero.fruitObj[itemID] = { count: (hero.fruitObj[itemID]?.count ?? 0) + realCount };
     const { plusAttribute, plusAttributeStandard = [], lv, exp, fruitObj } = hero;

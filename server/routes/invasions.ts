@@ -1,5 +1,6 @@
 /** The barbarian invasions: the team, and what the events of the map do to it. */
 import type { Answers } from '../answers';
+import { numberIn } from '../fields';
 import { heal, muster, rosterOf, rosters } from '../player/invasion';
 import { demandFree } from '../player/lineup';
 import { demand } from '../refuse';
@@ -8,8 +9,8 @@ const LARGEST_TEAM = 10;
 const STATISTICS = 6;
 
 /** Numbers as the scripts of maps give them. */
-function numberIn(value: unknown): number {
-  const read = Number(value ?? 0);
+function given(value: unknown): number {
+  const read = typeof value === 'boolean' ? Number(value) : numberIn(value ?? 0);
   demand(Number.isFinite(read), '请求有误');
   return read;
 }
@@ -21,7 +22,7 @@ export const answers: Answers = {
     return { data: kept.some((roster) => roster.typeName === typeName) ? { actors: kept } : {} };
   },
   'game/addmanzuruqinActors': (player, { actorIds, typeName }) => {
-    demand(actorIds.length && actorIds.length <= LARGEST_TEAM, `请选择一至${LARGEST_TEAM}名武将`);
+    demand(actorIds.length <= LARGEST_TEAM, `最多选择${LARGEST_TEAM}名武将`);
     demandFree(player, actorIds);
     muster(player, typeName, actorIds);
     return { data: {} };
@@ -32,15 +33,15 @@ export const answers: Answers = {
   },
   'game/manzuruqinActorsStateChange': (player, { typeName, AddType, HPNum, MpNum, canDeath }) => {
     const roster = rosterOf(player, typeName);
-    heal(roster, player, numberIn(HPNum), numberIn(MpNum), numberIn(AddType) === 1, !!canDeath);
+    heal(roster, player, given(HPNum), given(MpNum), given(AddType) === 1, !!canDeath);
     return { data: roster };
   },
   'game/manzuruqinActorsAttrChange': (player, { typeName, AddType, AttrType, ChangeNum }) => {
     const roster = rosterOf(player, typeName);
-    const statistic = numberIn(AttrType);
+    const statistic = given(AttrType);
     demand(Number.isInteger(statistic) && statistic >= 0 && statistic < STATISTICS, '请求有误');
     // Additions and rates stand in pairs.
-    roster.attrChangeList[statistic * 2 + (numberIn(AddType) === 1 ? 1 : 0)]! += numberIn(ChangeNum);
+    roster.attrChangeList[statistic * 2 + (given(AddType) === 1 ? 1 : 0)]! += given(ChangeNum);
     roster.attrChangeAll = 1;
     return { data: roster };
   },

@@ -3,6 +3,7 @@ import { decrypto } from '../../src/net/scrambler';
 import { isOpen } from '../../world/offers/realms';
 import { accountAt, accountName, accountOf, bindPhone } from '../accounts';
 import type { Answers, OpenAnswers } from '../answers';
+import { did } from '../player/deeds';
 import { card, profile, rename } from '../player/profile';
 import { newRole } from '../player/roles';
 import type { Realm } from '../Realm';
@@ -32,6 +33,7 @@ function enter(realm: Realm, { kelmoOpenID, uid }: { kelmoOpenID: string; uid: n
   }
   const role = uid ? (roles.find((known) => known.uid === uid) ?? refuse('你没有这个角色')) : roles[0]!;
   account.entered[realm.id] = Date.now();
+  did({ uid: role.uid, realm }, 'login');
   return { data: issueToken({ uid: role.uid, realm }), isVerifyAccount: !plan.realName || account.verified };
 }
 

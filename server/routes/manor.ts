@@ -10,7 +10,7 @@ import { countToday, today } from '../player/days';
 import { farmAt, farmRecord, isAt, occupy, type Place } from '../player/farms';
 import { grow, heroOf, LEADER, leaderLevel } from '../player/heroes';
 import { Ledger } from '../player/Ledger';
-import { demandFormation, standing } from '../player/lineup';
+import { demandFormation, isFree, standing } from '../player/lineup';
 import { profile } from '../player/profile';
 import { owned, type Player } from '../Realm';
 import { demand, refuse } from '../refuse';
@@ -134,7 +134,7 @@ export const answers: Answers = {
   },
   'farmland/protectallfarmland': (player) => {
     const ready = manor(player).spots.flatMap((spot) => {
-      const heroes = standing(spot.saveActorFormation ?? []).filter((id) => !heroOf(player, id).isFarmer);
+      const heroes = standing(spot.saveActorFormation ?? []).filter((id) => isFree(player, id));
       const idle = spot.type && spot.type !== CART && !farmAt(player, spot) && heroes.length;
       return idle ? [garrison(player, spot, heroes, spot.saveFormationType ?? 0)] : [];
     });

@@ -3,6 +3,7 @@ import type { MapRecord } from '../../src/state/rows';
 import { maps } from '../../world/maps/index';
 import { stories } from '../../world/scripts/index';
 import { type Answers, Ready } from '../answers';
+import { shared } from '../Realm';
 import { demand, refuse } from '../refuse';
 
 const written = new Map<number, Ready>();
@@ -13,6 +14,11 @@ function documentOf(mapID: number, map: MapRecord): Ready {
   written.set(mapID, ready);
   return ready;
 }
+
+/** How often players have come to the points that stories count. */
+const points = shared<Record<string, number>>('points', () => ({}));
+/** More than the stories count. The list is written anew each time. */
+const MOST_POINTS = 300;
 
 export const answers: Answers = {
   'download/downloadmap': (_, { mapID, type }) => {
@@ -27,9 +33,10 @@ export const answers: Answers = {
   }),
   'gamestatistics/addpointstatistics': (player, { point, addValue }) => {
     demand(typeof point === 'string' || typeof point === 'number', '请求有误');
-    const counts = player.realm.store.value(`realm/${player.realm.id}/points`, () => ({}) as Record<string, number>);
+    const counts = points(player.realm);
     const name = `${point}`.slice(0, 64);
-    counts[name] = (Object.hasOwn(counts, name) ? counts[name]! : 0) + addValue;
+    const isKnown = Object.hasOwn(counts, name);
+    if (isKnown || Object.keys(counts).length < MOST_POINTS) counts[name] = (isKnown ? counts[name]! : 0) + addValue;
     return { data: {} };
   },
 };

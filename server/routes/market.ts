@@ -2,6 +2,7 @@
 import type { Consignment, ConsignmentKind, StallOffer } from '../../src/net/routes/trade';
 import { itemIds } from '../../world/tables/items/ids';
 import type { Answers } from '../answers';
+import { numberIn } from '../fields';
 import { midnight } from '../player/days';
 import { demandPlace, isAt, type Place } from '../player/farms';
 import { keepPiece, takePiece } from '../player/gear';
@@ -116,7 +117,7 @@ export const answers: Answers = {
   'usershop/buyitem': (player, { uid, orderID, ...place }) => {
     const { realm } = player;
     const own = openMarket(realm);
-    const offer = own.offers.filter(isAt(place)).find((one) => one.uid === uid && one.orderID === Number(orderID));
+    const offer = own.offers.filter(isAt(place)).find((one) => one.uid === uid && one.orderID === numberIn(orderID));
     demand(offer, '商品已售出');
     demand(uid !== player.uid, '不能购买自己的商品');
     own.offers.splice(own.offers.indexOf(offer), 1);

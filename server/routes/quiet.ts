@@ -3,11 +3,9 @@
  * refused, because nobody answers it. A feature that opens takes its lines away from here.
  */
 import type { Answers, OpenAnswers } from '../answers';
-import { purse } from '../player/goods';
 import { refuse } from '../refuse';
 
 const nothing = () => ({ data: {} });
-const nothingYet = () => ({ data: [] });
 
 const soon = { des: '敬请期待', timeString: '' };
 const emptyPage = () => ({ data: { ...soon, activityData: [], total: 0, receiveTimeString: '', name: '' } });
@@ -35,29 +33,11 @@ export const openAnswers: OpenAnswers = {
 };
 
 export const answers: Answers = {
-  // The activity window, with the one entry that it can't do without.
-  'activity/allactivitystate': nothingYet,
-  'activity/allactivitystatenew': () => ({
-    data: {
-      normalState: [{ type: 'vipReward', name: 'vip礼包', activityID: 0, isOver: false }],
-      luckyTurnTableState: [],
-      RMBState: [],
-      RankState: [],
-    },
-  }),
-  'activity/getredpointdata': () => ({ data: { redPointData: [] } }),
-  'activity/removeredpoint': nothing,
+  // Activities.
   'activity/getkaifusevendaysactivity': () => refuse(''),
   'activity/getgrowgiftactivity': () => ({
     data: { isBuy: false, price: 68, productID: '', rewardsData: [], rewardRecords: {} },
   }),
-  'activity/getfirstpayrmbactivity': () => ({ data: { rewards: [{ state: 0, reward: { id: 1 } }] } }),
-  'activity/getpayrmbactivityid': () => ({ data: { activityID: -1 } }),
-  'activity/getpayrmbactivity': () => ({
-    data: { rewards: [], total: 0, des: soon.des, beginTime: 0, endTime: 0 },
-  }),
-  'activity/getconsumefoodactivity': emptyPage,
-  'activity/getconsumeyuanbaoactivity': emptyPage,
   'activity/getsevendaysactivity': emptyPage,
   'activity/geteverydaydata': emptyPage,
   'activity/getdanchongdata': emptyPage,
@@ -80,15 +60,8 @@ export const answers: Answers = {
   'activity/getrankconsumeyuanbaoactivity': emptyRanking,
   'activity/getrankconsumefoodactivity': emptyRanking,
   'activity/getpayrmbrankactivity': emptyRanking,
-  'cpsacivity/playerstate': () => ({ data: { uid: 0, rewards: [] } }),
-  'cpsacivity/getcpscode': () => ({ data: { count: 0, code: '', serverName: '' } }),
-  'cpsacivity/getactivitydata': () => ({ data: { rewards: [] } }),
 
   // What can be bought for money.
-  'game/getvipdes': () => ({ data: { des: [] } }),
-  'activity/getmonthcarddetail': () => ({ data: { localDateStamp: Date.now() } }),
-  'activity/getmonthcardrewards': (player) => ({ data: { addFood: 0, food: purse(player).food } }),
-  'yueka/getplayeryuekadetail': () => ({ data: { yueka: [], playerData: [] } }),
   'yueka/getyuekaactivity': () => ({
     data: [],
     isBuy: false,
@@ -108,36 +81,6 @@ export const answers: Answers = {
       carnivalDataServer: { carnivalNum: 0, voteList: [], itemList: [], rewardBeginTime: 0, rewardEndTime: 0 },
     },
   }),
-
-  // The drill.
-  'tech/getTechData': () => ({ data: { techData: [], canLevelUPSolider: [], attrAdd: [] } }),
-  'solider/getSoliderTrainingData': () => ({
-    soliderStateData: [{ interiorAddState: { trainlimit: 0 } }],
-    soliderTraningData: [],
-  }),
-  'solider/getSoliderTaskData': () => ({ taskPositionData: [], unlockPos: [], missionData: [] }),
-  'solider/getFlagState': () => ({
-    flagState: {
-      flagMakeTimes: 0,
-      flagItem: [],
-      flagLevel: 1,
-      flagAllPer: [],
-      flagNewPer: 0,
-      flagBreakPer: 0,
-      flagItemNeed: 0,
-      flagItemNumNew: [],
-    },
-    soliderFlag: [],
-  }),
-  'solider/getLegion': () => ({ soliderLegionData: [] }),
-  'soliderFight/RankMe': nothing,
-  'soliderFight/soliderRank': () => ({ data: { rankData: [] } }),
-  'soliderFight/getPVPEnemyDetail': () => ({
-    data: { enemyData: [], freeCount: 0, buyCount: 0, buyRefreshCount: 0 },
-  }),
-  'soliderFight/getSoliderPVPRecords': () => ({ data: { recordData: [] } }),
-  'soliderFight/getSoliderMedicalData': () => ({ data: { medicalPositionData: [], medicalSoliderData: [] } }),
-  'camp/campOpen': () => ({ data: { campData: [] } }),
 
   // The wild trees.
   'treeactivity/gettreeactivityrewards': () => ({ data: { addItems: [] } }),

@@ -3,6 +3,7 @@ import type { Eight } from '../../src/state/rows';
 import { offers } from '../../world/index';
 import type { Answers } from '../answers';
 import { attempts, dueReward, ladder, opponents, rankOf } from '../player/arena';
+import { payLadder } from '../player/drill/ladderRewards';
 import { heroOf } from '../player/heroes';
 import { Ledger } from '../player/Ledger';
 import { card, everybody, profile } from '../player/profile';
@@ -95,7 +96,14 @@ export const answers: Answers = {
     },
   }),
   'activity/getpvprewards': (player) => {
-    const reward = dueReward(player);
-    return { data: reward ? new Ledger(player).give(reward).reward({ id: 'arena', eventname: '演武场' }) : undefined };
+    const ledger = new Ledger(player);
+    const arena = dueReward(player);
+    if (arena) ledger.give(arena);
+    const ladder = payLadder(ledger);
+    if (!arena && !ladder) return { data: undefined };
+    const { taskInfo, ...reply } = ledger.reward({ id: 'arena', eventname: '演武场' });
+    const { changeFlag = [] } = ladder ?? {};
+    const flag = changeFlag.map(({ flagID }) => ({ id: flagID, count: 1 }));
+    return { data: { ...reply, changeFlag, taskInfo: { ...taskInfo!, flag } } };
   },
 };

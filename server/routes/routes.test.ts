@@ -3,9 +3,13 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { setRandom } from '../../src/engine/random';
+import { kindHeldAt } from '../../world/maps/events/holdings';
+import { maps } from '../../world/maps/index';
+import { troopId } from '../../world/tables/battle/troops';
 import { itemIds } from '../../world/tables/items/ids';
 import { fixedMaps, placeIds } from '../../world/tables/places';
 import { startServer } from '../main';
+import { purse } from '../player/goods';
 import { next, TestPlayer } from '../testing';
 
 const HOUR = 3_600_000;
@@ -51,10 +55,9 @@ interface Fight {
   team?: number[];
 }
 
-/** Opens a battle and wins it. */
-async function win(player: TestPlayer, { team = [LEADER], ...asked }: Fight) {
+const battleAsked = ({ team = [LEADER], ...asked }: Fight) => {
   const [first = 0, second = 0] = team;
-  const opened = await player.ask('game/getenemytroopid', {
+  return {
     mapID: placeIds.orchard,
     troopID: 0,
     eventID: 0,
@@ -69,7 +72,13 @@ async function win(player: TestPlayer, { team = [LEADER], ...asked }: Fight) {
     isAuto: false,
     ...(asked.rankNum && { pvpConsumeType: 1 }),
     ...asked,
-  });
+  };
+};
+
+/** Opens a battle and wins it. */
+async function win(player: TestPlayer, fight: Fight) {
+  const { team = [LEADER] } = fight;
+  const opened = await player.ask('game/getenemytroopid', battleAsked(fight));
   const actors = team.map((actorID) => ({ actorID, lv: 1, exp: 0, hp: 9, mhp: 10, mp: 9, mmp: 10 }));
   const end = { actors, isVictory: true, isZhanqi: false, enemyLevel: 1, isManZuRuQin: '', tiantiType: 1 };
   later(SECOND_IN_HOURS * 2);
@@ -78,7 +87,8 @@ async function win(player: TestPlayer, { team = [LEADER], ...asked }: Fight) {
 
 it('lets heroes work on a farm until its harvest, and nowhere else meanwhile', async () => {
   const player = await newPlayer();
-  const place = { mapID: placeIds.orchard, eventID: 5 };
+  const field = maps.get(placeIds.xinye)!.events.find((event) => event && kindHeldAt(event) === 1)!;
+  const place = { mapID: placeIds.xinye, eventID: field.id };
   const { data } = await win(player, { battleType: 2, farmType: 1, troopID: 1, team: [FIRST, SECOND], ...place });
   expect(data.addFarms![0]).toMatchObject({ actorsid: [FIRST, SECOND], receivetime: Date.now() + 4 * HOUR });
   const [formation] = (await player.ask('userformations/getuserformationsdata')).data;
@@ -90,6 +100,8 @@ it('lets heroes work on a farm until its harvest, and nowhere else meanwhile', a
   ];
   const upload = { formationID: 0, formation: back, formationType: 3, formationName: '方圆' };
   expect(await player.send('userformations/uploaduserformation', upload)).toMatchObject({ state: 1 });
+  const { data: next } = await win(player, { battleType: 0, team: [LEADER, FIRST] });
+  expect(next.actors.map(({ actorID }) => actorID)).toEqual([LEADER]);
 
   later(2);
   const { food } = await record(player);
@@ -99,6 +111,16 @@ it('lets heroes work on a farm until its harvest, and nowhere else meanwhile', a
   expect(harvest.data.addFood).toBe(660);
   expect((await record(player)).food).toBe(food + 660);
   await player.ask('userformations/uploaduserformation', upload);
+
+  // Called back at once, they have seen nothing; those who stay to the end may find something.
+  setRandom(() => 0);
+  const finds = async (hours: number) => {
+    await win(player, { battleType: 2, farmType: 1, troopID: 1, team: [FIRST, SECOND], ...place });
+    later(hours);
+    const reply = await player.ask('farmland/receivefarmland', { mapid: place.mapID, eventID: place.eventID });
+    return reply.data.actorFindItems.length;
+  };
+  expect([await finds(0), await finds(4)]).toEqual([0, 2]);
 });
 
 it('gives a public mine to whoever takes it, and tells the one who lost it', async () => {
@@ -118,6 +140,12 @@ it('gives a public mine to whoever takes it, and tells the one who lost it', asy
   expect((await record(holder)).farmers[0]).toMatchObject({ beAttacked: true });
   await holder.ask('farmland/receivefarmland', { mapid: mine.mapID, eventID: mine.eventID });
   expect((await hero(holder, FIRST)).isFarmer).toBe(0);
+
+  // Two at once: the second one finds the way blocked, and can't claim a victory either.
+  const other = { ...mine, eventID: 4 };
+  await raider.ask('game/getenemytroopid', battleAsked({ battleType: 4, farmType: 100, team: [SECOND], ...other }));
+  const late = await win(holder, { battleType: 4, farmType: 100, team: [FIRST], ...other });
+  expect([late.opened.enemyTroopID, late.data.addFarms]).toEqual([0, undefined]);
 });
 
 it('ranks players in the arena by whom they beat, and pays each day once', async () => {
@@ -251,6 +279,63 @@ it('trains heroes for as long as a day allows, away from the formation', async (
   });
 });
 
+it('refuses what no honest client asks for, and says so', async () => {
+  const player = await newPlayer();
+  server.prepare(1, player.uid, (own) => {
+    purse(own).yuanbao = 1000;
+  });
+  const line = { formationID: 0, formationType: 3, formationName: '方圆' };
+  const rows = (first: number) => [[first, 0, 0], ...Array(2).fill([0, 0, 0])];
+  const richest = troopId(placeIds.luoyang, 'general');
+  await player.ask('exercise/unlockposition', { mapID: fixedMaps.quietRoom, eventID: 1 });
+  const replies = [
+    await player.send('userformations/uploaduserformation', { ...line, formation: rows(-1) }),
+    await player.send('userformations/uploaduserformation', { ...line, formation: rows(0) }),
+    await player.send('game/getenemytroopid', battleAsked({ battleType: 1, troopID: richest })),
+    await player.send('game/getenemytroopid', battleAsked({ battleType: 9, mapID: placeIds.qinglong, team: [998] })),
+    await player.send('exercise/unlockposition', { mapID: placeIds.xinye, eventID: 1 }),
+    await player.send('game/exchangeItem', { itemList: [{ id: { valueOf: 1 } }] }),
+    await player.send('game/getenemytroopid', battleAsked({ battleType: 2, farmType: 1, troopID: 1, team: [FIRST] })),
+    await player.send('game/getpublicfarmdetail', { mapID: fixedMaps.goldMine, eventID: 99 }),
+  ];
+  expect(replies.map(({ data }) => data)).toEqual([
+    '你还没有这位武将',
+    '请至少安排一名武将上阵',
+    '这里没有这支敌军',
+    '你还没有这位武将',
+    '该修炼位已经解锁',
+    '没有这项交换',
+    '这里不能占领',
+    '这里没有矿',
+  ]);
+});
+
+it('counts blows at a shared boss from those who fight him, and each hero once', async () => {
+  const player = await newPlayer();
+  const [here, there] = [placeIds.qinglong, placeIds.hulaoPass].map((mapID) => ({ battleType: 9, mapID }));
+  const detail = async () => (await player.ask('bigboss/getbigbossdetail', { bossID: 1 })).data;
+  const { activityID, bossDetail } = await detail();
+  const socket = player.listen();
+  await next(socket, 'connect');
+  const strikes = (times: number) => {
+    for (let blow = 0; blow < times; blow++)
+      socket.emit('attackBigBoss', { reduceHP: 1e9, bossID: 1, activityID: activityID! });
+  };
+  await player.ask('game/getenemytroopid', battleAsked(here!));
+  const struck = next(socket, 'bigBoss');
+  strikes(100);
+  await struck;
+  const { hp } = (await detail()).bossDetail;
+  expect(hp).toBeGreaterThan(bossDetail.hp / 2);
+
+  await player.ask('game/getenemytroopid', battleAsked(there!));
+  strikes(100);
+  expect((await detail()).bossDetail.hp).toBe(hp);
+  socket.disconnect();
+  const again = await player.send('game/getenemytroopid', battleAsked(here!));
+  expect(again).toEqual({ state: 1, data: '有武将已经挑战过这个首领' });
+});
+
 it('lets heroes rise with the leader, wherever he stands in the line', async () => {
   const player = await newPlayer();
   await win(player, { battleType: 0, troopID: 1, team: [FIRST, LEADER] });
@@ -278,4 +363,21 @@ it('pays a war once, whether it was begun on the map or from a kept campaign', a
   expect((await player.ask('zhanqi/downloadhistory', { ID: 4 })).data).toEqual({ data });
   expect(await wins()).toMatchObject({ state: 0 });
   expect(await player.send('zhanqi/downloadhistory', { ID: 5 })).toEqual({ state: 1, data: '这里没有存档' });
+});
+
+it('opens a kept campaign as often as one likes, and pays for its war as often as a day allows', async () => {
+  const player = await TestPlayer.enter(server.address, String(phones++), TACTICS_REALM);
+  const [gkId, most] = [1, 10];
+  const fighter = { actorID: LEADER, lv: 1, exp: 0, hp: 9, mhp: 9, mp: 9, mmp: 9, addExp: 1 };
+  const learned: number[] = [];
+  for (let time = 0; time <= most; time++) {
+    await player.ask('zhanqi/downloadhistory', { ID: 0 });
+    const before = await hero(player, LEADER);
+    // Named more than once he learns no more.
+    await player.ask('game/battleendrewardszhanqi', { actors: Array(9).fill(fighter), isVictory: true, gkId });
+    learned.push((await hero(player, LEADER)).exp - before.exp);
+  }
+  expect(learned).toEqual([...Array(most).fill(1), 0]);
+  await player.ask('zhanqi/uploadhistory', { ID: 3, data: JSON.stringify({ game_scene: 999, game_state: 3 }) });
+  await player.ask('zhanqi/downloadhistory', { ID: 3 });
 });

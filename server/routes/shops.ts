@@ -5,6 +5,7 @@ import type { Goods, ShopLabel } from '../../src/state/rows';
 import { offers } from '../../world/index';
 import type { Answers } from '../answers';
 import { DAY, midnight } from '../player/days';
+import { did } from '../player/deeds';
 import { itemCount, purse } from '../player/goods';
 import { Ledger } from '../player/Ledger';
 import { formula } from '../player/tables';
@@ -92,6 +93,7 @@ export const answers: Answers = {
     } else if (typeof payType === 'number') cost.item(payType, -price);
     else cost.pay(payType, -price);
     opened.shelf.bought[id] = goods.buyCount + 1;
+    did(player, 'shop');
     const given = new Ledger(player).give(reward(goods)).reward({ id: 'shop', eventname: '商铺' });
     const playerItems = cost.itemTotals.map((total) => ({ type: 'item', ...total }));
     const { yuanbaojifen } = purse(player);

@@ -1,11 +1,12 @@
 /** The tactics mode: the start and the end of its wars, sweeps, and the saves of its stories. */
 import type { Answers } from '../answers';
+import { did } from '../player/deeds';
 import { Ledger } from '../player/Ledger';
 import { formations, standing } from '../player/lineup';
 import { foodCost, loot, settle } from '../player/spoils';
 import { keepStory, keptStories, storyIn, warOf } from '../player/stories';
 import { formula } from '../player/tables';
-import { beginWar, countWar, endWar, enemiesIn, warCounts, wars } from '../player/wars';
+import { beginWar, countWar, endWar, enemiesIn, resumeWar, warCounts, wars } from '../player/wars';
 import { demand } from '../refuse';
 
 export const answers: Answers = {
@@ -19,6 +20,7 @@ export const answers: Answers = {
     demand(wars(player).won.includes(gkId), '请先赢得这场战役');
     countWar(player, gkId, count);
     new Ledger(player).item(formula(player.realm, 137), -count);
+    did(player, 'sweep', count);
     const { enemies, level } = enemiesIn(player, gkId);
     const team = standing(formations(player).kept[0]!.formation);
     const ledger = new Ledger(player);
@@ -39,8 +41,7 @@ export const answers: Answers = {
   'zhanqi/uploadhistory': (player, { ID, data }) => ({ data: { time: keepStory(player, ID, data) } }),
   'zhanqi/downloadhistory': (player, { ID }) => {
     const data = storyIn(player, ID);
-    const war = warOf(data);
-    if (war) beginWar(player, war);
+    resumeWar(player, warOf(data));
     return { data: { data } };
   },
 };

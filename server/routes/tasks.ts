@@ -2,6 +2,7 @@
 import type { BodyOf } from '../../src/net/routes/index';
 import { offers } from '../../world/index';
 import type { Answers } from '../answers';
+import { numberIn } from '../fields';
 import { payForHarm } from '../player/bosses';
 import { leaderLevel } from '../player/heroes';
 import { Ledger } from '../player/Ledger';
@@ -17,14 +18,15 @@ const BOSS_PAY = 'worldBoss';
 function exchangesIn({ itemList }: BodyOf<'game/exchangeItem'>) {
   demand(Array.isArray(itemList), '请求有误');
   return (itemList as { id?: unknown; count?: unknown }[]).map((asked) => {
-    const count = Number(asked?.count ?? 1);
+    const count = numberIn(asked?.count ?? 1);
     demand(Number.isInteger(count) && count > 0 && count <= MOST_AT_ONCE, '数量有误');
-    return { offer: offers.exchanges[Number(asked?.id)] ?? refuse('没有这项交换'), count };
+    return { offer: offers.exchanges[numberIn(asked?.id)] ?? refuse('没有这项交换'), count };
   });
 }
 
 /** Events that were reset, by number; map scripts ask whether they may be reset. */
 const resets = owned<Record<number, boolean>>('resets', () => ({}));
+const HIGHEST_RESET = 1000;
 
 /** The gift for a level that the player has reached and not taken yet. */
 const openGift = (player: Player) =>
@@ -61,6 +63,7 @@ export const answers: Answers = {
 
   'activity/getactivityresetstate': (player, { resetID }) => ({ data: !resets(player)[resetID] }),
   'activity/resetactivity': (player, { resetID }) => {
+    demand(Number.isInteger(resetID) && resetID >= 0 && resetID <= HIGHEST_RESET, '请求有误');
     demand(!resets(player)[resetID], '已经重置过了');
     resets(player)[resetID] = true;
     return { data: {} };

@@ -3,6 +3,8 @@ import { number } from '../../src/engine/expr/index';
 import type { HeroRecord, TrainingRow } from '../../src/state/rows';
 import type { Answers } from '../answers';
 import { DAY, midnight } from '../player/days';
+import { did } from '../player/deeds';
+import { demandPlace } from '../player/farms';
 import { grow, heroOf, LEADER, leaderLevel } from '../player/heroes';
 import { Ledger } from '../player/Ledger';
 import { demandFree, withdraw } from '../player/lineup';
@@ -61,7 +63,8 @@ export const answers: Answers = {
   'exercise/unlockposition': (player, { mapID, eventID }) => {
     const { lvl, consume } = rowOf(player, eventID);
     const { slots } = training(player);
-    demand(!slots.some((slot) => slot.mapID === mapID && slot.eventID === eventID), '该修炼位已经解锁');
+    demandPlace({ mapID, eventID });
+    demand(!slots.some((slot) => slot.eventID === eventID), '该修炼位已经解锁');
     demand(leaderLevel(player) >= lvl, `主公需达到${lvl}级`);
     const ledger = new Ledger(player);
     ledger.pay('yuanbao', -consume);
@@ -75,6 +78,7 @@ export const answers: Answers = {
     demand(state(player).exerciseState.time < allowance(player), '今日修炼时间已用完');
     for (const wish of data) take(player, wish);
     own.since = Date.now();
+    did(player, 'train', data.length);
     return { data: { exerciseData: own.slots, ...state(player) } };
   },
   'exercise/actorexercise': (player, wish) => {

@@ -198,6 +198,10 @@ export class BattleState {
   static isBattleEnd(): boolean {
     return state._phase === 'battleEnd';
   }
+  /** Nothing changes the outcome any more: it is being settled, or shows already. */
+  static isDecided(): boolean {
+    return BattleState.isBattleEnd() || state._isWaitingRewards || state._isVisibleBattleEndLayer;
+  }
   static isWaitingSelect(): boolean {
     return state._phase === 'waitingSelect';
   }

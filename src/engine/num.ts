@@ -9,6 +9,11 @@ export function roundHalfUp(value: number): number {
   return Math.floor(value + 0.5);
 }
 
+/** To the hundredth: sums of fractions carry the computer's errors behind it. */
+export function hundredths(value: number): number {
+  return Math.round(value * 100) / 100;
+}
+
 /** The number that a text begins with ("12级" is 12); anything else gives `fallback`. */
 export function leading(value: unknown, fallback = 0): number {
   const number = typeof value === 'number' ? value : Number.parseFloat(String(value));

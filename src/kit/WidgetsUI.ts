@@ -142,7 +142,7 @@ const question = (name: string, close: () => void) =>
     rich(`确定遣散 <font color="${qualityInk(4)}">${name}</font> 吗？`),
     note('返还将魂 120，不可撤回'),
     space(),
-    row({ gap: 24 }, button('取消', DIALOG).onClick(null, close), primaryButton('确定', DIALOG).onClick(null, close)),
+    row({ gap: 24 }, primaryButton('确定', DIALOG).onClick(null, close), button('取消', DIALOG).onClick(null, close)),
   );
 
 class QuestionUI extends Layout {

@@ -158,8 +158,9 @@ function storedOrders(): PendingOrder[] {
 /** True when the order need not be asked about again. Those that no channel can check stay. */
 async function isSettled({ orderId, method, timeStamp }: PendingOrder): Promise<boolean> {
   const quick = host.isAndroid && services.WebviewBind.webChannelVersion() === 1;
-  const { checkwechatorder, checkaliorder, CheckQuickOrder } = http();
-  const check = { wechatpay: checkwechatorder, alipay: checkaliorder }[method] ?? (quick ? CheckQuickOrder : null);
+  const { checkwechatorder, checkaliorder, checkSteamorder, CheckQuickOrder } = http();
+  const checks = { wechatpay: checkwechatorder, alipay: checkaliorder, steam: checkSteamorder };
+  const check = checks[method as keyof typeof checks] ?? (quick ? CheckQuickOrder : null);
   if (!check) return false;
   const { state } = await check(orderId);
   return state === 0 || host.now() - (timeStamp ?? 0) > ORDER_LASTS;

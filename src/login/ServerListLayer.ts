@@ -24,6 +24,7 @@ const TACTICS = 2;
 const HUAWEI = 2;
 
 const play = (clip: string) => sound.playSound(clip);
+const tellClosed = () => toast(Functions.getMultilingualString(100, 1, '无法登录此服务器'));
 const track = (button: string, scene: string) => services.TADataManager.trackButtonJump(button, '登录', scene);
 
 /** The roads behind a successful log-in lead through whoever has made the list. */
@@ -164,7 +165,8 @@ export class ServerListLayer extends BaseLayer {
   onSelect(index: number): void {
     play(GameDataManager.$SND_FILE_CHOICE);
     const server = this.getDataByTypeAndIdx(index);
-    if (!server?.isEnable) return;
+    if (!server) return;
+    if (!server.isEnable) return tellClosed();
     track(`服务器${server.serverName}按钮`, '登录页面');
     this._curServerIdx = index;
     this._selectedGrp = this._groupIdx;
@@ -199,7 +201,7 @@ export class ServerListLayer extends BaseLayer {
     const servers = this._serverList[this._selectedGrp];
     const server = servers?.find(({ serverAddress }) => serverAddress === GameDataManager.gameServerAddress());
     if (servers && !server?.isEnable) {
-      toast(Functions.getMultilingualString(100, 1, '无法登录此服务器'));
+      tellClosed();
       return;
     }
     GameDataManager.setIsSRPG(this._groupListData?.[this._selectedGrp]?.gameType === TACTICS);

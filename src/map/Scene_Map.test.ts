@@ -108,3 +108,13 @@ it('moves the ground in the same step as those who stand on it', async () => {
   }
   expect(ground.x).toBeLessThan(before[1]!);
 });
+
+it('keeps the clouds closed until its ground can be seen', async () => {
+  const opens = vi.mocked(services.InterludeLayer.getInstance().disappear);
+  ObjectManager.$gamePlayer.reserveTransfer(1, 20, 15);
+  await enter();
+  scene.update();
+  expect(opens).not.toHaveBeenCalled();
+  for (let step = 0; step < 60; step++) scene.update();
+  expect(opens).toHaveBeenCalledOnce();
+});

@@ -22,6 +22,7 @@ import { stageSize } from '../engine/stageSize';
 import { service, services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
+import { MissionTrip } from './missions/MissionTrip';
 import { InterludeLayer } from './view/InterludeLayer';
 import { Spriteset_Map } from './view/Spriteset_Map';
 import { Window_ScrollText } from './view/Window_ScrollText';
@@ -33,6 +34,8 @@ const NEVER_SAVED = 977;
 const FIRST_SAVED_SCENE = 2;
 const ENCOUNTER_STEPS = 10;
 const HELD_TOUCH = 15;
+/** Steps before the end of a fade. */
+const NEARLY_BRIGHT = 8;
 const STANDING = 5;
 const ASK_AGAIN = 3000;
 /** The banner with the map's name stands below the player's currencies. */
@@ -52,6 +55,7 @@ export class Scene_Map extends Scene_Base {
   _transfer = false;
   _mapLoaded = false;
   _mapResLoaded = false;
+  private isOpened = false;
   _touchCount = 0;
   stopCount = 0;
   _encounterEffectDuration = 0;
@@ -114,9 +118,7 @@ export class Scene_Map extends Scene_Base {
       this._mapLoaded = true;
     }
     if (this._mapLoaded && !this._mapResLoaded && imagesReady()) this.onMapResLoaded();
-    const ready = this._mapLoaded && this._mapResLoaded && super.isReady();
-    if (ready) InterludeLayer.getInstance().disappear();
-    return ready;
+    return this._mapLoaded && this._mapResLoaded && super.isReady();
   }
 
   onMapLoaded(): void {
@@ -176,12 +178,20 @@ export class Scene_Map extends Scene_Base {
   // -------------------------------------------------------------- one step
 
   override update(): void {
+    this.openClouds();
     this.updateDestination();
     this.updateMain();
     if (this.isFastForward()) this.updateMain();
     if (this.isSceneChangeOk()) this.updateScene();
     else this.updateEncounterEffect();
     super.update();
+  }
+
+  /** On a slow machine the first pictures of a map take long: the clouds wait until its ground can be seen. */
+  private openClouds(): void {
+    if (this.isOpened || this._fadeDuration > NEARLY_BRIGHT) return;
+    this.isOpened = true;
+    InterludeLayer.getInstance().disappear();
   }
 
   updateMain(): void {
@@ -220,7 +230,10 @@ export class Scene_Map extends Scene_Base {
       this._touchCount = 0;
     } else if (battles().isAutomaticWalk()) {
       if (this.isStop()) this.setTouchPoint();
-    } else this.processMapTouch();
+    } else {
+      this.processMapTouch();
+      MissionTrip.update();
+    }
   }
 
   isStop(): boolean {

@@ -89,6 +89,12 @@ describe('bodies', () => {
       { mapID: 8, eventID: 2 },
     ],
     ['all of it', () => HttpManager.getUserManorData(8, 0), 'farmland/getuserhomefarmland', {}],
+    [
+      'what nobody waits for',
+      () => HttpManager.setEscrowSkillId(5, 7),
+      'game/setEscrowSkillId',
+      { actorID: 5, skillId: 7 },
+    ],
   ])('%s', (_, call, route, fields) => {
     call();
     expect(sent()).toEqual([route, JSON.stringify(fields)]);

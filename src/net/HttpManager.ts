@@ -45,7 +45,8 @@ function getServerList(platform: number, openID = '', serverType = 0): Promise<R
 async function uploadKelmoInfo(callback?: Callback<'game/updateplayerinfo'>): Promise<void> {
   const [id, token, name, icon] = ['openid', 'gametoken', 'username', 'usericon'].map((key) => getItem(`kelmo${key}`));
   const nothing = undefined;
-  callback?.(await send(calls.updatePlayerInfo, nothing, nothing, id ?? '', token ?? '', name ?? '', icon ?? ''));
+  const reply = await send(calls.updatePlayerInfo, nothing, nothing, id ?? '', token ?? '', name ?? '', icon ?? '');
+  callback?.(reply);
 }
 
 async function updateNickAndIcon(
@@ -54,7 +55,8 @@ async function updateNickAndIcon(
   callback?: Callback<'game/updateplayerinfo'>,
 ): Promise<void> {
   const nothing = undefined;
-  callback?.(await send(calls.updatePlayerInfo, nickname, userIcon, nothing, nothing, nothing, nothing));
+  const reply = await send(calls.updatePlayerInfo, nickname, userIcon, nothing, nothing, nothing, nothing);
+  callback?.(reply);
 }
 
 async function convertRate(type: 'gold' | 'food', callback?: Callback<'game/convertrate'>): Promise<void> {
@@ -81,7 +83,8 @@ async function setEscrowSkillId(
   callback?: Callback<'game/setEscrowSkillId'>,
 ): Promise<void> {
   if (!skillId) return;
-  callback?.(await send(calls.setEscrowSkillId, actorID, skillId));
+  const reply = await send(calls.setEscrowSkillId, actorID, skillId);
+  callback?.(reply);
 }
 
 /** One spot of the manor, or all of them. */
@@ -91,11 +94,13 @@ function getUserManorData(mapID?: number, eventID?: number): Promise<ReplyOf<'fa
 }
 
 async function errorLog(_error: unknown, log: string, callback?: Callback<'errorlog/errorlogs'>): Promise<void> {
-  callback?.(await send(calls.errorLog, log));
+  const reply = await send(calls.errorLog, log);
+  callback?.(reply);
 }
 
 async function getsrpgpvpplayer(callback?: Callback<'srpg/getsrpgpvpplayer'>): Promise<void> {
-  callback?.(await send(calls.getsrpgpvpplayer, 123));
+  const reply = await send(calls.getsrpgpvpplayer, 123);
+  callback?.(reply);
 }
 
 // ---------------------------------------------------------------- the player's time counts towards the season pass

@@ -11,7 +11,6 @@ import { GameDataManager } from '../state/GameDataManager';
 import { HttpManager } from './HttpManager';
 import { PAY_METHODS, type PayCallback, type PayResult, REMEMBERED } from './payMethods';
 import type { ReplyOf } from './routes';
-import { withoutSecrets } from './secrets';
 import { settings } from './settings';
 
 const HOST_CLASS = 'WebviewBind';
@@ -302,9 +301,9 @@ class WebviewBind$1 {
     this.tell('check_google_order');
   }
 
-  /** Only the boolean counts as success. */
-  androidPayResult(method: string, result: unknown, info: unknown): void {
-    Common.log('androidPayResult', method, withoutSecrets(JSON.stringify(info) ?? ''));
+  /** Only the boolean counts as success. What the host adds may hold signatures, and is not even logged. */
+  androidPayResult(method: string, result: unknown, _info?: unknown): void {
+    Common.log('androidPayResult', method, result === true);
     this._payCB?.(method, { isSuccess: result === true });
   }
 

@@ -7,7 +7,10 @@ import { service, services } from '../services';
 
 const listeners = new Set<() => void>();
 
-/** Runs whenever a log-in ends: timers that ask the server in its name stop here. */
+/**
+ * Runs whenever a log-in ends: timers that ask the server in its name stop here. Its open requests are never answered, so
+ * whoever waits for one begins anew.
+ */
 export function onLoginEnd(listener: () => void): void {
   listeners.add(listener);
 }

@@ -14,6 +14,7 @@ const SECRETS = [
   'clientid',
   'token',
   'kelmoGameToken',
+  'steamid',
   'PurchaseData',
   'PurchaseSignature',
   'identityCardName',

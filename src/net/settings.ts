@@ -17,6 +17,8 @@ export const settings = {
   ENCRYPT_KEY: 7351,
   ENCRYPT_HEX: 24,
   appStoreAddress: '',
+  /** What a player reads before a purchase where the game server takes no money; empty where only apps can buy. */
+  freeOrders: '本地服务器不收取任何费用',
   /** Where usage events go; empty for nowhere. */
   analyticsAppId: 'local',
   analyticsAddress: '',

@@ -1,6 +1,7 @@
 /** What is wrong with the maps: ways that lead nowhere, people whom nobody can reach, pictures and words that don't fit. */
 import { parse } from '../../src/engine/expr/parse';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
+import { plots } from '../art/holdings/plots';
 import { folkNames } from '../art/people/townsfolk';
 import { props } from '../art/people/walkers/props';
 import { landscapes } from '../art/places/landscapes/plans';
@@ -36,6 +37,7 @@ const sheets = new Set([
   ...folkNames.map((name) => `$${name}`),
   ...Object.values(cities).map(citySheet),
   ...Object.keys(props),
+  ...Object.keys(plots).map((name) => `$plot_${name}`),
 ]);
 const pictures = new Set(['', '!Realm', ...Object.keys(landscapes).map((name) => `!${name}`)]);
 
@@ -144,12 +146,15 @@ function checkMeetings(maps: Maps, report: Report): void {
   for (const { map, eventName } of errands.targets) {
     if (!somebody(map, ({ name }) => name === eventName)) report(`errands to map ${map}`, `no ${eventName} is there`);
   }
-  for (const { data } of missions) {
-    for (const { name, Location } of data.stage) {
+  for (const { type, data } of missions) {
+    for (const { id, name, Location } of data.stage) {
       if (!Location) continue;
       const [map, x, y] = Location;
       const isMet = somebody(map, (event) => event.x === x && event.y === y);
       if (!isMet) report(`mission "${data.name}", step "${name}"`, `nobody waits on map ${map} at ${x}, ${y}`);
+      const mark = `<Mission:${type}-${data.missionid}-${id}>`;
+      const isAwaited = somebody(map, (event) => commandsOf(event).some(({ parameters }) => parameters[0] === mark));
+      if (!isAwaited) report(`mission "${data.name}", step "${name}"`, `nobody on map ${map} bears its mark`);
     }
   }
 }
@@ -217,4 +222,13 @@ function checkLinks(maps: Maps, { $mapConfig }: Tables, report: Report): void {
       );
     if (!passage) report(`$mapConfig, row ${index}`, `no way leads from map ${from}, ${x0}, ${y0} to map ${to}`);
   });
+  // The mission book has to lead on from wherever the player opens it.
+  const linked = new Set<number>([fixedMaps.world]);
+  for (const from of linked) {
+    for (const row of $mapConfig) if (row?.key.endsWith(`_${from}`)) linked.add(Number.parseInt(row.key, 10));
+  }
+  for (const [id, { displayName }] of maps) {
+    if (displayName && !linked.has(id))
+      report('$mapConfig', `no way leads from map ${id} ${displayName} into the realm`);
+  }
 }

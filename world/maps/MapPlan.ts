@@ -4,6 +4,7 @@ import type { PieceName } from '../art/sound/music';
 import { tilesetId } from '../tables/tilesets';
 import { audio } from './events/commands';
 import type { EventPlan } from './events/events';
+import { kindHeldAt } from './events/holdings';
 import type { Land } from './land/Land';
 import { exits } from './land/sides';
 
@@ -42,6 +43,7 @@ export function mapRecord(plan: MapPlan): MapRecord {
   const { name, land, events, music, picture = '', battlefield = '', encounters = [], note = '' } = plan;
   // Nothing grows on people, nor before doors.
   for (const { x, y } of events) land.keepFree([x, y, 1, 2]);
+  for (const event of events) if (kindHeldAt(event)) land.keepFree([event.x - 1, event.y - 1, 3, 3]);
   const open = Object.values(exits)
     .flat()
     .filter(([column, row]) => events.some(({ x, y }) => x === column && y === row));

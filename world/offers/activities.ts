@@ -1,6 +1,6 @@
-/** Activities of the first days, what can be paid for, and what the notice board says. */
-import type { PayItem, RewardObject } from '../../src/state/rows';
-import { chineseNumber, goods, series } from '../tables/build';
+/** Activities of the first days, and what the notice board says. */
+import type { RewardObject } from '../../src/state/rows';
+import { chineseNumber, goods } from '../tables/build';
 import { heroId } from '../tables/heroes/roster';
 import { itemIds } from '../tables/items/ids';
 
@@ -42,25 +42,6 @@ export const levelGifts = [
   [30, 44],
 ] as const;
 
-const PRICES = [6, 30, 98, 198, 328, 648];
-
-/** Premium currency for real money: ten for a yuan, and more for larger sums. */
-export const payItems: readonly (PayItem & { gold: number; extra: number })[] = PRICES.map((price, index) => ({
-  productID: `yuanbao${index + 1}`,
-  price,
-  message: `${price * 10}元宝`,
-  gold: price * 10,
-  extra: Math.round(price * index * 0.4),
-  steamshopID: 1000 + index + 1,
-}));
-
-/** Three kinds of cards: currency each day, a month long or for ever. */
-export const monthCards: readonly (PayItem & { daily: number; days: number })[] = [
-  { productID: 'yueka1', price: 30, message: '月卡', daily: 100, days: 30 },
-  { productID: 'yueka2', price: 68, message: '尊享月卡', daily: 200, days: 30 },
-  { productID: 'yueka3', price: 98, message: '终身卡', daily: 50, days: 36_500 },
-];
-
 /** The wheel's twelve prizes, with their weights. */
 export const wheel: readonly { weight: number; reward: RewardObject }[] = [
   { weight: 1, reward: { items: goods([49, 1]) } },
@@ -76,13 +57,6 @@ export const wheel: readonly { weight: number; reward: RewardObject }[] = [
   { weight: 28, reward: { items: goods([itemIds.strengthenStone, 20]) } },
   { weight: 32, reward: { addGold: 20_000 } },
 ];
-
-const VIP_EXPERIENCE = [0, 10, 60, 300, 1000, 2000, 4000, 7000, 12_000, 20_000, 30_000];
-/** Experience, one point for each yuan times ten, that a VIP level needs. */
-export const vipExperience: readonly number[] = series(21, (number) => {
-  const level = number - 1;
-  return VIP_EXPERIENCE[level] ?? 30_000 + (level - 10) ** 2 * 10_000;
-});
 
 /** What scripts of maps may give or take of the premium currency, and give of VIP experience; each gift once a day. */
 export const scriptedYuanbao: readonly number[] = [10, 20, 50, -10, -20, -50, -100];

@@ -1,6 +1,7 @@
 /** What each day brings: tasks and their boxes, and the rewards for signing in. */
 import type { DailyBox, DailyTask, RewardObject, SignInReward } from '../../src/state/rows';
-import { goods, series } from '../tables/build';
+import { goods } from '../tables/build';
+import { heroId } from '../tables/heroes/roster';
 import { itemIds } from '../tables/items/ids';
 
 /** What the server counts for a daily task. */
@@ -18,6 +19,8 @@ export type DailyDeed =
   | 'errand'
   | 'spend';
 
+const { bronzeOrder, expFruit, fertiliser, meritScroll, strengthenStone, sweepOrder } = itemIds;
+
 const deeds: readonly (readonly [
   deed: DailyDeed,
   name: string,
@@ -26,52 +29,89 @@ const deeds: readonly (readonly [
   points: number,
   reward: RewardObject,
 ])[] = [
-  ['login', '点卯', '登录游戏', 1, 5, { addGold: 500 }],
-  ['battle', '征战四方', '取得十场胜利', 10, 15, { addGold: 2000, addFood: 1000 }],
-  ['boss', '讨伐首领', '挑战一次城池守将', 1, 10, { items: goods([itemIds.expFruit, 2]) }],
-  ['arena', '演武切磋', '在演武场挑战三次', 3, 15, { items: goods([itemIds.meritScroll, 2]) }],
-  ['sweep', '遣将代征', '扫荡五次', 5, 10, { items: goods([itemIds.strengthenStone, 5]) }],
-  ['strengthen', '百炼成钢', '强化装备五次', 5, 10, { items: goods([itemIds.strengthenStone, 5]) }],
-  ['fruit', '一日一果', '服用一枚果子', 1, 5, { addGold: 1000 }],
+  ['login', '晨起点卯', '今日登入军营', 1, 5, { addGold: 1000, addFood: 500 }],
+  ['battle', '征战四方', '取得十场胜利', 10, 15, { addGold: 2000, addFood: 1000, items: goods([expFruit, 1]) }],
+  ['boss', '讨伐首领', '挑战一次城池守将', 1, 10, { addGold: 2000, items: goods([expFruit, 2]) }],
+  ['arena', '演武切磋', '在演武场挑战三次', 3, 15, { addGold: 3000, items: goods([meritScroll, 2]) }],
+  ['sweep', '遣将代征', '扫荡五次', 5, 10, { addGold: 1000, items: goods([strengthenStone, 5]) }],
+  ['strengthen', '百炼成钢', '强化装备五次', 5, 10, { items: goods([strengthenStone, 5], [itemIds.iron, 10]) }],
+  ['fruit', '一日一果', '服用一枚果子', 1, 5, { addGold: 1000, items: goods([expFruit, 1]) }],
   ['shop', '互通有无', '在商铺购买两次', 2, 5, { addFood: 1000 }],
-  ['harvest', '春种秋收', '收获一次庄园作物', 1, 10, { items: goods([itemIds.fertiliser, 2]) }],
-  ['train', '勤学苦练', '派武将修炼一次', 1, 5, { items: goods([itemIds.expFruit, 1]) }],
-  ['errand', '行侠仗义', '完成五次跑腿', 5, 10, { items: goods([itemIds.sweepOrder, 3]) }],
-  ['spend', '千金一掷', '花费五十元宝', 50, 10, { items: goods([itemIds.bronzeOrder, 5]) }],
+  ['harvest', '春种秋收', '在田里或庄园收获一次', 1, 10, { addFood: 1000, items: goods([fertiliser, 2]) }],
+  ['train', '勤学苦练', '派武将修炼一次', 1, 5, { items: goods([expFruit, 1]) }],
+  ['errand', '奔走乡里', '完成五次跑腿或行侠', 5, 10, { addFood: 1000, items: goods([sweepOrder, 3]) }],
+  ['spend', '千金一掷', '花费五十元宝', 50, 10, { addGold: 3000, items: goods([bronzeOrder, 5]) }],
 ];
 
-export const dailyTasks: readonly (DailyTask & { deed: DailyDeed })[] = deeds.map(
+export const dailyTasks: readonly (DailyTask & { deed: DailyDeed; points: number })[] = deeds.map(
   ([deed, name, note, number, points, reward], index) => ({
     id: index + 1,
     deed,
     name,
     note,
     number,
+    points,
     reward: `活跃 +${points}`,
     ...reward,
   }),
 );
 
+const [BRONZE_CHEST, SILVER_CHEST, GOLD_CHEST] = [45, 46, 47];
+const chests = [BRONZE_CHEST, BRONZE_CHEST, SILVER_CHEST, SILVER_CHEST, GOLD_CHEST];
+
 export const dailyBoxes: readonly DailyBox[] = [20, 40, 60, 80, 100].map((activeValue, index) => ({
   id: index + 1,
   activeValue,
   addyuanbao: (index + 1) * 5,
-  items: goods([45 + Math.floor(index / 2), 1], [itemIds.strengthenStone, (index + 1) * 3]),
+  items: goods([chests[index]!, 1], [strengthenStone, (index + 1) * 3]),
 }));
 
-const WEEK: readonly RewardObject[] = [
+const some = (item: number, count: number): RewardObject => ({ items: goods([item, count]) });
+
+/** The longest month. Each week ends with something that players look forward to. */
+const month: readonly RewardObject[] = [
   { addGold: 3000 },
-  { items: goods([itemIds.expFruit, 3]) },
-  { items: goods([itemIds.strengthenStone, 10]) },
-  { addFood: 3000 },
-  { items: goods([itemIds.bronzeOrder, 10]) },
-  { items: goods([itemIds.sweepOrder, 10]) },
-  { addyuanbao: 50 },
-];
-const LONGEST_MONTH = 31;
+  { addFood: 2000 },
+  some(expFruit, 3),
+  { addGold: 5000 },
+  some(strengthenStone, 10),
+  some(bronzeOrder, 5),
+  some(SILVER_CHEST, 1),
 
-/** VIP players get twice as much every seventh day. */
-export const signInRewards: readonly SignInReward[] = series(LONGEST_MONTH, (day) => ({
-  vip: day % 7 ? 0 : Math.ceil(day / 7),
-  ...WEEK[(day - 1) % WEEK.length]!,
+  { addFood: 3000 },
+  some(sweepOrder, 5),
+  some(meritScroll, 2),
+  { addGold: 8000 },
+  some(expFruit, 5),
+  some(fertiliser, 3),
+  { addyuanbao: 50 },
+
+  { addFood: 4000 },
+  some(strengthenStone, 15),
+  some(bronzeOrder, 10),
+  { addGold: 10_000 },
+  some(itemIds.recastToken, 1),
+  some(sweepOrder, 10),
+  some(itemIds.fruitBox, 1),
+
+  { addFood: 5000 },
+  some(expFruit, 8),
+  some(itemIds.silverOrder, 2),
+  { addGold: 15_000 },
+  some(meritScroll, 5),
+  some(itemIds.dragonCoin, 1),
+  { souls: goods([heroId('赵云'), 10]) },
+
+  some(strengthenStone, 30),
+  some(itemIds.silverOrder, 3),
+  { addyuanbao: 100 },
+];
+
+/** VIP players get twice as much at the end of each week. */
+export const signInRewards: readonly SignInReward[] = month.map((given, index) => ({
+  vip: (index + 1) % 7 ? 0 : (index + 1) / 7,
+  ...given,
 }));
+
+/** For a day that was missed, where there is no token. */
+export const makeUpPrice = 30;

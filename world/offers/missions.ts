@@ -127,7 +127,7 @@ const mainStory: readonly Mission[] = [
         count: ['倾听父老', 4],
         place: [at.xinye, 17, 17],
         learns: 800,
-        reward: pay(2000, item([itemIds.food, 2000])),
+        reward: pay(2000, { addFood: 3000 }),
       },
       {
         name: '招募乡勇',

@@ -53,6 +53,15 @@ export const tasks: Readonly<Record<string, Task>> = {
   /** Pays by the harm that the player has done to fallen bosses. */
   worldBoss: { name: '讨伐封赏', reward: {} },
   inn: { name: '客栈早膳', map: placeIds.inn, daily: true, reward: { addFood: 200 } },
+  southernRevolt: {
+    name: '南征凯旋',
+    map: placeIds.chengdu,
+    daily: true,
+    reward: {
+      addGold: 8000,
+      items: goods([itemIds.dragonCoin, 4], [itemIds.meritScroll, 3], [itemIds.silverOrder, 2]),
+    },
+  },
   manorVisit: {
     name: '庄园来客',
     map: fixedMaps.manor,

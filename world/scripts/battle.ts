@@ -1,6 +1,7 @@
 /** A battle in one piece: who stands where, how it is won and lost, and what happens meanwhile. */
 import type { IdCount, WarHeroRow } from '../../src/state/rows';
-import { battlefieldRows, type FieldName, fieldNumber } from '../art/places/battlefields/plans';
+import { battlefieldRows, type FieldName, fieldNumber, isAtNight } from '../art/places/battlefields/plans';
+import { gearIdByName } from '../tables/equipment/gear';
 import { heroNames } from '../tables/heroes/roster';
 import { assemble, command, isBlock, type Section, type Step } from './assemble';
 import {
@@ -11,7 +12,9 @@ import {
   type Direction,
   directions,
   isIn,
+  leads,
   type Steps,
+  sky,
   speakerOf,
   type Tile,
   turnOn,
@@ -32,6 +35,8 @@ export interface Fighter {
   tough?: number;
   /** Comes later, by `appears`. */
   isHidden?: true;
+  /** A famous one, for what it does. */
+  weapon?: string;
 }
 
 /** Happens as soon as all its tests pass, or all of the others, and only once. */
@@ -70,6 +75,8 @@ export interface BattlePlan {
   /** Where the player's heroes stand, in the order of his choice. */
   places: readonly Tile[];
   looks?: Direction;
+  /** What they do while the battle plays itself: they attack unless it is about something else. */
+  aim?: Aim;
   fighters: readonly Fighter[];
   /** Words before the first round. */
   opening?: Steps;
@@ -88,8 +95,8 @@ export const warOf = ({ name }: Pick<BattlePlan, 'name'>): number => fieldNumber
 /** Function of the open command that puts the fighters of the stage's table onto the field. */
 const DEPLOY = 25;
 const NOBODY = -1;
-/** Weather profile: fires have to burn. */
-const MOSTLY_DRY = 1;
+/** Weather profiles: fires have to burn, and a night lasts until the battle is over. */
+const [MOSTLY_DRY, NIGHT] = [1, 5];
 /** Flags of the happenings, from the last one that each battle clears downwards. */
 const LAST_FLAG = 255;
 
@@ -119,22 +126,24 @@ const musters = (army: readonly number[], level: number): Section => [
 ];
 
 function setUp(plan: BattlePlan): Section {
-  const { victory, defeat, rounds, leader, enemyLeader, places, looks = 'north', opening = [] } = plan;
+  const { victory, defeat, rounds, leader, enemyLeader, places, looks = 'north', aim = 'attacks', opening = [] } = plan;
   const war = warOf(plan);
   return [
     command('CMD_BG_SET', { zhanchang_id: war - 1 }),
     command('CMD_VICTORY_CONDITION', { info: `${victory}\n\n${defeat}` }),
     command('CMD_BATTLE_SET_VALUE', {
       maxRound: rounds,
-      air_type: MOSTLY_DRY,
+      air_type: isAtNight(war) ? NIGHT : MOSTLY_DRY,
       enemy_skipper_index: enemyLeader ? unitId(enemyLeader) : NOBODY,
       own_skipper_index: leader ? unitId(leader) : NOBODY,
     }),
+    ...(isAtNight(war) ? [sky('晴')] : []),
     ...(plan.army ? musters(plan.army, plan.level) : []),
     command('CMD_MSG_TRANSMIT', { function_id: DEPLOY, msgData: String(war) }),
     ...places.map(([x, y], out_index) =>
       command('CMD_DISPATCH_OWN', { out_index, x, y, direction: directions[looks] }),
     ),
+    leads(aim),
     command('CMD_DRAW'),
     ...opening,
   ];
@@ -164,7 +173,7 @@ const [FRIEND, ENEMY] = [1, 2] as const;
 export const fightersTable = ({ fighters }: BattlePlan): (WarHeroRow | null)[] => [
   null,
   ...fighters.map(
-    ({ id, at, isFriend, aim = 'attacks', looks = 'south', level = 0, tough = 0, isHidden }): WarHeroRow => {
+    ({ id, at, isFriend, aim = 'attacks', looks = 'south', level = 0, tough = 0, isHidden, weapon }): WarHeroRow => {
       const { mode, unit, tile } = aimOf(aim);
       const isAboutUnit = typeof aim === 'object' && ('hunts' in aim || 'follows' in aim);
       return {
@@ -176,7 +185,7 @@ export const fightersTable = ({ fighters }: BattlePlan): (WarHeroRow | null)[] =
         plus_lv: level,
         initial_ai: [mode, ...(isAboutUnit ? [unit] : tile)].join('&'),
         orientation: directions[looks],
-        weapon_id: '',
+        weapon_id: weapon ? String(gearIdByName(weapon)) : '',
         armor_id: '',
         horse_id: '',
         book_id: '',

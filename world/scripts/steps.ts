@@ -107,6 +107,16 @@ export function orders(id: number, aim: Aim): Command {
   return command('CMD_CHANGE_ACTOR_AI', { actor_id: unitId(id), ai: mode, actor_id2: unit, desc_x, desc_y });
 }
 
+/** The same for all of the player's heroes, while the battle plays itself. */
+export function leads(aim: Aim): Command {
+  const { mode, unit, tile } = aimOf(aim);
+  const [desc_x, desc_y] = tile;
+  const everywhere = { which_index: 1, relation: sides.own, x2: FAR_OFF, y2: FAR_OFF };
+  return command('CMD_CHANGE_ACTOR_AI', { ...everywhere, ai: mode, actor_id2: unit, desc_x, desc_y });
+}
+/** Beyond every field. */
+const FAR_OFF = 99;
+
 /** Takes health from everybody of a side within the area, but never the last of it. */
 export const burns = (
   [left_top_x, left_top_y, right_bottom_x, right_bottom_y]: Area,

@@ -12,6 +12,7 @@ import type {
 } from '../../src/state/rows';
 import { troopId } from './battle/troops';
 import { numbered, table } from './build';
+import { shopIds } from './features/shops';
 import { fixedMaps, gates, placeIds, places, realmGate, ways } from './places';
 
 const link = (from: number, to: number, [x0, y0]: readonly [number, number]): MapLinkRow => ({
@@ -26,7 +27,26 @@ const rooms = [
 ] as const;
 const THRESHOLD = [9, 13] as const;
 
+/** Ways out of the places to which the menu takes the player, and of the rooms behind them. */
+const exits = [
+  [fixedMaps.manor, fixedMaps.world, [18, 26]],
+  [fixedMaps.mineMountain, fixedMaps.manor, [0, 9]],
+  [fixedMaps.quietRoom, fixedMaps.manor, [9, 13]],
+  [fixedMaps.houses, fixedMaps.manor, [29, 10]],
+  [fixedMaps.tower, fixedMaps.world, [10, 27]],
+  [placeIds.errands, fixedMaps.world, [16, 22]],
+  [placeIds.arena, fixedMaps.world, [15, 21]],
+  [placeIds.qinglong, fixedMaps.world, [16, 22]],
+  [placeIds.penglai, fixedMaps.world, [10, 13]],
+  [fixedMaps.goldMine, placeIds.penglai, [12, 19]],
+  [fixedMaps.woodMine, placeIds.penglai, [12, 19]],
+  [fixedMaps.waterMine, placeIds.penglai, [12, 19]],
+  [fixedMaps.fireMine, placeIds.penglai, [12, 19]],
+  [fixedMaps.earthMine, placeIds.penglai, [12, 19]],
+] as const;
+
 export const mapLinks: Table<MapLinkRow> = table([
+  ...exits.map(([from, to, tile]) => link(from, to, tile)),
   ...rooms.flatMap(([id, door]) => [link(placeIds.zhuoxian, id, door), link(id, placeIds.zhuoxian, THRESHOLD)]),
   ...ways.flatMap(([from, exit, to, back]) => [link(from, to, gates[exit]), link(to, from, gates[back])]),
   ...places.flatMap(({ id, spot }) =>
@@ -45,13 +65,15 @@ const jumps = [
 ] as const;
 export const teleports: Table<TeleportRow> = table(jumps.map(([mapId, x, y]) => ({ mapId, x, y, d: 8, fadetype: 0 })));
 
-export const tips: Table<TipsButtonRow> = numbered([
-  { img: 'tips_talk', title: '与人交谈', note: '走近头顶有标记的人物，轻触即可交谈。' },
-  { img: 'tips_formation', title: '排兵布阵', note: '坚韧者居前，弓弩、谋士居后，方能久战。' },
-  { img: 'tips_equip', title: '整备军械', note: '出征之前，莫忘为众将换上趁手兵器。' },
-  { img: 'tips_recruit', title: '招贤纳士', note: '击败名将之灵，集齐将魂，即可招募。' },
-  { img: 'tips_manor', title: '经营庄园', note: '春种秋收，庄园所产可养三军。' },
-]);
+export const tips: Table<TipsButtonRow> = numbered(
+  [
+    ['与人交谈', '走近头顶有标记的人物，轻触即可交谈。'],
+    ['排兵布阵', '坚韧者居前，弓弩、谋士居后，方能久战。'],
+    ['整备军械', '出征之前，莫忘为众将换上趁手兵器。'],
+    ['招贤纳士', '击败名将之灵，集齐将魂，即可招募。'],
+    ['经营庄园', '春种秋收，庄园所产可养三军。'],
+  ].map(([title, note]) => ({ img: 'tips', title: title!, note: note! })),
+);
 
 /** Game variables that are 1 while these bosses live. */
 const FIRST_BOSS_VARIABLE = 1901;
@@ -73,6 +95,9 @@ const command = (code: number, ...parameters: unknown[]): Command => ({ code, in
 const END = command(0);
 const say = (...lines: string[]): Command[] => [command(101, '', 0, 0, 2), ...lines.map((line) => command(401, line))];
 
+/** Game switch. */
+export const FOLLOWED_BY_PEDDLER = 2;
+
 /** The first one stays empty: battles copy it for the actions that they queue. */
 export const commonEvents: Table<CommonEventRow> = numbered([
   { name: '预约行动', trigger: 0 as const, switchId: 0, list: [END] },
@@ -83,6 +108,20 @@ export const commonEvents: Table<CommonEventRow> = numbered([
     list: [command(221), command(314, 0, 0), command(230, 60), command(222), ...say('一夜好眠，众将精神焕发。'), END],
   },
   { name: '拾取补给', trigger: 0 as const, switchId: 0, list: [...say('道旁草丛里，似乎有什么东西。'), END] },
+  {
+    // The menu forgets its button with every log-in.
+    name: '随行货郎',
+    trigger: 2 as const,
+    switchId: FOLLOWED_BY_PEDDLER,
+    list: [
+      command(111, 12, '!GameSwitch.getInstance().checkExchangeShop()'),
+      { ...command(355, `PlotGuide.setExchangeShopVisible(true, ${shopIds.general})`), indent: 1 },
+      { ...END, indent: 1 },
+      command(412),
+      command(230, 60),
+      END,
+    ],
+  },
 ]);
 
 export const hiddenEvents: Table<HideEventRow> = table([]);

@@ -24,6 +24,21 @@ const TOAST = 0;
 const DIALOG = 1;
 const BUTTON_TEXTS = 103;
 
+interface Lead {
+  /** What a notice says when it is of use. */
+  words: string;
+  label: string;
+  go(): void;
+}
+const leads: Lead[] = [];
+/** Time to read a notice that leads on, and to press its button. */
+const LEAD_TIME = 2500;
+
+/** Notices with these words get a button that leads to help: `leadOn({ words: '元宝不足', label: '前往充值', go })`. */
+export const leadOn = (lead: Lead): void => {
+  leads.push(lead);
+};
+
 export class TipsLayer extends BaseLayer {
   private static tipsLayer: TipsLayer | null = null;
 
@@ -117,8 +132,14 @@ export class TipsLayer extends BaseLayer {
     const text = this._node!.Text_tips;
     text.offAll();
     text.on('mousedown', UtilsFunction, UtilsFunction.startScrollText, text);
-    this._node!.writeToast(content, color);
-    if (this._interval) this.startTimer(this._interval);
+    const lead = leads.find(({ words }) => content.includes(words));
+    this._node!.writeToast(content, color, lead?.label);
+    if (lead)
+      onPress(this._node!.Button_lead, () => {
+        this.hideTips();
+        lead.go();
+      });
+    if (this._interval) this.startTimer(lead ? Math.max(this._interval, LEAD_TIME) : this._interval);
   }
 
   showConfirmDialog(

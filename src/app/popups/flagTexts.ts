@@ -10,14 +10,18 @@ export interface FlagRecord {
   quality: number;
   /** 1 no limit, 2 a number of fights, 3 a time. */
   flagType: number;
-  remindFightTimes: number;
+  remindFightTimes?: number;
   /** Seconds. */
-  remindTimes: number;
+  remindTimes?: number;
   randomeffect: readonly { id: number; traits: readonly { code: number; value: number }[] }[];
 }
 
-export function getFlagType({ flagType, remindFightTimes, remindTimes }: FlagRecord): string {
-  const text = (key: number, value?: unknown) => LanguageManager.getlocal(`CommonInfoViewFlagType${key}`, [value]);
+/** Each view words it in its own way. */
+export function getFlagType(
+  { flagType, remindFightTimes, remindTimes = 0 }: FlagRecord,
+  view = 'CommonInfoView',
+): string {
+  const text = (key: number, value?: unknown) => LanguageManager.getlocal(`${view}FlagType${key}`, [value]);
   if (flagType === 1) return text(1);
   if (flagType === 2) return text(2, remindFightTimes);
   return flagType === 3 ? text(remindTimes > 0 ? 3 : 4, DateUtil.getFormatBySecond(remindTimes)) : '';
@@ -34,11 +38,10 @@ const VALUES: Readonly<Record<number, (value: number) => string>> = {
 export function getEffectTraits(flag: FlagRecord): string {
   const lines = flag.randomeffect.flatMap(({ id, traits }) => {
     const row = service('FlageffectCfg')?.getInstance().getItemCfgById(id);
+    if (!row) return [];
     return traits
       .filter(({ code }) => VALUES[code])
-      .map(({ code, value }) => {
-        return `${effectName(row?.name ?? '')}${described(row?.description ?? '')}${VALUES[code]!(value)}<br>`;
-      });
+      .map(({ code, value }) => `${effectName(row.name)}${described(row.description)}${VALUES[code]!(value)}<br>`);
   });
   return lines.join('');
 }

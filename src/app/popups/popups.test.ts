@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { type Text, viewRoot } from '../../engine/index';
 import { pointer } from '../../engine/pointer';
 import { advance, finishLoading, serveFiles } from '../../engine/testing';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { RegClassController } from '../screens/RegClassController';
 import { ViewController } from '../screens/ViewController';
@@ -104,6 +105,8 @@ it('tells how long a flag lasts and what it does', () => {
     { code: 9, value: 1 },
   ];
   const described = { ...flag, randomeffect: [{ id: 1, traits }] };
+  const getItemCfgById = () => ({ id: 1, name: '鼓勇', description: '勇武提高' });
+  Object.assign(services, { FlageffectCfg: { getInstance: () => ({ getItemCfgById }) } });
   expect(getFlagType(described)).toBe('00:01:30');
   expect(getFlagType({ ...described, remindTimes: 0 })).toBe('到期00:00:00');
   const lines = getEffectTraits(described).split('<br>');

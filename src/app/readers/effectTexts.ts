@@ -16,9 +16,11 @@ export const effectName = (name: string) => described(`【${name}】`, RED);
 export const risen = (value: unknown) => `&nbsp;${arrow('uparrows')}${described(value, GREEN)}`;
 export const fallen = (value: unknown) => `&nbsp;${arrow('downarrows')}${described(value, RED)}`;
 
+const changed = (share: number, written: number) =>
+  (share > 0 ? risen : fallen)(StringUtil.formatNumberToPercent(written));
+
 /** A share with its sign: above 0 it has risen, else it has fallen. */
-export const shareChange = (share: number): string =>
-  (share > 0 ? risen : fallen)(StringUtil.formatNumberToPercent(share));
+export const shareChange = (share: number): string => changed(share, share);
 
 /** Name and description; the first "&" joins two halves of a sentence. */
 export const namedEffect = ({ sename, Info }: EffectRow | SpecialEffectRow): string =>
@@ -27,7 +29,7 @@ export const namedEffect = ({ sename, Info }: EffectRow | SpecialEffectRow): str
 /** By kind of effect; any other stays empty but keeps its place. */
 const LINES: Readonly<Record<number, (effect: EffectRow, value: number) => string>> = {
   0: namedEffect,
-  2: (effect, value) => `${namedEffect(effect)}&nbsp;${shareChange(value)}`,
+  2: (effect, value) => `${namedEffect(effect)}&nbsp;${changed(value, Math.abs(value))}`,
   3: (effect, value) => `${namedEffect(effect)}&nbsp;${risen(Math.floor(value + 0.5))}`,
 };
 

@@ -40,12 +40,18 @@ export class GameManagerController {
         { route: NetMessageConst.MESSAGE_SOLIDER_GETSOLIDERTRAININGDATA },
         { route: NetMessageConst.MESSAGE_SOLIDER_GETFLAGSTATE },
         { route: NetMessageConst.MESSAGE_SOLIDER_GETLEGION },
-        { route: NetMessageConst.MESSAGE_SOLIDERFIGHT_RANKME },
+        {
+          route: NetMessageConst.MESSAGE_SOLIDERFIGHT_RANKME,
+          // Whoever has no rank must sign up again: a rank of the last season doesn't count.
+          store: (data) => {
+            if (!(data as { rankMe?: object } | null)?.rankMe) drill().rankMeData = null;
+          },
+        },
         {
           route: NetMessageConst.MESSAGE_SOLIDERFIGHT_GETPVPENEMYDETAIL,
           alsoAccepts: [4],
           wanted: () => !!drill().getRankMeData(),
-          store: (data) => drill().formatPVPEnemyData(data),
+          store: (data) => drill().formatPVPEnemyData(data as object),
         },
         {
           route: NetMessageConst.MESSAGE_GAME_SERVERTIME,

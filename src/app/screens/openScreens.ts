@@ -14,6 +14,10 @@ export function showScreen<Screen extends DisplayNode>(screen: Screen, close: ()
   return stage.addChild(screen);
 }
 
+/** Whether one of them, or a newer one, lies over the game. */
+export const isScreenOpen = (): boolean =>
+  ViewController.getInstance().hasViewShow() || stage.children.some((screen) => screen.visible && closers.has(screen));
+
 /** From the top, as the player would: a screen that closes may draw the one beneath it anew. */
 export function closeScreens(): void {
   ViewController.getInstance().closeAll();

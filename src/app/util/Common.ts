@@ -1,5 +1,6 @@
 /** Small operations that nearly every feature uses: the host, logging, short numbers, attribute lists, orders. */
 import { host } from '../../engine/host';
+import { hundredths } from '../../engine/num';
 import type { Text } from '../../engine/text/Text';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -159,8 +160,7 @@ function attributes(equip: Partial<EquipRow>, suffix: '' | 'up', firstText: numb
     const name = rpg
       ? Functions.getMultilingualString(TEXT_GROUP, firstText + index, label + suffix)
       : plainLabel + suffix;
-    // Growth comes in fractions, whose sums are not exact.
-    return [{ name, value: Math.round(value * 100) / 100 }];
+    return [{ name, value: hundredths(value) }];
   });
 }
 

@@ -115,15 +115,24 @@ describe('a message', () => {
     expect([...text.matchAll(/color="(.{7})"/g)].map(([, color]) => color)).toEqual(['#2a1c14', dark, '#2a1c14']);
   });
 
-  it.each([
-    ['a hero who walks by itself', { BattleManager: { isAutomaticWalk: () => true } }],
-    ['a battle that plays itself', { BattleControler: { tuoGuan: true } }],
-    ['the name of a skill', { BattleControler: { isSkill: true } }],
-  ])('does not keep %s', (_, owners) => {
-    Object.assign(services, owners);
+  it('does not keep a hero who walks by himself', () => {
+    Object.assign(services, { BattleManager: { isAutomaticWalk: () => true } });
     say('短');
     step(windows, 1 + OPENING + PAUSE + 2);
     expect(message.hasText()).toBe(false);
+  });
+
+  it('stands in a battle that plays itself until one can have read it', () => {
+    Object.assign(services, { BattleControler: { tuoGuan: true } });
+    const readFor = (words: string) => {
+      say(words);
+      let steps = 0;
+      for (; message.hasText(); steps++) step(windows);
+      step(windows, 30);
+      return steps / 60;
+    };
+    expect(readFor('退！')).toBeGreaterThan(1);
+    expect(readFor('小主在我怀里，七进七出，他竟睡着了。')).toBeGreaterThan(2.5);
   });
 
   it('does not take the press of a walk that led to it for impatience', () => {

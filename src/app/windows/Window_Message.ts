@@ -34,11 +34,8 @@ const CLOSING = '，。！？；：、”』」》）…:,.!?';
 
 const message = () => GameDataManager.getGameMessage();
 
-/** A battle that plays itself, or a hero who walks by itself, must not wait at every message. */
-function goesOnByItself(): boolean {
-  const battle = service('BattleControler');
-  return !!(service('BattleManager')?.isAutomaticWalk() || battle?.tuoGuan || battle?.isSkill);
-}
+/** Steps for which a battle that plays itself leaves its words open: at first, and for each letter. */
+const READING = { least: 60, letter: 6 };
 
 export class Window_Message extends Window_Base {
   _background = 0;
@@ -52,6 +49,8 @@ export class Window_Message extends Window_Base {
   readonly _numberWindow: Window_NumberInput;
   readonly _itemWindow: Window_EventItem;
   private readonly speaker = new Speaker(GAP);
+  /** Left of the time for which the page stands when nobody has to turn it. */
+  private readingSteps = 0;
   /** What comes next begins a new page. */
   private pageIsFull = false;
   /** Presses from before are still part of the walk that led here. */
@@ -142,14 +141,20 @@ export class Window_Message extends Window_Base {
     const waits = this.isAnySubWindowActive() || this.pause;
     message().setInputState(waits);
     if (!this.pause || this.isAnySubWindowActive()) return waits;
-    if (!this.isTriggered() && !Input.isKeyOKDown && !goesOnByItself()) return true;
+    if (!this.isTriggered() && !Input.isKeyOKDown && !this.goesOnByItself()) return true;
     Input.update();
     this.pause = false;
     Input.useKeyOK();
-    const battle = service('BattleControler');
-    if (battle) battle.isSkill = false;
     if (!this._textState) this.terminateMessage();
     return true;
+  }
+
+  /** A hero who walks by itself, or a battle that plays itself, must not wait at every message for ever. */
+  private goesOnByItself(): boolean {
+    if (service('BattleManager')?.isAutomaticWalk()) return true;
+    if (!service('BattleControler')?.tuoGuan) return false;
+    this.readingSteps -= 1;
+    return this.readingSteps <= 0;
   }
 
   isAnySubWindowActive(): boolean {
@@ -204,6 +209,7 @@ export class Window_Message extends Window_Base {
   }
   startPause(): void {
     this.startWait(PAUSE_STEPS);
+    this.readingSteps = READING.least + READING.letter * (this._textState?.index ?? 0);
     this.pause = true;
   }
 

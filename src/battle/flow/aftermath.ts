@@ -11,7 +11,6 @@ import type { Audio } from '../../state/rows';
 import { state } from '../BattleState';
 import { FormationsData } from '../formation/FormationsData';
 import { payFood } from './rewards';
-import { setHeroFormation } from './setup';
 
 export function playEnd({ name }: Audio, then: () => void): void {
   AudioManager.stopBgm();
@@ -54,10 +53,7 @@ export function bearLoss(data: Settlement): void {
 /** The reply has been dealt with: the field may be left, and the line-up that was picked for this battle is over. */
 export function release(): void {
   state._isWaitingRewards = false;
-  if (!FormationsData.isTmp()) return;
-  setHeroFormation(null);
-  FormationsData.setTmp(false);
-  ObjectManager.$gamePlayer.refresh();
+  FormationsData.dropTmp();
 }
 
 /** Without a result screen nobody else takes back what was meant for this battle. */

@@ -21,6 +21,8 @@ export interface Rewards extends Vip {
   souls: { data: ActorRow; count: number }[];
   equipFragments: Row[];
   equipSuits: Row[];
+  /** 0 where the battle was for something else. */
+  arenaRank: number;
 }
 
 const party = () => ObjectManager.$gameParty;
@@ -50,6 +52,7 @@ export function resetRewards(data: Settlement): void {
     gold: addGold,
     exp: actorAddExpData,
     food: addFood,
+    arenaRank: data.arenaRank ?? 0,
     souls: addSoulItems.flatMap(({ itemID, count }) => {
       const hero = GameDataManager.getActorsData(itemID);
       return hero ? [{ data: hero, count }] : [];

@@ -1,6 +1,7 @@
 /** The player's line-ups: the one in force, the saved teams, and the one that a picker has chosen for a single battle. */
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
 import type { FormationRecord, FormationTypeRow, UnlockRow } from '../../state/rows';
 
 type Layout = number[][];
@@ -72,6 +73,13 @@ export class FormationsData {
   }
   static setTmp(flag: boolean): void {
     FormationsData.isTmpFormation = flag;
+  }
+  /** The battle is over, or has never come about: the usual line-up is in force again. */
+  static dropTmp(): void {
+    if (!FormationsData.isTmpFormation) return;
+    services.BattleManager.setHeroFormation(null);
+    FormationsData.isTmpFormation = false;
+    ObjectManager.$gamePlayer.refresh();
   }
   static setTmpFormation(type: number, formation: Layout, farmType: number): void {
     FormationsData.tmpFormationType = type;

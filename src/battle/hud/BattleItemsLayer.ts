@@ -1,5 +1,6 @@
 /** The things of the bag that help in this battle. */
 import { loadItem } from '../../app/resources/addresses';
+import { REG } from '../../engine/registry';
 import type { ItemRow } from '../../state/rows';
 import { PickerLayer } from './PickerLayer';
 
@@ -51,3 +52,5 @@ export class BattleItemsLayer extends PickerLayer {
     );
   }
 }
+
+REG('ui.UI_Public_equipUI', BattleItemsLayer);

@@ -60,9 +60,14 @@ export class BattleEndLayer extends BaseLayer {
 
   showVictory(): void {
     const node = this._battleEndLayer;
-    const { gold = 0, addGoldRate = 0, addExpRate = 0, reduceFoodRate = 0 } = state._rewards;
+    const { gold = 0, addGoldRate = 0, addExpRate = 0, reduceFoodRate = 0, arenaRank = 0 } = state._rewards;
     node.Panel_lose.visible = false;
     node.Panel_win.visible = true;
+    node.arena.visible = arenaRank > 0;
+    node.Text_rank.text = `第 ${arenaRank} 名`;
+    // There one fights for the place alone.
+    node.coins.visible = !arenaRank || gold > 0;
+    node.things.visible = !arenaRank || this._battleRewards.length > 0;
     node.List_hero.array = this._actorsData;
     node.List_specialItem.array = this._battleRewards;
     node.image_equip.skin = loadSystem('icon_coin');
@@ -97,7 +102,7 @@ export class BattleEndLayer extends BaseLayer {
 
   private onRender(cell: HeroCell, index: number): void {
     const hero = this._actorsData[index]!;
-    const { exp = [], addExpRate = 0 } = state._rewards;
+    const { exp = [], addExpRate = 0, arenaRank = 0 } = state._rewards;
     const gained = exp.findLast(({ actorID }) => actorID === hero.actorId())?.addExp ?? 0;
     cell.Label_hero_name.text = hero.name;
     // In the tactics mode heroes are seen as their units.
@@ -110,6 +115,7 @@ export class BattleEndLayer extends BaseLayer {
     cell.Text_lv.text = `${hasHelped ? unit.GetActorLv() : hero.level}级`;
     cell.Text_exp.text = `+${gained}`;
     cell.Text_exp_0.text = `+${Math.floor(gained * addExpRate)}`;
+    cell.Text_exp.visible = cell.Text_exp_0.visible = !arenaRank || gained > 0;
     this.opens(figure, () => {
       service('HeroInfoController')?.getInstance().showActorInfo(hero, true, false, false);
     });

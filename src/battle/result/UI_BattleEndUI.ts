@@ -76,13 +76,18 @@ export class UI_BattleEndUI extends Layout {
   readonly image_viplevel = new Image().setSize(84, 44);
   readonly Label_exp_number = label({ size: 28, color: GREEN });
   readonly Label_money_number = label({ size: 28, color: GREEN });
+  readonly Text_rank = label({ size: 36, color: 'goldLight' });
+  readonly arena = line('擂台排名', this.Text_rank);
+  readonly coins = line('铜币获得', this.image_equip, this.Label_number, this.Label_number_0);
+  readonly things = line('物品获得', this.List_specialItem);
   readonly Panel_win = darkPanel(
     { gap: 16, padding: [26, 70, 34, 70] },
     title('大获全胜', { size: 76 }),
+    this.arena,
     line('经验获得', this.List_hero),
-    line('铜币获得', this.image_equip, this.Label_number, this.Label_number_0),
+    this.coins,
     line('粮草消耗', this.Image_food, this.Label_foodnumber, this.Label_foodnumber_warnning),
-    line('物品获得', this.List_specialItem),
+    this.things,
     line('爵位加成', this.image_viplevel, bonus('经验', this.Label_exp_number), bonus('金钱', this.Label_money_number)),
   );
 

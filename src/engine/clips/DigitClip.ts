@@ -24,6 +24,9 @@ export class DigitClip extends DisplayNode {
   set address(address: string) {
     if (address === this._address) return;
     this._address = address;
+    // Cells of the picture before would show in the wrong colour until the new one has come.
+    this.sheet = null;
+    this.draw();
     loader.withImage(address, (sheet) => {
       if (this._address !== address || this.destroyed) return;
       this.sheet = sheet;

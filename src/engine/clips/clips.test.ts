@@ -12,6 +12,7 @@ beforeAll(async () => {
   serveFiles({
     'sheet.png': { width: 96, height: 80 },
     'digits.png': { width: 40, height: 12 },
+    'red.png': { width: 40, height: 12 },
     'late.png': { width: 7, height: 7 },
     'fire.atlas': { frames: { a: [0, 0, 10, 10], b: [10, 0, 20, 30], c: [30, 0, 10, 10] } },
     'fire.png': { width: 64, height: 64 },
@@ -60,6 +61,15 @@ describe('DigitClip', () => {
     clip.cells = 'miss';
     clip.value = 'miss';
     expect(clip.width).toBe(40);
+  });
+
+  it('shows no number in the colours of the picture before', async () => {
+    const clip = new DigitClip('digits.png', '0123456789', '12');
+    clip.address = 'red.png';
+    clip.value = '7';
+    expect(clip.graphics.commands).toEqual([]);
+    await finishLoading();
+    expect(clip.graphics.commands).toHaveLength(1);
   });
 });
 

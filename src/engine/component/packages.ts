@@ -22,13 +22,20 @@ const addresses = new WeakMap<DisplayNode, string>();
 /** A package is known by its name and by every path that ends with it, in any letter case. */
 const keyOf = (name: string): string => name.slice(name.lastIndexOf('/') + 1).toLowerCase();
 
-/** `files` are loaded with the pictures among the items before the first item is made: atlases, sounds. */
+/**
+ * `files` are loaded with the pictures among the items before the first item is made: atlases, sounds. Several modules may
+ * bring items to one package.
+ */
 export function definePackage(name: string, items: Package['items'], files: readonly string[] = []): void {
   const pictures = Object.entries(items).flatMap(([item, source]) =>
     typeof source === 'string' ? [[item, source]] : [],
   );
   for (const [item, address] of pictures) loader.alias(`ui://${name}/${item}`, address!);
-  packages.set(keyOf(name), { items, files: [...files, ...pictures.map(([, address]) => address!)] });
+  const earlier = packages.get(keyOf(name));
+  packages.set(keyOf(name), {
+    items: { ...earlier?.items, ...items },
+    files: [...(earlier?.files ?? []), ...files, ...pictures.map(([, address]) => address!)],
+  });
 }
 
 /**

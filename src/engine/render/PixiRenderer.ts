@@ -16,6 +16,14 @@ import { drawVectors } from './vectors';
 /** Of 255: what lets more through than this counts as nothing. */
 const FAINT = 40;
 
+/** Names of what draws in place of a graphics card. */
+const SOFTWARE = /swiftshader|llvmpipe|softpipe|basic render/i;
+/**
+ * Pictures that are drawn in one go. A processor does for each pixel what a graphics card skips: it reads all of them,
+ * so that more of them make a frame several times as slow.
+ */
+const FEW_PICTURES = 4;
+
 export class PixiRenderer implements Renderer {
   private resolution = 1;
   private web: PixiWebRenderer | null = null;
@@ -34,6 +42,8 @@ export class PixiRenderer implements Renderer {
       antialias: true,
       backgroundColor: 0x000000,
     });
+    const { web } = this;
+    if ('gl' in web && drawsInSoftware(web.gl)) web.limits.maxBatchableTextures = FEW_PICTURES;
   }
 
   /** `resolution` is the number of canvas pixels for one pixel of the stage. */
@@ -99,4 +109,9 @@ export class PixiRenderer implements Renderer {
     this.web.render(view);
     freeIdleTextures();
   }
+}
+
+function drawsInSoftware(gl: WebGLRenderingContext): boolean {
+  const names = gl.getExtension('WEBGL_debug_renderer_info');
+  return SOFTWARE.test(String(gl.getParameter(names?.UNMASKED_RENDERER_WEBGL ?? gl.RENDERER)));
 }

@@ -50,6 +50,17 @@ export function list<C extends DisplayNode>(cell: CellSource<C>, options: ListOp
   return made.setSize(width, height);
 }
 
+/** Lists other things, drawn in another way: what it still holds is never drawn by the new one. */
+export function fillList<C extends DisplayNode, Entry>(
+  list: List<C>,
+  entries: readonly Entry[],
+  draw: (cell: C, entry: Entry, index: number) => void,
+): void {
+  list.array = [];
+  list.renderHandler = (cell, index) => draw(cell, entries[index]!, index);
+  list.array = entries;
+}
+
 /** A panel of a fixed size over a longer text or column. */
 export function scrollPane(
   content: DisplayNode,

@@ -17,6 +17,9 @@ const BORDER = 3;
 /** The open list lies above every screen, dialog and toast. */
 const ABOVE_ALL = 1_000_000;
 
+/** Texts with colours of their own may have a light one, which the paper would swallow. */
+const outlineOf = (text: string) => ({ stroke: text.includes('color') ? 2 : 0, strokeColor: theme.color.ink });
+
 export class ComboBox extends Image {
   /** What each item stands for, where that is more than its text. */
   values: readonly unknown[] = [];
@@ -55,7 +58,8 @@ export class ComboBox extends Image {
   }
   set selectedIndex(index: number) {
     this._selectedIndex = index;
-    this.titleNode.text = this._items[index] ?? '';
+    const text = this._items[index] ?? '';
+    this.titleNode.set({ text, ...outlineOf(text) });
   }
 
   /** What the chosen item stands for. */
@@ -128,7 +132,7 @@ class ComboRow extends Box {
 
   show(text: string, chosen: boolean, ruled: boolean): void {
     const { seal, ink } = theme.color;
-    this.text.set({ text, color: chosen ? seal : ink, font: chosen ? theme.font.strong : '' });
+    this.text.set({ text, color: chosen ? seal : ink, font: chosen ? theme.font.strong : '', ...outlineOf(text) });
     this.chosen = chosen;
     this.ruled = ruled;
     this.pointerLook(false);

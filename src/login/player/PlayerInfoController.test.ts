@@ -34,7 +34,11 @@ it('tells the server the heroes’ strength only when it has changed', async () 
   badge.updateCe();
   await settle();
   expect(requests).toEqual([]);
-  badge.setRefreshCe();
+  vi.spyOn(services.BattleManager, 'getIsInBattle').mockReturnValueOnce(true);
+  badge.updateAllCeShow();
+  await settle();
+  expect(requests).toEqual([]);
+  badge.updateAllCeShow();
   await settle();
   expect(requests.map(({ body }) => [body['allActorCe'], body['mostActorCe']])).toEqual([[29, 26]]);
 });

@@ -98,13 +98,15 @@ export class PlayerInfoController extends BaseLayer {
 
   // -------------------------------------------------------------- combat power
 
+  /** What the player has is different now, and so may his heroes be. */
   updateAllCeShow(): void {
-    this.updateCe();
+    this.setRefreshCe();
   }
 
-  /** Sums the heroes up only after a screen that may have changed them; the server hears of every change. */
+  /** Sums the heroes up after whatever may have changed them; the server hears of every change. */
   updateCe(): void {
-    if (this._needRefreshCe) {
+    // What helps or weakens them in a battle ends with it.
+    if (this._needRefreshCe && !service('BattleManager')?.getIsInBattle()) {
       this._needRefreshCe = false;
       const powers = combatPowers();
       const all = powers.reduce((sum, power) => sum + power, 0);

@@ -15,7 +15,7 @@ export class UI_PlayerInfoUI extends Layout {
     { width: HEAD.size, height: HEAD.size },
     headFrame({ icon: this.image_playerhead, size: HEAD.size, quality: 5 }),
   );
-  readonly Text_playername = label({ size: 34, color: 'goldLight' });
+  readonly Text_playername = label({ size: 34, color: 'goldLight', fit: 214 });
   readonly image_viplevel = new Image().at({ scaleX: 0.8, scaleY: 0.8 });
   readonly Text_Power = label({ size: 34, color: 'paper' });
   readonly Text_position = note({ size: 24, color: 'paperDeep', align: 'center' });

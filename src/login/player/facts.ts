@@ -17,9 +17,10 @@ export function headOf({ kelmoIconUrl, userIcon }: PlayerRecord, chosenFirst = f
   return (chosenFirst && userIcon ? chosen : kelmoIconUrl) || chosen;
 }
 
+/** Worked out anew: levels, gear and promotions don't tell the heroes that their old figures are out of date. */
 export function combatPowers(): number[] {
-  const heroes: { getActorCE(): number }[] = ObjectManager.getGame_Party()?.allMembers() ?? [];
-  return heroes.map((hero) => hero.getActorCE());
+  const heroes: { getActorCE(update: boolean): number }[] = ObjectManager.getGame_Party()?.allMembers() ?? [];
+  return heroes.map((hero) => hero.getActorCE(true));
 }
 
 export const strongest = (powers: readonly number[]): number =>

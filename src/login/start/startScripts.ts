@@ -68,6 +68,8 @@ export class Component_UIEffect extends ComponentScript {
 
 const CLOUDS = 4;
 const CLOUD_PICTURES = 4;
+/** The game's name stands in the upper left corner: clouds gather only behind it. */
+const [NAME_END, GATHERED] = [640, 300];
 const cloudPicture = () => `image/NewUI_StartLayer.Dir/cloud${between(1, CLOUD_PICTURES)}.png`;
 
 /** Clouds drift over the sky; one that has left on the right comes back on the left. */
@@ -80,7 +82,7 @@ export class Component_CloudAI extends ComponentScript {
     const sky = stage.addChild(new GameSprite()).at({ name: 'sprite_cloud' });
     for (let count = 0; count < CLOUDS; count++) {
       const picture = sky.addChild(new Image(cloudPicture()));
-      picture.place(between(-picture.width, GameConfig.width + picture.width), between(-50, 100));
+      picture.place(between(-picture.width, GameConfig.width + picture.width), between(-50, 100)).alpha = 0;
       this.clouds.push({ picture, speed: between(1, 3) });
     }
     timer.frameLoop(2, this, this.move);
@@ -93,6 +95,7 @@ export class Component_CloudAI extends ComponentScript {
   private move(): void {
     for (const { picture, speed } of this.clouds) {
       picture.x += speed;
+      picture.alpha = Math.min(Math.max((picture.x - NAME_END) / GATHERED, 0), 1);
       if (picture.x < GameConfig.width + picture.width + 50) continue;
       picture.skin = cloudPicture();
       picture.x = -picture.width;

@@ -83,7 +83,7 @@ export const StoryRequests = {
     const cards = of('RechargeController');
     if (!cards) return;
     Functions.pauseEvent(eventId);
-    cards.getYueKaData(() => Functions.resumeEvent());
+    void cards.getYueKaData().then(() => Functions.resumeEvent());
   },
   getYueKaIsInExpiration(type: number): boolean {
     return !!of('RechargeController')?.getYueKaIsInExpiration(type);

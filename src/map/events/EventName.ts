@@ -1,4 +1,7 @@
-/** The name over an event's head: its own name or what the tags of its page say, with the level of a city beside it. */
+/**
+ * What shows over an event's head: its own name or what the tags of its page say, with the level of a city beside it, and
+ * for which step of a mission it is there.
+ */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { EventRecord } from '../../state/rows';
 import type { Game_Event } from './Game_Event';
@@ -15,6 +18,7 @@ const TAGS = {
   range: /<EventNameRange:(.*)>/i,
   offsetX: /<EventNameOffsetX:(.*)>/i,
   offsetY: /<EventNameOffsetY:(.*)>/i,
+  mission: /<Mission:([\d-]+)>/,
 };
 
 /** The map to which the event leads stands in its first command. */
@@ -43,6 +47,7 @@ export const EventName = {
     this.eventNameOffsetX = 0;
     this.eventNameOffsetY = 0;
     this.cityLevle = 0;
+    this.missionStep = null;
   },
 
   updateEventNameData(): void {
@@ -64,6 +69,11 @@ export const EventName = {
 /** One tag a line counts. */
 function readTag(event: Game_Event, line: string): void {
   const found = (tag: keyof typeof TAGS) => TAGS[tag].exec(line);
+  const mission = found('mission');
+  if (mission) {
+    event.missionStep = mission[1]!;
+    return;
+  }
   const text = found('text');
   if (text) {
     event.eventNameText = text[1]!;

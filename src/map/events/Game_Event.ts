@@ -39,6 +39,8 @@ export class Game_Event extends withParts(Game_Character, EventPages, EventStart
   eventNameOffsetY = 0;
   eventNameFontSize = 30;
   cityLevle = 0;
+  /** The step of a mission for which it is there, as "1-3-2" for the second one of chapter 3. */
+  missionStep: string | null = null;
   paramFade = true;
   paramFadeTimer = 30;
   _namePageIndex = NOT_YET_CHOSEN;

@@ -24,16 +24,18 @@ const MAX_DEPTH = 100;
 const MAX_COMMANDS = 100_000;
 const END = 0;
 
-const hideFindWay = () => {
+/** Whoever has the player's attention ends his trip, or holds it up. */
+const haltTrip = (run: Game_Interpreter) => {
+  service('MissionTrip')?.interrupt(run.eventId());
   const panel = service('DetectController')?.getInstance();
   if (panel?.isFindWay()) panel.hideFindWay();
 };
 
 /** Whether the mode still waits. */
 const WAITS: Readonly<Record<string, (run: Game_Interpreter) => boolean>> = {
-  message: () => {
+  message: (run) => {
     const waits = GameDataManager.getGameMessage().isBusy();
-    if (waits) hideFindWay();
+    if (waits) haltTrip(run);
     return waits;
   },
   transfer: () => ObjectManager.$gamePlayer.isTransferring(),
@@ -45,9 +47,9 @@ const WAITS: Readonly<Record<string, (run: Game_Interpreter) => boolean>> = {
   action: () => !!service('BattleManager')?.isActionForced(),
   video: () => Graphics.isVideoPlaying(),
   image: () => !ImageManager.isReady(),
-  executeTask: () => {
+  executeTask: (run) => {
     const waits = ObjectManager.$gameMap.isMapTaskExecute();
-    if (waits) hideFindWay();
+    if (waits) haltTrip(run);
     return waits;
   },
 };

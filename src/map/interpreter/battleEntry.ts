@@ -161,6 +161,7 @@ export function setupBattle(
       if (reply.state === 0) meetEnemies(run, type, reply.data);
       else {
         toast(reply.data);
+        dropPickedTeam();
         Common.log('上传遇到敌方阵容失败...');
         map().setMapTaskExcute(false);
         run.terminate();
@@ -168,6 +169,13 @@ export function setupBattle(
       if (reply.state === 0) services.TADataManager.trackDealFight(type, rankNum ?? 0, reply);
     },
   );
+}
+
+/** Without a battle, whom the player has picked for it must not fight the next one. */
+function dropPickedTeam(): void {
+  const formations = service('FormationsData');
+  formations?.dropTmp();
+  formations?.setFarmType(0);
 }
 
 type Enemies = Extract<Troops, { state: 0 }>['data'];
@@ -187,6 +195,7 @@ function meetEnemies(run: Game_Interpreter, type: number, data: Enemies): void {
   } else if (troop && AGAINST_TROOPS.includes(type)) meetTroop(run, type, troop, data);
   else if (type === BATTLE.PUBLIC_FARM && !troop) {
     toast(text(3, '有人正在攻占'));
+    dropPickedTeam();
     run.terminate();
   }
   release();
@@ -218,7 +227,10 @@ function meetRival(run: Game_Interpreter, data: Enemies, release: () => void): v
     if (bonds.state === 0) {
       battles().setupUseServerData(data as EnemySide, true, true, bonds.data);
       startBattle(run);
-    } else toast(bonds.data);
+    } else {
+      toast(bonds.data);
+      dropPickedTeam();
+    }
     release();
   });
 }

@@ -103,8 +103,10 @@ export class DetectingLayer extends BaseLayer {
       this._cancelPFCallback?.();
       this.closeLayer();
     }
+    if (!isClick) return;
     const { x, y } = ObjectManager.$gamePlayer;
-    if (isClick) GameDataManager.getGameTemp().setDestination(x, y);
+    GameDataManager.getGameTemp().setDestination(x, y);
+    service('MissionTrip')?.end();
   }
 
   // -------------------------------------------------------------- the search goes on without the player

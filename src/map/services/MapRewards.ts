@@ -121,7 +121,7 @@ export const MapRewards = {
     const popup = service('GetHeroController')?.getInstance();
     for (const record of records) {
       if (party().allMembers().length < SMALL_PARTY) this.actorInsertFormation(Number(record.actorID));
-      ObjectManager.$gameActors.addActors([record]);
+      ObjectManager.$gameActors.joinActors([record]);
       party().addActor(record.actorID, record.classID);
       popup?.addHero(ObjectManager.$gameActors.actor(record.actorID));
       ObjectManager.$gamePlayer.refresh();

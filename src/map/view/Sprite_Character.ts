@@ -11,7 +11,9 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Character } from '../characters/Game_Character';
 import { Game_Event } from '../events/Game_Event';
+import { isAwaited } from '../missions/openSteps';
 import { CharacterPicture } from './CharacterPicture';
+import { MissionMark } from './MissionMark';
 import { NameTag, type TagKind } from './NameTag';
 import { Sprite_Balloon } from './Sprite_Balloon';
 
@@ -41,6 +43,7 @@ export class Sprite_Character extends Sprite_Base {
   /** Beside this sprite on the ground, not in it. */
   _eventNameLabel: NameTag | null = null;
   private nameY = 0;
+  private missionMark: MissionMark | null = null;
   private _balloonSprite: Sprite_Balloon | null = null;
   private picture: CharacterPicture | null = null;
   private readonly imageScale = Number(Functions.getConfigValue('imageCharacterScale')) || 1;
@@ -76,8 +79,10 @@ export class Sprite_Character extends Sprite_Base {
     this.updateEffects(character);
     this.opacity = character.opacity();
     this.blendMode = BLEND_MODES[character.blendMode()] ?? 'normal';
-    if (character instanceof Game_Event) this.updateName(character);
-    else if (isPlayer(character)) this.updateOwnName();
+    if (character instanceof Game_Event) {
+      this.updateName(character);
+      this.updateMark(character);
+    } else if (isPlayer(character)) this.updateOwnName();
     this.placeName();
   }
 
@@ -132,7 +137,7 @@ export class Sprite_Character extends Sprite_Base {
   }
 
   override onDestroy(): void {
-    const around = [this._eventNameLabel, this._balloonSprite, ...this._animationSprites];
+    const around = [this._eventNameLabel, this.missionMark, this._balloonSprite, ...this._animationSprites];
     for (const sprite of around) sprite?.destroy();
   }
 
@@ -154,6 +159,17 @@ export class Sprite_Character extends Sprite_Base {
     const tag = this._eventNameLabel;
     if (!tag || !event.eventNameText) return;
     tag.alpha = Math.min(Math.max(tag.alpha + (isNear ? 1 : -1) / event.paramFadeTimer, 0), 1);
+  }
+
+  /** Over the name, where there is one. */
+  private updateMark(event: Game_Event): void {
+    const isShown = this.visible && !!event.page() && isAwaited(event);
+    if (isShown) this.missionMark ??= new MissionMark().at({ zOrder: OVER_ROOFS });
+    const mark = this.missionMark;
+    if (!mark) return;
+    mark.visible = isShown;
+    mark.hover(this.x, this.y - this.topmost - GAP);
+    if (mark.parent !== this.parent) this.parent?.addChild(mark);
   }
 
   private updateOwnName(): void {

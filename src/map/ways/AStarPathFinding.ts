@@ -16,9 +16,12 @@ export class AStarPathFinding {
   _isPathFinding = false;
   /** A trip is under way, on this map or through others. */
   _hasPath = false;
+  private targetMapId = 0;
   _targetX = 0;
   _targetY = 0;
   _mapResult: Edge[] = [];
+  /** Chooses the tile anew once its map is reached. */
+  private choose: (() => { x: number; y: number }) | null = null;
 
   static getInstance(): AStarPathFinding {
     AStarPathFinding.instance ??= new AStarPathFinding();
@@ -41,9 +44,17 @@ export class AStarPathFinding {
     return this._hasPath ? TRIP_LIMIT : USUAL_LIMIT;
   }
 
-  startPathFinding(targetMapId: number, targetX: number, targetY: number, callback?: (() => void) | null): void {
+  startPathFinding(
+    targetMapId: number,
+    targetX: number,
+    targetY: number,
+    callback?: (() => void) | null,
+    choose: typeof this.choose = null,
+  ): void {
+    this.targetMapId = targetMapId;
     this._targetX = targetX;
     this._targetY = targetY;
+    this.choose = choose;
     this._hasPath = this._isPathFinding = false;
     const mapId = ObjectManager.$gameMap.mapId();
     if (targetMapId !== mapId) {
@@ -63,11 +74,15 @@ export class AStarPathFinding {
   /** The next passage on the way, and at last the goal itself. */
   getTargetPos(): { x: number; y: number } | null {
     const edge = this._mapResult.shift();
-    if (!edge) {
+    const mapId = ObjectManager.$gameMap.mapId();
+    if (!edge && mapId === this.targetMapId) {
       this._isPathFinding = false;
-      return { x: this._targetX, y: this._targetY };
+      const { x, y } = this.choose?.() ?? { x: this._targetX, y: this._targetY };
+      this._targetX = x;
+      this._targetY = y;
+      return { x, y };
     }
-    if (edge._from._value === ObjectManager.$gameMap.mapId()) return { x: edge._value.x0, y: edge._value.y0 };
+    if (edge?._from._value === mapId) return { x: edge._value.x0, y: edge._value.y0 };
     console.log('当前地图和传送点的起始地图不匹配');
     return null;
   }

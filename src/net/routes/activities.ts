@@ -3,8 +3,35 @@ import type { DailyBox, DailyTask, RewardObject, SignInReward, StoryTask } from 
 import { ask } from './call';
 import type { ItemCount, RewardReply, RewardRow } from './records';
 
+/** What an activity is; each type has a page of its own. */
+export type ActivityType =
+  | 'vipReward'
+  | 'favorRMB'
+  | 'giftCode'
+  | 'growGift'
+  | 'consumeYuanbaoActivity'
+  | 'consumeFoodActivity'
+  | 'payRMB'
+  | 'everyDayRMBRewards'
+  | 'luckyTurnTableYuanbao'
+  | 'luckyTurnTableGold'
+  | 'luckyTurnTableItem'
+  | 'sevenDays'
+  | 'holidayExchange'
+  | 'consumeFoodRank'
+  | 'xiaoHaoRanking'
+  | 'payRMBRank'
+  | 'zhekouShop'
+  | 'danchong'
+  | 'yuekaActivity'
+  | 'shopActivity'
+  | 'huiguiVipActivity'
+  | 'huiguiDayActivity'
+  | 'tehuilibao'
+  | 'giftCount';
+
 export interface ActivityEntry {
-  type: string;
+  type: ActivityType;
   name: string;
   activityID: number;
   isOver: boolean;

@@ -5,7 +5,8 @@ import type { ItemCount, Keeps, MayKeep } from './records';
 export interface CampState {
   campID: number;
   level: number;
-  actorsid: number[];
+  /** The hero who looks after it, 0 for none. */
+  actorsid: number;
   /** Main output, secondary output. */
   campAdd: [number, number];
   campItem: [number, number];
@@ -29,7 +30,7 @@ export interface TechBonus {
   [bonus: string]: number;
 }
 
-interface ArmBonus {
+export interface ArmBonus {
   forceup: number;
   moraleup: number;
   organizingup: number;

@@ -155,6 +155,8 @@ export interface Settlement {
   addFarms?: FarmServerRecord[];
   localDateStamp?: number;
   tiantiData?: GeneralRecord;
+  /** The place in the arena after a victory there. */
+  arenaRank?: number;
   allData?: TypedCount[];
   gold?: number;
 }

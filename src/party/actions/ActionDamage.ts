@@ -5,6 +5,7 @@ import { randomBelow } from '../../engine/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Usable } from '../../state/rows';
 import type { Game_Battler } from '../battlers/Game_Battler';
+import { amountOf } from '../battlers/traitValues';
 import type { Game_Action } from './Game_Action';
 
 /** The skill that gives up strength for what else it does. */
@@ -95,7 +96,7 @@ export const ActionDamage = {
     for (const { dataId, value } of arms.length ? subject.getRestrain() : []) {
       if (dataId < 1 || dataId > RESTRAINTS || !arms.includes(FIRST_ARMS + dataId)) continue;
       this._hasRestain = true;
-      target.def = target.def * Number(value);
+      target.def = target.def * amountOf(value);
     }
     return target;
   },

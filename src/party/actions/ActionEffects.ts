@@ -1,5 +1,4 @@
 /** What skills and items do besides their damage: recoveries, states, stronger statistics, flight, learning. */
-import { number } from '../../engine/expr';
 import { random } from '../../engine/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -7,6 +6,7 @@ import type { UsableEffect } from '../../state/rows';
 import { BattlerCodes } from '../battlers/BattlerCodes';
 import { BattlerMarks } from '../battlers/BattlerMarks';
 import type { Game_Battler } from '../battlers/Game_Battler';
+import { formulaValue } from '../battlers/traitValues';
 import type { Game_Action } from './Game_Action';
 
 const DEATH = 1;
@@ -108,7 +108,7 @@ export const ActionEffects = {
     afflict(this, target, dataId);
     for (const trait of GameDataManager.$dataStates[dataId]?.traits ?? []) {
       if (trait.code !== BattlerCodes.TRAIT_DEBUFF_HP_MP) continue;
-      const loss = Math.floor(number(trait.value, { a: subject, b: target }, 0));
+      const loss = Math.floor(formulaValue(trait.value, { a: subject, b: target }));
       if (trait.dataId === MANA) target.setMPReduce(loss);
       else target.setHPReduce(loss);
     }

@@ -6,6 +6,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { UsableEffect } from '../../state/rows';
 import { bound } from '../battlers/BattlerTraits';
 import type { Game_Battler } from '../battlers/Game_Battler';
+import { amountOf, formulaValue } from '../battlers/traitValues';
 import { isSharedBoss } from './ActionStrike';
 import type { Game_Action } from './Game_Action';
 import { Game_ActionResult } from './Game_ActionResult';
@@ -96,9 +97,7 @@ export const ActionHit = {
   },
 
   traitConsumeMP(target: Game_Battler): void {
-    const formula = this.subject()!.consumeTargetMP();
-    if (!Number(formula) && typeof formula !== 'string') return;
-    const loss = number(formula, { a: this.subject()!, b: target }, 0);
+    const loss = formulaValue(this.subject()!.consumeTargetMP(), { a: this.subject()!, b: target });
     if (loss !== 0) this.executeMpDamage(target, loss);
   },
 
@@ -123,7 +122,7 @@ export const ActionHit = {
     const added = (owner: Game_Battler, kind: number, suffers: Game_Battler) =>
       owner.stateHurtAddtion(kind).reduce((sum, { value }) => {
         const [addition, ...states] = String(value).split('|').reverse();
-        return states.some((id) => suffers.isStateAffected(Number(id))) ? sum + Number(addition) : sum;
+        return states.some((id) => suffers.isStateAffected(Number(id))) ? sum + amountOf(addition) : sum;
       }, 0);
     return added(subject, 0, target) + added(target, 1, subject);
   },

@@ -10,15 +10,17 @@ const FRONT_FIRST = [0, 1, 2];
 
 export type Cell = readonly [row: number, column: number];
 
+const USUAL_TYPE = 3;
 const ALL_OPEN = [
   [1, 1, 1],
   [1, 1, 1],
   [1, 1, 1],
 ];
 
-/** Where a formation of the type lets somebody stand; a type that the table doesn't know closes no cell. */
+/** Where a formation of the type lets somebody stand; one that the table doesn't know is like the usual one. */
 export function openCells(formationType: number): Cell[] {
-  const rows = GameDataManager.$gameFormations[formationType]?.formation ?? ALL_OPEN;
+  const { $gameFormations } = GameDataManager;
+  const rows = ($gameFormations[formationType] ?? $gameFormations[USUAL_TYPE])?.formation ?? ALL_OPEN;
   return rows.flatMap((row, i) => row.flatMap((cell, j): Cell[] => (cell ? [[i, j]] : [])));
 }
 

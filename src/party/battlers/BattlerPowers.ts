@@ -1,21 +1,21 @@
 /** What each code of a trait means, as the questions that the rules ask. */
-import { number } from '../../engine/expr';
 import { random } from '../../engine/random';
 import type { Trait, UsableEffect } from '../../state/rows';
 import { BattlerCodes } from './BattlerCodes';
 import { bound } from './BattlerTraits';
 import type { Game_Battler } from './Game_Battler';
+import { amountOf, formulaValue } from './traitValues';
 
 type Loss = Pick<Trait, 'dataId' | 'value'>;
 
 /** The parts of further damage: to health or mana, as a number, by formula, or as a share of the most. */
 const LOSSES: readonly ((value: number | string, a: Game_Battler, b: Game_Battler) => number)[] = [
-  (value) => Number(value || 0),
-  (value, a, b) => number(value, { a, b }, 0),
-  (value, _, b) => Number(value || 0) * b.mhp,
-  (value) => Number(value || 0),
-  (value, a, b) => number(value, { a, b }, 0),
-  (value, _, b) => Number(value || 0) * b.mmp,
+  amountOf,
+  (value, a, b) => formulaValue(value, { a, b }),
+  (value, _, b) => amountOf(value) * b.mhp,
+  amountOf,
+  (value, a, b) => formulaValue(value, { a, b }),
+  (value, _, b) => amountOf(value) * b.mmp,
 ];
 
 const FIRST_OF_MANA = 3;
@@ -45,7 +45,7 @@ export const BattlerPowers = {
   },
   /** Chances of one more action each. */
   actionPlusSet(): number[] {
-    return this.traits(BattlerCodes.TRAIT_ACTION_PLUS).map(({ value }) => Number(value));
+    return this.traits(BattlerCodes.TRAIT_ACTION_PLUS).map(({ value }) => amountOf(value));
   },
   /** The base chance of weakening the statistic. */
   debuffRate(paramId: number): number {
@@ -152,7 +152,7 @@ export const BattlerPowers = {
     return this.traitsSum(BattlerCodes.TRAIT_DEATH_MAKR, 0);
   },
   isMpHit(): number {
-    return Number(this.firstTrait(BattlerCodes.TRAIT_MP_HIT));
+    return amountOf(this.firstTrait(BattlerCodes.TRAIT_MP_HIT));
   },
   attackHurtAddition(paramId: number): number {
     return this.traitsSum(BattlerCodes.TRAIT_ATTACKHURTADD, paramId);
@@ -174,8 +174,10 @@ export const BattlerPowers = {
     return this.traitsSum(BattlerCodes.TRAIT_CRIT_DAMAGE, paramId);
   },
 
+  /** Not 0 where there may be further damage; a formula counts as 1. */
   otherDemageJudge(): number {
-    return Number(this.firstTrait(BattlerCodes.TRAIT_REDUCE_HP_MP));
+    const read = Number(this.firstTrait(BattlerCodes.TRAIT_REDUCE_HP_MP));
+    return Number.isNaN(read) ? 1 : read;
   },
   /** Health, mana, and 1 when any of it is a share of the most. */
   otherDemageNumDeal(
@@ -200,7 +202,7 @@ export const BattlerPowers = {
     return this.traitsSum(BattlerCodes.TRAIT_ABSORB, paramId);
   },
   gotHurtUseItemId(): number {
-    return Number(this.firstTrait(BattlerCodes.TRAIT_GOT_HURT));
+    return amountOf(this.firstTrait(BattlerCodes.TRAIT_GOT_HURT));
   },
   /** The most that one hit takes, as a share of all health; 0 for no limit. */
   yuanlihudunValue(): number {
@@ -226,18 +228,18 @@ export const BattlerPowers = {
     return this.traitsSum(BattlerCodes.TRAIT_EVERY_TURN_REC, paramId);
   },
   getStopRecoverCount(): number {
-    return Number(this.firstTrait(BattlerCodes.TRAIT_STOPRECOVER));
+    return amountOf(this.firstTrait(BattlerCodes.TRAIT_STOPRECOVER));
   },
   getPurityCount(): number {
-    return Number(this.firstTrait(BattlerCodes.TRAIT_PURITY));
+    return amountOf(this.firstTrait(BattlerCodes.TRAIT_PURITY));
   },
   /** Part of its health with which it rises once. */
   reviveValue(): number {
-    return Number(this.firstTrait(BattlerCodes.TRAIT_REVIVE));
+    return amountOf(this.firstTrait(BattlerCodes.TRAIT_REVIVE));
   },
   /** How often it rises with all of it. */
   reviveValueNew(): number {
-    return Number(this.firstTrait(BattlerCodes.TRAIT_REVIVENEW));
+    return amountOf(this.firstTrait(BattlerCodes.TRAIT_REVIVENEW));
   },
 
   isOverWeening(): boolean {
@@ -249,7 +251,7 @@ export const BattlerPowers = {
   /** Factor of the steps between encounters; null without one. */
   EncounterTrait(): number | null {
     const value = this.traits(BattlerCodes.TRAIT_ENCOUNTER)[0]?.value;
-    return value === undefined ? null : Number(value);
+    return value === undefined ? null : amountOf(value);
   },
 } satisfies ThisType<Game_Battler>;
 

@@ -3,6 +3,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { BattlerCodes } from './BattlerCodes';
 import type { Game_Battler } from './Game_Battler';
+import { isActive } from './traitValues';
 
 const MANA = 0;
 const EXPERIENCE = 1;
@@ -92,7 +93,7 @@ export const BattlerRecovery = {
   },
   /** Counts only while a state that causes it is there; its amount is a formula. */
   everyTurnLoss(paramId: number): number {
-    if (this.traitsSum(BattlerCodes.TRAIT_DEBUFF_HP_MP, paramId) === 0) return 0;
+    if (!this.traitsWithId(BattlerCodes.TRAIT_DEBUFF_HP_MP, paramId).some(isActive)) return 0;
     return paramId === HEALTH_LOSS ? this._reduceHp : this._reduceMp;
   },
 } satisfies ThisType<Game_Battler>;

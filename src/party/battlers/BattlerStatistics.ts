@@ -134,11 +134,13 @@ export const BattlerStatistics = {
     this._hp = isWorldBoss(this) ? this.mhp : roundHalfUp(worked(this, HP, { full: true }));
     const kept = keptByInvasion(this)?.hp;
     if (kept === undefined) return;
-    this._hp = kept;
+    // Whoever is unhurt is kept with more than anybody can have.
+    this._hp = Math.min(kept, this._hp);
     if (kept <= 0) this._revivedTimes = 1;
   },
   resetMp(): void {
-    this._mp = keptByInvasion(this)?.mp ?? roundHalfUp(worked(this, MP, { full: true }));
+    const full = roundHalfUp(worked(this, MP, { full: true }));
+    this._mp = Math.min(keptByInvasion(this)?.mp ?? full, full);
   },
 
   // ---------------------------------------------------------------- the plain statistics of stories

@@ -3,6 +3,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { SpecialEffectRow, Trait } from '../../state/rows';
 import type { Game_Battler } from './Game_Battler';
+import { amountOf } from './traitValues';
 
 export interface TraitSource {
   traits?: readonly Trait[] | null;
@@ -14,10 +15,10 @@ type Bundle = Pick<Trait, 'special_effe'>;
 export const bound = (formula: number, standard: string) => Number(Functions.getFormula(formula, standard));
 
 /** A trait without a value adds nothing. */
-export const plainValue = ({ value }: Pick<Trait, 'value'>) => Number(value || 0);
+export const plainValue = ({ value }: Pick<Trait, 'value'>) => amountOf(value);
 
 /** The range of an effect counts from its lower end where no value was drawn. */
-const amount = ({ value, valuemin }: Trait) => Number(value || valuemin || 0);
+const amount = ({ value, valuemin }: Trait) => amountOf(value || valuemin);
 
 export const BattlerTraits = {
   traitObjects(): (TraitSource | null | undefined)[] {
@@ -46,7 +47,7 @@ export const BattlerTraits = {
     return this.traits(code).map(({ dataId }) => dataId);
   },
   traitsPi(code: number, id: number): number {
-    return this.traitsWithId(code, id).reduce((product, { value }) => product * Number(value), 1);
+    return this.traitsWithId(code, id).reduce((product, { value }) => product * amountOf(value), 1);
   },
   hasTrait(code: number, id?: number): boolean {
     return this.traits(code).some(({ dataId }) => id === undefined || dataId === id);

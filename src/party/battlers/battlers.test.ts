@@ -59,6 +59,18 @@ describe('statistics', () => {
     Object.assign(GameDataManager, { isManZuRuQin: '', manZuRuQinActorsHPMP: null });
   });
 
+  it('begin full for whoever is unhurt in an invasion, and with his wounds for whoever is not', () => {
+    const roster = { typeName: '南蛮', actors: [{ actorID: 1, hp: 1_000_000, mp: 1_000_000 }] };
+    Object.assign(GameDataManager, { isManZuRuQin: '南蛮', manZuRuQinActorsHPMP: roster });
+    hero.resetHp();
+    hero.resetMp();
+    expect([hero._hp, hero._mp]).toEqual([hero.mhp, hero.mmp]);
+    roster.actors[0]!.hp = 3;
+    hero.resetHp();
+    expect(hero._hp).toBe(3);
+    Object.assign(GameDataManager, { isManZuRuQin: '', manZuRuQinActorsHPMP: null });
+  });
+
   it('give way to the best of them in battle alone, and not in the next one', () => {
     const battle = ObjectManager.$gameParty;
     give(106, 0, 0);
@@ -74,6 +86,28 @@ describe('statistics', () => {
 });
 
 describe('traits', () => {
+  it('that hold no number count as 0 and are told once, and a formula still counts as being there', () => {
+    for (const [code, id] of [
+      [109, 0],
+      [21, 0],
+      [11, 1],
+      [119, 0],
+      [123, 1],
+    ] as const)
+      give(code, id, '十');
+    expect([hero.mhp, hero.elementRate(1), hero.deathMark(), hero.attackHurtAddition(1)]).toEqual([100, 0, 0, 0]);
+    expect(
+      vi
+        .mocked(console.log)
+        .mock.calls.flat()
+        .filter((line) => String(line).includes('十')),
+    ).toHaveLength(1);
+    give(125, 1, 'a.atk * 2');
+    give(128, 1, 'a.atk * 2');
+    hero.setHPReduce(5);
+    expect([hero.everyTurnLoss(1), hero.otherDemageJudge()]).toEqual([5, 1]);
+  });
+
   it('count from the lower end of their range where none was drawn', () => {
     give(21, 2, 0, { valuemin: 0.05 });
     expect([hero.traitsSum(21, 2), hero.traitsSumAll(21)]).toEqual([0.05, 0]);
@@ -246,8 +280,9 @@ describe('the course of a battle', () => {
     ];
     const at = (...cells: number[][]) => hero.getInPosIndex(cells, 1);
     expect([at([], [0, 1, 0], []), at([0, 1, 0], [], [])]).toEqual([2, -1]);
+    // A type that nobody knows is like the third one.
     const ofUnknownType = [1, 2].map((id) => hero.getInPosIndex([[], [0, 1, 2]], 99, id));
-    expect(ofUnknownType).toEqual([4, 5]);
+    expect(ofUnknownType).toEqual([2, -1]);
   });
 });
 

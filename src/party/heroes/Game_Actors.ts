@@ -4,6 +4,7 @@ import { exposeAll } from '../../engine/expr';
 import { host } from '../../engine/host';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
 import type { HeroRecord } from '../../state/rows';
 import { Game_Actor } from './Game_Actor';
 import { resetRedPoint } from './redPoint';
@@ -69,6 +70,12 @@ export class Game_Actors {
       if (!this._data[record.actorID]) this._data[record.actorID] = this.made(record);
       mirror(record);
     }
+  }
+
+  /** Heroes who join. Lists may have shown them before: what was made for these from the table alone gives way. */
+  joinActors(records: readonly HeroRecord[]): void {
+    for (const { actorID } of records) if (!ObjectManager.$gameParty.containActor(actorID)) this.delActors(actorID);
+    this.addActors(records);
   }
 
   private made(record: HeroRecord): Game_Actor {

@@ -118,6 +118,7 @@ function wear(hero: Game_Actor, slotId: number, item: EquipStats | null): void {
   const skills = service('HeroInfoSkillController')?.getInstance();
   if (skills?.isVisible()) skills.showSkill();
   const page = service('HeroInfoController')?.getInstance();
-  page?.refreshHeroInfo();
-  page?.showPropery(false);
+  if (!page?.isExistLayer()) return;
+  page.refreshHeroInfo();
+  page.showPropery(false);
 }

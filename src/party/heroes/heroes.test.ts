@@ -23,6 +23,16 @@ describe('the store of heroes', () => {
     expect(weak.getEscrowSkillId()).toBe(Math.max(...weak.getActiveSkill().map(({ id }) => id)));
   });
 
+  it('takes a hero who joins as the server has him, though a list has shown him before', () => {
+    heroes().actor(3);
+    const record = heroRecord(3, { lv: 7 });
+    heroes().joinActors([record]);
+    expect(heroes().actor(3)._level).toBe(7);
+    ObjectManager.$gameParty.addActor(3);
+    heroes().joinActors([{ ...record, lv: 9 }]);
+    expect(heroes().actor(3)._level).toBe(7);
+  });
+
   it('tells of each level that is reached, and of the leader to the channel as well', () => {
     const reported = vi.spyOn(services.TADataManager, 'trackDeal').mockImplementation(() => {});
     const account = vi.spyOn(services.WebviewBind, 'setAccountLevel').mockImplementation(() => {});

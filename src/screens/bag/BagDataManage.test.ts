@@ -37,6 +37,15 @@ describe('equipment', () => {
     expect(bag.getChangeTypeEquipData(3, 0, 0)).toEqual([]);
   });
 
+  it('tells a worn armour from a weapon of the same id', () => {
+    const [hero] = ownHeroes(1);
+    hero!.resetEquips([piece('weapon', 2), piece('armor', 2)]);
+    const armour = bag.getUseEquipData().find(({ itemtype }) => itemtype === 'armor')!;
+    const before = { ...armour };
+    hero!.equips().find((worn) => worn?.selfID === armour.selfID)!.lv = 7;
+    expect(bag.getNewEquip(armour)).toEqual({ ...before, lv: 7 });
+  });
+
   it('gives back what strengthening has cost: all of it when restored, a part when taken apart', () => {
     weapon({ price: 101 });
     gains(piece('weapon', 5, { lv: 3 }), piece('weapon', 5));
@@ -101,5 +110,8 @@ describe('effects', () => {
     expect(bag.getTakeSuitEffect(worn[0]!)).toHaveLength(2);
     expect(bag.getSuitEffect(worn[0]!)).toHaveLength(3);
     expect(bag.getTakeSuitEffect(worn.find(({ suitEffect }) => !suitEffect)!)).toBeNull();
+    // An armour with the id of the suit's weapon is none of it.
+    hero!.resetEquips([null, piece('armor', ids.armor[0]!, { suitEffect: 1 }), piece('armor', ids.weapon)] as never);
+    expect(bag.getTakeSuitEffect(bag.getUseEquipData().find(({ suitEffect }) => suitEffect)!)).toEqual([]);
   });
 });

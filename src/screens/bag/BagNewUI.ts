@@ -49,7 +49,7 @@ export class BagNewUI extends Component {
   readonly stateComboBox = new Filter();
   readonly typeComboBox = new Filter();
   readonly qualityComboBox = new Filter();
-  readonly bag_list = list(BagCell, { columns: 5, ...GOODS, select: true });
+  readonly bag_list = list(BagCell, { columns: 5, ...GOODS, select: true, empty: '没有符合条件的物品' });
   readonly BatchBtn = button('批 量', TOOL);
   readonly checkAllBtn = button('全 选', TOOL);
   readonly cancelBtn = button('取 消', TOOL);

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import type { List, Text, TextInput } from '../../engine/index';
+import type { ComboBox, List, Text, TextInput } from '../../engine/index';
 import { ownHeroes } from '../../party/testing';
 import { GameDataManager } from '../../state/GameDataManager';
 import '../../app/popups/CommonConfirmTipsView';
@@ -59,6 +59,25 @@ it('restores from level 13 on, after naming the price', async () => {
   answer({ state: 0, data: { playerGold: 0, items: [], yuanbao: 0, armorEquips: [piece(1)] } });
   expect(party().getEquipBySelfId(1)!.lv).toBe(1);
   expect(GameDataManager.$playerInfo!.yuanbao).toBe(0);
+});
+
+it('stays with the chosen piece when another filter lists it, and else begins at the top', async () => {
+  const armour = GameDataManager.$dataArmors[3]!;
+  party().addEquipsFromServer([piece(1), piece(2), ...[3, 4].map((id) => piece(id, { type: 'armor', itemID: 3 }))]);
+  await open('BagNewView');
+  const shown = () => goods().array[goods().selectedIndex];
+  const filter = (type: number) => {
+    const box = part('typeComboBox').getChildByName<ComboBox>('box')!;
+    box.selectedIndex = type;
+    box.selectHandler!(type, box);
+  };
+  goods().clickHandler!(3);
+  for (const type of [armour.etypeId, 0]) {
+    filter(type);
+    expect(shown()).toMatchObject({ selfID: 4 });
+  }
+  filter(1);
+  expect(goods().selectedIndex).toBe(0);
 });
 
 it('offers a hero what he may wear, and lets him take off what he wears', async () => {

@@ -47,7 +47,7 @@ export class BagNewView extends BaseView<Wearing | undefined> {
   }
 
   private makePages(ui: BagNewUI): GearPage {
-    const gear = new EquipPage(ui, () => this.refreshView());
+    const gear = new EquipPage(ui, () => this.listAnew());
     const pages = [
       [ui.weaponBtn, gear],
       [ui.itemBtn, new PropPage(ui.prop)],
@@ -57,6 +57,8 @@ export class BagNewView extends BaseView<Wearing | undefined> {
       button.onClick(this, () => {
         if (page !== gear) gear.endBatch();
         this.page = page;
+        // It begins with its first entry, not with the one that showed last.
+        page.show(null);
         this.selectIndex = 0;
         this.refreshView();
       });
@@ -70,12 +72,18 @@ export class BagNewView extends BaseView<Wearing | undefined> {
     super.dispose();
   }
 
-  /** Lists the page again, with the entry at the same place or the one that showed. */
+  /** After another choice of filters: whoever no longer sees his piece begins at the top. */
+  private listAnew(): void {
+    if (this.page.placeIn(this.page.entries()) < 0) this.selectIndex = 0;
+    this.refreshView();
+  }
+
+  /** Lists the page again, with the entry that showed, or what has taken its place. */
   private refreshView(): void {
     const { page } = this;
     const entries = page.entries();
     const place = page.placeIn(entries);
-    if (place >= 0 && (this.selectIndex > 0 || this.viewData?.openChangeClothes)) this.selectIndex = place;
+    if (place >= 0) this.selectIndex = place;
     if (this.selectIndex >= entries.length) this.selectIndex = 0;
     this.ui.bag_list.array = entries;
     this.ui.bag_list.addSelection(entries.length ? this.selectIndex : -1, true);

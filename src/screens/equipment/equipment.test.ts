@@ -105,7 +105,7 @@ it('strengthens until the server refuses, and what the piece is worth grows', as
   await pieces.clickLevelUpCallback(worn, 3);
   expect([ask.mock.calls.length, worn.lv, toasts]).toEqual([3, 3, ['铜钱不足']]);
   expect(worn.atk).toBeGreaterThan(before);
-  expect(told).toHaveBeenCalledOnce();
+  expect(told).toHaveBeenCalledTimes(2);
 });
 
 it('hands on the piece to wear, or none to take off, and sells nothing that is worn', () => {

@@ -1,5 +1,6 @@
 /** The fields, trees and mines that the player holds: counted down here, harvested by themselves while he walks. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { exposeAll } from '../../engine/expr';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { ManorSpot } from '../../net/routes/farms';
@@ -8,12 +9,16 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmServerRecord } from '../../state/rows';
+import { GrowthOnMap } from './growth';
 
 /** Kinds below it belong to an event of a map that shows whether it is held. */
 const RIVER_CLAM = 15;
 const MINE_CART = 120;
 const FOUND = '#e6e6fa';
 const REASON = '农场收获';
+/** A farm whose harvest was refused is tried again after a while, but not for ever. */
+const LATER = 60_000;
+const MOST_REFUSALS = 3;
 
 export interface FarmRecord {
   mapId: number;
@@ -24,8 +29,13 @@ export interface FarmRecord {
   remainTime: number;
   receivetime: number;
   addFarmTimeCount: number | undefined;
+  /** Milliseconds from its beginning until it is ripe. */
+  growsFor: number;
   /** Milliseconds left at the last look-up. */
   currentRemainTime?: number;
+  /** Harvests in a row that were refused, and when the next one is tried. */
+  refusals?: number;
+  retryAt?: number;
 }
 
 export interface ManorSpotRecord {
@@ -40,11 +50,15 @@ export interface ManorSpotRecord {
 
 type Yield = Awaited<ReturnType<typeof services.HttpManager.receivefood>>;
 
-const changing = ({ farmType, actorsid, receivetime, addFarmTimeCount }: FarmServerRecord) => ({
+const changing = (
+  { farmType, actorsid, receivetime, addFarmTimeCount, begintime }: FarmServerRecord,
+  baseTime: number,
+) => ({
   type: farmType,
   actorsIds: actorsid,
   receivetime,
   addFarmTimeCount,
+  growsFor: receivetime - (begintime ?? baseTime),
 });
 
 const spotOf = ({ mapID, eventID, createTime, exp, level, type, treeLevel }: ManorSpot): ManorSpotRecord => ({
@@ -64,6 +78,9 @@ export class Game_Farms {
   _now: number | undefined = undefined;
   /** A harvest that began by itself has not been answered yet. */
   _isWaiting = false;
+  /** Farms whose harvest is on its way. */
+  private readonly harvesting = new Set<FarmRecord>();
+  private readonly growth = new GrowthOnMap();
 
   // -------------------------------------------------------------- what the server tells
 
@@ -74,7 +91,7 @@ export class Game_Farms {
       this._farms.push({
         mapId: record.mapid,
         eventId: record.eventID,
-        ...changing(record),
+        ...changing(record, baseTime),
         remainTime: record.receivetime - baseTime,
       });
     }
@@ -87,7 +104,7 @@ export class Game_Farms {
   updateFarms(record: FarmServerRecord, baseTime: number): void {
     const held = this._farms.filter(({ mapId, eventId }) => mapId === record.mapid && eventId === record.eventID);
     if (!held.length) return;
-    for (const farm of held) Object.assign(farm, changing(record));
+    for (const farm of held) Object.assign(farm, changing(record, baseTime));
     this.restartClock(baseTime);
   }
 
@@ -105,7 +122,7 @@ export class Game_Farms {
 
   getFarmById(mapId: number, eventId: number): FarmRecord | undefined {
     const farm = this._farms.find((held) => held.mapId === mapId && held.eventId === eventId);
-    if (farm) farm.currentRemainTime = Math.max(farm.remainTime - this.elapsed(), 0);
+    if (farm) farm.currentRemainTime = this.timeLeft(farm);
     return farm;
   }
   getFarmsByMapId(mapId: number): FarmRecord[] {
@@ -130,32 +147,56 @@ export class Game_Farms {
   private elapsed(): number {
     return Functions.getSystemTime() - (this._now ?? 0);
   }
+  private timeLeft(farm: FarmRecord): number {
+    return Math.max(farm.remainTime - this.elapsed(), 0);
+  }
 
   // -------------------------------------------------------------- harvests
 
   /** One farm a step at most; the others follow when it has been answered. */
   update(): void {
-    if (this._now === undefined || this._isWaiting) return;
+    if (this._now === undefined) return;
+    const now = Functions.getSystemTime();
+    this.growth.update(now, this._farms, (farm) => this.timeLeft(farm));
+    if (this._isWaiting) return;
     if (ObjectManager.$gameMap.isEventRunning() || !ObjectManager.$gamePlayer.isStopping()) return;
     const elapsed = this.elapsed();
-    const ripe = this._farms.find((farm) => farm.remainTime < elapsed);
+    const ripe = this._farms.find(
+      (farm) => farm.remainTime < elapsed && now >= (farm.retryAt ?? 0) && !this.harvesting.has(farm),
+    );
     if (!ripe) return;
     this._isWaiting = true;
     void this.forceGainFood(ripe);
   }
 
-  /** The farm is given up also when the harvest fails: the next log-in brings it back if the server still has it. */
-  async forceGainFood(farm: FarmRecord | null | undefined): Promise<void> {
-    if (!farm) return;
-    const harvested = await this.gainFood(farm).then(
-      () => true,
-      () => false,
+  /** Tells whether the harvest has been brought in. */
+  async forceGainFood(farm: FarmRecord | null | undefined): Promise<boolean> {
+    if (!farm || this.harvesting.has(farm)) return false;
+    this.harvesting.add(farm);
+    const outcome = await this.gainFood(farm).then(
+      () => null,
+      (reason: unknown) => ({ reason }),
     );
-    this._farms = this._farms.filter(({ mapId, eventId }) => mapId !== farm.mapId || eventId !== farm.eventId);
+    this.harvesting.delete(farm);
     this._isWaiting = false;
-    if (harvested && farm.type === MINE_CART && this.getManorById(farm.mapId, farm.eventId)) {
+    if (outcome && this.isKept(farm, outcome.reason)) return false;
+    this._farms = this._farms.filter(({ mapId, eventId }) => mapId !== farm.mapId || eventId !== farm.eventId);
+    if (!outcome && farm.type === MINE_CART && this.getManorById(farm.mapId, farm.eventId)) {
       service('MineController')?.getInstance().setOneEventVariables(farm.eventId);
     }
+    return !outcome;
+  }
+
+  /** The server says why it refuses, and still has the farm; a reply that can't be applied has ended it. */
+  private isKept(farm: FarmRecord, reason: unknown): boolean {
+    if (reason instanceof Error) {
+      console.error(reason);
+      return false;
+    }
+    toast(reason);
+    farm.refusals = (farm.refusals ?? 0) + 1;
+    farm.retryAt = Functions.getSystemTime() + LATER;
+    return farm.refusals < MOST_REFUSALS;
   }
 
   async gainFood(farm: FarmRecord): Promise<void> {

@@ -9,18 +9,18 @@ const FIRST_PICTURE = 294;
 
 export class FieldCell extends Layout {
   static readonly SIZE = SIZE;
-  /** Takes the taps; a cell that the formation does not use has none. */
+  /** Takes the taps where the formation uses the cell. */
   readonly open = ground('row');
+  readonly closed = ground('row');
   readonly hero = new HeroHead({ size: 134, words: 'name' });
 
   constructor(place: number) {
     super({ width: SIZE, height: SIZE });
-    const closed = ground('row');
-    closed.alpha = 0.3;
+    this.closed.alpha = 0.3;
     this.open.name = `image_${FIRST_PICTURE + place}`;
     this.hero.name = `image_hero_${place + 1}`;
     this.hero.mouseEnabled = false;
-    this.compose(closed, this.open, this.hero.at({ centerX: 0, top: 4 }));
+    this.compose(this.closed, this.open, this.hero.at({ centerX: 0, top: 4 }));
   }
 
   show(hero: Game_Actor | null): void {

@@ -35,7 +35,8 @@ export class FilterFormationLayer {
     this._callback(this._members, type);
   }
   openTypeView(isOpen: boolean): void {
-    this._parent.Panel_type.visible = isOpen;
+    this._parent.Panel_type.visible = this._parent.Image_arrow_up.visible = isOpen;
+    this._parent.Image_arrow_down.visible = !isOpen;
   }
   updateTypeView(): void {
     this._parent.Text_all.text = this._typeArray[this._selectedTypeIndex]!;

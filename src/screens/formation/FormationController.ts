@@ -113,15 +113,20 @@ export class FormationController implements FormationOwner {
   ): void {
     FormationsData.setFarmType(farmType);
     if (this._formationLayer) return;
-    const layer = this.createLayer(this.candidates(farmType, leftOut), (formation, type) => {
+    const offered = this.candidates(farmType, leftOut);
+    const free = offered.map(({ _actorId }) => _actorId);
+    const layer = this.createLayer(offered, (formation, type) => {
       FormationsData.setTmpFormation(type, formation, farmType);
       this.lineUp(formation);
       this.removeFormationLayer();
       FormationsData.setTmp(true);
       callback(formation, type);
     });
-    if (useDefault) this.setDefaultForamtion();
-    else {
+    if (useDefault) {
+      const { formation, formationType, formationID, formationName } = FormationsData.getCurrentFormation();
+      const team = formation.map((line) => line.map((id) => (free.includes(id) ? id : 0)));
+      layer.setFormationData(team, formationType, formationID, formationName);
+    } else {
       const name = FormationsData.getTempFormationData(USUAL_TYPE)?.formationName ?? '';
       const empty = [0, 1, 2].map(() => [0, 0, 0]);
       layer.setFormationData(empty, USUAL_TYPE, 0, name);

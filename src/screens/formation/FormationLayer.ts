@@ -45,7 +45,8 @@ export class FormationLayer extends BaseLayer {
   private _formationID = 0;
   private _formationName = '';
   private _formationActorData: Game_Actor[] = [];
-  private _selectedItem = -1;
+  /** Whoever takes the next cell; the list may be sorted meanwhile. */
+  private chosen: Game_Actor | null = null;
   private _filterType = 0;
 
   constructor(
@@ -63,8 +64,9 @@ export class FormationLayer extends BaseLayer {
     ui.Button_buzheng_team.onClick(null, () => this.setTeamLayerVisible(true));
     ui.Button_Relation.onClick(this, this.updateFettersList);
     ui.Button_buzheng_team.visible = ui.Button_Relation.visible = !GameDataManager.isManZuRuQin;
-    ui.cells.forEach(({ open }, place) => {
+    ui.cells.forEach(({ open, closed }, place) => {
       open.onClick(this, this.clickFormationCell, Math.floor(place / 3), place % 3);
+      closed.onClick(null, () => TipsLayer.getInstance().displayTips('此阵不设这个位置，可换一种阵型'));
     });
     ui.ListView_parent.renderHandler = (cell, index) => this.onRender(cell, index);
     ui.ListView_parent.clickHandler = (index) => this.onSelect(index);
@@ -148,12 +150,13 @@ export class FormationLayer extends BaseLayer {
   clickFormationCell(row: number, column: number): void {
     choose();
     const line = this._formationData[row]!;
-    const chosen = this._actorDataArray[this._selectedItem];
+    const chosen = this.chosen && this._actorDataArray.includes(this.chosen) ? this.chosen : null;
+    if (!chosen && !line[column]) TipsLayer.getInstance().displayTips('请先在左边选一名武将');
     this.putBack(line[column]!);
     line[column] = 0;
     if (chosen) {
       line[column] = chosen._actorId;
-      this._selectedItem = -1;
+      this.chosen = null;
       this.takeFromList(chosen._actorId);
       if (Functions.isRPG()) chosen.addFormationBuff(this.typeRow()?.buff?.[0]);
       chosen.getActorCE(true);
@@ -165,11 +168,12 @@ export class FormationLayer extends BaseLayer {
   // -------------------------------------------------------------- the list of heroes
 
   private onRender(cell: HeroHead, index: number): void {
-    cell.show(this._actorDataArray[index]!, { selected: index === this._selectedItem });
+    const hero = this._actorDataArray[index]!;
+    cell.show(hero, { selected: hero === this.chosen });
   }
   private onSelect(index: number): void {
     choose();
-    this._selectedItem = index;
+    this.chosen = this._actorDataArray[index] ?? null;
     this.ui.ListView_parent.refresh();
   }
   setFilterData(members: Game_Actor[], type: number): void {

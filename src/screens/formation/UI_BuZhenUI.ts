@@ -15,6 +15,7 @@ import {
   note,
   onPage,
   paper,
+  part,
   primaryButton,
   row,
   slip,
@@ -35,14 +36,22 @@ const arrow = (turn: number) => {
   return made.at({ anchorX: 0.5, anchorY: 0.5 }).scale(turn, 1);
 };
 
+/** Points to where the menu opens, or back. */
+const sortArrow = (rotation: number) =>
+  part('arrowDown').at({ width: 38, height: 38, anchorX: 0.5, anchorY: 0.5, rotation, mouseEnabled: false });
+
 export class UI_BuZhenUI extends Layout {
   readonly Text_9 = title('武将列表', { color: 'seal', size: 44 });
   readonly Text_all = label('默认', { size: 28, color: 'goldLight' });
   readonly Button_state = button('', { width: 220, height: 64 });
+  readonly Image_arrow_down = sortArrow(0);
+  readonly Image_arrow_up = sortArrow(180);
   readonly Panel_sort = area(
     { width: 220, height: 64 },
     this.Button_state.at({ left: 0, top: 0 }),
-    row({ gap: 12 }, label('排序', { size: 28, color: 'paper' }), this.Text_all).at({ centerX: 0, centerY: -2 }),
+    row({ gap: 12 }, label('排序', { size: 28, color: 'paper' }), this.Text_all).at({ centerX: -14, centerY: -2 }),
+    this.Image_arrow_down.place(194, 30),
+    this.Image_arrow_up.place(194, 30),
   );
   readonly sorts = SORTS.map((name, kind) => checkBox(name).at({ name: `CheckBox_${kind || 'all'}_type` }));
   readonly Panel_type = slip(

@@ -74,6 +74,22 @@ it('the chosen hero takes a cell, whoever stood there goes back and loses what t
   expect(upload).not.toHaveBeenCalled();
 });
 
+it('the chosen hero stays chosen when the list is sorted anew', () => {
+  controller.showFormationLayer();
+  heroes[3]!.setLevel(50);
+  layer()['onSelect'](offered().indexOf(3));
+  layer().filter!.selectedType(3);
+  expect(offered()).toEqual([4, 3]);
+  layer().clickFormationCell(0, 1);
+  expect(grid()[0]).toEqual([1, 3, 2]);
+});
+
+it('a line-up for one occasion begins with the usual one, but for those who can’t come', () => {
+  isBoss = true;
+  controller.showTempFormation(0, vi.fn(), true);
+  expect(grid()[0]).toEqual([1, 0, 0]);
+});
+
 it('what the server refuses stays on the screen and changes nothing', async () => {
   upload.mockResolvedValue({ state: 1, data: '武将正忙' });
   controller.showFormationLayer();

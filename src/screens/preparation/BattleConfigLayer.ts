@@ -4,6 +4,7 @@ import { BaseLayer } from '../../app/screens/BaseLayer';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import type { PressEvent } from '../../engine/PressEvent';
 import { sound } from '../../engine/sound';
+import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { SRPGApp } from '../../tactics/SRPGApp';
 import { inListOrder } from '../hero/listOrder';
@@ -44,7 +45,7 @@ export class BattleConfigLayer extends BaseLayer {
   /** By hero id, in the order in which they will stand. */
   fightHero: number[] = [];
   private fightPeopleNum = 0;
-  /** A place in the list: after sorting somebody else may stand there. */
+  /** Whom the details show: he stays when the list is sorted anew. */
   private actorSelectid = 0;
   private soltType = 0;
 
@@ -67,7 +68,7 @@ export class BattleConfigLayer extends BaseLayer {
 
   /** Whom the details show. */
   get shown(): Hero | undefined {
-    return this._actorlistData[this.actorSelectid];
+    return this._actorlistData.find(({ _actorId }) => _actorId === this.actorSelectid) ?? this._actorlistData[0];
   }
 
   reload(): void {
@@ -137,7 +138,7 @@ export class BattleConfigLayer extends BaseLayer {
     const hero = this._actorlistData[index]!;
     cell.words.text = hero.name;
     cell.Text_lv.text = `LV.${hero._level}`;
-    cell.image_bg_checked.visible = index === this.actorSelectid;
+    cell.image_bg_checked.visible = hero === this.shown;
     cell.hero.show(unitOf(hero)?.history_image_fight_id);
     cell.CheckBox_selected.selected = this.fightHero.includes(hero._actorId);
     cell.CheckBox_selected.onClick(null, (event: PressEvent) => {
@@ -147,7 +148,7 @@ export class BattleConfigLayer extends BaseLayer {
   }
   private onSelect(index: number): void {
     choose();
-    this.actorSelectid = index;
+    this.actorSelectid = this._actorlistData[index]?._actorId ?? 0;
     this.updateActorInfo(this.shown);
     this.ui.actorlist.clearSelection();
     this.ui.actorlist.refresh();
@@ -185,6 +186,7 @@ export class BattleConfigLayer extends BaseLayer {
       const level = this.gear.getHeroEquipLevel(hero, index);
       slot.picture.skin = this.gear.getHeroEquipImage(hero, index);
       slot.quality = this.gear.getEquipData(hero, index)?.quality ?? 0;
+      Functions.setQualitySKbyQuality(slot, slot.quality);
       slot.count.text = level > 1 ? `+${level - 1}` : '';
     });
   }

@@ -14,6 +14,7 @@ import {
   row,
   smallButton,
 } from '../../engine/index';
+import { addGlow } from '../things/addGlow';
 
 const SIZE = { width: 470, height: 800 };
 const SLOT = 112;
@@ -25,7 +26,11 @@ const named = (words: string, shown: ReturnType<typeof label>) =>
     note(words, { size: 26 }).at({ left: 4, centerY: 0 }),
     shown.at({ left: 86, centerY: 0 }),
   );
-const slot = () => itemFrame({ size: SLOT }).at({ handCursor: true });
+const slot = () => {
+  const frame = itemFrame({ size: SLOT }).at({ handCursor: true });
+  addGlow(frame, SLOT / 2, SLOT / 2, SLOT / 132);
+  return frame;
+};
 
 export class HeroDetails extends Layout {
   readonly Image_equipIcon = new Image();

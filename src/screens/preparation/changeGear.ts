@@ -20,9 +20,7 @@ interface Screen {
 }
 
 /** The bag closes at once; a refused change leaves everything as it was. */
-function wear(screen: Screen, slot: number, piece: EquipStats | null): void {
-  const hero = screen.shown;
-  if (!hero) return;
+function wear(screen: Screen, hero: Hero, slot: number, piece: EquipStats | null): void {
   HttpManager.changeEquip(hero._actorId, slot, piece?.selfID ?? 0, ({ state }) => {
     if (state !== 0) return;
     putOn(hero, slot, piece);
@@ -36,13 +34,14 @@ const label = ({ actorData }: EquipListEntry, button: Button): void => {
 };
 
 export function changeGear(screen: Screen, slot: number): void {
-  const id = screen.shown?._actorId;
-  if (id === undefined) return;
+  // Strengthening in the open bag may sort the heroes anew: the change is for whoever was shown before.
+  const hero = screen.shown;
+  if (!hero) return;
   const [pieces, bag] = [PlayerEquipController.getInstance(), EquipMenuController.getInstance()];
-  const choice = [id, slot + 1, IN_BAG, slot + 1, 0] as const;
+  const choice = [hero._actorId, slot + 1, IN_BAG, slot + 1, 0] as const;
   if (!pieces.getEquipWithActorEquip(...choice).length) return toast(text(1, '缺少可佩带装备'));
   bag.showMenuLayer(0);
   bag.showChangeEquipLayer(...choice);
-  bag.setChangeButton((piece) => wear(screen, slot, piece), label);
+  bag.setChangeButton((piece) => wear(screen, hero, slot, piece), label);
   pieces._BattleConfigLayerCallBack = () => screen.reload();
 }

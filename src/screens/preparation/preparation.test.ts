@@ -11,6 +11,8 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { SRPGApp } from '../../tactics/SRPGApp';
 import { newCampaign } from '../../tactics/testing';
+import { EquipMenuController } from '../equipment/EquipMenuController';
+import { PlayerEquipController } from '../equipment/pieces/PlayerEquipController';
 import { BattleConfigController } from './BattleConfigController';
 
 const controller = BattleConfigController.getInstance();
@@ -85,7 +87,7 @@ it('is gone for whoever logs in next', () => {
   expect(layer()).toBeNull();
 });
 
-it('keeps the place when the order changes, and the order of equals', () => {
+it('keeps the hero when the order changes, and the order of equals', () => {
   opens();
   const heroes = layer()['_actorlistData'];
   heroes.forEach((hero, place) => Object.assign(hero, { _level: place === 2 ? 9 : 1 }));
@@ -93,5 +95,20 @@ it('keeps the place when the order changes, and the order of equals', () => {
   ui().actorlist.clickHandler!(1);
   layer().sortType(0);
   expect(heroes.map(({ _actorId }) => _actorId)).toEqual([before[2], before[0], before[1], before[3], before[4]]);
-  expect(layer().shown!._actorId).toBe(before[0]);
+  expect(layer().shown!._actorId).toBe(before[1]);
+});
+
+it('changes the gear of the hero for whom the bag was opened, whoever shows by then', () => {
+  const [pieces, bag] = [PlayerEquipController.getInstance(), EquipMenuController.getInstance()];
+  vi.spyOn(pieces, 'getEquipWithActorEquip').mockReturnValue([{} as never]);
+  for (const step of ['showMenuLayer', 'showChangeEquipLayer', 'closeMenuLayer'] as const)
+    vi.spyOn(bag, step).mockImplementation(() => {});
+  const offer = vi.spyOn(bag, 'setChangeButton').mockImplementation(() => {});
+  const change = vi.spyOn(HttpManager, 'changeEquip').mockImplementation(() => {});
+  opens();
+  const [first] = layer()['_actorlistData'];
+  press(ui().details.slots[0]!);
+  ui().actorlist.clickHandler!(2);
+  offer.mock.lastCall![0](null);
+  expect(change.mock.lastCall!.slice(0, 3)).toEqual([first!._actorId, 0, 0]);
 });

@@ -5,6 +5,7 @@ import { ViewConst } from '../../app/bus/ViewConst';
 import { toast } from '../../app/popups/toast';
 import { BaseView } from '../../app/screens/BaseView';
 import { registerView } from '../../app/screens/RegClassController';
+import { ViewController } from '../../app/screens/ViewController';
 import { LanguageManager } from '../../app/util/LanguageManager';
 import { services } from '../../services';
 import type { EffectRow } from '../../state/rows';
@@ -14,6 +15,7 @@ import { type BagChangeAttributeUI, REFINE } from './layouts';
 
 const ROUTE = NetMessageConst.MESSAGE_GAME_RESETRANDOMEFFECTS;
 const OFFERS = 10;
+export const LEAVING = '这些特性都已付过钱，离开后便作废。<br/>仍要离开，保留原来的特性吗？';
 
 export class BagChangeAttributePopupView extends BaseView<{ data: EquipsItemData; effectData: EffectRow }> {
   private randomTenAttribute: readonly RecastCandidate[] = [];
@@ -43,13 +45,22 @@ export class BagChangeAttributePopupView extends BaseView<{ data: EquipsItemData
       attributeList.refresh();
     };
     attributeList.array = this.randomTenAttribute;
-    closeBtn.onClick(this, this.closeView);
+    closeBtn.onClick(this, this.leave);
     resetBtn.onClick(this, this.take);
   }
 
   override dispose(): void {
     MessageHelper.off(ROUTE, this, this.closeView);
     super.dispose();
+  }
+
+  /** They have been paid for, and are gone when it closes. */
+  private leave(): void {
+    if (!this.randomTenAttribute.length) return this.closeView();
+    ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
+      tips: LEAVING,
+      callback: () => this.closeView(),
+    });
   }
 
   private take(): void {

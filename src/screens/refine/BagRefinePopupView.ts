@@ -46,6 +46,8 @@ export class BagRefinePopupView extends BaseView<{ data: EquipsItemData }> {
     ui.equipType.text = UtilsFunction.getEquipType(piece);
     ui.euipgrade.text = BagDataManage.getInstance().getBasiclevelAndQualityCfg(piece.basiclevel, piece.quality);
 
+    // Opened twice before its first frame, it still has the pages of the first time.
+    for (const { page } of this.tabs) MessageHelper.offAllCaller(page);
     const exchange = piece.changetype ? ExchangeCfg.getInstance().getItemCfgByChangeType(piece.changetype) : undefined;
     const advance = exchange && new AdvancePage(ui, piece, exchange, () => this.closeView());
     this.tabs = [

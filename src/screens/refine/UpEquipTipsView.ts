@@ -12,10 +12,13 @@ import { trackCoins } from '../../net/analytics/trackCoins';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { BagDataManage } from '../bag/BagDataManage';
 import type { EquipsItemData } from '../bag/queries/types';
 import { applyEquip } from '../things/applyEquip';
 import { REFINE, type UpEquipTipsUI } from './layouts';
 import { takeTotals } from './pages/RefinePage';
+import { mostStrengthenings } from './pages/StrengthenPage';
+import { showNeed } from './showNeed';
 
 const ROUTE = NetMessageConst.MESSAGE_GAME_EQUIPLEVELUP;
 
@@ -36,6 +39,13 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     this.isRunning = false;
     const popup = this.showInMiddle(this.createComponent<UpEquipTipsUI>(REFINE, 'UpEquipTipsView'));
     popup.tipsTxt.text = LanguageManager.getlocal('UpEquipTipsViewTips', [this.viewData.data.name]);
+    const { data: piece, upCount } = this.viewData;
+    const times = Math.min(upCount, mostStrengthenings(piece) - (piece.lv - 1));
+    const costs = BagDataManage.getInstance().getUpLevelItems(piece, times);
+    popup.times.text = `强化${times}次，需要/拥有：`;
+    popup.times.visible = costs.length > 0;
+    popup.costs.renderHandler = (cell, index) => showNeed(cell, costs[index]!);
+    popup.costs.array = costs;
     popup.cancelBtn.onClick(this, this.closeView);
     popup.confirmBtn.onClick(this, this.onConfirmBtnClick);
   }

@@ -1,6 +1,6 @@
 /** The refine popup: the piece at the left, and at the right one panel for each kind of work that can be done on it. */
 import { ARROW } from '../../app/popups/layouts/AttributePair';
-import { QUESTION } from '../../app/popups/layouts/shared';
+import { answers, QUESTION } from '../../app/popups/layouts/shared';
 import { Common } from '../../app/util/Common';
 import { definePackage } from '../../engine/component/packages';
 import {
@@ -62,6 +62,7 @@ export class StrengthenPanel extends Component {
   readonly thisUp = label();
   readonly steps = [new GainText(260), new GainText(260)];
   readonly upMaterials = label();
+  readonly order = note('需要/拥有', { size: 24 });
   readonly costs = [1, 2, 3, 4].map((place) => new ThingCell({ color: 'ink' }).at({ name: `cost${place}` }));
   readonly upEquipBtn = primaryButton('', ACTION);
   readonly up5EquipBtn = button('', ACTION);
@@ -80,7 +81,7 @@ export class StrengthenPanel extends Component {
         row({ gap: 24, width }, this.upyield, ...this.totals),
         row({ gap: 24, width }, this.thisUp, ...this.steps),
         divider(),
-        this.upMaterials,
+        row({ gap: 20 }, this.upMaterials, this.order),
         row({ gap: 0 }, ...this.costs),
       ).at({ left: 0, top: 0 }),
       row({ gap: 24 }, ...actions).at({ centerX: 0, bottom: 0 }),
@@ -260,12 +261,16 @@ export class BagRefinePopupUI extends Component {
 
 export class UpEquipTipsUI extends Component {
   readonly tipsTxt = rich('', { width: 720, align: 'center', leading: 8, size: 32 });
+  readonly times = note('', { size: 28 });
+  readonly costs = list(things({ color: 'ink' }), { columns: 4, rows: 1, gap: 0, scroll: 'hidden', fit: true });
   readonly cancelBtn = button('取消');
   readonly confirmBtn = primaryButton('确定');
 
   constructor() {
     super();
-    this.compose(frame('强化', QUESTION, this.tipsTxt, row({ gap: 60 }, this.cancelBtn, this.confirmBtn)));
+    this.compose(
+      frame('强化', QUESTION, this.tipsTxt, this.times, this.costs, answers(this.confirmBtn, this.cancelBtn)),
+    );
   }
 }
 

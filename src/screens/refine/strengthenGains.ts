@@ -1,5 +1,6 @@
 /** What strengthening has added to a piece, and what the next time adds, in the lines that its page shows. */
 import { Common } from '../../app/util/Common';
+import { hundredths } from '../../engine/num';
 import type { EquipStats } from '../../state/rows';
 
 /** A value without what was gained, and the gain behind an arrow; null: it doesn't grow. */
@@ -16,9 +17,6 @@ export interface GainLine {
   step: number;
 }
 
-/** Growth comes in fractions, whose sums are not. */
-const exact = (value: number) => Math.round(value * 100) / 100;
-
 export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains: GainLine[] } {
   const times = (piece.lv ?? 1) - 1;
   const [first, second] = Common.getAttributeData(piece);
@@ -26,10 +24,10 @@ export function strengthenGains(piece: EquipStats): { values: ValueLine[]; gains
   const growths = Common.getAttributeUpData(piece);
   const bases = (piece.baseAttribute ?? []).filter((value) => value > 0);
 
-  const gain = (name: string, step: number): GainLine => ({ name, total: exact(step * times), step });
+  const gain = (name: string, step: number): GainLine => ({ name, total: hundredths(step * times), step });
   const grown = ({ name, value }: typeof first, step: number): ValueLine => ({
-    text: `${name}:${exact(value - step * times)}`,
-    gain: String(exact(step * times)),
+    text: `${name}:${hundredths(value - step * times)}`,
+    gain: String(hundredths(step * times)),
   });
   const fixed: ValueLine = { text: `${first.name}:${first.value}`, gain: null };
 

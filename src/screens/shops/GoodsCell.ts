@@ -1,5 +1,6 @@
 /** What a shop or a stall offers: the thing, how much of it, and a button that names the price. */
 import { button, caption, ground, Layout, label } from '../../engine/index';
+import { REG } from '../../engine/registry';
 import { PriceLine } from '../things/PriceLine';
 import { ThingCell } from '../things/ThingCell';
 
@@ -35,3 +36,5 @@ export class GoodsCell extends Layout {
     this.Text_task_name.text = name;
   }
 }
+
+REG('ui.UI_ShopListItemUI', GoodsCell);

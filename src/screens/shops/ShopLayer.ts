@@ -142,7 +142,12 @@ export class ShopLayer extends BaseLayer {
 
   // -------------------------------------------------------------- goods
 
+  /** A question about the goods that lay here before is over. */
   setItems(goods: readonly Goods[]): void {
+    if (this.question.isAsking) {
+      this.question.dismiss();
+      TipsLayer.getInstance().displayTips('店家刚换了新货，请重新挑选');
+    }
     this._shopGoods = goods.filter(rowOf);
     this.setItemView();
   }
@@ -156,13 +161,14 @@ export class ShopLayer extends BaseLayer {
 
   private renderListItem(cell: GoodsCell, index: number): void {
     const goods = this._shopGoods[index]!;
-    const { type, itemID, count, price, payType, buyCount, maxCount } = goods;
+    const { type, itemID, price, payType, buyCount, maxCount } = goods;
     const isMystery = !!goods.hideEquipImageAndName;
     const isLocked = (goods.openControl ?? 0) > Number(GameDataManager.getGameVariables().value(PROGRESS));
     const counts = !!this._labelData?.autoRefresh && maxCount > 0 && !(isMystery && maxCount === 1);
     cell.Text_number_01.text = counts ? `${buyCount}/${maxCount}` : '';
-    cell.thing.show({ itemID, type, count, ...(isMystery && this.hidden(goods)) });
-    cell.write(isMystery ? this.hidden(goods).name : this.nameOf(goods));
+    const thing = this.shown(goods);
+    cell.thing.show(thing);
+    cell.write(thing.name);
     cell.Text_locked.text = isLocked ? (goods.closedMessage ?? '') : '';
     cell.price.visible = !isLocked;
     cell.price.show(money(payType, price));
@@ -177,6 +183,12 @@ export class ShopLayer extends BaseLayer {
     });
   }
 
+  /** As it lies on the shelf. */
+  private shown(goods: Goods): Thing & { name: string } {
+    const { itemID, type, count } = goods;
+    const looks = goods.hideEquipImageAndName ? this.hidden(goods) : { name: this.nameOf(goods) };
+    return { itemID, type, count, ...looks };
+  }
   private nameOf(goods: Goods): string {
     const isPart = goods.type === 'soul' || isPiece(goods.type);
     return looksOf({ itemID: goods.itemID, type: goods.type }).name + (isPart ? text(4, '碎片') : '');
@@ -201,6 +213,7 @@ export class ShopLayer extends BaseLayer {
       text(5, '是否购买'),
       () => this.clickBuyItem(index, payType),
       showsOwned ? `${text(6, '(已拥有:')}${owned})` : '',
+      { thing: this.shown(goods), price: money(payType, goods.price) },
     );
   }
   hideAcceptSellPanel(): void {

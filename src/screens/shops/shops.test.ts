@@ -1,10 +1,15 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { newGame, ownHeroes } from '../../party/testing';
+import type { Text } from '../../engine/index';
+import { equipRecord, newGame, ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import type { Goods } from '../../state/rows';
+import { EquipItemLayer } from '../things/details/EquipItemLayer';
 import { type Bought, reportPurchase, restoreAllAfterShop } from './purchases';
+import { ShopLayer } from './ShopLayer';
 import { feeOf, leastPrice } from './stalls/prices';
+import { UserTradeShopLayer } from './stalls/UserTradeShopLayer';
 
 const showRewards = vi.fn();
 
@@ -66,4 +71,33 @@ it('a purchase is reported with the coins that it took', () => {
   reportPurchase(1, 'gold', 100, { id: 5, name: '金创药', type: 'item' }, reply as unknown as Bought);
   expect(track.mock.calls.map(([event]) => event)).toEqual(['store_buy', 'coin_change', 'item_change']);
   expect(track.mock.calls[1]![1]).toMatchObject({ changeNum: 100, beforeNum: 600, behindNum: 500 });
+});
+
+it('a question about a purchase ends with the goods that it is about', () => {
+  vi.spyOn(GameDataManager, 'getGameVariables').mockReturnValue({ value: () => 0 } as never);
+  const layer = new ShopLayer({} as never);
+  const goods = (itemID: number) => ({ id: itemID, itemID, type: 'item', count: 1, price: 10 }) as Goods;
+  layer.setItems([goods(1), goods(2)]);
+  layer.displayAcceptSellPanel(0, 'gold');
+  expect(layer['question'].isAsking).toBe(true);
+  layer.setItems([goods(2)]);
+  expect(layer['question'].isAsking).toBe(false);
+  layer.destroy();
+});
+
+it('a stall tells of a strengthened piece what its buyer will have', () => {
+  const own = equipRecord(7, { type: 'weapon', itemID: 90, lv: 21 });
+  const told = () =>
+    ['Text_attr_number', 'Text_attr_number_1'].map(
+      (name) => EquipItemLayer.getInstance().getChildByName<Text>(name)!.text,
+    );
+  const stall = new UserTradeShopLayer(vi.fn(), vi.fn());
+  stall.showItemDetail({ type: 'weapon', itemID: 90, count: 1, equips: [own] } as never);
+  const offered = told();
+  const party = ObjectManager.$gameParty;
+  party.addEquipsFromServer([own]);
+  const bought = party.getEquipBySelfId(7)!;
+  EquipItemLayer.getInstance().setItem(90, 'weapon', false, bought);
+  expect(offered).toEqual(told());
+  expect(offered[0]).toBe(`+${bought.atk}`);
 });

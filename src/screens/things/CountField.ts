@@ -1,7 +1,7 @@
 /**
  * How many, between 1 and as many as there are: written, or changed by buttons in steps of 1, 10 and all.
  *
- *     readonly count = new CountField();
+ *     readonly count = new CountField();                     // `new CountField('input', 0)` begins at 0
  *     this.count.most = 25;                                  // with 0 it stays at 0
  *     this.count.changeHandler = (count) => ...
  */
@@ -26,7 +26,10 @@ export class CountField extends Flow {
   private _most = 0;
   private _value = 0;
 
-  constructor(name = 'input') {
+  constructor(
+    name = 'input',
+    private readonly least = 1,
+  ) {
     super('row', { gap: 10 }, []);
     const buttons = STEPS.map(([called, text, step]) =>
       smallButton(text, { width: 92 }).at({ name: called }).onClick(this, this.choose, step),
@@ -42,10 +45,10 @@ export class CountField extends Flow {
   get most(): number {
     return this._most;
   }
-  /** Begins anew at 1. */
+  /** Begins anew at the least. */
   set most(most: number) {
     this._most = most;
-    this.write(1);
+    this.write(this.least);
   }
 
   private choose(step: number): void {
@@ -56,7 +59,7 @@ export class CountField extends Flow {
     this.changeHandler?.(this._value);
   }
   private write(count: number): void {
-    this._value = clamp(count, Math.min(1, this._most), this._most);
+    this._value = clamp(count, Math.min(this.least, this._most), this._most);
     this.field.text = String(this._value);
   }
 }

@@ -11,9 +11,10 @@
  * `names` gives the parts the names under which others look for them.
  */
 import { StringUtil } from '../../app/util/StringUtil';
-import { type Color, caption, ground, Image, itemFrame, Layout, type List, Skeleton, theme } from '../../engine/index';
+import { type Color, caption, fillList, ground, Image, itemFrame, Layout, type List, theme } from '../../engine/index';
 import type { PressEvent } from '../../engine/PressEvent';
 import { Functions } from '../../state/Functions';
+import { addGlow } from './addGlow';
 import { openDetails } from './openDetails';
 import { SealMark } from './SealMark';
 import { looksOf, ownedOf, type Thing } from './thing';
@@ -76,10 +77,7 @@ export class ThingCell extends Layout {
       this.seal.at({ centerX: -size * 0.37, top: -4 * zoom }),
       this.words.at({ centerX: 0, top: size + NAMED.gap }),
     );
-    for (const light of glow ? ['borereffect', 'shinestar'] : []) {
-      const shine = new Skeleton().at({ name: light, mouseEnabled: false }).scale(zoom);
-      this.addChild(shine.place(this.width / 2, size / 2));
-    }
+    if (glow) addGlow(this, this.width / 2, size / 2, zoom);
     if (tap) this.onClick(this, this.tell);
     this.handCursor = true;
   }
@@ -148,6 +146,5 @@ export class ThingCell extends Layout {
 export const things = (options?: CellOptions) => () => new ThingCell(options);
 
 export function fillThings(list: List<ThingCell>, entries: readonly Thing[], cost = false): void {
-  list.renderHandler = (cell, index) => (cost ? cell.showCost(entries[index]!) : cell.show(entries[index]!));
-  list.array = entries;
+  fillList(list, entries, (cell, entry) => void (cost ? cell.showCost(entry) : cell.show(entry)));
 }

@@ -72,4 +72,12 @@ export function ownedOf({ itemID, type }: Thing): number {
   return isHero(kind) ? party.soulCount(itemID) : (party.numItemsUseType(itemID, kind) ?? 0);
 }
 
+/** Writes down how many of an item, or how much money, there is now. */
+export function setOwned(itemID: number, count: number): void {
+  const money = MONEY[itemID];
+  const player = GameDataManager.$playerInfo;
+  if (!money) ObjectManager.getGame_Party().resetOneItem(itemID, count);
+  else if (player) player[money] = count;
+}
+
 export const canPay = (cost: Thing, times = 1): boolean => ownedOf(cost) >= (cost.count ?? 1) * times;

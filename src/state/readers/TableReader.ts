@@ -6,23 +6,30 @@ import type { Table } from '../rows';
 
 type Id = number | string;
 
-export abstract class TableReader<Row extends object> {
-  private copied: Table<Row> | null = null;
+export abstract class TableReader<Source extends object, Row extends Source = Source> {
+  private copied: Table<Source> | null = null;
   private rows: Row[] = [];
 
-  constructor(protected readonly slot: () => Table<Row>) {}
+  constructor(protected readonly slot: () => Table<Source>) {}
 
   static getInstance<Reader>(this: (new () => Reader) & { instance?: Reader }): Reader {
     this.instance ??= new this();
     return this.instance;
   }
 
+  initCfg(): void {
+    this.copied = this.slot();
+    this.rows = (this.copied ?? []).flatMap((row) => (row ? [this.read(row)] : []));
+  }
+
+  /** What the reader hands out for a row: a copy, or an object of a class with operations. */
+  protected read(row: Source): Row {
+    return { ...row } as Row;
+  }
+
+  /** The reader's own list: a screen may have emptied it. */
   protected all(): Row[] {
-    const table = this.slot();
-    if (table !== this.copied) {
-      this.copied = table;
-      this.rows = (table ?? []).flatMap((row) => (row ? [{ ...row }] : []));
-    }
+    if (this.slot() !== this.copied || !this.rows.length) this.initCfg();
     return this.rows;
   }
 

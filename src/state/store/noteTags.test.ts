@@ -16,7 +16,13 @@ describe('action lists', () => {
   it('repeat the effect, on the whole side where the animation covers it', () => {
     const [whole, single] = [
       { id: 1, animationId: 1, scope: 1, repeats: 2 },
-      { id: 2, animationId: 2, scope: 1, repeats: 1, note: 'a\n<SETUP action>\nWAIT 5\n</SETUP action>\r\n<finish>' },
+      {
+        id: 2,
+        animationId: 2,
+        scope: 1,
+        repeats: 1,
+        note: 'a\n<SETUP action>\nWAIT 5\n</SETUP action><target>\r\n<finish>',
+      },
     ];
     GameDataManager.processActionNotetags(table(whole, single));
     expect(whole).toMatchObject({ wholeActions: [['W'], ...effect, ['WAIT', [10]], ...effect], targetActions: [] });

@@ -55,12 +55,13 @@ const PHASES = ['setup', 'whole', 'target', 'follow', 'finish'] as const;
 type ActionList = `${(typeof PHASES)[number]}Actions`;
 const LISTS = PHASES.map((phase): ActionList => `${phase}Actions`);
 
-/** A phase that a note opens is left without steps. */
-const PHASE_TAGS = PHASES.map((phase) =>
+/** A phase that a note opens is left without steps; the end of one takes its line for itself. */
+const PHASE_TAGS = PHASES.flatMap((phase) => [
   tag<Usable>(`${phase} ACTION|${phase}`, '', (row) => {
     row[`${phase}Actions`] = [];
   }),
-);
+  tag<Usable>(`/${phase} ACTION|/${phase}`, '', () => {}),
+]);
 
 export function processActionNotetags(table: Table<ItemRow>): void {
   for (const row of table) {

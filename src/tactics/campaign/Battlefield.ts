@@ -34,6 +34,8 @@ export const Battlefield = {
     this.map_array = structuredClone(ground.map_value);
     this.fog_map_array = ground.map_value.map((row) => row.map(() => 0));
     this.curmap_index = wanted;
+    // The last field may have been wider.
+    this.lookAgain();
   },
   /** What stands on a tile has its own ground. */
   getLandId(x: number, y: number): number {

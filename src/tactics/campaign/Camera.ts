@@ -29,6 +29,10 @@ export function roomAround({ map_width, map_height }: SRPGHistory): { x: number;
 }
 
 export const Camera = {
+  /** The same view, as far as the field goes. */
+  lookAgain(): void {
+    look(this, this.scr_x, this.scr_y);
+  },
   CenterPos(x: number, y: number): void {
     look(this, centred(x, SRPGApp.screen_size_x), centred(y, SRPGApp.screen_size_y));
   },

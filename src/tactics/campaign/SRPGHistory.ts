@@ -44,8 +44,8 @@ export class SRPGHistory extends withParts(
   UnitImages,
 ) {
   static readonly MAX_OWN_ARMY_NUM = 50;
-  /** What the weather commands of scripts give, by profile and weather: five times the six kinds. */
-  static readonly AirArray = Array.from({ length: 30 }, (_, place) => place % 6);
+  /** What the weather commands of scripts give, by profile and weather: five times the six kinds, and then the night. */
+  static readonly AirArray = Array.from({ length: 36 }, (_, place) => (place < 30 ? place % 6 : 6));
 
   /** By id, from 0. Units sent into battle also stand from 20000 on (enemies) and from 30000 on (friends), with gaps between. */
   actors: HistoryActor[] = [];

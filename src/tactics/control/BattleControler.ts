@@ -65,8 +65,6 @@ export class BattleControler extends withParts(
   static auto_running = false;
   /** The computer plays the own side as well. */
   static tuoGuan = false;
-  /** The name of a skill is seen. */
-  static isSkill = false;
   static OPEN_BATTLESCENE_CG = false;
 
   constructor(callback: ((battle: BattleControler) => void) | null = null) {

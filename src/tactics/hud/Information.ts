@@ -2,15 +2,18 @@
 import { loadWeather } from '../../app/resources/addresses';
 import { applySwitches, switchMusic, switchSounds } from '../../app/sound/switches';
 import { sound } from '../../engine/sound';
-import { tween } from '../../engine/tween';
+import { ease, stopTweens, tween } from '../../engine/tween';
 import { GameDataManager } from '../../state/GameDataManager';
 import { SRPGApp } from '../SRPGApp';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
+import { nameOf } from './UnitValues';
 
 export const [OWN_TURN, ENEMY_TURN] = [1, 2];
 
 /** Of a banner, in milliseconds. */
 const APPEARING = 150;
+/** How long the name of a skill can be read, and how long it fades. */
+const [READING_SKILL, FADING] = [1200, 300];
 
 const press = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 
@@ -26,6 +29,19 @@ export const Information = {
   },
   hideBattleTurn(): void {
     this._battleMenuNode.RoundLayer.visible = false;
+  },
+
+  showSkillName(name: string): void {
+    const { skillName } = this._battleMenuNode;
+    const caster = this._battleControler?.ai.curActor;
+    skillName.caster.text = caster ? nameOf(caster) : '';
+    skillName.skill.text = name;
+    stopTweens(skillName);
+    skillName.at({ visible: true, alpha: 1 });
+    const onDone = () => {
+      skillName.visible = false;
+    };
+    tween(skillName, { alpha: 0 }, FADING, ease.linear, { delay: READING_SKILL, onDone });
   },
 
   updateRound(curRound: number, MaxRound: number): void {

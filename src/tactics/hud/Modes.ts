@@ -1,5 +1,6 @@
 /** Which of the signs and buttons are seen, as the battle goes: orders for the army, commands for one unit, or neither. */
 import { ease, tween } from '../../engine/index';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { Const } from '../Const';
 import { BattleState } from '../control/states';
@@ -43,6 +44,12 @@ function showTopSigns(layer: NewBattleMenuLayer, visible: boolean): void {
   signs.minMapButton.visible = visible && !layer.isMiniMapShow;
 }
 
+function hideSigns(layer: NewBattleMenuLayer): void {
+  show(layer, {});
+  showTopSigns(layer, false);
+  layer.hideLandInfo();
+}
+
 export const Modes = {
   getBattleState(): number {
     return this._battleControler?.battle_state ?? -1;
@@ -63,6 +70,9 @@ export const Modes = {
   },
   showRightButton(): void {
     showTopSigns(this, !OPENING.includes(this.getBattleState()));
+    this.tellTurn();
+  },
+  tellTurn(): void {
     const [words, color] = TURNS[SRPGApp.history.curActionSide] ?? TURNS[0];
     const { Text_side } = this._battleMenuNode.signs;
     if (Text_side.text !== words) Text_side.set({ text: words, color });
@@ -85,17 +95,18 @@ export const Modes = {
     this.showRightButton();
   },
 
-  /** While somebody speaks. */
+  /** While somebody speaks, who may stand behind the banner of a new round. */
   hideAllLayer(): void {
-    show(this, {});
-    showTopSigns(this, false);
-    this.hideLandInfo();
+    hideSigns(this);
+    this.hideBattleTurn();
   },
-  /** While the battle plays itself. */
+  /** While the battle plays itself: the switch that ends it, and whose turn it is. */
   onlyAutoButton(): void {
-    const { Button_autoBattle } = this._battleMenuNode.signs;
-    this.hideAllLayer();
-    Button_autoBattle.visible = Button_autoBattle.selected = true;
+    const { Button_autoBattle, Button_RoundAndWeather } = this._battleMenuNode.signs;
+    hideSigns(this);
+    if (services.Script.getWaitMode() === 'message') this.hideBattleTurn();
+    this.tellTurn();
+    Button_autoBattle.visible = Button_autoBattle.selected = Button_RoundAndWeather.visible = true;
     Button_autoBattle.gray = false;
   },
   resetAutoButton(): void {
@@ -108,6 +119,7 @@ export const Modes = {
     const isFolding = Button_hide.rotation === 0;
     const { bottom, left } = isFolding ? FOLDED : SHOWN;
     Button_hide.rotation = isFolding ? 180 : 0;
+    if (isFolding) this.closePopups();
     tween(ActorLayerBg, { bottom }, FOLDING, ease.circOut);
     for (const order of ordersOf(this)) tween(order, { left }, FOLDING, ease.circOut);
   },

@@ -5,6 +5,7 @@
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { type DisplayNode, stage } from '../../engine/index';
 import { withParts } from '../../engine/withParts';
+import { ConfirmPanel } from '../../screens/things/ConfirmPanel';
 import type { SkillRow } from '../../state/rows';
 import type { BattleControler } from '../control/BattleControler';
 import type { HistoryActor } from '../unit/HistoryActor';
@@ -34,11 +35,18 @@ class Menu extends BaseLayer {
   goodListArr: readonly GoodsEntry[] = [];
   goodSelectId = -1;
 
+  /** A battle that has been given up is lost. */
+  readonly question = new ConfirmPanel('撤 退');
+
   /** What decides the battle: victory, then defeat. */
   battlegroundInfo: readonly string[] = [];
   isMiniMapShow = false;
   /** The units on the small map. */
   actorSprite: DisplayNode | null = null;
+
+  override onDestroy(): void {
+    this.question.destroy();
+  }
 }
 
 export class NewBattleMenuLayer extends withParts(
@@ -70,6 +78,7 @@ export class NewBattleMenuLayer extends withParts(
       popups.image_bg3,
       popups.skill_detail,
       RoundLayer,
+      this._battleMenuNode.skillName,
       BattleInfoLayer,
       SkillAndGoodLayer,
     ]) {
@@ -81,7 +90,7 @@ export class NewBattleMenuLayer extends withParts(
     bar.Button_prop.onClick(_controller, _controller.clickProp);
     bar.Button_daiji.onClick(_controller, _controller.clickDaiji);
     signs.Button_RoundEnd.onClick(_controller, _controller.nextRound);
-    signs.Button_escape.onClick(_controller, _controller.clickEscape);
+    signs.Button_escape.onClick(this, this.askWhetherToFlee);
     signs.Button_autoBattle.toggle = true;
     signs.Button_autoBattle.onClick(_controller, _controller.clickAutoButton, signs.Button_autoBattle);
 
@@ -114,5 +123,13 @@ export class NewBattleMenuLayer extends withParts(
     SkillAndGoodLayer.Button_SkillClose.onClick(this, this.hideskillAndGood);
     SkillAndGoodLayer.Button_GoodClose.onClick(this, this.hideskillAndGood);
     stage.addChild(this);
+  }
+
+  private askWhetherToFlee(): void {
+    const flees = () => {
+      this.question.dismiss();
+      this._controller.clickEscape();
+    };
+    this.question.ask('要撤退么？', flees, '撤退算作战败，军粮照旧消耗');
   }
 }

@@ -148,6 +148,9 @@ export class NewSBattleMenuController {
     this._battleMenuLayer.showBattleTurn(num, own);
     this.later(BANNER, () => this._battleMenuLayer.hideBattleTurn());
   }
+  showSkillName(name: string): void {
+    this._battleMenuLayer.showSkillName(name);
+  }
   showBattleInfo(): void {
     this._battleMenuLayer.showBattleInfo();
   }

@@ -2,6 +2,8 @@
 
 import type { DrawList } from '../../engine/DrawList';
 import { DisplayNode, loader, tween } from '../../engine/index';
+import { mix } from '../../engine/theme/mix';
+import { theme } from '../../engine/theme/theme';
 import { SRPGApp } from '../SRPGApp';
 import { sideColors } from '../sideColors';
 import type { HistoryActor } from '../unit/HistoryActor';
@@ -18,14 +20,15 @@ const SLIDE = 250;
 /** Effects of a ground that give back health or mana each round. */
 const [HEALS, GIVES_MANA] = [240, 241];
 
-const [OWN, FRIEND, ENEMY, DONE] = ['#00ff00', '#ffa500', '#0000ff', '#000000'];
-/** Around a mark, in the colour that its side has on the field. */
-const EDGE = 4;
+/** A unit is a dot in the colour of its side, and darker once it has acted. */
+const DOT = { radius: 6, rim: 2, done: 0.6 };
 
-function mark(list: DrawList, { x, y, hide, action_finished, relation }: HistoryActor, color: string): void {
-  const [left, top] = [x * SMALL_TILE, y * SMALL_TILE];
-  if (hide !== 1) list.drawRect(left, top, SMALL_TILE, SMALL_TILE, color, sideColors[relation], EDGE);
-  if (action_finished) list.drawRect(left + 1, top + 1, SMALL_TILE - 1, SMALL_TILE - 1, DONE);
+function mark(list: DrawList, { x, y, hide, action_finished, relation }: HistoryActor): void {
+  if (hide === 1) return;
+  const { ink, paper } = theme.color;
+  const color = sideColors[relation] ?? ink;
+  const [fill, rim] = action_finished ? [mix(color, ink, DOT.done), mix(paper, ink, DOT.done)] : [color, paper];
+  list.drawCircle((x + 0.5) * SMALL_TILE, (y + 0.5) * SMALL_TILE, DOT.radius, fill, rim, DOT.rim);
 }
 
 /** What the ground gives back in each round; of several effects the last one counts. */
@@ -54,16 +57,15 @@ export const SmallMap = {
   showMiniMap(): void {
     const { miniMap_frame, minMapButton } = this._battleMenuNode.signs;
     this.isMiniMapShow = !this.isMiniMapShow;
-    tween(miniMap_frame, { right: this.isMiniMapShow ? 0 : -miniMap_frame.width }, SLIDE);
+    const width = miniMap_frame.width * miniMap_frame.scaleX;
+    tween(miniMap_frame, { right: this.isMiniMapShow ? 0 : -width }, SLIDE);
     minMapButton.visible = !this.isMiniMapShow;
   },
   paintActor(): void {
     if (!this.actorSprite) return;
     const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
     const list = this.actorSprite.graphics.clear();
-    for (const unit of battleOwn) mark(list, unit, OWN);
-    for (const unit of battleFriend) mark(list, unit, FRIEND);
-    for (const unit of battleEnemy) mark(list, unit, ENEMY);
+    for (const unit of [...battleOwn, ...battleFriend, ...battleEnemy]) mark(list, unit);
   },
 
   showlandInfo(_x: number, _y: number): void {

@@ -62,6 +62,9 @@ const effectsOf = (unit: HistoryActor): EffectEntry[] =>
     return [{ id: place + 1, name: row.sename, info: row.info, imgid: row.img }];
   });
 
+/** Soldiers of one name are numbered. */
+export const nameOf = ({ actor_name }: HistoryActor): string => actor_name.replace(/\d/g, '');
+
 /** The ground under a unit, and how well its job does there. */
 function groundOf({ x, y, occupation_id }: HistoryActor): { name: string; fitness: string } {
   const { history, trData } = SRPGApp;
@@ -73,9 +76,9 @@ function groundOf({ x, y, occupation_id }: HistoryActor): { name: string; fitnes
 export const UnitValues = {
   updateActorInfo(curActor: HistoryActor): void {
     const { ActorLayerBg: bar, SkillAndGoodLayer: choice } = this._battleMenuNode;
-    const { actor_name, face_id, occupation_id } = curActor;
+    const { face_id, occupation_id } = curActor;
     bar.Image_Actor.skin = SRPGApp.getGameAssetsPath(`img/faces/${face_id + 1}.png`);
-    bar.Text_Actor.text = actor_name.replace(/\d/g, '');
+    bar.Text_Actor.text = nameOf(curActor);
     bar.Text_LV.text = `等级.${curActor.GetActorLv()}`;
     bar.Text_Class.text = UtilsFunction.getArmType(occupation_id + 1) ?? '';
     const ground = groundOf(curActor);

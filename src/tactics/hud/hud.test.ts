@@ -14,6 +14,7 @@ import { BattleControler } from '../control/BattleControler';
 import { BattleState } from '../control/states';
 import { SRPGApp } from '../SRPGApp';
 import { ScriptHandler } from '../script/ScriptHandler';
+import { sideColors } from '../sideColors';
 import { newBattle, newCampaign, unseenField } from '../testing';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { NewSBattleMenuController } from './NewSBattleMenuController';
@@ -119,16 +120,27 @@ describe('what is seen', () => {
     expect(shown().signs.tips.text).toBe('攻击');
     hud.showActorButton(enemy);
     expect([seen(), shown().ActorLayerBg.Button_Attack.visible]).toEqual([[false, true, true, false], false]);
+    // Whose turn it is can be read also while the battle plays itself.
+    SRPGApp.history.curActionSide = 2;
     hud.onlyAutoButton();
-    const { Button_autoBattle } = shown().signs;
-    expect([...seen(), Button_autoBattle.visible, Button_autoBattle.selected]).toEqual([
-      false,
-      false,
-      false,
-      false,
-      true,
-      true,
-    ]);
+    const { Button_autoBattle, Button_RoundAndWeather, Text_side } = shown().signs;
+    expect(seen()).toEqual([false, false, false, false]);
+    expect([Button_autoBattle.visible, Button_autoBattle.selected, Button_RoundAndWeather.visible]).toEqual(
+      new Array(3).fill(true),
+    );
+    expect(Text_side.text).toBe('敌军行动');
+  });
+
+  it('shows the name of a skill long enough to be read, without taking the orders away', () => {
+    battle.ai.curActor = enemy;
+    hud.showLeftButton();
+    hud.showSkillName('烈火');
+    advance(1000);
+    const { skillName, signs } = shown();
+    expect([skillName.visible, skillName.alpha, skillName.skill.text]).toEqual([true, 1, '烈火']);
+    expect([skillName.caster.text, signs.Button_RoundEnd.visible]).toEqual([enemy.actor_name, true]);
+    advance(1000);
+    expect(skillName.visible).toBe(false);
   });
 
   it('tells who the unit is and what its states change', () => {
@@ -212,19 +224,30 @@ describe('what is seen', () => {
     expect(shown().signs.Panel_Map_Info.visible).toBe(false);
   });
 
-  it('marks everybody on the small map, whoever has acted in black', () => {
+  it('folds the small map out of sight, and its tab lies free', () => {
+    const { miniMap_frame, minMapButton } = shown().signs;
+    miniMap_frame.setSize(400, 300);
+    miniMap_frame.scale(1.5);
+    layer().isMiniMapShow = true;
+    press(miniMap_frame);
+    advance(1000);
+    expect(miniMap_frame.localToStage().x).toBeGreaterThanOrEqual(stage.width);
+    expect(minMapButton.visible).toBe(true);
+  });
+
+  const dots = () => layer().actorSprite!.graphics.commands.flatMap((one) => (one.kind === 'circle' ? [one] : []));
+
+  it('marks everybody on the field in the small map, and whoever has acted darker', () => {
     hud.paintActor();
     hud.updateMinMap(0);
-    Object.assign(ally, { hide: 1, action_finished: 1 });
+    ally.hide = 1;
     hud.paintActor();
-    const marks = layer().actorSprite!.graphics.commands.map(
-      (one) => one.kind === 'rect' && [one.x, one.y, one.paint.fill],
-    );
-    expect(marks).toEqual([
-      [24, 60, '#00ff00'],
-      [25, 85, '#000000'],
-      [60, 60, '#0000ff'],
-    ]);
+    const [first, second, ...others] = dots();
+    expect([first!.x, first!.y, second!.x, second!.y, others.length]).toEqual([30, 66, 66, 66, 0]);
+    expect([first!.paint.fill, second!.paint.fill]).toEqual([sideColors[0], sideColors[2]]);
+    own.action_finished = 1;
+    hud.paintActor();
+    expect(dots()[0]!.paint.fill).not.toBe(sideColors[0]);
   });
 
   it('marks the enemies in their colour again when the player may act', () => {
@@ -233,8 +256,7 @@ describe('what is seen', () => {
     battle.RoundStartOwn();
     battle.battle_state = BattleState.SHOW_START_OWN;
     battle.Ontimer();
-    const marks = layer().actorSprite!.graphics.commands.map((one) => one.kind === 'rect' && one.paint.fill);
-    expect(marks).toEqual(['#00ff00', '#00ff00', '#0000ff']);
+    expect(dots().map(({ paint }) => paint.fill)).toEqual([sideColors[0], sideColors[0], sideColors[2]]);
   });
 });
 
@@ -277,7 +299,7 @@ describe('orders', () => {
     expect(asked.auto).toEqual([true, false, true, true]);
   });
 
-  it('settle a flight once, as lost', () => {
+  it('settle a flight once, as lost, when the player has said yes', () => {
     const branches: number[] = [];
     Object.assign(ObjectManager, {
       $gameTroop: { onBattleEnd: () => {} },
@@ -285,8 +307,13 @@ describe('orders', () => {
     });
     const settled = vi.fn();
     Object.assign(services, { BattleManager: { processDefeatzhanqi: settled } });
+    const { question } = layer();
     press(shown().signs.Button_escape);
+    press(question.Button_notSell);
+    expect(settled).not.toHaveBeenCalled();
     press(shown().signs.Button_escape);
+    press(question.Button_Sell);
+    press(question.Button_Sell);
     expect([settled.mock.calls.length, branches, battle.script_handler.isEnd]).toEqual([1, [2], true]);
   });
 });

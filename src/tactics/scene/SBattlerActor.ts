@@ -22,6 +22,8 @@ import { walkOn } from './walk';
 const TILE = Const.SCENE_TILE_WIDTH;
 /** The middle of the unit's tile. */
 const MIDDLE = -TILE / 2;
+/** Numbers come to rest here: higher up they would pass for those of whoever stands behind. */
+const OVER_HEAD = -150;
 const EFFECT_SCALE = 2;
 const CHANCE_SCALE = 0.5;
 const HEALING = 2;
@@ -72,7 +74,7 @@ export class SBattlerActor extends GameSprite {
     this.mcAtk = strip(history.imgAtc, place, 12, 224).at({ y: 32 });
     this.mcMov = strip(history.imgMov, place, 11, 160);
     this.mcSpec = strip(history.imgSpc, place, 12, 160);
-    this.spritDamage.at({ y: -240, anchorX: 0.5, anchorY: 0.5 });
+    this.spritDamage.at({ y: OVER_HEAD, anchorX: 0.5, anchorY: 0.5 });
     this.spritProbDamage.at({ x: 50, y: -TILE, anchorX: 1, anchorY: 0.5, alpha: 0, visible: false });
     this.spritProbDamage.scale(CHANCE_SCALE);
     this.hpSprite.loadHpImage();

@@ -203,7 +203,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
 /** A log-in can also end amid a battle: the next one finds neither its units nor its signs. */
 function forgetBattle(): void {
   const { history } = SRPGApp;
-  BattleControler.tuoGuan = BattleControler.auto_running = BattleControler.isSkill = false;
+  BattleControler.tuoGuan = BattleControler.auto_running = false;
   if (service('NewSBattleMenuController')?.isRemoved()) signs()?.remove();
   service('ChoiceBoxController')?.getInstance().remove();
   disband();

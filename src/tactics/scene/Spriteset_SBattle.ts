@@ -6,6 +6,7 @@ import { GameSprite } from '../../app/scene/GameSprite';
 import { DisplayNode } from '../../engine/DisplayNode';
 import { loader } from '../../engine/loader/loader';
 import type { Texture } from '../../engine/Texture';
+import { theme } from '../../engine/theme/theme';
 import { Image } from '../../engine/widgets/Image';
 import { services } from '../../services';
 import { Const } from '../Const';
@@ -23,8 +24,8 @@ import { SBattlerActor } from './SBattlerActor';
 
 const TILE = Const.SCENE_TILE_WIDTH;
 const PICTURE_SCALE = 3;
-/** Where the worth of the ground is written on a tile. */
-const WORTH = { x: 130, y: 100, font: '20px Arial', color: '#ffffff' };
+/** A tile tells in its corner what its ground adds to a unit or takes from it, in percent. */
+const WORTH = { x: 134, y: 106, font: `24px ${theme.font.strong}`, usual: 100 };
 
 /** Before these are over, the units have not come yet. */
 const OPENING: readonly (BattleState | null)[] = [null, BattleState.INIT, BattleState.SHOW_BATTLE_START];
@@ -147,8 +148,10 @@ export class Spriteset_SBattle extends GameSprite {
     if (!kind) return;
     const [{ graphics }, tile] = kind;
     graphics.drawImage(tile, x, y, TILE, TILE);
-    if (type !== Spriteset_SBattle.RECT_TYPE_MOVE || landInfo <= 0) return;
-    graphics.drawText(String(landInfo), x + WORTH.x, y + WORTH.y, WORTH.font, WORTH.color, 'right');
+    if (type !== Spriteset_SBattle.RECT_TYPE_MOVE || landInfo <= 0 || landInfo === WORTH.usual) return;
+    const change = landInfo - WORTH.usual;
+    const [words, color] = change > 0 ? [`+${change}`, theme.color.paper] : [String(change), theme.color.sealLight];
+    graphics.drawText(words, x + WORTH.x, y + WORTH.y, WORTH.font, color, 'right');
   }
 
   private updateMoveRegion(): void {

@@ -4,7 +4,10 @@ import { services } from '../../services';
 import { Const } from '../Const';
 import { ActionGain } from '../combat/ActionGain';
 import type { ActionSingleGain } from '../combat/ActionSingleGain';
+import { AILMENTS } from '../combat/marks';
+import { mostHp, mostMp } from '../combat/questions';
 import { BattleState } from '../control/states';
+import type { GoodAttr } from '../data/GoodAttr';
 import type { Point } from '../data/records';
 import { GameRes } from '../GameRes';
 import { SRPGApp } from '../SRPGApp';
@@ -44,6 +47,19 @@ const STRICT: readonly (readonly [
   [(gain) => gain.enemy_skipper_strict, () => '无法对主将使用'],
   [(gain) => gain.job_strict, () => '无法使用'],
 ];
+
+/** Uses of goods that only give back what somebody has lost. */
+const MEDICINES = [1, 2, 3, 4, 5, 6, 7, 15, 16];
+
+/** A medicine is not used up for nothing. */
+function needless({ ueid }: GoodAttr, gain: ActionSingleGain): string | undefined {
+  if (!MEDICINES.includes(ueid)) return undefined;
+  const target = gain.oppo_actor!;
+  const healed = ([...AILMENTS, 'state_weaked'] as const).filter((mark) => gain[mark] > 0);
+  if (gain.gain_hp > 0 && target.GetCurHp() >= mostHp(target)) return '生命已满，不必用药';
+  if (gain.gain_mp > 0 && target.GetCurMp() >= mostMp(target)) return '法力已满，不必用药';
+  return healed.length && !healed.some((mark) => target[mark]) ? '并无此症，不必用药' : undefined;
+}
 
 function refusalOf(gain: ActionSingleGain, { x, y }: Point): string | undefined {
   const returning = gain.actor_relive && SRPGApp.history.FindActor(gain.actor_relive_id);
@@ -107,7 +123,7 @@ export const TargetChoice = {
     const gain = battle.getSingleGain(tile.x, tile.y, 0);
     this.spriteset.updateAttackRegion();
     if (!gain) return this.explain(tile);
-    const refusal = refusalOf(gain, tile);
+    const refusal = refusalOf(gain, tile) ?? (battle.curGood ? needless(battle.curGood, gain) : undefined);
     if (refusal) return refuse(refusal);
     // A unit that can't act has said so.
     if (!battle.getSingleGain(tile.x, tile.y, 1)) return;

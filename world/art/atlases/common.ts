@@ -3,7 +3,7 @@ import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Piece } from '../atlas';
 import { type Pen, write } from '../canvas';
-import { drawEmblem, emblem, signed } from '../emblems/emblem';
+import { emblem, signed } from '../emblems/emblem';
 import { check, lacquerPlainButton, toast } from '../interface/controls';
 import { item, star } from '../interface/items';
 import { disc, inset, paint, path, rect } from '../interface/shapes';
@@ -32,23 +32,6 @@ const HEROES_TITLES = [
   ['UI_Public_HeroTitle02', '必出战', seal],
 ] as const;
 
-/** From a handful of ingots to a chest full of them. */
-const recharge = (count: number): Piece =>
-  d.piece(`Public_recharge_icon0${count}`, [144, 120], (pen) => {
-    const places = [
-      [72, 66],
-      [44, 70],
-      [100, 70],
-      [72, 44],
-      [32, 86],
-      [112, 86],
-      [58, 92],
-      [86, 92],
-    ].slice(0, count);
-    for (const [x, y] of places.sort((a, b) => a[1]! - b[1]!))
-      drawEmblem(pen, emblem(['ingotTop', 'goldLight'], ['ingot', 'gold']), x! - 30, y! - 34, count > 1 ? 60 : 76);
-  });
-
 const qualities = [0, 1, 2, 3, 4, 5, 6];
 export const qualityPiece = (name: string, quality: number) => d.shapes(name, [120, 120], ...item([120, 120], quality));
 
@@ -72,7 +55,6 @@ export const publicPictures = (): Piece[] => [
   ...HEROES_TITLES.map(([name, text, face]) => d.tag(name, text, face, [108, 40])),
   d.tag('skill_type01', '主', seal, [36, 36]),
   d.tag('skill_type03', '被', night, [36, 36]),
-  ...[1, 2, 3, 4, 5, 6, 7, 8].map(recharge),
 ];
 
 /* ---- UI_Public2_PList ---- */
@@ -129,7 +111,7 @@ const menu = [
   d.menuSign('ShenXingIcon_1', '神行', emblem(['wingfoot', 'goldLight'])),
   d.menuSign('zhuangyuanButton', '庄园', emblem(['wheat', 'goldLight'])),
   d.menuSign('XingXiaButton', '行侠', emblem(['broadsword', 'steel'])),
-  d.menuSign('ZhenLianTaIcon', '试炼塔', emblem(['pagoda', 'red'])),
+  d.menuSign('ZhenLianTaIcon', '镇念塔', emblem(['pagoda', 'red'])),
   d.menuSign('LeiTaiIcon', '擂台', emblem(['mailed-fist', 'copper'])),
   d.menuSign('QingLongIcon', '青龙', emblem(['spiked-dragon-head', 'jade'])),
   d.menuSign('PengLaiIcon', '蓬莱', emblem(['sailboat', 'water'])),
@@ -142,11 +124,7 @@ const menu = [
   d.menuSign('guajiButton', '离线', emblem(['night-sleep', 'blue'])),
   d.menuSign('ZhaoYunButton', '赵云', signed('云', ['spears', 'steel'])),
   d.menuSign('LvBuButton', '吕布', signed('布', ['pole', 'darkWood'], ['halberdhead', 'steel'])),
-  d.menuSign('tips_talk', '交谈', emblem(['conversation', 'paper'])),
-  d.menuSign('tips_formation', '布阵', emblem(['flying-flag', 'red'])),
-  d.menuSign('tips_equip', '军械', emblem(['anvil', 'steel'])),
-  d.menuSign('tips_recruit', '招贤', emblem(['shaking-hands', 'skin'])),
-  d.menuSign('tips_manor', '经营', emblem(['wheat', 'goldLight'])),
+  d.menuSign('tips', '锦囊', emblem(['pouch-with-beads', 'paper'])),
   d.menuSign('icon2_auto1', '自动', emblem(['gears', 'copper']), [false, true]),
   d.menuSign('icon3_2', '攻击', emblem(['broadsword', 'steel'])),
   d.menuSign('icon3_3', '策略', emblem(['secret-book', 'purple'])),

@@ -3,10 +3,10 @@ import { basename } from 'node:path';
 import { mix } from '../../../src/engine/theme/mix';
 import { shops } from '../../tables/features/shops';
 import type { Piece } from '../atlas';
-import { drawEmblem, emblem } from '../emblems/emblem';
 import { closeButton, sealButton, tab } from '../interface/controls';
 import { frame } from '../interface/frames';
 import { inset, paint, type Shape } from '../interface/shapes';
+import { chests } from './chests';
 import * as d from './draw';
 
 const { gold, goldLight, ink, jade, lacquer, lacquerLight, paper, paperDeep, seal, inkSoft, paperLine } = d;
@@ -37,17 +37,11 @@ export const sharedBars = (): Piece[] => [
   ),
 ];
 
-const rewardBox = (name: string): Piece =>
-  d.piece(name, [96, 192], (pen) => {
-    drawEmblem(pen, emblem(['locked-chest', 'gold']), 4, 4, 88);
-    drawEmblem(pen, emblem(['open-chest', 'ash']), 4, 100, 88);
-  });
-
 export const activityPictures = (): Piece[] => [
   d.panel('Activity_bg02_gq', [200, 200], paperDeep, 1),
   d.states('Activity_btn_tab_gq', [180, 72], 2, (size, state) => tab(size, state ? 2 : 0)),
   d.shapes('Sign_now_bg', [132, 132], inset([132, 132], 4, 12, { line: goldLight, width: 8, alpha: 0.8 })),
-  rewardBox('Task_box_hl'),
+  ...chests(),
 ];
 
 const offer = (name: string, text: string): Piece => {

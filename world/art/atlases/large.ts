@@ -40,7 +40,7 @@ const ground = (size: d.Size, scene: SceneName, ...parts: Emblem['parts']): Post
   scene,
   emblem: emblem(...parts),
 });
-const BANNER: d.Size = [1320, 180];
+const BANNER: d.Size = [1244, 187];
 const PAGE: d.Size = [1320, 760];
 
 const posters: Readonly<Record<string, Poster>> = {
@@ -93,7 +93,6 @@ const posters: Readonly<Record<string, Poster>> = {
     standard(pen, 590, 700, '吴', 2.6, -1, '周');
   }),
   'NewUI_Activity_GQ_PList.Dir/Activity_banner1_gq': ground(BANNER, 'Clouds', ['open-treasure-chest', 'gold']),
-  'NewUI_Activity_GQ_PList.Dir/Activity_banner2_gq': ground(BANNER, 'Grassland', ['asian-lantern', 'red']),
   'NewUI_Activity_GQ_PList.Dir/yuanbaobg': ground(PAGE, 'Clouds', ['ingotTop', 'goldLight'], ['ingot', 'gold']),
   'NewUI_Activity_GQ_PList.Dir/goldbg': ground(PAGE, 'Desert', ['coin', 'gold']),
   'NewUI_Activity_GQ_PList.Dir/shouHunbg': ground(PAGE, 'Snowfield', ['tiger-head', 'goldLight']),

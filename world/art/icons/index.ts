@@ -3,7 +3,7 @@ import { theme } from '../../../src/engine/theme/theme';
 import { type AnimationName, animations } from '../../tables/battle/animations';
 import { skills } from '../../tables/battle/skills';
 import { states } from '../../tables/battle/states';
-import { techTrees } from '../../tables/features/drill';
+import { techTrees } from '../../tables/features/drill/research';
 import { grailSkills } from '../../tables/features/pass';
 import { specialEffects } from '../../tables/heroes/effects';
 import { attackAreas, skillAreas } from '../../tables/tactics/areas';

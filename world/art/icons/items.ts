@@ -1,7 +1,7 @@
 /** Pictures of everything that a player can own: which one stands behind which name. */
 
 import { armors, weapons } from '../../tables/equipment/gear';
-import { flags } from '../../tables/features/drill';
+import { flags } from '../../tables/features/drill/flags';
 import { civilPosts, militaryPosts } from '../../tables/heroes/growth';
 import { items } from '../../tables/items/items';
 import { chance } from '../chance';

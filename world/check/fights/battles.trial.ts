@@ -69,7 +69,7 @@ function judge(rows: readonly ReturnType<typeof tries>[]): void {
 
 it('tells how often each battle of the campaign is won', () => {
   enter('tactics');
-  const player = new Learner();
+  const player = new Learner('tactics');
   judge(
     course.map((trial) => {
       for (const step of trial.lessons) player.ends(step);

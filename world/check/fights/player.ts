@@ -1,11 +1,16 @@
 /** The player of the trials: what the story has taught his heroes by then, and the gear that shops on the way sell. */
+
+import { LEADER, leaderLevel } from '../../../server/player/heroes';
+import { Ledger } from '../../../server/player/Ledger';
+import { loosePlayer } from '../../../server/player/testing';
+import type { Player } from '../../../server/Realm';
 import { formation, heroRecord } from '../../../src/party/testing';
 import { services } from '../../../src/services';
-import { GameDataManager } from '../../../src/state/GameDataManager';
 import { ObjectManager } from '../../../src/state/ObjectManager';
 import type { EquipInstance } from '../../../src/state/rows';
-import { missions } from '../../offers/missions';
+import { offers } from '../../index';
 import { startFormation, startHeroes } from '../../offers/newPlayer';
+import type { GameMode } from '../../offers/realms';
 import { gearId } from '../../tables/equipment/gear';
 import { classId, STAR_LEVEL, soldiers } from '../../tables/heroes/classes';
 import { people } from '../../tables/heroes/people';
@@ -45,32 +50,23 @@ export function lineUp(level: number): void {
   ObjectManager.$gameParty.setBattleMembers();
 }
 
-const experienceFor = (level: number) => {
-  const [basis, extra, a, b] = GameDataManager.$dataClasses[1]!.expParams as [number, number, number, number];
-  return Math.floor(
-    (basis * (level - 1) ** (0.9 + a / 250) * level * (level + 1)) / (6 + level ** 2 / 50 / b) +
-      (level - 1) * extra +
-      0.5,
-  );
-};
-
 export type Step = readonly [chapter: number, step: number];
 
-/** What a step of the main story teaches the leader. */
-function lesson([chapter, step]: Step): number {
-  const stage = missions.find(({ type, data }) => type === 1 && data.missionid === chapter)!.data.stage[step - 1]!;
-  return stage.taskInfo.exp?.find(({ id }) => id === startHeroes[0])?.count ?? 0;
-}
-
+/** The leader, as the server lets him grow. */
 export class Learner {
-  private experience = 0;
-  level = 1;
+  private readonly player: Player;
 
-  learn(amount: number): void {
-    this.experience += amount;
-    while (this.experience >= experienceFor(this.level + 1)) this.level += 1;
+  constructor(mode: GameMode) {
+    this.player = loosePlayer(mode);
   }
-  ends(step: Step): void {
-    this.learn(lesson(step));
+  get level(): number {
+    return leaderLevel(this.player);
+  }
+  learn(amount: number): void {
+    new Ledger(this.player).learn(LEADER, amount);
+  }
+  /** What a step of the main story teaches. */
+  ends([chapter, step]: Step): void {
+    new Ledger(this.player).give({ exp: offers.tasks[`main${chapter}-${step}`]!.reward.exp ?? [] });
   }
 }

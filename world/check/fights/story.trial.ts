@@ -57,7 +57,7 @@ function fight(troop: number, enemyLevel: number, seed: number) {
 }
 
 it('tells how often each fight of the story is won', () => {
-  const player = new Learner();
+  const player = new Learner('map');
   const rows = campaign.flatMap(({ name, place, role, times = 1, ends, aim }) => {
     if (!role) {
       if (ends) player.ends(ends);

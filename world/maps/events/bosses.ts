@@ -1,5 +1,6 @@
 /** A boss that all players of the server fight together: it stands there while the server says that it lives. */
 import { bossPlans } from '../../offers/bosses';
+import { shopIds } from '../../tables/features/shops';
 import { bosses } from '../../tables/maps';
 import type { Spot } from '../land/Land';
 import { asks, completes, type Story, says, script, story, tells } from './commands';
@@ -26,6 +27,7 @@ export const bossPay = (at: Spot): EventPlan =>
     at,
     asks(tells('讨伐榜：凡与众人合力讨伐战魂者，皆可在此领取封赏。\n战魂每两个时辰现身一次。'), {
       领取封赏: [completes('worldBoss')],
+      军需换赏: script(`shopController.displayShop(${shopIds.boss})`),
       伤害排行: ranks,
       离开: [],
     }),

@@ -11,7 +11,7 @@ import { type Challenge, fights, general, roaming, stele } from './fights';
 import { holding } from './holdings';
 import { entrance } from './interiors';
 import { passages } from './passages';
-import { courierAt, guards, innkeeper, keeper } from './services';
+import { courierAt, forges, guards, innkeeper, keeper, musters } from './services';
 
 interface Voices {
   smith: string;
@@ -28,9 +28,10 @@ interface Voices {
   recruits: readonly [string, string];
 }
 
+const smith = folk('smith', '铁匠');
 const COURIER: Spot = [22, 19];
 const HOLDINGS: readonly Spot[] = [
-  [23, 25],
+  [22, 25],
   [26, 15],
 ];
 const POSTS: Readonly<Record<Side, readonly Spot[]>> = {
@@ -66,7 +67,7 @@ export function cityLife(place: number, { open, wards, doors }: Town, voices: Vo
       ...voices.guards,
     ),
     courierAt(place, COURIER),
-    keeper(folk('smith', '铁匠'), at('smith'), shopIds.smith, voices.smith),
+    actor(smith, at('smith'), {}, forges(smith, voices.smith)),
     keeper(folk('doctor', '药铺掌柜'), at('apothecary'), shopIds.apothecary, voices.apothecary),
     innkeeper(folk('innkeeper', '客栈掌柜'), at('innkeeper')),
     general(place, at('general'), voices.general),
@@ -75,7 +76,11 @@ export function cityLife(place: number, { open, wards, doors }: Town, voices: Vo
       captain,
       at('captain'),
       {},
-      asks(says(captain, call), { 切磋: fights(place, 'patrol', { lost: says(captain, '承让，承让。') }), 告辞: [] }),
+      asks(says(captain, call), {
+        切磋: fights(place, 'patrol', { lost: says(captain, '承让，承让。') }),
+        西园点兵: musters,
+        告辞: [],
+      }),
     ),
     ...voices.holdings.map((kind, index) => holding(place, HOLDINGS[index]!, kind)),
     ...voices.recruits.map((words, index) =>

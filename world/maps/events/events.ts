@@ -48,13 +48,18 @@ const ALWAYS: PageConditions = {
 };
 
 /** When a page holds; of those that do, the last one counts. */
-export const afterSwitch = (switch1Id: number): Partial<PageConditions> => ({ switch1Valid: true, switch1Id });
-export const from = (variableId: number, variableValue: number): Partial<PageConditions> => ({
+export interface When extends Partial<PageConditions> {
+  /** The step of a mission that it belongs to, as the game knows it: "1-3-2" for the second one of chapter 3. */
+  step?: string;
+}
+
+export const afterSwitch = (switch1Id: number): When => ({ switch1Valid: true, switch1Id });
+export const from = (variableId: number, variableValue: number): When => ({
   variableValid: true,
   variableId,
   variableValue,
 });
-export const remembered = (selfSwitchCh: 'A' | 'B' | 'C' | 'D' = 'A'): Partial<PageConditions> => ({
+export const remembered = (selfSwitchCh: 'A' | 'B' | 'C' | 'D' = 'A'): When => ({
   selfSwitchValid: true,
   selfSwitchCh,
 });
@@ -63,7 +68,9 @@ const Trigger = { action: 0, touch: 1, reached: 2, auto: 3, beside: 4 } as const
 const Level = { below: 0, same: 1, above: 2 } as const;
 
 interface PagePlan extends Partial<Omit<Page, 'conditions' | 'image' | 'list' | 'trigger'>> {
-  when?: Partial<PageConditions>;
+  when?: When;
+  /** The step that waits for him: a mark shows over his head, and the mission book leads to him. */
+  awaits?: string;
   sheet?: string;
   /** A small thing of the tiles, instead of a sheet. */
   thing?: ThingName;
@@ -73,9 +80,11 @@ interface PagePlan extends Partial<Omit<Page, 'conditions' | 'image' | 'list' | 
 }
 
 export function page({
-  when = {},
+  when: { step, ...conditions } = {},
   sheet = '',
   thing: picture,
+  // Things are there for their step alone; people may only have a word to say about it.
+  awaits = picture && step,
   faces = 2,
   starts = 'action',
   does = [],
@@ -83,7 +92,7 @@ export function page({
 }: PagePlan): Page {
   const tileId = picture ? things[picture].body[0]![0]!.id : 0;
   return {
-    conditions: { ...ALWAYS, ...when },
+    conditions: { ...ALWAYS, ...conditions },
     image: { tileId, characterName: sheet, characterIndex: 0, direction: faces, pattern: 1 },
     moveType: 0,
     moveSpeed: 3,
@@ -95,7 +104,7 @@ export function page({
     through: false,
     priorityType: sheet || tileId ? Level.same : Level.below,
     trigger: Trigger[starts],
-    list: finished(does),
+    list: finished(awaits ? [comment(`<Mission:${awaits}>`), ...does] : does),
     ...more,
   };
 }
@@ -133,28 +142,14 @@ export function soldier(kind: string, name = kind): Person {
   return { name, sheet: `$${number}_1`, face: String(number) };
 }
 
-const BALLOON = 45;
-const WAIT = 15;
-/** A mark over the head, again and again. */
-const calling: Partial<Page> = {
-  moveType: 3,
-  moveFrequency: 5,
-  moveRoute: {
-    list: [{ code: BALLOON, parameters: ['this.requestBalloon(1)'] }, { code: WAIT, parameters: [150] }, { code: 0 }],
-    repeat: true,
-    skippable: true,
-    wait: false,
-  },
-};
-
 const HABITS = {
   stands: {},
   /** Treads on the spot. */
   waits: { stepAnime: true },
   strolls: { moveType: 1, moveSpeed: 2, moveFrequency: 2 },
   prowls: { moveType: 1, moveSpeed: 3, moveFrequency: 4 },
-  /** Has something to say that matters for the story. */
-  calls: calling,
+  /** Stands there for the step of a mission. */
+  calls: {},
 } satisfies Record<string, Partial<Page>>;
 
 export interface Manner {
@@ -162,6 +157,8 @@ export interface Manner {
   habit?: keyof typeof HABITS;
   /** Walks this round without end. */
   round?: readonly Step[];
+  /** The step that waits for him, where it is not that of his page. */
+  awaits?: string;
 }
 
 const manners = ({ habit = 'stands', round }: Manner): Partial<Page> =>
@@ -181,10 +178,11 @@ export const actor = (who: Person, at: Spot, manner: Manner, does: Story, ...lat
 /** The page of somebody who stands there, from a moment on or always. */
 export const appears = (
   { sheet }: Person,
-  { faces = 2, ...manner }: Manner,
+  { faces = 2, awaits, ...manner }: Manner,
   does: Story,
-  when: Partial<PageConditions> = {},
-): Page => page({ sheet, faces, does, when, ...manners(manner) });
+  when: When = {},
+): Page =>
+  page({ sheet, faces, does, when, awaits: manner.habit === 'calls' ? when.step : awaits, ...manners(manner) });
 
 /** Game variable that tells who has come to a scene, and for how long. */
 const GUESTS = 1315;
@@ -203,7 +201,7 @@ export const joined = (call: number, ...scene: readonly Story[]): Story =>
   story(arrive(call), ...scene, fadeOut, depart, fadeIn);
 
 /** The page of somebody who has gone. */
-export const gone = (when: Partial<PageConditions> = {}): Page => page({ when });
+export const gone = (when: When = {}): Page => page({ when });
 
 // -------------------------------------------------------------- ways and things
 

@@ -24,13 +24,14 @@ import {
   appears,
   type EventPlan,
   event,
-  type from,
   gone,
   hero,
   type Manner,
   type Person,
   thing,
+  type When,
 } from './events';
+import { during, isAt } from './mainStory';
 
 type Role = Parameters<typeof troopId>[1];
 type Outcomes = Parameters<typeof battle>[1];
@@ -81,8 +82,12 @@ interface Marauder {
   won?: Story;
   /** What it comes to while a step of the story needs him, from the usual fight. */
   decides?: (fight: Story) => Story;
+  /** Until then nobody of his kind is here. */
+  comes?: When;
   /** From when on nobody of his kind is left here. */
-  flees?: ReturnType<typeof from>;
+  flees?: When;
+  /** The step of a mission that asks for his defeat, where it is not the one that brings him. */
+  awaits?: When;
 }
 
 /** Walks about and attacks whoever he meets. Beaten, he stays away until the player comes again. */
@@ -90,7 +95,7 @@ export function marauder(
   who: Person,
   at: Spot,
   place: number,
-  { cry, role, manner, won = [], decides, flees }: Marauder,
+  { cry, role, manner, won = [], decides, comes, flees, awaits = comes }: Marauder,
 ): EventPlan {
   const fight = fights(place, role ?? 'wanderers', {
     won: story(vanishes, won),
@@ -98,7 +103,10 @@ export function marauder(
     escaped: [vanishes],
   });
   const does = story(says(who, cry), decides ? decides(fight) : fight);
-  const lurks: Page = { ...appears(who, { habit: 'prowls', ...manner }, does), trigger: 2 };
+  const lurks: Page = {
+    ...appears(who, { habit: 'prowls', awaits: awaits?.step, ...manner }, does, comes),
+    trigger: 2,
+  };
   return event(who.name, at, lurks, ...(flees ? [gone(flees)] : []));
 }
 
@@ -112,9 +120,9 @@ export interface Challenge {
   lost: string;
   faces?: Manner['faces'];
   /** The step of the story that a victory ends. Until then he stands there with his guard alone. */
-  decides?: { step: Condition; ends: Story };
+  decides?: { step: readonly [chapter: number, step: number]; ends: Story };
   /** From when on he is dead. */
-  falls?: ReturnType<typeof from>;
+  falls?: When;
 }
 
 export function general(place: number, at: Spot, { greeting, won, lost, faces, decides, falls }: Challenge): EventPlan {
@@ -123,12 +131,13 @@ export function general(place: number, at: Spot, { greeting, won, lost, faces, d
   const meets = (role: Role, ends: Story = []) =>
     fights(place, role, { won: story(says(who, won), ends), lost: says(who, lost) });
   const decisive = ({ step, ends }: NonNullable<Challenge['decides']>) =>
-    when(step, when(inTactics, meets('general', ends), meets('guard', ends)), meets('general'));
+    when(isAt(...step), when(inTactics, meets('general', ends), meets('guard', ends)), meets('general'));
   const does = asks(says(who, greeting), {
     请赐教: decides ? decisive(decides) : meets('general'),
     改日再来: [],
   });
-  return { ...actor(who, at, { faces }, does, ...(falls ? [gone(falls)] : [])), id: FIRST, note: GENERAL };
+  const awaits = decides && during(...decides.step).step;
+  return { ...actor(who, at, { faces, awaits }, does, ...(falls ? [gone(falls)] : [])), id: FIRST, note: GENERAL };
 }
 
 /** A stone with the names of heroes whose spirits answer whoever calls them. */

@@ -1,20 +1,44 @@
-/** Fields, fruit trees and small mines that heroes can hold, once whoever sits there has been driven away. */
-import type { ThingName } from '../../art/places/tiles/things';
+/** What heroes can hold: fields, fruit trees and small mines of the towns, and the great mines that players fight over. */
+import type { EventRecord } from '../../../src/state/rows';
 import { farmPlans } from '../../offers/farms';
+import { troopId } from '../../tables/battle/troops';
 import type { Spot } from '../land/Land';
-import { tells } from './commands';
+import { asks, battle, holds, type Story, script, story, tells, when } from './commands';
 import { type EventPlan, event, page } from './events';
+import { inTactics } from './fights';
 
-/** By the numbers that the game knows for kinds of farms. */
-const FIELD = 1;
-const FIRST_MINE = 10;
-const looks = (kind: number): ThingName => (kind === FIELD ? 'haystack' : kind < FIRST_MINE ? 'berryBush' : 'rock');
+/** Tells the server what can be held there. */
+const NOTE = 'farm';
+export const kindHeldAt = ({ note }: Pick<EventRecord, 'note'>): number =>
+  note.startsWith(NOTE) ? Number(note.slice(NOTE.length)) : 0;
 
-export function holding(_place: number, at: Spot, kind: number): EventPlan {
+export const FARM = "ScreenManager.getScreen('FarmInfoLayer')";
+const FIGHTERS = "ScreenManager.getScreen('FarmFormationLayer')";
+
+/** Facings of its sheet: how far it is. */
+export const Growth = { begun: 4, half: 6, nearly: 8, ripe: 2 } as const;
+
+/** The picture of a holding stands as it is; its leaves move slowly. */
+export const plotPage = (plot: string | number, does: Story, more: Partial<Parameters<typeof page>[0]> = {}) =>
+  page({ sheet: `$plot_${plot}`, directionFix: true, moveSpeed: 1, does, ...more });
+
+/** Ruffians sit there until somebody's heroes drive them away and stay. */
+export function holding(place: number, at: Spot, kind: number): EventPlan {
   const { name } = farmPlans[kind]!;
-  return event(
-    name,
-    at,
-    page({ thing: looks(kind), does: tells(`${name}，长势正好。\n几个泼皮守着，说是等东家来收。`) }),
-  );
+  const view = tells(`${name}，长势正好。\n几个泼皮守着，说是等东家来收。`);
+  const fight = battle(troopId(place, 'patrol')!, { lost: tells('泼皮们叉着腰：“就这？”\n……回去养养伤，再来。') });
+  const taking = asks(view, {
+    派人占下: story(script(`${FIGHTERS}.setIsInFarm(${kind})`), fight),
+    改日再来: [],
+  });
+  const own = when(holds('$gameFarms.isFarmming() > 0'), script(`${FARM}.displayScreen(${kind})`), taking);
+  return { ...event(name, at, plotPage(kind, when(inTactics, view, own))), note: NOTE + kind };
+}
+
+/** Belongs to whoever has taken it last; his name stands over it. */
+export function publicMine(at: Spot, kind: number): EventPlan {
+  const { name } = farmPlans[kind]!;
+  const asked = story(script(`${FARM}.iquery()`), script(`${FARM}.displayScreen(${kind})`));
+  const does = when(inTactics, tells(`${name}，矿口还封着。`), asked);
+  return { ...event(name, at, plotPage(kind, does)), note: NOTE + kind };
 }

@@ -1,7 +1,7 @@
 /** The main story as the maps tell it: each step belongs to people somewhere. */
-import { type Condition, equals, holds, type Story, script, setToWins, story, when } from './commands';
+import { type Condition, equals, holds, type Story, script, setToWins, story, tells, when } from './commands';
 import { type EventPlan, from, hidden, page } from './events';
-import { countsAt, endsAt, shows, stepsOf } from './missionSteps';
+import { countsAt, endsAt, shows, stepName, stepsOf } from './missionSteps';
 
 /** How many steps of the main story are done; shops open some of their goods by it, too. */
 export const PROGRESS = 1969;
@@ -15,7 +15,10 @@ function indexOf(chapter: number, step: number): number {
 }
 
 /** The page of somebody whom this step leads to. */
-export const during = (chapter: number, step: number) => from(PROGRESS, indexOf(chapter, step));
+export const during = (chapter: number, step: number) => ({
+  ...from(PROGRESS, indexOf(chapter, step)),
+  step: stepName(1, chapter, step),
+});
 /** The page that follows it. */
 export const since = (chapter: number, step: number) => from(PROGRESS, indexOf(chapter, step) + 1);
 
@@ -45,22 +48,31 @@ const LOCKED = [
   'QiTianLe',
 ];
 
-/** Buttons that a step opens when it ends: as the guide calls each, and its own name. */
-const OPENS: Readonly<Record<string, readonly [guide: string, button: string]>> = {
+/** Buttons that a step opens when it ends: as the guide calls each, its own name, and where it is if not in sight. */
+const OPENS: Readonly<Record<string, readonly [guide: string, button: string, where?: string]>> = {
   '1-1': ['Hero', 'Button_hero'],
   '1-2': ['Formation', 'Button_soldier'],
   '1-3': ['Equip', 'Button_equipment'],
   '1-4': ['FastGo', 'Button_FastGo'],
   '2-1': ['Auto', 'Button_set_0'],
   '2-2': ['GuanZhi', 'Button_guanzhi'],
-  '2-4': ['Achieve', 'Button_search'],
+  '2-4': ['Achieve', 'Button_search', '天下英雄的榜单只挂在官道上。\n出了城门，右下角便能看见「排行」。'],
 };
 
 const unlocks = (guide: string, open: boolean) => `PlotGuide.set${guide}Visible(${open})`;
 
+/** In the tactics mode nobody lies in wait, and there is no search for enemies. */
+const AMBUSHED = holds('!GameDataManager.getIsSRPG()');
+
 /** The new button appears before everything else and flies to its place. */
-const announces = ([guide, button]: readonly [string, string]): Story =>
-  story(script(unlocks(guide, true)), script(`MainMenuController.getInstance().ButtonStart('${button}')`));
+function announces([guide, button, where]: readonly [string, string, string?]): Story {
+  const opens = story(
+    script(unlocks(guide, true)),
+    script(`MainMenuController.getInstance().ButtonStart('${button}')`),
+    where ? tells(where) : [],
+  );
+  return guide === 'Auto' ? when(AMBUSHED, opens) : opens;
+}
 
 /** Points at a button until the player presses it. */
 export const pointsAt = (button: string): Story => script(`maskLayer.showMaskLayer('MainMenuLayer', '${button}')`);

@@ -29,6 +29,9 @@ export const stepsOf = (kind: Kind): readonly Step[] =>
       })),
     );
 
+/** As pages name it. */
+export const stepName = (kind: Kind, mission: number, id: number): string => `${kind}-${mission}-${id}`;
+
 /** Writes a step into the player's book. */
 export const shows = ({ kind, mission: number, id }: Step): Story => mission(kind, number, id);
 

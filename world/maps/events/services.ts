@@ -1,5 +1,7 @@
 /** People who do the same for the player in every town: couriers, keepers of shops and inns, guards at the gates. */
 
+import { shopIds } from '../../tables/features/shops';
+import { FOLLOWED_BY_PEDDLER } from '../../tables/maps';
 import { placeIds } from '../../tables/places';
 import type { Spot } from '../land/Land';
 import { entrances } from '../land/sides';
@@ -13,11 +15,12 @@ import {
   says,
   script,
   story,
+  turnOn,
   vanishes,
   when,
   word,
 } from './commands';
-import { actor, type EventPlan, folk, hidden, type Person, page } from './events';
+import { actor, afterSwitch, type EventPlan, folk, gone, hidden, type Person, page } from './events';
 
 /** Game variables that describe the errand at hand. */
 const ERRAND = { map: 501, count: 504, place: 511, goods: 512 };
@@ -57,11 +60,25 @@ export const trades = (who: Person, shop: number, greeting: string): Story =>
     随便走走: [],
   });
 
+/** A smith sells weapons, and melts those that nobody carries any more. */
+export const forges = (who: Person, greeting: string): Story =>
+  asks(says(who, greeting), {
+    看看货色: script(`shopController.displayShop(${shopIds.smith})`),
+    开炉熔炼: story(
+      says(who, '旧兵刃别扔！成色相同的凑上四件，一炉炼了，\n火候到了，便是一件更好的。'),
+      script('gameManager.showEquipSmelt()'),
+    ),
+    随便走走: [],
+  });
+
 export const keeper = (who: Person, at: Spot, shop: number, greeting: string): EventPlan =>
   actor(who, at, {}, trades(who, shop, greeting));
 
 /** Strength for the search for enemies, for coins. */
 export const regains = script('detectingController.recover()');
+
+/** Opens the drill with its ladder: the emperor musters the legions of all counties in his western garden. */
+export const musters = script('PlotGuide.setOpenManoeuvreFightSwitch(true)', 'gameManager.showManoeuvre()');
 
 export const innkeeper = (who: Person, at: Spot): EventPlan =>
   actor(
@@ -92,6 +109,17 @@ export const ferry = (who: Person, at: Spot, words: string): EventPlan =>
     }),
   );
 
+/** Follows the player with his cart, if he is asked to: from then on the main menu has a button for his goods. */
+export function peddler(who: Person, at: Spot): EventPlan {
+  const goods = script(`shopController.displayShop(${shopIds.general})`);
+  const offer = asks(says(who, '针头线脑，刀剑药酒，我这一车全有！\n就是路上不太平，一个人不敢走远。'), {
+    跟着我走: story(says(who, '得嘞！往后点一点「兑换」，我就把货摆开。'), turnOn(FOLLOWED_BY_PEDDLER)),
+    看看货色: goods,
+    告辞: [],
+  });
+  return actor(who, at, {}, offer, gone(afterSwitch(FOLLOWED_BY_PEDDLER)));
+}
+
 /** Takes goods of the players in, and sells them to others. */
 export const stall = (who: Person, at: Spot, words: string): EventPlan =>
   actor(
@@ -105,6 +133,7 @@ export const stall = (who: Person, at: Spot, words: string): EventPlan =>
         寄卖铜钱: script("$gameMap.sellItem('gold')"),
         寄卖树苗: script("$gameMap.sellItem('item')"),
         寄卖装备: script("$gameMap.sellItem('equip')"),
+        寄卖将魂: script("$gameMap.sellItem('soul')"),
         取回寄卖: script('$gameMap.cancelConsign()'),
         告辞: [],
       }),

@@ -2,7 +2,7 @@
 import { missions } from '../../offers/missions';
 import { equals, type Story, set, story } from './commands';
 import { from } from './events';
-import { countsAt, endsAt, shows, stepsOf } from './missionSteps';
+import { countsAt, endsAt, shows, stepName, stepsOf } from './missionSteps';
 
 const FIRST_STATE = 1320;
 
@@ -15,7 +15,7 @@ export function sideStory(name: string) {
   const state = FIRST_STATE + mission;
   return {
     accepts: (): Story => story(set(state, 1), shows(steps[0]!)),
-    during: (step: number) => from(state, step),
+    during: (step: number) => ({ ...from(state, step), step: stepName(2, mission, step) }),
     since: (step: number) => from(state, step + 1),
     isAt: (step: number) => equals(state, step),
     ends: (step: number): Story => endsAt(told, step, state),

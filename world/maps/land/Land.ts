@@ -45,6 +45,7 @@ export class Land {
   private readonly stands: Stand[] = [];
   private readonly taken = new Set<number>();
   private readonly bridged = new Set<number>();
+  private readonly breached = new Set<number>();
   private readonly growth: (() => void)[] = [];
 
   constructor(
@@ -148,8 +149,12 @@ export class Land {
     return this;
   }
 
+  /** A way through a wall, free of its shadow. */
   breach(area: Area): this {
-    this.eachOf(area, (x, y) => this.built.delete(this.at(x, y)));
+    this.eachOf(area, (x, y) => {
+      this.built.delete(this.at(x, y));
+      this.breached.add(this.at(x, y));
+    });
     return this;
   }
 
@@ -309,7 +314,7 @@ export class Land {
         const name = this.built.get(this.at(column, y));
         return !!name && terrains[name].passage === Passage.blocked;
       };
-      if (isWall(x - 1) && !isWall(x)) set(SHADOW, x, y, LEFT_HALF);
+      if (isWall(x - 1) && !isWall(x) && !this.breached.has(this.at(x, y))) set(SHADOW, x, y, LEFT_HALF);
     });
     for (const [cell, region] of this.regions) data[REGION * size + cell] = region;
 

@@ -34,7 +34,7 @@ import {
   thing,
 } from '../events/events';
 import { fights, general, marauder, roaming, stele } from '../events/fights';
-import { countsFor, during, endsStep, isAt, since } from '../events/mainStory';
+import { countsFor, during, endsStep, since } from '../events/mainStory';
 import { passages } from '../events/passages';
 import { courierAt } from '../events/services';
 import { sideStory } from '../events/sideStories';
@@ -185,7 +185,7 @@ const people = [
     greeting: '吾乃夏侯元让！刘备帐下无人，\n派个娃娃来驱犬羊与虎豹斗么？',
     won: '父精母血，不可弃也……这一阵，记下了！',
     lost: '哈哈哈！追！给我追！',
-    decides: { step: isAt(4, 3), ends: burns },
+    decides: { step: [4, 3], ends: burns },
   }),
   courierAt(place, [23, 34]),
   stele(place, [29, 23]),

@@ -16,7 +16,7 @@ import {
   thing,
 } from '../events/events';
 import { general, marauder, roaming, stele } from '../events/fights';
-import { endsStep, isAt, since } from '../events/mainStory';
+import { endsStep, since } from '../events/mainStory';
 import { passages } from '../events/passages';
 import { courierAt } from '../events/services';
 import { Land, type Spot } from '../land/Land';
@@ -130,7 +130,7 @@ const people = [
     greeting: '苍天已死，黄天当立。我已病入膏肓，犹能唤雷。\n少年人，你可知自己为谁而战？',
     won: '雷……不应我了……',
     lost: '天命未绝于我。回去，把你的剑磨利，把你的心想清楚。',
-    decides: { step: isAt(2, 4), ends: ending },
+    decides: { step: [2, 4], ends: ending },
     falls: since(2, 4),
   }),
   stele(place, [40, 24]),

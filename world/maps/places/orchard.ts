@@ -32,7 +32,7 @@ import {
   soldier,
   thing,
 } from '../events/events';
-import { marauder, roaming, wages } from '../events/fights';
+import { inTactics, marauder, roaming, wages } from '../events/fights';
 import { countsFor, countsWins, during, endsStep, isAt, since } from '../events/mainStory';
 import { passages } from '../events/passages';
 import { Land, type Spot } from '../land/Land';
@@ -188,10 +188,14 @@ const people = [
     grower,
     [8, 18],
     { habit: 'strolls' },
-    asks(says(grower, '今年的花，开得比哪年都好。\n可惜山贼一闹，就剩我跟蜜蜂来看。'), {
-      替您巡山: script('detectingController.show()'),
-      告辞: [],
-    }),
+    when(
+      inTactics,
+      says(grower, '今年的花，开得比哪年都好。\n可惜山贼一闹，就剩我跟蜜蜂来看。'),
+      asks(says(grower, '今年的花，开得比哪年都好。\n可惜山贼一闹，就剩我跟蜜蜂来看。'), {
+        替您巡山: script('detectingController.show()'),
+        告辞: [],
+      }),
+    ),
   ),
   person(
     folk('maiden', '采花女'),
@@ -244,7 +248,9 @@ const people = [
   ),
   hides('banditHoard', [42, 30], 'chest', 'chestOpen', tells('箱盖上刻着一行字：私房钱，大哥勿动。')),
 
-  ...bandits.map(([at, cry, manner]) => marauder(bandit, at, place, { cry, decides: all, flees: since(1, 3), manner })),
+  ...bandits.map(([at, cry, manner]) =>
+    marauder(bandit, at, place, { cry, decides: all, awaits: during(1, 3), flees: since(1, 3), manner }),
+  ),
   ...wolves.map((at) => marauder(soldier('野狼'), at, place, { cry: '嗷呜——' })),
 ];
 

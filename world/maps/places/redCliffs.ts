@@ -1,6 +1,19 @@
 /** 赤壁: mist, straw, an altar for the wind, and a fleet that somebody has chained together. */
 import { placeIds } from '../../tables/places';
-import { asks, fadeIn, fadeOut, plays, says, sounds, story, tells, titles, when, word } from '../events/commands';
+import {
+  asks,
+  fadeIn,
+  fadeOut,
+  plays,
+  remember,
+  says,
+  sounds,
+  story,
+  tells,
+  titles,
+  when,
+  word,
+} from '../events/commands';
 import {
   appears,
   arrive,
@@ -14,6 +27,7 @@ import {
   joined,
   page,
   person,
+  remembered,
   soldier,
   thing,
 } from '../events/events';
@@ -206,11 +220,16 @@ const burns = story(
 
 const assassin = soldier('水寨兵', '刺客');
 /** Comes for the altar only while the wind is being called. */
-const assassinAt = (at: Spot, cry: string) => {
-  const thief = marauder(assassin, at, place, { cry, won: when(isAt(6, 3), countsFor(6, 3, blows)), role: 'patrol' });
-  const pages = thief.pages.map((one) => ({ ...one, conditions: { ...one.conditions, ...during(6, 3) } }));
-  return event(assassin.name, at, ...pages, gone(since(6, 3)));
-};
+const assassinAt = (at: Spot, cry: string) =>
+  marauder(assassin, at, place, {
+    cry,
+    won: when(isAt(6, 3), countsFor(6, 3, blows)),
+    role: 'patrol',
+    comes: during(6, 3),
+    flees: since(6, 3),
+  });
+
+const guardsAltar = says(zhugeLiang, '登坛三日，不可使一人近坛。\n已有三个黑影，在坛外转了半个时辰。去罢。');
 
 /** The fleet goes on burning. */
 const flame = (at: Spot) => hidden(at, page({ thing: 'campfire', when: since(6, 4) }));
@@ -224,7 +243,7 @@ const people = [
     greeting: '对酒当歌，人生几何！月明星稀，乌鹊南飞……\n你打断我作诗了。',
     won: '赤壁之役，值有疾病，孤烧船自退！\n……就这么写，史官，记下来。',
     lost: '周郎年少，你更年少。孤不杀你，留着下回作诗听。',
-    decides: { step: isAt(6, 4), ends: burns },
+    decides: { step: [6, 4], ends: burns },
   }),
   stele(place, [27, 17]),
   courierAt(place, [20, 25]),
@@ -244,12 +263,8 @@ const people = [
   event(
     zhugeLiang.name,
     [11, 30],
-    appears(
-      zhugeLiang,
-      { habit: 'calls' },
-      says(zhugeLiang, '登坛三日，不可使一人近坛。\n已有三个黑影，在坛外转了半个时辰。去罢。'),
-      during(6, 3),
-    ),
+    appears(zhugeLiang, { habit: 'calls' }, story(guardsAltar, remember('A')), during(6, 3)),
+    appears(zhugeLiang, {}, guardsAltar, remembered()),
     appears(
       zhugeLiang,
       {},

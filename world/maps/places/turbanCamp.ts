@@ -305,7 +305,7 @@ const people = [
     '二哥唤风，我来唤刀！看刀！',
     '刀……借我的，还没还钱呢……',
   ),
-  ...giants.map(([at, cry]) => marauder(giant, at, place, { cry })),
+  ...giants.map(([at, cry]) => marauder(giant, at, place, { cry, awaits: during(2, 2) })),
   marauder(soldier('黄巾术士'), [38, 28], place, { cry: '急急如律令！……这张符贴反了。', role: 'patrol' }),
   marauder(soldier('黄巾弓手'), [13, 18], place, {
     cry: '放箭！放……箭呢？昨晚烤兔子当柴烧了？',

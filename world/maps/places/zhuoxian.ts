@@ -3,13 +3,13 @@ import type { Page } from '../../../src/state/rows';
 import { shopIds } from '../../tables/features/shops';
 import { placeIds } from '../../tables/places';
 import { asks, equals, fadeIn, fadeOut, pause, says, sounds, story, tells, when } from '../events/commands';
-import { appears, event, folk, gone, hero, type Person, person, thing } from '../events/events';
+import { actor, appears, event, folk, gone, hero, type Person, person, thing } from '../events/events';
 import { opensTheBook, porter } from '../events/firstSteps';
 import { holding } from '../events/holdings';
 import { entrance } from '../events/interiors';
 import { during, endsStep, PROGRESS, since } from '../events/mainStory';
 import { passages } from '../events/passages';
-import { courierAt, guards, innkeeper, keeper, stall, trades } from '../events/services';
+import { courierAt, forges, guards, innkeeper, keeper, musters, peddler, stall } from '../events/services';
 import { sideStory } from '../events/sideStories';
 import { Land } from '../land/Land';
 import { townWalls } from '../land/walls';
@@ -45,6 +45,7 @@ land
   .put('crates', 34, 18)
   .put('plazaRing', 24, 21)
   .put('well', 31, 23)
+  .put('cart', 28, 23)
   .put('bannerPost', 22, 18)
   .put('lanternPost', 18, 16)
   .put('lanternPost', 32, 16)
@@ -128,10 +129,11 @@ land
 
 const [liuBei, guanYu, zhangFei] = [hero('刘备'), hero('关羽'), hero('张飞')];
 const smith = folk('smith', '老铁匠');
+const drillmaster = folk('guard', '募兵校尉');
 const veteran = folk('elder', '老兵');
 const sword = sideStory('铁匠的心愿');
 const wine = sideStory('一坛旧酒');
-const smithy = trades(smith, shopIds.smith, '打了一辈子锄头，如今倒人人要剑。挑一口？');
+const smithy = forges(smith, '打了一辈子锄头，如今倒人人要剑。挑一口？');
 
 const readsNotice = story(
   tells('榜文：黄巾贼张角聚众作乱，幽州太守刘焉招募义兵。\n凡有勇力者，不问出身，皆可应募。'),
@@ -161,7 +163,7 @@ const drinksWithThem = story(
 const waitsAtHome = (who: Person, words: string): Page => appears(who, {}, says(who, words), since(1, 2));
 
 const people = [
-  event('刘备', [26, 9], appears(liuBei, { habit: 'calls' }, readsNotice), gone(since(1, 1))),
+  event('刘备', [26, 9], appears(liuBei, { habit: 'calls' }, readsNotice, during(1, 1)), gone(since(1, 1))),
   event('张飞', [29, 9], appears(zhangFei, { faces: 4 }, readsNotice), gone(since(1, 1))),
   event(
     '张飞',
@@ -231,8 +233,25 @@ const people = [
     '上回进去的樵夫，到现在还没回来。',
   ),
 
+  actor(
+    drillmaster,
+    [24, 18],
+    { habit: 'waits' },
+    asks(
+      says(
+        drillmaster,
+        '天子在西园点兵，天下军团按周比试，排得上名的都有赏。\n你那二十名弓手，周仓已经替你带着了。去看看？',
+      ),
+      {
+        去点兵: musters,
+        是真打么: says(drillmaster, '真打！伤了有医馆，饿了有伙房。\n……输了，有我骂。'),
+        告辞: [],
+      },
+    ),
+  ),
+
   courierAt(placeIds.zhuoxian, [34, 19]),
-  holding(placeIds.zhuoxian, [11, 30], 1),
+  holding(placeIds.zhuoxian, [10, 29], 1),
   holding(placeIds.zhuoxian, [35, 9], 3),
   event(
     smith.name,
@@ -268,6 +287,7 @@ const people = [
   ),
   keeper(folk('doctor', '药铺掌柜'), [14, 20], shopIds.apothecary, '金创药、解毒散，出门在外少不得。'),
   innkeeper(folk('innkeeper', '客栈掌柜'), [19, 32]),
+  peddler(folk('peddler', '走方货郎'), [28, 24]),
   stall(folk('peddler', '寄卖掌柜'), [22, 23], '谁家没有几件用不着的东西？\n放我这儿，总有人要。'),
   person(folk('merchant', '果贩'), [20, 16], {}, '新摘的桃子，甜过三月春风！', '要买兵器药材，得去街上的铺子。'),
   person(folk('maid', '布庄娘子'), [20, 21], {}, '这匹青布，原是给出征的儿郎裁战袍的。'),

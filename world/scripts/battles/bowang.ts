@@ -5,7 +5,7 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
-import { appears, burns, isIn, looksAt, says, sets, type Tile, tells, waits } from '../steps';
+import { appears, burns, isIn, leads, looksAt, says, sets, type Tile, tells, waits } from '../steps';
 
 const [mingYue, guanYu, zhangFei, xiahouDun, liDian] = heroIds('明月', '关羽', '张飞', '夏侯惇', '李典');
 const riders = troopIds('虎豹骑', 3);
@@ -13,7 +13,7 @@ const soldiers = troopIds('曹军步卒', 3);
 const archers = troopIds('曹军弓手', 2);
 
 /** Everything to the west of the flags. */
-const TRAP = [0, 0, 10, 11] as const;
+const TRAP = [0, 0, 6, 11] as const;
 const REEDS: readonly Tile[] = [8, 10, 12, 14, 16].flatMap((x): Tile[] => [
   [x, 3],
   [x + 1, 8],
@@ -27,7 +27,7 @@ export const bowang: BattlePlan = {
   victory: '击败夏侯惇；诱他追过军旗，便可放火',
   defeat: '我军全部败退，或超过十五回合',
   rounds: 15,
-  level: 14,
+  level: 17,
   reward: goods([itemIds.coins, 6000], [itemIds.strengthenStone, 30]),
   heroes: 6,
   mustCome: [mingYue],
@@ -41,11 +41,12 @@ export const bowang: BattlePlan = {
     [7, 6],
   ],
   looks: 'east',
+  aim: { marchesTo: [2, 5] },
   fighters: [
-    { id: xiahouDun, at: [15, 5], looks: 'west', tough: 50 },
-    { id: riders[0]!, at: [14, 4], looks: 'west' },
-    { id: riders[1]!, at: [14, 6], looks: 'west' },
-    { id: riders[2]!, at: [14, 7], looks: 'west' },
+    { id: xiahouDun, at: [15, 5], looks: 'west', tough: 150 },
+    { id: riders[0]!, at: [14, 4], looks: 'west', aim: { hunts: mingYue } },
+    { id: riders[1]!, at: [14, 6], looks: 'west', aim: { hunts: mingYue } },
+    { id: riders[2]!, at: [14, 7], looks: 'west', aim: { hunts: mingYue } },
     { id: soldiers[0]!, at: [16, 4], looks: 'west' },
     { id: soldiers[1]!, at: [16, 6], looks: 'west' },
     { id: soldiers[2]!, at: [16, 7], looks: 'west' },
@@ -56,7 +57,7 @@ export const bowang: BattlePlan = {
     { id: zhangFei, at: [18, 8], isFriend: true, isHidden: true, looks: 'west' },
   ],
   opening: [
-    ...sets('flag', [10, 4], [10, 7]),
+    ...sets('flag', [6, 4], [6, 7]),
     says('夏侯惇', '刘备帐下无人，派个娃娃来？追！'),
     says('李典', '将军，南道路狭，草木丛杂，恐有……'),
     says('夏侯惇', '追！！'),
@@ -68,11 +69,12 @@ export const bowang: BattlePlan = {
     {
       when: [isIn(xiahouDun, TRAP)],
       happens: [
+        leads('attacks'),
         says('夏侯惇', '等等，这芦苇，怎么是干的？'),
         looksAt([12, 5]),
         ...sets('fire', ...REEDS),
         waits(40),
-        burns([0, 0, 21, 11], 'foes', 45),
+        burns([0, 0, 21, 11], 'foes', 35),
         appears(guanYu),
         appears(zhangFei),
         says('张飞', '军师真神人也！谁带了羊腿？'),

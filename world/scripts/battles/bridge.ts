@@ -1,17 +1,34 @@
-/** One man on a bridge, and four rounds until he has taken a deep enough breath. */
+/** One man on a bridge. Four rounds until he has taken a deep enough breath, and one in which an army runs away. */
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
-import { areWithin, asks, burns, isFromRound, looksAt, marks, says, sets, tells, waits } from '../steps';
+import {
+  areWithin,
+  asks,
+  burns,
+  isFromRound,
+  leaves,
+  looksAt,
+  marks,
+  orders,
+  says,
+  sets,
+  type Tile,
+  tells,
+  waits,
+} from '../steps';
 
 const [mingYue, zhangFei, caoRen] = heroIds('明月', '张飞', '曹仁');
 const riders = troopIds('虎豹骑', 3);
 const soldiers = troopIds('曹军步卒', 6);
 const archers = troopIds('曹军弓手', 2);
 const ROUNDS = 4;
+const everybody = [caoRen, ...riders, ...soldiers, ...archers];
+/** To the road by which they have come. */
+const away = (index: number): Tile => [0, 2 + (index % 6)];
 const EAST_BANK = [9, 0, 15, 10] as const;
 
 export const bridge: BattlePlan = {
@@ -21,8 +38,8 @@ export const bridge: BattlePlan = {
   text: '燕人张翼德在此！谁敢来决一死战！',
   victory: '守住当阳桥四回合',
   defeat: '三名曹军过了河，或张飞败退',
-  rounds: ROUNDS + 2,
-  level: 19,
+  rounds: ROUNDS + 3,
+  level: 18,
   reward: goods([itemIds.coins, 8000], [itemIds.expFruit, 8]),
   heroes: 6,
   mustCome: [mingYue],
@@ -36,6 +53,7 @@ export const bridge: BattlePlan = {
     [11, 6],
   ],
   looks: 'west',
+  aim: 'waits',
   fighters: [
     { id: zhangFei, at: [9, 4], isFriend: true, looks: 'west', aim: 'stays' },
     { id: caoRen, at: [2, 4], looks: 'east' },
@@ -66,18 +84,22 @@ export const bridge: BattlePlan = {
       when: [isFromRound(3)],
       happens: [says('曹仁', '林子里尘土大起，莫非有伏兵？'), says('张飞', '（马尾巴绑树枝，真好使。）')],
     },
+    {
+      when: [isFromRound(ROUNDS + 1)],
+      happens: [
+        looksAt([7, 4]),
+        says('张飞', '我乃燕人张翼德也！谁敢与我决一死战！！'),
+        marks([0, 0, 8, 10]),
+        burns([0, 0, 15, 10], 'foes', 60),
+        waits(30),
+        tells('曹军阵中一员偏将，惊得倒撞下马。'),
+        leaves(riders[2]!),
+        ...everybody.map((id, index) => orders(id, { marchesTo: away(index) })),
+        says('曹仁', '退……退！谁踩我脚了！'),
+      ],
+    },
   ],
-  wonWhen: [
-    [
-      isFromRound(ROUNDS + 1),
-      looksAt([7, 4]),
-      says('张飞', '我乃燕人张翼德也！谁敢与我决一死战！！'),
-      burns([0, 0, 15, 10], 'foes', 100),
-      waits(30),
-      says('曹仁', '退……退！谁踩我脚了！'),
-      says('张飞', '嘿！……四弟，有水没有？嗓子冒烟了。'),
-    ],
-  ],
+  wonWhen: [[isFromRound(ROUNDS + 2), looksAt([9, 4]), says('张飞', '嘿！……四弟，有水没有？嗓子冒烟了。')]],
   lostWhen: [[areWithin(EAST_BANK, 3, 'foes')]],
   lost: [says('曹仁', '过桥！')],
 };

@@ -1,4 +1,4 @@
-/** Zhao Yun rides for the bridge with a child at his breast. He won't stop to fight; somebody has to clear his way. */
+/** Zhao Yun rides for the bridge with a child at his breast, through the enemy's ranks. Somebody has to keep them busy. */
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
@@ -35,17 +35,26 @@ export const changban: BattlePlan = {
   ],
   looks: 'east',
   fighters: [
-    { id: zhaoYun, at: [5, 5], isFriend: true, looks: 'east', aim: { marchesTo: [22, 5] }, tough: 6 },
+    {
+      id: zhaoYun,
+      at: [5, 5],
+      isFriend: true,
+      looks: 'east',
+      aim: { marchesTo: [22, 5] },
+      // With it he rides through the enemy's ranks.
+      weapon: '龙胆亮银枪',
+      tough: 19,
+    },
     { id: zhangFei, at: [23, 6], isFriend: true, looks: 'west', aim: 'stays' },
     { id: hunters[0]!, at: [0, 4], looks: 'east', aim: { hunts: zhaoYun } },
     { id: hunters[1]!, at: [0, 6], looks: 'east', aim: { hunts: zhaoYun } },
-    { id: zhangHe, at: [15, 5], looks: 'west' },
+    { id: zhangHe, at: [15, 5], looks: 'west', aim: { hunts: zhaoYun } },
     { id: soldiers[0]!, at: [14, 4], looks: 'west' },
     { id: soldiers[1]!, at: [14, 6], looks: 'west' },
-    { id: soldiers[2]!, at: [16, 6], looks: 'west' },
-    { id: soldiers[3]!, at: [20, 5], looks: 'west' },
+    { id: soldiers[2]!, at: [17, 6], looks: 'west' },
+    { id: soldiers[3]!, at: [20, 5], looks: 'west', aim: 'stays', level: -5 },
     { id: archers[0]!, at: [16, 4], looks: 'west' },
-    { id: archers[1]!, at: [17, 7], looks: 'west' },
+    { id: archers[1]!, at: [17, 7], looks: 'west', aim: { hunts: zhaoYun } },
     { id: caoCao, at: [16, 0], isHidden: true, aim: 'watches' },
   ],
   opening: [
@@ -67,7 +76,12 @@ export const changban: BattlePlan = {
     },
     {
       when: [isIn(zhaoYun, [12, 0, 19, 11])],
-      happens: [says('张郃', '前面有我挖的土坑！'), says('赵云', '看见了。……驾！'), says('张郃', '跳过去了？！')],
+      happens: [
+        orders(zhangFei, { hunts: soldiers[3]! }),
+        says('张郃', '路上的陷坑呢？！'),
+        says('曹军步卒', '挖了！怕绊着咱们自己的马，挖在路边了。'),
+        says('张飞', '桥上那个，让开！没看见我家子龙来了么！'),
+      ],
     },
   ],
   wonWhen: [[isIn(zhaoYun, BRIDGE), looksAt([21, 5]), says('张飞', '子龙速行！追兵，有俺！')]],

@@ -12,13 +12,14 @@ import {
   burns,
   isFromRound,
   isIn,
+  leads,
   leaves,
   looksAt,
   marks,
   says,
-  type Tile,
   tells,
   turnOn,
+  waits,
 } from '../steps';
 
 const [mingYue, guanYu, xuShu, caoRen, liDian] = heroIds('明月', '关羽', '徐庶', '曹仁', '李典');
@@ -26,20 +27,20 @@ const riders = troopIds('虎豹骑', 2);
 const guards = troopIds('曹军步卒', 6);
 const archers = troopIds('曹军弓手', 3);
 
-/** Gates of life, of the view, of death and of wounds. */
-const [LIFE, VIEW, DEATH, WOUNDS]: readonly Area[] = [
-  [14, 9, 15, 10],
-  [3, 6, 4, 6],
-  [9, 10, 10, 11],
-  [15, 6, 16, 6],
-];
+/** The two that matter: of life, and of the view. */
+const LIFE: Area = [14, 9, 15, 10];
+const VIEW: Area = [3, 6, 4, 6];
 const HAS_ENTERED = 100;
 const ARROWS = 160;
 
-const trap = (gate: Area, tile: Tile, taunt: string) => ({
-  when: [isIn('ours', gate)],
-  happens: [looksAt(tile), says('曹仁', taunt), burns(gate, 'own', ARROWS)],
-});
+/** Whoever takes another one walks into arrows; only the gate of opening lets him through. */
+const traps: readonly (readonly [gate: Area, taunt: string])[] = [
+  [[9, 10, 10, 11], '伤门！放箭！……没背错，是伤门。'],
+  [[15, 6, 16, 6], '休门是叫你们休想！放箭！'],
+  [[3, 10, 4, 11], '杜门？路都堵死了，还往里钻！放箭！'],
+  [[3, 1, 4, 2], '死门也敢走？放箭！'],
+  [[9, 1, 10, 2], '惊门！……惊着没有？放箭！'],
+];
 
 export const eightGates: BattlePlan = {
   name: '八门金锁',
@@ -48,7 +49,7 @@ export const eightGates: BattlePlan = {
   victory: '击败曹仁',
   defeat: '我军全部败退，或超过十四回合',
   rounds: 14,
-  level: 12,
+  level: 11,
   reward: goods([itemIds.coins, 4000], [itemIds.expFruit, 5], [itemIds.bronzeOrder, 5]),
   heroes: 5,
   mustCome: [mingYue],
@@ -60,6 +61,7 @@ export const eightGates: BattlePlan = {
     [16, 12],
     [14, 12],
   ],
+  aim: { seeks: [14, 9] },
   fighters: [
     { id: xuShu, at: [17, 13], isFriend: true, looks: 'north', aim: 'stays' },
     { id: guanYu, at: [9, 0], isFriend: true, isHidden: true, aim: { hunts: caoRen } },
@@ -67,10 +69,10 @@ export const eightGates: BattlePlan = {
     { id: liDian, at: [11, 5], aim: 'waits' },
     { id: riders[0]!, at: [11, 9], looks: 'east' },
     { id: riders[1]!, at: [13, 8], looks: 'east' },
-    { id: guards[0]!, at: [14, 9], aim: 'waits', looks: 'east' },
-    { id: guards[1]!, at: [9, 10], aim: 'waits' },
-    { id: guards[2]!, at: [10, 10], aim: 'waits' },
-    { id: guards[3]!, at: [14, 6], aim: 'waits', looks: 'east' },
+    { id: guards[0]!, at: [14, 9], looks: 'east' },
+    { id: guards[1]!, at: [8, 10], aim: 'waits' },
+    { id: guards[2]!, at: [9, 9], aim: 'waits' },
+    { id: guards[3]!, at: [14, 6], looks: 'east' },
     { id: guards[4]!, at: [5, 6], aim: 'waits', looks: 'west' },
     { id: guards[5]!, at: [8, 7], aim: 'waits' },
     { id: archers[0]!, at: [8, 9], aim: 'waits' },
@@ -81,25 +83,34 @@ export const eightGates: BattlePlan = {
     looksAt([9, 6]),
     says('曹仁', '八门金锁阵！进得来，出不去！\n……我也是背熟了才出来的。'),
     looksAt([15, 11]),
-    says('徐庶', '死门、伤门，进去便是箭。东南角生门可入，\n再冲到正西景门，此阵自乱。'),
-    marks(LIFE!),
-    tells('击败曹仁。从东南生门杀入，冲到正西景门，敌阵便会大乱。'),
+    says('徐庶', '看旗！东南角绿旗，是生门，可入。\n杀到正西黄旗景门，此阵自乱。'),
+    marks(LIFE),
+    looksAt([4, 6]),
+    marks(VIEW),
+    waits(60),
+    says('徐庶', '别的门，进去便是箭。'),
+    looksAt([15, 11]),
+    tells('击败曹仁。从绿旗生门杀入，冲到黄旗景门，敌阵便会大乱。'),
   ],
   happenings: [
-    trap(DEATH!, [9, 10], '死门也敢走？放箭！'),
-    trap(WOUNDS!, [15, 6], '伤门！放箭！……没背错，是伤门。'),
+    ...traps.map(([gate, taunt]) => ({
+      when: [isIn('ours', gate)],
+      happens: [looksAt([gate[0], gate[1]]), says('曹仁', taunt), burns(gate, 'own', ARROWS)],
+    })),
     {
-      when: [isIn('ours', LIFE!)],
+      when: [isIn('ours', LIFE)],
       happens: [
         turnOn(HAS_ENTERED),
+        leads({ seeks: [4, 6] }),
         says('曹仁', '生门！谁告诉他们的？'),
         says('李典', '将军，山坡上有个人，一直在指。'),
-        marks(VIEW!),
+        marks(VIEW),
       ],
     },
     {
-      when: [areOn(HAS_ENTERED), isIn('ours', VIEW!)],
+      when: [areOn(HAS_ENTERED), isIn('ours', VIEW)],
       happens: [
+        leads('attacks'),
         says('徐庶', '景门已破！'),
         says('曹军步卒', '旗往左，鼓往右，我往哪儿？', '……我往家。'),
         ...[...guards.slice(3), ...archers.slice(1)].map(leaves),

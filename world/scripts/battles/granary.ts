@@ -36,6 +36,7 @@ export const granary: BattlePlan = {
     [9, 5],
     [10, 5],
   ],
+  aim: 'waits',
   fighters: [
     { id: guanPing, at: [7, 6], isFriend: true, looks: 'west' },
     { id: recruits[0]!, at: [9, 7], isFriend: true, looks: 'west', aim: 'stays' },

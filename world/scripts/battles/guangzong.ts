@@ -5,7 +5,7 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
-import { clears, isFromRound, isIn, leaves, looksAt, says, sets, sky, tells } from '../steps';
+import { clears, isFromRound, isIn, leads, leaves, looksAt, says, sets, sky, tells } from '../steps';
 
 const [mingYue, liuBei, zhangFei, zhangJiao] = heroIds('明月', '刘备', '张飞', '张角');
 const outside = troopIds('黄巾力士', 3);
@@ -14,7 +14,7 @@ const archers = troopIds('黄巾弓手', 4);
 const sorcerers = troopIds('黄巾术士', 2);
 const GATE = [10, 4] as const;
 
-const opens = [...clears(GATE)];
+const opens = [...clears(GATE), leads('attacks')];
 
 export const guangzong: BattlePlan = {
   name: '决战广宗',
@@ -37,6 +37,7 @@ export const guangzong: BattlePlan = {
     [9, 11],
     [11, 11],
   ],
+  aim: { seeks: [10, 5] },
   fighters: [
     { id: liuBei, at: [8, 11], isFriend: true, looks: 'north' },
     { id: zhangFei, at: [12, 11], isFriend: true, looks: 'north' },

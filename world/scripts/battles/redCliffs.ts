@@ -5,22 +5,53 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
-import { type Area, burns, isFromRound, looksAt, marks, orders, says, sets, type Tile, tells, waits } from '../steps';
+import {
+  type Area,
+  burns,
+  isFromRound,
+  leaves,
+  looksAt,
+  marks,
+  orders,
+  type Steps,
+  says,
+  sets,
+  type Tile,
+  tells,
+  waits,
+} from '../steps';
 
 const [mingYue, huangGai, ganNing, caoCao, zhangLiao, xuChu] = heroIds('明月', '黄盖', '甘宁', '曹操', '张辽', '许褚');
-const sailors = troopIds('水寨兵', 5);
-const archers = troopIds('曹军弓手', 3);
+const sailors = troopIds('水寨兵', 8);
+const archers = troopIds('曹军弓手', 5);
 const sorcerer = troopIds('方士', 1);
 
-/** Both ends of the fleet, then what lies within. */
-const ENDS: readonly Area[] = [
-  [2, 5, 4, 6],
-  [15, 5, 17, 6],
+/** The ships at both ends of the fleet catch fire first, then those beside them. Only the middle is left. */
+const [OUTER, INNER]: readonly (readonly [west: Area, east: Area])[] = [
+  [
+    [2, 5, 5, 6],
+    [14, 5, 17, 6],
+  ],
+  [
+    [6, 5, 7, 6],
+    [12, 5, 13, 6],
+  ],
 ];
-const deck = ([left, top, right, bottom]: Area): Tile[] => [
-  [left, top],
-  [right, bottom],
-];
+const decks = ([left, top, right, bottom]: Area): Tile[] => {
+  const tiles: Tile[] = [];
+  for (let x = left; x <= right; x++) for (let y = top; y <= bottom; y++) tiles.push([x, y]);
+  return tiles;
+};
+/** Whoever stands there is hurt, and the ships are lost to both sides. */
+const setsAblaze = (ships: readonly Area[]): Steps =>
+  ships.flatMap((area) => [
+    looksAt([area[0] + 1, area[1]]),
+    ...sets('fire', ...decks(area)),
+    burns(area, 'all', 100),
+    waits(20),
+  ]);
+/** These wait on the ships that burn first, and jump. */
+const doomed = [...sailors.slice(4), ...archers.slice(2, 4)];
 
 export const redCliffs: BattlePlan = {
   name: '火烧赤壁',
@@ -50,10 +81,15 @@ export const redCliffs: BattlePlan = {
     { id: sailors[1]!, at: [7, 8] },
     { id: sailors[2]!, at: [11, 8] },
     { id: sailors[3]!, at: [5, 8] },
-    { id: sailors[4]!, at: [14, 8] },
+    { id: sailors[4]!, at: [3, 5], aim: 'watches' },
+    { id: sailors[5]!, at: [4, 6], aim: 'watches' },
+    { id: sailors[6]!, at: [15, 6], aim: 'watches' },
+    { id: sailors[7]!, at: [16, 5], aim: 'watches' },
     { id: archers[0]!, at: [8, 6] },
     { id: archers[1]!, at: [11, 6] },
-    { id: archers[2]!, at: [4, 6] },
+    { id: archers[2]!, at: [5, 5], aim: 'watches' },
+    { id: archers[3]!, at: [14, 5], aim: 'watches' },
+    { id: archers[4]!, at: [14, 8] },
     { id: sorcerer[0]!, at: [10, 6] },
     { id: zhangLiao, at: [8, 5], aim: 'stays' },
     { id: xuChu, at: [11, 5], aim: 'stays' },
@@ -70,27 +106,26 @@ export const redCliffs: BattlePlan = {
       when: [isFromRound(2)],
       happens: [
         says('黄盖', '东南风！下一回合，放火船！'),
-        ...ENDS.flatMap((area) => [looksAt([area[0], area[1]]), marks(area), waits(40)]),
+        ...OUTER.flatMap((ships) => [looksAt([ships[0] + 1, ships[1]]), marks(ships), waits(40)]),
       ],
     },
     {
       when: [isFromRound(3)],
       happens: [
-        ...ENDS.flatMap((area) => [
-          looksAt([area[0], area[1]]),
-          ...sets('fire', ...deck(area)),
-          burns(area, 'all', 100),
-        ]),
-        waits(30),
+        ...setsAblaze(OUTER),
+        says('水寨兵', '铁索解不开！……跳江！！'),
+        ...doomed.map(leaves),
+        looksAt([10, 5]),
         says('曹操', '谁出的主意，把船锁在一起？'),
         says('许褚', '丞相，您还谢了他三杯酒。'),
+        tells('火正烧向中间！下下回合，便轮到两旁的船。'),
       ],
     },
     {
       when: [isFromRound(5)],
       happens: [
+        ...setsAblaze(INNER),
         says('曹操', '仲康，文远，随孤杀出去！'),
-        burns([2, 5, 17, 8], 'foes', 60),
         ...[zhangLiao, xuChu].map((id) => orders(id, 'attacks')),
       ],
     },

@@ -6,18 +6,24 @@ import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
 import {
+  type Area,
   appears,
   areFewerThan,
+  areOff,
   areOn,
   isFromRound,
   isIn,
   looksAt,
+  marks,
   orders,
+  type Steps,
   says,
   sets,
   type Tile,
   tells,
   turnOn,
+  waits,
+  when,
 } from '../steps';
 
 const [zhangHe, ...army] = heroIds('张郃', '曹操', '许褚', '徐晃', '乐进', '郭嘉');
@@ -25,13 +31,22 @@ const drunk = troopIds('大戟士', 4);
 const guards = troopIds('先登弓手', 2);
 const relief = troopIds('大戟士', 2, drunk.length);
 
-/** Flags of their own tell which stacks burn. */
 const STACKS: readonly Tile[] = [
-  [5, 3],
   [8, 3],
-  [10, 3],
+  [5, 3],
   [13, 3],
+  [10, 3],
 ];
+/** From where somebody can light a stack. */
+const before = ([x, y]: Tile): Tile => [x, y + 1];
+const at = ([x, y]: Tile): Area => [x, y, x, y];
+
+/** One flag more with each stack that burns. */
+const WORDS = ['火起来了！还剩三处！', '又一处！还剩两处！', '半边天都红了，只剩最后一囤！', '最后一囤，着了！'];
+const counts = (burning = 0): Steps =>
+  burning < STACKS.length - 1
+    ? when([areOff(burning)], [turnOn(burning), tells(WORDS[burning]!)], counts(burning + 1))
+    : [turnOn(burning), tells(WORDS[burning]!)];
 
 export const wuchao: BattlePlan = {
   name: '乌巢劫粮',
@@ -52,8 +67,8 @@ export const wuchao: BattlePlan = {
     [8, 10],
   ],
   fighters: [
-    { id: drunk[0]!, at: [8, 6], aim: 'stays', level: -9 },
-    { id: drunk[1]!, at: [10, 6], aim: 'stays', level: -9 },
+    { id: drunk[0]!, at: [7, 6], aim: 'watches', level: -9 },
+    { id: drunk[1]!, at: [11, 6], aim: 'watches', level: -9 },
     { id: drunk[2]!, at: [7, 4], aim: 'watches', level: -9 },
     { id: drunk[3]!, at: [11, 4], aim: 'watches', level: -9 },
     { id: guards[0]!, at: [6, 4], level: -9 },
@@ -63,20 +78,19 @@ export const wuchao: BattlePlan = {
     { id: relief[1]!, at: [11, 13], isHidden: true, looks: 'north', level: -9 },
   ],
   opening: [
+    // Whoever lets the battle play itself sees four of them run for the grain.
+    ...STACKS.map((stack, index) => orders(army[index]!, { marchesTo: before(stack) })),
     says('大戟士', '站住！哪部分的？'),
     says('曹操', '袁公恐曹操劫粮，特遣我等来……增兵守备。'),
     says('大戟士', '辛苦辛苦！……等等，你怎么这么矮？'),
-    tells('八回合内，踏上四处粮囤，把它们一一点着。'),
+    ...STACKS.flatMap((stack) => [looksAt(stack), marks(at(stack)), waits(25)]),
+    looksAt([9, 8]),
+    tells('八回合内，走到四处粮囤前，把它们一一点着。'),
   ],
   happenings: [
-    ...STACKS.map(([x, y], index) => ({
-      when: [isIn('ours', [x, y, x, y])],
-      happens: [
-        looksAt([x, y]),
-        ...sets('smoke', [x, y]),
-        turnOn(index),
-        tells(['火起来了！', '又一处！', '半边天都红了。', '最后一囤，着了！'][index]!),
-      ],
+    ...STACKS.map((stack, index) => ({
+      when: [isIn('ours', at(before(stack)))],
+      happens: [looksAt(stack), ...sets('fire', stack), ...counts(), orders(army[index]!, 'attacks')],
     })),
     {
       when: [isFromRound(3)],
@@ -84,7 +98,7 @@ export const wuchao: BattlePlan = {
     },
     {
       when: [isFromRound(5)],
-      or: [areFewerThan(3, 'foes')],
+      or: [isFromRound(4), areFewerThan(3, 'foes')],
       happens: [
         ...[zhangHe, ...relief].map(appears),
         says('张郃', '我说先救乌巢，他们偏要先打官渡！'),

@@ -153,15 +153,16 @@ const common: Readonly<Record<string, readonly [kind: HeroKind, strength: number
   白毦兵: ['将军', 0.92, '西方上兵，帐下叔至所督。'],
   元戎弩手: ['弓兵', 0.92, '一弩十矢俱发。'],
   守矿力士: ['刀盾兵', 0.8, '蓬莱仙山的守护者。'],
+  藤甲兵: ['刀盾兵', 0.9, '南中藤甲，刀箭不入，唯独怕火。'],
 };
 
 const commonNames = Object.keys(common);
 const FIRST_COMMON_SHEET = 2000;
 const MEAN_VALUES = [460, 120, 72, 70, 60, 60, 66, 50];
 
-/** Common enemies have the stars that heroes have by the level of the place where they are met first. */
+/** Common enemies have the stars that heroes have by the level of the place where they are met first; guests the most. */
 const starOf = (name: string) => {
-  const level = places.find(({ troops }) => troops?.includes(name))?.level ?? 1;
+  const level = places.find(({ troops }) => troops?.includes(name))?.level ?? Number.POSITIVE_INFINITY;
   return STAR_LEVEL.findLastIndex((least) => level >= least) + 1;
 };
 

@@ -91,12 +91,22 @@ const warriors = battles.map(({ fighters, ...battle }) => {
   return troop(enemies.toSorted((a, b) => a - b).slice(0, MOST), 0, warOf(battle));
 });
 
+/** What waits in the caves of the south, one behind the other. */
+const caves = [
+  troop(repeated(['藤甲兵'], 3), 10),
+  troop(repeated(['藤甲兵'], 5), 12),
+  troop([heroId('孟获'), ...repeated(['藤甲兵'], 4)], 14),
+];
+
 /** Row 1 serves every battle that names no troop of its own. */
 export const troops: Table<TroopRow> = numbered([
   troop(repeated(['山贼'], 3)),
   ...placed.map(({ row }) => row),
   ...warriors,
+  ...caves,
 ]);
+
+export const caveTroops: readonly number[] = caves.map((_, cave) => troops.length - caves.length + cave);
 
 /** Whom the player meets in a war. */
 export const warTroopId = (war: FieldName): number => placed.length + 1 + fieldNumber(war);

@@ -33,6 +33,9 @@ const FIELDS: readonly Partial<FieldRow>[] = [
 const FIRST_FIELD_EVENT = 1;
 
 const FIELD_LEVELS = 10;
+/** Facings of the sheet, from poor soil to rich one; a crop that nobody tends has just begun. */
+const SOILS = [4, 6, 8, 2];
+const SEEDLINGS = 4;
 
 export const fields: Table<FieldRow> = numbered(
   FIELDS.map((price, index) => ({
@@ -53,25 +56,25 @@ export const fieldLevels: Table<FieldLevelRow> = table(
     needexp: (level - 1) * (level - 1) * 100,
     outputincreased: (level - 1) * 0.1,
     itemdroprateincreased: (level - 1) * 0.02,
-    itemIcon: 'field',
+    itemIcon: 'land_open',
     quality: Math.ceil(level / 2),
-    characterName: 'field',
-    characterPosition: 0,
+    characterName: '$plot_open',
+    characterPosition: SOILS[Math.floor((level - 1) / 3)]!,
   })),
 );
 
 const TREE_LEVELS = 4;
 
 export const trees: Table<TreeRow> = table(
-  crops.flatMap(([name, treetype], kind) =>
+  crops.flatMap(([name, treetype]) =>
     series(TREE_LEVELS, (level) => ({
       treetype,
       level,
       name: level > 1 ? `${name}·${chineseNumber(level)}品` : name,
-      itemIcon: `seedling_${itemIds.firstSeedling + kind * TREE_LEVELS + level - 1}`,
+      itemIcon: `land_${treetype}`,
       quality: level,
-      characterName: 'crops',
-      characterPosition: kind % 8,
+      characterName: `$plot_${treetype}`,
+      characterPosition: SEEDLINGS,
     })),
   ),
 );

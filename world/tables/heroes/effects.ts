@@ -216,7 +216,11 @@ const bondRows = Object.entries(bonds).map(([sename, { heroes, text, traits, any
   return {
     sename,
     Info: `${text}${told(traits)}`,
-    note: rivals ? `对阵${rivals.join('或')}` : `${heroes.join('、')}${any ? '任意两人' : ''}同时上阵`,
+    // The only words by the button: whoever presses it has to know what it takes. Who belongs to it shows beside them.
+    note: [
+      price ? `花费${price}元宝，` : '',
+      rivals ? `对阵${rivals.join('或')}` : `${any ? '任意两' : chineseNumber(heroes.length)}人同时上阵`,
+    ].join(''),
     fetterType: price ? (3 as const) : (1 as const),
     number: price,
     traits: any ? anyOther(heroes, traits) : traits.map((own) => ({ ...own, ...(rivals ? against : together) })),

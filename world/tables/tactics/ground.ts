@@ -48,6 +48,7 @@ const grounds: Readonly<Record<string, Ground>> = {
   壕沟: { works: [WATER, EARTH, ANY], group: 973, fit: 70, cost: 3, riders: [50, 5] },
   拒马: { works: [FIRE, ANY], group: 975, fit: 90, cost: 2, riders: [50, NO_WAY] },
   寨门: { works: [FIRE], group: 975, fit: 100, cost: NO_WAY },
+  粮囤: { works: [FIRE], group: 975, fit: 100, cost: NO_WAY },
 };
 
 const names = Object.keys(grounds);

@@ -143,7 +143,7 @@ export const jobGoods = table(
 export const jobFitness = kinds.map(fitness);
 export const jobWalking = kinds.map(walking);
 
-export const weather: WeatherRow[] = ['晴', '阴', '雨', '暴雨', '雪', '日蚀'].map((name, index) => ({
+export const weather: WeatherRow[] = ['晴', '阴', '雨', '暴雨', '雪', '日蚀', '夜'].map((name, index) => ({
   weatherid: index + 1,
   name,
   imgid: index + 1,

@@ -1,8 +1,8 @@
 /** Asks whether something is really to be done. */
 
 import { definePackage } from '../../../engine/component/packages';
-import { button, Component, frame, primaryButton, rich, row } from '../../../engine/index';
-import { QUESTION } from './shared';
+import { button, Component, frame, primaryButton, rich } from '../../../engine/index';
+import { answers, QUESTION } from './shared';
 
 export class CommonConfirmTipsUI extends Component {
   readonly tips = rich('', { width: 720, align: 'center', leading: 8, size: 32 });
@@ -11,7 +11,7 @@ export class CommonConfirmTipsUI extends Component {
 
   constructor() {
     super({ width: 840, height: 300 });
-    this.compose(frame('提示', QUESTION, this.tips, row({ gap: 60 }, this.closeBtn, this.confirmBtn)));
+    this.compose(frame('提示', QUESTION, this.tips, answers(this.confirmBtn, this.closeBtn)));
   }
 }
 

@@ -153,6 +153,8 @@ export class UI_TipsUI extends Layout {
   // 0: a toast
   readonly Text_tips = label({ size: 35, color: 'paper', align: 'center', width: 900 });
   readonly image_bg = new Image(`${PUBLIC_PICTURES}/Tips_BG_New.png`).at({ ...TOAST, centerX: 0, centerY: 0 });
+  /** To where the player gets what he lacks. */
+  readonly Button_lead = smallButton('', { width: 216 });
 
   // 1: a question or a notice
   readonly Text_tipsWithConfirm = label({ size: 36, align: 'center', width: 780 });
@@ -254,7 +256,10 @@ export class UI_TipsUI extends Layout {
     super();
     this.Text_tips.valign = 'middle';
     this.Text_tips.overflow = 'scroll';
-    this.image_bg.addChild(this.Text_tips.at({ centerX: 0, centerY: 0 }));
+    this.image_bg.addChildren(
+      this.Text_tips.at({ centerX: 0, top: 0 }),
+      this.Button_lead.at({ centerX: 0, bottom: 24 }),
+    );
     this.Panel_1.solid = true;
     this.Panel_shadow.fill = SHADOW;
     this.compose(this.Panel_1);
@@ -263,12 +268,16 @@ export class UI_TipsUI extends Layout {
     }
   }
 
-  writeToast(text: string, color: string): void {
-    const { Text_tips, image_bg } = this;
+  writeToast(text: string, color: string, lead = ''): void {
+    const { Text_tips, image_bg, Button_lead } = this;
     Text_tips.set({ text, color });
     Text_tips.height = Math.min(Text_tips.textHeight, HIGHEST_TOAST);
     Text_tips.scrollY = 0;
-    image_bg.height = Math.max(TOAST.height, Text_tips.height + 48);
+    const height = Math.max(TOAST.height, Text_tips.height + 48);
+    Text_tips.top = (height - Text_tips.height) / 2;
+    image_bg.height = lead ? height + Button_lead.height : height;
+    Button_lead.label = lead;
+    Button_lead.visible = lead !== '';
   }
 
   showPanel(index: number): void {

@@ -4,6 +4,7 @@ import {
   ComponentButton,
   caption,
   column,
+  type DisplayNode,
   grow,
   Image,
   itemFrame,
@@ -22,6 +23,8 @@ const HEADING = 44;
 
 /** The frame of everything that asks, as high as its text needs. */
 export const QUESTION = { width: 860, gap: 36, padding: [126, 24, 36, 24] } as const;
+/** Below a question the yes always stands at the left: whoever presses by habit must not spend anything. */
+export const answers = (yes: DisplayNode, no: DisplayNode) => row({ gap: 60 }, yes, no);
 /** The frame of everything that describes a thing. */
 export const DETAILS = { width: 840, padding: [114, 36, 42, 36] } as const;
 

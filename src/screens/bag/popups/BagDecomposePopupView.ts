@@ -9,7 +9,6 @@ import { registerView } from '../../../app/screens/RegClassController';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { settleSale } from '../../things/settleSale';
-import { fillThings } from '../../things/ThingCell';
 import type { Cost } from '../queries/BagRefunds';
 import type { EquipsItemData } from '../queries/types';
 import { BAG_POPUPS, type BagDecomposePopupUI } from './layouts';
@@ -41,7 +40,9 @@ export class BagDecomposePopupView extends BaseView<Decomposing> {
     const popup = this.showInMiddle(this.createComponent<BagDecomposePopupUI>(BAG_POPUPS, 'BagDecomposePopupView'));
     popup.isDecompose.selectedIndex = showType;
     popup.givesAny(data.length > 0);
-    fillThings(popup.itemList, data);
+    // To the last coin: it is the last word.
+    popup.itemList.renderHandler = (cell, index) => void cell.show(data[index]!, { count: String(data[index]!.count) });
+    popup.itemList.array = data;
     popup.cancelBtn.onClick(this, this.closeView);
     popup.confirmBtn.onClick(this, this.confirm);
   }

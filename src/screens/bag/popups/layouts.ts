@@ -1,5 +1,5 @@
 /** The popups of the bag: pieces to be taken apart, things put together, and its smaller questions and cards. */
-import { besidePicture, DETAILS, QUESTION, Section } from '../../../app/popups/layouts/shared';
+import { answers, besidePicture, DETAILS, QUESTION, Section } from '../../../app/popups/layouts/shared';
 import { definePackage } from '../../../engine/component/packages';
 import {
   button,
@@ -37,8 +37,8 @@ export class BagDecomposePopupUI extends Component {
 
   constructor() {
     super();
-    const actions = row({ gap: 60 }, this.cancelBtn, this.confirmBtn);
-    this.compose(frame(this.heading, QUESTION, this.words, this.itemList, this.nothing, actions));
+    const buttons = answers(this.confirmBtn, this.cancelBtn);
+    this.compose(frame(this.heading, QUESTION, this.words, this.itemList, this.nothing, buttons));
   }
 
   /** Pieces that cost nothing give nothing back. */
@@ -137,7 +137,7 @@ export class BagTipsUI extends Component {
 
   constructor() {
     super();
-    this.compose(frame('提示', QUESTION, this.tipsTxt, row({ gap: 60 }, this.cancelBtn, this.confirmBtn)));
+    this.compose(frame('提示', QUESTION, this.tipsTxt, answers(this.confirmBtn, this.cancelBtn)));
   }
 }
 

@@ -97,7 +97,8 @@ export const BagEquipment = {
     const hero = party()
       .allMembers()
       .find(({ _actorId }) => _actorId === copy.palyerid);
-    const worn = hero?.equips().find((piece) => piece?.id === copy.id);
+    // Not by the id: weapons and armours count theirs apart.
+    const worn = hero?.equips().find((piece) => piece?.selfID == copy.selfID);
     return worn ? Object.assign(copy, worn, { palyerName: hero!.name, palyerid: hero!._actorId }) : copy;
   },
 } satisfies ThisType<BagDataManage>;

@@ -62,6 +62,11 @@ export const BagRefunds = {
     return merged(pieces.flatMap((piece) => this.getRewardsListForEuqip(piece, isRestore)));
   },
 
+  /** For so many levels in a row. */
+  getUpLevelItems(piece: EquipsItemData, times: number): Cost[] {
+    const levels = Array.from({ length: times }, (_, index) => piece.lv + index);
+    return merged(levels.flatMap((lv) => this.getUpLevelItem({ ...piece, lv })));
+  },
   /** For the next level of a piece. */
   getUpLevelItem(piece: EquipsItemData): Cost[] {
     const costs = Functions.equipLevelUpResources(piece, piece.lv);

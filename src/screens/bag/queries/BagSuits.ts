@@ -36,7 +36,8 @@ export const BagSuits = {
     const [suit] = this.getEquipSuitEffectCfg(piece);
     if (palyerid === undefined || !suit) return [];
     const worn = this.getUseEquipData().filter((own) => own.palyerid === palyerid);
-    const count = this.getSuitEquip(suit).filter(({ id }) => worn.some((own) => own.id === id)).length;
+    const isWorn = ({ id, etypeId }: EquipRow) => worn.some((own) => own.id === id && own.etypeId === etypeId);
+    const count = this.getSuitEquip(suit).filter(isWorn).length;
     return effectsFrom(this, piece, count);
   },
   getEquipSuitEffectByEquipData(piece: EquipsItemData): string[] {

@@ -1,7 +1,9 @@
 /** Uses several of an item at once: fruit that a hero eats, or whatever another feature has the player count. */
+
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
+import { onLoginEnd } from '../../../net/endLogin';
 import { HttpManager } from '../../../net/HttpManager';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { services } from '../../../services';
@@ -22,6 +24,11 @@ export class EatFruitController {
   private confirmed: (count: number) => void = () => {};
   private isAsking = false;
 
+  static {
+    onLoginEnd(() => {
+      EatFruitController.instance = null;
+    });
+  }
   static getInstance(): EatFruitController {
     EatFruitController.instance ??= new EatFruitController();
     return EatFruitController.instance;

@@ -1,5 +1,5 @@
 /** Asks how many of an item are to be used. */
-import { QUESTION } from '../../../app/popups/layouts/shared';
+import { answers, QUESTION } from '../../../app/popups/layouts/shared';
 import {
   button,
   closeButton,
@@ -35,7 +35,7 @@ export class UI_Public_UseWithCountUI extends Layout {
         { ...QUESTION, width: 940 },
         row({ gap: 30 }, this.image_item_bg, names),
         this.amount,
-        row({ gap: 60 }, this.Button_cancel, this.Button_confirm),
+        answers(this.Button_confirm, this.Button_cancel),
         this.Button_close,
       ),
     );

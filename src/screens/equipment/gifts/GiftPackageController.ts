@@ -1,7 +1,9 @@
 /** Opens gifts that give one thing of the player's choice. */
+
 import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
+import { onLoginEnd } from '../../../net/endLogin';
 import { HttpManager } from '../../../net/HttpManager';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -96,6 +98,11 @@ export class GiftPackageController {
   private layer: GiftPackageLayer | null = null;
   private isAsking = false;
 
+  static {
+    onLoginEnd(() => {
+      GiftPackageController.instance = null;
+    });
+  }
   static getInstance(): GiftPackageController {
     GiftPackageController.instance ??= new GiftPackageController();
     return GiftPackageController.instance;

@@ -22,6 +22,8 @@ export abstract class GoodsTab<Entry> {
   constructor(protected readonly ui: UI_EquipUI) {
     this.panel = ui.Panel_prop;
     const { ListView_parent_prop: list, details } = this.panel;
+    // The tab before this one has left its goods on the sheet.
+    list.array = [];
     list.renderHandler = (cell, index) => {
       cell.show(this.thingOf(this.entries[index]!), { selected: index === this.selectedIndex });
     };

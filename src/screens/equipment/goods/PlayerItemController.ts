@@ -2,7 +2,9 @@
  * The tab with all items, of which gifts can be opened. Other features have an item picked here: to sell or plant it, to
  * hand it back, or to give it to a hero.
  */
+
 import { toast } from '../../../app/popups/toast';
+import { onLoginEnd } from '../../../net/endLogin';
 import { HttpManager } from '../../../net/HttpManager';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -64,6 +66,11 @@ export class PlayerItemController {
   private layer: PlayerItemLayer | null = null;
   private isAsking = false;
 
+  static {
+    onLoginEnd(() => {
+      PlayerItemController.instance = null;
+    });
+  }
   static getInstance(): PlayerItemController {
     PlayerItemController.instance ??= new PlayerItemController();
     return PlayerItemController.instance;

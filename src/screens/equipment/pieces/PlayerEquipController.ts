@@ -1,10 +1,12 @@
 /** The equipment tab of the older bag: what it lists, and what its buttons ask of the server. */
+
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import type { Button } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
+import { onLoginEnd } from '../../../net/endLogin';
 import { HttpManager } from '../../../net/HttpManager';
 import type { ReplyOf } from '../../../net/routes';
 import { service, services } from '../../../services';
@@ -42,9 +44,14 @@ export class PlayerEquipController implements EquipTabOwner {
   /** Whom and where the listed pieces are for, while a hero changes his equipment. */
   private wearer: { actorId: number; slotId: number } | null = null;
   private isAsking = false;
-  /** Runs once, after the next strengthening: heroes who wait for their battle show it. */
+  /** Runs after each strengthening: heroes who wait for their battle show it. */
   _BattleConfigLayerCallBack: (() => void) | null = null;
 
+  static {
+    onLoginEnd(() => {
+      PlayerEquipController.instance = null;
+    });
+  }
   static getInstance(): PlayerEquipController {
     PlayerEquipController.instance ??= new PlayerEquipController();
     return PlayerEquipController.instance;
@@ -222,9 +229,7 @@ export class PlayerEquipController implements EquipTabOwner {
     if (GameDataManager.getIsSRPG() && this.wearer) {
       service('SRPGApp').history?.updateActorEquip(this.wearer.actorId, this.wearer.slotId - 1);
     }
-    const told = this._BattleConfigLayerCallBack;
-    this._BattleConfigLayerCallBack = null;
-    told?.();
+    this._BattleConfigLayerCallBack?.();
     return true;
   }
 

@@ -60,6 +60,7 @@ export class PlayerEquipLayer {
     private readonly ui: UI_EquipUI,
   ) {
     const { ListView_parent, Button_allsell, details } = ui.Panel_equip;
+    ListView_parent.array = [];
     ListView_parent.renderHandler = (cell, index) => this.onRender(cell, index);
     ListView_parent.clickHandler = (index) => this.clickEntry(index);
     Button_allsell.onClick(null, () =>

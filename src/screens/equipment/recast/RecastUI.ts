@@ -13,6 +13,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { EquipStats } from '../../../state/rows';
 import type { OwnEffect } from '../../bag/queries/types';
+import { LEAVING } from '../../refine/BagChangeAttributePopupView';
 import { BagChangeAttributeUI, RecastPanel } from '../../refine/layouts';
 import { isRare } from '../../refine/pages/RecastPage';
 import { takeTotals } from '../../refine/pages/RefinePage';
@@ -122,9 +123,11 @@ export class RecastUI extends BaseLayer {
   /** What the chosen line can become. */
   private togglePool(): void {
     const { entryList, entryListComponent, entries } = this.ui.panel;
+    const lines = this.line ? poolOf(this.piece, this.line).map(rangeLine) : [];
+    if (!lines.length) return toast('这件装备没有可得的特性');
     entryListComponent.visible = entryList.visible;
     entryList.visible = !entryList.visible;
-    entries.text = this.line ? poolOf(this.piece, this.line).map(rangeLine).join('<br/>') : '';
+    entries.text = lines.join('<br/>');
   }
 
   // -------------------------------------------------------------- once
@@ -205,7 +208,10 @@ export class RecastUI extends BaseLayer {
       else toast(text(7, '未选择重铸属性'));
     });
     closeBtn.onClick(null, () => {
-      this.choice.visible = false;
+      this.question.ask(LEAVING.replace('<br/>', '\n'), () => {
+        this.question.dismiss();
+        this.choice.visible = false;
+      });
     });
   }
 }

@@ -6,10 +6,13 @@ import { sound } from '../../../engine/sound';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { EquipStats } from '../../../state/rows';
+import { BagDataManage } from '../../bag/BagDataManage';
+import type { EquipsItemData } from '../../bag/queries/types';
 import { mostStrengthenings } from '../../refine/pages/StrengthenPage';
 import { strengthenGains } from '../../refine/strengthenGains';
 import { ConfirmPanel } from '../../things/ConfirmPanel';
 import { gradeText } from '../../things/gradeText';
+import { looksOf } from '../../things/thing';
 import { UI_Equip_LevelUpUI } from './UI_Equip_LevelUpUI';
 
 const TEXTS = 67;
@@ -17,9 +20,9 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(T
 
 /** Codes of the buttons, with their questions. */
 const WAYS = [
-  ['Button_guide_upgrade', 1, '是否强化该物品'],
-  ['Button_guide_upgrade_full', 2, '是否强化10次'],
-  ['Button_guide_upgrade_five', 3, '是否强化5次'],
+  ['Button_guide_upgrade', 1, '是否强化该物品', 1],
+  ['Button_guide_upgrade_full', 2, '是否强化10次', 10],
+  ['Button_guide_upgrade_five', 3, '是否强化5次', 5],
 ] as const;
 
 export class EquipLevelupLayer extends BaseLayer {
@@ -33,7 +36,7 @@ export class EquipLevelupLayer extends BaseLayer {
   ) {
     super();
     this.ui.Button_guide_levelup_close.onClick(null, close);
-    for (const [name, code, question] of WAYS) this.ui[name].onClick(this, this.showTips, code, question);
+    for (const [name, ...way] of WAYS) this.ui[name].onClick(this, this.showTips, ...way);
     this.draw();
   }
   override onDestroy(): void {
@@ -74,9 +77,13 @@ export class EquipLevelupLayer extends BaseLayer {
     this.question.removeSelf();
   }
 
-  private showTips(code: number, question: string): void {
-    if (this.times >= mostStrengthenings(this.piece)) return toast(text(22, '强化次数达到上限'));
+  private showTips(code: number, question: string, wanted: number): void {
+    const left = mostStrengthenings(this.piece) - this.times;
+    if (left <= 0) return toast(text(22, '强化次数达到上限'));
     sound.playSound(GameDataManager.$SND_FILE_CHOICE);
-    this.question.ask(question, () => this.confirmed(code));
+    const piece = this.piece as EquipsItemData;
+    const costs = BagDataManage.getInstance().getUpLevelItems(piece, Math.min(wanted, left));
+    const told = costs.map((cost) => `${looksOf(cost).name}${cost.count}`).join('、');
+    this.question.ask(question, () => this.confirmed(code), told && `共需${told}`);
   }
 }

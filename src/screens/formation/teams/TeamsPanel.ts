@@ -1,5 +1,7 @@
 /** The saved teams: places to unlock, to fill with the field as it stands, and to take back onto it. */
 
+import { answers } from '../../../app/popups/layouts/shared';
+import { toast } from '../../../app/popups/toast';
 import { Common } from '../../../app/util/Common';
 import {
   type Button,
@@ -89,7 +91,7 @@ class NameBox extends Layout {
         { width: 700, gap: 36, padding: 50 },
         label('请输入队名', { size: 36 }),
         this.TextInput_name,
-        row({ gap: 40 }, this.Button_cancel, this.Button_SaveName),
+        answers(this.Button_SaveName, this.Button_cancel),
       ),
     );
     this.visible = false;
@@ -161,7 +163,11 @@ export class TeamsPanel extends Layout {
     if (!team) return;
     const saved = [team.formation, team.formationType, id] as const;
     cell.Button_save.onClick(null, () => this.events?.save(index, ...this.onField(), id, team.formationName));
-    cell.Button_use.onClick(null, () => this.events?.use(...saved, team.formationName));
+    cell.Button_use.gray = !ids.length;
+    cell.Button_use.onClick(null, () => {
+      if (ids.length) this.events?.use(...saved, team.formationName);
+      else toast('这支编队还空着：先布好阵，再点「保存」');
+    });
     cell.Button_rename.onClick(null, () => this.Image_rename.ask((name) => this.events?.rename(index, ...saved, name)));
   }
 }

@@ -16,7 +16,7 @@ import type { Hero } from '../roster/HeroMainData';
 import { isShown, roomFor } from './fruitRoom';
 import { HERO_VIEWS, type HeroUseFruitUI } from './heroview';
 import { countOf, type Fruit, itemRow, SeniorfruitCfg } from './readers';
-import { takeFruit } from './takeFruit';
+import { takeFruit, withFruit } from './takeFruit';
 
 const ROUTE = 'game/actoruseitem';
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`HeroUseFruitView${key}`, values);
@@ -61,6 +61,8 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
     };
     popup.list.clickHandler = (index) => this.onItemClick(index);
     popup.list.array = this.fruits;
+    const [only, ...others] = this.fruits.filter(({ owned }) => owned > 0);
+    if (only && !others.length) this.onItemClick(this.fruits.indexOf(only));
     for (const event of ['input', 'focus', 'blur']) popup.input.on(event, this, this.inputChange);
     const steps = [
       [popup.minBtn, -100],
@@ -117,10 +119,10 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
   private updateAttribute(fruit: Fruit): void {
     const { actorData: hero, type } = this.viewData;
     const shown = isShown(fruit);
-    const gain = this.count * (shown ? hero.plusAttributeRate : fruit.value);
     const before = shown ? hero[type] : hero[`${type}Base`];
+    const after = shown ? withFruit(hero, type, this.count) : before + this.count * fruit.value;
     const name = LanguageManager.getlocal(`common-Actor-Attribute-${shown ? 'Show-' : ''}${type}`);
-    this.showGain(gain, before + gain, name);
+    this.showGain(after - before, after, name);
   }
   private showGain(gain: number, result: number, name: string): void {
     this.popup.attributeAdd.text = text('AttributeAdd', written(gain), name);

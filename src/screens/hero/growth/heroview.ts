@@ -1,5 +1,5 @@
 /** The two popups by which heroes grow: fruit to eat, and the step to a better quality. */
-import { ItemIcon } from '../../../app/popups/layouts/shared';
+import { answers, ItemIcon } from '../../../app/popups/layouts/shared';
 import { definePackage } from '../../../engine/component/packages';
 import {
   button,
@@ -51,7 +51,7 @@ export class UpgradeQualityUI extends Component {
         { width: WIDTH, height: 820, gap: 30, padding: [124, 40, 40, 40] },
         this.upgreadDesc,
         this.list,
-        row({ gap: 60 }, this.cancelBtn, this.confirmBtn),
+        answers(this.confirmBtn, this.cancelBtn),
         this.closeBtn,
       ),
     );
@@ -108,7 +108,7 @@ export class HeroUseFruitUI extends Component {
           this.maxBtn,
         ),
         column({ gap: 12 }, this.attributeAdd, this.attributeChange),
-        row({ gap: 60 }, this.cancelBtn, this.confirmBtn),
+        answers(this.confirmBtn, this.cancelBtn),
         this.closeBtn,
       ),
     );

@@ -3,10 +3,22 @@ import type { ReplyOf } from '../../../net/routes';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
-import type { ItemRow } from '../../../state/rows';
+import type { FruitAttribute, ItemRow } from '../../../state/rows';
 import { HeroRedPoint } from '../HeroRedPoint';
 
 type Eaten = Extract<ReplyOf<'game/actoruseitem'>, { state: 0 }>['data'];
+
+/** Places of the attributes among the fruits that a hero has eaten. */
+const PLACES: Readonly<Record<FruitAttribute, number>> = { atk: 2, def: 3, ints: 4, intsdef: 5, burst: 6, fortune: 7 };
+
+/** What an attribute would be with so many more fruits, which the hero's percentages raise like everything else. */
+export function withFruit(hero: Game_Actor, type: FruitAttribute, count: number): number {
+  const eaten = hero.plusAttribute;
+  hero.plusAttribute = eaten.map((fruits, place) => (place === PLACES[type] ? fruits + count : fruits));
+  const value = hero[type];
+  hero.plusAttribute = eaten;
+  return value;
+}
 
 export function takeFruit(hero: Game_Actor, fruit: ItemRow | undefined, eaten: Eaten): void {
   const { plusAttribute, plusAttributeStandard, hero: now, realCount } = eaten;

@@ -90,7 +90,7 @@ export class HeroInfoLayer extends BaseLayer {
     this.hideAllTabs();
   }
   refreshEquipData(): void {
-    this.onSelect(this.ui.List_herohead.selectedIndex);
+    this.onSelect(this.heroes.indexOf(this.shown._actorData));
   }
 
   // ---------------------------------------------------------------- whom to switch to
@@ -98,6 +98,9 @@ export class HeroInfoLayer extends BaseLayer {
   private listHeroes(): void {
     this.heroes = this.isPlayer ? [this.shown._actorData] : this._controller.getLeftHeroData();
     this.ui.List_herohead.array = this.heroes;
+    // What a hero gains may move him in the list, and the selection goes with him.
+    if (this.ui.List_herohead.selectedIndex !== -1)
+      this.ui.List_herohead.selectSilently(this.heroes.indexOf(this.shown._actorData));
   }
 
   setSelectIndex(index: number): void {
@@ -159,6 +162,7 @@ export class HeroInfoLayer extends BaseLayer {
       const level = data.getHeroEquipLevel(hero, index);
       slot.picture.skin = data.getHeroEquipImage(hero, index);
       slot.quality = worn?.quality ?? 0;
+      Functions.setQualitySKbyQuality(slot, slot.quality);
       slot.count.text = level > 1 ? `+${Math.trunc(level) - 1}` : '';
     });
   }

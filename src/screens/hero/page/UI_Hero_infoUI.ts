@@ -24,6 +24,7 @@ import {
   sideTab,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
+import { addGlow } from '../../things/addGlow';
 import { HeroCard } from '../cards/HeroCard';
 
 const CARD = 400;
@@ -44,7 +45,11 @@ export class HeadCell extends Layout {
 }
 
 /** A place for something to wear, with its level. */
-const slot = () => itemFrame({ size: SLOT });
+const slot = () => {
+  const frame = itemFrame({ size: SLOT });
+  addGlow(frame, SLOT / 2, SLOT / 2, SLOT / 132);
+  return frame;
+};
 
 /** A picture on the card that opens something else. */
 const seal = (name: string) => {

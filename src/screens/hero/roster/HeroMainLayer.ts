@@ -120,7 +120,7 @@ export class HeroMainLayer extends BaseLayer {
     if (!hero) return;
     const page = HeroInfoController.getInstance();
     page.showActorInfo(hero, false, false, false);
-    page.setHeroArrayIndex(index);
+    page.setHeroArrayIndex(page.getLeftHeroData().indexOf(hero));
     this.ui.List_hero.clearSelection();
   }
 

@@ -9,6 +9,7 @@ import {
   Layout,
   label,
   list,
+  note,
   row,
   smallButton,
   tab,
@@ -100,6 +101,7 @@ export class UI_Shy_HeroUI extends Layout {
 
   constructor() {
     super();
+    this.List_hero.placeholder = note('没有符合条件的武将', { size: 34, color: 'paperDeep' });
     const ways = row(
       { gap: 36 },
       row({ gap: 8 }, this.Button_default, this.Button_quality, this.Button_race),

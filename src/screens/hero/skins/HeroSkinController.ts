@@ -106,7 +106,7 @@ export class HeroSkinController {
   toLock(skin: SkinEntry): void {
     const hero = this._actorData;
     services.HttpManager.buyskin(skin.id, hero._actorId, kindOf(skin), (reply) => {
-      if (reply.state !== 0) return;
+      if (reply.state !== 0) return toast(reply.data);
       const player = GameDataManager.$playerInfo!;
       const { gold = player.gold, yuanbao = player.yuanbao, items, playerSkin } = reply.data;
       trackCoins('铜币', player.gold, gold, REASON);
@@ -152,7 +152,7 @@ export class HeroSkinController {
   }
   /** For stories: whose page was open last, and what he wears. */
   getSkinData(): Map<number, number> {
-    const { _actorId, _dressSkinType, _dressskin } = this._actorData;
+    const { _actorId = 0, _dressSkinType, _dressskin }: Partial<Hero> = this._actorData ?? {};
     return new Map([
       [1, _actorId],
       [2, _dressSkinType ?? 0],
@@ -180,7 +180,8 @@ export class HeroSkinController {
   startGameEnemySkin(enemy: Game_Enemy, skinId: number, skinType: number, heroId = enemy._actorId): void {
     const look = this.getSkin(heroId, skinId, skinType);
     if (!look) return;
-    enemy.setFaceName(look.face);
+    // His own look has no face of its own: the one of his row stays.
+    if (look.face) enemy.setFaceName(look.face);
     enemy.setBattlerImage(look.character);
   }
 

@@ -2,6 +2,7 @@
 
 import { toast } from '../../../app/popups/toast';
 import { loadPassiveSkillIcon, loadSkillIcon, loadSystem } from '../../../app/resources/addresses';
+import { fillList } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
 import type { List } from '../../../engine/widgets/List';
 import type { Cost, GrowthLine } from '../../../party/heroes/HeroClasses';
@@ -128,32 +129,27 @@ export class HeroInfoAdvance {
   // ---------------------------------------------------------------- lists
 
   private showGrowth(list: List<GrowthRow>, lines: readonly GrowthLine[]): void {
-    list.renderHandler = (cell, index) => {
-      const [label, now, next] = lines[index]!;
+    fillList(list, lines, (cell, [label, now, next]) => {
       cell.Text_power.text = label;
       cell.Text_number_power.text = String(now);
       cell.Text_number_power_1.text = String(next);
       cell.arrowImage.visible = cell.Text_number_power_1.visible = !!next;
-    };
-    list.array = lines;
+    });
   }
 
   private showSkills(list: List<ClassSkill>, skills: readonly SkillShown[], classId: number): void {
-    list.renderHandler = (cell, index) => {
-      const skill = skills[index]!;
+    fillList(list, skills, (cell, skill) => {
       cell.image_skill.skin = skill.imgid
         ? loadSkillIcon(String(skill.imgid))
         : loadPassiveSkillIcon(String(skill.img));
       cell.image_skilltype.skin = badge(skill.imgid ? 'skill_type01' : 'skill_type03');
       cell.image_skill.onClick(null, () => this._controller.seeSkillDetail(skill, classId));
-    };
-    list.array = skills;
+    });
   }
 
   private showCosts(list: List<CostCell>, costs: readonly Cost[]): void {
     const quality = Number(GameDataManager.getDataActors(this.hero._actorId)?.quality ?? 0);
-    list.renderHandler = (cell, index) => {
-      const { type, hasCount = 0, count, image = '' } = costs[index]!;
+    fillList(list, costs, (cell, { type, hasCount = 0, count, image = '' }) => {
       const isSoul = type === 'soul';
       cell.frame.quality = quality;
       cell.frame.picture.skin = isSoul ? this.hero.FaceName() : image;
@@ -161,8 +157,7 @@ export class HeroInfoAdvance {
       cell.image_heroFragment.skin = isSoul ? loadSystem(`icon_hero_debris0${this.hero.getQuality()}`) : '';
       cell.Text_number_fragment.text = `${hasCount}/${count}`;
       cell.Text_number_fragment.set({ color: hasCount < count ? '#a9322a' : '#3f7d5b' });
-    };
-    list.array = costs;
+    });
   }
 
   // ---------------------------------------------------------------- back to the beginning

@@ -4,6 +4,7 @@ import { toast } from '../../../app/popups/toast';
 import { number } from '../../../engine/expr';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
+import { onLoginEnd } from '../../../net/endLogin';
 import type { Cost, GrowthLine } from '../../../party/heroes/HeroClasses';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -43,6 +44,11 @@ export class HeroInfoAdvanceController {
   private _actorAdvanceData!: ActorAdvanceData;
   private _isTouchUpAdvance = false;
 
+  static {
+    onLoginEnd(() => {
+      HeroInfoAdvanceController.instance = null;
+    });
+  }
   static getInstance(): HeroInfoAdvanceController {
     HeroInfoAdvanceController.instance ??= new HeroInfoAdvanceController();
     return HeroInfoAdvanceController.instance;

@@ -4,10 +4,12 @@ import { toast } from '../../../app/popups/toast';
 import { loadFace } from '../../../app/resources/addresses';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
+import { onLoginEnd } from '../../../net/endLogin';
 import { effectsOf } from '../../../party/battlers/BattlerBonds';
 import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
 import type { BondRecord, SpecialEffectRow } from '../../../state/rows';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';
@@ -60,7 +62,7 @@ class HeroInfoConnect {
     cell.image_already.visible = isActive;
     cell.Button_jihuo.visible = cell.Text_Price.visible = !isActive;
     cell.Button_jihuo.disabled = !unLock;
-    cell.Text_Price.text = text(unLock ? bond.fetterType + 1 : 1, '额外条件:') + bond.note;
+    cell.Text_Price.text = text(unLock ? Math.min(bond.fetterType, BOUGHT) + 1 : 1, '额外条件:') + bond.note;
     const cost = bond.fetterType === BOUGHT ? bond.number : undefined;
     cell.Button_jihuo.onClick(null, () => this._controller.unLockConnect(bond.seid, cost));
     cell.List_herohead_connection.renderHandler = (head, index) =>
@@ -70,9 +72,11 @@ class HeroInfoConnect {
 
   private renderSkillHeroList(cell: MemberCell, { id, islack, isEnemy, isAnd }: Member, isLast: boolean): void {
     const row = GameDataManager.getActorsData(Number(id));
-    cell.Image_hero.skin = row ? loadFace(String(row.faceName)) : '';
+    const party = ObjectManager.getGame_Party();
+    const own = party.containActor(Number(id)) ? party.getActorById(Number(id)) : null;
+    cell.Image_hero.skin = own?.FaceName() ?? (row ? loadFace(String(row.faceName)) : '');
     cell.Image_hero.gray = islack;
-    cell.image_quality_border_connection.quality = Number(row?.quality ?? 0);
+    cell.image_quality_border_connection.quality = own?.getQuality() ?? Number(row?.quality ?? 0);
     cell.text_heroname.text = row?.name ?? '';
     cell.text_heroname.set({ color: isEnemy ? COLORS.enemy : COLORS.friend });
     cell.text_next.text = isAnd ? text(5, '和') : text(6, '或');
@@ -88,6 +92,11 @@ export class HeroInfoConnectController {
   private _heroInfoConnect: HeroInfoConnect | null = null;
   private isAsking = false;
 
+  static {
+    onLoginEnd(() => {
+      HeroInfoConnectController.instance = null;
+    });
+  }
   static getInstance(): HeroInfoConnectController {
     HeroInfoConnectController.instance ??= new HeroInfoConnectController();
     return HeroInfoConnectController.instance;

@@ -45,14 +45,12 @@ const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 const cancel = () => sound.playSound(GameDataManager.$SND_FILE_CANCEL);
 const isFighting = () => services.BattleManager.getIsInBattle();
 
-/** While an invasion runs, its roster knows how its heroes are. */
+/** While an invasion runs, its roster knows how its heroes are: by more than they can have, when they are unhurt. */
 function lifeOf(hero: Fighter): { hp: number; mp: number } {
   const { isManZuRuQin, manZuRuQinActorsHPMP: roster } = GameDataManager;
-  const entry =
-    isManZuRuQin && roster?.typeName === isManZuRuQin
-      ? roster.actors?.find(({ actorID }) => actorID === hero._actorId)
-      : undefined;
-  return entry ?? hero;
+  const isOnRoster = hero.isActor() && isManZuRuQin && roster?.typeName === isManZuRuQin;
+  const { hp, mp } = (isOnRoster && roster.actors?.find(({ actorID }) => actorID === hero._actorId)) || hero;
+  return { hp: Math.min(hp, hero.mhp), mp: Math.min(mp, hero.mmp) };
 }
 
 export class HeroInfoProperty {

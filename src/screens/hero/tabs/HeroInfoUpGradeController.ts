@@ -1,10 +1,13 @@
 /** Raises a hero's grade when he has eaten enough fruit; from the last one it leads on to a better quality. */
+
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
+import { colorOf } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
+import { onLoginEnd } from '../../../net/endLogin';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -63,7 +66,9 @@ export class HeroInfoUpGrade {
     };
     panel.List_property.array = lines;
     panel.Text_price.text = String(this._controller.resetPrice());
-    panel.Text_num.text = `${hero.getEatFruitCount()}/${hero.getNeedFruitCount()}`;
+    const [eaten, needed] = [hero.getEatFruitCount(), hero.getNeedFruitCount()];
+    panel.Text_num.text = `${eaten}/${needed}`;
+    panel.Text_num.color = colorOf(eaten < needed ? 'seal' : 'jade');
     if (!Functions.isRPG()) panel.Text_describe.text = '*武将最高升阶到9阶，每升一阶将会改变基础成长值';
     panel.Button_promote.label = canBreakThrough(hero) ? '提升品质' : '升阶';
   }
@@ -91,6 +96,11 @@ export class HeroInfoUpGradeController {
   private _isTouchUpGradeTouch = false;
   private _isResetTouch = false;
 
+  static {
+    onLoginEnd(() => {
+      HeroInfoUpGradeController.instance = null;
+    });
+  }
   static getInstance(): HeroInfoUpGradeController {
     HeroInfoUpGradeController.instance ??= new HeroInfoUpGradeController();
     return HeroInfoUpGradeController.instance;

@@ -19,7 +19,7 @@ import { things } from '../../things/ThingCell';
 
 const ROW = { width: 1180, height: 196 };
 const rewards = (columns: number) =>
-  list(things({ color: 'ink' }), { columns, rows: 1, gap: 0, sideways: true, scroll: 'hidden' });
+  list(things({ color: 'ink', glow: true }), { columns, rows: 1, gap: 0, sideways: true, scroll: 'hidden' });
 
 /** A range of ranks and what it earns. */
 export class TierCell extends Layout {

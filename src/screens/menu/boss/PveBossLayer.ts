@@ -2,7 +2,9 @@
 import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
+import { stage } from '../../../engine/stage';
 import { stageSize } from '../../../engine/stageSize';
+import { onLoginEnd } from '../../../net/endLogin';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -36,6 +38,9 @@ export class PveBossLayer extends BaseLayer {
     Button_close_1.onClick(this, this.closePveAwardLayer);
     const { width, height } = this._pvebossTipsLayer;
     this._pvebossTipsLayer.place(stageSize.width - width, (stageSize.height - height) / 2);
+    // It only tells something: whoever stands beneath it can still be tapped.
+    this._pvebossTipsLayer.mouseEnabled = false;
+    onLoginEnd(() => this.hideStatusTips());
   }
 
   isRankVisible(): boolean {
@@ -61,7 +66,7 @@ export class PveBossLayer extends BaseLayer {
       }
       const { bossControl, rankData, self } = reply.data;
       const health = this._controller.getBossRealTimeHP();
-      showScreen(tips, () => this.hideStatusTips());
+      stage.addChild(tips);
       tips.Text_name.text = bossControl.name;
       tips.Text_HP.text = `${health}/${bossControl.bossHpAmount}`;
       tips.Progress_1.value = health / bossControl.bossHpAmount;

@@ -3,6 +3,8 @@
  * battles against it. Map stories reach it as `$pveController`.
  */
 import { toast } from '../../../app/popups/toast';
+import { isScreenOpen } from '../../../app/screens/openScreens';
+import type { ReplyOf } from '../../../net/routes';
 import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -16,23 +18,9 @@ const MOST_HEROES = 24;
 const PERIOD = 70;
 const USUAL_PERIOD = 10;
 
-const map = () => ObjectManager.$gameMap;
+type BossDetail = Extract<ReplyOf<'bigboss/getbigbossdetail'>, { state: 0 }>['data'];
 
-/** Screens that keep the tips away while they are open, by the question that each answers. */
-const SCREENS: readonly (readonly [owner: string, question: string])[] = [
-  ['MissionController', 'getVisible'],
-  ['HeroMainController', 'isVisible'],
-  ['HeroInfoController', 'isVisble'],
-  ['EquipMenuController', 'isVisible'],
-  ['FormationController', 'isVisible'],
-  ['ActivityController', 'isVisible'],
-  ['QiTianLeActivityController', 'isVisible'],
-  ['DetectController', 'isVisible'],
-  ['PlayerInfoController', 'isVisible'],
-  ['RechargeController', 'isVisible'],
-  ['ExchangeController', 'isVisible'],
-  ['ShopController', 'isVisible'],
-];
+const map = () => ObjectManager.$gameMap;
 
 /** The running story waits until the answer has come. */
 function holdEvent(): void {
@@ -137,6 +125,7 @@ export class PveController {
 
   /** In every step of the map. */
   update(): void {
+    if (this._pveBossLayer.isTipsVisible() && map().mapId() !== this.bossMapId) this.hideTips();
     if (!this.canPve() || map().isEventRunning() || ObjectManager.$gamePlayer.isMoving()) return;
     if (services.BattleManager.getIsInBattle() || this.checkIsOtherPveScreenDisplay()) return;
     this.tipsCurrentTime = Functions.getSystemTime();
@@ -145,9 +134,9 @@ export class PveController {
     this.refreshTips();
   }
 
+  /** Whatever the player has opened keeps the tips away, and so does the search for enemies. */
   checkIsOtherPveScreenDisplay(): boolean {
-    if (this._pveBossLayer.isRankVisible() || this._pveBossLayer.isRewardVisible()) return true;
-    return SCREENS.some(([owner, question]) => service(owner)?.getInstance()[question]());
+    return isScreenOpen() || !!service('DetectController')?.getInstance().isVisible();
   }
 
   reTick(): void {
@@ -190,7 +179,7 @@ export class PveController {
           this.setPveBattle();
           this._isPveBattle = false;
         },
-        false,
+        true,
       );
     holdEvent();
   }
@@ -201,19 +190,17 @@ export class PveController {
     const team = formation.flat().filter(Boolean);
     holdEvent();
     services.HttpManager.getbigbossdetail(this.bossID, (reply) => {
-      if (reply.state !== 0) {
-        toast(reply.data);
-        releaseEvent();
-        return;
-      }
-      const { bossDetail, actors } = reply.data;
-      if (actors?.length && actors.length + team.length > MOST_HEROES) toast('超过可使用最大武将数量');
-      else if (!bossDetail.isOver && bossDetail.hp > 0) {
-        this.startBattle(team, formation);
-        return;
-      }
+      const refusal = reply.state === 0 ? this.refusal(reply.data, team) : reply.data;
+      if (!refusal) return this.startBattle(team, formation);
+      toast(refusal);
+      services.FormationsData.dropTmp();
       releaseEvent();
     });
+  }
+
+  private refusal({ bossDetail, actors = [] }: BossDetail, team: readonly number[]): string {
+    if (actors.length && actors.length + team.length > MOST_HEROES) return '超过可使用最大武将数量';
+    return bossDetail.isOver || bossDetail.hp <= 0 ? '战魂已被众人击退，请待其再次现身' : '';
   }
 
   private startBattle(team: number[], formation: number[][]): void {
@@ -246,7 +233,7 @@ export class PveController {
     return this._isPveBattle;
   }
   /** Heroes that have fought this boss already. */
-  setFallenActors(actors: readonly number[]): void {
+  setFallenActors(actors: readonly number[] = []): void {
     this._fallens = actors;
   }
   getFallenActors(): readonly number[] {
@@ -285,7 +272,8 @@ export class PveController {
     this._isPveBegin = false;
     this.setBossIsAvlive(this.getVariable(this.bossID), 0);
     const battle = services.BattleManager;
-    if (battle.getIsInBattle() && battle.getBattleType() === WORLD_BOSS) battle.processDefeat();
+    const isFought = battle.getIsInBattle() && battle.getBattleType() === WORLD_BOSS;
+    if (isFought && !battle.isDecided()) battle.processDefeat();
     if (GameDataManager.isMapLoaded()) map().refresh();
   }
 

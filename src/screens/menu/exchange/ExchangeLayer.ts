@@ -51,6 +51,7 @@ export class ExchangeLayer extends BaseLayer {
     this._buyCount = baseValue;
     ui.Text_coin_number.text = ui.Text_Polygeneral_coin_number.text = String(baseValue);
     ui.Text_coin_number_0.text = String(rate);
+    for (const { times, price } of ui.prices) price.text = String(baseValue * times);
   }
 
   /** Without a price nothing is bought; whether the player can pay is the server's to say. */

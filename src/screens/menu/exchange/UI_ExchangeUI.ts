@@ -29,9 +29,11 @@ export class UI_ExchangeUI extends Layout {
   readonly Text_coin_number_0 = label({ size: 40, color: 'jade' });
   readonly Image_gold_0 = yuanbao();
   readonly Text_Polygeneral_coin_number = label({ size: 32 });
-  readonly Button_confirm_1 = button('1 次', { width: 200 });
+  readonly Button_confirm_1 = primaryButton('1 次', { width: 200 });
   readonly Button_confirm_50 = button('50次', { width: 200 });
-  readonly Button_confirm_100 = primaryButton('100次', { width: 200 });
+  readonly Button_confirm_100 = button('100次', { width: 200 });
+  /** Below each button what it takes. */
+  readonly prices = [1, 50, 100].map((times) => ({ times, price: label({ size: 28 }) }));
   readonly Button_cancel = button('取 消').at({ visible: false });
   readonly Button_close = closeButton();
   readonly image_exchange = frame(
@@ -54,7 +56,13 @@ export class UI_ExchangeUI extends Layout {
       ),
     ),
     row({ gap: 12 }, label('花费：', { size: 32 }), this.Image_gold_0, this.Text_Polygeneral_coin_number),
-    row({ gap: 30 }, this.Button_confirm_1, this.Button_confirm_50, this.Button_confirm_100, this.Button_cancel),
+    row(
+      { gap: 30, align: 'start' },
+      ...[this.Button_confirm_1, this.Button_confirm_50, this.Button_confirm_100].map((way, place) =>
+        column({ gap: 8 }, way, row({ gap: 6 }, yuanbao(), this.prices[place]!.price)),
+      ),
+      this.Button_cancel,
+    ),
     this.Button_close,
   );
 

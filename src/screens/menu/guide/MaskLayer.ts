@@ -50,7 +50,7 @@ class Shade extends DisplayNode {
 }
 
 const holds = ({ x, y, width, height }: Rect, at: { x: number; y: number }) =>
-  at.x >= x && at.x <= x + width && at.y >= y && at.y <= y + height;
+  at.x > x && at.x < x + width && at.y > y && at.y < y + height;
 
 export class MaskLayer extends BaseLayer {
   private static maskLayerInstance: MaskLayer | null = null;

@@ -1,9 +1,10 @@
 /** By this the story decides which buttons of the main menu a player has, and how far the guided steps have come. */
 import { removeItem } from '../../../engine/storage';
-import { services } from '../../../services';
+import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import type { FormationRecord } from '../../../state/rows';
 import { onNewLogin } from '../../../state/store/tableLoading';
 import { GameSwitch } from './GameSwitch';
 
@@ -41,6 +42,8 @@ interface ExchangeShop {
   shopLevel: number;
   labelIndex: number;
 }
+
+let lineUpBefore: FormationRecord | null = null;
 
 type StateChange = Parameters<typeof services.DataController.manZuRuQinStateChange>;
 type AttributeChange = Parameters<typeof services.DataController.ManZuRuQinAttrChange>;
@@ -150,20 +153,28 @@ export class PlotGuide {
 
   // ---------------------------------------------------------------- invasion and divine beasts
 
+  /** The invasion's team takes over the player's line-up, which he gets back at the end. */
   static setIsManZuRuQin(flag: string): void {
     if (flag === GameDataManager.isManZuRuQin) return;
+    if (!GameDataManager.isManZuRuQin) lineUpBefore = structuredClone(services.FormationsData.getCurrentFormation());
     GameDataManager.isManZuRuQin = flag;
     services.DataController.setManZuRuQinValue(flag);
+    if (flag || !lineUpBefore) return;
+    const { formation, formationType, formationID, formationName } = lineUpBefore;
+    lineUpBefore = null;
+    const own = service('FormationController').getInstance();
+    void own.formationLayerCallBack(formation, formationType, formationID, formationName);
   }
   static setIsShenShou(flag: unknown, rounds: number): void {
     GameDataManager.rounds = rounds;
     GameDataManager.isShenShou = !!flag;
   }
-  static ManZuRuQinStateChange(flag: string, ...change: StateChange): void {
-    if (flag === GameDataManager.isManZuRuQin) services.DataController.manZuRuQinStateChange(...change);
+  /** Each change begins with the invasion that it is for. */
+  static ManZuRuQinStateChange(...change: StateChange): void {
+    if (change[0] === GameDataManager.isManZuRuQin) services.DataController.manZuRuQinStateChange(...change);
   }
-  static ManZuRuQinAttrChange(flag: string, ...change: AttributeChange): void {
-    if (flag === GameDataManager.isManZuRuQin) services.DataController.ManZuRuQinAttrChange(...change);
+  static ManZuRuQinAttrChange(...change: AttributeChange): void {
+    if (change[0] === GameDataManager.isManZuRuQin) services.DataController.ManZuRuQinAttrChange(...change);
   }
   static getFormationNumber(flag: string): number | undefined {
     return flag === GameDataManager.isManZuRuQin ? services.DataController.getFormationNumber() : undefined;
@@ -174,6 +185,7 @@ onNewLogin(() => {
   for (const step of Object.keys(steps) as Step[]) steps[step] = false;
   PlotGuide.isPlotGuideUI = false;
   PlotGuide.exchangeShopData = null;
+  lineUpBefore = null;
 });
 
 declare module '../../../services' {

@@ -168,7 +168,9 @@ export class MainMenuController {
     }
     const cities = GameDataManager.$dataCities.slice(1);
     const search = services.DetectController.getInstance();
-    if (!cities.some((city) => city?.id === ObjectManager.$gameMap.mapId())) {
+    const { $gameMap: map } = ObjectManager;
+    const hasEnemies = map.encounterList().length > 0 && GameDataManager.getGameSystem().isEncounterEnabled();
+    if (!hasEnemies || !cities.some((city) => city?.id === map.mapId())) {
       if (cities.length) toast(text(1, '当前地图无法自动寻敌'));
     } else if ((GameDataManager.$playerInfo?.vip_lv ?? 0) >= WALKS_AT_ONCE) {
       services.BattleManager.setAutomaticWalk(true);
@@ -181,8 +183,9 @@ export class MainMenuController {
   /** To a far place, by its number in the panel. */
   displayEveryPlace(index: number): false {
     const place = GameDataManager.$anNiuZuoBiao[index];
-    if (place && !ObjectManager.$gameParty.inBattle() && !isTalking())
-      ObjectManager.$gamePlayer.reserveTransfer(place.mapId, place.x, place.y, place.d, place.fadetype);
+    if (!place || ObjectManager.$gameParty.inBattle() || isTalking()) return false;
+    this._mainMenuLayer?.closePlaces();
+    ObjectManager.$gamePlayer.reserveTransfer(place.mapId, place.x, place.y, place.d, place.fadetype);
     return false;
   }
 
@@ -201,7 +204,7 @@ export class MainMenuController {
   async setFirstPayState(): Promise<void> {
     const http = services.HttpManager;
     const first = await http.getfirstPayRMBActivity();
-    if (first.state !== 0) return;
+    if (first.state !== 0) return TipsLayer.getInstance().displayTips(String(first.data));
     const state = first.data.rewards[0]?.state;
     if (state === NOT_YET || state === READY) this._mainMenuLayer?.setFirstPayVisible(state);
     if (state !== CLAIMED) return;

@@ -68,7 +68,11 @@ const UNLOCKED: Readonly<Partial<Record<keyof UI_Shy_MainUI, () => boolean>>> = 
   Button_TeHuiLiBao: () => PlotGuide.getTeHuiLiBao() && !!Functions.getConfigValue('displayTeHuiLiBao'),
   Button_guanzhi: () => Functions.isRPG() && PlotGuide.getGuanzhiVisible(),
   Button_search: () => PlotGuide.getAchieveVisible() && comingMap() === REALM,
-  Button_set_0: () => PlotGuide.getAutoVisible() && mapId() !== REALM && mapId() !== QUIET,
+  Button_set_0: () =>
+    PlotGuide.getAutoVisible() &&
+    mapId() !== REALM &&
+    mapId() !== QUIET &&
+    GameDataManager.getGameSystem().isEncounterEnabled(),
   Button_activity: () => PlotGuide.getActivityVisible() && mapId() !== QUIET,
 };
 
@@ -233,6 +237,9 @@ export class MainMenuLayer extends BaseLayer {
 
     if (!PlotGuide.getQiTianLeVisible()) this.setQitianLeVisible(false);
     for (const [name, isOpen] of Object.entries(UNLOCKED)) this.control(name as keyof UI_Shy_MainUI).visible = isOpen();
+    // The search for enemies is missing on some maps, and in the tactics mode: there the place would stay empty for ever.
+    const hasSearch = Functions.isRPG() && PlotGuide.getAutoVisible();
+    menu.Box_search.visible = hasSearch || menu.Button_search.visible || menu.Button_set_0.visible;
     menu.Button_FirstPayRMB.visible = PlotGuide.getActivityVisible() && !this._firstPayRMBOver && mapId() !== QUIET;
     if (GameDataManager.isMapLoaded()) badge.updatePlayerPoint();
     service('PveController')?.getInstance().displayTips();
@@ -329,7 +336,7 @@ export class MainMenuLayer extends BaseLayer {
     Button_FastGo.selected = FastGo_bg.visible;
   }
 
-  private closePlaces(): void {
+  closePlaces(): void {
     this.MainMenu.Button_FastGo.selected = false;
     this.MainMenu.FastGo_bg.visible = false;
   }

@@ -43,27 +43,29 @@ export class UI_Shy_MainUI extends Layout {
   readonly Button_search = sign('icon_list');
   readonly Button_guanzhi = sign('guanzhi');
   readonly Button_set_0 = sign('auto');
+  /** Each of them is there where the other is not. */
+  readonly Box_search = area(SIGN, this.Button_search, this.Button_set_0);
   readonly Button_Mission = sign('icon_mission');
   readonly Button_equipment = sign('icon1_2');
   readonly Button_soldier = sign('icon1_3');
   readonly Button_hero = sign('icon1_1', this.image_hero_redpoint);
+  /** From the corner on in the order in which the story opens them, so that a new one moves none of the others. */
   readonly Bottom_box = row(
     { width: stageSize.width - 2 * EDGE, height: SIGN.height, gap: 10, justify: 'end' },
-    this.Button_hero,
+    this.Button_FirstPayRMB,
+    this.Button_TeHuiLiBao,
+    this.Button_activity,
+    this.Button_guanzhi,
+    this.Box_search,
     this.Button_equipment,
     this.Button_soldier,
+    this.Button_hero,
     this.Button_Mission,
-    this.Button_set_0,
-    this.Button_guanzhi,
-    this.Button_search,
-    this.Button_activity,
-    this.Button_TeHuiLiBao,
-    this.Button_FirstPayRMB,
   ).at({ left: EDGE, bottom: EDGE, mouseThrough: true });
 
   readonly red_point = badge();
   readonly Button_Manoeuvre = sign('mainicon_manoeuvere', this.red_point);
-  readonly Button_Tips = sign('tips_talk');
+  readonly Button_Tips = sign('tips');
   readonly Button_FastGo = lamp('ShenXingIcon');
   readonly Bottom_box_left = span(620, this.Button_Tips, this.Button_Manoeuvre, this.Button_FastGo);
 

@@ -20,7 +20,7 @@ const lost = (index: number) => Functions.getMultilingualString(45, index, 'å¤±å
 type Done = RewardReply & {
   newCircleMission: CircleMission | null;
   dropItem?: { itemID: number; count: number };
-  dropEquips?: number[];
+  dropEquips?: number[] | null;
 };
 type Reply<Data> = { state: 0; data: Data } | { state: number; data: string };
 const succeeded = <Data>(reply: Reply<Data>): reply is { state: 0; data: Data } => reply.state === 0;
@@ -102,10 +102,10 @@ export class MissionController {
 
   private finishErrand(reply: Reply<Done>, reason: string): void {
     if (succeeded(reply)) {
-      const { newCircleMission, dropEquips = [], dropItem } = reply.data;
+      const { newCircleMission, dropEquips, dropItem } = reply.data;
       this._missionData.setCircleData(newCircleMission);
       ObjectManager.$gameMap.finishTask(reply, reason);
-      this.takeGear(dropEquips);
+      this.takeGear(dropEquips ?? []);
       if (dropItem?.itemID) this.takeItem(dropItem.itemID, dropItem.count);
       TipsLayer.getInstance().displayTips();
     } else toast(reply.data);

@@ -2,7 +2,6 @@
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { sound } from '../../../engine/sound';
-import { AStarPathFinding } from '../../../map/ways/AStarPathFinding';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -38,6 +37,7 @@ export class MissionLayer extends BaseLayer {
   private _masterMissionInfo: Progress | null = null;
   private _branchMissionInfo: Progress[] = [];
   private _location: StoryStage['Location'];
+  private _step: Progress | null = null;
 
   constructor(
     private readonly _controller: MissionController,
@@ -163,6 +163,7 @@ export class MissionLayer extends BaseLayer {
     book.rich_Text.text = getRichText(info);
     this.showRewardsView(Functions.getRewardItems(taskInfo));
     this._location = Location;
+    this._step = entry;
     book.Button_1.visible = !!Location?.length;
     return true;
   }
@@ -190,11 +191,9 @@ export class MissionLayer extends BaseLayer {
       TipsLayer.getInstance().displayTips(text(17, '寻路目标地址不对'));
       return;
     }
-    const [mapId, x, y] = this._location;
+    const [step, place] = [this._step!, this._location];
     this._closedCallback();
-    AStarPathFinding.getInstance().startPathFinding(mapId, x, y, () =>
-      services.DetectController.getInstance().showFindWay(),
-    );
+    services.MissionTrip.begin(step, place);
   }
 
   clickClosedLayer(): void {

@@ -2,10 +2,14 @@
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { loadItem } from '../../../app/resources/addresses';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { StringUtil } from '../../../app/util/StringUtil';
+import { colorOf } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { PostRow } from '../../../state/rows';
+import type { ThingCell } from '../../things/ThingCell';
+import { looksOf } from '../../things/thing';
 import type { GuanZhiController } from './GuanZhiController';
 import { type Cost, costsOf, increases, isCoins, isFood } from './increases';
 import { UI_Guanzhi1UI } from './UI_Guanzhi1UI';
@@ -25,6 +29,14 @@ function held({ id }: Cost): number {
   return ObjectManager.getGame_Party().numItemsUseType(id, 'item') ?? 0;
 }
 
+/** What it takes stands on the picture, and below what the player has of it. */
+function showCost(cell: ThingCell, cost: Cost): void {
+  const thing = { itemID: cost.id, type: cost.type, count: cost.count };
+  const owned = held(cost);
+  cell.show({ ...thing, name: `${looksOf(thing).name} 有${StringUtil.getNumberFourByWan(owned)}` });
+  cell.words.color = colorOf(owned < cost.count ? 'seal' : 'ink');
+}
+
 export class GuanZhiLayer extends BaseLayer {
   private readonly _guanzhiNode = this.addChild(new UI_Guanzhi1UI());
   private _currentPostType: Line = MILITARY;
@@ -42,10 +54,11 @@ export class GuanZhiLayer extends BaseLayer {
     ui.Button_notSell.onClick(this, this.closeConfigLayer);
     ui.Button_Sell.onClick(this, () => this.levelUp(this._consumeItems, this.postOf(this._currentPostType)));
     ui.Button_close.onClick(this, this.closeGuanzhi);
-    ui.List_award.renderHandler = (cell, index) => {
-      const { id, type, count } = this._consumeItems[index]!;
-      cell.show({ itemID: id, type, count });
-    };
+    for (const costs of [ui.List_award, ui.List_price])
+      costs.renderHandler = (cell, index) => {
+        const cost = this._consumeItems[index];
+        if (cost) showCost(cell, cost);
+      };
     for (const list of [ui.List_present, ui.List_present1, ui.List_next])
       list.renderHandler = (cell, index) => {
         cell.Text_content.text = String(list.array[index]);
@@ -85,7 +98,7 @@ export class GuanZhiLayer extends BaseLayer {
     ui.Text_next.text = next?.name ?? '';
     ui.List_next.array = increases(next);
     this._consumeItems = next ? this.getLevelUpConsume(next) : [];
-    ui.List_award.array = this._consumeItems;
+    ui.List_award.array = ui.List_price.array = this._consumeItems;
     ui.Text_top.visible = !next;
     ui.image_arrow.visible = ui.Button_confirm.visible = !!next;
   }

@@ -1,4 +1,5 @@
 /** Civil and military posts: the two that the player holds, the next one with its price, and the whole ladder. */
+import { answers } from '../../../app/popups/layouts/shared';
 import {
   area,
   button,
@@ -51,6 +52,9 @@ export class PostCell extends Layout {
   }
 }
 
+const costs = () =>
+  list(things({ color: 'ink' }), { columns: 4, rows: 1, gap: 0, sideways: true, scroll: 'hidden', fit: true });
+
 const BOX = { width: 340, height: 372, padding: [24, 24], gap: 10 } as const;
 
 export class UI_Guanzhi1UI extends Layout {
@@ -83,7 +87,7 @@ export class UI_Guanzhi1UI extends Layout {
     this.List_next,
     this.Text_top.at({ centerX: 0, centerY: 0 }),
   );
-  readonly List_award = list(things({ color: 'ink' }), { columns: 4, rows: 1, sideways: true, scroll: 'hidden' });
+  readonly List_award = costs();
   readonly Button_confirm = primaryButton('升 级', { width: 240 });
   readonly Buttton_info = button('官职一览', { width: 240 });
   readonly image_right = column(
@@ -119,15 +123,18 @@ export class UI_Guanzhi1UI extends Layout {
     }),
   );
 
+  /** What is about to be paid. */
+  readonly List_price = costs();
   readonly Button_Sell = primaryButton('确 认');
   readonly Button_notSell = button('取 消');
   readonly Panel_AccepSell = area(
     {},
     dimmed(),
     slip(
-      { width: 640, gap: 44, padding: [56, 40, 44, 40] },
+      { width: 860, gap: 30, padding: [50, 40, 44, 40] },
       label('是否升职', { size: 40 }),
-      row({ gap: 48 }, this.Button_notSell, this.Button_Sell),
+      this.List_price,
+      answers(this.Button_Sell, this.Button_notSell),
     ).at({ centerX: 0, centerY: 0 }),
   );
 

@@ -189,8 +189,11 @@ export class AchievementLayer extends UI_AchievementUI {
     { rankName, rankType, parmName }: Ranking,
   ): readonly [name: string, value: unknown] {
     if (parmName) return [rankName, place.rankdata?.[parmName]];
-    if (this.ChooseNumber === PLAYER)
-      return [rankType === 'rankActors' ? rankName : rankName.slice(0, -2), place[rankType]];
+    if (this.ChooseNumber === PLAYER) {
+      const value = place[rankType];
+      const post = postsOf(rankType)?.[Number(value)]?.name;
+      return [rankType === 'rankActors' ? rankName : rankName.slice(0, -2), post ?? value];
+    }
     return rankType === BOSS ? [text(27, '伤害'), place.value] : [text(26, '层数'), place.count];
   }
 
@@ -198,6 +201,10 @@ export class AchievementLayer extends UI_AchievementUI {
     showRankedHero(rank.uid, rank.actorID);
   }
 }
+
+/** Posts are ranked by their numbers, which say nothing to a player. */
+const postsOf = (rankType: string) =>
+  ({ civilianPostId: GameDataManager.$guanzhiwen, militaryPostId: GameDataManager.$guanzhiwu })[rankType];
 
 /** The account's own picture, or the one that the player has chosen. */
 function headOf(info?: PlayerCard): string {

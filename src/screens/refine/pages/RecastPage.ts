@@ -85,9 +85,11 @@ export class RecastPage implements RefinePage {
   /** What the piece could have instead. */
   private onEntryInfoBtnClick(): void {
     const { entryListComponent, entryList, entries } = this.ui.recast;
+    const lines = BagDataManage.getInstance().getEquipRandomEffectEntry(this.piece);
+    if (!lines.length) return toast('这件装备没有可得的特性');
     entryList.visible = entryListComponent.visible;
     entryListComponent.visible = !entryListComponent.visible;
-    entries.text = BagDataManage.getInstance().getEquipRandomEffectEntry(this.piece).join('<br/>');
+    entries.text = lines.join('<br/>');
   }
 
   // ---------------------------------------------------------------- asking

@@ -3,13 +3,12 @@ import { ViewConst } from '../../../app/bus/ViewConst';
 import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { StringUtil } from '../../../app/util/StringUtil';
 import { number } from '../../../engine/expr';
-import { colorOf } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
 import type { BagRefinePopupUI } from '../layouts';
+import { showNeed } from '../showNeed';
 import { strengthenGains } from '../strengthenGains';
 import type { RefinePage } from './RefinePage';
 
@@ -68,15 +67,12 @@ export class StrengthenPage implements RefinePage {
   private drawCosts(isFull: boolean): void {
     const bag = BagDataManage.getInstance();
     const costs = isFull ? [] : bag.getUpLevelItem(this.piece);
-    this.ui.strengthen.upMaterials.visible = costs.length > 0;
+    const { upMaterials, order } = this.ui.strengthen;
+    upMaterials.visible = order.visible = costs.length > 0;
     this.ui.strengthen.costs.forEach((cell, place) => {
       const cost = costs[place];
       cell.visible = !!cost;
-      if (!cost) return;
-      const owned = bag.getItemCount(cost.itemID);
-      const name = `${cost.count}/${StringUtil.getNumberFourByWan(owned)}`;
-      cell.show({ ...cost, name }, { count: '' });
-      cell.words.color = colorOf(owned < cost.count ? 'seal' : 'ink');
+      if (cost) showNeed(cell, cost);
     });
   }
 

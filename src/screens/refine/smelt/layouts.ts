@@ -1,5 +1,5 @@
 /** The smelting furnace with its shop, and the popups that belong to it. */
-import { QUESTION } from '../../../app/popups/layouts/shared';
+import { answers, QUESTION } from '../../../app/popups/layouts/shared';
 import { definePackage } from '../../../engine/component/packages';
 import {
   area,
@@ -213,8 +213,8 @@ export class SmeltTipsUI extends Component {
 
   constructor() {
     super();
-    const actions = row({ gap: 60 }, this.closeBtn, this.confirmBtn);
-    this.compose(frame('熔炼', QUESTION, this.tips, column({ gap: 12 }, this.currentSmelt, this.currentRed), actions));
+    const chances = column({ gap: 12 }, this.currentSmelt, this.currentRed);
+    this.compose(frame('熔炼', QUESTION, this.tips, chances, answers(this.confirmBtn, this.closeBtn)));
   }
 }
 

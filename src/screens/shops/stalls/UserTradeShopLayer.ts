@@ -1,11 +1,12 @@
 /** Shows what players offer on a stall. Its list is that of the map, so what is sold leaves both. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import type { StallOffer } from '../../../net/routes/trade';
+import { statsOf } from '../../../party/actions/Game_Item';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ConfirmPanel } from '../../things/ConfirmPanel';
-import { looksOf, YUANBAO } from '../../things/thing';
+import { looksOf, type Thing, YUANBAO } from '../../things/thing';
 import type { GoodsCell } from '../GoodsCell';
 import { asThing } from './prices';
 import { UI_ConsignShopUI } from './UI_ConsignShopUI';
@@ -51,9 +52,10 @@ export class UserTradeShopLayer extends BaseLayer {
   private onRender(cell: GoodsCell, index: number): void {
     const offer = this.offers[index]!;
     const isOwn = offer.uid === GameDataManager.$playerInfo!.uid;
-    const thing = { ...asThing(offer.type, offer.itemID), count: offer.count };
+    const thing = offered(offer);
+    const level = offer.equips?.[0]?.lv ?? 1;
     cell.write(looksOf(thing).name);
-    cell.thing.show(thing, { mark: isOwn ? text(1, '我') : '' });
+    cell.thing.show(thing, { mark: isOwn ? text(1, '我') : '', ...(level > 1 && { count: `+${level - 1}` }) });
     cell.thing.onClick(null, () => this.showItemDetail(offer));
     cell.price.show({ itemID: YUANBAO, type: 'item', count: offer.price });
     cell.Button_buy_1.disabled = isOwn;
@@ -61,16 +63,18 @@ export class UserTradeShopLayer extends BaseLayer {
   }
 
   private clickBuy(offer: StallOffer): void {
-    this.question.ask(offer.price + text(2, '元宝购买'), () => this.buy(offer));
+    this.question.ask(offer.price + text(2, '元宝购买'), () => this.buy(offer), '', { thing: offered(offer) });
   }
   closeTipsView(): void {
     this.question.removeSelf();
   }
 
+  /** A piece with the values, the level and the effects that the buyer will have. */
   showItemDetail({ type, itemID, equips }: StallOffer): void {
-    const details = services.EquipItemLayer.getInstance();
-    details.setItem(itemID, asThing(type, itemID).type);
-    const piece = equips?.[0];
-    if (piece) details.setNum(piece.baseAttribute ?? [], piece.lv ?? 1);
+    const own = equips?.[0];
+    const piece = own && (type === 'weapon' || type === 'armor') ? statsOf(type, itemID, own) : null;
+    services.EquipItemLayer.getInstance().setItem(itemID, asThing(type, itemID).type, false, piece);
   }
 }
+
+const offered = ({ type, itemID, count }: StallOffer): Thing => ({ ...asThing(type, itemID), count });

@@ -45,6 +45,7 @@ export class UserTradeShopLayerController {
     toast(Functions.getMultilingualString(52, 1, '交易成功'));
     receiveGoods({ ...goods, ...(houseItem && { house: houseItem }) });
     if (goods.type === 'gold') trackCoins('铜币', player.gold - goods.count, player.gold, REASON);
+    ObjectManager.getGame_Actors().joinActors(composeActors ?? []);
     for (const { actorID } of composeActors ?? []) {
       const party = ObjectManager.getGame_Party();
       party.addActor(actorID);

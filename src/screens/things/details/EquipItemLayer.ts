@@ -10,7 +10,7 @@ import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { Currency, EquipStats } from '../../../state/rows';
 import { isPiece, tableKind } from '../thing';
-import { describe, NAMES, statisticName } from './describe';
+import { describe } from './describe';
 import { UI_Equip_01UI } from './UI_Equip_01UI';
 
 /** Over the list of rewards, under the sheet that it opens itself. */
@@ -81,14 +81,6 @@ export class EquipItemLayer extends BaseLayer {
     this._node.Button_Buy.visible = !isLocked;
     this._index = index;
     this.type = paytype;
-  }
-
-  /** To be called after `setItem`: values of a piece that another player sells. */
-  setNum(data: readonly number[], lv: number): void {
-    const values = data.flatMap((value, place) =>
-      value > 0 ? [[statisticName(place, NAMES.trade), String(value * lv)] as const] : [],
-    );
-    if (values.length === 1 || values.length === 2) this.showValues(values);
   }
 
   private showValues(values: readonly (readonly [name: string, value: string])[]): void {

@@ -1,5 +1,6 @@
 /** What there is to say about a thing: items, equipment and heroes each have their own words, in one form. */
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
+import { hundredths } from '../../../engine/num';
 import { service } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -47,9 +48,9 @@ const STATISTICS: readonly (readonly [field: Statistic, onMap: string, inTactics
 ];
 
 /** Each use has texts of its own, one after the other from here. */
-export const NAMES = { item: 26, weapon: 41, armor: 53, hero: 66, trade: 75 };
+const NAMES = { item: 26, weapon: 41, armor: 53, hero: 66 };
 
-export const statisticName = (place: number, first: number): string => {
+const statisticName = (place: number, first: number): string => {
   const [, onMap, inTactics] = STATISTICS[place]!;
   return Functions.isRPG() ? text(first + place, onMap) : inTactics;
 };
@@ -94,7 +95,8 @@ function valueOfPiece(piece: EquipStats, place: number): number {
   const base = piece.baseAttribute?.[place] ?? 0;
   const level = piece.lv ?? 1;
   if (base <= 0) return piece[field];
-  return piece.newequip === GROWS_BY_LEVEL ? base * level : base + piece[`${field}up`] * (level - 1);
+  const value = piece.newequip === GROWS_BY_LEVEL ? base * level : base + piece[`${field}up`] * (level - 1);
+  return hundredths(value);
 }
 
 /** Three to a line, in columns. */

@@ -94,7 +94,7 @@ export class FieldSigns extends Layout {
     this.miniMap_frame.sizeGrid = [12, 12, 12, 12];
     this.miniMap_frame.addChildAt(this.miniMap.at({ centerX: 0, centerY: 0 }), 0);
     this.maplandSprite.at({ left: 6, right: 6, top: 6, bottom: 6 });
-    const orders = [this.Button_escape, this.Button_autoBattle, this.Button_BattlInformation, this.Button_RoundEnd];
+    const orders = [this.Button_autoBattle, this.Button_BattlInformation, this.Button_RoundEnd];
     const middle = (orders.length - 1) / 2;
     orders.forEach((one, place) => {
       one.at({ left: 50, centerY: (place - middle) * (ORDER.height + ORDER.gap) });
@@ -102,6 +102,8 @@ export class FieldSigns extends Layout {
     this.compose(
       this.tips_text.at({ left: 24, top: 20 }),
       ...orders,
+      // Where no thumb slips on its way to the others.
+      this.Button_escape.at({ left: 50, top: 20 }),
       this.Button_RoundAndWeather.at({ centerX: 0, top: 14 }),
       this.Button_setting.at({ right: 16, top: 4 }),
       this.minMapButton.at({ right: 12, top: 64 }),

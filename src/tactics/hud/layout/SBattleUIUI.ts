@@ -1,5 +1,5 @@
 /** Everything that the player reads and presses in a tactics battle. Where there is nothing to press, the field is reached. */
-import { Image, Layout, title } from '../../../engine/index';
+import { darkPanel, Image, Layout, label, row, title } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
 import { Button } from '../../../engine/widgets/Button';
 import { BattleInfoLayer, SkillAndGoodLayer } from './BattleDialogs';
@@ -22,12 +22,27 @@ class RoundLayer extends Layout {
   }
 }
 
+/** Who casts what, for a moment. */
+class SkillName extends Layout {
+  readonly caster = label({ size: 34, color: 'jadeLight' });
+  readonly skill = title({ size: 58 });
+
+  constructor() {
+    super();
+    this.mouseThrough = true;
+    this.compose(
+      darkPanel({ padding: [14, 54] }, row({ gap: 26 }, this.caster, this.skill)).at({ centerX: 0, top: 104 }),
+    );
+  }
+}
+
 export class SBattleUIUI extends Layout {
   readonly signs = new FieldSigns();
   readonly ActorLayerBg = new UnitBar();
   /** Folds the bar and the orders away. */
   readonly Button_hide = new Button(`${PICTURES}button_hide.png`, 2).setSize(56, 56);
   readonly RoundLayer = new RoundLayer();
+  readonly skillName = new SkillName();
   readonly BattleInfoLayer = new BattleInfoLayer();
   readonly SkillAndGoodLayer = new SkillAndGoodLayer();
 
@@ -39,6 +54,7 @@ export class SBattleUIUI extends Layout {
       this.ActorLayerBg.at({ left: 0, right: 0, bottom: 0 }),
       this.Button_hide.at({ anchorX: 0.5, anchorY: 0.5, right: 26, bottom: 50 }),
       this.RoundLayer,
+      this.skillName,
       this.BattleInfoLayer,
       this.SkillAndGoodLayer,
     );

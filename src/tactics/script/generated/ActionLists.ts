@@ -164,7 +164,6 @@ export const ActionLists = {
     }
     this.add(new Script79_4f_BattleActorTurn(caster.actor_id, target.actor_id, 0, Const.TIMER_ACTOR_TURN_DELAY));
     this.pose(caster, Const.ACTOR_STATE_SKILL_PREPARE);
-    services.BattleControler.isSkill = true;
     this.add(new Script22_16_CommonInfo(skill.skill_name, codes.CMD_SHOW_SKILL_NAME));
     if (skill.animal) {
       caster.animal = skill.animal;

@@ -23,7 +23,10 @@ const ON_PANEL: Readonly<Record<number, (text: string) => void>> = {
   [codes.CMD_SHOW_VICTORY_CONDITION]: () => {
     if (isInBattle()) panel()?.showBattleInfoWithTime();
   },
+  [codes.CMD_SHOW_SKILL_NAME]: (text) => panel()?.showSkillName(text),
 };
+/** Steps before the skill itself is seen. */
+const READING_SKILL = 45;
 
 /** One edition keeps the names of places and chapters to itself. */
 function isSecret(text: string): boolean {
@@ -52,9 +55,8 @@ export class Script22_16_CommonInfo extends Script {
   }
   private once(show: () => void): number {
     if (this.frame === 0 && this.info) {
-      // The name of a skill closes by itself, and what is said along with it.
-      if (this.cmd !== codes.CMD_SHOW_SKILL_NAME && waitsForOthers()) return 1;
-      this.need_frame = 1;
+      if (waitsForOthers()) return 1;
+      this.need_frame = this.cmd === codes.CMD_SHOW_SKILL_NAME ? READING_SKILL : 1;
       KEPT[this.cmd]?.(this.info);
       show();
     }

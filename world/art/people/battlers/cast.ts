@@ -52,6 +52,17 @@ const enemies: Readonly<Record<string, Partial<Looks>>> = {
   先登弓手: { camp: '群', main: 'orange', headgear: 'brim', clothes: 'armour' },
   白毦兵: { ...shu, plume: 'white', headgear: 'helmet', cape: 'white', metal: 'steel', over: 'none', weapon: 'spear' },
   元戎弩手: { ...shu, headgear: 'brim', clothes: 'armour' },
+  藤甲兵: {
+    camp: '群',
+    headgear: 'headband',
+    clothes: 'armour',
+    main: 'jade',
+    metal: 'bronze',
+    plume: 'red',
+    skin: 'tan',
+    over: 'pelt',
+    weapon: 'axe',
+  },
   守矿力士: {
     camp: '隐',
     clothes: 'tunic',

@@ -1,5 +1,5 @@
 /** Heads and cards of everybody who has a number. */
-import { soldiers } from '../../../tables/features/drill';
+import { soldiers } from '../../../tables/features/drill/soldiers';
 import { heroNames } from '../../../tables/heroes/roster';
 import { skins } from '../../../tables/heroes/skins';
 import { tacticsFaces } from '../../../tables/tactics/faces';
@@ -34,7 +34,11 @@ const wolfHead = (pen: Pen) => {
   paintFigure(pen, wolfFigure('guard', 'front'), 1.6);
 };
 
+/** Where somebody could be and nobody is. */
+const NOBODY = '-1';
+
 function face(name: string): Uint8Array {
+  if (name === NOBODY) return toPng(headPicture({ camp: '蜀' }, nobody), PORTRAIT_SCALE);
   const looks = looksOfFace(name);
   const picture = looks.id === WOLF ? headPicture(looks, wolfHead) : facePicture(looks);
   return toPng(picture, PORTRAIT_SCALE);
@@ -69,6 +73,7 @@ export const portraitRecipes: Recipe[] = [
     matches: faces.matches,
     addresses: () =>
       [
+        NOBODY,
         ...heroes,
         ...enemyNumbers,
         ...ownSkins,

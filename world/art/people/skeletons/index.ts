@@ -4,7 +4,7 @@ import type { Recipe } from '../../Recipe';
 import * as animals from './animals';
 import * as birds from './birds';
 import { borders } from './borders';
-import { keepers } from './keepers';
+import { keepers, patrons } from './keepers';
 import { assemble, type Puppet, standing } from './Puppet';
 import * as villagers from './villagers';
 
@@ -23,6 +23,7 @@ export const puppets: Readonly<Record<string, Puppet>> = {
   xiyifudama: villagers.washer,
   shuiche: villagers.waterWheel,
   ...keepers,
+  ...patrons,
   ...Object.fromEntries(Object.entries(borders).map(([name, puppet]) => [`BorderSpine/${name}`, puppet])),
 };
 

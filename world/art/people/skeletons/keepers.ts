@@ -1,6 +1,9 @@
-/** Shopkeepers, seen down to the belt: they breathe while the player looks at their goods. 0, 0 is below their middle. */
+/** People seen down to the belt: they breathe while the player looks at what they offer. 0, 0 is below their middle. */
 import { basename } from 'node:path';
 import { shops } from '../../../tables/features/shops';
+import { completeLooks } from '../looks/complete';
+import type { Looks } from '../looks/Looks';
+import { looksOfHero } from '../officers';
 import { paintPerson } from '../portraits/pictures';
 import { PORTRAIT } from '../portraits/portrait';
 import { looksOfFolk } from '../townsfolk';
@@ -9,13 +12,10 @@ import type { Puppet } from './Puppet';
 
 /** Drawn smaller than shown: they are large, and stand still. */
 const SIZE = 0.7;
-const SHOWN = 1.5;
 const BREATH = 3600;
 
-function keeper(name: string): Puppet {
-  const looks = looksOfFolk(name);
-  if (!looks) throw new Error(`Nobody among the townsfolk is called ${name}`);
-  const drawn = SHOWN * SIZE;
+function bust(looks: Looks, shown: number): Puppet {
+  const drawn = shown * SIZE;
   return {
     pictures: {
       bust(pen) {
@@ -32,6 +32,33 @@ function keeper(name: string): Puppet {
   };
 }
 
+function keeper(name: string): Puppet {
+  const looks = looksOfFolk(name);
+  if (!looks) throw new Error(`Nobody among the townsfolk is called ${name}`);
+  return bust(looks, 1.5);
+}
+
 const names = new Set(shops.flatMap((shop) => (shop ? [basename(shop.spine, '.sk')] : [])));
 
 export const keepers = Object.fromEntries([...names].map((name) => [`keepers/${name}`, keeper(name)]));
+
+const hostess = completeLooks('hostess', {
+  woman: true,
+  camp: '吴',
+  face: 'soft',
+  hair: 'black',
+  headgear: 'cloudBun',
+  clothes: 'gown',
+  over: 'shawl',
+  main: 'red',
+  trim: 'gold',
+  weapon: 'silkFan',
+  mark: 'petal',
+});
+
+/** Who stands behind the counter of the recharge shop, and who offers the rewards for recharging. */
+export const patrons: Readonly<Record<string, Puppet>> = {
+  jieshou: bust(hostess, 2.12),
+  'pay/first': bust(looksOfHero('孙尚香'), 2.3),
+  'pay/more': bust(looksOfHero('孙权'), 2.3),
+};

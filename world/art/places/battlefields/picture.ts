@@ -4,11 +4,10 @@ import { drawGround } from '../landscapes/picture';
 import { chanceAt } from '../paint/chance';
 import * as color from '../paint/colors';
 import { mix, veil } from '../paint/colors';
-import { fill, type Pen, placed, stroke, within } from '../paint/paths';
-import { Sketch } from '../paint/Sketch';
-import { boxed, glint, shade } from '../paint/things';
+import { fill, oval, type Pen, placed, stroke, within } from '../paint/paths';
+import { boxed, shade } from '../paint/things';
 import { TILE } from '../terrain/grain';
-import { type Camp, palisade, stakes, tent } from '../things/camp';
+import { type Camp, palisade, stakes, standard, tent } from '../things/camp';
 import { plankBridge } from '../things/crossings';
 import { drawHouse } from '../things/house';
 import { mountains } from '../things/landmarks';
@@ -18,24 +17,46 @@ import { blossomTree, fir, leafTree } from '../things/trees';
 import { archOf, archRing, townWall } from '../things/walls';
 import { thingArt } from '../tiles/thingArt';
 import type { ThingName } from '../tiles/things';
-import { things } from '../tiles/tileCatalogue';
+import { type TerrainName, things } from '../tiles/tileCatalogue';
+import { fallsNight } from './night';
+import { chain, gangway, hull, sail } from './ships';
 
 const { ink, lacquer, seal, gold, goldLight, brick, paper, outline, jade, wood, grassDark, bank, cinnabar } = color;
 
 /** Tiles are 144 pixels on the battlefield, half as large again as on maps. */
 const SCALE = 1.5;
 
-const legend = {
+/** Flags tell the gates of an army's ring apart. */
+const gateColors: Readonly<Record<string, string>> = {
+  生: jade,
+  景: gold,
+  开: color.azure,
+  休: color.inkSoft,
+  伤: color.ember,
+  惊: color.violet,
+  杜: lacquer,
+  死: ink,
+};
+const gateNames = Object.keys(gateColors);
+
+/** Bows, decks and sterns. */
+const SHIPS = '[S](O)';
+const STERNS = '])';
+const isShip = (letter: string) => SHIPS.includes(letter);
+
+const legend: Readonly<Record<string, readonly TerrainName[]>> = {
   r: ['road'],
   a: ['wasteland'],
   s: ['sand'],
   n: ['snow'],
   m: ['swamp'],
   W: ['water'],
-  S: ['water'],
+  f: ['water'],
   B: ['road', 'water'],
   G: ['road'],
-} as const;
+  ...Object.fromEntries([...SHIPS].map((letter) => [letter, ['water']])),
+  ...Object.fromEntries(gateNames.map((name) => [name, ['wasteland', 'road']])),
+};
 
 /** What lies around a tile; beyond the field it goes on. */
 type Near = (columns: number, rows: number) => string;
@@ -173,7 +194,7 @@ const village: Piece = (pen, _near, seed) =>
   );
 
 const bridge: Piece = (pen, near) => {
-  const wet = (columns: number, rows: number) => 'WS'.includes(near(columns, rows));
+  const wet = (columns: number, rows: number) => near(columns, rows) === 'W';
   const across = !wet(-1, 0) && !wet(1, 0);
   // Neighbouring pieces share one deck.
   const [before, after] = [near(-1, 0) === 'B', near(1, 0) === 'B'];
@@ -183,35 +204,55 @@ const bridge: Piece = (pen, near) => {
   else plankBridge(pen, left, -8, right - left, TILE + 16, false);
 };
 
-/** A deck that goes on wherever ships lie side by side. */
-const ship: Piece = (pen, near, seed) => {
-  const open = {
-    left: near(-1, 0) !== 'S',
-    right: near(1, 0) !== 'S',
-    up: near(0, -1) !== 'S',
-    down: near(0, 1) !== 'S',
+/** How many tiles a ship takes from its bow on. */
+function lengthOf(near: Near): number {
+  let tiles = 1;
+  while (!STERNS.includes(near(tiles - 1, 0))) tiles++;
+  return tiles;
+}
+const ship =
+  (side: Camp): Piece =>
+  (pen, near) => {
+    const width = lengthOf(near) * TILE;
+    hull(pen, width, side);
+    if (isShip(near(0, -1))) gangway(pen, width / 2 + 34);
+    if (isShip(near(-1, 0))) chain(pen, 0);
   };
-  const deck = mix(wood, color.paperDeep, 0.34);
-  const [left, top] = [open.left ? 6 : 0, open.up ? 8 : 0];
-  const [width, height] = [TILE - left - (open.right ? 6 : 0), TILE - top - (open.down ? 18 : 0)];
-  if (open.down) boxed(pen, left - 1, top + height - 3, width + 2, 16, mix(wood, ink, 0.2), 2.2, 2);
-  pen.fillStyle = deck;
-  pen.fillRect(left, top, width, height);
-  for (let plank = 1; plank < 6; plank++) if (plank * 16 > top) shade(pen, left, plank * 16, width, 1.6, 0.3);
-  shade(pen, 26 + (seed % 5) * 9, top, 1.6, height, 0.2);
-  const rail = mix(seal, lacquer, 0.3);
-  if (open.up) boxed(pen, left - 2, top - 3, width + 4, 7, rail, 1.8, 2);
-  if (open.down) boxed(pen, left - 2, top + height - 5, width + 4, 7, rail, 1.8, 2);
-  if (open.left) boxed(pen, left - 3, top, 7, height, rail, 1.8, 2);
-  if (open.right) boxed(pen, left + width - 4, top, 7, height, rail, 1.8, 2);
-  if (seed % 6) return;
-  const mast = new Sketch(48, 70)
-    .rod('0,8* 0,-104*', wood, 6)
-    .part('-40,-98* 40,-102* 36,-60 40,-20* -40,-16* -36,-58', mix(paper, color.straw, 0.3));
-  for (const batten of [-78, -58, -38]) mast.crease(`-44,${batten}* 44,${batten - 3}*`, veil(lacquer, 0.6), 2.4);
-  mast.draw(pen, { outer: 1.8 });
-  glint(pen, 20, 10, 2, 2, 0);
+const rigging =
+  (side: Camp): Piece =>
+  (pen, near) =>
+    sail(pen, (lengthOf(near) * TILE) / 2 - 30, side);
+
+/** Shallow enough to wade through. */
+const ford: Piece = (pen, _near, seed) => {
+  fill(pen, oval(48, 50, 52, 40), veil(mix(bank, paper, 0.4), 0.34));
+  for (const [index, [x, y]] of FORD_STONES.entries())
+    rock(pen, x, y, 0.5 + 0.3 * chanceAt(index, seed, 1), seed + index);
 };
+const FORD_STONES = [
+  [20, 34],
+  [70, 30],
+  [46, 58],
+  [22, 84],
+  [76, 80],
+] as const;
+
+/** A hole that somebody has dug, with what came out of it. */
+const pit: Piece = (pen) => {
+  const earth = mix(bank, lacquer, 0.3);
+  fill(pen, oval(50, 54, 44, 27), mix(earth, paper, 0.12));
+  stroke(pen, oval(50, 54, 44, 27), outline, 2);
+  fill(pen, oval(50, 57, 35, 19), mix(earth, ink, 0.55));
+  for (const x of [26, 42, 58, 74]) placed(pen, x, 62, 0.5, () => stakes(pen, 0, 0));
+};
+
+const standardOf =
+  (text: string): Piece =>
+  (pen) =>
+    standard(pen, 20, 90, '魏', 0.86, 1, text, gateColors[text]!);
+
+/** Flat ones lie below everything that stands. */
+const lying: Readonly<Record<string, Piece>> = { B: bridge, f: ford, o: pit, '[': ship('魏'), '(': ship('吴') };
 
 const pieces: Readonly<Record<string, Piece>> = {
   F: wooded,
@@ -228,26 +269,37 @@ const pieces: Readonly<Record<string, Piece>> = {
   V: village,
   A: thing('shrine'),
   g: thing('haystack'),
-  B: bridge,
-  S: ship,
+  H: thing('haystack'),
+  i: thing('campfire'),
+  '[': rigging('魏'),
+  '(': rigging('吴'),
+  ...Object.fromEntries(gateNames.map((name) => [name, standardOf(name)])),
 };
-/** Flat ones lie below everything that stands. */
-const FLAT = 'BS';
 
-export function drawBattlefield(rows: readonly string[]): Canvas {
+/** What gives light at night, and how far. */
+const lights: Readonly<Record<string, number>> = { i: 300, T: 90, w: 90, h: 90, V: 90, S: 130, O: 110 };
+
+export function drawBattlefield(rows: readonly string[], isAtNight = false): Canvas {
   const canvas = drawGround({ ground: 'Grass', rows, legend }, SCALE);
   const pen = canvas.getContext('2d');
+  const [width, height] = [rows[0]!.length * TILE, rows.length * TILE];
   pen.fillStyle = veil(ink, 0.1);
-  for (let column = 1; column < rows[0]!.length; column++) pen.fillRect(column * TILE, 0, 1, rows.length * TILE);
-  for (let row = 1; row < rows.length; row++) pen.fillRect(0, row * TILE, rows[0]!.length * TILE, 1);
+  for (let x = TILE; x < width; x += TILE) pen.fillRect(x, 0, 1, height);
+  for (let y = TILE; y < height; y += TILE) pen.fillRect(0, y, width, 1);
   const at = (column: number, row: number) =>
     rows[Math.min(Math.max(row, 0), rows.length - 1)]!.at(Math.min(Math.max(column, 0), rows[0]!.length - 1))!;
-  for (const flat of [true, false])
-    for (const [row, line] of rows.entries())
-      for (const [column, letter] of [...line].entries())
-        if (pieces[letter] && FLAT.includes(letter) === flat)
-          placed(pen, column * TILE, row * TILE, 1, () =>
-            pieces[letter]!(pen, (columns, down) => at(column + columns, row + down), column * 7 + row * 31 + 3),
-          );
+  const tiles = rows.flatMap((line, row) => [...line].map((letter, column) => ({ letter, column, row })));
+  for (const layer of [lying, pieces])
+    for (const { letter, column, row } of tiles)
+      placed(pen, column * TILE, row * TILE, 1, () =>
+        layer[letter]?.(pen, (columns, down) => at(column + columns, row + down), column * 7 + row * 31 + 3),
+      );
+  if (isAtNight) {
+    const burning = tiles.flatMap(({ letter, column, row }) => {
+      const radius = lights[letter];
+      return radius ? [{ x: (column + 0.5) * TILE, y: (row + 0.5) * TILE, radius }] : [];
+    });
+    fallsNight(pen, width, height, burning);
+  }
   return canvas;
 }

@@ -14,6 +14,9 @@ export const letters: Readonly<Record<string, string>> = {
   M: '山地',
   a: '荒地',
   s: '浅滩',
+  f: '浅滩',
+  o: '壕沟',
+  i: '荒地',
   B: '桥梁',
   T: '营寨',
   w: '营寨',
@@ -21,14 +24,17 @@ export const letters: Readonly<Record<string, string>> = {
   V: '村庄',
   A: '官署',
   g: '粮仓',
+  H: '粮囤',
   G: '关隘',
   n: '雪地',
   m: '沼泽',
-  S: '船舶',
+  ...Object.fromEntries([...'[S](O)'].map((letter) => [letter, '船舶'])),
   X: '城墙',
   '#': '城墙',
   W: '河流',
   C: '悬崖',
+  // The gates of an army's ring.
+  ...Object.fromEntries([...'休生伤杜景死惊开'].map((letter) => [letter, '荒地'])),
 };
 
 /** By war: first that of the story that players find among their saves, then those of the maps. */
@@ -38,12 +44,12 @@ const fields = {
     'FFFMMMFFF..FFFMMFFFF',
     'FF.MM...F....F.M..FF',
     'F...###########...FF',
-    'F...#gT.g.g.Tg#....F',
+    'F...#HT.H.H.TH#....F',
     'F...#..aaaaa..#.....',
-    'M...#T.aaTaa.T#...MM',
+    'M...#T.aaiaa.T#...MM',
     'MM..#..aaaaa..#..MMM',
-    'M...#####r#####...MM',
-    '.........r..........',
+    'M...####rrr####...MM',
+    '.......irrri........',
     'F...F....r....FF...F',
     'FF.FFF...r...FFFF.FF',
     'FF..F....rr...F...FF',
@@ -87,7 +93,7 @@ const fields = {
     'F....aa...r...aa...F',
     '....aaaa..r..aaaa...',
     '.....aa...r...aa....',
-    'WWWWWsWWWWBWWWWWsWWW',
+    'WWWWWfWWWWBWWWWWfWWW',
     '..F.......r......F..',
     '.FFF..h...r...h.FFF.',
     '..F.......r......F..',
@@ -125,17 +131,17 @@ const fields = {
     'MMFFMMMFFMMMMMFFMMMMMM',
     'MMMMMMMMMMMMMMMMMMMMMM',
   ],
-  // The long way to the bridge, with a ditch across it.
+  // The long way to the bridge, with holes dug on both sides of the road.
   长坂救主: [
     'MMMM.FFF..FF...MM...WWFF',
     'MM..V..F......MMM...WW.F',
-    'M.....V......m.M....WW..',
-    '..V.......FF.m......WW.h',
-    '......a...FFm.aa....sW..',
-    'rrrrrrrrrrrrmrrrrrrrBBrr',
-    '.....aa.....m.aa....WW..',
-    '..F.......M..m......WWh.',
-    '.FFF.....MMM.m.FF...Ws..',
+    'M.....V......o.M....WW..',
+    '..V.......FF.o......WW.h',
+    '......a...FFo.aa....fW..',
+    'rrrrrrrrrrrrrrrrrrrrBBrr',
+    '.....aa.....o.aa....WW..',
+    '..F.......M..o......WWh.',
+    '.FFF.....MMM.o.FF...Wf..',
     '..F..V....M...FFFF..WW..',
     'M.......V......FF...WWF.',
     'MMM..FF..........FF.WWFF',
@@ -149,8 +155,8 @@ const fields = {
     'rrrrrrrBBrrrrrrr',
     '..a....WW.......',
     '.......WW...F.h.',
-    'F.....ssss..FF..',
-    'FF....ssss...FFF',
+    'F.....sffs..FF..',
+    'FF....sffs...FFF',
     'FFF..F.WW.F.FFFF',
     'FFFF...WW...FFFF',
   ],
@@ -161,30 +167,30 @@ const fields = {
     '.......rrrrrrrrr....',
     'sssss..r..rr..r.ssss',
     'WWWWWWWBWWBBWWBWWWWW',
-    'WWSSSSSSSSSSSSSSSSWW',
-    'WWSSSSSSSSSSSSSSSSWW',
-    'WWWWSSWWWSSWWWSSWWWW',
-    'WWWSSSSSSSSSSSSSSWWW',
-    'WWWWWWWWSSSWWWWWWWWW',
-    'WWWWWWSSSSSSSSWWWWWW',
+    'WW[SS][SS][SS][SS]WW',
+    'WW[SS][SS][SS][SS]WW',
+    'WWWWWBWWWBBWWWBWWWWW',
+    'WWW[SS][SSSS][SS]WWW',
+    'WWWWWWWWWBBWWWWWWWWW',
+    'WWWWWW(OO)(OO)WWWWWW',
     'WWWWWWWWBBWWWWWWWWWW',
     'ssss....rr......ssss',
     'FF..h...rr...h...FFF',
   ],
   // An army drawn up as a ring, with a gap at each point of the compass and between them.
   八门金锁: [
-    'FFF.....rr.....F.FFF',
-    'FF...####rr####...FF',
-    'F...a..aaaaaa..a...F',
-    '...#.aaaaaaaaaa.#...',
+    'FFF......rr....F.FFF',
+    'FF...####惊r####...FF',
+    'F...死..aaaaaa..开...F',
+    '...#aaaaaaaaaaaa#...',
     '..F#aaaaaaaaaaaa#F..',
     '...#aaaaawwaaaaa#...',
-    'rrrraaaaaaaaaaaarrrr',
+    'rrr景aaaaaaaaaaaa休rrr',
     '...#aaaaaaaaaaaa#...',
     '.F.#aaaaaaaaaaaa#...',
-    '...#.aaaaaaaaaa.#...',
-    'F...a..aaaaaa..a..F.',
-    'FF...####rr####.....',
+    '...#aaaaaaaaaaaa#...',
+    'F...杜..aaaaaa..生..F.',
+    'FF...####伤r####.....',
     'FF.......rr...h..h.F',
     'FFFF..F..rr.......FF',
   ],
@@ -192,13 +198,18 @@ const fields = {
 
 export type FieldName = keyof typeof fields;
 
+const atNight: readonly FieldName[] = ['乌巢劫粮', '火烧赤壁'];
+
 export const fieldNames = Object.keys(fields) as FieldName[];
 /** From 1. */
 export const fieldNumber = (name: FieldName) => fieldNames.indexOf(name) + 1;
 
-/** The plan of a battlefield; numbers that nobody has drawn share the others' plans. */
-export const battlefieldRows = (number: number): readonly string[] =>
-  fields[fieldNames[(Math.max(1, Math.floor(number) || 1) - 1) % fieldNames.length]!];
+/** Numbers that nobody has drawn share the others' fields. */
+const fieldOf = (number: number): FieldName =>
+  fieldNames[(Math.max(1, Math.floor(number) || 1) - 1) % fieldNames.length]!;
+
+export const battlefieldRows = (number: number): readonly string[] => fields[fieldOf(number)];
+export const isAtNight = (number: number): boolean => atNight.includes(fieldOf(number));
 
 /** Terrain of a battlefield as the game reads it. */
 export function battlefieldTerrain(number: number) {

@@ -74,17 +74,23 @@ const bar = (tone: string): Canvas =>
 const THIRD = 48;
 const onTile = (draw: (pen: Pen) => void) => picture(THIRD, THIRD, 3, (pen) => placed(pen, 0, 0, 0.5, () => draw(pen)));
 
+/** Tongues of a fire, from back to front. None may reach the edge of its tile, where it would be cut. */
+const tongues = [
+  [34, 62, 44],
+  [62, 58, 46],
+  [27, 84, 40],
+  [70, 84, 42],
+  [48, 88, 62],
+] as const;
 const burning = (step: number) =>
   onTile((pen) => {
-    for (let tongue = 0; tongue < 5; tongue++)
-      flame(
-        pen,
-        18 + tongue * 15,
-        80 - (tongue & 1) * 12,
-        54 + 12 * Math.sin(step * 1.57 + tongue * 2),
-        Math.sin(step + tongue),
-        [seal, ember, gold, goldLight],
-      );
+    for (const [tongue, [x, y, height]] of tongues.entries())
+      flame(pen, x, y, height * (1 + 0.14 * Math.sin(step * 1.57 + tongue * 2)), 0.5 * Math.sin(step * 1.57 + tongue), [
+        seal,
+        ember,
+        gold,
+        goldLight,
+      ]);
   });
 
 const waving = (step: number) =>
@@ -97,10 +103,17 @@ const waving = (step: number) =>
       .draw(pen, { outer: 2 });
   });
 
+/** Smoke rises and widens. */
+const clouds = [
+  [46, 84, 15],
+  [56, 68, 20],
+  [42, 50, 25],
+  [54, 30, 28],
+] as const;
 const smoking = (step: number) =>
   onTile((pen) => {
-    for (let cloud = 0; cloud < 4; cloud++)
-      puff(pen, 24 + cloud * 16, 70 - cloud * 12 + step * 5, 26 - cloud * 3 + step * 3, mix(mist, inkSoft, 0.3));
+    for (const [cloud, [x, y, size]] of clouds.entries())
+      puff(pen, x + (step ? 3 : -3) * (cloud & 1 ? 1 : -1), y, size, mix(mist, inkSoft, 0.5 - cloud * 0.1));
   });
 
 const marks: Readonly<Record<number, () => Canvas>> = {

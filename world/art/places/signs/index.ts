@@ -5,7 +5,7 @@ import type { Recipe } from '../../Recipe';
 import { folder } from '../folder';
 import { balloons, damageDigits, shadow, states } from './balloons';
 import { barrierNumbers, barrierPicture, markNumbers, markPicture, reachTile } from './grid';
-import { weatherPicture } from './weather';
+import { weatherNumbers, weatherPicture } from './weather';
 
 /** Signs that are small on the stage are drawn finer. */
 const FINE = 2;
@@ -39,7 +39,7 @@ export const signRecipes: Recipe[] = [
   {
     kind: 'weather',
     matches: weather.matches,
-    addresses: () => [1, 2, 3, 4, 5, 6].map(weather.address),
+    addresses: () => weatherNumbers.map(weather.address),
     make: (address) => toPng(weatherPicture(Number(weather.name(address)), FINE), FINE),
   },
   {

@@ -79,9 +79,18 @@ const pictures: readonly ((pen: Pen) => void)[] = [
     fill(pen, oval(32, 32, 17), mix(ink, night, 0.4));
     fill(pen, oval(29, 29, 13), mix(night, inkSoft, 0.2));
   },
+  (pen) => {
+    new Sketch(30, 33, 1.15).part('4,-22* -14,-18 -21,0 -12,18 8,20* -4,10 -7,-2 -4,-14', goldLight).draw(pen, { outer: 1.8 });
+    for (const [x, y] of [
+      [46, 18],
+      [54, 38],
+    ] as const)
+      fill(pen, oval(x, y, 2.6), goldLight);
+  },
 ];
+export const weatherNumbers = pictures.map((_, index) => index + 1);
 
-/** Numbers begin at 1; others get one of the six. */
+/** Numbers begin at 1; others get one of these. */
 export function weatherPicture(number: number, scale: number): Canvas {
   const canvas = createCanvas(SIZE * scale, SIZE * scale);
   const pen = canvas.getContext('2d');

@@ -13,6 +13,8 @@ export interface Ground {
   pen: Pen;
   /** Pixels from a point to the edge of the ground; below 0 outside. */
   depth: Field;
+  /** The same for an edge that lies so many pixels lower, where that is more than a look further up. */
+  lowered?: (pixels: number) => Field;
   area: Area;
   grain: Grain;
   /** Colour of what lies around it; grass where it is not given. */

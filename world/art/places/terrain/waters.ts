@@ -166,6 +166,7 @@ export function paintWater(ground: Ground, look: WaterLook, phase = 0, vergeWidt
   brokenLine(ground, outer, veil(color.inkSoft, 0.34), 1.6, 0.42);
 
   const hole = outlineOf(ground);
+  const surface = outlineOf({ ...ground, depth: ground.lowered?.(FACE) ?? ((x, y) => depth(x, y - FACE)) });
   fill(pen, hole.path, look.bank);
   within(pen, hole.path, () => {
     pen.beginPath();
@@ -178,23 +179,19 @@ export function paintWater(ground: Ground, look: WaterLook, phase = 0, vergeWidt
     Object.assign(pen, { strokeStyle: veil(ink, 0.32), lineWidth: 1.5 });
     pen.stroke();
 
-    pen.translate(0, FACE);
-    fill(pen, hole.path, look.shallow);
-    within(pen, hole.path, () => {
-      pen.translate(0, -FACE);
+    fill(pen, surface.path, look.shallow);
+    within(pen, surface.path, () => {
       const tone = (from: number, width: number, height: number, reach: number, seed: number) =>
         outlineOf(ground, (x, y) => (grain.patches(x, y, width, height, seed) - 0.5) * reach - from).path;
       fill(pen, tone(12, 40, 26, 18, 54 + phase * 7), look.face);
       fill(pen, tone(15, 70, 34, 74, 55 + phase * 7), look.deep);
-      pen.translate(0, FACE);
       pen.lineJoin = 'round';
-      stroke(pen, hole.path, look.foam, 7 + phase);
-      pen.translate(0, -FACE);
+      stroke(pen, surface.path, look.foam, 7 + phase);
       grain.scatter(area, 38, 61, (x, y, ask) => {
         if (depth(x, y) > 26) look.ripple(pen, x + phase * 4, y + (phase & 1), ask, look);
       });
     });
-    stroke(pen, hole.path, veil(night, 0.55), 2);
+    stroke(pen, surface.path, veil(night, 0.55), 2);
   });
   stroke(pen, hole.path, mix(ink, color.inkSoft, 0.3), 2.6);
 }

@@ -145,13 +145,14 @@ export function plankBridge(pen: Pen, x: number, y: number, width: number, heigh
         ] as const);
     stroke(pen, polygon(seam, true), color.lacquer, 1.8);
   }
-  const posts = Math.max(2, Math.round(length / 62) + 1);
+  const posts = Math.max(2, Math.round(length / 62) + (along ? 0 : 1));
   for (const side of [0, 1]) {
     const across = (along ? height : width) * side - 6;
     if (along) boxed(pen, x - 4, y + across, width + 8, 12, seal, 2.6, 3);
     else boxed(pen, x + across, y - 4, 12, height + 8, seal, 2.6, 3);
     for (let post = 0; post < posts; post++) {
-      const at = (length * post) / (posts - 1);
+      // Bridges along the view are laid end to end, with the same room between all posts.
+      const at = along ? (length * (post + 0.5)) / posts : (length * post) / (posts - 1);
       const [px, py] = along ? [x + at, y + across + 6] : [x + across + 6, y + at];
       boxed(pen, px - 7, py - 18, 14, 26, lacquerLight, 2.4, 3);
       boxed(pen, px - 8, py - 22, 16, 8, gold, 2, 4);

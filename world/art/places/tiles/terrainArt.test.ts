@@ -31,3 +31,11 @@ test.each(['road', 'water', 'plaza', 'dirt', 'snow'] as const)(
       }
   },
 );
+
+test('the halves of an upright bank fit, though the water lies lower than the land', () => {
+  const HALF = TILE / 2;
+  for (const variant of [3, 8, 17]) {
+    const block = drawFloorBlock(floorArt.water, variant, 0, 1);
+    expect(differing(line(block, 0, 5 * HALF - 1, true), line(block, 0, 3 * HALF, true))).toBeLessThan(4);
+  }
+});

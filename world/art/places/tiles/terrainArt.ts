@@ -40,19 +40,24 @@ function wandering(variant: number, side: number, reach: number): (along: number
   };
 }
 
-function tileDepth(inside: Inside, variant: number, { inset, wander }: Edge): Field {
+/**
+ * `lowered` by some pixels, the upright sides still wander as they did, and upper corners end where they did, so that the
+ * quarters of tiles meet.
+ */
+function tileDepth(inside: Inside, variant: number, { inset, wander }: Edge, lowered = 0): Field {
   const sides = [0, 1, 2, 3].map((side) => wandering(variant, side, wander));
-  return (x, y) => {
+  return (x, place) => {
+    const y = place - lowered;
     const [column, row] = [Math.floor(x / TILE), Math.floor(y / TILE)];
     if (!inside(column, row)) return -inset - 8;
     const [right, down] = [x - column * TILE >= HALF, y - row * TILE >= HALF];
     const [nextColumn, nextRow] = [column + (right ? 1 : -1), row + (down ? 1 : -1)];
-    const across = (right ? (column + 1) * TILE - x : x - column * TILE) - sides[right ? 1 : 0]!(y);
+    const across = (right ? (column + 1) * TILE - x : x - column * TILE) - sides[right ? 1 : 0]!(place);
     const along = (down ? (row + 1) * TILE - y : y - row * TILE) - sides[down ? 3 : 2]!(x);
     const openSide = !inside(nextColumn, row);
     const openLevel = !inside(column, nextRow);
     let depth = HALF;
-    if (openSide && openLevel) depth = rounded(across, along);
+    if (openSide && openLevel) depth = rounded(across, along, down ? ROUND : ROUND - lowered);
     else if (openSide) depth = across;
     else if (openLevel) depth = along;
     else if (!inside(nextColumn, nextRow)) depth = Math.min(HALF, Math.hypot(across, along));
@@ -60,8 +65,8 @@ function tileDepth(inside: Inside, variant: number, { inset, wander }: Edge): Fi
   };
 }
 
-const rounded = (across: number, along: number) =>
-  across < ROUND && along < ROUND ? ROUND - Math.hypot(ROUND - across, ROUND - along) : Math.min(across, along);
+const rounded = (across: number, along: number, radius: number) =>
+  across < radius && along < radius ? radius - Math.hypot(radius - across, radius - along) : Math.min(across, along);
 
 /** The three regions of a kind: their place in the kind's block of tiles, their size, and what belongs to them. */
 const REGIONS: readonly { at: readonly [number, number]; size: number; inside: Inside }[] = [
@@ -89,7 +94,14 @@ export function drawFloorBlock({ edge, paint }: TerrainArt, variant: number, pha
     pen.clip();
     pen.translate(at[0] * TILE, at[1] * TILE);
     const area = { left: 0, top: 0, right: size * TILE, bottom: size * TILE };
-    paint({ pen, area, grain: tileGrain(variant), depth: tileDepth(inside, variant, edge) }, variant, phase, inside);
+    const ground = {
+      pen,
+      area,
+      grain: tileGrain(variant),
+      depth: tileDepth(inside, variant, edge),
+      lowered: (pixels: number) => tileDepth(inside, variant, edge, pixels),
+    };
+    paint(ground, variant, phase, inside);
     pen.restore();
   }
   return canvas;

@@ -134,7 +134,7 @@ const works = {
   watchTower: onTile(camp.watchTower, 2, 3),
   campGate: onTile(camp.campGate, 4, 3),
   stoneBridge: (pen: Pen) => crossings.stoneBridge(pen, bridge),
-  plankBridge: (pen: Pen) => crossings.plankBridge(pen, 8, 40, 176, 118, true),
+  plankBridge: (pen: Pen) => crossings.plankBridge(pen, 0, 40, 192, 118, true),
   plankBridgeDown: (pen: Pen) => crossings.plankBridge(pen, 14, 26, 68, 240, false),
   memorialArch: (pen: Pen) => placed(pen, 2 * TILE, 3 * TILE - 10, 0.88, () => landmarks.memorialArch(pen, 0, 0)),
   steps: (pen: Pen) => crossings.steps(pen, 4, 4, 184, 88),
@@ -239,7 +239,7 @@ const growing = {
     plants.rock(pen, 68, 84, 0.8, 6);
   },
   boulder: (pen: Pen) => plants.rock(pen, 90, 166, 3.6, 4),
-  peak: (pen: Pen) => landmarks.mountains(pen, 144, 276, 190, 190, 4, false, grassDark),
+  peak: (pen: Pen) => landmarks.mountains(pen, 145, 276, 136, 146, 4, false, grassDark),
   reeds: standing(plants.reeds, 1, 1, 1.5, 2),
   reedsThin: standing(plants.reeds, 1, 1, 1.2, 8),
   lotus: (pen: Pen) => plants.lotus(pen, 48, 54, 0.92, 2),

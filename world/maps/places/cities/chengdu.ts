@@ -2,6 +2,7 @@
 import { placeIds } from '../../../tables/places';
 import { cityLife, sparring } from '../../events/city';
 import { folk, hero, person } from '../../events/events';
+import { southernRevolt } from '../../events/invasion';
 import { styles } from '../../land/styles';
 import { town } from '../../land/town';
 import { ROWS, type Ward } from '../../land/Ward';
@@ -129,6 +130,7 @@ export const chengdu: MapPlan = {
       holdings: [9, 11],
       recruits: ['我进来三天了。你看见出口没有？', '别问我，我在这儿等他等了两天。'],
     }),
+    ...southernRevolt([24, 28]),
     ...people,
   ],
 };

@@ -26,16 +26,12 @@ const fisher = folk('fisher', '老渔公');
 const pirate = soldier('水寨兵', '水匪');
 
 /** Comes ashore when the fisherman has told of him. */
-const pirateAt = (dx: number, dy: number, cry: string) => {
-  const rob = marauder(pirate, southWest.at(dx, dy), place, {
+const pirateAt = (dx: number, dy: number, cry: string) =>
+  marauder(pirate, southWest.at(dx, dy), place, {
     cry,
     won: when(lights.isAt(1), lights.counts(1, tells('江面上只剩下三盏灯，安安静静地亮着。'))),
+    comes: lights.during(1),
   });
-  return {
-    ...rob,
-    pages: rob.pages.map((page) => ({ ...page, conditions: { ...page.conditions, ...lights.during(1) } })),
-  };
-};
 
 const people = [
   event(

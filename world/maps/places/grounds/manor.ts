@@ -1,7 +1,8 @@
 /** 庄园: twelve fields that the player opens one after another, and people who help with everything around them. */
 import { fixedMaps, placeIds } from '../../../tables/places';
-import { asks, completes, holds, says, script, story, when } from '../../events/commands';
-import { actor, type EventPlan, folk, hero, page, person, ways } from '../../events/events';
+import { asks, comment, completes, holds, says, script, story, when } from '../../events/commands';
+import { actor, type EventPlan, folk, hero, person, ways } from '../../events/events';
+import { plotPage } from '../../events/holdings';
 import { outside } from '../../events/passages';
 import { ferry, keeper, onArrival, regains } from '../../events/services';
 import { Land, type Spot } from '../../land/Land';
@@ -46,7 +47,7 @@ land
   .put('millstone', 30, 12)
   .put('stoneTable', 9, 24)
   .put('bench', 11, 24);
-for (const x of [5, 20]) land.fill('dirt', [x, 12, 9, 5]).row('beans', x, 14, 9).row('cabbages', x, 16, 9);
+for (const [x, y] of fields) land.keepFree([x - 1, y - 1, 3, 2]);
 land
   .row('fence', 5, 11, 9)
   .row('fence', 20, 11, 9)
@@ -56,6 +57,8 @@ land
   .grow(['leafTree', 'bush', 'reeds', 'berryBush'], [1, 16, 34, 10], 0.14)
   .grow(['flowersMixed', 'flowersWhite', 'flowersGold', 'tallGrass'], [1, 4, 34, 22], 0.24, 5);
 
+/** Twelve names at once would hide what grows below them. */
+const namedNear = comment('<EventNameRange:2>');
 const SCREEN = "ScreenManager.getScreen('ManorFormationLayer')";
 
 /** Wild until it is opened; then the game shows what grows there. */
@@ -65,7 +68,7 @@ const field = (at: Spot, index: number): EventPlan => ({
   x: at[0],
   y: at[1],
   id: index + 1,
-  pages: [page({ thing: 'stump', does: script(`${SCREEN}.dispalyScreen()`) })],
+  pages: [plotPage('wild', story(namedNear, script(`${SCREEN}.dispalyScreen()`)))],
 });
 
 const steward = folk('elder', '老管家');

@@ -1,7 +1,8 @@
 /** 矿山: the manor's own mountain, with five carts that roll as soon as somebody works there. */
 import { fixedMaps } from '../../../tables/places';
-import { asks, says, script, story, tells } from '../../events/commands';
-import { actor, type EventPlan, folk, from, page, person, ways } from '../../events/events';
+import { asks, says, script, story } from '../../events/commands';
+import { actor, type EventPlan, folk, from, person, ways } from '../../events/events';
+import { FARM, Growth, plotPage } from '../../events/holdings';
 import { onArrival } from '../../events/services';
 import { Land, type Spot } from '../../land/Land';
 import type { MapPlan } from '../../MapPlan';
@@ -12,9 +13,6 @@ land
   .way('road', 2, [0, 9], [26, 9])
   .patch('gravel', [14, 8], 11, 5)
   .way('road', 2, [0, 9], [26, 9])
-  .put('caveMouth', 6, 5)
-  .put('caveMouth', 13, 4)
-  .put('caveMouth', 20, 5)
   .put('cart', 10, 13)
   .put('crates', 16, 13)
   .put('crates', 17, 13)
@@ -43,14 +41,17 @@ land
 
 /** Carts by the numbers of their events, with the variable that tells whether they work. */
 const carts: readonly (readonly [id: number, works: number, at: Spot])[] = [
-  [1, 1965, [7, 7]],
-  [2, 1963, [11, 7]],
+  [1, 1965, [7, 6]],
+  [2, 1963, [11, 6]],
   [5, 1964, [14, 6]],
-  [6, 1967, [17, 7]],
-  [8, 1966, [21, 7]],
+  [6, 1967, [17, 6]],
+  [8, 1966, [21, 6]],
 ];
 
-const does = tells('矿车空着，还没有招到人手。');
+for (const [, , [x]] of carts) land.put('caveMouth', x - 1, 5);
+
+const MINE_CART = 120;
+const does = script(`${FARM}.displayMine(${MINE_CART})`);
 
 const cart = ([id, works, [x, y]]: (typeof carts)[number]): EventPlan => ({
   name: '矿车',
@@ -58,7 +59,10 @@ const cart = ([id, works, [x, y]]: (typeof carts)[number]): EventPlan => ({
   x,
   y,
   id,
-  pages: [page({ thing: 'barrel', does }), page({ thing: 'crates', does, when: from(works, 1) })],
+  pages: [
+    plotPage(MINE_CART, does, { faces: Growth.begun }),
+    plotPage(MINE_CART, does, { faces: Growth.begun, stepAnime: true, when: from(works, 1) }),
+  ],
 });
 
 const foreman = folk('smith', '矿头');

@@ -1,11 +1,12 @@
 /** The five mines of 蓬莱, which players take from each other. */
 import type { ThingName } from '../../../art/places/tiles/things';
 import type { TerrainName } from '../../../art/places/tiles/tileCatalogue';
-import { FIRST_PUBLIC_MINE, farmPlans } from '../../../offers/farms';
+import { FIRST_PUBLIC_MINE } from '../../../offers/farms';
 import { fixedMaps, placeIds, places } from '../../../tables/places';
-import { script, tells } from '../../events/commands';
-import { folk, landmark, person, soldier, ways } from '../../events/events';
+import { script } from '../../events/commands';
+import { folk, person, soldier, ways } from '../../events/events';
 import { marauder, roaming } from '../../events/fights';
+import { publicMine } from '../../events/holdings';
 import { onArrival } from '../../events/services';
 import type { Spot } from '../../land/Land';
 import { room, threshold } from '../../land/rooms';
@@ -74,10 +75,8 @@ function mine({ map, pool, things, miner }: Mine, element: number): MapPlan {
     .way('wasteland', 2, [13, 19], [13, 7])
     .way('wasteland', 1, [5, 17], [21, 17])
     .way('wasteland', 1, [4, 12], [22, 12]);
-  for (const [x, foot, size] of deposits) {
+  for (const [x, foot] of deposits) {
     if (pool !== 'lava' && pool !== 'pond') land.patch(pool, [x + 0.5, foot - 0.5], 2.4, 1.6);
-    land.put('boulder', x, foot);
-    if (size > 1) land.put('boulder', x + 2, foot);
   }
   if (pool === 'lava' || pool === 'pond') {
     land.fill(pool, [7, 14, 3, 2]).fill(pool, [17, 13, 3, 2]).fill(pool, [3, 5, 3, 2]).fill(pool, [20, 5, 3, 2]);
@@ -99,8 +98,7 @@ function mine({ map, pool, things, miner }: Mine, element: number): MapPlan {
     events: [
       ...deposits.map(([x, foot, size], index) => {
         const kind = FIRST_PUBLIC_MINE + size * elements.length + element;
-        const does = tells(`${farmPlans[kind]!.name}，矿口还封着。`);
-        return { ...landmark(farmPlans[kind]!.name, [x, foot], does), id: index + 1 };
+        return { ...publicMine([x, foot], kind), id: index + 1 };
       }),
       ...ways(threshold(land), placeIds.penglai, [11, 12], 2),
       onArrival(script('$gameMap.getAllEventName()')),

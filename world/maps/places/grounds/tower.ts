@@ -1,4 +1,4 @@
-/** 镇魂塔: a hall above a hall, and on each floor a hero who grows with every defeat. */
+/** 镇念塔: a hall above a hall, and on each floor a hero who grows with every defeat. */
 import type { Command } from '../../../../src/state/rows';
 import { troopId } from '../../../tables/battle/troops';
 import { fixedMaps, placeIds, places } from '../../../tables/places';
@@ -68,7 +68,7 @@ const guardian = (id: number, home: number, at: readonly [number, number], words
 const monk = folk('monk', '守塔人');
 
 export const tower: MapPlan = {
-  name: '镇魂塔',
+  name: '镇念塔',
   land,
   music: 'tense',
   battlefield: 'Clouds',

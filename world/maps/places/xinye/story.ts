@@ -76,6 +76,7 @@ const farmer = folk('farmer', '老农');
 const druggist = folk('doctor', '药铺掌柜');
 const mother = folk('matron', '小童的娘');
 const refugee = folk('elder', '逃难老者');
+const heard = says(refugee, '你听过了，记在心里，就比什么都强。');
 const boy = folk('boy', '小童');
 const herbShop = trades(druggist, shopIds.apothecary, '金创药见底之前，要买快买。');
 
@@ -158,10 +159,13 @@ const elders = [
     appears(
       refugee,
       { habit: 'calls' },
-      listens(refugee, REFUGEE, '我没什么难处。有口粥，有片瓦，够了。\n只求将军一件事：这回，别再让我们往南跑了。'),
+      listens(refugee, REFUGEE, '我没什么难处。有口粥，有片瓦，够了。\n只求将军一件事：这回，别再让我们往南跑了。', [
+        remember('A'),
+      ]),
       during(3, 1),
     ),
-    appears(refugee, {}, says(refugee, '你听过了，记在心里，就比什么都强。'), since(3, 1)),
+    appears(refugee, {}, heard, remembered()),
+    appears(refugee, {}, heard, since(3, 1)),
   ),
 ];
 

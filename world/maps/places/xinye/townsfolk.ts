@@ -1,13 +1,13 @@
 /** People of 新野 who live there whatever the story does. */
-import { shopIds } from '../../../tables/features/shops';
 import { placeIds } from '../../../tables/places';
 import { tells } from '../../events/commands';
-import { folk, hero, person, soldier, thing } from '../../events/events';
+import { actor, folk, hero, person, soldier, thing } from '../../events/events';
 import { general, stele } from '../../events/fights';
 import { holding } from '../../events/holdings';
-import { courierAt, guards, innkeeper, keeper } from '../../events/services';
+import { courierAt, forges, guards, innkeeper } from '../../events/services';
 
 const place = placeIds.xinye;
+const smith = folk('smith', '铁匠');
 
 export const townsfolk = [
   general(place, [37, 11], {
@@ -18,9 +18,9 @@ export const townsfolk = [
   }),
   stele(place, [36, 30]),
   courierAt(place, [28, 20]),
-  holding(place, [7, 12], 1),
+  holding(place, [8, 12], 1),
   holding(place, [39, 14], 5),
-  keeper(folk('smith', '铁匠'), [21, 27], shopIds.smith, '军师要的箭镞，一天打三百枚。\n你要的兵器，插个队，行！'),
+  actor(smith, [21, 27], {}, forges(smith, '军师要的箭镞，一天打三百枚。\n你要的兵器，插个队，行！')),
   innkeeper(folk('innkeeper', '客栈掌柜'), [22, 20]),
   person(folk('merchant', '果贩'), [19, 11], {}, '新野的梨，脆！刘皇叔吃了都说好。\n……他没给钱，我没要。'),
   ...guards(

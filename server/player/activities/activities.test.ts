@@ -1,0 +1,82 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import type { ActivityEntry, RedPoint } from '../../../src/net/routes/activities';
+import { offers } from '../../../world/index';
+import { startServer } from '../../main';
+import { next, TestPlayer } from '../../testing';
+import { Ledger } from '../Ledger';
+import { profile } from '../profile';
+
+const DAY = 86_400_000;
+/** The first day of a fortnight, at noon. */
+const MONDAY = new Date(2030, 4, 13, 12).getTime();
+
+let folder: string;
+let server: Awaited<ReturnType<typeof startServer>>;
+
+beforeAll(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'players-'));
+  server = await startServer({ port: 0, folder });
+  vi.useFakeTimers({ toFake: ['Date'], now: MONDAY });
+});
+afterAll(async () => {
+  vi.useRealTimers();
+  await server.close();
+  rmSync(folder, { recursive: true });
+});
+
+const listed = async (player: TestPlayer): Promise<ActivityEntry[]> =>
+  (await player.ask('activity/allactivitystate')).data;
+const activity = async (player: TestPlayer, type: string) =>
+  (await listed(player)).find((entry) => entry.type === type)!.activityID;
+const spend = (player: TestPlayer, yuanbao: number) =>
+  server.prepare(1, player.uid, (owner) => {
+    new Ledger(owner).pay('yuanbao', yuanbao);
+    new Ledger(owner).pay('yuanbao', -yuanbao);
+  });
+
+it('shows few activities to a newcomer, and each within two weeks', async () => {
+  vi.setSystemTime(MONDAY);
+  const player = await TestPlayer.enter(server.address, '13711110000');
+  const met = new Set<string>();
+  for (let day = 0; day < 14; day++) {
+    vi.setSystemTime(MONDAY + day * DAY);
+    const types = (await listed(player)).map(({ type }) => type);
+    if (day === 0) expect(types.length).toBeLessThan(7);
+    for (const type of types) met.add(type);
+  }
+  expect([...met].sort()).toEqual(offers.festivals.map(({ type }) => type).sort());
+});
+
+it('pays what was reached once, also after the end, and its dot goes with the last claim', async () => {
+  vi.setSystemTime(MONDAY);
+  const player = await TestPlayer.enter(server.address, '13711110001');
+  server.prepare(1, player.uid, (owner) => {
+    profile(owner).created -= 9 * DAY;
+  });
+  const activityID = await activity(player, 'consumeYuanbaoActivity');
+  const claim = (id: number) => player.send('activity/getconsumeyuanbaorewards', { activityID, id });
+  await player.ask('activity/getredpointdata', { types: [] });
+  const socket = player.listen();
+  await next(socket, 'connect');
+
+  const lit = next<{ data: RedPoint[] }>(socket, 'redPoint');
+  spend(player, 100);
+  expect((await lit).data).toEqual([{ type: 'consumeYuanbaoActivity', activityID, data: { show: true } }]);
+
+  vi.setSystemTime(MONDAY + 5 * DAY);
+  spend(player, 5000);
+  const { data } = await player.ask('activity/getconsumeyuanbaoactivity', { activityID });
+  expect([data.total, data.activityData.map(({ state }) => state)]).toEqual([100, [1, 0, 0, 0, 0, 0]]);
+
+  const out = next<{ data: RedPoint[] }>(socket, 'redPoint');
+  expect((await claim(1)).state).toBe(0);
+  expect((await out).data).toContainEqual({ type: 'consumeYuanbaoActivity', activityID, data: { show: false } });
+  expect([(await claim(1)).data, (await claim(2)).data]).toEqual(['奖励已领取', '尚未达到领取条件']);
+
+  vi.setSystemTime(MONDAY + 7 * DAY);
+  expect((await claim(1)).data).toBe('活动已结束');
+  socket.close();
+});

@@ -1,0 +1,99 @@
+/**
+ * Activities that reward reaching a number. One call makes such an activity: it counts what players do while it runs, gives
+ * its rows their states, pays each row once, and lights its dot while something can be claimed.
+ *
+ *     const spending = rewardActivity('consumeYuanbaoActivity', { deed: 'spend', rows: offers.yuanbaoSpending });
+ *     'activity/getconsumeyuanbaoactivity': (player, { activityID }) => {
+ *       const run = spending.run(player, activityID);
+ *       return { data: { activityData: spending.rows(player, run), total: spending.reached(player, run), ... } };
+ *     },
+ *     'activity/getconsumeyuanbaorewards': (player, { activityID, id }) => ({ data: spending.claim(player, activityID, id) }),
+ */
+import type { ActivityType } from '../../../src/net/routes/activities';
+import type { RewardReply } from '../../../src/net/routes/records';
+import type { RewardObject } from '../../../src/state/rows';
+import { owned, type Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+import { midnight } from '../days';
+import { type Deed, onDeed } from '../deeds';
+import { Ledger } from '../Ledger';
+import { isLongOver, isRunning, type Run, runById, runsFor } from './calendar';
+import { tellDots } from './dots';
+import { rewardsWaiting } from './waiting';
+
+const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
+
+interface Progress {
+  count: number;
+  /** The day on which it was last counted, for activities that count days. */
+  day: number;
+  /** By row. */
+  claimed: Record<number, number>;
+}
+
+/** By the id of the run. */
+const progress = owned<Record<number, Progress>>('festivals', () => ({}));
+
+/** What the player has reached and claimed in a run. Runs that nobody can claim from any more are forgotten. */
+export function progressIn(player: Player, { id }: Run): Progress {
+  const kept = progress(player);
+  if (!kept[id]) {
+    for (const old of Object.keys(kept).map(Number)) if (isLongOver(old, id)) delete kept[old];
+    kept[id] = { count: 0, day: 0, claimed: {} };
+  }
+  return kept[id];
+}
+
+interface Plan<Row> {
+  /** What is counted while the activity runs. */
+  deed?: Deed;
+  /** Once a day, however often it is done. */
+  daily?: boolean;
+  /** Instead of the counter. */
+  reached?(player: Player, run: Run): number;
+  rows: readonly Row[];
+}
+
+type GoalRow = RewardObject & { id: number; number: number };
+
+export function rewardActivity<Row extends GoalRow>(type: ActivityType, plan: Plan<Row>) {
+  const reached = plan.reached ?? ((player: Player, run: Run) => progressIn(player, run).count);
+
+  function rows(player: Player, run: Run): (Row & { state: number })[] {
+    const { claimed } = progressIn(player, run);
+    const total = reached(player, run);
+    const stateOf = ({ id, number }: Row) => (claimed[id] ? CLAIMED : total >= number ? READY : NOT_YET);
+    return plan.rows.map((row) => ({ ...row, state: stateOf(row) }));
+  }
+
+  if (plan.deed) {
+    onDeed((player, deed, times) => {
+      if (deed !== plan.deed) return;
+      for (const run of runsFor(player)) if (run.type === type && isRunning(run)) count(player, run, times, plan.daily);
+    });
+  }
+  rewardsWaiting(type, (player, run) => rows(player, run).filter(({ state }) => state === READY).length);
+
+  return {
+    run: (player: Player, id: number): Run => runById(player, id, type),
+    rows,
+    reached,
+    claim(player: Player, activityID: number, id: number): RewardReply {
+      const run = runById(player, activityID, type);
+      const row = rows(player, run).find((one) => one.id === id) ?? refuse('没有这项奖励');
+      demand(row.state !== CLAIMED, '奖励已领取');
+      demand(row.state === READY, '尚未达到领取条件');
+      progressIn(player, run).claimed[id] = 1;
+      tellDots(player, type);
+      return new Ledger(player).give(row).reward({ id: type, eventname: run.name });
+    },
+  };
+}
+
+function count(player: Player, run: Run, times: number, daily = false): void {
+  const kept = progressIn(player, run);
+  const today = midnight();
+  if (daily && kept.day === today) return;
+  kept.count += daily ? 1 : times;
+  kept.day = today;
+}

@@ -1,0 +1,86 @@
+/** The camp's buildings: they produce by themselves until their stores are full. */
+import type { CampState } from '../../../src/net/routes/drill';
+import type { CampRow } from '../../../src/state/rows';
+import { owned, type Player } from '../../Realm';
+import { refuse } from '../../refuse';
+import { heroes } from '../heroes';
+import { statistics } from '../strength';
+import { formula } from '../tables';
+
+/** Each building has two stores: the main goods and the chests. */
+export const SLOTS = [0, 1] as const;
+
+interface Camp {
+  level: number;
+  /** 0 for none. */
+  hero: number;
+  /** By store: what lies there, and since when the next portion is being made, in milliseconds. */
+  stored: [number, number];
+  since: [number, number];
+}
+
+const kept = owned('camps', ({ realm }) => ({
+  camps: Object.fromEntries(
+    rowsOf(realm.tables.$soldierbuilding).map(({ id }): [number, Camp] => {
+      return [id, { level: 1, hero: 0, stored: [0, 0], since: [Date.now(), Date.now()] }];
+    }),
+  ) as Record<number, Camp>,
+}));
+
+const rowsOf = (table: readonly (CampRow | null)[]) => table.filter((row) => row !== null);
+
+/** Output, limit and seconds of a portion for both stores, with what the hero brings. */
+export function yieldsOf(player: Player, row: CampRow, { level, hero }: Camp) {
+  const record = hero ? heroes(player)[hero] : undefined;
+  const { ints = 0, intsdef = 0 } = record ? statistics(player, record) : {};
+  const bonus = (id: number, names: object) =>
+    record ? Math.floor(formula(player.realm, id, { ...names, buildingnowlevel: level })) : 0;
+  const grown = (first: number, up: number) => first + up * (level - 1);
+  return [
+    {
+      add: grown(row.Mainresourcesnumber, row.Mainresourcesnumberup) + bonus(153, { ints }),
+      limit: grown(row.Mainresourcesnumberlimit, row.Mainresourcesnumberlimitup) + bonus(154, { intsdef }),
+      seconds: row.Mainresourcestime,
+    },
+    {
+      add: grown(row.Secondaryresourcesnumber, row.Secondaryresourcesnumberup),
+      limit: grown(row.Secondaryresourcesnumberlimit, row.Secondaryresourcesnumberlimitup),
+      seconds: row.Secondaryresourcestime,
+    },
+  ] as const;
+}
+
+/** A building with all that it has produced by now. */
+export function campOf(player: Player, id: number): Camp {
+  const row = player.realm.tables.$soldierbuilding[id] ?? refuse('没有这座建筑');
+  const camp = kept(player).camps[id] ?? refuse('没有这座建筑');
+  const yields = yieldsOf(player, row, camp);
+  for (const slot of SLOTS) {
+    const { add, limit, seconds } = yields[slot];
+    const portions = Math.floor((Date.now() - camp.since[slot]) / (seconds * 1000));
+    camp.stored[slot] = Math.max(camp.stored[slot], Math.min(limit, camp.stored[slot] + portions * add));
+    camp.since[slot] += portions * seconds * 1000;
+  }
+  return camp;
+}
+
+/** In the order of the table, as the client expects them. */
+export const campData = (player: Player): CampState[] =>
+  rowsOf(player.realm.tables.$soldierbuilding).map((row) => {
+    const camp = campOf(player, row.id);
+    const yields = yieldsOf(player, row, camp);
+    const both = (read: (slot: 0 | 1) => number): [number, number] => [read(0), read(1)];
+    return {
+      campID: row.id,
+      level: camp.level,
+      actorsid: camp.hero,
+      campAdd: both((slot) => yields[slot].add),
+      campItem: both((slot) => camp.stored[slot]),
+      campItemMax: both((slot) => yields[slot].limit),
+      remindTime: both((slot) => {
+        const { add, limit, seconds } = yields[slot];
+        const portions = Math.max(0, Math.ceil((limit - camp.stored[slot]) / add));
+        return portions && Math.ceil(portions * seconds - (Date.now() - camp.since[slot]) / 1000);
+      }),
+    };
+  });

@@ -1,0 +1,27 @@
+/** Makes a flag: the better it is, the more it does. */
+import { randomBelow } from '../../../src/engine/random';
+import * as drill from '../../../world/tables/features/drill/index';
+import type { Player } from '../../Realm';
+import { army, newId, type OwnFlag } from './army';
+
+const EVERY_ARM = 5;
+
+/** `row` of `$flag`. Each effect comes once. */
+export function newFlag(player: Player, row: number, quality: OwnFlag['quality']): OwnFlag {
+  const left = drill.flagEffectPlans.map((plan, index) => ({ id: index + 1, ...plan }));
+  const drawn = Array.from(
+    { length: drill.flagEffectCounts[quality]! },
+    () => left.splice(randomBelow(left.length), 1)[0]!,
+  );
+  const flag: OwnFlag = {
+    id: newId(player),
+    row,
+    quality,
+    effects: drawn.map(({ id, code, step }) => ({
+      id,
+      traits: [{ code, value: step * quality, soldiertype: EVERY_ARM }],
+    })),
+  };
+  army(player).flags.push(flag);
+  return flag;
+}

@@ -1,0 +1,121 @@
+/** The army as the client keeps it. */
+import type {
+  ArmBonus,
+  DrillFlag,
+  DrillTask,
+  HospitalPlace,
+  Legion,
+  SoldierState,
+} from '../../../src/net/routes/drill';
+import * as drill from '../../../world/tables/features/drill/index';
+import type { Player, Realm } from '../../Realm';
+import { secondsUntil } from '../days';
+import { formula } from '../tables';
+import { army, type OwnFlag, type OwnLegion, soldierRow, type Troop, whereabouts } from './army';
+import { armBonuses, interior, openKinds } from './research';
+
+const seconds = (since: number, until: number) => Math.ceil((until - since) / 1000);
+
+export function soldierState(player: Player, kind: number): SoldierState {
+  const { typeId, quality } = soldierRow(player, kind);
+  const { all, recruits, inLegions, extra, onMissions, hurt, inBeds } = whereabouts(player, kind);
+  const training = army(player).training.find((troop) => troop.kind === kind);
+  return {
+    soliderID: kind,
+    soliderTypeID: typeId,
+    quality,
+    soliderNum: all,
+    trainingNum: recruits,
+    isTraning: !!training,
+    remindTime: training ? secondsUntil(training.until) : 0,
+    amountTime: training ? seconds(training.since, training.until) : 0,
+    soliderMax: drill.soldierLimits.kept,
+    soliderFightMax: drill.soldierLimits.inLegions,
+    soliderFightNum: inLegions,
+    soliderFightExtraNum: extra,
+    soliderTaskNum: onMissions,
+    soliderInHurt: hurt,
+    soliderInHospital: inBeds,
+  };
+}
+
+/** Every kind that he has or may train. */
+export function soldierStatesOf(player: Player): SoldierState[] {
+  const kinds = new Set([...openKinds(player), ...Object.keys(army(player).soldiers).map(Number)]);
+  return [...kinds].sort((a, b) => a - b).map((kind) => soldierState(player, kind));
+}
+
+const NOTHING_LEARNED: ArmBonus = { forceup: 0, moraleup: 0, organizingup: 0 };
+
+/** Combat power of soldiers; `learned` is what research has brought their arms, in the arms' order. */
+export function powerOf(realm: Realm, troops: readonly Troop[], learned: readonly ArmBonus[] = []): number {
+  return troops.reduce((sum, { kind, count }) => {
+    const { typeId, force, morale, organizing, discipline } = realm.tables.$solider[kind];
+    const { forceup, moraleup, organizingup } = learned[typeId - 1] ?? NOTHING_LEARNED;
+    const one = formula(realm, 140, {
+      force: force + forceup,
+      morale: morale + moraleup,
+      organizing: organizing + organizingup,
+      discipline,
+      skillamendment: 0,
+    });
+    return sum + Math.floor(one) * count;
+  }, 0);
+}
+
+export const legionRecord = (player: Player, { id, name, hero, flag, soldiers, defends }: OwnLegion): Legion => ({
+  legionID: id,
+  legionName: name,
+  actorID: hero,
+  flagID: flag || null,
+  soliderID: soldiers.map(({ kind }) => kind),
+  soliderNumber: soldiers.map(({ count }) => count),
+  isDefense: defends,
+  strengthNum: powerOf(player.realm, soldiers, armBonuses(player)),
+});
+export const legionRecords = (player: Player) => army(player).legions.map((legion) => legionRecord(player, legion));
+
+export function flagRecord(player: Player, { id, row, quality, fights, until, effects }: OwnFlag): DrillFlag {
+  const limited = fights !== undefined ? 2 : until !== undefined ? 3 : 1;
+  return {
+    selfID: id,
+    flagID: row,
+    quality,
+    flagType: limited,
+    ...(fights !== undefined && { remindFightTimes: fights }),
+    ...(until !== undefined && { remindTimes: secondsUntil(until) }),
+    randomeffect: effects,
+    isUsed: army(player).legions.some(({ flag }) => flag === id),
+  };
+}
+export const flagRecords = (player: Player) => army(player).flags.map((flag) => flagRecord(player, flag));
+
+export const missionRecords = (player: Player): DrillTask[] =>
+  army(player).missions.map(({ id, task, soldiers, until }) => ({
+    taskID: task,
+    taskIndex: id,
+    soliderID: soldiers.map(({ kind }) => kind),
+    soliderNumber: soldiers.map(({ count }) => count),
+    remindtime: secondsUntil(until),
+    isOver: until <= Date.now(),
+  }));
+
+/** Every bed, taken or not, and the wounded who wait for one. */
+export function hospital(player: Player): { medicalPositionData: HospitalPlace[]; medicalSoliderData: SoldierState[] } {
+  const { beds, hurt } = army(player);
+  return {
+    medicalPositionData: Array.from({ length: interior(player, 'medicallimit') }, (_, index) => {
+      const positionID = index + 1;
+      const bed = beds.find(({ place }) => place === positionID);
+      return {
+        positionID,
+        treatNow: !!bed,
+        soliderID: bed?.kind ?? 0,
+        soliderNum: bed?.count ?? 0,
+        RemindTime: bed ? secondsUntil(bed.until) : 0,
+        isOver: !!bed && bed.until <= Date.now(),
+      };
+    }),
+    medicalSoliderData: Object.keys(hurt).map((kind) => soldierState(player, Number(kind))),
+  };
+}

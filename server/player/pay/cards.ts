@@ -1,0 +1,64 @@
+/**
+ * Cards for a number of days: month cards and the food ticket. `cardDay` tells the day of a card that the player holds;
+ * buying it again adds days at its end.
+ */
+import { offers } from '../../../world/index';
+import { owned, type Player } from '../../Realm';
+import { DAY, midnight } from '../days';
+import { Ledger } from '../Ledger';
+import { registerProduct } from './products';
+
+export interface Card {
+  /** Midnight before the first day. */
+  since: number;
+  days: number;
+  /** The last day whose gift the player has taken. */
+  claimed: number;
+}
+
+const cards = owned('cards', () => ({}) as Record<string, Card>);
+
+/** Counted from 1; days are as long as the clock makes them. */
+const dayOf = ({ since }: Card) => Math.round((midnight() - since) / DAY) + 1;
+
+export function cardOf(player: Player, productID: string): Card | null {
+  const card = cards(player)[productID];
+  return card && dayOf(card) <= card.days ? card : null;
+}
+
+/** The day on which the card is, from 1 on; 0 for one that the player doesn't hold. */
+export function cardDay(player: Player, productID: string): number {
+  const card = cardOf(player, productID);
+  return card ? dayOf(card) : 0;
+}
+
+/** With today. */
+export function daysLeft(player: Player, productID: string): number {
+  const card = cardOf(player, productID);
+  return card ? card.days - dayOf(card) + 1 : 0;
+}
+
+function extend(player: Player, productID: string, days: number): void {
+  const card = cardOf(player, productID);
+  if (card) card.days += days;
+  else cards(player)[productID] = { since: midnight(), days, claimed: 0 };
+}
+
+/** Takes today's gift of a card once: true when it had not been taken. */
+export function claimToday(player: Player, productID: string): boolean {
+  const card = cardOf(player, productID);
+  if (!card || card.claimed >= dayOf(card)) return false;
+  card.claimed = dayOf(card);
+  return true;
+}
+
+for (const { productID, price, message, days } of [...offers.monthCards, offers.foodTicket])
+  registerProduct({ productID, price, message, credit: (player) => extend(player, productID, days) });
+
+/** What today's food ticket brings; nothing without one, or when it has been used. */
+export function useFoodTicket(player: Player): number {
+  const { productID, food } = offers.foodTicket;
+  if (!claimToday(player, productID)) return 0;
+  new Ledger(player).pay('food', food);
+  return food;
+}

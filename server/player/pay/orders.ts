@@ -1,0 +1,57 @@
+/**
+ * Orders from their beginning to their credit. This server takes no money: an order counts as paid from the moment it is
+ * opened, so one whose page was closed on the way is credited when the player comes back and his client asks about it.
+ */
+import type { PaidOrder } from '../../../src/net/routes/orders';
+import { owned, type Player } from '../../Realm';
+import { refuse } from '../../refuse';
+import { DAY } from '../days';
+import { did } from '../deeds';
+import { purse } from '../goods';
+import { Ledger } from '../Ledger';
+import { profile } from '../profile';
+import { addVipExperience } from '../vip';
+import { type Product, productOf } from './products';
+
+interface Order {
+  productID: string;
+  opened: number;
+  isCredited?: boolean;
+}
+
+/** Clients ask about an order for a week. */
+const LASTS = 8 * DAY;
+
+const book = owned('orders', () => ({ last: 0, orders: {} as Record<string, Order> }));
+
+export function openOrder(player: Player, productID: string): string {
+  const product = productOf(productID) ?? refuse('没有这件商品');
+  product.check?.(player);
+  const own = book(player);
+  for (const [id, { opened }] of Object.entries(own.orders)) if (Date.now() - opened > LASTS) delete own.orders[id];
+  own.last += 1;
+  const orderId = `${player.uid}-${own.last}`;
+  own.orders[orderId] = { productID, opened: Date.now() };
+  return orderId;
+}
+
+export function orderOf(player: Player, orderId: string): Order {
+  const { orders } = book(player);
+  return (Object.hasOwn(orders, orderId) && orders[orderId]) || refuse('没有这笔订单');
+}
+
+/** Credits an order that has not been credited yet; the totals come with every answer, the goods only with the first. */
+export function settleOrder(player: Player, orderId: string): PaidOrder {
+  const order = orderOf(player, orderId);
+  const reward = order.isCredited ? {} : credit(player, productOf(order.productID) ?? refuse('商品已下架'));
+  order.isCredited = true;
+  const { vip_EXP, vip_lv } = profile(player);
+  return { ...reward, vip_EXP, vip_lv, yuanbao: purse(player).yuanbao };
+}
+
+function credit(player: Player, { price, credit, reward }: Product) {
+  credit?.(player);
+  addVipExperience(player, price);
+  did(player, 'recharge', price);
+  return reward ? new Ledger(player).give(reward).reward({ id: 'recharge', eventname: '充值' }) : {};
+}

@@ -1,0 +1,99 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { offers } from '../../../world/index';
+import { startServer } from '../../main';
+import { TestPlayer } from '../../testing';
+import { cardDay } from './cards';
+
+const DAY = 86_400_000;
+
+let folder: string;
+let server: Awaited<ReturnType<typeof startServer>>;
+let phones = 13_622_220_000;
+
+beforeAll(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'players-'));
+  server = await startServer({ port: 0, folder });
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2030, 4, 6, 12) });
+});
+afterAll(async () => {
+  vi.useRealTimers();
+  await server.close();
+  rmSync(folder, { recursive: true });
+});
+
+const newPlayer = () => TestPlayer.enter(server.address, String(phones++));
+const order = async (player: TestPlayer, id: string) =>
+  (await player.ask('order/applysteamorder', { id })).data.orderId;
+const check = async (player: TestPlayer, orderId: string) =>
+  (await player.ask('order/checkSteamorder', { orderId })).data;
+const buy = async (player: TestPlayer, id: string) => check(player, await order(player, id));
+
+it('credits an order once, also when the server was started anew in between, and to nobody else', async () => {
+  const [player, other] = [await newPlayer(), await newPlayer()];
+  const { yuanbao } = (await player.ask('game/playinfo')).data.playinfo;
+  const orderId = await order(player, 'yuanbao1');
+  const { data } = await player.ask('steam/InitTxn', {
+    orderid: orderId,
+    steamid: '',
+    itemcount: 1,
+    qty: 1,
+    amount: 1,
+    description: '',
+  });
+  expect(JSON.parse(data)).toEqual({ response: { result: 'OK' } });
+
+  await server.close();
+  server = await startServer({ port: 0, folder });
+  const back = Object.assign(new TestPlayer(server.address, player.openId), { token: player.token });
+  const stranger = Object.assign(new TestPlayer(server.address, other.openId), { token: other.token });
+  expect(await stranger.send('order/checkSteamorder', { orderId })).toEqual({ state: 1, data: '没有这笔订单' });
+  const credited = { yuanbao: yuanbao + 120, vip_EXP: 6, vip_lv: 2 };
+  expect(await check(back, orderId)).toEqual(credited);
+  expect(await check(back, orderId)).toEqual(credited);
+  expect((await back.ask('game/shoplist')).data.map(({ isFirstBuy }) => isFirstBuy)).toEqual([
+    false,
+    ...Array(5).fill(true),
+  ]);
+  expect(await buy(back, 'yuanbao1')).toMatchObject({ yuanbao: yuanbao + 180, vip_EXP: 12, vip_lv: 3 });
+});
+
+it('rewards the first recharge, then the sums', async () => {
+  const player = await newPlayer();
+  const first = async () => (await player.ask('activity/getfirstpayrmbactivity')).data.rewards[0]!.state;
+  expect(await first()).toBe(0);
+  expect((await player.send('activity/getfirstpayrmbrewards', { id: 1 })).state).toBe(1);
+  await buy(player, 'yuanbao4');
+  expect(await first()).toBe(1);
+  const { data } = await player.ask('activity/getfirstpayrmbrewards', { id: 1 });
+  expect(data.taskInfo!.souls).toEqual(offers.firstRecharge.souls);
+  expect(await first()).toBe(2);
+  expect((await player.send('activity/getfirstpayrmbrewards', { id: 1 })).state).toBe(1);
+
+  const { activityID } = (await player.ask('activity/getpayrmbactivityid')).data;
+  const sums = async () => (await player.ask('activity/getpayrmbactivity', { activityID })).data;
+  const claim = (id: number) => player.send('activity/getpayrmbrewards', { activityID, id });
+  expect(await sums()).toMatchObject({ total: 198, rewards: [{ state: 1 }, { state: 0 }, {}, {}, {}] });
+  expect([(await claim(1)).state, (await claim(1)).state, (await claim(2)).state]).toEqual([0, 1, 1]);
+  expect((await sums()).rewards[0]!.state).toBe(2);
+});
+
+it('counts the days of cards, and gives the food of a ticket once on each', async () => {
+  const start = Date.now();
+  const player = await newPlayer();
+  const cards = async () => (await player.ask('yueka/getplayeryuekadetail')).data.playerData;
+  const food = async () => (await player.ask('activity/getmonthcardrewards')).data.addFood;
+  expect([await cards(), await food()]).toEqual([[], 0]);
+  await buy(player, 'yueka1');
+  await buy(player, 'liangpiao');
+  expect([await cards(), await food(), await food()]).toEqual([[{ productID: 'yueka1', day: 30 }], 5000, 0]);
+  vi.setSystemTime(start + 29 * DAY);
+  expect([await cards(), await food()]).toEqual([[{ productID: 'yueka1', day: 1 }], 5000]);
+  await buy(player, 'yueka1');
+  expect(await cards()).toEqual([{ productID: 'yueka1', day: 31 }]);
+  vi.setSystemTime(start + 30 * DAY);
+  expect([await food(), (await player.ask('activity/getmonthcarddetail')).data.monthCard]).toEqual([0, undefined]);
+  expect(server.prepare(1, player.uid, (owner) => cardDay(owner, 'yueka1'))).toBe(31);
+});

@@ -1,0 +1,29 @@
+/**
+ * Everything that is sold for money, in one table. A feature adds what it sells once, beside its own rules:
+ *
+ *     registerProduct({
+ *       productID: 'chengzhang', price: 68, message: '成长礼包',   // what the client needs to order it (`PayItem`)
+ *       check: (player) => demand(!fund(player).isBought, '已经购买'),  // who can't buy it now reads why
+ *       credit: (player) => { fund(player).isBought = true; },        // runs once for each paid order
+ *       reward: { addyuanbao: 680 },                                  // is given with it and listed to the player
+ *     });
+ *
+ * The order itself, VIP experience and the deed 'recharge' (yuan paid, see `deeds.ts`) are settled in `orders.ts`.
+ */
+import type { PayItem, RewardObject } from '../../../src/state/rows';
+import type { Player } from '../../Realm';
+
+export interface Product extends PayItem {
+  check?: (player: Player) => void;
+  credit?: (player: Player) => void;
+  reward?: RewardObject;
+}
+
+const products = new Map<string, Product>();
+
+export function registerProduct(product: Product): void {
+  if (products.has(product.productID)) throw new Error(`"${product.productID}" is sold twice`);
+  products.set(product.productID, product);
+}
+
+export const productOf = (productID: string): Product | undefined => products.get(productID);

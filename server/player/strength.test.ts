@@ -1,0 +1,43 @@
+import { expect, it } from 'vitest';
+import { heroRecord, newGame, ownHeroes } from '../../src/party/testing';
+import { ObjectManager } from '../../src/state/ObjectManager';
+import type { EquipInstance } from '../../src/state/rows';
+import { tablesOf } from '../../world/index';
+import type { Player } from '../Realm';
+import { statistics } from './strength';
+
+const piece = (type: 'weapon' | 'armor', itemID: number, lv: number): EquipInstance => {
+  const row = tablesOf('map')[type === 'weapon' ? '$dataWeapons' : '$dataArmors'][itemID];
+  const traits = [{ code: 21, dataId: 2, value: 0.1 }];
+  return {
+    selfID: itemID * 10 + lv,
+    itemID,
+    type,
+    lv,
+    baseAttribute: [...row.params],
+    specialEffectID: 0,
+    fixEffect: [{ seid: 1, traits }],
+    randomEffects: [],
+  };
+};
+
+it.each(['map', 'tactics'] as const)('a hero of the %s realms is as strong to others as on his own page', (mode) => {
+  newGame({}, mode);
+  ownHeroes();
+  const player = { uid: 1, realm: { mode, tables: tablesOf(mode) } } as unknown as Player;
+  const records = [1, 17, 24, 61].map((id, index) =>
+    heroRecord(id, {
+      lv: 1 + index * 12,
+      plusAttribute: [0, 0, index, 0, 0, 0, 0, 0],
+      equips: [piece('weapon', 30 + index, 1 + index * 3), piece('armor', 20 + index, 5), null, null, null, null],
+    }),
+  );
+  ObjectManager.$gameActors.addActors(records);
+  const shown = records.map(({ actorID }) => {
+    const hero = ObjectManager.$gameActors.actor(actorID);
+    hero.recoverAll();
+    const { hp, mp, atk, def, ints, intsdef, burst, fortune } = hero;
+    return { hp, mp, atk, def, ints, intsdef, burst, fortune };
+  });
+  expect(records.map((record) => statistics(player, record))).toEqual(shown);
+});

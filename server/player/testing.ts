@@ -1,0 +1,15 @@
+/** A player whom no server keeps, for tests and trials of the rules. */
+import { tablesOf } from '../../world/index';
+import type { GameMode } from '../../world/offers/realms';
+import type { Player } from '../Realm';
+
+export function loosePlayer(mode: GameMode): Player {
+  const kept = new Map<string, object>();
+  const store = {
+    value(key: string, fresh: () => object): object {
+      if (!kept.has(key)) kept.set(key, fresh());
+      return kept.get(key)!;
+    },
+  };
+  return { uid: 1, realm: { id: 1, mode, store, tables: tablesOf(mode), push: () => {} } } as unknown as Player;
+}

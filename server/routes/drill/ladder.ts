@@ -1,0 +1,115 @@
+/** The weekly ladder on which legions fight. */
+import { isSeasonOpen } from '../../../src/screens/drill/data/season';
+import type { Answers } from '../../answers';
+import { countToday, today } from '../../player/days';
+import { army } from '../../player/drill/army';
+import { challengeRank, legionsOf } from '../../player/drill/challenge';
+import { challenges, ladderEntry, ladderOf, rankMe, replaceOpponent } from '../../player/drill/ladder';
+import { hospital, legionRecord, legionRecords, soldierState } from '../../player/drill/records';
+import { rankOf, signUp } from '../../player/drill/season';
+import { Ledger } from '../../player/Ledger';
+import type { Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+/** Ranks that the list shows. */
+const LISTED = 50;
+
+const demandSeason = () => demand(isSeasonOpen(Date.now()), '当前时间不在活动期内！');
+const demandRank = (player: Player) => demand(rankOf(player), '请先报名参加西园点兵');
+
+type Cost = readonly { itemid: number; costnumber: number }[];
+
+/** Pays for the next of something that grows dearer with every purchase of the day. */
+function buy(player: Player, name: string, costOf: (time: number) => Cost | undefined): Ledger {
+  const ledger = new Ledger(player);
+  const cost = costOf((today(player)[name] ?? 0) + 1) ?? refuse('今日购买次数已用完');
+  for (const { itemid, costnumber } of cost) ledger.item(itemid, -costnumber);
+  countToday(player, name);
+  return ledger;
+}
+
+export const answers: Answers = {
+  'soliderFight/soliderFightReport': (player) => {
+    demandSeason();
+    demand(!rankOf(player), '本赛季已报名');
+    const { yuanbaocost, goldcost, foodcost, itemscost } = player.realm.tables.$matchcost[1];
+    const ledger = new Ledger(player);
+    ledger.pay('yuanbao', -yuanbaocost);
+    ledger.pay('gold', -goldcost);
+    ledger.pay('food', -foodcost);
+    for (const { id, count } of itemscost) ledger.item(id, -count);
+    signUp(player);
+    // The defence of the last season stands again.
+    for (const legion of army(player).legions) legion.defends = ladderOf(player).defence.includes(legion.id);
+    return { data: { changeItems: ledger.allTotals }, soliderLegionData: legionRecords(player) };
+  },
+  'soliderFight/RankMe': (player) => {
+    const own = rankMe(player);
+    return { data: own ? { rankMe: own } : {} };
+  },
+  'soliderFight/soliderRank': (player) => {
+    const own = rankMe(player);
+    const rankData = Array.from({ length: LISTED }, (_, index) => ladderEntry(player, index + 1));
+    return { data: { rankData, ...(own && { rankMe: own }) } };
+  },
+  'soliderFight/getPVPEnemyDetail': (player) => ({ data: challenges(player) }),
+  'soliderFight/buyPVPFightTimes': (player) => {
+    demandSeason();
+    demandRank(player);
+    const prices = player.realm.tables.$matchitemcost;
+    const ledger = buy(player, 'ladderBought', (time) => prices.find((row) => row?.buytime === time)?.buycost);
+    return { data: { ...challenges(player), changeItems: ledger.allTotals } };
+  },
+  // Only attempts are limited: the last price stays.
+  'soliderFight/buyPVPRefreshTimes': (player, { positionID }) => {
+    demandSeason();
+    demandRank(player);
+    const prices = player.realm.tables.$matchitemcost;
+    const last = prices.length - 1;
+    const ledger = buy(
+      player,
+      'ladderRefreshed',
+      (time) => prices.find((row) => row?.refreshtime === Math.min(time, last))?.refreshcost,
+    );
+    replaceOpponent(player, positionID);
+    return { data: { ...challenges(player), changeItems: ledger.allTotals } };
+  },
+  'soliderFight/checkDefenseData': (player) => {
+    demandRank(player);
+    return { data: {} };
+  },
+  'soliderFight/setDefenseLegion': (player, { LegionIDList }) => {
+    demandRank(player);
+    const chosen = legionsOf(player, LegionIDList);
+    ladderOf(player).defence = chosen.map(({ id }) => id);
+    for (const legion of army(player).legions) legion.defends = chosen.includes(legion);
+    return { data: { legionChangeData: legionRecords(player), rankMe: rankMe(player) } };
+  },
+  'soliderFight/soliderFightFun': (player, { rankNum, LegionIDList }) => {
+    demandSeason();
+    demandRank(player);
+    const { enemyData, freeCount } = challenges(player);
+    demand(
+      enemyData.some((enemy) => enemy.rankNum === rankNum),
+      '对手的排名已变化，请刷新',
+    );
+    demand(freeCount > 0, '今日挑战次数已用完');
+    const legions = legionsOf(player, LegionIDList);
+    demand(legions.length, '请选择上阵阵容');
+    demand(!legions.some(({ defends }) => defends), '防守军团不能用于进攻');
+    const kinds = new Set(legions.flatMap(({ soldiers }) => soldiers.map(({ kind }) => kind)));
+    const { result, flags } = challengeRank(player, rankNum, legions);
+    return {
+      data: {
+        ...result,
+        newRankData: rankMe(player)!,
+        legionChangeData: legions.map((legion) => legionRecord(player, legion)),
+        soliderChangeData: [...kinds].map((kind) => soldierState(player, kind)),
+        medicalSoliderData: hospital(player).medicalSoliderData,
+        ...(flags.changed.length && { attackChangeFlag: flags.changed }),
+        ...(flags.gone.length && { attackDeleteFlag: flags.gone }),
+      },
+    };
+  },
+  'soliderFight/getSoliderPVPRecords': (player) => ({ data: { recordData: ladderOf(player).records } }),
+};

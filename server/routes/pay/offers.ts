@@ -1,0 +1,48 @@
+/** Rewards for the first recharge, and for all that is recharged while their activity runs. */
+import { offers } from '../../../world/index';
+import type { Answers } from '../../answers';
+import { runsFor } from '../../player/activities/calendar';
+import { rewardActivity } from '../../player/activities/rewards';
+import { onDeed } from '../../player/deeds';
+import { Ledger } from '../../player/Ledger';
+import { owned } from '../../Realm';
+import { demand } from '../../refuse';
+
+const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
+
+const first = owned('firstRecharge', () => ({ state: NOT_YET }));
+onDeed((player, deed) => {
+  if (deed === 'recharge' && first(player).state === NOT_YET) first(player).state = READY;
+});
+
+const recharges = rewardActivity('payRMB', { deed: 'recharge', rows: offers.rechargeTiers });
+
+export const answers: Answers = {
+  'activity/getfirstpayrmbactivity': (player) => ({
+    data: { rewards: [{ state: first(player).state, reward: offers.firstRecharge }] },
+  }),
+  'activity/getfirstpayrmbrewards': (player) => {
+    const own = first(player);
+    demand(own.state !== CLAIMED, '奖励已领取');
+    demand(own.state === READY, '尚未充值');
+    own.state = CLAIMED;
+    return { data: new Ledger(player).give(offers.firstRecharge).reward({ eventname: '首充奖励' }) };
+  },
+
+  'activity/getpayrmbactivityid': (player) => ({
+    data: { activityID: runsFor(player).find(({ type }) => type === 'payRMB')?.id ?? -1 },
+  }),
+  'activity/getpayrmbactivity': (player, { activityID }) => {
+    const run = recharges.run(player, activityID);
+    return {
+      data: {
+        rewards: recharges.rows(player, run).map(({ state, ...reward }) => ({ state, reward })),
+        total: recharges.reached(player, run),
+        des: '活动期间累计充值，达到数额即可领取奖励。',
+        beginTime: run.begin,
+        endTime: run.end,
+      },
+    };
+  },
+  'activity/getpayrmbrewards': (player, { activityID, id }) => ({ data: recharges.claim(player, activityID, id) }),
+};

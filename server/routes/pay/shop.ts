@@ -1,0 +1,31 @@
+/** The recharge shop: packs, cards and what the VIP levels bring. */
+import { offers } from '../../../world/index';
+import type { Answers } from '../../answers';
+import { DAY } from '../../player/days';
+import { purse } from '../../player/goods';
+import { cardOf, daysLeft, useFoodTicket } from '../../player/pay/cards';
+import { packsFor } from '../../player/pay/packs';
+import { vipPrivileges } from '../../player/vip';
+
+export const answers: Answers = {
+  'game/shoplist': (player) => ({ data: packsFor(player) }),
+  'game/getvipdes': (player, { vipLV }) => ({ data: { des: vipPrivileges(player.realm, vipLV) } }),
+
+  'activity/getmonthcarddetail': (player) => {
+    const ticket = cardOf(player, offers.foodTicket.productID);
+    const localDateStamp = Date.now();
+    return { data: { localDateStamp, ...(ticket && { monthCard: { endtime: ticket.since + ticket.days * DAY } }) } };
+  },
+  'activity/getmonthcardrewards': (player) => {
+    const addFood = useFoodTicket(player);
+    return { data: { addFood, food: purse(player).food } };
+  },
+  'yueka/getplayeryuekadetail': (player) => ({
+    data: {
+      yueka: offers.monthCards.map(({ productID, price }) => ({ productID, price })),
+      playerData: offers.monthCards
+        .map(({ productID }) => ({ productID, day: daysLeft(player, productID) }))
+        .filter(({ day }) => day > 0),
+    },
+  }),
+};

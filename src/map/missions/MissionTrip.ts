@@ -1,0 +1,106 @@
+/**
+ * A trip to where a step of a mission goes on. Whoever stops the player on the way only interrupts it: after the talk or
+ * the fight it goes on by itself, unless the player has begun to walk elsewhere.
+ */
+import { Input } from '../../app/input/Input';
+import { isScreenOpen } from '../../app/screens/openScreens';
+import { service, services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { StoryStage } from '../../state/rows';
+import { AStarPathFinding } from '../ways/AStarPathFinding';
+import { isOpen, nameOf, nearestFor, type Step } from './openSteps';
+
+type Place = NonNullable<StoryStage['Location']>;
+
+/** Steps of the game for which the player stands before the trip goes on, so that he can do something else instead. */
+const REST = 60;
+
+const MOST_SEARCHES = 5;
+
+const ways = () => AStarPathFinding.getInstance();
+/** Battles begun, and those that were only told. */
+const fights = () => GameDataManager.getGameSystem().battleCount() + GameDataManager.getGameSystem().winCount();
+
+/** By a key, or by a tap to another place. */
+function isCalledAway(): boolean {
+  const temporary = GameDataManager.getGameTemp();
+  const { _targetX, _targetY } = ways();
+  const isGoal = temporary.destinationX() === _targetX && temporary.destinationY() === _targetY;
+  return Input.dir4 !== 0 || (temporary.isDestinationValid() && !isGoal);
+}
+
+export class MissionTrip {
+  private static current: MissionTrip | null = null;
+  private rest = REST;
+  private searches = 0;
+  /** Set while somebody holds the player up. */
+  private stop: { isGoal: boolean; fights: number } | null = null;
+
+  private constructor(
+    private readonly step: Step,
+    private readonly place: Place,
+  ) {}
+
+  /** The place is where the step begins; who is still to be met there may stand elsewhere on that map. */
+  static begin(step: Step, place: Place): void {
+    MissionTrip.current = new MissionTrip(step, place);
+    MissionTrip.current.setOut();
+  }
+
+  static end(): void {
+    MissionTrip.current = null;
+  }
+
+  /** An event has the player's attention; without one, a door has led to another town than the way had foreseen. */
+  static interrupt(eventId = 0): void {
+    const trip = MissionTrip.current;
+    if (!trip || trip.stop) return;
+    const isGoal = ObjectManager.$gameMap.event(eventId)?.missionStep === nameOf(trip.step);
+    trip.stop = { isGoal, fights: fights() };
+  }
+
+  /** Asked in every step in which the player could walk. */
+  static update(): void {
+    const trip = MissionTrip.current;
+    if (!trip || ways().hasPath() || isScreenOpen()) return;
+    if (isCalledAway() || !isOpen(nameOf(trip.step))) MissionTrip.end();
+    else if (trip.rest > 0) trip.rest -= 1;
+    else if (trip.goesOn()) trip.setOut();
+    else MissionTrip.end();
+  }
+
+  private goesOn(): boolean {
+    // Whom he was looking for he has met, unless they fought: then the next one may be waiting.
+    if (this.stop) return !this.stop.isGoal || fights() !== this.stop.fights;
+    // Whoever strolls about may have left before the player came.
+    const { x, y } = ObjectManager.$gamePlayer;
+    const goal = nearestFor(this.step);
+    this.searches += 1;
+    return !!goal && this.searches < MOST_SEARCHES && ObjectManager.$gameMap.distance(x, y, goal.x, goal.y) > 1;
+  }
+
+  private setOut(): void {
+    this.rest = REST;
+    this.stop = null;
+    const [map, x, y] = this.place;
+    const goal = () => nearestFor(this.step) ?? { x, y };
+    const first = map === ObjectManager.$gameMap.mapId() ? goal() : { x, y };
+    ways().startPathFinding(
+      map,
+      first.x,
+      first.y,
+      () => service('DetectController')?.getInstance().showFindWay(),
+      goal,
+    );
+  }
+}
+
+GameDataManager.onNewLogin(MissionTrip.end);
+
+declare module '../../services' {
+  interface Services {
+    MissionTrip: typeof MissionTrip;
+  }
+}
+services.MissionTrip = MissionTrip;

@@ -1,0 +1,83 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { Command } from '../api/Command';
+import { command, event, list, openMap, page, steps } from '../testing';
+import { AStarPathFinding } from '../ways/AStarPathFinding';
+import { MissionTrip } from './MissionTrip';
+import { isAwaited } from './openSteps';
+
+const STEP = { type: 1, missionId: 1, stageId: 3 };
+const named = (name: string) => command(108, `<Mission:${name}>`);
+const says = (words: string) => [command(101, '', 0, 0, 2), command(401, words)];
+const player = () => ObjectManager.$gamePlayer;
+const message = () => GameDataManager.getGameMessage();
+const bandit = (id: number, x: number) =>
+  event(
+    id,
+    x,
+    0,
+    page({ list: list(named('1-1-3'), ...says('山贼')) }),
+    page({ conditions: { selfSwitchValid: true } }),
+  );
+
+/** The map lives, and the trip goes on where it can. */
+function live(count: number): void {
+  for (let step = 0; step < count; step++) {
+    if (player().canMove()) MissionTrip.update();
+    else GameDataManager.getGameTemp().clearDestination();
+    steps(1);
+  }
+}
+function readsOn(): void {
+  expect(message().isBusy()).toBe(true);
+  message().clear();
+}
+
+beforeEach(() => {
+  vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
+  // Somebody on the road has something to say to whoever passes.
+  const passer = event(3, 4, 0, page({ priorityType: 0, trigger: 1, list: list(...says('站住')) }));
+  openMap(['.'.repeat(12), '.'.repeat(12)], { events: [bandit(1, 8), bandit(2, 11), passer] });
+  Command.setMissionStage(1, 1, 3, 1);
+});
+
+it('a step waits for those whose page names it, as long as it is open', () => {
+  const [first, , passer] = ObjectManager.$gameMap.events();
+  expect([isAwaited(first!), isAwaited(passer!)]).toEqual([true, false]);
+  Command.setMissionStage(1, 1, 4, 1);
+  expect(isAwaited(first!)).toBe(false);
+});
+
+it('a trip goes on after a talk on the way, to the nearest one who is still to be met, and ends with him', () => {
+  MissionTrip.begin(STEP, [1, 0, 1]);
+  live(60);
+  expect(player().x).toBe(4);
+  readsOn();
+  live(200);
+  expect(player().x).toBe(7);
+  readsOn();
+  live(200);
+  expect([player().x, AStarPathFinding.getInstance().hasPath()]).toEqual([7, false]);
+});
+
+it('a trip goes on to the next one after a fight, unless the player walks elsewhere', () => {
+  player().locate(5, 0);
+  MissionTrip.begin(STEP, [1, 0, 1]);
+  live(60);
+  const beaten = () => {
+    readsOn();
+    GameDataManager.getGameSystem().onBattleStart();
+    GameDataManager.getGameSelfSwitches().setValue([1, 1, 'A'].join(), true);
+    ObjectManager.$gameMap.refresh();
+  };
+  beaten();
+  live(200);
+  expect([player().x, player().y]).toEqual([11, 1]);
+  beaten();
+  live(10);
+  GameDataManager.getGameTemp().setDestination(5, 1);
+  live(200);
+  expect([player().x, player().y]).toEqual([5, 1]);
+});

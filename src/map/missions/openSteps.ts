@@ -1,0 +1,33 @@
+/** Whom the open steps of the missions wait for: a page of the map names its step, and the player's book says which are open. */
+import { service } from '../../services';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { Stage } from '../api/MissionStages';
+import type { Game_Event } from '../events/Game_Event';
+import { searchTiles } from '../ways/searchTiles';
+
+export type Step = Omit<Stage, 'status'>;
+
+export const nameOf = ({ type, missionId, stageId }: Step): string => `${type}-${missionId}-${stageId}`;
+
+export function isOpen(name: string): boolean {
+  const book = service('Command');
+  const main = book?.getMasterInfo();
+  return (!!main && nameOf(main) === name) || !!book?.getBranchInfo().some((step) => nameOf(step) === name);
+}
+
+/** Whether he is here for a step that is open now. */
+export const isAwaited = ({ missionStep }: Game_Event): boolean => missionStep !== null && isOpen(missionStep);
+
+const FARTHEST = 100;
+
+/** The nearest one on this map who is here for the step and can be reached. */
+export function nearestFor(step: Step): Game_Event | undefined {
+  const name = nameOf(step);
+  const { $gameMap: map, $gamePlayer: player } = ObjectManager;
+  const distance = ({ x, y }: Game_Event) => map.distance(player.x, player.y, x, y);
+  return map
+    .events()
+    .filter(({ missionStep }) => missionStep === name)
+    .sort((a, b) => distance(a) - distance(b))
+    .find(({ x, y }) => searchTiles(x, y, FARTHEST).length > 0);
+}

@@ -1,0 +1,25 @@
+/** Shows what is in a point box that can't be opened yet, or has been. */
+import { showScreen } from '../../../app/screens/openScreens';
+import type { RewardObject } from '../../../state/rows';
+import { BoxRewardsLayer } from './BoxRewardsLayer';
+
+export class BoxRewardsController {
+  private static instance: BoxRewardsController | null = null;
+  private layer: BoxRewardsLayer | null = null;
+
+  static getInstance(): BoxRewardsController {
+    BoxRewardsController.instance ??= new BoxRewardsController();
+    return BoxRewardsController.instance;
+  }
+
+  showRewards(box: RewardObject): void {
+    const close = () => this.closeLayer();
+    this.layer ??= showScreen(new BoxRewardsLayer(close), close);
+    this.layer.showRewards(box);
+  }
+
+  closeLayer(): void {
+    this.layer?.destroy();
+    this.layer = null;
+  }
+}

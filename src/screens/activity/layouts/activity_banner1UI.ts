@@ -1,0 +1,16 @@
+/** The banner of most pages: what it is about, when it runs, and a third line for those that need one. */
+import { REG } from '../../../engine/registry';
+import { Banner, bannerLine, headline } from './Banner';
+
+export class activity_banner1UI extends Banner {
+  readonly Text_tips_3 = headline();
+  readonly Text_tips_4 = bannerLine(0);
+  readonly Text_tips_5 = bannerLine(1).at({ visible: false });
+
+  constructor() {
+    super('image_banner_consumeYuanbao');
+    this.compose(this.picture, this.Text_tips_3, this.Text_tips_5, this.Text_tips_4);
+  }
+}
+
+REG('ui.activity_banner1UI', activity_banner1UI);

@@ -1,0 +1,14 @@
+/** The banner of the gift codes. */
+import { REG } from '../../../engine/registry';
+import { Banner, headline } from './Banner';
+
+export class activity_banner3UI extends Banner {
+  readonly Text_tips_iduiHuanMa = headline();
+
+  constructor() {
+    super('image_bannerl_duiHuanMa', undefined, 1240);
+    this.compose(this.picture, this.Text_tips_iduiHuanMa.at({ top: 56 }));
+  }
+}
+
+REG('ui.activity_banner3UI', activity_banner3UI);

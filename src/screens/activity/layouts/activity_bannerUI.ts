@@ -1,0 +1,87 @@
+/** The banner of the daily tasks: a bar with the points of the day, and on it the boxes that they open. */
+import { Box, Button, Image, Layout, label, list, progress, title } from '../../../engine/index';
+import { REG } from '../../../engine/registry';
+import type { DailyBox } from '../../../state/rows';
+import { Banner } from './Banner';
+
+const BAR = { left: 32, top: 121, width: 1138, height: 26 };
+const CELL = { width: 128, height: 162 };
+/** From the cell's top to the table on which the boxes stand, and to the bar before it. */
+const TABLE = 97;
+const TOP = 14;
+const CHEST = { width: 128, height: 112 };
+/** The last one is the largest. */
+const sizeOf = (rank: number) => 0.66 + 0.04 * rank;
+const KINDS = 5;
+const LIGHT = 210;
+const TURN = 0.4;
+
+/** A point box at the number of points that it asks for; selected when it has been opened. */
+export class PointBox extends Layout {
+  readonly Button_box = new Button('image/NewUI_Activity_GQ_PList.Dir/Task_box_hl.png', 2);
+  readonly Text_01 = label({ size: 24, color: 'goldLight' });
+  private readonly light = new Image('image/activities/rays.png');
+
+  constructor() {
+    super(CELL);
+    const mark = new Box().at({ centerX: 0, top: BAR.top - TOP + 4, width: 3, height: BAR.height - 8 });
+    mark.fill = '#3a1e17';
+    this.light.at({ centerX: 0, width: LIGHT, height: LIGHT, anchorX: 0.5, anchorY: 0.5, visible: false });
+    this.light.place(CELL.width / 2, TABLE - 40);
+    this.compose(this.light, mark, this.Button_box, this.Text_01.at({ centerX: 0, bottom: 0 }));
+  }
+
+  show({ activeValue }: DailyBox, rank: number, isOpened: boolean): void {
+    const kind = Math.min(rank + 1, KINDS);
+    this.Button_box.skin = `image/NewUI_Activity_GQ_PList.Dir/Task_box_hl${kind > 1 ? kind : ''}.png`;
+    const size = sizeOf(kind - 1);
+    const [width, height] = [CHEST.width * size, CHEST.height * size];
+    this.Button_box.at({ width, height, centerX: 0, top: TABLE - height });
+    this.Button_box.selected = isOpened;
+    this.Text_01.text = String(activeValue);
+  }
+
+  /** The player has the points for it and has not opened it yet. */
+  get isWaiting(): boolean {
+    return this.light.visible;
+  }
+  set isWaiting(isWaiting: boolean) {
+    this.light.visible = isWaiting;
+  }
+
+  override onUpdate(): void {
+    if (this.isWaiting) this.light.rotation += TURN;
+  }
+}
+
+export class activity_bannerUI extends Banner {
+  readonly Text_banner = title('每日活跃：', { size: 34, color: 'paper', outline: 3 });
+  readonly Text_progressNumber = label({ size: 48, color: 'goldLight', outline: 3, fit: 168 });
+  readonly ProgressBar = progress('gold', { width: BAR.width, height: BAR.height });
+  readonly List_box = list(PointBox, { height: CELL.height });
+
+  constructor() {
+    super('image_banner', 'Activity_banner2_gq');
+    this.clip = true;
+    this.compose(
+      this.picture,
+      this.Text_banner.at({ left: BAR.left, top: 14 }),
+      this.Text_progressNumber.at({ left: BAR.left + 2, top: 54 }),
+      this.ProgressBar.at({ left: BAR.left, top: BAR.top }),
+      this.List_box.at({ top: TOP }),
+    );
+  }
+
+  /** So many boxes stand evenly along the bar, the last one at its end. */
+  spread(count: number): void {
+    const step = BAR.width / Math.max(count, 1);
+    this.List_box.repeatX = count;
+    this.List_box.spaceX = step - CELL.width;
+    this.List_box.at({ left: BAR.left + step - CELL.width / 2 });
+  }
+
+  /** The street is its own picture. */
+  override dress(): void {}
+}
+
+REG('ui.activity_bannerUI', activity_bannerUI);

@@ -1,0 +1,84 @@
+/**
+ * Base of the typed pages' controllers: asks the server for what the page shows, claims, and keeps the page's dot. A page
+ * draws with its layer (`PageLayer`, or `RowsLayer` for rows of rewards); `spending/` is the model.
+ */
+import { toast } from '../../../app/popups/toast';
+import { BaseController } from '../../../app/screens/BaseController';
+import { reportError } from '../../../engine/report';
+import { sound } from '../../../engine/sound';
+import { services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
+import type { ActivityPage } from './pageTable';
+
+interface Reply {
+  state: number;
+  data: unknown;
+}
+type Done<R> = Extract<R, { state: 0 }>;
+/** A call of `HttpManager`, whether it promises its reply or takes a callback: that one is given `answered`. */
+type Ask<R> = (() => Promise<R>) | ((answered: (reply: R) => void) => void);
+
+const answerTo = <R>(ask: Ask<R>) =>
+  new Promise<R>((answered, failed) => {
+    const promised = ask(answered);
+    if (promised instanceof Promise) promised.then(answered, failed);
+  });
+
+const redrawDots = () => services.ActivityController.getInstance().refreshRedPoint();
+
+export abstract class PageController extends BaseController implements ActivityPage {
+  private claiming = false;
+
+  constructor(
+    protected readonly _parent: UI_Task_Sign_ActivityUI,
+    protected readonly _activityName: string,
+    readonly _activityID = -1,
+    readonly _activityType = '',
+  ) {
+    super();
+  }
+
+  /** Runs each time the player chooses the page. */
+  abstract show(): void;
+
+  /** Draws what the server answers; a window that has closed meanwhile is left alone. */
+  protected load<R extends Reply>(ask: Ask<R>, draw: (reply: Done<R>) => void): void {
+    answerTo(ask)
+      .then((reply) => {
+        if (reply.state !== 0) toast(reply.data);
+        else if (!this._parent.destroyed) draw(reply as Done<R>);
+      })
+      .catch(reportError);
+  }
+
+  /**
+   * Claims, buys or exchanges: `done` applies the reply, also when the window has closed meanwhile. A second press while
+   * the first is being answered does nothing.
+   */
+  protected claim<R extends Reply>(ask: Ask<R>, done: (reply: Done<R>) => void): void {
+    if (this.claiming) return;
+    this.claiming = true;
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    answerTo(ask)
+      .finally(() => {
+        this.claiming = false;
+      })
+      .then((reply) => (reply.state === 0 ? done(reply as Done<R>) : toast(reply.data)))
+      .catch(reportError);
+  }
+
+  // ---------------------------------------------------------------- the page's dot
+
+  /** For pages whose dot goes when they are opened. */
+  protected seeDot(): void {
+    const dots = services.ActivityRedPoint.getInstance();
+    const { _activityID: id, _activityType: type } = this;
+    if (dots.getRedPoint(type, id)) dots.clickAndCancelRedPoint(id, type, redrawDots);
+  }
+
+  /** For pages that count their rewards: a claim uses one of them up. */
+  protected useUpDot(): void {
+    services.ActivityRedPoint.getInstance().clearRedPoint(this._activityType, this._activityID, redrawDots);
+  }
+}

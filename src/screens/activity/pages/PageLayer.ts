@@ -1,0 +1,61 @@
+/**
+ * Base of the typed pages' drawings. All pages of a window share its right-hand side, and the one shown last owns it: a
+ * banner above, and below it rows or a view of the page's own.
+ */
+import { BaseLayer } from '../../../app/screens/BaseLayer';
+import type { DisplayNode } from '../../../engine/index';
+import type { CellSource } from '../../../engine/widgets/List';
+import type { Banner } from '../layouts/Banner';
+import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
+
+interface RowOptions {
+  columns?: number;
+  gap?: number;
+  /** Keeps the place to which the player has scrolled. */
+  stay?: boolean;
+}
+
+export abstract class PageLayer extends BaseLayer {
+  constructor(
+    protected readonly _node: UI_Task_Sign_ActivityUI,
+    /** Names the pictures that the page is dressed with. */
+    protected readonly _activityType: string,
+  ) {
+    super();
+  }
+
+  /** Puts up a new banner, with the picture of this activity. */
+  protected showBanner<B extends Banner>(banner: B): B {
+    this._node.bannerBG.destroyChildren();
+    this._node.bannerBG.addChild(banner);
+    banner.dress(this._activityType);
+    return banner;
+  }
+
+  /** Shows the list from its top, with cells of another kind if need be. */
+  protected bindRows<C extends DisplayNode>(
+    cell: CellSource<C>,
+    rows: readonly unknown[],
+    render: (cell: C, index: number) => void,
+    { columns = 1, gap = 12, stay = false }: RowOptions = {},
+  ): void {
+    const { List_daily: list, image_daily_bg: sheet } = this._node;
+    const place = stay ? list.scrollBar : 0;
+    sheet.destroyChildren();
+    list.visible = true;
+    list.array = [];
+    Object.assign(list, { itemRender: cell, repeatX: columns, spaceX: gap, spaceY: gap, renderHandler: render });
+    list.array = rows;
+    list.scrollBar = place;
+    list.clearSelection();
+  }
+
+  /** Shows a view of the page's own instead of rows: below the banner, or over all of the page. */
+  protected showView<V extends DisplayNode>(view: V, place: 'list' | 'page' = 'list'): V {
+    const { List_daily: list, image_daily_bg: sheet, bannerBG } = this._node;
+    list.visible = false;
+    sheet.destroyChildren();
+    if (place === 'page') bannerBG.destroyChildren();
+    return (place === 'page' ? bannerBG : sheet).addChild(view);
+  }
+}

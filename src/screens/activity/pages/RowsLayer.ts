@@ -1,0 +1,36 @@
+/** Base of the pages that list rewards: what can be claimed stands first, what has been claimed last. */
+import { Common } from '../../../app/util/Common';
+import type { DisplayNode } from '../../../engine/index';
+import type { CellSource } from '../../../engine/widgets/List';
+import { PageLayer } from './PageLayer';
+
+/** 0 not reached, 1 can be claimed, 2 claimed. */
+export interface RewardState {
+  state: number;
+}
+
+export abstract class RowsLayer<Row extends RewardState, Cell extends DisplayNode> extends PageLayer {
+  /** In the order in which they are shown. */
+  protected _activityData: Row[] = [];
+
+  protected abstract readonly cell: CellSource<Cell>;
+  protected abstract onRender(cell: Cell, row: Row, index: number): void;
+
+  protected initListView(rows: readonly Row[]): void {
+    this._activityData = [...rows].sort(Common.compareState());
+    this.bindRows(this.cell, this._activityData, (cell, index) =>
+      this.onRender(cell, this._activityData[index]!, index),
+    );
+  }
+
+  /** Marks a row as claimed; it moves below the others. */
+  setActivityDataState(index: number): void {
+    const row = this._activityData[index];
+    if (!row) return;
+    row.state = 2;
+    this._activityData.sort(Common.compareState());
+    const { List_daily: list } = this._node;
+    // Another page may have taken the list over.
+    if (list.array === this._activityData) list.array = this._activityData;
+  }
+}

@@ -1,0 +1,18 @@
+/** The rewards of the growth fund with their states, which follow from what has been claimed and the leader's level. */
+import type { ReplyOf } from '../../../../net/routes';
+import { ObjectManager } from '../../../../state/ObjectManager';
+
+type Fund = Extract<ReplyOf<'activity/getgrowgiftactivity'>, { state: 0 }>['data'];
+export type FundRow = Fund['rewardsData'][number] & { state: number };
+
+const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
+
+export function fundRows({ isBuy, rewardsData, rewardRecords }: Fund): FundRow[] {
+  const level = ObjectManager.getGame_Actors().getLeaderLevel();
+  const stateOf = ({ id, number }: Fund['rewardsData'][number]) => {
+    if (!isBuy) return NOT_YET;
+    if (rewardRecords[id]) return CLAIMED;
+    return level >= number ? READY : NOT_YET;
+  };
+  return rewardsData.filter(Boolean).map((row) => ({ ...row, state: stateOf(row) }));
+}

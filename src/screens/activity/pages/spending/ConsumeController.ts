@@ -1,0 +1,35 @@
+/** Rewards for spending yuanbao: the model of a page with rows of rewards. */
+import { services } from '../../../../services';
+import { ObjectManager } from '../../../../state/ObjectManager';
+import { PageController } from '../PageController';
+import { addPage } from '../pageTable';
+import { ConsumeYuanbaoActivity, type SpendingRow } from './ConsumeYuanbaoActivity';
+
+export class ConsumeController extends PageController {
+  private readonly layer = new ConsumeYuanbaoActivity(this._parent, this._activityType, (row, index) =>
+    this.receiveRewards(this._activityID, row, index),
+  );
+
+  override show(): void {
+    this.seeDot();
+    this.load(
+      () => services.HttpManager.getconsumeyuanbaoactivity(this._activityID),
+      ({ data }) => this.layer.setActivityData(data),
+    );
+  }
+
+  private receiveRewards(activityID: number, row: SpendingRow, index: number): void {
+    this.claim(
+      () => services.HttpManager.getconsumeyuanbaorewards(activityID, row.id),
+      (reply) => {
+        this.layer.setActivityDataState(index);
+        ObjectManager.getGame_Map().finishTask(reply, `领取元宝消耗奖励${activityID}`);
+      },
+    );
+  }
+}
+
+addPage(
+  'consumeYuanbaoActivity',
+  (panel, title, { activityID, type }) => new ConsumeController(panel, title, activityID, type),
+);

@@ -1,0 +1,81 @@
+/** The sheet of the sign-in page: the days of the month beside a garden at night, whose moon tells how many are done. */
+import { area, Box, ground, Image, Layout, label, list, part, primaryButton, title } from '../../../engine/index';
+import { CELL, SignCell } from './SignCell';
+
+const GAP = 25;
+const COLUMNS = 7;
+const ROWS = 5;
+const GRID = { left: 530, top: 60 };
+const STEP = CELL + GAP;
+/** The frame of the sheet. */
+const EDGE = 8;
+const GARDEN = { width: 470, height: 884 };
+const LIGHT = 252;
+const TURN = 0.25;
+const PLATE = 12;
+
+export class SignPanel extends Layout {
+  readonly Text_sign_1 = label('本月累计签到        次', {
+    size: 38,
+    color: 'inkSoft',
+    align: 'right',
+    // The moon is only wide enough for the first six signs: the number stands between the lines.
+    width: 232,
+    leading: 118,
+  });
+  readonly Text_sign_2 = title({ size: 160, color: 'seal' });
+  readonly Text_sign_3 = label({ size: 64, color: 'seal' });
+  readonly Text_sign_4 = label('次未签', { size: 36, color: 'inkSoft' });
+  readonly Button_sign_1 = primaryButton('补 签', { width: 252, height: 88 });
+  readonly List_guide_sign_list_parent = list(SignCell, {
+    columns: COLUMNS,
+    rows: ROWS,
+    width: COLUMNS * STEP - GAP,
+    height: ROWS * STEP - GAP,
+    gap: GAP,
+    select: true,
+  });
+  /** Behind the slot that waits for today. */
+  private readonly today = area({ width: CELL, height: CELL });
+  private readonly rays = new Image('image/activities/rays.png');
+
+  constructor(size: { width: number; height: number }) {
+    super(size);
+    const plate = part('row', 1).at({ left: -PLATE, right: -PLATE, top: -PLATE, bottom: -PLATE });
+    this.rays.at({ width: LIGHT, height: LIGHT, anchorX: 0.5, anchorY: 0.5 }).place(CELL / 2, CELL / 2);
+    this.today.addChildren(this.rays, plate);
+    const moon = area(
+      { width: 320, height: 320 },
+      this.Text_sign_1.at({ centerX: 0, top: 60 }),
+      this.Text_sign_2.at({ centerX: -12, top: 96 }),
+    );
+    const missed = area(
+      { width: 4 * STEP - GAP, height: CELL },
+      ground('row'),
+      this.Text_sign_3.at({ left: 44, centerY: -2 }),
+      this.Text_sign_4.at({ left: 110, centerY: 6 }),
+      this.Button_sign_1.at({ right: 26, centerY: 0 }),
+    );
+    const edge = new Box().at({ left: EDGE + GARDEN.width, top: EDGE, width: 4, height: GARDEN.height });
+    edge.fill = '#3a1e17';
+    this.compose(
+      new Image('image/activities/columns/garden.jpg').at({ left: EDGE, top: EDGE, ...GARDEN }),
+      edge,
+      moon.at({ left: EDGE + 75, top: EDGE + 72 }),
+      missed.at({ left: GRID.left + 3 * STEP, top: GRID.top + 4 * STEP }),
+      this.today,
+      this.List_guide_sign_list_parent.at(GRID),
+      ground('frame'),
+    );
+  }
+
+  /** Puts the light behind a slot; -1 takes it away. */
+  light(index: number): void {
+    this.today.visible = index >= 0;
+    this.today.place(GRID.left + (index % COLUMNS) * STEP, GRID.top + Math.floor(index / COLUMNS) * STEP);
+  }
+
+  override onUpdate(): void {
+    if (this.visible && this.today.visible) this.rays.rotation += TURN;
+  }
+}

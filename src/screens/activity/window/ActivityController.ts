@@ -1,0 +1,278 @@
+/**
+ * Opens the activity window or the gift window, asks the server what runs, and shows the page of whatever the player picks.
+ * How a page is added: `pages/pageTable.ts`.
+ */
+import { toast } from '../../../app/popups/toast';
+import { actorImgClear } from '../../../app/resources/preload';
+import { showScreen } from '../../../app/screens/openScreens';
+import { pointer } from '../../../engine/index';
+import { sound } from '../../../engine/sound';
+import type { ActivityEntry } from '../../../net/routes/activities';
+import { service, services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { fundRows } from '../pages/fund/fundRows';
+import { type ActivityPage, makePage } from '../pages/pageTable';
+import { ActivityBase } from './ActivityBase';
+import { ActivityMenuLayer } from './ActivityMenuLayer';
+import type { UI_Task_Sign_ActivityUI } from './UI_Task_Sign_ActivityUI';
+
+/** An entry of the menu, or a tab of a group. */
+export interface MenuData {
+  name: string;
+  controller: ActivityPage;
+  activityType?: string;
+}
+
+type Running = Record<'normalState' | 'luckyTurnTableState' | 'RMBState' | 'RankState', ActivityEntry[]>;
+
+/** Activities that share one entry of the menu. */
+const GROUPS = {
+  luckyTurnTableState: ['luckyTurnTableYuanbao', 'luckyTurnTableItem', 'luckyTurnTableGold'],
+  RMBState: ['everyDayRMBRewards', 'favorRMB', 'danchong', 'payRMB'],
+  RankState: ['payRMBRank', 'xiaoHaoRanking', 'consumeFoodRank'],
+} as const;
+type Group = keyof typeof GROUPS;
+const groupNames = Object.keys(GROUPS) as Group[];
+
+const FIRST = 'vipReward';
+const GIFTS = 'tehuilibao';
+const FUND = 'growGift';
+const [ACTIVITIES, DAILY, SIGN, REFERRAL] = [0, 1, 2, 3];
+
+export class ActivityController {
+  private static instance: ActivityController | null = null;
+  private _activityLayer: ActivityBase | null = null;
+  private _activityMenu: ActivityMenuLayer | null = null;
+  private _pageIndex = ACTIVITIES;
+  private _activityMenuData0: MenuData[] = [];
+  private _activityMenuData1: MenuData[] = [];
+  private _activityState: ActivityEntry[] = [];
+  private groups: Partial<Record<Group, ActivityEntry[]>> = {};
+  /** The pages of a group are made when it is first shown. */
+  private groupPages: Partial<Record<Group, MenuData[]>> = {};
+  private readonly _receiveActivityState = new Map<string, { isOver: boolean; redPoint: boolean }>();
+  private _specialActivityType = '';
+  private _activityMenuIndex = 0;
+
+  static getInstance(): ActivityController {
+    ActivityController.instance ??= new ActivityController();
+    return ActivityController.instance;
+  }
+
+  // ---------------------------------------------------------------- opening and closing
+
+  show(): void {
+    if (!this.open(true)) return;
+    this.getActivityStateNew((data) => this.fill(this.listed(data)));
+  }
+
+  showLiBao(): void {
+    if (!this.open(false)) return;
+    this.getActivityState((data) => this.fill(data.filter((entry) => entry?.type === GIFTS)));
+  }
+
+  private open(isActivity: boolean): boolean {
+    if (this._activityLayer) return false;
+    const layer = new ActivityBase(
+      this,
+      isActivity,
+      () => this.remove(),
+      (index) => this.clickPage(index),
+    );
+    this._activityLayer = showScreen(layer, () => this.remove());
+    this._activityMenu = new ActivityMenuLayer(this, layer.getNode(), (index) => this.clickActivityMenu(index));
+    return true;
+  }
+
+  private fill(activities: ActivityEntry[]): void {
+    this._activityState = activities;
+    this._activityMenuData0 = this.getMenuData0();
+    this._activityMenuData1 = this.getMenuData1();
+    this._activityMenuIndex = Math.max(0, this.getYueKaAcitivityIndex());
+    this.clickPage(ACTIVITIES);
+  }
+
+  remove(): void {
+    if (!this._activityLayer) return;
+    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    this._activityLayer.destroy();
+    this._activityLayer = null;
+    this._activityMenu = null;
+    this._activityMenuData0 = [];
+    this._activityMenuData1 = [];
+    this.groupPages = {};
+    this._specialActivityType = '';
+    this._activityMenuIndex = 0;
+    pointer.multiTouch = true;
+    actorImgClear();
+  }
+
+  isVisible(): boolean {
+    return !!this._activityMenu?.isVisible();
+  }
+
+  private get _node(): UI_Task_Sign_ActivityUI {
+    return this._activityLayer!.getNode();
+  }
+
+  // ---------------------------------------------------------------- what runs
+
+  /** An answer that comes after its window has closed is nobody's. */
+  private async ask<Data>(
+    request: Promise<{ state: 0; data: Data } | { state: number; data: unknown }>,
+    callback: (data: Data) => void,
+  ): Promise<void> {
+    const window = this._activityLayer;
+    const { state, data } = await request;
+    if (window !== this._activityLayer) return;
+    if (state === 0) callback(data as Data);
+    else toast(data);
+  }
+  getActivityStateNew(callback: (data: Running) => void): void {
+    void this.ask(services.HttpManager.allactivitystateNew(), callback);
+  }
+  getActivityState(callback: (data: ActivityEntry[]) => void): void {
+    void this.ask(services.HttpManager.allactivitystate(), callback);
+  }
+
+  /** Of the others only a first activity of the VIP kind leads the menu; then one of each group, then the rest. */
+  private listed({ normalState = [], ...groups }: Partial<Running>): ActivityEntry[] {
+    this.groups = groups;
+    const [first, ...rest] = normalState.filter((entry) => entry && entry.type !== GIFTS);
+    const firsts = groupNames.flatMap((name) => groups[name]?.[0] ?? []);
+    return [...(first?.type === FIRST ? [first] : []), ...firsts, ...rest];
+  }
+
+  private getMenuData0(): MenuData[] {
+    const open = this._activityState.filter(({ type, isOver }) => !isOver && !this.getReceiveIsOver(type));
+    return open.flatMap((activity) => this.createActivity(activity));
+  }
+  private getMenuData1(): MenuData[] {
+    const EveryDayController = service('EveryDayController');
+    if (!EveryDayController) return [];
+    return [{ name: '每日活动', controller: new EveryDayController(this._node, '每日活动') }];
+  }
+  createActivity(activity: ActivityEntry): MenuData[] {
+    const controller = makePage(this._node, activity);
+    return controller ? [{ name: activity.name, controller, activityType: activity.type }] : [];
+  }
+
+  private groupOf(activityType?: string): Group | undefined {
+    return groupNames.find((name) => (GROUPS[name] as readonly (string | undefined)[]).includes(activityType));
+  }
+  /** The activities that share an entry with this type, without their pages. */
+  getGroup(activityType?: string): ActivityEntry[] {
+    const group = this.groupOf(activityType);
+    if (!group) return [];
+    return (this.groups[group] ?? []).filter(({ type }) => (GROUPS[group] as readonly string[]).includes(type));
+  }
+  getActivityMergeData(activityType?: string): MenuData[] {
+    const group = this.groupOf(activityType);
+    if (!group) return [];
+    this.groupPages[group] ??= this.getGroup(activityType).flatMap((activity) => this.createActivity(activity));
+    return this.groupPages[group];
+  }
+
+  // ---------------------------------------------------------------- tabs and entries
+
+  /** The window opens on the entry of this name next time. */
+  getSpecialActivityType(name: string): void {
+    this._specialActivityType = name;
+  }
+  private getYueKaAcitivityIndex(): number {
+    return this._activityMenuData0.findIndex(({ name }) => name === this._specialActivityType);
+  }
+
+  clickPage(index: number): void {
+    const [layer, menu] = [this._activityLayer, this._activityMenu];
+    if (!layer || !menu) return;
+    this._pageIndex = index;
+    const [sign, referral] = [this.ownPage('SignController'), this.ownPage('ExtensionController')];
+    if (index !== SIGN) sign?.hideSign();
+    if (index !== REFERRAL) referral?.hideExtension();
+    if (index === ACTIVITIES || index === DAILY) {
+      menu.setMenuData(index === DAILY ? this._activityMenuData1 : this._activityMenuData0);
+      menu.showMenu(index === DAILY ? 0 : this._activityMenuIndex);
+      return layer.showRightView();
+    }
+    menu.hideMenu();
+    layer.hideRightView();
+    if (index === SIGN) {
+      sign?.init(this._node);
+      sign?.displaySignActivity();
+    } else {
+      referral?.init(this._node);
+      referral?.displayExtensionActivity();
+    }
+  }
+  private ownPage(name: 'SignController' | 'ExtensionController') {
+    return service(name)?.getInstance();
+  }
+
+  getController(pageIndex: number, menuIndex: number): ActivityPage | undefined {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    return this.entryAt(pageIndex, menuIndex)?.controller;
+  }
+  private entryAt(pageIndex: number, menuIndex: number): MenuData | undefined {
+    return (pageIndex === ACTIVITIES ? this._activityMenuData0 : this._activityMenuData1)[menuIndex];
+  }
+
+  clickActivityMenu(index: number): void {
+    const page = this.getController(this._pageIndex, index);
+    if (!page) return;
+    if (this._pageIndex === ACTIVITIES) this._activityMenu?.changeBanner(this._activityMenuData0[index]!.name);
+    page.show();
+  }
+
+  // ---------------------------------------------------------------- what has been claimed to the end
+
+  setReceiveState(name: string, isOver = false, redPoint = false): void {
+    this._receiveActivityState.set(name, { isOver, redPoint });
+  }
+  getReceiveState(name: string) {
+    return this._receiveActivityState.get(name);
+  }
+  getReceiveIsOver(name: string): boolean {
+    return !!this.getReceiveState(name)?.isOver;
+  }
+  getReceiveRedPoint(name: string): boolean {
+    return !!this.getReceiveState(name)?.redPoint;
+  }
+
+  /** At log-in: whether the growth fund still has something to give. */
+  async getActivityData(): Promise<void> {
+    const reply = await services.HttpManager.getGrowGiftData();
+    if (reply.state !== 0) this.setReceiveState(FUND, true);
+    else this.setGrowGiftState({ isBuy: reply.data.isBuy, rewardsData: fundRows(reply.data) });
+  }
+  setGrowGiftState({ isBuy, rewardsData }: { isBuy: boolean; rewardsData: { state: number; number: number }[] }): void {
+    const left = rewardsData.filter((row) => row && row.state !== 2);
+    const level = ObjectManager.getGame_Actors().getLeaderLevel();
+    if (isBuy)
+      this.setReceiveState(
+        FUND,
+        !left.length,
+        left.some(({ number }) => number <= level),
+      );
+    else this.setReceiveState(FUND, false, true);
+  }
+
+  // ---------------------------------------------------------------- dots
+
+  refreshRedPoint(): void {
+    if (!this._activityLayer) return;
+    this._activityMenu?.refreshCurrentRedPoint();
+    this._activityLayer.setBaseButtonRedPoint();
+    const menu = services.MainMenuController.getInstance();
+    menu.showActivityRedPoint();
+    menu.showLiBaoRedPoint();
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    ActivityController: typeof ActivityController;
+  }
+}
+services.ActivityController = ActivityController;

@@ -1,0 +1,31 @@
+/** A text over the whole activity window, which the next tap takes away. */
+import { area, column, dimmed, frame, Layout, label, note, title } from '../../../engine/index';
+
+const WIDTH = 880;
+
+export class ExplanationPanel extends Layout {
+  readonly Text_name_1 = title({ size: 56 });
+  readonly Text_close = label('点击任意区域关闭', { size: 28, color: 'paper' });
+  readonly words = note({ size: 30, color: 'ink', width: WIDTH, leading: 14 });
+  readonly Panel_jieshao = frame(this.Text_name_1, { width: WIDTH + 120, padding: [124, 60, 60, 60] }, this.words);
+
+  constructor(heading: string, text = '') {
+    super();
+    this.Text_name_1.text = heading;
+    this.words.text = text;
+    this.visible = false;
+    this.compose(
+      dimmed(0.75),
+      column({ gap: 40 }, this.Panel_jieshao, area({ height: 40 }, this.Text_close.at({ centerX: 0 }))),
+    );
+    this.onClick(this, this.hide);
+  }
+
+  open(text = this.words.text): void {
+    this.words.text = text;
+    this.visible = true;
+  }
+  hide(): void {
+    this.visible = false;
+  }
+}

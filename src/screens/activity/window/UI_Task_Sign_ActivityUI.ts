@@ -1,0 +1,160 @@
+/**
+ * The activity window: tabs at the left edge of a sheet, on it the menu of the activities and the page of the chosen one.
+ * Activities of one group have tabs of their own above the page. Sign-in and referral take the whole sheet.
+ */
+import {
+  area,
+  type Button,
+  backdrop,
+  closeButton,
+  type DisplayNode,
+  header,
+  Image,
+  Layout,
+  list,
+  onPage,
+  paper,
+  part,
+  rowButton,
+  sideTab,
+  tab,
+  title,
+} from '../../../engine/index';
+import { REG } from '../../../engine/registry';
+import { ExtensionPanel } from '../referral/ExtensionPanel';
+import { ReferralCodePanel } from '../referral/ReferralCodePanel';
+import { SignPanel } from '../sign/SignPanel';
+import { ExplanationPanel } from './ExplanationPanel';
+
+export const SHEET = { width: 1692, height: 900 };
+const PAGE = { width: 1244, height: 870 };
+/** Edge of the sheet to its content. */
+const MARGIN = 15;
+const BANNER = 187;
+const MENU = { left: 36, width: 344 };
+
+/** An activity in the menu. */
+export class MenuEntry extends Layout {
+  readonly Button_activities_1 = rowButton('', MENU.width);
+  readonly Text_name_activities = this.Button_activities_1.labelNode.at({ name: 'Text_name_activities' });
+  readonly image_point_activities = part('dot').at({ right: -2, top: -6, visible: false });
+
+  constructor() {
+    super({ width: MENU.width, height: 92 });
+    this.Button_activities_1.setSize(MENU.width, 92);
+    this.compose(this.Button_activities_1, this.image_point_activities);
+  }
+}
+
+/** An activity of a group. */
+export class GroupTab extends Layout {
+  readonly activity_merge_item = tab('', 216);
+  readonly merge_red_point = part('dot').at({ right: 0, top: -4, visible: false });
+
+  constructor() {
+    super({ width: 216, height: 56 });
+    this.activity_merge_item.setSize(216, 56);
+    this.compose(this.activity_merge_item, this.merge_red_point);
+  }
+}
+
+/** Its tabs stand at the left, so their picture is turned over. */
+function leftTab(text: string): Button {
+  const made = sideTab(text);
+  made.setSize(132, 204);
+  made.labelLook = { ...made.labelLook, fontSize: 48 };
+  made.labelNode.leading = 10;
+  made.labelNode.at({ scaleX: -1 });
+  return made.at({ scaleX: -1 });
+}
+
+export class UI_Task_Sign_ActivityUI extends Layout {
+  readonly image_title = title('活动');
+  readonly Button_guide_activity_close = closeButton();
+
+  readonly Button_activity_task = leftTab('活\n动');
+  readonly Button_daily_task = leftTab('每\n日');
+  readonly Button_sign_task = leftTab('签\n到');
+  readonly Button_extension_task = leftTab('推\n广');
+  readonly image_point_1 = part('dot');
+  readonly image_point_2 = part('dot');
+  readonly image_point_3 = part('dot');
+  readonly image_point_4 = part('dot');
+  readonly tabs = [
+    this.Button_activity_task,
+    this.Button_daily_task,
+    this.Button_sign_task,
+    this.Button_extension_task,
+  ];
+  readonly dots = [this.image_point_1, this.image_point_2, this.image_point_3, this.image_point_4];
+  readonly Panel_btn = area(
+    { width: 144, height: 860 },
+    ...this.tabs.map((button, place) => button.place(138, place * 216)),
+    ...this.dots.map((dot, place) => dot.place(108, place * 216 - 6)),
+  );
+
+  readonly List_btn_activities = list(MenuEntry, {
+    width: MENU.width,
+    height: PAGE.height - 26,
+    rowGap: 13,
+    scroll: 'hidden',
+    elastic: true,
+    select: true,
+  });
+  readonly activity_merge_list = list(GroupTab, {
+    width: PAGE.width,
+    height: 56,
+    gap: 8,
+    sideways: true,
+    scroll: 'hidden',
+    elastic: true,
+    select: true,
+  });
+
+  readonly bannerBG = new Image('image/NewUI_Activity_GQ_PList.Dir/Activity_banner1_gq.png');
+  readonly image_daily_bg = new Image();
+  readonly List_daily = list<DisplayNode>(MenuEntry, { width: 1224, height: PAGE.height - BANNER - 12, select: true });
+  readonly Panel_daily_list = area(
+    { width: PAGE.width, height: PAGE.height - BANNER - 12 },
+    this.image_daily_bg.at({ left: 0, right: 0, top: 0, bottom: 0 }),
+    this.List_daily.at({ left: 0, top: 0 }),
+  );
+  /** In the menu's place while the daily tasks are shown. */
+  readonly Left_bg = new Image('image/activities/columns/street.jpg');
+  readonly Panel_daily = area(
+    PAGE,
+    this.Panel_daily_list.at({ left: 0, bottom: 0 }),
+    this.bannerBG.at({ left: 0, top: 0, width: PAGE.width, height: BANNER }),
+    this.Left_bg.at({ left: -(MENU.width + 24), top: 0, width: MENU.width, height: PAGE.height }),
+  );
+
+  readonly Panel_sign = new SignPanel(SHEET);
+  readonly Panel_extension = new ExtensionPanel(SHEET);
+  readonly Panel_tips = new ReferralCodePanel();
+  readonly Panel_tips2 = new ExplanationPanel('推广说明');
+  readonly Panel_tips3 = new ExplanationPanel('活动说明');
+  readonly note3 = this.Panel_tips3.words.at({ name: 'note3' });
+
+  constructor() {
+    super();
+    const sheet = paper(
+      { ...SHEET, padding: 0 },
+      this.List_btn_activities.at({ left: MENU.left, top: MARGIN + 13 }),
+      this.Panel_daily.at({ right: 36, top: MARGIN }),
+      this.Panel_sign.at({ left: 0, top: 0 }),
+      this.Panel_extension.at({ left: 0, top: 0 }),
+    );
+    this.compose(
+      backdrop(),
+      this.Panel_btn.at(onPage(42, 176)),
+      this.activity_merge_list.at(onPage(592, 106)),
+      sheet.at(onPage(180, 156)),
+      header(this.image_title, this.Button_guide_activity_close.at({ right: 40, top: 24 })),
+      this.Panel_tips,
+      this.Panel_tips2,
+      this.Panel_tips3,
+    );
+  }
+}
+
+REG('ui.UI_Task_Sign_ActivityUI', UI_Task_Sign_ActivityUI);

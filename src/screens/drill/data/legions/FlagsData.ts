@@ -1,0 +1,74 @@
+/** The player's flags, and the pool in which new ones are made. */
+import { LanguageManager } from '../../../../app/util/LanguageManager';
+import type { DrillFlag, FlagMaking } from '../../../../net/routes/drill';
+import type { ManoeuvreDataBranchManage } from '../ManoeuvreDataBranchManage';
+import { merge, refill } from '../refill';
+import { FlagItemData } from './FlagItemData';
+
+export type FlagStateData = Pick<FlagMaking, 'flagItem' | 'flagMakeTimes' | 'flagBreakPer'> & Partial<FlagMaking>;
+
+/** From here on it hurts to lose a flag. */
+const VALUABLE = 5;
+const TIMED = 3;
+
+const local = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`ManoeuvreFlagMakeView${key}`, values);
+
+export const FlagsData = {
+  formatFlagStateData(change: Partial<FlagMaking> | null): void {
+    Object.assign(this.flagStateData, change);
+  },
+  formatFlagData(flags: readonly DrillFlag[] | null): void {
+    refill(this.flagData, flags, (flag) => new FlagItemData(flag));
+  },
+  addFlagData(flags: readonly DrillFlag[] | null): void {
+    this.flagData.push(...(flags ?? []).map((flag) => new FlagItemData(flag)));
+  },
+  refreshFlagData(changes: readonly Partial<DrillFlag>[] | null): void {
+    merge(this.flagData, changes, 'selfID');
+  },
+  deleteFlagData(flags: readonly Pick<DrillFlag, 'selfID'>[] | null): void {
+    for (const { selfID } of flags ?? []) {
+      const place = this.flagData.findIndex((flag) => flag.selfID == selfID);
+      if (place >= 0) this.flagData.splice(place, 1);
+    }
+  },
+
+  getFlagStateData(): FlagStateData {
+    return this.flagStateData;
+  },
+  /** The best first. */
+  getFlagData(): FlagItemData[] {
+    return this.flagData.sort((a, b) => b.quality - a.quality || b.flagID - a.flagID);
+  },
+  getFlagDataBySelfId(id: number | string | null | undefined): FlagItemData | undefined {
+    return this.flagData.find(({ selfID }) => selfID == id);
+  },
+
+  /** What the player gets when the making ends now. */
+  getFlagNumByQuality(): string {
+    const yields = this.flagStateData.flagItemNumNew ?? [];
+    if (!yields.length) return '';
+    return [local('TipsEnd'), ...yields.map(({ quality, itemNum }) => local(`TipsQuality${quality}`, itemNum))]
+      .map((line) => `${line}<br>`)
+      .join('');
+  },
+  /** Names the valuable flags that the next round would change; null when there are none. */
+  getFlagItemDataQuality(): string | null {
+    const counts = new Map<number, number>();
+    for (const { flagquality } of this.flagStateData.flagItem) {
+      if (flagquality >= VALUABLE) counts.set(flagquality, (counts.get(flagquality) ?? 0) + 1);
+    }
+    if (!counts.size) return null;
+    const named = [...counts]
+      .sort(([a], [b]) => a - b)
+      .map(([quality, count]) => `${local('QualityFlagItem', local(`Quality-${quality}`), count)},`);
+    return local('QualityTips', named.join(''));
+  },
+
+  /** One second of all flags that last for a time. */
+  flagDataTick(): void {
+    for (const flag of this.flagData) {
+      if (flag.flagType === TIMED && flag.remindTimes! > 0) flag.remindTimes! -= 1;
+    }
+  },
+} satisfies ThisType<ManoeuvreDataBranchManage>;

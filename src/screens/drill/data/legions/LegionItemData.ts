@@ -1,0 +1,34 @@
+/** A legion of the player: a hero, a flag and several kinds of soldiers. */
+import type { Legion } from '../../../../net/routes/drill';
+import { services } from '../../../../services';
+import { openRecord } from '../openRecord';
+import { SoliderCfg } from '../tables/SoliderCfg';
+import { bonusOfFlag, type CustomLegionSoliderData, soldierEntry } from './CustomLegionSoliderData';
+
+const NOBODY = 'none_1';
+
+type Soldiers = Partial<Pick<Legion, 'soliderID' | 'soliderNumber'>>;
+
+/** The face of the kind with most soldiers, the first of several; also for the legions of others. */
+export function mainSoldierFace({ soliderID = [], soliderNumber = [] }: Soldiers): string {
+  const most = Math.max(0, ...soliderNumber);
+  const kind = soliderID[soliderNumber.indexOf(most)];
+  const row = most > 0 && kind !== undefined && SoliderCfg.getInstance().getSoldierCfgById(kind);
+  return row ? row.faceName : NOBODY;
+}
+
+export class LegionItemData extends openRecord<Legion>() {
+  getSoliderIcon(): string {
+    return mainSoldierFace(this);
+  }
+
+  getSoliderData(): CustomLegionSoliderData[] {
+    return (this.soliderID ?? []).flatMap((id, index) => {
+      const row = SoliderCfg.getInstance().getSoldierCfgById(id);
+      if (!row) return [];
+      const quality = services.ManoeuvreDataManage.getInstance().getSoldierTraningDataById(id)?.quality ?? row.quality;
+      const bonus = bonusOfFlag(this.flagID, row.typeId);
+      return [soldierEntry(row, quality, this.soliderNumber[index] ?? 0, this.flagID, bonus)];
+    });
+  }
+}

@@ -1,0 +1,52 @@
+/** What the first half of the drill's data holds, beyond what the server sends. */
+import type { CampState, SoldierState, TaskPlace } from '../../../net/routes/drill';
+import type { Game_Actor } from '../../../party/heroes/Game_Actor';
+import type { ItemRow, SoldierRow } from '../../../state/rows';
+import type { SoliderTraningItemData } from './SoliderTraningItemData';
+import type { Mission03SoldierItemCfg } from './tables/Mission03SoldierCfg';
+
+/** What a hero brings to a camp: to its output and to what it can store. */
+export interface HeroCampBonus {
+  actor: Game_Actor;
+  add: number;
+  limit: number;
+}
+
+export interface UpgradeCost {
+  id: number;
+  count: number;
+  itemData: ItemRow | undefined;
+}
+
+export interface CampItemData extends CampState {
+  campAddition: HeroCampBonus | null;
+  levelupcost: UpgradeCost[];
+}
+
+export interface TaskPositionGroup {
+  taskTypeId: number;
+  taskData: TaskPlace[];
+}
+
+/** Levels at which further places of a kind of tasks open. */
+export interface UnlockGroup {
+  taskTypeId: number;
+  unlockPos: number[];
+}
+
+/** An entry of the barracks. */
+export interface OwnedSoldiers {
+  soldierTrainItemData: SoliderTraningItemData;
+  soldierCfg: SoldierRow;
+}
+
+/** Soldiers who are free for a task. */
+export interface CustomTaskSoldierData extends OwnedSoldiers {
+  count: number;
+  isAdd: boolean;
+  taskCfg: Mission03SoldierItemCfg;
+}
+
+export type SoldierAttributes = Pick<SoldierRow, 'force' | 'morale' | 'organizing' | 'discipline'>;
+
+export type SoldierChange = Partial<SoldierState> | readonly Partial<SoldierState>[];

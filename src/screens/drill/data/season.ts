@@ -1,0 +1,27 @@
+/** The ladder's week: it is open from Saturday noon to Friday ten o'clock. Client and server judge by the same clock. */
+const FRIDAY = 5;
+const SATURDAY = 6;
+const OPENS = 12;
+const CLOSES = 10;
+
+/** An hour of the day that is so many days after the one of `time`. */
+const at = (time: number, days: number, hour: number): Date => {
+  const day = new Date(time);
+  return new Date(day.getFullYear(), day.getMonth(), day.getDate() + days, hour);
+};
+
+/** Noon of Saturday itself still belongs to the break. */
+export function isSeasonOpen(time: number): boolean {
+  const day = new Date(time).getDay();
+  if (day === FRIDAY) return time < at(time, 0, CLOSES).getTime();
+  return day !== SATURDAY || time > at(time, 0, OPENS).getTime();
+}
+
+/** The season that runs, or during the break the one that comes next. */
+export function seasonAt(time: number): { start: Date; end: Date } {
+  const day = new Date(time).getDay();
+  const isOver = day === FRIDAY && !isSeasonOpen(time);
+  const sinceSaturday = isOver ? -1 : (day + 1) % 7;
+  const toFriday = isOver ? 7 : (12 - day) % 7;
+  return { start: at(time, -sinceSaturday, OPENS), end: at(time, toFriday, CLOSES) };
+}

@@ -1,0 +1,87 @@
+/** Numbers of the drill that grow with levels and counts: the server's formulas, each with the names that it may use. */
+import { number } from '../../../../engine/expr/index';
+import { GameDataManager } from '../../../../state/GameDataManager';
+import { TableReader } from '../../../../state/readers/TableReader';
+import type { FormulaRow } from '../../../../state/rows';
+
+export type GongshiItemCfg = FormulaRow;
+
+export class GongshiCfg extends TableReader<GongshiItemCfg> {
+  constructor() {
+    super(() => GameDataManager.$gongshi);
+  }
+
+  getGongshiCfg(): GongshiItemCfg[] {
+    return this.all();
+  }
+  getGongshiCfgById(id: number | string): GongshiItemCfg | undefined {
+    return this.find('id', id);
+  }
+
+  /** Combat power of one soldier. */
+  getSingleSoldierFigth(
+    force: number,
+    morale: number,
+    organizing: number,
+    discipline: number,
+    skillamendment: number,
+  ): number {
+    return Math.floor(this.evaluate(140, { force, morale, organizing, discipline, skillamendment }));
+  }
+
+  /** What a hero adds to a camp's output, and to what it can store. */
+  getBarracksAddOutputByActor({ ints }: { ints: number }, buildingnowlevel: number): number {
+    return Math.floor(this.evaluate(153, { ints, buildingnowlevel }));
+  }
+  getBarracksAddLimitByActor({ intsdef }: { intsdef: number }, buildingnowlevel: number): number {
+    return Math.floor(this.evaluate(154, { intsdef, buildingnowlevel }));
+  }
+
+  getUpgradeCampCostCount(levelupcost: number, nowlevel: number): number {
+    return Math.floor(this.evaluate(152, { levelupcost, nowlevel }));
+  }
+  getUpgradeCampCostCountByItemId97(levelupcost: number, nowlevel: number): number {
+    return this.evaluate(155, { levelupcost, nowlevel });
+  }
+  getUpgradeCampCostCountByItemId109(levelupcost: number, nowlevel: number): number {
+    return this.evaluate(156, { levelupcost, nowlevel });
+  }
+  getUpgradeCampCostCountByItemId450(nowlevel: number): number {
+    return this.evaluate(157, { nowlevel });
+  }
+
+  /** Seconds. */
+  getSoldierTrainTime(
+    initialtime: number,
+    traintimereduce = 0,
+    traintimeaccelerated = 0,
+    solidernumber: number,
+  ): number {
+    return this.evaluate(160, { initialtime, traintimereduce, traintimeaccelerated, solidernumber });
+  }
+  getSoldierTrainCost(itemcost: number, traincosrperred = 0, solidernumber: number): number {
+    return this.evaluate(161, { itemcost, traincosrperred, solidernumber });
+  }
+
+  getTechItemCost(initialtechcost: number, techlevel = 0, techcostup = 0, techcosrperred = 0): number {
+    return this.evaluate(167, { initialtechcost, techlevel, techcostup, techcosrperred });
+  }
+
+  getSoldierMedicalItemCost(healitemcost: number, medicalcosrperred = 0, solidernumber: number): number {
+    return this.evaluate(169, { healitemcost, medicalcosrperred, solidernumber });
+  }
+  /** Seconds. */
+  getSoldierMedicalTimeCost(
+    healtimecost: number,
+    medicaltimereduce = 0,
+    medicaltimeaccelerated = 0,
+    solidernumber: number,
+  ): number {
+    return this.evaluate(170, { healtimecost, medicaltimereduce, medicaltimeaccelerated, solidernumber });
+  }
+
+  /** A formula that is missing or can't be read gives 0. */
+  private evaluate(id: number, names: Readonly<Record<string, number>>): number {
+    return number(this.getGongshiCfgById(id)?.gongshi, names);
+  }
+}

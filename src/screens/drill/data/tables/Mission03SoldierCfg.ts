@@ -1,0 +1,78 @@
+/** Tasks for soldiers: what each asks of a troop, and what it brings. */
+import { ItemsCfg } from '../../../../app/readers/ItemsCfg';
+import { LanguageManager } from '../../../../app/util/LanguageManager';
+import { GameDataManager } from '../../../../state/GameDataManager';
+import { TableReader } from '../../../../state/readers/TableReader';
+import type { ItemRow, SoldierTaskRow } from '../../../../state/rows';
+import { openRecord } from '../openRecord';
+import { armNames, SoliderCfg } from './SoliderCfg';
+
+type Bound = 'Min' | 'Max';
+
+/** By `misstype`: whether the soldiers' number and their strength are bounded from below or from above. */
+const DEMANDS: Readonly<Record<string, { count?: Bound; strength?: Bound }>> = {
+  1: { count: 'Min', strength: 'Min' },
+  2: { count: 'Max', strength: 'Min' },
+  3: { count: 'Min', strength: 'Max' },
+  4: { count: 'Min' },
+  5: { strength: 'Min' },
+};
+
+const meets = (bound: Bound | undefined, value: number, limit: number): boolean =>
+  !bound || (bound === 'Min' ? value >= limit : value <= limit);
+
+const local = (key: string, value?: unknown) =>
+  LanguageManager.getlocal(`ManoeuvreAcceptTaskViewTaskRequireSoldier${key}`, [value]);
+
+export class Mission03SoldierItemCfg extends openRecord<SoldierTaskRow>() {
+  getTaskLimit(): string {
+    const { solidertypeid, soliderquality, misstype, solidernumber, soliderstrength } = this.limit;
+    const { count, strength } = DEMANDS[misstype] ?? {};
+    const quality = LanguageManager.getlocal(`common-Soldier-Quality-${soliderquality}`);
+    const lines = [
+      local('Class', armNames(SoliderCfg.getInstance().getSoliderClassCfgByStringId(String(solidertypeid)))),
+      local('Quality', quality + LanguageManager.getlocal('ManoeuvreViewdTaskQualityAbove')),
+      ...(count ? [local(`${count}Count`, solidernumber)] : []),
+      ...(strength ? [local(`${strength}Strength`, soliderstrength)] : []),
+    ];
+    return lines.map((line) => `${line}<br>`).join('');
+  }
+
+  /** Number and strength; which soldiers may go at all is tested for each kind. */
+  isAcceptTask(soldierCount: number, soldierFight: number): boolean {
+    const { misstype, solidernumber, soliderstrength } = this.limit;
+    const { count, strength } = DEMANDS[misstype] ?? {};
+    return meets(count, soldierCount, solidernumber) && meets(strength, soldierFight, soliderstrength);
+  }
+}
+
+export interface TaskReward {
+  itemCfg: ItemRow;
+  itemCount: number;
+}
+
+export class Mission03SoldierCfg extends TableReader<SoldierTaskRow, Mission03SoldierItemCfg> {
+  constructor() {
+    super(() => GameDataManager.$mission03Soldier);
+  }
+
+  protected override read(row: SoldierTaskRow): Mission03SoldierItemCfg {
+    return new Mission03SoldierItemCfg(row);
+  }
+
+  getMission03SoldierCfg(): Mission03SoldierItemCfg[] {
+    return this.all();
+  }
+  getTaskCfgById(id: number | string): Mission03SoldierItemCfg | undefined {
+    return this.find('missionid', id);
+  }
+  getTaskCfgByTaskType(type: number | string): Mission03SoldierItemCfg[] {
+    return this.all().filter((row) => row.type === Number(type));
+  }
+  getTaskRewardCfgById(id: number | string): TaskReward[] {
+    return (this.getTaskCfgById(id)?.itemtask ?? []).flatMap((reward) => {
+      const itemCfg = ItemsCfg.getInstance().getItemById(reward.id);
+      return itemCfg ? [{ itemCfg, itemCount: reward.count }] : [];
+    });
+  }
+}

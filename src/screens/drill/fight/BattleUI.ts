@@ -1,0 +1,73 @@
+/** The drill field: who fights at the top, and five lanes. */
+import { Clip } from '../../../engine/component/Clip';
+import { definePackage } from '../../../engine/component/packages';
+import { area, Component, column, darkPanel, Image, label, rich, theme } from '../../../engine/index';
+import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
+import { Badge } from './Badge';
+import { FightLane } from './FightLane';
+import { CLIP_FRAMES, LANE, LANES, laneAt } from './lanes';
+
+const HEAD = 132;
+
+/** Head, name and rank of a player. */
+export class Fighter extends Component {
+  readonly head: Badge;
+  readonly nickname = label({ size: 36, color: 'paper', fit: 250 });
+  readonly rank = rich('', { size: 28, color: 'goldLight' });
+
+  constructor(side: 'left' | 'right', color: string) {
+    super({ width: 416, height: 96 });
+    this.head = new Badge(HEAD, true, color);
+    const align = side === 'left' ? 'start' : 'end';
+    const padding = side === 'left' ? ([0, 24, 0, 132] as const) : ([0, 132, 0, 24] as const);
+    this.compose(
+      darkPanel({ width: 416, height: 96, gap: 2, padding: 0, justify: 'center', align: 'stretch' }),
+      column({ width: 416, height: 96, gap: 0, padding, justify: 'center', align }, this.nickname, this.rank).at({
+        left: 0,
+        top: 0,
+      }),
+      this.head.at({ [side]: -14, centerY: 0 }),
+    );
+  }
+
+  show(head: string, nickname: string, rank: string): void {
+    this.head.show(head);
+    this.nickname.text = nickname;
+    this.rank.text = rank;
+  }
+}
+
+export class ManoeuvreBattleUI extends Component {
+  readonly player = new Fighter('left', theme.camp.魏);
+  readonly enemy = new Fighter('right', theme.color.seal);
+  readonly lanes = Array.from({ length: LANES }, () => new FightLane());
+
+  constructor() {
+    super();
+    this.compose(
+      new Image('image/drill/lanes.jpg').at({ centerX: 0, centerY: 0, solid: true }),
+      area(
+        { width: 1920, height: 1080 },
+        ...this.lanes.map((lane, index) => lane.at({ x: 0, y: laneAt(index) - LANE.step / 2 })),
+        this.player.at({ left: 36, top: 24 }),
+        this.enemy.at({ right: 36, top: 24 }),
+      ).at({ centerX: 0, centerY: 0 }),
+    );
+  }
+}
+
+const FRAME = 55;
+const frames = (name: string) => Array.from({ length: CLIP_FRAMES }, (_, index) => `image/drill/${name}${index}.png`);
+const [duel, clash] = [frames('duel'), frames('clash')];
+
+definePackage(DRILL_PACKAGE, {
+  ManoeuvreBattleView: ManoeuvreBattleUI,
+  attackclip: () => new Clip(duel, FRAME),
+  legionclip: () => new Clip(clash, FRAME),
+  manoeuvreview_battle_win: 'image/drill/seal_win.png',
+  manoeuvreview_battle_fail: 'image/drill/seal_lose.png',
+});
+
+/** Pictures that only a fight needs. */
+export const FIGHT_PACKAGE = 'ManoeuvreFight';
+definePackage(FIGHT_PACKAGE, {}, [...duel, ...clash, 'image/drill/lanes.jpg', 'image/drill/lane.jpg']);

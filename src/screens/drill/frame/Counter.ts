@@ -1,0 +1,47 @@
+/** How much the player has of something, in the bar at the top of the drill's screens. */
+import { loadItem } from '../../../app/resources/addresses';
+import { Component } from '../../../engine/component/Component';
+import { type Button, Image, label, theme } from '../../../engine/index';
+import { ownedOf } from '../../things/thing';
+import { roundButton } from './parts';
+
+const HEIGHT = 60;
+const ICON = 72;
+
+/** Several stand side by side and are known by their places, from 1. */
+export class Counter extends Component {
+  readonly loader: Image;
+  readonly count: ReturnType<typeof label>;
+  readonly more: Button;
+  private item = 0;
+
+  constructor(place: number, { width = 192, canBuy = false } = {}) {
+    super({ width, height: HEIGHT });
+    this.loader = new Image().at({ name: `topItemLoader${place}`, left: -18, centerY: 0, width: ICON, height: ICON });
+    const right = canBuy ? 84 : 30;
+    this.count = label({ size: 30, color: 'paper', align: 'right', fit: width - ICON - right }).at({
+      name: `topItemCount${place}`,
+      right,
+      centerY: 0,
+    });
+    this.more = roundButton('more').at({ name: `addTopItenBtn${place}`, right: -6, centerY: 0 });
+    this.more.visible = canBuy;
+    this.compose(this.loader, this.count, this.more);
+  }
+
+  /** `picture` where the bar shows another one than the item itself. */
+  show(item: number, picture: string): void {
+    this.item = item;
+    this.loader.skin = loadItem(picture);
+    this.refresh();
+  }
+  refresh(): void {
+    this.count.text = String(ownedOf({ itemID: this.item, type: 'item' }));
+  }
+
+  protected override sizeChanged(): void {
+    super.sizeChanged();
+    const { ink, gold } = theme.color;
+    this.graphics.clear().drawRoundRect(0, 0, this.layoutWidth, HEIGHT, HEIGHT / 2, ink, gold, 2);
+  }
+}

@@ -1,0 +1,25 @@
+/** The face of a kind of soldiers in the colour of its rank, with a number where one is asked for. */
+import { loadSoldierface } from '../../../app/resources/addresses';
+import { caption, Image, itemFrame, Layout } from '../../../engine/index';
+import { SoliderCfg } from '../data/tables/SoliderCfg';
+
+export class SoldierFace extends Layout {
+  readonly picture = new Image();
+  readonly count = caption({ color: 'paper' });
+  readonly frame: ReturnType<typeof itemFrame>;
+
+  constructor(size = 120) {
+    super({ width: size, height: size });
+    this.frame = itemFrame({ icon: this.picture, count: this.count, size });
+    this.compose(this.frame);
+  }
+
+  /** Row of the soldier table; nobody shows an empty frame. */
+  show(kind: number, count = ''): this {
+    const row = SoliderCfg.getInstance().getSoldierCfgById(kind);
+    this.picture.skin = row ? loadSoldierface(row.faceName) : '';
+    this.frame.quality = row?.quality ?? 0;
+    this.count.text = count;
+    return this;
+  }
+}

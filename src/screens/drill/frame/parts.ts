@@ -1,0 +1,32 @@
+/** What the drill's screens have in common beside the counters: tabs at the left, framed pictures, round buttons. */
+import { area, Button, backdrop, type DisplayNode, ground, sideTab, theme } from '../../../engine/index';
+
+type Size = Readonly<{ width: number; height: number }>;
+
+/** One tab at the left of a framed page, with its signs one below the other. */
+export function pageTab(text: string, height = 252): Button {
+  const made = sideTab([...text].join('\n'));
+  made.setSize(143, height);
+  made.labelLook = { ...made.labelLook, font: theme.font.title, fontSize: 50, shift: 6 };
+  // The theme's tab stands at the right of a panel.
+  made.scaleX = -1;
+  made.labelNode.at({ scaleX: -1 });
+  made.labelNode.set({ align: 'center', leading: -6 });
+  return made;
+}
+
+const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
+
+/** Paper in a lacquer frame that lies over whatever is painted on it: `board({ width: 1560, height: 900 }, picture)`. */
+export function board(size: Size, ...painting: readonly DisplayNode[]): DisplayNode {
+  const inside = area({ width: size.width - 8, height: size.height - 8 }, backdrop('paper'), ...painting).at({
+    left: 4,
+    top: 4,
+  });
+  inside.clip = true;
+  return area(size, inside, ground('frame').at({ ...ALL, mouseEnabled: false })).at({ solid: true });
+}
+
+/** A picture of `image/drill/` with its three states. */
+export const roundButton = (name: string): Button => new Button(`image/drill/${name}.png`, 3);
+export const helpButton = (): Button => roundButton('help');

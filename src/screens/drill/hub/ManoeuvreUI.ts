@@ -1,0 +1,61 @@
+/** The hub of the drill: three pages in one frame, tabs at their left, and at their right the ways to the other screens. */
+import { Component } from '../../../engine/component/Component';
+import { definePackage } from '../../../engine/component/packages';
+import { backdrop, closeButton, column, header, label, onPage, shownOn, title } from '../../../engine/index';
+import { Counter } from '../frame/Counter';
+import { board, pageTab, roundButton } from '../frame/parts';
+import { LadderPage } from '../ladder/LadderPage';
+import { ManoeuvreBattleDBItem } from '../ladder/ManoeuvreBattleDBItem';
+import { ResearchPage } from '../research/ResearchPage';
+import { TaskPage } from '../tasks/TaskPage';
+import { PAGE } from './HubPage';
+
+export const DRILL_PACKAGE = 'ManoeuvreView';
+
+export class ManoeuvreUI extends Component {
+  readonly heading = title({ size: 68 }).at({ name: 'title' });
+  readonly closeBtn = closeButton(72);
+  readonly orders = new Counter(1);
+  readonly coins = new Counter(2, { width: 318, canBuy: true });
+
+  readonly dbBtn = pageTab('西园点兵');
+  readonly kyBtn = pageTab('国监太算');
+  readonly yyBtn = pageTab('围田秋猎');
+  readonly bkBtn = roundButton('way_soldiers');
+  readonly flagBtn = roundButton('way_flags');
+  readonly jzBtn = roundButton('way_camp');
+
+  readonly ladder = new LadderPage();
+  readonly research = new ResearchPage();
+  readonly tasks = new TaskPage();
+  readonly pages = [this.ladder, this.research, this.tasks] as const;
+  readonly page = this.controller(
+    'page',
+    3,
+    shownOn(0, this.ladder),
+    shownOn(1, this.research),
+    shownOn(2, this.tasks),
+  ).switchedBy(this.dbBtn, this.kyBtn, this.yyBtn);
+
+  constructor() {
+    super();
+    const way = (button: typeof this.bkBtn, name: string) =>
+      column({ gap: 6 }, button, label(name, { size: 30, color: 'goldLight' }));
+    this.compose(
+      backdrop(),
+      board(PAGE, ...this.pages).at(onPage(180, 144)),
+      column({ gap: 12 }, this.dbBtn, this.kyBtn, this.yyBtn).at(onPage(48 + 143, 204)),
+      column({ gap: 32 }, way(this.bkBtn, '兵库'), way(this.flagBtn, '旗坊'), way(this.jzBtn, '营寨')).at(
+        onPage(1770, 204),
+      ),
+      header(
+        this.heading,
+        this.orders.at({ right: 582, top: 24 }),
+        this.coins.at({ right: 192, top: 24 }),
+        this.closeBtn.at({ right: 48, top: 18 }),
+      ),
+    );
+  }
+}
+
+definePackage(DRILL_PACKAGE, { ManoeuvreView: ManoeuvreUI, dbItem: ManoeuvreBattleDBItem });

@@ -1,0 +1,169 @@
+/**
+ * The hub of the drill. Its three pages look after themselves; the hub turns them, counts the seconds for them, and asks
+ * the server for what the soldiers' screens and the flag workshop show before it opens them.
+ */
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../../app/bus/NetMessageConst';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { toast } from '../../../app/popups/toast';
+import { BaseView } from '../../../app/screens/BaseView';
+import { GameManagerController } from '../../../app/screens/GameManagerController';
+import { registerView } from '../../../app/screens/RegClassController';
+import { ViewController } from '../../../app/screens/ViewController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { timer } from '../../../engine/frames';
+import { services } from '../../../services';
+import { COPPER } from '../../things/thing';
+import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
+import type { Hub, Reply } from './HubPage';
+import { DRILL_PACKAGE, type ManoeuvreUI } from './ManoeuvreUI';
+
+const SECOND = 1000;
+const MILITARY_ORDER = 450;
+const [LADDER, RESEARCH] = [0, 1];
+const COINS = 1;
+
+const {
+  NETMESSAGEEVENT,
+  MESSAGE_SOLIDER_GETSOLIDERTRAININGDATA: SOLDIERS,
+  MESSAGE_SOLIDER_GETSOLIDERTASKDATA: TASKS,
+  MESSAGE_SOLIDER_GETFLAGSTATE: FLAGS,
+  MESSAGE_SOLIDER_GETLEGION: LEGIONS,
+  MESSAGE_SOLIDERFIGHT_GETSOLIDERMEDICALDATA: HOSPITAL,
+} = NetMessageConst;
+
+const ask = (route: string) => services.HttpManager.requst(route, {});
+const open = (viewId: string) => ViewController.getInstance().openView(viewId);
+
+export class ManoeuvreView extends BaseView implements Hub {
+  private ui!: ManoeuvreUI;
+  /** What was asked for and waits for its replies; other screens ask for the same data. */
+  private _isSoldier = false;
+  private _isTask = false;
+  private _isFlag = false;
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), DRILL_PACKAGE];
+  }
+
+  override initView(): void {
+    const ui = this.showInMiddle(this.createComponent<ManoeuvreUI>(DRILL_PACKAGE, 'ManoeuvreView'));
+    this.ui = ui;
+    const hears = {
+      [NETMESSAGEEVENT]: this.refreshTopItemCount,
+      [SOLDIERS]: this.getSoliderTrainingDataHandle,
+      [FLAGS]: this.getFlagStateHandle,
+      [LEGIONS]: this.getLegionHandle,
+      [HOSPITAL]: this.getSoliderMedicalData,
+    };
+    for (const [name, handler] of Object.entries(hears)) MessageHelper.on(name, this, handler);
+    ui.closeBtn.onClick(this, this.closeView);
+    ui.dbBtn.onClick(this, this.onChangeTypeClick);
+    ui.kyBtn.onClick(this, this.onChangeTypeClick);
+    ui.yyBtn.onClick(this, this.onYyBtnClick);
+    ui.bkBtn.onClick(this, this.onBkBtnClick);
+    ui.flagBtn.onClick(this, this.onFlagBtnClick);
+    ui.jzBtn.onClick(this, this.onJzBtnClick);
+    ui.coins.more.onClick(this, this.onAddTopItemBtn2Click);
+    ui.orders.show(MILITARY_ORDER, '50001');
+    ui.coins.show(COPPER, '5001');
+    for (const page of ui.pages) {
+      page.hub = this;
+      for (const [name, handler] of Object.entries(page.hears)) MessageHelper.on(name, page, handler);
+      page.opened();
+    }
+    const fights = services.GameSwitch.getInstance().checkOpenManoeuvreFight();
+    ui.dbBtn.visible = fights;
+    this.showPage(fights ? LADDER : RESEARCH);
+    timer.loop(SECOND, this, this.tick);
+  }
+
+  override dispose(): void {
+    timer.clear(this, this.tick);
+    MessageHelper.offAllCaller(this);
+    for (const page of this.ui?.pages ?? []) MessageHelper.offAllCaller(page);
+    this._isSoldier = this._isTask = this._isFlag = false;
+    super.dispose();
+  }
+
+  showPage(page: number): void {
+    this.ui.page.selectedIndex = page;
+    this.onChangeTypeClick();
+  }
+
+  onChangeTypeClick(): void {
+    this.ui.heading.text = LanguageManager.getlocal(`ManoeuvreViewTitle${this.ui.page.selectedIndex}`);
+  }
+
+  refreshTopItemCount(): void {
+    this.ui.orders.refresh();
+    this.ui.coins.refresh();
+  }
+
+  tick(): void {
+    ManoeuvreDataBranchManage.getInstance().gameServerTime += SECOND;
+    for (const page of this.ui.pages) page.tick();
+    // Coins may have been exchanged without a word on the bus.
+    this.refreshTopItemCount();
+  }
+
+  onAddTopItemBtn2Click(): void {
+    console.log('增加铜钱');
+    services.ExchangeController.getInstance().showExchangeLayer(COINS);
+  }
+
+  // ---------------------------------------------------------------- ways to other screens
+
+  /** The soldiers' screen needs their training, the flags, the legions and the hospital, one after the other. */
+  onBkBtnClick(): void {
+    console.log('兵库');
+    this._isSoldier = true;
+    this._isTask = false;
+    ask(SOLDIERS);
+  }
+  onFlagBtnClick(): void {
+    this._isFlag = true;
+    ask(FLAGS);
+  }
+  onJzBtnClick(): void {
+    GameManagerController.getInstance().showCamp();
+  }
+  private onYyBtnClick(): void {
+    this.onChangeTypeClick();
+    this._isSoldier = false;
+    this._isTask = true;
+    ask(SOLDIERS);
+  }
+
+  private getSoliderTrainingDataHandle(reply: Reply): void {
+    if (this._isSoldier) this.goOn(reply, () => ask(FLAGS));
+    else if (this._isTask) this.goOn(reply, () => ask(TASKS));
+    this._isTask = false;
+  }
+  private getFlagStateHandle({ state, data }: Reply): void {
+    if (this._isFlag) {
+      this._isFlag = false;
+      if (state === 0) open(ViewConst.Common.MANOEUVREFLAGMAKEVIEW);
+      else toast(data);
+    }
+    if (this._isSoldier) ask(LEGIONS);
+  }
+  private getLegionHandle(reply: Reply): void {
+    if (this._isSoldier) this.goOn(reply, () => ask(HOSPITAL));
+  }
+  private getSoliderMedicalData(reply: Reply): void {
+    if (!this._isSoldier) return;
+    // State 1: the hospital is closed, the rest of the screen is not.
+    this.goOn(reply, () => open(ViewConst.Common.MANOEUVRESOLDIERVIEW), [0, 1]);
+    this._isSoldier = false;
+  }
+
+  /** A refusal is told, and ends the way to the soldiers. */
+  private goOn({ state, data }: Reply, next: () => void, accepted = [0]): void {
+    if (accepted.includes(state)) return next();
+    this._isSoldier = false;
+    toast(data);
+  }
+}
+
+registerView(ViewConst.Common.MANOEUVREVIEW, ManoeuvreView);

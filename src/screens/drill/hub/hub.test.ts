@@ -1,0 +1,96 @@
+import { beforeEach, expect, it } from 'vitest';
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { ViewController } from '../../../app/screens/ViewController';
+import type { Component } from '../../../engine/component/Component';
+import { advance } from '../../../engine/testing';
+import type { Text } from '../../../engine/text/Text';
+import { formatReceive } from '../../../net/formatReceive';
+import { services } from '../../../services';
+import { bagGame, isOpen, open, part, press, sent, toasts } from '../../bag/testing';
+import '../../menu/guide/GameSwitch';
+import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
+import type { ManoeuvreView } from './ManoeuvreView';
+import './ManoeuvreView';
+
+bagGame();
+
+const HUB = 'ManoeuvreView';
+const routes = () => sent.map(([route]) => route);
+/** The filter sees a reply before the screens do. */
+const replies = (route: string, reply: object = {}) => {
+  const whole = { state: 0, data: {}, ...reply };
+  formatReceive(whole);
+  MessageHelper.event(route, whole);
+};
+/** Buttons have a "title" too. */
+const heading = () => hub().getChild<Text>('title')!.text;
+const hub = () => (ViewController.getInstance().viewList.get(HUB) as ManoeuvreView).view as Component;
+let opened: string[];
+
+beforeEach(async () => {
+  services.GameSwitch.getInstance().switchObj = { openManoeuvreFight: true };
+  await open(HUB);
+  opened = [];
+  const views = ViewController.getInstance();
+  views.openView = (id: string) => void opened.push(id);
+  return () => {
+    // Back to the class's own.
+    Reflect.deleteProperty(views, 'openView');
+    views.closeView(HUB);
+  };
+});
+
+it('fetches what the soldiers need before it shows them, and acts on its own questions only', async () => {
+  for (const route of ['solider/getSoliderTrainingData', 'solider/getLegion', 'soliderFight/getSoliderMedicalData']) {
+    replies(route);
+  }
+  expect([routes(), opened]).toEqual([[], []]);
+  await press('bkBtn');
+  replies('solider/getSoliderTrainingData');
+  replies('solider/getFlagState', { state: 3, data: '' });
+  replies('solider/getLegion');
+  replies('soliderFight/getSoliderMedicalData', { state: 1 });
+  expect(routes()).toEqual([
+    'solider/getSoliderTrainingData',
+    'solider/getFlagState',
+    'solider/getLegion',
+    'soliderFight/getSoliderMedicalData',
+  ]);
+  expect(opened).toEqual(['ManoeuvreSoldierView']);
+
+  await press('bkBtn');
+  replies('solider/getSoliderTrainingData', { state: 2, data: '稍后再试' });
+  replies('solider/getFlagState');
+  expect([toasts, opened.length]).toEqual([['稍后再试'], 1]);
+  await press('flagBtn');
+  replies('solider/getFlagState');
+  expect(opened.at(-1)).toBe('ManoeuvreFlagMakeView');
+});
+
+it('turns to the tasks, and asks for them', async () => {
+  await press('yyBtn');
+  replies('solider/getSoliderTrainingData');
+  expect([heading(), routes().at(-1)]).toEqual(['围田秋猎', 'solider/getSoliderTaskData']);
+});
+
+it('counts research down and asks once when it is done', () => {
+  const research = { techTypeID: 5, techID: 3, amountTime: 10, remindTime: 0.5, techState: [] };
+  formatReceive({ data: { techData: [research] } });
+  const time = ManoeuvreDataBranchManage.getInstance().gameServerTime;
+  advance(1000);
+  expect(part<Text>('studyCountDown').text).toBe('正在研究科技:操练场,研究剩余倒计时:00:00:01');
+  advance(3000);
+  expect([routes(), part<Text>('studyCountDown').text]).toEqual([['tech/getTechData'], '监生摸鱼中']);
+  expect(ManoeuvreDataBranchManage.getInstance().gameServerTime - time).toBe(4000);
+  ViewController.getInstance().closeView(HUB);
+  advance(2000);
+  expect([isOpen(HUB), ManoeuvreDataBranchManage.getInstance().gameServerTime - time]).toEqual([false, 4000]);
+});
+
+it('hides the ladder until a story has opened it', async () => {
+  ViewController.getInstance().closeView(HUB);
+  services.GameSwitch.getInstance().switchObj = {};
+  Reflect.deleteProperty(ViewController.getInstance(), 'openView');
+  await open(HUB);
+  expect([part('dbBtn').visible, heading()]).toEqual([false, '国监太算']);
+});

@@ -1,0 +1,205 @@
+/** The weekly ladder on which legions fight: first the sheet on which one signs up for the season, then the ladder itself. */
+import { MessageConst } from '../../../app/bus/MessageConst';
+import { NetMessageConst } from '../../../app/bus/NetMessageConst';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { toast } from '../../../app/popups/toast';
+import { ViewController } from '../../../app/screens/ViewController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { fillList, loader, shownOn } from '../../../engine/index';
+import { headOf } from '../../../login/player/facts';
+import type { ItemCount } from '../../../net/routes/records';
+import { services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { applyItems } from '../../things/applyItems';
+import type { PVPFightData } from '../data/LadderData';
+import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
+import { MatchcostCfg } from '../data/tables/MatchcostCfg';
+import { MatchitemcostCfg } from '../data/tables/MatchitemcostCfg';
+import { SoldiersundryCfg } from '../data/tables/SoldiersundryCfg';
+import { HubPage, type Reply } from '../hub/HubPage';
+import { LadderGround } from './LadderGround';
+import { isLadderOpen, offerAttempt } from './offers';
+import { SignUpSheet } from './SignUpSheet';
+
+const {
+  MESSAGE_GAME_SERVERTIME: TIME,
+  MESSAGE_SOLIDERFIGHT_SOLIDERFIGHTREPORT: SIGN_UP,
+  MESSAGE_SOLIDERFIGHT_SOLIDERRANK: RANKING,
+  MESSAGE_SOLIDERFIGHT_GETPVPENEMYDETAIL: OPPONENTS,
+  MESSAGE_SOLIDERFIGHT_BUYPVPFIGHTTIMES: ATTEMPT,
+  MESSAGE_SOLIDERFIGHT_BUYPVPREFRESHTIMES: OTHER_OPPONENT,
+  MESSAGE_SOLIDERFIGHT_GETSOLIDERPVPRECORDS: RECORDS,
+  MESSAGE_SOLIDERFIGHT_CHECKDEFENSEDATA: DEFENCE,
+  MESSAGE_SOLIDERFIGHT_SETDEFENSELEGION: NEW_DEFENCE,
+} = NetMessageConst;
+
+const [SHEET, LADDER] = [0, 1];
+const LEADER = 1;
+/** Rows of the table of costs, and kinds of rewards. */
+const FIRST = 1;
+const [SEASON, DAY] = [1, 2];
+
+const text = (key: string, values?: readonly unknown[]) => LanguageManager.getlocal(`ManoeuvreViewd${key}`, values);
+const drill = () => ManoeuvreDataBranchManage.getInstance();
+const ask = (route: string) => services.HttpManager.requst(route, {});
+const open = (viewId: string, parameters?: object) => ViewController.getInstance().openView(viewId, parameters);
+
+/** Acts on a reply that went well, and tells the player of any other. */
+const onSuccess =
+  (act: (reply: Reply) => void) =>
+  (reply: Reply): void => {
+    if (reply.state === 0) act(reply);
+    else toast(reply.data);
+  };
+
+export class LadderPage extends HubPage {
+  private readonly sheet = new SignUpSheet();
+  private readonly ground = new LadderGround();
+  readonly isEnter = this.controller('isEnter', 2, shownOn(SHEET, this.sheet), shownOn(LADDER, this.ground));
+  /** What was asked for and waits for its reply; other screens ask for the same data. */
+  private _isGetServerTime = false;
+  private _isOpenRankView = false;
+
+  override readonly hears = {
+    [TIME]: (reply: Reply) => this.getservertimeHandle(reply),
+    [SIGN_UP]: onSuccess(({ data }) => {
+      applyItems((data as { changeItems: ItemCount[] }).changeItems);
+      ask(RANKING);
+    }),
+    [RANKING]: onSuccess(() => this.soliderRankHandle()),
+    [OPPONENTS]: onSuccess(({ data }) => {
+      this.isEnter.selectedIndex = LADDER;
+      drill().formatPVPEnemyData(data as PVPFightData);
+      this.refreshTab1();
+    }),
+    [ATTEMPT]: onSuccess((reply) => this.bought(reply)),
+    [OTHER_OPPONENT]: onSuccess((reply) => this.bought(reply)),
+    [RECORDS]: onSuccess(() => open(ViewConst.Common.MANOEUVREBATTLELOGVIEW)),
+    [DEFENCE]: onSuccess(() => open(ViewConst.Common.MANOEUVREBATTLELINEUPVIEW, { isAttack: false })),
+    // The line-up tells of a refusal itself.
+    [NEW_DEFENCE]: ({ state }: Reply) => {
+      if (state === 0) this.refreshTab1();
+    },
+    [MessageConst.MASSAGE_MANOEUVRE_FIGHT_END]: () => this.refreshTab1(),
+  };
+
+  constructor() {
+    super();
+    this.compose(this.sheet, this.ground);
+  }
+
+  override opened(): void {
+    this.buildGround();
+    this.buildSheet();
+    if (!drill().getRankMeData() || !drill().isEnter()) return;
+    this.isEnter.selectedIndex = LADDER;
+    this.refreshTab1();
+  }
+
+  // ---------------------------------------------------------------- signing up
+
+  private buildSheet(): void {
+    const { sheet } = this;
+    sheet.enterTitle.text = text('BattleEnterTitle');
+    sheet.duration.text = text('BattleEnterDuration', [drill().getManoeuvreSeasonTime()]);
+    sheet.enterExplain.title = text('BattleEnterExplain');
+    sheet.agreeTxt.text = text('BattleEnterAgreeTxt');
+    sheet.cancelEnterBtn.title = text('BattleEnterCancelEnterBtn');
+    sheet.enterBtn.title = text('BattleEnterEnterBtn');
+    const costs = MatchcostCfg.getInstance().getItemCfgById(FIRST)?.getRewards() ?? [];
+    fillList(sheet.enterCostList, costs, (cell, { quality, img, count }) => {
+      cell.item.show(quality, img);
+      cell.title = String(count);
+    });
+    sheet.cancelEnterBtn.onClick(this, () => ViewController.getInstance().closeView(ViewConst.Common.MANOEUVREVIEW));
+    sheet.enterBtn.onClick(this, this.onEnterBtnCLick);
+  }
+
+  /** The ranking and the opponents come one after the other, each when the one before has been answered. */
+  onEnterBtnCLick(): void {
+    console.log('报名');
+    if (!this.sheet.agreeCheckBtn.selected) return toast(text('BattleEnterEnterTips'));
+    this._isGetServerTime = true;
+    ask(TIME);
+  }
+
+  private getservertimeHandle({ state, data }: Reply): void {
+    if (state !== 0 || !this._isGetServerTime) return;
+    this._isGetServerTime = false;
+    drill().gameServerTime = data as number;
+    if (drill().isEnter()) ask(SIGN_UP);
+    else toast(text('BattleEnterEnterTimeTips'));
+  }
+
+  private soliderRankHandle(): void {
+    if (!this._isOpenRankView) {
+      ask(OPPONENTS);
+      return;
+    }
+    this._isOpenRankView = false;
+    open(ViewConst.Common.MANOEUVREDBRANKVIEW);
+    this.refreshTab1();
+  }
+
+  // ---------------------------------------------------------------- the ladder
+
+  private buildGround(): void {
+    const { ground } = this;
+    ground.playerHeadIcon.skin = headOf(GameDataManager.$playerInfo!);
+    ground.fightTitle.text = text('BattleFightTitle');
+    ground.battleBtn.title = text('bBattleBtn');
+    ground.challengeBtn.title = LanguageManager.getlocal('ManoeuvreViewChallengeBtnTitle');
+    ground.weekRewardBtn.title = text('BattleWeekRewardBtn');
+    ground.dailyRewardBtn.title = text('BattleDailyRewardBtn');
+    // These stand until the first reply.
+    ground.battleRank.text = text('BattleRank', ['1000+']);
+    ground.battleFightNum.text = '10000';
+    ground.battleChallengeCount.text = text('BattleChallengeCount', [10, 20]);
+    const leader = ObjectManager.getGame_Party().getActorById(LEADER);
+    if (leader) ground.leader.lead(leader.battlerImgName());
+    ground.battleRank.onClick(this, () => {
+      this._isOpenRankView = true;
+      ask(RANKING);
+    });
+    ground.battleBtn.onClick(this, () => {
+      console.log('防守阵容。。。。');
+      ask(DEFENCE);
+    });
+    ground.challengeBtn.onClick(this, () => ask(RECORDS));
+    ground.weekRewardBtn.onClick(this, () => showRewards(SEASON));
+    ground.dailyRewardBtn.onClick(this, () => showRewards(DAY));
+    ground.dbExplainBtn.onClick(this, () =>
+      open(ViewConst.Tips.EXPLAINVIEW, { title: text('BattleExplainTitle'), explain: text('BattleExplainDesc') }),
+    );
+    ground.battleAddChallengeBtn.onClick(this, () => {
+      if (isLadderOpen()) offerAttempt();
+    });
+  }
+
+  refreshTab1(): void {
+    const { ground } = this;
+    const { rankNum = 0, strengthAll = 0 } = drill().getRankMeData() ?? {};
+    const { enemyData = [], freeCount = 0, buyCount = 0, buyRefreshCount = 0 } = drill().getPVPFightData() ?? {};
+    ground.battleRank.text = text('BattleRank', [rankNum]);
+    ground.battleFightNum.text = String(strengthAll);
+    const [legion] = drill().getLegionData();
+    if (legion) ground.guard.show(legion.getSoliderIcon(), 'shu', false);
+    fillList(ground.dbList, enemyData, (cell, enemy, index) => cell.initItem(index, enemy));
+    const free = SoldiersundryCfg.getInstance().getInitChallengeCount();
+    ground.battleChallengeCount.text = text('BattleChallengeCount', [freeCount, free]);
+    const prices = MatchitemcostCfg.getInstance();
+    const costs = [...prices.getNextChallengeCostItem(buyCount), ...prices.getNextRefreashCostItem(buyRefreshCount)];
+    // A question that names prices shows their pictures at once.
+    loader.load(costs.map(({ img }) => img));
+  }
+
+  private bought({ data }: Reply): void {
+    const { changeItems, ...attempts } = data as PVPFightData & { changeItems: ItemCount[] };
+    drill().formatPVPEnemyData(attempts);
+    applyItems(changeItems);
+    this.refreshTab1();
+  }
+}
+
+const showRewards = (rewardType: number) => open(ViewConst.Popup.MANOEUVREBATTLERANKREWARDVIEW, { rewardType });

@@ -1,0 +1,16 @@
+/** Where everybody stands on the ladder's page, each opponent a terrace higher than the last. The page is painted by it. */
+export const GROUND = { width: 1560, height: 900 };
+export const OPPONENTS = 4;
+
+export const HOME = { left: -10, top: 452, width: 442 };
+
+const FIRST = { left: 436, top: 396 };
+export const TERRACE = { width: 272, rise: 30 };
+
+export const terrace = (place: number) => ({
+  left: FIRST.left + place * TERRACE.width,
+  top: FIRST.top - place * TERRACE.rise,
+});
+
+/** Room above a terrace for those who stand on it. */
+export const GUARDS = 190;

@@ -1,0 +1,63 @@
+/** Where legions are chosen: for an attack below those of the enemy, in the order in which they will meet. */
+import { definePackage } from '../../../engine/component/packages';
+import {
+  Component,
+  closeButton,
+  column,
+  frame,
+  label,
+  list,
+  note,
+  primaryButton,
+  row,
+  title,
+} from '../../../engine/index';
+import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
+import { EnemyLegion } from './EnemyLegion';
+import { CARD, ManoeuvreBattleLineupItem } from './ManoeuvreBattleLineupItem';
+
+export const MOST_LEGIONS = 5;
+const GAP = 12;
+const WIDTH = MOST_LEGIONS * (CARD.width + GAP) - GAP;
+
+export class ManoeuvreBattleLineupUI extends Component {
+  readonly heading = title({ size: 56 }).at({ name: 'title' });
+  readonly closeBtn = closeButton(72);
+  readonly enemyName = label({ size: 30, color: 'seal' });
+  readonly enemies = list(EnemyLegion, { columns: MOST_LEGIONS, gap: GAP });
+  readonly selectList = list(ManoeuvreBattleLineupItem, { columns: MOST_LEGIONS, gap: GAP });
+  readonly list = list(ManoeuvreBattleLineupItem, {
+    columns: MOST_LEGIONS,
+    rows: 2,
+    gap: GAP,
+    empty: '没有可上阵的军团',
+  });
+  readonly confirmBtn = primaryButton('', { width: 300, height: 84 });
+  /** Only an attack has an enemy. */
+  readonly enemy = column({ gap: 8, align: 'start' }, this.enemyName, this.enemies);
+
+  constructor() {
+    super();
+    this.compose(
+      frame(
+        this.heading,
+        { gap: 14, padding: [104, 36, 30, 36] },
+        column(
+          { gap: 14, align: 'start', width: WIDTH },
+          this.enemy,
+          label('上阵军团', { size: 30 }),
+          this.selectList,
+          label('可选军团', { size: 30 }),
+          this.list,
+        ),
+        row({ width: WIDTH, justify: 'between' }, note('点选军团可上阵或撤下，双方依次对阵'), this.confirmBtn),
+        this.closeBtn,
+      ),
+    );
+  }
+}
+
+definePackage(DRILL_PACKAGE, {
+  ManoeuvreBattleLineupView: ManoeuvreBattleLineupUI,
+  manoeuvre_battle_lineup_legionItem: ManoeuvreBattleLineupItem,
+});

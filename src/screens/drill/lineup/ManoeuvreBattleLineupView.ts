@@ -1,0 +1,135 @@
+/**
+ * Chooses up to five legions, in order: for the defence, or for an attack on one opponent. The server fights at once, and
+ * the playback shows how it went.
+ */
+import { MessageConst } from '../../../app/bus/MessageConst';
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../../app/bus/NetMessageConst';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { toast } from '../../../app/popups/toast';
+import { BaseView } from '../../../app/screens/BaseView';
+import { registerView } from '../../../app/screens/RegClassController';
+import { ViewController } from '../../../app/screens/ViewController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { fillList } from '../../../engine/index';
+import { services } from '../../../services';
+import type { PVPFightData, RankItemData } from '../data/LadderData';
+import { LegionItemData } from '../data/legions/LegionItemData';
+import { seenAt } from '../data/legions/seenLegions';
+import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
+import type { FightParameters } from '../fight/ManoeuvreBattleView';
+import type { Reply } from '../hub/HubPage';
+import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
+import { type ManoeuvreBattleLineupUI, MOST_LEGIONS } from './LineupUI';
+import './LineupUI';
+
+interface Parameters {
+  isAttack: boolean;
+  rankData?: RankItemData;
+}
+
+interface Change {
+  legionData: LegionItemData;
+  isUp: boolean;
+}
+
+const { MESSAGE_SOLIDERFIGHT_SETDEFENSELEGION: DEFEND, MESSAGE_SOLIDERFIGHT_SOLIDERFIGHTFUN: ATTACK } = NetMessageConst;
+const text = (key: string) => LanguageManager.getlocal(`ManoeuvreBattleLineupView${key}`);
+const drill = () => ManoeuvreDataBranchManage.getInstance();
+
+export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
+  private ui!: ManoeuvreBattleLineupUI;
+  private chosen: LegionItemData[] = [];
+  private candidates: LegionItemData[] = [];
+  /** The chosen ones as they went into the fight, and the player's rank before it. */
+  private team: LegionItemData[] = [];
+  private rankNum = 0;
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), DRILL_PACKAGE];
+  }
+
+  override initView(): void {
+    const { isAttack, rankData } = this.viewData;
+    const ui = this.showInMiddle(
+      this.createComponent<ManoeuvreBattleLineupUI>(DRILL_PACKAGE, 'ManoeuvreBattleLineupView'),
+    );
+    this.ui = ui;
+    MessageHelper.on(MessageConst.MASSAGE_MANOEUVRE_FIGHT_LEGION_CHANGE, this, this.changeLegion);
+    MessageHelper.on(DEFEND, this, this.setDefenseLegionHandle);
+    MessageHelper.on(ATTACK, this, this.soliderFightFunHandle);
+    this.rankNum = drill().getRankMeData()?.rankNum ?? 0;
+    this.chosen = isAttack ? [] : drill().getDefenseLegionDataByRankMeSort();
+    this.candidates = drill().getDefenseLegionData();
+    ui.heading.text = text(isAttack ? 'Title2' : 'Title1');
+    ui.confirmBtn.title = text(isAttack ? 'LineupAttackBtn' : 'LineupBtn');
+    ui.closeBtn.onClick(this, this.closeView);
+    ui.confirmBtn.onClick(this, this.onConfirmBtnClick);
+    ui.selectList.itemClick = (item) => item.itemClick(false);
+    ui.list.itemClick = (item) => item.itemClick(true);
+    ui.enemy.visible = isAttack;
+    if (rankData) {
+      ui.enemyName.text = `敌军 ${rankData.nickname}`;
+      const places = Array.from({ length: MOST_LEGIONS }, (_, place) => seenAt(rankData.defenseLegion, place));
+      fillList(ui.enemies, places, (cell, legion) => cell.show(legion));
+    }
+    this.refresh();
+  }
+
+  override dispose(): void {
+    MessageHelper.offAllCaller(this);
+    this.chosen = [];
+    this.candidates = [];
+    this.team = [];
+    this.rankNum = 0;
+    super.dispose();
+  }
+
+  /** The next place shows as free while there is one. */
+  private refresh(): void {
+    const places = this.chosen.length < MOST_LEGIONS ? [...this.chosen, null] : this.chosen;
+    fillList(this.ui.selectList, places, (cell, legion, index) => cell.initItem(index, legion));
+    fillList(this.ui.list, this.candidates, (cell, legion, index) => cell.initItem(index, legion));
+  }
+
+  private changeLegion({ legionData, isUp }: Change): void {
+    if (isUp && this.chosen.length >= MOST_LEGIONS) return;
+    const [from, to] = isUp ? [this.candidates, this.chosen] : [this.chosen, this.candidates];
+    const place = from.findIndex(({ legionID }) => legionID == legionData.legionID);
+    if (place >= 0) from.splice(place, 1);
+    to.push(legionData);
+    this.refresh();
+  }
+
+  onConfirmBtnClick(): void {
+    const { isAttack, rankData } = this.viewData;
+    const LegionIDList = this.chosen.map(({ legionID }) => legionID);
+    if (!isAttack) return void services.HttpManager.requst(DEFEND, { LegionIDList });
+    if (!LegionIDList.length) return toast(text('Tips'));
+    // The reply brings their losses, which the playback must not show before the blows.
+    this.team = LegionIDList.flatMap((id) => drill().getLegionDataById(id) ?? []).map(
+      (legion) => new LegionItemData(structuredClone({ ...legion })),
+    );
+    services.HttpManager.requst(ATTACK, { rankNum: rankData!.rankNum, LegionIDList });
+  }
+
+  private setDefenseLegionHandle({ state, data }: Reply): void {
+    if (state === 0) this.closeView();
+    else toast(data);
+  }
+
+  private soliderFightFunHandle({ state, data }: Reply): void {
+    if (state !== 0) return toast(data);
+    const result = data as PVPFightData;
+    drill().formatPVPEnemyData(result);
+    const parameters: FightParameters = {
+      enemyRankData: result.enemyRankData!,
+      blueTeamData: this.team,
+      myRankNum: this.rankNum,
+    };
+    ViewController.getInstance().openView(ViewConst.Popup.MANOEUVREBATTLEVIEW, parameters);
+    this.closeView();
+  }
+}
+
+registerView(ViewConst.Common.MANOEUVREBATTLELINEUPVIEW, ManoeuvreBattleLineupView);

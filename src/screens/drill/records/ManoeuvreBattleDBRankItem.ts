@@ -1,0 +1,53 @@
+/** A player in the ranking of the ladder. */
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { ComponentButton, column, ground, headFrame, Image, label, rich, row, space } from '../../../engine/index';
+import type { RankItemData } from '../data/LadderData';
+
+const SIZE = { width: 980, height: 112 };
+/** The first three have medals of their own. */
+const MEDALS = 3;
+
+export class ManoeuvreBattleDBRankItem extends ComponentButton {
+  readonly playerHead = new Image();
+  readonly playerName = label({ size: 32 });
+  readonly rank = rich('', { size: 30, color: 'seal' });
+  readonly fightTitle = label({ size: 26, color: 'inkSoft' });
+  readonly fightNum = label({ size: 34 });
+  private readonly medal = new Image();
+  _index = Number.NaN;
+  _data: RankItemData | null = null;
+
+  constructor() {
+    super(SIZE);
+    this.handCursor = false;
+    this.compose(
+      ground('row'),
+      row(
+        { ...SIZE, gap: 24, padding: [0, 36, 0, 120] },
+        headFrame({ icon: this.playerHead, quality: 0, size: 92 }),
+        column({ gap: 4, align: 'start' }, this.playerName, this.rank),
+        space(),
+        column({ gap: 2, align: 'end' }, this.fightTitle, this.fightNum),
+      ),
+      this.medal.at({ left: 18, centerY: 0, width: 84, height: 84 }),
+    );
+  }
+
+  initItem(index: number, data: RankItemData): void {
+    this._index = index;
+    this._data = data;
+    this.playerHead.skin = data.userIcon;
+    this.playerName.text = data.nickname;
+    this.rank.text = LanguageManager.getlocal('ManoeuvreBattleDBItemRank', [data.rankNum]);
+    this.fightTitle.text = LanguageManager.getlocal('ManoeuvreBattleDBItemFightTitle');
+    this.fightNum.text = String(data.strengthAll);
+    this.medal.skin = index < MEDALS ? `image/drill/rank${index}.png` : '';
+  }
+
+  itemClick(): void {}
+
+  override dispose(): void {
+    this._index = Number.NaN;
+    super.dispose();
+  }
+}

@@ -1,0 +1,61 @@
+/** What a range of ranks brings. */
+import { ComponentButton, Image, label, list, shownOn } from '../../../engine/index';
+import { asThing, type CustomRewardItem } from '../../things/customRewards';
+import { things } from '../../things/ThingCell';
+import type { MatchgiftItemCfg } from '../data/tables/MatchgiftCfg';
+
+const SIZE = { width: 1040, height: 148 };
+const [BADGE, NONE] = [0, 1];
+/** The last place of each ground, from the first on; all later ones share one more. */
+const GROUNDS = [0, 3, 6];
+const BADGES = 7;
+
+export class ManoeuvreBattleRankRewardItem extends ComponentButton {
+  readonly back = new Image().at({ name: 'icon', left: 0, top: 0 });
+  readonly rankbg = new Image().at({ left: 26, centerY: 0, width: 108, height: 108 });
+  readonly rank = label({ size: 34, align: 'center', fit: 190 });
+  readonly list = list(things({ size: 108, name: false }), { columns: 6, gap: 12, scroll: 'hidden', sideways: true });
+  private readonly isShowImgCtrl = this.controller('isShowImg', 2, shownOn(BADGE, this.rankbg));
+  _index = Number.NaN;
+  _data: MatchgiftItemCfg | null = null;
+
+  constructor() {
+    super(SIZE);
+    this.handCursor = false;
+    this.compose(
+      this.back,
+      this.rankbg,
+      this.rank.at({ centerX: -SIZE.width / 2 + 226, centerY: 0 }),
+      this.list.at({ right: 26, centerY: 0 }),
+    );
+  }
+
+  initItem(index: number, data: MatchgiftItemCfg, rewards: readonly CustomRewardItem[]): void {
+    this._index = index;
+    this._data = data;
+    this.icon = this.getBg();
+    this.isShowImgCtrl.selectedIndex = this.isShowImg();
+    this.rankbg.skin = this.getRankBg();
+    this.rank.text = data.getRankRange();
+    this.list.renderHandler = (cell, place) => void cell.show(asThing(rewards[place]!));
+    this.list.array = rewards;
+  }
+
+  itemClick(): void {}
+
+  getBg(): string {
+    const later = GROUNDS.findIndex((last) => this._index <= last);
+    return `ui://ManoeuvreView/manoeuvreview_battle_rankreward_itembg${later < 0 ? GROUNDS.length : later}`;
+  }
+  getRankBg(): string {
+    return this.isShowImg() === BADGE ? `ui://ManoeuvreView/manoeuvreview_battle_rank${this._index}` : '';
+  }
+  isShowImg(): number {
+    return this._index < BADGES ? BADGE : NONE;
+  }
+
+  override dispose(): void {
+    this._index = Number.NaN;
+    super.dispose();
+  }
+}

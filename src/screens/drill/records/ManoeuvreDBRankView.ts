@@ -1,0 +1,87 @@
+/** The best of the ladder, and where the player stands. */
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { BaseView } from '../../../app/screens/BaseView';
+import { registerView } from '../../../app/screens/RegClassController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { definePackage } from '../../../engine/component/packages';
+import {
+  Component,
+  closeButton,
+  darkPanel,
+  fillList,
+  frame,
+  headFrame,
+  Image,
+  label,
+  list,
+  rich,
+  row,
+  space,
+  title,
+} from '../../../engine/index';
+import { headOf } from '../../../login/player/facts';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
+import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
+import { ManoeuvreBattleDBRankItem } from './ManoeuvreBattleDBRankItem';
+
+const WIDTH = 1010;
+
+class ManoeuvreRankUI extends Component {
+  readonly heading = title().at({ name: 'title' });
+  readonly closeBtn = closeButton(72);
+  readonly head = new Image();
+  readonly battleRank = rich('', { size: 34, color: 'goldLight' });
+  readonly fightTitle = label({ size: 28, color: 'paperLine' });
+  readonly battleFightNum = label({ size: 38, color: 'paper' });
+  readonly list = list(ManoeuvreBattleDBRankItem, { rows: 5, gap: 10, width: WIDTH, empty: '榜上尚无一人' });
+
+  constructor() {
+    super();
+    this.compose(
+      frame(
+        this.heading,
+        { gap: 18, padding: [104, 36, 36, 36] },
+        this.list,
+        darkPanel(
+          { width: WIDTH, height: 128, padding: [12, 36, 12, 36] },
+          row(
+            { width: WIDTH - 72, gap: 24 },
+            headFrame({ icon: this.head, quality: 5, size: 100 }),
+            this.battleRank,
+            space(),
+            this.fightTitle,
+            this.battleFightNum,
+          ),
+        ),
+        this.closeBtn,
+      ),
+    );
+  }
+}
+
+definePackage(DRILL_PACKAGE, { ManoeuvreRankView: ManoeuvreRankUI, dbrankitem: ManoeuvreBattleDBRankItem });
+
+const text = (key: string, values?: readonly unknown[]) =>
+  LanguageManager.getlocal(`ManoeuvreDBRankView${key}`, values);
+
+export class ManoeuvreDBRankView extends BaseView {
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), DRILL_PACKAGE];
+  }
+
+  override initView(): void {
+    const ui = this.showInMiddle(this.createComponent<ManoeuvreRankUI>(DRILL_PACKAGE, 'ManoeuvreRankView'));
+    const drill = ManoeuvreDataBranchManage.getInstance();
+    const { rankNum = '-', strengthAll = 0 } = drill.getRankMeData() ?? {};
+    ui.heading.text = text('Title');
+    ui.head.skin = headOf(GameDataManager.$playerInfo!);
+    ui.battleRank.text = text('dBattleRank', [rankNum]);
+    ui.fightTitle.text = text('dBattleFightTitle');
+    ui.battleFightNum.text = String(strengthAll);
+    ui.closeBtn.onClick(this, this.closeView);
+    fillList(ui.list, drill.getRankData(), (cell, entry, index) => cell.initItem(index, entry));
+  }
+}
+
+registerView(ViewConst.Common.MANOEUVREDBRANKVIEW, ManoeuvreDBRankView);

@@ -1,0 +1,96 @@
+/** The carts of the manor's mine mountain: lists those that work, stops them, and gives their heroes more time. */
+import { toast } from '../../app/popups/toast';
+import { showScreen } from '../../app/screens/openScreens';
+import type { FarmYield } from '../../net/routes/farms';
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { datadataMineLayer } from './datadataMineLayer';
+import { cartEvents, MINE_CART, setCartWorking } from './mineCarts';
+import { askForMoreTime, buyMoreTime, takesMoreTime } from './moreTime';
+
+/** The page as the statistics know it: entered with 1, left with 0. */
+const PAGE = [51, '农田'] as const;
+const farms = () => GameDataManager.getGameFarms();
+
+export class MineController {
+  private static instance: MineController | null = null;
+  private _mineLayer: datadataMineLayer | null = null;
+  private _minesData: FarmYield[] = [];
+
+  static getInstance(): MineController {
+    MineController.instance ??= new MineController();
+    return MineController.instance;
+  }
+
+  showMineDetail(): void {
+    services.HttpManager.farmlandyield(null, null, (reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      this._minesData = reply.data.filter(({ farmType }) => farmType === MINE_CART);
+      this._mineLayer ??= new datadataMineLayer(this);
+      showScreen(this._mineLayer, () => this.closeMineLayer());
+      this._mineLayer.setData(this._minesData);
+      services.TADataManager.trackPage(1, ...PAGE);
+    });
+  }
+  closeMineLayer(): void {
+    if (!this._mineLayer) return;
+    this._mineLayer.destroy();
+    this._mineLayer = null;
+    services.TADataManager.trackPage(0, ...PAGE);
+  }
+
+  // -------------------------------------------------------------- stopping
+
+  /** The row goes at once, and comes back when the server refuses. */
+  async gainOneMine(mapId: number, eventId: number): Promise<void> {
+    const before = this._minesData;
+    this.list(before.filter(({ eventID }) => eventID !== eventId));
+    const farm = farms().getFarmById(mapId, eventId);
+    if (!farm) this.setOneEventVariables(eventId);
+    else if (!(await farms().forceGainFood(farm))) {
+      const refused = before.filter(({ eventID }) => eventID === eventId);
+      this.list([...this._minesData, ...refused]);
+    }
+  }
+  private list(rows: FarmYield[]): void {
+    this._minesData = rows;
+    this._mineLayer?.setData(rows);
+  }
+
+  /** Everything that the player holds on this map comes in together, and then the save follows once. */
+  async forceGainAllMine(): Promise<void> {
+    this.closeMineLayer();
+    const map = ObjectManager.$gameMap;
+    const held = farms().getFarmsByMapId(map.mapId());
+    const harvested = await Promise.all(held.map((farm) => farms().forceGainFood(farm)));
+    const refused = held.filter((_, place) => !harvested[place]).map(({ eventId }) => eventId);
+    for (const eventId of cartEvents) if (!refused.includes(eventId)) setCartWorking(eventId, false);
+    await map.uploadGameData();
+  }
+
+  /** The cart of an event stands still, and the save tells it. */
+  setOneEventVariables(eventId: number): void {
+    setCartWorking(eventId, false);
+    void ObjectManager.$gameMap.uploadGameData();
+  }
+
+  // -------------------------------------------------------------- more time
+
+  addMineTime(data: FarmYield, index: number): void {
+    askForMoreTime([44, 4, 1, 2, 3], data.addFarmTimeCount, () => this.addfarmtime(data, index));
+  }
+  addfarmtime(data: FarmYield, index: number): void {
+    buyMoreTime(data.mapid, data.eventID, () => {
+      data.addFarmTimeCount += 1;
+      if (!takesMoreTime(data.addFarmTimeCount)) this._mineLayer?.setAddTimeDisable(index);
+    });
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    MineController: typeof MineController;
+  }
+}
+services.MineController = MineController;

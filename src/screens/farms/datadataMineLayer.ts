@@ -1,0 +1,82 @@
+/** The list of the mine carts that work, counted down every second. */
+import { BaseLayer } from '../../app/screens/BaseLayer';
+import { timer } from '../../engine/frames';
+import type { Text } from '../../engine/text/Text';
+import type { FarmYield } from '../../net/routes/farms';
+import { service } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { clockText } from './clockText';
+import { tenths } from './FarmInfoLayer';
+import { landIcon } from './farmNames';
+import type { CartRow } from './layouts/CartsPanel';
+import { UI_FastPlantUI } from './layouts/UI_FastPlantUI';
+import type { MineController } from './MineController';
+import { MINE_CART } from './mineCarts';
+import { takesMoreTime } from './moreTime';
+
+const SECOND = 1000;
+
+export class datadataMineLayer extends BaseLayer {
+  private readonly _minelayer = this.addChild(new UI_FastPlantUI());
+  private readonly panel = this._minelayer.Panel_carrier_detail;
+  private _mines: readonly FarmYield[] = [];
+
+  constructor(private readonly controller: MineController) {
+    super();
+    this._minelayer.showOnly(this.panel);
+    this.panel.Button_close2.onClick(this, this.closeLayer);
+    this.panel.Button_get_2.onClick(null, () => void controller.forceGainAllMine());
+    this.panel.List_Carrier.renderHandler = (row, index) => this.renderMines(row, index);
+  }
+
+  setData(data: readonly FarmYield[]): void {
+    this._mines = data;
+    this.panel.List_Carrier.array = data;
+    this.panel.Button_get_2.disabled = data.length === 0;
+    timer.loop(SECOND, this, this.renderTimer);
+  }
+
+  private renderMines(row: CartRow, index: number): void {
+    const mine = this._mines[index]!;
+    const { mapid, eventID, formationType = 0, farmlandYieldValue, actors, addFarmTimeCount } = mine;
+    const number = (service('ManorController')?.getInstance().getManorMineID(eventID) ?? -1) + 1;
+    row.image_cart.show(landIcon(MINE_CART));
+    row.Text_carrier_info.text = Functions.getMultilingualString(87, 1, '矿车') + number;
+    row.Text_currentzhen1.text = GameDataManager.$gameFormations[formationType]?.formationName ?? '';
+    row.Text_outPutCount.text = tenths(farmlandYieldValue);
+    row.Button_addTime.disabled = !takesMoreTime(addFarmTimeCount);
+    row.Button_addTime.onClick(null, () => this.controller.addMineTime(mine, index));
+    row.Button_Stop.onClick(null, () => void this.controller.gainOneMine(mapid, eventID));
+    row.List_hero_zhuangyuan.renderHandler = (cell, place) => cell.showWorker(actors[place]!);
+    row.List_hero_zhuangyuan.array = actors;
+    this.renderTime(row, mine);
+  }
+
+  renderTimer(): void {
+    this._mines.forEach((mine, index) => {
+      const row = this.panel.List_Carrier.getCell(index);
+      if (row) this.renderTime(row, mine);
+    });
+  }
+  /** A cart that isn't held any more keeps its last time. */
+  private renderTime(row: CartRow, { mapid, eventID }: FarmYield): void {
+    const farm = GameDataManager.getGameFarms().getFarmById(mapid, eventID);
+    if (farm) this.displayTime(Math.floor(farm.currentRemainTime! / SECOND), row.Text_time);
+  }
+  displayTime(time: number, text: Text): void {
+    text.text = clockText(time);
+  }
+
+  setAddTimeDisable(index: number): void {
+    const row = this.panel.List_Carrier.getCell(index);
+    if (row) row.Button_addTime.disabled = true;
+  }
+
+  closeLayer(): void {
+    this.controller.closeMineLayer();
+  }
+  override onDestroy(): void {
+    timer.clear(this, this.renderTimer);
+  }
+}

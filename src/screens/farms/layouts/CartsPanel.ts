@@ -1,0 +1,64 @@
+/** The carts of the mine mountain that roll: who works there, how long still, and what has been dug up so far. */
+import {
+  area,
+  closeButton,
+  column,
+  dimmed,
+  frame,
+  ground,
+  Layout,
+  label,
+  list,
+  note,
+  primaryButton,
+  row,
+  smallButton,
+} from '../../../engine/index';
+import { LandPicture } from './LandPicture';
+import { workers } from './WorkerHead';
+
+const ROW = { width: 1640, height: 194 };
+const ROWS = 3;
+
+export class CartRow extends Layout {
+  readonly image_cart = new LandPicture('image_mine', 400);
+  readonly Text_carrier_info = label({ size: 36 });
+  readonly Text_currentzhen1 = note({ size: 26 });
+  readonly Text_time = label({ size: 46, color: 'seal' });
+  readonly Button_addTime = smallButton('增加时间', { width: 190 });
+  readonly Text_outPut = note('已采集铁矿', { size: 26 });
+  readonly Text_outPutCount = label({ size: 40, color: 'jade' });
+  readonly Button_Stop = smallButton('停止采矿', { width: 190 });
+  readonly List_hero_zhuangyuan = workers(4);
+
+  constructor() {
+    super(ROW);
+    const words = column({ width: 190, gap: 4 }, this.Text_carrier_info, this.Text_currentzhen1);
+    const times = column({ width: 220, gap: 10 }, this.Text_time, this.Button_addTime);
+    const output = column({ width: 200, gap: 4 }, this.Text_outPut, this.Text_outPutCount, this.Button_Stop);
+    this.compose(
+      ground('row'),
+      row({ gap: 14 }, this.image_cart, words, this.List_hero_zhuangyuan, times, output).at({ left: 24, centerY: 0 }),
+    );
+  }
+}
+
+export class CartsPanel extends Layout {
+  readonly List_Carrier = list(CartRow, { rows: ROWS, rowGap: 12, scroll: 'hidden', empty: '没有正在采矿的矿车' });
+  readonly Button_get_2 = primaryButton('全部停止', { width: 340, height: 84 });
+  readonly Button_close2 = closeButton();
+
+  constructor() {
+    super();
+    this.compose(
+      dimmed(0.7),
+      frame(
+        '矿车信息',
+        { gap: 22, padding: [112, 36, 32, 36] },
+        area({ width: ROW.width, height: ROWS * (ROW.height + 12) - 12 }, this.List_Carrier),
+        this.Button_get_2,
+        this.Button_close2,
+      ),
+    );
+  }
+}

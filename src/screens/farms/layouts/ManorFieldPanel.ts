@@ -1,0 +1,104 @@
+/** A field of the manor in two tabs: its soil, and what grows there with those who tend it. */
+import {
+  area,
+  closeButton,
+  column,
+  dimmed,
+  frame,
+  ground,
+  Image,
+  Layout,
+  label,
+  note,
+  primaryButton,
+  progress,
+  row,
+  smallButton,
+  tab,
+} from '../../../engine/index';
+import type { Text } from '../../../engine/text/Text';
+import { LAND, LandPicture } from './LandPicture';
+import { workers } from './WorkerHead';
+
+const TAB = 200;
+const PAGE = { width: LAND.width, height: 560 };
+const FACT = { width: 332, height: 76 };
+
+/** Stands on the lower edge of a picture. */
+const plate = (words: Text) => row({ height: 64, padding: [0, 44] }, ground('toast'), words);
+const fact = (words: Text) => row({ ...FACT, justify: 'center' }, ground('row'), words);
+
+export class ManorFieldPanel extends Layout {
+  readonly Button_Field = tab('土地', TAB);
+  readonly Button_Tree = tab('种植物', TAB);
+  readonly Text_Tree_1 = note('点击“种植物”可完成驻守产出作物');
+
+  readonly image_fieldBG = new LandPicture('image_field');
+  readonly Text_leval = label({ size: 34, color: 'goldLight', outline: 4 });
+  readonly Text_1 = label({ size: 32, color: 'paper' });
+  readonly Text_condition_1 = label({ size: 34, color: 'seal' });
+  readonly image_yuanbao_1 = new Image().at({ width: 52, height: 52 });
+  /** What opens the field; its soil takes the place once it is open. */
+  readonly condition = row(
+    { height: 60 },
+    label('开垦条件：', { size: 34 }),
+    this.Text_condition_1,
+    this.image_yuanbao_1,
+  );
+  readonly ProgressBar = progress('green', { width: 840, height: 42, max: 100 });
+  readonly Text_number = this.ProgressBar.title;
+  readonly fertility = row({ height: 60 }, label('土地肥力：', { size: 32 }), this.ProgressBar);
+  readonly Text_3 = label({ size: 28, color: 'jade' });
+  readonly Text_4 = label({ size: 28, color: 'jade' });
+  readonly Text_5 = label({ size: 28, color: 'jade' });
+  readonly Button_addexp = primaryButton('施 肥', { width: 300, height: 84 });
+  readonly image_bg_field = area(
+    PAGE,
+    column(
+      { gap: 14 },
+      area(LAND, this.image_fieldBG, this.Text_leval.at({ left: 30, top: 24 })),
+      this.condition,
+      this.fertility,
+      row({ gap: 12 }, fact(this.Text_3), fact(this.Text_4), fact(this.Text_5)),
+    ).at({ left: 0, top: 0 }),
+    plate(this.Text_1).at({ centerX: 0, top: 286 }),
+  );
+
+  readonly image_fieldBG1 = new LandPicture('image_field_1');
+  readonly Text_name_tree = label({ size: 32, color: 'paper' });
+  readonly List_hero_zhuangyuan = workers();
+  readonly Text_time_zhuangyuan = label('00:00:00', { size: 62, color: 'seal' });
+  readonly Button_addtime_1 = smallButton('增加时间', { width: 250 });
+  /** The time and its button show only with the yield. */
+  readonly Text_tips_4 = label({ size: 30, color: 'jade' }).addChildren(
+    this.Text_time_zhuangyuan.at({ left: 0, top: 38 }),
+    this.Button_addtime_1.at({ left: 0, top: 116 }),
+  );
+  readonly Button_plant_remove = smallButton('', { width: 200, height: 84 });
+  readonly image_bg_tree = area(
+    PAGE,
+    this.image_fieldBG1,
+    plate(this.Text_name_tree).at({ centerX: 0, top: 286 }),
+    label('驻守武将：', { size: 32 }).at({ left: 0, top: 350 }),
+    this.List_hero_zhuangyuan.at({ left: 0, top: 396 }),
+    this.Text_tips_4.at({ left: 760, top: 350 }),
+  );
+
+  readonly Button_get_1 = primaryButton('', { width: 300, height: 84 });
+  readonly Button_close1 = closeButton();
+
+  constructor() {
+    super();
+    this.compose(
+      dimmed(0.7),
+      frame(
+        '种 植',
+        { gap: 16, padding: [104, 40, 36, 40] },
+        row({ width: LAND.width, gap: 10 }, this.Button_Field, this.Button_Tree, this.Text_Tree_1),
+        area(PAGE, this.image_bg_field, this.image_bg_tree),
+        row({ gap: 40 }, this.Button_plant_remove, this.Button_get_1, this.Button_addexp),
+        this.Button_close1,
+      ),
+    );
+  }
+}

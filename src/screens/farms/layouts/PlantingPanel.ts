@@ -1,0 +1,72 @@
+/** The line-ups that go to the fields of the manor at one press. */
+import {
+  area,
+  closeButton,
+  column,
+  dimmed,
+  frame,
+  ground,
+  Layout,
+  label,
+  list,
+  note,
+  primaryButton,
+  row,
+  smallButton,
+} from '../../../engine/index';
+import { LandPicture } from './LandPicture';
+import { workers } from './WorkerHead';
+
+const ROW = { width: 1480, height: 194 };
+const ROWS = 3;
+
+export class PlantingRow extends Layout {
+  readonly image_fieldBG_1 = new LandPicture('image_field_1', 400);
+  readonly text_planting = label('驻守中', { size: 28, color: 'goldLight', outline: 4 });
+  readonly Text_fielldinfo = label({ size: 32 });
+  readonly Text_currentzhen = note({ size: 26 });
+  readonly Button_Save = smallButton('预存阵型', { width: 190 });
+  readonly List_hero_zhuangyuan = workers(5);
+
+  constructor() {
+    super(ROW);
+    const words = column(
+      { width: 280, gap: 8, align: 'start' },
+      this.Text_fielldinfo,
+      this.Text_currentzhen,
+      this.Button_Save,
+    );
+    this.compose(
+      ground('row'),
+      row({ gap: 20 }, this.image_fieldBG_1, words, this.List_hero_zhuangyuan).at({ left: 24, centerY: 0 }),
+      this.text_planting.at({ left: 44, top: 44 }),
+    );
+  }
+}
+
+export class PlantingPanel extends Layout {
+  readonly List_Plant = list(PlantingRow, { rows: ROWS, rowGap: 12, scroll: 'hidden' });
+  readonly Text_noplantTips = note('只有种植了作物的土地才能预存阵容，目前道友还没有任何土地种植了作物。', {
+    size: 30,
+  });
+  readonly Button_get_1 = primaryButton('一键种植', { width: 340, height: 84 });
+  readonly Button_close1 = closeButton();
+
+  constructor() {
+    super();
+    this.compose(
+      dimmed(0.7),
+      frame(
+        '种植阵容',
+        { gap: 22, padding: [112, 36, 32, 36] },
+        area(
+          { width: ROW.width, height: ROWS * (ROW.height + 12) - 12 },
+          this.List_Plant,
+          this.Text_noplantTips.at({ centerX: 0, centerY: 0 }),
+        ),
+        this.Button_get_1,
+        this.Button_close1,
+      ),
+    );
+  }
+}

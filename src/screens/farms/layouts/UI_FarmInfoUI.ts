@@ -1,0 +1,24 @@
+/** Three panels, of which a screen shows one: a holding on the maps, a field of the manor, a tree in the wild. */
+import { Layout } from '../../../engine/index';
+import { REG } from '../../../engine/registry';
+import { HoldingPanel } from './HoldingPanel';
+import { ManorFieldPanel } from './ManorFieldPanel';
+import { WildTreePanel } from './WildTreePanel';
+
+export class UI_FarmInfoUI extends Layout {
+  readonly Panel_set = new HoldingPanel();
+  readonly Panel_ZhuangYuan_Field = new ManorFieldPanel();
+  readonly Panel_yewai = new WildTreePanel();
+
+  constructor() {
+    super();
+    this.compose(this.Panel_set, this.Panel_ZhuangYuan_Field, this.Panel_yewai);
+    this.showOnly(this.Panel_set);
+  }
+
+  showOnly(panel: Layout): void {
+    for (const one of [this.Panel_set, this.Panel_ZhuangYuan_Field, this.Panel_yewai]) one.visible = one === panel;
+  }
+}
+
+REG('ui.UI_FarmInfoUI', UI_FarmInfoUI);

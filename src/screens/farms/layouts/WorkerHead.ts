@@ -1,0 +1,35 @@
+/** The head of a hero who works on a holding, with his name; rare ones shine. */
+import { loadFace } from '../../../app/resources/addresses';
+import { list, Skeleton } from '../../../engine/index';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { HeroHead } from '../../things/HeroHead';
+
+const SIZE = 116;
+/** The lights run around a frame of this size. */
+const LIT = 128;
+const IN_A_ROW = 5;
+
+/** The server names heroes by their ids, or by records that hold them. */
+export type Worker = number | { actorID: number };
+
+export class WorkerHead extends HeroHead {
+  constructor() {
+    super({ size: SIZE, words: 'name' });
+    for (const light of ['borereffect', 'shinestar']) {
+      const shine = new Skeleton().at({ name: light, mouseEnabled: false }).scale(SIZE / LIT);
+      this.addChild(shine.place(this.width / 2, SIZE / 2));
+    }
+  }
+
+  /** As the table of heroes knows him; somebody whom it doesn't know leaves the frame empty. */
+  showWorker(worker: Worker): void {
+    const row = GameDataManager.getActorsData(typeof worker === 'number' ? worker : worker.actorID);
+    this.show(row ? { name: row.name, face: loadFace(row.faceName), quality: row.quality } : null);
+    Functions.setQualitySKbyQuality(this, row?.quality ?? 0);
+  }
+}
+
+/** One row of them, which scrolls when they are many; `empty` is said of a place where nobody works. */
+export const workers = (columns = IN_A_ROW, empty = '') =>
+  list(WorkerHead, { columns, rows: 1, gap: 6, sideways: true, scroll: 'hidden', empty });

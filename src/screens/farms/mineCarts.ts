@@ -1,0 +1,20 @@
+/** The carts of the manor's mine mountain: their events, and the game variables that tell the map which of them work. */
+import { services } from '../../services';
+
+export const MINE_CART = 120;
+
+const VARIABLES: ReadonlyMap<number, number> = new Map([
+  [1, 1965],
+  [2, 1963],
+  [5, 1964],
+  [6, 1967],
+  [8, 1966],
+]);
+
+export const cartEvents: readonly number[] = [...VARIABLES.keys()];
+
+/** Other events have no variable. */
+export function setCartWorking(eventId: number, works: boolean): void {
+  const variable = VARIABLES.get(eventId);
+  if (variable) services.DataController.setVariablesValue(variable, works ? 1 : 0);
+}

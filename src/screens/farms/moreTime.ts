@@ -1,0 +1,49 @@
+/**
+ * More time for whoever works on a holding. Every screen of the farms offers it in the same way: with a tilling token
+ * where the player has one, else for a price that rises with each time.
+ */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
+import { number } from '../../engine/expr';
+import { trackCoins } from '../../net/analytics/trackCoins';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+
+const [MOST, PRICE, TOKEN] = [54, 57, 65];
+const USUAL_TOKEN = 175;
+
+/** Where a screen keeps the words: its group, and the places of the refusal, the question, the token and the price. */
+export type MoreTimeTexts = readonly [group: number, vip: number, question: number, token: number, price: number];
+
+/** Whether a holding may be given more time once more. */
+export const takesMoreTime = (extended: number): boolean => extended < Number(Functions.getFormula(MOST));
+
+/** `extended` tells how often this holding has got more time so far. */
+export function askForMoreTime(texts: MoreTimeTexts, extended: number, confirmed: () => void): void {
+  const [group, vip, question, token, price] = texts;
+  const words = (index: number, usual: string) => Functions.getMultilingualString(group, index, usual);
+  if (GameDataManager.$playerInfo.vip_lv <= 0) return toast(words(vip, 'vip等级不足'));
+  const tokenId = Number.parseInt(String(Functions.getFormula(TOKEN, USUAL_TOKEN)), 10);
+  const payment = ObjectManager.$gameParty.GetItemNumberById(tokenId)
+    ? words(token, '1耕作令增加时间')
+    : number(Functions.getFormula(PRICE), { count: extended + 1 }) + words(price, ' 元宝增加时间');
+  TipsLayer.getInstance().showConfirmDialog(words(question, '是否花费 ') + payment, confirmed);
+}
+
+/** Runs `bought` when the holding, its price and the token have been booked. */
+export function buyMoreTime(mapId: number, eventId: number, bought: () => void): void {
+  const player = GameDataManager.$playerInfo;
+  const before = player.yuanbao;
+  services.HttpManager.addfarmtime(mapId, eventId, (reply) => {
+    if (reply.state !== 0) return toast(reply.data);
+    const { yuanbao, farmeData, localDateStamp, itemData } = reply.data;
+    if (yuanbao < before) trackCoins('元宝', before, yuanbao, '购买农田时间');
+    player.yuanbao = yuanbao;
+    GameDataManager.getGameFarms().updateFarms(farmeData, localDateStamp);
+    if (itemData) ObjectManager.$gameParty.resetOneItem(itemData.itemID, itemData.count);
+    services.MenuTopController.getInstance().refreshUserInfo();
+    bought();
+  });
+}

@@ -1,0 +1,51 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { BattleManager } from '../../../battle/BattleManager';
+import { FormationsData } from '../../../battle/formation/FormationsData';
+import { newGame, ownHeroes } from '../../../party/testing';
+import { services } from '../../../services';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { PveController } from './PveController';
+
+const boss = PveController.getInstance();
+const getbigbossdetail = vi.fn();
+const setupBattle = vi.fn();
+
+beforeEach(() => {
+  newGame();
+  ownHeroes(1, 2);
+  setupBattle.mockReset();
+  Object.assign(services, { HttpManager: { getbigbossdetail } });
+  Object.assign(ObjectManager.$gameMap, {
+    _interpreter: { setupBattle, setWaitMode: vi.fn() },
+    mapId: () => 15,
+    refresh: vi.fn(),
+    setMapTaskExcute: vi.fn(),
+  });
+  Object.assign(ObjectManager.$gamePlayer, { refresh: vi.fn() });
+});
+
+it.each([
+  ['the boss has fallen meanwhile', /击退/, { state: 0, data: { bossDetail: { isOver: true, hp: 0 } } }],
+  ['the server refuses', /稍后再试/, { state: 1, data: '稍后再试' }],
+])('a team that was picked for the boss is not in force any more when %s', (_, reason, reply) => {
+  const told = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
+  getbigbossdetail.mockImplementation((_id, answered) => answered(reply));
+  BattleManager.setHeroFormation([[2, 0, 0]]);
+  FormationsData.setTmp(true);
+  boss.setPveBattle();
+  expect([setupBattle.mock.calls, FormationsData.isTmp()]).toEqual([[], false]);
+  expect(told.mock.lastCall![0]).toMatch(reason);
+  expect(BattleManager.heroFormation()).toEqual(FormationsData.getCurrentFormation().formation);
+});
+
+it('the end of the boss is a defeat only for a battle that is still undecided', () => {
+  const defeat = vi.spyOn(BattleManager, 'processDefeat').mockImplementation(() => {});
+  vi.spyOn(BattleManager, 'getIsInBattle').mockReturnValue(true);
+  BattleManager.setBattleType(9);
+  boss.setBossActivityEnd();
+  BattleManager.setWaitingRewards(true);
+  boss.setBossActivityEnd();
+  BattleManager.setWaitingRewards(false);
+  expect(defeat).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,37 @@
+/** Opens and closes the question how to pay; there is at most one. */
+import { BaseController } from '../../app/screens/BaseController';
+import type { DisplayNode } from '../../engine/DisplayNode';
+import { stage } from '../../engine/stage';
+import { services } from '../../services';
+import { PayScreen } from './PayScreen';
+
+export class PayScreenController extends BaseController {
+  private static _instance: PayScreenController | null = null;
+
+  _payScreen: PayScreen | null = null;
+
+  static getInstance(): PayScreenController {
+    PayScreenController._instance ??= new PayScreenController();
+    return PayScreenController._instance;
+  }
+
+  show(): void {}
+
+  showPay(des: string, price: number, caller: DisplayNode): void {
+    if (this._payScreen) return;
+    this._payScreen = new PayScreen(des, price, caller, () => this.delePay());
+    stage.addChild(this._payScreen);
+  }
+
+  delePay(): void {
+    this._payScreen?.destroy();
+    this._payScreen = null;
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    PayScreenController: typeof PayScreenController;
+  }
+}
+services.PayScreenController = PayScreenController;

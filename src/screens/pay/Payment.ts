@@ -1,0 +1,259 @@
+/**
+ * Buys what costs money, on every platform. The server credits, the client only shows it.
+ *
+ *     setItem('TA_payType', '成长礼包');                      // the buyer's page, for the statistics
+ *     Payment.getInstance().setupPay(item, bought, this);   // `bought` runs once the server has credited the purchase
+ *
+ * Where the player chooses how to pay, the choice comes back to the buyer's node, who goes on with it:
+ *
+ *     this.on('androidPayType', this, (method: string) => {
+ *       PayScreenController.getInstance().delePay();
+ *       Payment.getInstance().startPay(method, item, false, bought);
+ *     });
+ */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
+import type { DisplayNode } from '../../engine/DisplayNode';
+import { host } from '../../engine/host';
+import type { PayResult } from '../../net/payMethods';
+import type { PaidOrder } from '../../net/routes/orders';
+import { settings } from '../../net/settings';
+import { service, services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { PayItem } from '../../state/rows';
+import { OrderSlip } from './OrderSlip';
+import { applysForiospay, type Confirmation, checkOrderFunction, getOrderFunction } from './orderCalls';
+import { PayScreenController } from './PayScreenController';
+import {
+  addOrderData,
+  deleteAllOrderData,
+  deleteOrderData,
+  getAllOrderData,
+  getLocalOrderByProductID,
+} from './pendingOrders';
+import { SteamAPI } from './SteamAPI';
+
+type Bought = () => void;
+
+const HUAWEI = 2;
+/** How the apps of the sales channels pay, by the channel's number. */
+const CHANNEL_METHODS: Readonly<Record<number, string>> = { 1: 'quickpay', [HUAWEI]: 'huaweipay', 4: 'x7sypay' };
+const CHOOSES = 0;
+
+/** An answer to the question whether the account may pay: the text belongs into a dialog. */
+const TOLD = 6;
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(60, index, usual);
+const bridge = () => services.WebviewBind;
+
+/** What differs between the ways to pay once the result is there. */
+interface Course {
+  /** The order's id for the statistics. */
+  id: string;
+  /** What is settled before anything is shown. */
+  confirmed?: () => void;
+  /** What the host hears after the credit. */
+  credited?: (order: PaidOrder) => void;
+  texts?: { bought: number; wrong: number };
+  /** A refused order is shown to the player, not only counted. */
+  tellsRefusal?: boolean;
+}
+
+const USUAL_TEXTS = { bought: 7, wrong: 11 };
+
+export class Payment {
+  private static _instance: Payment | null = null;
+
+  /** The order of the purchase that runs. */
+  orderId = '';
+  _paySucCb: Bought | null = null;
+
+  getAllOrderData = getAllOrderData;
+  addOrderData = addOrderData;
+  deleteOrderData = deleteOrderData;
+  getLocalOrderByProductID = getLocalOrderByProductID;
+  deleteAllOrderData = deleteAllOrderData;
+
+  applysForiospay = applysForiospay;
+  getOrderFunction = getOrderFunction;
+  checkOrderFunction = checkOrderFunction;
+
+  static getInstance(): Payment {
+    Payment._instance ??= new Payment();
+    return Payment._instance;
+  }
+
+  getOrderID(): string {
+    return this.orderId;
+  }
+
+  // -------------------------------------------------------------- from the press to the payment
+
+  setupPay(item: PayItem, callback: Bought, caller: DisplayNode, isLiangKa = false): void {
+    const pay = (method: string) => void this.startPay(method, item, isLiangKa, callback);
+    if (GameDataManager.getIsSteam()) pay('steam');
+    else if (!host.isNative && settings.freeOrders) new OrderSlip(item, settings.freeOrders, () => pay('steam')).show();
+    else if (host.isIOS) pay('iospay');
+    else if (host.isAndroid) {
+      const channel = bridge().webChannelVersion();
+      const method = CHANNEL_METHODS[channel];
+      if (method) pay(method);
+      else if (channel === CHOOSES) PayScreenController.getInstance().showPay(item.message, item.price, caller);
+    } else toast(text(13, '此平台暂不支持支付'));
+  }
+
+  /** Asks first whether the account may pay, where the server wants to be asked. */
+  async startPay(method: string, item: PayItem, _isLiangKa = false, callback: Bought | null = null): Promise<void> {
+    this._paySucCb = callback;
+    if (typeof GameDataManager.$playerInfo?.isVerifyAccount !== 'boolean') return this.payAfterOrder(method, item);
+    services.HttpManager.checkpaystate(item.productID, ({ state, data }) => {
+      if (state === 0) void this.payAfterOrder(method, item);
+      else if (state === TOLD) TipsLayer.getInstance().showDetermineDialog(String(data));
+      else toast(data);
+    });
+  }
+
+  async payAfterOrder(method: string, item: PayItem): Promise<void> {
+    try {
+      const { orderId, orderData } = await this.getOrderFunction(method)(item.productID);
+      this.orderId = orderId;
+      services.TADataManager.PayDealStart(method, item, orderId);
+      if (method === 'steam') GameDataManager.setSteamOrder(orderId);
+      else if (bridge().webChannelVersion() === HUAWEI) GameDataManager.setHuaweiOrder(orderId);
+      const today = new Date(host.now()).setHours(0, 0, 0, 0);
+      this.addOrderData(GameDataManager.$playerInfo.uid, orderId, method, item.productID, today);
+      if (method === 'steam') await SteamAPI.getInstance().InitTxn(item, (paid) => void this.paySteamCallback(paid));
+      else
+        bridge().startPay(method, orderId, orderData, item.message, item.price, item.productID, (paid, result) => {
+          void this.payResultCallback(paid, result);
+        });
+    } catch (failure) {
+      toast(JSON.stringify(failure instanceof Error ? failure.message : failure));
+    }
+  }
+
+  // -------------------------------------------------------------- what the host says
+
+  async payResultCallback(method: string, { isSuccess, data }: PayResult): Promise<void> {
+    if (!isSuccess) return this.cancelled(method);
+    if (method === 'iospay') this.orderId = String(data);
+    const { orderId } = this;
+    const reply = await this.checkOrderFunction(method)(orderId);
+    this.conclude(method, reply, {
+      id: orderId,
+      confirmed: () => {
+        this.deleteOrderData(orderId);
+        if (host.isIOS) bridge().payResult(true);
+      },
+    });
+  }
+
+  /** The host may tell of a payment that an earlier run has begun. */
+  async HuaweipayResultCallback(
+    method: string,
+    { isSuccess, PurchaseData, PurchaseSignature }: PayResult & { PurchaseData: string; PurchaseSignature: string },
+  ): Promise<void> {
+    if (!isSuccess) return this.cancelled(method, { text: 6, isForgotten: false });
+    if (!this.orderId && bridge().webChannelVersion() === HUAWEI) this.orderId = GameDataManager.getHuaweiOrder();
+    const reply = await this.checkOrderFunction(method)(this.orderId, PurchaseData, PurchaseSignature);
+    this.conclude(method, reply, {
+      id: this.orderId,
+      confirmed: () => {
+        if (host.isAndroid) bridge().succcesTDGpay();
+      },
+      credited: (order) => {
+        bridge().huawei_pay_success(order.PurchaseSignature ?? '');
+        GameDataManager.setHuaweiOrder('');
+      },
+      texts: { bought: 1, wrong: 5 },
+    });
+  }
+
+  async GooglePayResultCallback(
+    method: string,
+    { isSuccess, orderId, token, productId }: PayResult & { orderId: string; token: string; productId: string },
+  ): Promise<void> {
+    if (!isSuccess) return this.cancelled(method);
+    const own = this.getLocalOrderByProductID(productId);
+    if (!own) return;
+    this.orderId = own;
+    const reply = await this.checkOrderFunction(method)(orderId, token, productId, own);
+    this.conclude(method, reply, { id: orderId, confirmed: () => this.deleteOrderData(own) });
+  }
+
+  async X7syPayResultCallback(
+    method: string,
+    { isSuccess, orderId, productId }: PayResult & { orderId: string; productId: string },
+  ): Promise<void> {
+    if (!isSuccess) return this.cancelled(method);
+    this.orderId = this.getLocalOrderByProductID(productId) ?? '';
+    const reply = await this.checkOrderFunction(method)(orderId);
+    this.conclude(method, reply, { id: orderId, confirmed: () => this.deleteOrderData(orderId) });
+  }
+
+  async paySteamCallback(method: string): Promise<void> {
+    const { orderId } = this;
+    const reply = await this.checkOrderFunction(method)(orderId);
+    this.conclude(method, reply, {
+      id: orderId,
+      confirmed: () => this.deleteOrderData(orderId),
+      tellsRefusal: true,
+    });
+  }
+
+  // -------------------------------------------------------------- the end of a purchase
+
+  /** An order that the server doesn't confirm stays on the list and is asked about at the next log-in. */
+  private conclude(method: string, reply: Confirmation, course: Course): void {
+    const { bought, wrong } = course.texts ?? USUAL_TEXTS;
+    if (reply.state !== 0) {
+      if (course.tellsRefusal) toast(text(10, '购买错误'));
+      this.failed(method, `购买错误${reply.state}`);
+      return;
+    }
+    try {
+      course.confirmed?.();
+      services.TADataManager.PayTimeDeal(method, course.id);
+      this.show(reply, text(bought, '购买成功'));
+      course.credited?.(reply.data);
+      this._paySucCb?.();
+    } catch (error) {
+      toast(text(wrong, '购买错误'));
+      this.failed(method, `购买错误${error}`);
+    }
+  }
+
+  /** Puts what the server has credited before the player's eyes. */
+  private show(reply: Extract<Confirmation, { state: 0 }>, success: string): void {
+    const player = GameDataManager.$playerInfo;
+    const { vip_EXP, vip_lv, yuanbao, taskInfo } = reply.data;
+    player.vip_EXP = vip_EXP;
+    if (player.vip_lv < vip_lv) services.TADataManager.trackDeal('vip_up', { level: vip_lv });
+    player.vip_lv = vip_lv;
+    toast(success);
+    if (taskInfo) ObjectManager.getGame_Map().finishTask(reply);
+    player.yuanbao = yuanbao;
+    services.MenuTopController.getInstance().refreshUserInfo();
+    void service('MainMenuController').getInstance().setFirstPayState();
+  }
+
+  private failed(method: string, reason: string): void {
+    if (host.isIOS) bridge().payResult(false);
+    services.TADataManager.PayDealFail(method, reason, this.orderId);
+  }
+
+  private cancelled(method: string, { text: index = 12, isForgotten = true } = {}): void {
+    toast(text(index, '购买已取消'));
+    if (isForgotten) this.deleteOrderData(this.orderId);
+    services.TADataManager.PayDealFail(method, '购买已取消', this.orderId);
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    Payment: typeof Payment;
+  }
+}
+services.Payment = Payment;

@@ -1,0 +1,126 @@
+/** Opens the rewards for recharging and hands them out; the main menu asks here how its button shall look. */
+import { toast } from '../../../app/popups/toast';
+import { BaseController } from '../../../app/screens/BaseController';
+import { showScreen } from '../../../app/screens/openScreens';
+import { sound } from '../../../engine/sound';
+import type { RechargeTier } from '../../../net/routes/offers';
+import type { RewardReply } from '../../../net/routes/records';
+import { services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { type FirstRecharge, NewFirstPayUI, type Recharges } from './NewFirstPayUI';
+
+const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
+
+const http = () => services.HttpManager;
+
+type Answer<Data> = { state: number; data: Data | string };
+
+/** Hands on what was asked for, or tells why it was refused. */
+function deliver<Data>({ state, data }: Answer<Data>, callback: (data: Data) => void): void {
+  if (state === 0) callback(data as Data);
+  else toast(data);
+}
+
+export class NewFirstPayController extends BaseController {
+  private static _instance: NewFirstPayController | null = null;
+
+  _newFirstPayLayer: NewFirstPayUI | null = null;
+  _activityID: number | null = null;
+
+  static getInstance(): NewFirstPayController {
+    NewFirstPayController._instance ??= new NewFirstPayController();
+    return NewFirstPayController._instance;
+  }
+
+  // -------------------------------------------------------------- the window
+
+  show(): void {
+    this.getfirstPayRMBActivity((first) => {
+      if (first.rewards[0]?.state === CLAIMED) {
+        this.getPayRMBState(({ activityID }) => this.showTotal(activityID));
+        return;
+      }
+      this.init();
+      this._newFirstPayLayer?.setFirstActivityData(first);
+    });
+  }
+
+  private showTotal(activityID: number): void {
+    if (activityID < 0) return;
+    this.init();
+    this._activityID = activityID;
+    this.totalPayRewards(activityID, (recharges) => this._newFirstPayLayer?.setMoreActivityData(recharges));
+  }
+
+  init(): void {
+    const close = () => this.close();
+    this._newFirstPayLayer ??= showScreen(
+      new NewFirstPayUI(
+        close,
+        (state, id) => void this.clickFirstReceiveButton(state, id),
+        (row, index, state) => this.receiveTotalRewards(row, index, state),
+      ),
+      close,
+    );
+  }
+
+  close(): void {
+    if (!this._newFirstPayLayer) return;
+    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    this._newFirstPayLayer.destroy();
+    this._newFirstPayLayer = null;
+    this._activityID = null;
+  }
+
+  // -------------------------------------------------------------- questions
+
+  async getfirstPayRMBActivity(callback: (data: FirstRecharge) => void): Promise<void> {
+    deliver<FirstRecharge>(await http().getfirstPayRMBActivity(), callback);
+  }
+  async getPayRMBState(callback: (data: { activityID: number }) => void): Promise<void> {
+    deliver<{ activityID: number }>(await http().getPayRMBActivityId(), callback);
+  }
+  async totalPayRewards(activityID: number, callback: (data: Recharges) => void): Promise<void> {
+    deliver<Recharges>(await http().getPayRMBActivity(activityID), callback);
+  }
+
+  // -------------------------------------------------------------- rewards
+
+  async clickFirstReceiveButton(state: number, id: number): Promise<void> {
+    if (state === NOT_YET) return this.goToShop();
+    if (state !== READY) return;
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    deliver<RewardReply>(await http().getfirstPayRMBRewards(id), (data) => {
+      ObjectManager.getGame_Map().finishTask({ data }, '领取首充奖励');
+      this.close();
+      services.MainMenuController.getInstance().setFirstPayEnd();
+    });
+  }
+
+  receiveTotalRewards(row: RechargeTier, index: number, state: number): void {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    if (state === NOT_YET) return this.goToShop();
+    const activityID = this._activityID;
+    if (state !== READY || activityID === null) return;
+    http().getPayRMBRewards(activityID, row.reward.id, (reply) => {
+      deliver<RewardReply>(reply, (data) => {
+        this._newFirstPayLayer?.setMoreActivityDataState(index);
+        ObjectManager.getGame_Map().finishTask({ data }, `领取累计充值奖励${activityID}`);
+        void services.MainMenuController.getInstance().setFirstPayState();
+      });
+    });
+  }
+
+  private goToShop(): void {
+    this.close();
+    void services.RechargeController.show();
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    NewFirstPayController: typeof NewFirstPayController;
+  }
+}
+services.NewFirstPayController = NewFirstPayController;

@@ -1,0 +1,65 @@
+/** One reward for recharging: how much it takes, how much there is, and what it brings. */
+
+import { StringUtil } from '../../../app/util/StringUtil';
+import { Box, Layout, label, list, primaryButton, theme } from '../../../engine/index';
+import { dressed } from '../../../engine/theme/pictures';
+import type { RechargeTier } from '../../../net/routes/offers';
+import { Functions } from '../../../state/Functions';
+import { fillThings, things } from '../../things/ThingCell';
+
+export const ROW = { width: 712, height: 200 };
+const BAR = 60;
+const SEEN = 4;
+const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(21, index, usual);
+const short = (amount: number) => StringUtil.getNumberFourByWan(amount);
+
+const names = { picture: 'image_item', count: 'Text_number_0', sign: 'Image_debris', frame: 'image_border3' };
+
+const sheet = (fill: string, placing: object): Box => {
+  const made = new Box().at({ left: 0, right: 0, ...placing });
+  made.fill = fill;
+  return made;
+};
+
+export class RechargeRow extends Layout {
+  readonly noteText_bg = sheet(theme.color.lacquer, { top: 0, height: BAR });
+  readonly image = sheet(theme.color.paper, { top: BAR, bottom: 0 });
+  readonly Text_rewardName = label({ size: 34, color: 'goldLight', fit: 420 });
+  readonly Text_rewardCount = label({ size: 34, color: 'paper' });
+  readonly List_moreReward = list(things({ size: 112, name: false, names }), {
+    columns: SEEN,
+    gap: 10,
+    sideways: true,
+    scroll: 'hidden',
+  });
+  readonly Button_get = primaryButton('', { width: 172, height: 76 });
+  readonly Text_get = this.Button_get.labelNode;
+
+  constructor() {
+    super(ROW);
+    this.compose(
+      this.image,
+      this.noteText_bg,
+      this.Text_rewardName.at({ left: 28, top: 10 }),
+      this.Text_rewardCount.at({ right: 28, top: 10 }),
+      this.List_moreReward.at({ left: 20, top: BAR + 14 }),
+      this.Button_get.at({ right: 18, top: BAR + 32 }),
+    );
+  }
+
+  show({ state, reward }: RechargeTier, total: number): void {
+    const { name = '', number = 0 } = reward;
+    const entries = Functions.getRewardItems(reward);
+    this.Text_rewardName.text = name;
+    this.Text_rewardCount.text = `${short(Math.min(total, number))}/${short(number)}`;
+    this.image.fill = state === READY ? '#f7e7b4' : theme.color.paper;
+    this.Text_get.text = state === NOT_YET ? text(4, '充值') : state === READY ? text(5, '领取') : text(6, '已领取');
+    // Red is for what waits to be taken.
+    dressed(this.Button_get, state === READY ? 'primaryMedium' : 'buttonMedium');
+    this.Button_get.disabled = state === CLAIMED;
+    this.List_moreReward.repeatX = Math.max(SEEN, entries.length);
+    fillThings(this.List_moreReward, entries);
+  }
+}

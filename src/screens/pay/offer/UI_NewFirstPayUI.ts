@@ -1,0 +1,88 @@
+/** The garden of rewards for recharging: one picture for the first recharge, another one for larger sums. */
+
+import { ParticleEffect } from '../../../engine/effects/ParticleEffect';
+import {
+  area,
+  type DisplayNode,
+  dimmed,
+  Image,
+  Layout,
+  list,
+  onPage,
+  primaryButton,
+  Skeleton,
+} from '../../../engine/index';
+import { REG } from '../../../engine/registry';
+import { things } from '../../things/ThingCell';
+import { RechargeRow, ROW } from './RechargeRow';
+
+const GARDEN = { left: 180, top: 118, width: 1560, height: 852 };
+/** Where the person's belt meets the frame. */
+const PERSON = { x: 372, y: 842 };
+
+const names = { picture: 'image_item', count: 'Text_number_0', sign: 'Image_debris', frame: 'image_border2' };
+
+/** Petals drift over the garden, behind everything that one reads. */
+const PETALS = {
+  image: 'image/pay/petal.png',
+  rate: 2.5,
+  area: [0, -0.04, 1.1, 0],
+  life: [14_000, 18_000],
+  direction: [95, 120],
+  speed: [50, 110],
+  spin: [-70, 70],
+  scale: [1, 0.8],
+  alpha: [1, 1],
+} as const;
+
+/** The wall with its gate, and who offers the rewards. */
+function scene(name: 'first' | 'more', content: DisplayNode): DisplayNode {
+  const person = new Skeleton().at({ mouseEnabled: false });
+  person.url = `spine/pay/${name}.sk`;
+  person.play(0, true);
+  const { left, top, ...size } = GARDEN;
+  const petals = new ParticleEffect(PETALS).place(-left, -top);
+  const wall = new Image(`image/pay/${name}.png`);
+  return area(size, wall, petals, person.place(PERSON.x, PERSON.y), content).at(onPage(left, top));
+}
+
+export class UI_NewFirstPayUI extends Layout {
+  readonly List_first = list(things({ size: 200, name: false, glow: true, names }), {
+    columns: 3,
+    rows: 2,
+    gap: 33,
+    rowGap: 30,
+    scroll: 'hidden',
+  });
+  readonly Button_firstget = primaryButton('', { width: 400, height: 96 });
+  readonly Text_get_4 = this.Button_firstget.labelNode;
+  readonly Panel_1 = area(
+    { width: 712, height: 640 },
+    this.List_first.at({ left: 23, top: 25 }),
+    this.Button_firstget.at({ centerX: 0, top: 512 }),
+  );
+  readonly Image_first = scene('first', this.Panel_1.at({ left: 756, top: 190, solid: true }));
+
+  readonly List_more = list(RechargeRow, { rows: 3, rowGap: 12, scroll: 'hidden' });
+  readonly Panel_2 = area({ width: ROW.width, height: 3 * ROW.height + 24 }, this.List_more);
+  readonly Image_more = scene('more', this.Panel_2.at({ left: 756, top: 194, solid: true }));
+
+  readonly Panel_firstPay = dimmed(0.7);
+
+  constructor() {
+    super();
+    this.Image_first.visible = false;
+    this.Image_more.visible = false;
+    const leaf = (name: string, left: number, top: number) =>
+      new Image(`image/pay/branch_${name}.png`).at({ ...onPage(left, top), mouseEnabled: false });
+    this.compose(
+      this.Panel_firstPay,
+      this.Image_first,
+      this.Image_more,
+      leaf('above', 1480, 40),
+      leaf('below', 130, 780),
+    );
+  }
+}
+
+REG('ui.UI_NewFirstPayUI', UI_NewFirstPayUI);

@@ -1,0 +1,82 @@
+/** Opens the recharge shop: the plus beside the premium currency, offers and activities lead here. */
+import { leadOn } from '../../../app/popups/TipsLayer';
+import { showScreen } from '../../../app/screens/openScreens';
+import { sound } from '../../../engine/sound';
+import type { RechargeGoods } from '../../../net/routes/players';
+import { services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { type FoodTicket, type MonthCards, RechargeLayer } from './RechargeLayer';
+import { VIPDesLayer } from './VIPDesLayer';
+
+const http = () => services.HttpManager;
+
+/** Month cards by the number under which map scripts ask for them. */
+const KINDS: Readonly<Record<number, string>> = { 1: 'yueka1', 2: 'yueka2' };
+
+export class RechargeController {
+  private static _shopListData: RechargeGoods[] = [];
+  private static _monthCardDataTime: FoodTicket | null = null;
+  private static _yueKaData: MonthCards | null = null;
+  private static _rechageLayer: RechargeLayer | null = null;
+
+  static async show(): Promise<void> {
+    const own = RechargeController;
+    if (!own._rechageLayer) {
+      sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+      // Why there are no packs has been told already.
+      const packs = await http()
+        .getShopList()
+        .catch(() => null);
+      if (!packs) return;
+      own._shopListData = packs;
+      own._monthCardDataTime = await http().getmonthcarddetai();
+      await own.getYueKaData();
+    }
+    own._rechageLayer ??= own.build();
+    showScreen(own._rechageLayer, own.remove).visible = true;
+  }
+
+  private static build(): RechargeLayer {
+    const own = RechargeController;
+    const layer = new RechargeLayer(own._shopListData, own._monthCardDataTime, own._yueKaData);
+    layer.on('close', null, own.remove);
+    layer.on('vipContent', null, own.onVIPClick);
+    return layer;
+  }
+
+  /** A purchase that still runs ends on the screen where it was begun, so that one is only taken off the stage. */
+  static remove(): void {
+    RechargeController._rechageLayer?.removeSelf();
+    RechargeController._rechageLayer = null;
+  }
+
+  static isVisible(): boolean {
+    return !!RechargeController._rechageLayer?.visible;
+  }
+
+  static async getYueKaData(): Promise<void> {
+    RechargeController._yueKaData = await http().getplayeryuekadetail();
+  }
+
+  static getYueKaIsInExpiration(type: number): boolean {
+    const kind = KINDS[type];
+    const cards = RechargeController._yueKaData;
+    if (!kind || cards?.state !== 0) return false;
+    return !!cards.data.playerData?.some((card) => card?.productID.includes(kind));
+  }
+
+  static async onVIPClick(level: number): Promise<void> {
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    const reply = await http().getvipdes(level);
+    new VIPDesLayer((reply.state === 0 && reply.data.des) || []).show();
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    RechargeController: typeof RechargeController;
+  }
+}
+services.RechargeController = RechargeController;
+
+leadOn({ words: '元宝不足', label: '前往充值', go: () => void RechargeController.show() });

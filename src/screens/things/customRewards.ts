@@ -1,0 +1,78 @@
+/** Rewards as the ladder and the season pass list them: money first, then things, each with its picture. */
+import { ActorsCfg } from '../../app/readers/ActorsCfg';
+import { ArmorsCfg, WeaponsCfg } from '../../app/readers/EquipCfg';
+import { ItemsCfg } from '../../app/readers/ItemsCfg';
+import { loadFace, loadItem } from '../../app/resources/addresses';
+import { FlagCfg } from '../../state/readers/FlagCfg';
+import type { Bundle, IdCount } from '../../state/rows';
+import { COPPER, FOOD, type Thing, YUANBAO } from './thing';
+
+export interface CustomRewardItem {
+  id: number;
+  type: 'yuanbao' | 'gold' | 'food' | 'item' | 'armor' | 'weapon' | 'flag' | 'soul';
+  count: number;
+  quality: number;
+  img: string;
+}
+
+/** What a reward may hold beside the things of every bundle. */
+export type RewardBundle = Bundle & { flag?: readonly IdCount[] };
+
+const MONEY = [
+  ['yuanbao', YUANBAO],
+  ['gold', COPPER],
+  ['food', FOOD],
+] as const;
+
+const THINGS = [
+  ['items', 'item'],
+  ['armors', 'armor'],
+  ['weapons', 'weapon'],
+  ['flag', 'flag'],
+  ['souls', 'soul'],
+] as const;
+
+type Looks = Pick<CustomRewardItem, 'quality' | 'img'>;
+
+const pictured = (row?: { quality: number; imageid: number | string }): Looks | undefined =>
+  row && { quality: row.quality, img: loadItem(row.imageid) };
+const itemLooks = (id: number) => pictured(ItemsCfg.getInstance().getItemById(id));
+
+const LOOKS: Record<(typeof THINGS)[number][1], (id: number) => Looks | undefined> = {
+  item: itemLooks,
+  armor: (id) => pictured(ArmorsCfg.getInstance().getArmorsItemCfgById(id)),
+  weapon: (id) => pictured(WeaponsCfg.getInstance().getWeaponsItemCfgById(id)),
+  flag: (id) => {
+    const row = FlagCfg.getInstance().getItemCfgById(id);
+    return row && pictured({ ...row, quality: Number(row.effects.qualityrange) });
+  },
+  soul: (id) => {
+    const hero = ActorsCfg.getInstance().getActorsItemCfgById(id);
+    return hero && { quality: hero.quality, img: loadFace(hero.faceName) };
+  },
+};
+
+/** What the tables don't know is left out. */
+export function customRewards(bundle: RewardBundle): CustomRewardItem[] {
+  const money = MONEY.flatMap(([type, id]): CustomRewardItem[] => {
+    const count = bundle[type] ?? 0;
+    const looks = count > 0 && itemLooks(id);
+    return looks ? [{ id, type, count, ...looks }] : [];
+  });
+  const things = THINGS.flatMap(([list, type]) =>
+    (bundle[list] ?? []).flatMap(({ id, count }): CustomRewardItem[] => {
+      const looks = LOOKS[type](id);
+      return looks ? [{ id, type, count, ...looks }] : [];
+    }),
+  );
+  return [...money, ...things];
+}
+
+/** For a `ThingCell`. */
+export const asThing = ({ id, type, count, quality, img }: CustomRewardItem): Thing => ({
+  itemID: id,
+  type: MONEY.some(([money]) => money === type) ? 'item' : type,
+  count,
+  quality,
+  image: img,
+});

@@ -1,0 +1,99 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { expect, it } from 'vitest';
+import { heroes } from '../server/player/heroes';
+import { farmPlans } from '../world/offers/farms';
+import { fixedMaps, placeIds } from '../world/tables/places';
+import { comesWith } from './comesWith';
+import { fightsByHand } from './fights';
+import { gameServer } from './gameServer';
+import { chooses, comesBack, isOn, speaksTo } from './newPlayer';
+import type { Player } from './Player';
+
+const server = gameServer();
+
+/** A field that is ripe in twenty seconds, and bears as much as others in a day. */
+Object.assign(farmPlans[1]!, { hours: 20 / 3600, perHour: 360_000 });
+
+const comesStrong = (level: number) =>
+  comesWith(server, (owner) => {
+    for (const hero of Object.values(heroes(owner))) hero.lv = level;
+  });
+
+async function stands(player: Player, map: number, x: number, y: number): Promise<void> {
+  await player.page.evaluate(
+    ([id, column, row]) => window.services.ObjectManager.$gamePlayer.reserveTransfer(id!, column!, row!, 8, 0),
+    [map, x, y],
+  );
+  await isOn(player, map);
+  // What greets everybody who comes has to be over, too.
+  const isReady = ([column, row]: number[]) => {
+    const { $gameMap, $gamePlayer } = window.services.ObjectManager;
+    return $gamePlayer.pos(column!, row!) && !$gameMap.isEventRunning();
+  };
+  await player.until(() => player.page.evaluate(isReady, [x, y]));
+}
+
+/** On whatever lies before the hero, who looks up. */
+async function tapsAhead(player: Player): Promise<void> {
+  const [x, y] = await player.page.evaluate(() => {
+    const { $gamePlayer, $gameMap } = window.services.ObjectManager;
+    return [$gamePlayer.screenX() / 1.5, ($gamePlayer.screenY() - 1.5 * $gameMap.tileHeight()) / 1.5];
+  });
+  await player.page.mouse.click(x!, y!, { delay: 90 });
+  await wait(500);
+}
+
+/** Sends one hero into the fight for it, who stays there. */
+async function sends(player: Player, hero: string): Promise<void> {
+  await player.clicks(hero);
+  await player.clicks({ name: 'image_296' });
+  await player.clicks({ name: 'Button_Accept' });
+  await player.sees({ kind: 'Scene_Battle' });
+  await fightsByHand(player);
+  await player.clicks({ kind: 'BattleEndLayer' });
+  await player.sees({ kind: 'Scene_Map' });
+}
+
+const workers = (player: Player) =>
+  player.page.evaluate(() => window.services.ObjectManager.$gameParty.farmerMembers().map(({ name }) => name));
+const food = (player: Player) => player.page.evaluate(() => window.GameDataManager.$playerInfo.food);
+
+it('a field is taken, and its harvest comes while the player walks on', async () => {
+  const player = await comesStrong(60);
+  await stands(player, placeIds.zhuoxian, 10, 30);
+  await speaksTo(player, '农田');
+  await chooses(player, '派人占下');
+  await sends(player, '周仓');
+  expect(await workers(player)).toEqual(['周仓']);
+  const before = await food(player);
+  await player.page.keyboard.press('d', { delay: 300 });
+
+  await player.sees({ kind: 'UI_CropHarvestUI' });
+  await player.sees('涿县农田');
+  await player.keeps('farms-harvest');
+  const after = await food(player);
+  expect([after > before, await workers(player)]).toEqual([true, []]);
+  await player.clicks('点击空白处继续');
+  await player.seesNo({ kind: 'UI_CropHarvestUI' });
+  await comesBack(player);
+  expect([await food(player), await workers(player)]).toEqual([after, []]);
+});
+
+it('two players fight for one mine', async () => {
+  const [holder, raider] = await Promise.all([comesStrong(30), comesStrong(90)]);
+  const attacks = async (player: Player) => {
+    await stands(player, fixedMaps.goldMine, 12, 6);
+    await player.until(async () => {
+      await tapsAhead(player);
+      return player.finds('抢占');
+    });
+    await player.clicks('抢占');
+    await sends(player, '周仓');
+  };
+  await attacks(holder);
+  await attacks(raider);
+  await holder.sees('你失去了金矿');
+  await holder.page.mouse.click(640, 360);
+  await holder.sees('蓬莱金矿');
+  expect([await workers(holder), await workers(raider)]).toEqual([[], ['周仓']]);
+});

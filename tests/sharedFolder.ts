@@ -1,0 +1,17 @@
+/** A folder in which the journeys of one run, each file in a process of its own, leave something for one another. */
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { TestProject } from 'vitest/node';
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    sharedFolder: string;
+  }
+}
+
+export default function ({ provide }: TestProject): () => void {
+  const folder = mkdtempSync(join(tmpdir(), 'journeys-'));
+  provide('sharedFolder', folder);
+  return () => rmSync(folder, { recursive: true });
+}

@@ -1,0 +1,239 @@
+/** Pictures of the pages beside the activities: the street of the point boxes, the garden of the sign-in, the three friends. */
+import type { Canvas } from '@napi-rs/canvas';
+import { heroId } from '../../tables/heroes/roster';
+import { drawing, type Pen } from '../canvas';
+import { frame } from '../interface/frames';
+import { disc, group, inset, paint, path, rect } from '../interface/shapes';
+import { looksOfSheet } from '../people/battlers/cast';
+import { drawWalker } from '../people/walkers/figure';
+import { walkerOf } from '../people/walkers/Walker';
+import { chanceAt } from '../places/paint/chance';
+import {
+  cinnabar,
+  gold,
+  goldLight,
+  ink,
+  jade,
+  lacquer,
+  lacquerLight,
+  mix,
+  paper,
+  road,
+  seal,
+  veil,
+} from '../places/paint/colors';
+import { fill, oval, placed } from '../places/paint/paths';
+import { drawHouse } from '../places/things/house';
+import { blossomTree } from '../places/things/trees';
+import { drawScene, inLightOf, lamplight, paintSky, ropes, type Scene } from './scene';
+
+/** The boxes stand on a table, with the bar of the points below them. */
+export const STREET = { width: 1244, height: 187 };
+const TABLE = 108;
+
+const LAMPS = 0.62;
+
+const street: Scene = {
+  time: 'night',
+  moon: [726, 42, 24],
+  // Houses stand between the boxes, trees behind them.
+  things: [
+    ['blossom', 0.207, 0.5],
+    ['teahouse', 0.3, 0.42],
+    ['willow', 0.39, 0.45],
+    ['tavern', 0.482, 0.42],
+    ['blossom', 0.574, 0.5],
+    ['pharmacy', 0.666, 0.42],
+    ['pine', 0.757, 0.5],
+    ['cityGate', 0.849, 0.42],
+    ['willow', 0.94, 0.45],
+  ],
+};
+
+export const drawStreet = (scale: number): Canvas =>
+  drawing(
+    STREET.width,
+    STREET.height,
+    (pen) => {
+      const { width, height } = STREET;
+      pen.beginPath();
+      pen.roundRect(1, 1, width - 2, height - 2, 10);
+      pen.clip();
+      pen.drawImage(drawScene({ width, height: TABLE + 12 }, street, 5, scale), 0, 0, width, TABLE + 12);
+      placed(pen, 0, 0, LAMPS, () => ropes(pen, { width: width / LAMPS }));
+      const shade = pen.createLinearGradient(0, 0, 330, 0);
+      shade.addColorStop(0, veil(ink, 0.75));
+      shade.addColorStop(1, veil(ink, 0));
+      pen.fillStyle = shade;
+      pen.fillRect(0, 0, width, TABLE);
+      paint(pen, [
+        rect(0, TABLE, width, height - TABLE, 0, { fill: lacquerLight }),
+        rect(0, TABLE, width, 10, 0, { fill: seal }),
+        rect(0, TABLE + 10, width, 2, 0, { fill: gold }),
+        rect(0, TABLE - 2, width, 2, 0, { fill: ink }),
+        ...frame([width, height], lacquer, 1),
+      ]);
+    },
+    scale,
+  );
+
+export const GARDEN = { width: 470, height: 884 };
+export const OATH = { width: 344, height: 870 };
+
+interface Walk {
+  size: typeof GARDEN;
+  scene: Scene;
+  /** Where the sky ends. */
+  horizon: number;
+  /** Sheets, and where the feet stand. */
+  people: readonly (readonly [sheet: string, x: number, y: number])[];
+  view: 'front' | 'back';
+  /** What stands far away and near, drawn by daylight. */
+  far(pen: Pen): void;
+  near(pen: Pen): void;
+  lamps: readonly (readonly [x: number, y: number, radius: number])[];
+}
+
+const PETALS = 30;
+
+/** People under blossoming trees. */
+const drawWalk = ({ size, scene, horizon, people, view, far, near, lamps }: Walk, scale: number): Canvas =>
+  drawing(
+    size.width,
+    size.height,
+    (pen) => {
+      const { width, height } = size;
+      paintSky(pen, { width, height: horizon + 26 }, scene, 3);
+      const lit = (draw: (pen: Pen) => void) =>
+        pen.drawImage(inLightOf(scene.time, size, scale, draw), 0, 0, width, height);
+      lit((day) => {
+        day.fillStyle = mix(jade, ink, 0.24);
+        day.fillRect(0, horizon + 60, width, height);
+        fill(day, oval(width * 0.25, horizon + 124, width * 0.9, 130), mix(jade, ink, 0.2));
+        fill(day, oval(width * 0.9, horizon + 154, width * 0.7, 150), mix(jade, ink, 0.28));
+        far(day);
+      });
+      for (const lamp of lamps) lamplight(pen, ...lamp);
+      lit(near);
+      for (let petal = 0; petal < PETALS; petal++) {
+        const at = (part: number) => chanceAt(petal, part, 7);
+        const place = oval(at(1) * width, horizon - 200 + at(2) * (height - horizon + 180), 5, 2.6, at(4) * 3);
+        fill(pen, place, mix(cinnabar, paper, 0.5 + 0.3 * at(3)));
+      }
+      for (const [sheet, x, y] of people)
+        placed(pen, x, y, 1.15, () => drawWalker(pen, walkerOf(looksOfSheet(sheet)), view, 0));
+    },
+    scale,
+  );
+
+/** Two who come home under the moon, which carries the number of the days. */
+const garden: Walk = {
+  size: GARDEN,
+  scene: { time: 'night', things: [], moon: [235, 232, 160] },
+  horizon: 676,
+  people: [
+    ['$1001', 232, 846],
+    ['$boy', 306, 856],
+  ],
+  view: 'back',
+  far(pen) {
+    pen.fillStyle = mix(road, paper, 0.15);
+    pen.beginPath();
+    pen.moveTo(282, 700);
+    pen.bezierCurveTo(290, 760, 170, 800, 150, GARDEN.height);
+    pen.lineTo(340, GARDEN.height);
+    pen.bezierCurveTo(330, 800, 330, 760, 322, 700);
+    pen.fill();
+    const home = { bays: 'wdw', seed: 3, lit: true, lanterns: true };
+    placed(pen, 222, 706, 0.9, () => drawHouse(pen, 0, 0, 176, home));
+  },
+  near(pen) {
+    blossomTree(pen, 62, 772, 1.9, 1);
+    blossomTree(pen, 424, 804, 1.5, 2);
+  },
+  lamps: [
+    [302, 664, 96],
+    [282, 770, 70],
+  ],
+};
+
+/** The three who swore to be brothers. */
+const oath: Walk = {
+  size: OATH,
+  scene: { time: 'dusk', things: [], moon: [214, 200, 78] },
+  horizon: 620,
+  people: [
+    [`$${1000 + heroId('关羽')}`, 92, 806],
+    [`$${1000 + heroId('张飞')}`, 256, 806],
+    [`$${1000 + heroId('刘备')}`, 174, 832],
+  ],
+  view: 'front',
+  far(pen) {
+    blossomTree(pen, 300, 664, 1.4, 4);
+    blossomTree(pen, 176, 650, 1.1, 5);
+  },
+  near(pen) {
+    blossomTree(pen, 50, 720, 2.3, 1);
+  },
+  lamps: [],
+};
+
+export const drawGarden = (scale: number): Canvas => drawWalk(garden, scale);
+export const drawOath = (scale: number): Canvas => drawWalk(oath, scale);
+
+const RAYS = { side: 256, count: 16 };
+
+/** Light around what waits to be taken. */
+export const drawRays = (scale: number): Canvas =>
+  drawing(
+    RAYS.side,
+    RAYS.side,
+    (pen) => {
+      const middle = RAYS.side / 2;
+      const light = pen.createRadialGradient(middle, middle, 0, middle, middle, middle);
+      light.addColorStop(0, veil(goldLight, 1));
+      light.addColorStop(0.5, veil(goldLight, 0.6));
+      light.addColorStop(1, veil(gold, 0));
+      pen.fillStyle = light;
+      for (let ray = 0; ray < RAYS.count; ray++) {
+        const angle = (ray * 2 * Math.PI) / RAYS.count;
+        pen.beginPath();
+        pen.moveTo(middle, middle);
+        pen.arc(middle, middle, middle * (ray % 2 ? 0.82 : 1), angle, angle + Math.PI / RAYS.count);
+        pen.fill();
+      }
+      pen.globalAlpha = 0.4;
+      pen.fillRect(0, 0, RAYS.side, RAYS.side);
+    },
+    scale,
+  );
+
+const CHECK = 'M19,40C25,43 30,49 33,56C40,40 49,27 62,17C52,34 44,49 37,65C33,67 31,65 30,62C28,54 24,46 19,40Z';
+
+/** Pales a reward that the player has, and puts a seal on it. */
+export const drawSigned = (scale: number): Canvas =>
+  drawing(
+    136,
+    136,
+    (pen) =>
+      paint(pen, [
+        inset([136, 136], 0, 12, { fill: '#e9d9b4', alpha: 0.68 }),
+        group(
+          [23, 33, 1, 1, -8],
+          disc(40, 40, 36, { fill: paper, alpha: 0.55 }),
+          disc(40, 40, 36, { line: seal, width: 4 }),
+          disc(40, 40, 30, { line: seal, width: 1.6 }),
+          path(CHECK, { fill: seal }),
+        ),
+      ]),
+    scale,
+  );
+
+/** Over the corner of a reward; its right end is round. */
+export const drawRibbon = (scale: number): Canvas =>
+  drawing(
+    60,
+    34,
+    (pen) => paint(pen, [path('M1,1H43C54,1 59,8 59,17C59,26 54,33 43,33H1Z', { fill: seal, line: ink, width: 2 })]),
+    scale,
+  );

@@ -1,0 +1,31 @@
+/** What the drill's screens are drawn with. Each screen's pictures stand in a file of their own. */
+import { drawing } from '../canvas';
+import { toPng } from '../encode';
+import type { Recipe } from '../Recipe';
+import { clashPictures } from './clash';
+import { fieldRecipe } from './fields';
+import { hubPictures } from './hub';
+import { ladderPictures } from './ladder';
+import type { Pictures } from './picture';
+import { troopRecipe } from './troops';
+
+const pictures: Pictures = { ...hubPictures, ...ladderPictures, ...clashPictures };
+
+/** Pixels drawn for one that is shown. */
+const SCALE = 1.5;
+
+const matches = /^image\/drill\/(.+)\.png$/;
+
+export const recipes: Recipe[] = [
+  {
+    kind: 'pictures of the drill',
+    matches: new RegExp(`^image/drill/(${Object.keys(pictures).join('|')})\\.png$`),
+    addresses: () => Object.keys(pictures).map((name) => `image/drill/${name}.png`),
+    make(address) {
+      const { size, draw } = pictures[matches.exec(address)![1]!]!;
+      return toPng(drawing(...size, draw, SCALE), SCALE);
+    },
+  },
+  fieldRecipe,
+  troopRecipe,
+];

@@ -1,0 +1,115 @@
+/** Soldiers of the drill in the field: archers, infantry, riders, and machines with somebody who serves them. */
+import {
+  CAMPS,
+  type CampColor,
+  FRAME,
+  MOMENTS,
+  type Moment,
+  troopAddress,
+} from '../../../src/screens/drill/frame/troops';
+import { soldiers } from '../../tables/features/drill/soldiers';
+import { drawing, type Pen } from '../canvas';
+import { toPng } from '../encode';
+import { paintFigure } from '../people/battlers/drawing';
+import { poseOf } from '../people/battlers/poses';
+import { sideFigure } from '../people/battlers/side';
+import type { Wear } from '../people/battlers/Wear';
+import { wearOf } from '../people/battlers/wearOf';
+import type { Looks } from '../people/looks/Looks';
+import { soldierLooks } from '../people/looks/soldiers';
+import { machines } from '../people/portraits/machines';
+import { ink, veil } from '../places/paint/colors';
+import { fill, oval } from '../places/paint/paths';
+import type { Recipe } from '../Recipe';
+
+/** Soldiers are shown at half their size, and a little larger when they clash. */
+const SCALE = 0.8;
+const LINE = 1.8;
+const RIDER_SIZE = 0.9;
+
+const camps: Readonly<Record<CampColor, Looks['camp']>> = { wei: '魏', shu: '蜀', wu: '吴', qun: '群' };
+
+/** What the ranks of an arm fight with. */
+const equipment: Readonly<Record<string, readonly Partial<Looks>[]>> = {
+  ARC: [{ weapon: 'bow' }],
+  INF: [{ weapon: 'spear' }, { weapon: 'sabre', shield: true }, { weapon: 'spear' }, { weapon: 'halberd' }],
+  CAV: [
+    { weapon: 'spear', horse: 'sand' },
+    { weapon: 'spear', horse: 'bay' },
+    { weapon: 'spear', horse: 'black' },
+    { weapon: 'spear', horse: 'white' },
+  ],
+  SOL: [{ weapon: 'none' }],
+};
+
+function wearFor(arm: string, rank: number, camp: CampColor): Wear {
+  const ranks = equipment[arm] ?? equipment['SOL']!;
+  const looks = soldierLooks(arm, rank);
+  return wearOf({
+    ...looks,
+    ...(ranks[rank - 1] ?? ranks[0]),
+    camp: camps[camp],
+    // Sides are told apart at a glance.
+    metal: rank > 2 ? 'campLight' : 'campDark',
+    // Whoever wears the colours of home at home wears those of the camp here.
+    ...(looks.main === 'hemp' || looks.main === 'lacquer' ? { main: 'camp' as const } : {}),
+    ...(looks.cap === 'hemp' ? { cap: 'campDark' as const } : {}),
+  });
+}
+
+function paintSoldier(pen: Pen, wear: Wear, moment: Moment): void {
+  const seen = moment === 'kneel' ? { ...wear, horse: undefined } : wear;
+  if (seen.horse) pen.scale(RIDER_SIZE, RIDER_SIZE);
+  paintFigure(pen, sideFigure(seen, poseOf(seen, moment)), LINE);
+}
+
+/** How a machine rocks. */
+const TILTS: Readonly<Partial<Record<Moment, number>>> = { walk: 2, attack: 7, hurt: -6, kneel: -9 };
+
+function paintMachine(pen: Pen, rank: number, camp: CampColor, moment: Moment): void {
+  pen.save();
+  pen.translate(-66, 0);
+  pen.scale(0.8, 0.8);
+  paintSoldier(pen, wearFor('SOL', rank, camp), moment);
+  pen.restore();
+  pen.rotate((-(TILTS[moment] ?? 0) * Math.PI) / 180);
+  pen.translate(24, 0);
+  pen.scale(1.05, 1.05);
+  pen.translate(-95, -172);
+  machines[rank - 1]!(pen);
+}
+
+function sheet(arm: string, rank: number, camp: CampColor): Uint8Array {
+  const { width, height, ground } = FRAME;
+  const canvas = drawing(
+    width * MOMENTS.length,
+    height,
+    (pen) => {
+      for (const [index, moment] of MOMENTS.entries()) {
+        pen.save();
+        pen.beginPath();
+        pen.rect(index * width, 0, width, height);
+        pen.clip();
+        pen.translate(index * width + width / 2, height - ground);
+        fill(pen, oval(0, 2, arm === 'CAV' || arm === 'APP' ? 74 : 44, 11), veil(ink, 0.28));
+        if (arm === 'APP') paintMachine(pen, rank, camp, moment);
+        else paintSoldier(pen, wearFor(arm, rank, camp), moment);
+        pen.restore();
+      }
+    },
+    SCALE,
+  );
+  return toPng(canvas, SCALE);
+}
+
+const faces = soldiers.flatMap((row) => row?.faceName ?? []);
+
+export const troopRecipe: Recipe = {
+  kind: 'soldiers of the drill',
+  matches: new RegExp(`^image/drill/troops/(\\w+)_(\\d+)_(${CAMPS.join('|')})\\.png$`),
+  addresses: () => faces.flatMap((face) => CAMPS.map((camp) => troopAddress(face, camp))),
+  make(address) {
+    const [, arm = '', rank, camp] = troopRecipe.matches.exec(address)!;
+    return sheet(arm, Number(rank), camp as CampColor);
+  },
+};

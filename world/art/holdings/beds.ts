@@ -1,0 +1,102 @@
+/** Beds of the fields, seen from the front: wild ground, turned soil, grain in rows, a pond of clams. */
+import { chanceAt, clouded } from '../places/paint/chance';
+import * as color from '../places/paint/colors';
+import { mix, veil } from '../places/paint/colors';
+import { block, fill, line, type Pen, stroke, within } from '../places/paint/paths';
+import { Sketch } from '../places/paint/Sketch';
+import { rock } from '../places/things/plants';
+import { clam, grain, type Stage, tuft } from './plants';
+
+const { ink, paper, gold, road, bank, grassDark, lacquerLight, water, waterLight } = color;
+
+export const soil = mix(bank, lacquerLight, 0.3);
+
+interface Bed {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+const ROW = 27;
+
+function ground(pen: Pen, { x, y, width, height }: Bed, rim: string, fillColor: string): void {
+  fill(pen, block(x + 3, y + 5, width + 3, height + 4, 15), veil(ink, 0.2));
+  const edge = block(x - 6, y - 5, width + 12, height + 11, 17);
+  fill(pen, edge, rim);
+  stroke(pen, edge, veil(ink, 0.5), 2);
+  fill(pen, block(x, y, width, height, 13), fillColor);
+}
+
+function furrows(pen: Pen, { x, y, width, height }: Bed, dirt: string): void {
+  const rows = Math.max(2, Math.round(height / ROW));
+  for (let row = 0; row < rows; row++) {
+    const top = y + ((row + 0.5) * height) / rows;
+    fill(pen, block(x + 8, top - 2, width - 16, 10, 5), mix(dirt, road, 0.34));
+    fill(pen, block(x + 8, top + 9, width - 16, 4, 2), mix(dirt, ink, 0.2));
+  }
+}
+
+const edgeOf = ({ x, y, width, height }: Bed) => block(x, y, width, height, 13);
+
+/** Nobody has opened it yet. */
+export function wildBed(pen: Pen, bed: Bed): void {
+  const { x, y, width, height } = bed;
+  ground(pen, bed, mix(grassDark, bank, 0.35), mix(grassDark, gold, 0.16));
+  stroke(pen, edgeOf(bed), veil(ink, 0.6), 1.8);
+  for (let place = 0; place < 15; place++)
+    tuft(pen, x + 16 + (width - 32) * ((place * 0.618 + 0.1) % 1), y + 20 + ((height - 26) * place) / 14, place);
+  rock(pen, x + width * 0.24, y + height * 0.5, 0.7, 4);
+  rock(pen, x + width * 0.8, y + height * 0.86, 0.85, 5);
+}
+
+/** Turned soil; the better it is, the darker. */
+export function openBed(pen: Pen, bed: Bed, rich: number): void {
+  const dirt = mix(soil, ink, rich * 0.1);
+  ground(pen, bed, mix(road, dirt, 0.38), dirt);
+  within(pen, edgeOf(bed), () => furrows(pen, bed, dirt));
+  stroke(pen, edgeOf(bed), veil(ink, 0.6), 1.8);
+}
+
+/** `lean` is the wind. */
+export function grainBed(pen: Pen, bed: Bed, stage: Stage, lean: number): void {
+  openBed(pen, bed, 1);
+  const { x, y, width, height } = bed;
+  const { plant, wide, rises } = grain[stage]!;
+  const rows = Math.max(2, Math.round(height / ROW)) + (rises ? 1 : 0);
+  const count = Math.round((width - 20) / wide);
+  for (let row = 0; row < rows; row++) {
+    const line = new Sketch();
+    for (let place = 0; place < count; place++) {
+      const left = x + 14 + ((width - 28) * place) / (count - 1) + (chanceAt(place, row, 3) - 0.5) * 5;
+      const foot = y + ((row + 0.62) * height) / rows + 4 + (chanceAt(place, row, 4) - 0.5) * 4;
+      const bow = 4 + 26 * (clouded(left / 60, foot / 40, 5) - 0.3) + lean;
+      line.at(left, foot, 0, () => plant(line, place + row, bow), 0.92 + 0.22 * chanceAt(place, row, 5));
+    }
+    line.draw(pen, { outer: 1.5, inner: 0.5 });
+  }
+}
+
+const CLAMS = [
+  [0.2, 0.5, 0.95],
+  [0.52, 0.42, 0.85],
+  [0.8, 0.56, 1],
+  [0.36, 0.86, 1.05],
+  [0.67, 0.92, 0.95],
+] as const;
+
+export function clamPond(pen: Pen, bed: Bed, stage: Stage, drift: number): void {
+  const { x, y, width, height } = bed;
+  ground(pen, bed, mix(road, soil, 0.38), waterLight);
+  within(pen, edgeOf(bed), () => {
+    fill(pen, block(x + 3, y + 9, width, height, 12), water);
+    for (let wave = 0; wave < width / 26; wave++) {
+      const left = x + width * chanceAt(wave, 1, 9) + drift * 4;
+      const top = y + 14 + (height - 20) * chanceAt(wave, 2, 9);
+      line(pen, `${left},${top} ${left + 7},${top - 2} ${left + 15},${top}`, veil(paper, 0.55), 2);
+    }
+  });
+  stroke(pen, edgeOf(bed), veil(ink, 0.6), 1.8);
+  for (const [dx, dy, size] of CLAMS.slice(0, 2 + stage))
+    clam(pen, x + width * dx, y + height * dy, size * (0.7 + stage * 0.12), stage === 3);
+}

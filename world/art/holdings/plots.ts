@@ -1,0 +1,72 @@
+/**
+ * The holdings as they stand on the maps, a sheet for each kind. Its rows are the stages, in the order in which a figure
+ * would face down, left, right and up: ripe, just begun, half grown, nearly ripe. Its columns are a breath of wind.
+ */
+import { FIRST_PUBLIC_MINE } from '../../offers/farms';
+import type { Pen } from '../canvas';
+import type { Cell } from '../people/walkers/sheet';
+import { clamPond, grainBed, openBed, wildBed } from './beds';
+import { IRON, loadAt, mineCart, ORES, outcrop, rails } from './mines';
+import { FRUITS, fruitTree, type Stage } from './plants';
+
+export interface Plot {
+  cell: Cell;
+  /** From the cell's lower edge to the ground. */
+  ground: number;
+  draw(pen: Pen, stage: Stage, wind: number): void;
+}
+
+const BED = { x: -118, y: -124, width: 236, height: 114 };
+const BED_CELL: Cell = { width: 260, height: 172 };
+const bed = (draw: Plot['draw']): Plot => ({ cell: BED_CELL, ground: 8, draw });
+
+const tree = (kind: number): Plot => ({
+  cell: { width: 132, height: 140 },
+  ground: 12,
+  draw: (pen, stage, wind) => fruitTree(pen, 0, 0, kind, stage, { size: 1.08, seed: kind, lean: wind * 1.6 }),
+});
+
+/** Medium, large, enormous and super mines; those of the towns are smaller than all of them. */
+const SIZES = [1, 1.14, 1.3, 1.5] as const;
+
+const mine = (element: number, size: number, rich: number): Plot => ({
+  cell: { width: Math.ceil(176 * size), height: Math.ceil(136 * size) },
+  ground: 12,
+  draw(pen, stage, wind) {
+    const ore = ORES[element]!;
+    outcrop(pen, -16 * size, 0, ore, rich, element + rich * 7, size);
+    mineCart(pen, 46 * size, 2, ore, loadAt(stage), { size: 0.66 * size, shake: wind });
+  },
+});
+
+const cart: Plot = {
+  cell: { width: 150, height: 112 },
+  ground: 16,
+  draw(pen, stage, wind) {
+    rails(pen, -70, 2, 140);
+    mineCart(pen, wind * 3, 2, IRON, loadAt(stage), { size: 1.1, shake: wind });
+  },
+};
+
+const numbered = <T>(count: number, first: number, make: (index: number) => T) =>
+  Array.from({ length: count }, (_, index) => [String(first + index), make(index)] as const);
+
+/** By the kind of holding; the manor also has fields that nobody has opened or planted yet. */
+export const plots: Readonly<Record<string, Plot>> = {
+  wild: bed((pen) => wildBed(pen, BED)),
+  open: bed((pen, stage) => openBed(pen, BED, stage)),
+  1: bed((pen, stage, wind) => grainBed(pen, BED, stage, wind * 5)),
+  15: bed((pen, stage, wind) => clamPond(pen, BED, stage, wind)),
+  ...Object.fromEntries(Object.keys(FRUITS).map((kind) => [kind, tree(Number(kind))])),
+  ...Object.fromEntries(numbered(ORES.length, 10, (element) => mine(element, 0.88, 0))),
+  ...Object.fromEntries(
+    numbered(ORES.length * SIZES.length, FIRST_PUBLIC_MINE, (index) => {
+      const size = Math.floor(index / ORES.length);
+      return mine(index % ORES.length, SIZES[size]!, size + 1);
+    }),
+  ),
+  120: cart,
+};
+
+/** By the rows of a sheet. */
+export const ROWS: readonly Stage[] = [3, 0, 1, 2];

@@ -1,0 +1,103 @@
+/**
+ * The revolt of the south: three caves in a row, for a team that can't be changed. Wounds stay from one cave to the next,
+ * and after each the camp has one thing to give.
+ */
+import { caveTroops } from '../../tables/battle/troops';
+import type { Spot } from '../land/Land';
+import {
+  add,
+  asks,
+  atLeast,
+  battle,
+  completes,
+  equals,
+  holds,
+  type Story,
+  says,
+  script,
+  set,
+  story,
+  when,
+} from './commands';
+import { actor, type EventPlan, folk, guest, hero, joined } from './events';
+import { inTactics } from './fights';
+
+/** How many caves have fallen. */
+const FALLEN = 1317;
+const REVOLT = '南蛮';
+
+/** A number only while the revolt is being fought; 0 while nobody stands in the line-up. */
+const LINE_UP = `PlotGuide.getFormationNumber('${REVOLT}')`;
+const isMarching = holds(`${LINE_UP} >= 0`);
+const isLinedUp = holds(`${LINE_UP} > 0`);
+
+const envoy = folk('courier', '南中信使');
+const king = hero('孟获');
+
+const picks = script('manZuRuQinActorSelectController.showLayer()');
+const linesUp = script('gameManager.showFormationView()');
+const goesHome = script('manZuRuQinActorSelectController.ResetManZuRuQinActors()', "PlotGuide.setIsManZuRuQin('')");
+
+const rests = asks(says(envoy, '洞外扎营，只够备一样东西。'), {
+  '敷药：众将回复三成生命': script(`PlotGuide.ManZuRuQinStateChange('${REVOLT}', 1, 0.3, 0.3, false)`),
+  '壮行酒：众将物攻提高一成': script(`PlotGuide.ManZuRuQinAttrChange('${REVOLT}', 1, 0, 0.1)`),
+});
+
+const CAVES: readonly (readonly [call: string, won: Story])[] = [
+  ['头一洞，藤甲兵守着寨门。', story(add(FALLEN), says(envoy, '头一洞破了！伤了的弟兄，也得接着走。'), rests)],
+  [
+    '第二洞里瘴气重，藤甲兵又多了一倍。',
+    story(add(FALLEN), says(envoy, '第二洞也破了！再往里，便是孟获的大帐。'), rests),
+  ],
+  [
+    '最后一洞，孟获亲自坐镇。',
+    story(
+      joined(1, says(king, '这回是山路太窄，不算！……罢了，南人不复反矣。')),
+      completes('southernRevolt'),
+      set(FALLEN, 0),
+      goesHome,
+    ),
+  ],
+];
+
+const lost = story(says(envoy, '先退回来罢！山还在，人也还在，明日再去。'), set(FALLEN, 0), goesHome);
+
+/** The next cave, as long as somebody stands in the line-up. */
+const fight = when(
+  isLinedUp,
+  CAVES.reduceRight<Story>(
+    (later, [call, won], cave) =>
+      when(equals(FALLEN, cave), story(says(envoy, call), battle(caveTroops[cave]!, { won, lost })), later),
+    [],
+  ),
+  says(envoy, '阵上还空着！先点将，再布阵。'),
+);
+const withdraws = story(says(envoy, '也好。丞相说了，攻心为上，不急在今日。'), set(FALLEN, 0), goesHome);
+
+/** Whoever has entered the first cave goes on with those who came along. */
+const camp = when(
+  atLeast(FALLEN, 1),
+  asks(says(envoy, '众将带伤列队，只等你一句话。'), { 攻下一洞: fight, 重新布阵: linesUp, 收兵回营: withdraws }),
+  asks(says(envoy, '点将之后记得布阵。进了洞，队伍便不能再换人。'), {
+    点将: picks,
+    布阵: linesUp,
+    攻头一洞: fight,
+    收兵回营: withdraws,
+  }),
+);
+
+const calls = asks(says(envoy, '南中急报！孟获连结三洞，犯我边郡。\n丞相要一支十人以内的精兵，连破三洞。'), {
+  领兵南征: story(set(FALLEN, 0), script(`PlotGuide.setIsManZuRuQin('${REVOLT}')`), picks),
+  改日再议: [],
+});
+
+/** The envoy; beside him the king is brought in when his last cave has fallen. */
+export const southernRevolt = ([x, y]: Spot): EventPlan[] => [
+  actor(
+    envoy,
+    [x, y],
+    { habit: 'waits' },
+    when(inTactics, says(envoy, '南中急报，要当面呈给丞相。借过，借过！'), when(isMarching, camp, calls)),
+  ),
+  guest(king, [x + 1, y], 4),
+];

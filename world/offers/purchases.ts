@@ -1,0 +1,76 @@
+/** What is sold for money, what a VIP level brings, and the rewards for a first recharge and for larger sums. */
+import type { PayItem, RewardObject } from '../../src/state/rows';
+import { goods, series } from '../tables/build';
+import { gearIdByName } from '../tables/equipment/gear';
+import { heroId } from '../tables/heroes/roster';
+import { itemIds } from '../tables/items/ids';
+
+const YUANBAO_FOR_A_YUAN = 10;
+
+/** Premium currency; the first purchase of each pack brings `extra` on top. */
+export const packs: readonly (Required<PayItem> & { gold: number; extra: number })[] = [6, 30, 98, 198, 328, 648].map(
+  (price, index) => {
+    const gold = price * YUANBAO_FOR_A_YUAN;
+    return {
+      productID: `yuanbao${index + 1}`,
+      price,
+      message: `${gold}元宝`,
+      gold,
+      extra: gold,
+      steamshopID: 1000 + index + 1,
+    };
+  },
+);
+
+/** Cards that bring premium currency on each of their days. */
+export const monthCards: readonly (PayItem & { daily: number; days: number })[] = [
+  { productID: 'yueka1', price: 30, message: '超值月卡', daily: 100, days: 30 },
+  { productID: 'yueka2', price: 68, message: '至尊月卡', daily: 200, days: 30 },
+  { productID: 'yueka3', price: 128, message: '超值季卡', daily: 120, days: 90 },
+];
+
+/** Provisions at the first log-in of each of its days. */
+export const foodTicket: PayItem & { food: number; days: number } = {
+  productID: 'liangpiao',
+  price: 30,
+  message: '粮票',
+  food: 5000,
+  days: 30,
+};
+
+/** Experience, a point for each yuan, that a VIP level needs: doubled with every level, gentler for the last two. */
+export const vipExperience: readonly number[] = [0, ...series(15, (level) => 2 ** level), 48_888, 65_888];
+
+/** What opens at a VIP level by itself. */
+export const vipOpens: readonly (readonly [level: number, title: string, message: string])[] = [
+  [1, '公田助耕', '已开启'],
+  [2, '二倍速战斗', '已开启'],
+  [4, '第六套阵容', '已开启'],
+  [6, '三倍速战斗', '已开启'],
+  [12, '自动寻敌', '已开启'],
+];
+
+export const firstRecharge: RewardObject & { id: number } = {
+  id: 1,
+  addyuanbao: 300,
+  addGold: 100_000,
+  souls: goods([heroId('孙尚香'), 40]),
+  weapons: goods([gearIdByName('天罡弓'), 1]),
+  items: goods([itemIds.fruitBox, 5], [itemIds.silverOrder, 20]),
+};
+
+const tiers: readonly (readonly [yuan: number, reward: RewardObject])[] = [
+  [100, { addGold: 50_000, items: goods([itemIds.fruitBox, 2], [itemIds.silverOrder, 10], [itemIds.expFruit, 20]) }],
+  [
+    500,
+    { addGold: 100_000, items: goods([itemIds.gradeScroll, 10], [itemIds.fruitBox, 5], [itemIds.silverOrder, 20]) },
+  ],
+  [1000, { addGold: 200_000, souls: goods([heroId('马超'), 40]), items: goods([itemIds.gradeScroll, 30]) }],
+  [2000, { addGold: 500_000, souls: goods([heroId('赵云'), 60]), items: goods([itemIds.goldOrder, 20]) }],
+  [5000, { addGold: 1_000_000, souls: goods([heroId('吕布'), 80]), items: goods([itemIds.recastToken, 30]) }],
+];
+
+/** For all that is recharged within a month. */
+export const rechargeTiers: readonly (RewardObject & { id: number; name: string; number: number })[] = tiers.map(
+  ([number, reward], index) => ({ id: index + 1, name: `累计充值${number}元`, number, ...reward }),
+);

@@ -1,0 +1,64 @@
+/** The legions' flags, and how one begins to make them. */
+import type { FlagEffectRow, FlagRow, FlagStartRow, Table } from '../../../../src/state/rows';
+import { numbered, table } from '../../build';
+import { itemIds } from '../../items/ids';
+
+const FLAGS = [
+  ['蜀汉大旗', 6, '汉室不可偏安。'],
+  ['曹魏大旗', 6, '周公吐哺，天下归心。'],
+  ['东吴大旗', 6, '坐断东南战未休。'],
+  ['先锋旗', 5, '遇山开路，逢水搭桥。'],
+  ['中军旗', 4, '旗在则军在。'],
+  ['虎贲旗', 4, '虎贲三千，直抵幽燕。'],
+  ['巡哨旗', 3, '夜静更深，旗影依依。'],
+  ['运粮旗', 2, '粮道不绝，军心不乱。'],
+  ['乡勇旗', 1, '乡亲们凑布缝成。'],
+] as const;
+
+export const flags: Table<FlagRow> = numbered(
+  FLAGS.map(([name, quality, description], index) => ({
+    name,
+    imageid: `flag_${index + 1}`,
+    description,
+    getway: quality > 5 ? '赛季奖励与旗坊炼制' : '旗坊炼制',
+    effects: { qualityrange: String(quality) },
+  })),
+);
+
+export const flagEffects: Table<FlagEffectRow> = numbered([
+  { name: '鼓勇', description: '军团勇武提高' },
+  { name: '增兵', description: '可多带士卒' },
+  { name: '励士', description: '军团士气提高' },
+  { name: '传说', description: '旗上有一段往事' },
+]);
+
+/** What each effect does, in the order of its rows, and by how much with every step of the flag's quality. */
+export const flagEffectPlans = [
+  { code: 1, step: 0.02 },
+  { code: 2, step: 2 },
+  { code: 3, step: 0.02 },
+  { code: 4, step: 0 },
+];
+/** How many effects a flag has, by its quality. */
+export const flagEffectCounts = [0, 0, 1, 2, 3, 3, 4];
+
+export const flagStarts: Table<FlagStartRow> = table([
+  {
+    id: 1,
+    name: '铜钱炼制',
+    coincost: 5000,
+    goldingotcost: 0,
+    itemcost: [{ itemid: itemIds.brokenFlag, costnumber: 20 }],
+    Initialquality: 2,
+    Initialflagnumber: 1,
+  },
+  {
+    id: 2,
+    name: '元宝炼制',
+    coincost: 0,
+    goldingotcost: 100,
+    itemcost: [{ itemid: itemIds.brokenFlag, costnumber: 20 }],
+    Initialquality: 3,
+    Initialflagnumber: 3,
+  },
+]);

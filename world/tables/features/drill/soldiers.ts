@@ -1,0 +1,143 @@
+/** Soldiers of four arms in four ranks, and what each kind is good at. */
+import type { SoldierRow, SoldierSkillRow, Table } from '../../../../src/state/rows';
+import { itemCounts, numbered } from '../../build';
+import { heroId } from '../../heroes/roster';
+import { itemIds } from '../../items/ids';
+
+export type Arm = SoldierRow['typeId'];
+export type Rank = SoldierRow['quality'];
+
+export const RANKS: readonly Rank[] = [1, 2, 3, 4];
+
+/** What a skill does in a fight, in parts of the usual blow. */
+export interface Edge {
+  /** More harm in the first round, or in each. */
+  opening?: number;
+  steady?: number;
+  /** Less harm taken in the first round. */
+  shield?: number;
+  /** More harm the fewer are left, up to so much. */
+  last?: number;
+  /** More harm to one arm. */
+  against?: readonly [arm: Arm, more: number];
+}
+
+interface ArmPlan {
+  name: string;
+  picture: string;
+  /** Arms that it gets the better of. */
+  beats: readonly Arm[];
+  /** One soldier for each rank, with its skill. */
+  soldiers: readonly (readonly [name: string, skill: string, text: string, edge: Edge])[];
+  force: number;
+  morale: number;
+  organizing: number;
+  discipline: number;
+}
+
+export const arms: Record<Arm, ArmPlan> = {
+  1: {
+    name: '弓兵',
+    picture: 'ARC',
+    beats: [2],
+    soldiers: [
+      ['乡勇弓手', '初习', '首轮射击略增准头。', { opening: 0.1 }],
+      ['角弓手', '抛射', '首轮额外射出一阵箭雨。', { opening: 0.6 }],
+      ['强弩手', '贯甲', '无视敌军部分士气。', { steady: 0.15 }],
+      ['元戎弩士', '连弩', '一弩十矢，每轮多射一次。', { steady: 0.25 }],
+    ],
+    force: 12,
+    morale: 30,
+    organizing: 8,
+    discipline: 0.1,
+  },
+  2: {
+    name: '步兵',
+    picture: 'INF',
+    beats: [3],
+    soldiers: [
+      ['乡勇', '同乡', '同袍在侧，首轮少受伤害。', { shield: 0.2 }],
+      ['刀盾手', '举盾', '所受首轮伤害减半。', { shield: 0.5 }],
+      ['长枪手', '拒马', '对骑兵伤害提高。', { against: [3, 0.3] }],
+      ['陷阵士', '陷阵', '兵力越少，勇武越高。', { last: 0.6 }],
+    ],
+    force: 9,
+    morale: 45,
+    organizing: 10,
+    discipline: 0.15,
+  },
+  3: {
+    name: '骑兵',
+    picture: 'CAV',
+    beats: [1, 4],
+    soldiers: [
+      ['轻骑', '游击', '首轮抢先一击。', { opening: 0.2 }],
+      ['突骑', '冲锋', '首轮伤害提高三成。', { opening: 0.3 }],
+      ['铁骑', '踏阵', '对弓兵伤害提高。', { against: [1, 0.3] }],
+      ['虎豹骑', '天下骁锐', '每轮伤害提高两成。', { steady: 0.2 }],
+    ],
+    force: 13,
+    morale: 34,
+    organizing: 6,
+    discipline: 0.12,
+  },
+  4: {
+    name: '器械',
+    picture: 'APP',
+    beats: [2],
+    soldiers: [
+      ['冲车', '撞击', '首轮破敌前阵。', { opening: 0.4 }],
+      ['井阑', '居高', '居高临下，对步兵伤害提高。', { against: [2, 0.3] }],
+      ['霹雳车', '飞石', '飞石如雨，每轮伤害提高。', { steady: 0.15 }],
+      ['木牛流马', '转运', '粮械不断，越战越勇。', { last: 0.5 }],
+    ],
+    force: 16,
+    morale: 36,
+    organizing: 4,
+    discipline: 0.05,
+  },
+};
+
+export const armIds = [1, 2, 3, 4] as const;
+const ranked = armIds.flatMap((arm) => RANKS.map((rank) => ({ arm, rank, plan: arms[arm] })));
+
+export const soldierId = (arm: Arm, rank: Rank) => (arm - 1) * RANKS.length + rank;
+
+/** What the skill of a kind does. */
+export function edgeOf(kind: number): Edge {
+  const { plan, rank } = ranked[kind - 1]!;
+  return plan.soldiers[rank - 1]![3];
+}
+
+export const soldiers: Table<SoldierRow> = numbered(
+  ranked.map(({ arm, rank, plan }) => ({
+    typeId: arm,
+    typeIdname: plan.name,
+    name: plan.soldiers[rank - 1]![0],
+    quality: rank,
+    faceName: `${plan.picture}_${rank}`,
+    force: plan.force * rank,
+    morale: plan.morale * rank,
+    organizing: plan.organizing * rank,
+    discipline: plan.discipline + rank * 0.02,
+    timecost: 6 * rank * rank,
+    itemcost: itemCounts([itemIds.manpower, rank], [itemIds.food, 40 * rank * rank]),
+    healitemcost: itemCounts([itemIds.food, 15 * rank * rank]),
+    healtimecost: 3 * rank,
+    seid: soldierId(arm, rank),
+  })),
+);
+
+export const soldierSkills: Table<SoldierSkillRow> = numbered(
+  ranked.map(({ arm, rank, plan }) => {
+    const [, name, description] = plan.soldiers[rank - 1]!;
+    return { name, iconIndex: soldierId(arm, rank), description };
+  }),
+);
+
+/** How many of a kind a player may keep, and how many of them may stand in legions without a flag's help. */
+export const soldierLimits = { kept: 200, inLegions: 100 };
+
+/** A new player's soldiers, all of one kind, and how many of them stand in a first legion. */
+export const firstSoldiers = { kind: soldierId(1, 1), count: 20, inLegion: 10 };
+export const firstLegion = { name: '乡勇营', hero: heroId('周仓') };
