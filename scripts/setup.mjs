@@ -14,10 +14,10 @@ export function run(command, args, options = {}) {
   return status === 0;
 }
 
-/** Runs a command that an installed package brings. */
-export function runTool(name, args = [], options = {}) {
-  return run(join(projectRoot, 'node_modules/.bin', name), args, options);
-}
+/** A command that an installed package brings. */
+export const toolPath = (name) => join(projectRoot, 'node_modules/.bin', name);
+
+export const runTool = (name, args = [], options = {}) => run(toolPath(name), args, options);
 
 /** Installs the packages when the lock file has changed since they were installed last. */
 export function installPackages() {

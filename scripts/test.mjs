@@ -1,31 +1,67 @@
-/** `npm test`: every check of the project, from the wording of the code to journeys through the real page. */
+/**
+ * `npm test`: every check of the project, from the wording of the code to journeys through the real page. They run at the
+ * same time and are printed one after the other.
+ */
+import { spawn } from 'node:child_process';
 import { findChromium } from './chromium.mjs';
-import { installPackages, runTool } from './setup.mjs';
+import { installPackages, projectRoot, toolPath } from './setup.mjs';
 
 installPackages();
-const chromium = findChromium();
+const CHROMIUM = findChromium();
 
+const pictures = { title: 'Pictures and sounds', command: ['tsx', 'world/art/build.ts'] };
+const page = { title: 'Production build', command: ['vite', 'build', '--logLevel', 'warn'] };
 const steps = [
-  ['Format, lint and import cycles', () => runTool('biome', ['ci', '--error-on-warnings', '.'])],
-  ['Types', () => runTool('tsc', ['-p', '.'])],
-  ['Unit tests', () => runTool('vitest', ['run'])],
-  ['Sample world', () => runTool('tsx', ['world/check.ts'])],
-  ['Pictures and sounds', () => runTool('tsx', ['world/art/build.ts'])],
-  ['Production build', () => runTool('vite', ['build', '--logLevel', 'warn'])],
-  [
-    'Journeys through the page',
-    () =>
-      runTool('vitest', ['run', '--config', 'tests/vitest.config.ts'], { env: { ...process.env, CHROMIUM: chromium } }),
-  ],
+  { title: 'Format, lint and import cycles', command: ['biome', 'ci', '--error-on-warnings', '.'] },
+  { title: 'Types', command: ['tsc', '-p', '.'] },
+  { title: 'Sample world', command: ['tsx', 'world/check.ts'] },
+  pictures,
+  page,
+  { title: 'Unit tests', command: ['vitest', 'run'] },
+  {
+    title: 'Journeys through the page',
+    command: ['vitest', 'run', '--config', 'tests/vitest.config.ts'],
+    needs: [pictures, page],
+  },
 ];
 
-let failed = 0;
-for (const [title, check] of steps) {
+/** Settles with whether the step passed. What it prints waits in `output` until its turn comes. */
+async function run(step) {
+  const needed = await Promise.all((step.needs ?? []).map(({ passed }) => passed));
+  if (needed.includes(false)) {
+    step.print('Not run: it needs a step that failed.\n');
+    return false;
+  }
   const start = performance.now();
-  console.log(`\n== ${title}`);
-  const passed = check();
+  const [tool, ...args] = step.command;
+  const env = { ...process.env, CHROMIUM, ...(process.stdout.isTTY && { FORCE_COLOR: '1' }) };
+  const child = spawn(toolPath(tool), args, { cwd: projectRoot, env, stdio: ['ignore', 'pipe', 'pipe'] });
+  for (const stream of [child.stdout, child.stderr]) stream.on('data', (chunk) => step.print(chunk));
+  const passed = await new Promise((ended) => {
+    child.on('error', (error) => {
+      step.print(`${tool}: ${error.message}\n`);
+      ended(false);
+    });
+    child.on('close', (status) => ended(status === 0));
+  });
+  step.seconds = (performance.now() - start) / 1000;
+  return passed;
+}
+
+for (const step of steps) {
+  const output = [];
+  Object.assign(step, { output, seconds: 0, print: (chunk) => output.push(chunk) });
+}
+for (const step of steps) step.passed = run(step);
+
+let failed = 0;
+for (const step of steps) {
+  console.log(`\n== ${step.title}`);
+  for (const chunk of step.output) process.stdout.write(chunk);
+  step.print = (chunk) => process.stdout.write(chunk);
+  const passed = await step.passed;
   if (!passed) failed += 1;
-  console.log(`== ${title}: ${passed ? 'passed' : 'FAILED'} in ${((performance.now() - start) / 1000).toFixed(1)} s`);
+  console.log(`== ${step.title}: ${passed ? 'passed' : 'FAILED'} in ${step.seconds.toFixed(1)} s`);
 }
 console.log(`\n${steps.length - failed} passed, ${failed} failed`);
 process.exit(failed ? 1 : 0);

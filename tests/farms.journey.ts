@@ -14,9 +14,10 @@ const server = gameServer();
 /** A field that is ripe in twenty seconds, and bears as much as others in a day. */
 Object.assign(farmPlans[1]!, { hours: 20 / 3600, perHour: 360_000 });
 
-const comesStrong = (level: number) =>
+const comesStrong = (fruits = 0) =>
   comesWith(server, (owner) => {
-    for (const hero of Object.values(heroes(owner))) hero.lv = level;
+    for (const hero of Object.values(heroes(owner)))
+      Object.assign(hero, { lv: 60, plusAttribute: Array(8).fill(fruits) });
   });
 
 async function stands(player: Player, map: number, x: number, y: number): Promise<void> {
@@ -59,7 +60,7 @@ const workers = (player: Player) =>
 const food = (player: Player) => player.page.evaluate(() => window.GameDataManager.$playerInfo.food);
 
 it('a field is taken, and its harvest comes while the player walks on', async () => {
-  const player = await comesStrong(60);
+  const player = await comesStrong();
   await stands(player, placeIds.zhuoxian, 10, 30);
   await speaksTo(player, '农田');
   await chooses(player, '派人占下');
@@ -80,7 +81,7 @@ it('a field is taken, and its harvest comes while the player walks on', async ()
 });
 
 it('two players fight for one mine', async () => {
-  const [holder, raider] = await Promise.all([comesStrong(30), comesStrong(90)]);
+  const [holder, raider] = await Promise.all([comesStrong(400), comesStrong(4000)]);
   const attacks = async (player: Player) => {
     await stands(player, fixedMaps.goldMine, 12, 6);
     await player.until(async () => {
@@ -91,9 +92,17 @@ it('two players fight for one mine', async () => {
     await sends(player, '周仓');
   };
   await attacks(holder);
+  // The guards who roam there leave nobody in peace.
+  await stands(holder, placeIds.zhuoxian, 27, 11);
   await attacks(raider);
-  await holder.sees('你失去了金矿');
-  await holder.page.mouse.click(640, 360);
+  await holder.sees('你失去了超级金矿');
+  // The news stays until he taps it away, and then his heroes come home.
+  await holder.until(async () => {
+    const news = await holder.finds('你失去了超级金矿');
+    if (news) await holder.page.mouse.click(news.x, news.y);
+    return holder.finds({ kind: 'UI_CropHarvestUI' });
+  });
   await holder.sees('蓬莱金矿');
+  await holder.keeps('farms-lost');
   expect([await workers(holder), await workers(raider)]).toEqual([[], ['周仓']]);
 });

@@ -33,8 +33,9 @@ async function meetsEnemies(player: Player, map: number): Promise<void> {
   await isOn(player, map);
   await player.until(() =>
     player.page.evaluate(() => {
-      window.services.ObjectManager.$gamePlayer._encounterCount = 0;
-      return window.services.BattleManager.getIsInBattle();
+      const isMet = window.services.BattleManager.getIsInBattle();
+      if (!isMet) window.services.ObjectManager.$gamePlayer._encounterCount = 0;
+      return isMet;
     }),
   );
   await player.sees({ kind: 'Scene_Battle' });

@@ -14,6 +14,7 @@ import { exchanges, itemChanges, smelting, smeltShop, strengthening, suits } fro
 import { fixedEffects, randomEffects } from './tables/equipment/effects';
 import { armors, weapons } from './tables/equipment/gear';
 import * as drill from './tables/features/drill/index';
+import * as grail from './tables/features/grail';
 import * as manor from './tables/features/manor';
 import * as pass from './tables/features/pass';
 import * as shops from './tables/features/shops';
@@ -127,11 +128,11 @@ const mapMode: Tables = {
 
   $warlord: pass.passLevels,
   $warlordcost: pass.passCosts,
-  $grail: pass.grailSkills,
-  $graileffect: pass.grailEffects,
-  $grailcost: pass.grailCosts,
-  $grailbreakthroughcost: pass.grailBreaks,
-  $grailpoint: pass.grailPoints,
+  $grail: grail.grailSkills,
+  $graileffect: grail.grailEffects,
+  $grailcost: grail.grailCosts,
+  $grailbreakthroughcost: grail.grailBreaks,
+  $grailpoint: grail.grailPoints,
 
   $constData: tactics.constants,
   $dic_atk_se: attackAreas,

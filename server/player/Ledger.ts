@@ -129,6 +129,11 @@ export class Ledger {
     return gained;
   }
 
+  /** The same for what is counted as on the maps: by the story, and by soldiers beaten on the way. */
+  teach(hero: number, amount: number): number {
+    return this.learn(hero, lesson(this.player, heroOf(this.player, hero), amount));
+  }
+
   private recruit(id: number): HeroRecord {
     tellOfHero(this.player, id);
     return join(this.player, id);
@@ -154,10 +159,7 @@ export class Ledger {
     for (const { itemID, count } of reward.addItems ?? []) this.item(itemID, count * times);
     for (const { id, count } of reward.souls ?? []) this.soul(id, count * times);
     for (const { a, b, delta } of reward.milks ?? []) this.favour(a, b, delta * times);
-    for (const { id, count } of reward.exp ?? []) {
-      const hero = heroes(this.player)[id];
-      if (hero) this.learn(id, lesson(this.player, hero, count * times));
-    }
+    for (const { id, count } of reward.exp ?? []) if (heroes(this.player)[id]) this.teach(id, count * times);
     return this;
   }
 

@@ -69,8 +69,8 @@ function experienceOnMaps({ realm }: Player, { classID }: OfClass, level: number
 }
 
 /**
- * What experience of the story counts for a hero. It is given as on the maps, where each level costs far more than in the
- * tactics realms: there it brings him as many levels, not as many points.
+ * What experience counts for a hero that is given as on the maps, where each level costs far more than in the tactics
+ * realms: there it brings him as many levels, not as many points.
  */
 export function lesson(player: Player, hero: HeroRecord, amount: number): number {
   if (player.realm.mode !== 'tactics') return amount;

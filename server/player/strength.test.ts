@@ -29,6 +29,12 @@ it.each(['map', 'tactics'] as const)('a hero of the %s realms is as strong to ot
     heroRecord(id, {
       lv: 1 + index * 12,
       plusAttribute: [0, 0, index, 0, 0, 0, 0, 0],
+      grailAddAttr: {
+        growAttr: [3, 1, 0.5, 0.5, 0, 0, 0, 0],
+        fixAddAttr: [0, 2, 0, 0, 0, 0],
+        baseAttrAdd: [12, 0, 7, 0, 0, 0],
+        skillAdd: [],
+      },
       equips: [piece('weapon', 30 + index, 1 + index * 3), piece('armor', 20 + index, 5), null, null, null, null],
     }),
   );

@@ -4,10 +4,13 @@
  */
 import type { Eight, EquipInstance, HeroRecord, Trait } from '../../src/state/rows';
 import type { Player, Realm } from '../Realm';
+import { LEADER } from './heroes';
 import { config, formula, gearRow } from './tables';
 
 const STATISTICS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 const FIRST_FORMULA = 30;
+/** Health and mana come before it. */
+const FIRST_FIGHTING = 2;
 /** Kinds of traits: a part of a statistic, and points that are added before. */
 const [SHARE, POINTS] = [21, 109];
 /** A value that stays as it is in the table. */
@@ -73,10 +76,14 @@ export function statistics(player: Player, hero: HeroRecord): Eight {
         code === kind && dataId === place ? total + (Number(value || valuemin) || 0) : total,
       0,
     );
+  const weapon = hero.actorID === LEADER ? hero.grailAddAttr : undefined;
   const values = STATISTICS.map((name, place) => {
     const gear = worn.reduce((total, piece) => total + piece.values[place]!, 0);
-    const grown = formula(realm, FIRST_FORMULA + place, names);
-    return [name, Math.floor((grown + gear + sum(POINTS, place)) * (1 + sum(SHARE, place)) + 0.5)];
+    const fixed = weapon?.fixAddAttr[place - FIRST_FIGHTING] ?? 0;
+    const magic = (names.growth * fixed + (weapon?.growAttr[place] ?? 0)) * hero.lv + fixed;
+    const grown = formula(realm, FIRST_FORMULA + place, names) + magic;
+    const added = weapon?.baseAttrAdd[place - FIRST_FIGHTING] ?? 0;
+    return [name, Math.floor((grown + gear + sum(POINTS, place)) * (1 + sum(SHARE, place)) + added + 0.5)];
   });
   return Object.fromEntries(values);
 }

@@ -74,7 +74,6 @@ export const answers: Answers = {
   // The warlord pass, the magic weapons and the carnival.
   'warlord/getWarlordData': () => refuse('赛季尚未开始', NO_SEASON),
   'warlord/addIntervalTimes': () => ({ data: { state: 0, addOver: true } }),
-  'grail/getGrailData': () => ({ data: { grailData: [] } }),
   'activity/getcarnivalactivity': () => ({
     data: {
       carnivalData: { carnivalNum: 0, stageList: [], stageListAll: [], beginTime: 0, endTime: 0 },

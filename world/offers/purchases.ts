@@ -22,10 +22,17 @@ export const packs: readonly (Required<PayItem> & { gold: number; extra: number 
   },
 );
 
-/** Cards that bring premium currency on each of their days. */
-export const monthCards: readonly (PayItem & { daily: number; days: number })[] = [
+export interface MonthCard extends PayItem {
+  /** Premium currency for each of its days. */
+  daily: number;
+  days: number;
+  /** A food ticket for as long comes with it. */
+  withFood?: boolean;
+}
+
+export const monthCards: readonly MonthCard[] = [
   { productID: 'yueka1', price: 30, message: '超值月卡', daily: 100, days: 30 },
-  { productID: 'yueka2', price: 68, message: '至尊月卡', daily: 200, days: 30 },
+  { productID: 'yueka2', price: 68, message: '至尊月卡', daily: 200, days: 30, withFood: true },
   { productID: 'yueka3', price: 128, message: '超值季卡', daily: 120, days: 90 },
 ];
 

@@ -13,7 +13,7 @@ export const newcomerGift: RewardObject = {
   addGold: 20_000,
   weaponpiece: goods([gearIdByName('天罡弓'), 5]),
   souls: goods([heroId('孙尚香'), 10]),
-  items: goods([itemIds.expFruit, 10], [itemIds.bronzeOrder, 10], [itemIds.makeUp, 2]),
+  items: goods([itemIds.expFruit, 10]),
 };
 
 interface Milestone extends RewardObject {
@@ -34,15 +34,13 @@ const levels: readonly (readonly [friends: number, level: number, reward: Reward
 ];
 
 /** Friends who have reached a level. */
-export const friendLevels: readonly (Milestone & { level: number })[] = levels.map(
-  ([count, level, reward], index) => ({
-    id: index + 1,
-    level,
-    note: `${count}位小伙伴达到${level}级`,
-    count,
-    ...reward,
-  }),
-);
+export const friendLevels: readonly (Milestone & { level: number })[] = levels.map(([count, level, reward], index) => ({
+  id: index + 1,
+  level,
+  note: `${count}位小伙伴达到${level}级`,
+  count,
+  ...reward,
+}));
 
 const sums: readonly (readonly [yuan: number, reward: RewardObject])[] = [
   [30, { addGold: 10_000, items: goods([strengthenStone, 20]) }],

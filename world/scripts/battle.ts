@@ -13,6 +13,7 @@ import {
   directions,
   isIn,
   leads,
+  looksAt,
   type Steps,
   sky,
   speakerOf,
@@ -146,6 +147,7 @@ function setUp(plan: BattlePlan): Section {
     leads(aim),
     command('CMD_DRAW'),
     ...opening,
+    looksAt(places[0]!),
   ];
 }
 

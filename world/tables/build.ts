@@ -11,6 +11,10 @@ export function numbered<Row extends object>(rows: readonly Row[]): Table<Row & 
   return table(rows.map((row, index) => ({ id: index + 1, ...row })));
 }
 
+/** A table without its gaps. */
+export const rowsOf = <Row>(rows: readonly (Row | null | undefined)[]): Row[] =>
+  rows.filter((row): row is Row => row != null);
+
 /** Rows that know their ids, each at its own place; `gap` makes those that nobody has written. */
 export function placed<Row extends { id: number }>(rows: readonly Row[], gap: (id: number) => Row): Table<Row> {
   const byId = new Map(rows.map((row) => [row.id, row]));

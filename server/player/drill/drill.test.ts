@@ -59,15 +59,15 @@ it('counts nobody twice, wherever soldiers are sent', () => {
 it('turns research into levels when its time is over', () => {
   expect([
     canResearch(player, 5, 3),
-    canResearch(player, 5, 8),
+    canResearch(player, 5, 18),
     canResearch(player, 4, 1),
     interior(player, 'trainlimit'),
   ]).toEqual([true, false, false, 0]);
-  research(player).running[5] = { id: 3, since: Date.now(), until: Date.now() + 60_000 };
+  research(player).current = { tree: 5, id: 3, since: Date.now(), until: Date.now() + 60_000 };
   later(20);
   expect(techData(player)[4]).toMatchObject({ techID: 3, remindTime: 40, amountTime: 60 });
   later(40);
-  expect([interior(player, 'trainlimit'), canResearch(player, 5, 8), techData(player)[4]!.remindTime]).toEqual([
+  expect([interior(player, 'trainlimit'), canResearch(player, 5, 18), techData(player)[4]!.remindTime]).toEqual([
     1,
     true,
     -1,

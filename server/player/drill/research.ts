@@ -2,16 +2,23 @@
 import type { ArmBonus, SoldierStates, TechBonus, TechState } from '../../../src/net/routes/drill';
 import * as drill from '../../../world/tables/features/drill/index';
 import { owned, type Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
 import { secondsUntil } from '../days';
 import { add, type Counts } from '../goods';
+import { Ledger } from '../Ledger';
+import { formula } from '../tables';
 
 export const TREES = [1, 2, 3, 4, 5] as const;
 export type Tree = (typeof TREES)[number];
 const ARMS = [1, 2, 3] as const;
 const APPARATUS = 4;
 const INTERIOR = 5;
+/** Rows of the formulas, and of the items that speed something up. */
+const COST = 167;
+const FOR_RESEARCH = 1;
 
 interface Research {
+  tree: Tree;
   id: number;
   /** Milliseconds. */
   since: number;
@@ -21,17 +28,16 @@ interface Research {
 const kept = owned('research', () => ({
   /** Levels by tree and technology. Everybody can train the first archers. */
   levels: { 1: { 1: 1 }, 2: {}, 3: {}, 4: {}, 5: {} } as Record<Tree, Counts>,
-  running: {} as Partial<Record<Tree, Research>>,
+  /** One at a time, whichever its tree. */
+  current: null as Research | null,
 }));
 
 /** What is known by now: research whose time is over has become a level. */
 export function research(player: Player) {
   const own = kept(player);
-  for (const tree of TREES) {
-    const running = own.running[tree];
-    if (!running || running.until > Date.now()) continue;
-    add(own.levels[tree], running.id, 1);
-    delete own.running[tree];
+  if (own.current && own.current.until <= Date.now()) {
+    add(own.levels[own.current.tree], own.current.id, 1);
+    own.current = null;
   }
   return own;
 }
@@ -46,7 +52,7 @@ const armsKnow = (player: Player, rank: number): boolean =>
 
 export function canResearch(player: Player, tree: Tree, id: number): boolean {
   const row = drill.techTrees[tree - 1]?.[id];
-  if (!row || levelOf(player, tree, id) >= drill.techPlan(tree, id)!.levels) return false;
+  if (!row || levelOf(player, tree, id) >= drill.techPlan(tree, id)!.minutes.length) return false;
   const ahead = Object.values(row.ahead ?? {}).flat();
   return (
     ahead.every((before) => levelOf(player, tree, before) > 0) && (tree !== APPARATUS || armsKnow(player, row.rank))
@@ -75,11 +81,57 @@ export const openKinds = (player: Player): number[] =>
     }),
   );
 
+// ---------------------------------------------------------------- researching
+
+const MINUTE = 60_000;
+/** What items can't save: the client comes for the new level when it has counted these down. */
+const LAST_SECONDS = 5000;
+
+/** Pays for the next level of a technology, and begins with it. */
+export function startResearch(player: Player, tree: Tree, id: number): Ledger {
+  const own = research(player);
+  demand(!own.current, '已有科技正在研究');
+  demand(canResearch(player, tree, id), '该科技暂时无法研究');
+  const level = levelOf(player, tree, id);
+  const { cost, costup } = drill.techTrees[tree - 1]![id]!;
+  const ledger = new Ledger(player);
+  for (const { id: item, count } of cost) {
+    const names = {
+      initialtechcost: count,
+      techlevel: level,
+      techcostup: costup.find((up) => up.id === item)?.count ?? 0,
+      techcosrperred: interior(player, 'techcosrperred'),
+    };
+    ledger.item(item, -Math.ceil(formula(player.realm, COST, names)));
+  }
+  const since = Date.now();
+  own.current = { tree, id, since, until: since + drill.techPlan(tree, id)!.minutes[level]! * MINUTE };
+  return ledger;
+}
+
+/** Spends items on the research that runs, never more of them than it takes. */
+export function hastenResearch(player: Player, tree: Tree, id: number, item: number, count: number): Ledger {
+  const { current } = research(player);
+  demand(current?.tree === tree && current.id === id, '该科技不在研究中');
+  const { itemid, timequicken } = player.realm.tables.$techquicken[FOR_RESEARCH].itemcost;
+  const saved = (timequicken[itemid.indexOf(item)] ?? refuse('该道具不能加速科研')) * 1000;
+  demand(Number.isInteger(count) && count > 0, '使用数量不能为0！');
+  const left = current.until - Date.now();
+  const used = Math.min(count, Math.ceil(left / saved));
+  const ledger = new Ledger(player);
+  ledger.item(item, -used);
+  const sooner = Math.max(0, Math.min(used * saved, left - LAST_SECONDS));
+  current.since -= sooner;
+  current.until -= sooner;
+  return ledger;
+}
+
 // ---------------------------------------------------------------- as the client keeps it
 
 export const techData = (player: Player): TechState[] =>
   TREES.map((techTypeID) => {
-    const running = research(player).running[techTypeID];
+    const { current } = research(player);
+    const running = current?.tree === techTypeID ? current : null;
     return {
       techTypeID,
       techID: running?.id ?? 0,
@@ -88,7 +140,7 @@ export const techData = (player: Player): TechState[] =>
       techState: rowsOf(techTypeID).map(({ id }) => ({
         id,
         level: levelOf(player, techTypeID, id),
-        levelMax: drill.techPlan(techTypeID, id)!.levels,
+        levelMax: drill.techPlan(techTypeID, id)!.minutes.length,
       })),
     };
   });

@@ -52,12 +52,22 @@ export function claimToday(player: Player, productID: string): boolean {
   return true;
 }
 
-for (const { productID, price, message, days } of [...offers.monthCards, offers.foodTicket])
-  registerProduct({ productID, price, message, credit: (player) => extend(player, productID, days) });
+const { foodTicket, monthCards } = offers;
+
+registerProduct({ ...foodTicket, credit: (player) => extend(player, foodTicket.productID, foodTicket.days) });
+
+for (const { days, withFood, ...item } of monthCards)
+  registerProduct({
+    ...item,
+    credit: (player) => {
+      extend(player, item.productID, days);
+      if (withFood) extend(player, foodTicket.productID, days);
+    },
+  });
 
 /** What today's food ticket brings; nothing without one, or when it has been used. */
 export function useFoodTicket(player: Player): number {
-  const { productID, food } = offers.foodTicket;
+  const { productID, food } = foodTicket;
   if (!claimToday(player, productID)) return 0;
   new Ledger(player).pay('food', food);
   return food;

@@ -1,9 +1,28 @@
 /** Research of the drill: five trees of technologies. */
 import type { Answers } from '../../answers';
-import { attrAdd, canLevelUp, techData } from '../../player/drill/research';
+import {
+  attrAdd,
+  canLevelUp,
+  hastenResearch,
+  startResearch,
+  TREES,
+  type Tree,
+  techData,
+} from '../../player/drill/research';
+import { refuse } from '../../refuse';
+
+const treeOf = (id: number): Tree => TREES.find((tree) => tree === id) ?? refuse('没有这类科技');
 
 export const answers: Answers = {
   'tech/getTechData': (player) => ({
     data: { techData: techData(player), canLevelUPSolider: canLevelUp(player), attrAdd: attrAdd(player) },
   }),
+  'tech/techLevelUp': (player, { techTypeID, techID }) => {
+    const ledger = startResearch(player, treeOf(techTypeID), techID);
+    return { data: { techData: techData(player), itemData: ledger.itemTotals, ...ledger.totals } };
+  },
+  'tech/techSpeedUp': (player, { techTypeID, techID, itemID, count }) => {
+    const ledger = hastenResearch(player, treeOf(techTypeID), techID, itemID, count);
+    return { data: { techData: techData(player) }, changeItems: ledger.itemTotals };
+  },
 };

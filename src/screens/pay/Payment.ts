@@ -13,6 +13,7 @@
  */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
+import { Common } from '../../app/util/Common';
 import type { DisplayNode } from '../../engine/DisplayNode';
 import { host } from '../../engine/host';
 import type { PayResult } from '../../net/payMethods';
@@ -88,6 +89,9 @@ export class Payment {
   getOrderID(): string {
     return this.orderId;
   }
+  startSDKPay(): void {
+    Common.log('startSDKPay');
+  }
 
   // -------------------------------------------------------------- from the press to the payment
 
@@ -116,8 +120,10 @@ export class Payment {
   }
 
   async payAfterOrder(method: string, item: PayItem): Promise<void> {
+    let opened = '';
     try {
       const { orderId, orderData } = await this.getOrderFunction(method)(item.productID);
+      opened = orderId;
       this.orderId = orderId;
       services.TADataManager.PayDealStart(method, item, orderId);
       if (method === 'steam') GameDataManager.setSteamOrder(orderId);
@@ -130,6 +136,8 @@ export class Payment {
           void this.payResultCallback(paid, result);
         });
     } catch (failure) {
+      // Nobody has been asked for money yet.
+      if (opened) this.deleteOrderData(opened);
       toast(JSON.stringify(failure instanceof Error ? failure.message : failure));
     }
   }

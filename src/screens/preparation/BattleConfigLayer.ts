@@ -24,6 +24,11 @@ function stepsOf(hero: Hero): number {
   return unit ? unit.GetGoodsAddSpeed() + unit.GetBaseSpeed() : 0;
 }
 
+const faceOf = (id: number) => {
+  const unit = SRPGApp.history.actors[id - 1];
+  return unit ? SRPGApp.getGameAssetsPath(`img/faces/${unit.face_id + 1}.png`) : '';
+};
+
 /** What the heroes are sorted by, in the order of the menu. */
 const VALUES: readonly ((hero: Hero) => number)[] = [
   (hero) => hero._level,
@@ -51,9 +56,10 @@ export class BattleConfigLayer extends BaseLayer {
 
   constructor(private readonly _controller: BattleConfigController) {
     super();
-    const { sorting, details, actorlist, fight, Button_closed } = this.ui;
+    const { places, sorting, details, actorlist, fight, Button_closed } = this.ui;
     Button_closed.onClick(null, () => _controller.giveUp());
     fight.onClick(this, this.begin);
+    for (const { plus } of places.places) plus.onClick(null, () => this.pick(this.others[0]!._actorId));
     sorting.Button_sequence.onClick(this, this.toggleMenu);
     sorting.options.forEach((option, key) => {
       option.onClick(this, this.chooseSorting, key);
@@ -90,8 +96,17 @@ export class BattleConfigLayer extends BaseLayer {
     this.updateshowPeopleText();
   }
   updateshowPeopleText(): void {
-    this.ui.showPeopleText.text = `${this.fightHero.length}/${this.fightPeopleNum}`;
+    const { fightHero, fightPeopleNum } = this;
+    this.ui.showPeopleText.text = `${fightHero.length}/${fightPeopleNum}`;
+    this.ui.places.show(fightHero.map(faceOf), fightPeopleNum, this.others.length);
     this.ui.actorlist.refresh();
+  }
+
+  /** Those who could still go, the first of the list first. */
+  private get others(): Hero[] {
+    return this._actorlistData.filter(
+      ({ _actorId: id }) => !this.fightHero.includes(id) && !this._mustNoActorList.includes(id),
+    );
   }
 
   private pick(id: number): void {
@@ -160,11 +175,10 @@ export class BattleConfigLayer extends BaseLayer {
     const { details } = this.ui;
     details.visible = !!hero;
     if (!hero) return;
-    const unit = unitOf(hero);
     const learned = hero.currentExp() - hero.currentLevelExp();
     const needed = hero.nextLevelExp() - hero.currentLevelExp();
     const grade = hero.getGradeLV();
-    details.Image_equipIcon.skin = unit ? SRPGApp.getGameAssetsPath(`img/faces/${unit.face_id + 1}.png`) : '';
+    details.Image_equipIcon.skin = faceOf(hero._actorId);
     details.exp.value = needed > 0 ? learned / needed : 0;
     details.exp.title.text = `${learned}/${needed}`;
     const texts = {

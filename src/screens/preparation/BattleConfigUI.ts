@@ -16,6 +16,7 @@ import {
 import { REG } from '../../engine/registry';
 import { UnitFigure } from '../../tactics/UnitFigure';
 import { HeroDetails } from './HeroDetails';
+import { SortiePlaces } from './SortiePlaces';
 import { SortMenu } from './SortMenu';
 
 export const COLUMNS = 5;
@@ -46,6 +47,7 @@ export class SortieCell extends Layout {
 
 export class BattleConfigUI extends Layout {
   readonly showPeopleText = label('0/0', { color: 'seal' });
+  readonly places = new SortiePlaces();
   readonly actorlist = list(SortieCell, { columns: COLUMNS, rows: 3, gap: GAP, scroll: 'hidden', select: true });
   readonly sorting = new SortMenu();
   readonly details = new HeroDetails();
@@ -55,8 +57,9 @@ export class BattleConfigUI extends Layout {
   constructor() {
     super();
     const top = row(
-      { width: LIST.width, height: 48, justify: 'between' },
+      { width: LIST.width, height: 66, justify: 'between' },
       label('请选择出战武将'),
+      this.places,
       row({ gap: 0 }, '出战人数：', this.showPeopleText),
     );
     const bottom = area(

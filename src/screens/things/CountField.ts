@@ -42,6 +42,10 @@ export class CountField extends Flow {
   get value(): number {
     return this._value;
   }
+  /** Within what is possible. */
+  set value(value: number) {
+    this.write(value);
+  }
   get most(): number {
     return this._most;
   }

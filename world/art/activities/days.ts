@@ -17,6 +17,7 @@ import {
   lacquer,
   lacquerLight,
   mix,
+  orange,
   paper,
   road,
   seal,
@@ -25,7 +26,7 @@ import {
 import { fill, oval, placed } from '../places/paint/paths';
 import { drawHouse } from '../places/things/house';
 import { blossomTree } from '../places/things/trees';
-import { drawScene, inLightOf, lamplight, paintSky, ropes, type Scene } from './scene';
+import { drawScene, inLightOf, lamplight, paintHero, paintSky, ropes, type Scene } from './scene';
 
 /** The boxes stand on a table, with the bar of the points below them. */
 export const STREET = { width: 1244, height: 187 };
@@ -183,28 +184,42 @@ export const drawOath = (scale: number): Canvas => drawWalk(oath, scale);
 
 const RAYS = { side: 256, count: 16 };
 
-/** Light around what waits to be taken. */
-export const drawRays = (scale: number): Canvas =>
+/** Light around what waits to be taken: golden in the dark, orange on paper. */
+const drawLight =
+  (near: string, far: string) =>
+  (scale: number): Canvas =>
+    drawing(
+      RAYS.side,
+      RAYS.side,
+      (pen) => {
+        const middle = RAYS.side / 2;
+        const light = pen.createRadialGradient(middle, middle, 0, middle, middle, middle);
+        light.addColorStop(0, veil(near, 1));
+        light.addColorStop(0.5, veil(near, 0.6));
+        light.addColorStop(1, veil(far, 0));
+        pen.fillStyle = light;
+        for (let ray = 0; ray < RAYS.count; ray++) {
+          const angle = (ray * 2 * Math.PI) / RAYS.count;
+          pen.beginPath();
+          pen.moveTo(middle, middle);
+          pen.arc(middle, middle, middle * (ray % 2 ? 0.82 : 1), angle, angle + Math.PI / RAYS.count);
+          pen.fill();
+        }
+        pen.globalAlpha = 0.4;
+        pen.fillRect(0, 0, RAYS.side, RAYS.side);
+      },
+      scale,
+    );
+export const drawRays = drawLight(goldLight, gold);
+export const drawRaysOnPaper = drawLight(orange, gold);
+
+const PLATE = [160, 160] as const;
+
+/** Lies under the reward of today. */
+export const drawToday = (scale: number): Canvas =>
   drawing(
-    RAYS.side,
-    RAYS.side,
-    (pen) => {
-      const middle = RAYS.side / 2;
-      const light = pen.createRadialGradient(middle, middle, 0, middle, middle, middle);
-      light.addColorStop(0, veil(goldLight, 1));
-      light.addColorStop(0.5, veil(goldLight, 0.6));
-      light.addColorStop(1, veil(gold, 0));
-      pen.fillStyle = light;
-      for (let ray = 0; ray < RAYS.count; ray++) {
-        const angle = (ray * 2 * Math.PI) / RAYS.count;
-        pen.beginPath();
-        pen.moveTo(middle, middle);
-        pen.arc(middle, middle, middle * (ray % 2 ? 0.82 : 1), angle, angle + Math.PI / RAYS.count);
-        pen.fill();
-      }
-      pen.globalAlpha = 0.4;
-      pen.fillRect(0, 0, RAYS.side, RAYS.side);
-    },
+    ...PLATE,
+    (pen) => paint(pen, [inset(PLATE, 2, 18, { fill: goldLight }), inset(PLATE, 3, 17, { line: seal, width: 5 })]),
     scale,
   );
 
@@ -235,5 +250,31 @@ export const drawRibbon = (scale: number): Canvas =>
     60,
     34,
     (pen) => paint(pen, [path('M1,1H43C54,1 59,8 59,17C59,26 54,33 43,33H1Z', { fill: seal, line: ink, width: 2 })]),
+    scale,
+  );
+
+const WELCOME = { width: 1244, height: 656 };
+
+/** Before the gate of the city somebody waits for the newcomer. */
+export const drawWelcome = (scale: number): Canvas =>
+  drawing(
+    WELCOME.width,
+    WELCOME.height,
+    (pen) => {
+      const { width, height } = WELCOME;
+      const scene: Scene = {
+        time: 'dusk',
+        moon: [250, 150, 70],
+        things: [
+          ['blossom', 0.08, 1.9],
+          ['cityGate', 0.36, 1.9],
+          ['pine', 0.66, 1.9],
+          ['blossom', 0.94, 2.1],
+        ],
+      };
+      pen.drawImage(drawScene(WELCOME, scene, 9, scale), 0, 0, width, height);
+      paintHero(pen, '孙尚香', 1010, 70, 2.4);
+      paint(pen, frame([width, height], lacquer, 1));
+    },
     scale,
   );

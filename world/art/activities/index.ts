@@ -6,7 +6,7 @@ import { frame } from '../interface/frames';
 import { paint, path } from '../interface/shapes';
 import { lacquer, paperLine, veil } from '../places/paint/colors';
 import type { Recipe } from '../Recipe';
-import { drawGarden, drawOath, drawRays, drawRibbon, drawSigned, drawStreet } from './days';
+import * as days from './days';
 import { banners, columns } from './plans';
 import { drawScene, paintHero, paintThing, type Scene } from './scene';
 
@@ -62,12 +62,15 @@ const HILLS = {
 
 /** Pictures that are drawn by themselves. */
 const single: Readonly<Record<string, (scale: number) => Canvas>> = {
-  'image/NewUI_Activity_GQ_PList.Dir/Activity_banner2_gq.png': drawStreet,
-  'image/activities/columns/garden.jpg': drawGarden,
-  'image/activities/columns/oath.jpg': drawOath,
-  'image/activities/rays.png': drawRays,
-  'image/activities/signed.png': drawSigned,
-  'image/activities/ribbon.png': drawRibbon,
+  'image/NewUI_Activity_GQ_PList.Dir/Activity_banner2_gq.png': days.drawStreet,
+  'image/activities/columns/garden.jpg': days.drawGarden,
+  'image/activities/columns/oath.jpg': days.drawOath,
+  'image/activities/welcome.jpg': days.drawWelcome,
+  'image/activities/rays.png': days.drawRays,
+  'image/activities/raysOnPaper.png': days.drawRaysOnPaper,
+  'image/activities/today.png': days.drawToday,
+  'image/activities/signed.png': days.drawSigned,
+  'image/activities/ribbon.png': days.drawRibbon,
 };
 
 export const recipes: Recipe[] = [

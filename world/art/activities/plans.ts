@@ -68,7 +68,14 @@ export const banners: Readonly<Record<ActivityType | 'referral', Scene>> = {
   huiguiDayActivity: { time: 'day', things: camp, hero: '黄忠' },
   holidayExchange: { time: 'night', things: market, lanterns: true, emblem: emblem(['dumpling-bao', 'paper']) },
   giftCode: { time: 'dusk', things: town, emblem: emblem(['scroll-unfurled', 'paper']) },
-  referral: { time: 'dusk', things: garden, hero: '张飞' },
+  referral: {
+    time: 'dusk',
+    things: [
+      ['blossom', 0.52, 0.85],
+      ['blossomWhite', 0.95, 0.85],
+    ],
+    hero: '张飞',
+  },
   giftCount: { time: 'snow', things: court, emblem: emblem(['round-potion', 'water']) },
 };
 

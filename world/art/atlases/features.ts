@@ -9,7 +9,7 @@ import { inset, paint, type Shape } from '../interface/shapes';
 import { chests } from './chests';
 import * as d from './draw';
 
-const { gold, goldLight, ink, jade, lacquer, lacquerLight, paper, paperDeep, seal, inkSoft, paperLine } = d;
+const { gold, ink, jade, lacquer, lacquerLight, paper, paperDeep, seal, inkSoft, paperLine } = d;
 
 /** What the server list says of a server: under repair, new, full of life, opening soon. */
 export const serverPictures = (): Piece[] => [
@@ -40,7 +40,7 @@ export const sharedBars = (): Piece[] => [
 export const activityPictures = (): Piece[] => [
   d.panel('Activity_bg02_gq', [200, 200], paperDeep, 1),
   d.states('Activity_btn_tab_gq', [180, 72], 2, (size, state) => tab(size, state ? 2 : 0)),
-  d.shapes('Sign_now_bg', [132, 132], inset([132, 132], 4, 12, { line: goldLight, width: 8, alpha: 0.8 })),
+  d.shapes('Sign_now_bg', [132, 132], inset([132, 132], 4, 12, { line: gold, width: 8, alpha: 0.5 })),
   ...chests(),
 ];
 

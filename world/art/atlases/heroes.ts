@@ -123,6 +123,16 @@ const rule = (name: string, size: d.Size, line: string) => d.shapes(name, size, 
 const button = (name: string, size: d.Size, draw: (size: d.Size, state: number) => Shape[] = lacquerPlainButton) =>
   d.states(name, size, 2, (each, state) => draw(each, state ? 2 : 0));
 
+/** A round button that tells more, and how it looks when it is pressed. */
+const info = (name: string): Piece =>
+  d.piece(name, [56, 112], (pen) => {
+    for (const [state, face] of [lacquerLight, seal].entries()) {
+      const middle = 28 + 56 * state;
+      paint(pen, [disc(28, middle, 27, { fill: ink }), disc(28, middle, 24, { fill: face, line: gold, width: 2.4 })]);
+      write(pen, '?', 28, middle + 2, 38, goldLight, { face: 'hand' });
+    }
+  });
+
 export const heroPictures = (): Piece[] => {
   const words = Object.keys(WORDS) as (keyof typeof WORDS)[];
   return [
@@ -169,7 +179,7 @@ export const equipmentPictures = (): Piece[] => [
   button('ZB_btn_02_gq', [216, 78], sealPlainButton),
   button('ZB_btn_bottom_gq', [216, 78]),
   d.states('ZB_btn_class_gq', [132, 60], 2, (size, state) => tab(size, state ? 2 : 0)),
-  button('ZB_btn_tips_gq', [168, 60]),
+  info('ZB_btn_tips_gq'),
   button('ZB_btn_top_gq', [168, 60]),
   d.states('ZB_check_bottom_gq', [48, 48], 2, check),
 ];

@@ -13,7 +13,11 @@ const LACQUER = [lacquerLight, mix(lacquerLight, gold, 0.2), mix(lacquerLight, s
 const JADE = [jade, mix(jade, goldLight, 0.2), mix(jade, ink, 0.2)];
 
 /** The three states one below the other; a pressed button loses its thickness. */
-const button = (size: number, sign: (pen: Pen, lift: number) => void, faces = LACQUER): Pictures[string] => ({
+export const roundButton = (
+  size: number,
+  sign: (pen: Pen, lift: number) => void,
+  faces = LACQUER,
+): Pictures[string] => ({
   size: [size, size * faces.length],
   draw(pen) {
     const middle = size / 2;
@@ -36,7 +40,7 @@ const button = (size: number, sign: (pen: Pen, lift: number) => void, faces = LA
 const WAY = 108;
 const GLYPH = 60;
 const way = (glyph: OutlineName) =>
-  button(WAY, (pen, lift) => drawGlyph(pen, glyph, (WAY - GLYPH) / 2, (WAY - GLYPH) / 2 - lift, GLYPH));
+  roundButton(WAY, (pen, lift) => drawGlyph(pen, glyph, (WAY - GLYPH) / 2, (WAY - GLYPH) / 2 - lift, GLYPH));
 
 const HELP = 72;
 const CROSS = 'M22,36H50M36,22V50';
@@ -45,6 +49,6 @@ export const hubPictures: Pictures = {
   way_soldiers: way('light-helm'),
   way_flags: way('flying-flag'),
   way_camp: way('camping-tent'),
-  more: button(HELP, (pen, lift) => paint(pen, [path(CROSS, { line: paper, width: 6 }, [0, -lift])]), JADE),
-  help: button(HELP, (pen, lift) => write(pen, '?', HELP / 2, HELP / 2 - lift, 44, goldLight, { face: 'hand' })),
+  more: roundButton(HELP, (pen, lift) => paint(pen, [path(CROSS, { line: paper, width: 6 }, [0, -lift])]), JADE),
+  help: roundButton(HELP, (pen, lift) => write(pen, '?', HELP / 2, HELP / 2 - lift, 44, goldLight, { face: 'hand' })),
 };

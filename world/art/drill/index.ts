@@ -7,9 +7,11 @@ import { fieldRecipe } from './fields';
 import { hubPictures } from './hub';
 import { ladderPictures } from './ladder';
 import type { Pictures } from './picture';
+import { skyRecipe, studyPictures } from './study';
+import { technologyRecipe } from './technologies';
 import { troopRecipe } from './troops';
 
-const pictures: Pictures = { ...hubPictures, ...ladderPictures, ...clashPictures };
+const pictures: Pictures = { ...hubPictures, ...ladderPictures, ...clashPictures, ...studyPictures };
 
 /** Pixels drawn for one that is shown. */
 const SCALE = 1.5;
@@ -28,4 +30,6 @@ export const recipes: Recipe[] = [
   },
   fieldRecipe,
   troopRecipe,
+  skyRecipe,
+  technologyRecipe,
 ];

@@ -1,10 +1,10 @@
-/** Icons of goods, skills, states, reaches and technologies, each behind every name that the tables can give it. */
+/** Icons of goods, skills, states and reaches, each behind every name that the tables can give it. */
 import { theme } from '../../../src/engine/theme/theme';
 import { type AnimationName, animations } from '../../tables/battle/animations';
 import { skills } from '../../tables/battle/skills';
 import { states } from '../../tables/battle/states';
-import { techTrees } from '../../tables/features/drill/research';
-import { grailSkills } from '../../tables/features/pass';
+import { rowsOf } from '../../tables/build';
+import { grailSkills } from '../../tables/features/grail';
 import { specialEffects } from '../../tables/heroes/effects';
 import { attackAreas, skillAreas } from '../../tables/tactics/areas';
 import { drawing, type Pen } from '../canvas';
@@ -13,8 +13,7 @@ import { toPng } from '../encode';
 import { folder } from '../places/folder';
 import type { Recipe } from '../Recipe';
 import { itemNames, itemPicture } from './items';
-import { drawArea, drawEffect, drawSkill, drawState, PLATE } from './marks';
-import { drawRank, researchPicture } from './research';
+import { drawArea, drawEffect, drawMounted, drawSkill, drawState, PLATE } from './marks';
 import { drawIconSheet } from './sheet';
 import { grailPictures, skillPictures } from './skills';
 
@@ -26,9 +25,8 @@ interface Kind {
   folder: string;
   names(): readonly (string | number)[];
   draw(pen: Pen, name: string): void;
+  scale?(name: string): number;
 }
-
-const rowsOf = <Row>(table: readonly (Row | null)[]) => table.filter((row): row is NonNullable<Row> => row != null);
 
 const animationNames = rowsOf(animations).map(({ animation1Name }) => animation1Name as AnimationName);
 const grail = new Map(rowsOf(grailSkills).map(({ colorface, name }) => [colorface, name]));
@@ -63,7 +61,9 @@ const kinds: readonly Kind[] = [
     kind: 'skills',
     folder: 'Skill',
     names: () => [0, ...animationNames.map((_, index) => index + 1), ...grail.keys()],
-    draw: (pen, name) => drawSkill(pen, skillPicture(name)),
+    draw: (pen, name) => (grail.has(name) ? drawMounted : drawSkill)(pen, skillPicture(name)),
+    // Those of the magic weapons are shown large.
+    scale: (name) => (grail.has(name) ? 3 : SCALE),
   },
   {
     kind: 'talents and bonds',
@@ -87,37 +87,24 @@ const kinds: readonly Kind[] = [
   },
   areaKind('reach of an attack', 'HitArea', attackAreas, theme.color.seal),
   areaKind('reach of an effect', 'EffectArea', skillAreas, theme.color.jade),
-  {
-    kind: 'technologies',
-    folder: 'technology',
-    names: () => [
-      'none_1',
-      ...new Set(
-        techTrees.flatMap((tree) => rowsOf(tree).flatMap(({ techface, techbackground }) => [techface, techbackground])),
-      ),
-    ],
-    draw(pen, name) {
-      const [, rank] = /^rank_(\d+)$/.exec(name) ?? [];
-      if (rank) drawRank(pen, Number(rank));
-      else drawEmblem(pen, researchPicture(name), 0, 0, PLATE);
-    },
-  },
 ];
 
 const iconSheet = 'GameResource/img/system/GameIconSet.png';
 
 export const recipes: Recipe[] = [
-  ...kinds.map(({ kind, folder: path, names, draw }): Recipe => {
+  ...kinds.map(({ kind, folder: path, names, draw, scale = () => SCALE }): Recipe => {
     const files = folder(`img/${path}`, 'png');
     return {
       kind,
       matches: files.matches,
       addresses: () => names().map(files.address),
-      make: (address) =>
-        toPng(
-          drawing(PLATE, PLATE, (pen) => draw(pen, files.name(address)), SCALE),
-          SCALE,
-        ),
+      make(address) {
+        const name = files.name(address);
+        return toPng(
+          drawing(PLATE, PLATE, (pen) => draw(pen, name), scale(name)),
+          scale(name),
+        );
+      },
     };
   }),
   {

@@ -34,6 +34,14 @@ export function drawSkill(pen: Pen, { ground: color, ...emblem }: SkillPicture):
   drawEmblem(pen, emblem, 14, 14, 68);
 }
 
+const ROUND = 'M48,3a45,45 0 1 0 .1,0Z';
+
+/** In a round mount, as the magic weapons carry them. */
+export function drawMounted(pen: Pen, { ground: color, ...emblem }: SkillPicture): void {
+  paint(pen, [...ground(ROUND, paints[color]), path(ROUND, { line: goldLight, width: 4 })]);
+  drawEmblem(pen, emblem, 20, 20, 56);
+}
+
 /** Words with the brush on a plate with eight corners: one for what a hero can do, two for a bond. */
 export function drawBond(pen: Pen, words: string, color: string = seal): void {
   paint(pen, ground(EIGHT, color));

@@ -23,7 +23,7 @@ export const course: readonly Trial[] = [
   { name: '阵前单挑', lessons: [...steps(1, 3, 4), ...steps(2, 1, 2)], aim: FAIR },
   { name: '决战广宗', lessons: steps(2, 3, 3), aim: HARD },
   { name: '新野守粮', lessons: [...steps(2, 4, 4), ...steps(3, 1, 1)], aim: EASY },
-  { name: '火烧博望', lessons: [...steps(3, 2, 4), ...steps(4, 1, 2)], aim: HARD },
+  { name: '火烧博望', lessons: [...steps(3, 2, 4), ...steps(4, 1, 2)], aim: FAIR },
   { name: '长坂救主', lessons: [...steps(4, 3, 3), ...steps(5, 1, 1)], aim: FAIR },
   { name: '断喝当阳', lessons: steps(5, 2, 2), aim: FAIR },
   { name: '火烧赤壁', lessons: [...steps(5, 3, 3), ...steps(6, 1, 3)], aim: HARD },

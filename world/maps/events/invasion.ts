@@ -99,5 +99,5 @@ export const southernRevolt = ([x, y]: Spot): EventPlan[] => [
     { habit: 'waits' },
     when(inTactics, says(envoy, '南中急报，要当面呈给丞相。借过，借过！'), when(isMarching, camp, calls)),
   ),
-  guest(king, [x + 1, y], 4),
+  guest(king, [x + 2, y], 4),
 ];

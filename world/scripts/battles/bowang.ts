@@ -12,7 +12,7 @@ const riders = troopIds('虎豹骑', 3);
 const soldiers = troopIds('曹军步卒', 3);
 const archers = troopIds('曹军弓手', 2);
 
-/** Everything to the west of the flags. */
+/** Everything to the west of the flags, where the heroes have to go first. */
 const TRAP = [0, 0, 6, 11] as const;
 const REEDS: readonly Tile[] = [8, 10, 12, 14, 16].flatMap((x): Tile[] => [
   [x, 3],
@@ -24,7 +24,7 @@ export const bowang: BattlePlan = {
   place: placeIds.bowang,
   isGenerals: true,
   text: '只许败，不许胜。他追得越快，火烧得越旺。',
-  victory: '击败夏侯惇；诱他追过军旗，便可放火',
+  victory: '击败夏侯惇；退到军旗后，诱他追来，便可放火',
   defeat: '我军全部败退，或超过十五回合',
   rounds: 15,
   level: 17,
@@ -43,7 +43,7 @@ export const bowang: BattlePlan = {
   looks: 'east',
   aim: { marchesTo: [2, 5] },
   fighters: [
-    { id: xiahouDun, at: [15, 5], looks: 'west', tough: 150 },
+    { id: xiahouDun, at: [15, 5], looks: 'west', tough: 200 },
     { id: riders[0]!, at: [14, 4], looks: 'west', aim: { hunts: mingYue } },
     { id: riders[1]!, at: [14, 6], looks: 'west', aim: { hunts: mingYue } },
     { id: riders[2]!, at: [14, 7], looks: 'west', aim: { hunts: mingYue } },
@@ -62,8 +62,8 @@ export const bowang: BattlePlan = {
     says('李典', '将军，南道路狭，草木丛杂，恐有……'),
     says('夏侯惇', '追！！'),
     looksAt([10, 5]),
-    says('明月', '军师说，守在旗后别动，等他自己过来。\n火，早备下了。'),
-    tells('击败夏侯惇。诱他追过军旗，两旁的芦苇便会起火。'),
+    says('明月', '军师说，先退到旗后去，让他追。\n火，早备下了。'),
+    tells('硬拼不得！往西退到军旗后，夏侯惇一追过旗，芦苇便起火。'),
   ],
   happenings: [
     {
@@ -74,7 +74,7 @@ export const bowang: BattlePlan = {
         looksAt([12, 5]),
         ...sets('fire', ...REEDS),
         waits(40),
-        burns([0, 0, 21, 11], 'foes', 35),
+        burns([0, 0, 21, 11], 'foes', 30),
         appears(guanYu),
         appears(zhangFei),
         says('张飞', '军师真神人也！谁带了羊腿？'),
@@ -83,5 +83,5 @@ export const bowang: BattlePlan = {
     },
   ],
   won: [says('夏侯惇', '这一阵，记下了！')],
-  lost: [says('夏侯惇', '哈哈哈！追！给我追！')],
+  lost: [says('夏侯惇', '哈哈哈！不退反进，哪有这样打埋伏的？')],
 };

@@ -1,4 +1,5 @@
 /** Recruits on their first day guard the town's grain until help comes. */
+import { startHeroes } from '../../offers/newPlayer';
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
@@ -7,7 +8,7 @@ import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
 import { appears, areFewerThan, areWithin, isFromRound, looksAt, marks, says, tells } from '../steps';
 
-const [mingYue, guanYu, guanPing] = heroIds('明月', '关羽', '关平');
+const [guanYu, guanPing] = heroIds('关羽', '关平');
 const recruits = troopIds('荆州兵', 2);
 const first = troopIds('曹军步卒', 4);
 const second = troopIds('曹军步卒', 3, first.length);
@@ -27,7 +28,7 @@ export const granary: BattlePlan = {
   level: 10,
   reward: goods([itemIds.coins, 3000], [itemIds.expFruit, 5]),
   heroes: 6,
-  mustCome: [mingYue],
+  mustCome: startHeroes,
   places: [
     [9, 4],
     [10, 4],

@@ -1,4 +1,5 @@
 /** A siege: over the river, through the gate, up to the altar. Whoever thinks of the hungry has fewer enemies. */
+import { startHeroes } from '../../offers/newPlayer';
 import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
@@ -7,7 +8,7 @@ import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
 import { clears, isFromRound, isIn, leads, leaves, looksAt, says, sets, sky, tells } from '../steps';
 
-const [mingYue, liuBei, zhangFei, zhangJiao] = heroIds('明月', '刘备', '张飞', '张角');
+const [liuBei, zhangFei, zhangJiao] = heroIds('刘备', '张飞', '张角');
 const outside = troopIds('黄巾力士', 3);
 const believers = troopIds('黄巾力士', 3, outside.length);
 const archers = troopIds('黄巾弓手', 4);
@@ -27,7 +28,7 @@ export const guangzong: BattlePlan = {
   level: 11,
   reward: goods([itemIds.coins, 4000], [itemIds.bronzeOrder, 10]),
   heroes: 6,
-  mustCome: [mingYue],
+  mustCome: startHeroes,
   enemyLeader: zhangJiao,
   places: [
     [10, 10],

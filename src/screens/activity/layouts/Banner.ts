@@ -1,5 +1,5 @@
 /** The strip above a page of the activity window: its words stand at the left of a picture that tells what it is about. */
-import { Image, Layout, label, note } from '../../../engine/index';
+import { Button, Image, Layout, label, note } from '../../../engine/index';
 
 const SIZE = { width: 1244, height: 187 };
 const LEFT = 40;
@@ -32,3 +32,6 @@ export const headline = () =>
 /** Times and counts. */
 export const bannerLine = (place: 0 | 1) =>
   label({ size: 26, color: 'goldLight', outline: 3 }).at({ left: LEFT, bottom: LINES[place]! });
+
+/** Tells more about the activity. */
+export const infoButton = (): Button => new Button('image/NewUI_ZhuangBei_GQ_PList.Dir/ZB_btn_tips_gq.png', 2);

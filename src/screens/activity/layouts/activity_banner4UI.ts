@@ -1,13 +1,12 @@
 /** The common banner with a button that explains more. */
-import { Button } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
-import { Banner, bannerLine, headline } from './Banner';
+import { Banner, bannerLine, headline, infoButton } from './Banner';
 
 export class activity_banner4UI extends Banner {
   readonly Text_tips_3 = headline();
   readonly Text_tips_4 = bannerLine(0);
   readonly Text_tips_5 = bannerLine(1).at({ visible: false });
-  readonly Button_info_1 = new Button('image/NewUI_ZhuangBei_GQ_PList.Dir/ZB_btn_tips_gq.png');
+  readonly Button_info_1 = infoButton();
 
   constructor() {
     super('image_banner_consumeYuanbao');

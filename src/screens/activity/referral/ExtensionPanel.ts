@@ -1,4 +1,84 @@
-/** The sheet of the referral page. */
-import { Layout } from '../../../engine/index';
+/** The sheet of the referral page: a newcomer finds his gift here, a promoter what his friends have brought him. */
+import { area, type Button, Image, Layout, label, list, note, primaryButton, tab, title } from '../../../engine/index';
+import { bannerPicture, infoButton } from '../layouts/Banner';
+import { NewcomerGift } from './NewcomerGift';
+import { ReferralRow } from './ReferralRow';
 
-export class ExtensionPanel extends Layout {}
+const MARGIN = 15;
+const PAGE = { width: 1244, height: 870 };
+const BANNER = { width: PAGE.width, height: 187 };
+const ROOM = { width: PAGE.width, height: PAGE.height - BANNER.height - 12 };
+const COLUMN = { width: 344, height: PAGE.height };
+
+/** Small enough for the foot of the banner. */
+function typeTab(text: string): Button {
+  const made = tab(text, 200);
+  return made.setSize(200, 56);
+}
+
+export class ExtensionPanel extends Layout {
+  readonly Text_tips_3 = title('新人专属福利', { size: 68, outline: 4 });
+  readonly Text_tips_4 = label('明月40级前使用获得的推广码可领取新手大礼包', { size: 30, color: 'paper', outline: 3 });
+  readonly Button_info_1 = infoButton();
+
+  readonly Text_tips_1 = label({ size: 28, color: 'goldLight', outline: 3 });
+  readonly Text_tips_2 = note('邀请小伙伴一起玩游戏，双方都可以领取海量福利！ 伙伴越多，福利越多！', {
+    size: 28,
+    color: 'paper',
+    // The second sentence begins a line.
+    width: 660,
+    leading: 6,
+    outline: 3,
+  });
+  readonly Button_normal = typeTab('等级礼包');
+  readonly Button_special = typeTab('充值礼包');
+  readonly Button_extension = primaryButton('我要推广', { width: 250, height: 84 });
+  readonly Text_extension = this.Button_extension.labelNode.at({ name: 'Text_extension' });
+
+  readonly Panel_newPlayerExtension = new NewcomerGift(ROOM);
+  readonly List_oldPlayerReward = list(ReferralRow, { ...ROOM, width: 1224 });
+  readonly Panel_oldPlayerExtension = area(ROOM, this.List_oldPlayerReward.at({ left: 0, top: 0 }));
+
+  constructor(size: { width: number; height: number }) {
+    super(size);
+    const banner = new Image(bannerPicture('referral')).at({ name: 'bannerBG', ...BANNER });
+    banner.addChildren(
+      this.Text_tips_3.at({ left: 40, top: 22 }),
+      this.Text_tips_4.at({ left: 44, bottom: 32 }),
+      this.Button_info_1.at({ left: 692, bottom: 24 }),
+      this.Text_tips_2.at({ left: 40, top: 20 }),
+      this.Button_normal.at({ left: 40, bottom: 14 }),
+      this.Button_special.at({ left: 250, bottom: 14 }),
+      area({ width: 250, height: 40 }, this.Text_tips_1.at({ centerX: 0, top: 0 })).at({ left: 716, top: 40 }),
+      this.Button_extension.at({ left: 716, bottom: 18 }),
+    );
+    const rooms = { left: size.width - 36 - PAGE.width, top: MARGIN + BANNER.height + 12 };
+    this.compose(
+      new Image('image/activities/columns/oath.jpg').at({ left: 44, top: MARGIN, ...COLUMN }),
+      banner.at({ right: 36, top: MARGIN }),
+      this.Panel_newPlayerExtension.at(rooms),
+      this.Panel_oldPlayerExtension.at(rooms),
+    );
+  }
+
+  /** What the newcomer sees, and what the promoter sees in its place. */
+  show(isNewcomer: boolean): void {
+    const ofNewcomer = [this.Panel_newPlayerExtension, this.Text_tips_3, this.Text_tips_4, this.Button_info_1];
+    const ofPromoter = [
+      this.Panel_oldPlayerExtension,
+      this.Button_normal,
+      this.Button_special,
+      this.Text_tips_1,
+      this.Text_tips_2,
+      this.Button_extension,
+    ];
+    for (const node of ofNewcomer) node.visible = isNewcomer;
+    for (const node of ofPromoter) node.visible = !isNewcomer;
+    this.askForCode(false);
+  }
+
+  askForCode(isAsked: boolean): void {
+    this.Panel_newPlayerExtension.image_bg_1.visible = !isAsked;
+    this.Panel_newPlayerExtension.image_getGift_bg.visible = isAsked;
+  }
+}

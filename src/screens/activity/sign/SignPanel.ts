@@ -1,5 +1,5 @@
 /** The sheet of the sign-in page: the days of the month beside a garden at night, whose moon tells how many are done. */
-import { area, Box, ground, Image, Layout, label, list, part, primaryButton, title } from '../../../engine/index';
+import { area, Box, ground, Image, Layout, label, list, primaryButton, row, title } from '../../../engine/index';
 import { CELL, SignCell } from './SignCell';
 
 const GAP = 25;
@@ -37,11 +37,16 @@ export class SignPanel extends Layout {
   });
   /** Behind the slot that waits for today. */
   private readonly today = area({ width: CELL, height: CELL });
-  private readonly rays = new Image('image/activities/rays.png');
+  private readonly rays = new Image('image/activities/raysOnPaper.png');
 
   constructor(size: { width: number; height: number }) {
     super(size);
-    const plate = part('row', 1).at({ left: -PLATE, right: -PLATE, top: -PLATE, bottom: -PLATE });
+    const plate = new Image('image/activities/today.png').at({
+      left: -PLATE,
+      right: -PLATE,
+      top: -PLATE,
+      bottom: -PLATE,
+    });
     this.rays.at({ width: LIGHT, height: LIGHT, anchorX: 0.5, anchorY: 0.5 }).place(CELL / 2, CELL / 2);
     this.today.addChildren(this.rays, plate);
     const moon = area(
@@ -52,8 +57,10 @@ export class SignPanel extends Layout {
     const missed = area(
       { width: 4 * STEP - GAP, height: CELL },
       ground('row'),
-      this.Text_sign_3.at({ left: 44, centerY: -2 }),
-      this.Text_sign_4.at({ left: 110, centerY: 6 }),
+      row({ gap: 10, align: 'end' }, this.Text_sign_3, row({ padding: [0, 0, 8, 0] }, this.Text_sign_4)).at({
+        left: 44,
+        centerY: -4,
+      }),
       this.Button_sign_1.at({ right: 26, centerY: 0 }),
     );
     const edge = new Box().at({ left: EDGE + GARDEN.width, top: EDGE, width: 4, height: GARDEN.height });
@@ -62,9 +69,10 @@ export class SignPanel extends Layout {
       new Image('image/activities/columns/garden.jpg').at({ left: EDGE, top: EDGE, ...GARDEN }),
       edge,
       moon.at({ left: EDGE + 75, top: EDGE + 72 }),
-      missed.at({ left: GRID.left + 3 * STEP, top: GRID.top + 4 * STEP }),
       this.today,
       this.List_guide_sign_list_parent.at(GRID),
+      // In the last row, which no month fills.
+      missed.at({ left: GRID.left + 3 * STEP, top: GRID.top + 4 * STEP }),
       ground('frame'),
     );
   }

@@ -188,7 +188,8 @@ export class ActivityController {
     const [layer, menu] = [this._activityLayer, this._activityMenu];
     if (!layer || !menu) return;
     this._pageIndex = index;
-    const [sign, referral] = [this.ownPage('SignController'), this.ownPage('ExtensionController')];
+    const sign = service('SignController')?.getInstance();
+    const referral = service('ExtensionController')?.getInstance();
     if (index !== SIGN) sign?.hideSign();
     if (index !== REFERRAL) referral?.hideExtension();
     if (index === ACTIVITIES || index === DAILY) {
@@ -200,14 +201,11 @@ export class ActivityController {
     layer.hideRightView();
     if (index === SIGN) {
       sign?.init(this._node);
-      sign?.displaySignActivity();
+      void sign?.displaySignActivity();
     } else {
       referral?.init(this._node);
       referral?.displayExtensionActivity();
     }
-  }
-  private ownPage(name: 'SignController' | 'ExtensionController') {
-    return service(name)?.getInstance();
   }
 
   getController(pageIndex: number, menuIndex: number): ActivityPage | undefined {

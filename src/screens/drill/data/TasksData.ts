@@ -7,6 +7,7 @@ import { merge, refill } from './refill';
 import type { SoliderTraningItemData } from './SoliderTraningItemData';
 import type { Mission03SoldierItemCfg } from './tables/Mission03SoldierCfg';
 import { SoliderCfg } from './tables/SoliderCfg';
+import { maySend } from './taskDemands';
 
 type Id = number | string;
 
@@ -59,12 +60,11 @@ export const TasksData = {
 
   /** Soldiers at home who are of an arm and a rank that the task asks for. */
   getTaskSoldierData(taskCfg: Mission03SoldierItemCfg): CustomTaskSoldierData[] {
-    const { solidertypeid, soliderquality } = taskCfg.limit;
     return this._soliderTraningData.flatMap((soldierTrainItemData) => {
       const { soliderID, soliderTypeID, quality } = soldierTrainItemData;
       const soldierCfg = SoliderCfg.getInstance().getSoldierCfgById(soliderID);
       const count = freeForTasks(soldierTrainItemData);
-      const fits = String(solidertypeid).includes(String(soliderTypeID)) && Number(soliderquality) <= quality;
+      const fits = maySend(taskCfg.limit, soliderTypeID, quality);
       return soldierCfg && fits && count > 0 ? [{ soldierTrainItemData, soldierCfg, count, isAdd: true, taskCfg }] : [];
     });
   },

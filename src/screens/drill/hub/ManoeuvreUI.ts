@@ -7,6 +7,8 @@ import { board, pageTab, roundButton } from '../frame/parts';
 import { LadderPage } from '../ladder/LadderPage';
 import { ManoeuvreBattleDBItem } from '../ladder/ManoeuvreBattleDBItem';
 import { ResearchPage } from '../research/ResearchPage';
+import { TechNode } from '../research/TechNode';
+import { TierMark } from '../research/TierMark';
 import { TaskPage } from '../tasks/TaskPage';
 import { PAGE } from './HubPage';
 
@@ -58,4 +60,9 @@ export class ManoeuvreUI extends Component {
   }
 }
 
-definePackage(DRILL_PACKAGE, { ManoeuvreView: ManoeuvreUI, dbItem: ManoeuvreBattleDBItem });
+definePackage(DRILL_PACKAGE, {
+  ManoeuvreView: ManoeuvreUI,
+  dbItem: ManoeuvreBattleDBItem,
+  studyItem: TechNode,
+  rankItem: TierMark,
+});

@@ -78,11 +78,11 @@ export class LadderGround extends Component {
       new Image('image/drill/ladder.jpg').at({ left: 0, top: 0 }),
       this.guard.at({ x: HOME.left + 170, y: HOME.top }),
       this.leader.at({ x: HOME.left + 210, y: HOME.top - 4 }),
-      this.dbList.at({ left: terrace(0).left, top: terrace(OPPONENTS - 1).top - GUARDS }),
       me.at({ left: 36, top: 474 }),
       attempts.at({ left: 722, top: 768 }),
       row({ gap: 12 }, this.weekRewardBtn, this.dailyRewardBtn).at({ left: 36, top: 36 }),
       this.dbExplainBtn.at({ right: 48, top: 36 }),
+      this.dbList.at({ left: terrace(0).left, top: terrace(OPPONENTS - 1).top - GUARDS }),
     );
   }
 }

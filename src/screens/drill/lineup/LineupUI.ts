@@ -5,6 +5,7 @@ import {
   closeButton,
   column,
   frame,
+  ground,
   label,
   list,
   note,
@@ -20,11 +21,20 @@ export const MOST_LEGIONS = 5;
 const GAP = 12;
 const WIDTH = MOST_LEGIONS * (CARD.width + GAP) - GAP;
 
+/** Where the next legions will stand. */
+const place = (number: string) =>
+  area(
+    CARD,
+    ground('row').at({ alpha: 0.35 }),
+    title(number, { size: 60, color: 'paperLine' }).at({ centerX: 0, centerY: 0, alpha: 0.6 }),
+  );
+
 export class ManoeuvreBattleLineupUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
   readonly closeBtn = closeButton(72);
   readonly enemyName = label({ size: 30, color: 'seal' });
   readonly enemies = list(EnemyLegion, { columns: MOST_LEGIONS, gap: GAP });
+  private readonly places = row({ gap: GAP }, ...['一', '二', '三', '四', '五'].map(place));
   readonly selectList = list(ManoeuvreBattleLineupItem, { columns: MOST_LEGIONS, gap: GAP });
   readonly list = list(ManoeuvreBattleLineupItem, {
     columns: MOST_LEGIONS,
@@ -46,7 +56,7 @@ export class ManoeuvreBattleLineupUI extends Component {
           { gap: 14, align: 'start', width: WIDTH },
           this.enemy,
           label('上阵军团', { size: 30 }),
-          this.selectList,
+          area({ width: WIDTH, height: CARD.height }, this.places.at({ left: 0, top: 0 }), this.selectList),
           label('可选军团', { size: 30 }),
           this.list,
         ),

@@ -14,6 +14,7 @@ import {
   headFrame,
   Image,
   list,
+  note,
   title,
 } from '../../../engine/index';
 import { mainSoldierFace } from '../data/legions/LegionItemData';
@@ -35,13 +36,14 @@ class LegionFace extends ComponentButton {
 
 class ManoeuvreBattleEndLineupUI extends Component {
   readonly heading = title().at({ name: 'title' });
-  readonly list = list(LegionFace, { columns: MOST, gap: 16, fit: true, empty: '无人应战' });
+  readonly list = list(LegionFace, { columns: MOST, gap: 16, fit: true });
+  readonly nobody = note('无人应战', { size: 32 });
   readonly closeBtn = button('');
 
   constructor() {
     super();
     const inside = { width: 920, height: 400, gap: 36, justify: 'center' } as const;
-    this.compose(frame(this.heading, { ...inside, padding: [104, 36, 36, 36] }, this.list, this.closeBtn));
+    this.compose(frame(this.heading, { ...inside, padding: [104, 36, 36, 36] }, this.list, this.nobody, this.closeBtn));
   }
 }
 
@@ -62,7 +64,10 @@ export class ManoeuvreBattleEndLineupView extends BaseView<{ isAttack: boolean; 
     ui.heading.text = text(isAttack ? 'Title1' : 'Title2');
     ui.closeBtn.title = text('CloseBtn');
     ui.closeBtn.onClick(this, this.closeView);
-    fillList(ui.list, seenLegions(legionData), (cell, { soliderData }) => {
+    const legions = seenLegions(legionData);
+    ui.nobody.visible = !legions.length;
+    ui.list.visible = legions.length > 0;
+    fillList(ui.list, legions, (cell, { soliderData }) => {
       cell.icon = loadSoldierface(mainSoldierFace(soliderData));
     });
   }

@@ -1,40 +1,282 @@
-/** Research of technologies, and how far the running one is. */
+/** Research of technologies: five trees, what the chosen technology brings and costs, and how far the running one is. */
+import { MessageConst } from '../../../app/bus/MessageConst';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { toast } from '../../../app/popups/toast';
+import { ViewController } from '../../../app/screens/ViewController';
 import { DateUtil } from '../../../app/util/DateUtil';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { label, progress } from '../../../engine/index';
+import { area, type Button, fillList, shownOn } from '../../../engine/index';
+import type { TechState } from '../../../net/routes/drill';
+import type { ItemCount } from '../../../net/routes/records';
 import { services } from '../../../services';
+import type { TechRow } from '../../../state/rows';
+import { applyItems } from '../../things/applyItems';
+import { ownedOf } from '../../things/thing';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
-import { HubPage } from '../hub/HubPage';
+import { GongshiCfg } from '../data/tables/GongshiCfg';
+import { type TechCost, techTree } from '../data/tables/TechCfg';
+import { helpButton, roundButton } from '../frame/parts';
+import { HubPage, type Reply } from '../hub/HubPage';
+import { StarChart } from './StarChart';
+import { SKY } from './sky';
+import { TechDetail } from './TechDetail';
+import { TechTree } from './TechTree';
+import { treeButton, treeCover } from './treeButton';
+
+const {
+  MESSAGE_TECH_GETTECHDATA: STATE,
+  MESSAGE_TECH_TECHLEVELUP: STUDY,
+  MESSAGE_TECH_TECHSPEEDUP: QUICKEN,
+} = NetMessageConst;
+
+const PAGE = 1;
+const [ARCHERS, INTERIOR] = [1, 5];
+const ZOOM = 0.1;
+const SECOND = 1000;
+
+/** Technologies that open another page of the drill. */
+export const openers = { training: 3, tasks: 18, legions: 41, hospital: 50 };
+
+const text = (key: string, values?: readonly unknown[]) => LanguageManager.getlocal(`ManoeuvreView${key}`, values);
+const red = (words: string) => `<font color='#a9322a'>${words}</font>`;
+const drill = () => ManoeuvreDataManage.getInstance();
+const open = (viewId: string, parameters?: object) => ViewController.getInstance().openView(viewId, parameters);
 
 export class ResearchPage extends HubPage {
-  readonly studyCountDown = label({ size: 26, width: 330, leading: 12 });
-  readonly studyTimeProgress = progress('green', { width: 412, height: 36 });
+  readonly archerBtn = treeButton(1);
+  readonly infantryBtn = treeButton(2);
+  readonly cavalryBtn = treeButton(3);
+  readonly apparatusBtn = treeButton(4);
+  readonly interiorBtn = treeButton(5);
+  private readonly trees: readonly Button[] = [
+    this.archerBtn,
+    this.infantryBtn,
+    this.cavalryBtn,
+    this.apparatusBtn,
+    this.interiorBtn,
+  ];
+  readonly apparatusBtnMask = treeCover();
+  readonly studyPanel = new TechTree();
+  readonly kyExplainBtn = helpButton();
+  readonly zoomInBtn = roundButton('zoom_in');
+  readonly zoomOutBtn = roundButton('zoom_out');
+  readonly detail = new TechDetail();
+  private readonly chart = new StarChart();
+
+  readonly studyType = this.controller('studyType', this.trees.length).switchedBy(...this.trees);
+  readonly appBtnmask = this.controller(
+    'appBtnmask',
+    2,
+    shownOn(0, this.apparatusBtnMask),
+    shownOn(1, this.apparatusBtn),
+  );
+
+  selectTechType = ARCHERS;
+  selectTechId = 0;
+  private techCostItemList: TechCost[] = [];
+
+  override readonly hears = {
+    [STATE]: (reply: Reply) => this.techDataHandle(reply),
+    [STUDY]: (reply: Reply) => this.techLevelUpHandle(reply),
+    // The popup tells of a refusal itself.
+    [QUICKEN]: ({ state, changeItems }: Reply) => {
+      if (state === 0) applyItems(changeItems as ItemCount[]);
+    },
+    [MessageConst.MASSAGE_MANOEURE_INTERIOR]: () => this.leadTo(openers.training),
+    [MessageConst.MASSAGE_MANOEURE_UNLOCK_LEGION]: () => this.leadTo(openers.legions),
+    [MessageConst.MASSAGE_MANOEURE_UNLOCK_HOSPITAL]: () => this.leadTo(openers.hospital),
+  };
 
   constructor() {
     super();
+    const sky = area(
+      SKY,
+      this.chart,
+      this.studyPanel,
+      this.kyExplainBtn.at({ right: 16, top: 16 }),
+      this.zoomOutBtn.at({ right: 100, bottom: 16 }),
+      this.zoomInBtn.at({ right: 16, bottom: 16 }),
+    ).at({ left: 12, top: 12 });
+    sky.clip = true;
+    const edge = area({ width: SKY.width + 21, height: SKY.height + 21 }).at({ left: 0, top: 0 });
+    edge.graphics
+      .drawRect(0, 0, edge.width, edge.height, '#3a1e17')
+      .drawRect(0, 0, edge.width - 6, edge.height - 6, '#c79f48');
     this.compose(
-      this.studyCountDown.at({ right: 140, bottom: 98 }),
-      this.studyTimeProgress.at({ right: 34, bottom: 30 }),
+      edge,
+      sky,
+      ...this.trees.map((tree, index) => tree.at({ left: 1350, top: 40 + index * 133 })),
+      this.apparatusBtnMask.at({ left: 1350, top: 40 + 3 * 133 - 14 }),
+      this.detail.at({ left: 8, top: 704 }),
     );
+  }
+
+  override opened(): void {
+    const { detail, studyPanel } = this;
+    const names = ['Archer', 'Infantry', 'Cavalry', 'Apparatus', 'Interior'];
+    for (const [index, tree] of this.trees.entries()) {
+      tree.title = text(`StudyType${names[index]}BtnTitle`);
+      tree.onClick(this, this.toggleStudyType, index + 1);
+    }
+    this.apparatusBtnMask.title = this.apparatusBtn.title;
+    this.apparatusBtnMask.onClick(this, () => toast(text('StudyApparatusBtnMaskTips')));
+    this.kyExplainBtn.onClick(this, () =>
+      open(ViewConst.Tips.EXPLAINVIEW, { title: text('StudyInfoTitle'), explain: text('StudyInfoDesc') }),
+    );
+    this.zoomInBtn.onClick(studyPanel, studyPanel.onZoomClick, ZOOM);
+    this.zoomOutBtn.onClick(studyPanel, studyPanel.onZoomClick, -ZOOM);
+    studyPanel.chosen = (row) => this.choose(row);
+    detail.studyBtn.title = text('StudyBtn');
+    detail.studyBtn.onClick(this, this.onStudyBtnClick);
+    detail.quickenBtn.onClick(this, this.onQuickenBtnClick);
+    this.toggleStudyType(ARCHERS);
+    this.isOpenApparatus();
   }
 
   /** Shows the time that is left, and asks the server once when it is over. */
   override tick(): void {
-    const drill = ManoeuvreDataManage.getInstance();
-    const running = drill.getTechSoldier();
+    const running = drill().getTechSoldier();
+    this.chart.turning = !!running;
     if (!running) {
-      this.studyCountDown.text = LanguageManager.getlocal('ManoeuvreViewStudyNotUse');
+      this.detail.studyCountDown.text = text('StudyNotUse');
       return;
     }
     running.amountTime = Math.ceil(running.amountTime);
     running.remindTime = Math.ceil(running.remindTime);
-    const { techTypeID, techID, amountTime, remindTime } = running;
-    const name = drill.getTechItemCfgByTechTypeAndId(techTypeID, techID)?.name ?? '';
-    const left = DateUtil.getFormatBySecond(remindTime);
-    this.studyCountDown.text = LanguageManager.getlocal('ManoeuvreViewStudyCountDown', [name, left]);
-    this.studyTimeProgress.value = amountTime > 0 ? (amountTime - remindTime) / amountTime : 1;
-    if (remindTime === 0) services.HttpManager.requst(NetMessageConst.MESSAGE_TECH_GETTECHDATA, {});
+    this.showRunning(running);
+    if (running.remindTime === 0) services.HttpManager.requst(STATE, {});
     running.remindTime -= 1;
+  }
+
+  // ---------------------------------------------------------------- the tree
+
+  toggleStudyType(techType: number): void {
+    this.selectTechType = techType;
+    this.studyPanel.show(techType, techTree(techType)?.getAllCfg() ?? []);
+  }
+
+  private choose({ id }: TechRow): void {
+    this.selectTechType = this.studyType.selectedIndex + 1;
+    this.selectTechId = id;
+    this.refreshStudyView();
+  }
+
+  /** Turns to a technology of the interior, for players who lack what it opens. */
+  leadTo(id: number): void {
+    this.hub.showPage(PAGE);
+    this.studyType.selectedIndex = INTERIOR - 1;
+    this.toggleStudyType(INTERIOR);
+    this.studyPanel.focus(id);
+  }
+
+  private isOpenApparatus(): void {
+    this.appBtnmask.selectedIndex = drill().isUnlockApparatus() ? 1 : 0;
+  }
+
+  // ---------------------------------------------------------------- the chosen technology
+
+  /** Without a choice that can be shown, what is studied is told of. */
+  refreshStudyView(): void {
+    const { detail } = this;
+    const running = drill().getTechSoldier();
+    const chosen = drill().getTechItemCfgByTechTypeAndId(this.selectTechType, this.selectTechId);
+    const [type, id] =
+      chosen || !running ? [this.selectTechType, this.selectTechId] : [running.techTypeID, running.techID];
+    const row = chosen ?? (running && drill().getTechItemCfgByTechTypeAndId(type, id));
+    const { level = 0, levelMax = 0 } = drill().getTechStateByTypeAndId(type, id) ?? {};
+    detail.studyName.text = row?.name ?? text('StudyNotName');
+    detail.studyCount.text = row ? text('StudyCount', [level, levelMax]) : '';
+    detail.studyDesc.text = row ? this.explain(type, row) : '';
+    this.showCosts(row ? (drill().getUpgradeTechCostItemCfgByTypeAndid(type, id) ?? []) : []);
+    const canStudy = !running && !!chosen && drill().isUpgradeTech(type, id) && level < levelMax;
+    detail.studyBtn.visible = canStudy;
+    detail.quickenBtn.visible = detail.studyTimeProgress.visible = !!running;
+    if (running) this.showRunning(running);
+    else {
+      detail.studyTimeProgress.value = 0;
+      detail.studyCountDown.text = text('StudyNotUse');
+    }
+  }
+
+  private explain(techType: number, { id, explain }: TechRow): string {
+    if (!drill().isTachLock(techType, id)) return explain;
+    const needs = drill().getAheadItemCfgByTechTypeAndId(techType, id) ?? [];
+    return text('StudyExplain', [`${red(needs.map(({ name }) => `${name},`).join(''))}<br>`, explain]);
+  }
+
+  private showRunning({ techTypeID, techID, amountTime, remindTime }: TechState): void {
+    const { studyCountDown, studyTimeProgress } = this.detail;
+    const name = drill().getTechItemCfgByTechTypeAndId(techTypeID, techID)?.name ?? '';
+    const share = (left: number) => (amountTime > 0 ? (amountTime - left) / amountTime : 1);
+    studyCountDown.text = text('StudyCountDown', [name, red(DateUtil.getFormatBySecond(remindTime))]);
+    studyTimeProgress.value = share(remindTime);
+    // On to where the next second finds it.
+    studyTimeProgress.animateTo(Math.min(1, share(remindTime - 1)), SECOND);
+    this.studyPanel.showShare(share(remindTime));
+  }
+
+  // ---------------------------------------------------------------- costs
+
+  private showCosts(costs: TechCost[]): void {
+    this.techCostItemList = costs;
+    fillList(this.detail.studyCostList, costs, (cell, cost) => {
+      const { id } = cost.itemCfg;
+      const needed = this.costOf(cost);
+      cell.show(cost.itemCfg);
+      cell.title = text('UpgradeCostTitle', [
+        ownedOf({ itemID: id, type: 'item' }) < needed ? red(`${needed}`) : needed,
+      ]);
+      cell.frame.onClick(this, () => open(ViewConst.Popup.COMMONINFOVIEW, { itemId: id, itemType: 'item' }));
+    });
+  }
+
+  /** Of the next level of the chosen technology. */
+  private costOf({ itemCfg, count }: TechCost): number {
+    const { selectTechType, selectTechId } = this;
+    const rise = drill()
+      .getTechItemCfgByTechTypeAndId(selectTechType, selectTechId)
+      ?.costup.find(({ id }) => id == itemCfg.id);
+    const { level } = drill().getTechStateByTypeAndId(selectTechType, selectTechId) ?? {};
+    const saved = drill().getInteriorAddAttr()?.['techcosrperred'];
+    return GongshiCfg.getInstance().getTechItemCost(count, level, rise?.count, saved);
+  }
+
+  // ---------------------------------------------------------------- what the player does
+
+  onStudyBtnClick(): void {
+    const body = { techTypeID: this.selectTechType, techID: this.selectTechId };
+    const name = drill().getTechItemCfgByTechTypeAndId(body.techTypeID, body.techID)?.name;
+    const callback = () => {
+      const lacks = this.techCostItemList.some(
+        (cost) => ownedOf({ itemID: cost.itemCfg.id, type: 'item' }) < this.costOf(cost),
+      );
+      if (lacks) toast(text('StudyTips'));
+      else services.HttpManager.requst(STUDY, body);
+    };
+    open(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, { tips: text('ConfirmStudyTips', [name]), callback, handle: this });
+  }
+
+  onQuickenBtnClick(): void {
+    if (drill().getTechSoldier()) open(ViewConst.Popup.MANOEUVRETECHQUICKENVIEW);
+  }
+
+  // ---------------------------------------------------------------- replies
+
+  private techDataHandle({ state, data }: Reply): void {
+    if (state === 0) this.refresh();
+    else toast(data);
+  }
+
+  private techLevelUpHandle({ state, data }: Reply): void {
+    if (state !== 0) return toast(data);
+    applyItems((data as { itemData: ItemCount[] }).itemData);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.isOpenApparatus();
+    this.refreshStudyView();
+    this.studyPanel.showTechAni();
   }
 }

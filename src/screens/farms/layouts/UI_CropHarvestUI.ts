@@ -40,6 +40,7 @@ export class HarvestRow extends Layout {
     gap: 4,
     sideways: true,
     scroll: 'hidden',
+    empty: '时日尚短，未有收成',
   });
 
   constructor() {

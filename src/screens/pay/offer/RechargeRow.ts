@@ -1,7 +1,7 @@
 /** One reward for recharging: how much it takes, how much there is, and what it brings. */
 
 import { StringUtil } from '../../../app/util/StringUtil';
-import { Box, Layout, label, list, primaryButton, theme } from '../../../engine/index';
+import { area, Box, Layout, label, list, primaryButton, theme } from '../../../engine/index';
 import { dressed } from '../../../engine/theme/pictures';
 import type { RechargeTier } from '../../../net/routes/offers';
 import { Functions } from '../../../state/Functions';
@@ -34,6 +34,7 @@ export class RechargeRow extends Layout {
     sideways: true,
     scroll: 'hidden',
   });
+  readonly Panel_List = area({ width: SEEN * 122 - 10, height: 112 }, this.List_moreReward);
   readonly Button_get = primaryButton('', { width: 172, height: 76 });
   readonly Text_get = this.Button_get.labelNode;
 
@@ -44,7 +45,7 @@ export class RechargeRow extends Layout {
       this.noteText_bg,
       this.Text_rewardName.at({ left: 28, top: 10 }),
       this.Text_rewardCount.at({ right: 28, top: 10 }),
-      this.List_moreReward.at({ left: 20, top: BAR + 14 }),
+      this.Panel_List.at({ left: 20, top: BAR + 14 }),
       this.Button_get.at({ right: 18, top: BAR + 32 }),
     );
   }

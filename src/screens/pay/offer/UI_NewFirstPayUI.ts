@@ -46,6 +46,9 @@ function scene(name: 'first' | 'more', content: DisplayNode): DisplayNode {
   return area(size, wall, petals, person.place(PERSON.x, PERSON.y), content).at(onPage(left, top));
 }
 
+const branch = (name: string, left: number, top: number) =>
+  new Image(`image/pay/branch_${name}.png`).at({ ...onPage(left, top), mouseEnabled: false });
+
 export class UI_NewFirstPayUI extends Layout {
   readonly List_first = list(things({ size: 200, name: false, glow: true, names }), {
     columns: 3,
@@ -68,20 +71,13 @@ export class UI_NewFirstPayUI extends Layout {
   readonly Image_more = scene('more', this.Panel_2.at({ left: 756, top: 194, solid: true }));
 
   readonly Panel_firstPay = dimmed(0.7);
+  readonly followbg = branch('above', 1480, 40);
 
   constructor() {
     super();
     this.Image_first.visible = false;
     this.Image_more.visible = false;
-    const leaf = (name: string, left: number, top: number) =>
-      new Image(`image/pay/branch_${name}.png`).at({ ...onPage(left, top), mouseEnabled: false });
-    this.compose(
-      this.Panel_firstPay,
-      this.Image_first,
-      this.Image_more,
-      leaf('above', 1480, 40),
-      leaf('below', 130, 780),
-    );
+    this.compose(this.Panel_firstPay, this.Image_first, this.Image_more, this.followbg, branch('below', 130, 780));
   }
 }
 

@@ -58,6 +58,11 @@ export class RechargeController {
     RechargeController._yueKaData = await http().getplayeryuekadetail();
   }
 
+  /** The next player has others. */
+  static forgetCards(): void {
+    RechargeController._yueKaData = null;
+  }
+
   static getYueKaIsInExpiration(type: number): boolean {
     const kind = KINDS[type];
     const cards = RechargeController._yueKaData;
@@ -78,5 +83,7 @@ declare module '../../../services' {
   }
 }
 services.RechargeController = RechargeController;
+
+GameDataManager.onNewLogin(RechargeController.forgetCards);
 
 leadOn({ words: '元宝不足', label: '前往充值', go: () => void RechargeController.show() });

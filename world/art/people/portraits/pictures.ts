@@ -84,12 +84,13 @@ export function paintPerson(pen: Pen, looks: Looks, zoom: number): void {
   const { width, height } = PORTRAIT;
   const brush = (own: Pen) => new Brush(own, paletteOf(looks), looks.brocade);
   const figure = drawing(width, height, (own) => paintPortrait(brush(own), looks), zoom);
-  const shadow = drawing(width, height, (own) => {
+  const blacken = (own: Pen) => {
     own.drawImage(figure, 0, 0, width, height);
     own.globalCompositeOperation = 'source-in';
     own.fillStyle = ink;
     own.fillRect(0, 0, width, height);
-  });
+  };
+  const shadow = drawing(width, height, blacken, zoom);
   for (const [x, y] of CONTOUR) pen.drawImage(shadow, x, y, width, height);
   pen.drawImage(figure, 0, 0, width, height);
 }

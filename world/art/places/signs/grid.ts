@@ -84,6 +84,11 @@ const tongues = [
 ] as const;
 const burning = (step: number) =>
   onTile((pen) => {
+    const glow = pen.createRadialGradient(48, 56, 8, 48, 56, 48);
+    glow.addColorStop(0, veil(ember, 0.5));
+    glow.addColorStop(1, veil(ember, 0));
+    pen.fillStyle = glow;
+    pen.fillRect(0, 0, 96, 96);
     for (const [tongue, [x, y, height]] of tongues.entries())
       flame(pen, x, y, height * (1 + 0.14 * Math.sin(step * 1.57 + tongue * 2)), 0.5 * Math.sin(step * 1.57 + tongue), [
         seal,

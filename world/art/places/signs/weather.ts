@@ -80,7 +80,9 @@ const pictures: readonly ((pen: Pen) => void)[] = [
     fill(pen, oval(29, 29, 13), mix(night, inkSoft, 0.2));
   },
   (pen) => {
-    new Sketch(30, 33, 1.15).part('4,-22* -14,-18 -21,0 -12,18 8,20* -4,10 -7,-2 -4,-14', goldLight).draw(pen, { outer: 1.8 });
+    new Sketch(30, 33, 1.15)
+      .part('4,-22* -14,-18 -21,0 -12,18 8,20* -4,10 -7,-2 -4,-14', goldLight)
+      .draw(pen, { outer: 1.8 });
     for (const [x, y] of [
       [46, 18],
       [54, 38],

@@ -5,29 +5,16 @@ import { GameDataManager } from '../../../../state/GameDataManager';
 import { TableReader } from '../../../../state/readers/TableReader';
 import type { ItemRow, SoldierTaskRow } from '../../../../state/rows';
 import { openRecord } from '../openRecord';
+import { demandsOf, meetsDemands } from '../taskDemands';
 import { armNames, SoliderCfg } from './SoliderCfg';
-
-type Bound = 'Min' | 'Max';
-
-/** By `misstype`: whether the soldiers' number and their strength are bounded from below or from above. */
-const DEMANDS: Readonly<Record<string, { count?: Bound; strength?: Bound }>> = {
-  1: { count: 'Min', strength: 'Min' },
-  2: { count: 'Max', strength: 'Min' },
-  3: { count: 'Min', strength: 'Max' },
-  4: { count: 'Min' },
-  5: { strength: 'Min' },
-};
-
-const meets = (bound: Bound | undefined, value: number, limit: number): boolean =>
-  !bound || (bound === 'Min' ? value >= limit : value <= limit);
 
 const local = (key: string, value?: unknown) =>
   LanguageManager.getlocal(`ManoeuvreAcceptTaskViewTaskRequireSoldier${key}`, [value]);
 
 export class Mission03SoldierItemCfg extends openRecord<SoldierTaskRow>() {
   getTaskLimit(): string {
-    const { solidertypeid, soliderquality, misstype, solidernumber, soliderstrength } = this.limit;
-    const { count, strength } = DEMANDS[misstype] ?? {};
+    const { solidertypeid, soliderquality, solidernumber, soliderstrength } = this.limit;
+    const { count, strength } = demandsOf(this.limit);
     const quality = LanguageManager.getlocal(`common-Soldier-Quality-${soliderquality}`);
     const lines = [
       local('Class', armNames(SoliderCfg.getInstance().getSoliderClassCfgByStringId(String(solidertypeid)))),
@@ -40,9 +27,7 @@ export class Mission03SoldierItemCfg extends openRecord<SoldierTaskRow>() {
 
   /** Number and strength; which soldiers may go at all is tested for each kind. */
   isAcceptTask(soldierCount: number, soldierFight: number): boolean {
-    const { misstype, solidernumber, soliderstrength } = this.limit;
-    const { count, strength } = DEMANDS[misstype] ?? {};
-    return meets(count, soldierCount, solidernumber) && meets(strength, soldierFight, soliderstrength);
+    return meetsDemands(this.limit, soldierCount, soldierFight);
   }
 }
 

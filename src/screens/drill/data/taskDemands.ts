@@ -1,0 +1,27 @@
+/** What a task asks of the soldiers' number and strength. The server tests it by the same rule. */
+import type { SoldierTaskRow } from '../../../state/rows';
+
+export type Bound = 'Min' | 'Max';
+
+/** By `misstype`: whether number and strength are bounded from below or from above. */
+const DEMANDS: Readonly<Record<string, { count?: Bound; strength?: Bound }>> = {
+  1: { count: 'Min', strength: 'Min' },
+  2: { count: 'Max', strength: 'Min' },
+  3: { count: 'Min', strength: 'Max' },
+  4: { count: 'Min' },
+  5: { strength: 'Min' },
+};
+
+export const demandsOf = ({ misstype }: SoldierTaskRow['limit']) => DEMANDS[misstype] ?? {};
+
+const meets = (bound: Bound | undefined, value: number, limit: number): boolean =>
+  !bound || (bound === 'Min' ? value >= limit : value <= limit);
+
+export function meetsDemands(limit: SoldierTaskRow['limit'], men: number, strength: number): boolean {
+  const demands = demandsOf(limit);
+  return meets(demands.count, men, limit.solidernumber) && meets(demands.strength, strength, limit.soliderstrength);
+}
+
+/** Whether soldiers of an arm and a rank may go at all. */
+export const maySend = ({ solidertypeid, soliderquality }: SoldierTaskRow['limit'], arm: number, rank: number) =>
+  String(solidertypeid).includes(String(arm)) && Number(soliderquality) <= rank;

@@ -1,0 +1,123 @@
+/**
+ * The popup in which items shorten what takes its time: research, training, healing. The player picks a kind of item and
+ * how many, and reads what that saves. Its view says what is shortened, keeps `secondsLeft` true and sends the `choice`.
+ *
+ *     ui.begin({ row: 1, secondsLeft: 3700, keys: { left: '...TechTime', saved: '...QuickenTime', after: '...QuickenLater' } });
+ */
+import { DateUtil } from '../../../app/util/DateUtil';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import {
+  button,
+  Component,
+  closeButton,
+  fillList,
+  frame,
+  list,
+  primaryButton,
+  rich,
+  row,
+  title,
+} from '../../../engine/index';
+import { CountField } from '../../things/CountField';
+import { ThingCell } from '../../things/ThingCell';
+import { ownedOf } from '../../things/thing';
+import { TechquickenCfg } from '../data/tables/DrillTable';
+
+const WIDTH = 860;
+/** Something always remains for the server to finish. */
+const LEAST_LEFT = 5;
+
+interface Quickening {
+  /** Of the table of items that shorten something. */
+  row: number;
+  secondsLeft: number;
+  /** Of the texts that tell the time left, the time saved, and the time left after that. */
+  keys: { left: string; saved: string; after: string };
+}
+
+interface Choice {
+  itemId: number;
+  /** Seconds that one of them saves. */
+  saves: number;
+}
+
+export class QuickenUI extends Component {
+  readonly heading = title({ size: 56 }).at({ name: 'title' });
+  readonly closeBtn = closeButton(72);
+  readonly quickenName = rich('', { size: 34 });
+  readonly currentTime = rich();
+  readonly expectQuickenTime = rich();
+  readonly quickenLater = rich();
+  readonly list = list(() => new ThingCell({ color: 'ink', tap: false }), { columns: 3, gap: 36, scroll: 'hidden' });
+  readonly count = new CountField('input', 0);
+  readonly cancelBtn = button(LanguageManager.getlocal('common_cancelBtn'), { width: 260, height: 84 });
+  readonly confirmBtn = primaryButton(LanguageManager.getlocal('common_confirmBtn'), { width: 260, height: 84 });
+
+  private keys!: Quickening['keys'];
+  private items: Choice[] = [];
+  private chosen = 0;
+  private seconds = 0;
+
+  constructor() {
+    super();
+    this.compose(
+      frame(
+        this.heading,
+        { width: WIDTH, gap: 22, padding: [112, 36, 36, 36] },
+        this.quickenName,
+        row({ gap: 48 }, this.currentTime, this.expectQuickenTime),
+        this.list,
+        this.count,
+        this.quickenLater,
+        row({ gap: 48 }, this.cancelBtn, this.confirmBtn),
+        this.closeBtn,
+      ),
+    );
+    this.list.clickHandler = (index) => this.choose(index);
+    this.count.changeHandler = () => this.tell();
+  }
+
+  begin({ row: id, secondsLeft, keys }: Quickening): void {
+    const { itemid = [], timequicken = [] } = TechquickenCfg.getInstance().getItemCfgById(id)?.itemcost ?? {};
+    this.keys = keys;
+    this.seconds = secondsLeft;
+    this.items = itemid.map((itemId, index) => ({ itemId, saves: timequicken[index]! }));
+    this.choose(0);
+  }
+
+  get secondsLeft(): number {
+    return this.seconds;
+  }
+  /** How many items can be chosen stays as it was when their kind was. */
+  set secondsLeft(seconds: number) {
+    this.seconds = seconds;
+    this.tell();
+  }
+
+  /** Null while the player has chosen none. */
+  get choice(): { itemId: number; itemCount: number } | null {
+    const item = this.items[this.chosen];
+    return item && this.count.value > 0 ? { itemId: item.itemId, itemCount: this.count.value } : null;
+  }
+
+  private choose(index: number): void {
+    this.chosen = index;
+    fillList(this.list, this.items, (cell, { itemId }, place) => {
+      const thing = { itemID: itemId, type: 'item' };
+      cell.show(thing, { count: String(ownedOf(thing)), selected: place === index });
+    });
+    const item = this.items[index];
+    const enough = item ? Math.ceil(this.seconds / item.saves) : 0;
+    this.count.most = Math.max(0, item ? Math.min(enough, ownedOf({ itemID: item.itemId, type: 'item' })) : 0);
+    this.tell();
+  }
+
+  private tell(): void {
+    const saved = (this.items[this.chosen]?.saves ?? 0) * this.count.value;
+    const after = this.seconds - saved;
+    const show = (key: string, seconds: number) => LanguageManager.getlocal(key, [DateUtil.getFormatBySecond(seconds)]);
+    this.currentTime.text = show(this.keys.left, this.seconds);
+    this.expectQuickenTime.text = show(this.keys.saved, saved);
+    this.quickenLater.text = show(this.keys.after, after > 0 ? after : LEAST_LEFT);
+  }
+}

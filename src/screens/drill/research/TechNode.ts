@@ -1,0 +1,92 @@
+/** A technology on the tree. What nobody can research yet lies there in ashes. */
+import { loadTechnology } from '../../../app/resources/addresses';
+import { area, ComponentButton, type Controller, Image, label, mix, row, setOn, theme } from '../../../engine/index';
+import type { TechRow } from '../../../state/rows';
+import { NODE } from './linkBars';
+import { StudyHalo } from './StudyHalo';
+
+const MIDDLE = { centerX: 0, centerY: 0 };
+const [OPEN, SHUT, CHOSEN] = [0, 1, 2];
+const { goldLight, night, mist, paper, ink } = theme.color;
+const STONE = { step: 17, reach: 6 };
+const UNKNOWN = mix(ink, mist, 0.3);
+const NAME_COLORS = [goldLight, mix(mist, night, 0.25), paper];
+/** The one that is studied is larger, and its name stands below the ring. */
+const STUDIED = { scaleX: 1.16, scaleY: 1.16 };
+const NAME = { size: 25, bottom: 0, below: -34 };
+
+const picture = (name: string) => {
+  const made = new Image().at({ ...MIDDLE, name });
+  made.states = 2;
+  return made;
+};
+
+export class TechNode extends ComponentButton {
+  readonly techbackground = picture('techbackground');
+  readonly face = picture('icon');
+  readonly iconFrame = picture('iconFrame');
+  readonly words = label({ size: NAME.size }).at({ name: 'title' });
+  private readonly art = area(NODE, this.techbackground, this.face, this.iconFrame).at(MIDDLE);
+  private readonly plate = new Image('image/drill/name_plate.png').at({ left: 0, right: 0, top: 0, bottom: 0 });
+  /** One stone for each level, on the upper edge of the name. */
+  private readonly stones = new DisplayNode().at({ centerX: 0, top: 0 });
+  private readonly sign = row({ height: 40, padding: [0, 13] }, this.plate, this.words, this.stones).at({
+    centerX: 0,
+    bottom: NAME.bottom,
+  });
+  private halo: StudyHalo | null = null;
+
+  readonly isShut: Controller = this.controller('grayed', 2, (page) => {
+    for (const one of [this.techbackground, this.face, this.iconFrame]) one.state = page;
+    this.showName();
+  });
+  readonly isChosen: Controller = this.controller('checked', 2, () => this.showName());
+  readonly isStudied: Controller = this.controller(
+    'studyEffect',
+    2,
+    (page) => this.shine(page === 1),
+    setOn(1, this.art, STUDIED),
+    setOn(1, this.sign, { bottom: NAME.below }),
+  );
+
+  constructor() {
+    super(NODE);
+    this.plate.states = 3;
+    this.plate.sizeGrid = [12, 12, 12, 12];
+    this.compose(this.art, this.sign);
+  }
+
+  show({ name, techface, techbackground, techframe, pos }: TechRow): this {
+    this.title = name;
+    this.face.skin = loadTechnology(techface);
+    this.techbackground.skin = loadTechnology(techbackground);
+    this.iconFrame.skin = techframe ? loadTechnology(techframe) : '';
+    return this.place(pos.x, pos.y);
+  }
+
+  showLevel(level: number, most: number): void {
+    const list = this.stones.graphics.clear();
+    for (let stone = 0; stone < most; stone++) {
+      const x = (stone - (most - 1) / 2) * STONE.step;
+      const { reach } = STONE;
+      const corners = [x, -reach, x + reach, 0, x, reach, x - reach, 0];
+      list.drawPath([...corners, x, -reach], null, ink, 5).drawPath(corners, stone < level ? goldLight : UNKNOWN);
+    }
+  }
+
+  /** How much of the research is done, from 0 to 1. */
+  set share(share: number) {
+    if (this.halo) this.halo.share = share;
+  }
+
+  private showName(): void {
+    const look = this.isChosen?.selectedIndex ? CHOSEN : this.isShut?.selectedIndex ? SHUT : OPEN;
+    this.plate.state = look;
+    this.words.color = NAME_COLORS[look]!;
+  }
+
+  private shine(isStudied: boolean): void {
+    this.halo?.destroy();
+    this.halo = isStudied ? this.addChildAt(new StudyHalo(), 0) : null;
+  }
+}

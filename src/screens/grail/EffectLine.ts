@@ -1,0 +1,29 @@
+/** One effect with what it gives: the name at the left, the amount at the right, a thin line below. */
+import { Component, divider, label, rich } from '../../engine/index';
+
+const HEIGHT = 64;
+
+export class EffectLine extends Component {
+  private readonly words: ReturnType<typeof label>;
+  private readonly amount: ReturnType<typeof rich>;
+
+  constructor(width: number, name = '', size = 32) {
+    super({ width, height: HEIGHT });
+    this.name = name;
+    this.words = label({ size });
+    this.amount = rich('', { size });
+    this.compose(
+      this.words.at({ left: 0, centerY: 0 }),
+      this.amount.at({ right: 0, centerY: 0 }),
+      divider().at({ left: 0, right: 0, bottom: 0 }),
+    );
+  }
+
+  /** "物攻: 12", where the amount may hold markup. Without a text the line is gone. */
+  show(text: string | undefined): void {
+    this.visible = !!text;
+    const [name = '', amount = ''] = (text ?? '').split(': ');
+    this.words.text = name;
+    this.amount.text = amount;
+  }
+}

@@ -1,0 +1,119 @@
+/** The magic weapons: one in its flames with its skills around it, at the right what it gives. */
+import { loadSkillIcon } from '../../app/resources/addresses';
+import { definePackage } from '../../engine/component/packages';
+import {
+  type Button,
+  backdrop,
+  Component,
+  ComponentButton,
+  closeButton,
+  column,
+  darkPanel,
+  frame,
+  header,
+  Image,
+  label,
+  note,
+  onPage,
+  primaryButton,
+  progress,
+  row,
+  scrollPane,
+  title,
+} from '../../engine/index';
+import { pageTab } from '../drill/frame/parts';
+import { EffectLine } from './EffectLine';
+
+export const GRAIL_PACKAGE = 'magicweaponview';
+export const SKILL_ITEM = `ui://${GRAIL_PACKAGE}/skillItem`;
+
+const FOLDER = 'res/UI/loadimg/magicweaponview/magicweaponview_';
+export const weaponPicture = (type: number) => `${FOLDER}loaderbg${type}.png`;
+export const energyPicture = (type: number) => `${FOLDER}loaderitemicon${type}.png`;
+
+const MOUNT = 132;
+
+/** A skill on the ring. Its place in the table is its middle. */
+export class SkillItem extends ComponentButton {
+  readonly picture = new Image().at({ name: 'icon', width: MOUNT, height: MOUNT });
+
+  constructor() {
+    super({ width: MOUNT, height: MOUNT });
+    this.at({ anchorX: 0.5, anchorY: 0.5 });
+    this.compose(this.picture);
+  }
+
+  show(colorface: string, isOpen: boolean): void {
+    this.picture.skin = loadSkillIcon(colorface);
+    this.gray = !isOpen;
+  }
+}
+
+const NOTHING_YET = '尚未领悟技能。\n\n点选法轮上的技能，以能量升级，主将便随之变强。';
+
+/** What all skills give together: a line for each effect. */
+class EffectLines extends Component {
+  private readonly lines = Array.from({ length: 20 }, () => new EffectLine(400));
+  private readonly hint = note(NOTHING_YET, { size: 32, width: 400, leading: 12 });
+  private text = '';
+
+  constructor() {
+    super({ width: 420, height: 610 });
+    this.compose(scrollPane(column({ gap: 10, width: 400 }, ...this.lines), { width: 420, height: 610 }), this.hint);
+  }
+
+  override get title(): string {
+    return this.text;
+  }
+  override set title(text: string) {
+    this.text = text;
+    this.hint.visible = !text;
+    const lines = text.split('<br>');
+    this.lines.forEach((line, place) => void line.show(lines[place]));
+  }
+}
+
+export class MagicWeaponUI extends Component {
+  readonly heading = title({ size: 68 }).at({ name: 'title' });
+  readonly closeBtn = closeButton(72);
+  readonly tab_btn1 = pageTab('天魔剑', 288);
+  readonly tab_btn2 = pageTab('天魔环', 288);
+  readonly loaderBg = new Image();
+
+  readonly addItemLoader = new Image();
+  readonly addItemCount = label({ size: 40, color: 'goldLight', align: 'center', width: 110 });
+  readonly skillpg = progress('red', { width: 336, height: 42 });
+  readonly addItemBtn: Button = primaryButton('＋', { width: 84, height: 80 });
+
+  readonly attrAddTitle = title({ size: 56 });
+  readonly attrAddCom = new EffectLines();
+  readonly enableBtn = primaryButton('', { width: 504, height: 96 });
+  readonly tab = this.controller('tab', 2).switchedBy(this.tab_btn1, this.tab_btn2);
+
+  constructor() {
+    super();
+    this.skillpg.title.visible = false;
+    this.compose(
+      backdrop(),
+      this.loaderBg.at(onPage(108, 108)),
+      column({ gap: 24 }, this.tab_btn1, this.tab_btn2).at(onPage(48 + 143, 144)),
+      darkPanel(
+        { width: 690, height: 108, padding: 12 },
+        row(
+          { gap: 12 },
+          this.addItemLoader.at({ width: 84, height: 84 }),
+          this.addItemCount,
+          this.skillpg,
+          this.addItemBtn,
+        ),
+      ).at(onPage(423, 936)),
+      frame(this.attrAddTitle, { width: 504, height: 780, padding: [130, 40, 30, 48] }, this.attrAddCom).at(
+        onPage(1368, 144),
+      ),
+      this.enableBtn.at(onPage(1368, 948)),
+      header(this.heading, this.closeBtn.at({ right: 48, top: 18 })),
+    );
+  }
+}
+
+definePackage(GRAIL_PACKAGE, { MagicWeaponView: MagicWeaponUI, skillItem: SkillItem });

@@ -1,0 +1,197 @@
+/** The three popups over the magic weapons: a skill, its breakthrough, and goods for energy. */
+import { answers, QUESTION } from '../../app/popups/layouts/shared';
+import { definePackage } from '../../engine/component/packages';
+import {
+  area,
+  button,
+  Component,
+  ComponentButton,
+  closeButton,
+  column,
+  frame,
+  ground,
+  Image,
+  label,
+  list,
+  note,
+  primaryButton,
+  progress,
+  rich,
+  row,
+  scrollPane,
+  shownOn,
+  title,
+} from '../../engine/index';
+import { board } from '../drill/frame/parts';
+import { CountField } from '../things/CountField';
+import { ThingCell } from '../things/ThingCell';
+import { EffectLine } from './EffectLine';
+import { GRAIL_PACKAGE } from './MagicWeaponUI';
+
+const ANSWER = { width: 240 };
+const LINES = [0, 1, 2, 3, 4, 5];
+const SHEET = { width: 1248, height: 800 };
+const SIDE = 392;
+const BOX = { width: 364, height: 392 };
+
+/** What a level gives, or what its stage is about. */
+function effects(words: ReturnType<typeof label>, lines: readonly EffectLine[], about: ReturnType<typeof note>) {
+  return area(
+    BOX,
+    ground('row'),
+    column({ gap: 0, align: 'start' }, words, area({ width: 308, height: 6 }), ...lines).at({ left: 28, top: 16 }),
+    about.at({ left: 28, top: 78 }),
+  );
+}
+
+export class MagicWeaponInfoUI extends Component {
+  readonly closeBtn = closeButton(72);
+  readonly skillItem = new Image();
+  readonly skillName = title({ size: 88 });
+  readonly skillLevel = label({ size: 36, color: 'goldLight' });
+  readonly skillLevelPg = progress('green', { width: 312, height: 42 });
+
+  readonly unlockTitle = label({ size: 34, color: 'seal' });
+  readonly unlockCondition = note({ size: 28, color: 'ink', width: 364, height: 110, leading: 8 });
+  readonly specialSkillTitle = label({ size: 34, color: 'seal' });
+  readonly specialSkillName = rich('', { size: 28, color: 'ink', width: 350, leading: 8 });
+
+  readonly nowLevelTitle = label({ size: 34, color: 'seal' });
+  readonly nowLevelAttr = LINES.map((place) => new EffectLine(308, `nowLevelAttr${place}`, 30));
+  readonly nowExplan = note({ size: 30, color: 'ink', width: 308, leading: 10 });
+  readonly nextLevelTitle = label({ size: 34, color: 'seal' });
+  readonly nextLevelAttr = LINES.map((place) => new EffectLine(308, `nextLevelAttr${place}`, 30));
+  readonly breakExplan = note({ size: 30, color: 'ink', width: 308, leading: 10 });
+  readonly isZeroLevel = this.controller('isZeroLevel', 2, shownOn(1, this.nowExplan));
+  readonly isBreak = this.controller('isBreak', 2, shownOn(1, this.breakExplan));
+
+  readonly itemLoader = new Image();
+  readonly itemCount = rich('', { size: 40 });
+  readonly upSKillBtn = primaryButton('', { width: 364, height: 96 });
+
+  constructor() {
+    super({ width: SHEET.width + 40, height: SHEET.height + 40 });
+    const special = scrollPane(this.specialSkillName, { width: 364, height: 110, scroll: 'hidden' });
+    const heads = row(
+      { gap: 36, align: 'start' },
+      column({ gap: 6, align: 'start' }, this.unlockTitle, this.unlockCondition),
+      column({ gap: 6, align: 'start' }, this.specialSkillTitle, special),
+    );
+    const boxes = row(
+      { gap: 36 },
+      effects(this.nowLevelTitle, this.nowLevelAttr, this.nowExplan),
+      effects(this.nextLevelTitle, this.nextLevelAttr, this.breakExplan),
+    );
+    const price = row(
+      { gap: 20, width: BOX.width, justify: 'start' },
+      this.itemLoader.at({ width: 84, height: 84 }),
+      this.itemCount,
+    );
+    this.compose(
+      board(
+        SHEET,
+        new Image('image/grail/side.png'),
+        column(
+          { gap: 26, width: SIDE },
+          this.skillItem.at({ width: 264, height: 264 }),
+          this.skillName,
+          this.skillLevel,
+          this.skillLevelPg,
+        ).at({ left: 0, top: 100 }),
+      ).at({ left: 0, top: 40 }),
+      column({ gap: 28, align: 'start' }, heads, boxes, row({ gap: 36 }, price, this.upSKillBtn)).at({
+        left: 440,
+        top: 76,
+      }),
+      this.closeBtn.at({ right: 0, top: 4 }),
+    );
+  }
+}
+
+/** Goods for a breakthrough: how much it takes, what the player has, and whether that is enough. */
+export class BreakCost extends Component {
+  readonly item = new ThingCell({ size: 120, name: false }).at({ name: 'item' });
+  readonly needTxt = label({ size: 28 });
+  readonly haveTxt = label({ size: 28 });
+  readonly fullTxt = label({ size: 30 });
+
+  constructor() {
+    super({ width: 232, height: 270 });
+    this.compose(column({ gap: 6, width: 232 }, this.item, this.needTxt, this.haveTxt, this.fullTxt));
+  }
+}
+
+export class MagicWeaponUpgradeSkillUI extends Component {
+  readonly heading = title().at({ name: 'title' });
+  readonly closeBtn = closeButton();
+  readonly skillLevelMax = rich('', { size: 34 });
+  readonly breakAttr = LINES.map((place) => new EffectLine(330, `breakAttr${place}`, 30));
+  readonly list = list(BreakCost, { columns: 2, gap: 60 });
+  readonly cancelBtn = button('', ANSWER);
+  readonly confirmBtn = primaryButton('', ANSWER);
+
+  constructor() {
+    super();
+    const [left, right] = [this.breakAttr.slice(0, 3), this.breakAttr.slice(3)];
+    this.compose(
+      frame(
+        this.heading,
+        { ...QUESTION, gap: 24 },
+        this.skillLevelMax,
+        row({ gap: 60, align: 'start' }, column({ gap: 0 }, ...left), column({ gap: 0 }, ...right)),
+        this.list,
+        answers(this.confirmBtn, this.cancelBtn),
+        this.closeBtn.at({ right: 16, top: 16 }),
+      ),
+    );
+  }
+}
+
+/** An item that gives energy, with how many of it the player has. */
+export class EnergyItem extends ComponentButton {
+  readonly item = new ThingCell({ size: 132, color: 'ink', tap: false }).at({ name: 'item' });
+
+  constructor() {
+    super({ width: 200, height: 190 });
+    this.compose(this.item.at({ centerX: 0, top: 6 }));
+  }
+
+  protected override selectionChanged(selected: boolean): void {
+    this.item.selected = selected;
+  }
+}
+
+export class MagicWeaponUseItemUI extends Component {
+  readonly heading = title().at({ name: 'title' });
+  readonly closeBtn = closeButton();
+  readonly nowLevel = rich('', { size: 32 });
+  readonly itemCount = rich('', { size: 32 });
+  readonly nextItemCount = rich('', { size: 32 });
+  readonly list = list(EnergyItem, { columns: 2, gap: 60 });
+  readonly addItem = rich('', { size: 32 });
+  readonly count = new CountField('input', 0);
+  readonly cancelBtn = button('', ANSWER);
+  readonly confirmBtn = primaryButton('', ANSWER);
+
+  constructor() {
+    super();
+    this.compose(
+      frame(
+        this.heading,
+        { ...QUESTION, width: 1000, gap: 22 },
+        column({ gap: 14, align: 'start' }, this.nowLevel, this.itemCount, this.nextItemCount),
+        this.list,
+        this.addItem,
+        this.count,
+        answers(this.confirmBtn, this.cancelBtn),
+        this.closeBtn.at({ right: 16, top: 16 }),
+      ),
+    );
+  }
+}
+
+definePackage(GRAIL_PACKAGE, {
+  MagicWeaponInfoView: MagicWeaponInfoUI,
+  MagicWeaponUpgradeSkillView: MagicWeaponUpgradeSkillUI,
+  MagicWeaponUseItemView: MagicWeaponUseItemUI,
+});

@@ -1,0 +1,65 @@
+import { expect, it } from 'vitest';
+import { items, purse } from '../server/player/goods';
+import { magicWeapons } from '../server/player/magicWeapons';
+import { itemIds } from '../world/tables/items/ids';
+import { comesWith } from './comesWith';
+import { gameServer } from './gameServer';
+import { comesBack } from './newPlayer';
+import type { Player } from './Player';
+
+const server = gameServer();
+const [LEADER, SKILL, LAST_LEVEL] = [1, 1, 10];
+
+const attack = (player: Player) =>
+  player.page.evaluate((id) => window.services.ObjectManager.$gameActors.actor(id)!.atk, LEADER);
+
+/** As the server has told it last. */
+const skill = (player: Player) =>
+  player.page.evaluate((id) => {
+    const { stageIndex, level } = window.services.GrailDataManage.getInstance().getGrailSkillData(1, id);
+    return `${stageIndex}:${level}`;
+  }, SKILL);
+
+async function presses(player: Player, name: string, outcome: string): Promise<void> {
+  await player.clicks({ name });
+  await player.until(async () => (await skill(player)) === outcome, `${name} never led to ${outcome}`);
+}
+
+it('energy raises a skill to its end and goods lead it through; the leader stays stronger', async () => {
+  const player = await comesWith(server, (owner) => {
+    items(owner)[itemIds.grailShard] = 100;
+    items(owner)[itemIds.grailCore] = 2;
+    purse(owner).gold = 20_000;
+    magicWeapons(owner).weapons[1].skills = { [SKILL]: { stage: 1, levels: [LAST_LEVEL - 1] } };
+  });
+  const before = await attack(player);
+  await player.page.evaluate((hero) => {
+    const { HeroInfoController, ObjectManager } = window.services;
+    HeroInfoController.getInstance().showActorInfo(ObjectManager.$gameActors.actor(hero)!, false, false, true);
+  }, LEADER);
+  await player.clicks({ name: 'Button_Grail' });
+
+  await player.clicks({ name: 'addItemBtn' });
+  await player.clicks('天魔碎片');
+  await player.clicks({ name: 'maxBtn' });
+  await player.clicks('确定');
+  await player.until(() =>
+    player.page.evaluate(() => window.services.GrailDataManage.getInstance().getGrailCommonData(1)!.powerNumNow > 0),
+  );
+  await player.clicks({ name: 'cancelBtn' });
+  await player.keeps('grail');
+
+  await player.page.evaluate((skillId) => {
+    window.services.ViewController.getInstance().openView('MagicWeaponInfoView', { skillId });
+  }, SKILL);
+  await presses(player, 'upSKillBtn', `1:${LAST_LEVEL}`);
+  await player.clicks({ name: 'upSKillBtn' });
+  await player.sees('技能突破');
+  await presses(player, 'confirmBtn', '2:0');
+  await presses(player, 'upSKillBtn', '2:1');
+  await player.keeps('grail-skill');
+  const after = await attack(player);
+  expect(after).toBeGreaterThan(before);
+  await comesBack(player);
+  expect(await attack(player)).toBe(after);
+});
