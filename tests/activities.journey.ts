@@ -25,10 +25,19 @@ const opens = async (player: Player, tab: string) => {
 };
 const yuanbao = (player: Player) => player.page.evaluate(() => window.GameDataManager.$playerInfo.yuanbao);
 
+/** Every row has such a button: this is the one beside the task. */
+async function claims(player: Player, task: string): Promise<void> {
+  const { y } = await player.sees(task);
+  const { x } = await player.sees({ name: 'Button_get' });
+  await player.until(async () => {
+    await player.page.mouse.click(x, y + 30);
+    return !(await player.page.evaluate(() => window.pressWasLost));
+  });
+}
+
 /** What was won is listed; the next tap takes the list away. */
 async function takes(player: Player): Promise<void> {
-  await player.sees({ kind: 'RewardsListLayer' });
-  await player.page.mouse.click(8, 400);
+  await player.clicks('点击空白处继续');
   await player.seesNo({ kind: 'RewardsListLayer' });
 }
 
@@ -47,9 +56,7 @@ it('a task of the day is done and claimed, its points open a box, and a missed d
   await opens(player, 'Button_daily_task');
   await player.sees('15/100');
   await player.keeps('activities-daily');
-  const { y } = await player.sees('千金一掷(50/50)');
-  const { x } = await player.sees({ name: 'Button_get' });
-  await player.page.mouse.click(x, y + 30);
+  await claims(player, '千金一掷(50/50)');
   await takes(player);
   await player.sees('25/100');
   await player.clicks({ name: 'light' });

@@ -1,6 +1,9 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
+import { occupy } from '../server/player/farms';
 import { heroes } from '../server/player/heroes';
+import { beginAttack, takeMine } from '../server/player/mines';
+import type { Player as Owner } from '../server/Realm';
 import { farmPlans } from '../world/offers/farms';
 import { fixedMaps, placeIds } from '../world/tables/places';
 import { comesWith } from './comesWith';
@@ -10,6 +13,8 @@ import { chooses, comesBack, isOn, speaksTo } from './newPlayer';
 import type { Player } from './Player';
 
 const server = gameServer();
+const ZHOU_CANG = 17;
+const SUPER_GOLD_MINE = 115;
 
 /** A field that is ripe in twenty seconds, and bears as much as others in a day. */
 Object.assign(farmPlans[1]!, { hours: 20 / 3600, perHour: 360_000 });
@@ -51,7 +56,7 @@ async function sends(player: Player, hero: string): Promise<void> {
   await player.clicks({ name: 'Button_Accept' });
   await player.sees({ kind: 'Scene_Battle' });
   await fightsByHand(player);
-  await player.clicks({ kind: 'BattleEndLayer' });
+  await player.clicks('点击空白处继续');
   await player.sees({ kind: 'Scene_Map' });
 }
 
@@ -80,29 +85,31 @@ it('a field is taken, and its harvest comes while the player walks on', async ()
   expect([await food(player), await workers(player)]).toEqual([after, []]);
 });
 
-it('two players fight for one mine', async () => {
-  const [holder, raider] = await Promise.all([comesStrong(400), comesStrong(4000)]);
-  const attacks = async (player: Player) => {
-    await stands(player, fixedMaps.goldMine, 12, 6);
-    await player.until(async () => {
-      await tapsAhead(player);
-      return player.finds('抢占');
-    });
-    await player.clicks('抢占');
-    await sends(player, '周仓');
+it('one player takes a mine from another, whose heroes come home', async () => {
+  const mine = { mapID: fixedMaps.goldMine, eventID: 8 };
+  const holds = (owner: Owner) => {
+    beginAttack(owner, mine);
+    takeMine(owner, mine);
+    occupy(owner, mine, SUPER_GOLD_MINE, [ZHOU_CANG]);
   };
-  await attacks(holder);
-  // The guards who roam there leave nobody in peace.
-  await stands(holder, placeIds.zhuoxian, 27, 11);
-  await attacks(raider);
+  const [holder, raider] = await Promise.all([comesWith(server, holds), comesStrong(2000)]);
+  expect(await workers(holder)).toEqual(['周仓']);
+  await stands(raider, mine.mapID, 12, 6);
+  await raider.until(async () => {
+    await tapsAhead(raider);
+    return raider.finds('抢占');
+  });
+  await raider.clicks('抢占');
+  await sends(raider, '周仓');
+  await raider.keeps('farms-mine');
+
   await holder.sees('你失去了超级金矿');
-  // The news stays until he taps it away, and then his heroes come home.
+  // The news stays until he taps it away.
   await holder.until(async () => {
     const news = await holder.finds('你失去了超级金矿');
     if (news) await holder.page.mouse.click(news.x, news.y);
     return holder.finds({ kind: 'UI_CropHarvestUI' });
   });
   await holder.sees('蓬莱金矿');
-  await holder.keeps('farms-lost');
   expect([await workers(holder), await workers(raider)]).toEqual([[], ['周仓']]);
 });

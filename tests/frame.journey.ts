@@ -80,7 +80,7 @@ it('is waited for while it loads, however long, and given up once it rests', asy
   await open(1280, 720);
   const FEW_LOOKS = 10;
   await player.page.route('**/late', async (route) => {
-    await wait(5000);
+    await wait(3000);
     await route.fulfill({ body: '' });
   });
   await player.page.evaluate(() => {

@@ -73,8 +73,9 @@ it('a hero who has risen by a star fights in the line-up, and all of it is there
   await fightsByHand(player);
   await player.sees({ name: 'Panel_win' });
   await player.keeps('battle-won');
-  await player.page.mouse.click(640, 700);
-  await player.sees({ kind: 'Scene_Map' });
+  await player.clicks('点击空白处继续');
+  // On the map the next ones may attack at once.
+  await player.seesNo({ kind: 'BattleEndLayer' });
   const after = await standing(player);
   expect(after.gold).toBeGreaterThan(before.gold);
 
@@ -88,6 +89,6 @@ it('whoever loses a battle is told why, and walks on', async () => {
   await fightsByHand(player);
   await player.sees({ name: 'Panel_lose' });
   await player.keeps('battle-lost');
-  await player.page.mouse.click(640, 700);
+  await player.clicks('点击空白处继续');
   await player.sees({ kind: 'Scene_Map' });
 });

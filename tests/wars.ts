@@ -76,7 +76,7 @@ async function playsOn(
   for (let field = await looksAround(player); !isDone(field); field = await looksAround(player)) {
     if (field.isTold) await player.page.mouse.click(TALK.x, TALK.y);
     else if (field.isAsked || field.hasChosen) await acts(field);
-    await wait(250);
+    await wait(100);
   }
 }
 

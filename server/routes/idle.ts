@@ -61,7 +61,6 @@ export const answers: Answers = {
     }
     const { actorAddExpData, addItems } = ledger.spoils();
     const allData = [
-      ...addItems.map((item) => ({ ...item, type: 'item' })),
       ...ledger.pieces.map(({ itemID, type }) => ({ itemID, type, count: 1 })),
       ...ledger.fragments.map(({ itemid, itemtype, count }) => ({ itemID: itemid, type: `${itemtype}_p`, count })),
       ...ledger.spoils().addSoulItems.map((soul) => ({ ...soul, type: 'soul' })),

@@ -21,9 +21,6 @@ const emptyRanking = () => ({
   },
 });
 
-/** Reply states by which the client hides a feature. */
-const NO_SEASON = 5;
-
 export const openAnswers: OpenAnswers = {
   'download/gamedata': nothing,
   'download/function': nothing,
@@ -35,17 +32,10 @@ export const openAnswers: OpenAnswers = {
 export const answers: Answers = {
   // Activities.
   'activity/getkaifusevendaysactivity': () => refuse(''),
-  'activity/getgrowgiftactivity': () => ({
-    data: { isBuy: false, price: 68, productID: '', rewardsData: [], rewardRecords: {} },
-  }),
   'activity/getsevendaysactivity': emptyPage,
-  'activity/geteverydaydata': emptyPage,
-  'activity/getdanchongdata': emptyPage,
   'activity/getgiftcountactivity': emptyPage,
-  'rmbshop/getshopdata': emptyPage,
   'vipactivity/getvipactivitydata': emptyPage,
   'registeractivity/getregisteractivitydata': emptyPage,
-  'activity/gettehuilibao': () => ({ data: { timeString: '', acitvityData: [] } }),
   'activity/getviprewardsdata': () => ({ data: { vipRewardsData: [] } }),
   'activity/getluckyturntableactivitydata': () => ({
     rewardsData: [],
@@ -61,19 +51,7 @@ export const answers: Answers = {
   'activity/getrankconsumefoodactivity': emptyRanking,
   'activity/getpayrmbrankactivity': emptyRanking,
 
-  // What can be bought for money.
-  'yueka/getyuekaactivity': () => ({
-    data: [],
-    isBuy: false,
-    price: 0,
-    productName: '',
-    productID: '',
-    currentDay: 0,
-  }),
-
-  // The warlord pass, the magic weapons and the carnival.
-  'warlord/getWarlordData': () => refuse('赛季尚未开始', NO_SEASON),
-  'warlord/addIntervalTimes': () => ({ data: { state: 0, addOver: true } }),
+  // The carnival.
   'activity/getcarnivalactivity': () => ({
     data: {
       carnivalData: { carnivalNum: 0, stageList: [], stageListAll: [], beginTime: 0, endTime: 0 },
@@ -95,7 +73,6 @@ export const answers: Answers = {
   'activity/getgrouppurchasedata': nothing,
   'activity/getgiftcountactivityid': nothing,
   'activity/returngrouppurchaseyuanbao': nothing,
-  'warlord/buyWarlordTest': nothing,
   'camp/getUserCamp': nothing,
   'soliderFight/getSoliderPVPRewards': nothing,
   'soliderFight/refreshPVPEnemyDetail': nothing,

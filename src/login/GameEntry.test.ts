@@ -27,7 +27,9 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   for (const step of ['run', 'goto'] as const) vi.spyOn(SceneManager, step).mockImplementation(() => {});
   restore = useTestClock();
-  replies = {};
+  // It is told before there are any heroes.
+  const fund = { isBuy: true, rewardsData: [{ id: 1, number: 5 }], rewardRecords: {} };
+  replies = { 'activity/getgrowgiftactivity': { state: 0, data: fund } };
   requests = serve(({ address }) => replies[address.replace('http://game/', '')] ?? { state: 0, data: [] });
 });
 afterEach(() => {

@@ -89,9 +89,9 @@ const mainStory: readonly Mission[] = [
       },
       {
         name: '剪其羽翼',
-        short: '击败黄巾力士',
-        story: '营外力士往来巡弋。先除去他们，方可近得中军。',
-        count: ['击败黄巾力士', 5],
+        short: '击败巡营力士',
+        story: '巡营力士往来不绝。先除去他们，方可近得中军。',
+        count: ['击败巡营力士', 5],
         place: [at.turbanCamp, 22, 24],
         learns: 300,
         reward: pay(1500, item([itemIds.bronzeOrder, 5])),

@@ -23,17 +23,42 @@ export const packs: readonly (Required<PayItem> & { gold: number; extra: number 
 );
 
 export interface MonthCard extends PayItem {
-  /** Premium currency for each of its days. */
-  daily: number;
   days: number;
+  /** Joins with the first card of this kind. */
+  hero: number;
+  /** For each of its days. */
+  daily: RewardObject;
   /** A food ticket for as long comes with it. */
   withFood?: boolean;
 }
 
+/** In the order of their tabs. */
 export const monthCards: readonly MonthCard[] = [
-  { productID: 'yueka1', price: 30, message: '超值月卡', daily: 100, days: 30 },
-  { productID: 'yueka2', price: 68, message: '至尊月卡', daily: 200, days: 30, withFood: true },
-  { productID: 'yueka3', price: 128, message: '超值季卡', daily: 120, days: 90 },
+  {
+    productID: 'yueka1',
+    price: 30,
+    message: '超值月卡',
+    days: 30,
+    hero: heroId('貂蝉'),
+    daily: { addyuanbao: 100, addGold: 5000, items: goods([itemIds.wheelTicket, 1]) },
+  },
+  {
+    productID: 'yueka2',
+    price: 68,
+    message: '至尊月卡',
+    days: 30,
+    hero: heroId('孙策'),
+    daily: { addyuanbao: 200, addGold: 10_000, items: goods([itemIds.bronzeOrder, 5], [itemIds.wheelTicket, 2]) },
+    withFood: true,
+  },
+  {
+    productID: 'yueka3',
+    price: 128,
+    message: '超值季卡',
+    days: 90,
+    hero: heroId('蔡文姬'),
+    daily: { addyuanbao: 120, addGold: 8000, items: goods([itemIds.expFruit, 3], [itemIds.wheelTicket, 1]) },
+  },
 ];
 
 /** Provisions at the first log-in of each of its days. */

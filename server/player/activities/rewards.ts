@@ -29,6 +29,8 @@ interface Progress {
   day: number;
   /** By row. */
   claimed: Record<number, number>;
+  /** By row, where one can be earned several times. */
+  earned?: Record<number, number>;
 }
 
 /** By the id of the run. */

@@ -85,11 +85,14 @@ export function sendHunters(player: Player, type: HuntType, position: number, so
   return huntPlace(type, place, position - 1);
 }
 
+/** The client counts whole seconds, and may come a little early. */
+const EARLY = 1000;
+
 /** Pays for a task that is done; its soldiers are at home again. */
 export function endHunt(player: Player, id: number): { ledger: Ledger; soldiers: Troop[] } {
   const { missions } = army(player);
   const mission = missions.find((one) => one.id === id) ?? refuse('没有这项任务');
-  demand(mission.until <= Date.now(), '任务未完成！');
+  demand(mission.until <= Date.now() + EARLY, '任务未完成！');
   missions.splice(missions.indexOf(mission), 1);
   const ledger = new Ledger(player);
   for (const { id: item, count } of player.realm.tables.$mission03Soldier[mission.task].itemtask) {

@@ -3,7 +3,16 @@ import { itemIds } from '../../../world/tables/items/ids';
 import type { Player } from '../../Realm';
 import { itemCount, items, purse } from '../goods';
 import { loosePlayer } from '../testing';
-import { canResearch, hastenResearch, interior, levelOf, openKinds, research, startResearch, type Tree } from './research';
+import {
+  canResearch,
+  hastenResearch,
+  interior,
+  levelOf,
+  openKinds,
+  research,
+  startResearch,
+  type Tree,
+} from './research';
 
 const HOUR = 3_600_000;
 const [ARCHERS, INFANTRY, CAVALRY, INTERIOR] = [1, 2, 3, 5] as const;

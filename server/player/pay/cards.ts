@@ -2,7 +2,9 @@
  * Cards for a number of days: month cards and the food ticket. `cardDay` tells the day of a card that the player holds;
  * buying it again adds days at its end.
  */
+import type { RewardObject } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
+import type { MonthCard } from '../../../world/offers/purchases';
 import { owned, type Player } from '../../Realm';
 import { DAY, midnight } from '../days';
 import { Ledger } from '../Ledger';
@@ -56,14 +58,24 @@ const { foodTicket, monthCards } = offers;
 
 registerProduct({ ...foodTicket, credit: (player) => extend(player, foodTicket.productID, foodTicket.days) });
 
-for (const { days, withFood, ...item } of monthCards)
+/** What a first card of a kind brings at once: all shards of its hero. */
+export const firstReward = ({ hero }: MonthCard, { realm }: Player): RewardObject => ({
+  souls: [{ id: hero, count: realm.tables.$dataActors[hero].piece }],
+});
+
+for (const card of monthCards) {
+  const { productID, price, message, days, withFood } = card;
   registerProduct({
-    ...item,
+    productID,
+    price,
+    message,
+    reward: (player) => (cards(player)[productID] ? undefined : firstReward(card, player)),
     credit: (player) => {
-      extend(player, item.productID, days);
+      extend(player, productID, days);
       if (withFood) extend(player, foodTicket.productID, days);
     },
   });
+}
 
 /** What today's food ticket brings; nothing without one, or when it has been used. */
 export function useFoodTicket(player: Player): number {

@@ -50,8 +50,9 @@ export function settleOrder(player: Player, orderId: string): PaidOrder {
 }
 
 function credit(player: Player, { price, credit, reward }: Product) {
+  const given = typeof reward === 'function' ? reward(player) : reward;
   credit?.(player);
   addVipExperience(player, price);
   did(player, 'recharge', price);
-  return reward ? new Ledger(player).give(reward).reward({ id: 'recharge', eventname: '充值' }) : {};
+  return given ? new Ledger(player).give(given).reward({ id: 'recharge', eventname: '充值' }) : {};
 }

@@ -8,6 +8,7 @@
  *       reward: { addyuanbao: 680 },                                  // is given with it and listed to the player
  *     });
  *
+ * A reward that depends on the player is a function of him, which is asked before the credit.
  * The order itself, VIP experience and the deed 'recharge' (yuan paid, see `deeds.ts`) are settled in `orders.ts`.
  */
 import type { PayItem, RewardObject } from '../../../src/state/rows';
@@ -16,7 +17,7 @@ import type { Player } from '../../Realm';
 export interface Product extends PayItem {
   check?: (player: Player) => void;
   credit?: (player: Player) => void;
-  reward?: RewardObject;
+  reward?: RewardObject | ((player: Player) => RewardObject | undefined);
 }
 
 const products = new Map<string, Product>();

@@ -38,9 +38,9 @@ export const answers: Answers = {
       data: {
         rewards: recharges.rows(player, run).map(({ state, ...reward }) => ({ state, reward })),
         total: recharges.reached(player, run),
-        des: '活动期间累计充值，达到数额即可领取奖励。',
+        des: '活动期间累计充值达到数额，\n即可领取奖励。',
         beginTime: run.begin,
-        endTime: run.end,
+        endTime: run.end - 1,
       },
     };
   },

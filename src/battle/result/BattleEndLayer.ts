@@ -5,6 +5,7 @@ import { BaseLayer } from '../../app/screens/BaseLayer';
 import { Common } from '../../app/util/Common';
 import type { PressEvent } from '../../engine/PressEvent';
 import type { Text } from '../../engine/text/Text';
+import { ease, tween } from '../../engine/tween';
 import type { Image } from '../../engine/widgets/Image';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { service } from '../../services';
@@ -17,6 +18,8 @@ import { makeRewardsData } from './spoils';
 import { type HeroCell, type RewardCell, UI_BattleEndUI } from './UI_BattleEndUI';
 
 const ADVICE = 3;
+/** Milliseconds in which the result can't have been seen, and after which one is told how it closes. */
+const [UNSEEN, APPEARING] = [500, 200];
 const [COINS, FOOD] = [97, 109];
 const [ENOUGH, LACKING] = ['#f4e5ce', '#ea0331'];
 
@@ -35,12 +38,18 @@ export class BattleEndLayer extends BaseLayer {
     super();
     const node = this._battleEndLayer;
     for (const panel of [node.Panel_win, node.Panel_lose, node.Panel_shade]) panel.onClick(this, this.clickCallback);
+    node.hint.alpha = 0;
+    tween(node.hint, { alpha: 1 }, APPEARING, ease.linear, { delay: UNSEEN });
     node.List_hero.renderHandler = (cell, index) => this.onRender(cell, index);
     node.List_specialItem.renderHandler = (cell, index) => this.onRenderSpecitalList(cell, index);
   }
 
-  /** The tap that closes it does not reach the map. */
+  /**
+   * The tap that closes it does not reach the map. One that came before anybody could see the result was meant for the last
+   * words of the battle.
+   */
   clickCallback(): void {
+    if (!this._battleEndLayer.hint.alpha) return;
     TouchInput.clear();
     this._callback();
   }

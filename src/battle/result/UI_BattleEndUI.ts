@@ -110,9 +110,11 @@ export class UI_BattleEndUI extends Layout {
 
   readonly Panel_shade = dimmed(0.8);
 
+  readonly hint = closeHint();
+
   constructor() {
     super();
-    const panels = column({ gap: 20 }, this.Panel_win, this.Panel_lose, closeHint()).at({ centerX: 0, centerY: 0 });
+    const panels = column({ gap: 20 }, this.Panel_win, this.Panel_lose, this.hint).at({ centerX: 0, centerY: 0 });
     this.compose(this.Panel_shade, panels);
   }
 }

@@ -1,7 +1,7 @@
 /** Which of the signs and buttons are seen, as the battle goes: orders for the army, commands for one unit, or neither. */
 import { ease, tween } from '../../engine/index';
-import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import { BattleState } from '../control/states';
 import { SRPGApp } from '../SRPGApp';
@@ -73,6 +73,8 @@ export const Modes = {
     this.tellTurn();
   },
   tellTurn(): void {
+    // Whoever speaks may stand behind the banner of the new round.
+    if (GameDataManager.getGameMessage()?.isBusy()) this.hideBattleTurn();
     const [words, color] = TURNS[SRPGApp.history.curActionSide] ?? TURNS[0];
     const { Text_side } = this._battleMenuNode.signs;
     if (Text_side.text !== words) Text_side.set({ text: words, color });
@@ -95,7 +97,7 @@ export const Modes = {
     this.showRightButton();
   },
 
-  /** While somebody speaks, who may stand behind the banner of a new round. */
+  /** While somebody speaks. */
   hideAllLayer(): void {
     hideSigns(this);
     this.hideBattleTurn();
@@ -104,7 +106,6 @@ export const Modes = {
   onlyAutoButton(): void {
     const { Button_autoBattle, Button_RoundAndWeather } = this._battleMenuNode.signs;
     hideSigns(this);
-    if (services.Script.getWaitMode() === 'message') this.hideBattleTurn();
     this.tellTurn();
     Button_autoBattle.visible = Button_autoBattle.selected = Button_RoundAndWeather.visible = true;
     Button_autoBattle.gray = false;

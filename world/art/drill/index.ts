@@ -5,13 +5,14 @@ import type { Recipe } from '../Recipe';
 import { clashPictures } from './clash';
 import { fieldRecipe } from './fields';
 import { hubPictures } from './hub';
+import { huntPictures, huntRecipe } from './hunt';
 import { ladderPictures } from './ladder';
 import type { Pictures } from './picture';
 import { skyRecipe, studyPictures } from './study';
 import { technologyRecipe } from './technologies';
 import { troopRecipe } from './troops';
 
-const pictures: Pictures = { ...hubPictures, ...ladderPictures, ...clashPictures, ...studyPictures };
+const pictures: Pictures = { ...hubPictures, ...ladderPictures, ...clashPictures, ...studyPictures, ...huntPictures };
 
 /** Pixels drawn for one that is shown. */
 const SCALE = 1.5;
@@ -32,4 +33,5 @@ export const recipes: Recipe[] = [
   troopRecipe,
   skyRecipe,
   technologyRecipe,
+  huntRecipe,
 ];

@@ -31,7 +31,10 @@ const courier = folk('merchant', '驿丞');
 /** Hands out errands and takes in what others have sent him. */
 export function courierAt(map: number, at: Spot): EventPlan {
   const wish = `\\V[${ERRAND.goods}]，共\\V[${ERRAND.count}]件`;
-  const explain = when(atLeast(ERRAND.map, 1), says(courier, `这回是\\V[${ERRAND.place}]驿丞要货：\n${wish}。`));
+  const explain = when(
+    atLeast(ERRAND.map, 1),
+    says(courier, `这回是\\V[${ERRAND.place}]驿丞要货：\n${wish}。`, '若记不清了，问哪处驿丞都行。'),
+  );
   const offer = asks(says(courier, '驿路迢迢，各地都缺人手。可愿替驿站跑一趟腿？'), {
     接下差事: story(word('CircleMissionGenerate'), explain),
     改日再来: [],

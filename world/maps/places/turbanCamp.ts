@@ -114,7 +114,7 @@ land
 
 // -------------------------------------------------------------- what there is to find out
 
-const giant = soldier('黄巾力士');
+const giant = soldier('黄巾力士', '巡营力士');
 /** Who comes to a scene. */
 const [LIU_BEI, SENTRY] = [1, 2];
 

@@ -31,7 +31,7 @@ export const festivals: readonly Festival[] = [
   { type: 'favorRMB', name: '每日优惠', from: 0, days: 14 },
   // The reward for a first recharge leads on to it.
   { type: 'payRMB', name: '累充奖励', from: 0, days: 14, early: true },
-  { type: 'everyDayRMBRewards', name: '连充奖励', from: 7, days: 7 },
+  { type: 'everyDayRMBRewards', name: '连充奖励', from: 6, days: 7, claimDays: 1 },
   { type: 'danchong', name: '单充返利', from: 3, days: 5, claimDays: 1 },
   { type: 'xiaoHaoRanking', name: '元宝消耗榜', from: 0, days: 5, claimDays: 2 },
   { type: 'consumeFoodRank', name: '粮草消耗榜', from: 5, days: 5, claimDays: 2 },
@@ -44,6 +44,7 @@ export const festivals: readonly Festival[] = [
   { type: 'huiguiDayActivity', name: '活跃活动', from: 1, days: 5, claimDays: 1 },
   { type: 'giftCode', name: '兑换码' },
   { type: 'tehuilibao', name: '特惠礼包' },
+  { type: 'tehuilibao', name: '粮票' },
 ];
 
 /** Days after his arrival from which a player sees what comes and goes; before, there is enough that is new. */

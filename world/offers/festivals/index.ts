@@ -1,3 +1,5 @@
 /** The activities of the activity window: when they run and what they give. */
 export * from './calendar';
+export * from './packs';
+export * from './recharges';
 export * from './spending';

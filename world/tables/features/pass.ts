@@ -10,7 +10,7 @@ const PAID = [itemIds.silverOrder, itemIds.recastToken, itemIds.gradeScroll, ite
 export const passLevels: Table<PassRow> = numbered(
   series(PASS_LEVELS, (level) => ({
     level,
-    exp: 100 + level * 20,
+    exp: 80 + level * 16,
     basetask: { items: goods([FREE[level % FREE.length]!, 2 + Math.floor(level / 5)]) },
     advtask: {
       items: goods([PAID[level % PAID.length]!, 1 + Math.floor(level / 10)], [itemIds.coins, 2000 * level]),
@@ -21,6 +21,6 @@ export const passLevels: Table<PassRow> = numbered(
 
 export const passCosts: Table<PassCostRow> = table([
   { id: 1, money: 68, items: goods([itemIds.gradeScroll, 5]) },
-  { id: 2, money: 98, items: goods([itemIds.gradeScroll, 10], [itemIds.suitStone, 5]) },
-  { id: 3, yuanbaoget: 1, getexp: 1 },
+  { id: 2, money: 98, items: goods([itemIds.gradeScroll, 10], [itemIds.suitStone, 5]), yuanbaoget: 300, getexp: 1500 },
+  { id: 3, yuanbaoget: 1, getexp: 4 },
 ]);

@@ -29,9 +29,12 @@ export class EveryDayController extends PageController {
 
   override show(): void {
     this.load(
-      () => services.HttpManager.getdailyactivitydata(),
+      () => this.everyDayData(),
       ({ data }) => this.layer.setActivityData(data),
     );
+  }
+  private everyDayData() {
+    return services.HttpManager.getdailyactivitydata();
   }
 
   receiveRewards(row: TaskRow, index: number): void {

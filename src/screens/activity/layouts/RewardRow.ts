@@ -16,8 +16,8 @@ const WIDTH = 1196;
 type RewardNames = NonNullable<Parameters<typeof things>[0]>['names'];
 
 /** A strip that can be dragged when there are more rewards than have room. */
-export const rewardStrip = (names: RewardNames, width: number, gap: number): List<ThingCell> =>
-  list(things({ size: ICON, name: false, glow: true, names }), { width, height: ICON, gap, scroll: 'off' });
+export const rewardStrip = (names: RewardNames, width: number, gap: number, size = ICON): List<ThingCell> =>
+  list(things({ size, name: false, glow: true, names }), { width, height: size, gap, scroll: 'off' });
 
 export function fillRewards(strip: List<ThingCell>, reward: RewardObject): void {
   const entries = Functions.getRewardItems(reward);

@@ -16,6 +16,9 @@ interface RowOptions {
 }
 
 export abstract class PageLayer extends BaseLayer {
+  /** What it has put above the rows, or in place of all: the next page takes it away. */
+  private shown: DisplayNode | null = null;
+
   constructor(
     protected readonly _node: UI_Task_Sign_ActivityUI,
     /** Names the pictures that the page is dressed with. */
@@ -24,10 +27,15 @@ export abstract class PageLayer extends BaseLayer {
     super();
   }
 
+  /** False when the window has closed or shows another page. */
+  get isShown(): boolean {
+    return !!this.shown && !this.shown.destroyed;
+  }
+
   /** Puts up a new banner, with the picture of this activity. */
   protected showBanner<B extends Banner>(banner: B): B {
     this._node.bannerBG.destroyChildren();
-    this._node.bannerBG.addChild(banner);
+    this.shown = this._node.bannerBG.addChild(banner);
     banner.dress(this._activityType);
     return banner;
   }
@@ -55,7 +63,11 @@ export abstract class PageLayer extends BaseLayer {
     const { List_daily: list, image_daily_bg: sheet, bannerBG } = this._node;
     list.visible = false;
     sheet.destroyChildren();
-    if (place === 'page') bannerBG.destroyChildren();
-    return (place === 'page' ? bannerBG : sheet).addChild(view);
+    if (place === 'list') return sheet.addChild(view);
+    bannerBG.destroyChildren();
+    // Its own picture would look out between the parts of the view.
+    bannerBG.skin = '';
+    this.shown = view;
+    return bannerBG.addChild(view);
   }
 }

@@ -12,12 +12,14 @@ export interface RewardState {
 export abstract class RowsLayer<Row extends RewardState, Cell extends DisplayNode> extends PageLayer {
   /** In the order in which they are shown. */
   protected _activityData: Row[] = [];
+  /** Rows that it finds equal stay as the server has them. */
+  protected readonly compare: (a: Row, b: Row) => number = Common.compareState();
 
   protected abstract readonly cell: CellSource<Cell>;
   protected abstract onRender(cell: Cell, row: Row, index: number): void;
 
   protected initListView(rows: readonly Row[]): void {
-    this._activityData = [...rows].sort(Common.compareState());
+    this._activityData = [...rows].sort(this.compare);
     this.bindRows(this.cell, this._activityData, (cell, index) =>
       this.onRender(cell, this._activityData[index]!, index),
     );
@@ -28,7 +30,7 @@ export abstract class RowsLayer<Row extends RewardState, Cell extends DisplayNod
     const row = this._activityData[index];
     if (!row) return;
     row.state = 2;
-    this._activityData.sort(Common.compareState());
+    this._activityData.sort(this.compare);
     const { List_daily: list } = this._node;
     // Another page may have taken the list over.
     if (list.array === this._activityData) list.array = this._activityData;

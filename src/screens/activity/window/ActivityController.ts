@@ -10,8 +10,7 @@ import { sound } from '../../../engine/sound';
 import type { ActivityEntry } from '../../../net/routes/activities';
 import { service, services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { ObjectManager } from '../../../state/ObjectManager';
-import { fundRows } from '../pages/fund/fundRows';
+import { fundRows, leaderLevel } from '../pages/fund/fundRows';
 import { type ActivityPage, makePage } from '../pages/pageTable';
 import { ActivityBase } from './ActivityBase';
 import { ActivityMenuLayer } from './ActivityMenuLayer';
@@ -246,7 +245,7 @@ export class ActivityController {
   }
   setGrowGiftState({ isBuy, rewardsData }: { isBuy: boolean; rewardsData: { state: number; number: number }[] }): void {
     const left = rewardsData.filter((row) => row && row.state !== 2);
-    const level = ObjectManager.getGame_Actors().getLeaderLevel();
+    const level = leaderLevel();
     if (isBuy)
       this.setReceiveState(
         FUND,

@@ -40,11 +40,15 @@ export interface OwnedSoldiers {
   soldierCfg: SoldierRow;
 }
 
-/** Soldiers who are free for a task. */
+/** Soldiers of one kind who are free for a task, or who have been chosen for it. */
 export interface CustomTaskSoldierData extends OwnedSoldiers {
   count: number;
+  /** True: whoever is picked joins those who are chosen already; false: he takes their place. */
   isAdd: boolean;
   taskCfg: Mission03SoldierItemCfg;
+  /** Of the free ones: how many are not chosen yet, and who has been chosen so far. */
+  useCount?: number;
+  selectsoldierData?: readonly CustomTaskSoldierData[];
 }
 
 export type SoldierAttributes = Pick<SoldierRow, 'force' | 'morale' | 'organizing' | 'discipline'>;

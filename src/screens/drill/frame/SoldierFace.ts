@@ -1,16 +1,16 @@
 /** The face of a kind of soldiers in the colour of its rank, with a number where one is asked for. */
 import { loadSoldierface } from '../../../app/resources/addresses';
-import { caption, Image, itemFrame, Layout } from '../../../engine/index';
+import { caption, headFrame, Image, Layout } from '../../../engine/index';
 import { SoliderCfg } from '../data/tables/SoliderCfg';
 
 export class SoldierFace extends Layout {
   readonly picture = new Image();
   readonly count = caption({ color: 'paper' });
-  readonly frame: ReturnType<typeof itemFrame>;
+  readonly frame: ReturnType<typeof headFrame>;
 
   constructor(size = 120) {
     super({ width: size, height: size });
-    this.frame = itemFrame({ icon: this.picture, count: this.count, size });
+    this.frame = headFrame({ icon: this.picture, count: this.count, size });
     this.compose(this.frame);
   }
 

@@ -16,6 +16,8 @@ export interface Hub {
   /** 0 ladder, 1 research, 2 tasks. */
   showPage(page: number): void;
   refreshTopItemCount(): void;
+  /** Leads to the research that opens the soldiers' tasks. */
+  openTasks(): void;
 }
 
 export abstract class HubPage extends Component {

@@ -15,6 +15,7 @@ import { timer } from '../../../engine/frames';
 import { services } from '../../../services';
 import { COPPER } from '../../things/thing';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
+import { openers } from '../research/ResearchPage';
 import type { Hub, Reply } from './HubPage';
 import { DRILL_PACKAGE, type ManoeuvreUI } from './ManoeuvreUI';
 
@@ -89,6 +90,10 @@ export class ManoeuvreView extends BaseView implements Hub {
   showPage(page: number): void {
     this.ui.page.selectedIndex = page;
     this.onChangeTypeClick();
+  }
+
+  openTasks(): void {
+    this.ui.research.leadTo(openers.tasks);
   }
 
   onChangeTypeClick(): void {

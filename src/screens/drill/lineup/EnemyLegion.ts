@@ -14,12 +14,12 @@ export class EnemyLegion extends Component {
   private readonly face = new Image();
   private readonly general = headFrame({ icon: this.face, quality: 6, size: SIZE });
   private readonly soldiers = list(() => new SoldierFace(SIZE), { columns: KINDS, gap: 4, fit: true });
-  private readonly nobody = label('无人防守', { size: 28, color: 'paperLine' });
+  private readonly nobody = label('无人防守', { size: 28, color: 'inkSoft' });
   private readonly filled = row({ gap: 4 }, this.general, this.soldiers);
 
   constructor() {
     super({ width: CARD.width, height: 104 });
-    this.compose(ground('row', 1), this.filled, this.nobody.at({ centerX: 0, centerY: 0 }));
+    this.compose(ground('row'), this.filled, this.nobody.at({ centerX: 0, centerY: 0 }));
   }
 
   show(legion: SeenLegion | null): void {

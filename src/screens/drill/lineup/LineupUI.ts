@@ -1,6 +1,7 @@
 /** Where legions are chosen: for an attack below those of the enemy, in the order in which they will meet. */
 import { definePackage } from '../../../engine/component/packages';
 import {
+  area,
   Component,
   closeButton,
   column,

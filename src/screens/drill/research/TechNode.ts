@@ -1,6 +1,17 @@
 /** A technology on the tree. What nobody can research yet lies there in ashes. */
 import { loadTechnology } from '../../../app/resources/addresses';
-import { area, ComponentButton, type Controller, Image, label, mix, row, setOn, theme } from '../../../engine/index';
+import {
+  area,
+  ComponentButton,
+  type Controller,
+  DisplayNode,
+  Image,
+  label,
+  mix,
+  row,
+  setOn,
+  theme,
+} from '../../../engine/index';
 import type { TechRow } from '../../../state/rows';
 import { NODE } from './linkBars';
 import { StudyHalo } from './StudyHalo';

@@ -27,7 +27,7 @@ export class FilterEquipLayer {
     for (const name of MENUS) {
       const menu = _parent.menus[name];
       menu.button.onClick(this, this.clickMenu, name);
-      for (const { box, code } of menu.boxes) box.onClick(this, this.selected, name, code);
+      for (const { box, code } of menu.boxes) box.onClick(this, this.choose, name, code);
       this.draw(name);
     }
     this.closeAll();
@@ -48,11 +48,8 @@ export class FilterEquipLayer {
     const menu = this._parent.menus[name];
     menu.isOpen = !menu.isOpen;
   }
-  private selected(name: MenuName, code: number): void {
-    choose();
-    this.choose(name, code);
-  }
   private choose(name: MenuName, code: number): void {
+    choose();
     this.codes[name] = code;
     this.draw(name);
     this.closeAll();

@@ -2,13 +2,16 @@
 import type { ReplyOf } from '../../../../net/routes';
 import { ObjectManager } from '../../../../state/ObjectManager';
 
-type Fund = Extract<ReplyOf<'activity/getgrowgiftactivity'>, { state: 0 }>['data'];
+export type Fund = Extract<ReplyOf<'activity/getgrowgiftactivity'>, { state: 0 }>['data'];
 export type FundRow = Fund['rewardsData'][number] & { state: number };
 
 const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
 
+/** At log-in the fund may be told of before there are any heroes. */
+export const leaderLevel = (): number => ObjectManager.getGame_Actors()?.getLeaderLevel() ?? 0;
+
 export function fundRows({ isBuy, rewardsData, rewardRecords }: Fund): FundRow[] {
-  const level = ObjectManager.getGame_Actors().getLeaderLevel();
+  const level = leaderLevel();
   const stateOf = ({ id, number }: Fund['rewardsData'][number]) => {
     if (!isBuy) return NOT_YET;
     if (rewardRecords[id]) return CLAIMED;

@@ -1,6 +1,6 @@
 /** The page for spent provisions. */
-import { ConsumeYuanbaoActivity } from './ConsumeYuanbaoActivity';
+import { ConsumeYuanbaoActivity, claimTexts } from './ConsumeYuanbaoActivity';
 
 export class ConsumeFoodActivity extends ConsumeYuanbaoActivity {
-  protected override readonly texts = 7;
+  protected override readonly button = claimTexts(7);
 }

@@ -1,0 +1,70 @@
+/** Base of the pages whose rows are alike: a title, the rewards, and the button that claims or buys them. */
+import { StringUtil } from '../../../app/util/StringUtil';
+import { Functions } from '../../../state/Functions';
+import type { RewardObject } from '../../../state/rows';
+import { activity_banner1UI } from '../layouts/activity_banner1UI';
+import { activity_cell1UI } from '../layouts/activity_cell1UI';
+import { fillRewards } from '../layouts/RewardRow';
+import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
+import { type RewardState, RowsLayer } from './RowsLayer';
+
+const READY = 1;
+
+type Words = readonly [index: number, usual: string];
+
+/** What the button says in each state of its row, by the texts of a group. */
+export interface ButtonTexts {
+  group: number;
+  texts: readonly [notYet: Words, ready: Words, done: Words];
+}
+
+interface RowLook {
+  title: string;
+  reward: RewardObject;
+  /** How far the player is, and how far he has to come. */
+  progress?: readonly [reached: number, goal: number];
+  /** By which the row is coloured, where its own state means something else. */
+  tone?: number;
+}
+
+export abstract class RewardsLayer<Row extends RewardState> extends RowsLayer<Row, activity_cell1UI> {
+  protected readonly cell = activity_cell1UI;
+  protected abstract readonly button: ButtonTexts;
+  /** States in which the button can be pressed. */
+  protected readonly pressable: readonly number[] = [READY];
+
+  constructor(
+    node: UI_Task_Sign_ActivityUI,
+    activityType: string,
+    private readonly press: (row: Row, index: number) => void,
+  ) {
+    super(node, activityType);
+  }
+
+  protected abstract look(row: Row): RowLook;
+
+  protected initBanner(about: string, time: string, claimTime = ''): void {
+    const banner = this.showBanner(new activity_banner1UI());
+    banner.Text_tips_3.text = about;
+    banner.Text_tips_4.text = time;
+    banner.Text_tips_5.text = claimTime;
+    banner.Text_tips_5.visible = !!claimTime;
+  }
+
+  protected override onRender(cell: activity_cell1UI, row: Row, index: number): void {
+    const { title, reward, progress, tone = row.state } = this.look(row);
+    const { group, texts } = this.button;
+    cell.state = tone;
+    cell.Text_daily_title_3.text = title;
+    cell.Text_Process_Count_1.text = progress?.map(StringUtil.getNumberFourByWan).join('/') ?? '';
+    cell.Text_get_1.text = Functions.getMultilingualString(group, ...texts[row.state as 0 | 1 | 2]);
+    cell.Button_get_2.disabled = !this.pressable.includes(row.state);
+    cell.Button_get_2.onClick(this, this.clickReceive, index);
+    fillRewards(cell.List_award_4, reward);
+  }
+
+  private clickReceive(index: number): void {
+    const row = this._activityData[index];
+    if (row) this.press(row, index);
+  }
+}

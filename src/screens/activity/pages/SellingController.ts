@@ -1,0 +1,45 @@
+/**
+ * Base of the pages that sell for money. `buy` starts a purchase; `finishBy` runs once the server has credited it, perhaps
+ * when the window has closed or shows another page.
+ */
+import { setItem } from '../../../engine/storage';
+import type { RewardReply } from '../../../net/routes/records';
+import { services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import type { PayItem } from '../../../state/rows';
+import { PageController } from './PageController';
+import type { PageLayer } from './PageLayer';
+
+export abstract class SellingController extends PageController {
+  /** What the statistics call a purchase made here. */
+  protected abstract readonly purchaseName: string;
+  protected abstract readonly layer: PageLayer;
+  /** The one begun last: its way to pay may still be asked for. */
+  protected purchase: PayItem | null = null;
+
+  protected abstract finishBy(): void;
+
+  /** For the page's layer: where the player chooses how to pay, it is told. */
+  protected atCounter<Layer extends PageLayer>(layer: Layer): Layer {
+    return layer.on('androidPayType', this, this.payBy);
+  }
+
+  protected buy(item: PayItem, bought = () => this.finishBy()): void {
+    this.purchase = item;
+    setItem('TA_payType', this.purchaseName);
+    services.Payment.getInstance().setupPay(item, bought, this.layer);
+  }
+
+  /** A total that the reply of a claim leaves out stays as it is. */
+  protected showYuanbao({ yuanbao }: RewardReply): void {
+    if (yuanbao !== undefined) GameDataManager.$playerInfo.yuanbao = yuanbao;
+    services.MenuTopController.getInstance().refreshUserInfo();
+  }
+
+  private payBy(method: string): void {
+    services.PayScreenController.getInstance().delePay();
+    setItem('TA_payType', this.purchaseName);
+    if (this.purchase)
+      void services.Payment.getInstance().startPay(method, this.purchase, false, () => this.finishBy());
+  }
+}

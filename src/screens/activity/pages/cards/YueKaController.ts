@@ -1,0 +1,71 @@
+/** Month cards: sold for money, each brings its hero at once and something every day. */
+import { toast } from '../../../../app/popups/toast';
+import { sound } from '../../../../engine/sound';
+import type { ReplyOf } from '../../../../net/routes';
+import { services } from '../../../../services';
+import { Functions } from '../../../../state/Functions';
+import { GameDataManager } from '../../../../state/GameDataManager';
+import { ObjectManager } from '../../../../state/ObjectManager';
+import type { PayItem } from '../../../../state/rows';
+import { addPage } from '../pageTable';
+import { SellingController } from '../SellingController';
+import { YueKaLayer } from './YueKaLayer';
+
+const [FOR_SALE, READY] = [0, 1];
+
+export class YueKaController extends SellingController {
+  protected readonly purchaseName = '月卡活动';
+  protected readonly layer = this.atCounter(
+    new YueKaLayer(
+      this._parent,
+      this._activityType,
+      (type) => this.getActivityData(type),
+      (state) => this.receiveRewards(state),
+    ),
+  );
+  /** The kind that is shown, from 1. */
+  private _type = 1;
+  private _shopData: PayItem | null = null;
+
+  override show(): void {
+    this.getActivityData(1);
+  }
+
+  private getActivityData(type: number): void {
+    this.load<ReplyOf<'yueka/getyuekaactivity'>>(
+      (answered) => services.HttpManager.getyuekaactivity(this._activityID, type, answered),
+      (card) => {
+        this._type = type;
+        this._shopData = { productID: card.productID, message: card.productName, price: card.price };
+        this.layer.setActivityData(card, type);
+      },
+    );
+  }
+
+  private receiveRewards(state: number): void {
+    if (state === READY) return this.claimToday();
+    if (state !== FOR_SALE || !this._shopData) return;
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    this.buy(this._shopData);
+  }
+
+  private claimToday(): void {
+    this.claim<ReplyOf<'yueka/getyuekarewards'>>(
+      (answered) => services.HttpManager.getyuekarewards(this._activityID, this._type, answered),
+      (reply) => {
+        this.useUpDot();
+        this.layer.setActivityDataState();
+        ObjectManager.getGame_Map().finishTask(reply, `领取月卡活动奖励${this._activityID}`);
+        this.showYuanbao(reply.data);
+      },
+    );
+  }
+
+  protected override finishBy(): void {
+    toast(Functions.getMultilingualString(3, 1, '购买成功'));
+    services.MenuTopController.getInstance().refreshUserInfo();
+    if (this.layer.isShown) this.getActivityData(this._type);
+  }
+}
+
+addPage('yuekaActivity', (panel, title, { activityID, type }) => new YueKaController(panel, title, activityID, type));

@@ -1,0 +1,35 @@
+/** Draws the packs of the day. */
+import type { ReplyOf } from '../../../../net/routes';
+import { type ButtonTexts, RewardsLayer } from '../RewardsLayer';
+
+type Page = Extract<ReplyOf<'rmbshop/getshopdata'>, { state: 0 }>['data'];
+export type PackRow = Page['activityData'][number];
+
+const [PLAIN, FOR_SALE, BOUGHT] = [0, 1, 2];
+
+export class FavorRMBActivity extends RewardsLayer<PackRow> {
+  protected readonly button: ButtonTexts = {
+    group: 13,
+    texts: [
+      [2, '已购买'],
+      [1, '购买'],
+      [2, '已购买'],
+    ],
+  };
+
+  setActivityData({ activityData, des, timeString }: Page): void {
+    this.initBanner(des, timeString);
+    this.initListView(activityData);
+  }
+
+  /** The list may have been loaded anew since the purchase began, and stand in another order. */
+  setBought(productID: string, place: number): void {
+    const found = this._activityData.findIndex((row) => row.productID === productID);
+    this.setActivityDataState(found < 0 ? place : found);
+  }
+
+  protected override look(row: PackRow) {
+    // Nothing here is a gift that waits.
+    return { title: row.title, reward: row, tone: row.state === FOR_SALE ? PLAIN : BOUGHT };
+  }
+}

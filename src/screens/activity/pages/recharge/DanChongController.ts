@@ -1,0 +1,33 @@
+/** Rewards for single recharges. */
+import { services } from '../../../../services';
+import { ObjectManager } from '../../../../state/ObjectManager';
+import { PageController } from '../PageController';
+import { addPage } from '../pageTable';
+import { DanchongActivity, type SingleRow } from './DanchongActivity';
+import { goRecharging } from './goRecharging';
+
+export class DanChongController extends PageController {
+  private readonly layer = new DanchongActivity(this._parent, this._activityType, (row) => this.receiveRewards(row));
+
+  override show(): void {
+    this.seeDot();
+    this.load(
+      () => services.HttpManager.getdanchongdata(this._activityID),
+      ({ data }) => this.layer.setActivityData(data),
+    );
+  }
+
+  private receiveRewards({ id, state }: SingleRow): void {
+    if (state === 0) return goRecharging();
+    this.claim(
+      (answered) => services.HttpManager.getdanchongrewards(this._activityID, id, answered),
+      (reply) => {
+        // The row may be claimed again: only the server knows.
+        this.show();
+        ObjectManager.getGame_Map().finishTask(reply, `领取单抽活动奖励${this._activityID}`);
+      },
+    );
+  }
+}
+
+addPage('danchong', (panel, title, { activityID, type }) => new DanChongController(panel, title, activityID, type));

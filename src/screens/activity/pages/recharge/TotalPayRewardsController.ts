@@ -1,0 +1,38 @@
+/** Rewards for all that is recharged while the activity runs. */
+import type { RechargeTier } from '../../../../net/routes/offers';
+import { services } from '../../../../services';
+import { ObjectManager } from '../../../../state/ObjectManager';
+import { PageController } from '../PageController';
+import { addPage } from '../pageTable';
+import { goRecharging } from './goRecharging';
+import { TotalPayReward } from './TotalPayReward';
+
+export class TotalPayRewardsController extends PageController {
+  private readonly layer = new TotalPayReward(this._parent, this._activityType, (row, index) =>
+    this.receiveRewards(this._activityID, row, index),
+  );
+
+  override show(): void {
+    this.seeDot();
+    this.load(
+      () => services.HttpManager.getPayRMBActivity(this._activityID),
+      ({ data }) => this.layer.setActivityData(data),
+    );
+  }
+
+  private receiveRewards(activityID: number, row: RechargeTier, index: number): void {
+    if (row.state === 0) return goRecharging();
+    this.claim(
+      (answered) => services.HttpManager.getPayRMBRewards(activityID, row.reward.id, answered),
+      (reply) => {
+        this.layer.setActivityDataState(index);
+        ObjectManager.getGame_Map().finishTask(reply, `累充返利${activityID}`);
+      },
+    );
+  }
+}
+
+addPage(
+  'payRMB',
+  (panel, title, { activityID, type }) => new TotalPayRewardsController(panel, title, activityID, type),
+);

@@ -1,0 +1,95 @@
+/** Picks how many soldiers of a kind go on a task. */
+import { MessageConst } from '../../../app/bus/MessageConst';
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { BaseView } from '../../../app/screens/BaseView';
+import { registerView } from '../../../app/screens/RegClassController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { definePackage } from '../../../engine/component/packages';
+import { button, Component, closeButton, frame, primaryButton, rich, row, title } from '../../../engine/index';
+import type { CustomTaskSoldierData } from '../data/records';
+import { demandsOf } from '../data/taskDemands';
+import { CountSlider } from '../frame/CountSlider';
+import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
+import { SoldierCard, strengthOf } from './SoldierCard';
+
+class ChangeSoldierUI extends Component {
+  readonly heading = title({ size: 56 }).at({ name: 'title' });
+  readonly closeBtn = closeButton(72);
+  readonly soldierInfo = new SoldierCard();
+  readonly count = new CountSlider();
+  readonly soldierFight = rich('', { size: 32 });
+  readonly cancelBtn = button(LanguageManager.getlocal('common_cancelBtn'), { width: 260, height: 84 });
+  readonly confirmBtn = primaryButton(LanguageManager.getlocal('common_confirmBtn'), { width: 260, height: 84 });
+
+  constructor() {
+    super();
+    this.soldierInfo.soldierCount.visible = false;
+    this.soldierInfo.mouseEnabled = false;
+    this.compose(
+      frame(
+        this.heading,
+        { width: 760, gap: 24, padding: [112, 40, 36, 40] },
+        this.soldierInfo,
+        this.count,
+        this.soldierFight,
+        row({ gap: 48 }, this.cancelBtn, this.confirmBtn),
+        this.closeBtn,
+      ),
+    );
+  }
+}
+
+definePackage(DRILL_PACKAGE, { ManoeuvreChangeSoldierView: ChangeSoldierUI });
+
+/** Those who are free can all go, unless the task takes only so many; those who are chosen can only become fewer. */
+function mostOf({
+  isAdd,
+  count,
+  useCount = 0,
+  selectsoldierData = [],
+  taskCfg: { limit },
+}: CustomTaskSoldierData): number {
+  if (!isAdd) return count;
+  const chosen = selectsoldierData.reduce((sum, soldiers) => sum + soldiers.count, 0);
+  const room = demandsOf(limit).count === 'Max' ? limit.solidernumber - chosen : useCount;
+  return Math.min(useCount, room);
+}
+
+const text = (key: string, values?: readonly unknown[]) =>
+  LanguageManager.getlocal(`ManoeuvreChangeSoldierView${key}`, values);
+
+export class ManoeuvreChangeSoldierView extends BaseView<{ data: CustomTaskSoldierData }> {
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), DRILL_PACKAGE];
+  }
+
+  override initView(): void {
+    const { data } = this.viewData;
+    const { soldierTrainItemData, soldierCfg, isAdd, taskCfg } = data;
+    const ui = this.showInMiddle(this.createComponent<ChangeSoldierUI>(DRILL_PACKAGE, 'ManoeuvreChangeSoldierView'));
+    const showStrength = () => {
+      ui.soldierFight.text = text('UseFight', [strengthOf(soldierCfg.id, ui.count.value)]);
+    };
+    ui.heading.text = text('Title');
+    ui.count.most = mostOf(data);
+    ui.count.changeHandler = showStrength;
+    ui.soldierInfo.show(data, ui.count.most);
+    showStrength();
+    ui.closeBtn.onClick(this, this.closeView);
+    ui.cancelBtn.onClick(this, this.closeView);
+    ui.confirmBtn.onClick(this, () => {
+      const picked: CustomTaskSoldierData = {
+        soldierTrainItemData,
+        soldierCfg,
+        count: ui.count.value,
+        isAdd,
+        taskCfg,
+      };
+      MessageHelper.event(MessageConst.MASSAGE_MANOEUVRE_CHANGE_SOLDIER, picked);
+      this.closeView();
+    });
+  }
+}
+
+registerView(ViewConst.Popup.MANOEUVRECHANGESOLDIERVIEW, ManoeuvreChangeSoldierView);

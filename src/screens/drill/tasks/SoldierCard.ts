@@ -1,0 +1,48 @@
+/** Soldiers of one kind: who they are, how strong they are together, and how many. Without any it is a free place. */
+
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { ComponentButton, column, ground, label, row, shownOn } from '../../../engine/index';
+import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
+import type { OwnedSoldiers } from '../data/records';
+import { SoldierFace } from '../frame/SoldierFace';
+
+export const CARD = { width: 254, height: 140 };
+const TEXTS = CARD.width - 134;
+const [FILLED, EMPTY] = [0, 1];
+
+const text = (key: string, value?: number) => LanguageManager.getlocal(`ManoeuvreAcceptTaskView${key}`, [value]);
+
+/** Combat power of so many soldiers of a kind. */
+export const strengthOf = (kind: number, count: number): number =>
+  ManoeuvreDataManage.getInstance().getSingleSoldierFight(kind) * count;
+
+export class SoldierCard extends ComponentButton {
+  readonly face = new SoldierFace(104);
+  readonly words = label({ size: 27, fit: TEXTS }).at({ name: 'title' });
+  readonly soldierFight = label({ size: 24, color: 'seal', fit: TEXTS });
+  readonly soldierCount = label({ size: 24, color: 'inkSoft', fit: TEXTS });
+  private readonly soldiers = row(
+    { gap: 10, ...CARD, padding: [0, 6, 0, 12] },
+    this.face,
+    column({ gap: 4, align: 'start' }, this.words, this.soldierFight, this.soldierCount),
+  );
+  private readonly free = label({ size: 32, color: 'paperLine' });
+  readonly isNone = this.controller('isNone', 2, shownOn(FILLED, this.soldiers), shownOn(EMPTY, this.free));
+
+  constructor() {
+    super(CARD);
+    this.free.text = text('EmptyTxt');
+    this.compose(ground('row'), this.soldiers.at({ left: 0, top: 0 }), this.free.at({ centerX: 0, centerY: 0 }));
+  }
+
+  show(soldiers: OwnedSoldiers | null, count = 0): this {
+    this.isNone.selectedIndex = soldiers ? FILLED : EMPTY;
+    if (!soldiers) return this;
+    const { id, name } = soldiers.soldierCfg;
+    this.face.show(id);
+    this.title = name;
+    this.soldierFight.text = text('Fight', strengthOf(id, count));
+    this.soldierCount.text = text('Count', count);
+    return this;
+  }
+}

@@ -1,0 +1,96 @@
+/** The two paid tiers of the season pass, sold for money. */
+import { MessageHelper } from '../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../app/bus/NetMessageConst';
+import { ViewConst } from '../../app/bus/ViewConst';
+import { toast } from '../../app/popups/toast';
+import { BaseView } from '../../app/screens/BaseView';
+import { registerView } from '../../app/screens/RegClassController';
+import { ViewController } from '../../app/screens/ViewController';
+import { setItem } from '../../engine/storage';
+import type { ReplyOf } from '../../net/routes';
+import { services } from '../../services';
+import type { PayItem } from '../../state/rows';
+import { Payment } from '../pay/Payment';
+import { PayScreenController } from '../pay/PayScreenController';
+import { WarlordcostCfg } from './data/WarlordCfg';
+import type { WarlordBuyUI } from './popups';
+import { PASS_PACKAGE } from './WarlordUI';
+
+const STATE = NetMessageConst.MESSAGE_WARLORD_GETWARLORDDATA;
+
+type Tier = 1 | 2;
+
+const ORDERS: Readonly<Record<Tier, PayItem>> = {
+  1: { productID: 'com.quorvel.prlq.zhanling1', steamshopID: 25, price: 68, message: 'Orvessa68元战令' },
+  2: { productID: 'com.quorvel.prlq.zhanling2', steamshopID: 26, price: 98, message: 'Orvessa98元豪华战令' },
+};
+
+export class WarlordBuyView extends BaseView {
+  private ui!: WarlordBuyUI;
+  private order: PayItem = ORDERS[1];
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), PASS_PACKAGE];
+  }
+
+  override initView(): void {
+    const ui = this.showInMiddle(this.createComponent<WarlordBuyUI>(PASS_PACKAGE, 'WarlordBuyView'));
+    this.ui = ui;
+    MessageHelper.on(STATE, this, this.onState);
+    ui.on('androidPayType', this, this.onPayType);
+    ui.closeBtn.onClick(this, this.closeView);
+    const [base, adv] = ([1, 2] as const).map((tier) => WarlordcostCfg.getInstance().getItemCfgById(tier));
+    ui.buyBaseBtn.label = `${base?.money ?? ORDERS[1].price}元购买`;
+    ui.buyAdvBtn.label = `${adv?.money ?? ORDERS[2].price}元购买`;
+    ui.returnYB.text = `立返元宝<font color='#a9322a'>${adv?.yuanbaoget ?? 0}</font>个`;
+    ui.returnExp.text = `立返经验值<font color='#a9322a'>${adv?.getexp ?? 0}</font>个`;
+    ui.showGifts([base?.items, adv?.items], (itemId) =>
+      ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, { itemId, itemType: 'item' }),
+    );
+    ui.buyBaseBtn.onClick(this, this.onBuyBaseBtnClick);
+    ui.buyAdvBtn.onClick(this, this.onBuyAdvBtnClick);
+  }
+
+  override dispose(): void {
+    MessageHelper.off(STATE, this, this.onState);
+    super.dispose();
+  }
+
+  private onBuyBaseBtnClick(): void {
+    console.log('购买高级战令');
+    this.buy(1);
+  }
+  private onBuyAdvBtnClick(): void {
+    console.log('购买豪华战令');
+    this.buy(2);
+  }
+
+  private buy(tier: Tier): void {
+    this.order = ORDERS[tier];
+    this.nameForStatistics();
+    Payment.getInstance().setupPay(this.order, () => this.finishBuy(), this.ui);
+  }
+  private onPayType(method: string): void {
+    PayScreenController.getInstance().delePay();
+    this.nameForStatistics();
+    void Payment.getInstance().startPay(method, this.order, false, () => this.finishBuy());
+  }
+  private nameForStatistics(): void {
+    setItem('TA_payType', '战令礼包');
+  }
+
+  /** The tier is there; nobody may pay for it twice while the pass is asked for. */
+  private finishBuy(): void {
+    services.TADataManager.PayDealSuccessTrue();
+    if (this.isShow()) for (const button of [this.ui.buyBaseBtn, this.ui.buyAdvBtn]) button.disabled = true;
+    services.HttpManager.requst(STATE, {});
+  }
+
+  private onState(reply: ReplyOf<typeof STATE>): void {
+    console.log('购买战令礼包成功');
+    if (reply.state === 0) this.closeView();
+    else toast(reply.data);
+  }
+}
+
+registerView(ViewConst.Popup.WARLORDBUYVIEW, WarlordBuyView);

@@ -1,0 +1,34 @@
+/** What brings pass experience today, and how much of it there is still to come. */
+import { ViewConst } from '../../app/bus/ViewConst';
+import { BaseView } from '../../app/screens/BaseView';
+import { registerView } from '../../app/screens/RegClassController';
+import { WarlordDataManage } from './data/WarlordDataManage';
+import type { WarlordTaskUI } from './popups';
+import { PASS_PACKAGE } from './WarlordUI';
+
+export class WarlordTaskView extends BaseView {
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), PASS_PACKAGE];
+  }
+
+  override initView(): void {
+    const ui = this.showInMiddle(this.createComponent<WarlordTaskUI>(PASS_PACKAGE, 'WarlordTaskView'));
+    const pass = WarlordDataManage.getInstance();
+    const [sum, current, tasks] = [pass.getSumExp(), pass.getCurrentExp(), pass.warlordTask];
+    ui.closeBtn.onClick(this, this.closeView);
+    ui.sumExpTitle.text = `每日可获取总经验值:${sum}`;
+    ui.currentExp.text = String(current);
+    ui.expPg.value = sum ? current / sum : 0;
+    ui.list.itemRenderer = (index, item) => {
+      const { message, receiveTimes, receiveTimesMax, receiveExp, receiveExpMax } = tasks[index]!;
+      item.words.text = message;
+      item.times.text = `${receiveTimes}/${receiveTimesMax}`;
+      item.exp.text = `${receiveExp}/${receiveExpMax}`;
+      item.show(receiveExpMax ? receiveExp / receiveExpMax : 0);
+    };
+    ui.list.setVirtual();
+    ui.list.numItems = tasks.length;
+  }
+}
+
+registerView(ViewConst.Popup.WARLORDTASKVIEW, WarlordTaskView);

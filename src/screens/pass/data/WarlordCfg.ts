@@ -1,0 +1,107 @@
+/** The levels of the season pass with their rewards, and what experience is worth on the way. */
+import { GameDataManager } from '../../../state/GameDataManager';
+import { TableReader } from '../../../state/readers/TableReader';
+import type { Bundle, PassCostRow, PassRow } from '../../../state/rows';
+import { type CustomRewardItem, customRewards } from '../../things/customRewards';
+
+export class WarlordItemCfg implements PassRow {
+  declare id: number;
+  declare level: number;
+  declare exp: number;
+  declare basetask: Bundle;
+  declare advtask: Bundle;
+  /** Resolved once: the list draws its rows again at every scroll. */
+  private base: CustomRewardItem[] = [];
+  private adv: CustomRewardItem[] = [];
+
+  constructor(row: PassRow) {
+    Object.assign(this, row);
+  }
+
+  getRewards(bundle: Bundle): CustomRewardItem[] {
+    return customRewards(bundle);
+  }
+  getBaseRewards(): CustomRewardItem[] {
+    if (!this.base.length) this.base = this.getRewards(this.basetask);
+    return this.base;
+  }
+  getAdvRewards(): CustomRewardItem[] {
+    if (!this.adv.length) this.adv = this.getRewards(this.advtask);
+    return this.adv;
+  }
+}
+
+/** Equipment is never counted together. */
+const APART = ['armor', 'weapon'];
+
+export class WarlordCfg extends TableReader<PassRow, WarlordItemCfg> {
+  constructor() {
+    super(() => GameDataManager.$warlord);
+  }
+
+  protected override read(row: PassRow): WarlordItemCfg {
+    return new WarlordItemCfg(row);
+  }
+
+  getAllCfg(): WarlordItemCfg[] {
+    return this.all();
+  }
+  getItemCfgById(id: number | string): WarlordItemCfg | undefined {
+    return this.find('id', id);
+  }
+
+  private get lastLevel(): number {
+    return this.all().at(-1)?.level ?? 0;
+  }
+
+  /** Experience can be bought until the last level. */
+  isBuyExp(nowLevel: number): boolean {
+    return nowLevel < this.lastLevel;
+  }
+
+  /** From this level's own row to the last one. */
+  getResidueExp(level: number): number {
+    if (!this.isBuyExp(level)) return 0;
+    return this.all().reduce((sum, row) => (row.level >= level ? sum + row.exp : sum), 0);
+  }
+
+  /** The level that so much experience reaches; 0 where no level lies ahead. */
+  getNextLevelByBuyExp(level: number, sumExp: number): number {
+    let left = sumExp;
+    let reached = 0;
+    for (const row of this.all()) {
+      if (row.level <= level) continue;
+      if (row.exp > left) return row.level - 1;
+      left -= row.exp;
+      reached = row.level;
+    }
+    return reached;
+  }
+
+  /** Everything that lies above a level up to the next one, free and paid, the same things counted together. */
+  getRewardCfgByLevel(level: number, nextLevel: number): CustomRewardItem[] {
+    const merged: CustomRewardItem[] = [];
+    for (const row of this.all()) {
+      if (row.level <= level || row.level > nextLevel) continue;
+      for (const reward of [...row.getBaseRewards(), ...row.getAdvRewards()]) {
+        const same = merged.find(({ id, type }) => id === reward.id && type === reward.type);
+        if (same && !APART.includes(reward.type)) same.count += reward.count;
+        else merged.push({ ...reward });
+      }
+    }
+    return merged;
+  }
+}
+
+/** The two paid tiers, and what experience costs. */
+export class WarlordcostCfg extends TableReader<PassCostRow> {
+  constructor() {
+    super(() => GameDataManager.$warlordcost);
+  }
+  getAllCfg(): PassCostRow[] {
+    return this.all();
+  }
+  getItemCfgById(id: PassCostRow['id']): PassCostRow | undefined {
+    return this.find('id', id);
+  }
+}

@@ -1,0 +1,68 @@
+/** The player's season pass as the server has last told it; a message may tell only a part. */
+import type { PassState } from '../../../net/routes/calendar';
+import { services } from '../../../services';
+import { onNewLogin } from '../../../state/store/tableLoading';
+
+export type WarlordTaskItem = PassState['warlordTask'][number];
+
+/** The only state in which the paid rewards are open. */
+const PAID = 1;
+
+export class WarlordDataManage implements PassState {
+  private static instance: WarlordDataManage | null = null;
+
+  warlordName = '';
+  beginTime = 0;
+  endTime = 0;
+  warlordExpNow = 0;
+  warlordExpMax = 0;
+  warlordlevelNow = 0;
+  levelBaseNow = 0;
+  levelAdvNow = 0;
+  warlordState = 0;
+  warlordTask: WarlordTaskItem[] = [];
+
+  /** A season runs for this player. */
+  isShowView = false;
+  /** The server's clock when the screen was opened. */
+  gameServerTime = 0;
+
+  static getInstance(): WarlordDataManage {
+    WarlordDataManage.instance ??= new WarlordDataManage();
+    return WarlordDataManage.instance;
+  }
+
+  static forget(): void {
+    WarlordDataManage.instance = null;
+  }
+
+  formatWarlordData(data: Partial<PassState>): void {
+    const { warlordTask, ...rest } = data;
+    Object.assign(this, rest);
+    if (warlordTask) this.warlordTask = warlordTask.map((task) => ({ ...task }));
+  }
+
+  isUnlockSenior(): boolean {
+    return this.warlordState === PAID;
+  }
+
+  /** What the tasks can give in a day. */
+  getSumExp(): number {
+    return this.warlordTask.reduce((sum, { receiveExpMax }) => sum + receiveExpMax, 0);
+  }
+  getCurrentExp(): number {
+    return this.warlordTask.reduce((sum, { receiveExp }) => sum + receiveExp, 0);
+  }
+
+  isShowRedPoint(): boolean {
+    return Math.min(this.levelBaseNow, this.levelAdvNow) < this.warlordlevelNow;
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    WarlordDataManage: typeof WarlordDataManage;
+  }
+}
+services.WarlordDataManage = WarlordDataManage;
+onNewLogin(WarlordDataManage.forget);

@@ -1,0 +1,187 @@
+/** The popups over the season pass: its two paid tiers, experience for yuanbao, and the day's tasks. */
+import { QUESTION } from '../../app/popups/layouts/shared';
+import { definePackage } from '../../engine/component/packages';
+import {
+  type Button,
+  Component,
+  ComponentButton,
+  closeButton,
+  column,
+  type DisplayNode,
+  frame,
+  ground,
+  Image,
+  label,
+  list,
+  note,
+  primaryButton,
+  progress,
+  rich,
+  row,
+} from '../../engine/index';
+import type { IdCount } from '../../state/rows';
+import { CountField } from '../things/CountField';
+import { ThingCell, things } from '../things/ThingCell';
+import { PASS_PACKAGE } from './WarlordUI';
+
+/** One tier: its tally, what it opens, the gift that comes with it, and its price. */
+class Offer extends Component {
+  constructor(picture: string, name: string, parts: readonly DisplayNode[], buy: Button) {
+    super({ width: 470, height: 680 });
+    const texts = [label(name, { size: 44, color: 'seal' }), note('解锁每一级的高级奖励', { size: 30 }), ...parts];
+    this.compose(
+      ground('row'),
+      column({ gap: 16, width: 470 }, new Image(`image/pass/${picture}.png`), ...texts).at({ left: 0, top: 20 }),
+      buy.at({ centerX: 0, bottom: 28 }),
+    );
+  }
+}
+
+export class WarlordBuyUI extends Component {
+  readonly closeBtn = closeButton();
+  readonly baseGetTxt = label('获赠', { size: 30 });
+  readonly advGetTxt = label('获赠', { size: 30 });
+  readonly baseInfoBtn = new ThingCell({ size: 84, name: false, tap: false }).at({ name: 'baseInfoBtn' });
+  readonly advInfoBtn = new ThingCell({ size: 84, name: false, tap: false }).at({ name: 'advInfoBtn' });
+  readonly buyBaseBtn = primaryButton('', { width: 320 });
+  readonly buyAdvBtn = primaryButton('', { width: 320 });
+  readonly returnTxt = label('返回', { size: 30 });
+  readonly returnYB = rich('', { size: 30 });
+  readonly returnExp = rich('', { size: 30 });
+
+  constructor() {
+    super();
+    const back = column({ gap: 6, align: 'start' }, this.returnYB, this.returnExp);
+    const offers = [
+      new Offer('tally1', '高级战令', [row({ gap: 16 }, this.baseGetTxt, this.baseInfoBtn)], this.buyBaseBtn),
+      new Offer(
+        'tally2',
+        '豪华战令',
+        [row({ gap: 16 }, this.advGetTxt, this.advInfoBtn), row({ gap: 16 }, this.returnTxt, back)],
+        this.buyAdvBtn,
+      ),
+    ];
+    this.compose(
+      frame(
+        '升级战令',
+        { width: 1060, gap: 24, padding: [124, 24, 36, 24] },
+        row({ gap: 32 }, ...offers),
+        this.closeBtn.at({ right: 16, top: 16 }),
+      ),
+    );
+  }
+
+  /** The first thing of each gift; a tap tells about it. */
+  showGifts(gifts: readonly (readonly IdCount[] | undefined)[], tell: (id: number) => void): void {
+    for (const [place, cell] of [this.baseInfoBtn, this.advInfoBtn].entries()) {
+      const gift = gifts[place]?.[0];
+      cell.parent!.visible = !!gift;
+      cell.show(gift ? { itemID: gift.id, type: 'item', count: gift.count } : null);
+      if (gift) cell.onClick(this, () => tell(gift.id));
+    }
+  }
+}
+
+export class WarlordBuyLevelUI extends Component {
+  readonly closeBtn = closeButton();
+  readonly nowLevel = rich('', { size: 32 });
+  readonly nextLevel = rich('', { size: 32 });
+  readonly nowExp = rich('', { size: 32 });
+  readonly nextExp = rich('', { size: 32 });
+  readonly unlockRewards = label('解锁等级', { color: 'seal' });
+  readonly list = list(things({ size: 110, color: 'ink' }), {
+    columns: 6,
+    rows: 2,
+    gap: 0,
+    rowGap: 8,
+    empty: '再多买一些经验，便能升到下一级',
+  });
+  readonly yuanbaoTitle = label('消耗元宝:', { size: 32 });
+  readonly yuanbaoCount = label('0', { size: 32, color: 'seal' });
+  readonly count = new CountField('input', 0);
+  readonly confirmBtn = primaryButton('', { width: 300 });
+
+  constructor() {
+    super();
+    const half = { gap: 12, align: 'start', width: 440 } as const;
+    this.compose(
+      frame(
+        '购买经验',
+        { ...QUESTION, width: 1100, gap: 22 },
+        row({ gap: 60 }, column(half, this.nowLevel, this.nowExp), column(half, this.nextLevel, this.nextExp)),
+        this.unlockRewards,
+        this.list,
+        this.count,
+        row({ gap: 12 }, this.yuanbaoTitle, this.yuanbaoCount),
+        this.confirmBtn,
+        this.closeBtn.at({ right: 16, top: 16 }),
+      ),
+    );
+  }
+}
+
+/** A task of the day: what it asks, how often it was done, and what it has brought. */
+export class WarlordTaskRow extends ComponentButton {
+  readonly words = label({ size: 32 }).at({ name: 'title' });
+  readonly times = label({ size: 30, color: 'inkSoft' });
+  readonly exp = label({ size: 30, color: 'jade' });
+  private readonly bar = progress('green', { width: 240, height: 30 });
+
+  constructor() {
+    super({ width: 920, height: 76 });
+    this.bar.title.visible = false;
+    this.compose(
+      ground('row'),
+      this.words.at({ left: 28, centerY: 0 }),
+      this.times.at({ left: 420, centerY: 0 }),
+      this.bar.at({ left: 510, centerY: 0 }),
+      this.exp.at({ right: 24, centerY: 0 }),
+    );
+  }
+
+  show(share: number): void {
+    this.bar.value = share;
+  }
+}
+
+export class WarlordTaskUI extends Component {
+  readonly closeBtn = closeButton();
+  readonly sumExpTitle = label({ size: 32 });
+  readonly currentExp = rich('', { size: 34, color: 'seal' });
+  readonly expPg = progress('gold', { width: 560, height: 40 });
+  readonly list = list(WarlordTaskRow, { width: 950, height: 600, gap: 10 });
+
+  constructor() {
+    super();
+    this.expPg.title.visible = false;
+    this.compose(
+      frame(
+        '任务进度',
+        { width: 1040, gap: 20, padding: [124, 24, 36, 24] },
+        row({ gap: 24 }, this.expPg, this.currentExp),
+        this.sumExpTitle,
+        this.list,
+        this.closeBtn.at({ right: 16, top: 16 }),
+      ),
+    );
+  }
+}
+
+export const TIPS_PACKAGE = 'warlordtipsview';
+
+export class WarlordTipsUI extends Component {
+  readonly words = rich('', { size: 34, color: 'paper' }).at({ name: 'title' });
+
+  constructor() {
+    super({ width: 576, height: 80 });
+    this.mouseEnabled = false;
+    this.compose(new Image('image/pass/toast.png'), this.words.at({ centerX: 0, centerY: 0 }));
+  }
+}
+
+definePackage(PASS_PACKAGE, {
+  WarlordBuyView: WarlordBuyUI,
+  WarlordBuyLevelView: WarlordBuyLevelUI,
+  WarlordTaskView: WarlordTaskUI,
+});
+definePackage(TIPS_PACKAGE, { WarlordTipsView: WarlordTipsUI });

@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { experienceFor, grow, heroOf, LEADER } from '../server/player/heroes';
+import { fundRewards } from '../world/offers/festivals/packs';
+import { comesWith } from './comesWith';
+import { gameServer } from './gameServer';
+import type { Player } from './Player';
+
+const server = gameServer();
+
+const yuanbao = (player: Player) => player.page.evaluate(() => window.GameDataManager.$playerInfo.yuanbao);
+
+it('the growth fund is bought, and its first row claimed', async () => {
+  const [first, second] = fundRewards;
+  const player = await comesWith(server, (owner) => {
+    const leader = heroOf(owner, LEADER);
+    grow(owner, leader, experienceFor(owner, leader, second!.number) - leader.exp);
+  });
+  await player.page.evaluate(() => window.services.ActivityController.getInstance().show());
+  await player.clicks('成长礼包');
+  await player.clicks({ name: 'Button_exchange' });
+  await player.clicks('购 买');
+  await player.sees('已购买');
+  await player.keeps('packs-fund');
+
+  const had = await yuanbao(player);
+  const { x } = await player.sees('领 取');
+  const { y } = await player.sees(`明月达到${first!.number}级`);
+  await player.page.mouse.click(x, y + 40);
+  await player.sees({ kind: 'RewardsListLayer' });
+  expect(await yuanbao(player)).toBe(had + first!.addyuanbao!);
+  await player.page.mouse.click(8, 400);
+  await player.sees('已领取');
+});

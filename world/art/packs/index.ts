@@ -1,0 +1,69 @@
+/** The pages that sell packs and cards for money. */
+
+import { monthCards } from '../../offers/purchases';
+import { drawing, type Pen } from '../canvas';
+import { toJpeg, toPng } from '../encode';
+import { assemble } from '../people/skeletons/Puppet';
+import type { Recipe } from '../Recipe';
+import { card, cards, heroInMoon, RING, ring, SKY } from './cards';
+import { PLATE, plate, SCROLL, scroll } from './sheets';
+import { PICTURE, special, specials } from './specials';
+
+/** Pixels for one that is shown. */
+const SCALE = 1.5;
+const QUALITIES = [0, 1, 2, 3, 4, 5, 6];
+
+interface Picture {
+  size: readonly [width: number, height: number];
+  draw: (pen: Pen) => void;
+}
+
+const pictures: Readonly<Record<string, Picture>> = {
+  ...Object.fromEntries(
+    cards.map((_, kind) => [
+      `activities/cards/sky${kind + 1}.jpg`,
+      { size: SKY, draw: (pen: Pen) => card(pen, kind, SCALE) },
+    ]),
+  ),
+  ...Object.fromEntries(
+    QUALITIES.map((quality) => [
+      `activities/cards/ring${quality}.png`,
+      { size: RING, draw: (pen: Pen) => ring(pen, quality) },
+    ]),
+  ),
+  ...Object.fromEntries(
+    Object.keys(specials).map((name) => [
+      `NewUI_Activity_GQ_PList.Dir/${name}.jpg`,
+      { size: PICTURE, draw: (pen: Pen) => special(pen, name, SCALE) },
+    ]),
+  ),
+  'activities/scroll.png': { size: SCROLL, draw: scroll },
+  'activities/plate.png': { size: PLATE, draw: plate },
+};
+
+const matches = new RegExp(`^image/(${Object.keys(pictures).join('|').replaceAll('.', '\\.')})$`);
+
+/** By the number of his face. */
+const heroes = /^spine\/cards\/(\d+)\.(sk|png)$/;
+
+export const recipes: Recipe[] = [
+  {
+    kind: 'heroes of the month cards',
+    matches: heroes,
+    addresses: () => monthCards.flatMap(({ hero }) => [`spine/cards/${hero}.sk`, `spine/cards/${hero}.png`]),
+    make(address) {
+      const [, hero, ending] = heroes.exec(address)!;
+      const [file, image] = assemble(heroInMoon(Number(hero)));
+      return ending === 'sk' ? new TextEncoder().encode(JSON.stringify(file)) : toPng(image);
+    },
+  },
+  {
+    kind: 'pages that sell for money',
+    matches,
+    addresses: () => Object.keys(pictures).map((name) => `image/${name}`),
+    make(address) {
+      const { size, draw } = pictures[matches.exec(address)![1]!]!;
+      return (address.endsWith('.jpg') ? toJpeg : toPng)(drawing(...size, draw, SCALE), SCALE);
+    },
+  },
+];

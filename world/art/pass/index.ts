@@ -1,0 +1,34 @@
+/** The pictures of the season pass. */
+import type { SeasonPicture } from '../../../src/screens/pass/seasons';
+import { drawing } from '../canvas';
+import { toJpeg, toPng } from '../encode';
+import type { Recipe } from '../Recipe';
+import { parts } from './parts';
+import { drawSeason, STAGE, seasons } from './seasons';
+
+const SCALE = 1.5;
+
+const named = (names: readonly string[], type: string) => ({
+  matches: new RegExp(`^image/pass/(${names.join('|')})\\.${type}$`),
+  addresses: () => names.map((name) => `image/pass/${name}.${type}`),
+});
+const nameIn = (address: string) => /([^/]+)\.\w+$/.exec(address)![1]!;
+
+export const recipes: Recipe[] = [
+  {
+    kind: 'parts of the season pass',
+    ...named(Object.keys(parts), 'png'),
+    make(address) {
+      const { size, draw } = parts[nameIn(address)]!;
+      return toPng(drawing(...size, draw, SCALE), SCALE);
+    },
+  },
+  {
+    kind: 'seasons',
+    ...named(Object.keys(seasons), 'jpg'),
+    make(address) {
+      const draw = (pen: Parameters<typeof drawSeason>[0]) => drawSeason(pen, nameIn(address) as SeasonPicture, 1);
+      return toJpeg(drawing(STAGE.width, STAGE.height, draw));
+    },
+  },
+];
