@@ -1,6 +1,7 @@
 /** The game's own frames, one after the other, beside those of the bare drawing library with the same pictures. */
 import { Container, Graphics, type Renderer, Sprite } from 'pixi.js';
 import { SceneManager } from '../src/app/scene/SceneManager';
+import type { DisplayNode } from '../src/engine/DisplayNode';
 import { runFrame } from '../src/engine/frames';
 import { host } from '../src/engine/host';
 import { pixi } from '../src/engine/render/pixi';
@@ -47,12 +48,12 @@ function timeOf(draw: (turn: number) => void): number {
 }
 
 /**
- * A frame of the running scene with everything that lives in it, until it is drawn, beside the drawing library that only
- * moves and draws the same pictures.
+ * A frame of the running scene, or of what a screen shows, with everything that lives in it, until it is drawn, beside the
+ * drawing library that only moves and draws the same pictures.
  */
-export function besideBare(): number {
+export function besideBare(shown: DisplayNode = SceneManager._scene!): number {
   const { web } = pixi as unknown as { web: Renderer };
-  const { view } = SceneManager._scene!.drawn as unknown as { view: Container };
+  const { view } = shown.drawn as unknown as { view: Container };
   const bare = () => {
     // Copied anew each time: moving water changes its pictures.
     const copy = bareCopy(view);

@@ -10,8 +10,10 @@ import { Game_Map } from '../src/map/world/Game_Map';
 import '../src/party/enemies/Game_Troop';
 import '../src/party/heroes/Game_Actors';
 import '../src/party/player/Game_Party';
+import { Game_Farms } from '../src/screens/farms/Game_Farms';
 import { services } from '../src/services';
 import '../src/state/DataController';
+import { setSystemTime } from '../src/state/functions/clock';
 import { GameDataManager } from '../src/state/GameDataManager';
 import { ObjectManager } from '../src/state/ObjectManager';
 import type { EventRecord, MapRecord } from '../src/state/rows';
@@ -36,7 +38,7 @@ function person(id: number): EventRecord {
   return { id, name: `EV${id}`, note: '', x: (id * 37) % SIZE, y: (id * 53) % SIZE, pages: [page] };
 }
 
-function openMap(): void {
+function openMap(more: readonly EventRecord[] = []): void {
   const cells = Array.from({ length: SIZE * SIZE }, (_, cell) => {
     return isWall(cell % SIZE, Math.floor(cell / SIZE)) ? WALL : GROUND;
   });
@@ -49,7 +51,7 @@ function openMap(): void {
     scrollType: 0,
     tilesetId: 1,
     data: cells,
-    events: [null, ...Array.from({ length: PEOPLE }, (_, index) => person(index + 1))],
+    events: [null, ...Array.from({ length: PEOPLE }, (_, index) => person(index + 1)), ...more],
     encounterList: [],
     encounterStep: 30,
   } as unknown as MapRecord;
@@ -71,6 +73,53 @@ export function costOfMapStep(): number {
     ObjectManager.$gamePlayer.update();
   };
   return timed(step, 1000);
+}
+
+const [FIELDS, TREES] = [40, 10];
+const HOUR = 3_600_000;
+const STEPS_OF_A_SECOND = 60;
+
+/** Stands where nobody strolls into it, and moves in the wind. */
+function plot(index: number): EventRecord {
+  const image = {
+    tileId: 0,
+    characterName: index < FIELDS ? '$plot_1' : '$plot_3',
+    characterIndex: 0,
+    direction: 2,
+    pattern: 1,
+  };
+  const page = {
+    ...emptyPage(),
+    image: image as EventRecord['pages'][number]['image'],
+    directionFix: true,
+    stepAnime: true,
+  };
+  return { id: PEOPLE + 1 + index, name: '农田', note: '', x: index * 2, y: 0, pages: [page] };
+}
+
+/** What a step costs more where fields grow and wild trees stand; once a second the fields are looked at. */
+export function costOfGrowth(): number {
+  const costOf = (plots: readonly EventRecord[]) => {
+    openMap(plots);
+    const farms = new Game_Farms();
+    GameDataManager.$gameFarms = farms;
+    const held = plots
+      .slice(0, FIELDS)
+      .map(({ id }) => ({ mapid: 1, eventID: id, farmType: 1, actorsid: [], receivetime: HOUR, begintime: 0 }));
+    farms.addFarms(held, 0);
+    let now = 0;
+    const second = () => {
+      now += 1000;
+      setSystemTime(now);
+      for (let step = 0; step < STEPS_OF_A_SECOND; step++) {
+        ObjectManager.$gameMap.update(true);
+        ObjectManager.$gamePlayer.update();
+        farms.update();
+      }
+    };
+    return timed(second, 50) / STEPS_OF_A_SECOND;
+  };
+  return costOf(Array.from({ length: FIELDS + TREES }, (_, index) => plot(index))) - costOf([]);
 }
 
 /** From the middle to a corner, as far as a trip ever looks: all tiles between them are as good as each other. */

@@ -1,7 +1,7 @@
 /** The measures that need no page. */
 import { number } from '../src/engine/expr';
 import { type Measure, measured, timed } from './Measure';
-import { costOfMapStep, costOfWay } from './map';
+import { costOfGrowth, costOfMapStep, costOfWay } from './map';
 import { costOfRequests } from './server';
 import { costOfTables } from './tables';
 import { costOfChoice, costOfReach } from './tactics';
@@ -18,6 +18,7 @@ const MEASURES: readonly Measure[] = [
   { name: 'data tables into their slots', unit: 'ms', limit: 500, run: costOfTables },
   { name: 'a thousand requests of a hundred players', unit: 'ms', limit: 1000, run: costOfRequests },
   { name: 'a step of a map with 200 people', unit: 'ms', limit: 1, run: costOfMapStep },
+  { name: 'what fields and trees add to a step', unit: 'ms', limit: 0.1, run: costOfGrowth },
   { name: 'a way across a map', unit: 'ms', limit: 5, run: costOfWay },
   { name: 'where a unit of thirty can go', unit: 'ms', limit: 1, run: costOfReach },
   { name: 'what the computer does with it', unit: 'ms', limit: 20, run: costOfChoice },

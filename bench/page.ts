@@ -6,6 +6,7 @@ import { costOfBattle, memoryOfBattles, nodesOfBattles, picturesOfBattles } from
 import { costOfRebinding } from './lists';
 import { type Figure, type Measure, measured } from './Measure';
 import { costOfNodes } from './pictures';
+import { costOfTechTree } from './research';
 import { costOfBuilding, memoryLeft, picturesLeft } from './screens';
 import { costOfLargeMap, costOfTown, memoryOfTravels, picturesOfTravels } from './town';
 
@@ -25,6 +26,7 @@ const MEASURES: readonly Measure[] = [
   { name: 'a frame while that bag scrolls', unit: 'ms', limit: 8, run: costOfScrolling },
   { name: 'the activity window with all 24 types, opened', unit: 'ms', limit: 200, run: costOfActivities },
   { name: 'pages made while the activity window draws its dots', unit: 'pages', limit: 0, run: pagesOfDots },
+  { name: 'a frame of the largest research tree beside bare PixiJS', unit: 'times', limit: 1.2, run: costOfTechTree },
   { name: 'a frame of a town with 60 people beside bare PixiJS', unit: 'times', limit: 1.3, run: costOfTown },
   { name: 'a map of 100 x 100 tiles from its document to the screen', unit: 'ms', limit: 1000, run: costOfLargeMap },
   { name: 'memory that 50 more journeys leave', unit: 'MB', limit: 1, run: memoryOfTravels },

@@ -1,5 +1,5 @@
 /** Formation battles: who stands against the player, and what a battle brings. The client alone fights them. */
-import { random, randomBelow } from '../../src/engine/random';
+import { randomBelow, randomOf } from '../../src/engine/random';
 import type { BattleEntry } from '../../src/net/routes/battles';
 import type { BodyOf } from '../../src/net/routes/index';
 import type { HeroResult, Settlement } from '../../src/net/routes/records';
@@ -68,13 +68,9 @@ function encounter(player: Player, { mapID, isAuto }: Asked): BattleEntry {
   const met = wanderers(player, mapID);
   demand(met.length, '此地没有敌人');
   if (isAuto) demand(restedStamina(player).count >= LEAST_STAMINA, '体力不足');
-  let draw = random() * met.reduce((sum, { weight }) => sum + weight, 0);
-  const troop = met.find(({ weight }) => {
-    draw -= weight;
-    return draw < 0;
-  });
+  const { troopId } = randomOf(met);
   const level = (cityOf(player, mapID)?.level ?? 1) + randomBelow(3) - 1;
-  return { enemyTroopID: (troop ?? met[0]!).troopId, enemyLevel: Math.max(1, level) };
+  return { enemyTroopID: troopId, enemyLevel: Math.max(1, level) };
 }
 
 function troop(player: Player, asked: Asked): BattleEntry {

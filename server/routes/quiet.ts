@@ -36,28 +36,10 @@ export const answers: Answers = {
   'activity/getgiftcountactivity': emptyPage,
   'vipactivity/getvipactivitydata': emptyPage,
   'registeractivity/getregisteractivitydata': emptyPage,
-  'activity/getviprewardsdata': () => ({ data: { vipRewardsData: [] } }),
-  'activity/getluckyturntableactivitydata': () => ({
-    rewardsData: [],
-    des: soon.des,
-    beginTime: 0,
-    endTime: 0,
-    maxCount: 0,
-    count: 0,
-  }),
   'activity/getsugarexchangedata': () => ({ data: [], ...soon }),
-  'shopactivity/getshopdata': () => ({ data: { shopData: [], beginTime: 0, endTime: 0 } }),
   'activity/getrankconsumeyuanbaoactivity': emptyRanking,
   'activity/getrankconsumefoodactivity': emptyRanking,
   'activity/getpayrmbrankactivity': emptyRanking,
-
-  // The carnival.
-  'activity/getcarnivalactivity': () => ({
-    data: {
-      carnivalData: { carnivalNum: 0, stageList: [], stageListAll: [], beginTime: 0, endTime: 0 },
-      carnivalDataServer: { carnivalNum: 0, voteList: [], itemList: [], rewardBeginTime: 0, rewardEndTime: 0 },
-    },
-  }),
 
   // The wild trees.
   'treeactivity/gettreeactivityrewards': () => ({ data: { addItems: [] } }),

@@ -14,6 +14,16 @@ export function randomBelow(max: number): number {
   return Math.floor(random() * max);
 }
 
+/** One of several, each as likely as its weight says. */
+export function randomOf<One extends { weight: number }>(choices: readonly One[]): One {
+  let draw = random() * choices.reduce((sum, { weight }) => sum + weight, 0);
+  const drawn = choices.find(({ weight }) => {
+    draw -= weight;
+    return draw < 0;
+  });
+  return drawn ?? choices[0]!;
+}
+
 /** A number for clouds, weather and other looks, so that they never shift the rules' draws. */
 export const randomLook: Source = Math.random;
 

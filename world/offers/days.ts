@@ -58,12 +58,18 @@ export const dailyTasks: readonly (DailyTask & { deed: DailyDeed; points: number
 
 const [BRONZE_CHEST, SILVER_CHEST, GOLD_CHEST] = [45, 46, 47];
 const chests = [BRONZE_CHEST, BRONZE_CHEST, SILVER_CHEST, SILVER_CHEST, GOLD_CHEST];
+const ALL_POINTS = 100;
 
 export const dailyBoxes: readonly DailyBox[] = [20, 40, 60, 80, 100].map((activeValue, index) => ({
   id: index + 1,
   activeValue,
   addyuanbao: (index + 1) * 5,
-  items: goods([chests[index]!, 1], [strengthenStone, (index + 1) * 3]),
+  items: goods(
+    [chests[index]!, 1],
+    [strengthenStone, (index + 1) * 3],
+    // Whoever does everything may turn the wheel of fortune when it is open.
+    ...(activeValue === ALL_POINTS ? [[itemIds.wheelTicket, 1] as const] : []),
+  ),
 }));
 
 const some = (item: number, count: number): RewardObject => ({ items: goods([item, count]) });

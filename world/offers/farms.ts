@@ -42,7 +42,7 @@ export const farmPlans: Readonly<Record<number, FarmPlan>> = {
   8: plan('敏捷果树', 8, itemIds.burstFruit, 1),
   9: plan('幸运果树', 8, itemIds.fortuneFruit, 1),
   15: plan('河蚌', 8, itemIds.coins, 600),
-  120: plan('采矿', 11, itemIds.strengthenStone, 2),
+  120: plan('采矿', 11, itemIds.iron, 2),
   ...Object.fromEntries(
     ELEMENTS.map(([name, item, perHour], index) => [FIRST_MINE + index, plan(name, 6, item, perHour)]),
   ),

@@ -94,7 +94,12 @@ const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
       ...[0, 4, 8, 12, 16, 20, 24, 28, 32].map((n) => itemIds.firstSeedling + n),
     ]),
   ],
-  [shopIds.boss]: [sells([itemIds.meritScroll, itemIds.grailShard, itemIds.grailCore], 'yuanbao', 10)],
+  [shopIds.boss]: [
+    [
+      ...sells([itemIds.meritScroll, itemIds.grailShard, itemIds.grailCore], 'yuanbao', 10),
+      { type: 'item', itemID: itemIds.ballot, count: 1, price: 20, payType: 'yuanbao', maxCount: 20 },
+    ],
+  ],
 };
 
 /** The goods of a label, with ids from 1. */

@@ -8,17 +8,12 @@ import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { add, type Counts } from '../goods';
 import { LEADER } from '../heroes';
+import type { Span } from './hasten';
 
 export interface Troop {
   /** Row of `$solider`. */
   kind: number;
   count: number;
-}
-
-/** Milliseconds. */
-interface Span {
-  since: number;
-  until: number;
 }
 
 export interface OwnLegion {
@@ -69,6 +64,9 @@ export const army = owned('army', () => ({
   /** The last number that a legion, a flag or a mission was given. */
   lastId: 1,
 }));
+
+/** The client counts whole seconds, and may come a little early for whoever has been away. */
+export const EARLY = 1000;
 
 export const newId = (player: Player): number => {
   const own = army(player);

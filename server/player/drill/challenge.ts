@@ -32,7 +32,7 @@ export function legionsOf(player: Player, ids: readonly number[]): OwnLegion[] {
 }
 
 /** Part of a legion's lost health that are soldiers who fell; the others were only driven back. */
-const FALLEN = 0.3;
+const FALLEN = 0.2;
 /** Part of the fallen whom nobody can heal. */
 const DEAD = 0.3;
 
@@ -45,7 +45,7 @@ function bookLosses(player: Player, legions: readonly OwnLegion[], pairs: Pairs,
     const last = pairs[place]?.fightrecord.at(-1)?.[`${side}AttrFight`];
     if (!last) continue;
     for (const { kind, count } of legion.soldiers) {
-      const fallen = Math.round(count * (1 - last.hpNow / last.maxHp) * FALLEN);
+      const fallen = Math.ceil(count * (1 - last.hpNow / last.maxHp) * FALLEN);
       const dead = Math.floor(fallen * DEAD);
       lose(player, legion, kind, { dead, hurt: fallen - dead });
       losses.hurtNum += fallen - dead;

@@ -8,7 +8,7 @@ import { demand, refuse } from '../../refuse';
 import { midnight, secondsUntil } from '../days';
 import { leaderLevel } from '../heroes';
 import { Ledger } from '../Ledger';
-import { army, demandHome, newId, soldierRow, type Troop } from './army';
+import { army, demandHome, EARLY, newId, soldierRow, type Troop } from './army';
 import { powerOf } from './records';
 import { armBonuses } from './research';
 
@@ -84,9 +84,6 @@ export function sendHunters(player: Player, type: HuntType, position: number, so
   place.restsUntil = nextPeriod(type);
   return huntPlace(type, place, position - 1);
 }
-
-/** The client counts whole seconds, and may come a little early. */
-const EARLY = 1000;
 
 /** Pays for a task that is done; its soldiers are at home again. */
 export function endHunt(player: Player, id: number): { ledger: Ledger; soldiers: Troop[] } {

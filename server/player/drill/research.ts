@@ -2,27 +2,24 @@
 import type { ArmBonus, SoldierStates, TechBonus, TechState } from '../../../src/net/routes/drill';
 import * as drill from '../../../world/tables/features/drill/index';
 import { owned, type Player } from '../../Realm';
-import { demand, refuse } from '../../refuse';
+import { demand } from '../../refuse';
 import { secondsUntil } from '../days';
 import { add, type Counts } from '../goods';
 import { Ledger } from '../Ledger';
 import { formula } from '../tables';
+import { hasten, type Span } from './hasten';
 
 export const TREES = [1, 2, 3, 4, 5] as const;
 export type Tree = (typeof TREES)[number];
 const ARMS = [1, 2, 3] as const;
 const APPARATUS = 4;
-const INTERIOR = 5;
-/** Rows of the formulas, and of the items that speed something up. */
+export const INTERIOR = 5;
+/** Row of the formulas. */
 const COST = 167;
-const FOR_RESEARCH = 1;
 
-interface Research {
+interface Research extends Span {
   tree: Tree;
   id: number;
-  /** Milliseconds. */
-  since: number;
-  until: number;
 }
 
 const kept = owned('research', () => ({
@@ -73,19 +70,19 @@ export function bonuses(player: Player, tree: Tree): Readonly<Record<string, num
 export const interior = (player: Player, member: string): number => bonuses(player, INTERIOR)[member] ?? 0;
 
 /** Kinds of soldiers that may be trained. */
-export const openKinds = (player: Player): number[] =>
-  TREES.flatMap((tree) =>
+export const openKinds = (player: Player): number[] => [
+  ...TREES.flatMap((tree) =>
     Object.keys(research(player).levels[tree]).flatMap((id) => {
       const { member, value } = drill.techPlan(tree, Number(id))!;
       return member === 'soldier' ? [value] : [];
     }),
-  );
+  ),
+  ...drill.retainers(interior(player, 'trainlimit')),
+];
 
 // ---------------------------------------------------------------- researching
 
 const MINUTE = 60_000;
-/** What items can't save: the client comes for the new level when it has counted these down. */
-const LAST_SECONDS = 5000;
 
 /** Pays for the next level of a technology, and begins with it. */
 export function startResearch(player: Player, tree: Tree, id: number): Ledger {
@@ -109,21 +106,10 @@ export function startResearch(player: Player, tree: Tree, id: number): Ledger {
   return ledger;
 }
 
-/** Spends items on the research that runs, never more of them than it takes. */
 export function hastenResearch(player: Player, tree: Tree, id: number, item: number, count: number): Ledger {
   const { current } = research(player);
   demand(current?.tree === tree && current.id === id, '该科技不在研究中');
-  const { itemid, timequicken } = player.realm.tables.$techquicken[FOR_RESEARCH].itemcost;
-  const saved = (timequicken[itemid.indexOf(item)] ?? refuse('该道具不能加速科研')) * 1000;
-  demand(Number.isInteger(count) && count > 0, '使用数量不能为0！');
-  const left = current.until - Date.now();
-  const used = Math.min(count, Math.ceil(left / saved));
-  const ledger = new Ledger(player);
-  ledger.item(item, -used);
-  const sooner = Math.max(0, Math.min(used * saved, left - LAST_SECONDS));
-  current.since -= sooner;
-  current.until -= sooner;
-  return ledger;
+  return hasten(player, 'research', current, item, count);
 }
 
 // ---------------------------------------------------------------- as the client keeps it

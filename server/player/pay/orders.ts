@@ -11,7 +11,7 @@ import { purse } from '../goods';
 import { Ledger } from '../Ledger';
 import { profile } from '../profile';
 import { addVipExperience } from '../vip';
-import { type Product, productOf } from './products';
+import { bonuses, type Product, productOf } from './products';
 
 interface Order {
   productID: string;
@@ -50,9 +50,12 @@ export function settleOrder(player: Player, orderId: string): PaidOrder {
 }
 
 function credit(player: Player, { price, credit, reward }: Product) {
-  const given = typeof reward === 'function' ? reward(player) : reward;
+  const own = typeof reward === 'function' ? reward(player) : reward;
   credit?.(player);
   addVipExperience(player, price);
   did(player, 'recharge', price);
-  return given ? new Ledger(player).give(given).reward({ id: 'recharge', eventname: '充值' }) : {};
+  const given = [own, ...bonuses.map((bonus) => bonus(player, price))].filter((one) => !!one);
+  const ledger = new Ledger(player);
+  for (const one of given) ledger.give(one);
+  return given.length ? ledger.reward({ id: 'recharge', eventname: '充值' }) : {};
 }

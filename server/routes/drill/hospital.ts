@@ -1,7 +1,30 @@
 /** The hospital: wounded soldiers, beds, and the time they need. */
 import type { Answers } from '../../answers';
-import { hospital } from '../../player/drill/records';
+import { fetchHealed, giveUp, hastenHealing, heal } from '../../player/drill/healing';
+import { hospital, soldierState } from '../../player/drill/records';
+import type { Player } from '../../Realm';
+
+/** The hospital, and where the soldiers of a kind are now. */
+const changes = (player: Player, kind: number) => ({
+  ...hospital(player),
+  soliderChangeData: [soldierState(player, kind)],
+});
 
 export const answers: Answers = {
   'soliderFight/getSoliderMedicalData': (player) => ({ data: hospital(player) }),
+  'soliderFight/dealSoliderMedical': (player, { soliderID, soliderNum, positionID }) => {
+    const ledger = heal(player, soliderID, soliderNum, positionID);
+    return { data: { changeItems: ledger.allTotals, ...changes(player, soliderID) } };
+  },
+  'soliderFight/giveUpSoliderMedical': (player, { soliderID, soliderNum }) => {
+    giveUp(player, soliderID, soliderNum);
+    return { data: changes(player, soliderID) };
+  },
+  'soliderFight/completeSoliderMedical': (player, { positionID }) => ({
+    data: changes(player, fetchHealed(player, positionID)),
+  }),
+  'soliderFight/soliderMedicalSpeedUp': (player, { positionID, itemID, count }) => {
+    const ledger = hastenHealing(player, positionID, itemID, count);
+    return { data: { changeItems: ledger.itemTotals, ...hospital(player) } };
+  },
 };

@@ -1,11 +1,24 @@
 /** Training of soldiers. */
 import type { Answers } from '../../answers';
-import { soldierStatesOf } from '../../player/drill/records';
+import { soldierState, soldierStatesOf } from '../../player/drill/records';
 import { soldierStates } from '../../player/drill/research';
+import { enlist, hastenTraining, train } from '../../player/drill/training';
 
 export const answers: Answers = {
   'solider/getSoliderTrainingData': (player) => ({
     soliderStateData: soldierStates(player),
     soliderTraningData: soldierStatesOf(player),
   }),
+  'solider/soliderTraining': (player, { soliderID, solidernumber }) => {
+    const ledger = train(player, soliderID, solidernumber);
+    return { ...ledger.totals, changeItems: ledger.itemTotals, soliderDataNew: soldierState(player, soliderID) };
+  },
+  'solider/soliderAdd': (player, { soliderID }) => {
+    enlist(player, soliderID);
+    return { soliderDataNew: soldierState(player, soliderID) };
+  },
+  'solider/soliderTrainingSpeedUp': (player, { soliderID, itemID, count }) => {
+    const ledger = hastenTraining(player, soliderID, itemID, count);
+    return { data: soldierStatesOf(player), changeItems: ledger.itemTotals };
+  },
 };

@@ -51,7 +51,7 @@ export interface SoldierStates {
 
 export interface SoldierState {
   soliderID: number;
-  soliderTypeID: 1 | 2 | 3 | 4;
+  soliderTypeID: 1 | 2 | 3 | 4 | 5;
   quality: number;
   soliderNum: number;
   trainingNum: number;
@@ -187,7 +187,7 @@ export interface DefenceRecord {
 
 type Changed = { changeItems: ItemCount[] };
 type MayChange = Partial<Changed>;
-type Hospital = Keeps<'medicalPositionData' | 'medicalSoliderData'>;
+type Hospital = Keeps<'medicalPositionData' | 'medicalSoliderData'> & MayKeep<'soliderChangeData'>;
 type LegionChange = Keeps<'soliderLegionData'> & MayKeep<'soliderFlag' | 'soliderDataNew'>;
 
 export const drill = {
@@ -270,9 +270,7 @@ export const drill = {
     Changed & Hospital
   >(),
   giveUpSoliderMedical: ask('soliderFight/giveUpSoliderMedical', 'soliderID soliderNum').bus<Hospital>(),
-  completeSoliderMedical: ask('soliderFight/completeSoliderMedical', 'positionID').bus<
-    Hospital & Keeps<'soliderChangeData'>
-  >(),
+  completeSoliderMedical: ask('soliderFight/completeSoliderMedical', 'positionID').bus<Hospital>(),
   soliderMedicalSpeedUp: ask('soliderFight/soliderMedicalSpeedUp', 'positionID itemID count').bus<Changed & Hospital>(),
 
   campOpen: ask('camp/campOpen').bus<Keeps<'campData'>>(),

@@ -105,7 +105,8 @@ export const offers = {
       id: number;
       price: number;
       originalPrice: number;
-      discount: number;
+      /** Shown as it comes. */
+      discount: number | string;
       buyCount: number;
       maxCount: number;
     })[];
@@ -162,7 +163,8 @@ export const offers = {
       /** Its yuanbao is the price. */
       vipRewards: RewardObject & { id: number; viplevel: number; yuanbao: number };
       vipDes: { title: string; message: string }[];
-      isBuy: 1 | 2;
+      /** 1 for sale, 2 bought, 0 not yet. */
+      isBuy: 0 | 1 | 2;
     }[];
   }>(),
   buyviprewards: ask('activity/buyviprewards', 'id').promise<RewardReply>(),

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { settle } from '../../engine/testing';
 import { scriptHolds } from '../../map/script/runScript';
-import { openMap } from '../../map/testing';
+import { event, openMap, page } from '../../map/testing';
 import '../../net/HttpManager';
 import { type Scripted, serve } from '../../net/testing';
 import { services } from '../../services';
@@ -45,10 +45,12 @@ async function step(): Promise<void> {
   for (let turn = 0; turn < 20; turn++) await settle();
 }
 
-it('ripe farms are harvested one after another while the player rests, and a failure holds up nobody', async () => {
+const held = () => farms._farms.map(({ eventId }) => eventId);
+
+it('ripe farms are harvested one after another while the player rests', async () => {
   Object.assign(GameDataManager.$playerInfo, { gold: 10, food: 20 });
   answers = [
-    { state: 1, data: '不行' },
+    { state: 0, data: { gold: 12, food: 20 } },
     { state: 0, data: { gold: 15, food: 20, addItems: [{ itemID: 12, count: 2 }] } },
   ];
   farms.addFarms([farm(1, 5), farm(2, 5), farm(3, 60)], 0);
@@ -64,9 +66,54 @@ it('ripe farms are harvested one after another while the player rests, and a fai
   farms.update();
   await step();
   await step();
-  expect([asked, shown[0], farms._farms.map(({ eventId }) => eventId)]).toEqual([[1, 2], 2, [3]]);
+  expect([asked, shown[0], shown[2], held()]).toEqual([[1, 2], 1, 2, [3]]);
   expect([GameDataManager.$playerInfo.gold, ObjectManager.$gameParty.GetItemNumberById(12)]).toEqual([15, 2]);
   expect(farms.getFarmById(2, 3)!.currentRemainTime).toBe(54 * SECOND);
+});
+
+it('a refused harvest keeps the farm for another try each minute, and holds up nobody', async () => {
+  const refused = { state: 1, data: '不行' };
+  answers = [refused, { state: 0, data: { gold: 0, food: 0 } }, refused, refused];
+  farms.addFarms([farm(1, 5), farm(2, 5)], 0);
+  now = 6 * SECOND;
+  await step();
+  await step();
+  await step();
+  expect([asked, held()]).toEqual([[1, 2], [1]]);
+  now += 60 * SECOND;
+  await step();
+  expect([asked, held()]).toEqual([[1, 2, 1], [1]]);
+  now += 60 * SECOND;
+  await step();
+  expect(held()).toEqual([]);
+});
+
+it('a farm is not harvested twice when the player has collected it in the same moment', async () => {
+  answers = [{ state: 0, data: { gold: 0, food: 0 } }];
+  farms.addFarms([farm(1, 5)], 0);
+  now = 6 * SECOND;
+  const collected = farms.forceGainFood(farms.getFarmById(2, 1));
+  await step();
+  expect([await collected, asked]).toEqual([true, [1]]);
+});
+
+it('the map shows how far a farm is, and its own look again after the harvest', async () => {
+  answers = [{ state: 0, data: { gold: 0, food: 0 } }];
+  openMap(['..'], { events: [event(1, 1, 0, page({ image: { characterName: '$plot_1' } }))] });
+  const map = ObjectManager.$gameMap;
+  const field = map.event(1)!;
+  const facing = async (second: number) => {
+    now = second * SECOND;
+    await step();
+    return field.direction();
+  };
+  farms.addFarms([{ ...farm(1, 90), mapid: map.mapId(), begintime: 0 }], 0);
+  expect([await facing(1), await facing(31), await facing(61), await facing(90)]).toEqual([4, 6, 8, 2]);
+  expect([field.hasStepAnime(), (await facing(91)) && (await facing(92)), field.hasStepAnime()]).toEqual([
+    true,
+    2,
+    false,
+  ]);
 });
 
 it('stories can ask for a farm', () => {

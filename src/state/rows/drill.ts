@@ -1,14 +1,15 @@
 /** The drill: soldiers, camps, technologies, tasks, legion flags and the ladder. */
 import type { Amp, Flag, IdCount, ItemCounts } from './shared';
 
-/** `$solider`: 1 archers, 2 infantry, 3 cavalry, 4 apparatus. */
+/** `$solider`: the kinds of soldiers. */
 export interface SoldierRow {
   id: number;
-  typeId: 1 | 2 | 3 | 4;
+  /** Archers, infantry, cavalry, siege engines; 5 for those without technologies. */
+  typeId: 1 | 2 | 3 | 4 | 5;
   typeIdname: string;
   name: string;
   quality: 1 | 2 | 3 | 4;
-  /** Picture, as "ARC_1", "INF_1", "CAV_1", "APP_1". */
+  /** Picture, as "ARC_1", "INF_1", "CAV_1", "APP_1", "SOL_1". */
   faceName: string;
   force: number;
   morale: number;

@@ -115,15 +115,12 @@ export const Execution = {
     if (!good) return this.cancelSelectGood();
     const refusal = this.refusal();
     if (refusal) return toast(refusal);
-    const { history, modConst } = SRPGApp;
+    const { history, modConst, trData } = SRPGApp;
     const way = EXTENDS[good.ueid];
     if (way) {
-      const place = good.good_id - modConst.NEW_NONE_CONSUME_GOODS_NUM;
-      const stock = history.consume_goods[place] ?? 0;
-      if (stock > 0) {
-        history.consume_goods[place] = stock - 1;
-        history.extend_value = Math.min(Math.max(history.extend_value + way * good.power, 0), 100);
-      }
+      const shelf = trData.placeOfGood(good) - modConst.NEW_NONE_CONSUME_GOODS_NUM;
+      if ((history.consume_goods[shelf] ?? 0) > 0) history.consume_goods[shelf]! -= 1;
+      history.extend_value = Math.min(Math.max(history.extend_value + way * good.power, 0), 100);
       return this.cancelSelectGood();
     }
     this.curGood = good;

@@ -6,6 +6,7 @@ import { GameData } from '../../state/store/GameData';
 import { Chess } from '../Chess';
 import { BattleAI } from '../combat/BattleAI';
 import { NO_EFFECT } from '../data/effectIds';
+import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';
 import { ScriptGenerater } from '../script/generated/ScriptGenerater';
 import { Script } from '../script/Script';
@@ -265,4 +266,15 @@ it('the automatic mode passes over a confused unit that was chosen before', () =
   battle.battle_state = BattleState.WAIT_COMMAND;
   battle.Ontimer();
   expect(SRPGApp.history.cur_actor).toBe(other);
+});
+
+it('goods that stretch the battle do so, and are taken from their own stock', () => {
+  const { battle } = begin([{ id: 0, x: 2, y: 5 }], [], [{ id: 2, x: 9, y: 9 }]);
+  const { history, trData, modConst } = SRPGApp;
+  const [drum, next] = trData.goods.slice(modConst.NEW_NONE_CONSUME_GOODS_NUM) as [GoodAttr, GoodAttr];
+  history.cur_actor = history.battleOwn[0]!;
+  history.consume_goods = [1, 1];
+  battle.SelectGood(Object.assign(new GoodAttr(), { good_id: drum.good_id, ueid: 52, power: 30 }));
+  battle.SelectGood(Object.assign(new GoodAttr(), { good_id: next.good_id + 5, ueid: 53, power: 10 }));
+  expect([history.extend_value, history.consume_goods]).toEqual([20, [0, 1]]);
 });

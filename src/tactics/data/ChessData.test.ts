@@ -124,6 +124,7 @@ it.each([
   [{ up_level: 10, super1_seid: [1], super2_seid: [1] }, [31, 41], [4, 5]],
   [{ up_level2: [3, 6, 9], super1_seid: [1] }, [3, 4, 7, 99], [1, 2, 3, 3]],
   [{ up_level2: [5] }, [99], [2]],
+  [{ up_level2: [5, 10, 0, 0] }, [3, 7, 11], [1, 2, 3]],
   [{ up_level2: [0], up_level: 10 }, [11], [2]],
 ])('goods with %j have at levels %j the grades %j', (fields, levels, grades) => {
   const good = Object.assign(new GoodAttr(), fields);

@@ -145,6 +145,11 @@ export class ChessData {
   goodWithId(good_id: number): GoodAttr | null {
     return this.goodsById.get(good_id) ?? null;
   }
+  /** In the table of goods, by which the campaign counts what is used up; -1 for one that it doesn't have. */
+  placeOfGood({ good_id }: GoodAttr): number {
+    const good = this.goodsById.get(good_id);
+    return good ? this.goods.indexOf(good) : -1;
+  }
 
   /** Whether an attack area around one tile covers another. */
   canRangeEffect(areaid: number, x1: number, y1: number, x2: number, y2: number): boolean {

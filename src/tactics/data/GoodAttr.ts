@@ -106,16 +106,19 @@ export class GoodAttr {
     }
   }
 
-  /** From 1 to 5. The last two are reached only by goods that have effects for them. */
+  /** From 1 to 5. The last two are reached only by goods that have effects for them. A later step decides over earlier ones. */
   GetGoodsGrade(level: number): number {
     const [first = 0, second, third, fourth] = this.up_level2;
     const step = this.up_level;
     const steps = first ? [first, second, third, fourth] : step ? [step, step * 2, step * 3, step * 4] : [];
-    const passed = (place: number) => steps[place] !== undefined && level > steps[place];
-    const enough = steps[3] !== undefined;
-    if (enough && passed(3)) return this.super2_seid.length ? 5 : 3;
-    if (enough && passed(2)) return this.super1_seid.length ? 4 : 3;
-    return passed(1) ? 3 : passed(0) ? 2 : 1;
+    const isBetween = (place: number) =>
+      level > steps[place]! && !(level > (steps[place + 1] ?? Number.POSITIVE_INFINITY));
+    let grade = isBetween(0) ? 2 : 1;
+    if (level > steps[1]!) grade = 3;
+    if (steps[3] === undefined) return grade;
+    if (isBetween(2) && this.super1_seid.length) grade = 4;
+    if (level > steps[3] && this.super2_seid.length) grade = 5;
+    return grade;
   }
   /** The effects that count at a grade. */
   effectsOf(grade: number): readonly number[] {

@@ -71,7 +71,7 @@ function surroundings(unit: HistoryActor, withGround: boolean): number[] {
   const isOnField = unit.hide !== 1 && unit.relation === Const.ACTOR_RELATION_OWN;
   const stands = history.map_array?.[unit.y]?.[unit.x] !== undefined;
   if (rule === ON.SKY_ONLY || !withGround || !isOnField || !stands) return sky;
-  return [...sky, ...history.getLandAttr(unit.x, unit.y).seid];
+  return [...sky, ...(history.getLandAttr(unit.x, unit.y)?.seid ?? [])];
 }
 
 /** Puts a piece back at another level; what it lends is taken off before and given back after. */

@@ -41,7 +41,6 @@ const ground = (size: d.Size, scene: SceneName, ...parts: Emblem['parts']): Post
   emblem: emblem(...parts),
 });
 const BANNER: d.Size = [1244, 187];
-const PAGE: d.Size = [1320, 760];
 
 const posters: Readonly<Record<string, Poster>> = {
   'NewUI_Mission_PList.Dir/chapter0': chapter('桃园结义', 'Grassland', (pen) => {
@@ -93,9 +92,6 @@ const posters: Readonly<Record<string, Poster>> = {
     standard(pen, 590, 700, '吴', 2.6, -1, '周');
   }),
   'NewUI_Activity_GQ_PList.Dir/Activity_banner1_gq': ground(BANNER, 'Clouds', ['open-treasure-chest', 'gold']),
-  'NewUI_Activity_GQ_PList.Dir/yuanbaobg': ground(PAGE, 'Clouds', ['ingotTop', 'goldLight'], ['ingot', 'gold']),
-  'NewUI_Activity_GQ_PList.Dir/goldbg': ground(PAGE, 'Desert', ['coin', 'gold']),
-  'NewUI_Activity_GQ_PList.Dir/shouHunbg': ground(PAGE, 'Snowfield', ['tiger-head', 'goldLight']),
 };
 
 /** The scene fills the picture, whatever its shape. */

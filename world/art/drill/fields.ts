@@ -1,24 +1,21 @@
-/** The grounds of the ladder: the terraces on which opponents stand, and the drill field with its five lanes. */
+/** The drill's grounds: the ladder's terraces, the field with its five lanes, and those of the soldiers' pages. */
 import { FIELD, LANE, LANES, laneAt } from '../../../src/screens/drill/fight/lanes';
 import { GROUND, HOME, OPPONENTS, TERRACE, terrace } from '../../../src/screens/drill/ladder/terraces';
+import { MUSTER, REVIEW } from '../../../src/screens/drill/soldiers/barracks/muster';
+import { WARD } from '../../../src/screens/drill/soldiers/hospital/ward';
+import { YARD } from '../../../src/screens/drill/soldiers/training/yard';
 import { drawing, type Pen } from '../canvas';
 import { toJpeg } from '../encode';
-import { drawBackdrop } from '../places/backdrops/picture';
-import { scenes } from '../places/backdrops/scenes';
 import { chances } from '../places/paint/chance';
 import { blend, gold, ink, inkSoft, mist, mix, paper, paperLine, seal, veil } from '../places/paint/colors';
 import { block, fill, line, oval, placed, polygon, stroke } from '../places/paint/paths';
 import { type Camp, commandTent, standard } from '../places/things/camp';
 import { thingArt } from '../places/tiles/thingArt';
 import type { Recipe } from '../Recipe';
-
-const HORIZON = 678;
-
-/** The grassland with its mountains, its horizon at a height. */
-function plain(pen: Pen, left: number, horizon: number, scale: number): void {
-  const picture = drawBackdrop(scenes.Grassland);
-  pen.drawImage(picture, left, horizon - HORIZON * scale, picture.width * scale, picture.height * scale);
-}
+import { paintMuster, paintReview } from './muster';
+import { plain } from './plain';
+import { paintWard } from './ward';
+import { paintYard } from './yard';
 
 // ---------------------------------------------------------------- terraces
 
@@ -119,6 +116,10 @@ const fields: Readonly<Record<string, readonly [width: number, height: number, p
   ladder: [GROUND.width, GROUND.height, paintLadder],
   lanes: [FIELD.width, FIELD.height, paintDrillField],
   lane: [FIELD.width, LANE.height, paintLitLane],
+  yard: [YARD.width, YARD.height, paintYard],
+  muster: [MUSTER.width, MUSTER.height, paintMuster],
+  review: [REVIEW.width, REVIEW.height, paintReview],
+  ward: [WARD.width, WARD.height, paintWard],
 };
 const names = Object.keys(fields);
 

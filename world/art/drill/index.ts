@@ -7,12 +7,23 @@ import { fieldRecipe } from './fields';
 import { hubPictures } from './hub';
 import { huntPictures, huntRecipe } from './hunt';
 import { ladderPictures } from './ladder';
+import { modelRecipe } from './muster';
 import type { Pictures } from './picture';
 import { skyRecipe, studyPictures } from './study';
 import { technologyRecipe } from './technologies';
 import { troopRecipe } from './troops';
+import { wardPictures } from './ward';
+import { yardPictures } from './yard';
 
-const pictures: Pictures = { ...hubPictures, ...ladderPictures, ...clashPictures, ...studyPictures, ...huntPictures };
+const pictures: Pictures = {
+  ...hubPictures,
+  ...ladderPictures,
+  ...clashPictures,
+  ...studyPictures,
+  ...huntPictures,
+  ...yardPictures,
+  ...wardPictures,
+};
 
 /** Pixels drawn for one that is shown. */
 const SCALE = 1.5;
@@ -31,6 +42,7 @@ export const recipes: Recipe[] = [
   },
   fieldRecipe,
   troopRecipe,
+  modelRecipe,
   skyRecipe,
   technologyRecipe,
   huntRecipe,

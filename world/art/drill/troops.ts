@@ -39,15 +39,16 @@ const equipment: Readonly<Record<string, readonly Partial<Looks>[]>> = {
     { weapon: 'spear', horse: 'black' },
     { weapon: 'spear', horse: 'white' },
   ],
-  SOL: [{ weapon: 'none' }],
+  SOL: [{ weapon: 'staff' }, { weapon: 'sabre' }, { weapon: 'sabre', shield: true }, { weapon: 'glaive' }],
 };
 
-function wearFor(arm: string, rank: number, camp: CampColor): Wear {
+function wearFor(arm: string, rank: number, camp: CampColor, weapon?: Looks['weapon']): Wear {
   const ranks = equipment[arm] ?? equipment['SOL']!;
   const looks = soldierLooks(arm, rank);
   return wearOf({
     ...looks,
     ...(ranks[rank - 1] ?? ranks[0]),
+    ...(weapon && { weapon, shield: false }),
     camp: camps[camp],
     // Sides are told apart at a glance.
     metal: rank > 2 ? 'campLight' : 'campDark',
@@ -70,13 +71,20 @@ function paintMachine(pen: Pen, rank: number, camp: CampColor, moment: Moment): 
   pen.save();
   pen.translate(-66, 0);
   pen.scale(0.8, 0.8);
-  paintSoldier(pen, wearFor('SOL', rank, camp), moment);
+  paintSoldier(pen, wearFor('SOL', rank, camp, 'none'), moment);
   pen.restore();
   pen.rotate((-(TILTS[moment] ?? 0) * Math.PI) / 180);
   pen.translate(24, 0);
   pen.scale(1.05, 1.05);
   pen.translate(-95, -172);
   machines[rank - 1]!(pen);
+}
+
+/** One moment; his feet, or the wheels, stand at the origin. */
+export function paintTrooper(pen: Pen, arm: string, rank: number, camp: CampColor, moment: Moment): void {
+  fill(pen, oval(0, 2, arm === 'CAV' || arm === 'APP' ? 74 : 44, 11), veil(ink, 0.28));
+  if (arm === 'APP') paintMachine(pen, rank, camp, moment);
+  else paintSoldier(pen, wearFor(arm, rank, camp), moment);
 }
 
 function sheet(arm: string, rank: number, camp: CampColor): Uint8Array {
@@ -91,9 +99,7 @@ function sheet(arm: string, rank: number, camp: CampColor): Uint8Array {
         pen.rect(index * width, 0, width, height);
         pen.clip();
         pen.translate(index * width + width / 2, height - ground);
-        fill(pen, oval(0, 2, arm === 'CAV' || arm === 'APP' ? 74 : 44, 11), veil(ink, 0.28));
-        if (arm === 'APP') paintMachine(pen, rank, camp, moment);
-        else paintSoldier(pen, wearFor(arm, rank, camp), moment);
+        paintTrooper(pen, arm, rank, camp, moment);
         pen.restore();
       }
     },

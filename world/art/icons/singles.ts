@@ -177,9 +177,13 @@ export const singles: Readonly<Record<string, readonly Part[]>> = {
   传世玉璧: [disc('jade', [-102, -94, 1.4]), { mark: 'M256,100a152,152 0 1 0 .1,0Z', color: 'paper', width: 8 }],
   兵书抄本: boundBook('leaf', '兵书'),
   夜明珠: [pearl('ice', [-51, -44, 1.2]), { mark: 'M160,200a110,110 0 0 1 80,-90', color: 'paper', width: 22 }],
-  天机点: [
-    pearl('goldLight', [0, -12, 1]),
-    { mark: 'M256,170L276,236L342,256L276,276L256,342L236,276L170,256L236,236Z', color: 'flame' },
+  聚宝匣: [
+    ...ingot([-30, 0, 0.6]),
+    ...ingot([210, 0, 0.6]),
+    ...ingot([90, -60, 0.66]),
+    ['M30,240H482L462,470H50Z', 'red'],
+    { mark: 'M44,300H468M130,256L140,456M382,256L372,456', color: 'goldLight', width: 16 },
+    ['M206,270H306V366H206Z', 'gold'],
   ],
   军屯契: [...strip('屯', 'paper')],
   房契: [...strip('房', 'paper')],

@@ -83,6 +83,9 @@ export const regains = script('detectingController.recover()');
 /** Opens the drill with its ladder: the emperor musters the legions of all counties in his western garden. */
 export const musters = script('PlotGuide.setOpenManoeuvreFightSwitch(true)', 'gameManager.showManoeuvre()');
 
+/** Opens the carnival of lanterns. */
+export const celebrates = script('gameManager.showCarnivalView()');
+
 export const innkeeper = (who: Person, at: Spot): EventPlan =>
   actor(
     who,

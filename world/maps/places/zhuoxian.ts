@@ -9,7 +9,7 @@ import { holding } from '../events/holdings';
 import { entrance } from '../events/interiors';
 import { during, endsStep, PROGRESS, since } from '../events/mainStory';
 import { passages } from '../events/passages';
-import { courierAt, forges, guards, innkeeper, keeper, musters, peddler, stall } from '../events/services';
+import { celebrates, courierAt, forges, guards, innkeeper, keeper, musters, peddler, stall } from '../events/services';
 import { sideStory } from '../events/sideStories';
 import { Land } from '../land/Land';
 import { townWalls } from '../land/walls';
@@ -131,6 +131,7 @@ const [liuBei, guanYu, zhangFei] = [hero('刘备'), hero('关羽'), hero('张飞
 const smith = folk('smith', '老铁匠');
 const drillmaster = folk('guard', '募兵校尉');
 const veteran = folk('elder', '老兵');
+const lampkeeper = folk('merchant', '灯市掌柜');
 const sword = sideStory('铁匠的心愿');
 const wine = sideStory('一坛旧酒');
 const smithy = forges(smith, '打了一辈子锄头，如今倒人人要剑。挑一口？');
@@ -248,6 +249,16 @@ const people = [
         告辞: [],
       },
     ),
+  ),
+
+  actor(
+    lampkeeper,
+    [22, 20],
+    {},
+    asks(says(lampkeeper, '灯市又开张啦！河上放莲灯，天上升孔明灯。\n灯越多，全城人分到的彩头越厚。'), {
+      去看灯: celebrates,
+      改日再来: [],
+    }),
   ),
 
   courierAt(placeIds.zhuoxian, [34, 19]),

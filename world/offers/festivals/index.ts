@@ -1,5 +1,8 @@
 /** The activities of the activity window: when they run and what they give. */
 export * from './calendar';
 export * from './packs';
+export * from './ranks';
 export * from './recharges';
 export * from './spending';
+export * from './stalls';
+export * from './wheels';

@@ -123,22 +123,40 @@ export const gifts: Table<GiftRow> = numbered([
   ...FRUITS.map((id) => gift(itemIds.fruitBox, { items: goods([id, 1]) })),
 ]);
 
-const STEPS = [6, 30, 68, 128, 328, 648];
-const carnivalGoods = (size: number): IdCount[][] => [
-  goods([itemIds.gradeScroll, size], [itemIds.silverOrder, size]),
-  goods([itemIds.recastToken, size * 2], [itemIds.suitStone, size]),
-  goods([itemIds.dragonCoin, size * 2], [itemIds.grailShard, size * 5]),
+/** Yuan of the player and of the whole realm, what the player gets, and on what the realm votes. */
+const CARNIVAL: readonly (readonly [own: number, all: number, reward: IdCount[], choices: IdCount[][]])[] = [
+  [
+    30,
+    5000,
+    goods([itemIds.expFruit, 10]),
+    [goods([itemIds.food, 20_000]), goods([itemIds.coins, 50_000]), goods([itemIds.silverOrder, 10])],
+  ],
+  [
+    100,
+    20_000,
+    goods([itemIds.gradeScroll, 5]),
+    [goods([itemIds.recastToken, 6]), goods([itemIds.suitStone, 4]), goods([itemIds.dragonCoin, 6])],
+  ],
+  [
+    200,
+    50_000,
+    goods([itemIds.suitStone, 8]),
+    [goods([itemIds.grailShard, 60]), goods([itemIds.goldOrder, 10]), goods([itemIds.gradeScroll, 8])],
+  ],
+  [
+    500,
+    100_000,
+    goods([itemIds.grailCore, 6]),
+    [goods([itemIds.dragonCoin, 20]), goods([itemIds.suitStone, 15]), goods([itemIds.fruitBox, 12])],
+  ],
 ];
 
 export const carnival: Table<CarnivalRow> = numbered(
-  STEPS.map((pgrade, index) => ({
+  CARNIVAL.map(([pgrade, sgrade, items, choices]) => ({
     pgrade,
-    sgrade: pgrade * 20,
-    preward: { items: goods([itemIds.expFruit, (index + 1) * 5], [itemIds.strengthenStone, (index + 1) * 20]) },
-    sreward: carnivalGoods(index + 1).map((items, choice): Bundle & { group: number } => ({
-      group: choice + 1,
-      items,
-    })),
+    sgrade,
+    preward: { items },
+    sreward: choices.map((choice, place): Bundle & { group: number } => ({ group: place + 1, items: choice })),
   })),
 );
 

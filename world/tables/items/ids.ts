@@ -19,7 +19,7 @@ export const itemIds = {
   lastFavour: 147,
   houseDeed: 163,
   wheelTicket: 168,
-  wheelPoint: 169,
+  wheelChest: 169,
   tilling: 175,
   challenge: 176,
   seize: 177,

@@ -10,6 +10,9 @@ const USED_UP = 999;
 /** In the sheet of icons that the battle's banner shows, items come behind the skills. */
 export const FIRST_ITEM_ICON = 160;
 
+/** Isn't shown in the bag. */
+const HIDDEN = 3;
+
 function item({
   id,
   name,
@@ -35,7 +38,7 @@ function item({
     quality,
     itypeId: type,
     basiclevel: 0,
-    hidetype: 0,
+    hidetype: flag(type === HIDDEN),
     use: flag(gift),
     changetype: flag(composes),
     gifttype: gift ?? 0,

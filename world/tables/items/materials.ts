@@ -113,7 +113,6 @@ const fixed = lines([
   [itemIds.stone, '石料', '营造与强化所需。', 'stone', 1, 20],
   [itemIds.houseDeed, '房契', '持此契者，即为宅院之主。', 'deed', 4, 2000],
   [itemIds.wheelTicket, '天机签', '转动天机轮一次。', 'lot', 3, 200],
-  [itemIds.wheelPoint, '天机点', '天机轮所积之缘，可换珍宝。', 'pearl', 4, 0],
   [itemIds.sweepOrder, '扫荡令', '已胜之敌，凭此令可遣将代征。', 'order', 2, 100],
   [itemIds.tilling, '耕作令', '延长耕作时辰。', 'order', 2, 120],
   [itemIds.challenge, '挑战令', '演武场多战一场。', 'order', 3, 200],
@@ -129,6 +128,11 @@ const fixed = lines([
   [itemIds.brokenFlag, '残破旗帜', '可于旗坊重新炼制。', 'flag', 2, 80],
   [itemIds.manpower, '人力', '应募而来的乡勇。', 'people', 1, 30],
 ]);
+
+/** The wheel names it among its prizes; the yuanbao in it go straight to the purse. */
+const wheelChest = lines([[itemIds.wheelChest, '聚宝匣', '天机轮之大奖，匣中元宝当场入账。', 'purse', 5, 0]], {
+  type: 3,
+});
 
 /** Heroes like whoever gives them these. */
 const favours: Thing[] = [
@@ -170,4 +174,4 @@ const drill = [
   ]),
 ];
 
-export const materials: readonly Thing[] = [...gifts, ...plain, ...fixed, ...favours, ...drill];
+export const materials: readonly Thing[] = [...gifts, ...plain, ...fixed, ...wheelChest, ...favours, ...drill];

@@ -15,7 +15,7 @@ export class activity_banner2UI extends Banner {
       this.picture,
       this.Text_tips_9.at({ left: 40, top: 18 }),
       this.Text_tips_10.at({ left: 44, bottom: 30 }),
-      this.Button_exchange.at({ left: 400, bottom: 26 }),
+      this.Button_exchange.at({ left: 370, bottom: 26 }),
     );
   }
 }

@@ -54,9 +54,9 @@ export abstract class PageController extends BaseController implements ActivityP
 
   /**
    * Claims, buys or exchanges: `done` applies the reply, also when the window has closed meanwhile. A second press while
-   * the first is being answered does nothing.
+   * the first is being answered does nothing. `refused` runs when the server grants nothing.
    */
-  protected claim<R extends Reply>(ask: Ask<R>, done: (reply: Done<R>) => void): void {
+  protected claim<R extends Reply>(ask: Ask<R>, done: (reply: Done<R>) => void, refused?: () => void): void {
     if (this.claiming) return;
     this.claiming = true;
     sound.playSound(GameDataManager.$SND_FILE_CHOICE);
@@ -64,7 +64,11 @@ export abstract class PageController extends BaseController implements ActivityP
       .finally(() => {
         this.claiming = false;
       })
-      .then((reply) => (reply.state === 0 ? done(reply as Done<R>) : toast(reply.data)))
+      .then((reply) => {
+        if (reply.state === 0) return done(reply as Done<R>);
+        toast(reply.data);
+        refused?.();
+      })
       .catch(reportError);
   }
 

@@ -1,4 +1,4 @@
-/** What the drill's screens have in common beside the counters: tabs at the left, framed pictures, round buttons. */
+/** What the drill's screens have in common: tabs at the left, framed pictures, round buttons, figures in a text. */
 import { area, Button, backdrop, type DisplayNode, ground, sideTab, theme } from '../../../engine/index';
 
 type Size = Readonly<{ width: number; height: number }>;
@@ -30,3 +30,6 @@ export function board(size: Size, ...painting: readonly DisplayNode[]): DisplayN
 /** A picture of `image/drill/` with its three states. */
 export const roundButton = (name: string): Button => new Button(`image/drill/${name}.png`, 3);
 export const helpButton = (): Button => roundButton('help');
+
+/** A figure among plain words. */
+export const green = (value: unknown) => `<font color='#1D882F'>${value}</font>`;

@@ -1,16 +1,9 @@
-/**
- * A page of the drill's hub: what fills the frame, and what it does. A page hears its replies as long as the hub is open,
- * whichever page shows.
- */
-import { Component } from '../../../engine/component/Component';
+/** The pages of the drill's hub, and what they ask of it. */
+import { DrillPage } from '../frame/DrillPage';
+
+export type { Reply } from '../frame/DrillPage';
 
 export const PAGE = { width: 1560, height: 900 };
-
-export interface Reply {
-  state: number;
-  data: unknown;
-  [member: string]: unknown;
-}
 
 export interface Hub {
   /** 0 ladder, 1 research, 2 tasks. */
@@ -20,19 +13,10 @@ export interface Hub {
   openTasks(): void;
 }
 
-export abstract class HubPage extends Component {
+export abstract class HubPage extends DrillPage {
   hub!: Hub;
 
   constructor() {
     super(PAGE);
   }
-
-  /** Handlers by the names of replies and events. */
-  readonly hears: Readonly<Record<string, (reply: Reply) => void>> = {};
-
-  /** The hub has opened, and the launcher has fetched what the pages show first. */
-  opened(): void {}
-
-  /** Once a second. */
-  tick(): void {}
 }

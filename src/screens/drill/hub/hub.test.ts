@@ -24,6 +24,8 @@ const replies = (route: string, reply: object = {}) => {
 };
 /** Buttons have a "title" too. */
 const heading = () => hub().getChild<Text>('title')!.text;
+/** Without its markup. */
+const countDown = () => part<Text>('studyCountDown').text.replace(/<.*?>/g, '');
 const hub = () => (ViewController.getInstance().viewList.get(HUB) as ManoeuvreView).view as Component;
 let opened: string[];
 
@@ -78,9 +80,9 @@ it('counts research down and asks once when it is done', () => {
   formatReceive({ data: { techData: [research] } });
   const time = ManoeuvreDataBranchManage.getInstance().gameServerTime;
   advance(1000);
-  expect(part<Text>('studyCountDown').text).toBe('正在研究科技:操练场,研究剩余倒计时:00:00:01');
+  expect(countDown()).toBe('正在研究科技:操练场,研究剩余倒计时:00:00:01');
   advance(3000);
-  expect([routes(), part<Text>('studyCountDown').text]).toEqual([['tech/getTechData'], '监生摸鱼中']);
+  expect([routes(), countDown()]).toEqual([['tech/getTechData'], '监生摸鱼中']);
   expect(ManoeuvreDataBranchManage.getInstance().gameServerTime - time).toBe(4000);
   ViewController.getInstance().closeView(HUB);
   advance(2000);

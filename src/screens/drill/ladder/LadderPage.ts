@@ -45,11 +45,12 @@ const drill = () => ManoeuvreDataBranchManage.getInstance();
 const ask = (route: string) => services.HttpManager.requst(route, {});
 const open = (viewId: string, parameters?: object) => ViewController.getInstance().openView(viewId, parameters);
 
+type Handler = (this: LadderPage, reply: Reply) => void;
+
 /** Acts on a reply that went well, and tells the player of any other. */
-const onSuccess =
-  (act: (reply: Reply) => void) =>
-  (reply: Reply): void => {
-    if (reply.state === 0) act(reply);
+const onSuccess = (act: Handler): Handler =>
+  function (reply) {
+    if (reply.state === 0) act.call(this, reply);
     else toast(reply.data);
   };
 
@@ -62,26 +63,16 @@ export class LadderPage extends HubPage {
   private _isOpenRankView = false;
 
   override readonly hears = {
-    [TIME]: (reply: Reply) => this.getservertimeHandle(reply),
-    [SIGN_UP]: onSuccess(({ data }) => {
-      applyItems((data as { changeItems: ItemCount[] }).changeItems);
-      ask(RANKING);
-    }),
-    [RANKING]: onSuccess(() => this.soliderRankHandle()),
-    [OPPONENTS]: onSuccess(({ data }) => {
-      this.isEnter.selectedIndex = LADDER;
-      drill().formatPVPEnemyData(data as PVPFightData);
-      this.refreshTab1();
-    }),
-    [ATTEMPT]: onSuccess((reply) => this.bought(reply)),
-    [OTHER_OPPONENT]: onSuccess((reply) => this.bought(reply)),
+    [TIME]: this.getservertimeHandle,
+    [SIGN_UP]: onSuccess(this.soliderFightReportHandle),
+    [RANKING]: onSuccess(this.soliderRankHandle),
+    [OPPONENTS]: onSuccess(this.getPVPEnemyDetailHandle),
+    [ATTEMPT]: onSuccess(this.buyPVPFightTimesHandle),
+    [OTHER_OPPONENT]: onSuccess(this.buyPVPFightTimesHandle),
     [RECORDS]: onSuccess(() => open(ViewConst.Common.MANOEUVREBATTLELOGVIEW)),
     [DEFENCE]: onSuccess(() => open(ViewConst.Common.MANOEUVREBATTLELINEUPVIEW, { isAttack: false })),
-    // The line-up tells of a refusal itself.
-    [NEW_DEFENCE]: ({ state }: Reply) => {
-      if (state === 0) this.refreshTab1();
-    },
-    [MessageConst.MASSAGE_MANOEUVRE_FIGHT_END]: () => this.refreshTab1(),
+    [NEW_DEFENCE]: this.setDefenseLegionHandle,
+    [MessageConst.MASSAGE_MANOEUVRE_FIGHT_END]: this.refreshTab1,
   };
 
   constructor() {
@@ -90,8 +81,8 @@ export class LadderPage extends HubPage {
   }
 
   override opened(): void {
-    this.buildGround();
-    this.buildSheet();
+    this.initTab1();
+    this.initSheet();
     if (!drill().getRankMeData() || !drill().isEnter()) return;
     this.isEnter.selectedIndex = LADDER;
     this.refreshTab1();
@@ -99,7 +90,7 @@ export class LadderPage extends HubPage {
 
   // ---------------------------------------------------------------- signing up
 
-  private buildSheet(): void {
+  private initSheet(): void {
     const { sheet } = this;
     sheet.enterTitle.text = text('BattleEnterTitle');
     sheet.duration.text = text('BattleEnterDuration', [drill().getManoeuvreSeasonTime()]);
@@ -132,6 +123,11 @@ export class LadderPage extends HubPage {
     else toast(text('BattleEnterEnterTimeTips'));
   }
 
+  private soliderFightReportHandle({ data }: Reply): void {
+    applyItems((data as { changeItems: ItemCount[] }).changeItems);
+    ask(RANKING);
+  }
+
   private soliderRankHandle(): void {
     if (!this._isOpenRankView) {
       ask(OPPONENTS);
@@ -142,9 +138,16 @@ export class LadderPage extends HubPage {
     this.refreshTab1();
   }
 
+  private getPVPEnemyDetailHandle({ data }: Reply): void {
+    this.isEnter.selectedIndex = LADDER;
+    drill().formatPVPEnemyData(data as PVPFightData);
+    this.refreshTab1();
+  }
+
   // ---------------------------------------------------------------- the ladder
 
-  private buildGround(): void {
+  /** What stands on the ladder's page whatever the rank. */
+  private initTab1(): void {
     const { ground } = this;
     ground.playerHeadIcon.skin = headOf(GameDataManager.$playerInfo!);
     ground.fightTitle.text = text('BattleFightTitle');
@@ -158,23 +161,28 @@ export class LadderPage extends HubPage {
     ground.battleChallengeCount.text = text('BattleChallengeCount', [10, 20]);
     const leader = ObjectManager.getGame_Party().getActorById(LEADER);
     if (leader) ground.leader.lead(leader.battlerImgName());
-    ground.battleRank.onClick(this, () => {
-      this._isOpenRankView = true;
-      ask(RANKING);
-    });
-    ground.battleBtn.onClick(this, () => {
-      console.log('防守阵容。。。。');
-      ask(DEFENCE);
-    });
+    ground.battleRank.onClick(this, this.onRankClick);
+    ground.battleBtn.onClick(this, this.onBattleBtnClick);
     ground.challengeBtn.onClick(this, () => ask(RECORDS));
-    ground.weekRewardBtn.onClick(this, () => showRewards(SEASON));
-    ground.dailyRewardBtn.onClick(this, () => showRewards(DAY));
-    ground.dbExplainBtn.onClick(this, () =>
-      open(ViewConst.Tips.EXPLAINVIEW, { title: text('BattleExplainTitle'), explain: text('BattleExplainDesc') }),
-    );
-    ground.battleAddChallengeBtn.onClick(this, () => {
-      if (isLadderOpen()) offerAttempt();
-    });
+    ground.weekRewardBtn.onClick(this, showRewards, SEASON);
+    ground.dailyRewardBtn.onClick(this, showRewards, DAY);
+    ground.dbExplainBtn.onClick(this, this.ondbExplainBtnClick);
+    ground.battleAddChallengeBtn.onClick(this, this.onbattleAddChallengeBtnClick);
+  }
+
+  onRankClick(): void {
+    this._isOpenRankView = true;
+    ask(RANKING);
+  }
+  onBattleBtnClick(): void {
+    console.log('防守阵容。。。。');
+    ask(DEFENCE);
+  }
+  ondbExplainBtnClick(): void {
+    open(ViewConst.Tips.EXPLAINVIEW, { title: text('BattleExplainTitle'), explain: text('BattleExplainDesc') });
+  }
+  onbattleAddChallengeBtnClick(): void {
+    if (isLadderOpen()) offerAttempt();
   }
 
   refreshTab1(): void {
@@ -188,13 +196,23 @@ export class LadderPage extends HubPage {
     fillList(ground.dbList, enemyData, (cell, enemy, index) => cell.initItem(index, enemy));
     const free = SoldiersundryCfg.getInstance().getInitChallengeCount();
     ground.battleChallengeCount.text = text('BattleChallengeCount', [freeCount, free]);
+    this.preloadRes(buyCount, buyRefreshCount);
+  }
+
+  /** A question that names prices shows their pictures at once. */
+  private preloadRes(buyCount: number, buyRefreshCount: number): void {
     const prices = MatchitemcostCfg.getInstance();
     const costs = [...prices.getNextChallengeCostItem(buyCount), ...prices.getNextRefreashCostItem(buyRefreshCount)];
-    // A question that names prices shows their pictures at once.
     loader.load(costs.map(({ img }) => img));
   }
 
-  private bought({ data }: Reply): void {
+  /** The line-up tells of a refusal itself. */
+  private setDefenseLegionHandle({ state }: Reply): void {
+    if (state === 0) this.refreshTab1();
+  }
+
+  /** The same for an attempt and for another opponent. */
+  private buyPVPFightTimesHandle({ data }: Reply): void {
     const { changeItems, ...attempts } = data as PVPFightData & { changeItems: ItemCount[] };
     drill().formatPVPEnemyData(attempts);
     applyItems(changeItems);

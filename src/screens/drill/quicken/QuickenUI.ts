@@ -35,10 +35,15 @@ interface Quickening {
   keys: { left: string; saved: string; after: string };
 }
 
-interface Choice {
+interface Item {
   itemId: number;
   /** Seconds that one of them saves. */
   saves: number;
+}
+
+export interface Choice {
+  itemId: number;
+  itemCount: number;
 }
 
 export class QuickenUI extends Component {
@@ -54,7 +59,7 @@ export class QuickenUI extends Component {
   readonly confirmBtn = primaryButton(LanguageManager.getlocal('common_confirmBtn'), { width: 260, height: 84 });
 
   private keys!: Quickening['keys'];
-  private items: Choice[] = [];
+  private items: Item[] = [];
   private chosen = 0;
   private seconds = 0;
 
@@ -95,7 +100,7 @@ export class QuickenUI extends Component {
   }
 
   /** Null while the player has chosen none. */
-  get choice(): { itemId: number; itemCount: number } | null {
+  get choice(): Choice | null {
     const item = this.items[this.chosen];
     return item && this.count.value > 0 ? { itemId: item.itemId, itemCount: this.count.value } : null;
   }

@@ -60,8 +60,9 @@ const isOf = (unit: HistoryActor, relation: number) => unit.relation === relatio
 function warCry({ actor_id }: HistoryActor): string {
   const { actors, kill_words, killword } = SRPGApp.trData;
   if (Const.rand() % 100 >= HALF) return '';
+  const isOwn = Const.rand() % 100 < HALF;
   const own = actors[actor_id]?.rouse_word;
-  if (own && Const.rand() % 100 < HALF) return own;
+  if (own && isOwn) return own;
   return kill_words[killword[actor_id]!]?.[Const.rand() % KILL_LINES] ?? '';
 }
 
@@ -77,13 +78,14 @@ export const ActionLists = {
   // ---------------------------------------------------------------- goods
 
   GenerateScriptGood(gain: ActionGain, user: HistoryActor): void {
-    const { history, modConst } = SRPGApp;
+    const { history, modConst, trData } = SRPGApp;
     const [{ oppo_actor, level_down }] = gain.gains as [ActionSingleGain];
     const target = oppo_actor!;
     const { good_id } = gain.good!;
-    const place = good_id - modConst.NEW_NONE_CONSUME_GOODS_NUM;
-    Sprite_SBattlerMove.SetGoodImage(good_id);
-    if ((history.consume_goods[place] ?? 0) > 0) history.consume_goods[place]! -= 1;
+    const place = trData.placeOfGood(gain.good!);
+    const shelf = place - modConst.NEW_NONE_CONSUME_GOODS_NUM;
+    Sprite_SBattlerMove.SetGoodImage(place);
+    if ((history.consume_goods[shelf] ?? 0) > 0) history.consume_goods[shelf]! -= 1;
     this.pose(user, Const.ACTOR_STATE_GOOD_GIVE);
     if (level_down) this.pose(target, Const.ACTOR_STATE_ATTACKED, 0, Const.TIMER_ACTOR_HIT_DELAY, 0, 0);
     else this.pose(target, Const.ACTOR_STATE_GOOD_ACCEPT);

@@ -13,6 +13,8 @@ const COMPARISONS: readonly ((one: number, other: number) => boolean)[] = [
 
 /** Kinds of numbers; others stand for themselves. */
 const [POINT, LISTED, VARIABLE] = [1, 2, 4];
+/** Kinds of which whoever writes scripts is told that they are not what they seem. */
+const UNFINISHED: readonly number[] = [POINT, 3, 5];
 /** A variable that is the hour of the battle. */
 const HOUR = 5025;
 
@@ -37,6 +39,7 @@ export class Script121_79_TestValuePlus extends BattleTest {
   }
 
   protected isTrue(): boolean {
+    if (UNFINISHED.includes(this.value_type2)) console.log('0x79指令未完整实现');
     const one = this.value_type1 === VARIABLE ? variableOrHour(this.num1) : this.num1;
     const other = secondNumber(this.value_type2, this.num2);
     return COMPARISONS[this.operation_type]?.(one, other) ?? false;

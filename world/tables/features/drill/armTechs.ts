@@ -1,10 +1,10 @@
 /** The trees of the four arms: in each rank its soldier, and around him three ways to make him stronger. */
 import type { TechRow } from '../../../../src/state/rows';
 import { chineseNumber } from '../../build';
-import { type Arm, arms, RANKS, type Rank, soldierId } from './soldiers';
+import { arms, type LearnedArm, RANKS, type Rank, soldierId } from './soldiers';
 import { costs, HOUR, rising, standsAt, type Tech } from './tech';
 
-const AHEAD: Readonly<Record<Arm, keyof NonNullable<TechRow['ahead']>>> = {
+const AHEAD: Readonly<Record<LearnedArm, keyof NonNullable<TechRow['ahead']>>> = {
   1: 'techarcherid',
   2: 'techinfantryid',
   3: 'techcavalryid',
@@ -30,7 +30,7 @@ const PLACES: Readonly<Record<Rank, Readonly<Record<'soldier' | keyof typeof GAI
 /** How long the soldier of a rank takes, and the first level of a gain. */
 const MINUTES = { soldier: [10, 2 * HOUR, 10 * HOUR, 30 * HOUR], gain: [10, 40, 2 * HOUR, 5 * HOUR] } as const;
 
-export const armTree = (arm: Arm): Tech[] =>
+export const armTree = (arm: LearnedArm): Tech[] =>
   RANKS.flatMap((rank, row) => {
     const { name, soldiers, picture } = arms[arm];
     const [soldier, , skill] = soldiers[row]!;

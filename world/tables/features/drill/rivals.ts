@@ -29,7 +29,7 @@ const NAMES =
 const [homes, names] = [HOMES.split(' '), NAMES.split(' ')];
 
 const LEGIONS = 5;
-const LEVELS = { first: 5, last: 95 };
+const LEVELS = { first: 1, last: 95 };
 
 /** Everybody but the player's own hero. */
 const leaders = heroNames.map((_, index) => index + 1).slice(1);
@@ -44,7 +44,7 @@ export function ladderRival(rank: number): LadderRival {
   const legions = Array.from({ length: Math.min(LEGIONS, 1 + Math.floor(skill * 8)) }, (_, place): RivalLegion => {
     const arm = armIds[(rank + place) % armIds.length]!;
     const other = armIds[(rank * 3 + place + 1) % armIds.length]!;
-    const count = Math.round(8 + 90 * skill * skill + ((rank * 7 + place * 5) % 6));
+    const count = Math.round(4 + 94 * skill * skill + ((rank * 7 + place * 5) % 3));
     return {
       hero: leaders[(rank * 11 + place * 17) % leaders.length]!,
       soldiers: [

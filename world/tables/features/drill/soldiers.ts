@@ -1,4 +1,7 @@
-/** Soldiers of four arms in four ranks, and what each kind is good at. */
+/**
+ * Soldiers in four ranks, and what each kind is good at. Research opens those of the four arms, and makes them stronger.
+ * The lord's own retainers need none: they come with the training grounds, and cost more men in place of food.
+ */
 import type { SoldierRow, SoldierSkillRow, Table } from '../../../../src/state/rows';
 import { itemCounts, numbered } from '../../build';
 import { heroId } from '../../heroes/roster';
@@ -33,7 +36,11 @@ interface ArmPlan {
   morale: number;
   organizing: number;
   discipline: number;
+  /** For one of the first rank: more men for each further one, and food by its square. */
+  cost: { men: number; food: number };
 }
+
+const FED = { men: 1, food: 25 };
 
 export const arms: Record<Arm, ArmPlan> = {
   1: {
@@ -50,6 +57,7 @@ export const arms: Record<Arm, ArmPlan> = {
     morale: 30,
     organizing: 8,
     discipline: 0.1,
+    cost: FED,
   },
   2: {
     name: '步兵',
@@ -65,6 +73,7 @@ export const arms: Record<Arm, ArmPlan> = {
     morale: 45,
     organizing: 10,
     discipline: 0.15,
+    cost: FED,
   },
   3: {
     name: '骑兵',
@@ -80,6 +89,7 @@ export const arms: Record<Arm, ArmPlan> = {
     morale: 34,
     organizing: 6,
     discipline: 0.12,
+    cost: FED,
   },
   4: {
     name: '器械',
@@ -95,13 +105,42 @@ export const arms: Record<Arm, ArmPlan> = {
     morale: 36,
     organizing: 4,
     discipline: 0.05,
+    cost: FED,
+  },
+  5: {
+    name: '部曲',
+    picture: 'SOL',
+    beats: [],
+    soldiers: [
+      ['佃客', '守土', '家园在后，首轮少受伤害。', { shield: 0.1 }],
+      ['家兵', '护院', '彼此熟识，首轮伤害提高三成。', { opening: 0.3 }],
+      ['义从', '死战', '兵力越少，勇武越高。', { last: 0.2 }],
+      ['亲卫', '护主', '寸步不离，每轮伤害提高。', { steady: 0.15 }],
+    ],
+    force: 10,
+    morale: 35,
+    organizing: 7,
+    discipline: 0.3,
+    cost: { men: 3, food: 8 },
   },
 };
 
+/** Those with a tree of technologies. */
 export const armIds = [1, 2, 3, 4] as const;
-const ranked = armIds.flatMap((arm) => RANKS.map((rank) => ({ arm, rank, plan: arms[arm] })));
+export type LearnedArm = (typeof armIds)[number];
+const RETAINERS = 5;
+
+const allArms: readonly Arm[] = [...armIds, RETAINERS];
+const ranked = allArms.flatMap((arm) => RANKS.map((rank) => ({ arm, rank, plan: arms[arm] })));
 
 export const soldierId = (arm: Arm, rank: Rank) => (arm - 1) * RANKS.length + rank;
+
+/** The retainers who can be trained with so many training grounds. */
+export const retainers = (grounds: number): number[] =>
+  RANKS.slice(0, grounds).map((rank) => soldierId(RETAINERS, rank));
+
+/** Food for one of the first rank. */
+const HEALING = 8;
 
 /** What the skill of a kind does. */
 export function edgeOf(kind: number): Edge {
@@ -121,8 +160,8 @@ export const soldiers: Table<SoldierRow> = numbered(
     organizing: plan.organizing * rank,
     discipline: plan.discipline + rank * 0.02,
     timecost: 6 * rank * rank,
-    itemcost: itemCounts([itemIds.manpower, rank], [itemIds.food, 40 * rank * rank]),
-    healitemcost: itemCounts([itemIds.food, 15 * rank * rank]),
+    itemcost: itemCounts([itemIds.manpower, plan.cost.men * rank], [itemIds.food, plan.cost.food * rank * rank]),
+    healitemcost: itemCounts([itemIds.food, HEALING * rank * rank]),
     healtimecost: 3 * rank,
     seid: soldierId(arm, rank),
   })),

@@ -23,7 +23,7 @@ const hunt = (name: string, hours: number, who: Hunt['who'], asks: Hunt['asks'],
   return { name, hours, who, asks, brings };
 };
 
-const ALL = '1&2&3&4';
+const ALL = '1&2&3&4&5';
 
 /** By kind: its places, the leader's level at which each opens, and the tasks of which one is on offer there. */
 const PLACES: Readonly<Record<HuntType, readonly (readonly [level: number, ...hunts: Hunt[]])[]>> = {

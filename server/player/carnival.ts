@@ -1,0 +1,142 @@
+/**
+ * The carnival: two weeks in which purchases count for the player and for the whole realm, then some days to take what the
+ * realm has chosen. The next one begins at once.
+ */
+import type { CarnivalRow, RewardObject } from '../../src/state/rows';
+import { rowsOf } from '../../world/tables/build';
+import { itemIds } from '../../world/tables/items/ids';
+import { owned, type Player, type Realm, shared } from '../Realm';
+import { demand, refuse } from '../refuse';
+import { DAY } from './days';
+import { onDeed } from './deeds';
+import { bonuses } from './pay/products';
+
+const FIRST_DAY = new Date(2024, 0, 1);
+const [COUNTS, PAYS] = [14, 4];
+const CHOICES = 3;
+/** Yuan for one ballot. */
+const FOR_A_BALLOT = 6;
+
+function dayAfter(days: number): number {
+  const day = new Date(FIRST_DAY);
+  return day.setDate(day.getDate() + days);
+}
+
+function roundNow() {
+  const today = Math.round((new Date().setHours(0, 0, 0, 0) - FIRST_DAY.getTime()) / DAY);
+  const number = Math.floor(today / (COUNTS + PAYS));
+  const first = number * (COUNTS + PAYS);
+  return { number, begin: dayAfter(first), end: dayAfter(first + COUNTS), close: dayAfter(first + COUNTS + PAYS) };
+}
+
+const isCounting = () => Date.now() < roundNow().end;
+
+const ownFresh = () => ({
+  round: roundNow().number,
+  points: 0,
+  claimed: [] as number[],
+  claimedOfAll: [] as number[],
+  /** By step: the tickets for each choice. */
+  votes: {} as Record<number, number[]>,
+});
+const keptOwn = owned('carnival', ownFresh);
+const allFresh = () => ({ round: roundNow().number, points: 0, votes: {} as Record<number, number[]> });
+const keptAll = shared('carnival', allFresh);
+
+function current<Kept extends { round: number }>(kept: Kept, fresh: () => Kept): Kept {
+  return kept.round === roundNow().number ? kept : Object.assign(kept, fresh());
+}
+const own = (player: Player) => current(keptOwn(player), ownFresh);
+const all = (realm: Realm) => current(keptAll(realm), allFresh);
+
+const stepsOf = ({ tables }: Realm): CarnivalRow[] => rowsOf(tables.$carnival);
+
+/** The realm has more people than those who are here: they bring this much until the last evening. */
+const CROWD = 110_000;
+function crowd(): number {
+  const { begin, end } = roundNow();
+  return Math.floor(CROWD * Math.min(1, (Date.now() - begin) / (end - begin)) ** 1.2);
+}
+const pointsOfAll = (realm: Realm) => all(realm).points + crowd();
+
+/** They vote, too, a little differently each time. */
+function ticketsFor(realm: Realm, step: number): number[] {
+  const { number } = roundNow();
+  const given = all(realm).votes[step] ?? [];
+  const share = (choice: number) => 1 + ((number * 7 + step * 5 + choice * 3) % 4);
+  return Array.from(
+    { length: CHOICES },
+    (_, choice) => (given[choice] ?? 0) + Math.floor((crowd() / 4000) * share(choice)),
+  );
+}
+
+/** Most tickets win; between equals the player's own decide. */
+function winnerFor(player: Player, step: number): number {
+  const tickets = ticketsFor(player.realm, step);
+  const mine = own(player).votes[step] ?? [];
+  const best = Math.max(...tickets);
+  const tied = tickets.flatMap((count, choice) => (count === best ? [choice] : []));
+  return tied.reduce((winner, choice) => ((mine[choice] ?? 0) > (mine[winner] ?? 0) ? choice : winner));
+}
+
+export function carnivalState(player: Player) {
+  const { begin, end, close } = roundNow();
+  const { points, claimed, claimedOfAll } = own(player);
+  return {
+    carnivalData: {
+      carnivalNum: points,
+      stageList: claimed,
+      stageListAll: claimedOfAll,
+      beginTime: begin,
+      endTime: end,
+    },
+    carnivalDataServer: {
+      carnivalNum: pointsOfAll(player.realm),
+      voteList: stepsOf(player.realm).map((_, step) =>
+        ticketsFor(player.realm, step).map((ticketNum) => ({ ticketNum })),
+      ),
+      itemList: [{ items: [{ id: itemIds.ballot }] }],
+      rewardBeginTime: end,
+      rewardEndTime: close,
+    },
+  };
+}
+
+/** The reward of a step that was reached and not taken yet, which counts as taken from now on. */
+export function takeReward(player: Player, step: number, isOfAll: boolean): RewardObject {
+  const row = stepsOf(player.realm)[step] ?? refuse('没有这一档奖励');
+  const mine = own(player);
+  const taken = isOfAll ? mine.claimedOfAll : mine.claimed;
+  demand(mine.points >= row.pgrade, '个人狂欢值未达到要求');
+  if (isOfAll) {
+    demand(pointsOfAll(player.realm) >= row.sgrade, '未解锁该阶段！');
+    demand(!isCounting(), '领奖时间未到');
+  }
+  demand(!taken.includes(step), '奖励已领取！');
+  taken.push(step);
+  return isOfAll ? row.sreward[winnerFor(player, step)]! : row.preward;
+}
+
+export function vote(player: Player, step: number, choice: number, tickets: number): void {
+  const row = stepsOf(player.realm)[step] ?? refuse('没有这一档奖励');
+  const mine = own(player);
+  demand(isCounting(), '投票已经结束');
+  demand(Number.isInteger(choice) && choice >= 0 && choice < CHOICES, '没有这一项奖励');
+  demand(Number.isInteger(tickets) && tickets > 0, '请选择数量');
+  demand(mine.points >= row.pgrade && pointsOfAll(player.realm) >= row.sgrade, '未达到投票条件！');
+  for (const { votes } of [mine, all(player.realm)]) {
+    votes[step] ??= Array<number>(CHOICES).fill(0);
+    votes[step][choice]! += tickets;
+  }
+}
+
+onDeed((player, deed, yuan) => {
+  if (deed !== 'recharge' || !isCounting()) return;
+  own(player).points += yuan;
+  all(player.realm).points += yuan;
+});
+bonuses.push((_, yuan) =>
+  isCounting() && yuan >= FOR_A_BALLOT
+    ? { items: [{ id: itemIds.ballot, count: Math.floor(yuan / FOR_A_BALLOT) }] }
+    : null,
+);

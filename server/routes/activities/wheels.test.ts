@@ -1,0 +1,147 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
+import { setRandom } from '../../../src/engine/random';
+import type { ActivityType } from '../../../src/net/routes/activities';
+import { offers } from '../../../world/index';
+import { itemIds } from '../../../world/tables/items/ids';
+import { startServer } from '../../main';
+import { feast } from '../../player/activities/calendar';
+import { items, purse } from '../../player/goods';
+import { profile } from '../../player/profile';
+import type { Player } from '../../Realm';
+import { TestPlayer } from '../../testing';
+
+let folder: string;
+let server: Awaited<ReturnType<typeof startServer>>;
+let phones = 13_711_140_000;
+let player: TestPlayer;
+
+beforeAll(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'players-'));
+  server = await startServer({ port: 0, folder });
+});
+beforeEach(async () => {
+  player = await TestPlayer.enter(server.address, String(phones++));
+  keeps(({ realm }) => {
+    feast(realm).types = ['luckyTurnTableYuanbao', 'luckyTurnTableGold', 'luckyTurnTableItem', 'zhekouShop'];
+  });
+});
+afterEach(() => setRandom());
+afterAll(async () => {
+  await server.close();
+  rmSync(folder, { recursive: true });
+});
+
+const keeps = <T>(look: (owner: Player) => T) => server.prepare(1, player.uid, look);
+const idOf = async (type: ActivityType) =>
+  (await player.ask('activity/allactivitystate')).data.find((entry) => entry.type === type)!.activityID;
+/** What the player reads when it is refused. */
+const refused = async (reply: ReturnType<TestPlayer['send']>) => {
+  const { state, data } = await reply;
+  return state && data;
+};
+/** Makes the pointer of a wheel rest on a cell, and all later draws of chance the same. */
+const aimAt = (type: keyof typeof offers.wheels, cell: number) => {
+  const weights = offers.wheels[type].prizes.map(({ weight }) => weight);
+  const sum = (list: readonly number[]) => list.reduce((all, one) => all + one, 0);
+  setRandom(() => (sum(weights.slice(0, cell)) + 0.5) / sum(weights));
+};
+
+it.each([
+  ['luckyTurnTableYuanbao', 10, { tickets: 10 }, { tickets: -10 }],
+  ['luckyTurnTableYuanbao', 10, { tickets: 9, yuanbao: 900 }, { yuanbao: -900 }],
+  ['luckyTurnTableYuanbao', 1, { yuanbao: 100 }, { yuanbao: -100 }],
+  ['luckyTurnTableYuanbao', 1, { yuanbao: 99 }, '元宝不足'],
+  ['luckyTurnTableGold', 10, { gold: 100_000 }, { gold: -100_000 }],
+  ['luckyTurnTableItem', 10, { tickets: 9, yuanbao: 9000 }, '天机签不足'],
+  ['luckyTurnTableItem', 1, { tickets: 1 }, { tickets: -1 }],
+  ['luckyTurnTableGold', 5, { gold: 100_000 }, '只能转一次或十次'],
+] as const)('%s, %i draws with %o', async (type, count, own, change) => {
+  const state = () =>
+    keeps((owner) => {
+      const { gold, yuanbao } = purse(owner);
+      return { gold, yuanbao, tickets: items(owner)[itemIds.wheelTicket] ?? 0 };
+    });
+  const before = { gold: 0, yuanbao: 0, tickets: 0, ...own };
+  keeps((owner) => {
+    Object.assign(purse(owner), { gold: before.gold, yuanbao: before.yuanbao });
+    items(owner)[itemIds.wheelTicket] = before.tickets;
+  });
+  // Fruit and stones, which change none of these.
+  aimAt(type, 1);
+  const activityID = await idOf(type);
+  const reply = player.send('activity/getluckyturntablerewards', { activityID, count });
+  if (typeof change === 'string') {
+    expect([await refused(reply), state()]).toEqual([change, before]);
+    return;
+  }
+  const { data } = (await reply) as { data: { productIDs: number[]; playerItems: object[] } };
+  expect(data.productIDs).toEqual(Array(count).fill(2));
+  const after = { ...before };
+  for (const [name, by] of Object.entries(change)) after[name as keyof typeof after] += by;
+  expect([state(), data]).toMatchObject([after, { gold: after.gold, yuanbao: after.yuanbao }]);
+  expect(data.playerItems).toEqual(
+    'tickets' in change ? [{ type: 'item', itemID: itemIds.wheelTicket, count: after.tickets }] : [],
+  );
+  expect(await player.ask('activity/getluckyturntableactivitydata', { activityID })).toMatchObject({ count });
+});
+
+it('pays what the chests hold at once, and tells it as their number', async () => {
+  keeps((owner) => {
+    purse(owner).yuanbao = 900;
+  });
+  aimAt('luckyTurnTableYuanbao', 11);
+  const activityID = await idOf('luckyTurnTableYuanbao');
+  const { data } = await player.ask('activity/getluckyturntablerewards', { activityID, count: 10 });
+  expect(data.yuanBaoReward).toBe(50_000);
+  expect(data.taskInfo!.items).toEqual([{ id: itemIds.wheelChest, count: 50_000 }]);
+  expect(keeps((owner) => [purse(owner).yuanbao, items(owner)[itemIds.wheelChest]])).toEqual([50_000, undefined]);
+});
+
+it('refuses more draws than the wheel allows, and takes nothing for them', async () => {
+  keeps((owner) => {
+    purse(owner).gold = 10_000_000;
+  });
+  aimAt('luckyTurnTableGold', 1);
+  const activityID = await idOf('luckyTurnTableGold');
+  const draw = (count: number) => player.send('activity/getluckyturntablerewards', { activityID, count });
+  for (let time = 0; time < 5; time++) await draw(10);
+  expect([await refused(draw(1)), keeps((owner) => purse(owner).gold)]).toEqual(['剩余次数不足', 9_500_000]);
+});
+
+it('sells goods up to their number', async () => {
+  keeps((owner) => {
+    purse(owner).yuanbao = 200;
+  });
+  const activityID = await idOf('zhekouShop');
+  const buy = (id: number) => player.send('shopactivity/buyitem', { activityID, id });
+  const { data } = await player.ask('shopactivity/getshopdata', { activityID });
+  const spear = data.shopData.find(({ type }) => type === 'weapon')!;
+  const costly = data.shopData.find(({ price }) => price > 200)!;
+  expect([spear, spear.price]).toMatchObject([{ discount: '5折', buyCount: 0, maxCount: 1 }, 100]);
+  expect([await refused(buy(spear.id)), await refused(buy(spear.id)), await refused(buy(costly.id))]).toEqual([
+    0,
+    '已售罄',
+    '元宝不足',
+  ]);
+  expect(keeps((owner) => purse(owner).yuanbao)).toBe(100);
+});
+
+it('sells the pack of each VIP level once, to those who have reached it', async () => {
+  keeps((owner) => {
+    profile(owner).vip_lv = 2;
+    purse(owner).yuanbao = 50;
+  });
+  const buy = (id: number) => refused(player.send('activity/buyviprewards', { id }));
+  expect([await buy(4), await buy(3), await buy(3), await buy(2), await buy(1)]).toEqual([
+    'VIP等级不足',
+    0,
+    '已经购买',
+    0,
+    '元宝不足',
+  ]);
+  const { vipRewardsData } = (await player.ask('activity/getviprewardsdata')).data;
+  expect(vipRewardsData.slice(0, 5).map(({ isBuy }) => isBuy)).toEqual([1, 2, 2, 0, 0]);
+});

@@ -1,0 +1,101 @@
+/** The wheels of fortune: what they offer, and draws, which the client shows once its pointer has come to rest. */
+import { randomOf } from '../../../src/engine/random';
+import { offers } from '../../../world/index';
+import type { Wheel, WheelName } from '../../../world/offers/festivals/wheels';
+import { itemIds } from '../../../world/tables/items/ids';
+import type { Answers } from '../../answers';
+import { runById } from '../../player/activities/calendar';
+import { tellDots } from '../../player/activities/dots';
+import { progressIn } from '../../player/activities/rewards';
+import { rewardsWaiting } from '../../player/activities/waiting';
+import { itemCount, purse } from '../../player/goods';
+import { Ledger } from '../../player/Ledger';
+import { config } from '../../player/tables';
+import type { Player } from '../../Realm';
+import { demand } from '../../refuse';
+
+const names = Object.keys(offers.wheels) as WheelName[];
+const TEN = 10;
+const YUANBAO = { 1: 100, [TEN]: 900 } as const;
+const COINS = 10_000;
+
+const wheelOf = (player: Player, activityID: number) => {
+  const run = runById(player, activityID, ...names);
+  return { run, wheel: offers.wheels[run.type as WheelName] as Wheel };
+};
+
+/** What the wheel of the beasts is turned with. */
+const tokenOf = ({ realm }: Player) => ({
+  id: config(realm, 'shouhunzhuanpansuoxudaojuID'),
+  count: config(realm, 'shouhunzhuanpansuoxudaojushuliang'),
+});
+
+const pays: Record<WheelName, (cost: Ledger, count: 1 | 10) => void> = {
+  luckyTurnTableYuanbao(cost, count) {
+    if (itemCount(cost.player, itemIds.wheelTicket) >= count) cost.item(itemIds.wheelTicket, -count);
+    else cost.pay('yuanbao', -YUANBAO[count]);
+  },
+  luckyTurnTableGold: (cost, count) => cost.pay('gold', -COINS * count),
+  luckyTurnTableItem(cost, count) {
+    const token = tokenOf(cost.player);
+    cost.item(token.id, -token.count * count);
+  },
+};
+
+/** Draws that cost no money. */
+rewardsWaiting('luckyTurnTableYuanbao', (player) => itemCount(player, itemIds.wheelTicket));
+rewardsWaiting('luckyTurnTableItem', (player) => {
+  const { id, count } = tokenOf(player);
+  return Math.floor(itemCount(player, id) / count);
+});
+
+export const answers: Answers = {
+  'activity/getluckyturntableactivitydata': (player, { activityID }) => {
+    const { run, wheel } = wheelOf(player, activityID);
+    return {
+      rewardsData: wheel.prizes.map(({ reward }) => reward),
+      des: wheel.about,
+      beginTime: run.begin,
+      endTime: run.end - 1,
+      maxCount: wheel.most,
+      count: progressIn(player, run).count,
+    };
+  },
+
+  'activity/getluckyturntablerewards': (player, { activityID, count }) => {
+    demand(count === 1 || count === TEN, '只能转一次或十次');
+    const { run, wheel } = wheelOf(player, activityID);
+    const made = progressIn(player, run);
+    demand(!wheel.most || made.count + count <= wheel.most, '剩余次数不足');
+    const cost = new Ledger(player);
+    pays[run.type as WheelName](cost, count);
+    made.count += count;
+    // The client adds what was won to these counts when the wheel stands still.
+    const playerItems = cost.itemTotals.map((total) => ({ type: 'item', ...total }));
+
+    const won = new Ledger(player);
+    let inChests = 0;
+    const drawn = Array.from({ length: count }, () => randomOf(wheel.prizes));
+    for (const { reward } of drawn) {
+      if (reward.items?.[0]?.id === itemIds.wheelChest) inChests += randomOf(offers.chestSums).yuanbao;
+      else won.give(reward);
+    }
+    const reply = won.reward({ id: run.type, eventname: run.name });
+    if (inChests) {
+      new Ledger(player).pay('yuanbao', inChests);
+      reply.taskInfo!.items.push({ id: itemIds.wheelChest, count: inChests });
+    }
+    tellDots(player, run.type);
+    const { gold, yuanbao } = purse(player);
+    return {
+      data: {
+        ...reply,
+        gold,
+        yuanbao,
+        playerItems,
+        productIDs: drawn.map((prize) => wheel.prizes.indexOf(prize) + 1),
+        ...(inChests && { yuanBaoReward: inChests }),
+      },
+    };
+  },
+};

@@ -1,0 +1,141 @@
+/** Draws a wheel, and turns its pointer to what the server has drawn. The reward is handed over when it comes to rest. */
+import { Common } from '../../../../app/util/Common';
+import { ease, tween } from '../../../../engine/index';
+import type { ReplyOf } from '../../../../net/routes';
+import { Functions } from '../../../../state/Functions';
+import { GameDataManager } from '../../../../state/GameDataManager';
+import { ObjectManager } from '../../../../state/ObjectManager';
+import type { RewardObject } from '../../../../state/rows';
+import { openDetails } from '../../../things/openDetails';
+import { YUANBAO } from '../../../things/thing';
+import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
+import { PageLayer } from '../PageLayer';
+import { activity_cell_zhuanpanUI } from './activity_cell_zhuanpanUI';
+import { balanceOf, type Count, priceOf, tickets, type WheelKind } from './prices';
+
+type Page = Extract<ReplyOf<'activity/getluckyturntableactivitydata'>, { state: 0 }>;
+export type Draw = Extract<ReplyOf<'activity/getluckyturntablerewards'>, { state: 0 }>;
+
+const BACKGROUNDS: Record<WheelKind, string> = { yuanbao: 'yuanbaobg', gold: 'goldbg', item: 'shouHunbg' };
+/** The prize whose number only a draw tells. */
+const CHEST = 169;
+const COUNTS: readonly Count[] = [1, 10];
+const CELLS = 12;
+const WHOLE_TURNS = 4;
+const SPIN = 3000;
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(20, index, usual);
+
+export class LuckyTableLayer extends PageLayer {
+  private _activityData: Page | null = null;
+  private _detailView: activity_cell_zhuanpanUI | null = null;
+  /** From a press until the pointer rests, also when another page is shown meanwhile. */
+  private _isWaiting = false;
+
+  constructor(
+    node: UI_Task_Sign_ActivityUI,
+    activityType: string,
+    private readonly kind: WheelKind,
+    private readonly draw: (kind: WheelKind, count: Count, isCostYuanbao: boolean) => void,
+  ) {
+    super(node, activityType);
+  }
+
+  setActivityData(reply: Page): void {
+    this._activityData = reply;
+    this._detailView = this.showView(new activity_cell_zhuanpanUI(), 'page');
+    this.getRewardsUI(reply.rewardsData);
+    this.updateDetailView(this.kind);
+    for (const count of COUNTS) this.setTimesButtonDisable(count, this._isWaiting);
+  }
+
+  /** A cell shows the first thing of its reward. */
+  private getRewardsUI(rewards: readonly RewardObject[]): void {
+    this._detailView?.cells.forEach((cell, index) => {
+      const [prize] = Functions.getRewardItems(rewards[index]);
+      if (!prize) return;
+      cell.show(prize, Common.getNumberFourByWan(prize.count));
+      cell.onClick(null, () => openDetails(prize));
+    });
+  }
+
+  private updateDetailView(kind: WheelKind): void {
+    const { _detailView: ui, _activityData: page } = this;
+    if (!ui || !page) return;
+    const { des, beginTime, endTime, maxCount, count } = page;
+    ui.image_yuanBaoZhuanPan_bg.skin = `image/NewUI_Activity_GQ_PList.Dir/${BACKGROUNDS[kind]}.png`;
+    ui.Text_time_ybzp.text = text(1, '活动时间:') + Common.getActivityTimeStr(beginTime, endTime);
+    ui.Text_playCount.text = maxCount ? text(2, '剩余次数:') + (maxCount - count) : '';
+    ui.Text_illustration.text = des;
+    ui.Text_illustration.visible = ui.Text_jiangquan_ybzp.visible = kind === 'yuanbao';
+    ui.Text_yb_ybzp.show(balanceOf(kind));
+    ui.Text_jiangquan_ybzp.show(tickets());
+    for (const [times, button, line] of [
+      [1, ui.Button_turnOne, ui.Text_spend_turnOne],
+      [10, ui.Button_turnTen, ui.Text_spend_turnTen],
+    ] as const) {
+      const price = priceOf(kind, times);
+      line.show(price);
+      button.onClick(null, () => this.clickPlay(times, kind === 'yuanbao' && price.itemID === YUANBAO));
+    }
+  }
+
+  private clickPlay(count: Count, isCostYuanbao: boolean): void {
+    if (this._isWaiting) return;
+    this._isWaiting = true;
+    this.draw(this.kind, count, isCostYuanbao);
+  }
+
+  setTimesButtonDisable(count: Count, disabled: boolean): void {
+    const { _detailView: ui } = this;
+    if (ui) (count === 1 ? ui.Button_turnOne : ui.Button_turnTen).disabled = disabled;
+  }
+
+  /** Ready for the next draw. */
+  rest(): void {
+    this._isWaiting = false;
+    for (const count of COUNTS) this.setTimesButtonDisable(count, false);
+  }
+
+  /** What was paid shows at once, what was won when the pointer rests. */
+  starAnimation(reply: Draw, count: Count): void {
+    const { productIDs, yuanBaoReward, taskInfo, yuanbao, gold, playerItems = [] } = reply.data;
+    for (const prize of taskInfo?.items ?? [])
+      if (yuanBaoReward && Number(prize.id) === CHEST) prize.count = yuanBaoReward;
+    const player = GameDataManager.$playerInfo;
+    if (yuanbao !== undefined) player.yuanbao = yuanbao;
+    if (gold !== undefined) player.gold = gold;
+    for (const { itemID, count: left } of playerItems) ObjectManager.getGame_Party().resetOneItem(itemID, left);
+    if (this._activityData) this._activityData.count += count;
+    this.lightCells([]);
+    // Not the pointer itself: it ends with the window, and the reward must come all the same.
+    const turn = { degrees: 0 };
+    const goal = WHOLE_TURNS * 360 + this.getAngleValue(productIDs[0] ?? 1);
+    tween(turn, { degrees: goal }, SPIN, ease.quintOut, {
+      onUpdate: () => {
+        if (this._detailView) this._detailView.image_zhiZhen.rotation = turn.degrees;
+      },
+      onDone: () => {
+        this.lightCells(productIDs);
+        this.rest();
+        this.stopAnimation(reply);
+      },
+    });
+    this.updateDetailView(this.kind);
+  }
+
+  private stopAnimation(reply: Draw): void {
+    ObjectManager.getGame_Map().finishTask(reply, '转盘');
+  }
+
+  private getAngleValue(cell: number): number {
+    return (360 / CELLS) * (cell - 1);
+  }
+
+  /** All that was drawn: the pointer only tells the first. */
+  private lightCells(drawn: readonly number[]): void {
+    this._detailView?.cells.forEach((cell, index) => {
+      cell.light.visible = drawn.includes(index + 1);
+    });
+  }
+}

@@ -1,0 +1,168 @@
+/** The main screen of the carnival. The points are those of its opening; tickets and claims are followed. */
+import { MessageHelper } from '../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../app/bus/NetMessageConst';
+import { ViewConst } from '../../app/bus/ViewConst';
+import { toast } from '../../app/popups/toast';
+import { BaseView } from '../../app/screens/BaseView';
+import { registerView } from '../../app/screens/RegClassController';
+import { ViewController } from '../../app/screens/ViewController';
+import { DateUtil } from '../../app/util/DateUtil';
+import { LanguageManager } from '../../app/util/LanguageManager';
+import { timer } from '../../engine/frames';
+import type { ReplyOf } from '../../net/routes';
+import { services } from '../../services';
+import { ObjectManager } from '../../state/ObjectManager';
+import { CarnivalCfg, type CarnivalItemCfg } from './CarnivalCfg';
+import { CarnivalDataManage } from './CarnivalDataManage';
+import {
+  CARNIVAL_PACKAGE,
+  type CarnivalUI,
+  LOCKED,
+  OPEN,
+  type OwnStep,
+  PLAIN,
+  type SharedStep,
+  TAKEN,
+} from './CarnivalUI';
+import { openItemInfo } from './openItemInfo';
+
+const { MESSAGE_ACTIVITY_GETCARNIVALREWARDS: CLAIM, MESSAGE_ACTIVITY_VOTECARNIVAL: VOTE } = NetMessageConst;
+const SECOND = 1000;
+const [OWN, OF_ALL] = [1, 2];
+
+const text = (key: string, parameters?: readonly unknown[]) =>
+  LanguageManager.getlocal(`CarnivalView${key}`, parameters);
+
+export class CarnivalView extends BaseView {
+  private ui!: CarnivalUI;
+  private own = 0;
+  private all = 0;
+  private isClaiming = false;
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), CARNIVAL_PACKAGE];
+  }
+
+  override initView(): void {
+    const ui = this.showInMiddle(this.createComponent<CarnivalUI>(CARNIVAL_PACKAGE, 'CarnivalView'));
+    this.ui = ui;
+    MessageHelper.on(CLAIM, this, this.getCarnivalRewardsHandle);
+    MessageHelper.on(VOTE, this, this.voteCarnivalHandle);
+    const data = CarnivalDataManage.getInstance();
+    [this.own, this.all] = [data.getPersonalNum(), data.getServerNum()];
+    ui.srNumber.text = String(this.own);
+    ui.ggNumber.text = String(this.all);
+    const days = [data.getBeginTime(), data.getEndTime()].map(DateUtil.getFormatBySecond3);
+    ui.activityTime.text = text('ActivityTime', days);
+    ui.activityDesc.text = text('ActivityDescTitle');
+    ui.closeBtn.onClick(this, this.closeView);
+    ui.explainBtn.onClick(this, () =>
+      ViewController.getInstance().openView(ViewConst.Tips.EXPLAINVIEW, {
+        title: text('ActivityInfoTitle'),
+        explain: text('ActivityDesc'),
+      }),
+    );
+    ui.upBtn.onClick(this, () => {
+      services.RechargeController.show();
+      this.closeView();
+    });
+    this.steps((step, place) => {
+      ui.own[place]!.cell.onClick(this, () => this.onSrItemClick(step, place));
+      ui.all[place]!.cell.onClick(this, () => this.onggItemClick(step, place));
+    });
+    this.refreshView();
+    timer.loop(SECOND, this, this.tick);
+  }
+
+  override dispose(): void {
+    timer.clear(this, this.tick);
+    MessageHelper.offAllCaller(this);
+    this.isClaiming = false;
+    super.dispose();
+  }
+
+  private tick(): void {
+    CarnivalDataManage.getInstance().serverTime += SECOND;
+  }
+
+  private steps(each: (step: CarnivalItemCfg, place: number, before?: CarnivalItemCfg) => void): void {
+    const all = CarnivalCfg.getInstance().getAllCfg();
+    all.forEach((step, place) => void each(step, place, all[place - 1]));
+  }
+
+  private refreshView(): void {
+    const part = (points: number, from = 0, to = 0) => (to > from ? (points - from) / (to - from) : 1);
+    this.steps((step, place, before) => {
+      const [own, all] = [this.ui.own[place]!, this.ui.all[place]!];
+      own.bar.value = part(this.own, before?.pgrade, step.pgrade);
+      all.bar.value = part(this.all, before?.sgrade, step.sgrade);
+      this.initPRewards(own.cell, step, place);
+      this.initSRewards(all.cell, step, place);
+    });
+  }
+
+  private initPRewards(cell: OwnStep, step: CarnivalItemCfg, place: number): void {
+    const isReached = this.own >= step.pgrade;
+    const isTaken = isReached && CarnivalDataManage.getInstance().isRevicePersonalRewardByPositionID(place);
+    cell.item.lock.selectedIndex = Number(isReached);
+    cell.item.state.selectedIndex = isTaken ? TAKEN : PLAIN;
+    cell.item.redpoint.selectedIndex = Number(isReached && !isTaken);
+    cell.item.show(step.getPRewards()[0]);
+    cell.reach(step.pgrade, isReached);
+  }
+
+  private initSRewards(cell: SharedStep, step: CarnivalItemCfg, place: number): void {
+    const data = CarnivalDataManage.getInstance();
+    const leads = data.getMaxVoteIndexByPositionId(place);
+    const isReached = this.all >= step.sgrade;
+    const isOpen = isReached && this.own >= step.pgrade;
+    const isTaken = data.isReviceServerRewardByPositionID(place);
+    cell.items.forEach((slot, choice) => {
+      const shown = choice === leads ? OPEN : PLAIN;
+      slot.lock.selectedIndex = Number(isOpen);
+      slot.state.selectedIndex = isOpen ? (isTaken ? TAKEN : shown) : isReached ? LOCKED : PLAIN;
+      slot.redpoint.selectedIndex = Number(isOpen && !isTaken && data.isReceiveRewardTime());
+      slot.show(step.getSRewards()[choice]?.rewards[0]);
+    });
+    cell.reach(step.sgrade, isReached);
+  }
+
+  private onSrItemClick(step: CarnivalItemCfg, place: number): void {
+    if (this.own >= step.pgrade && !CarnivalDataManage.getInstance().isRevicePersonalRewardByPositionID(place))
+      this.claim(OWN, place);
+    else openItemInfo(step.getPRewards()[0]);
+  }
+
+  private onggItemClick(step: CarnivalItemCfg, place: number): void {
+    const data = CarnivalDataManage.getInstance();
+    if (this.own < step.pgrade) return toast(text('Tips1'));
+    if (this.all < step.sgrade) return toast(text('Tips2'));
+    if (data.isReceiveRewardTime()) {
+      if (data.isReviceServerRewardByPositionID(place)) return toast(text('Tips4'));
+      return this.claim(OF_ALL, place);
+    }
+    if (data.isReceiveRewardTimeout()) return toast(text('Tips3'));
+    ViewController.getInstance().openView(ViewConst.Popup.CARNIVALREWARDVIEW, {
+      srewards: step.getSRewards(),
+      positionId: place,
+    });
+  }
+
+  private claim(rewardType: number, positionID: number): void {
+    if (this.isClaiming) return;
+    this.isClaiming = true;
+    services.HttpManager.requst(CLAIM, { rewardType, positionID });
+  }
+
+  private getCarnivalRewardsHandle(reply: ReplyOf<typeof CLAIM>): void {
+    this.isClaiming = false;
+    if (reply.state !== 0) return toast(reply.data);
+    ObjectManager.$gameMap.finishTask(reply);
+    this.refreshView();
+  }
+  private voteCarnivalHandle({ state }: ReplyOf<typeof VOTE>): void {
+    if (state === 0) this.refreshView();
+  }
+}
+
+registerView(ViewConst.Popup.CARNIVALVIEW, CarnivalView);

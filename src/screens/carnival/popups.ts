@@ -1,0 +1,86 @@
+/** The vote: three rewards side by side with their tickets, and how many tickets one gives. */
+import { QUESTION } from '../../app/popups/layouts/shared';
+import { definePackage } from '../../engine/component/packages';
+import {
+  area,
+  Component,
+  closeButton,
+  column,
+  frame,
+  ground,
+  label,
+  list,
+  note,
+  primaryButton,
+  row,
+} from '../../engine/index';
+import { CountField } from '../things/CountField';
+import { ThingCell, things } from '../things/ThingCell';
+import { CARNIVAL_PACKAGE } from './CarnivalUI';
+
+const CARD = { width: 340, height: 480 };
+
+/** One of the three: what it holds, its tickets, and the way to vote for it. */
+class ChoiceCard extends Component {
+  readonly list = list(things({ size: 140, color: 'ink' }), { columns: 1, rows: 1, fit: true });
+  readonly carnivalTitle = label({ size: 30 });
+  readonly carnivalCount = label({ size: 40, color: 'seal' });
+  readonly joinBtn = primaryButton('投 票', { width: 240 });
+
+  constructor(place: number) {
+    super(CARD);
+    for (const name of ['list', 'carnivalTitle', 'carnivalCount', 'joinBtn'] as const) this[name].name = name + place;
+    this.compose(
+      ground('row'),
+      column(
+        { gap: 24, width: CARD.width },
+        area({ width: CARD.width, height: 230 }, this.list.at({ centerX: 0, centerY: 0 })),
+        row({ gap: 10 }, this.carnivalTitle, this.carnivalCount),
+        this.joinBtn,
+      ).at({ left: 0, top: 30 }),
+    );
+  }
+}
+
+export class CarnivalRewardUI extends Component {
+  readonly closeBtn = closeButton();
+  readonly choices = [0, 1, 2].map((place) => new ChoiceCard(place));
+
+  constructor() {
+    super();
+    this.compose(
+      frame(
+        '三选一',
+        { ...QUESTION, width: 1160, gap: 24 },
+        note('投票决定全服的奖励，活动结束后发放票数最高的一项', { size: 28 }),
+        row({ gap: 28 }, ...this.choices),
+        this.closeBtn.at({ right: 16, top: 16 }),
+      ),
+    );
+  }
+}
+
+export class CarnivalUseUI extends Component {
+  readonly closeBtn = closeButton();
+  readonly item = new ThingCell({ size: 150, name: false }).at({ name: 'item' });
+  readonly itemName = label({ size: 32 });
+  readonly itemCount = label({ size: 32 });
+  readonly count = new CountField('input', 0);
+  readonly confirmBtn = primaryButton('', { width: 280 });
+
+  constructor() {
+    super();
+    this.compose(
+      frame(
+        '投 票',
+        QUESTION,
+        row({ gap: 36 }, this.item, column({ gap: 16, align: 'start' }, this.itemName, this.itemCount)),
+        this.count,
+        this.confirmBtn,
+        this.closeBtn.at({ right: 16, top: 16 }),
+      ),
+    );
+  }
+}
+
+definePackage(CARNIVAL_PACKAGE, { CarnivalRewardView: CarnivalRewardUI, CarnivalUseView: CarnivalUseUI });

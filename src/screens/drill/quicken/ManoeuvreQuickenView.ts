@@ -1,0 +1,85 @@
+/**
+ * Items shorten the training or the healing of soldiers. Whoever opens this popup says what for, and sends the request
+ * himself with what the player has chosen; the popup closes when the server has agreed.
+ */
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../../app/bus/NetMessageConst';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { toast } from '../../../app/popups/toast';
+import { BaseView } from '../../../app/screens/BaseView';
+import { registerView } from '../../../app/screens/RegClassController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { definePackage } from '../../../engine/component/packages';
+import { timer } from '../../../engine/frames';
+import type { Reply } from '../frame/DrillPage';
+import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
+import { type Choice, QuickenUI } from './QuickenUI';
+
+definePackage(DRILL_PACKAGE, { ManoeuvreQuickenView: QuickenUI });
+
+export interface Quickened<Handler = unknown> {
+  /** Row of the items that can be used. */
+  quickenCfgId: number;
+  quickenType: 'Train' | 'Medical';
+  quickenName: string;
+  /** Seconds left. */
+  currentTime: number;
+  callback: (handler: Handler, choice: Choice) => void;
+  handler: Handler;
+}
+
+const SECOND = 1000;
+const { MESSAGE_SOLIDER_SOLIDERTRAININGSPEEDUP: TRAINING, MESSAGE_SOLIDERFIGHT_SOLIDERMEDICALSPEEDUP: HEALING } =
+  NetMessageConst;
+
+const key = (name: string) => `ManoeuvreQuickenView${name}`;
+
+export class ManoeuvreQuickenView extends BaseView<Quickened> {
+  private ui!: QuickenUI;
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), DRILL_PACKAGE];
+  }
+
+  override initView(): void {
+    const ui = this.showInMiddle(this.createComponent<QuickenUI>(DRILL_PACKAGE, 'ManoeuvreQuickenView'));
+    const { quickenCfgId, quickenType, quickenName, currentTime } = this.viewData;
+    this.ui = ui;
+    ui.heading.text = LanguageManager.getlocal(key(`Title_${quickenType}`));
+    ui.quickenName.text = LanguageManager.getlocal(key(`QuickenName_${quickenType}`), [quickenName]);
+    ui.begin({
+      row: quickenCfgId,
+      secondsLeft: currentTime,
+      keys: { left: key('CurrentTime'), saved: key('ExpectQuickenTime'), after: key('QuickenLater') },
+    });
+    ui.closeBtn.onClick(this, this.closeView);
+    ui.cancelBtn.onClick(this, this.closeView);
+    ui.confirmBtn.onClick(this, this.onConfirmBtnClick);
+    for (const route of [TRAINING, HEALING]) MessageHelper.on(route, this, this.speedUpHandle);
+    timer.loop(SECOND, this, this.tick);
+  }
+
+  override dispose(): void {
+    timer.clear(this, this.tick);
+    MessageHelper.offAllCaller(this);
+    super.dispose();
+  }
+
+  private tick(): void {
+    this.ui.secondsLeft = Math.max(0, this.ui.secondsLeft - 1);
+  }
+
+  private onConfirmBtnClick(): void {
+    const { choice } = this.ui;
+    const { callback, handler } = this.viewData;
+    if (choice) callback(handler, choice);
+    else toast(LanguageManager.getlocal(key('Tips')));
+  }
+
+  private speedUpHandle({ state, data }: Reply): void {
+    if (state === 0) this.closeView();
+    else toast(data);
+  }
+}
+
+registerView(ViewConst.Popup.MANOEUVREQUICKENVIEW, ManoeuvreQuickenView);

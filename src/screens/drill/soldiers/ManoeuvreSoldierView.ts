@@ -1,0 +1,86 @@
+/**
+ * The soldiers' screen, opened from the hub, which stays open beneath it. Its pages look after themselves; the screen
+ * turns them, counts the seconds for them, and shows how many men and how much food there are for more soldiers.
+ */
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../../app/bus/NetMessageConst';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { BaseView } from '../../../app/screens/BaseView';
+import { registerView } from '../../../app/screens/RegClassController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { timer } from '../../../engine/frames';
+import { services } from '../../../services';
+import { FOOD } from '../../things/thing';
+import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
+import type { SoldierScreen } from './SoldierPage';
+import type { SoldierUI } from './SoldierUI';
+import './SoldierUI';
+
+const SECOND = 1000;
+export const MANPOWER = 452;
+/** What the exchange sells for food. */
+const FOR_FOOD = 2;
+
+export class ManoeuvreSoldierView extends BaseView implements SoldierScreen {
+  private ui!: SoldierUI;
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), DRILL_PACKAGE];
+  }
+
+  override initView(): void {
+    const ui = this.showInMiddle(this.createComponent<SoldierUI>(DRILL_PACKAGE, 'ManoeuvreSoldierView'));
+    this.ui = ui;
+    MessageHelper.on(NetMessageConst.NETMESSAGEEVENT, this, this.refreshTopItemCount);
+    ui.men.show(MANPOWER, '50003');
+    ui.food.show(FOOD, '5000');
+    ui.food.more.onClick(this, () => services.ExchangeController.getInstance().showExchangeLayer(FOR_FOOD));
+    ui.closeBtn.onClick(this, this.closeView);
+    for (const button of [ui.clBtn, ui.byBtn, ui.ysBtn, ui.jtBtn]) button.onClick(this, this.onChangePageClick);
+    for (const page of ui.pages) {
+      page.screen = this;
+      for (const [name, handler] of Object.entries(page.hears)) MessageHelper.on(name, page, handler);
+      page.opened();
+    }
+    this.refreshCorpsNum();
+    this.onChangePageClick();
+    const fights = services.GameSwitch.getInstance().checkOpenManoeuvreFight();
+    for (const part of [ui.ysBtn, ui.jtBtn, ui.legions]) part.visible = fights;
+    timer.loop(SECOND, this, this.tick);
+  }
+
+  override dispose(): void {
+    timer.clear(this, this.tick);
+    MessageHelper.offAllCaller(this);
+    for (const page of this.ui?.pages ?? []) MessageHelper.offAllCaller(page);
+    super.dispose();
+  }
+
+  leadTo(event: string): void {
+    MessageHelper.event(event);
+    this.closeView();
+  }
+
+  refreshCorpsNum(): void {
+    this.ui.legions.refresh();
+  }
+
+  refreshTopItemCount(): void {
+    this.ui.men.refresh();
+    this.ui.food.refresh();
+  }
+
+  onChangePageClick(): void {
+    const { selectedIndex } = this.ui.page;
+    this.ui.heading.text = LanguageManager.getlocal(`ManoeuvreSoldierViewTitle${selectedIndex}`);
+    this.ui.pages[selectedIndex]!.entered();
+  }
+
+  tick(): void {
+    for (const page of this.ui.pages) page.tick();
+    // Food may have been exchanged without a word on the bus.
+    this.refreshTopItemCount();
+  }
+}
+
+registerView(ViewConst.Common.MANOEUVRESOLDIERVIEW, ManoeuvreSoldierView);

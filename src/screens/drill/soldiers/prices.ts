@@ -1,0 +1,23 @@
+/** What soldiers cost, as a text with the pictures of what is asked for. */
+import { loadItem } from '../../../app/resources/addresses';
+import { ItemsCfg } from '../../../app/readers/ItemsCfg';
+import { StringUtil } from '../../../app/util/StringUtil';
+import type { SoldierRow } from '../../../state/rows';
+
+export interface Price {
+  itemID: number;
+  count: number;
+}
+
+const ICON = 45;
+
+/** Amounts for several soldiers, or less because of research, come from `amountOf` the base amount. */
+export const pricesOf = ({ itemid, count }: SoldierRow['itemcost'], amountOf: (base: number) => number): Price[] =>
+  itemid.map((itemID, index) => ({ itemID, count: amountOf(count[index]!) }));
+
+const inWords = ({ itemID, count }: Price): string => {
+  const picture = loadItem(ItemsCfg.getInstance().getItemById(itemID)?.imageid ?? itemID);
+  return `<img src='${picture}' width='${ICON}' height='${ICON}'/>${StringUtil.getNumberFourByWan(count)}`;
+};
+
+export const priceText = (prices: readonly Price[]): string => prices.map(inWords).join(',');

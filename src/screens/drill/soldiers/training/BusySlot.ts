@@ -1,0 +1,66 @@
+/** A slot in which soldiers are trained: who and how many, how long it still takes, and how they are enlisted. */
+import { DateUtil } from '../../../../app/util/DateUtil';
+import { LanguageManager } from '../../../../app/util/LanguageManager';
+import { button, Component, column, primaryButton, progress, rich, row, setOn, shownOn } from '../../../../engine/index';
+import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
+import type { SoliderTraningItemData } from '../../data/SoliderTraningItemData';
+import { green } from '../../frame/parts';
+
+const WIDTH = 504;
+const HALF = 242;
+/** With less than that left no item would help. */
+const LAST_SECONDS = 5;
+/** Colours of the bar while time passes, and when it is over. */
+const [GREEN, GOLD] = [2, 3];
+
+const text = (key: string, value: unknown) => LanguageManager.getlocal(`ManoeuvreSoldierTrainItem${key}`, [value]);
+const fact = () => rich('', { size: 28, color: 'inkSoft' });
+
+export class BusySlot extends Component {
+  readonly outputCount = fact();
+  readonly soldierCount = fact();
+  readonly singleFight = fact();
+  readonly countdown = rich('', { size: 34 });
+  readonly timeProgress = progress('green', { width: WIDTH, height: 44 });
+  readonly quickenBtn = button('加速', { width: HALF, height: 84 });
+  readonly successBtn = primaryButton('', { width: WIDTH, height: 84 });
+  readonly showQuick = this.controller(
+    'showQuick',
+    2,
+    shownOn(1, this.quickenBtn),
+    setOn(1, this.successBtn, { width: HALF }),
+  );
+
+  constructor() {
+    super({ width: WIDTH, height: 420 });
+    this.successBtn.title = text('SuccessBtn', '');
+    this.timeProgress.title.visible = false;
+    this.compose(
+      column({ gap: 0, align: 'start' }, this.outputCount, this.soldierCount, this.singleFight).at({
+        left: 156,
+        top: 46,
+      }),
+      this.countdown.at({ left: 0, top: 184 }),
+      this.timeProgress.at({ left: 0, top: 246 }),
+      row({ gap: 20 }, this.quickenBtn, this.successBtn).at({ left: 0, top: 330 }),
+    );
+  }
+
+  show(recruits: SoliderTraningItemData): void {
+    const { soliderID, soliderNum, trainingNum, amountTime, remindTime } = recruits;
+    this.outputCount.text = text('Train', green(trainingNum));
+    this.soldierCount.text = text('NowNum', green(soliderNum));
+    const power = ManoeuvreDataManage.getInstance().getSingleSoldierFight(soliderID);
+    this.singleFight.text = text('SinglesoldierFight', green(power));
+    this.timeProgress.max = amountTime;
+    this.showTime(recruits, remindTime <= 0);
+  }
+
+  showTime({ amountTime, remindTime }: SoliderTraningItemData, isDone: boolean): void {
+    this.countdown.text = text('CD', DateUtil.getFormatBySecond(remindTime));
+    this.timeProgress.value = amountTime - remindTime;
+    this.showQuick.selectedIndex = remindTime > LAST_SECONDS ? 1 : 0;
+    this.timeProgress.fill.state = isDone ? GOLD : GREEN;
+    this.successBtn.disabled = !isDone;
+  }
+}

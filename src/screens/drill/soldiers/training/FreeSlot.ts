@@ -1,0 +1,139 @@
+/** A free slot: the player chooses an arm, a kind and how many, reads what that takes, and begins. */
+import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
+import { toast } from '../../../../app/popups/toast';
+import { DateUtil } from '../../../../app/util/DateUtil';
+import { LanguageManager } from '../../../../app/util/LanguageManager';
+import { StringUtil } from '../../../../app/util/StringUtil';
+import { button, Component, type ComboBox, column, combo, grid, input, rich, row } from '../../../../engine/index';
+import { clamp } from '../../../../engine/num';
+import { services } from '../../../../services';
+import { canPay } from '../../../things/thing';
+import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
+import { SoliderCfg } from '../../data/tables/SoliderCfg';
+import { type Price, priceText, pricesOf } from '../prices';
+import type { SlotHead } from './SlotHead';
+
+const WIDTH = 504;
+const HALF = 242;
+
+const local = LanguageManager.getlocal;
+const view = (key: string, value?: unknown) => local(`ManoeuvreSoldierView${key}`, [value]);
+const drill = () => ManoeuvreDataManage.getInstance();
+const fact = () => rich('', { size: 28, color: 'inkSoft' });
+
+function choice(name: string): ComboBox {
+  const made = combo([], HALF).at({ name });
+  made.titleNode.set({ fontSize: 26 });
+  return made;
+}
+
+function offer(box: ComboBox, names: readonly string[], values: readonly string[]): void {
+  Object.assign(box, { items: names, values, selectedIndex: 0 });
+}
+
+export class FreeSlot extends Component {
+  readonly forceTxt = fact();
+  readonly organizingTxt = fact();
+  readonly moraleTxt = fact();
+  readonly disciplineTxt = fact();
+  readonly selectSoldier = choice('selectSoldier');
+  readonly selectSpecificSoldier = choice('selectSpecificSoldier');
+  readonly count = input('', { width: 160, type: 'number' }).at({ name: 'input' });
+  readonly trainingTimeCostTxt = rich('', { size: 26, color: 'inkSoft' });
+  readonly trainingItemCostTxt = rich('', { size: 26, color: 'inkSoft', fit: 334 });
+  readonly startTrainingBtn = button('开始训练', { width: WIDTH, height: 84 });
+
+  private _selectSoldierId = 0;
+  private _selectSoldierNum = 0;
+  private _maxSoldierCount = 0;
+  private prices: readonly Price[] = [];
+
+  /** `head` shows who is chosen. */
+  constructor(private readonly head: SlotHead) {
+    super({ width: WIDTH, height: 420 });
+    this.count.textNode.set({ align: 'center' });
+    this.count.promptNode.set({ fontSize: 24 });
+    this.compose(
+      grid(
+        { columns: 2, gap: 0, cellWidth: 172, cellHeight: 42 },
+        this.forceTxt,
+        this.organizingTxt,
+        this.moraleTxt,
+        this.disciplineTxt,
+      ).at({ left: 156, top: 46 }),
+      row({ gap: 20 }, this.selectSoldier, this.selectSpecificSoldier).at({ left: 0, top: 152 }),
+      this.count.at({ left: 0, top: 240 }),
+      column({ gap: 0, align: 'start' }, this.trainingTimeCostTxt, this.trainingItemCostTxt).at({ left: 174, top: 232 }),
+      this.startTrainingBtn.at({ left: 0, top: 330 }),
+    );
+    this.selectSoldier.selectHandler = (place) => this.chooseArm(place);
+    this.selectSpecificSoldier.selectHandler = () => this.chooseKind();
+    this.count.inputHandler = (text) => this.write(text);
+    this.startTrainingBtn.onClick(this, this.start);
+  }
+
+  /** Begins anew, with nobody chosen. */
+  clear(): void {
+    const { soldierTypes, soldierTypeIds } = drill().getSoldierTypeData();
+    offer(this.selectSoldier, soldierTypes, soldierTypeIds);
+    this.count.prompt = local('ManoeuvreSoldierTrainItemInputDefault');
+    this.chooseArm(0);
+  }
+
+  private chooseArm(place: number): void {
+    const { soldierNames, soldierIds } = drill().getSoldierDataByTypeId(this.selectSoldier.value as string);
+    const kinds = place ? soldierIds.length : 1;
+    offer(this.selectSpecificSoldier, soldierNames.slice(0, kinds), soldierIds.slice(0, kinds));
+    this.selectSpecificSoldier.disabled = !place;
+    this.chooseKind();
+  }
+
+  private chooseKind(): void {
+    const id = Number(this.selectSpecificSoldier.value);
+    const record = drill().getSoldierTraningDataById(id);
+    this._selectSoldierId = record ? id : 0;
+    this._selectSoldierNum = 0;
+    this._maxSoldierCount = record ? record.soliderMax - record.soliderNum - record.trainingNum : 0;
+    this.count.text = '';
+    if (record) this.head.show(id, record.quality);
+    else this.head.showNobody(view('DefaultName'));
+    const { force, morale, organizing, discipline } = drill().getSingleSoldierAttribute(id);
+    this.forceTxt.text = view('Force', force);
+    this.moraleTxt.text = view('Morale', morale);
+    this.organizingTxt.text = view('Organizing', organizing);
+    this.disciplineTxt.text = view('Discipline', discipline && StringUtil.formatNumberToPercent(discipline));
+    this.showCost(DateUtil.getFormatBySecond(0));
+  }
+
+  private write(text: string): void {
+    if (!this._selectSoldierId) {
+      this.count.text = '';
+      return;
+    }
+    const count = clamp(Number(StringUtil.stringForamtByNumber(text)), 0, this._maxSoldierCount);
+    this._selectSoldierNum = count;
+    this.count.text = String(count);
+    const kind = SoliderCfg.getInstance().getSoldierCfgById(this._selectSoldierId);
+    if (!count || !kind) return this.showCost('0');
+    this.prices = pricesOf(kind.itemcost, (base) => drill().getSoldierTrainCost(base, count));
+    const time = drill().getSoldierTrainTime(kind.timecost, count);
+    this.showCost(DateUtil.getFormatBySecond(time), priceText(this.prices));
+  }
+
+  private showCost(time: string, price = view('NoneCost')): void {
+    this.trainingTimeCostTxt.text = view('TrainingTimeCost', time);
+    this.trainingItemCostTxt.text = view('TrainingItemCost', price);
+  }
+
+  private start(): void {
+    const { _selectSoldierId: soliderID, _selectSoldierNum: solidernumber } = this;
+    if (!soliderID || !solidernumber) toast(local('ManoeuvreSoldierInfoViewcTrainTips'));
+    else if (!this._isMaterials) toast(local('ManoeuvreSoldierInfoViewcTrainTips2'));
+    else services.HttpManager.requst(NetMessageConst.MESSAGE_SOLIDER_SOLIDERTRAINING, { soliderID, solidernumber });
+  }
+
+  /** He may have got more since he wrote the number. */
+  private get _isMaterials(): boolean {
+    return this.prices.every((price) => canPay({ ...price, type: 'item' }));
+  }
+}

@@ -1,0 +1,110 @@
+/** A slot of the training ground: the squad that exercises there, or its idle tools, and below them what can be done. */
+import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
+import { ViewConst } from '../../../../app/bus/ViewConst';
+import { ViewController } from '../../../../app/screens/ViewController';
+import { Component, Image, shownOn } from '../../../../engine/index';
+import { services } from '../../../../services';
+import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
+import { SoliderCfg } from '../../data/tables/SoliderCfg';
+import type { Quickened } from '../../quicken/ManoeuvreQuickenView';
+import type { Choice } from '../../quicken/QuickenUI';
+import { BusySlot } from './BusySlot';
+import { DrillSquad } from './DrillSquad';
+import { FreeSlot } from './FreeSlot';
+import { SlotHead } from './SlotHead';
+import { SLOT, TOOL, TOOLS } from './yard';
+
+const [FREE, BUSY] = [0, 1];
+/** Where the front rank has its feet, and the slot's words begin. */
+const FEET = 390;
+const WORDS = 458;
+/** Row of the items that shorten training. */
+const FOR_TRAINING = 2;
+
+const records = () => ManoeuvreDataManage.getInstance().getTrainingSoldierData();
+
+export class ManoeuvreSoldierTrainItem extends Component {
+  readonly soldierHead = new SlotHead();
+  private readonly squad = new DrillSquad();
+  private readonly tools = new Image();
+  private readonly free = new FreeSlot(this.soldierHead);
+  private readonly busy = new BusySlot();
+  readonly state = this.controller(
+    'state',
+    2,
+    shownOn(FREE, this.free, this.tools),
+    shownOn(BUSY, this.busy, this.squad),
+  );
+  private _index = Number.NaN;
+
+  constructor() {
+    super({ width: SLOT.width, height: SLOT.height });
+    const words = { left: SLOT.margin, top: WORDS };
+    this.busy.quickenBtn.onClick(this, this.quicken);
+    this.busy.successBtn.onClick(this, this.enlist);
+    this.compose(
+      this.tools.at({ left: (SLOT.width - TOOL.width) / 2, top: FEET - TOOL.height + TOOL.ground }),
+      this.squad.at({ x: SLOT.width / 2, y: FEET }),
+      this.soldierHead.at(words),
+      this.free.at(words),
+      this.busy.at(words),
+    );
+  }
+
+  initItem(index: number): void {
+    this._index = index;
+    const recruits = this._trainItemData;
+    this.state.selectedIndex = recruits ? BUSY : FREE;
+    if (recruits) {
+      this.soldierHead.show(recruits.soliderID, recruits.quality);
+      this.squad.muster(recruits.soliderID, recruits.trainingNum);
+      this.busy.show(recruits);
+    } else {
+      this.tools.skin = `image/drill/${TOOLS[index % TOOLS.length]}.png`;
+      this.free.clear();
+    }
+  }
+
+  /** A press on the slot itself means nothing. */
+  itemClickFun(): void {}
+
+  /** Once a second; `isDone` when the time was over already a second ago. */
+  tick(isDone: boolean): void {
+    const recruits = this._trainItemData;
+    if (!recruits) return;
+    this.busy.showTime(recruits, isDone);
+    this.squad.exercise(isDone);
+  }
+
+  /** Soldiers in training fill the first slots, in the order of their records. */
+  private get _trainItemData() {
+    return records()[this._index];
+  }
+
+  private enlist(): void {
+    const { soliderID } = this._trainItemData!;
+    services.HttpManager.requst(NetMessageConst.MESSAGE_SOLIDER_SOLIDERADD, { soliderID });
+  }
+
+  private quicken(): void {
+    const { soliderID, remindTime } = this._trainItemData!;
+    const quickened: Quickened<ManoeuvreSoldierTrainItem> = {
+      quickenCfgId: FOR_TRAINING,
+      quickenType: 'Train',
+      quickenName: SoliderCfg.getInstance().getSoldierCfgById(soliderID)?.name ?? '',
+      currentTime: remindTime,
+      callback: this.quickenHandler,
+      handler: this,
+    };
+    ViewController.getInstance().openView(ViewConst.Popup.MANOEUVREQUICKENVIEW, quickened);
+  }
+
+  quickenHandler(slot: ManoeuvreSoldierTrainItem, { itemId, itemCount }: Choice): void {
+    const { soliderID } = slot._trainItemData!;
+    services.HttpManager.requst(NetMessageConst.MESSAGE_SOLIDER_SOLIDERTRAININGSPEEDUP, {
+      soliderID,
+      itemID: itemId,
+      count: itemCount,
+    });
+  }
+}

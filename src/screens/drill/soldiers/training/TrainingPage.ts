@@ -1,0 +1,112 @@
+/** Training: slots that work while the player is away, each with its part of the ground above it. */
+import { MessageConst } from '../../../../app/bus/MessageConst';
+import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
+import { ViewConst } from '../../../../app/bus/ViewConst';
+import { toast } from '../../../../app/popups/toast';
+import { ViewController } from '../../../../app/screens/ViewController';
+import { LanguageManager } from '../../../../app/util/LanguageManager';
+import { definePackage } from '../../../../engine/component/packages';
+import { fillList, Image, list, primaryButton, shownOn, title } from '../../../../engine/index';
+import type { SoldierState } from '../../../../net/routes/drill';
+import type { ItemCount } from '../../../../net/routes/records';
+import { applyItems } from '../../../things/applyItems';
+import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
+import type { Reply } from '../../frame/DrillPage';
+import { lockedCover } from '../../frame/lockedCover';
+import { helpButton } from '../../frame/parts';
+import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
+import { SoldierPage } from '../SoldierPage';
+import { ManoeuvreSoldierTrainItem } from './ManoeuvreSoldierTrainItem';
+import { ShutSlot } from './ShutSlot';
+import { SLOT, SLOTS } from './yard';
+
+definePackage(DRILL_PACKAGE, { soldierItem: ManoeuvreSoldierTrainItem });
+
+const {
+  MESSAGE_SOLIDER_SOLIDERTRAINING: TRAIN,
+  MESSAGE_SOLIDER_SOLIDERADD: ENLIST,
+  MESSAGE_SOLIDER_SOLIDERTRAININGSPEEDUP: QUICKEN,
+} = NetMessageConst;
+const [SHUT, OPEN] = [0, 1];
+
+const local = LanguageManager.getlocal;
+const drill = () => ManoeuvreDataManage.getInstance();
+
+export class TrainingPage extends SoldierPage {
+  readonly clList = list(ManoeuvreSoldierTrainItem, { columns: SLOTS, gap: 0, scroll: 'hidden', sideways: true });
+  readonly clExplainBtn = helpButton();
+  readonly clUnlockTips = title({ size: 56, color: 'ink' });
+  readonly goUnlock = primaryButton('', { width: 360, height: 92 });
+  private readonly cover = lockedCover(this.clUnlockTips, this.goUnlock);
+  private readonly shutSlots = Array.from({ length: SLOTS }, () => new ShutSlot());
+  readonly clState = this.controller('clState', 2, shownOn(SHUT, this.cover), shownOn(OPEN, this.clList));
+
+  override readonly hears = {
+    [TRAIN]: (reply: Reply) => this.soliderTrainingHandle(reply),
+    [ENLIST]: (reply: Reply) => this.soliderAddHandle(reply),
+    [QUICKEN]: (reply: Reply) => this.soliderTrainingSpeedUpHandle(reply),
+  };
+
+  constructor() {
+    super();
+    this.clList.wheelEnabled = false;
+    this.compose(
+      new Image('image/drill/yard.jpg'),
+      ...this.shutSlots.map((slot, place) => slot.at({ left: SLOT.left + place * SLOT.width, top: 0 })),
+      this.clList.at({ left: SLOT.left, top: 0, width: SLOT.width * SLOTS, height: SLOT.height }),
+      this.clExplainBtn.at({ right: 32, top: 24 }),
+      this.cover.at({ centerX: 0, centerY: 0 }),
+    );
+  }
+
+  override opened(): void {
+    this.clUnlockTips.text = local('ManoeuvreSoldierInfoViewclUnlockTips');
+    this.goUnlock.title = local('ManoeuvreSoldierInfoViewgoUnlockBtn');
+    this.goUnlock.onClick(this, () => this.screen.leadTo(MessageConst.MASSAGE_MANOEURE_INTERIOR));
+    this.clExplainBtn.onClick(this, this.explain);
+    const slots = drill().getTrainlimit();
+    this.clState.selectedIndex = slots > 0 ? OPEN : SHUT;
+    for (const [place, slot] of this.shutSlots.entries()) slot.visible = slots > 0 && place >= slots;
+    this.refresh();
+  }
+
+  /** Once a second for everybody who is trained, in view or not. */
+  override tick(): void {
+    for (const [index, recruits] of drill().getTrainingSoldierData().entries()) {
+      const isDone = recruits.remindTime <= 0;
+      if (!isDone) recruits.remindTime -= 1;
+      this.clList.getCell(index)?.tick(isDone);
+    }
+  }
+
+  private refresh(): void {
+    fillList(this.clList, Array.from({ length: drill().getTrainlimit() }), (slot, _, index) => slot.initItem(index));
+  }
+
+  private explain(): void {
+    ViewController.getInstance().openView(ViewConst.Tips.EXPLAINVIEW, {
+      title: local('ManoeuvreSoldierViewCLExplainTitle'),
+      explain: local('ManoeuvreSoldierViewCLExplainDesc'),
+    });
+  }
+
+  private soliderTrainingHandle(reply: Reply): void {
+    if (reply.state !== 0) return toast(reply.data);
+    applyItems(reply['changeItems'] as ItemCount[] | undefined);
+    this.refresh();
+  }
+
+  private soliderAddHandle({ state, data }: Reply): void {
+    if (state !== 0) return toast(data);
+    this.refresh();
+    toast(local('ManoeuvreSoldierViewCLTips'));
+  }
+
+  /** The popup that asked for it tells of a refusal. */
+  private soliderTrainingSpeedUpHandle({ state, data, changeItems }: Reply): void {
+    if (state !== 0) return;
+    drill().formatSoliderTraningData(data as SoldierState[]);
+    applyItems(changeItems as ItemCount[] | undefined);
+    this.refresh();
+  }
+}

@@ -1,0 +1,69 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import '../../app/popups/TipsLayer';
+import '../../battle/BattleManager';
+import { settle } from '../../engine/testing';
+import { event, openMap, page } from '../../map/testing';
+import '../../net/HttpManager';
+import { type Scripted, serve } from '../../net/testing';
+import { services } from '../../services';
+import '../../state/DataController';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import './FarmHarvest';
+import { FarmInfoLayer } from './FarmInfoLayer';
+import { Game_Farms } from './Game_Farms';
+import { MineController } from './MineController';
+
+const CART = 1;
+const WORKS = 1965;
+const grid = [[3, 0, 0], ...Array(2).fill([0, 0, 0])];
+const farmland = { mapid: 1, eventID: CART, farmType: 120, actorsid: [], begintime: 0, receivetime: 9e12 };
+const refused = { state: 1, data: '不行' };
+
+let answers: Record<string, Scripted>;
+let uploads: number;
+
+const works = () => GameDataManager.getGameVariables().value(WORKS);
+async function rest(): Promise<void> {
+  for (let turn = 0; turn < 40; turn++) await settle();
+}
+
+beforeEach(() => {
+  openMap(['..'], { events: [event(CART, 1, 0, page())] });
+  GameDataManager.$gameFarms = new Game_Farms();
+  GameDataManager.$gameFarms.addManor([{ mapID: 1, eventID: CART, type: 120 } as never]);
+  GameDataManager.getGameVariables().setValue(WORKS, 0);
+  uploads = 0;
+  answers = {};
+  serve(({ address }) => {
+    if (address.endsWith('game/upload')) uploads += 1;
+    return Object.entries(answers).find(([route]) => address.endsWith(route))?.[1] ?? { state: 0, data: {} };
+  });
+  vi.spyOn(ObjectManager.$gameMap, 'getCurrentEventId').mockReturnValue(CART);
+  Object.assign(services, { MenuTopController: { getInstance: () => ({ refreshUserInfo: vi.fn() }) } });
+});
+
+it.each([
+  ['refused', refused, 0, 0],
+  ['accepted', { state: 0, data: { farmland } }, 1, 1],
+])('a garrison that is %s leaves the cart in the right state', async (_, reply, working, saved) => {
+  const screen = new FarmInfoLayer();
+  screen.displayMine(120);
+  answers = { protectfarmland: reply };
+  await screen.TouchGarrisonCall(grid, 3);
+  await rest();
+  expect([works(), uploads, ObjectManager.$gameMap._isMapTaskExecute]).toEqual([working, saved, false]);
+  screen.hideScreen();
+});
+
+it.each([
+  ['refused', refused, 1, [CART]],
+  ['brought in', { state: 0, data: { gold: 1, food: 1 } }, 0, []],
+])('a cart whose harvest is %s stands still or rolls on', async (_, reply, working, held) => {
+  GameDataManager.$gameFarms.addFarms([farmland], 0);
+  GameDataManager.getGameVariables().setValue(WORKS, 1);
+  answers = { receivefarmland: reply };
+  await MineController.getInstance().forceGainAllMine();
+  await rest();
+  expect([works(), GameDataManager.$gameFarms._farms.map(({ eventId }) => eventId)]).toEqual([working, held]);
+});
