@@ -1,5 +1,5 @@
 /** The game's own frames, one after the other, beside those of the bare drawing library with the same pictures. */
-import { Container, Graphics, type Renderer, Sprite } from 'pixi.js';
+import { Container, Graphics, NineSliceSprite, type Renderer, Sprite } from 'pixi.js';
 import { SceneManager } from '../src/app/scene/SceneManager';
 import type { DisplayNode } from '../src/engine/DisplayNode';
 import { runFrame } from '../src/engine/frames';
@@ -30,6 +30,11 @@ function bareCopy(view: Container): Container {
   const copy = new Container();
   const take = (node: Container) => {
     if (!node.visible) return;
+    if (node instanceof NineSliceSprite) {
+      const { texture, leftWidth, topHeight, rightWidth, bottomHeight, width, height } = node;
+      const look = { texture, leftWidth, topHeight, rightWidth, bottomHeight, width, height };
+      copy.addChild(new NineSliceSprite(look)).setFromMatrix(node.getGlobalTransform());
+    }
     if (node instanceof Sprite) copy.addChild(new Sprite(node.texture)).setFromMatrix(node.getGlobalTransform());
     if (node instanceof Graphics) copy.addChild(new Graphics(node.context)).setFromMatrix(node.getGlobalTransform());
     for (const child of node.children) take(child);

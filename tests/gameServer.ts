@@ -46,7 +46,8 @@ export function gameServer(pace: Partial<Pace> = {}) {
   afterEach(async ({ task }) => {
     const errors = players.flatMap((player) => player.errors);
     for (const [index, player] of players.splice(0).entries()) {
-      if (task.result?.state === 'fail') console.error(`See ${await player.keeps(`failed-${task.id}-${index}`)}`);
+      const isWanted = task.result?.state === 'fail' && !player.page.isClosed();
+      if (isWanted) console.error(`See ${await player.keeps(`failed-${task.id}-${index}`)}`);
       await player.close();
     }
     expect(errors).toEqual([]);

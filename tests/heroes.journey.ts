@@ -33,12 +33,13 @@ async function meetsEnemies(player: Player, map: number): Promise<void> {
   await isOn(player, map);
   await player.until(() =>
     player.page.evaluate(() => {
-      const isMet = window.services.BattleManager.getIsInBattle();
-      if (!isMet) window.services.ObjectManager.$gamePlayer._encounterCount = 0;
-      return isMet;
+      window.services.ObjectManager.$gamePlayer._encounterCount = 0;
+      return window.services.BattleManager.getIsInBattle();
     }),
   );
   await player.sees({ kind: 'Scene_Battle' });
+  // The next ones are some way off.
+  await player.page.evaluate(() => window.services.ObjectManager.$gamePlayer.makeEncounterCount());
 }
 
 it('a hero who has risen by a star fights in the line-up, and all of it is there after a return', async () => {
@@ -74,8 +75,7 @@ it('a hero who has risen by a star fights in the line-up, and all of it is there
   await player.sees({ name: 'Panel_win' });
   await player.keeps('battle-won');
   await player.clicks('点击空白处继续');
-  // On the map the next ones may attack at once.
-  await player.seesNo({ kind: 'BattleEndLayer' });
+  await player.sees({ kind: 'Scene_Map' });
   const after = await standing(player);
   expect(after.gold).toBeGreaterThan(before.gold);
 

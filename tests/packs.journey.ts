@@ -9,6 +9,13 @@ const server = gameServer();
 
 const yuanbao = (player: Player) => player.page.evaluate(() => window.GameDataManager.$playerInfo.yuanbao);
 
+const won = { kind: 'RewardsListLayer' };
+/** The next tap takes the list of what was won away. */
+async function takes(player: Player): Promise<void> {
+  await player.page.mouse.click(8, 400);
+  await player.seesNo(won);
+}
+
 it('the growth fund is bought, and its first row claimed', async () => {
   const [first, second] = fundRewards;
   const player = await comesWith(server, (owner) => {
@@ -20,14 +27,19 @@ it('the growth fund is bought, and its first row claimed', async () => {
   await player.clicks({ name: 'Button_exchange' });
   await player.clicks('购 买');
   await player.sees('已购买');
+  // The toast would take the next press.
+  await player.seesNo('购买成功');
+  // While there is a carnival, each purchase brings ballots.
+  if (await player.finds(won)) await takes(player);
   await player.keeps('packs-fund');
 
   const had = await yuanbao(player);
   const { x } = await player.sees('领 取');
   const { y } = await player.sees(`明月达到${first!.number}级`);
   await player.page.mouse.click(x, y + 40);
-  await player.sees({ kind: 'RewardsListLayer' });
+  await player.sees(won);
   expect(await yuanbao(player)).toBe(had + first!.addyuanbao!);
-  await player.page.mouse.click(8, 400);
-  await player.sees('已领取');
+  await takes(player);
+  // The next row stands first now.
+  expect((await player.sees(`明月达到${second!.number}级`)).y).toBeCloseTo(y);
 });

@@ -8,8 +8,10 @@ import { hearsTheOpening } from './wars';
 
 const server = gameServer();
 
-const opensSaves = (player: Player) =>
-  player.page.evaluate(() => window.services.MainMenuController.getInstance().displayCunDang());
+async function opensSaves(player: Player): Promise<void> {
+  await player.page.evaluate(() => window.services.MainMenuController.getInstance().displayCunDang());
+  await player.sees({ kind: 'SlotRow' });
+}
 
 const army = (player: Player) =>
   player.page.evaluate(() => window.services.SRPGApp.history.battleOwn.map(({ actor_id }) => actor_id));

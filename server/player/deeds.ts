@@ -7,8 +7,8 @@
 import type { DailyDeed } from '../../world/offers/days';
 import type { Player } from '../Realm';
 
-/** Beside the daily ones: food spent, yuan paid, and an item used (`detail` is its id). */
-export type Deed = DailyDeed | 'spendFood' | 'recharge' | 'useItem';
+/** Beside the daily ones: food spent, yuan paid, an item used (`detail` is its id), a wheel of fortune turned. */
+export type Deed = DailyDeed | 'spendFood' | 'recharge' | 'useItem' | 'turnWheel';
 
 type Listener = (player: Player, deed: Deed, times: number, detail?: number) => void;
 

@@ -7,20 +7,6 @@ import { refuse } from '../refuse';
 
 const nothing = () => ({ data: {} });
 
-const soon = { des: '敬请期待', timeString: '' };
-const emptyPage = () => ({ data: { ...soon, activityData: [], total: 0, receiveTimeString: '', name: '' } });
-const emptyRanking = () => ({
-  data: {
-    beginTime: 0,
-    endTime: 0,
-    des: soon.des,
-    rankData: [],
-    mineData: { num: 0, rankNum: 0 },
-    rewardsData: [],
-    extraRewardsData: [],
-  },
-});
-
 export const openAnswers: OpenAnswers = {
   'download/gamedata': nothing,
   'download/function': nothing,
@@ -32,14 +18,6 @@ export const openAnswers: OpenAnswers = {
 export const answers: Answers = {
   // Activities.
   'activity/getkaifusevendaysactivity': () => refuse(''),
-  'activity/getsevendaysactivity': emptyPage,
-  'activity/getgiftcountactivity': emptyPage,
-  'vipactivity/getvipactivitydata': emptyPage,
-  'registeractivity/getregisteractivitydata': emptyPage,
-  'activity/getsugarexchangedata': () => ({ data: [], ...soon }),
-  'activity/getrankconsumeyuanbaoactivity': emptyRanking,
-  'activity/getrankconsumefoodactivity': emptyRanking,
-  'activity/getpayrmbrankactivity': emptyRanking,
 
   // The wild trees.
   'treeactivity/gettreeactivityrewards': () => ({ data: { addItems: [] } }),

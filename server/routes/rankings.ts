@@ -2,6 +2,7 @@
 import type { Eight } from '../../src/state/rows';
 import { offers } from '../../world/index';
 import type { Answers } from '../answers';
+import { payRankings } from '../player/activities/rankings';
 import { attempts, dueReward, ladder, opponents, rankOf } from '../player/arena';
 import { payLadder } from '../player/drill/ladderRewards';
 import { heroOf } from '../player/heroes';
@@ -100,7 +101,8 @@ export const answers: Answers = {
     const arena = dueReward(player);
     if (arena) ledger.give(arena);
     const ladder = payLadder(ledger);
-    if (!arena && !ladder) return { data: undefined };
+    const spending = payRankings(ledger);
+    if (!arena && !ladder && !spending) return { data: undefined };
     const { taskInfo, ...reply } = ledger.reward({ id: 'arena', eventname: '演武场' });
     const { changeFlag = [] } = ladder ?? {};
     const flag = changeFlag.map(({ flagID }) => ({ id: flagID, count: 1 }));

@@ -44,6 +44,18 @@ function standing(plan: BattlePlan, tables: Tables): string[] {
   });
 }
 
+/** A friend who marches along a road stops nowhere on it: the player would lose the battle for him. */
+function roads(plan: BattlePlan, { $dic_jobWalk }: Tables): string[] {
+  const { map_value } = battlefieldTerrain(warOf(plan));
+  const holdsUp = (x: number, y: number) => $dic_jobWalk.some((job) => job && job[`${map_value[y]![x]! + 1}`]! > 1);
+  return plan.fighters.flatMap(({ id, at: [from, y], isFriend, aim }) => {
+    if (!isFriend || typeof aim !== 'object' || !('marchesTo' in aim)) return [];
+    const [to] = aim.marchesTo;
+    const way = Array.from({ length: Math.abs(to - from) }, (_, step) => from + Math.sign(to - from) * (step + 1));
+    return way.filter((x) => holdsUp(x, y)).map((x) => `${nameOf(id)} is held up on his way at ${x}, ${y}`);
+  });
+}
+
 function talks(plan: BattlePlan): string[] {
   const { opening = [], happenings = [], wonWhen = [], won = [], lost = [], mustCome = [], army = [] } = plan;
   const steps = [...opening, ...happenings.flatMap(({ happens }) => happens), ...wonWhen.flat(), ...won, ...lost];
@@ -72,6 +84,7 @@ export function checkBattles(tables: Tables): Problem[] {
   return battles.flatMap((plan, index) => {
     const texts = [
       ...standing(plan, tables),
+      ...roads(plan, tables),
       ...talks(plan),
       ...doubles(plan),
       ...(warOf(plan) === index + 1 ? [] : ['does not stand at its number']),

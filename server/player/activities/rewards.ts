@@ -29,7 +29,7 @@ interface Progress {
   day: number;
   /** By row. */
   claimed: Record<number, number>;
-  /** By row, where one can be earned several times. */
+  /** By row, where one is counted for itself. */
   earned?: Record<number, number>;
 }
 
@@ -56,24 +56,34 @@ interface Plan<Row> {
   rows: readonly Row[];
 }
 
-type GoalRow = RewardObject & { id: number; number: number };
+interface GoalRow extends RewardObject {
+  id: number;
+  number: number;
+  /** What this row alone counts, in place of the activity's own counter. */
+  deed?: Deed;
+}
 
 export function rewardActivity<Row extends GoalRow>(type: ActivityType, plan: Plan<Row>) {
   const reached = plan.reached ?? ((player: Player, run: Run) => progressIn(player, run).count);
+  const ownDeeds = plan.rows.filter(({ deed }) => deed);
 
-  function rows(player: Player, run: Run): (Row & { state: number })[] {
-    const { claimed } = progressIn(player, run);
+  function rows(player: Player, run: Run): (Row & { state: number; done: number })[] {
+    const { claimed, earned = {} } = progressIn(player, run);
     const total = reached(player, run);
-    const stateOf = ({ id, number }: Row) => (claimed[id] ? CLAIMED : total >= number ? READY : NOT_YET);
-    return plan.rows.map((row) => ({ ...row, state: stateOf(row) }));
+    const countOf = ({ id, deed }: Row) => (deed ? (earned[id] ?? 0) : total);
+    const stateOf = (row: Row) => (claimed[row.id] ? CLAIMED : countOf(row) >= row.number ? READY : NOT_YET);
+    return plan.rows.map((row) => ({ ...row, state: stateOf(row), done: countOf(row) }));
   }
 
-  if (plan.deed) {
-    onDeed((player, deed, times) => {
-      if (deed !== plan.deed) return;
-      for (const run of runsFor(player)) if (run.type === type && isRunning(run)) count(player, run, times, plan.daily);
-    });
-  }
+  onDeed((player, deed, times) => {
+    const counting = ownDeeds.filter((row) => row.deed === deed);
+    if (deed !== plan.deed && !counting.length) return;
+    for (const run of runsFor(player)) {
+      if (run.type !== type || !isRunning(run)) continue;
+      if (deed === plan.deed) count(player, run, times, plan.daily);
+      for (const { id } of counting) countRow(progressIn(player, run), id, times);
+    }
+  });
   rewardsWaiting(type, (player, run) => rows(player, run).filter(({ state }) => state === READY).length);
 
   return {
@@ -90,6 +100,11 @@ export function rewardActivity<Row extends GoalRow>(type: ActivityType, plan: Pl
       return new Ledger(player).give(row).reward({ id: type, eventname: run.name });
     },
   };
+}
+
+export function countRow(kept: Progress, row: number, times = 1): void {
+  kept.earned ??= {};
+  kept.earned[row] = (kept.earned[row] ?? 0) + times;
 }
 
 function count(player: Player, run: Run, times: number, daily = false): void {

@@ -29,6 +29,9 @@ const kept = owned('camps', ({ realm }) => ({
 
 const rowsOf = (table: readonly (CampRow | null)[]) => table.filter((row) => row !== null);
 
+/** Every building as it was when somebody last looked. */
+export const campsOf = (player: Player): Camp[] => Object.values(kept(player).camps);
+
 /** Output, limit and seconds of a portion for both stores, with what the hero brings. */
 export function yieldsOf(player: Player, row: CampRow, { level, hero }: Camp) {
   const record = hero ? heroes(player)[hero] : undefined;
@@ -73,7 +76,8 @@ export const campData = (player: Player): CampState[] =>
     return {
       campID: row.id,
       level: camp.level,
-      actorsid: camp.hero,
+      // The picture of nobody has this number.
+      actorsid: camp.hero || -1,
       campAdd: both((slot) => yields[slot].add),
       campItem: both((slot) => camp.stored[slot]),
       campItemMax: both((slot) => yields[slot].limit),

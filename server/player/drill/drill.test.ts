@@ -76,7 +76,7 @@ it('turns research into levels when its time is over', () => {
   for (const arm of [1, 2, 3] as const) {
     for (const row of drill.techTrees[arm - 1]!) if (row?.rank === 1) research(player).levels[arm][row.id] = 1;
   }
-  expect([canResearch(player, 4, 1), openKinds(player)]).toEqual([true, [1, 5, 9]]);
+  expect([canResearch(player, 4, 1), openKinds(player)]).toEqual([true, [1, 5, 9, ...drill.retainers(1)]]);
 });
 
 it('fills the stores of the camps up to their limits', () => {

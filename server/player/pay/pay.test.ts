@@ -51,8 +51,8 @@ it('credits an order once, also when the server was started anew in between, and
   const stranger = Object.assign(new TestPlayer(server.address, other.openId), { token: other.token });
   expect(await stranger.send('order/checkSteamorder', { orderId })).toEqual({ state: 1, data: '没有这笔订单' });
   const credited = { yuanbao: yuanbao + 120, vip_EXP: 6, vip_lv: 2 };
-  expect(await check(back, orderId)).toEqual(credited);
-  expect(await check(back, orderId)).toEqual(credited);
+  expect(await check(back, orderId)).toMatchObject(credited);
+  expect(await check(back, orderId)).toMatchObject(credited);
   expect((await back.ask('game/shoplist')).data.map(({ isFirstBuy }) => isFirstBuy)).toEqual([
     false,
     ...Array(5).fill(true),

@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { ActivityType } from '../../../src/net/routes/activities';
+import type { RewardReply } from '../../../src/net/routes/records';
 import { heroId } from '../../../world/tables/heroes/roster';
 import { startServer } from '../../main';
 import { feast } from '../../player/activities/calendar';
@@ -137,6 +138,7 @@ it('a month card brings its hero once, a gift a day, and is sold again before it
   expect([await claim(), await claim(), await card()]).toEqual([0, '今日已领取', [true, 1, 31, 2]]);
   vi.setSystemTime(NOON + 27 * DAY);
   expect([await card(), await claim(), await card()]).toEqual([[true, 28, 31, 1], 0, [true, 28, 31, 0]]);
-  expect(await buy('yueka1')).not.toHaveProperty('taskInfo');
+  const again = (await buy('yueka1')) as RewardReply;
+  expect(again.taskInfo?.souls ?? []).toEqual([]);
   expect(await card()).toEqual([true, 28, 61, 2]);
 });

@@ -3,7 +3,7 @@ import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { isRunning, type Run, runById, runsFor, timesOf } from '../../player/activities/calendar';
 import { tellDots } from '../../player/activities/dots';
-import { progressIn, rewardActivity } from '../../player/activities/rewards';
+import { countRow, progressIn, rewardActivity } from '../../player/activities/rewards';
 import { rewardsWaiting } from '../../player/activities/waiting';
 import { onDeed } from '../../player/deeds';
 import { Ledger } from '../../player/Ledger';
@@ -20,9 +20,7 @@ onDeed((player, deed, yuan) => {
   const run = deed === 'recharge' && runsFor(player).find(({ type }) => type === SINGLE);
   const row = offers.singleRecharges.findLast(({ number }) => yuan >= number);
   if (!run || !row || !isRunning(run)) return;
-  const progress = progressIn(player, run);
-  progress.earned ??= {};
-  progress.earned[row.id] = (progress.earned[row.id] ?? 0) + 1;
+  countRow(progressIn(player, run), row.id);
 });
 
 function singles(player: Player, run: Run) {

@@ -8,6 +8,7 @@ import { runById } from '../../player/activities/calendar';
 import { tellDots } from '../../player/activities/dots';
 import { progressIn } from '../../player/activities/rewards';
 import { rewardsWaiting } from '../../player/activities/waiting';
+import { did } from '../../player/deeds';
 import { itemCount, purse } from '../../player/goods';
 import { Ledger } from '../../player/Ledger';
 import { config } from '../../player/tables';
@@ -70,6 +71,7 @@ export const answers: Answers = {
     const cost = new Ledger(player);
     pays[run.type as WheelName](cost, count);
     made.count += count;
+    did(player, 'turnWheel', count);
     // The client adds what was won to these counts when the wheel stands still.
     const playerItems = cost.itemTotals.map((total) => ({ type: 'item', ...total }));
 

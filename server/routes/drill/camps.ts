@@ -1,7 +1,61 @@
-/** The camp's buildings. */
+/** The camp's buildings: their stores, their levels, and the heroes who look after them. */
+
+import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
-import { campData } from '../../player/drill/camps';
+import { campData, campOf, campsOf, SLOTS } from '../../player/drill/camps';
+import { itemCount } from '../../player/goods';
+import { heroOf, LEADER } from '../../player/heroes';
+import { Ledger } from '../../player/Ledger';
+import { formula } from '../../player/tables';
+import { demand, refuse } from '../../refuse';
+
+/** Formulas by what is paid. */
+const COSTS: Readonly<Record<number, number>> = {
+  [itemIds.coins]: 155,
+  [itemIds.food]: 156,
+  [itemIds.militaryOrder]: 157,
+};
 
 export const answers: Answers = {
   'camp/campOpen': (player) => ({ data: { campData: campData(player) } }),
+
+  'camp/receiveCamp': (player, { campID, itemID }) => {
+    const slot = SLOTS.find((one) => one === itemID) ?? refuse('没有这项产出');
+    const camp = campOf(player, campID);
+    const row = player.realm.tables.$soldierbuilding[campID]!;
+    const amount = camp.stored[slot];
+    demand(amount > 0, '暂无内容，请稍作等候');
+    const item = slot ? row.Secondaryresourcesid : row.Mainresourcesid;
+    camp.stored[slot] = 0;
+    new Ledger(player).item(item, amount);
+    return {
+      data: {
+        itemData: [{ itemID: item, addNum: amount, count: itemCount(player, item) }],
+        campData: campData(player),
+      },
+    };
+  },
+
+  'camp/campLevelUp': (player, { campID }) => {
+    const camp = campOf(player, campID);
+    const row = player.realm.tables.$soldierbuilding[campID]!;
+    const ledger = new Ledger(player);
+    for (const { id, count } of row.levelupcost) {
+      const names = { levelupcost: count, nowlevel: camp.level };
+      ledger.item(id, -Math.ceil(COSTS[id] ? formula(player.realm, COSTS[id], names) : 0));
+    }
+    camp.level += 1;
+    return { data: { items: ledger.itemTotals, campData: campData(player), ...ledger.totals } };
+  },
+
+  'camp/protectCamp': (player, { campID, actorID }) => {
+    const camp = campOf(player, campID);
+    if (actorID > 0) {
+      demand(actorID !== LEADER, '主公不能驻守建筑');
+      heroOf(player, actorID);
+      demand(!campsOf(player).some((other) => other !== camp && other.hero === actorID), '该武将已驻守其他建筑');
+    }
+    camp.hero = Math.max(0, actorID);
+    return { data: { campData: campData(player) } };
+  },
 };

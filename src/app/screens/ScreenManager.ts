@@ -53,6 +53,20 @@ export class ScreenManager {
   static hide(name: string): void {
     ScreenManager.removeScreen(name);
   }
+
+  // -------------------------------------------------------------- for the scripts of map events
+
+  static _parentScreen: unknown = null;
+
+  static initData(parent: unknown): void {
+    ScreenManager._parentScreen = parent;
+  }
+  static isInit(): boolean {
+    return true;
+  }
+  static displayTips(text: string, color = '#ffffff'): void {
+    services.TipsLayer.getInstance().displayTips(text, color);
+  }
 }
 
 exposeStatics(ScreenManager);

@@ -17,6 +17,8 @@ const ON_SEAL = [paper, paper, mix(paper, seal, 0.3), GREY];
 interface ButtonSize {
   width?: number;
   height?: number;
+  /** Without scrolls, where what stands on it needs the room. */
+  plain?: boolean;
 }
 
 /** Pictures of one kind of button: with scrolls in two heights, and a plain one for every other size. */
@@ -33,8 +35,12 @@ const MARGIN = { plain: 12, scrolls: 50 };
 const LACQUER: ButtonArt = { high: 'button', medium: 'buttonMedium', plain: 'buttonPlain', colors: ON_LACQUER };
 const SEAL: ButtonArt = { high: 'primary', medium: 'primaryMedium', plain: 'primaryPlain', colors: ON_SEAL };
 
-function made(text: string, art: ButtonArt, { width = 216, height = 76 }: ButtonSize): Button {
-  const name = width <= 150 || height < 70 ? art.plain : height < 80 ? art.medium : art.high;
+function made(
+  text: string,
+  art: ButtonArt,
+  { width = 216, height = 76, plain = width <= 150 || height < 70 }: ButtonSize,
+): Button {
+  const name = plain ? art.plain : height < 80 ? art.medium : art.high;
   const button = dressed(new Button(), name);
   button.setSize(width, height);
   const fontSize = height < 70 ? theme.size.smallButton : theme.size.button;

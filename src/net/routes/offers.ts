@@ -131,10 +131,13 @@ export const offers = {
   getHolidayExchangeData: ask('activity/getsugarexchangedata', 'activityID').promise<
     {
       buyCount: number;
-      data: RewardObject & { id: number };
-      maxcount: number;
-      price: { type: string; id: number; count: number }[];
-      yuanbao?: number;
+      /** Without a type a price is an item. */
+      data: RewardObject & {
+        id: number;
+        maxcount: number;
+        price: { type?: 'item' | 'armor' | 'weapon' | 'soul'; id: number; count: number }[];
+        yuanbao?: number;
+      };
     }[],
     PageTexts
   >(),

@@ -9,11 +9,11 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmServerRecord } from '../../state/rows';
+import { MINE_CART } from './carts/mineCarts';
 import { GrowthOnMap } from './growth';
 
 /** Kinds below it belong to an event of a map that shows whether it is held. */
 const RIVER_CLAM = 15;
-const MINE_CART = 120;
 const FOUND = '#e6e6fa';
 const REASON = '农场收获';
 /** A farm whose harvest was refused is tried again after a while, but not for ever. */

@@ -1,5 +1,6 @@
 /** What the kinds of holdings are called. Each screen keeps the names in a group of texts of its own, in the same order. */
 import { Functions } from '../../state/Functions';
+import { MINE_CART } from './carts/mineCarts';
 
 const SMALL: Readonly<Record<number, string>> = {
   1: '农田',
@@ -17,7 +18,6 @@ const SMALL: Readonly<Record<number, string>> = {
   14: '土矿',
   15: '河蚌',
 };
-const MINE_CART = 120;
 const [FIRST_PUBLIC, LAST_PUBLIC] = [100, 119];
 const SIZES = ['中型', '大型', '巨型', '超级'];
 const MINES = ['金矿', '木矿', '水矿', '火矿', '土矿'];

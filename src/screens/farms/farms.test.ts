@@ -97,7 +97,7 @@ it('a farm is not harvested twice when the player has collected it in the same m
   expect([await collected, asked]).toEqual([true, [1]]);
 });
 
-it('the map shows how far a farm is, and its own look again after the harvest', async () => {
+it('the map shows how far a farm is, and after the harvest that it begins anew', async () => {
   answers = [{ state: 0, data: { gold: 0, food: 0 } }];
   openMap(['..'], { events: [event(1, 1, 0, page({ image: { characterName: '$plot_1' } }))] });
   const map = ObjectManager.$gameMap;
@@ -109,11 +109,9 @@ it('the map shows how far a farm is, and its own look again after the harvest', 
   };
   farms.addFarms([{ ...farm(1, 90), mapid: map.mapId(), begintime: 0 }], 0);
   expect([await facing(1), await facing(31), await facing(61), await facing(90)]).toEqual([4, 6, 8, 2]);
-  expect([field.hasStepAnime(), (await facing(91)) && (await facing(92)), field.hasStepAnime()]).toEqual([
-    true,
-    2,
-    false,
-  ]);
+  expect(field.hasStepAnime()).toBe(true);
+  await facing(91);
+  expect([await facing(92), field.hasStepAnime()]).toEqual([4, false]);
 });
 
 it('stories can ask for a farm', () => {

@@ -44,9 +44,7 @@ export class GrowthOnMap {
       showStage(event, stageOf(farm, leftOf(farm)), true);
       this.shown.add(event);
     }
-    // What has been harvested looks as its page says again.
-    for (const event of before) {
-      if (!this.shown.has(event)) showStage(event, event._originalDirection, !!event.page()?.stepAnime);
-    }
+    // After its harvest a field begins anew, and a cart is empty.
+    for (const event of before) if (!this.shown.has(event)) showStage(event, STAGES[0], false);
   }
 }

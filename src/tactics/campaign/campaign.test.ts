@@ -8,6 +8,7 @@ import { HistoryActor } from '../unit/HistoryActor';
 import { roomAround } from './Camera';
 import { HistoryGood } from './HistoryGood';
 import { MapElem } from './MapElem';
+import { MapGenerate } from './MapGenerate';
 
 const campaign = () => SRPGApp.history;
 
@@ -194,6 +195,13 @@ describe('a battle', () => {
     expect(campaign().scr_x).toBe(20 * 144 - width);
     campaign().CheckPos(2, 1);
     expect(campaign().scr_x).toBe(144);
+    // The next battle has a narrower field than the one that was looked at last.
+    campaign().scr_x = 20 * 144;
+    const map_value = Array.from({ length: 4 }, () => new Array<number>(16).fill(0));
+    const known = vi.spyOn(MapGenerate, 'getMapInfo').mockReturnValue({ map_width: 16, map_height: 4, map_value });
+    campaign().GenerateMapArray(77);
+    expect(campaign().scr_x).toBe(Math.max(0, 16 * 144 - width));
+    known.mockRestore();
   });
 
   it.each([

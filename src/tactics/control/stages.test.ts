@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { battlefieldTerrain } from '../../../world/art/places/battlefields/plans';
-import { warOf } from '../../../world/scripts/battle';
+import { type BattlePlan, warOf } from '../../../world/scripts/battle';
 import { battles } from '../../../world/scripts/battles/index';
 import { fighterFiles, scriptFiles } from '../../../world/scripts/index';
 import { SceneManager } from '../../app/scene/SceneManager';
@@ -47,7 +47,8 @@ function lineUp(): unknown[] {
   return [cur_air, units];
 }
 
-it.each(battles.map((plan) => [plan.name, plan] as const))('%s begins with its files, and ends', async (_, plan) => {
+/** Its files are there, and nobody leads on from it. */
+function serves(plan: BattlePlan) {
   setRandom(1);
   newGame({}, 'tactics');
   // Made by the first sound otherwise, with a campaign of its own.
@@ -67,22 +68,30 @@ it.each(battles.map((plan) => [plan.name, plan] as const))('%s begins with its f
   Object.assign(ObjectManager.$gameMap, { _interpreter: { setBranch: () => {} } });
   const box = { showChoiceBoxLayer: () => {}, getIndex: () => 1, remove: () => {} };
   Object.assign(services, { ChoiceBoxController: { getInstance: () => box } });
-
   vi.spyOn(SceneManager, 'goto').mockImplementation(() => {});
+  return { history, message, ends };
+}
+
+async function begins(plan: BattlePlan): Promise<BattleControler> {
+  const heroes = plan.army ? 0 : plan.places.length;
+  for (let unit = 0; unit < heroes; unit++) SRPGApp.history.AddBattleOwn(unit);
+  services.EnterBattleTool.getinstance().prepare(warOf(plan));
+  const begun = vi.fn();
+  const battle = new BattleControler(begun);
+  battle.onInit();
+  battle.ai = new BattleAI();
+  battle.scr = unseenField(battle);
+  await finishLoading();
+  expect(begun).toHaveBeenCalledTimes(1);
+  return battle;
+}
+
+it.each(battles.map((plan) => [plan.name, plan] as const))('%s begins with its files, and ends', async (_, plan) => {
+  const { history, message, ends } = serves(plan);
   const lineUps: unknown[] = [];
   // Whoever tries it again finds everything as it was.
   for (const times of [1, 2]) {
-    const heroes = plan.army ? 0 : plan.places.length;
-    for (let unit = 0; unit < heroes; unit++) history.AddBattleOwn(unit);
-    services.EnterBattleTool.getinstance().prepare(war);
-    const begun = vi.fn();
-    const battle = new BattleControler(begun);
-    battle.onInit();
-    battle.ai = new BattleAI();
-    battle.scr = unseenField(battle);
-    await finishLoading();
-    expect(begun).toHaveBeenCalledTimes(1);
-
+    const battle = await begins(plan);
     BattleControler.tuoGuan = true;
     for (let step = 0; step < MOST_STEPS && ends.mock.calls.length < times; step++) {
       battle.Ontimer();
@@ -94,4 +103,26 @@ it.each(battles.map((plan) => [plan.name, plan] as const))('%s begins with its f
     leaveBattle();
   }
   expect(lineUps[2]).toEqual(lineUps[1]);
+});
+
+it('the raid on the grain tells what is left, whichever stack burns first', async () => {
+  const plan = battles.find(({ name }) => name === '乌巢劫粮')!;
+  const { history, message } = serves(plan);
+  const battle = await begins(plan);
+  const said: string[] = [];
+  const listens = () => {
+    do {
+      battle.Ontimer();
+      if (message.hasText()) said.push(message.allText());
+      message.clear();
+    } while (battle.battle_state !== BattleState.WAIT_COMMAND);
+  };
+  listens();
+  said.length = 0;
+  for (const x of [13, 5, 10]) {
+    Object.assign(history.battleOwn[0]!, { x, y: 4 });
+    battle.runEvents();
+    listens();
+  }
+  expect(said.map((words) => words.match(/剩(..)/)?.[1])).toEqual(['三处', '两处', '最后']);
 });

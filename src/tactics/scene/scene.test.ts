@@ -13,6 +13,7 @@ import { Const } from '../Const';
 import { MapElem } from '../campaign/MapElem';
 import { BattleControler } from '../control/BattleControler';
 import { BattleState } from '../control/states';
+import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';
 import { Script } from '../script/Script';
 import { ScriptHandler } from '../script/ScriptHandler';
@@ -148,6 +149,20 @@ describe('taps', () => {
     until(() => scene.handler.isMoveEnd);
     tap(2, 5);
     expect([said.length, own.x]).toEqual([2, 2]);
+  });
+
+  it('use up no medicine on whoever needs none', () => {
+    const consumed = vi.fn();
+    Object.assign(services, { HttpManager: { consumeItem: consumed } });
+    tapOn(own);
+    scene.handler.isMoveEnd = true;
+    scene.handler.SelectGood(Object.assign(new GoodAttr(), { good_id: 1, ueid: 1, power: 60 }));
+    tapOn(own);
+    expect([said, consumed.mock.calls.length]).toEqual([['生命已满，不必用药'], 0]);
+    own.SetCurHp(5);
+    tapOn(own);
+    until(isWaiting);
+    expect([said.length, consumed.mock.calls.length, own.GetCurHp()]).toEqual([1, 1, 65]);
   });
 
   it('count only in the own turn, but always for the computer', () => {

@@ -31,7 +31,11 @@ export function brushed(pen: Pen, width: number, height: number, seed: number, p
   const ground = drawing(width, height, paint);
   const brush = ground.getContext('2d');
   brush.globalCompositeOperation = 'destination-in';
-  brush.drawImage(drawing(width, height, (mask) => strokes(mask, width, height, seed)), 0, 0);
+  brush.drawImage(
+    drawing(width, height, (mask) => strokes(mask, width, height, seed)),
+    0,
+    0,
+  );
   pen.fillStyle = paper;
   pen.fillRect(0, 0, width, height);
   pen.drawImage(ground, 0, 0);

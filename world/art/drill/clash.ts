@@ -7,7 +7,7 @@ import { paint, path, type Shape } from '../interface/shapes';
 import { veil } from '../places/paint/colors';
 import type { Pictures } from './picture';
 
-const { ink, lacquerLight, gold, goldLight, seal, paper, paperDeep, paperLine, inkSoft } = theme.color;
+const { ink, lacquerLight, gold, goldLight, seal, paper, paperDeep, inkSoft } = theme.color;
 
 /** Points around 0, 0, some farther out than others. */
 function burst(key: string, points: number, inner: number, outer: number): string {
@@ -126,10 +126,6 @@ function rays(pen: Pen): void {
 export const clashPictures: Pictures = {
   ...framesOf('duel', duel),
   ...framesOf('clash', clash),
-  puff: {
-    size: [72, 48],
-    draw: (pen) => paint(pen, [path(PUFF, { fill: dust, line: mix(paperLine, inkSoft, 0.4), width: 2.4 }, [36, 36])]),
-  },
   rays: { size: [RAYS, RAYS], draw: rays },
   seal_win: stamp('胜', seal),
   seal_lose: stamp('败', mix(inkSoft, ink, 0.3)),

@@ -2,6 +2,7 @@
 import { drawing } from '../canvas';
 import { toPng } from '../encode';
 import type { Recipe } from '../Recipe';
+import { campPictures, campRecipe } from './camps';
 import { clashPictures } from './clash';
 import { fieldRecipe } from './fields';
 import { hubPictures } from './hub';
@@ -16,6 +17,7 @@ import { wardPictures } from './ward';
 import { yardPictures } from './yard';
 
 const pictures: Pictures = {
+  ...campPictures,
   ...hubPictures,
   ...ladderPictures,
   ...clashPictures,
@@ -40,6 +42,7 @@ export const recipes: Recipe[] = [
       return toPng(drawing(...size, draw, SCALE), SCALE);
     },
   },
+  campRecipe,
   fieldRecipe,
   troopRecipe,
   modelRecipe,

@@ -7,11 +7,27 @@ import { sideFigure } from '../people/battlers/side';
 import { wearOf } from '../people/battlers/wearOf';
 import { completeLooks } from '../people/looks/complete';
 import { chances } from '../places/paint/chance';
-import { gold, goldLight, ink, inkSoft, jade, lacquerLight, mist, mix, paper, paperDeep, paperLine, seal, straw, veil, wood } from '../places/paint/colors';
+import {
+  gold,
+  goldLight,
+  ink,
+  inkSoft,
+  jade,
+  lacquerLight,
+  mist,
+  mix,
+  paper,
+  paperDeep,
+  paperLine,
+  seal,
+  straw,
+  veil,
+  wood,
+} from '../places/paint/colors';
 import { block, fill, line, oval, placed } from '../places/paint/paths';
 import { Sketch } from '../places/paint/Sketch';
 import { boxed, footShadow, glint, shade } from '../places/paint/things';
-import { pillar, standingLamp, stove, windowFrame } from '../places/things/rooms';
+import { stove, windowFrame } from '../places/things/rooms';
 import { brushed } from './brushed';
 import type { Pictures } from './picture';
 
@@ -51,6 +67,12 @@ function cabinet(pen: Pen, x: number, y: number, columns: number): void {
       fill(pen, oval(left + size / 2, top + 25, 3), gold);
     }
   boxed(pen, x - 20, y - rows * size - 38, width + 40, 14, mix(lacquerLight, ink, 0.15), 2.4, 3);
+}
+
+function post(pen: Pen, x: number): void {
+  shade(pen, x + 12, 20, 14, FLOOR - 20, 0.12);
+  boxed(pen, x - 13, 18, 26, FLOOR - 12, mix(timber, ink, 0.22), 2.4);
+  boxed(pen, x - 20, FLOOR - 8, 40, 16, mix(mist, inkSoft, 0.35), 2.2, 3);
 }
 
 const HERBS = [jade, mix(jade, straw, 0.5), mix(seal, straw, 0.55), straw];
@@ -97,19 +119,14 @@ function physician(pen: Pen): void {
 export function paintWard(pen: Pen): void {
   brushed(pen, WARD.width, WARD.height, 9, (room) => {
     paintRoom(room);
-    for (const x of [620, 1330]) placed(room, x, FLOOR - 62, 1.7, () => windowFrame(room, 0, 0));
-    scroll(room, 985, 54, '仁');
-    cabinet(room, 250, FLOOR + 6, 7);
-    cabinet(room, 1440, FLOOR + 6, 5);
-    for (const [x, count] of [
-      [720, 4],
-      [1090, 3],
-    ] as const)
-      herbs(room, x, 30, count);
-    for (const x of [196, 546, 1210]) placed(room, x, FLOOR + 10, 1.9, () => pillar(room, 0, 0));
-    placed(room, 96, 330, 0.95, () => stove(room, 0, 0));
-    placed(room, 1660, 350, 1.5, () => standingLamp(room, 0, 0));
-    placed(room, 128, 520, 0.92, () => physician(room));
+    for (const x of [690, 1330]) placed(room, x, FLOOR - 62, 1.7, () => windowFrame(room, 0, 0));
+    scroll(room, 1010, 54, '仁');
+    cabinet(room, 264, FLOOR + 6, 7);
+    cabinet(room, 1466, FLOOR + 6, 6);
+    for (const x of [786, 1092]) herbs(room, x, 30, 3);
+    for (const x of [204, 566, 1208]) post(room, x);
+    placed(room, 66, 306, 0.8, () => stove(room, 0, 0));
+    placed(room, 150, 572, 1.14, () => physician(room));
   });
 }
 

@@ -30,8 +30,10 @@ interface Voices {
 
 const smith = folk('smith', '铁匠');
 const COURIER: Spot = [22, 19];
+/** A field is wider than trees and mines. */
+const FIELD = { kind: 1, at: [22, 25] as Spot };
 const HOLDINGS: readonly Spot[] = [
-  [22, 25],
+  [23, 25],
   [26, 15],
 ];
 const POSTS: Readonly<Record<Side, readonly Spot[]>> = {
@@ -82,7 +84,7 @@ export function cityLife(place: number, { open, wards, doors }: Town, voices: Vo
         告辞: [],
       }),
     ),
-    ...voices.holdings.map((kind, index) => holding(place, HOLDINGS[index]!, kind)),
+    ...voices.holdings.map((kind, index) => holding(place, kind === FIELD.kind ? FIELD.at : HOLDINGS[index]!, kind)),
     ...voices.recruits.map((words, index) =>
       person(soldier(kind), at(`recruit${index + 1}`), { faces: 8, habit: 'waits' }, words),
     ),

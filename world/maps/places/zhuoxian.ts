@@ -296,6 +296,12 @@ const people = [
     ),
     appears(smith, {}, smithy, sword.since(2)),
   ),
+  person(
+    folk('official', '管库书吏'),
+    [34, 14],
+    {},
+    '义军的行装都寄在库里，按年头编号，今年的是184。\n去「活动」里找「兑换码」，报这个号，就归你了。',
+  ),
   keeper(folk('doctor', '药铺掌柜'), [14, 20], shopIds.apothecary, '金创药、解毒散，出门在外少不得。'),
   innkeeper(folk('innkeeper', '客栈掌柜'), [19, 32]),
   peddler(folk('peddler', '走方货郎'), [28, 24]),

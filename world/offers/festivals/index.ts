@@ -1,8 +1,12 @@
 /** The activities of the activity window: when they run and what they give. */
 export * from './calendar';
+export * from './exchange';
+export * from './gifts';
 export * from './packs';
+export * from './rankings';
 export * from './ranks';
 export * from './recharges';
 export * from './spending';
 export * from './stalls';
+export * from './visits';
 export * from './wheels';

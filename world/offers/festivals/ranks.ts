@@ -61,6 +61,7 @@ export const rankPacks: readonly (RewardObject & { id: number; viplevel: number;
     yuanbao: price,
     souls: goods([heroId(hero), shards]),
     items: supplies[stage].map(([id, worth]) => ({ id, count: neat((price * 0.45) / worth) })),
-    addGold: rounded(price * COINS),
+    addGold: rounded((price * COINS) / 2),
+    addFood: rounded((price * COINS) / 2),
   }),
 );

@@ -39,7 +39,7 @@ export const chestSums: readonly { weight: number; yuanbao: number }[] = [
  */
 export const wheels = {
   luckyTurnTableYuanbao: {
-    about: '每转一次，必得盘上一件奖品。\n有天机签时先用签，无签则用元宝。\n聚宝匣中，少则三百，多则五千元宝。',
+    about: '每转一次，必得盘上一件奖品。\n有天机签用签，无签用元宝。\n聚宝匣藏三百至五千元宝。',
     most: 100,
     prizes: cells(
       [4, { weapons: goods([gearIdByName('青龙偃月刀'), 1]) }],

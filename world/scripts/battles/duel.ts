@@ -28,8 +28,8 @@ export const duel: BattlePlan = {
   fighters: [
     { id: zhangLiang, at: [11, 4], looks: 'west', tough: 175 },
     { id: zhangBao, at: [9, 0], aim: 'watches' },
-    { id: onlookers[0]!, at: [3, 2], isHidden: true },
-    { id: onlookers[1]!, at: [14, 6], isHidden: true },
+    { id: onlookers[0]!, at: [3, 2], isHidden: true, level: 2 },
+    { id: onlookers[1]!, at: [14, 6], isHidden: true, level: 2 },
     { id: guanYu, at: [9, 7], isFriend: true, isHidden: true, looks: 'north', aim: { hunts: onlookers[1]! } },
   ],
   opening: [

@@ -93,7 +93,7 @@ export const redCliffs: BattlePlan = {
     { id: sorcerer[0]!, at: [10, 6] },
     { id: zhangLiao, at: [8, 5], aim: 'stays' },
     { id: xuChu, at: [11, 5], aim: 'stays' },
-    { id: caoCao, at: [10, 5], aim: 'stays', tough: 50 },
+    { id: caoCao, at: [10, 5], aim: 'stays', tough: 75 },
   ],
   opening: [
     says('曹操', '来船轻而且浮，有诈！快止住他！'),

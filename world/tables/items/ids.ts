@@ -37,6 +37,9 @@ export const itemIds = {
   manpower: 452,
 
   // Chosen for this world.
+  firecrackers: 126,
+  lotusLantern: 131,
+  mooncake: 133,
   sweepOrder: 170,
   iron: 61,
   darkIron: 62,

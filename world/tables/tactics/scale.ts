@@ -48,5 +48,13 @@ export const tacticsGear = (gear: Table<EquipRow>) =>
     return effect ? { ...grown, seid: String(tacticsEffect(effect)) } : grown;
   });
 
+/** Uses of medicines that give back as many points as they have power. */
+const GIVES_BACK: Readonly<Record<number, string>> = { 1: '生命', 2: '法力' };
+
 /** What an item does in these battles is read where equipment has its attack; elsewhere it would pass for one. */
-export const tacticsItems = (items: Table<ItemRow>) => each(items, (row) => ({ ...row, atk: row.power }));
+export const tacticsItems = (items: Table<ItemRow>) =>
+  each(items, (row) => {
+    const what = row.power ? GIVES_BACK[row.ueid] : undefined;
+    const words = `战场上恢复${row.power}点${what}。`;
+    return { ...row, atk: row.power, ...(what && { info: words, description: words }) };
+  });

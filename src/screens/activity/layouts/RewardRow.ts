@@ -19,8 +19,12 @@ type RewardNames = NonNullable<Parameters<typeof things>[0]>['names'];
 export const rewardStrip = (names: RewardNames, width: number, gap: number, size = ICON): List<ThingCell> =>
   list(things({ size, name: false, glow: true, names }), { width, height: size, gap, scroll: 'off' });
 
-export function fillRewards(strip: List<ThingCell>, reward: RewardObject): void {
-  const entries = Functions.getRewardItems(reward);
+/** `onlyShards`: favour and experience come without the sign of a hero's shards. */
+export function fillRewards(strip: List<ThingCell>, reward: RewardObject, { onlyShards = false } = {}): void {
+  const all = Functions.getRewardItems(reward);
+  const entries = onlyShards
+    ? all.map((entry) => (entry.type === 'soul' ? entry : { ...entry, fragmentImage: '' }))
+    : all;
   strip.repeatX = entries.length;
   Functions.setSlideList(strip, entries);
   fillThings(strip, entries);

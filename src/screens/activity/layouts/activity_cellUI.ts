@@ -1,14 +1,20 @@
-/** A row with a task: its title and what is to be done, the rewards, and the button that claims them. */
-import { area, label, note, primaryButton } from '../../../engine/index';
+/**
+ * A row with a task: its title and what is to be done, the rewards, and the button that claims them. A medal at its left
+ * tells rows apart at a glance, on pages that have them.
+ */
+import { area, Image, label, note, primaryButton } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
 import { RewardRow, rewardStrip } from './RewardRow';
 
 const HEIGHT = 140;
 const GAP = 10;
+const LEFT = 30;
+const WORDS = 440;
+const MEDAL = { left: 22, width: 108, height: 108 };
 
 export class activity_cellUI extends RewardRow {
-  readonly Text_daily_title = label({ size: 34, fit: 440 });
-  readonly Text_task = note({ size: 26, width: 440, height: 60 });
+  readonly Text_daily_title = label({ size: 34, fit: WORDS });
+  readonly Text_task = note({ size: 26, width: WORDS, height: 60 });
   readonly List_award = rewardStrip(
     { frame: 'image_award_bg', picture: 'image_item', count: 'Text_number', sign: 'image_debri_1' },
     // Three of them side by side.
@@ -18,11 +24,13 @@ export class activity_cellUI extends RewardRow {
   readonly Text_9 = label({ size: 28, color: 'seal' });
   readonly Button_get = primaryButton('', { width: 230 });
   readonly Text_get = this.Button_get.labelNode.at({ name: 'Text_get' });
+  private readonly medal = new Image().at({ ...MEDAL, centerY: 0, visible: false });
   readonly Box_daily = area(
     { width: 1196, height: HEIGHT },
     this.back,
-    this.Text_daily_title.at({ left: 30, top: 18 }),
-    this.Text_task.at({ left: 30, top: 68 }),
+    this.medal,
+    this.Text_daily_title.at({ left: LEFT, top: 18 }),
+    this.Text_task.at({ left: LEFT, top: 68 }),
     this.List_award.at({ left: 510, centerY: 0 }),
     area({ width: 230, height: 36 }, this.Text_9.at({ centerX: 0, centerY: 0 })).at({ right: 30, top: 10 }),
     this.Button_get.at({ right: 30, bottom: 12 }),
@@ -31,6 +39,15 @@ export class activity_cellUI extends RewardRow {
   constructor() {
     super(HEIGHT);
     this.compose(this.Box_daily);
+  }
+
+  /** The words make room for it. */
+  showMedal(address: string): void {
+    this.medal.skin = address;
+    this.medal.visible = !!address;
+    const moved = address ? MEDAL.left + MEDAL.width + 16 - LEFT : 0;
+    for (const words of [this.Text_daily_title, this.Text_task]) words.at({ left: LEFT + moved });
+    this.Text_daily_title.fit = this.Text_task.width = WORDS - moved;
   }
 }
 

@@ -57,7 +57,7 @@ export abstract class RewardsLayer<Row extends RewardState> extends RowsLayer<Ro
     cell.state = tone;
     cell.Text_daily_title_3.text = title;
     cell.Text_Process_Count_1.text = progress?.map(StringUtil.getNumberFourByWan).join('/') ?? '';
-    cell.Text_get_1.text = Functions.getMultilingualString(group, ...texts[row.state as 0 | 1 | 2]);
+    cell.Text_get_1.text = Functions.getMultilingualString(group, ...(texts[row.state] ?? texts[0]));
     cell.Button_get_2.disabled = !this.pressable.includes(row.state);
     cell.Button_get_2.onClick(this, this.clickReceive, index);
     fillRewards(cell.List_award_4, reward);

@@ -30,9 +30,17 @@ export abstract class RowsLayer<Row extends RewardState, Cell extends DisplayNod
     const row = this._activityData[index];
     if (!row) return;
     row.state = 2;
+    this.sortRows();
+  }
+
+  protected sortRows(): void {
     this._activityData.sort(this.compare);
+    if (this.ownsList) this._node.List_daily.array = this._activityData;
+  }
+
+  /** False when the window has closed or another page has taken the list over. */
+  protected get ownsList(): boolean {
     const { List_daily: list } = this._node;
-    // Another page may have taken the list over.
-    if (list.array === this._activityData) list.array = this._activityData;
+    return !list.destroyed && list.array === this._activityData;
   }
 }

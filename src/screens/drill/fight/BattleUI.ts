@@ -1,7 +1,7 @@
 /** The drill field: who fights at the top, and five lanes. */
 import { Clip } from '../../../engine/component/Clip';
 import { definePackage } from '../../../engine/component/packages';
-import { area, Component, column, darkPanel, Image, label, rich, theme } from '../../../engine/index';
+import { area, Box, Component, column, darkPanel, Image, label, mix, rich, theme } from '../../../engine/index';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { Badge } from './Badge';
 import { FightLane } from './FightLane';
@@ -37,6 +37,17 @@ export class Fighter extends Component {
   }
 }
 
+/** Very high windows show more than the field's picture has. */
+const { mist, paper, paperLine } = theme.color;
+const SKY = mix(paper, mist, 0.35);
+const PLAIN = mix(paperLine, paper, 0.12);
+
+function beyond(color: string): Box {
+  const made = new Box().at({ left: 0, right: 0, solid: true });
+  made.fill = color;
+  return made;
+}
+
 export class ManoeuvreBattleUI extends Component {
   readonly player = new Fighter('left', theme.camp.魏);
   readonly enemy = new Fighter('right', theme.color.seal);
@@ -45,7 +56,9 @@ export class ManoeuvreBattleUI extends Component {
   constructor() {
     super();
     this.compose(
-      new Image('image/drill/lanes.jpg').at({ centerX: 0, centerY: 0, solid: true }),
+      beyond(SKY).at({ top: 0, height: this.height / 2 }),
+      beyond(PLAIN).at({ bottom: 0, height: this.height / 2 }),
+      new Image('image/drill/lanes.jpg').at({ centerX: 0, centerY: 0 }),
       area(
         { width: 1920, height: 1080 },
         ...this.lanes.map((lane, index) => lane.at({ x: 0, y: laneAt(index) - LANE.step / 2 })),

@@ -71,9 +71,11 @@ export class Squad extends DisplayNode {
     for (const trooper of this.troopers) trooper.pose(moment);
   }
 
-  /** So many are still on their feet, from the front on. */
-  stand(share: number): void {
+  /** So many are still on their feet, from the front on, and cheer when they have won. */
+  end(share: number, hasWon: boolean): void {
     const fallen = this.troopers.length - Math.ceil(this.troopers.length * share);
-    this.troopers.forEach((trooper, place) => trooper.pose(place < fallen ? 'kneel' : 'stand'));
+    this.troopers.forEach((trooper, place) => {
+      trooper.pose(place < fallen ? 'kneel' : hasWon ? 'cheer' : 'stand');
+    });
   }
 }

@@ -155,7 +155,7 @@ export class TeamPanel extends Component {
   }
 
   endClash(hasWon: boolean): void {
-    this.squad.stand(this.bar.share);
+    this.squad.end(this.bar.share, hasWon);
     this.grayed = !hasWon;
   }
 }

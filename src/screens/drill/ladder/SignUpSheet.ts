@@ -28,7 +28,7 @@ export class CostItem extends Component {
   }
 }
 
-const RULES = 350;
+const RULES = 336;
 
 /** The rules; longer ones scroll. */
 class Rules extends Component {

@@ -6,7 +6,7 @@ import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
 import { DateUtil } from '../../../app/util/DateUtil';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { area, type Button, fillList, shownOn } from '../../../engine/index';
+import { area, type Button, backdrop, fillList, shownOn, theme } from '../../../engine/index';
 import type { TechState } from '../../../net/routes/drill';
 import type { ItemCount } from '../../../net/routes/records';
 import { services } from '../../../services';
@@ -17,7 +17,7 @@ import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import { GongshiCfg } from '../data/tables/GongshiCfg';
 import { type TechCost, techTree } from '../data/tables/TechCfg';
 import { helpButton, roundButton } from '../frame/parts';
-import { HubPage, type Reply } from '../hub/HubPage';
+import { HubPage, PAGE, type Reply } from '../hub/HubPage';
 import { StarChart } from './StarChart';
 import { SKY } from './sky';
 import { TechDetail } from './TechDetail';
@@ -30,10 +30,14 @@ const {
   MESSAGE_TECH_TECHSPEEDUP: QUICKEN,
 } = NetMessageConst;
 
-const PAGE = 1;
+const RESEARCH = 1;
 const [ARCHERS, INTERIOR] = [1, 5];
 const ZOOM = 0.1;
+const WINDOW = { left: 8, top: 8 };
+const EDGE = 9;
 const SECOND = 1000;
+/** Seconds of research during which its bar moves on by more than a pixel each. */
+const SHORT = 400;
 
 /** Technologies that open another page of the drill. */
 export const openers = { training: 3, tasks: 18, legions: 41, hospital: 50 };
@@ -90,22 +94,29 @@ export class ResearchPage extends HubPage {
 
   constructor() {
     super();
-    const sky = area(
-      SKY,
-      this.chart,
-      this.studyPanel,
-      this.kyExplainBtn.at({ right: 16, top: 16 }),
-      this.zoomOutBtn.at({ right: 100, bottom: 16 }),
-      this.zoomInBtn.at({ right: 16, bottom: 16 }),
-    ).at({ left: 12, top: 12 });
-    sky.clip = true;
-    const edge = area({ width: SKY.width + 21, height: SKY.height + 21 }).at({ left: 0, top: 0 });
+    // Light that leaves the window is covered, which costs less than cutting it off.
+    const right = WINDOW.left + SKY.width;
+    const below = WINDOW.top + SKY.height;
+    const sheet = (left: number, top: number) =>
+      area({ width: PAGE.width - left, height: PAGE.height - top }, backdrop('paper')).at({ left, top });
+    const edge = area({ width: right + EDGE, height: below + EDGE }).at({ left: 0, top: 0 });
     edge.graphics
-      .drawRect(0, 0, edge.width, edge.height, '#3a1e17')
-      .drawRect(0, 0, edge.width - 6, edge.height - 6, '#c79f48');
+      .drawRect(0, below, right + EDGE, EDGE, theme.color.lacquer)
+      .drawRect(right, 0, EDGE, below, theme.color.lacquer)
+      .drawRect(0, below, right + 3, 3, theme.color.gold)
+      .drawRect(right, 0, 3, below, theme.color.gold);
     this.compose(
+      area(
+        SKY,
+        this.chart,
+        this.studyPanel,
+        this.kyExplainBtn.at({ right: 16, top: 16 }),
+        this.zoomOutBtn.at({ right: 100, bottom: 16 }),
+        this.zoomInBtn.at({ right: 16, bottom: 16 }),
+      ).at(WINDOW),
+      sheet(right, 0),
+      sheet(0, below),
       edge,
-      sky,
       ...this.trees.map((tree, index) => tree.at({ left: 1350, top: 40 + index * 133 })),
       this.apparatusBtnMask.at({ left: 1350, top: 40 + 3 * 133 - 14 }),
       this.detail.at({ left: 8, top: 704 }),
@@ -164,7 +175,7 @@ export class ResearchPage extends HubPage {
 
   /** Turns to a technology of the interior, for players who lack what it opens. */
   leadTo(id: number): void {
-    this.hub.showPage(PAGE);
+    this.hub.showPage(RESEARCH);
     this.studyType.selectedIndex = INTERIOR - 1;
     this.toggleStudyType(INTERIOR);
     this.studyPanel.focus(id);
@@ -211,8 +222,8 @@ export class ResearchPage extends HubPage {
     const share = (left: number) => (amountTime > 0 ? (amountTime - left) / amountTime : 1);
     studyCountDown.text = text('StudyCountDown', [name, red(DateUtil.getFormatBySecond(remindTime))]);
     studyTimeProgress.value = share(remindTime);
-    // On to where the next second finds it.
-    studyTimeProgress.animateTo(Math.min(1, share(remindTime - 1)), SECOND);
+    // A short one is seen to fill: on to where the next second finds it.
+    if (amountTime < SHORT) studyTimeProgress.animateTo(Math.min(1, share(remindTime - 1)), SECOND);
     this.studyPanel.showShare(share(remindTime));
   }
 

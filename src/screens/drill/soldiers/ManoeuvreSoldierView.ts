@@ -10,16 +10,12 @@ import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { timer } from '../../../engine/frames';
 import { services } from '../../../services';
-import { FOOD } from '../../things/thing';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import type { SoldierScreen } from './SoldierPage';
 import type { SoldierUI } from './SoldierUI';
 import './SoldierUI';
 
 const SECOND = 1000;
-export const MANPOWER = 452;
-/** What the exchange sells for food. */
-const FOR_FOOD = 2;
 
 export class ManoeuvreSoldierView extends BaseView implements SoldierScreen {
   private ui!: SoldierUI;
@@ -32,9 +28,7 @@ export class ManoeuvreSoldierView extends BaseView implements SoldierScreen {
     const ui = this.showInMiddle(this.createComponent<SoldierUI>(DRILL_PACKAGE, 'ManoeuvreSoldierView'));
     this.ui = ui;
     MessageHelper.on(NetMessageConst.NETMESSAGEEVENT, this, this.refreshTopItemCount);
-    ui.men.show(MANPOWER, '50003');
-    ui.food.show(FOOD, '5000');
-    ui.food.more.onClick(this, () => services.ExchangeController.getInstance().showExchangeLayer(FOR_FOOD));
+    ui.supplies.show();
     ui.closeBtn.onClick(this, this.closeView);
     for (const button of [ui.clBtn, ui.byBtn, ui.ysBtn, ui.jtBtn]) button.onClick(this, this.onChangePageClick);
     for (const page of ui.pages) {
@@ -66,8 +60,7 @@ export class ManoeuvreSoldierView extends BaseView implements SoldierScreen {
   }
 
   refreshTopItemCount(): void {
-    this.ui.men.refresh();
-    this.ui.food.refresh();
+    this.ui.supplies.refresh();
   }
 
   onChangePageClick(): void {

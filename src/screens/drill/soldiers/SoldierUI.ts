@@ -1,9 +1,9 @@
 /** The soldiers' screen: four pages in one frame, tabs at their left, and above them what there is of men and food. */
 import { definePackage } from '../../../engine/component/packages';
 import { backdrop, Component, closeButton, column, header, onPage, shownOn, title } from '../../../engine/index';
-import { Counter } from '../frame/Counter';
 import { LegionCounter } from '../frame/LegionCounter';
 import { board, pageTab } from '../frame/parts';
+import { Supplies } from '../frame/Supplies';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { LegionPage } from '../legions/LegionPage';
 import { BarracksPage } from './barracks/BarracksPage';
@@ -17,8 +17,7 @@ export class SoldierUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
   readonly closeBtn = closeButton(72);
   readonly legions = new LegionCounter();
-  readonly men = new Counter(1);
-  readonly food = new Counter(2, { width: 282, canBuy: true });
+  readonly supplies = new Supplies();
 
   readonly clBtn = tab('操练');
   readonly byBtn = tab('兵营');
@@ -41,8 +40,7 @@ export class SoldierUI extends Component {
       header(
         this.heading,
         this.legions.at({ right: 752, top: 24 }),
-        this.men.at({ right: 498, top: 24 }),
-        this.food.at({ right: 158, top: 24 }),
+        this.supplies.at({ right: 158, top: 24 }),
         this.closeBtn.at({ right: 48, top: 18 }),
       ),
     );

@@ -1,6 +1,7 @@
 /** What soldiers cost, as a text with the pictures of what is asked for. */
-import { loadItem } from '../../../app/resources/addresses';
+
 import { ItemsCfg } from '../../../app/readers/ItemsCfg';
+import { loadItem } from '../../../app/resources/addresses';
 import { StringUtil } from '../../../app/util/StringUtil';
 import type { SoldierRow } from '../../../state/rows';
 

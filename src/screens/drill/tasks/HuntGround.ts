@@ -1,5 +1,6 @@
 /** The hunting ground behind the tasks: two soldiers after a few deer that never get away, and leaves that fall. */
-import { Component, type DisplayNode, ease, Image, shownOn, tween } from '../../../engine/index';
+import { host } from '../../../engine/host';
+import { Component, Image, shownOn } from '../../../engine/index';
 import { Trooper } from '../frame/Trooper';
 import { DEER, GROUND } from './hunt';
 
@@ -15,8 +16,9 @@ const GRAZERS = [
   ['doe', 1230, 730, 1.15],
   ['buck', 1330, 850, 1.4],
 ] as const;
-const LEAP = { height: 9, turn: 2.5, ms: 420 };
+const LEAP = { height: 9, turn: 2.5, ms: 950 };
 
+/** Where each falls from, and how long it takes. */
 const LEAVES = [
   [120, 9000],
   [60, 12_500],
@@ -27,8 +29,8 @@ const WIND = 150;
 
 const [SHUT, OPEN] = [0, 1];
 
-function deer([name, x, y, size]: (typeof HERD | typeof GRAZERS)[number], place: number): Image {
-  const made = new Image(`image/drill/${name}.png`).at({
+const deer = ([name, x, y, size]: (typeof HERD | typeof GRAZERS)[number]) =>
+  new Image(`image/drill/${name}.png`).at({
     x,
     y,
     pivotX: DEER.width / 2,
@@ -36,29 +38,15 @@ function deer([name, x, y, size]: (typeof HERD | typeof GRAZERS)[number], place:
     scaleX: size,
     scaleY: size,
   });
-  const leap = (up: boolean) => {
-    const goal = up ? { y: y - LEAP.height, rotation: -LEAP.turn } : { y, rotation: LEAP.turn };
-    tween(made, goal, LEAP.ms + place * 30, ease.quadOut, { onDone: () => leap(!up) });
-  };
-  leap(true);
-  return made;
-}
-
-function leaf([x, ms]: (typeof LEAVES)[number]): DisplayNode {
-  const made = new Image('image/drill/maple_leaf.png').at({ anchorX: 0.5, anchorY: 0.5 });
-  const fall = () => {
-    made.at({ x, y: 60, rotation: 0 });
-    const away = x < GROUND.width / 2 ? WIND : -WIND;
-    tween(made, { x: x + away, y: GROUND.height, rotation: 900 }, ms, ease.linear, { onDone: fall });
-  };
-  fall();
-  return made;
-}
 
 export class HuntGround extends Component {
   private readonly field = new Image('image/drill/hunt.jpg');
   private readonly grove = new Image('image/drill/hunt_shut.jpg');
+  private readonly herd = HERD.map(deer);
   private readonly grazers = GRAZERS.map(deer);
+  private readonly leaves = LEAVES.map(() =>
+    new Image('image/drill/maple_leaf.png').at({ anchorX: 0.5, anchorY: 0.5 }),
+  );
   readonly isOpen = this.controller('isOpen', 2, shownOn(SHUT, this.grove, ...this.grazers), shownOn(OPEN, this.field));
 
   constructor() {
@@ -69,6 +57,22 @@ export class HuntGround extends Component {
       .at({ x: 546, y: 278, scaleX: 0.74, scaleY: 0.74 });
     const rider = new Trooper().dress('CAV_4', 'shu').at({ x: 742, y: 288, scaleX: 0.86, scaleY: 0.86 });
     rider.march();
-    this.compose(this.field, this.grove, archer, rider, ...HERD.map(deer), ...this.grazers, ...LEAVES.map(leaf));
+    this.compose(this.field, this.grove, archer, rider, ...this.herd, ...this.grazers, ...this.leaves);
+  }
+  /** Nothing moves while another page shows. */
+  override onUpdate(): void {
+    if (!this.parent?.visible) return;
+    const now = host.clock();
+    [...HERD, ...GRAZERS].forEach(([, , ground], place) => {
+      const leap = ((now / LEAP.ms + place * 0.3) % 1) * Math.PI * 2;
+      const one = this.herd[place] ?? this.grazers[place - HERD.length]!;
+      one.y = ground - LEAP.height * Math.max(0, Math.sin(leap));
+      one.rotation = -LEAP.turn * Math.cos(leap);
+    });
+    LEAVES.forEach(([from, ms], place) => {
+      const way = (now / ms) % 1;
+      const x = from + (from < GROUND.width / 2 ? WIND : -WIND) * way;
+      this.leaves[place]!.place(x, 60 + way * GROUND.height).rotation = way * 900;
+    });
   }
 }

@@ -55,8 +55,12 @@ export class ManorFieldPanel extends Layout {
   readonly image_bg_field = area(
     PAGE,
     column(
-      { gap: 14 },
-      area(LAND, this.image_fieldBG, this.Text_leval.at({ left: 30, top: 24 })),
+      { gap: 22 },
+      area(
+        { width: LAND.width, height: LAND.height + 30 },
+        this.image_fieldBG,
+        this.Text_leval.at({ left: 30, top: 24 }),
+      ),
       this.condition,
       this.fertility,
       row({ gap: 12 }, fact(this.Text_3), fact(this.Text_4), fact(this.Text_5)),

@@ -26,7 +26,12 @@ const SAVINGS = {
 /** The first level of a saving, by rank. */
 const MINUTES = [6, 30, 90, 4 * HOUR];
 
-const training = opens('trainlimit', '开放操练，每级增加一处操练位置，并可操练更高一阶的部曲。', [2, 30, 3 * HOUR, 8 * HOUR]);
+const training = opens('trainlimit', '开放操练，每级增加一处操练位置，并可操练更高一阶的部曲。', [
+  2,
+  30,
+  3 * HOUR,
+  8 * HOUR,
+]);
 const hunting = opens('tasklimit', '开放围田秋猎，可遣士卒外出执行任务。', [15]);
 const legions = opens(
   'legionlimit',

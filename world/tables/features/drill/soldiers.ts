@@ -40,7 +40,7 @@ interface ArmPlan {
   cost: { men: number; food: number };
 }
 
-const FED = { men: 1, food: 25 };
+const FED = { men: 2, food: 20 };
 
 export const arms: Record<Arm, ArmPlan> = {
   1: {

@@ -2,12 +2,11 @@
 import { loadSystem } from '../../../../app/resources/addresses';
 import { UtilsFunction } from '../../../../app/util/UtilsFunction';
 import { Box, button, caption, ground, Image, Layout, label, row, theme } from '../../../../engine/index';
-import { REG } from '../../../../engine/registry';
 import { ThingCell } from '../../../things/ThingCell';
 
 export const CARD = { width: 296, height: 262 };
 const NAME = { width: CARD.width - 24, height: 40 };
-const BUTTON = { width: 268, height: 76 };
+const BUTTON = { width: 268, height: 76, plain: true };
 
 /** Through a price that no longer holds. */
 function cross(): Box {
@@ -18,9 +17,14 @@ function cross(): Box {
 
 export class WareCard extends Layout {
   readonly Text_task_name = label({ align: 'center' });
-  readonly thing = new ThingCell({ size: 110, name: false, glow: true });
+  readonly thing = new ThingCell({
+    size: 110,
+    name: false,
+    glow: true,
+    names: { frame: 'Image_icon_bg_1', picture: 'image_item_01', count: 'Text_number_02', sign: 'Image_debris_1' },
+  });
   readonly Text_number_01 = caption({ color: 'paper' });
-  private readonly limit = row({ height: 30, padding: [0, 14] }, ground('plate'), this.Text_number_01);
+  private readonly limit = row({ height: 32, padding: [0, 12] }, ground('plate'), this.Text_number_01);
 
   readonly Text_discount_1 = label({ size: 28, color: 'paper' });
   readonly image_discount = new Image('image/activities/ribbon.png').at({ width: 86, height: 44 });
@@ -40,7 +44,7 @@ export class WareCard extends Layout {
     this.image_discount.addChild(this.Text_discount_1.at({ centerX: -4, centerY: -1 }));
     this.Button_buy_1.addChild(
       row(
-        { gap: 12 },
+        { gap: 16 },
         new Image(loadSystem('icon_gold')).at({ width: 46, height: 46 }),
         this.Text_goldNumber,
         this.Text_discount,
@@ -49,13 +53,11 @@ export class WareCard extends Layout {
     this.compose(
       ground('row'),
       this.Text_task_name.at({ centerX: 0, top: 8 }),
-      this.thing.at({ centerX: 0, top: 58 }),
-      this.limit.at({ centerX: 0, top: 46 }),
+      this.thing.at({ centerX: 0, top: 56 }),
+      this.limit.at({ right: 12, top: 62 }),
       this.Button_buy_1.at({ centerX: 0, bottom: 8 }),
-      this.image_discount.at({ left: 2, top: 58 }),
+      this.image_discount.at({ left: 2, top: 56 }),
       this.image_sold.at({ centerX: 0, top: 72 }),
     );
   }
 }
-
-REG('ui.activity_zhekouCardUI', WareCard);

@@ -1,5 +1,5 @@
 /** A shop of the activity window: its name over the market, and the goods under an awning. */
-import { area, darkPanel, Image, Layout, label, list, row, smallButton, title } from '../../../../engine/index';
+import { area, Image, Layout, label, list, row, slip, smallButton, title } from '../../../../engine/index';
 import { REG } from '../../../../engine/registry';
 import { PriceLine } from '../../../things/PriceLine';
 import { bannerPicture } from '../../layouts/Banner';
@@ -14,7 +14,7 @@ const GAP = 10;
 const GOODS = { width: COLUMNS * CARD.width + (COLUMNS - 1) * GAP, height: SHELF.height - AWNING.height - 22 };
 
 export class activity_banner_zhekouUI extends Layout {
-  readonly Text_shopbanner = title({ size: 76, outline: 5 });
+  readonly Text_shopbanner = title({ size: 66, outline: 5 });
   readonly Text_shopBannerTime = label({ size: 28, color: 'goldLight', outline: 3 });
   readonly purse = new PriceLine({ size: 36, color: 'paper' });
   readonly Text_yuanbao_number = this.purse.Text_price;
@@ -24,7 +24,7 @@ export class activity_banner_zhekouUI extends Layout {
 
   readonly awning = new Image();
   readonly List_shop = list(WareCard, { columns: COLUMNS, gap: GAP, ...GOODS, scroll: 'hidden' });
-  readonly Panel_shop_list = darkPanel(
+  readonly Panel_shop_list = slip(
     { ...SHELF, padding: 0 },
     area(SHELF, this.List_shop.at({ centerX: 0, bottom: 12 }), this.awning.at({ left: 0, top: 0, ...AWNING })),
   );
@@ -35,8 +35,8 @@ export class activity_banner_zhekouUI extends Layout {
     this.awning.skin = `image/activities/stalls/${activityType}.png`;
     this.image_banner_shop.addChildren(
       this.Text_shopbanner.at({ left: 40, top: 8 }),
-      this.Text_shopBannerTime.at({ left: 44, top: 92 }),
-      this.image_yuanbao_bg.at({ left: 40, bottom: 10 }),
+      this.Text_shopBannerTime.at({ left: 44, top: 84 }),
+      this.image_yuanbao_bg.at({ left: 40, bottom: 14 }),
     );
     this.compose(
       this.image_banner_shop.at({ left: 0, top: 0, ...BANNER }),

@@ -1,6 +1,6 @@
 /** Draws a wheel, and turns its pointer to what the server has drawn. The reward is handed over when it comes to rest. */
 import { Common } from '../../../../app/util/Common';
-import { ease, tween } from '../../../../engine/index';
+import { ease, theme, tween } from '../../../../engine/index';
 import type { ReplyOf } from '../../../../net/routes';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
@@ -76,6 +76,8 @@ export class LuckyTableLayer extends PageLayer {
     ] as const) {
       const price = priceOf(kind, times);
       line.show(price);
+      // What is lacking is red, which can't be read on the red button.
+      if (times === 10) line.Text_price.color = theme.color.paper;
       button.onClick(null, () => this.clickPlay(times, kind === 'yuanbao' && price.itemID === YUANBAO));
     }
   }

@@ -32,7 +32,7 @@ const STEP = 30;
 const isBelow = (index: number) => index > 3 && index < 9;
 
 const RIGHT = { left: 808, width: 412 };
-const DRAW = { width: 202, height: 128 };
+const DRAW = { width: 202, height: 128, plain: true };
 
 /** One of the twelve cells. It turns about the middle of the wheel, what it shows stays upright. */
 export class PrizeCell extends Layout {
@@ -85,7 +85,7 @@ export class PrizeCell extends Layout {
 /** What a draw costs stands on its button. */
 const priced = (made: Button, words: ReturnType<typeof label>, price: PriceLine): Button => {
   made.setSize(DRAW.width, DRAW.height);
-  made.addChildren(words.at({ centerX: 0, top: 18 }), price.at({ centerX: 0, bottom: 24 }));
+  made.addChildren(words.at({ centerX: 0, top: 14 }), price.at({ centerX: 0, bottom: 24 }));
   return made;
 };
 

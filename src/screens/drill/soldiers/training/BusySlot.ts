@@ -1,7 +1,17 @@
 /** A slot in which soldiers are trained: who and how many, how long it still takes, and how they are enlisted. */
 import { DateUtil } from '../../../../app/util/DateUtil';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
-import { button, Component, column, primaryButton, progress, rich, row, setOn, shownOn } from '../../../../engine/index';
+import {
+  button,
+  Component,
+  column,
+  primaryButton,
+  progress,
+  rich,
+  row,
+  setOn,
+  shownOn,
+} from '../../../../engine/index';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import type { SoliderTraningItemData } from '../../data/SoliderTraningItemData';
 import { green } from '../../frame/parts';

@@ -37,7 +37,10 @@ export class DrillSquad extends DisplayNode {
       const rank = Math.floor(place / columns);
       const inRank = Math.min(columns, shown - rank * columns);
       const x = ((place % columns) - (inRank - 1) / 2) * across;
-      return new Trooper().dress(face, 'shu').scale(size).place(x, -rank * down);
+      return new Trooper()
+        .dress(face, 'shu')
+        .scale(size)
+        .place(x, -rank * down);
     });
     // The front rank hides those behind it.
     this.addChildren(...this.troopers.toReversed());

@@ -4,13 +4,13 @@ import { toast } from '../../../../app/popups/toast';
 import { DateUtil } from '../../../../app/util/DateUtil';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { StringUtil } from '../../../../app/util/StringUtil';
-import { button, Component, type ComboBox, column, combo, grid, input, rich, row } from '../../../../engine/index';
+import { button, type ComboBox, Component, column, combo, grid, input, rich, row } from '../../../../engine/index';
 import { clamp } from '../../../../engine/num';
 import { services } from '../../../../services';
 import { canPay } from '../../../things/thing';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import { SoliderCfg } from '../../data/tables/SoliderCfg';
-import { type Price, priceText, pricesOf } from '../prices';
+import { type Price, pricesOf, priceText } from '../prices';
 import type { SlotHead } from './SlotHead';
 
 const WIDTH = 504;
@@ -63,7 +63,10 @@ export class FreeSlot extends Component {
       ).at({ left: 156, top: 46 }),
       row({ gap: 20 }, this.selectSoldier, this.selectSpecificSoldier).at({ left: 0, top: 152 }),
       this.count.at({ left: 0, top: 240 }),
-      column({ gap: 0, align: 'start' }, this.trainingTimeCostTxt, this.trainingItemCostTxt).at({ left: 174, top: 232 }),
+      column({ gap: 0, align: 'start' }, this.trainingTimeCostTxt, this.trainingItemCostTxt).at({
+        left: 174,
+        top: 232,
+      }),
       this.startTrainingBtn.at({ left: 0, top: 330 }),
     );
     this.selectSoldier.selectHandler = (place) => this.chooseArm(place);

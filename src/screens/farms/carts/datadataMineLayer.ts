@@ -1,19 +1,19 @@
 /** The list of the mine carts that work, counted down every second. */
-import { BaseLayer } from '../../app/screens/BaseLayer';
-import { timer } from '../../engine/frames';
-import type { Text } from '../../engine/text/Text';
-import type { FarmYield } from '../../net/routes/farms';
-import { service } from '../../services';
-import { Functions } from '../../state/Functions';
-import { GameDataManager } from '../../state/GameDataManager';
-import { clockText } from './clockText';
-import { tenths } from './FarmInfoLayer';
-import { landIcon } from './farmNames';
-import type { CartRow } from './layouts/CartsPanel';
-import { UI_FastPlantUI } from './layouts/UI_FastPlantUI';
+import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { timer } from '../../../engine/frames';
+import type { Text } from '../../../engine/text/Text';
+import type { FarmYield } from '../../../net/routes/farms';
+import { service } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { clockText } from '../clockText';
+import { landIcon } from '../farmNames';
+import { tenths } from '../farmTexts';
+import type { CartRow } from '../layouts/CartsPanel';
+import { UI_FastPlantUI } from '../layouts/UI_FastPlantUI';
+import { takesMoreTime } from '../moreTime';
 import type { MineController } from './MineController';
 import { MINE_CART } from './mineCarts';
-import { takesMoreTime } from './moreTime';
 
 const SECOND = 1000;
 

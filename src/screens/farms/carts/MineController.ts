@@ -1,13 +1,13 @@
 /** The carts of the manor's mine mountain: lists those that work, stops them, and gives their heroes more time. */
-import { toast } from '../../app/popups/toast';
-import { showScreen } from '../../app/screens/openScreens';
-import type { FarmYield } from '../../net/routes/farms';
-import { services } from '../../services';
-import { GameDataManager } from '../../state/GameDataManager';
-import { ObjectManager } from '../../state/ObjectManager';
+import { toast } from '../../../app/popups/toast';
+import { showScreen } from '../../../app/screens/openScreens';
+import type { FarmYield } from '../../../net/routes/farms';
+import { services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { askForMoreTime, buyMoreTime, takesMoreTime } from '../moreTime';
 import { datadataMineLayer } from './datadataMineLayer';
 import { cartEvents, MINE_CART, setCartWorking } from './mineCarts';
-import { askForMoreTime, buyMoreTime, takesMoreTime } from './moreTime';
 
 /** The page as the statistics know it: entered with 1, left with 0. */
 const PAGE = [51, '农田'] as const;
@@ -88,7 +88,7 @@ export class MineController {
   }
 }
 
-declare module '../../services' {
+declare module '../../../services' {
   interface Services {
     MineController: typeof MineController;
   }

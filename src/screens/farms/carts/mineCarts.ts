@@ -1,5 +1,5 @@
 /** The carts of the manor's mine mountain: their events, and the game variables that tell the map which of them work. */
-import { services } from '../../services';
+import { services } from '../../../services';
 
 export const MINE_CART = 120;
 

@@ -1,0 +1,51 @@
+/** The holiday stall, where things are given for things. */
+import { offers } from '../../../world/index';
+import type { Swap } from '../../../world/offers/festivals/exchange';
+import type { Answers } from '../../answers';
+import { runById, timesOf } from '../../player/activities/calendar';
+import { tellDots } from '../../player/activities/dots';
+import { progressIn } from '../../player/activities/rewards';
+import { rewardsWaiting } from '../../player/activities/waiting';
+import { itemCount, souls } from '../../player/goods';
+import { Ledger } from '../../player/Ledger';
+import type { Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+const TYPE = 'holidayExchange';
+
+const canPay = (player: Player, { price }: Swap) =>
+  price.every(({ type, id, count }) => (type === 'soul' ? (souls(player)[id] ?? 0) : itemCount(player, id)) >= count);
+
+rewardsWaiting(TYPE, (player, run) => {
+  const { claimed } = progressIn(player, run);
+  return offers.swaps.filter((swap) => (claimed[swap.id] ?? 0) < swap.maxcount && canPay(player, swap)).length;
+});
+
+export const answers: Answers = {
+  'activity/getsugarexchangedata': (player, { activityID }) => {
+    const run = runById(player, activityID, TYPE);
+    const { claimed } = progressIn(player, run);
+    return {
+      data: offers.swaps.map(({ id, maxcount, price, reward: { addyuanbao, ...goods } }) => ({
+        buyCount: claimed[id] ?? 0,
+        data: { id, maxcount, price: [...price], ...(addyuanbao && { yuanbao: addyuanbao }), ...goods },
+      })),
+      des: '爆竹换果子，月团换元宝。\n佳节当前，童叟无欺。',
+      ...timesOf(run),
+    };
+  },
+
+  'activity/exchangerewards': (player, { activityID, id }) => {
+    const run = runById(player, activityID, TYPE);
+    const { claimed } = progressIn(player, run);
+    const swap = offers.swaps.find((one) => one.id === id) ?? refuse('没有这项兑换');
+    const count = claimed[id] ?? 0;
+    demand(count < swap.maxcount, '兑换次数已用完');
+    const cost = new Ledger(player);
+    for (const { type, id: thing, count: needed } of swap.price)
+      type === 'soul' ? cost.soul(thing, -needed) : cost.item(thing, -needed);
+    claimed[id] = count + 1;
+    tellDots(player, TYPE);
+    return { data: new Ledger(player).give(swap.reward).reward({ id: TYPE, eventname: run.name }) };
+  },
+};

@@ -1,0 +1,38 @@
+/** Gift codes, and the rewards for turning the wheels of fortune often. */
+import { offers } from '../../../world/index';
+import type { Answers } from '../../answers';
+import { timesOf } from '../../player/activities/calendar';
+import { rewardActivity } from '../../player/activities/rewards';
+import { Ledger } from '../../player/Ledger';
+import { named } from '../../player/tables';
+import { owned } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+const used = owned<Record<string, boolean>>('giftCodes', () => ({}));
+
+const turns = rewardActivity('giftCount', { deed: 'turnWheel', rows: offers.wheelTurns });
+
+export const answers: Answers = {
+  'giftcode/duihuangiftcode': (player, { giftCode }) => {
+    const code = giftCode.trim().toUpperCase();
+    const { name, reward } = named(offers.giftCodes, code) ?? refuse('兑换码无效');
+    demand(!used(player)[code], '此兑换码已使用');
+    used(player)[code] = true;
+    return { data: new Ledger(player).give(reward).reward({ id: 'giftCode', eventname: name }) };
+  },
+
+  'activity/getgiftcountactivity': (player, { activityID }) => {
+    const run = turns.run(player, activityID);
+    const { timeString, receiveTimeString } = timesOf(run);
+    return {
+      data: {
+        activityData: turns.rows(player, run),
+        total: turns.reached(player, run),
+        name: '转得越多，彩头越好。',
+        timeString: `${timeString}　${receiveTimeString}`,
+        des: '活动期间，无论转动哪一座转盘，每转一次即计一次，转十次计十次。\n\n奖励共分三层。领完一层，方开下一层。',
+      },
+    };
+  },
+  'activity/getgiftcountrewards': (player, { activityID, id }) => ({ data: turns.claim(player, activityID, id) }),
+};

@@ -1,0 +1,23 @@
+/** Who has spent the most yuanbao. */
+import { sound } from '../../../../engine/sound';
+import { services } from '../../../../services';
+import { GameDataManager } from '../../../../state/GameDataManager';
+import { addPage } from '../pageTable';
+import { RankingController } from './RankingController';
+
+export class YuanbaoRankingController extends RankingController {
+  override show(): void {
+    this.seeDot();
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    this.load(
+      () => services.HttpManager.getConsumeRankData(this._activityID),
+      ({ data }) => this._rankingLayer.setActivityData(data),
+    );
+    this.report('元宝消耗排行榜');
+  }
+}
+
+addPage(
+  'xiaoHaoRanking',
+  (panel, title, { activityID, type }) => new YuanbaoRankingController(panel, title, activityID, type, 'yuanbao'),
+);

@@ -1,0 +1,22 @@
+/** The three rankings and where they differ. Numbers are places in the texts of the rankings. */
+import { Functions } from '../../../../state/Functions';
+
+type Words = readonly [place: number, usual: string];
+
+interface Kind {
+  banner: Words;
+  /** Heads the column of the sums. */
+  column: Words;
+  /** Everybody's sum is shown, not only those near the player. */
+  isOpen: boolean;
+}
+
+export const kinds = {
+  liangcao: { banner: [1, '粮草消耗排行榜'], column: [8, '消耗粮草'], isOpen: false },
+  yuanbao: { banner: [3, '富甲天下排行榜'], column: [9, '消耗元宝'], isOpen: true },
+  chongzhi: { banner: [5, '充值排行榜'], column: [10, '充值金额'], isOpen: false },
+} satisfies Record<string, Kind>;
+
+export type KindCode = keyof typeof kinds;
+
+export const text = (place: number, usual: string) => Functions.getMultilingualString(27, place, usual);

@@ -1,0 +1,205 @@
+/** One building of the camp before its yard: who looks after it, what lies in its two stores, and its next level. */
+import { loadBackground, loadFace } from '../../../app/resources/addresses';
+import { DateUtil } from '../../../app/util/DateUtil';
+import { StringUtil } from '../../../app/util/StringUtil';
+import {
+  area,
+  button,
+  Component,
+  column,
+  darkPanel,
+  divider,
+  fillList,
+  headFrame,
+  Image,
+  label,
+  list,
+  note,
+  onPage,
+  paper,
+  primaryButton,
+  progress,
+  rich,
+  row,
+  slip,
+} from '../../../engine/index';
+import { stageSize } from '../../../engine/stageSize';
+import type { CampRow } from '../../../state/rows';
+import { ThingCell } from '../../things/ThingCell';
+import type { CampItemData } from '../data/records';
+
+const YARD = { width: 1920, height: 1080 };
+const ARROW = 'res/UI/loadimg/common/uparrows.png';
+const [GAIN, LIMIT] = ['#1d882f', '#aa1d1d'];
+
+type Slot = 0 | 1;
+
+/** What a store holds by the table: the goods, the seconds of a portion, and how both amounts rise by the level. */
+export const outputOf = (building: CampRow, slot: Slot) =>
+  slot
+    ? {
+        item: building.Secondaryresourcesid,
+        seconds: building.Secondaryresourcestime,
+        amount: [building.Secondaryresourcesnumber, building.Secondaryresourcesnumberup],
+        limit: [building.Secondaryresourcesnumberlimit, building.Secondaryresourcesnumberlimitup],
+      }
+    : {
+        item: building.Mainresourcesid,
+        seconds: building.Mainresourcestime,
+        amount: [building.Mainresourcesnumber, building.Mainresourcesnumberup],
+        limit: [building.Mainresourcesnumberlimit, building.Mainresourcesnumberlimitup],
+      };
+
+const itemOf = (itemID: number) => ({ itemID, type: 'item' }) as const;
+
+/** A store that fills while one looks. */
+class Store extends Component {
+  readonly reward = new ThingCell({ size: 108, name: false });
+  readonly uparrows = new Image(ARROW);
+  readonly rewardCount = rich('', { size: 34 });
+  readonly rewardMaxCount = rich('', { size: 26 });
+  readonly countDownProgress;
+  readonly countdown = label({ size: 32, color: 'inkSoft' });
+  readonly receiveReward = primaryButton('领取', { width: 138, height: 90 });
+
+  constructor(place: number) {
+    super({ width: 510, height: 256 });
+    this.countDownProgress = progress(place === 1 ? 'green' : 'gold', { width: 462, height: 40 });
+    const parts = [
+      'reward',
+      'uparrows',
+      'rewardCount',
+      'rewardMaxCount',
+      'countDownProgress',
+      'countdown',
+      'receiveReward',
+    ] as const;
+    for (const name of parts) this[name].name = name + place;
+    this.compose(
+      slip({ width: 510, height: 256, padding: 0 }, area({ width: 0, height: 0 })),
+      this.reward.at({ left: 24, top: 22 }),
+      column(
+        { gap: 2, align: 'start' },
+        row({ gap: 8 }, this.rewardCount, this.uparrows.at({ width: 30, height: 34 })),
+        this.rewardMaxCount,
+      ).at({ left: 146, top: 26 }),
+      this.receiveReward.at({ right: 22, top: 28 }),
+      this.countDownProgress.at({ left: 24, top: 148 }),
+      row({ gap: 12 }, new Image('image/drill/hourglass.png'), this.countdown).at({ centerX: 0, top: 200 }),
+    );
+  }
+
+  show(building: CampRow, camp: CampItemData, slot: Slot): void {
+    const { item, seconds } = outputOf(building, slot);
+    const isRaised = (camp.campAddition?.add ?? 0) > 0;
+    const amount = StringUtil.getNumberFourByWan(camp.campAdd[slot]);
+    this.reward.show(itemOf(item));
+    this.uparrows.visible = isRaised;
+    this.rewardCount.text =
+      (isRaised ? `<font color='${GAIN}'>${amount}</font>` : amount) + DateUtil.getFormatBySecond2(seconds);
+    this.rewardMaxCount.text = `<font color='${LIMIT}'>最大产出:${StringUtil.getNumberFourByWan(camp.campItemMax[slot])}</font>`;
+    this.count(camp, slot);
+  }
+
+  /** What changes every second. */
+  count(camp: CampItemData, slot: Slot): void {
+    const [held, most] = [camp.campItem[slot], camp.campItemMax[slot]];
+    this.countDownProgress.value = most ? Math.min(1, held / most) : 0;
+    this.countDownProgress.title.text = `${held}/${most}`;
+    this.countdown.text = DateUtil.getFormatBySecond(camp.remindTime[slot]);
+  }
+}
+
+/** What the next level makes of a store. */
+class Rise extends Component {
+  readonly upgradeReward = new ThingCell({ size: 108, name: false });
+  readonly nowCount = label({ size: 28 });
+  readonly nowMaxCount = label({ size: 28 });
+  readonly upgradeCount = label({ size: 34, color: 'jade', align: 'right', width: 110 });
+  readonly upgradeMaxCount = label({ size: 34, color: 'jade', align: 'right', width: 110 });
+
+  constructor(place: number) {
+    super({ width: 480, height: 112 });
+    const parts = ['upgradeReward', 'nowCount', 'nowMaxCount', 'upgradeCount', 'upgradeMaxCount'] as const;
+    for (const name of parts) this[name].name = name + place;
+    const arrow = () => label('»', { size: 36, color: 'gold' });
+    this.compose(
+      this.upgradeReward.at({ left: 0, top: 2 }),
+      column({ gap: 12, align: 'start' }, this.nowCount, this.nowMaxCount).at({ left: 132, top: 14 }),
+      column({ gap: 4 }, arrow(), arrow()).at({ right: 118, top: 8 }),
+      column({ gap: 6, align: 'end' }, this.upgradeCount, this.upgradeMaxCount).at({ right: 0, top: 10 }),
+    );
+  }
+
+  show(building: CampRow, level: number, slot: Slot): void {
+    const { item, amount, limit } = outputOf(building, slot);
+    const at = ([first, up]: readonly number[], reached: number) => String(first! + (reached - 1) * up!);
+    this.upgradeReward.show(itemOf(item));
+    this.nowCount.text = `产出提升:${at(amount, level)}`;
+    this.nowMaxCount.text = `上限提升:${at(limit, level)}`;
+    this.upgradeCount.text = at(amount, level + 1);
+    this.upgradeMaxCount.text = at(limit, level + 1);
+  }
+}
+
+/** What the next level takes. */
+class UpgradeCost extends Component {
+  readonly item = new ThingCell({ size: 104, name: false }).at({ name: 'item' });
+  readonly desc = note({ size: 25, width: 160, align: 'center' });
+
+  constructor() {
+    super({ width: 160, height: 186 });
+    this.compose(column({ gap: 8, width: 160 }, this.item, this.desc));
+  }
+}
+
+export class CampItem extends Component {
+  readonly compbgLoader = new Image();
+  readonly compDesc = label({ size: 32, color: 'goldLight' });
+  readonly actorLoader = new Image();
+  readonly actorHead = headFrame({ icon: this.actorLoader, size: 132 }).at({ name: 'actorHead' });
+  readonly changeActor = button('更换', { width: 146, height: 76 });
+  readonly stores = [new Store(1), new Store(2)] as const;
+  readonly rises = [new Rise(1), new Rise(2)] as const;
+  readonly upgradeList = list(UpgradeCost, { columns: 3, gap: 2 });
+  readonly upgradeBtn = button('升 级', { width: 300, height: 92 });
+
+  constructor() {
+    super({ width: stageSize.width, height: stageSize.height });
+    const scale = Math.max(stageSize.width / YARD.width, stageSize.height / YARD.height);
+    this.compose(
+      this.compbgLoader.at({ centerX: 0, centerY: 0, width: YARD.width * scale, height: YARD.height * scale }),
+      darkPanel({ padding: [10, 28, 10, 28] }, this.compDesc).at(onPage(48, 136)),
+      slip({ width: 188, height: 256, padding: 20, gap: 14 }, this.actorHead, this.changeActor).at(onPage(48, 786)),
+      this.stores[0].at(onPage(252, 786)),
+      this.stores[1].at(onPage(780, 786)),
+      paper(
+        { width: 560, height: 640, padding: [30, 36, 26, 36], gap: 18 },
+        ...this.rises,
+        divider(),
+        this.upgradeList,
+        this.upgradeBtn,
+      ).at(onPage(1312, 402)),
+    );
+  }
+
+  show(building: CampRow, camp: CampItemData): void {
+    this.compbgLoader.skin = loadBackground(building.background);
+    this.compDesc.text = building.explain;
+    const hero = camp.campAddition?.actor;
+    this.actorLoader.skin = loadFace(hero ? hero.FaceName() : String(camp.actorsid));
+    this.actorHead.quality = hero?.getQuality() ?? 0;
+    for (const slot of [0, 1] as const) {
+      this.stores[slot].show(building, camp, slot);
+      this.rises[slot].show(building, camp.level, slot);
+    }
+    fillList(this.upgradeList, camp.levelupcost, (cell, { id, count }) => {
+      cell.item.show(itemOf(id));
+      cell.desc.text = `当前需要材料\n${Math.ceil(count)}个`;
+    });
+  }
+
+  count(camp: CampItemData): void {
+    for (const slot of [0, 1] as const) this.stores[slot].count(camp, slot);
+  }
+}

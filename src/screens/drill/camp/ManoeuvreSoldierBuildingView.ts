@@ -1,0 +1,190 @@
+/** The buildings of the camp, turned by two buttons; their stores are emptied here, and each may rise by a level. */
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../../app/bus/NetMessageConst';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { toast } from '../../../app/popups/toast';
+import { loadItem } from '../../../app/resources/addresses';
+import { BaseView } from '../../../app/screens/BaseView';
+import { registerView } from '../../../app/screens/RegClassController';
+import { ViewController } from '../../../app/screens/ViewController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { StringUtil } from '../../../app/util/StringUtil';
+import { timer } from '../../../engine/frames';
+import type { ReplyOf } from '../../../net/routes';
+import { services } from '../../../services';
+import type { CampRow } from '../../../state/rows';
+import { applyItems } from '../../things/applyItems';
+import { COPPER, FOOD, ownedOf } from '../../things/thing';
+import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
+import type { CampItemData, UpgradeCost } from '../data/records';
+import { SoldierbuildingCfg } from '../data/tables/SoldierbuildingCfg';
+import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
+import { accrue } from './accrue';
+import type { ManoeuvreSoldierBuildingUI } from './BuildingUI';
+import type { CampItem } from './CampItem';
+import './BuildingUI';
+
+const {
+  MESSAGE_CAMP_RECEIVECAMP: RECEIVE,
+  MESSAGE_CAMP_PROTECTCAMP: PROTECT,
+  MESSAGE_CAMP_CAMPLEVELUP: LEVEL_UP,
+} = NetMessageConst;
+const SECOND = 1000;
+
+const text = (key: string, parameters?: readonly unknown[]) =>
+  LanguageManager.getlocal(`ManoeuvreSoldierBuildingView${key}`, parameters);
+
+export class ManoeuvreSoldierBuildingView extends BaseView {
+  private ui!: ManoeuvreSoldierBuildingUI;
+  private isCollecting = false;
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), DRILL_PACKAGE];
+  }
+
+  override initView(): void {
+    const ui = this.showInMiddle(
+      this.createComponent<ManoeuvreSoldierBuildingUI>(DRILL_PACKAGE, 'ManoeuvreSoldierBuildingView'),
+    );
+    this.ui = ui;
+    MessageHelper.on(RECEIVE, this, this.receiveRewardHandle);
+    MessageHelper.on(PROTECT, this, this.confirmActorHandle);
+    MessageHelper.on(LEVEL_UP, this, this.upgradeCampHandle);
+    ui.closeBtn.onClick(this, this.closeView);
+    ui.leftBtn.onClick(this, this.onLeftBtnClick);
+    ui.rightBtn.onClick(this, this.onRightBtnClick);
+    ui.explainBtn.onClick(this, () =>
+      ViewController.getInstance().openView(ViewConst.Tips.EXPLAINVIEW, {
+        title: '建筑玩法说明',
+        explain: SoldierbuildingCfg.getInstance().getSoldierBuildingInfoCfg(),
+      }),
+    );
+    ui.campList.itemRenderer = (index, entry) => this.onCampListRenderClick(index, entry);
+    ui.campList.setVirtual();
+    ui.campList.on('scrollEnd', this, this.onCampListScrollEndClick);
+    timer.loop(SECOND, this, this.tick);
+    this.updateView();
+  }
+
+  override dispose(): void {
+    timer.clear(this, this.tick);
+    MessageHelper.offAllCaller(this);
+    this.isCollecting = false;
+    super.dispose();
+  }
+
+  /** Buildings with what the server has told of them, in the order of the table. */
+  private get camps(): { building: CampRow; camp: CampItemData }[] {
+    const data = ManoeuvreDataManage.getInstance();
+    return SoldierbuildingCfg.getInstance()
+      .getSoldierbuildingCfg()
+      .flatMap((building) => {
+        const camp = data.getCampDataById(building.id);
+        return camp ? [{ building, camp }] : [];
+      });
+  }
+
+  private updateView(): void {
+    const { campList, leftBtn, rightBtn } = this.ui;
+    campList.numItems = this.camps.length;
+    for (const button of [leftBtn, rightBtn]) button.visible = this.camps.length > 1;
+    this.onCampListScrollEndClick();
+  }
+
+  private onCampListScrollEndClick(): void {
+    const shown = this.camps[this.ui.campList.getFirstInView()];
+    this.ui.heading.text = shown ? `${shown.camp.level}等${shown.building.name}` : '';
+  }
+
+  private onCampListRenderClick(index: number, entry: CampItem): void {
+    const { building, camp } = this.camps[index]!;
+    entry.show(building, camp);
+    for (const slot of [0, 1] as const)
+      entry.stores[slot].receiveReward.onClick(this, () =>
+        this.onReceiveReward({ campID: camp.campID, itemID: slot }, camp.campItem[slot]),
+      );
+    entry.changeActor.onClick(this, () => this.onChangeActorBtnClick(building.id));
+    entry.upgradeBtn.onClick(this, () => this.onUpgradeBtnClick(camp.levelupcost, camp.campID));
+  }
+
+  private tick(): void {
+    for (const { building, camp } of this.camps) accrue(camp, building);
+    const { campList } = this.ui;
+    for (const entry of campList.cellsInView) {
+      const shown = this.camps[campList.indexOf(entry)];
+      if (shown) entry.count(shown.camp);
+    }
+  }
+
+  private onLeftBtnClick(): void {
+    this.ui.campList.scrollBy(-1, true);
+  }
+  private onRightBtnClick(): void {
+    this.ui.campList.scrollBy(1, true);
+  }
+
+  private onChangeActorBtnClick(campID: number): void {
+    console.log('更换武将');
+    ViewController.getInstance().openView(ViewConst.Popup.MANOEUVRESOLDIERBUILDINGCHANGEACTORVIEW, { campID });
+  }
+
+  // ---------------------------------------------------------------- the stores
+
+  private onReceiveReward(body: { campID: number; itemID: number }, stored: number): void {
+    if (this.isCollecting) return;
+    if (stored <= 0) return toast(text('Tips'));
+    this.isCollecting = true;
+    services.HttpManager.requst(RECEIVE, body);
+  }
+
+  private receiveRewardHandle(reply: ReplyOf<typeof RECEIVE>): void {
+    this.isCollecting = false;
+    if (reply.state !== 0) return toast(reply.data);
+    const { itemData } = reply.data;
+    applyItems(itemData);
+    this.updateView();
+    const data = itemData.map(({ itemID, addNum }) => ({ itemID, count: addNum, type: 'item' }));
+    ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data });
+  }
+
+  // ---------------------------------------------------------------- the next level
+
+  private onUpgradeBtnClick(costs: readonly UpgradeCost[], campID: number): void {
+    const needs = costs.map(({ id, count, itemData }) => ({
+      id,
+      needed: Math.ceil(count),
+      owned: ownedOf({ itemID: id, type: 'item' }),
+      picture: itemData ? loadItem(itemData.imageid) : '',
+    }));
+    const isMet = needs.length > 0 && needs.every(({ needed, owned }) => owned >= needed);
+    const short = StringUtil.getNumberFourByWan;
+    const kinds = [
+      needs.findLast(({ id }) => id === FOOD),
+      needs.findLast(({ id }) => id === COPPER),
+      needs.findLast(({ id }) => id !== FOOD && id !== COPPER),
+    ];
+    const tips = text('Tips1', [
+      ...kinds.flatMap((need) => [need?.picture ?? '', short(need?.owned ?? 0)]),
+      ...kinds.map((need) => short(need?.needed ?? 0)),
+    ]);
+    const callback = () => {
+      if (isMet) services.HttpManager.requst(LEVEL_UP, { campID });
+      else toast('材料不足！');
+    };
+    ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, { tips, callback, handle: this });
+  }
+
+  private upgradeCampHandle(reply: ReplyOf<typeof LEVEL_UP>): void {
+    if (reply.state !== 0) return toast(reply.data);
+    applyItems(reply.data.items);
+    this.updateView();
+    toast(text('Tips2'));
+  }
+
+  private confirmActorHandle(reply: ReplyOf<typeof PROTECT>): void {
+    if (reply.state === 0) this.updateView();
+    else toast(reply.data);
+  }
+}
+
+registerView(ViewConst.Common.MANOEUVRESOLDIERBUILDINGVIEW, ManoeuvreSoldierBuildingView);

@@ -1,0 +1,130 @@
+/** One kind of soldiers: on the left one of them before the others, on the right what is to be known of them. */
+import { LanguageManager } from '../../../../app/util/LanguageManager';
+import {
+  backdrop,
+  Component,
+  closeButton,
+  column,
+  DisplayNode,
+  divider,
+  grid,
+  header,
+  Image,
+  label,
+  note,
+  onPage,
+  paper,
+  progress,
+  rich,
+  row,
+  title,
+} from '../../../../engine/index';
+import { board, helpButton } from '../../frame/parts';
+import { SoldierFace } from '../../frame/SoldierFace';
+import { Supplies } from '../../frame/Supplies';
+import { Trooper } from '../../frame/Trooper';
+import { isLarge } from '../../frame/troops';
+import { MODEL, modelAddress, REVIEW } from './muster';
+
+const DETAILS = { width: 786, height: 900 };
+const WIDTH = DETAILS.width - 96;
+const SKILL = 92;
+
+/** Those behind him, from the last rank to the first: how far away, how large, and how far apart. */
+const RANKS = [
+  { y: 470, size: 0.5, apart: 124, shift: 0 },
+  { y: 540, size: 0.62, apart: 150, shift: 70 },
+  { y: 620, size: 0.74, apart: 178, shift: 0 },
+];
+
+/** Others of the same kind on the field, and one of them in front. */
+class Review extends DisplayNode {
+  private readonly ranks = this.addChild(new DisplayNode());
+  private readonly model = this.addChild(new Image());
+
+  show(face: string): void {
+    this.ranks.destroyChildren();
+    for (const { y, size, apart, shift } of RANKS) {
+      const gap = apart * (isLarge(face) ? 1.5 : 1);
+      for (let x = shift; x < REVIEW.width + gap / 2; x += gap) {
+        this.ranks.addChild(new Trooper().dress(face, 'shu').scale(size).place(x, y));
+      }
+    }
+    this.model.skin = modelAddress(face);
+    this.model.place((REVIEW.width - MODEL.width) / 2, REVIEW.height - MODEL.height - 24);
+  }
+}
+
+const fact = () => rich('', { size: 30, color: 'inkSoft' });
+const limit = () => progress('green', { width: 420 });
+
+export class SoldierInfoUI extends Component {
+  readonly heading = title({ size: 68 }).at({ name: 'title' });
+  readonly closeBtn = closeButton(72);
+  readonly explainBtn = helpButton();
+  readonly supplies = new Supplies();
+
+  readonly review = new Review();
+  readonly soldierHead = new SoldierFace(140);
+  readonly soldierName = label({ size: 48 });
+  readonly soldierType = fact();
+  readonly soldierRank = fact();
+  readonly brave = fact();
+  readonly morale = fact();
+  readonly organize = fact();
+  readonly practice = fact();
+  readonly trainCd = fact();
+  readonly practiceCost = fact();
+  readonly medicalCost = fact();
+  readonly practiceMax = fact();
+  readonly practiceMaxPg = limit();
+  readonly dispatchMax = fact();
+  readonly dispatchMaxPg = limit();
+  readonly skillLoader = new Image().at({ width: SKILL, height: SKILL });
+  readonly skillName = label({ size: 34 });
+  readonly skillDescTitle = note({ size: 26 });
+  readonly skillDesc = note({ size: 28, width: WIDTH - SKILL - 20 });
+
+  constructor() {
+    super();
+    this.heading.text = LanguageManager.getlocal('ManoeuvreSoldierInfoViewTitle');
+    this.compose(
+      backdrop(),
+      board(
+        { width: REVIEW.width + 8, height: REVIEW.height + 8 },
+        new Image('image/drill/review.jpg'),
+        this.review,
+      ).at(onPage(48, 144)),
+      paper(
+        { ...DETAILS, padding: 48, gap: 20, align: 'start' },
+        row(
+          { gap: 28 },
+          this.soldierHead,
+          column({ gap: 6, align: 'start' }, this.soldierName, row({ gap: 36 }, this.soldierType, this.soldierRank)),
+        ),
+        divider(),
+        grid(
+          { columns: 2, gap: 0, cellWidth: WIDTH / 2, cellHeight: 44 },
+          ...[this.brave, this.morale, this.organize, this.practice].map((text) =>
+            row({ width: WIDTH / 2, gap: 0 }, text),
+          ),
+        ),
+        divider(),
+        column({ gap: 8, align: 'start' }, this.trainCd, this.practiceCost, this.medicalCost),
+        column(
+          { gap: 10, align: 'start' },
+          row({ gap: 3 }, this.practiceMax, this.practiceMaxPg),
+          row({ gap: 3 }, this.dispatchMax, this.dispatchMaxPg),
+        ),
+        divider(),
+        row(
+          { gap: 20, align: 'start' },
+          this.skillLoader,
+          column({ gap: 4, align: 'start' }, row({ gap: 18 }, this.skillName, this.skillDescTitle), this.skillDesc),
+        ),
+        this.explainBtn.at({ right: 24, top: 24 }),
+      ).at(onPage(1086, 144)),
+      header(this.heading, this.supplies.at({ right: 158, top: 24 }), this.closeBtn.at({ right: 48, top: 18 })),
+    );
+  }
+}

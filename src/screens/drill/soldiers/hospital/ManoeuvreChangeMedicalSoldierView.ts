@@ -1,0 +1,171 @@
+/** Chooses how many of the wounded get a bed, and tells what that takes; or sends them away for good. */
+import { MessageHelper } from '../../../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
+import { ViewConst } from '../../../../app/bus/ViewConst';
+import { toast } from '../../../../app/popups/toast';
+import { BaseView } from '../../../../app/screens/BaseView';
+import { registerView } from '../../../../app/screens/RegClassController';
+import { ViewController } from '../../../../app/screens/ViewController';
+import { DateUtil } from '../../../../app/util/DateUtil';
+import { LanguageManager } from '../../../../app/util/LanguageManager';
+import { definePackage } from '../../../../engine/component/packages';
+import {
+  button,
+  Component,
+  closeButton,
+  frame,
+  label,
+  primaryButton,
+  rich,
+  row,
+  title,
+} from '../../../../engine/index';
+import type { ItemCount } from '../../../../net/routes/records';
+import { services } from '../../../../services';
+import type { SoldierRow } from '../../../../state/rows';
+import { applyItems } from '../../../things/applyItems';
+import { ThingCell } from '../../../things/ThingCell';
+import { ManoeuvreDataBranchManage } from '../../data/ManoeuvreDataBranchManage';
+import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
+import type { SoliderTraningItemData } from '../../data/SoliderTraningItemData';
+import { GongshiCfg } from '../../data/tables/GongshiCfg';
+import { CountSlider } from '../../frame/CountSlider';
+import type { Reply } from '../../frame/DrillPage';
+import { green } from '../../frame/parts';
+import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
+import { KindCard } from '../KindCard';
+
+/** One of two things that healing may cost. */
+const material = (place: number) => ({
+  item: new ThingCell({ size: 96, name: false }).at({ name: `costItem${place}` }),
+  count: label({ size: 30 }).at({ name: `itemCount${place}` }),
+});
+
+class ChangeMedicalSoldierUI extends Component {
+  readonly heading = title({ size: 56 }).at({ name: 'title' });
+  readonly closeBtn = closeButton(72);
+  readonly soldierInfo = new KindCard();
+  readonly count = new CountSlider();
+  readonly materials = [material(1), material(2)] as const;
+  readonly medicalTime = rich('', { size: 32 });
+  readonly confirmBtn = primaryButton('', { width: 280, height: 84 });
+  readonly cancelBtn = button('', { width: 280, height: 84 });
+
+  constructor() {
+    super();
+    this.soldierInfo.soldierCount.visible = false;
+    this.soldierInfo.mouseEnabled = false;
+    this.compose(
+      frame(
+        this.heading,
+        { width: 760, gap: 24, padding: [112, 40, 36, 40] },
+        this.soldierInfo,
+        this.count,
+        row({ gap: 20 }, ...this.materials.flatMap(({ item, count }) => [item, count])),
+        this.medicalTime,
+        row({ gap: 48 }, this.cancelBtn, this.confirmBtn),
+        this.closeBtn,
+      ),
+    );
+  }
+}
+
+definePackage(DRILL_PACKAGE, { ManoeuvreChangeMedicalSoldierView: ChangeMedicalSoldierUI });
+
+const { MESSAGE_SOLIDERFIGHT_DEALSOLIDERMEDICAL: HEAL, MESSAGE_SOLIDERFIGHT_GIVEUPSOLIDERMEDICAL: GIVE_UP } =
+  NetMessageConst;
+const LEAST_SECONDS = 5;
+
+const text = (key: string, value?: unknown) =>
+  LanguageManager.getlocal(`ManoeuvreChangeMedicalSoldierView${key}`, [value]);
+const formulas = () => GongshiCfg.getInstance();
+
+interface Wounded {
+  soldierData: SoliderTraningItemData;
+  soldierCfg: SoldierRow;
+}
+
+export class ManoeuvreChangeMedicalSoldierView extends BaseView<Wounded> {
+  private ui!: ChangeMedicalSoldierUI;
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), DRILL_PACKAGE];
+  }
+
+  override initView(): void {
+    const ui = this.showInMiddle(
+      this.createComponent<ChangeMedicalSoldierUI>(DRILL_PACKAGE, 'ManoeuvreChangeMedicalSoldierView'),
+    );
+    const { soldierData, soldierCfg } = this.viewData;
+    this.ui = ui;
+    MessageHelper.on(HEAL, this, this.dealSoliderMedicalHandle);
+    MessageHelper.on(GIVE_UP, this, this.giveUpSoliderMedicalHandle);
+    ui.heading.text = text('Title');
+    ui.confirmBtn.title = text('ConfirmBtn');
+    ui.cancelBtn.title = text('CancelBtn');
+    ui.soldierInfo.show(soldierCfg.id, soldierCfg.quality, 0);
+    ui.count.most = soldierData.soliderInHurt;
+    ui.count.changeHandler = () => this.showCost();
+    this.showCost();
+    ui.closeBtn.onClick(this, this.closeView);
+    ui.confirmBtn.onClick(this, this.onConfirmBtnClick);
+    ui.cancelBtn.onClick(this, this.onCancelBtnClick);
+  }
+
+  override dispose(): void {
+    MessageHelper.offAllCaller(this);
+    super.dispose();
+  }
+
+  private showCost(): void {
+    const { materials, count, medicalTime } = this.ui;
+    const { healitemcost, healtimecost } = this.viewData.soldierCfg;
+    const { medicalcosrperred, medicaltimereduce, medicaltimeaccelerated }: Readonly<Record<string, number>> =
+      ManoeuvreDataManage.getInstance().getInteriorAddAttr() ?? {};
+    for (const [place, shown] of materials.entries()) {
+      const [itemID, base] = [healitemcost.itemid[place], healitemcost.count[place]];
+      shown.item.visible = shown.count.visible = !!itemID && !!base;
+      if (!itemID || !base) continue;
+      const amount = formulas().getSoldierMedicalItemCost(base, medicalcosrperred, count.value);
+      shown.item.show({ itemID, type: 'item' });
+      shown.count.text = text('CostCount', amount);
+    }
+    const seconds = formulas().getSoldierMedicalTimeCost(
+      healtimecost,
+      medicaltimereduce,
+      medicaltimeaccelerated,
+      count.value,
+    );
+    medicalTime.text = text('CostTime', green(DateUtil.getFormatBySecond(Math.max(LEAST_SECONDS, seconds))));
+  }
+
+  private get chosen() {
+    return { soliderID: this.viewData.soldierData.soliderID, soliderNum: this.ui.count.value };
+  }
+
+  private onConfirmBtnClick(): void {
+    const positionID = ManoeuvreDataBranchManage.getInstance().getEmptyMedicalPositionId();
+    if (positionID) services.HttpManager.requst(HEAL, { ...this.chosen, positionID });
+    else toast(text('MedicalTips'));
+  }
+
+  private onCancelBtnClick(): void {
+    ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
+      tips: text('CancelMedicalTips'),
+      handle: this,
+      callback: () => services.HttpManager.requst(GIVE_UP, this.chosen),
+    });
+  }
+
+  private dealSoliderMedicalHandle(reply: Reply): void {
+    if (reply.state === 0) applyItems((reply.data as { changeItems?: ItemCount[] }).changeItems);
+    this.giveUpSoliderMedicalHandle(reply);
+  }
+
+  private giveUpSoliderMedicalHandle({ state, data }: Reply): void {
+    if (state === 0) this.closeView();
+    else toast(data);
+  }
+}
+
+registerView(ViewConst.Popup.MANOEUVRECHANGEMEDICALSOLDIERVIEW, ManoeuvreChangeMedicalSoldierView);

@@ -1,0 +1,84 @@
+/** The mine carts of the farm screen: heroes are sent to one that stands still. */
+import { toast } from '../../app/popups/toast';
+import { FormationsData } from '../../battle/formation/FormationsData';
+import { timer } from '../../engine/frames';
+import { inFormation } from '../../map/interpreter/battleEntry';
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import { setCartWorking } from './carts/mineCarts';
+import type { FarmInfoLayer } from './FarmInfoLayer';
+import { words } from './farmTexts';
+import type { Worker } from './layouts/WorkerHead';
+
+const SECOND = 1000;
+const map = () => ObjectManager.$gameMap;
+const farms = () => GameDataManager.getGameFarms();
+
+export const CartGarrison = {
+  displayMine(farmType: number): void {
+    if (!farms().getCurrentEventManorFarm()) return toast(words(36, '该矿车未解锁'));
+    if (farms().getCurrentEventFarm()) this.displayScreen(farmType);
+    else this.displayGarrision(farmType);
+  },
+
+  /** Nobody works there yet: the event waits until somebody does or the screen closes. */
+  displayGarrision(farmType: number): void {
+    const { panel } = this;
+    this.farmType = farmType;
+    this.mapId = map().mapId();
+    this.eventId = map().getCurrentEventId();
+    this.stopTimers();
+    this.clearLines();
+    this.present();
+    panel.Text_title.text = words(39, '采   矿');
+    this.showWork(false);
+    panel.List_hero.array = [];
+    this.write('Text_tips_2', words(40, '驻守满11小时产出'));
+    this.offer(words(41, '驻守'), this.garrision);
+    this.hold();
+  },
+
+  garrision(): void {
+    const sent = (formation: number[][], type: number) => this.TouchGarrisonCall(formation, type);
+    services.FormationController.getInstance().showTempFormation(this.farmType, sent, false);
+  },
+
+  async TouchGarrisonCall(formation: number[][], formationType: number): Promise<void> {
+    const { mapId, eventId } = this;
+    const reply = await services.HttpManager.manorGarrison(mapId, eventId, inFormation(formation), formationType);
+    const farmland = reply.state === 0 ? reply.data.farmland : null;
+    if (reply.state !== 0) toast(reply.data);
+    if (farmland) {
+      farms().addFarms([farmland], farmland.begintime);
+      for (const id of farmland.actorsid) ObjectManager.$gameParty.setFarmerWithActorid(id, farmland.farmType);
+      this.setHeroListData(farmland.actors ?? farmland.actorsid);
+    }
+    // The line-up was for this cart alone.
+    FormationsData.setFarmType(0);
+    FormationsData.setTmp(false);
+    services.BattleManager.setHeroFormation(null);
+    ObjectManager.$gameParty.setBattleMembers();
+    ObjectManager.$gamePlayer.refresh();
+    map().setMapTaskExcute(false);
+    if (!farmland) return;
+    setCartWorking(eventId, true);
+    void map().uploadGameData();
+  },
+
+  /** The cart has just begun to roll. */
+  setHeroListData(heroes: readonly Worker[]): void {
+    const { panel } = this;
+    panel.List_hero.array = heroes;
+    this.showWork(true);
+    this.offer(words(37, '收取'), this.forceGainMine);
+    this.write('Text_tips_2', words(38, '(当前产出: 0)'));
+    this.tick();
+    timer.loop(SECOND, this, this.tick);
+  },
+
+  /** With its harvest a cart stands still again. */
+  forceGainMine(): Promise<boolean> {
+    return this.forceGainFood();
+  },
+} satisfies ThisType<FarmInfoLayer>;

@@ -1,0 +1,156 @@
+/** The public mines of the farm screen: how one stands, what is told of it, and the fight for it. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
+import { FormationsData } from '../../battle/formation/FormationsData';
+import { timer } from '../../engine/frames';
+import { BATTLE, inFormation } from '../../map/interpreter/battleEntry';
+import { trackCoins } from '../../net/analytics/trackCoins';
+import type { PublicMine } from '../../net/routes/farms';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { FarmInfoLayer } from './FarmInfoLayer';
+import { words } from './farmTexts';
+
+const SECOND = 1000;
+const SEIZE_TOKEN = 67;
+const USUAL_TOKEN = 177;
+
+/** How a public mine stands. */
+export const MineStatus = { none: 0, free: 1, own: 2, taken: 3 } as const;
+
+const map = () => ObjectManager.$gameMap;
+
+export const PublicMines = {
+  /** Asks how the mine of this event stands; the event waits for the answer. */
+  iquery(): void {
+    this.isPublicFarm = true;
+    this.mapId = map().mapId();
+    this.eventId = map().getCurrentEventId();
+    FormationsData.setFarmEventID(this.eventId);
+    this.visible = false;
+    this.publicFarmInfo = null;
+    this.hold();
+    services.HttpManager.getpublicfarmdetail(this.mapId, this.eventId, (reply) => {
+      if (reply.state === 0) this.takeDetails(reply.data);
+      else toast(reply.data);
+      map().setMapTaskExcute(false);
+    });
+  },
+  takeDetails(data: PublicMine): void {
+    const { uid, localDateStamp, beginTime } = data;
+    this.publicFarmInfo = data;
+    if (!uid) this.farmStatus = MineStatus.free;
+    else this.farmStatus = uid === GameDataManager.$playerInfo.uid ? MineStatus.own : MineStatus.taken;
+    this.publicTime = uid ? Math.floor((localDateStamp - beginTime) / SECOND) : 0;
+  },
+
+  isInFarmming(): number {
+    return this.farmStatus;
+  },
+  getIsPublicFarm(): boolean {
+    return this.isPublicFarm;
+  },
+  /** False for whoever holds as many mines as he may. */
+  canFarm(): boolean {
+    const { captureMaxCount = 1, capturePublicFarmCount = 0 } = this.publicFarmInfo ?? {};
+    return captureMaxCount - capturePublicFarmCount > 0;
+  },
+  clearFarmInfo(): void {
+    this.publicFarmInfo = null;
+    this.isPublicFarm = false;
+  },
+  shield(): void {},
+
+  showPublicMine(): void {
+    const mine = this.publicFarmInfo;
+    // Nobody has answered how it stands.
+    if (!mine) return this.clearFarmInfo();
+    const { panel } = this;
+    this.mapId = map().mapId();
+    this.eventId = map().getCurrentEventId();
+    this.write('Text_hero_name', mine.nickname.trim());
+    if (this.farmStatus === MineStatus.own) this.offer(words(43, '收取'), this.forceGainFood);
+    else {
+      const isFree = mine.publicFarmCount > 0;
+      this.offer(words(44, '抢占'), isFree ? this.battle : this.costAndSnatch);
+      panel.image_yuanbao.visible = true;
+      this.write('Text_tips_3', isFree ? words(45, '免费') : String(mine.price));
+    }
+    panel.List_hero.array = mine.enemies;
+    this.write('Text_tips', words(46, '已成功防守') + (mine.defendCount ?? 0) + words(47, '次'));
+    this.displayTime(this.publicTime);
+    timer.loop(SECOND, this, this.publicTick);
+    this.present();
+  },
+
+  /** A public mine tells how long it has been held. */
+  publicTick(): void {
+    this.publicTime += 1;
+    this.displayTime(this.publicTime);
+    if (this.publicTime >= this.publicReciveTime) this.forceGainFood();
+  },
+
+  // -------------------------------------------------------------- taking it from its holder
+
+  refuseMore(index: number): void {
+    toast(words(index, '已达到最大占矿数量'));
+    this.clearFarmInfo();
+    services.FormationController.getInstance().removeFormationLayer();
+    services.BattleManager.setHeroFormation(null);
+  },
+
+  costAndSnatch(): void {
+    if (!this.canFarm()) return this.refuseMore(54);
+    if (!this.publicFarmInfo) return;
+    const token = Number.parseInt(String(Functions.getFormula(SEIZE_TOKEN, USUAL_TOKEN)), 10);
+    const payment = ObjectManager.$gameParty.GetItemNumberById(token)
+      ? words(52, '1 抢夺令抢夺')
+      : this.publicFarmInfo.price + words(53, ' 元宝抢夺');
+    TipsLayer.getInstance().showConfirmDialog(words(51, '是否花费 ') + payment, () => this.buySnatchTime());
+  },
+
+  buySnatchTime(): void {
+    const player = GameDataManager.$playerInfo;
+    const before = player.yuanbao;
+    services.HttpManager.buypublicfarmcount((reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      const { yuanbao, publicFarmCount, consumeItemData } = reply.data;
+      if (yuanbao < before) trackCoins('元宝', before, yuanbao, '购买公共矿');
+      player.yuanbao = yuanbao;
+      if (consumeItemData) ObjectManager.$gameParty.resetOneItem(consumeItemData.itemID, consumeItemData.count);
+      services.MenuTopController.getInstance().refreshUserInfo();
+      if (!this.publicFarmInfo) return;
+      this.publicFarmInfo.publicFarmCount = publicFarmCount;
+      this.battle();
+    });
+  },
+
+  battle(): void {
+    services.FormationController.getInstance().showTempFormation(this.farmType, () => this.fight(), false);
+  },
+  fight(): void {
+    const { mapId, eventId, farmType } = this;
+    const isAllowed = this.canFarm();
+    this.hideScreen();
+    if (!isAllowed) return this.refuseMore(50);
+    const battles = services.BattleManager;
+    const formation = battles.heroFormation();
+    this.hold();
+    map()
+      .getInterpreter()
+      .setupBattle(
+        mapId,
+        BATTLE.PUBLIC_FARM,
+        inFormation(formation),
+        0,
+        battles.getTempLevel(),
+        farmType,
+        eventId,
+        FormationsData.getTmpFormationType(),
+        formation,
+        null,
+      );
+  },
+} satisfies ThisType<FarmInfoLayer>;

@@ -1,0 +1,44 @@
+/** What the holiday stall takes, what it gives for it, and how often. */
+import type { IdCount, RewardObject } from '../../../src/state/rows';
+import { goods } from '../../tables/build';
+import { heroId } from '../../tables/heroes/roster';
+import { itemIds } from '../../tables/items/ids';
+
+const { bronzeOrder, silverOrder, expFruit, iron, strengthenStone, wheelTicket } = itemIds;
+const { firecrackers, lotusLantern, mooncake } = itemIds;
+const [RICE_WINE, STRONG_WINE] = [101, 141];
+
+interface Price extends IdCount {
+  type: 'item' | 'soul';
+}
+
+export interface Swap {
+  id: number;
+  price: readonly Price[];
+  reward: RewardObject;
+  maxcount: number;
+}
+
+const things = (...pairs: readonly (readonly [id: number, count: number])[]): Price[] =>
+  goods(...pairs).map((price) => ({ type: 'item', ...price }));
+const souls = (name: string, count: number): Price[] => [{ type: 'soul', id: heroId(name), count }];
+
+const offers: readonly (readonly [price: readonly Price[], reward: RewardObject, maxcount: number])[] = [
+  // Treats of the seven days.
+  [things([mooncake, 2], [firecrackers, 2], [lotusLantern, 2]), { items: goods([wheelTicket, 3]) }, 2],
+  [things([mooncake, 3]), { addyuanbao: 50 }, 3],
+  [things([firecrackers, 3]), { items: goods([expFruit, 10]) }, 3],
+  [things([lotusLantern, 3]), { souls: goods([heroId('小乔'), 3]) }, 3],
+  // What everybody has too much of.
+  [things([bronzeOrder, 20]), { items: goods([silverOrder, 3]) }, 3],
+  [souls('廖化', 10), { souls: goods([heroId('黄月英'), 3]) }, 3],
+  [things([iron, 20]), { items: goods([strengthenStone, 6]) }, 5],
+  [things([RICE_WINE, 10]), { items: goods([STRONG_WINE, 3]) }, 5],
+];
+
+export const swaps: readonly Swap[] = offers.map(([price, reward, maxcount], index) => ({
+  id: index + 1,
+  price,
+  reward,
+  maxcount,
+}));
