@@ -13,6 +13,7 @@ import { Game } from './Game';
 import { Painter } from './Painter';
 import { Presence } from './Presence';
 import { getToKnow } from './player/standings';
+import { letTreesGrow } from './player/trees';
 import { type Player, Realm } from './Realm';
 import { Store } from './Store';
 import { send } from './send';
@@ -95,7 +96,10 @@ export async function startServer({ port, folder = process.env['DATA'] ?? join(r
   server.keepAliveTimeout = RESTING;
   const presence = new Presence(server, store, realms);
   for (const plan of plans) realms.set(plan.id, new Realm(plan, store, presence.tell));
-  for (const realm of realms.values()) getToKnow(realm);
+  for (const realm of realms.values()) {
+    getToKnow(realm);
+    letTreesGrow(realm);
+  }
 
   /** Ends everything that runs; what was answered is kept. */
   async function close(): Promise<void> {

@@ -1,10 +1,9 @@
 import { afterAll, expect, it, vi } from 'vitest';
 import { army } from '../server/player/drill/army';
 import { firstSoldiers } from '../world/tables/features/drill/soldiers';
-import { placeIds } from '../world/tables/places';
 import { comesWith } from './comesWith';
 import { gameServer } from './gameServer';
-import { chooses, isOn, speaksTo } from './newPlayer';
+import { goesToMuster } from './muster';
 import type { Player } from './Player';
 
 const server = gameServer();
@@ -17,16 +16,6 @@ vi.useFakeTimers({
   shouldAdvanceTime: true,
 });
 afterAll(() => void vi.useRealTimers());
-
-async function goesToMuster(player: Player): Promise<void> {
-  await player.page.evaluate(
-    (map) => window.services.ObjectManager.$gamePlayer.reserveTransfer(map, 24, 19, 8, 0),
-    placeIds.zhuoxian,
-  );
-  await isOn(player, placeIds.zhuoxian);
-  await speaksTo(player, '募兵校尉');
-  await chooses(player, '去点兵');
-}
 
 /** Where the player stands, and how many of his soldiers wait for a bed. */
 const standing = (player: Player) =>

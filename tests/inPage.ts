@@ -2,8 +2,8 @@
 import type { TipsLayer } from '../src/app/popups/TipsLayer';
 import type { DisplayNode } from '../src/engine/DisplayNode';
 
-/** What to look for: words, the name of a part of the screen, or the class of a screen or scene. */
-export type Sight = string | { name: string } | { kind: string };
+/** What to look for: words, a whole text, the name of a part of the screen, or the class of a screen or scene. */
+export type Sight = string | { text: string } | { name: string } | { kind: string };
 
 export interface Found {
   /** Its middle, in pixels of the page. */
@@ -37,6 +37,7 @@ declare global {
 export function lookAround(): void {
   const matches = (node: DisplayNode & { text?: unknown }, wanted: Sight) => {
     if (typeof wanted === 'string') return typeof node.text === 'string' && node.text.includes(wanted);
+    if ('text' in wanted) return node.text === wanted.text;
     return 'name' in wanted ? node.name === wanted.name : node.constructor.name === wanted.kind;
   };
   const search = (node: DisplayNode, wanted: Sight): DisplayNode | null => {

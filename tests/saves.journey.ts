@@ -8,6 +8,9 @@ import { hearsTheOpening } from './wars';
 
 const server = gameServer();
 
+/** The row of this number. */
+const PLACE = { text: '4' };
+
 async function opensSaves(player: Player): Promise<void> {
   await player.page.evaluate(() => window.services.MainMenuController.getInstance().displayCunDang());
   await player.sees({ kind: 'SlotRow' });
@@ -38,7 +41,7 @@ it('keeps a campaign in a free place and goes on from it after a new log-in', as
 
   await opensSaves(player);
   await player.clicks('存档');
-  await player.clicks('4');
+  await player.clicks(PLACE);
   await player.until(() =>
     player.page.evaluate(() => {
       const rows = window.services.CunDangController.getInstance()['_cunDangLayer']!['_data'];
@@ -49,7 +52,7 @@ it('keeps a campaign in a free place and goes on from it after a new log-in', as
 
   await comesBack(player);
   await opensSaves(player);
-  await player.clicks('4');
+  await player.clicks(PLACE);
   await player.sees({ kind: 'Scene_SBattle' });
   expect((await army(player)).length).toBeGreaterThan(1);
 });

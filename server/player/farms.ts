@@ -25,6 +25,8 @@ export interface Farm extends Place {
   formationType: number;
   /** Parts by which the ground and the plant raise the yield. */
   bonus: number;
+  /** What rich soil adds to the chance of a find. */
+  luck?: number;
   /** Who has taken it meanwhile; the harvest so far still waits to be fetched. */
   lostTo?: string;
 }
@@ -60,7 +62,7 @@ export function occupy(
   place: Place,
   farmType: number,
   actors: readonly number[],
-  { formationType = 0, bonus = 0 } = {},
+  { formationType = 0, bonus = 0, luck = 0 } = {},
 ): Farm {
   const { hours } = offers.farmPlans[farmType] ?? refuse('这里不能耕作');
   for (const hero of demandFree(player, actors)) hero.isFarmer = farmType;
@@ -77,6 +79,7 @@ export function occupy(
     extended: 0,
     formationType,
     bonus,
+    luck,
   };
   farms(player).held.push(farm);
   return farm;
@@ -119,7 +122,7 @@ export function harvest(player: Player, place: Place) {
   const workers = farm.actors.filter((id) => own[id]);
   for (const id of workers) own[id]!.isFarmer = 0;
   const { item, hours } = offers.farmPlans[farm.farmType]!;
-  const chance = (FIND_CHANCE * hoursOf(farm)) / hours;
+  const chance = ((FIND_CHANCE + (farm.luck ?? 0)) * hoursOf(farm)) / hours;
   const finds = workers
     .filter(() => random() < chance)
     .map((actorID) => ({ actorID, itemID: offers.farmFinds[randomBelow(offers.farmFinds.length)]!, count: 1 }));

@@ -32,12 +32,18 @@ const LONGEST_NAME = 8;
 const ALLOWED = /^[0-9a-zA-Z\u4e00-\u9fa5]+$/;
 const banned = bannedWords.map((word) => word.toLowerCase());
 
+/** Refuses names that others should not have to read. */
+export function demandDecent(name: string): void {
+  const lower = name.toLowerCase();
+  demand(ALLOWED.test(name), '名称存在非法字符');
+  demand(!banned.some((word) => lower.includes(word)), '名称含有敏感词汇，请重新输入！！');
+}
+
 /** Gives the player a name that nobody else has. */
 export function rename(player: Player, name: string): void {
   const lower = name.toLowerCase();
   demand(name.length > 0 && name.length <= LONGEST_NAME, '名字应为一至八个字');
-  demand(ALLOWED.test(name), '名称存在非法字符');
-  demand(!banned.some((word) => lower.includes(word)), '名称含有敏感词汇，请重新输入！！');
+  demandDecent(name);
   const { names } = roll(player.realm);
   const own = profile(player);
   demand(!Object.hasOwn(names, lower) || names[lower] === player.uid, '该名字已被使用');

@@ -32,6 +32,7 @@ import { isOn } from '../player/profile';
 import { enemiesOf, foodCost, loot, settle } from '../player/spoils';
 import { restedStamina } from '../player/stamina';
 import { formula } from '../player/tables';
+import { attackTree, endAttack } from '../player/trees';
 import type { Player } from '../Realm';
 import { demand, refuse } from '../refuse';
 
@@ -40,7 +41,7 @@ type Asked = BodyOf<'game/getenemytroopid'>;
 /** No battle is won faster, not even at the highest speed. */
 const SHORTEST = 1500;
 
-const TYPES = { farm: 2, publicMine: 4, general: 6, player: 7, arena: 8 } as const;
+const TYPES = { farm: 2, publicMine: 4, general: 6, player: 7, arena: 8, tree: 10 } as const;
 
 /** Levels above the place's own, or above the leader's, that an event may ask for. */
 const LEVEL_ROOM = 10;
@@ -122,6 +123,12 @@ function settlers(player: Player, asked: Asked): void {
   demandFree(player, team);
 }
 
+/** Its holder's heroes defend a tree in the wild; -1 tells the client that they come from the server. */
+function wildTree(player: Player, { treeID, heroformation, heroformationtype }: Asked): BattleEntry {
+  const { rival, side } = attackTree(player, treeID ?? 0, heroformation, heroformationtype);
+  return { enemyTroopID: -1, enemyLevel: leaderLevel(rival), ...side, enemyUID: rival.uid };
+}
+
 /** Whoever has fought this boss once has done his part. */
 function worldBoss(player: Player, { mapID, heroformation }: Asked): BattleEntry {
   const boss = bossOn(player.realm, mapID) ?? refuse('这里没有首领');
@@ -147,6 +154,7 @@ const ENTRIES: Readonly<Record<number, (player: Player, asked: Asked) => BattleE
   7: (player, { enemyUid }) => otherPlayer(player, enemyUid),
   8: arena,
   [BOSS_BATTLE]: worldBoss,
+  [TYPES.tree]: wildTree,
 };
 
 function settled(player: Player, results: readonly HeroResult[], now: Battle): Settlement {
@@ -173,6 +181,10 @@ const WON: Readonly<Record<number, (player: Player, won: Battle) => Partial<Sett
     beat(player, rival);
     return { arenaRank: rankOf(player) };
   },
+  [TYPES.tree]: (player) => {
+    endAttack(player, true);
+    return {};
+  },
 };
 
 /** Heroes who have found other work since the battle began go there instead. */
@@ -185,6 +197,7 @@ function takeFarm(player: Player, { farmType, team, formationType, ...place }: B
 /** A lost battle and an escape cost food as well. */
 function lost(player: Player, now: Battle): Settlement {
   if (now.type === TYPES.publicMine) repel(player, now);
+  if (now.type === TYPES.tree) endAttack(player, false);
   return settle(new Ledger(player), { gold: 0, food: 0 }, foodCost(now.team.length, now.level), now.team);
 }
 

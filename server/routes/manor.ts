@@ -2,6 +2,7 @@
 import { number } from '../../src/engine/expr/index';
 import type { ManorSpot } from '../../src/net/routes/farms';
 import type { HeroRecord } from '../../src/state/rows';
+import { offers } from '../../world/index';
 import { cropOf } from '../../world/tables/items/crops';
 import { itemIds } from '../../world/tables/items/ids';
 import { fixedMaps } from '../../world/tables/places';
@@ -27,6 +28,11 @@ const manor = owned('manor', () => ({ level: 1, spots: [] as ManorSpot[] }));
 const spotAt = (player: Player, place: Place): ManorSpot =>
   manor(player).spots.find(isAt(place)) ?? refuse('这块土地尚未开垦');
 
+const fieldAt = (player: Player, place: Place) =>
+  player.realm.tables.$zhuangYuanFiled.find(
+    (field) => field?.mapid === place.mapID && field.eventid === place.eventID,
+  ) ?? refuse('这里不能开垦');
+
 const newSpot = ({ mapID, eventID }: Place, type = 0): ManorSpot => ({
   mapID,
   eventID,
@@ -45,9 +51,10 @@ function garrison(player: Player, spot: ManorSpot, actors: readonly number[], fo
   demand(spot.type, '请先种植作物');
   demandIdle(player, spot);
   demand(actors.length && !actors.includes(LEADER), '请选择明月以外的武将');
-  const { outputincreased } = player.realm.tables.$zhuangYuanFiledData[spot.level];
-  const bonus = outputincreased + Math.max(0, spot.treeLevel - 1);
-  return farmRecord(occupy(player, spot, spot.type, actors, { formationType, bonus }));
+  if (spot.type === CART) return farmRecord(occupy(player, spot, CART, actors, { formationType }));
+  const { outputincreased, itemdroprateincreased: luck } = player.realm.tables.$zhuangYuanFiledData[spot.level];
+  const bonus = outputincreased + spot.treeLevel - 1 + manor(player).level * offers.MANOR_YIELD;
+  return farmRecord(occupy(player, spot, spot.type, actors, { formationType, bonus, luck }));
 }
 
 const SEEDLINGS = Array.from(
@@ -75,10 +82,7 @@ export const answers: Answers = {
   }),
   'farmland/openfarmland': (player, place) => {
     const { spots, level } = manor(player);
-    const row =
-      player.realm.tables.$zhuangYuanFiled.find(
-        (field) => field?.mapid === place.mapID && field.eventid === place.eventID,
-      ) ?? refuse('这里不能开垦');
+    const row = fieldAt(player, place);
     demand(!spots.some(isAt(place)), '这块土地已经开垦');
     demand(level >= row.needzhuangyuanlevel, `庄园需达到${row.needzhuangyuanlevel}级`);
     demand(leaderLevel(player) >= row.needroduvedlvl, `明月需达到${row.needroduvedlvl}级`);
@@ -101,10 +105,11 @@ export const answers: Answers = {
     const spot = spotAt(player, place);
     const levels = player.realm.tables.$zhuangYuanFiledData;
     demand(Number.isInteger(count) && count > 0, '数量有误');
-    demand(spot.level < levels.length - 1, '土地肥力已满');
+    const { levellimited } = fieldAt(player, place);
+    demand(spot.level < levellimited, '土地肥力已满');
     new Ledger(player).item(itemIds.fertiliser, -count);
     spot.exp += count * EXPERIENCE_OF_FERTILISER;
-    spot.level = levels.findLast((row) => row && row.needexp <= spot.exp)!.level;
+    spot.level = levels.findLast((row) => row && row.level <= levellimited && row.needexp <= spot.exp)!.level;
     return { data: { farmlandData: spot } };
   },
   'farmland/destorytrees': (player, place) => {
@@ -127,6 +132,7 @@ export const answers: Answers = {
     const planned = manor(player).spots.flatMap((other) =>
       other === spot ? [] : standing(other.saveActorFormation ?? []),
     );
+    demand(!wanted.includes(LEADER), '请选择明月以外的武将');
     demand(!wanted.some((id) => planned.includes(id)), '武将已在其他土地的阵容中');
     // A preset for later: whoever is busy now may be back by then.
     demandFormation(player, { formationID: 1, formationName: '', formation: actorFormation, formationType });

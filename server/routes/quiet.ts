@@ -19,9 +19,6 @@ export const answers: Answers = {
   // Activities.
   'activity/getkaifusevendaysactivity': () => refuse(''),
 
-  // The wild trees.
-  'treeactivity/gettreeactivityrewards': () => ({ data: { addItems: [] } }),
-
   // Routes whose replies nobody reads.
   'apiTest/analytics': nothing,
   'errorlog/errorlogs': nothing,

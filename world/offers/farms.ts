@@ -41,13 +41,16 @@ export const farmPlans: Readonly<Record<number, FarmPlan>> = {
   7: plan('灵力果树', 8, itemIds.intsdefFruit, 1),
   8: plan('敏捷果树', 8, itemIds.burstFruit, 1),
   9: plan('幸运果树', 8, itemIds.fortuneFruit, 1),
-  15: plan('河蚌', 8, itemIds.coins, 600),
+  15: plan('河蚌', 8, itemIds.pearl, 1),
   120: plan('采矿', 11, itemIds.iron, 2),
   ...Object.fromEntries(
     ELEMENTS.map(([name, item, perHour], index) => [FIRST_MINE + index, plan(name, 6, item, perHour)]),
   ),
   ...Object.fromEntries(publicMines),
 };
+
+/** Part by which each level of the manor raises what its fields bear. */
+export const MANOR_YIELD = 0.2;
 
 /** Heroes who wait on a farm sometimes find one of these. */
 export const farmFinds: readonly number[] = [1, 5, itemIds.strengthenStone, itemIds.firstSeedling, itemIds.fertiliser];

@@ -16,3 +16,4 @@ export * from './rivals';
 export * from './shopGoods';
 export * from './startStory';
 export * from './tasks';
+export * from './trees';

@@ -37,12 +37,13 @@ const spend = (player: TestPlayer, yuanbao: number) =>
     new Ledger(owner).pay('yuanbao', -yuanbao);
   });
 
-it('shows few activities to a newcomer, and each within two weeks', async () => {
-  vi.setSystemTime(MONDAY);
-  const player = await TestPlayer.enter(server.address, '13711110000');
+it.each([0, 5, 10])('whoever comes on day %i of a fortnight meets few activities, and each within two weeks', async (first) => {
+  const arrival = MONDAY + first * DAY;
+  vi.setSystemTime(arrival);
+  const player = await TestPlayer.enter(server.address, String(13_711_110_010 + first));
   const met = new Set<string>();
   for (let day = 0; day < 14; day++) {
-    vi.setSystemTime(MONDAY + day * DAY);
+    vi.setSystemTime(arrival + day * DAY);
     const types = new Set((await listed(player)).map(({ type }) => type));
     if (day === 0) expect(types.size).toBeLessThan(7);
     for (const type of types) met.add(type);

@@ -30,7 +30,7 @@ export const answers: Answers = {
         total: turns.reached(player, run),
         name: '转得越多，彩头越好。',
         timeString: `${timeString}　${receiveTimeString}`,
-        des: '活动期间，无论转动哪一座转盘，每转一次即计一次，转十次计十次。\n\n奖励共分三层。领完一层，方开下一层。',
+        des: '活动期间，无论哪一座转盘，每转一次，即计一次。\n\n奖励共分三层。领完一层，方开下一层。',
       },
     };
   },

@@ -1,7 +1,24 @@
 /** Legions: a hero, a flag and soldiers. */
 import type { Answers } from '../../answers';
-import { legionRecords } from '../../player/drill/records';
+import { changeLegion, createLegion } from '../../player/drill/legions';
+import { flagRecords, legionRecords, soldierState } from '../../player/drill/records';
+import type { Player } from '../../Realm';
+
+/** Soldiers who have joined or left a legion count elsewhere too, and its flag is taken or free. */
+const changes = (player: Player, kinds: readonly number[]) => ({
+  soliderLegionData: legionRecords(player),
+  soliderFlag: flagRecords(player),
+  soliderDataNew: [...new Set(kinds)].map((kind) => soldierState(player, kind)),
+});
 
 export const answers: Answers = {
   'solider/getLegion': (player) => ({ soliderLegionData: legionRecords(player) }),
+  'solider/createLegion': (player, { legionName, ...members }) => {
+    createLegion(player, legionName, members);
+    return changes(player, members.soliderID);
+  },
+  'solider/updateLegion': (player, { legionID, ...members }) => {
+    const before = changeLegion(player, legionID, members);
+    return changes(player, [...before, ...members.soliderID]);
+  },
 };

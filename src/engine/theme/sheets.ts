@@ -122,6 +122,17 @@ export function header(name: string | Text, ...children: readonly Child[]): Disp
   return bar.addChildren(back, line, heading(name, 68).at({ left: 60, centerY: 2 }), ...nodes(children));
 }
 
+/** Lacquer across a panel, between two thin lines of gold, for the figure that the panel is about. */
+export function lacquerBand(width: number, height: number, ...children: readonly Child[]): DisplayNode {
+  const lines = [{ top: 0 }, { bottom: 0 }].map((edge) => {
+    const line = new Box().at({ left: 0, right: 0, height: 2, ...edge });
+    line.fill = theme.color.gold;
+    return line;
+  });
+  const band = new DisplayNode().setSize(width, height);
+  return band.addChildren(new Ground({ lacquer: ALL }).at(STRETCHED), ...lines, ...nodes(children));
+}
+
 /**
  * Where the parts of a screen with a header stand: given for the usual stage, and as far from the middle on a larger one.
  */

@@ -140,6 +140,26 @@ export class MapEvent {
   }
 }
 
+/**
+ * Takes away what `spawn` has put on the map, also between two scenes, when the map's record is still on its way and
+ * nothing is drawn. Whatever another map has under the same number stays.
+ */
+export function takeAway(record: EventRecord): void {
+  const { id } = record;
+  const { $dataMap } = GameDataManager;
+  if ($dataMap?.events[id] === record) $dataMap.events[id] = null;
+  ObjectManager.$gameMap._events[id] = null;
+  const sprite = spriteOf(id);
+  const set = spriteset();
+  if (set) set._characterSprites = set._characterSprites?.filter((other: unknown) => other !== sprite);
+  sprite?.destroy();
+}
+
+export function spriteOf(eventId: number) {
+  const sprites = spriteset()?._tilemap?.children ?? [];
+  return sprites.find((child: { _character?: { eventId?(): number } }) => child._character?.eventId?.() === eventId);
+}
+
 /** What draws the current map, if a map is the scene. */
 // biome-ignore lint/suspicious/noExplicitAny: the drawing side stands above the model
 export const spriteset = (): any => (SceneManager._scene as any)?._spriteset ?? null;

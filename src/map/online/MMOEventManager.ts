@@ -7,7 +7,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Command, EventRecord, Page } from '../../state/rows';
-import { emptyPage, MapEvent, spriteset } from '../events/MapEvent';
+import { emptyPage, MapEvent, spriteOf, spriteset, takeAway } from '../events/MapEvent';
 
 /** Troop of a friendly fight. */
 const SPARRING_TROOP = 4282;
@@ -103,20 +103,11 @@ export class MMOEventManager {
     });
   }
 
-  /** Also between two scenes, when the map's record is still on its way and nothing is drawn. */
   removeEventByUid(uid?: number | string | null): void {
     this.waiting.delete(String(uid));
     const record = uid ? this._mmoOnlineMembers[uid] : undefined;
-    const map = ObjectManager.$gameMap;
-    if (!record || !map) return;
-    const { id } = record;
-    const events = GameDataManager.$dataMap?.events;
-    if (events?.[id]?.id === id) events[id] = null;
-    map._events[id] = null;
-    const sprite = spriteOf(id);
-    const set = spriteset();
-    if (set) set._characterSprites = set._characterSprites?.filter((other: unknown) => other !== sprite);
-    sprite?.destroy();
+    if (!record || !ObjectManager.$gameMap) return;
+    takeAway(record);
     delete this._mmoOnlineMembers[uid!];
   }
 
@@ -151,11 +142,6 @@ export class MMOEventManager {
     if (player.isTransferring() && player.newMapId() !== ObjectManager.$gameMap.mapId()) this.clearMMOMembers();
     for (const record of Object.values(this._mmoOnlineMembers)) GameDataManager.$dataMap.events[record.id] = record;
   }
-}
-
-function spriteOf(eventId: number) {
-  const sprites = spriteset()?._tilemap?.children ?? [];
-  return sprites.find((child: { _character?: { eventId?(): number } }) => child._character?.eventId?.() === eventId);
 }
 
 declare module '../../services' {

@@ -1,14 +1,13 @@
 /** The mine carts of the farm screen: heroes are sent to one that stands still. */
 import { toast } from '../../app/popups/toast';
-import { FormationsData } from '../../battle/formation/FormationsData';
 import { timer } from '../../engine/frames';
-import { inFormation } from '../../map/interpreter/battleEntry';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { setCartWorking } from './carts/mineCarts';
 import type { FarmInfoLayer } from './FarmInfoLayer';
 import { words } from './farmTexts';
+import { sendGarrison } from './garrison';
 import type { Worker } from './layouts/WorkerHead';
 
 const SECOND = 1000;
@@ -46,22 +45,9 @@ export const CartGarrison = {
 
   async TouchGarrisonCall(formation: number[][], formationType: number): Promise<void> {
     const { mapId, eventId } = this;
-    const reply = await services.HttpManager.manorGarrison(mapId, eventId, inFormation(formation), formationType);
-    const farmland = reply.state === 0 ? reply.data.farmland : null;
-    if (reply.state !== 0) toast(reply.data);
-    if (farmland) {
-      farms().addFarms([farmland], farmland.begintime);
-      for (const id of farmland.actorsid) ObjectManager.$gameParty.setFarmerWithActorid(id, farmland.farmType);
-      this.setHeroListData(farmland.actors ?? farmland.actorsid);
-    }
-    // The line-up was for this cart alone.
-    FormationsData.setFarmType(0);
-    FormationsData.setTmp(false);
-    services.BattleManager.setHeroFormation(null);
-    ObjectManager.$gameParty.setBattleMembers();
-    ObjectManager.$gamePlayer.refresh();
-    map().setMapTaskExcute(false);
+    const farmland = await sendGarrison(mapId, eventId, formation, formationType);
     if (!farmland) return;
+    this.setHeroListData(farmland.actors ?? farmland.actorsid);
     setCartWorking(eventId, true);
     void map().uploadGameData();
   },

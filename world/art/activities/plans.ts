@@ -1,6 +1,7 @@
 /** What each activity's banner shows, by its type: the place, the hour, and the hero or the thing that it is about. */
 import type { ActivityType } from '../../../src/net/routes/activities';
 import { emblem } from '../emblems/emblem';
+import { lots } from '../icons/forms';
 import type { Scene } from './scene';
 
 const town = [
@@ -76,7 +77,7 @@ export const banners: Readonly<Record<ActivityType | 'referral', Scene>> = {
     ],
     hero: '张飞',
   },
-  giftCount: { time: 'snow', things: court, emblem: emblem(['round-potion', 'water']) },
+  giftCount: { time: 'night', things: garden, lanterns: true, emblem: emblem(...lots('red', '签')) },
 };
 
 /** High pictures in place of a menu. */

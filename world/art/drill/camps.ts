@@ -1,4 +1,5 @@
 /** The yards of the camp's buildings: the hall, those who have come, and what the place is for. */
+import type { Canvas } from '@napi-rs/canvas';
 import { theme } from '../../../src/engine/theme/theme';
 import { camps } from '../../tables/features/drill/camps';
 import { drawing, type Pen } from '../canvas';
@@ -7,6 +8,7 @@ import { paint, path } from '../interface/shapes';
 import { type FolkName, looksOfFolk } from '../people/townsfolk';
 import { drawWalker } from '../people/walkers/figure';
 import { type View, walkerOf } from '../people/walkers/Walker';
+import { folder } from '../places/folder';
 import { jade, seal } from '../places/paint/colors';
 import { placed } from '../places/paint/paths';
 import { palisade, standard, tent, warDrum, weaponRack } from '../places/things/camp';
@@ -101,14 +103,15 @@ function paintYard(pen: Pen, name: string): void {
   );
 }
 
-const names = camps.flatMap((row) => (row ? [row.background] : []));
-const matches = new RegExp(`^img/background/(${names.join('|')})\\.png$`);
+export const campYard = (name: string): Canvas => drawing(STAGE.width, STAGE.height, (pen) => paintYard(pen, name));
+
+const files = folder('img/background', 'png');
 
 export const campRecipe: Recipe = {
   kind: 'yards of the camp',
-  matches,
-  addresses: () => names.map((name) => `img/background/${name}.png`),
-  make: (address) => toPng(drawing(STAGE.width, STAGE.height, (pen) => paintYard(pen, matches.exec(address)![1]!))),
+  matches: files.matches,
+  addresses: () => camps.flatMap((row) => (row ? [files.address(row.background)] : [])),
+  make: (address) => toPng(campYard(files.name(address))),
 };
 
 const ROUND = 96;

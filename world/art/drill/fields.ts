@@ -1,6 +1,7 @@
 /** The drill's grounds: the ladder's terraces, the field with its five lanes, and those of the soldiers' pages. */
 import { FIELD, LANE, LANES, laneAt } from '../../../src/screens/drill/fight/lanes';
 import { GROUND, HOME, OPPONENTS, TERRACE, terrace } from '../../../src/screens/drill/ladder/terraces';
+import { CAMP, GROUND as LEGION_GROUND } from '../../../src/screens/drill/legions/field';
 import { MUSTER, REVIEW } from '../../../src/screens/drill/soldiers/barracks/muster';
 import { WARD } from '../../../src/screens/drill/soldiers/hospital/ward';
 import { YARD } from '../../../src/screens/drill/soldiers/training/yard';
@@ -12,6 +13,7 @@ import { block, fill, line, oval, placed, polygon, stroke } from '../places/pain
 import { type Camp, commandTent, standard } from '../places/things/camp';
 import { thingArt } from '../places/tiles/thingArt';
 import type { Recipe } from '../Recipe';
+import { paintCamp, paintGround } from './legion';
 import { paintMuster, paintReview } from './muster';
 import { plain } from './plain';
 import { paintWard } from './ward';
@@ -120,6 +122,8 @@ const fields: Readonly<Record<string, readonly [width: number, height: number, p
   muster: [MUSTER.width, MUSTER.height, paintMuster],
   review: [REVIEW.width, REVIEW.height, paintReview],
   ward: [WARD.width, WARD.height, paintWard],
+  legions: [CAMP.width, CAMP.height, paintCamp],
+  legion: [LEGION_GROUND.width, LEGION_GROUND.height, paintGround],
 };
 const names = Object.keys(fields);
 

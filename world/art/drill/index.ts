@@ -8,6 +8,7 @@ import { fieldRecipe } from './fields';
 import { hubPictures } from './hub';
 import { huntPictures, huntRecipe } from './hunt';
 import { ladderPictures } from './ladder';
+import { clothRecipe, generalRecipe, legionPictures } from './legion';
 import { modelRecipe } from './muster';
 import type { Pictures } from './picture';
 import { skyRecipe, studyPictures } from './study';
@@ -25,6 +26,7 @@ const pictures: Pictures = {
   ...huntPictures,
   ...yardPictures,
   ...wardPictures,
+  ...legionPictures,
 };
 
 /** Pixels drawn for one that is shown. */
@@ -46,6 +48,8 @@ export const recipes: Recipe[] = [
   fieldRecipe,
   troopRecipe,
   modelRecipe,
+  generalRecipe,
+  clothRecipe,
   skyRecipe,
   technologyRecipe,
   huntRecipe,

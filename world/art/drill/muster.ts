@@ -11,7 +11,7 @@ import { brushed } from './brushed';
 import { plain } from './plain';
 import { paintTrooper } from './troops';
 
-const HORIZON = 196;
+const HORIZON = 232;
 
 export function paintMuster(pen: Pen): void {
   const { width, height } = MUSTER;
@@ -22,8 +22,8 @@ export function paintMuster(pen: Pen): void {
     for (const x of [150, 300, 1384, 1534]) tent(ground, x, HORIZON + 52, '蜀', 1.05);
     for (const x of [440, 1244]) placed(ground, x, HORIZON + 46, 0.86, () => watchTower(ground, 0, 0));
     placed(ground, width / 2, HORIZON + 50, 0.96, () => campGate(ground, 0, 0));
-    standard(ground, 46, 290, '蜀', 1.2);
-    standard(ground, width - 46, 290, '群', 1.2, -1, '汉', seal);
+    standard(ground, 46, 350, '蜀', 1.2);
+    standard(ground, width - 46, 350, '群', 1.2, -1, '汉', seal);
   });
 }
 

@@ -119,11 +119,11 @@ function physician(pen: Pen): void {
 export function paintWard(pen: Pen): void {
   brushed(pen, WARD.width, WARD.height, 9, (room) => {
     paintRoom(room);
-    for (const x of [690, 1330]) placed(room, x, FLOOR - 62, 1.7, () => windowFrame(room, 0, 0));
+    for (const x of [680, 1310]) placed(room, x, FLOOR - 62, 1.7, () => windowFrame(room, 0, 0));
     scroll(room, 1010, 54, '仁');
     cabinet(room, 264, FLOOR + 6, 7);
-    cabinet(room, 1466, FLOOR + 6, 6);
-    for (const x of [786, 1092]) herbs(room, x, 30, 3);
+    cabinet(room, 1426, FLOOR + 6, 6);
+    for (const x of [800, 1080]) herbs(room, x, 30, 3);
     for (const x of [204, 566, 1208]) post(room, x);
     placed(room, 66, 306, 0.8, () => stove(room, 0, 0));
     placed(room, 150, 572, 1.14, () => physician(room));

@@ -16,8 +16,10 @@ import { cloud } from '../places/things/sky';
 import { blossomTree } from '../places/things/trees';
 import { basket } from '../places/things/yard';
 import { soil } from './beds';
+import { estate } from './estate';
 import { IRON, mineCart, ORES, outcrop, rails } from './mines';
 import { clam, FRUITS, fruitTree, grain, tuft } from './plants';
+import { wildTree } from './wildTrees';
 
 const { ink, paper, mist, seal, gold, goldLight, jade, road, grass, grassDark, water, waterLight } = color;
 
@@ -152,6 +154,15 @@ function wilderness(pen: Brush): void {
   }
 }
 
+/** One tree that everybody has come for. */
+function loneTree(pen: Brush, kind: number): void {
+  wilderness(pen);
+  person(pen, 'farmhand', 250, 262, 1.04);
+  person(pen, 'maiden', 336, 276, 1.08);
+  wildTree(pen, 520, 304, kind, 2.36);
+  person(pen, 'farmer', 726, 268, 1.05, -1);
+}
+
 function pond(pen: Brush): void {
   fill(pen, field, mix(road, soil, 0.3));
   const shore = polygon([
@@ -198,16 +209,26 @@ function quarry(pen: Brush, ore: string): void {
     mineCart(pen, x, 292, ore, load, { size: 1.25 });
 }
 
+function atHome(pen: Brush): void {
+  estate(pen);
+  person(pen, 'elder', 462, 268, 0.74);
+  person(pen, 'girl', 548, 276, 0.78, -1);
+}
+
 type Land = (pen: Brush) => void;
 
 /** By the kind of holding, as the icons of the manor's tables name them: "land_1". */
 export const lands: Readonly<Record<string, Land>> = {
   wild: wilderness,
   open: turned,
+  manor: atHome,
   1: ripeField,
   15: pond,
   120: (pen) => quarry(pen, IRON),
   ...Object.fromEntries(Object.keys(FRUITS).map((kind): [string, Land] => [kind, (pen) => orchard(pen, Number(kind))])),
+  ...Object.fromEntries(
+    Object.keys(FRUITS).map((kind): [string, Land] => [`wild${kind}`, (pen) => loneTree(pen, Number(kind))]),
+  ),
   // Public mines dig for the same five elements as small ones.
   ...Object.fromEntries(ORES.map((ore, element): [string, Land] => [String(10 + element), (pen) => quarry(pen, ore)])),
 };

@@ -8,6 +8,7 @@ import type { Cell } from '../people/walkers/sheet';
 import { clamPond, grainBed, openBed, wildBed } from './beds';
 import { IRON, loadAt, mineCart, ORES, outcrop, rails } from './mines';
 import { FRUITS, fruitTree, type Stage } from './plants';
+import { wildTree } from './wildTrees';
 
 export interface Plot {
   cell: Cell;
@@ -24,6 +25,12 @@ const tree = (kind: number): Plot => ({
   cell: { width: 132, height: 140 },
   ground: 12,
   draw: (pen, stage, wind) => fruitTree(pen, 0, 0, kind, stage, { size: 1.08, seed: kind, lean: wind * 1.6 }),
+});
+
+const oldTree = (kind: number): Plot => ({
+  cell: { width: 188, height: 208 },
+  ground: 14,
+  draw: (pen, _, wind) => wildTree(pen, 0, 0, kind, 1.56, wind),
 });
 
 /** Medium, large, enormous and super mines; those of the towns are smaller than all of them. */
@@ -58,6 +65,7 @@ export const plots: Readonly<Record<string, Plot>> = {
   1: bed((pen, stage, wind) => grainBed(pen, BED, stage, wind * 5)),
   15: bed((pen, stage, wind) => clamPond(pen, BED, stage, wind)),
   ...Object.fromEntries(Object.keys(FRUITS).map((kind) => [kind, tree(Number(kind))])),
+  ...Object.fromEntries(Object.keys(FRUITS).map((kind) => [`wild${kind}`, oldTree(Number(kind))])),
   ...Object.fromEntries(numbered(ORES.length, 10, (element) => mine(element, 0.88, 0))),
   ...Object.fromEntries(
     numbered(ORES.length * SIZES.length, FIRST_PUBLIC_MINE, (index) => {

@@ -1,13 +1,13 @@
 /** Pictures of everything that a player can own: which one stands behind which name. */
 
 import { armors, weapons } from '../../tables/equipment/gear';
-import { flags } from '../../tables/features/drill/flags';
 import { civilPosts, militaryPosts } from '../../tables/heroes/growth';
 import { items } from '../../tables/items/items';
 import { chance } from '../chance';
 import type { Emblem, Part } from '../emblems/emblem';
 import type { Paint } from '../emblems/paints';
 import { armourPiece } from './armour';
+import { flagCloths } from './flagCloths';
 import { banner } from './forms';
 import { iconKinds, itemParts } from './goods';
 import { isWeaponKind, weapon } from './weapons';
@@ -64,8 +64,6 @@ const others: Readonly<Record<string, readonly Part[]>> = {
   50003: iconKinds.people('人力', 1),
 };
 
-const CLOTHS: readonly Paint[] = ['leaf', 'blue', 'red', 'orange', 'purple', 'gold', 'jade', 'wood', 'night'];
-
 const asEmblem = (parts: readonly Part[] | null): Emblem | null => parts && { parts };
 
 function known(): Map<string, () => Emblem | null> {
@@ -90,16 +88,7 @@ function known(): Map<string, () => Emblem | null> {
     ...inOrder(militaryPosts).map(
       ({ image, name }, rank) => [image, () => ({ parts: seal(name, rank, 'red') })] as const,
     ),
-    ...inOrder(flags).map(({ imageid, name }, index) => {
-      const sign = name.startsWith('蜀')
-        ? '汉'
-        : name.slice(0, 2) === '曹魏'
-          ? '魏'
-          : name.startsWith('东')
-            ? '吴'
-            : name[0]!;
-      return [String(imageid), () => ({ parts: banner(CLOTHS[index % CLOTHS.length]!, sign) })] as const;
-    }),
+    ...[...flagCloths].map(([image, { cloth, sign }]) => [image, () => ({ parts: banner(cloth, sign) })] as const),
   ]);
 }
 

@@ -1,5 +1,6 @@
 /** Large pictures: whole maps, battle grounds, story places, and what lies behind screens. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import { campYard } from '../drill/camps';
 import { toJpeg, toPng } from '../encode';
 import type { Recipe } from '../Recipe';
 import { drawBackdrop } from './backdrops/picture';
@@ -10,11 +11,7 @@ import { folder } from './folder';
 import { drawLandscape } from './landscapes/picture';
 import { type LandscapeName, landscapes } from './landscapes/plans';
 import { drawOverland } from './overland/picture';
-import { placed } from './paint/paths';
 import * as start from './start/pieces';
-import { thingArt } from './tiles/thingArt';
-import type { ThingName } from './tiles/things';
-import { things } from './tiles/tileCatalogue';
 
 /** One of several things for a name: the same for the same name. */
 function pick<T>(name: string, from: readonly T[]): T {
@@ -53,37 +50,6 @@ const wideParallaxes = folder('img/parallaxes', 'jpg');
 const backdrops = folder('img/battlebacks[12]', 'png');
 const fields = folder('img/HM', 'jpg');
 const titles = folder('img/titles1', 'png');
-const buildings = folder('img/background', 'png');
-
-/** What stands on the picture of a camp building. */
-const yards: Readonly<Record<string, readonly (readonly [ThingName, x: number, y: number, size: number])[]>> = {
-  募兵处: [
-    ['barracks', 360, 640, 1.7],
-    ['flagShu', 250, 690, 1.6],
-    ['weaponRack', 1180, 730, 1.5],
-    ['warDrum', 140, 740, 1.4],
-  ],
-  军令台: [
-    ['commandTent', 480, 660, 2.1],
-    ['flagShu', 320, 710, 1.6],
-    ['flagShu', 1100, 710, 1.6],
-    ['warDrum', 1240, 740, 1.5],
-  ],
-  旗坊: [
-    ['clothShop', 440, 650, 1.8],
-    ['clothStall', 1060, 740, 1.5],
-    ['flagWei', 180, 720, 1.6],
-    ['flagWu', 300, 740, 1.6],
-  ],
-};
-
-function building(name: string): Canvas {
-  const canvas = onStage(drawBackdrop(scenes.Grassland, 5), 1440, 810);
-  const pen = canvas.getContext('2d');
-  for (const [thing, x, foot, size] of yards[name] ?? pick(name, Object.values(yards)))
-    placed(pen, x, foot - things[thing].rows * 96 * size, size, () => thingArt[thing](pen));
-  return canvas;
-}
 
 function titlePicture(): Canvas {
   const canvas = createCanvas(1920, 1080);
@@ -98,7 +64,7 @@ function titlePicture(): Canvas {
 const COVER = { width: 620, height: 300 };
 const covers: Readonly<Record<string, () => Canvas>> = {
   'GlobalRes/res/cover_map.png': titlePicture,
-  'GlobalRes/res/cover_tactics.png': () => building('军令台'),
+  'GlobalRes/res/cover_tactics.png': () => campYard('军令台'),
 };
 
 function cover(picture: Canvas): Canvas {
@@ -149,11 +115,5 @@ export const sceneryRecipes: Recipe[] = [
     matches: /^GlobalRes\/res\/cover_(map|tactics)\.png$/,
     addresses: () => Object.keys(covers),
     make: (address) => toPng(cover(covers[address]!())),
-  },
-  {
-    kind: 'camp buildings',
-    matches: buildings.matches,
-    addresses: () => Object.keys(yards).map(buildings.address),
-    make: (address) => toPng(building(buildings.name(address))),
   },
 ];

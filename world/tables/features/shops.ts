@@ -118,6 +118,7 @@ export const gifts: Table<GiftRow> = numbered([
   gift(51, { items: goods([itemIds.food, 5000]) }),
   gift(52, { items: goods([itemIds.coins, 5000]) }),
   gift(53, { items: goods([itemIds.yuanbao, 20]) }),
+  gift(itemIds.pearl, { items: goods([itemIds.coins, 700]) }),
   ...CHOSEN_HEROES.map((name) => gift(48, { souls: goods([heroId(name), 10]) })),
   ...CHOSEN_WEAPONS.map((name) => gift(49, { weapons: goods([gearIdByName(name), 1]) })),
   ...FRUITS.map((id) => gift(itemIds.fruitBox, { items: goods([id, 1]) })),

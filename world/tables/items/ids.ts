@@ -37,6 +37,7 @@ export const itemIds = {
   manpower: 452,
 
   // Chosen for this world.
+  pearl: 88,
   firecrackers: 126,
   lotusLantern: 131,
   mooncake: 133,

@@ -242,7 +242,7 @@ describe('legions', () => {
       soliderTraningData: [soldiers({ soliderFightNum: 50, soliderFightExtraNum: 5 })],
       soliderFlag: [flag(7, moreSoldiers(5, 1))],
     });
-    expect([counts([], own, 7, own), counts([], own, null, own)]).toEqual([[[55, 5]], [[45, 0]]]);
+    expect([counts([], own, 7, own), counts([], own, null, own)]).toEqual([[[55, 5]], [[50, 0]]]);
   });
 
   it('defend in the order of the own rank, led by heroes who lead no other', () => {

@@ -1,5 +1,5 @@
 /** What the drill's screens have in common: tabs at the left, framed pictures, round buttons, figures in a text. */
-import { area, Button, backdrop, type DisplayNode, ground, sideTab, theme } from '../../../engine/index';
+import { area, Button, type DisplayNode, ground, paper, sideTab, theme } from '../../../engine/index';
 
 type Size = Readonly<{ width: number; height: number }>;
 
@@ -16,12 +16,15 @@ export function pageTab(text: string, height = 252): Button {
 }
 
 const ALL = { left: 0, right: 0, top: 0, bottom: 0 };
+/** What the frame covers for certain. */
+const EDGE = 4;
 
 /** Paper in a lacquer frame that lies over whatever is painted on it: `board({ width: 1560, height: 900 }, picture)`. */
 export function board(size: Size, ...painting: readonly DisplayNode[]): DisplayNode {
-  const inside = area({ width: size.width - 8, height: size.height - 8 }, backdrop('paper'), ...painting).at({
-    left: 4,
-    top: 4,
+  const sheet = paper({ ...size, padding: 0 }).at({ left: -EDGE, top: -EDGE });
+  const inside = area({ width: size.width - EDGE * 2, height: size.height - EDGE * 2 }, sheet, ...painting).at({
+    left: EDGE,
+    top: EDGE,
   });
   inside.clip = true;
   return area(size, inside, ground('frame').at({ ...ALL, mouseEnabled: false })).at({ solid: true });

@@ -2,11 +2,18 @@
 import { MessageConst } from '../../../app/bus/MessageConst';
 import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { primaryButton, shownOn, title } from '../../../engine/index';
+import { definePackage } from '../../../engine/component/packages';
+import { fillList, Image, list, primaryButton, shownOn, title } from '../../../engine/index';
+import type { LegionItemData } from '../data/legions/LegionItemData';
+import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import type { Reply } from '../frame/DrillPage';
 import { lockedCover } from '../frame/lockedCover';
+import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { SoldierPage } from '../soldiers/SoldierPage';
+import { ManoeuvreLegionItem } from './ManoeuvreLegionItem';
+
+definePackage(DRILL_PACKAGE, { legionItem: ManoeuvreLegionItem });
 
 const { MESSAGE_SOLIDER_CREATELEGION: CREATE, MESSAGE_SOLIDER_UPDATELEGION: UPDATE } = NetMessageConst;
 const [SHUT, OPEN] = [0, 1];
@@ -17,7 +24,8 @@ export class LegionPage extends SoldierPage {
   readonly jtUnlockTips = title({ size: 56, color: 'ink' });
   readonly goJtUnlock = primaryButton('', { width: 360, height: 92 });
   private readonly cover = lockedCover(this.jtUnlockTips, this.goJtUnlock);
-  readonly jtState = this.controller('jtState', 2, shownOn(SHUT, this.cover));
+  readonly jtlist = list(ManoeuvreLegionItem, { columns: 5, rows: 2, gap: 16, fit: true });
+  readonly jtState = this.controller('jtState', 2, shownOn(SHUT, this.cover), shownOn(OPEN, this.jtlist));
 
   override readonly hears = {
     [CREATE]: (reply: Reply) => this.legionsChanged(reply),
@@ -26,18 +34,32 @@ export class LegionPage extends SoldierPage {
 
   constructor() {
     super();
-    this.compose(this.cover.at({ centerX: 0, centerY: 0 }));
+    this.jtlist.itemClick = (card) => card.itemClick();
+    this.compose(
+      new Image('image/drill/legions.jpg'),
+      this.jtlist.at({ centerX: 0, centerY: 0 }),
+      this.cover.at({ centerX: 0, centerY: 0 }),
+    );
   }
 
   override opened(): void {
     this.jtUnlockTips.text = text('UnlockTips');
     this.goJtUnlock.title = text('GoUnlock');
     this.goJtUnlock.onClick(this, () => this.screen.leadTo(MessageConst.MASSAGE_MANOEURE_UNLOCK_LEGION));
-    this.jtState.selectedIndex = ManoeuvreDataManage.getInstance().getInteriorAddAttr()?.['legionlimit'] ? OPEN : SHUT;
+    this.jtState.selectedIndex = this.limit ? OPEN : SHUT;
     this.refreashLegion();
   }
 
-  refreashLegion(): void {}
+  private get limit(): number {
+    return ManoeuvreDataManage.getInstance().getInteriorAddAttr()?.['legionlimit'] ?? 0;
+  }
+
+  refreashLegion(): void {
+    const drill = ManoeuvreDataBranchManage.getInstance();
+    const legions: (LegionItemData | null)[] = drill.getChallengeLegionData();
+    if (this.limit > drill.getLegionData().length) legions.push(null);
+    fillList(this.jtlist, legions, (card, legion, index) => card.initItem(index, legion));
+  }
 
   private legionsChanged({ state }: Reply): void {
     if (state !== 0) return;

@@ -63,8 +63,8 @@ export class ResearchPage extends HubPage {
   readonly apparatusBtnMask = treeCover();
   readonly studyPanel = new TechTree();
   readonly kyExplainBtn = helpButton();
-  readonly zoomInBtn = roundButton('zoom_in');
-  readonly zoomOutBtn = roundButton('zoom_out');
+  readonly zoomInBtn = roundButton('zoom_in').setSize(72, 72);
+  readonly zoomOutBtn = roundButton('zoom_out').setSize(72, 72);
   readonly detail = new TechDetail();
   private readonly chart = new StarChart();
 

@@ -4,7 +4,7 @@
  */
 import { Pooler } from '../../../engine/component/PoolManager';
 import { definePackage } from '../../../engine/component/packages';
-import type { DisplayNode } from '../../../engine/index';
+import { DisplayNode } from '../../../engine/index';
 import { ScrollPane } from '../../../engine/widgets/ScrollPane';
 import type { TechRow } from '../../../state/rows';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
@@ -32,6 +32,8 @@ export class TechTree extends ScrollPane {
   private readonly studyItemList = new Map<number, TechNode>();
   private readonly links: { bar: LinkBar; id: number }[] = [];
   private readonly _ranKLineList: TierLine[] = [];
+  /** Keeps room below the last nodes, whose light and name reach further while they are studied. */
+  private readonly end = new DisplayNode().at({ width: 1, height: 40 });
 
   constructor() {
     super();
@@ -39,6 +41,7 @@ export class TechTree extends ScrollPane {
     this.elastic = true;
     this.setSize(SKY.width, SKY.height);
     this.on('scroll', this, this.onStudyPanelScroll);
+    this.content.addChild(this.end);
   }
 
   /** Builds a tree anew, and begins at what is studied there or can be studied next. */
@@ -47,6 +50,7 @@ export class TechTree extends ScrollPane {
     this.empty();
     const drawn = rows.filter(({ hidetype }) => hidetype !== 1);
     for (const row of drawn) this.grow(row);
+    this.end.y = Math.max(0, ...drawn.map(({ pos }) => pos.y + NODE.height));
     this.markTiers(drawn);
     this.scrollToTechingItem();
     this.settle();

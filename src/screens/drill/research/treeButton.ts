@@ -6,13 +6,13 @@ const { goldLight, paper, paperLine, inkSoft } = theme.color;
 const LOOK = { font: theme.font.strong, fontSize: 32, shift: 9, lift: -34 };
 
 export function treeButton(tree: number): Button {
-  const made = new Button(`image/drill/arm_${tree}.png`, 3);
+  const made = new Button(`image/drill/arm_${tree}.png`, 3).setSize(182, 126);
   made.labelLook = { ...LOOK, colors: [goldLight, goldLight, paper] };
   return made;
 }
 
 export function treeCover(): Button {
-  const made = new Button('image/drill/arm_shut.png');
+  const made = new Button('image/drill/arm_shut.png').setSize(196, 140);
   made.labelLook = { ...LOOK, shift: 2, lift: -41, colors: [mix(paperLine, inkSoft, 0.25)] };
   return made;
 }

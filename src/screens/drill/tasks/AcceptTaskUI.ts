@@ -15,8 +15,8 @@ import {
   title,
 } from '../../../engine/index';
 import { things } from '../../things/ThingCell';
+import { CARD, SoldierCard } from '../frame/SoldierCard';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
-import { CARD, SoldierCard } from './SoldierCard';
 
 export const MOST_KINDS = 5;
 const GAP = 12;

@@ -18,7 +18,7 @@ import type { Reply } from '../hub/HubPage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { type AcceptTaskUI, MOST_KINDS } from './AcceptTaskUI';
 import './AcceptTaskUI';
-import { strengthOf } from './SoldierCard';
+import { strengthOf } from '../frame/SoldierCard';
 
 const START = NetMessageConst.MESSAGE_SOLIDER_NEWSOLIDERTASKSTART;
 const text = (key: string, values?: readonly unknown[]) =>

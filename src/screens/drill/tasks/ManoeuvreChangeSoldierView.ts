@@ -6,39 +6,11 @@ import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { definePackage } from '../../../engine/component/packages';
-import { button, Component, closeButton, frame, primaryButton, rich, row, title } from '../../../engine/index';
 import type { CustomTaskSoldierData } from '../data/records';
 import { demandsOf } from '../data/taskDemands';
-import { CountSlider } from '../frame/CountSlider';
+import { ChangeSoldierUI } from '../frame/ChangeSoldierUI';
+import { strengthOf } from '../frame/SoldierCard';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
-import { SoldierCard, strengthOf } from './SoldierCard';
-
-class ChangeSoldierUI extends Component {
-  readonly heading = title({ size: 56 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
-  readonly soldierInfo = new SoldierCard();
-  readonly count = new CountSlider();
-  readonly soldierFight = rich('', { size: 32 });
-  readonly cancelBtn = button(LanguageManager.getlocal('common_cancelBtn'), { width: 260, height: 84 });
-  readonly confirmBtn = primaryButton(LanguageManager.getlocal('common_confirmBtn'), { width: 260, height: 84 });
-
-  constructor() {
-    super();
-    this.soldierInfo.soldierCount.visible = false;
-    this.soldierInfo.mouseEnabled = false;
-    this.compose(
-      frame(
-        this.heading,
-        { width: 760, gap: 24, padding: [112, 40, 36, 40] },
-        this.soldierInfo,
-        this.count,
-        this.soldierFight,
-        row({ gap: 48 }, this.cancelBtn, this.confirmBtn),
-        this.closeBtn,
-      ),
-    );
-  }
-}
 
 definePackage(DRILL_PACKAGE, { ManoeuvreChangeSoldierView: ChangeSoldierUI });
 

@@ -5,25 +5,14 @@ import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
 import { DateUtil } from '../../../app/util/DateUtil';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import {
-  area,
-  Button,
-  fillList,
-  Image,
-  list,
-  primaryButton,
-  row,
-  shownOn,
-  slip,
-  theme,
-  title,
-} from '../../../engine/index';
+import { Button, fillList, Image, list, primaryButton, row, shownOn, theme, title } from '../../../engine/index';
 import type { DrillTask, TaskPlace } from '../../../net/routes/drill';
 import type { ItemCount } from '../../../net/routes/records';
 import { applyItems } from '../../things/applyItems';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import { Mission03SoldierCfg } from '../data/tables/Mission03SoldierCfg';
 import { SoliderCfg } from '../data/tables/SoliderCfg';
+import { COVER, lockedCover } from '../frame/lockedCover';
 import { HubPage, type Reply } from '../hub/HubPage';
 import { AcceptedTask, OUT } from './AcceptedTask';
 import { HuntGround } from './HuntGround';
@@ -39,7 +28,6 @@ const {
 /** In the hub, and of the technology that opens this page. */
 const [SHUT, OPEN] = [0, 1];
 const NOTICES = 4;
-const COVER = { width: 600, height: 440 };
 
 const text = (key: string, values?: readonly unknown[]) => LanguageManager.getlocal(`ManoeuvreView${key}`, values);
 const drill = () => ManoeuvreDataManage.getInstance();
@@ -47,7 +35,7 @@ const open = (viewId: string, parameters: object) => ViewController.getInstance(
 const time = (seconds: number) => DateUtil.getFormatBySecond(seconds);
 
 function periodButton(sign: string): Button {
-  const made = new Button('image/drill/period.png', 3);
+  const made = new Button('image/drill/period.png', 3).setSize(120, 90);
   const { goldLight, paper } = theme.color;
   made.labelLook = { font: theme.font.title, fontSize: 56, lift: 2, colors: [goldLight, goldLight, paper] };
   made.title = sign;
@@ -64,12 +52,9 @@ export class TaskPage extends HubPage {
   readonly goUnlockTaskBtn = primaryButton('', { width: 360, height: 92 });
   private readonly ground = new HuntGround();
   private readonly periods = row({ gap: 18 }, this.taskDayBtn, this.taskWeekBtn, this.taskMonthBtn);
-  private readonly cover = area(
-    COVER,
-    slip(COVER).at({ left: 0, top: 0 }),
-    new Image('image/drill/padlock.png').at({ centerX: 0, top: 44, scaleX: 1.25, scaleY: 1.25 }),
-    this.UnlockTaskTips.at({ centerX: 0, top: 206 }),
-    this.goUnlockTaskBtn.at({ centerX: 0, top: 304 }),
+  private readonly cover = lockedCover(
+    this.UnlockTaskTips,
+    this.goUnlockTaskBtn,
     ...[CLIPS[0] + 36, COVER.width - CLIPS[0] - 36].map((clip) =>
       new Image('image/drill/clip.png').at({ left: clip - 9, top: -30 }),
     ),

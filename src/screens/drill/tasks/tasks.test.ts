@@ -14,8 +14,8 @@ import '../hub/ManoeuvreView';
 import './ManoeuvreAcceptTaskView';
 import './ManoeuvreChangeSoldierView';
 import './ManoeuvreTaskInfoView';
+import type { SoldierCard } from '../frame/SoldierCard';
 import type { AcceptedTask } from './AcceptedTask';
-import type { SoldierCard } from './SoldierCard';
 import type { TaskNotice } from './TaskNotice';
 
 bagGame();

@@ -21,7 +21,7 @@ const ROW = { width: 1640, height: 194 };
 const ROWS = 3;
 
 export class CartRow extends Layout {
-  readonly image_cart = new LandPicture('image_mine', 340);
+  readonly image_cart = new LandPicture('image_mine', { width: 340 });
   readonly Text_carrier_info = label({ size: 36 });
   readonly Text_currentzhen1 = note({ size: 26 });
   readonly Text_time = label({ size: 46, color: 'seal' });

@@ -18,6 +18,7 @@ import {
 } from '../../../engine/index';
 import type { Text } from '../../../engine/text/Text';
 import { LAND, LandPicture } from './LandPicture';
+import { levelBadge } from './levelBadge';
 import { workers } from './WorkerHead';
 
 const TAB = 200;
@@ -33,8 +34,8 @@ export class ManorFieldPanel extends Layout {
   readonly Button_Tree = tab('种植物', TAB);
   readonly Text_Tree_1 = note('点击“种植物”可完成驻守产出作物');
 
-  readonly image_fieldBG = new LandPicture('image_field');
-  readonly Text_leval = label({ size: 34, color: 'goldLight', outline: 4 });
+  readonly image_fieldBG = new LandPicture('image_field', { bare: 'land_wild' });
+  readonly Text_leval = label({ size: 34, color: 'paper' });
   readonly Text_1 = label({ size: 32, color: 'paper' });
   readonly Text_condition_1 = label({ size: 34, color: 'seal' });
   readonly image_yuanbao_1 = new Image().at({ width: 52, height: 52 });
@@ -56,11 +57,7 @@ export class ManorFieldPanel extends Layout {
     PAGE,
     column(
       { gap: 22 },
-      area(
-        { width: LAND.width, height: LAND.height + 30 },
-        this.image_fieldBG,
-        this.Text_leval.at({ left: 30, top: 24 }),
-      ),
+      area({ width: LAND.width, height: LAND.height + 30 }, this.image_fieldBG, levelBadge(this.Text_leval)),
       this.condition,
       this.fertility,
       row({ gap: 12 }, fact(this.Text_3), fact(this.Text_4), fact(this.Text_5)),
@@ -68,8 +65,9 @@ export class ManorFieldPanel extends Layout {
     plate(this.Text_1).at({ centerX: 0, top: 286 }),
   );
 
-  readonly image_fieldBG1 = new LandPicture('image_field_1');
+  readonly image_fieldBG1 = new LandPicture('image_field_1', { bare: 'land_open' });
   readonly Text_name_tree = label({ size: 32, color: 'paper' });
+  readonly crop = plate(this.Text_name_tree).at({ centerX: 0, top: 286 });
   readonly List_hero_zhuangyuan = workers();
   readonly Text_time_zhuangyuan = label('00:00:00', { size: 62, color: 'seal' });
   readonly Button_addtime_1 = smallButton('增加时间', { width: 250 });
@@ -82,7 +80,7 @@ export class ManorFieldPanel extends Layout {
   readonly image_bg_tree = area(
     PAGE,
     this.image_fieldBG1,
-    plate(this.Text_name_tree).at({ centerX: 0, top: 286 }),
+    this.crop,
     label('驻守武将：', { size: 32 }).at({ left: 0, top: 350 }),
     this.List_hero_zhuangyuan.at({ left: 0, top: 396 }),
     this.Text_tips_4.at({ left: 760, top: 350 }),

@@ -21,7 +21,7 @@ const ROW = { width: 1480, height: 194 };
 const ROWS = 3;
 
 export class PlantingRow extends Layout {
-  readonly image_fieldBG_1 = new LandPicture('image_field_1', 400);
+  readonly image_fieldBG_1 = new LandPicture('image_field_1', { width: 400 });
   readonly text_planting = label('驻守中', { size: 28, color: 'goldLight', outline: 4 });
   readonly Text_fielldinfo = label({ size: 32 });
   readonly Text_currentzhen = note({ size: 26 });

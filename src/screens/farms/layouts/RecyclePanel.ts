@@ -4,9 +4,7 @@ import {
   column,
   dimmed,
   frame,
-  Image,
   input,
-  itemFrame,
   Layout,
   label,
   note,
@@ -14,10 +12,10 @@ import {
   row,
   smallButton,
 } from '../../../engine/index';
+import { ThingCell } from '../../things/ThingCell';
 
 export class RecyclePanel extends Layout {
-  readonly image_item = new Image();
-  readonly image_item_bg = itemFrame({ icon: this.image_item, size: 150 });
+  readonly image_item_bg = new ThingCell({ size: 150, name: false, glow: true });
   readonly Text_itemname = label({ size: 36 });
   readonly Text_plantowned = note({ size: 28 });
   readonly TextInput_number = input('请输入回收数量', { width: 250, type: 'number', restrict: '0-9' });

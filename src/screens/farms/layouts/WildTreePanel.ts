@@ -1,15 +1,24 @@
 /** A tree in the wild: who holds it, for how long still, and the fight for it. */
-import { area, closeButton, dimmed, frame, Layout, label, primaryButton, row, title } from '../../../engine/index';
+import { closeButton, dimmed, frame, Layout, label, primaryButton, row, title } from '../../../engine/index';
 import { LAND, LandPicture } from './LandPicture';
 import { workers } from './WorkerHead';
+
+const IN_A_ROW = 5;
 
 export class WildTreePanel extends Layout {
   readonly Text_title = title();
   readonly image_bg1 = new LandPicture('image_tree');
-  readonly Text_hero_name1 = label({ size: 32, color: 'seal' });
-  readonly List_hero1 = workers();
-  readonly Text_time1 = label({ size: 62, color: 'seal' });
+  readonly Text_hero_name1 = label({ size: 40, color: 'seal' });
   readonly Text_tips1 = label({ size: 28, color: 'inkSoft' });
+  readonly Text_time1 = label('获取倒计时:', { size: 34 });
+  /** Only for a tree that somebody holds. */
+  readonly holder = row(
+    { width: LAND.width, height: 56, justify: 'between' },
+    this.Text_hero_name1,
+    this.Text_tips1,
+    this.Text_time1,
+  );
+  readonly List_hero1 = workers(IN_A_ROW, '果子熟透了，还无人看守');
   readonly Button_fight = primaryButton('挑 战', { width: 340, height: 84 });
   readonly Button_close2 = closeButton();
 
@@ -19,16 +28,10 @@ export class WildTreePanel extends Layout {
       dimmed(0.7),
       frame(
         this.Text_title,
-        { gap: 16, padding: [112, 40, 36, 40] },
+        { gap: 14, padding: [112, 40, 36, 40] },
         this.image_bg1,
-        row({ width: LAND.width }, this.Text_hero_name1),
-        row(
-          { width: LAND.width, justify: 'between' },
-          this.List_hero1,
-          area({ width: 290, height: 80 }, this.Text_time1.at({ right: 0, centerY: 0 })),
-        ),
-        this.Text_tips1,
-        this.Button_fight,
+        this.holder,
+        row({ width: LAND.width, justify: 'between' }, this.List_hero1, this.Button_fight),
         this.Button_close2,
       ),
     );

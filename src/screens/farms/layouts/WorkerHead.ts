@@ -3,7 +3,8 @@ import { loadFace } from '../../../app/resources/addresses';
 import { list, Skeleton } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { HeroHead } from '../../things/HeroHead';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { HeroHead, type KnownHero } from '../../things/HeroHead';
 
 const SIZE = 116;
 /** The lights run around a frame of this size. */
@@ -25,8 +26,16 @@ export class WorkerHead extends HeroHead {
   /** As the table of heroes knows him; somebody whom it doesn't know leaves the frame empty. */
   showWorker(worker: Worker): void {
     const row = GameDataManager.getActorsData(typeof worker === 'number' ? worker : worker.actorID);
-    this.show(row ? { name: row.name, face: loadFace(row.faceName), quality: row.quality } : null);
-    Functions.setQualitySKbyQuality(this, row?.quality ?? 0);
+    this.draw(row ? { name: row.name, face: loadFace(row.faceName), quality: row.quality } : null);
+  }
+  /** One of the player's own, as he is now; pale while he is at work elsewhere. */
+  showOwn(id: number, { dim = false } = {}): void {
+    const hero = ObjectManager.$gameActors.actor(id);
+    this.draw({ name: hero.name, face: hero.FaceName(), quality: hero.getQuality() }, dim);
+  }
+  private draw(hero: KnownHero | null, dim = false): void {
+    this.show(hero, { dim });
+    Functions.setQualitySKbyQuality(this, hero?.quality ?? 0);
   }
 }
 

@@ -21,7 +21,7 @@ const LEVELS = 5;
 export const rising = (first: number): number[] => Array.from({ length: LEVELS }, (_, level) => first * (level + 1));
 
 /** Columns and rows of nodes; what a tier is about stands in the middle column. */
-const GRID = { left: 106, top: 32, width: 234, height: 226 };
+const GRID = { left: 106, top: 24, width: 234, height: 222 };
 const MIDDLE = 2;
 
 /** In the middle column a frame on a diamond, elsewhere a round medal. */

@@ -1,6 +1,7 @@
 /** Draws the offers of the holiday stall, and takes what was paid out of the bag. */
 import { Common } from '../../../../app/util/Common';
 import { StringUtil } from '../../../../app/util/StringUtil';
+import { theme } from '../../../../engine/index';
 import type { ReplyOf } from '../../../../net/routes';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
@@ -78,7 +79,9 @@ export class HolidayExchangeLayer extends RowsLayer<OfferRow, activity_cell_exch
 
   private drawPrice({ thing, Text_consume }: PriceCell, price?: Price): void {
     if (!price) return;
+    const owned = ownedOf(thingOf(price));
     thing.show(thingOf(price));
-    Text_consume.text = text(3, '拥有：') + StringUtil.getNumberFourByWan(ownedOf(thingOf(price)));
+    Text_consume.text = text(3, '拥有：') + StringUtil.getNumberFourByWan(owned);
+    Text_consume.color = owned < price.count ? theme.color.seal : theme.color.inkSoft;
   }
 }

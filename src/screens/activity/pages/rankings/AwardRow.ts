@@ -2,11 +2,11 @@
 import { area, Box, ground, Layout, label, theme, title } from '../../../../engine/index';
 import { rewardStrip } from '../../layouts/RewardRow';
 
-const SIZE = { width: 1192, height: 136 };
+export const AWARD = { width: 1160, height: 136 };
 const STUB = 190;
 const ICON = 104;
 const GAP = 12;
-const FOLD = 690;
+const FOLD = 672;
 
 export const rankRewards = (size: number, count: number) =>
   rewardStrip(
@@ -18,20 +18,20 @@ export const rankRewards = (size: number, count: number) =>
 
 export class AwardRow extends Layout {
   readonly Text_ranking_award = title({ size: 42, fit: STUB - 16 });
-  readonly image_title_bg_award = new Box().at({ left: 3, top: 3, width: STUB, height: SIZE.height - 6 });
+  readonly image_title_bg_award = new Box().at({ left: 3, top: 3, width: STUB, height: AWARD.height - 6 });
   readonly List_award_consumeRanking_1 = rankRewards(ICON, 4);
   readonly Text_bonus = label('额外奖励', { size: 28, color: 'seal' });
   readonly List_award_consumeRanking_2 = rankRewards(ICON, 3);
   readonly image_box_bg_consumeRanking_award: ReturnType<typeof area>;
 
   constructor() {
-    super(SIZE);
-    const fold = new Box().at({ left: FOLD, top: 14, width: 2, height: SIZE.height - 28 });
+    super(AWARD);
+    const fold = new Box().at({ left: FOLD, top: 14, width: 2, height: AWARD.height - 28 });
     fold.fill = theme.color.paperLine;
     this.image_title_bg_award.fill = theme.color.lacquerLight;
     this.image_title_bg_award.addChild(this.Text_ranking_award.at({ centerX: 0, centerY: 0 }));
     this.image_box_bg_consumeRanking_award = area(
-      SIZE,
+      AWARD,
       ground('row'),
       this.image_title_bg_award,
       this.List_award_consumeRanking_1.at({ left: STUB + 24, centerY: 0 }),

@@ -18,18 +18,25 @@ import {
 } from '../../../../engine/index';
 import { REG } from '../../../../engine/registry';
 import { bannerPicture } from '../../layouts/Banner';
-import { AwardRow, rankRewards } from './AwardRow';
+import { AWARD, AwardRow, rankRewards } from './AwardRow';
 import { COLUMNS, LINE, RankRow } from './RankRow';
 
 const PAGE = { width: 1244, height: 870 };
 const BANNER = 187;
 const HALL = { width: PAGE.width, height: PAGE.height - BANNER };
 const BEAM = 62;
-const FOOT = 58;
-const BOARD = { width: LINE.width + 32, height: HALL.height - BEAM - FOOT - 14 };
 const HEAD = 56;
+/** Edge of a board to what is written on it. */
+const EDGE = 12;
+const ROWS = 7;
+const GAP = 8;
+const BOARD = {
+  width: LINE.width + 2 * EDGE + 8,
+  height: 2 * EDGE + HEAD + GAP + ROWS * (LINE.height + GAP),
+};
+const AWARDS = { width: AWARD.width + 2 * EDGE + 8, height: HALL.height - BEAM - 24 };
 const SIDE = { width: 392, left: 828 };
-const OWN = 204;
+const OWN = 240;
 
 const tabLabel = (button: ReturnType<typeof tab>, name: string) => button.labelNode.at({ name });
 
@@ -46,23 +53,29 @@ export class activity_cell_rankingUI extends Layout {
   readonly Text_Ranking = label('排名', { color: 'goldLight' });
   readonly Text_RankName = label('玩家', { color: 'goldLight' });
   readonly Text_RankTotal = label({ color: 'goldLight' });
-  readonly List_consumeRanking = list(RankRow, {
-    width: LINE.width,
-    height: BOARD.height - HEAD - 28,
-    gap: 6,
-    scroll: 'hidden',
-  });
+  readonly List_consumeRanking = list(RankRow, { rows: ROWS, gap: GAP, scroll: 'hidden' });
   private readonly painting = new Image();
   readonly Text_myRanking = label({ size: 42, color: 'goldLight' });
   readonly Text_award_consumeRanking = label('可获得的奖励：', { size: 26, color: 'paper' });
-  readonly List_award_consumeRanking = rankRewards(80, 4);
+  readonly List_award_consumeRanking = rankRewards(82, 4);
   readonly Button_consumeRanking_get = new Image();
   readonly ownRank = darkPanel({ width: SIDE.width, height: OWN, padding: 0 });
   readonly Text_tips_01 = note({ size: 28, color: 'paper', outline: 3 });
   readonly Panel_consumeRanking_1 = area(HALL);
 
-  readonly List_consumeRanking_award = list(AwardRow, { height: HALL.height - BEAM - 28, gap: 10, scroll: 'hidden' });
-  readonly Panel_consumeRanking_award = area(HALL, this.List_consumeRanking_award.at({ centerX: 0, top: BEAM + 12 }));
+  readonly List_consumeRanking_award = list(AwardRow, {
+    width: AWARD.width,
+    height: AWARDS.height - 2 * EDGE,
+    gap: GAP,
+    scroll: 'hidden',
+  });
+  readonly Panel_consumeRanking_award = area(
+    HALL,
+    slip({ ...AWARDS, padding: 0 }, area(AWARDS, this.List_consumeRanking_award.at({ centerX: 0, centerY: 0 }))).at({
+      left: (HALL.width - AWARDS.width) / 2,
+      top: BEAM + 4,
+    }),
+  );
 
   constructor(activityType: string) {
     super(PAGE);
@@ -75,16 +88,16 @@ export class activity_cell_rankingUI extends Layout {
       this.Button_award.at({ left: 226, bottom: 0 }),
     );
     this.painting.skin = `image/activities/rankings/${activityType}.png`;
-    this.Text_award_consumeRanking.addChild(this.List_award_consumeRanking.at({ left: 0, top: 38 }));
+    this.Text_award_consumeRanking.addChild(this.List_award_consumeRanking.at({ left: 0, top: 42 }));
     this.ownRank.addChildren(
-      this.Text_myRanking.at({ left: 20, top: 12 }),
-      this.Text_award_consumeRanking.at({ left: 20, top: 72 }),
+      this.Text_myRanking.at({ left: 22, top: 20 }),
+      this.Text_award_consumeRanking.at({ left: 22, top: 88 }),
       this.Button_consumeRanking_get,
     );
     this.Panel_consumeRanking_1.addChildren(
       this.board().at({ left: 26, top: BEAM + 6 }),
       this.painting.at({ left: SIDE.left, top: BEAM - 12, width: SIDE.width, height: 320 }),
-      this.ownRank.at({ left: SIDE.left, bottom: FOOT + 8 }),
+      this.ownRank.at({ left: SIDE.left, bottom: 14 }),
       this.Text_tips_01.at({ left: 34, bottom: 14 }),
     );
     this.compose(
@@ -96,14 +109,17 @@ export class activity_cell_rankingUI extends Layout {
   }
 
   private board() {
-    const head = new Box().at({ left: 12, top: 12, width: LINE.width + 8, height: HEAD });
+    const head = new Box().at({ left: EDGE, top: EDGE, width: LINE.width + 8, height: HEAD });
     head.fill = theme.color.lacquerLight;
     head.addChildren(
       area({ width: 2 * COLUMNS.rank, height: HEAD }, this.Text_Ranking.at({ centerX: 0, centerY: 0 })),
       this.Text_RankName.at({ left: COLUMNS.name, centerY: 0 }),
       this.Text_RankTotal.at({ right: COLUMNS.total, centerY: 0 }),
     );
-    return slip({ ...BOARD, padding: 0 }, area(BOARD, head, this.List_consumeRanking.at({ left: 16, top: HEAD + 16 })));
+    return slip(
+      { ...BOARD, padding: 0 },
+      area(BOARD, head, this.List_consumeRanking.at({ centerX: 0, top: EDGE + HEAD + GAP })),
+    );
   }
 }
 

@@ -90,7 +90,7 @@ export const LegionsData = {
           most -
           row.soliderFightNum -
           row.soliderFightExtraNum +
-          ownSoldiers(legionData, soliderID, arm, flagSelfId) -
+          ownSoldiers(legionData, soliderID) -
           chosen.reduce((sum, { count }) => sum + count, 0);
         return roundHalfUp(free) > 0 ? [soldierEntry(soldierCfg, row.quality, free, flagSelfId, bonus)] : [];
       })
@@ -98,15 +98,8 @@ export const LegionsData = {
   },
 } satisfies ThisType<ManoeuvreDataBranchManage>;
 
-/** Soldiers whom the edited legion gives back, but for those who came only because of a flag that it no longer has. */
-function ownSoldiers(
-  legion: Legion | null | undefined,
-  soldierId: number,
-  arm: number,
-  flagSelfId?: Id | null,
-): number {
+/** All soldiers of the edited legion are free for it again: those whom only its old flag allowed are beyond the limit now. */
+function ownSoldiers(legion: Legion | null | undefined, soldierId: number): number {
   const place = legion?.soliderID.findIndex((id) => id == soldierId) ?? -1;
-  if (!legion || place < 0) return 0;
-  const keepsFlag = (legion.flagID || null) == (flagSelfId || null);
-  return (legion.soliderNumber[place] ?? 0) - (keepsFlag ? 0 : bonusOfFlag(legion.flagID, arm));
+  return legion?.soliderNumber[place] ?? 0;
 }

@@ -5,8 +5,8 @@ import { Trooper } from '../../frame/Trooper';
 import { isLarge } from '../../frame/troops';
 import { MUSTER } from './muster';
 
-const SIZE = 0.78;
-const FEET = MUSTER.height - 46;
+const SIZE = 0.86;
+const FEET = MUSTER.height - 68;
 const ROOM = { foot: 108, large: 176 };
 /** What stays free at both ends. */
 const MARGIN = 140;

@@ -96,7 +96,7 @@ export class SoldierInfoUI extends Component {
         this.review,
       ).at(onPage(48, 144)),
       paper(
-        { ...DETAILS, padding: 48, gap: 20, align: 'start' },
+        { ...DETAILS, padding: 48, gap: 0, align: 'start', justify: 'between' },
         row(
           { gap: 28 },
           this.soldierHead,

@@ -35,7 +35,7 @@ const text = (key: string) => LanguageManager.getlocal(`ManoeuvreSoldierView${ke
 const hospital = () => ManoeuvreDataBranchManage.getInstance();
 
 export class HospitalPage extends SoldierPage {
-  readonly ylTxt = title({ size: 46 });
+  readonly ylTxt = title({ size: 46, color: 'seal' });
   readonly waitylTxt = title({ size: 46, color: 'seal' });
   readonly ylList = list(ManoeuvreSoldierMedicalItem, {
     columns: BEDS.across,

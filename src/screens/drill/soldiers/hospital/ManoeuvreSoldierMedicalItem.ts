@@ -29,7 +29,7 @@ const isWell = ({ treatNow, isOver, RemindTime }: HospitalPlace) => treatNow && 
 export class ManoeuvreSoldierMedicalItem extends ComponentButton {
   private readonly patient = new Trooper();
   private readonly face = new SoldierFace(92);
-  readonly soldierCD = label({ size: 28, color: 'goldLight', fit: 196 });
+  readonly soldierCD = label({ size: 28, color: 'goldLight', fit: 186 });
   readonly quickenBtn = smallButton('加速', { width: 140, height: 56 });
   private readonly plate = darkPanel(
     { width: 326, height: 116, padding: [12, 14, 12, 14] },
@@ -61,7 +61,8 @@ export class ManoeuvreSoldierMedicalItem extends ComponentButton {
     this.soldierCD.text =
       place.RemindTime > 0 ? text('MedicalCDTime', DateUtil.getFormatBySecond(place.RemindTime)) : text('MedicalOver');
     const { y, size } = isWell(place) ? UP : SEAT;
-    this.patient.dress(kind.faceName, 'shu').pose(isWell(place) ? 'cheer' : 'kneel');
+    // Of a machine it is the crew that is healed.
+    this.patient.dress(kind.faceName.replace('APP', 'SOL'), 'shu').pose(isWell(place) ? 'cheer' : 'kneel');
     this.patient.scale(size).place(BEDS.width / 2, y);
   }
 

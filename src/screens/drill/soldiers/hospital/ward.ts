@@ -6,4 +6,4 @@ export const WARD = { width: 1684, height: 610 };
 export const BEDS = { left: 236, width: 354, height: 600, across: 4 };
 
 /** A bed without anybody in it; it stands on the floor so far above its picture's lower edge. */
-export const BED = { width: 300, height: 150, ground: 18 };
+export const BED = { width: 344, height: 150, ground: 18 };

@@ -15,7 +15,7 @@ interface Ranks {
 }
 
 const FOOT: Ranks = { columns: 5, rows: 3, across: 82, down: 36, size: 0.7, each: 8 };
-const LARGE: Ranks = { columns: 3, rows: 2, across: 140, down: 52, size: 0.66, each: 20 };
+const LARGE: Ranks = { columns: 3, rows: 2, across: 166, down: 64, size: 0.66, each: 20 };
 
 const EXERCISE: readonly Moment[] = ['stand', 'attack', 'stand', 'walk'];
 

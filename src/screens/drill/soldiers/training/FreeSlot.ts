@@ -4,7 +4,7 @@ import { toast } from '../../../../app/popups/toast';
 import { DateUtil } from '../../../../app/util/DateUtil';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { StringUtil } from '../../../../app/util/StringUtil';
-import { button, type ComboBox, Component, column, combo, grid, input, rich, row } from '../../../../engine/index';
+import { button, type ComboBox, Component, column, combo, input, rich, row } from '../../../../engine/index';
 import { clamp } from '../../../../engine/num';
 import { services } from '../../../../services';
 import { canPay } from '../../../things/thing';
@@ -54,13 +54,10 @@ export class FreeSlot extends Component {
     this.count.textNode.set({ align: 'center' });
     this.count.promptNode.set({ fontSize: 24 });
     this.compose(
-      grid(
-        { columns: 2, gap: 0, cellWidth: 172, cellHeight: 42 },
-        this.forceTxt,
-        this.organizingTxt,
-        this.moraleTxt,
-        this.disciplineTxt,
-      ).at({ left: 156, top: 46 }),
+      this.forceTxt.at({ left: 156, top: 46 }),
+      this.organizingTxt.at({ left: 320, top: 46 }),
+      this.moraleTxt.at({ left: 156, top: 88 }),
+      this.disciplineTxt.at({ left: 320, top: 88 }),
       row({ gap: 20 }, this.selectSoldier, this.selectSpecificSoldier).at({ left: 0, top: 152 }),
       this.count.at({ left: 0, top: 240 }),
       column({ gap: 0, align: 'start' }, this.trainingTimeCostTxt, this.trainingItemCostTxt).at({
@@ -87,7 +84,8 @@ export class FreeSlot extends Component {
     const { soldierNames, soldierIds } = drill().getSoldierDataByTypeId(this.selectSoldier.value as string);
     const kinds = place ? soldierIds.length : 1;
     offer(this.selectSpecificSoldier, soldierNames.slice(0, kinds), soldierIds.slice(0, kinds));
-    this.selectSpecificSoldier.disabled = !place;
+    // Paler is enough: without colour it would look like another kind of field.
+    Object.assign(this.selectSpecificSoldier, { disabled: !place, gray: false, alpha: place ? 1 : 0.5 });
     this.chooseKind();
   }
 

@@ -1,8 +1,8 @@
-/** A slot of the training ground: the squad that exercises there, or its idle tools, and below them what can be done. */
+/** A slot for recruits: the squad that exercises there, and below it what can be done. */
 import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../../app/bus/ViewConst';
 import { ViewController } from '../../../../app/screens/ViewController';
-import { Component, Image, shownOn } from '../../../../engine/index';
+import { shownOn } from '../../../../engine/index';
 import { services } from '../../../../services';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import { SoliderCfg } from '../../data/tables/SoliderCfg';
@@ -11,22 +11,19 @@ import type { Choice } from '../../quicken/QuickenUI';
 import { BusySlot } from './BusySlot';
 import { DrillSquad } from './DrillSquad';
 import { FreeSlot } from './FreeSlot';
+import { Slot } from './Slot';
 import { SlotHead } from './SlotHead';
-import { SLOT, TOOL, TOOLS } from './yard';
+import { FEET, SLOT, WORDS } from './yard';
 
 const [FREE, BUSY] = [0, 1];
-/** Where the front rank has its feet, and the slot's words begin. */
-const FEET = 390;
-const WORDS = 458;
 /** Row of the items that shorten training. */
 const FOR_TRAINING = 2;
 
 const records = () => ManoeuvreDataManage.getInstance().getTrainingSoldierData();
 
-export class ManoeuvreSoldierTrainItem extends Component {
+export class ManoeuvreSoldierTrainItem extends Slot {
   readonly soldierHead = new SlotHead();
   private readonly squad = new DrillSquad();
-  private readonly tools = new Image();
   private readonly free = new FreeSlot(this.soldierHead);
   private readonly busy = new BusySlot();
   readonly state = this.controller(
@@ -38,12 +35,11 @@ export class ManoeuvreSoldierTrainItem extends Component {
   private _index = Number.NaN;
 
   constructor() {
-    super({ width: SLOT.width, height: SLOT.height });
+    super();
     const words = { left: SLOT.margin, top: WORDS };
     this.busy.quickenBtn.onClick(this, this.quicken);
     this.busy.successBtn.onClick(this, this.enlist);
     this.compose(
-      this.tools.at({ left: (SLOT.width - TOOL.width) / 2, top: FEET - TOOL.height + TOOL.ground }),
       this.squad.at({ x: SLOT.width / 2, y: FEET }),
       this.soldierHead.at(words),
       this.free.at(words),
@@ -53,20 +49,15 @@ export class ManoeuvreSoldierTrainItem extends Component {
 
   initItem(index: number): void {
     this._index = index;
+    this.standAt(index);
     const recruits = this._trainItemData;
     this.state.selectedIndex = recruits ? BUSY : FREE;
     if (recruits) {
       this.soldierHead.show(recruits.soliderID, recruits.quality);
       this.squad.muster(recruits.soliderID, recruits.trainingNum);
       this.busy.show(recruits);
-    } else {
-      this.tools.skin = `image/drill/${TOOLS[index % TOOLS.length]}.png`;
-      this.free.clear();
-    }
+    } else this.free.clear();
   }
-
-  /** A press on the slot itself means nothing. */
-  itemClickFun(): void {}
 
   /** Once a second; `isDone` when the time was over already a second ago. */
   tick(isDone: boolean): void {

@@ -38,7 +38,7 @@ export class TrainingPage extends SoldierPage {
   readonly clUnlockTips = title({ size: 56, color: 'ink' });
   readonly goUnlock = primaryButton('', { width: 360, height: 92 });
   private readonly cover = lockedCover(this.clUnlockTips, this.goUnlock);
-  private readonly shutSlots = Array.from({ length: SLOTS }, () => new ShutSlot());
+  private readonly shutSlots = Array.from({ length: SLOTS }, (_, place) => new ShutSlot(place));
   readonly clState = this.controller('clState', 2, shownOn(SHUT, this.cover), shownOn(OPEN, this.clList));
 
   override readonly hears = {

@@ -4,7 +4,7 @@ import { LanguageManager } from '../../../app/util/LanguageManager';
 import { ComponentButton, column, ground, label, row, shownOn } from '../../../engine/index';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import type { OwnedSoldiers } from '../data/records';
-import { SoldierFace } from '../frame/SoldierFace';
+import { SoldierFace } from './SoldierFace';
 
 export const CARD = { width: 254, height: 140 };
 const TEXTS = CARD.width - 134;
@@ -35,7 +35,7 @@ export class SoldierCard extends ComponentButton {
     this.compose(ground('row'), this.soldiers.at({ left: 0, top: 0 }), this.free.at({ centerX: 0, centerY: 0 }));
   }
 
-  show(soldiers: OwnedSoldiers | null, count = 0): this {
+  show(soldiers: Pick<OwnedSoldiers, 'soldierCfg'> | null, count = 0): this {
     this.isNone.selectedIndex = soldiers ? FILLED : EMPTY;
     if (!soldiers) return this;
     const { id, name } = soldiers.soldierCfg;

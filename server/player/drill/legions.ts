@@ -1,0 +1,56 @@
+/** Putting legions together: who may lead one, and what else it takes. Soldiers are a matter of the army. */
+import type { Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+import { heroOf } from '../heroes';
+import { demandDecent } from '../profile';
+import { army, demandForLegion, demandLeader, flagOf, newId, type OwnLegion, troopsOf } from './army';
+import { interior } from './research';
+
+const LONGEST_NAME = 5;
+
+/** As a request tells them; heroes and flags may be missing. */
+export interface Members {
+  actorID: number;
+  flagID?: number | null;
+  soliderID: readonly number[];
+  soliderNum: readonly number[];
+}
+
+/** Refuses unless a legion can have them; `changed` is the one that gets them instead of its own. */
+function membersOf(
+  player: Player,
+  { actorID, flagID, soliderID, soliderNum }: Members,
+  changed?: OwnLegion,
+): Pick<OwnLegion, 'hero' | 'flag' | 'soldiers'> {
+  const soldiers = troopsOf(soliderID, soliderNum);
+  demand(soldiers.length <= interior(player, 'legionpositionlimit'), '军团的兵种数量已达上限');
+  const flag = flagID ?? 0;
+  if (actorID) {
+    heroOf(player, actorID);
+    demandLeader(player, actorID, changed);
+  }
+  if (flag) {
+    demand(flagOf(player, flag), '你还没有这面旗帜');
+    demand(!army(player).legions.some((legion) => legion !== changed && legion.flag === flag), '该旗帜已归其他军团');
+  }
+  demandForLegion(player, soldiers, flag, changed);
+  return { hero: actorID, flag, soldiers };
+}
+
+export function createLegion(player: Player, name: string, members: Members): void {
+  const { legions } = army(player);
+  demand(legions.length < interior(player, 'legionlimit'), '军团数量已达上限');
+  demand(name.length > 0 && name.length <= LONGEST_NAME, '军团名称应为一至五个字');
+  demandDecent(name);
+  demand(!legions.some((legion) => legion.name === name), '已有同名的军团');
+  legions.push({ ...membersOf(player, members), id: newId(player), name, defends: false });
+}
+
+/** Tells which kinds of soldiers it had before. */
+export function changeLegion(player: Player, id: number, members: Members): number[] {
+  const legion = army(player).legions.find((one) => one.id === id) ?? refuse('军团不存在');
+  demand(!legion.defends, '防守中的军团不能调整');
+  const before = legion.soldiers.map(({ kind }) => kind);
+  Object.assign(legion, membersOf(player, members, legion));
+  return before;
+}

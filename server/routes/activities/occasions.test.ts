@@ -1,0 +1,137 @@
+/** Rankings, log-in days, the holiday stall and gift codes. */
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import type { ActivityType } from '../../../src/net/routes/activities';
+import { offers } from '../../../world/index';
+import { itemIds } from '../../../world/tables/items/ids';
+import { startServer } from '../../main';
+import { feast } from '../../player/activities/calendar';
+import { DAY } from '../../player/days';
+import { did } from '../../player/deeds';
+import { items, purse } from '../../player/goods';
+import { Ledger } from '../../player/Ledger';
+import type { Player } from '../../Realm';
+import { TestPlayer } from '../../testing';
+
+/** In the middle of a fortnight. */
+const NOON = new Date(2030, 4, 20, 12).getTime();
+
+let folder: string;
+let server: Awaited<ReturnType<typeof startServer>>;
+let phones = 13_711_150_000;
+let player: TestPlayer;
+
+const enters = () => TestPlayer.enter(server.address, String(phones++));
+
+beforeAll(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'players-'));
+  server = await startServer({ port: 0, folder });
+  vi.useFakeTimers({ toFake: ['Date'] });
+});
+beforeEach(async () => {
+  vi.setSystemTime(NOON);
+  player = await enters();
+  keeps(({ realm }) => {
+    feast(realm).types = ['consumeFoodRank', 'sevenDays', 'huiguiDayActivity', 'holidayExchange'];
+  });
+});
+afterAll(async () => {
+  vi.useRealTimers();
+  await server.close();
+  rmSync(folder, { recursive: true });
+});
+
+const keeps = <T>(look: (owner: Player) => T, who = player) => server.prepare(1, who.uid, look);
+const eats = (who: TestPlayer, food: number) =>
+  keeps((owner) => {
+    purse(owner).food += food;
+    new Ledger(owner).pay('food', -food);
+  }, who);
+const idOf = async (type: ActivityType) =>
+  (await player.ask('activity/allactivitystate')).data.find((entry) => entry.type === type)!.activityID;
+/** 0 when it succeeds, else what the player reads. */
+const answer = async (reply: ReturnType<TestPlayer['send']>) => {
+  const { state, data } = await reply;
+  return state && data;
+};
+
+it('ranks players among the others, and pays each once for his last rank, however late he comes', async () => {
+  const [{ best, rewards, extras }, activityID] = [offers.rankings.consumeFoodRank, await idOf('consumeFoodRank')];
+  const ranking = async () => (await player.ask('activity/getrankconsumefoodactivity', { activityID })).data;
+  expect(await ranking()).toMatchObject({ mineData: { num: 0, rankNum: 0 } });
+  expect((await ranking()).rankData.length).toBeGreaterThan(10);
+
+  const winner = await enters();
+  eats(winner, best * 3);
+  eats(player, best);
+  eats(player, best);
+  const { rankData, mineData } = await ranking();
+  expect([rankData[0]!.total, mineData]).toEqual([best * 3, { num: best * 2, rankNum: 2 }]);
+  expect((await player.send('activity/getpvprewards')).data).toBeUndefined();
+
+  vi.setSystemTime(NOON + 20 * DAY);
+  await player.logIn();
+  const { data } = await player.ask('activity/getpvprewards');
+  const second = rewards[1]!;
+  expect(data!.taskInfo).toMatchObject({ food: second.addFood, items: second.items, souls: extras[1]!.souls });
+  expect((await player.send('activity/getpvprewards')).data).toBeUndefined();
+});
+
+it('counts each day on which a player is there, and each feat for itself', async () => {
+  const [lights, feats] = [await idOf('sevenDays'), await idOf('huiguiDayActivity')];
+  const days = async () => (await player.ask('activity/getsevendaysactivity', { activityID: lights })).data;
+  expect([(await days()).total, (await days()).total]).toEqual([1, 1]);
+  vi.setSystemTime(NOON + DAY);
+  const { total, activityData } = await days();
+  expect([total, activityData.slice(0, 3).map(({ state }) => state)]).toEqual([2, [1, 1, 0]]);
+
+  keeps((owner) => {
+    did(owner, 'arena', 4);
+    did(owner, 'train', 3);
+  });
+  const rows = (await player.ask('registeractivity/getregisteractivitydata', { activityID: feats })).data.activityData;
+  const reached = rows.filter(({ state }) => state === 1).map(({ id }) => id);
+  expect(reached).toEqual([offers.livelyFeats.find(({ deed }) => deed === 'train')!.id]);
+  const claim = (id: number) =>
+    answer(player.send('registeractivity/getregisteractivityrewards', { activityID: feats, id }));
+  expect([await claim(reached[0]!), await claim(reached[0]!), await claim(1)]).toEqual([
+    0,
+    '奖励已领取',
+    '尚未达到领取条件',
+  ]);
+});
+
+it('gives things for things up to the limit, and takes nothing when something lacks', async () => {
+  const activityID = await idOf('holidayExchange');
+  const swap = offers.swaps.find(({ price }) => price.length > 1)!;
+  const exchange = () => answer(player.send('activity/exchangerewards', { activityID, id: swap.id }));
+  const held = () => keeps((owner) => swap.price.map(({ id }) => items(owner)[id] ?? 0));
+  const [first, ...others] = swap.price;
+  keeps((owner) => {
+    items(owner)[first!.id] = first!.count;
+  });
+  const before = held();
+  expect([await exchange(), held()]).toEqual([expect.stringContaining('不足'), before]);
+  keeps((owner) => {
+    for (const { id, count } of [first!, ...others]) items(owner)[id] = count * (swap.maxcount + 1);
+  });
+  const answers = [];
+  for (let time = 0; time <= swap.maxcount; time++) answers.push(await exchange());
+  expect(answers).toEqual([...Array(swap.maxcount).fill(0), '兑换次数已用完']);
+  expect(held()).toEqual(swap.price.map(({ count }) => count));
+});
+
+it('a gift code works once, however it is written', async () => {
+  const redeem = (giftCode: string) => answer(player.send('giftcode/duihuangiftcode', { giftCode }));
+  const fruits = () => keeps((owner) => items(owner)[itemIds.expFruit] ?? 0);
+  const had = fruits();
+  expect([await redeem('  '), await redeem('constructor'), await redeem(' lumerak ')]).toEqual([
+    '兑换码无效',
+    '兑换码无效',
+    0,
+  ]);
+  expect(fruits()).toBe(had + 5);
+  expect(await redeem('LUMERAK')).toBe('此兑换码已使用');
+});

@@ -1,0 +1,67 @@
+/** Picks how many soldiers of a kind join a legion, or how many of those who were chosen stay in it. */
+import { MessageConst } from '../../../../app/bus/MessageConst';
+import { MessageHelper } from '../../../../app/bus/MessageHelper';
+import { ViewConst } from '../../../../app/bus/ViewConst';
+import { BaseView } from '../../../../app/screens/BaseView';
+import { registerView } from '../../../../app/screens/RegClassController';
+import { LanguageManager } from '../../../../app/util/LanguageManager';
+import { definePackage } from '../../../../engine/component/packages';
+import { roundHalfUp } from '../../../../engine/num';
+import { CustomLegionSoliderData } from '../../data/legions/CustomLegionSoliderData';
+import { SoliderCfg } from '../../data/tables/SoliderCfg';
+import { ChangeSoldierUI } from '../../frame/ChangeSoldierUI';
+import { strengthOf } from '../../frame/SoldierCard';
+import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
+
+definePackage(DRILL_PACKAGE, { ManoeuvreLegionChangeSoldierView: ChangeSoldierUI });
+
+interface Parameters {
+  legionSolider: CustomLegionSoliderData;
+  /** They have been chosen before. */
+  isSelect: boolean;
+}
+
+const text = (key: string, value?: unknown) =>
+  LanguageManager.getlocal(`ManoeuvreLegionChangeSoldierView${key}`, [value]);
+
+export class ManoeuvreLegionChangeSoldierView extends BaseView<Parameters> {
+  private ui!: ChangeSoldierUI;
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), DRILL_PACKAGE];
+  }
+
+  override initView(): void {
+    const { legionSolider, isSelect } = this.viewData;
+    const ui = this.showInMiddle(
+      this.createComponent<ChangeSoldierUI>(DRILL_PACKAGE, 'ManoeuvreLegionChangeSoldierView'),
+    );
+    const soldierCfg = SoliderCfg.getInstance().getSoldierCfgById(legionSolider.id);
+    this.ui = ui;
+    ui.heading.text = text('Title');
+    ui.soldierInfo.show(soldierCfg ? { soldierCfg } : null, legionSolider.count);
+    ui.count.most = legionSolider.count;
+    ui.count.changeHandler = () => this.showSoliderFight();
+    ui.downBtn.title = text('DownBtn');
+    ui.downBtn.visible = isSelect;
+    ui.closeBtn.onClick(this, this.closeView);
+    ui.cancelBtn.onClick(this, this.closeView);
+    ui.downBtn.onClick(this, () => this.end(0));
+    ui.confirmBtn.onClick(this, () => this.end(ui.count.value));
+    this.showSoliderFight();
+  }
+
+  showSoliderFight(): void {
+    this.ui.soldierFight.text = text('UseFight', strengthOf(this.viewData.legionSolider.id, this.ui.count.value));
+  }
+
+  private end(count: number): void {
+    const { legionSolider, isSelect } = this.viewData;
+    const { flagCount } = legionSolider;
+    const picked = new CustomLegionSoliderData({ ...legionSolider, count, flagCount: roundHalfUp(flagCount) });
+    MessageHelper.event(MessageConst.MASSAGE_MANOEURE_LEGION_SOLDIER, { legionSolider: picked, isSelect });
+    this.closeView();
+  }
+}
+
+registerView(ViewConst.Popup.MANOEUVRELEGIONCHANGESOLDIERVIEW, ManoeuvreLegionChangeSoldierView);

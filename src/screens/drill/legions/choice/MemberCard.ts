@@ -1,0 +1,64 @@
+/** One who can join a legion or has been chosen for it: a hero, a flag or soldiers. Without one it is a free place. */
+import {
+  area,
+  ComponentButton,
+  column,
+  type DisplayNode,
+  ground,
+  label,
+  shownOn,
+  type Text,
+} from '../../../../engine/index';
+import { vacant } from '../vacant';
+
+export const CARD = { width: 340, height: 150 };
+export const PICTURE = 122;
+const EDGE = (CARD.height - PICTURE) / 2;
+export const TEXTS = CARD.width - PICTURE - EDGE * 2 - 16;
+const QUALITIES = 7;
+const [FILLED, EMPTY] = [0, 1];
+
+export abstract class MemberCard<Member> extends ComponentButton {
+  private readonly words = label({ size: 32, fit: TEXTS }).at({ name: 'title' });
+  private readonly texts = column({ gap: 4, align: 'start' }, this.words);
+  private readonly filled = area(CARD, ground('row'), this.texts.at({ left: EDGE + PICTURE + 14, centerY: 0 }));
+  private readonly free = vacant(CARD);
+  private framed: { quality: number } | null = null;
+  private member: Member | null = null;
+  protected isSelect = false;
+
+  readonly isNone = this.controller('isNone', 2, shownOn(FILLED, this.filled), shownOn(EMPTY, this.free));
+  readonly quality = this.controller('quality', QUALITIES, (page) => {
+    if (this.framed) this.framed.quality = page;
+  });
+
+  constructor() {
+    super(CARD);
+    this.compose(this.filled, this.free);
+  }
+
+  /** The picture in its frame, and the texts beside it, under the name. */
+  protected show(framed: DisplayNode & { quality: number }, ...texts: readonly Text[]): void {
+    this.framed = framed;
+    this.filled.addChild(framed.at({ left: EDGE, top: EDGE }));
+    this.texts.addChildren(...texts);
+  }
+
+  initItem(_index: number, member: Member | null | undefined, isSelect: boolean): void {
+    this.member = member ?? null;
+    this.isSelect = isSelect;
+    this.isNone.selectedIndex = member ? FILLED : EMPTY;
+    if (member) this.draw(member);
+  }
+
+  onItemClick(): void {
+    if (this.member) this.pick(this.member);
+  }
+
+  getItemData(): Member | null {
+    return this.member;
+  }
+
+  protected abstract draw(member: Member): void;
+  protected abstract pick(member: Member): void;
+}

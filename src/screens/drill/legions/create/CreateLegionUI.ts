@@ -1,0 +1,83 @@
+/** Where a legion is put together: on the left as it stands in the field, on the right its name and its soldiers. */
+import { definePackage } from '../../../../engine/component/packages';
+import {
+  backdrop,
+  button,
+  Component,
+  closeButton,
+  column,
+  header,
+  input,
+  list,
+  onPage,
+  paper,
+  primaryButton,
+  row,
+  shownOn,
+  title,
+} from '../../../../engine/index';
+import { LegionCounter } from '../../frame/LegionCounter';
+import { board, helpButton } from '../../frame/parts';
+import { Supplies } from '../../frame/Supplies';
+import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
+import { REVIEW } from '../../soldiers/barracks/muster';
+import { LegionField } from '../LegionField';
+import { LegionPost, POST } from './LegionPost';
+import { CELL, LegionSoldierCell } from './LegionSoldierCell';
+
+const PANEL = { width: 788, height: 900 };
+const GAP = 20;
+const COLUMNS = 3;
+const WIDTH = COLUMNS * (CELL.width + GAP) - GAP;
+const [CREATE] = [0];
+
+export class CreateLegionUI extends Component {
+  readonly heading = title({ size: 68 }).at({ name: 'title' });
+  readonly closeBtn = closeButton(72);
+  readonly legions = new LegionCounter();
+  readonly supplies = new Supplies();
+
+  readonly field = new LegionField();
+  readonly actorItem = new LegionPost('actor');
+  readonly flagItem = new LegionPost('flag');
+
+  readonly createTips = title({ size: 60, color: 'seal' });
+  readonly explainBtn = helpButton();
+  readonly input = input('', { width: WIDTH, maxChars: 5 }).at({ name: 'input', height: 78 });
+  readonly list = list(LegionSoldierCell, { columns: COLUMNS, rows: 2, gap: GAP });
+  readonly cancelBtn = button('', { width: 334, height: 92 });
+  readonly confirmBtn = primaryButton('', { width: 334, height: 92 });
+  /** A name is given once. */
+  readonly isCreate = this.controller('isCreate', 2, shownOn(CREATE, this.input));
+
+  constructor() {
+    super();
+    for (const words of [this.input.textNode, this.input.promptNode]) words.set({ align: 'center', fontSize: 38 });
+    const frame = { width: REVIEW.width + 8, height: REVIEW.height + 8 };
+    const bottom = frame.height - 8 - POST.height - 32;
+    this.compose(
+      backdrop(),
+      board(
+        frame,
+        this.field,
+        this.actorItem.at({ left: 24, top: bottom }),
+        this.flagItem.at({ right: 24, top: bottom }),
+      ).at(onPage(48, 144)),
+      paper(
+        { ...PANEL, padding: [28, 48, 44, 48], justify: 'between' },
+        this.createTips,
+        column({ gap: GAP }, this.input, this.list),
+        row({ width: WIDTH, justify: 'between' }, this.cancelBtn, this.confirmBtn),
+        this.explainBtn.at({ right: 28, top: 28 }),
+      ).at(onPage(1084, 144)),
+      header(
+        this.heading,
+        this.legions.at({ right: 752, top: 24 }),
+        this.supplies.at({ right: 158, top: 24 }),
+        this.closeBtn.at({ right: 48, top: 18 }),
+      ),
+    );
+  }
+}
+
+definePackage(DRILL_PACKAGE, { ManoeuvreCreateLegionView: CreateLegionUI });

@@ -1,0 +1,49 @@
+/** Soldiers of one kind in a legion, how many more are free for it, and how many of them the flag allows. */
+import { ComponentButton, caption, column, label, mix, row, shownOn, theme } from '../../../../engine/index';
+import type { CustomLegionSoliderData } from '../../data/legions/CustomLegionSoliderData';
+import { SoldierFace } from '../../frame/SoldierFace';
+import { vacant } from '../vacant';
+
+export const CELL = { width: 217, height: 236 };
+const [FILLED, EMPTY] = [0, 1];
+const { paperDeep, paper } = theme.color;
+
+export class LegionSoldierCell extends ComponentButton {
+  readonly item = new SoldierFace(136).at({ name: 'item' });
+  private readonly words = label({ size: 30, fit: CELL.width - 20 }).at({ name: 'title' });
+  private readonly free = caption();
+  private readonly bonus = caption({ color: 'jade' });
+  private readonly soldiers = column(
+    { ...CELL, gap: 6, justify: 'center' },
+    this.item,
+    this.words,
+    row({ gap: 14 }, this.free, this.bonus),
+  );
+  readonly isNone = this.controller('isNone', 2, shownOn(FILLED, this.soldiers), shownOn(EMPTY, vacant(CELL)));
+  readonly quality = this.controller('quality', theme.quality.length, (page) => this.drawBorder(page));
+
+  constructor() {
+    super(CELL);
+    this.compose(this.soldiers);
+  }
+
+  show({ id, name, quality, count }: CustomLegionSoliderData, free: number, bonus: number): void {
+    this.isNone.selectedIndex = FILLED;
+    this.quality.selectedIndex = quality;
+    this.title = name;
+    this.item.show(id, String(count));
+    this.free.text = `空闲${free}`;
+    this.bonus.text = bonus ? `军旗+${bonus}` : '';
+    this.bonus.visible = bonus > 0;
+  }
+  showNone(): void {
+    this.isNone.selectedIndex = EMPTY;
+  }
+
+  private drawBorder(quality: number): void {
+    const { width, height } = CELL;
+    this.soldiers.graphics
+      .clear()
+      .drawRoundRect(1, 1, width - 2, height - 2, 10, mix(paper, paperDeep, 0.6), theme.quality[quality], 2);
+  }
+}

@@ -1,0 +1,19 @@
+/** The grounds of the legions' page, and what stands before their ranks, drawn larger than soldiers. */
+
+/** The camp behind the legions, and the ground on which each of them shows itself. */
+export const CAMP = { width: 1684, height: 892 };
+export const GROUND = { width: 304, height: 262 };
+
+/** His feet stand in the middle, a little above the lower edge. */
+export const GENERAL = { width: 640, height: 580, ground: 36 };
+/** As long as nobody leads the legion, a horse waits for him. */
+export const NOBODY = 'none';
+/** `sheet` is the name of his battle pictures. */
+export const generalAddress = (sheet: string): string => `image/drill/generals/${sheet}.png`;
+
+/** Moments of a cloth in the wind, side by side; its upper left corner is tied to the pole. */
+export const CLOTH = { width: 226, height: 330, frames: 8, top: 20 };
+/** `picture` is that of the flag. */
+export const clothAddress = (picture: string): string => `image/drill/cloths/${picture}.png`;
+
+export const POLE = { width: 116, height: 560, ground: 16 };

@@ -1,0 +1,17 @@
+/** What a flag brings to a legion, in few words: "增兵 +8". */
+import { StringUtil } from '../../../app/util/StringUtil';
+import type { FlagItemData } from '../data/legions/FlagItemData';
+import { flagTraits } from '../data/legions/flagBonus';
+import { FlageffectCfg } from '../data/tables/DrillTable';
+
+const SHARES: readonly number[] = [flagTraits.force, flagTraits.morale];
+
+export function flagGains({ randomeffect }: Pick<FlagItemData, 'randomeffect'>): string[] {
+  return randomeffect.flatMap(({ id, traits }) => {
+    const name = FlageffectCfg.getInstance().getItemCfgById(id)?.name ?? '';
+    return traits.flatMap(({ code, value }) => {
+      if (code === flagTraits.soldiers) return [`${name} +${value}`];
+      return SHARES.includes(code) ? [`${name} +${StringUtil.formatNumberToPercent(value)}`] : [];
+    });
+  });
+}

@@ -1,0 +1,56 @@
+/** How a legion's soldiers stand on the field: kind by kind in ranks, the more men the more of them. */
+import type { CustomLegionSoliderData } from '../data/legions/CustomLegionSoliderData';
+import { isLarge } from '../frame/troops';
+import { REVIEW } from '../soldiers/barracks/muster';
+
+/** From the first rank to the last: how far down the feet stand, and how large soldiers are there. */
+const RANKS = [
+  { y: 560, size: 0.88 },
+  { y: 504, size: 0.78 },
+  { y: 455, size: 0.68 },
+  { y: 412, size: 0.59 },
+  { y: 376, size: 0.52 },
+] as const;
+const ROOM = { foot: 142, large: 216 };
+/** Men for whom one stands. */
+const MEN = 8;
+/** Those who fight hand to hand stand in front; engines tower behind everybody. */
+const ORDER = ['INF', 'SOL', 'CAV', 'ARC', 'APP'];
+
+export interface Standing {
+  face: string;
+  x: number;
+  y: number;
+  size: number;
+}
+
+type Soldiers = Pick<CustomLegionSoliderData, 'faceName' | 'count'>;
+
+const orderOf = ({ faceName }: Soldiers) => ORDER.indexOf(faceName.slice(0, 3));
+
+/** Places of a full rank, from its ends inwards: the general and the flag hide the middle. */
+function places(apart: number, shift: number): number[] {
+  const count = Math.floor(REVIEW.width / apart) + 1;
+  const middle = REVIEW.width / 2 + shift;
+  const all = Array.from({ length: count }, (_, place) => middle + (place - (count - 1) / 2) * apart);
+  return all.sort((one, other) => Math.abs(other - middle) - Math.abs(one - middle));
+}
+
+/** Those in the back come first. */
+export function standInRanks(soldiers: readonly Soldiers[]): Standing[] {
+  const kinds = soldiers.filter(({ count }) => count > 0).sort((one, other) => orderOf(one) - orderOf(other));
+  const ranks: Standing[][] = [];
+  for (const [index, { faceName: face, count }] of kinds.entries()) {
+    let left = Math.ceil(count / MEN);
+    const kindsAfter = kinds.length - 1 - index;
+    do {
+      const rank = RANKS[ranks.length];
+      if (!rank) break;
+      const apart = (isLarge(face) ? ROOM.large : ROOM.foot) * rank.size;
+      const stand = places(apart, ranks.length % 2 ? apart / 4 : 0).slice(0, left);
+      ranks.push(stand.map((x) => ({ face, x, ...rank })));
+      left -= stand.length;
+    } while (left > 0 && RANKS.length - ranks.length > kindsAfter);
+  }
+  return ranks.reverse().flat();
+}

@@ -1,0 +1,25 @@
+/** A place that can still be filled: a dashed border with a cross in it. */
+import { DisplayNode, mix, theme } from '../../../engine/index';
+
+const { paperLine, inkSoft } = theme.color;
+const COLOR = mix(paperLine, inkSoft, 0.2);
+const [DASH, LINE] = [12, 3];
+
+/** Where dashes begin along a side, so that they end where they have begun. */
+function dashes(length: number): number[] {
+  const count = Math.floor((length / DASH + 1) / 2);
+  const margin = (length - (count * 2 - 1) * DASH) / 2;
+  return Array.from({ length: count }, (_, place) => margin + place * 2 * DASH);
+}
+
+export function vacant({ width, height }: { width: number; height: number }, cross = 56): DisplayNode {
+  const place = new DisplayNode().setSize(width, height);
+  const { graphics } = place;
+  for (const x of dashes(width)) for (const y of [0, height - LINE]) graphics.drawRect(x, y, DASH, LINE, COLOR);
+  for (const y of dashes(height)) for (const x of [0, width - LINE]) graphics.drawRect(x, y, LINE, DASH, COLOR);
+  const thick = cross / 7;
+  const [left, top] = [(width - cross) / 2, (height - cross) / 2];
+  graphics.drawRoundRect(left, top + (cross - thick) / 2, cross, thick, thick / 2, COLOR);
+  graphics.drawRoundRect(left + (cross - thick) / 2, top, thick, cross, thick / 2, COLOR);
+  return place;
+}

@@ -1,0 +1,91 @@
+/** Sends heroes to all fields of the manor at one press, each in the line-up that the player has stored for it. */
+import { toast } from '../../app/popups/toast';
+import { onLoginEnd } from '../../net/endLogin';
+import type { ManorSpot } from '../../net/routes/farms';
+import { services } from '../../services';
+import { MINE_CART } from '../farms/carts/mineCarts';
+import { beginWork, endPicking } from '../farms/garrison';
+import { FastPlantLayer, type PlantedField } from './FastPlantLayer';
+import { getCurFarmInfoByJson } from './manorTables';
+
+/** The page as the statistics know it: entered with 1, left with 0. */
+const PAGE = [66, '一键种植'] as const;
+
+export class FastPlantController {
+  private static instance: FastPlantController | null = null;
+  private _fastPlantLayer: FastPlantLayer | null = null;
+  private _allCanFarm: PlantedField[] = [];
+
+  static {
+    onLoginEnd(() => {
+      FastPlantController.instance = null;
+    });
+  }
+  static getInstance(): FastPlantController {
+    FastPlantController.instance ??= new FastPlantController();
+    return FastPlantController.instance;
+  }
+
+  showOneKey(): void {
+    void this.getManorFarm();
+  }
+  async getManorFarm(): Promise<void> {
+    const reply = await services.HttpManager.getUserManorData();
+    if (reply.state !== 0) return toast(reply.data);
+    this._allCanFarm = reply.data.farmlandData
+      .filter(({ type }) => type && type !== MINE_CART)
+      .flatMap((spot) => this.addFarmId(spot) ?? [])
+      .sort((a, b) => a.id - b.id);
+    this._fastPlantLayer ??= new FastPlantLayer(
+      () => this.closeLayer(),
+      () => this.okButtonCallBack(),
+      (...field) => this.setFormationType(...field),
+    );
+    this._fastPlantLayer.setData(this._allCanFarm);
+    services.TADataManager.trackPage(1, ...PAGE);
+  }
+  /** Nothing for a place that is no field. */
+  addFarmId(farm: ManorSpot): PlantedField | undefined {
+    const row = getCurFarmInfoByJson(farm.mapID, farm.eventID);
+    return row && Object.assign(farm, { id: row.id });
+  }
+
+  /** Busy heroes may be planned, too; but each of them for one field alone. */
+  setFormationType(mapID: number, eventID: number, type: number, index: number): void {
+    const elsewhere = this._fastPlantLayer?.getAllFormationActors(index, true) ?? [];
+    const picked = (formation: number[][], formationType: number) => {
+      services.HttpManager.setformationtype(mapID, eventID, formation, formationType, (reply) => {
+        endPicking();
+        if (reply.state !== 0) return toast(reply.data);
+        const farm = this.addFarmId(reply.data);
+        if (farm) this._fastPlantLayer?.refreshFormation(farm, index);
+      });
+    };
+    services.FormationController.getInstance().showTempFormation(type, picked, false, true, elsewhere);
+  }
+
+  okButtonCallBack(): void {
+    services.TADataManager.trackButtonJump('一键种植按钮', '一键种植', '主界面');
+    services.HttpManager.protectallfarmland((reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      reply.data.plantFarmlandArray.forEach(beginWork);
+      services.ScreenManager.getScreen('ManorFormationLayer').refreshFieldImage();
+      this.closeLayer();
+    });
+  }
+
+  closeLayer(): void {
+    if (!this._fastPlantLayer) return;
+    this._fastPlantLayer.destroy();
+    this._fastPlantLayer = null;
+    this._allCanFarm = [];
+    services.TADataManager.trackPage(0, ...PAGE);
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    FastPlantController: typeof FastPlantController;
+  }
+}
+services.FastPlantController = FastPlantController;

@@ -1,0 +1,159 @@
+/**
+ * The level of the manor and all that hangs on it: the screen that raises it, and the carts of the mine mountain. It also
+ * knows whether the daily guest is still to come. Scripts of the maps call it.
+ */
+import { toast } from '../../app/popups/toast';
+import { trackCoins } from '../../net/analytics/trackCoins';
+import { onLoginEnd } from '../../net/endLogin';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { IdCount, ManorLevelRow } from '../../state/rows';
+import { cartEvents } from '../farms/carts/mineCarts';
+import { COPPER, canPay, YUANBAO } from '../things/thing';
+import { ManorLayer } from './ManorLayer';
+
+const rowOf = (level: number): ManorLevelRow | undefined =>
+  GameDataManager.$zhuangYuanLevelUpControl.find((row) => row?.level === level) ?? undefined;
+
+/** Money counts as items, after all others. */
+function costOf(level: number): IdCount[] {
+  const { items = [], gold = 0, yuanbao = 0 } = rowOf(level) ?? {};
+  const money = [
+    { id: COPPER, count: gold },
+    { id: YUANBAO, count: yuanbao },
+  ];
+  return [...items, ...money.filter(({ count }) => count)];
+}
+
+export class ManorController {
+  private static instance: ManorController | null = null;
+  private _manorLayer: ManorLayer | null = null;
+  /** 0 until the server has been asked. */
+  private _manorLevel = 0;
+  private _consumeData: IdCount[] = [];
+  private _isVisit = true;
+
+  static {
+    onLoginEnd(() => {
+      ManorController.instance = null;
+    });
+  }
+  static getInstance(): ManorController {
+    ManorController.instance ??= new ManorController();
+    return ManorController.instance;
+  }
+
+  // -------------------------------------------------------------- the level
+
+  getManorLevel(): number {
+    return this._manorLevel;
+  }
+  /** An open screen knows the level already. */
+  getDataFromUserManor(callback?: (level: number) => void): void {
+    if (this._manorLayer) return;
+    services.HttpManager.getzhuangyuandetail((reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      this._manorLevel = reply.data.level;
+      callback?.(reply.data.level);
+    });
+  }
+  showFarmEvent(): void {
+    this.getDataFromUserManor();
+  }
+
+  showManorUI(): void {
+    this.getDataFromUserManor((level) => this.showUI(level));
+  }
+  showUI(level: number): void {
+    this._manorLayer ??= new ManorLayer(
+      () => this.ManorLevelUp(),
+      () => this.closeLayer(),
+    );
+    this._manorLevel = level;
+    this._consumeData = costOf(level + 1);
+    this._manorLayer.setData(this._consumeData, level);
+  }
+  closeLayer(): void {
+    this._manorLayer?.destroy();
+    this._manorLayer = null;
+    this._consumeData = [];
+  }
+
+  ManorLevelUp(): void {
+    if (!this._consumeData.every(({ id, count }) => canPay({ itemID: id, type: 'item', count }))) {
+      return toast(Functions.getMultilingualString(43, 1, '材料不足'));
+    }
+    const player = GameDataManager.$playerInfo;
+    const before = player.gold;
+    services.HttpManager.zhuangyuanlevelup((reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      for (const { type, itemID, count } of reply.data.playerItems) {
+        if (type === 'item') ObjectManager.$gameParty.resetOneItem(itemID, count);
+        if (type !== 'gold') continue;
+        trackCoins('铜币', before, count, '农场升级');
+        player.gold = count;
+        services.MenuTopController.getInstance().refreshUserInfo();
+      }
+      this.showUI(this._manorLevel + 1);
+      services.TADataManager.trackDeal('army_level_up', { manorLevel: this._manorLevel });
+      void this.learnNewSpots();
+    });
+  }
+  /** Mine carts stand ready as soon as the level opens them. */
+  private async learnNewSpots(): Promise<void> {
+    const reply = await services.HttpManager.getUserManorData();
+    if (reply.state !== 0) return;
+    const farms = GameDataManager.getGameFarms();
+    farms.addManor(reply.data.farmlandData.filter(({ mapID, eventID }) => !farms.getManorById(mapID, eventID)));
+  }
+
+  // -------------------------------------------------------------- mine carts
+
+  /** Carts that the level has not opened are not on the mountain. */
+  showMine(): void {
+    this.getDataFromUserManor((level) => {
+      const open = rowOf(level)?.OpendedMineCarriersEventID;
+      if (!open) return;
+      for (const eventId of cartEvents) if (!open.includes(eventId)) ObjectManager.$gameMap.eraseEvent(eventId);
+    });
+  }
+  /** Which cart it is, counted from 0. */
+  getManorMineID(eventId: number): number {
+    return rowOf(this._manorLevel)?.OpendedMineCarriersEventID.indexOf(eventId) ?? -1;
+  }
+
+  // -------------------------------------------------------------- the daily guest
+
+  isVisit(): boolean {
+    return this._isVisit;
+  }
+  hasManorVisit(): void {
+    pauseRunningEvent();
+    services.HttpManager.hasManorVisit((reply) => {
+      if (reply.state === 0) this._isVisit = reply.data;
+      Functions.resumeEvent();
+    });
+  }
+  /** The event goes on at once; whether the guest comes again is known a little later. */
+  manorVisitFinish(): void {
+    pauseRunningEvent();
+    services.HttpManager.manorVisitFinish(() => {
+      this.hasManorVisit();
+      Functions.resumeEvent();
+    });
+  }
+}
+
+/** At log-in there is none. */
+function pauseRunningEvent(): void {
+  if (ObjectManager.getGame_Map()?.getCurrentEventId()) Functions.pauseEvent();
+}
+
+declare module '../../services' {
+  interface Services {
+    ManorController: typeof ManorController;
+  }
+}
+services.ManorController = ManorController;

@@ -1,0 +1,96 @@
+/** The manor under its sun, what its level brings beside what the next one would, and the price of that. */
+import {
+  area,
+  closeButton,
+  column,
+  dimmed,
+  frame,
+  ground,
+  Layout,
+  label,
+  list,
+  note,
+  primaryButton,
+  row,
+} from '../../engine/index';
+import { REG } from '../../engine/registry';
+import type { Text } from '../../engine/text/Text';
+import { LAND, LandPicture } from '../farms/layouts/LandPicture';
+import { levelBadge } from '../farms/layouts/levelBadge';
+import { things } from '../things/ThingCell';
+
+const CARD = { width: 500, height: 206 };
+const LINE = 42;
+const PRICE = 150;
+
+const INTRODUCTION =
+  '庄园中左侧的农田可以植粮草，各种果树，养殖河蚌，收获粮食，六维果，经验果，珍珠等；后山矿山可以挖取铁矿用来强化装备，管家处还可以进入静室给队友传道帮助他们快速成长。庄园等级越高，功能越多越强大。';
+
+/** One thing that a level brings. */
+class NoteLine extends Layout {
+  readonly Text_detail = label({ size: 28, color: 'jade' });
+
+  constructor() {
+    super({ width: CARD.width - 48, height: LINE });
+    this.compose(this.Text_detail.at({ left: 0, centerY: 0 }));
+  }
+  write(text: string): void {
+    this.Text_detail.text = text;
+  }
+}
+
+const notes = () => list(NoteLine, { rows: 3, rowGap: 0, scroll: 'hidden' });
+
+const card = (heading: string, level: Text, lines: ReturnType<typeof notes>) =>
+  area(
+    CARD,
+    ground('row'),
+    label(heading, { size: 30 }).at({ left: 24, top: 14 }),
+    level.at({ right: 24, top: 18 }),
+    lines.at({ left: 24, top: 64 }),
+  );
+
+export class UI_ManorUI extends Layout {
+  readonly image_manor = new LandPicture('image_manor');
+  readonly Text_level = label({ size: 34, color: 'paper' });
+  readonly Text_presentLevel = note({ size: 26 });
+  readonly List_present = notes();
+  readonly Text_LaterLevel = note({ size: 26 });
+  readonly List_next = notes();
+  readonly List_consume = list(things({ color: 'ink', size: 104 }), { columns: 4, rows: 1, gap: 0, fit: true });
+  readonly Text_maxLevelTips = note('庄园已升至最高级，敬请等待新的庄园等级开放', { size: 30 });
+  readonly Button_confirm = primaryButton('升 级', { width: 260, height: 84 });
+  readonly Button_close = closeButton();
+
+  constructor() {
+    super();
+    this.image_manor.show('land_manor', 3);
+    this.compose(
+      dimmed(0.7),
+      frame(
+        '庄 园',
+        { gap: 14, padding: [104, 40, 30, 40] },
+        area(LAND, this.image_manor, levelBadge(this.Text_level)),
+        note(INTRODUCTION, { size: 24, width: LAND.width, leading: 6 }),
+        row(
+          { gap: LAND.width - 2 * CARD.width },
+          card('当前等级和功能', this.Text_presentLevel, this.List_present),
+          card('下个等级和功能', this.Text_LaterLevel, this.List_next),
+        ),
+        area(
+          { width: LAND.width, height: PRICE },
+          label('升级条件', { size: 30 }).at({ left: 24, centerY: -16 }),
+          column({ width: 560, height: PRICE, justify: 'center', align: 'start' }, this.List_consume).at({
+            left: 170,
+            top: 0,
+          }),
+          this.Text_maxLevelTips.at({ left: 170, centerY: -16 }),
+          this.Button_confirm.at({ right: 0, centerY: -16 }),
+        ),
+        this.Button_close,
+      ),
+    );
+  }
+}
+
+REG('ui.UI_ManorUI', UI_ManorUI);

@@ -1,0 +1,43 @@
+/** Where everything stands on the round board: the places of the pupils, and the light that flows to them. */
+
+/** Its picture with the shine around it, and how far the pupils sit from the middle. */
+export const BOARD = { size: 1040, radius: 446, pupils: 286 } as const;
+
+/** Clockwise from the top, in degrees from the right. */
+export const PLACES = [-90, -18, 54, 126, 198] as const;
+
+export function onBoard(degrees: number, far: number): readonly [x: number, y: number] {
+  const turn = (degrees * Math.PI) / 180;
+  return [Math.cos(turn) * far, Math.sin(turn) * far];
+}
+
+/** Both banks of a stream and its middle: four points of a curve, in degrees before its place and as far from the middle. */
+export const STREAM = {
+  left: [
+    [-70, 104],
+    [-62, 190],
+    [-26, 262],
+    [0, BOARD.pupils],
+  ],
+  right: [
+    [-40, 104],
+    [-40, 170],
+    [-18, 236],
+    [0, BOARD.pupils],
+  ],
+  middle: [
+    [-55, 104],
+    [-51, 180],
+    [-22, 249],
+    [0, BOARD.pupils],
+  ],
+} as const;
+
+/** How far something has come that flows from the middle (0) to the pupil at a place (1). */
+export function inStream(place: number, share: number): readonly [x: number, y: number] {
+  const rest = 1 - share;
+  const weights = [rest ** 3, 3 * rest ** 2 * share, 3 * rest * share ** 2, share ** 3];
+  const points = STREAM.middle.map(([degrees, far]) => onBoard(place + degrees, far));
+  const along = (axis: 0 | 1) => points.reduce((sum, point, index) => sum + point[axis] * weights[index]!, 0);
+  return [along(0), along(1)];
+}

@@ -1,0 +1,212 @@
+/**
+ * Trees in the wild, which all players of a server see and fight for. The server tells which ones stand and who holds
+ * them; here they come onto the current map, open their page when they are touched, and bring in what they bear.
+ */
+import { toast } from '../../app/popups/toast';
+import { showScreen } from '../../app/screens/openScreens';
+import { FormationsData } from '../../battle/formation/FormationsData';
+import { ease, tween } from '../../engine/index';
+import { MapEvent, spriteset, takeAway } from '../../map/events/MapEvent';
+import { BATTLE, inFormation } from '../../map/interpreter/battleEntry';
+import type { WildTree } from '../../net/routes/farms';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { EventRecord } from '../../state/rows';
+import { COPPER, FOOD } from '../things/thing';
+import { SaplingLayer } from './SaplingLayer';
+import { type TreeEventModel, treeEvent } from './treeEvent';
+
+/** Of a tree that has just come up. */
+const FADE_IN = 700;
+const PAGE = [63, '种植'] as const;
+
+type TreeEvent = EventRecord & Pick<WildTree, 'treeID' | 'activityID' | 'treeData' | 'playerData1' | 'playerData2'>;
+
+/** What the server tells of one tree when its page opens. */
+export interface TreeDetails {
+  treeData: WildTree;
+}
+
+const map = () => ObjectManager.$gameMap;
+const party = () => ObjectManager.$gameParty;
+
+/** The choice of heroes leaves the kind of tree behind, also when nobody was sent; the next story would lose its battle. */
+const forgetKind = () => FormationsData.setFarmType(0);
+
+export class SaplingController {
+  private static instance: SaplingController | null = null;
+  /** Those of the current map, by their id. */
+  private readonly trees = new Map<string, TreeEvent>();
+  private layer: SaplingLayer | null = null;
+
+  static getInstance(): SaplingController {
+    SaplingController.instance ??= new SaplingController();
+    return SaplingController.instance;
+  }
+
+  // -------------------------------------------------------------- on the map
+
+  /** A known tree stays as it came; where no map is drawn, the server's next message brings it. */
+  addNewEvent(tree: WildTree): void {
+    const { treeID, activityID, treeData, playerData1, playerData2 } = tree;
+    if (this.trees.has(String(treeID)) || !GameDataManager.$dataMap || !spriteset()?._tilemap) return;
+    const { name, characterName, characterPosition } = treeData;
+    const model = this.newEventModel(name, tree.x, tree.y, characterName, characterPosition);
+    const event = new MapEvent();
+    event.setName(model.name);
+    event.setNote(model.note);
+    event.setPages(model.pages);
+    const record = event.spawn(model.x, model.y);
+    if (!record) return;
+    const kept = Object.assign(record, { treeID, activityID, treeData, playerData1, playerData2 });
+    this.trees.set(String(treeID), kept);
+    const live = map().event(record.id)!;
+    live.setOpacity(0);
+    tween(live, { _opacity: 255 }, FADE_IN, ease.quadOut);
+  }
+
+  newEventModel(
+    name: string | undefined,
+    x: number,
+    y: number,
+    characterName: string | undefined,
+    imageIndex: number,
+  ): TreeEventModel {
+    return treeEvent(name, x, y, characterName, imageIndex);
+  }
+
+  /** `trees` are all that the server has, those of other maps as well. */
+  removeTree(trees: readonly (WildTree | null | undefined)[]): void {
+    const standing = new Set(trees.map((tree) => String(tree?.treeID)));
+    for (const treeID of [...this.trees.keys()]) if (!standing.has(treeID)) this.removeEventByTreeId(treeID);
+  }
+
+  removeEventByTreeId(treeID: number | string): void {
+    const record = this.trees.get(String(treeID));
+    if (!record || !GameDataManager.$dataMap || !map()) return;
+    takeAway(record);
+    this.trees.delete(String(treeID));
+  }
+
+  /** The player leaves; what the other map has under the same numbers stays. */
+  removeAllSaplingEvent(): void {
+    for (const treeID of [...this.trees.keys()]) this.removeEventByTreeId(treeID);
+    this.clearSapling();
+  }
+  clearSapling(): void {
+    this.trees.clear();
+  }
+
+  /** After a battle the map's record was loaded anew and doesn't know them. */
+  setupOnMapChange(): void {
+    if (ObjectManager.$gamePlayer.isTransferring()) return;
+    for (const record of this.trees.values()) GameDataManager.$dataMap.events[record.id] = record;
+  }
+
+  // -------------------------------------------------------------- its page
+
+  /** For the event of the tree that the player has touched. */
+  showSaplingUI(): void {
+    const touched = map().getCurrentEventId();
+    const tree = [...this.trees.values()].find(({ id }) => id === touched);
+    if (!tree) return;
+    services.HttpManager.gettreedata(tree.activityID, tree.treeID, (reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      const layer = this.layer ?? this.openLayer();
+      layer.setData(reply.data);
+      layer.showUI();
+    });
+  }
+
+  private openLayer(): SaplingLayer {
+    const close = () => this.closeSaplingLayer();
+    this.layer = new SaplingLayer(
+      close,
+      (data, isOccupied) => this.Challenge(data, isOccupied),
+      () => this.getTree(),
+    );
+    services.TADataManager.trackPage(1, ...PAGE);
+    return showScreen(this.layer, close);
+  }
+
+  closeSaplingLayer(): void {
+    if (!this.layer) return;
+    this.layer.stopTicking();
+    this.layer.destroy();
+    this.layer = null;
+    forgetKind();
+    services.TADataManager.trackPage(0, ...PAGE);
+  }
+
+  // -------------------------------------------------------------- the fight for it
+
+  Challenge({ treeData: tree }: TreeDetails, isOccupied: boolean): void {
+    const chosen = (formation: number[][], type: number) => {
+      forgetKind();
+      this.closeSaplingLayer();
+      if (isOccupied) this.slapingBattle(formation, type, tree.activityID, tree.treeID);
+      else this.occupy(tree, formation, type);
+    };
+    services.FormationController.getInstance().showTempFormation(tree.treeData.treetype, chosen, false);
+  }
+
+  private occupy({ activityID, treeID, treeData }: WildTree, formation: number[][], type: number): void {
+    services.HttpManager.dominatetree(activityID, treeID, formation, type, (reply) => {
+      if (reply.state !== 0) toast(reply.data);
+      else for (const id of inFormation(formation)) party().setFarmerWithActorid(id, treeData.treetype);
+      services.BattleManager.setHeroFormation(null);
+      FormationsData.setTmp(false);
+      party().setBattleMembers();
+      ObjectManager.$gamePlayer.refresh();
+    });
+  }
+
+  slapingBattle(formation: number[][], formationType: number, activityID: number, treeID: number): void {
+    map()
+      .getInterpreter()
+      .setupBattle(
+        map().mapId(),
+        BATTLE.TREE,
+        inFormation(formation),
+        0,
+        services.BattleManager.getTempLevel(),
+        0,
+        map().getCurrentEventId(),
+        formationType,
+        formation,
+        null,
+        null,
+        null,
+        activityID,
+        treeID,
+      );
+  }
+
+  // -------------------------------------------------------------- what it bears
+
+  /** Everything that is due, of whichever trees; the heroes who have waited there come home. */
+  getTree(): void {
+    services.HttpManager.gettreeactivityrewards((reply) => {
+      if (reply.state !== 0) return toast(reply.data);
+      const { data } = reply;
+      this.closeSaplingLayer();
+      for (const { itemID, count, treeData } of data.addItems) {
+        // Coins and food are no goods of the bag.
+        if (itemID !== COPPER && itemID !== FOOD) party().gainUserItem(GameDataManager.$dataItems[itemID], count);
+        const garrison = treeData.playerData1?.heroformation ?? [];
+        for (const id of inFormation(garrison)) party().revokeFarmerWithActorid(id);
+      }
+      const gains = Functions.getRewardItems(data).filter(({ count }) => count > 0);
+      if (gains.length) services.RewardsListLayer.getInstance().setRewardsDataTaskInfo(gains);
+    });
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    SaplingController: typeof SaplingController;
+  }
+}
+services.SaplingController = SaplingController;

@@ -1,0 +1,56 @@
+/** A tree in the wild as an event of the map: whoever touches it is asked whether he wants to fight for it. */
+import { emptyPage } from '../../map/events/MapEvent';
+import type { Command, Page } from '../../state/rows';
+
+/** For trees that come without a name or a picture. */
+const NAMELESS = '无名氏';
+const USUAL_SHEET = '$1001_1';
+const [FIGHT, LEAVE] = ['挑战', '返回'];
+
+const command = (code: number, indent: number, ...parameters: unknown[]): Command => ({ code, indent, parameters });
+
+const question = (): Command[] => [
+  command(102, 0, [FIGHT, LEAVE], 1, 0, 2, 0),
+  command(402, 0, 0, FIGHT),
+  command(355, 1, 'saplingController.showSaplingUI();'),
+  command(0, 1),
+  command(402, 0, 1, LEAVE),
+  command(0, 1),
+  command(404, 0),
+  command(0, 0),
+];
+
+export interface TreeEventModel {
+  name: string;
+  note: string;
+  x: number;
+  y: number;
+  pages: Page[];
+}
+
+/** `imageIndex` tells the place on the sheet, and where the tree faces. */
+export function treeEvent(
+  name: string | undefined,
+  x: number,
+  y: number,
+  characterName: string | undefined,
+  imageIndex: number,
+): TreeEventModel {
+  const image: Page['image'] = {
+    tileId: 0,
+    characterName: characterName || USUAL_SHEET,
+    characterIndex: imageIndex,
+    direction: imageIndex as Page['image']['direction'],
+    pattern: 1,
+  };
+  const page: Page = {
+    ...emptyPage(),
+    image,
+    list: question(),
+    directionFix: true,
+    priorityType: 1,
+    through: true,
+    trigger: 1,
+  };
+  return { name: name || NAMELESS, note: '', x, y, pages: [page] };
+}

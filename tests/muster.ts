@@ -1,0 +1,14 @@
+/** The way to the drill, as a player finds it. */
+import { placeIds } from '../world/tables/places';
+import { chooses, isOn, speaksTo } from './newPlayer';
+import type { Player } from './Player';
+
+export async function goesToMuster(player: Player): Promise<void> {
+  await player.page.evaluate(
+    (map) => window.services.ObjectManager.$gamePlayer.reserveTransfer(map, 24, 19, 8, 0),
+    placeIds.zhuoxian,
+  );
+  await isOn(player, placeIds.zhuoxian);
+  await speaksTo(player, '募兵校尉');
+  await chooses(player, '去点兵');
+}

@@ -1,0 +1,42 @@
+import { expect, it } from 'vitest';
+import { research } from '../server/player/drill/research';
+import { items, purse } from '../server/player/goods';
+import { itemIds } from '../world/tables/items/ids';
+import { comesWith } from './comesWith';
+import { gameServer } from './gameServer';
+import { goesToMuster } from './muster';
+
+const server = gameServer();
+const [INTERIOR, TRAINING] = [5, 3] as const;
+
+it('research is shortened by an item, and its level and bonus rise', async () => {
+  const player = await comesWith(server, (owner) => {
+    purse(owner).gold = 5000;
+    items(owner)[itemIds.quickResearch] = 1;
+    research(owner).levels[INTERIOR] = { [TRAINING]: 1 };
+  });
+  await goesToMuster(player);
+  await player.clicks({ name: 'kyBtn' });
+  await player.clicks({ name: 'interiorBtn' });
+  await player.clicks('太学');
+  await player.sees('科研次数:0/5');
+  await player.sees('消耗材料200个');
+  await player.clicks('确认科研');
+  await player.clicks({ name: 'confirmBtn' });
+  await player.sees('正在研究科技:太学');
+  await player.keeps('research-runs');
+
+  await player.clicks('加速');
+  await player.clicks('最大');
+  await player.clicks({ name: 'confirmBtn' });
+  await player.seesNo({ kind: 'QuickenUI' });
+  await player.sees('科研次数:1/5');
+  // Half as dear again, less the two in a hundred that it saves now.
+  await player.sees('消耗材料294个');
+  await player.keeps('research-done');
+  const left = await player.page.evaluate(
+    (item) => window.services.ObjectManager.$gameParty.GetItemNumberById(item),
+    itemIds.quickResearch,
+  );
+  expect(left).toBe(0);
+});
