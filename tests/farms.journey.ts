@@ -1,4 +1,3 @@
-import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
 import { occupy } from '../server/player/farms';
 import { heroes } from '../server/player/heroes';
@@ -9,7 +8,8 @@ import { fixedMaps, placeIds } from '../world/tables/places';
 import { comesWith } from './comesWith';
 import { fightsByHand } from './fights';
 import { gameServer } from './gameServer';
-import { chooses, comesBack, isOn, speaksTo } from './newPlayer';
+import { choosesTeam, stands, tapsAhead, workers } from './holdings';
+import { chooses, comesBack, speaksTo } from './newPlayer';
 import type { Player } from './Player';
 
 const server = gameServer();
@@ -25,43 +25,15 @@ const comesStrong = (fruits = 0) =>
       Object.assign(hero, { lv: 60, plusAttribute: Array(8).fill(fruits) });
   });
 
-async function stands(player: Player, map: number, x: number, y: number): Promise<void> {
-  await player.page.evaluate(
-    ([id, column, row]) => window.services.ObjectManager.$gamePlayer.reserveTransfer(id!, column!, row!, 8, 0),
-    [map, x, y],
-  );
-  await isOn(player, map);
-  // What greets everybody who comes has to be over, too.
-  const isReady = ([column, row]: number[]) => {
-    const { $gameMap, $gamePlayer } = window.services.ObjectManager;
-    return $gamePlayer.pos(column!, row!) && !$gameMap.isEventRunning();
-  };
-  await player.until(() => player.page.evaluate(isReady, [x, y]));
-}
-
-/** On whatever lies before the hero, who looks up. */
-async function tapsAhead(player: Player): Promise<void> {
-  const [x, y] = await player.page.evaluate(() => {
-    const { $gamePlayer, $gameMap } = window.services.ObjectManager;
-    return [$gamePlayer.screenX() / 1.5, ($gamePlayer.screenY() - 1.5 * $gameMap.tileHeight()) / 1.5];
-  });
-  await player.page.mouse.click(x!, y!, { delay: 90 });
-  await wait(500);
-}
-
 /** Sends one hero into the fight for it, who stays there. */
 async function sends(player: Player, hero: string): Promise<void> {
-  await player.clicks(hero);
-  await player.clicks({ name: 'image_296' });
-  await player.clicks({ name: 'Button_Accept' });
+  await choosesTeam(player, hero);
   await player.sees({ kind: 'Scene_Battle' });
   await fightsByHand(player);
   await player.clicks('点击空白处继续');
   await player.sees({ kind: 'Scene_Map' });
 }
 
-const workers = (player: Player) =>
-  player.page.evaluate(() => window.services.ObjectManager.$gameParty.farmerMembers().map(({ name }) => name));
 const food = (player: Player) => player.page.evaluate(() => window.GameDataManager.$playerInfo.food);
 
 it('a field is taken, and its harvest comes while the player walks on', async () => {

@@ -101,10 +101,12 @@ function gather(realm: Realm): void {
   wood.standing = wood.standing.filter((tree) => !isOver(tree));
 }
 
-export function plant(realm: Realm, clearing: number, kind: number): void {
+/** Gives the new tree's id. */
+export function plant(realm: Realm, clearing: number, kind: number): number {
   const wood = woods(realm);
   wood.last += 1;
   wood.standing.push({ id: wood.last, kind, clearing, since: Date.now() });
+  return wood.last;
 }
 
 function grow(realm: Realm): void {

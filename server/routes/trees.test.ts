@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import type { Pushes } from '../../src/net/routes/events';
-import { clearings, treeTimes, wildTrees } from '../../world/offers/trees';
+import { treeTimes, wildTrees } from '../../world/offers/trees';
 import { startServer } from '../main';
 import { plant } from '../player/trees';
 import { next, TestPlayer } from '../testing';
@@ -25,16 +25,15 @@ const team = (first: number, second = 0) => [
 const isBusy = async (player: TestPlayer, id: number) =>
   (await player.ask('game/downloadactors')).data.find(({ actorID }) => actorID === id)!.isFarmer;
 
-/** A free tree that everybody has heard of, and the ways to send heroes there. */
+/** A free tree, and the ways to send heroes there. */
 async function newTree(player: TestPlayer) {
   clearing += 1;
-  server.prepare(REALM, player.uid, ({ realm }) => plant(realm, clearing, KIND));
-  const socket = player.listen();
-  const { data } = await next<Pushes['publicTree']>(socket, 'publicTree');
-  socket.close();
-  const [mapID, x, y] = clearings[clearing]!;
-  const tree = data.data.find((one) => one.mapID === mapID && one.x === x && one.y === y)!;
-  const { activityID, treeID } = tree;
+  let treeID = 0;
+  server.prepare(REALM, player.uid, ({ realm }) => {
+    treeID = plant(realm, clearing, KIND);
+  });
+  const { treeData: tree } = (await player.ask('treeactivity/gettreedata', { activityID: 1, treeID })).data;
+  const { activityID, mapID } = tree;
   const occupy = (who: TestPlayer, ...ids: [number, number?]) =>
     who.send('treeactivity/dominatetree', { activityID, treeID, formation: team(...ids), formationType: 3 });
   const attack = (who: TestPlayer, id: number) =>

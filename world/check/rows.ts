@@ -6,6 +6,9 @@ import type { Problem } from './Problem';
 /** Tables whose ids are not their places. */
 const OWN_IDS = new Set<TableName>(['$dataCities', '$MapShopControl', '$dic_jobItem', '$dic_buff']);
 
+/** Tables whose readers pass over empty places. */
+const WITH_GAPS = new Set<TableName>(['$tech05interior']);
+
 /** Effects are numbered from here. */
 const FIRST_EFFECT = 100_000_000;
 const EFFECT_TABLES = new Set<TableName>(['$dataSpecialEffect', '$fixeffect', '$randomeffect']);
@@ -61,7 +64,8 @@ export function checkRows(tables: Tables): Problem[] {
     if (rows.length < least) problems.push({ table: name, text: `has ${rows.length} entries, but needs ${least}` });
     rows.forEach((row, place) => {
       if (!row) {
-        if (place) problems.push({ table: name, row: place, text: 'is an empty place between rows' });
+        const isGap = place && !WITH_GAPS.has(name);
+        if (isGap) problems.push({ table: name, row: place, text: 'is an empty place between rows' });
         return;
       }
       if (typeof row.id === 'number' && !OWN_IDS.has(name) && row.id !== place) {

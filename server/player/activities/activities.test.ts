@@ -37,19 +37,22 @@ const spend = (player: TestPlayer, yuanbao: number) =>
     new Ledger(owner).pay('yuanbao', -yuanbao);
   });
 
-it.each([0, 5, 10])('whoever comes on day %i of a fortnight meets few activities, and each within two weeks', async (first) => {
-  const arrival = MONDAY + first * DAY;
-  vi.setSystemTime(arrival);
-  const player = await TestPlayer.enter(server.address, String(13_711_110_010 + first));
-  const met = new Set<string>();
-  for (let day = 0; day < 14; day++) {
-    vi.setSystemTime(arrival + day * DAY);
-    const types = new Set((await listed(player)).map(({ type }) => type));
-    if (day === 0) expect(types.size).toBeLessThan(7);
-    for (const type of types) met.add(type);
-  }
-  expect(met).toEqual(new Set(offers.festivals.map(({ type }) => type)));
-});
+it.each([0, 5, 10])(
+  'whoever comes on day %i of a fortnight meets few activities, and each within two weeks',
+  async (first) => {
+    const arrival = MONDAY + first * DAY;
+    vi.setSystemTime(arrival);
+    const player = await TestPlayer.enter(server.address, String(13_711_110_010 + first));
+    const met = new Set<string>();
+    for (let day = 0; day < 14; day++) {
+      vi.setSystemTime(arrival + day * DAY);
+      const types = new Set((await listed(player)).map(({ type }) => type));
+      if (day === 0) expect(types.size).toBeLessThan(7);
+      for (const type of types) met.add(type);
+    }
+    expect(met).toEqual(new Set(offers.festivals.map(({ type }) => type)));
+  },
+);
 
 it('pays what was reached once, also after the end, and its dot goes with the last claim', async () => {
   vi.setSystemTime(MONDAY);

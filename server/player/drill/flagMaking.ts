@@ -1,6 +1,18 @@
-/** The workshop in which a batch of flags is made over and over until the player is content. */
+/**
+ * The workshop in which a batch of flags is made over and over until the player is content. Every round draws all flags anew
+ * but those that he spares; with each one, better flags, another flag and a better grade become more likely.
+ */
+
+import { random, randomOf } from '../../../src/engine/random';
 import type { FlagMaking } from '../../../src/net/routes/drill';
+import { rowsOf } from '../../../world/tables/build';
 import { owned, type Player } from '../../Realm';
+import { demand } from '../../refuse';
+import type { OwnFlag } from './army';
+import { drawEffects, newFlag } from './newFlag';
+
+type Quality = OwnFlag['quality'];
+const QUALITIES: readonly Quality[] = [1, 2, 3, 4, 5, 6];
 
 const idle = (): FlagMaking => ({
   flagMakeTimes: 0,
@@ -17,6 +29,80 @@ const kept = owned('flagMaking', () => ({ batch: idle() }));
 
 export const batchOf = (player: Player): FlagMaking => kept(player).batch;
 
-export const endBatch = (player: Player): void => {
-  kept(player).batch = idle();
+/** How likely a grade is in the first round, and by how much more so in each later one. */
+const CHANCES: Readonly<Record<Quality, readonly [first: number, more: number]>> = {
+  1: [40, -2],
+  2: [30, -0.5],
+  3: [18, 1],
+  4: [8, 1],
+  5: [3, 0.5],
+  6: [1, 0.25],
 };
+const MOST_FLAGS = 8;
+/** Flags of the lowest grade fall apart into so many rags. */
+export const RAGS = 3;
+
+/** In percent, whole and together a hundred. */
+function chances(level: number, times: number): number[] {
+  const weights = QUALITIES.map((quality) => {
+    const [first, more] = CHANCES[quality];
+    return quality <= level ? Math.max(first / 4, first + more * times) : 0;
+  });
+  const all = weights.reduce((sum, weight) => sum + weight);
+  const parts = weights.map((weight) => Math.floor((weight / all) * 100));
+  parts[0]! += 100 - parts.reduce((sum, part) => sum + part);
+  return parts;
+}
+
+function draw(player: Player, chancesNow: readonly number[]): FlagMaking['flagItem'][number] {
+  const { quality } = randomOf(QUALITIES.map((one) => ({ quality: one, weight: chancesNow[one - 1]! })));
+  const rows = rowsOf(player.realm.tables.$flag).filter(({ effects }) => Number(effects.qualityrange) === quality);
+  const { id } = randomOf(rows.map((row) => ({ id: row.id, weight: 1 })));
+  return { flagID: id, flagquality: quality, flagType: 1, randomeffect: drawEffects(quality) };
+}
+
+/** What the next round may bring and takes, and what ending now would give. */
+function foretell(batch: FlagMaking): void {
+  const { flagMakeTimes: times, flagLevel, flagItem } = batch;
+  batch.flagAllPer = chances(flagLevel, times);
+  batch.flagNewPer = flagItem.length < MOST_FLAGS ? Math.min(70, 20 + times * 4) : 0;
+  batch.flagBreakPer = flagLevel < QUALITIES.length ? Math.min(40, 6 + times * 2) : 0;
+  batch.flagItemNeed = 4 + times * 2;
+  batch.flagItemNumNew = QUALITIES.flatMap((quality) => {
+    const itemNum = flagItem.filter(({ flagquality }) => flagquality === quality).length;
+    return itemNum ? [{ quality, itemNum }] : [];
+  });
+}
+
+export function beginBatch(player: Player, level: number, count: number): void {
+  demand(!batchOf(player).flagMakeTimes, '炼制尚未结束');
+  const first = chances(level, 1);
+  const flagItem = Array.from({ length: count }, () => draw(player, first));
+  kept(player).batch = { ...idle(), flagMakeTimes: 1, flagLevel: level, flagItem };
+  foretell(batchOf(player));
+}
+
+export function drawAgain(player: Player, spared: readonly number[]): void {
+  const batch = batchOf(player);
+  const isLucky = (percent: number) => random() * 100 < percent;
+  if (isLucky(batch.flagBreakPer)) batch.flagLevel += 1;
+  const now = chances(batch.flagLevel, batch.flagMakeTimes);
+  const more = isLucky(batch.flagNewPer) ? [draw(player, now)] : [];
+  const flags = batch.flagItem.map((flag) => (spared.includes(flag.flagquality) ? flag : draw(player, now)));
+  batch.flagItem = [...flags, ...more];
+  batch.flagMakeTimes += 1;
+  foretell(batch);
+}
+
+/** Hands the batch over: how many flags fell apart, and those that the player now has. */
+export function endBatch(player: Player): { rags: number; flags: OwnFlag[] } {
+  const { flagItem } = batchOf(player);
+  kept(player).batch = idle();
+  const good = flagItem.filter(({ flagquality }) => flagquality > 1);
+  return {
+    rags: flagItem.length - good.length,
+    flags: good.map(({ flagID, flagquality, randomeffect }) =>
+      newFlag(player, flagID, flagquality as Quality, randomeffect),
+    ),
+  };
+}

@@ -6,22 +6,27 @@ import { army, newId, type OwnFlag } from './army';
 
 const EVERY_ARM = 5;
 
-/** `row` of `$flag`. Each effect comes once. */
-export function newFlag(player: Player, row: number, quality: OwnFlag['quality']): OwnFlag {
+/** Each effect comes once. */
+export function drawEffects(quality: number): OwnFlag['effects'] {
   const left = drill.flagEffectPlans.map((plan, index) => ({ id: index + 1, ...plan }));
   const drawn = Array.from(
     { length: drill.flagEffectCounts[quality]! },
     () => left.splice(randomBelow(left.length), 1)[0]!,
   );
-  const flag: OwnFlag = {
-    id: newId(player),
-    row,
-    quality,
-    effects: drawn.map(({ id, code, step }) => ({
-      id,
-      traits: [{ code, value: step * quality, soldiertype: EVERY_ARM }],
-    })),
-  };
+  return drawn.map(({ id, code, step }) => ({
+    id,
+    traits: [{ code, value: step * quality, soldiertype: EVERY_ARM }],
+  }));
+}
+
+/** `row` of `$flag`. */
+export function newFlag(
+  player: Player,
+  row: number,
+  quality: OwnFlag['quality'],
+  effects = drawEffects(quality),
+): OwnFlag {
+  const flag: OwnFlag = { id: newId(player), row, quality, effects };
   army(player).flags.push(flag);
   return flag;
 }

@@ -43,7 +43,14 @@ afterAll(async () => {
   rmSync(folder, { recursive: true });
 });
 
-const keeps = <T>(look: (owner: Player) => T, who = player) => server.prepare(1, who.uid, look);
+const keeps = (change: (owner: Player) => void, who = player) => server.prepare(1, who.uid, change);
+const counted = (...ids: number[]): number[] => {
+  let counts: number[] = [];
+  keeps((owner) => {
+    counts = ids.map((id) => items(owner)[id] ?? 0);
+  });
+  return counts;
+};
 const eats = (who: TestPlayer, food: number) =>
   keeps((owner) => {
     purse(owner).food += food;
@@ -75,7 +82,8 @@ it('ranks players among the others, and pays each once for his last rank, howeve
   await player.logIn();
   const { data } = await player.ask('activity/getpvprewards');
   const second = rewards[1]!;
-  expect(data!.taskInfo).toMatchObject({ food: second.addFood, items: second.items, souls: extras[1]!.souls });
+  expect(data!.taskInfo).toMatchObject({ food: second.addFood, souls: extras[1]!.souls });
+  expect(data!.taskInfo!.items).toEqual(expect.arrayContaining([...second.items!]));
   expect((await player.send('activity/getpvprewards')).data).toBeUndefined();
 });
 
@@ -107,7 +115,7 @@ it('gives things for things up to the limit, and takes nothing when something la
   const activityID = await idOf('holidayExchange');
   const swap = offers.swaps.find(({ price }) => price.length > 1)!;
   const exchange = () => answer(player.send('activity/exchangerewards', { activityID, id: swap.id }));
-  const held = () => keeps((owner) => swap.price.map(({ id }) => items(owner)[id] ?? 0));
+  const held = () => counted(...swap.price.map(({ id }) => id));
   const [first, ...others] = swap.price;
   keeps((owner) => {
     items(owner)[first!.id] = first!.count;
@@ -125,13 +133,12 @@ it('gives things for things up to the limit, and takes nothing when something la
 
 it('a gift code works once, however it is written', async () => {
   const redeem = (giftCode: string) => answer(player.send('giftcode/duihuangiftcode', { giftCode }));
-  const fruits = () => keeps((owner) => items(owner)[itemIds.expFruit] ?? 0);
-  const had = fruits();
+  const [had] = counted(itemIds.expFruit);
   expect([await redeem('  '), await redeem('constructor'), await redeem(' lumerak ')]).toEqual([
     '兑换码无效',
     '兑换码无效',
     0,
   ]);
-  expect(fruits()).toBe(had + 5);
+  expect(counted(itemIds.expFruit)).toEqual([had! + 5]);
   expect(await redeem('LUMERAK')).toBe('此兑换码已使用');
 });

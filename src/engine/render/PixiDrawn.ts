@@ -20,7 +20,7 @@ import type { DrawList } from '../DrawList';
 import { clamp } from '../num';
 import type { Texture } from '../Texture';
 import { CachedPicture } from './CachedPicture';
-import { pixiTexture } from './pixiTexture';
+import { inPixels, pixiTexture } from './pixiTexture';
 import type { Drawn, Look, Placed, SizeGrid, TextBlock } from './Renderer';
 import { paintText } from './textPainter';
 import { repaintVector, type SharedVector, vectorOf } from './vectors';
@@ -160,16 +160,18 @@ export class PixiDrawn implements Drawn {
       return;
     }
     const old = this.content('picture')?.view;
-    const pixi = pixiTexture(texture);
     if (grid) {
-      const [topHeight, rightWidth, bottomHeight, leftWidth] = grid;
-      const look = { texture: pixi, topHeight, rightWidth, bottomHeight, leftWidth, width, height };
+      // Without WebGL the library cuts and draws the borders of a finer picture in its pixels.
+      const { scale } = texture;
+      const [topHeight, rightWidth, bottomHeight, leftWidth] = grid.map((border) => border * scale);
+      const size = { width: width * scale, height: height * scale };
+      const look = { texture: pixiTexture(inPixels(texture)), topHeight, rightWidth, bottomHeight, leftWidth, ...size };
       const view = old instanceof NineSliceSprite ? Object.assign(old, look) : new NineSliceSprite(look);
-      this.setContent('picture', view);
+      this.setContent('picture', view, scale === 1 ? NATURAL : { x: 0, y: 0, scaleX: 1 / scale, scaleY: 1 / scale });
       return;
     }
     const view = old instanceof Sprite ? old : new Sprite();
-    view.texture = pixi;
+    view.texture = pixiTexture(texture);
     const natural = width === texture.width && height === texture.height;
     const fit = natural ? NATURAL : { x: 0, y: 0, scaleX: width / texture.width, scaleY: height / texture.height };
     this.setContent('picture', view, fit);

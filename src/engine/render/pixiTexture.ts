@@ -1,6 +1,18 @@
 /** The renderer's form of a part of a picture, made once for each part. */
 import { Texture as PixiTexture, Rectangle, type TextureSource } from 'pixi.js';
-import type { Texture } from '../Texture';
+import { Texture } from '../Texture';
+
+/** A part whose borders keep their size, for each part that is finer than it is shown. */
+const pixelWise = new WeakMap<Texture, Texture>();
+
+/** The same part with one pixel for one that is shown: pictures of nine slices are scaled as a whole. */
+export function inPixels(texture: Texture): Texture {
+  if (texture.scale === 1) return texture;
+  const { source, x, y, partWidth, partHeight, trim } = texture;
+  const known = pixelWise.get(texture) ?? new Texture(source, x, y, partWidth, partHeight, trim);
+  pixelWise.set(texture, known);
+  return known;
+}
 
 export function pixiTexture(texture: Texture): PixiTexture {
   if (!texture.native) {

@@ -79,7 +79,7 @@ export type PartName = keyof typeof table;
 export const parts: Readonly<Record<PartName, Part>> = table;
 
 /** Small signs in gold, drawn into the same atlas. */
-export type GlyphName = 'fist' | 'shield' | 'book' | 'yinYang' | 'wing' | 'clover';
+export type GlyphName = 'fist' | 'shield' | 'book' | 'yinYang' | 'wing' | 'clover' | 'wheat' | 'gem' | 'sack';
 
 /** Empty pixels between the states of a part. */
 export const STATE_GAP = 2;

@@ -2,6 +2,7 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { timer } from '../../engine/frames';
+import { fillList } from '../../engine/index';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -38,8 +39,7 @@ export const CropTab = {
     panel.crop.visible = !!tree;
     panel.Text_name_tree.text = tree?.name ?? '';
     panel.image_fieldBG1.show(tree?.itemIcon, tree?.quality);
-    panel.List_hero_zhuangyuan.renderHandler = (cell, place) => cell.showOwn(farm!.actorsIds[place]!);
-    panel.List_hero_zhuangyuan.array = farm?.actorsIds ?? [];
+    fillList(panel.List_hero_zhuangyuan, farm?.actorsIds ?? [], (cell, id) => cell.showOwn(id));
     panel.Button_plant_remove.visible = !farm;
     panel.Button_plant_remove.label = spot.type ? words(20, '移除') : words(21, '种植');
     panel.Button_plant_remove.onClick(this, spot.type ? this.TouchRemoveTree : this.TouchPlantCallBack);

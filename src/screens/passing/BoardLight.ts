@@ -8,7 +8,6 @@ const picture = (name: string) =>
 const SPARKS = 4;
 /** Seconds from the teacher to a pupil, and the longest time that a pass could take. */
 const [FLOWS, LONGEST] = [1.6, 60];
-const RESTING = 0.6;
 /** Degrees in a second. */
 const TURNS = 12;
 
@@ -43,14 +42,12 @@ export class BoardLight extends DisplayNode {
 
   run(): void {
     this.rest();
-    for (const stream of this.streams) tween(stream, { alpha: 1 }, 600, ease.quadOut);
     this.flow = tween(this.clock, { seconds: LONGEST }, LONGEST * 1000, ease.linear, { onUpdate: () => this.draw() });
   }
 
   rest(): void {
     stopTween(this.flow);
     this.clock.seconds = 0;
-    for (const stream of this.streams) stream.alpha = RESTING;
     for (const { image } of this.sparks) image.visible = false;
   }
 

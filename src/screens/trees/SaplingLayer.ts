@@ -6,7 +6,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { clockText } from '../farms/clockText';
 import { UI_FarmInfoUI } from '../farms/layouts/UI_FarmInfoUI';
-import type { Worker, WorkerHead } from '../farms/layouts/WorkerHead';
+import type { WorkerHead } from '../farms/layouts/WorkerHead';
 import type { TreeDetails } from './SaplingController';
 
 const SECOND = 1000;
@@ -73,8 +73,9 @@ export class SaplingLayer extends BaseLayer {
     if (this.details) this.challengeCallBack(this.details, isOccupied);
   }
 
+  /** With the looks that the player's own hero of that name has. */
   renderHero(cell: WorkerHead, index: number): void {
-    cell.showWorker(this.panel.List_hero1.array[index] as Worker);
+    cell.showOwn((this.panel.List_hero1.array[index] as { actorID: number }).actorID);
   }
 
   // -------------------------------------------------------------- the time until its fruit is his

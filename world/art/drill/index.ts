@@ -15,9 +15,11 @@ import { skyRecipe, studyPictures } from './study';
 import { technologyRecipe } from './technologies';
 import { troopRecipe } from './troops';
 import { wardPictures } from './ward';
+import { workshopPictures } from './workshop';
 import { yardPictures } from './yard';
 
 const pictures: Pictures = {
+  ...workshopPictures,
   ...campPictures,
   ...hubPictures,
   ...ladderPictures,

@@ -28,9 +28,9 @@ const tree = (kind: number): Plot => ({
 });
 
 const oldTree = (kind: number): Plot => ({
-  cell: { width: 188, height: 208 },
+  cell: { width: 160, height: 176 },
   ground: 14,
-  draw: (pen, _, wind) => wildTree(pen, 0, 0, kind, 1.56, wind),
+  draw: (pen, _, wind) => wildTree(pen, 0, 0, kind, 1.32, wind),
 });
 
 /** Medium, large, enormous and super mines; those of the towns are smaller than all of them. */

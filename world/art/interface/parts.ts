@@ -55,6 +55,9 @@ const GLYPHS: Readonly<Record<GlyphName, OutlineName>> = {
   yinYang: 'yin-yang',
   wing: 'wingfoot',
   clover: 'shamrock',
+  wheat: 'wheat',
+  gem: 'emerald',
+  sack: 'powder-bag',
 };
 const GLYPH_SIZE = 36;
 

@@ -11,7 +11,7 @@ export interface Festival {
   /** First day of the fortnight, from 0, and how many days it lasts; without them it never ends. */
   from?: number;
   days?: number;
-  /** Days after its end on which rewards can still be claimed. */
+  /** Days after its end, still within the fortnight, on which rewards can be claimed. */
   claimDays?: number;
   /** Also for players who have just arrived. */
   early?: boolean;
@@ -47,5 +47,8 @@ export const festivals: readonly Festival[] = [
   { type: 'tehuilibao', name: '粮票' },
 ];
 
-/** Days after his arrival from which a player sees what comes and goes; before, there is enough that is new. */
+/**
+ * Days after his arrival from which a player sees what comes and goes; before, there is enough that is new. Whatever comes
+ * and goes lasts longer than that, so that nobody misses it.
+ */
 export const quietDays = 2;

@@ -5,12 +5,14 @@ import {
   ComponentButton,
   type Controller,
   DisplayNode,
+  ease,
   Image,
   label,
   mix,
   row,
   setOn,
   theme,
+  tween,
 } from '../../../engine/index';
 import type { TechRow } from '../../../state/rows';
 import { NODE } from './linkBars';
@@ -19,6 +21,7 @@ import { StudyHalo } from './StudyHalo';
 const MIDDLE = { centerX: 0, centerY: 0 };
 const [OPEN, SHUT, CHOSEN] = [0, 1, 2];
 const { goldLight, night, mist, paper, ink } = theme.color;
+const [GROWN, GROWS] = [1.5, 900];
 const STONE = { step: 17, reach: 6 };
 const UNKNOWN = mix(ink, mist, 0.3);
 const NAME_COLORS = [goldLight, mix(mist, night, 0.25), paper];
@@ -46,6 +49,7 @@ export class TechNode extends ComponentButton {
     bottom: NAME.bottom,
   });
   private halo: StudyHalo | null = null;
+  private level = Number.POSITIVE_INFINITY;
 
   readonly isShut: Controller = this.controller('grayed', 2, (page) => {
     for (const one of [this.techbackground, this.face, this.iconFrame]) one.state = page;
@@ -68,6 +72,7 @@ export class TechNode extends ComponentButton {
   }
 
   show({ name, techface, techbackground, techframe, pos }: TechRow): this {
+    this.level = Number.POSITIVE_INFINITY;
     this.title = name;
     this.face.skin = loadTechnology(techface);
     this.techbackground.skin = loadTechnology(techbackground);
@@ -75,7 +80,13 @@ export class TechNode extends ComponentButton {
     return this.place(pos.x, pos.y);
   }
 
+  /** A level that has come while one looks is celebrated. */
   showLevel(level: number, most: number): void {
+    if (level > this.level) {
+      this.art.scale(GROWN);
+      tween(this.art, { scaleX: 1, scaleY: 1 }, GROWS, ease.elasticOut);
+    }
+    this.level = level;
     const list = this.stones.graphics.clear();
     for (let stone = 0; stone < most; stone++) {
       const x = (stone - (most - 1) / 2) * STONE.step;

@@ -4,9 +4,13 @@ import {
   closeButton,
   column,
   dimmed,
+  divider,
   frame,
+  type GlyphName,
+  glyph,
   ground,
   Image,
+  iconPlate,
   Layout,
   label,
   note,
@@ -26,8 +30,9 @@ const PAGE = { width: LAND.width, height: 560 };
 const FACT = { width: 332, height: 76 };
 
 /** Stands on the lower edge of a picture. */
-const plate = (words: Text) => row({ height: 64, padding: [0, 44] }, ground('toast'), words);
-const fact = (words: Text) => row({ ...FACT, justify: 'center' }, ground('row'), words);
+const plate = (words: Text) => row({ height: 64, padding: [0, 40] }, ground('buttonPlain'), words);
+const fact = (sign: GlyphName, words: Text) =>
+  row({ ...FACT, gap: 10, justify: 'center' }, ground('row'), iconPlate(glyph(sign)), words);
 
 export class ManorFieldPanel extends Layout {
   readonly Button_Field = tab('土地', TAB);
@@ -49,9 +54,9 @@ export class ManorFieldPanel extends Layout {
   readonly ProgressBar = progress('green', { width: 840, height: 42, max: 100 });
   readonly Text_number = this.ProgressBar.title;
   readonly fertility = row({ height: 60 }, label('土地肥力：', { size: 32 }), this.ProgressBar);
-  readonly Text_3 = label({ size: 28, color: 'jade' });
-  readonly Text_4 = label({ size: 28, color: 'jade' });
-  readonly Text_5 = label({ size: 28, color: 'jade' });
+  readonly Text_3 = label({ size: 26, color: 'jade' });
+  readonly Text_4 = label({ size: 26, color: 'jade' });
+  readonly Text_5 = label({ size: 26, color: 'jade' });
   readonly Button_addexp = primaryButton('施 肥', { width: 300, height: 84 });
   readonly image_bg_field = area(
     PAGE,
@@ -60,7 +65,7 @@ export class ManorFieldPanel extends Layout {
       area({ width: LAND.width, height: LAND.height + 30 }, this.image_fieldBG, levelBadge(this.Text_leval)),
       this.condition,
       this.fertility,
-      row({ gap: 12 }, fact(this.Text_3), fact(this.Text_4), fact(this.Text_5)),
+      row({ gap: 12 }, fact('wheat', this.Text_3), fact('gem', this.Text_4), fact('sack', this.Text_5)),
     ).at({ left: 0, top: 0 }),
     plate(this.Text_1).at({ centerX: 0, top: 286 }),
   );
@@ -68,7 +73,7 @@ export class ManorFieldPanel extends Layout {
   readonly image_fieldBG1 = new LandPicture('image_field_1', { bare: 'land_open' });
   readonly Text_name_tree = label({ size: 32, color: 'paper' });
   readonly crop = plate(this.Text_name_tree).at({ centerX: 0, top: 286 });
-  readonly List_hero_zhuangyuan = workers();
+  readonly List_hero_zhuangyuan = workers(5, '种下作物，派武将驻守，方有收成');
   readonly Text_time_zhuangyuan = label('00:00:00', { size: 62, color: 'seal' });
   readonly Button_addtime_1 = smallButton('增加时间', { width: 250 });
   /** The time and its button show only with the yield. */
@@ -96,7 +101,11 @@ export class ManorFieldPanel extends Layout {
       frame(
         '种 植',
         { gap: 16, padding: [104, 40, 36, 40] },
-        row({ width: LAND.width, gap: 10 }, this.Button_Field, this.Button_Tree, this.Text_Tree_1),
+        column(
+          { gap: 0 },
+          row({ width: LAND.width, gap: 10 }, this.Button_Field, this.Button_Tree, this.Text_Tree_1),
+          divider('seal'),
+        ),
         area(PAGE, this.image_bg_field, this.image_bg_tree),
         row({ gap: 40 }, this.Button_plant_remove, this.Button_get_1, this.Button_addexp),
         this.Button_close1,

@@ -19,6 +19,8 @@ import { workers } from './WorkerHead';
 
 const ROW = { width: 1480, height: 194 };
 const ROWS = 3;
+/** Room for the bar beside more rows than these. */
+const BAR = 36;
 
 export class PlantingRow extends Layout {
   readonly image_fieldBG_1 = new LandPicture('image_field_1', { width: 400 });
@@ -26,7 +28,7 @@ export class PlantingRow extends Layout {
   readonly Text_fielldinfo = label({ size: 32 });
   readonly Text_currentzhen = note({ size: 26 });
   readonly Button_Save = smallButton('预存阵型', { width: 190 });
-  readonly List_hero_zhuangyuan = workers(5);
+  readonly List_hero_zhuangyuan = workers(5, '尚未预存阵型');
 
   constructor() {
     super(ROW);
@@ -45,7 +47,7 @@ export class PlantingRow extends Layout {
 }
 
 export class PlantingPanel extends Layout {
-  readonly List_Plant = list(PlantingRow, { rows: ROWS, rowGap: 12, scroll: 'hidden' });
+  readonly List_Plant = list(PlantingRow, { rows: ROWS, rowGap: 12, width: ROW.width + BAR });
   readonly Text_noplantTips = note('只有种植了作物的土地才能预存阵容，目前道友还没有任何土地种植了作物。', {
     size: 30,
   });
@@ -60,7 +62,7 @@ export class PlantingPanel extends Layout {
         '种植阵容',
         { gap: 22, padding: [112, 36, 32, 36] },
         area(
-          { width: ROW.width, height: ROWS * (ROW.height + 12) - 12 },
+          { width: ROW.width + BAR, height: ROWS * (ROW.height + 12) - 12 },
           this.List_Plant,
           this.Text_noplantTips.at({ centerX: 0, centerY: 0 }),
         ),

@@ -19,7 +19,7 @@ export class WildTreePanel extends Layout {
     this.Text_time1,
   );
   readonly List_hero1 = workers(IN_A_ROW, '果子熟透了，还无人看守');
-  readonly Button_fight = primaryButton('挑 战', { width: 340, height: 84 });
+  readonly Button_fight = primaryButton('挑 战', { width: 276, height: 84 });
   readonly Button_close2 = closeButton();
 
   constructor() {

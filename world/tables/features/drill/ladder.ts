@@ -2,6 +2,7 @@
 import type { LadderCostRow, LadderGiftRow, LadderItemCostRow, SundryRow, Table } from '../../../../src/state/rows';
 import { goods, numbered, series } from '../../build';
 import { itemIds } from '../../items/ids';
+import { flags } from './flags';
 
 /** Up to these ranks; the last one is everybody. */
 const LADDER = [1, 2, 3, 10, 50, 200, 1000, 5000, 99_999];
@@ -18,7 +19,7 @@ const ladderGifts = (gifttype: 1 | 2): Omit<LadderGiftRow, 'id'>[] =>
       items: goods([itemIds.militaryOrder, size * 2], [itemIds.brokenFlag, size]),
       armors: [],
       weapons: [],
-      flag: gifttype === 1 && index < 3 ? goods([index + 1, 1]) : [],
+      flag: gifttype === 1 && index < 3 ? goods([flags.length - 1 - index, 1]) : [],
       souls: [],
     };
   });

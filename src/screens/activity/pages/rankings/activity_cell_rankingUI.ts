@@ -36,7 +36,7 @@ const BOARD = {
 };
 const AWARDS = { width: AWARD.width + 2 * EDGE + 8, height: HALL.height - BEAM - 24 };
 const SIDE = { width: 392, left: 828 };
-const OWN = 240;
+const OWN = 258;
 
 const tabLabel = (button: ReturnType<typeof tab>, name: string) => button.labelNode.at({ name });
 
@@ -90,8 +90,8 @@ export class activity_cell_rankingUI extends Layout {
     this.painting.skin = `image/activities/rankings/${activityType}.png`;
     this.Text_award_consumeRanking.addChild(this.List_award_consumeRanking.at({ left: 0, top: 42 }));
     this.ownRank.addChildren(
-      this.Text_myRanking.at({ left: 22, top: 20 }),
-      this.Text_award_consumeRanking.at({ left: 22, top: 88 }),
+      this.Text_myRanking.at({ left: 22, top: 26 }),
+      this.Text_award_consumeRanking.at({ left: 22, top: 100 }),
       this.Button_consumeRanking_get,
     );
     this.Panel_consumeRanking_1.addChildren(

@@ -1,0 +1,19 @@
+/** An empty frame, kept for whoever still opens it by its id. */
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { BaseView } from '../../../app/screens/BaseView';
+import { registerView } from '../../../app/screens/RegClassController';
+import type { BarracksUI } from './FlagsUI';
+
+const PACKAGE = 'BarracksView';
+
+export class BarracksView extends BaseView {
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), PACKAGE];
+  }
+  override initView(): void {
+    const ui = this.showInMiddle(this.createComponent<BarracksUI>(PACKAGE, 'BarracksView'));
+    ui.closeBtn.onClick(this, this.closeView);
+  }
+}
+
+registerView(ViewConst.Common.BARRACKSVIEW, BarracksView);

@@ -1,0 +1,157 @@
+/** The flag workshop: the furnace under the grades that are awake, chances at the left, the yield at the right, the batch below. */
+import { definePackage } from '../../../engine/component/packages';
+import {
+  backdrop,
+  button,
+  Component,
+  checkBox,
+  closeButton,
+  column,
+  darkPanel,
+  header,
+  Image,
+  label,
+  list,
+  note,
+  onPage,
+  paper,
+  primaryButton,
+  type RichText,
+  rich,
+  row,
+  setOn,
+  shownOn,
+  theme,
+  title,
+} from '../../../engine/index';
+import { Counter } from '../frame/Counter';
+import { helpButton, roundButton } from '../frame/parts';
+import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
+import { ManoeuvreFlagMakeItem } from './ManoeuvreFlagMakeItem';
+
+const SIDE = { width: 432, height: 636 };
+/** Left edges of the six pennants, three on each side of the great flag. */
+const PENNANTS = [489, 599, 709, 1113, 1223, 1333];
+
+/** A grade: its pennant is dark until the batch has reached it. */
+class Grade extends Component {
+  private readonly pennant: Image;
+  readonly percentTxt = label({ size: 30, color: 'goldLight' });
+  readonly qualityTxt = label({ size: 25, color: 'mist' });
+  readonly action;
+
+  constructor(quality: number) {
+    super({ width: 100, height: 268 });
+    this.pennant = new Image(`image/drill/grade${quality}.png`);
+    this.pennant.states = 2;
+    this.percentTxt.name = `percentTxt${quality}`;
+    this.qualityTxt.name = `qualityTxt${quality}`;
+    this.action = this.controller(
+      `action${quality}`,
+      2,
+      setOn(0, this.pennant, { state: 0 }),
+      setOn(1, this.pennant, { state: 1 }),
+    );
+    this.compose(
+      this.pennant.at({ centerX: 0, top: 0 }),
+      new Image('image/drill/gradePlate.png').at({ left: 0, bottom: 0 }),
+      column({ gap: 0, width: 100 }, this.percentTxt, this.qualityTxt).at({ left: 0, bottom: 4 }),
+    );
+  }
+}
+
+const hint = (words: string, width: number) => note(words, { size: 30, width, align: 'center', leading: 14 });
+
+/** What would come of the batch now: a line for each grade. */
+class Yield extends Component {
+  readonly words: RichText = rich('', { size: 29, width: 364, leading: 30 }).at({ name: 'title' });
+
+  constructor() {
+    super({ width: 364, height: 560 });
+    this.compose(this.words);
+  }
+}
+
+export class ManoeuvreFlagMakeUI extends Component {
+  readonly heading = title({ size: 68 }).at({ name: 'title' });
+  readonly closeBtn = closeButton(72);
+  readonly explainBtn = helpButton();
+  readonly yuanbao = new Counter(1, { width: 258, canBuy: true });
+  readonly coins = new Counter(2, { width: 318, canBuy: true });
+  readonly orders = new Counter(3, { width: 150 });
+
+  readonly makeCount = rich('', { size: 31 });
+  readonly newFlagPercent = rich('', { size: 31 });
+  readonly qualityPercent = rich('', { size: 31 });
+  readonly costFlag = rich('', { size: 31 });
+  readonly makeFreeTitle = title({ size: 52, color: 'seal' });
+  readonly spared = [2, 3, 4].map((quality, place) => {
+    const freeTxt = label({ size: 32, color: theme.quality[quality] as `#${string}` }).at({
+      name: `freeTxt${place + 1}`,
+    });
+    return { freeTxt, freeBtn: checkBox().at({ name: `freeBtn${place + 1}` }) };
+  });
+
+  readonly grades = [1, 2, 3, 4, 5, 6].map((quality) => new Grade(quality));
+  readonly flagLoader = new Image();
+  readonly flagCount = label({ size: 30, color: 'goldLight' });
+  readonly bagBtn = roundButton('flagChest');
+  readonly tipsCom = new Yield();
+  readonly list = list(ManoeuvreFlagMakeItem, { sideways: true, width: 1320, height: 206, gap: 24, scroll: 'hidden' });
+  readonly startBtn = primaryButton('', { width: 432, height: 108 });
+  readonly endBtn = button('', { width: 432, height: 108 });
+  private readonly idle = [
+    hint('残破旗帜投入炉中，便能炼出新旗。\n不满意就继续炼，品级与数量都会越来越高。', 350),
+    hint('开始炼制后，这里写着此刻收手能得到什么。', 350),
+    hint('炉中还没有旗帜', 1300),
+  ] as const;
+  /** The chances of a running batch. */
+  readonly isMaking = this.controller(
+    'isMaking',
+    2,
+    shownOn(0, ...this.idle),
+    shownOn(1, this.makeCount, this.newFlagPercent, this.qualityPercent, this.costFlag),
+  );
+
+  constructor() {
+    super();
+    const chances = column(
+      { gap: 26, align: 'start', height: 250 },
+      this.makeCount,
+      this.newFlagPercent,
+      this.qualityPercent,
+      this.costFlag,
+    );
+    this.compose(
+      backdrop(),
+      new Image('image/drill/furnace.png').at(onPage(480, 108)),
+      ...this.grades.map((grade, place) => grade.at(onPage(PENNANTS[place]!, 186))),
+      this.flagLoader.at({ ...onPage(560, 588), width: 130, height: 130 }),
+      darkPanel({ width: 132, height: 48, padding: 0, justify: 'center' }, this.flagCount).at(onPage(556, 730)),
+      this.bagBtn.at(onPage(1212, 536)),
+      paper(
+        { ...SIDE, padding: [40, 40, 20, 40], gap: 22, align: 'start' },
+        chances,
+        this.makeFreeTitle,
+        ...this.spared.map(({ freeBtn, freeTxt }) => row({ gap: 20 }, freeBtn, freeTxt)),
+      ).at(onPage(48, 144)),
+      paper({ ...SIDE, padding: [36, 36, 20, 40] }, this.tipsCom).at(onPage(1440, 144)),
+      darkPanel({ width: 1368, height: 240, padding: 16 }, this.list).at(onPage(48, 804)),
+      this.idle[0].at(onPage(88, 200)),
+      this.idle[1].at(onPage(1480, 400)),
+      this.idle[2].at(onPage(82, 906)),
+      this.startBtn.at(onPage(1440, 804)),
+      this.endBtn.at(onPage(1440, 936)),
+      header(
+        this.heading,
+        this.yuanbao.at({ right: 914, top: 24 }),
+        this.coins.at({ right: 568, top: 24 }),
+        this.orders.at({ right: 366, top: 24 }),
+        this.explainBtn.at({ right: 210, top: 18 }),
+        this.closeBtn.at({ right: 48, top: 18 }),
+      ),
+    );
+  }
+}
+
+definePackage(DRILL_PACKAGE, { ManoeuvreFlagMakeView: ManoeuvreFlagMakeUI, flagmakeItem: ManoeuvreFlagMakeItem });

@@ -1,0 +1,132 @@
+/** The player's flags, one of them at large; and one flag alone, to be given to a legion. */
+import { definePackage } from '../../../engine/component/packages';
+import {
+  area,
+  backdrop,
+  Component,
+  closeButton,
+  column,
+  frame,
+  ground,
+  header,
+  Image,
+  itemFrame,
+  label,
+  list,
+  note,
+  onPage,
+  paper,
+  primaryButton,
+  rich,
+  row,
+  scrollPane,
+  shownOn,
+  title,
+} from '../../../engine/index';
+import { Counter } from '../frame/Counter';
+import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
+import { ManoeuvreFlagItem } from './ManoeuvreFlagItem';
+
+/** A longer text that scrolls. */
+class Passage extends Component {
+  readonly words;
+
+  constructor(name: string, width: number, height: number) {
+    super({ width, height });
+    this.name = name;
+    this.words = rich('', { size: 28, width: width - 30, leading: 10 }).at({ name: 'title' });
+    this.compose(scrollPane(this.words, { width, height, scroll: 'hidden' }));
+  }
+}
+
+export class ManoeuvreFlagUI extends Component {
+  readonly heading = title({ size: 68 }).at({ name: 'title' });
+  readonly closeBtn = closeButton(72);
+  readonly coins = new Counter(1, { width: 318, canBuy: true });
+  readonly rags = new Counter(2);
+  readonly list = list(ManoeuvreFlagItem, { columns: 5, width: 1010, height: 800, gap: 20, select: true });
+
+  readonly picture = new Image();
+  readonly flagItem = itemFrame({ icon: this.picture, size: 220 }).at({ name: 'flagItem' });
+  readonly flagName = label({ size: 44, color: 'seal' });
+  readonly time = rich('', { size: 30 });
+  readonly flagGetWay = note({ size: 28 });
+  readonly flagInfo = note({ size: 30, color: 'ink', width: 560 });
+  readonly flagTraits = new Passage('flagTraits', 590, 300);
+  private readonly details = column(
+    { gap: 20, width: 610, align: 'start' },
+    row({ gap: 28 }, this.flagItem, column({ gap: 12, align: 'start' }, this.flagName, this.time, this.flagGetWay)),
+    this.flagInfo,
+    area({ width: 610, height: 330 }, ground('row'), this.flagTraits.at({ left: 20, top: 18 })),
+  );
+  private readonly none = column(
+    { gap: 30, width: 610, height: 700, justify: 'center' },
+    new Image('image/drill/noFlag.png'),
+    note('还没有旗帜。\n残破旗帜可以炼成新旗，编入军团。', { size: 32, align: 'center', width: 560, leading: 12 }),
+  );
+  readonly hasFlag = this.controller('hasFlag', 2, shownOn(0, this.none), shownOn(1, this.details));
+
+  constructor() {
+    super();
+    this.compose(
+      backdrop(),
+      paper({ width: 1090, height: 888, padding: 40 }, this.list).at(onPage(48, 144)),
+      paper({ width: 690, height: 888, padding: 40, align: 'start' }, this.details, this.none).at(onPage(1182, 144)),
+      header(
+        this.heading,
+        this.rags.at({ right: 582, top: 24 }),
+        this.coins.at({ right: 192, top: 24 }),
+        this.closeBtn.at({ right: 48, top: 18 }),
+      ),
+    );
+  }
+}
+
+export class ManoeuvreFlagInfoUI extends Component {
+  readonly closeBtn = closeButton();
+  readonly picture = new Image();
+  readonly item = itemFrame({ icon: this.picture, size: 170 }).at({ name: 'item' });
+  readonly color = this.controller('color', 7, (page) => {
+    this.item.quality = page;
+  });
+  readonly flagName = label({ size: 42, color: 'seal' }).at({ name: 'name' });
+  readonly type = label({ size: 30, color: 'inkSoft' });
+  readonly flagTitle1 = label({ size: 34, color: 'seal' });
+  readonly flagDetail1 = new Passage('flagDetail1', 640, 220);
+  readonly flagTitle2 = label({ size: 34, color: 'seal' });
+  readonly flagDetail2 = new Passage('flagDetail2', 640, 90);
+  readonly confirmBtn = primaryButton('', { width: 300 });
+
+  constructor() {
+    super();
+    this.compose(
+      frame(
+        '旗 帜',
+        { width: 760, gap: 16, padding: [124, 50, 36, 50], align: 'start' },
+        row({ gap: 28 }, this.item, column({ gap: 14, align: 'start' }, this.flagName, this.type)),
+        this.flagTitle1,
+        this.flagDetail1,
+        this.flagTitle2,
+        this.flagDetail2,
+        row({ width: 650, justify: 'center' }, this.confirmBtn),
+        this.closeBtn.at({ right: 16, top: 16 }),
+      ),
+    );
+  }
+}
+
+export class BarracksUI extends Component {
+  readonly closeBtn = closeButton();
+
+  constructor() {
+    super();
+    this.compose(frame('兵营', { width: 860, height: 560 }, this.closeBtn.at({ right: 16, top: 16 })));
+  }
+}
+
+definePackage(DRILL_PACKAGE, {
+  ManoeuvreFlagView: ManoeuvreFlagUI,
+  ManoeuvreFlagInfoView: ManoeuvreFlagInfoUI,
+  flagitem: ManoeuvreFlagItem,
+});
+definePackage('BarracksView', { BarracksView: BarracksUI });

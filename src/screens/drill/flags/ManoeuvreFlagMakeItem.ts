@@ -1,0 +1,79 @@
+/** A flag of the batch that is being made. A new one arrives with a little jump and a mark. */
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { loadItem } from '../../../app/resources/addresses';
+import { registerItem, UIExtensionConst } from '../../../app/screens/UIExtensionController';
+import { ViewController } from '../../../app/screens/ViewController';
+import { ComponentButton, Image, itemFrame, label, shownOn } from '../../../engine/index';
+import { FlagCfg } from '../../../state/readers/FlagCfg';
+import { SealMark } from '../../things/SealMark';
+import type { FlagStateData } from '../data/legions/FlagsData';
+
+type PoolFlag = FlagStateData['flagItem'][number];
+
+/** The plainest flag has nothing to tell. */
+const PLAIN = 1;
+
+export class ManoeuvreFlagMakeItem extends ComponentButton {
+  private readonly picture = new Image();
+  readonly flagItem = itemFrame({ icon: this.picture, size: 148 }).at({ name: 'flagItem' });
+  readonly words = label({ size: 30, color: 'paper', align: 'center', fit: 170 }).at({ name: 'title' });
+  readonly newTxt = new SealMark(52);
+  readonly quality = this.controller('quality', 7, (page) => {
+    this.flagItem.quality = page;
+  });
+  readonly isNew = this.controller('isNew', 2, shownOn(1, this.newTxt));
+  readonly newFlag = this.transition('newFlag', {
+    tracks: [
+      {
+        node: this.flagItem,
+        prop: 'scaleX',
+        keys: [
+          [0, 0.2],
+          [260, 1.12],
+          [400, 1],
+        ],
+      },
+      {
+        node: this.flagItem,
+        prop: 'scaleY',
+        keys: [
+          [0, 0.2],
+          [260, 1.12],
+          [400, 1],
+        ],
+      },
+    ],
+  });
+  private flag: PoolFlag | null = null;
+
+  constructor() {
+    super({ width: 170, height: 206 });
+    this.newTxt.show('新');
+    this.compose(
+      this.flagItem.at({ x: 85, y: 78, anchorX: 0.5, anchorY: 0.5 }),
+      this.words.at({ centerX: 0, top: 162 }),
+      this.newTxt.at({ left: 2, top: 0 }),
+    );
+  }
+
+  initItem(index: number, flag: PoolFlag, plays: boolean, newIndex: number): void {
+    const row = FlagCfg.getInstance().getItemCfgById(flag.flagID);
+    this.flag = flag;
+    this.words.text = row?.name ?? '';
+    this.picture.skin = row ? loadItem(row.imageid) : '';
+    this.quality.selectedIndex = flag.flagquality;
+    this.isNew.selectedIndex = Number(index === newIndex);
+    if (plays) this.newFlag.play();
+  }
+
+  onItemClick(): void {
+    if (!this.flag || this.flag.flagID === PLAIN) return;
+    ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, {
+      itemId: this.flag.flagID,
+      itemType: 'flag',
+      flagStateData: this.flag,
+    });
+  }
+}
+
+registerItem(UIExtensionConst.UI_MANOEUVREVIEW_FLAGMAKEITEM, ManoeuvreFlagMakeItem);

@@ -1,0 +1,85 @@
+/** All flags of the player, the best first, and what the chosen one does. */
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../../app/bus/NetMessageConst';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { loadItem } from '../../../app/resources/addresses';
+import { BaseView } from '../../../app/screens/BaseView';
+import { registerView } from '../../../app/screens/RegClassController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { timer } from '../../../engine/frames';
+import { services } from '../../../services';
+import { FlagCfg } from '../../../state/readers/FlagCfg';
+import { COPPER } from '../../things/thing';
+import type { FlagItemData } from '../data/legions/FlagItemData';
+import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
+import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
+import type { ManoeuvreFlagUI } from './FlagsUI';
+import './FlagsUI';
+
+const SECOND = 1000;
+const BROKEN_FLAG = 451;
+const COINS = 1;
+const TIMED = 3;
+
+export class ManoeuvreFlagView extends BaseView {
+  private ui!: ManoeuvreFlagUI;
+  private flags: FlagItemData[] = [];
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), DRILL_PACKAGE];
+  }
+
+  override initView(): void {
+    const ui = this.showInMiddle(this.createComponent<ManoeuvreFlagUI>(DRILL_PACKAGE, 'ManoeuvreFlagView'));
+    this.ui = ui;
+    MessageHelper.on(NetMessageConst.NETMESSAGEEVENT, this, this.refreshTopItemCount);
+    this.flags = ManoeuvreDataBranchManage.getInstance().getFlagData();
+    ui.heading.text = LanguageManager.getlocal('ManoeuvreFlagViewTitle');
+    ui.coins.show(COPPER, '5001');
+    ui.rags.show(BROKEN_FLAG, '50002');
+    ui.coins.more.onClick(null, () => services.ExchangeController.getInstance().showExchangeLayer(COINS));
+    ui.closeBtn.onClick(this, this.closeView);
+    ui.list.itemRenderer = (index, item) => item.initItem(index, this.flags[index]!);
+    ui.list.itemClick = () => this.refreshRightView();
+    ui.list.setVirtual();
+    ui.list.numItems = this.flags.length;
+    ui.list.addSelection(0);
+    this.refreshRightView();
+    timer.loop(SECOND, this, this.tick);
+  }
+
+  override dispose(): void {
+    timer.clear(this, this.tick);
+    MessageHelper.offAllCaller(this);
+    super.dispose();
+  }
+
+  private get shown(): FlagItemData | undefined {
+    return this.flags[this.ui.list.selectedIndex];
+  }
+
+  private refreshTopItemCount(): void {
+    this.ui.coins.refresh();
+    this.ui.rags.refresh();
+  }
+
+  private tick(): void {
+    if (this.shown?.flagType === TIMED) this.ui.time.text = this.shown.getUseTimeByType();
+  }
+
+  private refreshRightView(): void {
+    const { ui, shown: flag } = this;
+    ui.hasFlag.selectedIndex = Number(!!flag);
+    const row = flag && FlagCfg.getInstance().getItemCfgById(flag.flagID);
+    if (!row) return;
+    ui.picture.skin = loadItem(row.imageid);
+    ui.flagItem.quality = flag.quality;
+    ui.flagName.text = row.name;
+    ui.time.text = flag.getUseTimeByType();
+    ui.flagGetWay.text = row.getway;
+    ui.flagInfo.text = row.description;
+    ui.flagTraits.title = flag.getEffectTraits();
+  }
+}
+
+registerView(ViewConst.Common.MANOEUVREFLAGVIEW, ManoeuvreFlagView);

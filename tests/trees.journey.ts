@@ -1,0 +1,43 @@
+import { expect, it } from 'vitest';
+import { plant } from '../server/player/trees';
+import { clearings, wildTrees } from '../world/offers/trees';
+import { comesWith } from './comesWith';
+import { gameServer } from './gameServer';
+import { choosesTeam, stands, tapsAhead, workers } from './holdings';
+import { chooses } from './newPlayer';
+import type { Player } from './Player';
+
+const server = gameServer();
+
+const [CLEARING, KIND] = [0, 4];
+const [map, x, y] = clearings[CLEARING]!;
+const { name } = wildTrees[KIND]!;
+
+async function looksAtTree(player: Player): Promise<void> {
+  await player.sees(name);
+  await player.until(async () => {
+    await tapsAhead(player);
+    return player.finds('挑战');
+  });
+  await chooses(player, '挑战');
+  await player.sees({ kind: 'UI_FarmInfoUI' });
+}
+
+it('two players see the same tree in the wild, and one takes it', async () => {
+  const [first, second] = await Promise.all([
+    comesWith(server, ({ realm }) => void plant(realm, CLEARING, KIND)),
+    comesWith(server),
+  ]);
+  await Promise.all([first, second].map((player) => stands(player, map, x, y + 1)));
+  await looksAtTree(first);
+  await first.clicks('挑 战');
+  await choosesTeam(first, '周仓');
+  await first.until(async () => (await workers(first)).includes('周仓'));
+
+  await looksAtTree(second);
+  await second.sees(await first.page.evaluate(() => window.GameDataManager.$playerInfo.nickname));
+  await second.sees('周仓');
+  await second.sees('获取倒计时');
+  await second.keeps('trees');
+  expect(await workers(second)).toEqual([]);
+});
