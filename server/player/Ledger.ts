@@ -185,7 +185,10 @@ export class Ledger {
     return Object.keys(this.items).map((id) => ({ itemID: Number(id), count: held[Number(id)] ?? 0 }));
   }
 
-  /** The same with the money, which goes by the numbers that it has as an item. */
+  /**
+   * The same with the money, which goes by the numbers that it has as an item. Unlike `totals` it also tells the client of a
+   * purse that is empty now.
+   */
   get allTotals(): { itemID: number; count: number }[] {
     const money = moneyItems.filter((id) => this.money[currencyOf(id)!]);
     return [...money.map((itemID) => ({ itemID, count: itemCount(this.player, itemID) })), ...this.itemTotals];

@@ -88,7 +88,8 @@ export function carnivalState(player: Player) {
       stageList: claimed,
       stageListAll: claimedOfAll,
       beginTime: begin,
-      endTime: end,
+      // The client names the day of it, which must be the last one.
+      endTime: end - 1,
     },
     carnivalDataServer: {
       carnivalNum: pointsOfAll(player.realm),
@@ -97,7 +98,7 @@ export function carnivalState(player: Player) {
       ),
       itemList: [{ items: [{ id: itemIds.ballot }] }],
       rewardBeginTime: end,
-      rewardEndTime: close,
+      rewardEndTime: close - 1,
     },
   };
 }

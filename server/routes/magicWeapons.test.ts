@@ -50,7 +50,9 @@ it('a skill rises to the end of its stage, breaks through for goods, and strengt
   items(player)[itemIds.grailCore] = 2;
   purse(player).gold = 20_000;
   expect(() => breaks(SECOND)).toThrow('不能突破');
-  expect(breaks(FIRST)).toMatchObject({ changeItems: [{ itemID: itemIds.grailCore, count: 0 }], data: { gold: 0 } });
+  // An empty purse is told among the goods.
+  const spent = [itemIds.coins, itemIds.grailCore].map((itemID) => ({ itemID, count: 0 }));
+  expect(breaks(FIRST)).toMatchObject({ changeItems: spent });
   const before = bonus().growAttr[2]!;
   expect(before).toBeGreaterThan(0);
   raise(FIRST);

@@ -63,7 +63,7 @@ export const answers: Answers = {
     weapon.skills[grailID] = { stage: skill.stage + 1, levels: [...skill.levels, 0] };
     return {
       actorData: [strengthenLeader(player)],
-      changeItems: ledger.itemTotals,
+      changeItems: ledger.allTotals,
       data: { grailData: weaponStates(player), ...ledger.totals },
     };
   },

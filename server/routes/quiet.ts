@@ -1,9 +1,5 @@
-/**
- * Features that have not opened yet: their screens get what shows them empty. Whatever would change something there is
- * refused, because nobody answers it. A feature that opens takes its lines away from here.
- */
+/** Calls whose replies nobody reads, and those that find nothing here. */
 import type { Answers, OpenAnswers } from '../answers';
-import { refuse } from '../refuse';
 
 const nothing = () => ({ data: {} });
 
@@ -16,10 +12,6 @@ export const openAnswers: OpenAnswers = {
 };
 
 export const answers: Answers = {
-  // Activities.
-  'activity/getkaifusevendaysactivity': () => refuse(''),
-
-  // Routes whose replies nobody reads.
   'apiTest/analytics': nothing,
   'errorlog/errorlogs': nothing,
   'game/playerproperty': nothing,

@@ -39,6 +39,16 @@ export function allDots(player: Player): RedPoint[] {
   return dots;
 }
 
+/** The client adds up the records of this type, so it hears of each reward once. */
+const ADDED_UP = 'kaifuqitianle';
+
+function newOf(dot: RedPoint, before = '[]'): RedPoint[] {
+  const idsIn = (rewards: unknown) => rewards as { id: number }[];
+  const old = new Set(idsIn(JSON.parse(before)).map(({ id }) => id));
+  const data = idsIn(dot.data).filter(({ id }) => !old.has(id));
+  return data.length ? [{ ...dot, data }] : [];
+}
+
 /** Sends what has changed, and anyhow the dots of the type that is named. */
 export function tellDots(player: Player, type?: string): void {
   const name = nameOf(player);
@@ -56,11 +66,11 @@ export function tellDots(player: Player, type?: string): void {
 function send(player: Player, known: Told): void {
   const changed = sources
     .flatMap((source) => source(player))
-    .filter((dot) => {
-      const text = JSON.stringify(dot.data);
-      const isNew = known.get(keyOf(dot)) !== text;
+    .flatMap((dot) => {
+      const [before, text] = [known.get(keyOf(dot)), JSON.stringify(dot.data)];
       known.set(keyOf(dot), text);
-      return isNew;
+      if (before === text) return [];
+      return dot.type === ADDED_UP ? newOf(dot, before) : [dot];
     });
   if (changed.length) player.realm.push('redPoint', { data: changed }, player.uid);
 }

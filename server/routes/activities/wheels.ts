@@ -44,7 +44,12 @@ const pays: Record<WheelName, (cost: Ledger, count: 1 | 10) => void> = {
 };
 
 /** Draws that cost no money. */
-rewardsWaiting('luckyTurnTableYuanbao', (player) => itemCount(player, itemIds.wheelTicket));
+rewardsWaiting('luckyTurnTableYuanbao', (player, run) =>
+  Math.min(
+    itemCount(player, itemIds.wheelTicket),
+    offers.wheels.luckyTurnTableYuanbao.most - progressIn(player, run).count,
+  ),
+);
 rewardsWaiting('luckyTurnTableItem', (player) => {
   const { id, count } = tokenOf(player);
   return Math.floor(itemCount(player, id) / count);

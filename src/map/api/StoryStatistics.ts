@@ -3,7 +3,7 @@ import { services } from '../../services';
 import type { EventApi } from './Command';
 
 export const StoryStatistics = {
-  eventTD(): void {},
+  eventTD(..._event: readonly string[]): void {},
   onPurchase(): void {},
   onUse(): void {},
   onRewards(): void {},

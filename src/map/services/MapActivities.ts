@@ -35,6 +35,8 @@ export const MapActivities = {
   getActivityRedPoint(callback?: () => void): void {
     http().getredpointdata([], (reply) => {
       if (reply.state !== 0) return toast(reply.data);
+      // These are counted up, and the list holds all of them.
+      service('QiTianLeRedPoint')?.getInstance().forget();
       for (const record of reply.data.redPointData) {
         const store = record.type === 'kaifuqitianle' ? 'QiTianLeRedPoint' : 'ActivityRedPoint';
         service(store)?.getInstance().setData(record);

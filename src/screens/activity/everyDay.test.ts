@@ -5,6 +5,7 @@ import { serveFiles, settle } from '../../engine/testing';
 import '../../net/analytics/TADataManager';
 import { newGame } from '../../party/testing';
 import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { BoxRewardsLayer } from './daily/BoxRewardsLayer';
 import { EveryDayController } from './daily/EveryDayController';
@@ -112,6 +113,11 @@ it('signs in for today without asking, and names the price of a missed day', asy
     '是否花费1补签令补益第3日',
   ]);
   expect(ObjectManager.getGame_Party().GetItemNumberById(TOKEN)).toBe(0);
+
+  GameDataManager.$playerInfo.yuanbao = 30;
+  HttpManager['signon'] = tells({ state: 0, data: { yuanbao: 0 } });
+  press(panel.Button_sign_1);
+  expect(GameDataManager.$playerInfo.yuanbao).toBe(0);
 });
 
 it('a newcomer enters one code, and a promoter sees what his friends have reached', () => {

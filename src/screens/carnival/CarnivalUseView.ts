@@ -8,7 +8,6 @@ import { registerView } from '../../app/screens/RegClassController';
 import { LanguageManager } from '../../app/util/LanguageManager';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
-import { applyItems } from '../things/applyItems';
 import { asThing } from '../things/customRewards';
 import { CarnivalDataManage } from './CarnivalDataManage';
 import { CARNIVAL_PACKAGE } from './CarnivalUI';
@@ -55,7 +54,6 @@ export class CarnivalUseView extends BaseView<{ groupIndex: number; groupID: num
   private onVote(reply: ReplyOf<typeof VOTE>): void {
     this.isAsking = false;
     if (reply.state !== 0) return toast(reply.data);
-    applyItems(reply.data.changeItems);
     this.closeView();
   }
 }

@@ -11,7 +11,6 @@ import { LanguageManager } from '../../app/util/LanguageManager';
 import { timer } from '../../engine/frames';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
-import { ObjectManager } from '../../state/ObjectManager';
 import { CarnivalCfg, type CarnivalItemCfg } from './CarnivalCfg';
 import { CarnivalDataManage } from './CarnivalDataManage';
 import {
@@ -156,9 +155,8 @@ export class CarnivalView extends BaseView {
 
   private getCarnivalRewardsHandle(reply: ReplyOf<typeof CLAIM>): void {
     this.isClaiming = false;
-    if (reply.state !== 0) return toast(reply.data);
-    ObjectManager.$gameMap.finishTask(reply);
-    this.refreshView();
+    if (reply.state === 0) this.refreshView();
+    else toast(reply.data);
   }
   private voteCarnivalHandle({ state }: ReplyOf<typeof VOTE>): void {
     if (state === 0) this.refreshView();

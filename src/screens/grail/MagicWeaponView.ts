@@ -54,9 +54,7 @@ export class MagicWeaponView extends BaseView {
     ui.tab_btn1.onClick(this, this.selectGrail);
     ui.tab_btn2.onClick(this, this.selectGrail);
     ui.enableBtn.onClick(this, this.enable);
-    ui.addItemBtn.onClick(this, () =>
-      ViewController.getInstance().openView(ViewConst.Popup.MAGICWEAPONUSEITEMVIEW, { grailType: this.type }),
-    );
+    ui.addItemBtn.onClick(this, this.addEnergy);
     this.selectGrail();
   }
 
@@ -114,6 +112,11 @@ export class MagicWeaponView extends BaseView {
 
   private openSkill(skillId: number): void {
     if (this.grail) ViewController.getInstance().openView(ViewConst.Popup.MAGICWEAPONINFOVIEW, { skillId });
+  }
+
+  private addEnergy(): void {
+    const { MAGICWEAPONUSEITEMVIEW } = ViewConst.Popup;
+    if (this.grail) ViewController.getInstance().openView(MAGICWEAPONUSEITEMVIEW, { grailType: this.type });
   }
 
   private enable(): void {

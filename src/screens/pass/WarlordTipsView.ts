@@ -4,13 +4,17 @@ import { BaseView } from '../../app/screens/BaseView';
 import { registerView } from '../../app/screens/RegClassController';
 import { ViewController } from '../../app/screens/ViewController';
 import { timer } from '../../engine/frames';
+import { stage } from '../../engine/stage';
 import { stageSize } from '../../engine/stageSize';
+import { onLoginEnd } from '../../net/endLogin';
 import { services } from '../../services';
 import { onNewLogin } from '../../state/store/tableLoading';
 import { TIPS_PACKAGE, type WarlordTipsUI } from './popups';
 
 const STAYS = 5000;
 const NAME = 'WarlordTipsView';
+/** Beneath the guide's hand. */
+const OVER_SCREENS = 250;
 
 export class WarlordTipsView extends BaseView {
   private static queue: number[] = [];
@@ -22,29 +26,40 @@ export class WarlordTipsView extends BaseView {
   }
   static forget(): void {
     WarlordTipsView.queue = [];
+    ViewController.getInstance().closeView(ViewConst.Tips.WARLORDTIPSVIEW);
   }
 
   override getResourceList(): string[] {
     return [...super.getResourceList(), TIPS_PACKAGE];
   }
 
-  override initView(): void {
+  /**
+   * Apart from the other views, which share one place among the screens: lifted with a toast they would cover what was opened
+   * over them. It needs no mask, and the game goes on as if nothing were open.
+   */
+  override onLoader(): void {
     // Whoever shows already takes the new amount in its turn.
-    if (this.gRoot.getChildByName(NAME)) return;
+    if (!this.ui) this.initView();
+  }
+
+  override initView(): void {
     const ui = this.createComponent<WarlordTipsUI>(TIPS_PACKAGE, NAME);
     this.ui = ui;
-    this.view = ui.at({ name: NAME, anchorX: 0.5, x: stageSize.width / 2, y: stageSize.height - 136 });
-    this.gRoot.addChild(ui);
-    if (this.mask) this.mask.visible = false;
+    this.view = ui.at({
+      name: NAME,
+      anchorX: 0.5,
+      x: stageSize.width / 2,
+      y: stageSize.height - 136,
+      zOrder: OVER_SCREENS,
+    });
+    stage.addChild(ui);
     timer.loop(STAYS, this, this.updateContext);
     this.updateContext();
-    if (this.view) this.gRoot.zOrder = 1;
   }
 
   override dispose(): void {
     timer.clear(this, this.updateContext);
     this.ui = null;
-    this.gRoot.zOrder = 0;
     super.dispose();
   }
 
@@ -67,3 +82,4 @@ declare module '../../services' {
 services.WarlordTipsView = WarlordTipsView;
 registerView(ViewConst.Tips.WARLORDTIPSVIEW, WarlordTipsView);
 onNewLogin(WarlordTipsView.forget);
+onLoginEnd(WarlordTipsView.forget);

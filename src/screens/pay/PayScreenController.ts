@@ -1,7 +1,7 @@
 /** Opens and closes the question how to pay; there is at most one. */
 import { BaseController } from '../../app/screens/BaseController';
+import { showScreen } from '../../app/screens/openScreens';
 import type { DisplayNode } from '../../engine/DisplayNode';
-import { stage } from '../../engine/stage';
 import { services } from '../../services';
 import { PayScreen } from './PayScreen';
 
@@ -19,8 +19,8 @@ export class PayScreenController extends BaseController {
 
   showPay(des: string, price: number, caller: DisplayNode): void {
     if (this._payScreen) return;
-    this._payScreen = new PayScreen(des, price, caller, () => this.delePay());
-    stage.addChild(this._payScreen);
+    const close = () => this.delePay();
+    this._payScreen = showScreen(new PayScreen(des, price, caller, close), close);
   }
 
   delePay(): void {

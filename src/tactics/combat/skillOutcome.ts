@@ -190,7 +190,7 @@ function baseChance({ caster, target, skill, x, y }: Aim): number {
   const chance = Math.min(100, 100 + easier + caster.good_skill_probability);
   if (caster.relation === target.relation) return Math.max(0, chance);
   const evades = target.getSpecialEffectFromType(504).reduce((sum, [percent = 0]) => sum + percent, 0);
-  const left = chance - target.good_total_defence - target.good_skill_defence - harder;
+  const left = Math.min(100, chance - target.good_total_defence - target.good_skill_defence - harder);
   return Math.max(0, raised(left, -evades));
 }
 

@@ -2,6 +2,7 @@
 export * from './calendar';
 export * from './exchange';
 export * from './gifts';
+export * from './openingDays';
 export * from './packs';
 export * from './rankings';
 export * from './ranks';

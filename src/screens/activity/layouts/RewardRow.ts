@@ -41,11 +41,11 @@ export class RewardRow extends Layout {
   private readonly golden = new Box().at({ left: 2, right: 2, top: 2, bottom: 2, visible: false });
   protected readonly back: DisplayNode;
 
-  constructor(height: number) {
-    super({ width: WIDTH, height });
+  constructor(height: number, width = WIDTH) {
+    super({ width, height });
     this.golden.fill = '#f7e7b4';
     const hills = new Image('image/activities/hills.png').at({ right: 290, bottom: 2, width: 360, height: 113 });
-    this.back = area({ width: WIDTH, height }, ground('row'), this.golden, hills);
+    this.back = area({ width, height }, ground('row'), this.golden, hills);
   }
 
   /** What can be claimed is golden, what has been claimed is pale. */

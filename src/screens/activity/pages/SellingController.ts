@@ -3,9 +3,7 @@
  * when the window has closed or shows another page.
  */
 import { setItem } from '../../../engine/storage';
-import type { RewardReply } from '../../../net/routes/records';
 import { services } from '../../../services';
-import { GameDataManager } from '../../../state/GameDataManager';
 import type { PayItem } from '../../../state/rows';
 import { PageController } from './PageController';
 import type { PageLayer } from './PageLayer';
@@ -28,12 +26,6 @@ export abstract class SellingController extends PageController {
     this.purchase = item;
     setItem('TA_payType', this.purchaseName);
     services.Payment.getInstance().setupPay(item, bought, this.layer);
-  }
-
-  /** A total that the reply of a claim leaves out stays as it is. */
-  protected showYuanbao({ yuanbao }: RewardReply): void {
-    if (yuanbao !== undefined) GameDataManager.$playerInfo.yuanbao = yuanbao;
-    services.MenuTopController.getInstance().refreshUserInfo();
   }
 
   private payBy(method: string): void {

@@ -123,15 +123,25 @@ it('the fund opens rows by the leader’s level, and is not drawn over another p
   expect(node.bannerBG.numChildren).toBe(0);
 });
 
-it('special offers go on to the next pack, and end with the last', async () => {
+it('special offers go on to the next pack, also when it is shown already, and end with the last', async () => {
   const pack = (title: string, state: number) => ({ title, note: '', image: '', RMB: 6, productID: title, state });
-  const acitvityData = [pack('一', 1), pack('二', 0), pack('三', 0)];
-  HttpManager['getTeHuiLiBao'] = tells({ data: { timeString: '', acitvityData } });
-  new TehuiLiBaoController(node, '', 7, 'tehuilibao').show();
+  const offers = (...states: number[]) => {
+    const acitvityData = states.map((state, place) => pack('一二三四'[place]!, state));
+    return tells({ data: { timeString: '', acitvityData } });
+  };
+  HttpManager['getTeHuiLiBao'] = offers(1, 0, 0, 0);
+  const page = new TehuiLiBaoController(node, '', 7, 'tehuilibao');
+  page.show();
   await settle();
   const view = () => node.bannerBG.getChildAt(0) as unknown as activity_cell_libaoUI;
   const seen = () => [view().Text_tips_consumeRanking_1.text, view().image_bg_1.Button_get.disabled];
   const steps = [seen()];
+  press(view().image_bg_1.Button_get);
+  HttpManager['getTeHuiLiBao'] = offers(1, 1, 0, 0);
+  page.show();
+  await settle();
+  pay();
+  steps.push(seen());
   for (let purchase = 0; purchase < 2; purchase++) {
     press(view().image_bg_1.Button_get);
     pay();
@@ -140,7 +150,8 @@ it('special offers go on to the next pack, and end with the last', async () => {
   expect(steps).toEqual([
     ['二', false],
     ['三', false],
-    ['三', true],
+    ['四', false],
+    ['四', true],
   ]);
 });
 

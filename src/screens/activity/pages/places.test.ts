@@ -3,6 +3,7 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { advance, serveFiles, settle, useTestClock } from '../../../engine/testing';
 import '../../../net/analytics/TADataManager';
+import { tellLoginEnd } from '../../../net/endLogin';
 import { newGame } from '../../../party/testing';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -88,8 +89,12 @@ it('a draw is paid at once and rewarded when the pointer rests, whatever has bec
   advance(2900);
   expect([finishTask.mock.calls.length, image_zhiZhen.rotation > 1760]).toEqual([0, true]);
   node.destroy();
+  // Spent while the pointer turned.
+  GameDataManager.$playerInfo.gold = 4;
   advance(200);
-  expect(finishTask.mock.calls).toMatchObject([[{ data: { taskInfo: { items: [{ count: 5000 }] } } }, '转盘']]);
+  expect(finishTask.mock.calls).toMatchObject([
+    [{ data: { gold: 4, taskInfo: { items: [{ count: 5000 }] } } }, '转盘'],
+  ]);
   expect([owned(TICKET), reported()]).toEqual([0, [['draw_hero', 1000]]]);
 });
 
@@ -110,6 +115,12 @@ it('after a refused draw the next press asks again, and tells what it costs', as
   ]);
   advance(3100);
   expect([view().Button_turnTen.disabled, view().image_zhiZhen.rotation]).toEqual([false, 1440]);
+
+  press(view().Button_turnTen);
+  await settle();
+  tellLoginEnd();
+  advance(3100);
+  expect(finishTask).toHaveBeenCalledOnce();
 });
 
 it.each([

@@ -33,12 +33,13 @@ export class SignController extends BaseController {
 
   async displaySignActivity(): Promise<void> {
     const { page } = this;
+    if (!page) return;
     const reply = await services.HttpManager.getsigndata();
     // The player may have gone to another page meanwhile.
     if (reply.state !== 0 || page !== this.page) return;
     const { dayIndex, signInIndex, price, rewardsData } = reply.data;
-    page?.setSignData(dayIndex, signInIndex, price, rewardsData);
-    page?.displaySign();
+    page.setSignData(dayIndex, signInIndex, price, rewardsData);
+    page.displaySign();
   }
 
   hideSign(): void {
@@ -67,6 +68,8 @@ export class SignController extends BaseController {
       }
       const redraw = () => services.ActivityController.getInstance().refreshRedPoint();
       services.ActivityRedPoint.getInstance().clearRedPoint(this._activityType, this._activityID, redraw);
+      // A total of 0 is taken from no reply by itself.
+      if (isBuQian && reply.data.yuanbao === 0) GameDataManager.$playerInfo.yuanbao = 0;
       ObjectManager.getGame_Map().finishTask(reply, '签到');
       void this.displaySignActivity();
       services.TADataManager.trackDeal('sign', { isBuQian, dayNum: day });

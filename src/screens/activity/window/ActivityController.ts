@@ -89,12 +89,16 @@ export class ActivityController {
     this._activityMenuData0 = this.getMenuData0();
     this._activityMenuData1 = this.getMenuData1();
     this._activityMenuIndex = Math.max(0, this.getYueKaAcitivityIndex());
-    this.clickPage(ACTIVITIES);
+    // Another one than the first when the list was long in coming.
+    this.clickPage(this._pageIndex);
   }
 
   remove(): void {
     if (!this._activityLayer) return;
     sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    // What is still asked for is drawn nowhere.
+    service('SignController')?.getInstance().hideSign();
+    service('ExtensionController')?.getInstance().hideExtension();
     this._activityLayer.destroy();
     this._activityLayer = null;
     this._activityMenu = null;
@@ -103,6 +107,7 @@ export class ActivityController {
     this.groupPages = {};
     this._specialActivityType = '';
     this._activityMenuIndex = 0;
+    this._pageIndex = ACTIVITIES;
     pointer.multiTouch = true;
     actorImgClear();
   }

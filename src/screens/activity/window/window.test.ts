@@ -125,6 +125,16 @@ it('lists one activity of each group, and lights it for the others without makin
   expect([made.length, shown]).toEqual([7, ['giftCode', 'payRMB', 'danchong']]);
 });
 
+it('stays on the tab that was chosen before the list came, and begins with the first one again', async () => {
+  activities.show();
+  const window = stage.children.find((layer) => layer instanceof ActivityBase)!;
+  window.clickMenu(2);
+  await settle();
+  expect([window.getNode().Panel_daily.visible, shown]).toEqual([false, []]);
+  activities.remove();
+  expect((await open()).Panel_daily.visible).toBe(true);
+});
+
 it('drops an answer that comes after its window has closed', async () => {
   activities.show();
   activities.remove();

@@ -56,7 +56,7 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
     ui.explainBtn.onClick(this, () =>
       ViewController.getInstance().openView(ViewConst.Tips.EXPLAINVIEW, {
         title: '建筑玩法说明',
-        explain: SoldierbuildingCfg.getInstance().getSoldierBuildingInfoCfg(),
+        explain: LanguageManager.getlocal('jianzhumiaoshu'),
       }),
     );
     ui.campList.itemRenderer = (index, entry) => this.onCampListRenderClick(index, entry);

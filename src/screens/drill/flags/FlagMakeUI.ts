@@ -1,6 +1,7 @@
 /** The flag workshop: the furnace under the grades that are awake, chances at the left, the yield at the right, the batch below. */
 import { definePackage } from '../../../engine/component/packages';
 import {
+  type Color,
   backdrop,
   button,
   Component,
@@ -60,7 +61,8 @@ class Grade extends Component {
   }
 }
 
-const hint = (words: string, width: number) => note(words, { size: 30, width, align: 'center', leading: 14 });
+const hint = (words: string, width: number, color: Color = 'inkSoft') =>
+  note(words, { size: 30, width, align: 'center', leading: 14, color });
 
 /** What would come of the batch now: a line for each grade. */
 class Yield extends Component {
@@ -103,7 +105,7 @@ export class ManoeuvreFlagMakeUI extends Component {
   private readonly idle = [
     hint('残破旗帜投入炉中，便能炼出新旗。\n不满意就继续炼，品级与数量都会越来越高。', 350),
     hint('开始炼制后，这里写着此刻收手能得到什么。', 350),
-    hint('炉中还没有旗帜', 1300),
+    hint('炉中还没有旗帜', 1300, 'paperLine'),
   ] as const;
   /** The chances of a running batch. */
   readonly isMaking = this.controller(

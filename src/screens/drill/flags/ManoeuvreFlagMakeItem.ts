@@ -71,7 +71,7 @@ export class ManoeuvreFlagMakeItem extends ComponentButton {
     ViewController.getInstance().openView(ViewConst.Popup.COMMONINFOVIEW, {
       itemId: this.flag.flagID,
       itemType: 'flag',
-      flagStateData: this.flag,
+      flagStateData: { ...this.flag, quality: this.flag.flagquality },
     });
   }
 }

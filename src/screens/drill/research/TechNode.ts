@@ -22,7 +22,8 @@ const MIDDLE = { centerX: 0, centerY: 0 };
 const [OPEN, SHUT, CHOSEN] = [0, 1, 2];
 const { goldLight, night, mist, paper, ink } = theme.color;
 const [GROWN, GROWS] = [1.5, 900];
-const STONE = { step: 17, reach: 6 };
+/** Those that are still to come are smaller. */
+const STONE = { step: 17, lit: 6.5, dark: 4 };
 const UNKNOWN = mix(ink, mist, 0.3);
 const NAME_COLORS = [goldLight, mix(mist, night, 0.25), paper];
 /** The one that is studied is larger, and its name stands below the ring. */
@@ -90,7 +91,7 @@ export class TechNode extends ComponentButton {
     const list = this.stones.graphics.clear();
     for (let stone = 0; stone < most; stone++) {
       const x = (stone - (most - 1) / 2) * STONE.step;
-      const { reach } = STONE;
+      const reach = stone < level ? STONE.lit : STONE.dark;
       const corners = [x, -reach, x + reach, 0, x, reach, x - reach, 0];
       list.drawPath([...corners, x, -reach], null, ink, 5).drawPath(corners, stone < level ? goldLight : UNKNOWN);
     }

@@ -75,7 +75,7 @@ export class ManorFieldPanel extends Layout {
   readonly crop = plate(this.Text_name_tree).at({ centerX: 0, top: 286 });
   readonly List_hero_zhuangyuan = workers(5, '种下作物，派武将驻守，方有收成');
   readonly Text_time_zhuangyuan = label('00:00:00', { size: 62, color: 'seal' });
-  readonly Button_addtime_1 = smallButton('增加时间', { width: 250 });
+  readonly Button_addtime_1 = smallButton('增加时间', { width: 274 });
   /** The time and its button show only with the yield. */
   readonly Text_tips_4 = label({ size: 30, color: 'jade' }).addChildren(
     this.Text_time_zhuangyuan.at({ left: 0, top: 38 }),
@@ -88,7 +88,7 @@ export class ManorFieldPanel extends Layout {
     this.crop,
     label('驻守武将：', { size: 32 }).at({ left: 0, top: 350 }),
     this.List_hero_zhuangyuan.at({ left: 0, top: 396 }),
-    this.Text_tips_4.at({ left: 760, top: 350 }),
+    this.Text_tips_4.at({ left: 746, top: 350 }),
   );
 
   readonly Button_get_1 = primaryButton('', { width: 300, height: 84 });

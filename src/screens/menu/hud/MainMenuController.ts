@@ -9,7 +9,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { PlotGuide } from '../guide/PlotGuide';
 import { MenuTopController } from '../top/MenuTopController';
 import { ButtonTipsLayer } from './ButtonTipsLayer';
-import { MainMenuLayer, type SevenDays } from './MainMenuLayer';
+import { MainMenuLayer } from './MainMenuLayer';
 
 /** From this level on a patron searches without the panel that counts stamina. */
 const WALKS_AT_ONCE = 12;
@@ -225,7 +225,7 @@ export class MainMenuController {
   setQiTianLeState(): void {
     service('QiTianLeActivityController')
       ?.getInstance()
-      .getQiTianLeData((reply: { state: number; data: SevenDays['data']; dayIndex: number }) => {
+      .getQiTianLeData((reply) => {
         this._mainMenuLayer?.setQitianLeVisible(reply.state === 0);
         if (reply.state === 0) this._mainMenuLayer?.refreshQiTianLeHeroButton(reply);
       });

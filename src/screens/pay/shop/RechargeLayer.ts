@@ -102,6 +102,8 @@ export class RechargeLayer extends BaseLayer {
   private showMonthCards(event: PressEvent): void {
     event.stopPropagation();
     const window = service('ActivityController')?.getInstance();
+    // The shop may lie over it, and an open window stays on its page.
+    window?.remove();
     window?.getSpecialActivityType('月卡');
     window?.show();
     this.event('close');

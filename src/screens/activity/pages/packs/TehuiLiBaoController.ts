@@ -25,7 +25,7 @@ export class TehuiLiBaoController extends SellingController {
 
   protected override finishBy(): void {
     services.MenuTopController.getInstance().refreshUserInfo();
-    this.layer.nextItemView();
+    this.layer.nextItemView(this.purchase!.productID);
   }
 }
 

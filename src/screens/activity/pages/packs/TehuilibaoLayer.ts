@@ -31,12 +31,12 @@ export class TehuilibaoLayer extends PageLayer {
     this.showLayer();
   }
 
-  /** The pack that is shown has been bought. */
-  nextItemView(): void {
-    const row = this.rows[this.index];
-    if (!row) return;
-    row.state = BOUGHT;
-    this.index = Math.min(this.index + 1, this.rows.length - 1);
+  /** A pack has been bought. Where the list was loaded anew meanwhile, the next one is shown already. */
+  nextItemView(productID: string): void {
+    const place = this.rows.findIndex((row) => row.productID === productID);
+    if (place < 0) return;
+    this.rows[place]!.state = BOUGHT;
+    if (place === this.index) this.index = Math.min(place + 1, this.rows.length - 1);
     if (this.isShown) this.showLayer();
   }
 

@@ -25,6 +25,7 @@ export class VipGiftsController extends PageController {
       () => services.HttpManager.buyviprewards(id),
       (reply) => {
         ObjectManager.getGame_Map().finishTask(reply, 'vip礼包');
+        this.showYuanbao(reply.data);
         this.layer.setActivityDataState(index);
       },
     );

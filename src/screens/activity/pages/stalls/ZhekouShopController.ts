@@ -37,6 +37,7 @@ export class ZhekouShopController extends PageController {
       (answered) => services.HttpManager.buyitemActivityShop(this._activityID, id, answered),
       (reply) => {
         ObjectManager.getGame_Map().finishTask(reply, `折扣商店商品${this._activityID}`);
+        this.showYuanbao(reply.data);
         this.layer.setActivityDataState(index);
         if (this._activityType === 'zhekouShop') this.report(price, name, id);
       },

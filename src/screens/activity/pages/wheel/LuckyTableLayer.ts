@@ -1,6 +1,7 @@
 /** Draws a wheel, and turns its pointer to what the server has drawn. The reward is handed over when it comes to rest. */
 import { Common } from '../../../../app/util/Common';
 import { ease, theme, tween } from '../../../../engine/index';
+import { onLoginEnd } from '../../../../net/endLogin';
 import type { ReplyOf } from '../../../../net/routes';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
@@ -23,6 +24,12 @@ const COUNTS: readonly Count[] = [1, 10];
 const CELLS = 12;
 const WHOLE_TURNS = 4;
 const SPIN = 3000;
+
+/** So many log-ins have ended. What a pointer still had to hand over then, the next one brings anyway. */
+let endedLogins = 0;
+onLoginEnd(() => {
+  endedLogins += 1;
+});
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(20, index, usual);
 
@@ -112,12 +119,14 @@ export class LuckyTableLayer extends PageLayer {
     this.lightCells([]);
     // Not the pointer itself: it ends with the window, and the reward must come all the same.
     const turn = { degrees: 0 };
+    const login = endedLogins;
     const goal = WHOLE_TURNS * 360 + this.getAngleValue(productIDs[0] ?? 1);
     tween(turn, { degrees: goal }, SPIN, ease.quintOut, {
       onUpdate: () => {
         if (this._detailView) this._detailView.image_zhiZhen.rotation = turn.degrees;
       },
       onDone: () => {
+        if (login !== endedLogins) return;
         this.lightCells(productIDs);
         this.rest();
         this.stopAnimation(reply);
@@ -127,6 +136,9 @@ export class LuckyTableLayer extends PageLayer {
   }
 
   private stopAnimation(reply: Draw): void {
+    // Its totals are as old as the turn, and the player may have bought something else meanwhile.
+    const { gold, food, yuanbao } = GameDataManager.$playerInfo;
+    Object.assign(reply.data, { gold, food, yuanbao });
     ObjectManager.getGame_Map().finishTask(reply, '转盘');
   }
 

@@ -1,0 +1,185 @@
+/** What the chosen day offers: the groups of its tasks, the tasks of one group, and the pack at half its price. */
+import { loadItem } from '../../../app/resources/addresses';
+import { BaseLayer } from '../../../app/screens/BaseLayer';
+import { Common } from '../../../app/util/Common';
+import { StringUtil } from '../../../app/util/StringUtil';
+import { sound } from '../../../engine/sound';
+import type { OpeningRow } from '../../../net/routes/activities';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { fillThings } from '../../things/ThingCell';
+import { YUANBAO } from '../../things/thing';
+import { fillRewards } from '../layouts/RewardRow';
+import { QiTianLeRedPoint } from './QiTianLeRedPoint';
+import type { DayEntry, DayTask, UI_QiTianLeUI } from './UI_QiTianLeUI';
+
+const [READY, CLAIMED] = [1, 2];
+export const HALF_PRICE = 15;
+/** Where the day's pack stands among its entries. */
+const PACK = 3;
+export const [WITH_YUANBAO, WITH_ITEM] = [0, 1];
+
+export type Claim = (
+  id: number,
+  day: number,
+  index: number,
+  type: number,
+  payType: number,
+  receiveCallback: (isReceive: boolean) => void,
+) => void;
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(23, index, usual);
+const short = StringUtil.getNumberFourByWan;
+
+export class QiTianLeLayer extends BaseLayer {
+  private _activityData: OpeningRow[][] = [];
+  private _dayIndex = 0;
+  private _menuData: OpeningRow[][] = [];
+  private _selectedIndex = -1;
+
+  constructor(
+    private readonly _node: UI_QiTianLeUI,
+    private readonly refreshDots: () => void,
+    private readonly _receiveRewardsCallback: Claim,
+  ) {
+    super();
+    _node.List_leftbtn.renderHandler = (cell, index) => this.onRenderMenu(cell, index);
+    _node.List_leftbtn.selectHandler = (index) => this.onSelectMenu(index);
+    _node.List_Content.renderHandler = (cell, index) => this.onRenderDetail(cell, index);
+    this.turnTo(false);
+  }
+
+  isVisible(): boolean {
+    return this._node.visible;
+  }
+
+  setActivityData(data: OpeningRow[][], dayIndex: number): void {
+    this._activityData = data;
+    this.setDay(dayIndex);
+  }
+
+  setDay(index: number): void {
+    this._dayIndex = index;
+    this._selectedIndex = 0;
+    this._menuData = this.getOneDayData(this._activityData, index);
+    this._node.List_leftbtn.array = this._menuData;
+    this.onSelectMenu(0);
+  }
+
+  /** The day's tasks by the entry that they belong to. */
+  getOneDayData(data: OpeningRow[][], index: number): OpeningRow[][] {
+    const entries: OpeningRow[][] = [];
+    for (const row of data[index] ?? []) {
+      const place = row.reward.index;
+      entries[place] ??= [];
+      entries[place].push(row);
+    }
+    return entries.filter(Boolean);
+  }
+
+  private get entry(): OpeningRow[] {
+    return this._menuData[this._selectedIndex] ?? [];
+  }
+
+  private turnTo(isPack: boolean): void {
+    this._node.image_HalfDiscountBg.visible = isPack;
+    this._node.List_Content.visible = !isPack;
+  }
+
+  // ---------------------------------------------------------------- entries
+
+  onSelectMenu(index: number): void {
+    const first = this._menuData[index]?.[0]?.reward;
+    if (!first) return;
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    this._selectedIndex = index;
+    if (first.type === HALF_PRICE) {
+      QiTianLeRedPoint.getInstance().clearRedPoint(this._dayIndex, first.index, this.refreshDots);
+      this.showSuperGift();
+    } else this.showDetail();
+    // So that a press on the same entry shows it anew.
+    this._node.List_leftbtn.clearSelection();
+    this.refreshRedPoint();
+  }
+
+  onRenderMenu(cell: DayEntry, index: number): void {
+    const { index: place, indexname } = this._menuData[index]![0]!.reward;
+    cell.Image_hint_1.visible = QiTianLeRedPoint.getInstance().getRedPoint(this._dayIndex, place);
+    cell.Text_btnname.text = indexname;
+    cell.Button_left.selected = index === this._selectedIndex;
+  }
+
+  refreshRedPoint(): void {
+    this._node.List_leftbtn.refresh();
+  }
+
+  // ---------------------------------------------------------------- tasks
+
+  showDetail(): void {
+    this.turnTo(false);
+    this.entry.sort(Common.compareState());
+    this._node.List_Content.array = this.entry;
+  }
+
+  onRenderDetail(cell: DayTask, index: number): void {
+    const { reward, state, value } = this.entry[index]!;
+    const isPack = reward.type === HALF_PRICE;
+    const [take, taken] = isPack ? [text(4, '购买'), text(5, '已购买')] : [text(7, '领取'), text(8, '已领取')];
+    const amount = isPack ? `${reward.number}${text(6, '元宝)')}` : `${short(value)}/${short(reward.number)})`;
+    cell.state = state;
+    cell.Text_Title.text = `${reward.name}(${amount}`;
+    cell.Text_Title_1.text = reward.note;
+    cell.Text_growthFund_get.text = state === CLAIMED ? taken : take;
+    cell.Button_growthFund_get.disabled = state !== READY;
+    cell.Button_growthFund_get.onClick(null, () => this.clickReceiveRewardsButton(index));
+    fillRewards(cell.List_award_8, reward, { onlyShards: true });
+  }
+
+  // ---------------------------------------------------------------- the pack of the day
+
+  showSuperGift(): void {
+    const node = this._node;
+    const pack = this._menuData[PACK]?.[0];
+    this.turnTo(true);
+    if (!pack) return;
+    const { number, number2 = 0, number2item = 0 } = pack.reward;
+    const price = text(1, '现价：');
+    node.image_yuanbao.skin = Functions.getItemImage(YUANBAO, 'item');
+    node.Text_Current.text = `${price}${number}`;
+    node.image_yuanbao_daibi.skin = loadItem(GameDataManager.getDataItems(number2item)?.imageid ?? '');
+    node.Text_Current_daibi.text = `${price}${number2}`;
+    for (const [buy, words, press] of [
+      [node.Button_buy, node.Text_buy, () => this.clickReceiveRewardsButton(0)],
+      [node.Button_buy_daibi, node.Text_buy_daibi, () => this.clickReceiveRewardsButton_Daibi(0)],
+    ] as const) {
+      words.text = pack.state === CLAIMED ? text(3, '已购买') : text(2, '购买');
+      buy.disabled = pack.state !== READY;
+      buy.onClick(null, press);
+    }
+    fillThings(node.List_goods, Functions.getRewardItems(pack.reward));
+  }
+
+  // ---------------------------------------------------------------- claims
+
+  clickReceiveRewardsButton(rewardsIndex: number): void {
+    this.ask(rewardsIndex, WITH_YUANBAO);
+  }
+  clickReceiveRewardsButton_Daibi(rewardsIndex: number): void {
+    this.ask(rewardsIndex, WITH_ITEM);
+  }
+
+  private ask(rewardsIndex: number, payType: number): void {
+    const row = this.entry[rewardsIndex];
+    if (!row) return;
+    const { id, day, index, type } = row.reward;
+    sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+    this._receiveRewardsCallback(id, day, index, type, payType, (isReceive) => this.setRewardsData(row, isReceive));
+  }
+
+  setRewardsData(row: OpeningRow, isReceive: boolean): void {
+    if (!isReceive) return;
+    row.state = CLAIMED;
+    if (this._selectedIndex === PACK) this.onSelectMenu(PACK);
+    else this.showDetail();
+  }
+}

@@ -1,0 +1,63 @@
+/** What waits in the seven days, counted by day and by entry of the day's menu. */
+import type { RedPoint } from '../../../net/routes/activities';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+
+export class QiTianLeRedPoint {
+  private static instance: QiTianLeRedPoint | null = null;
+  private _redPointArray: number[][] = [];
+
+  static getInstance(): QiTianLeRedPoint {
+    QiTianLeRedPoint.instance ??= new QiTianLeRedPoint();
+    return QiTianLeRedPoint.instance;
+  }
+
+  /** Adds to what is there. */
+  setData({ data }: RedPoint): void {
+    if (!Functions.getConfigValue('redpointkaiqi')) return;
+    for (const { day, index } of data as { day: number; index: number }[]) {
+      this._redPointArray[day] ??= [];
+      const slots = this._redPointArray[day];
+      slots[index] = (slots[index] ?? 0) + 1;
+    }
+  }
+
+  forget(): void {
+    this._redPointArray = [];
+  }
+
+  hasRedPointInDay(day: number): boolean {
+    return !!this._redPointArray[day]?.some((count) => count);
+  }
+  getRedPoint(day: number, index: number): boolean {
+    return !!this._redPointArray[day]?.[index];
+  }
+
+  reduceRedPoint(day: number, index: number, callback?: () => void): void {
+    const slots = this._redPointArray[day];
+    if (!slots) return;
+    if (slots[index] !== undefined) slots[index]--;
+    callback?.();
+  }
+  clearRedPoint(day: number, index: number, callback?: () => void): void {
+    const slots = this._redPointArray[day];
+    if (!slots) return;
+    slots[index] = 0;
+    callback?.();
+  }
+
+  /** Entries with something in them, for the badge of the main menu. */
+  hasRedPointCount(): number {
+    return this._redPointArray.flat().filter((count) => count).length;
+  }
+}
+
+GameDataManager.onNewLogin(() => QiTianLeRedPoint.getInstance().forget());
+
+declare module '../../../services' {
+  interface Services {
+    QiTianLeRedPoint: typeof QiTianLeRedPoint;
+  }
+}
+services.QiTianLeRedPoint = QiTianLeRedPoint;

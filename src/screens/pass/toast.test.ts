@@ -1,0 +1,28 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { RegClassController } from '../../app/screens/RegClassController';
+import { ViewController } from '../../app/screens/ViewController';
+import { stage, viewRoot } from '../../engine/index';
+import { advance, finishLoading, serveFiles } from '../../engine/testing';
+import type { WarlordTipsUI } from './popups';
+import { WarlordTipsView } from './WarlordTipsView';
+
+const shown = () => stage.getChildByName<WarlordTipsUI>('WarlordTipsView')?.words.text.replace(/<[^>]*>/g, '');
+
+beforeAll(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  serveFiles({});
+  RegClassController.getInstance().regClassFun();
+});
+
+it('tells of one gain after the other, and leaves the open views where they are', async () => {
+  viewRoot.zOrder = 200;
+  for (const amount of [500, 0, 30]) WarlordTipsView.showTips(amount);
+  await finishLoading();
+  advance(16, 1);
+  expect(shown()).toBe('获得战令经验:500');
+  expect([viewRoot.zOrder, ViewController.getInstance().hasViewShow()]).toEqual([200, false]);
+  advance(5000, 1);
+  expect(shown()).toBe('获得战令经验:30');
+  advance(5000, 1);
+  expect([shown(), viewRoot.zOrder]).toEqual([undefined, 200]);
+});
