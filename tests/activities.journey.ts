@@ -3,6 +3,7 @@ import { countToday, DAY } from '../server/player/days';
 import { purse } from '../server/player/goods';
 import { profile } from '../server/player/profile';
 import { dailyTasks } from '../world/offers/days';
+import { heroId } from '../world/tables/heroes/roster';
 import { comesWith } from './comesWith';
 import { gameServer } from './gameServer';
 import { comesBack } from './newPlayer';
@@ -26,9 +27,9 @@ const opens = async (player: Player, tab: string) => {
 const yuanbao = (player: Player) => player.page.evaluate(() => window.GameDataManager.$playerInfo.yuanbao);
 
 /** Every row has such a button: this is the one beside the task. */
-async function claims(player: Player, task: string): Promise<void> {
+async function claims(player: Player, task: string, button = 'Button_get'): Promise<void> {
   const { y } = await player.sees(task);
-  const { x } = await player.sees({ name: 'Button_get' });
+  const { x } = await player.sees({ name: button });
   await player.until(async () => {
     await player.page.mouse.click(x, y + 30);
     return !(await player.page.evaluate(() => window.pressWasLost));
@@ -81,4 +82,26 @@ it('a task of the day is done and claimed, its points open a box, and a missed d
     return [Panel_sign.Text_sign_2.text, Panel_sign.Text_sign_3.text];
   });
   expect(month).toEqual(['2', '1']);
+});
+
+it('on the second day a hero is fetched from the seven days, and a later day only shows what it will bring', async () => {
+  const player = await comesWith(server, (owner) => {
+    profile(owner).created -= DAY;
+  });
+  await player.clicks({ name: 'Button_QiTianLe' });
+  await player.sees('登录有礼(2/2)');
+  await player.keeps('seven-days');
+  await claims(player, '登录有礼(2/2)', 'Button_growthFund_get');
+  await takes(player);
+  await player.clicks('点击屏幕关闭');
+  const hasCome = (id: number) =>
+    player.page.evaluate((hero) => window.services.ObjectManager.$gameParty.containActor(hero), id);
+  await player.until(() => hasCome(heroId('赵云')));
+
+  await player.clicks('吕布');
+  await player.sees('完成任务奖励(1)');
+  await player.clicks({ name: 'Button_close_1' });
+  await player.seesNo('完成任务奖励(1)');
+  await player.clicks({ name: 'button_panelClose' });
+  await player.seesNo({ name: 'List_btn' });
 });

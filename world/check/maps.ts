@@ -9,6 +9,7 @@ import { cities, citySheet } from '../art/places/overland/plan';
 import type { Tables } from '../index';
 import { errands } from '../offers/errands';
 import { missions } from '../offers/missions';
+import { clearings } from '../offers/trees';
 import { commonFigures } from '../tables/battle/enemies';
 import { sheetOf } from '../tables/heroes/actors';
 import { heroNames } from '../tables/heroes/roster';
@@ -95,6 +96,7 @@ export function checkMaps(maps: Maps, tables: Tables): Problem[] {
     const here = comings.filter((coming) => coming.map === id);
     checkMap(`map ${id} ${map.displayName}`.trim(), map, here, tables, report);
   }
+  checkClearings(maps, comings, tables, report);
   checkLinks(maps, tables, report);
   checkMeetings(maps, report);
   return problems;
@@ -136,6 +138,17 @@ function checkMap(name: string, map: MapRecord, here: readonly Arrival[], tables
     const meetings = pages.filter(({ list, trigger }) => trigger <= EVENT_TOUCH && list.some(matters));
     if (!meetings.every(isMet)) report(who, 'can be reached by nobody');
     for (const text of [...wordsOf(event), ...brokenScripts(event)]) report(who, text);
+  }
+}
+
+/** Where a tree comes up in the wild, nothing else may stand, and players have to get there. */
+function checkClearings(maps: Maps, comings: readonly Arrival[], tables: Tables, report: Report): void {
+  for (const [id, x, y] of clearings) {
+    const map = maps.get(id);
+    const tileset = map && tables.$dataTilesets[map.tilesetId];
+    const starts = comings.flatMap((coming) => (coming.map === id ? [[coming.x, coming.y] as const] : []));
+    const isReached = tileset && new Ground(map, tileset.flags).reach(starts)(x, y);
+    if (!isReached) report(`tree on map ${id}`, `nobody gets to ${x}, ${y}`);
   }
 }
 

@@ -121,6 +121,19 @@ it('is a climb that costs soldiers', () => {
   expect(() => fights(second)).toThrow('活动期');
 });
 
+it('frees the legions when a season ends, and begins the next one at the foot of the ladder', () => {
+  ask('soliderFight/soliderFightReport');
+  ask('soliderFight/setDefenseLegion', { LegionIDList: [1] });
+  takeRank(player, 100);
+  const [first] = offered();
+  const defends = () => army(player).legions[0]!.defends;
+  on(16, 11);
+  expect([rankOf(player), defends()]).toEqual([100, false]);
+  on(18, 9);
+  ask('soliderFight/soliderFightReport');
+  expect([first, offered()[0], defends()]).toEqual([99, 4975, true]);
+});
+
 it('remembers for a player who defends how it went', () => {
   ask('soliderFight/soliderFightReport', {}, rival);
   ask('soliderFight/setDefenseLegion', { LegionIDList: [1] }, rival);

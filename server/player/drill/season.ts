@@ -62,10 +62,10 @@ function turn(realm: Realm, running: Season): void {
   }
   running.paid = now;
   const start = seasonAt(now).start.getTime();
-  if (running.start < start && start <= now) {
-    // Whoever doesn't sign up again may change his legions.
+  if (running.start < start) {
+    // The season is over. Nobody is attacked before he signs up again, so all legions may be changed.
     for (const { uid } of players) for (const legion of army({ uid, realm }).legions) legion.defends = false;
-    Object.assign(running, { start, held: {}, rankOf: {}, last: drill.LADDER_RIVALS });
+    if (start <= now) Object.assign(running, { start, held: {}, rankOf: {}, last: drill.LADDER_RIVALS });
   }
   running.next = start > now ? start : paydays(start).find(({ at }) => at > now)!.at;
 }

@@ -15,10 +15,10 @@ const page = (activity: typeof yuanbao, about: string) => (player: Player, field
 };
 
 export const answers: Answers = {
-  'activity/getconsumeyuanbaoactivity': page(yuanbao, '活动期间消耗元宝，累计达到数额，即可领取回礼。'),
+  'activity/getconsumeyuanbaoactivity': page(yuanbao, '活动期间消耗元宝，达到数额即有回礼。'),
   'activity/getconsumeyuanbaorewards': (player, { activityID, id }) => ({
     data: yuanbao.claim(player, activityID, id),
   }),
-  'activity/getconsumefoodactivity': page(food, '兵马未动，粮草先行。活动期间消耗粮草，累计达到数额，即可领取犒赏。'),
+  'activity/getconsumefoodactivity': page(food, '活动期间消耗粮草，达到数额即有犒赏。'),
   'activity/getconsumefoodrewards': (player, { activityID, id }) => ({ data: food.claim(player, activityID, id) }),
 };

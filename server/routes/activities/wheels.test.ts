@@ -100,15 +100,19 @@ it('pays what the chests hold at once, and tells it as their number', async () =
   expect(keeps((owner) => [purse(owner).yuanbao, items(owner)[itemIds.wheelChest]])).toEqual([50_000, undefined]);
 });
 
-it('refuses more draws than the wheel allows, and takes nothing for them', async () => {
+it('refuses more draws than the wheel allows, takes nothing for them, and no longer invites to them', async () => {
   keeps((owner) => {
-    purse(owner).gold = 10_000_000;
+    items(owner)[itemIds.wheelTicket] = 101;
   });
-  aimAt('luckyTurnTableGold', 1);
-  const activityID = await idOf('luckyTurnTableGold');
+  const type = 'luckyTurnTableYuanbao';
+  aimAt(type, 1);
+  const activityID = await idOf(type);
   const draw = (count: number) => player.send('activity/getluckyturntablerewards', { activityID, count });
-  for (let time = 0; time < 5; time++) await draw(10);
-  expect([await refused(draw(1)), keeps((owner) => purse(owner).gold)]).toEqual(['剩余次数不足', 9_500_000]);
+  const dot = async () => (await player.ask('activity/getredpointdata', { types: [type] })).data.redPointData[0]!.data;
+  const before = await dot();
+  for (let time = 0; time < 10; time++) await draw(10);
+  expect([await refused(draw(1)), keeps((owner) => items(owner)[itemIds.wheelTicket])]).toEqual(['剩余次数不足', 1]);
+  expect([before, await dot()]).toEqual([{ show: true }, { show: false }]);
 });
 
 it('sells goods up to their number', async () => {

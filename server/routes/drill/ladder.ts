@@ -39,8 +39,11 @@ export const answers: Answers = {
     ledger.pay('food', -foodcost);
     for (const { id, count } of itemscost) ledger.item(id, -count);
     signUp(player);
+    const mine = ladderOf(player);
+    // Opponents near the rank of the last season are far above this one.
+    mine.offered = [];
     // The defence of the last season stands again.
-    for (const legion of army(player).legions) legion.defends = ladderOf(player).defence.includes(legion.id);
+    for (const legion of army(player).legions) legion.defends = mine.defence.includes(legion.id);
     return { data: { changeItems: ledger.allTotals }, soliderLegionData: legionRecords(player) };
   },
   'soliderFight/RankMe': (player) => {

@@ -19,7 +19,7 @@ export const answers: Answers = {
   }),
   'tech/techLevelUp': (player, { techTypeID, techID }) => {
     const ledger = startResearch(player, treeOf(techTypeID), techID);
-    return { data: { techData: techData(player), itemData: ledger.itemTotals, ...ledger.totals } };
+    return { data: { techData: techData(player), itemData: ledger.allTotals, ...ledger.totals } };
   },
   'tech/techSpeedUp': (player, { techTypeID, techID, itemID, count }) => {
     const ledger = hastenResearch(player, treeOf(techTypeID), techID, itemID, count);

@@ -11,7 +11,7 @@ export const answers: Answers = {
   }),
   'solider/soliderTraining': (player, { soliderID, solidernumber }) => {
     const ledger = train(player, soliderID, solidernumber);
-    return { ...ledger.totals, changeItems: ledger.itemTotals, soliderDataNew: soldierState(player, soliderID) };
+    return { ...ledger.totals, changeItems: ledger.allTotals, soliderDataNew: soldierState(player, soliderID) };
   },
   'solider/soliderAdd': (player, { soliderID }) => {
     enlist(player, soliderID);

@@ -73,8 +73,8 @@ export class CarnivalSlot extends Component {
 /** What a step asks for, on its track: red with a golden star once it is reached. */
 class Price extends Component {
   private readonly ground = picture('price', 2);
-  readonly price1 = label({ size: 34, color: 'paper', align: 'center', fit: 120 });
-  readonly price2 = label({ size: 34, color: 'mist', align: 'center', fit: 120 });
+  readonly price1 = label({ size: 34, color: 'paper', align: 'center', fit: 104 });
+  readonly price2 = label({ size: 34, color: 'mist', align: 'center', fit: 104 });
   readonly star = this.controller(
     'star',
     2,

@@ -78,7 +78,7 @@ export class MagicWeaponUseItemView extends BaseView<{ grailType: number }> {
     this.ui.itemCount.text = text('ItemCount', [powerNumNow]);
     fillList(this.ui.list, this.goods, (cell, { itemID }) => {
       const thing = { itemID, type: 'item' } as const;
-      cell.item.show(thing, { count: String(ownedOf(thing)) });
+      cell.item.show(thing, { count: String(ownedOf(thing)), selected: itemID === this.chosen?.itemID });
     });
   }
 

@@ -155,10 +155,6 @@ export class EnergyItem extends ComponentButton {
     super({ width: 200, height: 190 });
     this.compose(this.item.at({ centerX: 0, top: 6 }));
   }
-
-  protected override selectionChanged(selected: boolean): void {
-    this.item.selected = selected;
-  }
 }
 
 export class MagicWeaponUseItemUI extends Component {

@@ -63,6 +63,8 @@ export class SaplingController {
     const kept = Object.assign(record, { treeID, activityID, treeData, playerData1, playerData2 });
     this.trees.set(String(treeID), kept);
     const live = map().event(record.id)!;
+    // Whoever could walk through it would hardly ever touch it.
+    live.setThrough(false);
     live.setOpacity(0);
     tween(live, { _opacity: 255 }, FADE_IN, ease.quadOut);
   }

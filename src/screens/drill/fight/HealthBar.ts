@@ -2,7 +2,8 @@
 import { Component, Image, progress } from '../../../engine/index';
 import { dressed } from '../../../engine/theme/pictures';
 
-const BAR = { width: 232, height: 38 };
+/** Without its border it just fills the room between the two faces: what they cover would be missed. */
+const BAR = { width: 210, height: 38 };
 const BORDER = 5;
 const FOLLOWS = 1000;
 const GREEN = 2;

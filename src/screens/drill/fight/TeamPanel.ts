@@ -116,7 +116,7 @@ export class TeamPanel extends Component {
     this.compose(
       this.squad.at({ x: REST.x, y: FEET }),
       this.general.at({ x: 380, y: FEET + 8, alpha: 0 }),
-      this.bar.at({ x: 140, y: MIDDLE - 19 }),
+      this.bar.at({ x: 151, y: MIDDLE - 19 }),
       this.generalBadge.at({ x: 36, y: MIDDLE - 60 }),
       this.legionBadge.at({ x: 356, y: MIDDLE - 48 }),
     );

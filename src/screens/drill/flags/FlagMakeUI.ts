@@ -1,9 +1,9 @@
 /** The flag workshop: the furnace under the grades that are awake, chances at the left, the yield at the right, the batch below. */
 import { definePackage } from '../../../engine/component/packages';
 import {
-  type Color,
   backdrop,
   button,
+  type Color,
   Component,
   checkBox,
   closeButton,
@@ -99,7 +99,7 @@ export class ManoeuvreFlagMakeUI extends Component {
   readonly flagCount = label({ size: 30, color: 'goldLight' });
   readonly bagBtn = roundButton('flagChest');
   readonly tipsCom = new Yield();
-  readonly list = list(ManoeuvreFlagMakeItem, { sideways: true, width: 1320, height: 206, gap: 24, scroll: 'hidden' });
+  readonly list = list(ManoeuvreFlagMakeItem, { sideways: true, width: 1320, height: 206, gap: 20, scroll: 'hidden' });
   readonly startBtn = primaryButton('', { width: 432, height: 108 });
   readonly endBtn = button('', { width: 432, height: 108 });
   private readonly idle = [

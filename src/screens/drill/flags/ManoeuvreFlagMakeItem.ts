@@ -3,7 +3,7 @@ import { ViewConst } from '../../../app/bus/ViewConst';
 import { loadItem } from '../../../app/resources/addresses';
 import { registerItem, UIExtensionConst } from '../../../app/screens/UIExtensionController';
 import { ViewController } from '../../../app/screens/ViewController';
-import { ComponentButton, Image, itemFrame, label, shownOn } from '../../../engine/index';
+import { ComponentButton, Image, itemFrame, label } from '../../../engine/index';
 import { FlagCfg } from '../../../state/readers/FlagCfg';
 import { SealMark } from '../../things/SealMark';
 import type { FlagStateData } from '../data/legions/FlagsData';
@@ -21,7 +21,7 @@ export class ManoeuvreFlagMakeItem extends ComponentButton {
   readonly quality = this.controller('quality', 7, (page) => {
     this.flagItem.quality = page;
   });
-  readonly isNew = this.controller('isNew', 2, shownOn(1, this.newTxt));
+  readonly isNew = this.controller('isNew', 2, (page) => this.newTxt.show(page ? '新' : ''));
   readonly newFlag = this.transition('newFlag', {
     tracks: [
       {
@@ -48,7 +48,6 @@ export class ManoeuvreFlagMakeItem extends ComponentButton {
 
   constructor() {
     super({ width: 170, height: 206 });
-    this.newTxt.show('新');
     this.compose(
       this.flagItem.at({ x: 85, y: 78, anchorX: 0.5, anchorY: 0.5 }),
       this.words.at({ centerX: 0, top: 162 }),

@@ -2,7 +2,7 @@
 
 import { ActorsCfg } from '../../../app/readers/ActorsCfg';
 import { loadFace } from '../../../app/resources/addresses';
-import { Component, ground, headFrame, Image, label, list, row } from '../../../engine/index';
+import { Component, fillList, ground, headFrame, Image, label, list, row } from '../../../engine/index';
 import type { SeenLegion } from '../data/legions/seenLegions';
 import { SoldierFace } from '../frame/SoldierFace';
 import { CARD } from './ManoeuvreBattleLineupItem';
@@ -13,7 +13,14 @@ const KINDS = 2;
 export class EnemyLegion extends Component {
   private readonly face = new Image();
   private readonly general = headFrame({ icon: this.face, quality: 6, size: SIZE });
-  private readonly soldiers = list(() => new SoldierFace(SIZE), { columns: KINDS, gap: 4, fit: true });
+  private readonly soldiers = list(() => new SoldierFace(SIZE), {
+    columns: KINDS,
+    gap: 4,
+    height: SIZE,
+    fit: true,
+    scroll: 'hidden',
+    sideways: true,
+  });
   private readonly nobody = label('无人防守', { size: 28, color: 'inkSoft' });
   private readonly filled = row({ gap: 4 }, this.general, this.soldiers);
 
@@ -30,7 +37,9 @@ export class EnemyLegion extends Component {
     const hero = ActorsCfg.getInstance().getActorsItemCfgById(legion.actorData.actorID);
     this.general.visible = !!hero;
     this.face.skin = hero ? loadFace(hero.faceName) : '';
-    this.soldiers.renderHandler = (cell, index) => void cell.show(soliderID[index]!, String(soliderNumber[index]));
-    this.soldiers.array = soliderID.slice(0, KINDS);
+    const kinds = soliderID.map((kind, place) => ({ kind, count: soliderNumber[place]! }));
+    // Those of whom there are most are seen at once, the others by dragging.
+    kinds.sort((one, other) => other.count - one.count);
+    fillList(this.soldiers, kinds, (cell, { kind, count }) => cell.show(kind, String(count)));
   }
 }

@@ -111,8 +111,9 @@ export class ResearchPage extends HubPage {
         this.chart,
         this.studyPanel,
         this.kyExplainBtn.at({ right: 16, top: 16 }),
-        this.zoomOutBtn.at({ right: 100, bottom: 16 }),
-        this.zoomInBtn.at({ right: 16, bottom: 16 }),
+        // One above the other they stand beside the last column.
+        this.zoomInBtn.at({ right: 16, bottom: 100 }),
+        this.zoomOutBtn.at({ right: 16, bottom: 16 }),
       ).at(WINDOW),
       sheet(right, 0),
       sheet(0, below),
@@ -163,7 +164,6 @@ export class ResearchPage extends HubPage {
   // ---------------------------------------------------------------- the tree
 
   toggleStudyType(techType: number): void {
-    this.selectTechType = techType;
     this.studyPanel.show(techType, techTree(techType)?.getAllCfg() ?? []);
   }
 

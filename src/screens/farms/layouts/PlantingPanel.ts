@@ -28,7 +28,7 @@ export class PlantingRow extends Layout {
   readonly Text_fielldinfo = label({ size: 32 });
   readonly Text_currentzhen = note({ size: 26 });
   readonly Button_Save = smallButton('预存阵型', { width: 190 });
-  readonly List_hero_zhuangyuan = workers(5, '尚未预存阵型');
+  readonly List_hero_zhuangyuan = workers(5, '尚未安排武将');
 
   constructor() {
     super(ROW);
