@@ -10,7 +10,8 @@ import { loadTheme } from '../src/engine/theme';
 export const RESOLUTION = 0.1;
 
 const canvas = document.createElement('canvas');
-await pixi.open(canvas, 1920, 1080, RESOLUTION);
+// As on a graphics card, which a machine for tests does not have.
+await pixi.open(canvas, 1920, 1080, RESOLUTION, 'webgl');
 
 /** Screens are measured with their pictures. */
 await new Promise<void>((done) => {

@@ -10,7 +10,7 @@ const browser = { running: null as Promise<Browser> | null };
 const launch = () =>
   chromium.launch({
     executablePath: process.env['CHROMIUM'] ?? 'chromium',
-    args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
+    args: ['--disable-gpu', '--enable-unsafe-swiftshader'],
   });
 
 /** Where the pictures of a journey are kept. */
@@ -139,15 +139,7 @@ export class Player {
   /** Keeps a picture of what shows now, for whoever wants to look at the journey. */
   async keeps(name: string): Promise<string> {
     const path = `${PICTURES}/${name}.png`;
-    const isLookedAt = (isSo: boolean) =>
-      this.page.evaluate(async (is) => {
-        window.isLookedAt?.(is);
-        // The first frame paints what has been asked for before it.
-        for (let frame = 0; frame < 2 && is; frame++) await new Promise(requestAnimationFrame);
-      }, isSo);
-    await isLookedAt(true);
     await this.page.screenshot({ path });
-    await isLookedAt(false);
     return path;
   }
 

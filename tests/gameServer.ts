@@ -26,7 +26,7 @@ declare global {
 
 /** Of the pictures that are kept: enough to tell what happens in them. */
 const SHARPNESS = 0.5;
-const PACE: Pace = { speed: 4, framesPerSecond: 16, sharpness: 0.25 };
+const PACE: Pace = { speed: 4, framesPerSecond: 16, webgl: false };
 
 type Running = Awaited<ReturnType<typeof startServer>>;
 

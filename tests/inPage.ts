@@ -16,8 +16,8 @@ export interface Pace {
   /** How many times as fast everything moves. Requests and what waits for them keep their time. */
   speed: number;
   framesPerSecond: number;
-  /** Pixels that are drawn for one of the window while nobody looks at a picture. */
-  sharpness: number;
+  /** Draws as on a graphics card, which a machine for tests does not have: slowly. */
+  webgl: boolean;
 }
 
 declare global {
@@ -29,8 +29,6 @@ declare global {
     findsOrRecalls(wanted: Sight): Found | null;
     /** Whether the last press went to a toast, or came while a request kept presses away. */
     pressWasLost?: boolean;
-    /** Draws as sharply as the window allows while somebody looks at a picture. */
-    isLookedAt?(isSo: boolean): void;
   }
 }
 
@@ -98,9 +96,9 @@ export function lookAround(): void {
   window.addEventListener('pointerdown', watch, true);
 }
 
-/** Most of a journey's time would go into pictures at which nobody looks, and into waiting for what moves. */
-export function setPace({ speed, framesPerSecond, sharpness }: Pace): void {
-  const { requestAnimationFrame, devicePixelRatio } = window;
+/** Most of a journey's time would go into frames at which nobody looks, and into waiting for what moves. */
+export function setPace({ speed, framesPerSecond, webgl }: Pace): void {
+  const { requestAnimationFrame } = window;
   const clock = performance.now.bind(performance);
   // How long a key or a button is held tells the page something, so meanwhile time goes as usual.
   const held = new Set<string | number>();
@@ -126,10 +124,17 @@ export function setPace({ speed, framesPerSecond, sharpness }: Pace): void {
   const ask = (callback: FrameRequestCallback) => requestAnimationFrame(() => callback(now()));
   window.requestAnimationFrame = (callback) => window.setTimeout(() => ask(callback), 1000 / framesPerSecond);
 
-  let pixels = sharpness;
-  Object.defineProperty(window, 'devicePixelRatio', { get: () => pixels });
-  window.isLookedAt = (isSo) => {
-    pixels = isSo ? devicePixelRatio : sharpness;
-    window.dispatchEvent(new Event('resize'));
-  };
+  if (!webgl) return;
+  const { getParameter } = WebGLRenderingContext.prototype;
+  const [RENDERER_NAME, TEXTURES_AT_ONCE] = [37446, 34930];
+  const answers = new Map<number, unknown>([
+    [RENDERER_NAME, 'graphics card'],
+    // The processor reads all of them for each pixel.
+    [TEXTURES_AT_ONCE, 4],
+  ]);
+  for (const { prototype } of [WebGLRenderingContext, WebGL2RenderingContext]) {
+    prototype.getParameter = function (name) {
+      return answers.get(name) ?? getParameter.call(this, name);
+    };
+  }
 }

@@ -5,7 +5,6 @@
 import {
   AlphaMask,
   CanvasSource,
-  ColorMatrixFilter,
   Container,
   type Effect,
   Graphics,
@@ -20,6 +19,7 @@ import type { DrawList } from '../DrawList';
 import { clamp } from '../num';
 import type { Texture } from '../Texture';
 import { CachedPicture } from './CachedPicture';
+import { ColorFilter } from './ColorFilter';
 import { inPixels, pixiTexture } from './pixiTexture';
 import type { Drawn, Look, Placed, SizeGrid, TextBlock } from './Renderer';
 import { paintText } from './textPainter';
@@ -60,7 +60,7 @@ const NO_CONTENTS: readonly Content[] = [];
 /** Texts in enlarged nodes are painted finer, up to this. */
 const FINEST_TEXT = 3;
 
-const grayFilter = new ColorMatrixFilter({ resolution: 'inherit', antialias: 'inherit' });
+const grayFilter = new ColorFilter();
 grayFilter.desaturate();
 const unitSquare = new GraphicsContext().rect(0, 0, 1, 1).fill(0xffffff);
 
@@ -388,7 +388,7 @@ export class PixiDrawn implements Drawn {
     const { gray, matrix, blend } = this.coloring!;
     const filters = gray ? [grayFilter] : [];
     if (matrix) {
-      const filter = new ColorMatrixFilter({ resolution: 'inherit', antialias: 'inherit' });
+      const filter = new ColorFilter();
       // The last column counts in steps of 255.
       filter.matrix = matrix.map((value, index) => (index % 5 === 4 ? value / 255 : value)) as typeof filter.matrix;
       filters.push(filter);

@@ -12,17 +12,10 @@ import { PixiDrawn } from './PixiDrawn';
 import type { Drawn, Font, Placed, Renderer } from './Renderer';
 import { cssFont, plainLetters } from './textPainter';
 import { drawVectors } from './vectors';
+import { keepNoShapes, wayToDraw } from './webgl';
 
 /** Of 255: what lets more through than this counts as nothing. */
 const FAINT = 40;
-
-/** Names of what draws in place of a graphics card. */
-const SOFTWARE = /swiftshader|llvmpipe|softpipe|basic render/i;
-/**
- * Pictures that are drawn in one go. A processor does for each pixel what a graphics card skips: it reads all of them,
- * so that more of them make a frame several times as slow.
- */
-const FEW_PICTURES = 4;
 
 export class PixiRenderer implements Renderer {
   private resolution = 1;
@@ -31,19 +24,24 @@ export class PixiRenderer implements Renderer {
   private readonly widths = new Map<string, Map<string, number>>();
 
   /** Opens the graphics context on `canvas`; nodes can be made before that. */
-  async open(canvas: HTMLCanvasElement, width: number, height: number, resolution: number): Promise<void> {
+  async open(
+    canvas: HTMLCanvasElement,
+    width: number,
+    height: number,
+    resolution: number,
+    preference = wayToDraw(),
+  ): Promise<void> {
     this.resolution = resolution;
     this.web = await autoDetectRenderer({
       canvas,
       width,
       height,
       resolution,
-      preference: 'webgl',
+      preference,
       antialias: true,
       backgroundColor: 0x000000,
     });
-    const { web } = this;
-    if ('gl' in web && drawsInSoftware(web.gl)) web.limits.maxBatchableTextures = FEW_PICTURES;
+    keepNoShapes(this.web);
   }
 
   /** `resolution` is the number of canvas pixels for one pixel of the stage. */
@@ -55,7 +53,7 @@ export class PixiRenderer implements Renderer {
 
   /** How many pictures lie in graphics memory. */
   get pictureCount(): number {
-    return (this.web as WebGLRenderer | null)?.texture.managedTextures.filter(Boolean).length ?? 0;
+    return (this.web as WebGLRenderer | null)?.texture.managedTextures?.filter(Boolean).length ?? 0;
   }
 
   create(owner: Placed): Drawn {
@@ -109,9 +107,4 @@ export class PixiRenderer implements Renderer {
     this.web.render(view);
     freeIdleTextures();
   }
-}
-
-function drawsInSoftware(gl: WebGLRenderingContext): boolean {
-  const names = gl.getExtension('WEBGL_debug_renderer_info');
-  return SOFTWARE.test(String(gl.getParameter(names?.UNMASKED_RENDERER_WEBGL ?? gl.RENDERER)));
 }

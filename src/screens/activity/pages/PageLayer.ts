@@ -8,12 +8,7 @@ import type { CellSource } from '../../../engine/widgets/List';
 import type { Banner } from '../layouts/Banner';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
 
-interface RowOptions {
-  columns?: number;
-  gap?: number;
-  /** Keeps the place to which the player has scrolled. */
-  stay?: boolean;
-}
+const GAP = 12;
 
 export abstract class PageLayer extends BaseLayer {
   /** What it has put above the rows, or in place of all: the next page takes it away. */
@@ -45,16 +40,14 @@ export abstract class PageLayer extends BaseLayer {
     cell: CellSource<C>,
     rows: readonly unknown[],
     render: (cell: C, index: number) => void,
-    { columns = 1, gap = 12, stay = false }: RowOptions = {},
   ): void {
     const { List_daily: list, image_daily_bg: sheet } = this._node;
-    const place = stay ? list.scrollBar : 0;
     sheet.destroyChildren();
     list.visible = true;
     list.array = [];
-    Object.assign(list, { itemRender: cell, repeatX: columns, spaceX: gap, spaceY: gap, renderHandler: render });
+    Object.assign(list, { itemRender: cell, repeatX: 1, spaceY: GAP, renderHandler: render });
     list.array = rows;
-    list.scrollBar = place;
+    list.scrollBar = 0;
     list.clearSelection();
   }
 
