@@ -6,7 +6,8 @@ import { gameServer } from './gameServer';
 import { begins, comesBack, hears, readsOn } from './newPlayer';
 import type { Player } from './Player';
 
-const server = gameServer();
+// Most players have a graphics card: one journey sees that all of it is drawn there, too.
+const server = gameServer({ webgl: true });
 
 const standing = (player: Player) =>
   player.page.evaluate(() => {
