@@ -98,6 +98,7 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
   }
   offer(label: string, act: () => void): void {
     this.panel.Button_get.label = label;
+    this.panel.Button_get.disabled = false;
     this.panel.Button_get.onClick(this, act);
   }
 

@@ -12,6 +12,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmInfoLayer } from './FarmInfoLayer';
 import { words } from './farmTexts';
+import { endPicking } from './garrison';
 
 const SECOND = 1000;
 const SEIZE_TOKEN = 67;
@@ -98,11 +99,15 @@ export const PublicMines = {
     toast(words(index, '已达到最大占矿数量'));
     this.clearFarmInfo();
     services.FormationController.getInstance().removeFormationLayer();
-    services.BattleManager.setHeroFormation(null);
+    // Whoever was picked for this fight must not be sent into the next one.
+    endPicking();
   },
 
   costAndSnatch(): void {
-    if (!this.canFarm()) return this.refuseMore(54);
+    if (!this.canFarm()) {
+      this.panel.Button_get.disabled = true;
+      return this.refuseMore(54);
+    }
     if (!this.publicFarmInfo) return;
     const token = Number.parseInt(String(Functions.getFormula(SEIZE_TOKEN, USUAL_TOKEN)), 10);
     const payment = ObjectManager.$gameParty.GetItemNumberById(token)

@@ -48,6 +48,8 @@ export class FormationController implements FormationOwner {
 
   showFormationLayer(): void {
     FormationsData.setAllowEmpty(false);
+    // A picker for a farm that was closed must not keep the leader out of the player's own line-up.
+    if (!FormationsData.isTmp()) FormationsData.setFarmType(0);
     if (!this._formationLayer) {
       const heroes = GameDataManager.isManZuRuQin
         ? ([...GameDataManager.getManZuRuQinActors()] as unknown as Game_Actor[])

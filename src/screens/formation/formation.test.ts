@@ -90,6 +90,15 @@ it('a line-up for one occasion begins with the usual one, but for those who can�
   expect(grid()[0]).toEqual([1, 0, 0]);
 });
 
+it('a picker for a farm that was closed does not keep the leader out of the own line-up', () => {
+  controller.showTempFormation(1, vi.fn(), false);
+  controller.removeFormationLayer();
+  controller.showFormationLayer();
+  const { formation, formationType, formationID, formationName } = FormationsData.getFormations()[0]!;
+  controller.useFormation(formation, formationType, formationID, formationName);
+  expect(grid()[0]).toEqual([1, 0, 3]);
+});
+
 it('what the server refuses stays on the screen and changes nothing', async () => {
   upload.mockResolvedValue({ state: 1, data: '武将正忙' });
   controller.showFormationLayer();

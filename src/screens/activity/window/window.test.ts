@@ -7,6 +7,7 @@ import { newGame } from '../../../party/testing';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import '../../../tactics/Const';
+import { RechargeLayer } from '../../pay/shop/RechargeLayer';
 import { type ActivityPage, addPage } from '../pages/pageTable';
 import { ActivityBase } from './ActivityBase';
 import { ActivityController } from './ActivityController';
@@ -133,6 +134,16 @@ it('stays on the tab that was chosen before the list came, and begins with the f
   expect([window.getNode().Panel_daily.visible, shown]).toEqual([false, []]);
   activities.remove();
   expect((await open()).Panel_daily.visible).toBe(true);
+});
+
+it('leads from the recharge shop to the month cards, also when the shop was opened from another page', async () => {
+  const cards = { ...entry('giftCode', 8), name: '月卡' };
+  const reply = { state: 0, data: { ...running, normalState: [...running.normalState, cards] } };
+  allactivitystateNew.mockResolvedValueOnce(reply).mockResolvedValueOnce(reply);
+  await open();
+  new RechargeLayer([], null, null)['ui'].image_bg_YueKa.clicked({ stopPropagation() {} });
+  await settle();
+  expect(shown).toEqual(['vipReward', 'giftCode']);
 });
 
 it('drops an answer that comes after its window has closed', async () => {

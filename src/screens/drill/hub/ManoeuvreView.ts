@@ -18,6 +18,7 @@ import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { openers } from '../research/ResearchPage';
 import type { Hub, Reply } from './HubPage';
 import { DRILL_PACKAGE, type ManoeuvreUI } from './ManoeuvreUI';
+import { MissedTime } from './MissedTime';
 
 const SECOND = 1000;
 const MILITARY_ORDER = 450;
@@ -38,6 +39,7 @@ const open = (viewId: string) => ViewController.getInstance().openView(viewId);
 
 export class ManoeuvreView extends BaseView implements Hub {
   private ui!: ManoeuvreUI;
+  private missedTime!: MissedTime;
   /** What was asked for and waits for its replies; other screens ask for the same data. */
   private _isSoldier = false;
   private _isTask = false;
@@ -76,6 +78,7 @@ export class ManoeuvreView extends BaseView implements Hub {
     const fights = services.GameSwitch.getInstance().checkOpenManoeuvreFight();
     ui.dbBtn.visible = fights;
     this.showPage(fights ? LADDER : RESEARCH);
+    this.missedTime = new MissedTime();
     timer.loop(SECOND, this, this.tick);
   }
 
@@ -106,6 +109,7 @@ export class ManoeuvreView extends BaseView implements Hub {
   }
 
   tick(): void {
+    this.missedTime.makeUp();
     ManoeuvreDataBranchManage.getInstance().gameServerTime += SECOND;
     for (const page of this.ui.pages) page.tick();
     // Coins may have been exchanged without a word on the bus.

@@ -2,13 +2,14 @@ import { beforeEach, expect, it } from 'vitest';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { ViewController } from '../../../app/screens/ViewController';
 import type { Component } from '../../../engine/component/Component';
-import { advance } from '../../../engine/testing';
+import { advance, useTestClock } from '../../../engine/testing';
 import type { Text } from '../../../engine/text/Text';
 import { formatReceive } from '../../../net/formatReceive';
 import { services } from '../../../services';
 import { bagGame, isOpen, open, part, press, sent, toasts } from '../../bag/testing';
 import '../../menu/guide/GameSwitch';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
+import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import type { ManoeuvreView } from './ManoeuvreView';
 import './ManoeuvreView';
 
@@ -30,6 +31,7 @@ const hub = () => (ViewController.getInstance().viewList.get(HUB) as ManoeuvreVi
 let opened: string[];
 
 beforeEach(async () => {
+  const endClock = useTestClock();
   services.GameSwitch.getInstance().switchObj = { openManoeuvreFight: true };
   await open(HUB);
   opened = [];
@@ -39,6 +41,7 @@ beforeEach(async () => {
     // Back to the class's own.
     Reflect.deleteProperty(views, 'openView');
     views.closeView(HUB);
+    endClock();
   };
 });
 
@@ -87,6 +90,21 @@ it('counts research down and asks once when it is done', () => {
   ViewController.getInstance().closeView(HUB);
   advance(2000);
   expect([isOpen(HUB), ManoeuvreDataBranchManage.getInstance().gameServerTime - time]).toEqual([false, 4000]);
+});
+
+it('makes up for the time in which no frames were drawn', () => {
+  const research = { techTypeID: 5, techID: 3, amountTime: 9000, remindTime: 5000, techState: [] };
+  const recruits = (soliderID: number, remindTime: number) => ({ soliderID, isTraning: true, remindTime });
+  formatReceive({ soliderTraningData: [recruits(1, 9000), recruits(2, 60)], data: { techData: [research] } });
+  const branch = ManoeuvreDataBranchManage.getInstance();
+  const time = branch.gameServerTime;
+  advance(1000);
+  advance(3_600_000, 1);
+  const { soldierTechData, _soliderTraningData } = ManoeuvreDataManage.getInstance();
+  expect(soldierTechData[0]!.remindTime).toBe(5000 - 3601);
+  // The soldiers' screen, which counts the single seconds of recruits, is closed.
+  expect(_soliderTraningData.map(({ remindTime }) => remindTime)).toEqual([9000 - 3599, 0]);
+  expect(branch.gameServerTime - time).toBe(3_601_000);
 });
 
 it('hides the ladder until a story has opened it', async () => {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import '../../../app/popups/TipsLayer';
 import '../../../battle/BattleManager';
+import { FormationsData } from '../../../battle/formation/FormationsData';
 import { settle } from '../../../engine/testing';
 import { event, openMap, page } from '../../../map/testing';
 import '../../../net/HttpManager';
@@ -66,4 +67,15 @@ it.each([
   await MineController.getInstance().forceGainAllMine();
   await rest();
   expect([works(), GameDataManager.$gameFarms._farms.map(({ eventId }) => eventId)]).toEqual([working, held]);
+});
+
+it('whoever holds as many mines as he may sends nobody, and nobody stays picked for the next fight', () => {
+  const removeFormationLayer = vi.fn();
+  Object.assign(services, { FormationController: { getInstance: () => ({ removeFormationLayer }) } });
+  const screen = new FarmInfoLayer();
+  screen.publicFarmInfo = { captureMaxCount: 3, capturePublicFarmCount: 3 } as never;
+  FormationsData.setTmpFormation(3, grid, 100);
+  FormationsData.setTmp(true);
+  screen.fight();
+  expect([FormationsData.isTmp(), FormationsData.getFarmType()]).toEqual([false, 0]);
 });
