@@ -1,9 +1,11 @@
 import { expect, it } from 'vitest';
 import { occupy } from '../server/player/farms';
+import { items } from '../server/player/goods';
 import { heroes } from '../server/player/heroes';
 import { beginAttack, takeMine } from '../server/player/mines';
 import type { Player as Owner } from '../server/Realm';
 import { farmPlans } from '../world/offers/farms';
+import { itemIds } from '../world/tables/items/ids';
 import { fixedMaps, placeIds } from '../world/tables/places';
 import { comesWith } from './comesWith';
 import { fightsByHand } from './fights';
@@ -84,4 +86,38 @@ it('one player takes a mine from another, whose heroes come home', async () => {
   });
   await holder.sees('蓬莱金矿');
   expect([await workers(holder), await workers(raider)]).toEqual([[], ['周仓']]);
+});
+
+it('a field of the manor is opened and planted, and one press sends heroes to tend it', async () => {
+  const player = await comesWith(server, (owner) => {
+    items(owner)[itemIds.firstSeedling] = 1;
+  });
+  await stands(player, fixedMaps.manor, 6, 14);
+  await player.until(async () => {
+    await tapsAhead(player);
+    return player.finds('土地状态：可开垦');
+  });
+  await player.clicks('开 垦');
+  await player.sees('土地状态：可种植');
+  await player.clicks({ name: 'Button_Tree' });
+  await player.clicks({ name: 'Button_plant_remove' });
+  await player.sees('稻谷幼苗');
+  await player.clicks({ name: 'Button_UseItem' });
+  await player.sees('移除');
+  await player.clicks({ name: 'Button_close1' });
+
+  await stands(player, fixedMaps.manor, 16, 13);
+  await speaksTo(player, '庄头');
+  await chooses(player, '一键种植');
+  await player.clicks('预存阵型');
+  await player.clicks('周仓');
+  await player.clicks({ name: 'image_296' });
+  await player.clicks({ name: 'Button_Accept' });
+  await player.sees('当前阵型');
+  await player.keeps('manor-planting');
+  await player.clicks({ name: 'Button_get_1' });
+  await player.seesNo('种植阵容');
+  expect(await workers(player)).toEqual(['周仓']);
+  await comesBack(player);
+  expect(await workers(player)).toEqual(['周仓']);
 });

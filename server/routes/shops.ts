@@ -77,7 +77,10 @@ const reward = ({ type, itemID, count }: Goods) => {
 };
 
 export const answers: Answers = {
-  'shop/getmapshopdata': (player, { shopID, labelIndex }) => page(shopID, open(player, shopID, labelIndex)),
+  'shop/getmapshopdata': (player, { shopID, labelIndex }) => ({
+    ...page(shopID, open(player, shopID, labelIndex)),
+    yuanbaojifen: purse(player).yuanbaojifen,
+  }),
 
   'shop/buyitem': (player, { shopID, id, labelIndex }) => {
     const opened = open(player, shopID, labelIndex);
@@ -95,7 +98,7 @@ export const answers: Answers = {
     opened.shelf.bought[id] = goods.buyCount + 1;
     did(player, 'shop');
     const given = new Ledger(player).give(reward(goods)).reward({ id: 'shop', eventname: '商铺' });
-    const playerItems = cost.itemTotals.map((total) => ({ type: 'item', ...total }));
+    const playerItems = cost.allTotals.map((total) => ({ type: 'item', ...total }));
     const { yuanbaojifen } = purse(player);
     return { data: { ...given, ...cost.totals, playerItems, yuanbaojifen } };
   },

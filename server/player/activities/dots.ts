@@ -59,7 +59,8 @@ export function tellDots(player: Player, type?: string): void {
   waiting.add(name);
   setTimeout(() => {
     waiting.delete(name);
-    if (player.realm.store.isOpen) player.realm.store.attempt(() => send(player, known));
+    // Not `known`: whoever has signed in anew meanwhile has been told everything then.
+    if (player.realm.store.isOpen) player.realm.store.attempt(() => send(player, told.get(name)!));
   }, PAUSE).unref();
 }
 

@@ -71,12 +71,15 @@ function take(player: Player, id: number, isPack: boolean, payType?: number) {
   else if (payType === WITH_YUANBAO) ledger.pay('yuanbao', -row.number);
   opening(player).claimed[id] = true;
   tellDots(player);
-  return { data: ledger.give(row).reward({ id: DOT, eventname: '七天乐' }) };
+  const given = ledger.give(row).reward({ id: DOT, eventname: '七天乐' });
+  return { data: { ...given, playerItems: ledger.allTotals.map((total) => ({ type: 'item', ...total })) } };
 }
 
 export const answers: Answers = {
   'activity/getkaifusevendaysactivity': (player) => {
     if (!isRunning(player)) return refuse('');
+    // A new day or level brings rewards without any deed.
+    tellDots(player);
     const beginTime = midnight(profile(player).created);
     const endTime = new Date(beginTime).setDate(new Date(beginTime).getDate() + DAYS);
     return { data: rows(player), dayIndex: dayOf(player), beginTime, endTime, localDateStamp: Date.now() };

@@ -12,7 +12,7 @@ import { PixiDrawn } from './PixiDrawn';
 import type { Drawn, Font, Placed, Renderer } from './Renderer';
 import { cssFont, plainLetters } from './textPainter';
 import { drawVectors } from './vectors';
-import { keepNoShapes, wayToDraw } from './webgl';
+import { keepNoShapes, mixAnew, wayToDraw } from './webgl';
 
 /** Of 255: what lets more through than this counts as nothing. */
 const FAINT = 40;
@@ -42,6 +42,7 @@ export class PixiRenderer implements Renderer {
       backgroundColor: 0x000000,
     });
     keepNoShapes(this.web);
+    mixAnew(this.web);
   }
 
   /** `resolution` is the number of canvas pixels for one pixel of the stage. */

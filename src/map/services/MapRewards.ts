@@ -11,6 +11,7 @@ import type { HeroRecord, RewardObject } from '../../state/rows';
 import type { Game_Map } from '../world/Game_Map';
 import { splitTaskEquip } from './splitTaskEquip';
 import { answerOf } from './storyTools';
+import { takeEquipment } from './takeEquipment';
 
 const LEADER = 1;
 /** Gold and food have items that only stand for them. */
@@ -208,14 +209,7 @@ function takeTotals({ gold, food, yuanbao }: RewardReply, why: string): void {
 }
 
 function takeGoods(map: Game_Map, data: RewardReply): void {
-  const rowOf = (kind: string, id: number | string) =>
-    (kind === 'weapon' ? GameDataManager.$dataWeapons : GameDataManager.$dataArmors)[Number(id)];
-  const ofKnownKind = ({ itemtype }: { itemtype: string }) => itemtype === 'weapon' || itemtype === 'armor';
-  for (const piece of (data.addEquipPiece ?? []).filter(ofKnownKind)) {
-    party().gainEquipFragment(rowOf(piece.itemtype, piece.itemid), piece.count);
-  }
-  for (const piece of data.reduceEquipFragmentItems ?? []) party().reduceEquipFragment(piece);
-  if (data.addEquips) party().addEquipsFromServer(data.addEquips);
+  takeEquipment(data);
   const { addActors, milkActors, composeActors } = data;
   if (addActors && milkActors && composeActors) map.insertActor([...addActors, ...milkActors, ...composeActors]);
   if (composeActors) {

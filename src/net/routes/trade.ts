@@ -40,7 +40,7 @@ interface ShopClock {
 export const trade = {
   getmapshopdata: ask('shop/getmapshopdata', 'eventID shopID labelIndex shopLevel:level').callback<
     ShopGoods,
-    ShopClock
+    ShopClock & { yuanbaojifen?: number }
   >(),
   buyitem: ask('shop/buyitem', 'shopID id eventID labelIndex shopLevel:level').callback<
     RewardReply & { yuanbaojifen?: number }

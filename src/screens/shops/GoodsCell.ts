@@ -10,7 +10,7 @@ const NAME = { sizes: [42, 42, 42, 42, 42, 36, 30], usual: 28, width: 210 };
 
 export class GoodsCell extends Layout {
   readonly Text_task_name = label({ width: CELL.width, align: 'center' });
-  readonly thing = new ThingCell({ size: 136, name: false, tap: false });
+  readonly thing = new ThingCell({ size: 136, name: false, tap: false, glow: true });
   readonly Text_number_01 = caption();
   readonly Button_buy_1 = button('', { width: 196, height: 66 });
   readonly price = new PriceLine({ size: 30, color: 'paper' });

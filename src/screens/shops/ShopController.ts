@@ -36,23 +36,29 @@ export class ShopController {
   // -------------------------------------------------------------- the screen
 
   displayShop(id: number, shopLevel = -1, labelIndex = 0): void {
-    this._eventId = ObjectManager.getGame_Map().getCurrentEventId();
-    this._shopId = id;
-    this._labelIndex = labelIndex;
-    this._shopLevel = shopLevel;
-    this.refreshShop();
+    this.showShopLabel(ObjectManager.getGame_Map().getCurrentEventId(), id, labelIndex, shopLevel);
   }
   showLabel(labelIndex: number): void {
-    this._labelIndex = labelIndex;
-    this.refreshShop();
+    this.showShopLabel(this._eventId, this._shopId, labelIndex, this._shopLevel);
   }
   refreshShop(): void {
     this.showShopLabel(this._eventId, this._shopId, this._labelIndex, this._shopLevel);
   }
+  /** When it is refused, purchases still go to the label that is shown. */
   showShopLabel(eventId: number, shopId: number, labelIndex: number, shopLevel: number): void {
+    const wasOpen = this.isVisible();
     services.HttpManager.getmapshopdata(eventId, shopId, labelIndex, shopLevel, (reply) => {
+      // Whoever has left the shop meanwhile does not want it back.
+      if (wasOpen && !this.isVisible()) return;
       if (reply.state !== 0) return toast(reply.data);
+      this._eventId = eventId;
+      this._shopId = shopId;
+      this._labelIndex = labelIndex;
+      this._shopLevel = shopLevel;
       this._value = reply;
+      // Points come with every yuanbao that is spent, wherever that was.
+      const player = GameDataManager.$playerInfo!;
+      player.yuanbaojifen = reply.yuanbaojifen ?? player.yuanbaojifen;
       this.openLayer().setData(reply, shopId, labelIndex);
     });
   }
@@ -85,9 +91,6 @@ export class ShopController {
       this.restoreAllAfterShop(reply.data);
       if (shopType === POINTS_BOX) return this.refreshShop();
       reportPurchase(shopId, payType, price, item, reply.data);
-      for (const { itemID, count } of reply.data.playerItems ?? []) {
-        ObjectManager.getGame_Party().resetOneItem(itemID, count);
-      }
       this._shopLayer?.setBuyCountAdd(itemIndex);
       this._shopLayer?.setItemView();
       this._shopLayer?.setMoneyPanel();

@@ -1,4 +1,5 @@
 /** What follows a purchase in a shop: the goods reach the player, and the purchase is reported. */
+import { takeEquipment } from '../../map/services/takeEquipment';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { RewardReply } from '../../net/routes/records';
 import { service, services } from '../../services';
@@ -6,7 +7,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Currency, RewardObject } from '../../state/rows';
-import { COPPER, FOOD } from '../things/thing';
+import { COPPER, FOOD, setOwned } from '../things/thing';
 
 export type Bought = RewardReply & { yuanbaojifen?: number };
 
@@ -17,7 +18,7 @@ const APPLIED = 'pycyw1iaba00scwjxyjq';
 const LEADER = 1;
 
 export function restoreAllAfterShop(reply: Bought): void {
-  const { addActors = [], milkActors = [], composeActors, taskInfo, changeActors, addEquips } = reply;
+  const { addActors = [], milkActors = [], composeActors, taskInfo, changeActors } = reply;
   const player = GameDataManager.$playerInfo!;
   const party = ObjectManager.getGame_Party();
   const affinity = GameDataManager.getGameDicMilk();
@@ -35,8 +36,10 @@ export function restoreAllAfterShop(reply: Bought): void {
   for (const total of ['gold', 'food', 'yuanbao', 'yuanbaojifen'] as const) {
     if (reply[total]) player[total] = reply[total];
   }
+  // An empty purse is told among the items.
+  for (const { itemID, count } of reply.playerItems ?? []) setOwned(itemID, count);
   services.MenuTopController.getInstance().refreshUserInfo();
-  if (addEquips) party.addEquipsFromServer(addEquips);
+  takeEquipment(reply);
   ObjectManager.getGame_Map().insertActor([...addActors, ...milkActors, ...(composeActors ?? [])]);
   if (composeActors) takeShards(reply.reduceSoulItems);
   const gains = taskInfo ? Functions.getRewardItems(taskInfo as RewardObject).filter(({ count }) => count > 0) : [];

@@ -8,6 +8,7 @@ import type { OpeningRow } from '../../../net/routes/activities';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { applyItems } from '../../things/applyItems';
 import { HALF_PRICE, QiTianLeLayer } from './QiTianLeLayer';
 import { QiTianLeMenu } from './QiTianLeMenu';
 import { QiTianLeRedPoint } from './QiTianLeRedPoint';
@@ -49,7 +50,8 @@ export class QiTianLeActivityController {
 
   show(): void {
     this.getQiTianLeData((reply) => {
-      if (reply.state !== 0) return;
+      // Once the days are over, their signs leave the menu.
+      if (reply.state !== 0) return services.MainMenuController.getInstance().setQiTianLeState();
       this.init();
       const days = this.sortActivityData(reply.data);
       const { beginTime, endTime, localDateStamp } = reply;
@@ -138,6 +140,8 @@ export class QiTianLeActivityController {
         if (reply.state !== 0) return toast(reply.data);
         QiTianLeRedPoint.getInstance().reduceRedPoint(day, index, () => this.refreshRedPoint());
         ObjectManager.getGame_Map().finishTask(reply, isPack ? '七天乐半价产品购买' : '领取七天乐奖励');
+        // An empty purse is told among the items.
+        applyItems(reply.data.playerItems);
         receiveCallback(true);
         services.MainMenuController.getInstance().setQiTianLeState();
         this.tell(id, day, type);

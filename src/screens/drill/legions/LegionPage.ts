@@ -17,6 +17,9 @@ definePackage(DRILL_PACKAGE, { legionItem: ManoeuvreLegionItem });
 
 const { MESSAGE_SOLIDER_CREATELEGION: CREATE, MESSAGE_SOLIDER_UPDATELEGION: UPDATE } = NetMessageConst;
 const [SHUT, OPEN] = [0, 1];
+const COLUMNS = 5;
+/** A single row stands before the camp's gate. */
+const BEFORE_GATE = 130;
 
 const text = (key: string) => LanguageManager.getlocal(`ManoeuvreSoldierView${key}`);
 
@@ -24,7 +27,7 @@ export class LegionPage extends SoldierPage {
   readonly jtUnlockTips = title({ size: 56, color: 'ink' });
   readonly goJtUnlock = primaryButton('', { width: 360, height: 92 });
   private readonly cover = lockedCover(this.jtUnlockTips, this.goJtUnlock);
-  readonly jtlist = list(ManoeuvreLegionItem, { columns: 5, rows: 2, gap: 16, fit: true });
+  readonly jtlist = list(ManoeuvreLegionItem, { columns: COLUMNS, rows: 2, gap: 16, fit: true });
   readonly jtState = this.controller('jtState', 2, shownOn(SHUT, this.cover), shownOn(OPEN, this.jtlist));
 
   override readonly hears = {
@@ -58,6 +61,7 @@ export class LegionPage extends SoldierPage {
     const drill = ManoeuvreDataBranchManage.getInstance();
     const legions: (LegionItemData | null)[] = drill.getChallengeLegionData();
     if (this.limit > drill.getLegionData().length) legions.push(null);
+    this.jtlist.centerY = legions.length > COLUMNS ? 0 : BEFORE_GATE;
     fillList(this.jtlist, legions, (card, legion, index) => card.initItem(index, legion));
   }
 

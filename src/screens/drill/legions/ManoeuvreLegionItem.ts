@@ -8,6 +8,7 @@ import {
   ComponentButton,
   column,
   DisplayNode,
+  ground,
   headFrame,
   Image,
   label,
@@ -42,14 +43,15 @@ export class ManoeuvreLegionItem extends ComponentButton {
   private readonly words = title({ size: 44, color: 'ink', fit: TEXTS }).at({ name: 'title' });
   readonly legionFightNum = label({ size: 27, color: 'seal', fit: TEXTS });
   readonly createTips = label({ size: 32, color: 'inkSoft' });
+  private readonly framed = headFrame({ icon: this.face, size: FACE });
   private readonly legion = area(
     CARD,
     area(GROUND, new Image('image/drill/legion.jpg'), this.ranks, this.flag, this.general).at({ left: 4, top: 4 }),
-    row(
-      { gap: 12 },
-      headFrame({ icon: this.face, size: FACE }),
-      column({ gap: 2, align: 'start' }, this.words, this.legionFightNum),
-    ).at({ left: 20, bottom: 20 }),
+    ground('frameSlim'),
+    row({ gap: 12 }, this.framed, column({ gap: 2, align: 'start' }, this.words, this.legionFightNum)).at({
+      left: 20,
+      bottom: 20,
+    }),
   );
   private readonly free = area(
     CARD,
@@ -72,7 +74,9 @@ export class ManoeuvreLegionItem extends ComponentButton {
       return;
     }
     this.title = data.legionName;
-    this.icon = loadSoldierface(data.getSoliderIcon());
+    const face = data.getSoliderIcon();
+    this.icon = loadSoldierface(face);
+    this.framed.quality = data.getSoliderData().find(({ faceName }) => faceName === face)?.quality ?? 0;
     this.legionFightNum.text = text('Fight', data.strengthNum);
     this.showMembers(data);
   }

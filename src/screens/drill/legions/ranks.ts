@@ -28,12 +28,17 @@ type Soldiers = Pick<CustomLegionSoliderData, 'faceName' | 'count'>;
 
 const orderOf = ({ faceName }: Soldiers) => ORDER.indexOf(faceName.slice(0, 3));
 
-/** Places of a full rank, from its ends inwards: the general and the flag hide the middle. */
+/** Where nothing stands before them: left of the flag, and right of the general. */
+const IN_VIEW = [140, 850];
+const hiddenAt = (x: number) => Math.min(...IN_VIEW.map((place) => Math.abs(x - place)));
+
+/** Places of a full rank, those in view first. */
 function places(apart: number, shift: number): number[] {
   const count = Math.floor(REVIEW.width / apart) + 1;
-  const middle = REVIEW.width / 2 + shift;
-  const all = Array.from({ length: count }, (_, place) => middle + (place - (count - 1) / 2) * apart);
-  return all.sort((one, other) => Math.abs(other - middle) - Math.abs(one - middle));
+  const first = REVIEW.width / 2 + shift - ((count - 1) / 2) * apart;
+  return Array.from({ length: count }, (_, place) => first + place * apart).sort(
+    (one, other) => hiddenAt(one) - hiddenAt(other),
+  );
 }
 
 /** Those in the back come first. */

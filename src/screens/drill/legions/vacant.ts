@@ -12,14 +12,20 @@ function dashes(length: number): number[] {
   return Array.from({ length: count }, (_, place) => margin + place * 2 * DASH);
 }
 
-export function vacant({ width, height }: { width: number; height: number }, cross = 56): DisplayNode {
+export function cross(size: number, color: string = COLOR): DisplayNode {
+  const made = new DisplayNode().setSize(size, size);
+  const thick = size / 7;
+  const middle = (size - thick) / 2;
+  made.graphics.drawRoundRect(0, middle, size, thick, thick / 2, color);
+  made.graphics.drawRoundRect(middle, 0, thick, size, thick / 2, color);
+  return made;
+}
+
+export function vacant({ width, height }: { width: number; height: number }, size = 56): DisplayNode {
   const place = new DisplayNode().setSize(width, height);
   const { graphics } = place;
   for (const x of dashes(width)) for (const y of [0, height - LINE]) graphics.drawRect(x, y, DASH, LINE, COLOR);
   for (const y of dashes(height)) for (const x of [0, width - LINE]) graphics.drawRect(x, y, LINE, DASH, COLOR);
-  const thick = cross / 7;
-  const [left, top] = [(width - cross) / 2, (height - cross) / 2];
-  graphics.drawRoundRect(left, top + (cross - thick) / 2, cross, thick, thick / 2, COLOR);
-  graphics.drawRoundRect(left + (cross - thick) / 2, top, thick, cross, thick / 2, COLOR);
+  place.addChild(cross(size).at({ centerX: 0, centerY: 0 }));
   return place;
 }

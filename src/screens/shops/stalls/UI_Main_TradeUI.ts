@@ -20,7 +20,7 @@ const FIELD = { width: 360, type: 'number', maxChars: 9 } as const;
 const yuanbao = () => new Image('image/UI_Public_PList.Dir/icon_gold.png').at({ width: 48, height: 48 });
 
 export class UI_Main_TradeUI extends Layout {
-  readonly image_item_bg = new ThingCell({ size: 150, name: false });
+  readonly image_item_bg = new ThingCell({ size: 150, name: false, glow: true });
   readonly Text_itemname = label({ size: 38 });
   readonly TextInput_number = input('请输入数量', FIELD);
   readonly TextInput_price = input('请输入价格', FIELD);

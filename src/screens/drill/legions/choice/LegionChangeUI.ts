@@ -32,6 +32,7 @@ export class LegionChangeUI extends Component {
   /** What they show is known when they are opened: heroes, flags or soldiers. */
   readonly selectList = list<MemberCard<Member>>('', { columns: MOST });
   readonly list = list<MemberCard<Member>>('', { columns: COLUMNS, rows: ROWS, gap: GAP, height: HEIGHT });
+  readonly chosen = area({ width: WIDTH, height: CARD.height }, this.selectList);
   readonly hint = note({ size: 26 });
   readonly confirmBtn = primaryButton('', { width: 300, height: 84 });
 
@@ -44,7 +45,7 @@ export class LegionChangeUI extends Component {
         column(
           { gap: 12, align: 'start', width: WIDTH },
           label('已选', { size: 30 }),
-          area({ width: WIDTH, height: CARD.height }, this.selectList),
+          this.chosen,
           label('可选', { size: 30 }),
           this.list,
         ),

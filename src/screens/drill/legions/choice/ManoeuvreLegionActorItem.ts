@@ -1,7 +1,6 @@
 /** A hero who may lead the legion. */
 import { MessageConst } from '../../../../app/bus/MessageConst';
 import { MessageHelper } from '../../../../app/bus/MessageHelper';
-import { loadFace } from '../../../../app/resources/addresses';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { caption, headFrame, Image, label } from '../../../../engine/index';
 import type { Game_Actor } from '../../../../party/heroes/Game_Actor';
@@ -20,7 +19,7 @@ export class ManoeuvreLegionActorItem extends MemberCard<Game_Actor> {
 
   protected override draw(hero: Game_Actor): void {
     this.title = hero.name;
-    this.icon = loadFace(hero.FaceName());
+    this.icon = hero.FaceName();
     this.quality.selectedIndex = hero.getQuality();
     this.level.text = text('Level', hero.level);
     this.fight.text = text('Fight', hero.getActorCE());

@@ -16,7 +16,7 @@ import type { FlagItemData } from '../../data/legions/FlagItemData';
 import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
 import type { LegionChangeUI } from './LegionChangeUI';
 import './LegionChangeUI';
-import type { MemberCard } from './MemberCard';
+import { CARD, type MemberCard } from './MemberCard';
 import { type Edited, type Member, type ModeName, modeOf } from './modes';
 
 interface Of<Name, Chosen> {
@@ -60,6 +60,7 @@ export class ManoeuvreLegionChangeView extends BaseView<LegionChoice> {
     ui.confirmBtn.onClick(this, this.onConfirmBtnClick);
     for (const list of [ui.selectList, ui.list]) list.defaultItem = `ui://${DRILL_PACKAGE}/${mode.item}`;
     ui.selectList.columnGap = mode.columnGap;
+    ui.chosen.height = CARD.height * mode.scale;
     ui.selectList.itemRenderer = (index, card) => this.selectItemRenderer(index, card);
     ui.selectList.itemClick = (card) => card.onItemClick();
     ui.list.itemRenderer = (index, card) => this.itemRenderer(index, card);

@@ -23,7 +23,7 @@ export class ManoeuvreLegionFlagItem extends MemberCard<FlagItemData> {
     this.title = row?.name ?? '';
     this.icon = row ? loadItem(row.imageid) : '';
     this.quality.selectedIndex = flag.quality;
-    this.gains.text = flagGains(flag).join(' ');
+    this.gains.text = flagGains(flag);
   }
 
   protected override pick(flagData: FlagItemData): void {

@@ -7,11 +7,14 @@ import {
   headFrame,
   Image,
   itemFrame,
+  shownOn,
+  theme,
   title,
 } from '../../../../engine/index';
+import { cross } from '../vacant';
 
 export const POST = { width: 462, height: 160 };
-const [PICTURE, EDGE] = [132, 14];
+const [PICTURE, CROSS, EDGE] = [132, 52, 14];
 const TEXTS = POST.width - PICTURE - EDGE * 2 - 20;
 const QUALITIES = 7;
 const [FILLED, EMPTY] = [0, 1];
@@ -22,7 +25,8 @@ export class LegionPost extends ComponentButton {
   private readonly words = title({ size: 54, fit: TEXTS }).at({ name: 'title' });
   private readonly office = caption({ color: 'paperLine' });
   private readonly worth = caption({ color: 'jadeLight', width: TEXTS });
-  readonly isNone = this.controller('isNone', 2);
+  private readonly cross = cross(CROSS, theme.color.gold);
+  readonly isNone = this.controller('isNone', 2, shownOn(EMPTY, this.cross));
   readonly isFlag = this.controller('isFlag', 2, (page) => {
     this.office.text = page === GENERAL ? '统帅' : '军旗';
   });
@@ -38,6 +42,7 @@ export class LegionPost extends ComponentButton {
     this.compose(
       darkPanel(POST).at({ left: 0, top: 0, mouseEnabled: false }),
       framed.at({ left: EDGE, top: EDGE }),
+      this.cross.at({ left: EDGE + (PICTURE - CROSS) / 2, top: EDGE + (PICTURE - CROSS) / 2 }),
       column({ gap: 2, align: 'start' }, this.office, this.words, this.worth).at({
         left: EDGE + PICTURE + 18,
         centerY: 0,

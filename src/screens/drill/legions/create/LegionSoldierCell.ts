@@ -11,20 +11,21 @@ const { paperDeep, paper } = theme.color;
 export class LegionSoldierCell extends ComponentButton {
   readonly item = new SoldierFace(136).at({ name: 'item' });
   private readonly words = label({ size: 30, fit: CELL.width - 20 }).at({ name: 'title' });
-  private readonly free = caption();
+  private readonly idle = caption();
   private readonly bonus = caption({ color: 'jade' });
   private readonly soldiers = column(
     { ...CELL, gap: 6, justify: 'center' },
     this.item,
     this.words,
-    row({ gap: 14 }, this.free, this.bonus),
+    row({ gap: 14 }, this.idle, this.bonus),
   );
-  readonly isNone = this.controller('isNone', 2, shownOn(FILLED, this.soldiers), shownOn(EMPTY, vacant(CELL)));
+  private readonly free = vacant(CELL);
+  readonly isNone = this.controller('isNone', 2, shownOn(FILLED, this.soldiers), shownOn(EMPTY, this.free));
   readonly quality = this.controller('quality', theme.quality.length, (page) => this.drawBorder(page));
 
   constructor() {
     super(CELL);
-    this.compose(this.soldiers);
+    this.compose(this.soldiers, this.free);
   }
 
   show({ id, name, quality, count }: CustomLegionSoliderData, free: number, bonus: number): void {
@@ -32,7 +33,7 @@ export class LegionSoldierCell extends ComponentButton {
     this.quality.selectedIndex = quality;
     this.title = name;
     this.item.show(id, String(count));
-    this.free.text = `空闲${free}`;
+    this.idle.text = `空闲${free}`;
     this.bonus.text = bonus ? `军旗+${bonus}` : '';
     this.bonus.visible = bonus > 0;
   }

@@ -7,7 +7,7 @@ import { MessageHelper } from '../../../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../../app/bus/ViewConst';
 import { toast } from '../../../../app/popups/toast';
-import { loadFace, loadItem } from '../../../../app/resources/addresses';
+import { loadItem } from '../../../../app/resources/addresses';
 import { BaseView } from '../../../../app/screens/BaseView';
 import { registerView } from '../../../../app/screens/RegClassController';
 import { ViewController } from '../../../../app/screens/ViewController';
@@ -123,10 +123,10 @@ export class ManoeuvreCreateLegionView extends BaseView<{ legionData?: LegionIte
     const { ui, general, flag } = this;
     if (general) {
       const strength = LanguageManager.getlocal('ManoeuvreLegionActorItemFight', [general.getActorCE()]);
-      ui.actorItem.show(general.name, loadFace(general.FaceName()), general.getQuality(), strength);
+      ui.actorItem.show(general.name, general.FaceName(), general.getQuality(), strength);
     } else ui.actorItem.showNone(text('ActorItemTitle'));
     const row = flag && FlagCfg.getInstance().getItemCfgById(flag.flagID);
-    if (flag && row) ui.flagItem.show(row.name, loadItem(row.imageid), flag.quality, flagGains(flag).join('　'));
+    if (flag && row) ui.flagItem.show(row.name, loadItem(row.imageid), flag.quality, flagGains(flag));
     else ui.flagItem.showNone(text('FlagItemTitle'));
     this.dismissExtraSoldiers();
     this.showSoldiers();
