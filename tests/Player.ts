@@ -1,7 +1,7 @@
 /** Plays the real page as a person does: looks for words on the screen, clicks on them, walks. */
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Browser, type BrowserContext, chromium, type Page, type Request } from 'playwright-core';
-import { type Found, lookAround, type Pace, type Sight, setPace } from './inPage';
+import { type Found, lookAround, type Pace, pretendCard, type Sight, setPace } from './inPage';
 
 export type { Sight } from './inPage';
 
@@ -23,6 +23,8 @@ const PICTURES = 'dist/journeys';
 const PATIENCE = 300;
 
 interface Visit {
+  /** Draws as on a graphics card: slowly where there is none. */
+  hasCard?: boolean;
   /** How the page's time goes; as usual without it. */
   pace?: Pace;
   /** What the browser remembers from an earlier visit. */
@@ -50,13 +52,14 @@ export class Player {
     address: string,
     size = { width: 1280, height: 720 },
     sharpness = 1,
-    { pace, memory }: Visit = {},
+    { hasCard = false, pace, memory }: Visit = {},
   ): Promise<Player> {
     browser.running ??= launch();
     const context = await (await browser.running).newContext({ viewport: size, deviceScaleFactor: sharpness });
     // Functions that are sent to the page may call it: the transpiler keeps their names that way.
     await context.addInitScript('globalThis.__name ??= (named) => named');
     await context.addInitScript(lookAround);
+    if (hasCard) await context.addInitScript(pretendCard);
     if (pace) await context.addInitScript(setPace, pace);
     const remember = (entries: Record<string, string>) => {
       if (!localStorage.length) Object.assign(localStorage, entries);

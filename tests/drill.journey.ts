@@ -1,21 +1,13 @@
-import { afterAll, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { army } from '../server/player/drill/army';
 import { firstSoldiers } from '../world/tables/features/drill/soldiers';
 import { comesWith } from './comesWith';
 import { gameServer } from './gameServer';
-import { goesToMuster } from './muster';
+import { goesToMuster, onWednesday } from './muster';
 import type { Player } from './Player';
 
 const server = gameServer();
-
-// From Friday to Saturday the ladder rests.
-const now = new Date();
-vi.useFakeTimers({
-  toFake: ['Date'],
-  now: new Date(now.getFullYear(), now.getMonth(), now.getDate() - now.getDay() + 3, 12),
-  shouldAdvanceTime: true,
-});
-afterAll(() => void vi.useRealTimers());
+onWednesday();
 
 /** Where the player stands, and how many of his soldiers wait for a bed. */
 const standing = (player: Player) =>

@@ -26,14 +26,14 @@ declare global {
 
 /** Of the pictures that are kept: enough to tell what happens in them. */
 const SHARPNESS = 0.5;
-const PACE: Pace = { speed: 4, framesPerSecond: 16, webgl: false };
+const PACE: Pace = { speed: 4, framesPerSecond: 16 };
 
 type Running = Awaited<ReturnType<typeof startServer>>;
 
 export type GameServer = ReturnType<typeof gameServer>;
 
 /** To be called once at the top of a file. After each journey its pages close, and none may have reported an error. */
-export function gameServer(pace: Partial<Pace> = {}) {
+export function gameServer({ hasCard = false, ...pace }: Partial<Pace> & { hasCard?: boolean } = {}) {
   const folder = mkdtempSync(join(tmpdir(), 'journey-'));
   const players: Player[] = [];
   let running: Running;
@@ -60,7 +60,11 @@ export function gameServer(pace: Partial<Pace> = {}) {
 
   return {
     async visit(size?: { width: number; height: number }, memory?: Readonly<Record<string, string>>): Promise<Player> {
-      const player = await Player.open(running.address, size, SHARPNESS, { pace: { ...PACE, ...pace }, memory });
+      const player = await Player.open(running.address, size, SHARPNESS, {
+        hasCard,
+        pace: { ...PACE, ...pace },
+        memory,
+      });
       players.push(player);
       return player;
     },

@@ -16,8 +16,6 @@ export interface Pace {
   /** How many times as fast everything moves. Requests and what waits for them keep their time. */
   speed: number;
   framesPerSecond: number;
-  /** Draws as on a graphics card, which a machine for tests does not have: slowly. */
-  webgl: boolean;
 }
 
 declare global {
@@ -97,7 +95,7 @@ export function lookAround(): void {
 }
 
 /** Most of a journey's time would go into frames at which nobody looks, and into waiting for what moves. */
-export function setPace({ speed, framesPerSecond, webgl }: Pace): void {
+export function setPace({ speed, framesPerSecond }: Pace): void {
   const { requestAnimationFrame } = window;
   const clock = performance.now.bind(performance);
   // How long a key or a button is held tells the page something, so meanwhile time goes as usual.
@@ -123,9 +121,10 @@ export function setPace({ speed, framesPerSecond, webgl }: Pace): void {
   performance.now = now;
   const ask = (callback: FrameRequestCallback) => requestAnimationFrame(() => callback(now()));
   window.requestAnimationFrame = (callback) => window.setTimeout(() => ask(callback), 1000 / framesPerSecond);
+}
 
-  if (!webgl) return;
-  const { getParameter } = WebGLRenderingContext.prototype;
+/** Lets the page draw as on a graphics card, which a machine for tests does not have: slowly. */
+export function pretendCard(): void {
   const [RENDERER_NAME, TEXTURES_AT_ONCE] = [37446, 34930];
   const answers = new Map<number, unknown>([
     [RENDERER_NAME, 'graphics card'],
@@ -133,6 +132,7 @@ export function setPace({ speed, framesPerSecond, webgl }: Pace): void {
     [TEXTURES_AT_ONCE, 4],
   ]);
   for (const { prototype } of [WebGLRenderingContext, WebGL2RenderingContext]) {
+    const { getParameter } = prototype;
     prototype.getParameter = function (name) {
       return answers.get(name) ?? getParameter.call(this, name);
     };

@@ -7,7 +7,7 @@ import { begins, comesBack, hears, readsOn } from './newPlayer';
 import type { Player } from './Player';
 
 // Most players have a graphics card: one journey sees that all of it is drawn there, too.
-const server = gameServer({ webgl: true });
+const server = gameServer({ hasCard: true });
 
 const standing = (player: Player) =>
   player.page.evaluate(() => {

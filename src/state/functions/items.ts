@@ -6,7 +6,7 @@ import { GameDataManager } from '../GameDataManager';
 import { ObjectManager } from '../ObjectManager';
 import { FlagCfg } from '../readers/FlagCfg';
 import type { ActorRow, IdCount, ItemRow, RewardEntry, RewardObject } from '../rows';
-import { loadFace, loadItem, qualityFrame, shardSign } from '../store/pictures';
+import { loadBust, loadFace, loadItem, loadLargeItem, qualityFrame, shardSign } from '../store/pictures';
 import { getMultilingualString } from './config';
 
 type Id = number | string;
@@ -109,6 +109,13 @@ export function getItemImage(itemID: Id, type: string): string {
   const thing = thingOf(itemID, type);
   if (!thing) return '';
   return 'faceName' in thing ? loadFace(thing.faceName) : loadItem(thing.imageid);
+}
+
+/** The same picture, large enough for a stage of its own. */
+export function getLargeImage(itemID: Id, type: string): string {
+  const thing = thingOf(itemID, type);
+  if (!thing) return '';
+  return 'faceName' in thing ? loadBust(thing.faceName) : loadLargeItem(thing.imageid);
 }
 
 export function getDebriImage(soulId: Id): string {

@@ -5,6 +5,9 @@ const pictureIn = (folder: string) => (name: string | number) => resourceAddress
 
 export const loadFace = pictureIn('faces');
 export const loadItem = pictureIn('items');
+/** For the few things and heroes that a popup is about. */
+export const loadLargeItem = pictureIn('largeItems');
+export const loadBust = pictureIn('busts');
 const systemPicture = pictureIn('system');
 
 /** The frame around whatever has a quality. */

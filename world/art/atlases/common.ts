@@ -122,8 +122,9 @@ const menu = [
   d.menuSign('pifuIcon', '时装', emblem(['kimono', 'rose'])),
   d.menuSign('autoCancel2', '停止', emblem(['hand', 'skin'])),
   d.menuSign('guajiButton', '离线', emblem(['night-sleep', 'blue'])),
-  d.menuSign('ZhaoYunButton', '赵云', signed('云', ['spears', 'steel'])),
-  d.menuSign('LvBuButton', '吕布', signed('布', ['pole', 'darkWood'], ['halberdhead', 'steel'])),
+  // Their words change.
+  d.menuSign('ZhaoYunButton', '', signed('云', ['spears', 'steel'])),
+  d.menuSign('LvBuButton', '', signed('布', ['pole', 'darkWood'], ['halberdhead', 'steel'])),
   d.menuSign('tips', '锦囊', emblem(['pouch-with-beads', 'paper'])),
   d.menuSign('icon2_auto1', '自动', emblem(['gears', 'copper']), [false, true]),
   d.menuSign('icon3_2', '攻击', emblem(['broadsword', 'steel'])),

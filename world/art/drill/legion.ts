@@ -111,11 +111,11 @@ function paintMoment(pen: Pen, flat: ReturnType<typeof drawing>, moment: number)
     const share = x / FLAT.width;
     const angle = Math.PI * 2 * (share * WAVES - moment);
     const y = CLOTH.top + WAVE * share ** 0.7 * Math.sin(angle) - share * 6;
-    pen.drawImage(flat, x, 0, 1, FLAT.height, x, y, 1, FLAT.height);
+    pen.drawImage(flat, x, 0, 1, FLAT.height, CLOTH.left + x, y, 1, FLAT.height);
     const slope = Math.cos(angle) * share ** 0.7;
     pen.globalCompositeOperation = 'source-atop';
     pen.fillStyle = slope > 0 ? veil(ink, slope * 0.26) : veil(paper, -slope * 0.14);
-    pen.fillRect(x, 0, 1, CLOTH.height);
+    pen.fillRect(CLOTH.left + x, 0, 1, CLOTH.height);
     pen.globalCompositeOperation = 'source-over';
   }
 }

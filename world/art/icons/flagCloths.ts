@@ -2,7 +2,8 @@
 import { flags } from '../../tables/features/drill/flags';
 import type { Paint } from '../emblems/paints';
 
-const CLOTHS: readonly Paint[] = ['leaf', 'blue', 'red', 'orange', 'purple', 'gold', 'jade', 'wood', 'night'];
+/** In the order of the table; the last three have the colours of their camps. */
+const CLOTHS: readonly Paint[] = ['wood', 'jade', 'night', 'orange', 'purple', 'gold', 'red', 'blue', 'leaf'];
 
 /** Those of the realms bear the name of a house or a dynasty, the others begin with what they are for. */
 const HOUSES: Readonly<Record<string, string>> = { 蜀汉大旗: '汉', 曹魏大旗: '魏', 东吴大旗: '吴' };

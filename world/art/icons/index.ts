@@ -58,6 +58,13 @@ const kinds: readonly Kind[] = [
     draw: (pen, name) => drawEmblem(pen, itemPicture(name), 0, 0, PLATE),
   },
   {
+    kind: 'goods on their stage',
+    folder: 'largeItems',
+    names: itemNames,
+    draw: (pen, name) => drawEmblem(pen, itemPicture(name), 0, 0, PLATE),
+    scale: () => 3.6,
+  },
+  {
     kind: 'skills',
     folder: 'Skill',
     names: () => [0, ...animationNames.map((_, index) => index + 1), ...grail.keys()],

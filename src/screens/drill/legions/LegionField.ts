@@ -28,7 +28,7 @@ export class LegionField extends Component {
       new Image('image/drill/review.jpg'),
       this.ranks,
       this.pole.at({ x: POLE_AT.x - POLE.width / 2, y: POLE_AT.y - POLE.height + POLE.ground }),
-      this.cloth.at({ x: POLE_AT.x + CLOTH_AT.x, y: POLE_AT.y - CLOTH_AT.y - CLOTH.top }),
+      this.cloth.at({ x: POLE_AT.x + CLOTH_AT.x - CLOTH.left, y: POLE_AT.y - CLOTH_AT.y - CLOTH.top }),
       this.general.at({ y: GENERAL_AT.y - GENERAL.height + GENERAL.ground }),
     );
     this.cloth.play(0, CLOTH.frames - 1, WAVE);

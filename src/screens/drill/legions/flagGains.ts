@@ -1,4 +1,4 @@
-/** What a flag brings to a legion, in few words, two on a line: "增兵+8 鼓勇+10%". */
+/** What a flag brings to a legion, in few words: "增兵+8", "鼓勇+10%". */
 import { StringUtil } from '../../../app/util/StringUtil';
 import type { FlagItemData } from '../data/legions/FlagItemData';
 import { flagTraits } from '../data/legions/flagBonus';
@@ -6,16 +6,12 @@ import { FlageffectCfg } from '../data/tables/DrillTable';
 
 const SHARES: readonly number[] = [flagTraits.force, flagTraits.morale];
 
-const PER_LINE = 2;
-
-export function flagGains({ randomeffect }: Pick<FlagItemData, 'randomeffect'>): string {
-  const gains = randomeffect.flatMap(({ id, traits }) => {
+export function flagGains({ randomeffect }: Pick<FlagItemData, 'randomeffect'>): string[] {
+  return randomeffect.flatMap(({ id, traits }) => {
     const name = FlageffectCfg.getInstance().getItemCfgById(id)?.name ?? '';
     return traits.flatMap(({ code, value }) => {
       if (code === flagTraits.soldiers) return [`${name}+${value}`];
       return SHARES.includes(code) ? [`${name}+${StringUtil.formatNumberToPercent(value)}`] : [];
     });
   });
-  const lines = gains.map((gain, place) => gain + (place % PER_LINE ? '\n' : ' '));
-  return lines.join('').trim();
 }

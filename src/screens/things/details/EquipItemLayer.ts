@@ -9,9 +9,9 @@ import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { Currency, EquipStats } from '../../../state/rows';
-import { isPiece, tableKind } from '../thing';
+import { isPiece, looksOf, tableKind } from '../thing';
 import { describe } from './describe';
-import { UI_Equip_01UI } from './UI_Equip_01UI';
+import { UI_Equip_01UI, withNames } from './UI_Equip_01UI';
 
 /** Over the list of rewards, under the sheet that it opens itself. */
 const OVER_REWARDS = 200;
@@ -60,18 +60,20 @@ export class EquipItemLayer extends BaseLayer {
     const ui = this._node;
     const { quality, sections } = told;
     const level = equipData?.lv && equipData.lv > 1 ? `+${equipData.lv - 1}` : '';
-    const shownType = inPieces ? `${kind}piece` : kind;
-    ui.image_award_bg_1.show({ itemID: this._itemID, type: shownType, quality }, { count: level });
-    ui.Text_name.text = told.name;
-    ui.Text_type.text = told.kind;
-    ui.Text_canSell.text = told.grade ?? '';
-    ui.Text_haveNumber.text = told.owned ?? '';
+    const stage = ui.image_award_bg_1;
+    stage.show({ itemID: this._itemID, type: kind }, quality, told.name, level);
+    stage.image_debri.skin = looksOf({ itemID: this._itemID, type: inPieces ? `${kind}piece` : kind }).fragmentImage;
+    stage.image_debri.visible = !!stage.image_debri.skin;
+    stage.Text_type.text = told.kind;
+    stage.Text_canSell.text = told.grade ?? '';
+    stage.Text_haveNumber.text = told.owned ?? '';
     ui.Buttton_info.visible = !!told.owned;
-    this.showValues((told.values ?? []).map(([name, value]) => [name, `+${value}`]));
+    ui.showValues(told.values ?? []);
+    const first = sections.findIndex(({ text }) => text);
     ui.sections.forEach((section, place) => {
       const { heading, text } = sections[place] ?? { heading: '', text: '' };
       section.visible = !!text;
-      section.write(heading, text.trimEnd().replaceAll('\n', '<br>'));
+      section.write(heading, withNames(text.trimEnd().replaceAll('\n', '<br>')), place === first);
     });
     ui.Button_Buy.visible = false;
   }
@@ -81,18 +83,6 @@ export class EquipItemLayer extends BaseLayer {
     this._node.Button_Buy.visible = !isLocked;
     this._index = index;
     this.type = paytype;
-  }
-
-  private showValues(values: readonly (readonly [name: string, value: string])[]): void {
-    const { Text_attr, Text_attr_number, Text_attr_1, Text_attr_number_1 } = this._node;
-    [[Text_attr, Text_attr_number] as const, [Text_attr_1, Text_attr_number_1] as const].forEach(
-      ([name, number], place) => {
-        const value = values[place];
-        name.visible = number.visible = !!value;
-        name.text = value?.[0] ?? '';
-        number.text = value?.[1] ?? '';
-      },
-    );
   }
 
   buycallback(): void {

@@ -106,6 +106,13 @@ export const cardPicture = (looks: Looks): Canvas =>
     PORTRAIT_SCALE,
   );
 
+/** Busts stand larger than cards, before grounds of their own. */
+export const BUST_SCALE = 1.8;
+const BUST_HEIGHT = 280;
+
+export const bustPicture = (looks: Looks): Canvas =>
+  drawing(PORTRAIT.width, BUST_HEIGHT, (pen) => paintPerson(pen, looks, BUST_SCALE), BUST_SCALE);
+
 /** A head's picture in the colour of a camp; `paint` draws on a square of 190. */
 export const headPicture = (looks: Pick<Looks, 'camp'>, paint: (pen: Pen) => void): Canvas =>
   drawing(

@@ -16,7 +16,7 @@ import type { Looks } from '../looks/Looks';
 import { soldierLooks } from '../looks/soldiers';
 import { folkNames, looksOfFolk } from '../townsfolk';
 import { machines } from './machines';
-import { cardPicture, facePicture, headPicture, PORTRAIT_SCALE } from './pictures';
+import { BUST_SCALE, bustPicture, cardPicture, facePicture, headPicture, PORTRAIT_SCALE } from './pictures';
 
 /** Faces of heroes bear the heroes' ids, their sheets are numbered from here on. */
 const FIRST_HERO_SHEET = 1000;
@@ -64,6 +64,7 @@ const ownSkins = skins.flatMap((row) => row?.personelSkin.map(({ face }) => face
 const faces = folder('img/faces', 'png');
 const smallFaces = folder('img/Face_s', 'png');
 const cards = folder('img/cards', 'png');
+const busts = folder('img/busts', 'png');
 const soldierFaces = folder('img/soldierface', 'png');
 const heads = /^(?:GameResource\/)?img\/userIcon\/(.+)\.png$/;
 
@@ -100,6 +101,12 @@ export const portraitRecipes: Recipe[] = [
     matches: cards.matches,
     addresses: () => [...heroes, ...ownSkins].map(cards.address),
     make: (address) => toPng(cardPicture(looksOfFace(cards.name(address))), PORTRAIT_SCALE),
+  },
+  {
+    kind: 'heroes from the chest up',
+    matches: busts.matches,
+    addresses: () => heroes.map(busts.address),
+    make: (address) => toPng(bustPicture(looksOfFace(busts.name(address))), BUST_SCALE),
   },
   {
     kind: 'soldiers and machines',

@@ -8,10 +8,10 @@ import { caption, Image, itemFrame } from '../../../../engine/index';
 import { FlagCfg } from '../../../../state/readers/FlagCfg';
 import type { FlagItemData } from '../../data/legions/FlagItemData';
 import { flagGains } from '../flagGains';
-import { MemberCard, PICTURE, TEXTS } from './MemberCard';
+import { MemberCard, PICTURE } from './MemberCard';
 
 export class ManoeuvreLegionFlagItem extends MemberCard<FlagItemData> {
-  private readonly gains = caption({ color: 'jade', width: TEXTS });
+  private readonly gains = caption({ color: 'jade' });
 
   constructor() {
     super();
@@ -23,7 +23,7 @@ export class ManoeuvreLegionFlagItem extends MemberCard<FlagItemData> {
     this.title = row?.name ?? '';
     this.icon = row ? loadItem(row.imageid) : '';
     this.quality.selectedIndex = flag.quality;
-    this.gains.text = flagGains(flag);
+    this.gains.text = flagGains(flag).join('\n');
   }
 
   protected override pick(flagData: FlagItemData): void {

@@ -24,7 +24,7 @@ export class LegionPost extends ComponentButton {
   private readonly picture = new Image().at({ name: 'icon' });
   private readonly words = title({ size: 54, fit: TEXTS }).at({ name: 'title' });
   private readonly office = caption({ color: 'paperLine' });
-  private readonly worth = caption({ color: 'jadeLight', width: TEXTS });
+  private readonly worth = caption({ color: 'jadeLight', fit: TEXTS });
   private readonly cross = cross(CROSS, theme.color.gold);
   readonly isNone = this.controller('isNone', 2, shownOn(EMPTY, this.cross));
   readonly isFlag = this.controller('isFlag', 2, (page) => {

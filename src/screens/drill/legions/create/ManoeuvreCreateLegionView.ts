@@ -126,7 +126,7 @@ export class ManoeuvreCreateLegionView extends BaseView<{ legionData?: LegionIte
       ui.actorItem.show(general.name, general.FaceName(), general.getQuality(), strength);
     } else ui.actorItem.showNone(text('ActorItemTitle'));
     const row = flag && FlagCfg.getInstance().getItemCfgById(flag.flagID);
-    if (flag && row) ui.flagItem.show(row.name, loadItem(row.imageid), flag.quality, flagGains(flag));
+    if (flag && row) ui.flagItem.show(row.name, loadItem(row.imageid), flag.quality, flagGains(flag).join(' '));
     else ui.flagItem.showNone(text('FlagItemTitle'));
     this.dismissExtraSoldiers();
     this.showSoldiers();

@@ -1,0 +1,87 @@
+/** The stage of the thing that a popup is about: before the light of its quality, with its name beside it. */
+import { area, Image, Layout, label, Skeleton, title } from '../../../engine/index';
+import { Functions } from '../../../state/Functions';
+import { isHero, type Thing } from '../thing';
+
+const WIDTH = 800;
+/** Where the picture stands on each stage, and how large it is. */
+const stages = {
+  piece: { height: 430, picture: { left: 148, top: 26, width: 340, height: 340 } },
+  // His head comes out over the frame.
+  hero: { height: 446, picture: { left: 14, top: -66, width: 544, height: 508 } },
+  goods: { height: 616, picture: { left: 132, top: 124, width: 360, height: 360 } },
+} as const;
+
+const NAME = { most: 96, height: 364 };
+const GLOWING = 5;
+/** Degrees a second. */
+const TURN = 3;
+
+/** Turns slowly behind the sheet. */
+export class Rays extends Image {
+  constructor() {
+    super('image/activities/rays.png');
+    this.at({ width: 1700, height: 1700, anchorX: 0.5, anchorY: 0.5, alpha: 0.3, mouseEnabled: false });
+  }
+
+  override onUpdate(): void {
+    this.rotation = ((performance.now() / 1000) * TURN) % 360;
+  }
+}
+
+export class ThingStage extends Layout {
+  readonly image_border = new Image();
+  readonly image_item_2 = new Image();
+  readonly image_debri = new Image();
+  readonly shinestar = new Skeleton().at({ mouseEnabled: false }).scale(2.2);
+  readonly borereffect = new Rays();
+  readonly Text_name = title({ color: 'paper', outline: 5, leading: 0 });
+  readonly level = label({ size: 44, color: 'goldLight', outline: 4 });
+  readonly Text_type = label({ size: 32, color: 'paper', outline: 3 });
+  readonly Text_canSell = label({ size: 38, color: 'goldLight', outline: 3 });
+  readonly Text_haveNumber = label({ size: 32, color: 'paper', outline: 3 });
+  private readonly facts = area(
+    { width: 420, height: 150 },
+    this.Text_type.at({ right: 0, top: 0 }),
+    this.Text_canSell.at({ right: 0, top: 46 }),
+    this.Text_haveNumber.at({ right: 0, top: 100 }),
+  );
+
+  constructor() {
+    super({ width: WIDTH, height: stages.piece.height });
+    this.compose(
+      this.image_border.at({ left: 0, top: 0 }),
+      this.image_item_2,
+      this.shinestar,
+      this.image_debri.at({ left: 34, top: 34, width: 64, height: 64 }),
+      this.level,
+      this.facts,
+      this.Text_name.at({ right: 44, top: 34 }),
+    );
+  }
+
+  /** `level` stands at the foot of the picture. */
+  show({ itemID, type }: Thing, quality: number, name: string, level: string): void {
+    const kind = isHero(type) ? 'hero' : type === 'item' ? 'goods' : 'piece';
+    const { height, picture } = stages[kind];
+    this.height = height;
+    this.image_border.skin = `image/things/${kind}${quality}.jpg`;
+    this.image_item_2.skin = Functions.getLargeImage(itemID, type.replace('piece', ''));
+    this.image_item_2.at(picture);
+    this.shinestar.place(picture.left + picture.width / 2, Math.max(0, picture.top) + 170);
+    Functions.setQualitySKbyQuality(this, quality);
+    this.borereffect.visible = quality >= GLOWING;
+    this.level.text = level;
+    this.level.at({ left: picture.left + picture.width - 70, top: picture.top + picture.height - 40 });
+    this.write(name);
+    // Only equipment has more than one line of them.
+    this.facts.at(kind === 'piece' ? { right: 164, bottom: 6 } : { right: 44, bottom: -98 });
+  }
+
+  /** From top to bottom; long names are written smaller. */
+  private write(name: string): void {
+    const size = Math.min(NAME.most, Math.floor(NAME.height / Math.max(name.length, 1) / 1.12));
+    this.Text_name.set({ text: name, fontSize: size, wordWrap: true });
+    this.Text_name.width = size + 2;
+  }
+}

@@ -1,0 +1,74 @@
+import { expect, it } from 'vitest';
+import { army } from '../server/player/drill/army';
+import { challengeRank } from '../server/player/drill/challenge';
+import { ladderOf } from '../server/player/drill/ladder';
+import { newFlag } from '../server/player/drill/newFlag';
+import { research } from '../server/player/drill/research';
+import { rankOf, signUp } from '../server/player/drill/season';
+import { join } from '../server/player/heroes';
+import { profile } from '../server/player/profile';
+import { firstSoldiers } from '../world/tables/features/drill/soldiers';
+import { heroId } from '../world/tables/heroes/roster';
+import { comesWith } from './comesWith';
+import { gameServer } from './gameServer';
+import { onWednesday } from './muster';
+
+const server = gameServer();
+onWednesday();
+
+/** Of the interior: it opens legions. */
+const LEGIONS = 41;
+const PIONEERS = 6;
+const general = heroId('赵云');
+
+it('a new legion with a general and a flag defends the ladder', async () => {
+  const player = await comesWith(server, (owner) => {
+    research(owner).levels[5] = { [LEGIONS]: 1 };
+    army(owner).soldiers[firstSoldiers.kind] = 80;
+    newFlag(owner, PIONEERS, 5);
+    join(owner, general);
+    signUp(owner);
+  });
+  await player.page.evaluate(() => {
+    const { PlotGuide, GameManagerController } = window.services;
+    PlotGuide.setOpenManoeuvreFightSwitch(true);
+    GameManagerController.getInstance().showManoeuvre();
+  });
+  await player.clicks({ name: 'bkBtn' });
+  await player.clicks({ name: 'jtBtn' });
+  await player.clicks('请创建军团');
+
+  await player.clicks('统帅');
+  await player.clicks('赵云');
+  await player.clicks({ name: 'confirmBtn' });
+  await player.clicks('军旗');
+  await player.clicks('先锋旗');
+  await player.clicks('上阵');
+  await player.clicks({ name: 'confirmBtn' });
+  await player.clicks({ kind: 'LegionSoldierCell' });
+  await player.clicks('乡勇弓手');
+  await player.types('60', { name: 'input' });
+  await player.clicks({ name: 'confirmBtn' });
+  await player.clicks({ name: 'confirmBtn' });
+  await player.types('龙骧营', { name: 'input' });
+  await player.keeps('legion-new');
+  await player.clicks({ name: 'confirmBtn' });
+  await player.sees('军团创建成功');
+  await player.sees('龙骧营');
+  await player.keeps('legions');
+
+  await player.clicks({ name: 'closeBtn' });
+  await player.clicks({ name: 'battleBtn' });
+  await player.clicks('龙骧营');
+  await player.clicks({ name: 'confirmBtn' });
+  await player.seesNo({ kind: 'ManoeuvreBattleLineupUI' });
+  await server.prepare(player, (owner) => {
+    const rival = { uid: 999_999, realm: owner.realm };
+    profile(rival).nickname = '西凉来客';
+    challengeRank(rival, rankOf(owner), army(rival).legions);
+    const [fight] = ladderOf(owner).records;
+    expect(fight!.defenseData.legionList).toMatchObject([{ actorData: { actorID: general } }]);
+  });
+  await player.clicks({ name: 'challengeBtn' });
+  await player.sees('西凉来客');
+});
