@@ -12,6 +12,7 @@ import { heroId } from '../world/tables/heroes/roster';
 import { comesWith } from './comesWith';
 import { gameServer } from './gameServer';
 import { onWednesday } from './muster';
+import type { Player } from './Player';
 
 const server = gameServer();
 onWednesday();
@@ -20,6 +21,12 @@ onWednesday();
 const LEGIONS = 41;
 const PIONEERS = 6;
 const general = heroId('赵云');
+
+/** Other screens beneath have such a button too. */
+async function confirms(player: Player, kind: string): Promise<void> {
+  await player.clicks({ name: 'confirmBtn' });
+  await player.seesNo({ kind });
+}
 
 it('a new legion with a general and a flag defends the ladder', async () => {
   const player = await comesWith(server, (owner) => {
@@ -40,16 +47,18 @@ it('a new legion with a general and a flag defends the ladder', async () => {
 
   await player.clicks('统帅');
   await player.clicks('赵云');
-  await player.clicks({ name: 'confirmBtn' });
+  await confirms(player, 'LegionChangeUI');
   await player.clicks('军旗');
   await player.clicks('先锋旗');
   await player.clicks('上阵');
-  await player.clicks({ name: 'confirmBtn' });
+  await player.seesNo('上阵');
+  await confirms(player, 'LegionChangeUI');
   await player.clicks({ kind: 'LegionSoldierCell' });
   await player.clicks('乡勇弓手');
+  await player.sees({ kind: 'ChangeSoldierUI' });
   await player.types('60', { name: 'input' });
-  await player.clicks({ name: 'confirmBtn' });
-  await player.clicks({ name: 'confirmBtn' });
+  await confirms(player, 'ChangeSoldierUI');
+  await confirms(player, 'LegionChangeUI');
   await player.types('龙骧营', { name: 'input' });
   await player.keeps('legion-new');
   await player.clicks({ name: 'confirmBtn' });
@@ -60,8 +69,7 @@ it('a new legion with a general and a flag defends the ladder', async () => {
   await player.clicks({ name: 'closeBtn' });
   await player.clicks({ name: 'battleBtn' });
   await player.clicks('龙骧营');
-  await player.clicks({ name: 'confirmBtn' });
-  await player.seesNo({ kind: 'ManoeuvreBattleLineupUI' });
+  await confirms(player, 'ManoeuvreBattleLineupUI');
   await server.prepare(player, (owner) => {
     const rival = { uid: 999_999, realm: owner.realm };
     profile(rival).nickname = '西凉来客';

@@ -4,7 +4,6 @@ import { clearings, wildTrees } from '../world/offers/trees';
 import { comesWith } from './comesWith';
 import { gameServer } from './gameServer';
 import { choosesTeam, stands, tapsAhead, workers } from './holdings';
-import { chooses } from './newPlayer';
 import type { Player } from './Player';
 
 const server = gameServer();
@@ -19,8 +18,11 @@ async function looksAtTree(player: Player): Promise<void> {
     await tapsAhead(player);
     return player.finds('挑战');
   });
-  await chooses(player, '挑战');
-  await player.sees({ kind: 'UI_FarmInfoUI' });
+  await player.until(async () => {
+    const answer = await player.finds('挑战');
+    if (answer) await player.page.mouse.click(answer.x, answer.y);
+    return player.finds({ kind: 'UI_FarmInfoUI' });
+  });
 }
 
 it('two players see the same tree in the wild, and one takes it', async () => {

@@ -1,5 +1,5 @@
 /** Equipment that heroes put on and take off, and things that are used in and out of battle. */
-import type { EquipRow } from '../../src/state/rows';
+import type { EquipRow, HeroRecord } from '../../src/state/rows';
 import type { Answers } from '../answers';
 import { gear, takePiece } from '../player/gear';
 import { heroOf, LEADER } from '../player/heroes';
@@ -15,6 +15,23 @@ function mayWear(player: Player, classID: number, kind: 'weapon' | 'armor', row:
   const type = row.wtypeId ?? row.atypeId;
   return player.realm.tables.$dataClasses[classID].traits.some(
     ({ code, dataId }) => code === ALLOWS[kind] && dataId === type,
+  );
+}
+
+/** Everybody can. */
+const STRIKE = 1;
+const GIVES_SKILL = 43;
+
+/** His class teaches it, or an effect of his own, of his class or of his magic weapon brings it along. */
+function knows({ realm }: Player, { actorID, classID, lv, grailAddAttr }: HeroRecord, skill: number): boolean {
+  const { $dataActors, $dataClasses, $dataSpecialEffect } = realm.tables;
+  const { learnings, seid } = $dataClasses[classID];
+  if (learnings.some(({ skillId, level }) => skillId === skill && level <= lv)) return true;
+  const effects = [seid, $dataActors[actorID].seid, ...(grailAddAttr?.skillAdd ?? [])].join('&').split('&');
+  return $dataSpecialEffect.some(
+    (row) =>
+      effects.includes(String(row?.seid)) &&
+      row!.traits.some(({ code, dataId }) => code === GIVES_SKILL && dataId === skill),
   );
 }
 
@@ -35,11 +52,7 @@ export const answers: Answers = {
   },
   'game/setEscrowSkillId': (player, { actorID, skillId }) => {
     const hero = heroOf(player, actorID);
-    const { learnings } = player.realm.tables.$dataClasses[hero.classID];
-    demand(
-      learnings.some((learning) => learning.skillId === skillId && learning.level <= hero.lv),
-      '武将尚未学会该技能',
-    );
+    demand(skillId === STRIKE || knows(player, hero, skillId), '武将尚未学会该技能');
     hero.escrowSkillId = skillId;
     return { data: { actorID, escrowSkillId: skillId } };
   },

@@ -208,7 +208,7 @@ export const answers: Answers = {
     return {
       data: {
         actor: hero,
-        changeItems: cost.itemTotals,
+        changeItems: cost.allTotals,
         addItems: boxes ? [{ itemID: reitem.reitemid, count: boxes }] : [],
         ...(yuanbao !== undefined && { yuanbao }),
       },

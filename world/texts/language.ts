@@ -554,12 +554,12 @@ const groups = {
     ComboTitle4: '十二阶升红',
     CurrentSmeltNum: '当前熔炼值',
     RedNum: '当前额外红品概率',
-    UpOrderProbability: "升阶成功率:<font color='#aa1d1d'>{1}</font>",
+    UpOrderProbability: "升阶成功率:<br/><font size='104' color='#aa1d1d'>{1}</font>",
     UpRedProbability: "红品概率:<font color='#aa1d1d'>{1}</font>+<font color='#1D882F'>{2}</font>",
     SmeltSucceed:
-      "若熔炼成功<br/>熔炼值增加:<font color='#1D882F'>{1}</font><br/>红品概率增加:<font color='#1D882F'>{2}</font>",
+      "<font size='36'>若熔炼成功</font><br/>熔炼值增加:<font color='#1D882F'>{1}</font><br/>红品概率增加:<font color='#1D882F'>{2}</font>",
     SmeltFailure:
-      "若熔炼失败<br/>熔炼值增加:<font color='#1D882F'>{1}</font><br/>红品概率增加:<font color='#1D882F'>{2}</font>",
+      "<font size='36'>若熔炼失败</font><br/>熔炼值增加:<font color='#1D882F'>{1}</font><br/>红品概率增加:<font color='#1D882F'>{2}</font>",
     Tips1: '没有更多龙魂币了！',
     Tips2: '熔炼值不足！',
     Tips3: '请先选择熔炼目标阶数！',

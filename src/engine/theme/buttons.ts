@@ -83,6 +83,16 @@ export function sideTab(text: string): Button {
   return button;
 }
 
+/** The same at the left side, for the pages of a whole screen; its picture is turned over. */
+export function leftTab(text: string): Button {
+  const made = sideTab(text);
+  made.setSize(132, 204);
+  made.labelLook = { ...made.labelLook, fontSize: 48 };
+  made.labelNode.leading = 10;
+  made.labelNode.at({ scaleX: -1 });
+  return made.at({ scaleX: -1 });
+}
+
 /** One line of a column of titles; code sets which one is `selected`. */
 export function rowButton(text: string, width = 264): Button {
   const button = dressed(new Button(), 'row');

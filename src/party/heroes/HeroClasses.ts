@@ -76,8 +76,9 @@ export const HeroClasses = {
 
   // ---------------------------------------------------------------- the price
 
+  /** Copies: what the player has of each is counted for one hero, and the row serves all of the class. */
   getUpGradeConsume(classId: number): Cost[] {
-    return GameDataManager.getClassesData(classId)?.advance ?? [];
+    return (GameDataManager.getClassesData(classId)?.advance ?? []).map((cost) => ({ ...cost }));
   },
   /** Only the first line is counted. */
   getSoulConsume(classId: number): Cost[] {

@@ -1,93 +1,113 @@
-/** The bag: all things of one kind on a sheet, and beside it what there is to know about the chosen one. */
+/** The bag: all things of one kind on their shelves, and beside them the chosen one on a table. */
 import { ARROW } from '../../app/popups/layouts/AttributePair';
 import { definePackage } from '../../engine/component/packages';
 import {
+  area,
   backdrop,
   button,
   Component,
   closeButton,
   column,
   combo,
-  grow,
   header,
+  Image,
   label,
+  leftTab,
   list,
   onPage,
   paper,
   row,
   shownOn,
-  sideTab,
   title,
 } from '../../engine/index';
-import { BagCell } from './BagCell';
+import { BagCell, NICHE } from './BagCell';
 import { EquipPane, PropPane, SoulPane } from './pages/panes';
 
 export const BAG = 'view/bagnewview/bagnewview';
 
-const HEIGHT = 880;
-const PADDING = 36;
-const GOODS = { width: 858, gap: 2, rowGap: 5 };
-const TOOL = { width: 188 };
+const SHEET = { width: 1692, height: 900 };
+const CABINET = { width: 1004, bottom: 864 };
+/** Where the shelves begin: below the filters, and on pages that have none. */
+const TOPS = [116, 35, 35];
 
-/** The name of what is filtered, and its values. */
+/** What is filtered, and by what. */
 class Filter extends Component {
-  readonly type = label({ size: 28 });
-  readonly box = combo([], 196);
+  readonly type = label({ size: 26, color: 'inkSoft' });
+  readonly box = combo([], 256);
 
   constructor() {
-    super({ width: 268, height: 64 });
-    this.compose(this.type.at({ left: 0, centerY: 0 }), this.box.at({ right: 0, top: 0 }));
+    super({ width: 256, height: 64 });
+    this.box.titleNode.at({ left: 76 });
+    this.compose(this.box.at({ left: 0, top: 0 }), this.type.at({ left: 14, centerY: 0, mouseEnabled: false }));
   }
 }
 
 export class BagNewUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
-  readonly closeBtn = closeButton();
-  readonly weaponBtn = sideTab('装\n备');
-  readonly itemBtn = sideTab('道\n具');
-  readonly soulBtn = sideTab('将\n魂');
+  readonly closeBtn = closeButton(72);
+  readonly weaponBtn = leftTab('装\n备');
+  readonly itemBtn = leftTab('道\n具');
+  readonly soulBtn = leftTab('将\n魂');
   readonly stateComboBox = new Filter();
   readonly typeComboBox = new Filter();
   readonly qualityComboBox = new Filter();
-  readonly bag_list = list(BagCell, { columns: 5, ...GOODS, select: true, empty: '没有符合条件的物品' });
-  readonly BatchBtn = button('批 量', TOOL);
-  readonly checkAllBtn = button('全 选', TOOL);
-  readonly cancelBtn = button('取 消', TOOL);
+  readonly bag_list = list(BagCell, { columns: 6, gap: 0, select: true, empty: '没有符合条件的物品' });
+  readonly BatchBtn = button('批 量', { width: 200, height: 78 });
+  readonly checkAllBtn = button('全选', { width: 96, height: 78 });
+  readonly cancelBtn = button('取消', { width: 96, height: 78 });
   readonly equip = new EquipPane();
   readonly prop = new PropPane();
   readonly soul = new SoulPane();
 
-  readonly filters = row({ gap: 27 }, this.stateComboBox, this.typeComboBox, this.qualityComboBox);
-  readonly tools = row({ gap: 18 }, this.BatchBtn, this.checkAllBtn, this.cancelBtn);
-  readonly tabs = column({ gap: 12 }, this.weaponBtn, this.itemBtn, this.soulBtn);
+  /** Empty places; things cover those that they take. */
+  private readonly shelves = new Image('image/things/shelves.png');
+  private readonly cabinet = new Image('image/things/cabinet.png');
+  private readonly room = area({ width: NICHE.width * 6, height: 0 }, this.shelves).at({ clip: true });
+
+  readonly filters = row({ gap: 12 }, this.stateComboBox, this.typeComboBox, this.qualityComboBox);
+  readonly tools = row({ gap: 8 }, this.BatchBtn, this.checkAllBtn, this.cancelBtn);
+  readonly tabs = column(
+    { gap: 12 },
+    // They are turned over, so each reaches to the left of its place.
+    ...[this.weaponBtn, this.itemBtn, this.soulBtn].map((tab) =>
+      area({ width: tab.width, height: tab.height }, tab.place(tab.width, 0)),
+    ),
+  );
   readonly selectPage = this.controller(
     'selectPage',
     3,
     shownOn(0, this.filters, this.tools, this.equip),
     shownOn(1, this.prop),
     shownOn(2, this.soul),
+    (page) => this.standFrom(TOPS[page]!),
   ).switchedBy(this.weaponBtn, this.itemBtn, this.soulBtn);
 
   constructor() {
     super();
-    const goods = paper(
-      { width: GOODS.width + 2 * PADDING, height: HEIGHT, padding: PADDING, gap: 18 },
-      this.filters,
-      grow(this.bag_list),
-      this.tools,
-    );
-    const details = paper(
-      { width: this.equip.width + 90, height: HEIGHT, padding: [PADDING, 45] },
-      this.equip,
-      this.prop,
-      this.soul,
-      this.tabs.at({ right: -168, top: 60 }),
+    this.cabinet.sizeGrid = [16, 16, 16, 16];
+    const sheet = paper(
+      { ...SHEET, padding: 0 },
+      this.filters.at({ left: 36, top: 34 }),
+      this.tools.at({ left: 840, top: 26 }),
+      this.cabinet.at({ left: 36, width: CABINET.width }),
+      this.room.at({ left: 50 }),
+      this.bag_list.at({ left: 50 }),
+      ...[this.equip, this.prop, this.soul].map((pane) => pane.at({ left: 1070, top: 28 })),
     );
     this.compose(
       backdrop(),
-      row({ gap: 20, align: 'start' }, goods, details).at(onPage(60, 160)),
-      header(this.heading, this.closeBtn.at({ right: 40, top: 24 })),
+      this.tabs.at(onPage(48, 168)),
+      sheet.at(onPage(180, 144)),
+      header(this.heading, this.closeBtn.at({ right: 48, top: 18 })),
     );
+    this.standFrom(TOPS[0]!);
+  }
+
+  private standFrom(top: number): void {
+    const height = CABINET.bottom - top;
+    this.cabinet.at({ top, height });
+    this.room.at({ top: top + 8, height: height - 16 });
+    this.bag_list.at({ top: top + 8 }).setSize(CABINET.width - 28, height - 16);
   }
 }
 

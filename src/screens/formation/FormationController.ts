@@ -25,7 +25,6 @@ const SORTED_BY = [null, 'mhp', 'mmp', 'atk', 'def', 'ints', 'intsdef', 'burst',
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(37, index, usual);
 const party = () => ObjectManager.getGame_Party();
-const isOwnField = (farmType: number) => (farmType >= 1 && farmType <= 15) || (farmType >= 100 && farmType <= 120);
 const heroesIn = (grid: Grid): Game_Actor[] =>
   grid.flat().flatMap((id) => (id && GameDataManager.getActorsData(id) && party().getActorById(id)) || []);
 
@@ -218,17 +217,13 @@ export class FormationController implements FormationOwner {
     if (await this.saveFormation(index, formation, type, id, name)) toast(text(4, '成功修改名字'));
   }
 
-  /** Puts the team on the field, but for those who can't take part now. */
+  /** Puts the team on the field, but for those whom the screen doesn't offer: the server would refuse them. */
   useFormation(formation: Grid, type: number, _id: number, name: string): void {
     const layer = this._formationLayer;
     if (!layer) return;
-    const fallen = this.fallen();
-    const isFarm = isOwnField(FormationsData.getFarmType());
-    const canCome = (id: number) =>
-      fallen ? !fallen.includes(id) : party().isNormalMember(id) && !(isFarm && id === LEADER);
     layer.clearFormationView();
     layer.setFormationData(
-      formation.map((line) => line.map((id) => (canCome(id) ? id : 0))),
+      formation.map((line) => line.map((id) => (layer.offers(id) ? id : 0))),
       type,
       0,
       name,

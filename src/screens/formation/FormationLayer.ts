@@ -134,6 +134,10 @@ export class FormationLayer extends BaseLayer {
     for (const heroId of this._formationData.flat()) this.putBack(heroId);
   }
 
+  /** Whether he stands in the list of those who can be placed. */
+  offers(heroId: number): boolean {
+    return this._actorDataArray.some(({ _actorId }) => _actorId === heroId);
+  }
   private takeFromList(heroId: number): void {
     const place = this._actorDataArray.findIndex((hero) => hero._actorId === heroId);
     if (place >= 0) this._formationActorData.push(...this._actorDataArray.splice(place, 1));
@@ -208,7 +212,8 @@ export class FormationLayer extends BaseLayer {
       return;
     }
     choose();
-    this._callBack(this._formationData, this._formationType, this._formationID, this._formationName);
+    // The field may change while the server has not answered yet.
+    this._callBack(this.copyOfGrid(), this._formationType, this._formationID, this._formationName);
   }
 
   // -------------------------------------------------------------- saved teams and bonds

@@ -7,6 +7,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { Goods } from '../../state/rows';
 import { EquipItemLayer } from '../things/details/EquipItemLayer';
 import { type Bought, reportPurchase, restoreAllAfterShop } from './purchases';
+import { ShopController } from './ShopController';
 import { ShopLayer } from './ShopLayer';
 import { feeOf, leastPrice } from './stalls/prices';
 import { UserTradeShopLayer } from './stalls/UserTradeShopLayer';
@@ -63,6 +64,32 @@ it('a purchase sets the totals that it names, and counts money only there', () =
   const party = ObjectManager.$gameParty;
   expect([party.GetItemNumberById(97), party.GetItemNumberById(5), party.soulCount(3)]).toEqual([0, 2, 0]);
   expect(showRewards).toHaveBeenCalledOnce();
+});
+
+it('an empty purse and fragments of equipment reach the player too', () => {
+  const player = GameDataManager.$playerInfo!;
+  player.equipfragmentitems = [];
+  const playerItems = [{ type: 'item', itemID: 97, count: 0 }];
+  restoreAllAfterShop({ gold: 0, playerItems, addEquipPiece: [{ itemtype: 'weapon', itemid: 12, count: 3 }] });
+  expect(player.gold).toBe(0);
+  expect(player.equipfragmentitems).toEqual([{ itemid: '12', itemtype: 'weapon', count: 3 }]);
+});
+
+it('purchases go to the shop that is shown, also after another one was refused', () => {
+  const setData = vi.spyOn(ShopLayer.prototype, 'setData').mockReturnValue();
+  const isRefused = (shop: number) => shop === 2;
+  const load = (_event: number, shop: number, _label: number, _level: number, answered: (reply: object) => void) =>
+    answered(isRefused(shop) ? { state: 1, data: '尚未开张' } : { state: 0, data: { goods: [] } });
+  const buyitem = vi.fn();
+  vi.spyOn(services, 'HttpManager', 'get').mockReturnValue({ getmapshopdata: load, buyitem } as never);
+  Object.assign(ObjectManager.$gameMap, { getCurrentEventId: () => 5 });
+  const shop = ShopController.getInstance();
+  shop.displayShop(1, 3);
+  shop.displayShop(2);
+  shop.buyItem(7, 'putong', 'gold', { id: 7, name: '', type: 'item' }, 10, 0);
+  expect(buyitem.mock.calls[0]!.slice(0, 5)).toEqual([1, 7, 5, 0, 3]);
+  shop.closeShop();
+  setData.mockRestore();
 });
 
 it('a purchase is reported with the coins that it took', () => {

@@ -179,6 +179,17 @@ const tab = (fill: string, line: string): Shape[] => [
   inset([TAB.width, TAB.height], 7, 5, { line, width: 2 }),
 ];
 
+const GRADE = { width: 380, height: 171 };
+/** The chosen one points to what stands beside it. */
+const grade = (fill: string, line: string, chosen: boolean): Shape[] => {
+  const [tip, side] = chosen ? [378, 352] : [352, 352];
+  return [
+    path(`M10,2H${side}L${tip},86L${side},169H10Q2,169 2,161V10Q2,2 10,2Z`, { fill, ...edge(4) }),
+    path(`M11,10H${side - 5}L${tip - 11},86L${side - 5},161H11Z`, { line, width: 2 }),
+    disc(270, 86, 68, { fill: mix(fill, ink, 0.34) }),
+  ];
+};
+
 const STREAM = { width: 1496, height: 236 };
 /** Molten metal in layers, on which the chosen pieces lie. */
 const stream: readonly Shape[] = [
@@ -214,6 +225,7 @@ export const furnacePictures: Pictures = {
   failure: { size: [END.width, END.height], draw: drawFailure },
   slot: states({ width: 136, height: 136 }, slot(true), slot(false)),
   tab: states(TAB, tab(lacquerLight, gold), tab(paper, paperLine)),
+  grade: states(GRADE, grade(lacquerLight, gold, false), grade(seal, goldLight, true)),
   stream: states(STREAM, stream),
 };
 

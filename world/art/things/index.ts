@@ -1,14 +1,17 @@
 /** The stage on which a thing or a hero is shown: light and hills in the colour of the quality, a cushion for goods. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import { drawing, type Pen } from '../canvas';
+import { drawing, type Pen, write } from '../canvas';
 import { chance } from '../chance';
-import { toJpeg } from '../encode';
-import { frame } from '../interface/frames';
+import { toJpeg, toPng } from '../encode';
+import { CLOUD_SCROLL, frame } from '../interface/frames';
 import { disc, group, inside, paint, path, rect, type Shape } from '../interface/shapes';
 import type { Recipe } from '../Recipe';
 
-const { gold, goldLight, ink, lacquer, seal } = theme.color;
+const { gold, goldLight, ink, lacquer, lacquerLight, seal } = theme.color;
+
+/** Pixels for one that is shown, of what is small. */
+const SCALE = 1.5;
 
 const WIDTH = 800;
 /** Equipment and heroes leave more room for words than goods do. */
@@ -66,6 +69,103 @@ function drawStage(pen: Pen, kind: Stage, quality: number): void {
   ]);
 }
 
+// ---------------------------------------------------------------- the bag
+
+const BAG = 588;
+/** Heights of the bag's stages, and the moon behind the thing: its middle and radius. */
+const tables = { shown: [330, 392, 142], goodsShown: [490, 294, 190] } as const;
+type Table = keyof typeof tables;
+
+/** The thing stands before a moon on a table of lacquer. */
+function drawTable(pen: Pen, kind: Table, quality: number): void {
+  const [height, x, radius] = tables[kind];
+  const color = theme.quality[quality]!;
+  const dark = (share: number) => mix(color, ink, share);
+  const y = height - 58 - radius * 0.86;
+  const low = height - 330;
+  paint(pen, [
+    rect(0, 0, BAG, height, 0, { fill: dark(0.66) }),
+    path(rays(x, y, 620, 18), { fill: dark(0.54) }),
+    disc(x, y, radius, { fill: mix(dark(0.3), goldLight, 0.12) }),
+    disc(x, y, radius - 16, { fill: mix(dark(0.1), goldLight, 0.34) }),
+    path(
+      'M0,250C60,236 90,190 134,196S200,238 250,226S330,176 380,204S470,244 510,214S560,190 600,200V430H0Z',
+      { fill: dark(0.72), alpha: 0.9 },
+      [0, low],
+    ),
+    path('M0,276C80,262 110,238 160,250S260,268 320,254S430,262 600,240V430H0Z', { fill: dark(0.8) }, [0, low]),
+    rect(0, height - 58, BAG, 58, 0, { fill: ink }),
+    rect(0, height - 55, BAG, 55, 0, { fill: lacquerLight }),
+    rect(0, height - 36, BAG, 36, 0, { fill: lacquer }),
+    path(`M0,${height - 53.5}H${BAG}M0,${height - 35}H${BAG}`, { line: gold, width: 2 }),
+    ...[70, 150, 230, 310, 390].map((at) => path(CLOUD_SCROLL, { line: gold, width: 1.3 }, [at, height - 19, 1.5])),
+    ...frame([BAG, height], color, 2, 0.9),
+  ]);
+}
+
+const NICHE = { width: 158, height: 186 };
+const SHELVES = { columns: 6, rows: 5, edge: 8 };
+
+/** A place on the shelves with its part of the board. */
+const niche = (x: number, y: number): Shape =>
+  group(
+    [x, y],
+    rect(0, 0, NICHE.width, NICHE.height, 0, { fill: lacquer }),
+    rect(5, 3, 148, 150, 8, { fill: mix(lacquer, ink, 0.55) }),
+    path('M8,149V11q0,-6 6,-6H146', { line: ink, width: 4 }),
+    path(CLOUD_SCROLL, { line: mix(lacquer, gold, 0.12), width: 1.2 }, [79, 80, 3]),
+    rect(0, 151, NICHE.width, 35, 0, { fill: ink }),
+    rect(0, 152, NICHE.width, 31, 0, { fill: lacquerLight }),
+    path(`M0,153.5H${NICHE.width}`, { line: mix(lacquerLight, gold, 0.5), width: 2 }),
+  );
+
+const parts: Readonly<Record<string, { size: readonly [number, number]; draw(pen: Pen): void }>> = {
+  niche: { size: [NICHE.width, NICHE.height], draw: (pen) => paint(pen, [niche(0, 0)]) },
+  shelves: {
+    size: [NICHE.width * SHELVES.columns, NICHE.height * SHELVES.rows],
+    draw: (pen) =>
+      paint(
+        pen,
+        Array.from({ length: SHELVES.columns * SHELVES.rows }, (_, place) =>
+          niche((place % SHELVES.columns) * NICHE.width, Math.floor(place / SHELVES.columns) * NICHE.height),
+        ),
+      ),
+  },
+  chosen: {
+    size: [NICHE.width, NICHE.height + 8],
+    draw: (pen) =>
+      paint(pen, [rect(1.5, 1.5, NICHE.width - 3, NICHE.height + 5, 14, { fill: goldLight, line: ink, width: 3 })]),
+  },
+  cabinet: {
+    size: [60, 60],
+    draw: (pen) =>
+      paint(pen, [
+        rect(0, 0, 60, 60, 14, { fill: ink }),
+        rect(3.5, 3.5, 53, 53, 12, { fill: lacquer, line: lacquerLight, width: 3 }),
+        rect(6, 6, 48, 48, 10, { line: ink, width: 2 }),
+      ]),
+  },
+  /** At rest, pressed. */
+  detail: {
+    size: [72, 144],
+    draw(pen) {
+      for (const state of [0, 1]) {
+        const y = 36 + 72 * state;
+        paint(pen, [
+          disc(36, y, 34, { fill: ink }),
+          disc(36, y, 32, { fill: gold }),
+          disc(36, y, 28.6, { fill: lacquer }),
+          disc(36, y - (state ? 0 : 1), 27, { fill: state ? lacquer : lacquerLight }),
+        ]);
+        write(pen, '详', 36, y, 38, goldLight);
+      }
+    },
+  },
+};
+
+const partAddress = /^image\/things\/(niche|shelves|chosen|cabinet|detail)\.png$/;
+const tableAddress = /^image\/things\/(shown|goodsShown)(\d)\.jpg$/;
+
 const matches = /^image\/things\/(piece|hero|goods)(\d)\.jpg$/;
 
 export const recipes: Recipe[] = [
@@ -78,6 +178,26 @@ export const recipes: Recipe[] = [
       const [, kind, quality] = matches.exec(address)!;
       const { height } = stages[kind as Stage];
       return toJpeg(drawing(WIDTH, height, (pen) => drawStage(pen, kind as Stage, Number(quality))));
+    },
+  },
+  {
+    kind: 'tables of the bag',
+    matches: tableAddress,
+    addresses: () =>
+      Object.keys(tables).flatMap((kind) => theme.quality.map((_, quality) => `image/things/${kind}${quality}.jpg`)),
+    make(address) {
+      const [, kind, quality] = tableAddress.exec(address)!;
+      const draw = (pen: Pen) => drawTable(pen, kind as Table, Number(quality));
+      return toJpeg(drawing(BAG, tables[kind as Table][0], draw));
+    },
+  },
+  {
+    kind: 'shelves of the bag',
+    matches: partAddress,
+    addresses: () => Object.keys(parts).map((name) => `image/things/${name}.png`),
+    make(address) {
+      const { size, draw } = parts[partAddress.exec(address)![1]!]!;
+      return toPng(drawing(...size, draw, SCALE), SCALE);
     },
   },
 ];

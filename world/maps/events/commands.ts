@@ -1,5 +1,6 @@
 /** What events do, written short: each function gives the commands of one step, and a story is a row of steps. */
 import type { Audio, Command, Direction, Route } from '../../../src/state/rows';
+import type { EffectName } from '../../art/sound/effects';
 import type { PieceName } from '../../art/sound/music';
 import type { Spot } from '../land/Land';
 
@@ -163,7 +164,7 @@ export const fadeIn = command(222);
 
 export const audio = (name: string, volume = 80): Audio => ({ name, volume, pitch: 100, pan: 0 });
 export const plays = (piece: PieceName): Command => command(241, audio(piece));
-export const sounds = (name: string): Command => command(250, audio(name));
+export const sounds = (name: EffectName): Command => command(250, audio(name));
 export const weather = (kind: 'none' | 'rain' | 'storm' | 'snow', power: number): Command =>
   command(236, kind, power, 60, false);
 

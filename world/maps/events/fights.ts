@@ -48,7 +48,7 @@ const war = (troop: number, outcomes: Outcomes): Story =>
 export function fights(place: number, role: Role, outcomes: Outcomes): Story {
   const troop = troopId(place, role);
   if (!troop) throw new Error(`Place ${place} has no ${role}`);
-  const told = story(sounds('sword'), tells('刀光剑影，不过片刻，敌众已溃散而去。'), COUNTS_AS_WON, outcomes.won ?? []);
+  const told = story(sounds('slash'), tells('刀光剑影，不过片刻，敌众已溃散而去。'), COUNTS_AS_WON, outcomes.won ?? []);
   return when(inTactics, troops[troop]!.warid ? war(troop, outcomes) : told, battle(troop, outcomes));
 }
 

@@ -142,7 +142,7 @@ const burns = story(
   fadeIn,
   says(hero('李典'), '我早说南道路狭，草木丛杂……\n算了，跑罢！'),
   fadeOut,
-  sounds('horse'),
+  sounds('hooves'),
   arrive(2),
   fadeIn,
   says(hero('张飞'), '军师真神人也！俺服了！……谁带了羊腿？别浪费这火！'),

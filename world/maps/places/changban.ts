@@ -171,7 +171,7 @@ const walkers = [
 const saved = story(
   tells('枯井边，土墙下，糜夫人怀抱阿斗，坐地而哭：\n“休得两误。此子性命，全在将军身上！”'),
   fadeOut,
-  sounds('rock'),
+  sounds('rocks'),
   titles('推倒土墙，掩盖枯井。', '解开勒甲绦，放下掩心镜，', '将阿斗抱护在怀。'),
   fadeIn,
   says(zhaoYun, '小主无恙！……睡着了。七进七出，他竟睡着了。\n明月，随我杀回当阳桥！'),

@@ -100,7 +100,7 @@ const ending = story(
   says(teacher, '少年人，这天，我没换成。你若能换……\n记得，给他们一口饭吃。'),
   tells('九节杖落地。坛下数万人，先是鸦雀无声，继而一片哭声。'),
   fadeOut,
-  sounds('horse'),
+  sounds('hooves'),
   arrive(),
   fadeIn,
   says(hero('卢植'), '玄德，此子便是你信中所说的四弟？果然不凡。\n黄巾虽平，天下病根未除。好自为之。'),

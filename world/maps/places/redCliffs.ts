@@ -170,7 +170,7 @@ const asksForArrows = story(
   ),
   asks(says(luSu, '这、这是曹营水寨！倘曹兵齐出，如之奈何！'), {
     擂鼓: story(
-      sounds('drum'),
+      sounds('drums'),
       tells('雾里传来曹操的声音：\n“重雾迷江，必有埋伏！放箭！放箭！”'),
       sounds('arrow'),
       tells('箭如雨发。船身微微一沉。'),

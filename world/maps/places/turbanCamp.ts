@@ -239,7 +239,7 @@ const ironAt = (at: Spot) =>
       thing: 'rockFlat',
       when: iron.during(1),
       does: story(
-        sounds('rock'),
+        sounds('rocks'),
         tells('黑沉沉的一块，入手冰凉，重得出奇。'),
         remember('A'),
         iron.counts(1, tells('五块玄铁齐了。老铁匠怕是已把炉火烧旺。')),

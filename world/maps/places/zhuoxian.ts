@@ -141,7 +141,7 @@ const readsNotice = story(
   says(liuBei, '唉……有志破贼安民，恨力不能。'),
   says(zhangFei, '大丈夫不与国家出力，何故长叹！\n俺有钱，你有志，只差一口好剑。……咦，那位小友背着的是什么？'),
   asks(tells('满街的人都回头看你。'), {
-    拔剑: story(sounds('sword'), says(zhangFei, '好剑！好胆！就是你了！')),
+    拔剑: story(sounds('draw'), says(zhangFei, '好剑！好胆！就是你了！')),
     先问管不管饭: says(zhangFei, '哈哈哈！管！俺庄上别的没有，肉管够！'),
   }),
   says(zhangFei, '走，喝酒去！顺着大街一直往南，快到南门时往东，\n门前有桃花的便是俺家。'),
@@ -285,9 +285,9 @@ const people = [
       story(
         says(smith, '好铁！好铁！你且退后三步。'),
         fadeOut,
-        sounds('smith'),
+        sounds('forge'),
         pause(60),
-        sounds('smith'),
+        sounds('forge'),
         fadeIn,
         says(smith, '成了。……原来剑跟锄头一样，都得顺着铁的脾气。\n拿去罢。我明日起，还打锄头。'),
         sword.ends(2),

@@ -4,19 +4,18 @@
  */
 import {
   area,
-  type Button,
   backdrop,
   closeButton,
   type DisplayNode,
   header,
   Image,
   Layout,
+  leftTab,
   list,
   onPage,
   paper,
   part,
   rowButton,
-  sideTab,
   tab,
   title,
 } from '../../../engine/index';
@@ -56,16 +55,6 @@ export class GroupTab extends Layout {
     this.activity_merge_item.setSize(216, 56);
     this.compose(this.activity_merge_item, this.merge_red_point);
   }
-}
-
-/** Its tabs stand at the left, so their picture is turned over. */
-function leftTab(text: string): Button {
-  const made = sideTab(text);
-  made.setSize(132, 204);
-  made.labelLook = { ...made.labelLook, fontSize: 48 };
-  made.labelNode.leading = 10;
-  made.labelNode.at({ scaleX: -1 });
-  return made.at({ scaleX: -1 });
 }
 
 export class UI_Task_Sign_ActivityUI extends Layout {

@@ -1,29 +1,105 @@
-/** What the bag tells of the chosen piece, item or shards: picture and name, everything else below, or that there is none. */
-import { AttributePair } from '../../../app/popups/layouts/AttributePair';
-import { Section, TEXT_WIDTH } from '../../../app/popups/layouts/shared';
+/** What the bag tells of the chosen piece, item or shards: the thing on its table, everything else below, or that there is none. */
+import { ARROW } from '../../../app/popups/layouts/AttributePair';
+import { Common } from '../../../app/util/Common';
 import {
-  type Button,
+  area,
+  Button,
   button,
   Component,
   column,
   type DisplayNode,
   divider,
+  ground,
+  Image,
   label,
   note,
   primaryButton,
   rich,
   row,
-  smallButton,
+  scrollPane,
+  title,
 } from '../../../engine/index';
-import { ThingCell } from '../../things/ThingCell';
+import type { EquipRow } from '../../../state/rows';
+import { BagStage, STAGE } from './BagStage';
 
-const SIZE = { width: TEXT_WIDTH, height: 808 };
-const ACTION = { width: 188 };
-const PICTURE = 144;
+const SIZE = { width: STAGE, height: 836 };
+const ACTION = { width: 150, height: 88 };
+const GAP = 12;
+/** Widths of one, two or three actions; the one that matters most stands last. */
+const SHARES = [[], [588], [288, 288], [150, 150, 264]];
 
-const picture = () => new ThingCell({ size: PICTURE, name: false, tap: false, glow: true });
-const name = () => label({ size: 40 });
-const detail = () => rich('', { size: 28 });
+const detail = () => rich('', { size: 30 });
+const detailButton = () => new Button('image/things/detail.png', 2).at({ right: 36, bottom: 40 });
+
+/** A heading with a text below it, which scrolls when it is longer than its room. */
+export class Passage extends Component {
+  private readonly heading = title({ size: 38, color: 'seal' });
+  private readonly words: ReturnType<typeof rich>;
+  private readonly pane: ReturnType<typeof scrollPane>;
+
+  /** `beside`: the text stands beside its heading. */
+  constructor(
+    heading: string,
+    words: string,
+    private readonly room: number,
+    private readonly beside = false,
+  ) {
+    super({ width: STAGE, height: 50 });
+    const width = beside ? STAGE - 110 : STAGE;
+    this.words = rich('', { size: 28, color: 'inkSoft', width, leading: 2 });
+    this.pane = scrollPane(this.words, { width, height: 0, scroll: 'hidden' });
+    this.heading.name = heading;
+    this.words.name = words;
+    this.compose(
+      this.heading.at({ left: 0, top: 0 }),
+      this.pane.at(beside ? { left: 110, top: 6 } : { left: 0, top: 50 }),
+    );
+  }
+
+  write(heading: string, text: string): void {
+    this.heading.text = heading;
+    this.words.text = text.replace(/<br\/?>$/, '');
+    this.pane.height = Math.min(this.words.height, this.room);
+    this.height = this.beside ? Math.max(50, this.pane.height + 6) : 50 + this.pane.height;
+  }
+}
+
+/** One of the two values that count most. */
+class Value extends Component {
+  readonly words = label({ size: 32, color: 'inkSoft' });
+  readonly value = label({ size: 46, color: 'jade' });
+
+  constructor(place: number) {
+    super({ width: 288, height: 84 });
+    this.words.name = `attributeName${place}`;
+    this.value.name = `attributeAdd${place}`;
+    const up = new Image(ARROW).at({ name: `attributeUp${place}` });
+    this.compose(
+      ground('row'),
+      this.words.at({ left: 22, centerY: 0 }),
+      row({ gap: 8 }, up, this.value).at({ right: 22, centerY: 0 }),
+    );
+  }
+}
+
+class Values extends Component {
+  private readonly two = [new Value(1), new Value(2)];
+
+  constructor() {
+    super({ width: STAGE, height: 84 });
+    this.compose(...this.two.map((value, place) => value.at({ left: place * (288 + GAP), top: 0 })));
+  }
+
+  show(piece: Partial<EquipRow>): void {
+    const values = Common.getAttributeData(piece);
+    this.two.forEach((shown, place) => {
+      const value = values[place];
+      shown.visible = !!value;
+      shown.words.text = value?.name ?? '';
+      shown.value.text = String(value?.value ?? '');
+    });
+  }
+}
 
 export class Pane extends Component {
   /** Everything but the buttons. */
@@ -35,9 +111,11 @@ export class Pane extends Component {
     super(SIZE);
   }
 
-  /** Of all its buttons only these. */
-  offers(...actions: readonly Button[]): void {
-    for (const action of this.actions) action.visible = actions.includes(action);
+  /** Of all its buttons only these, which share the width. */
+  offers(...offered: readonly Button[]): void {
+    const shown = this.actions.filter((action) => offered.includes(action));
+    for (const action of this.actions) action.visible = shown.includes(action);
+    shown.forEach((action, place) => action.setSize(SHARES[shown.length]?.[place] ?? ACTION.width, ACTION.height));
   }
   /** False: there is nothing on the page. */
   showsAny(any: boolean): void {
@@ -45,81 +123,75 @@ export class Pane extends Component {
     this.nothing.visible = !any;
   }
 
-  protected fill(
-    thing: ThingCell,
-    names: readonly DisplayNode[],
-    more: DisplayNode | null,
-    texts: readonly DisplayNode[],
-    actions: readonly Button[],
-  ): void {
+  protected fill(parts: readonly DisplayNode[], actions: readonly Button[]): void {
     this.actions = actions;
-    const top = row(
-      { gap: 24, width: SIZE.width, height: PICTURE, align: 'start' },
-      thing,
-      column({ align: 'start', gap: 8 }, ...names),
-      more?.at({ right: 0, top: 0 }),
-    );
-    this.details.addChildren(top, divider(), ...texts);
+    this.details.addChildren(...parts);
     this.compose(
       this.details.at({ left: 0, top: 0 }),
       this.nothing.at({ centerX: 0, top: 300 }),
-      row({ gap: 18 }, ...actions).at({ centerX: 0, bottom: 0 }),
+      row({ gap: GAP }, ...actions).at({ right: 0, bottom: 0 }),
     );
   }
 }
 
+/** A heading at the left, a fact at the right, and a line below both. */
+const headed = (fact: DisplayNode) => area({ width: STAGE, height: 40 }, fact.at({ right: 0, centerY: 0 }));
+
 export class EquipPane extends Pane {
-  readonly itemDesc = picture();
-  readonly itemName = name();
-  readonly ItemType = note();
-  readonly qualityDes = label({ size: 28 });
-  readonly attributes = new AttributePair();
-  readonly descTop = new Section('characteristic', 'descTop', '', 270);
-  readonly descButtom = new Section('job', 'descButtom', '', 76);
-  readonly infoBtn = smallButton('说 明');
-  readonly refineBtn = primaryButton('强 化', ACTION);
+  readonly infoBtn = detailButton();
+  readonly ItemType = label({ size: 30, color: 'paper', outline: 3 });
+  readonly qualityDes = label({ size: 30, color: 'goldLight', outline: 3 });
+  readonly itemDesc = new BagStage(
+    'piece',
+    row({ gap: 12 }, this.qualityDes, this.ItemType).at({ left: 30, top: 98 }),
+    this.infoBtn,
+  );
+  readonly itemName = this.itemDesc.words.at({ name: 'itemName' });
+  readonly attributes = new Values();
+  readonly descTop = new Passage('characteristic', 'descTop', 180);
+  readonly descButtom = new Passage('job', 'descButtom', 76, true);
   readonly resolveBtn = button('分 解', ACTION);
   readonly restoreBtn = button('还 原', ACTION);
-  readonly changeClothesBtn = primaryButton('穿 戴', ACTION);
   readonly unfixClothesBtn = button('卸 下', ACTION);
+  readonly refineBtn = primaryButton('强 化', { ...ACTION, width: 264 });
+  readonly changeClothesBtn = primaryButton('穿 戴', { ...ACTION, width: 264 });
 
   constructor() {
     super();
     this.fill(
-      this.itemDesc,
-      [this.itemName, row({ gap: 12 }, this.qualityDes, this.ItemType)],
-      this.infoBtn,
-      [this.attributes, this.descTop, this.descButtom],
-      [this.refineBtn, this.resolveBtn, this.restoreBtn, this.changeClothesBtn, this.unfixClothesBtn],
+      [this.itemDesc, this.attributes, this.descTop, this.descButtom],
+      [this.resolveBtn, this.restoreBtn, this.unfixClothesBtn, this.refineBtn, this.changeClothesBtn],
     );
   }
 }
 
 export class PropPane extends Pane {
-  readonly propItem = picture();
-  readonly propItemName = name();
+  readonly propItem = new BagStage('goods');
+  readonly propItemName = this.propItem.words.at({ name: 'propItemName' });
   readonly propItemDesc = detail();
-  readonly info = new Section('itemInfoTop', 'propItemButtomDesc', '', 400);
-  readonly itemUseBtn = primaryButton('使 用', ACTION);
+  readonly info = new Passage('itemInfoTop', 'propItemButtomDesc', 140);
   readonly itemExchangeBtn = button('合 成', ACTION);
+  readonly itemUseBtn = primaryButton('使 用', { ...ACTION, width: 264 });
 
   constructor() {
     super();
-    const actions = [this.itemUseBtn, this.itemExchangeBtn];
-    this.fill(this.propItem, [this.propItemName, this.propItemDesc], null, [this.info], actions);
+    this.fill(
+      [this.propItem, headed(this.propItemDesc), divider(), this.info],
+      [this.itemExchangeBtn, this.itemUseBtn],
+    );
   }
 }
 
 export class SoulPane extends Pane {
-  readonly soulItem = picture();
-  readonly soulItemName = name();
+  readonly soulInfoBtn = detailButton();
+  readonly soulItem = new BagStage('hero', this.soulInfoBtn);
+  readonly soulItemName = this.soulItem.words.at({ name: 'soulItemName' });
   readonly numTxt = detail();
-  readonly use = new Section('soulInfoTop', 'soulDescTop');
-  readonly source = new Section('soulInfoButtom', 'soulDescButtom');
-  readonly soulInfoBtn = smallButton('说 明');
+  readonly use = new Passage('soulInfoTop', 'soulDescTop', 80);
+  readonly source = new Passage('soulInfoButtom', 'soulDescButtom', 80);
 
   constructor() {
     super();
-    this.fill(this.soulItem, [this.soulItemName, this.numTxt], this.soulInfoBtn, [this.use, this.source], []);
+    this.fill([this.soulItem, headed(this.numTxt), divider(), this.use, this.source], []);
   }
 }

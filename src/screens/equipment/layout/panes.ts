@@ -1,8 +1,8 @@
 /** What the older bag tells of a piece of equipment, and of everything else. */
 import { Section } from '../../../app/popups/layouts/shared';
 import { button, label, note, primaryButton, row, smallButton } from '../../../engine/index';
-import { Pane } from '../../bag/pages/panes';
 import { ThingCell } from '../../things/ThingCell';
+import { PlainPane } from './PlainPane';
 
 const PICTURE = 144;
 /** Four of them stand side by side. */
@@ -18,7 +18,7 @@ const statistic = (place: string) => {
   return { name, value, line: row({ gap: 14 }, name, value) };
 };
 
-export class PiecePane extends Pane {
+export class PiecePane extends PlainPane {
   readonly picture = picture('Image');
   readonly Text_name_1 = label({ size: 40 });
   readonly Text_type = note();
@@ -52,7 +52,7 @@ export class PiecePane extends Pane {
   }
 }
 
-export class GoodsPane extends Pane {
+export class GoodsPane extends PlainPane {
   readonly Image_Actor = picture('Image_Actor');
   readonly Text_name_1_prop = label({ size: 40 });
   readonly Text_attr_bg_prop = note();

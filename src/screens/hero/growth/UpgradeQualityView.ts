@@ -14,6 +14,7 @@ import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { HeroRecord } from '../../../state/rows';
+import { setOwned } from '../../things/thing';
 import type { Hero } from '../roster/HeroMainData';
 import { HERO_VIEWS, type UpgradeQualityUI } from './heroview';
 import { countOf, itemRow, PinjieCfg, type Price, pricesOf, QualitycontrolCfg } from './readers';
@@ -92,33 +93,18 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
       this.updateActorData(actor);
       MessageHelper.event(MessageConst.MASSAGE_ACTOR_UPGRADE_QUALITY_END);
     }
-    for (const { itemID, count } of changeItems) party.resetOneItem(itemID, count);
+    for (const { itemID, count } of changeItems) setOwned(itemID, count);
     for (const { itemID, count } of addItems) party.resetOneItem(itemID, countOf(itemID) + count);
+    services.MenuTopController.getInstance().refreshUserInfo();
     const gained = addItems.map(({ itemID, count }) => ({ itemID, count, type: 'item' }));
     if (gained.length) ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data: gained });
     this.closeView();
   }
 
   private updateActorData(record: HeroRecord): void {
-    const hero = this.viewData.actorData;
-    hero.changeClass(record.classID || 1, true);
-    hero.setLevel(record.lv);
-    hero.resetEXP(record.exp);
-    hero.setDressSkin(record.dressedSkin);
-    hero.setDressSkinType(record.dressedSkinType);
-    hero.resetEquips(record.equips);
-    hero.resetPluseAttribute(record.plusAttribute);
-    hero.resetPluseAttributeStandard(record.plusAttributeStandard);
-    if (record.plusAttributeGrade) hero.resetPluseAttributeGrade(record.plusAttributeGrade);
-    if (record.isFarmer) hero.setFarmer(record.isFarmer);
-    hero.setQuality(record.qualityLV);
-    hero.setGradeLv(record.gradeLV);
-    hero.initSkills();
-    // Last of all, since all of this changes the maxima.
-    hero.setHp(Math.max(record.hp, 1));
-    hero.setMp(Math.max(record.mp, 1));
+    ObjectManager.getGame_Actors().refreshActors([record]);
     services.HeroMainController.getInstance().refreshList();
-    services.HeroInfoController.getInstance().refreshBasePanel(hero);
+    services.HeroInfoController.getInstance().refreshBasePanel(this.viewData.actorData);
   }
 }
 

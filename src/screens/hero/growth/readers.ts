@@ -4,9 +4,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { TableReader } from '../../../state/readers/TableReader';
 import type { PinjieRow, QualityControlRow, SeniorFruitRow } from '../../../state/rows';
-
-const YUANBAO = 122;
-const owned = (id: number) => ObjectManager.getGame_Party().GetItemNumberById(id);
+import { ownedOf, YUANBAO } from '../../things/thing';
 
 export class PinjieCfg extends TableReader<PinjieRow> {
   constructor() {
@@ -35,10 +33,12 @@ export class QualitycontrolCfg extends TableReader<QualityControlRow> {
   }
 }
 
-/** Yuanbao first, then things from the bag. */
+const price = (id: number, need: number): Price => ({ id, need, have: ownedOf({ itemID: id, type: 'item' }) });
+
+/** Yuanbao first, then coins and things from the bag. */
 export const pricesOf = ({ itcost }: QualityControlRow): Price[] => [
-  ...(itcost.yuanbao ? [{ id: YUANBAO, need: itcost.yuanbao, have: GameDataManager.$playerInfo?.yuanbao ?? 0 }] : []),
-  ...(itcost.item ?? []).map(({ id, count }) => ({ id, need: count, have: owned(id) })),
+  ...(itcost.yuanbao ? [price(YUANBAO, itcost.yuanbao)] : []),
+  ...(itcost.item ?? []).map(({ id, count }) => price(id, count)),
 ];
 
 export class SeniorfruitCfg extends TableReader<SeniorFruitRow> {
@@ -52,4 +52,4 @@ export class SeniorfruitCfg extends TableReader<SeniorFruitRow> {
 
 export type Fruit = SeniorFruitRow['fruit']['effect'][number];
 export const itemRow = (id: number) => ItemsCfg.getInstance().getItemById(id);
-export const countOf = owned;
+export const countOf = (id: number) => ObjectManager.getGame_Party().GetItemNumberById(id);

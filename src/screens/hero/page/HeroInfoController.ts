@@ -61,6 +61,7 @@ export class HeroInfoController {
   }
 
   private open(_actorData: Fighter, _isInBattle: boolean, _isEnemy: boolean): HeroInfoLayer {
+    this.removeAllTab();
     Object.assign(this, { _actorData, _isInBattle, _isEnemy });
     if (!this._heroInfoLayer) {
       this._heroData = new HeroInfoData();
@@ -200,7 +201,6 @@ export class HeroInfoController {
   // ---------------------------------------------------------------- drawing again
 
   refreshHeroInfo(): void {
-    this.removeAllTab();
     if (this._actorData) this.showActorInfoWithOutSound(this._actorData, this._isInBattle, this._isEnemy);
   }
   refreshBasePanel(actorData?: Fighter | null): void {

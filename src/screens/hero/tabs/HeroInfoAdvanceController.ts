@@ -5,6 +5,7 @@ import { number } from '../../../engine/expr';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { onLoginEnd } from '../../../net/endLogin';
+import type { TypedCount } from '../../../net/routes/records';
 import type { Cost, GrowthLine } from '../../../party/heroes/HeroClasses';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -123,12 +124,7 @@ export class HeroInfoAdvanceController {
       HeroRedPoint.getInstance().setActorAdvanceOperate(hero);
       toast(text(3, '升职成功'));
       services.BattleManager.sortOutSoulItems();
-      keepShare(hero, () => {
-        hero.changeClass(next.id, true);
-        hero.initSkills();
-      });
-      takeTotals(reply.data.playerItems);
-      ObjectManager.getGame_Party().setBattlerNameWithActorid(hero._actorId, next.id);
+      takeClass(hero, next, reply.data.playerItems);
       this.showChange(hero);
       const { _actorId: roleID, _name: roleName } = hero;
       services.TADataManager.trackDeal('hero_star_up', { roleID, roleName, roleLevel: next.classlevel });
@@ -146,10 +142,8 @@ export class HeroInfoAdvanceController {
     services.HttpManager.actorchangeclass(hero._actorId, next.id, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
       HeroRedPoint.getInstance().setActorAdvanceOperate(hero);
-      takeTotals(reply.data.playerItems);
-      hero.changeClass(next.id, true);
+      takeClass(hero, next, reply.data.playerItems);
       this.showChange(hero);
-      ObjectManager.getGame_Party().setBattlerNameWithActorid(hero._actorId, next.id);
     });
   }
 
@@ -175,6 +169,16 @@ export class HeroInfoAdvanceController {
       this.showChange(ObjectManager.getGame_Actors().actor(hero._actorId));
     });
   }
+}
+
+/** With the class come its skills and its looks. Red dots follow the totals, so these come after. */
+function takeClass(hero: Hero, { id }: ClassRow, paid: readonly TypedCount[]): void {
+  keepShare(hero, () => {
+    hero.changeClass(id, true);
+    hero.initSkills();
+  });
+  takeTotals(paid);
+  ObjectManager.getGame_Party().setBattlerNameWithActorid(hero._actorId, id);
 }
 
 declare module '../../../services' {

@@ -145,6 +145,8 @@ export class HeroInfoConnectController {
     services.HttpManager.buyskill(seid, hero._actorId, async (reply) => {
       this.isAsking = false;
       if (reply.state !== 0) return toast(reply.data);
+      // Also when nothing is left.
+      Object.assign(GameDataManager.$playerInfo!, reply.data);
       services.MenuTopController.getInstance().refreshUserInfo();
       services.TADataManager.buySkillFirst();
       const now = await this.opened();

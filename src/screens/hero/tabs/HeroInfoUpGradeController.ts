@@ -193,7 +193,7 @@ export class HeroInfoUpGradeController {
       takeTotals(playerItems);
       hero.gainHp(hero.mhp);
       hero.gainMp(hero.mmp);
-      if (yuanbao) {
+      if (yuanbao !== undefined) {
         player.yuanbao = yuanbao;
         services.MenuTopController.getInstance().refreshUserInfo();
       }

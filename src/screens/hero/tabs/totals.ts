@@ -12,12 +12,12 @@ export function takeTotals(totals: readonly TypedCount[] = []): void {
   }
 }
 
-/** Life and mana grow and shrink with their maxima. */
+/** Life and mana grow and shrink with their maxima. The change itself may already cut them down to these. */
 export function keepShare(hero: Hero, change: () => void): void {
-  const { mhp, mmp } = hero;
+  const { hp, mp, mhp, mmp } = hero;
   change();
-  if (hero.mhp !== mhp) hero.setHp((hero.hp * hero.mhp) / mhp);
-  if (hero.mmp !== mmp) hero.setMp((hero.mp * hero.mmp) / mmp);
+  if (hero.mhp !== mhp) hero.setHp((hp * hero.mhp) / mhp);
+  if (hero.mmp !== mmp) hero.setMp((mp * hero.mmp) / mmp);
 }
 
 export const ownsItem = (id: number): boolean => ObjectManager.getGame_Party().GetItemNumberById(id) > 0;

@@ -4,6 +4,7 @@ import { MessageHelper } from '../../../app/bus/MessageHelper';
 import { ViewConst } from '../../../app/bus/ViewConst';
 import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
 import { SMELT, type SmeltChangeEquipUI } from './layouts';
@@ -26,6 +27,7 @@ export class SmeltChangeEquipView extends BaseView<Choice> {
   override initView(): void {
     const popup = this.showInMiddle(this.createComponent<SmeltChangeEquipUI>(SMELT, 'SmeltChangeEquipView'));
     this.popup = popup;
+    popup.heading.text = LanguageManager.getlocal(`SmeltViewComboTitle${this.viewData.currentTypeId + 1}`);
     popup.equips.forEach((slot, place) => {
       slot.onClick(null, () => this.choose(this.chosen.filter((_, index) => index !== place)));
     });

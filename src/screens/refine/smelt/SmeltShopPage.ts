@@ -10,8 +10,9 @@ import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { UserDataManager } from '../../../state/play/UserDataManager';
-import type { OfferCell, SmeltShopPanel } from './layouts';
+import { loadItem } from '../../../state/store/pictures';
 import { type SmeltOffer, SmeltShopCfg } from './readers';
+import type { OfferCell, SmeltShopPanel } from './SmeltShopPanel';
 
 const ROUTE = NetMessageConst.MESSAGE_SMELT_SMELTEXCHANGE;
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`SmeltView${key}`, values);
@@ -26,7 +27,9 @@ export class SmeltShopPage {
   ) {
     ui.shopList.renderHandler = (cell, index) => this.draw(cell, this.shopCfgList[index]!);
     ui.tabs.forEach((tab, place) => {
+      const [first] = SmeltShopCfg.getInstance().getEquipCfgByType(place + 1);
       tab.label = text(`ShopTab${place + 1}`);
+      tab.picture.skin = first ? loadItem(first.equip.imageid) : '';
       tab.onClick(this, this.fill);
     });
     MessageHelper.on(ROUTE, this, this.exchangeHandler);

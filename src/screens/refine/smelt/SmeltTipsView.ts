@@ -3,16 +3,27 @@ import { ViewConst } from '../../../app/bus/ViewConst';
 import type { ConfirmParameters } from '../../../app/popups/CommonConfirmTipsView';
 import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
+import type { EquipsItemData } from '../../bag/queries/types';
 import { SMELT, type SmeltTipsUI } from './layouts';
 
-export class SmeltTipsView extends BaseView<ConfirmParameters & { currentSmelt: string; currentRed: string }> {
+interface Question extends ConfirmParameters {
+  equipList: readonly EquipsItemData[];
+  currentSmelt: string;
+  currentRed: string;
+}
+
+export class SmeltTipsView extends BaseView<Question> {
   override getResourceList(): string[] {
     return [...super.getResourceList(), SMELT];
   }
 
   override initView(): void {
-    const { tips, currentSmelt, currentRed, callback } = this.viewData;
+    const { equipList, tips, currentSmelt, currentRed, callback } = this.viewData;
     const popup = this.showInMiddle(this.createComponent<SmeltTipsUI>(SMELT, 'SmeltTipsView'));
+    popup.equips.forEach((slot, place) => {
+      slot.visible = place < equipList.length;
+      slot.show(equipList[place]);
+    });
     popup.tips.text = tips;
     popup.currentSmelt.text = currentSmelt;
     popup.currentRed.text = currentRed;

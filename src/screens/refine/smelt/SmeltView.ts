@@ -10,6 +10,8 @@ import { SmeltingPage } from './SmeltingPage';
 import { SmeltShopPage } from './SmeltShopPage';
 
 const text = (key: string) => LanguageManager.getlocal(`SmeltView${key}`);
+/** Written from top to bottom. */
+const upright = (words: string) => [...words].join('<br/>');
 
 export class SmeltView extends BaseView {
   private pages: readonly unknown[] = [];
@@ -21,15 +23,15 @@ export class SmeltView extends BaseView {
   override initView(): void {
     const ui = this.showInMiddle(this.createComponent<SmeltUI>(SMELT, 'SmeltView'));
     ui.heading.text = text('Title');
-    ui.tab1Btn.label = text('Tab1');
-    ui.tab2Btn.label = text('Tab2');
+    ui.tab1Btn.label = upright(text('Tab1'));
+    ui.tab2Btn.label = upright(text('Tab2'));
     ui.closeBtn.onClick(this, this.closeView);
     ui.explaninBtn.onClick(null, () => {
       const page = ui.tab.selectedIndex;
       const explained = { title: text(`InfoTitle${page}`), explain: text(`InfoExplain${page}`) };
       ViewController.getInstance().openView(ViewConst.Tips.EXPLAINVIEW, explained);
     });
-    const furnace = new SmeltingPage(ui.smelting);
+    const furnace = new SmeltingPage(ui);
     this.pages = [furnace, new SmeltShopPage(ui.shop, () => furnace.refresh())];
   }
 

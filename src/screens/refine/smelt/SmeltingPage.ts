@@ -16,7 +16,7 @@ import { UserDataManager } from '../../../state/play/UserDataManager';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
 import { chanceOf, neededCoins } from './chances';
-import type { SmeltingPanel } from './layouts';
+import type { SmeltUI } from './layouts';
 import { SmeltCfg, SmeltShopCfg } from './readers';
 
 const ROUTE = NetMessageConst.MESSAGE_SMELT_SMELTEQUIP;
@@ -34,18 +34,19 @@ export class SmeltingPage {
   private itemCount = 0;
   private isAsking = false;
 
-  constructor(private readonly ui: SmeltingPanel) {
+  constructor(private readonly screen: SmeltUI) {
+    const { ui } = this;
     ui.comboBox.items = [1, 2, 3, 4].map((place) => text(`ComboTitle${place}`));
     ui.comboBox.selectHandler = () => this.empty();
-    ui.currentSmelt.words.text = text('CurrentSmeltNum');
-    ui.currentSmelt.bar.max = SmeltShopCfg.getInstance().getMaxSmeltShopCfg()?.smeltcost ?? 1;
-    ui.currentRed.words.text = text('RedNum');
-    ui.currentRed.bar.max = 1;
+    screen.currentSmelt.text = text('CurrentSmeltNum');
+    screen.leftProgress.max = SmeltShopCfg.getInstance().getMaxSmeltShopCfg()?.smeltcost ?? 1;
+    ui.currentRed.text = text('RedNum');
+    ui.rightProgress.max = 1;
     const actions = [
-      ...ui.equips.map((slot) => [slot, this.pick] as const),
+      ...ui.furnace.equips.map((slot) => [slot, this.pick] as const),
       [ui.speedChangeBtn, this.pickWeakest] as const,
-      [ui.addBtn, this.addCoin] as const,
-      [ui.reduceBtn, this.removeCoin] as const,
+      [ui.furnace.addBtn, this.addCoin] as const,
+      [ui.furnace.reduceBtn, this.removeCoin] as const,
       [ui.smeltBtn, this.ask] as const,
     ];
     for (const [button, action] of actions) {
@@ -56,6 +57,9 @@ export class SmeltingPage {
     this.empty();
   }
 
+  private get ui() {
+    return this.screen.smelting;
+  }
   /** 0 while no target is chosen. */
   private get currentTypeId(): number {
     return this.ui.comboBox.selectedIndex;
@@ -72,9 +76,7 @@ export class SmeltingPage {
   }
   private put(pieces: readonly EquipsItemData[]): void {
     this.equipList = pieces;
-    this.ui.equips.forEach((slot, place) => {
-      slot.show(pieces[place]);
-    });
+    this.ui.furnace.show(pieces);
     this.refresh();
   }
 
@@ -104,16 +106,16 @@ export class SmeltingPage {
   // ---------------------------------------------------------------- what may come out
 
   refresh(): void {
-    const { ui, row } = this;
+    const { screen, ui, row } = this;
     const count = this.equipList.length;
     const [smeltNum, redUpNum] = [
       UserDataManager.getInstance().getSmeltNum(),
       UserDataManager.getInstance().getRedUpNum(),
     ];
-    ui.currentSmelt.value.text = String(smeltNum);
-    ui.currentRed.value.text = percent(redUpNum);
-    tween(ui.currentSmelt.bar, { value: Math.min(smeltNum, ui.currentSmelt.bar.max) }, BAR_TIME);
-    tween(ui.currentRed.bar, { value: redUpNum }, BAR_TIME);
+    screen.smeltCount.text = String(smeltNum);
+    ui.currentRedCount.text = percent(redUpNum);
+    tween(screen.leftProgress, { value: Math.min(smeltNum, screen.leftProgress.max) }, BAR_TIME);
+    tween(ui.rightProgress, { value: redUpNum }, BAR_TIME);
     if (row) this.itemCount = neededCoins(row, count, this.itemCount);
     const chance = row ? Math.min(chanceOf(row, count, this.itemCount), 1) : 0;
     ui.upOraderProbability.text = text('UpOrderProbability', percent(chance));
@@ -128,7 +130,7 @@ export class SmeltingPage {
       ...gains(row?.everyequipsuccesssmeltget, row?.everysuccessreduprateget),
     );
     ui.smeltFailure.text = text('SmeltFailure', ...gains(row?.everyequipfailsmeltget, row?.everyfailreduprateget));
-    ui.item.show({ itemID: DRAGON_COIN, type: 'item' }, { count: String(this.itemCount) });
+    ui.furnace.item.show({ itemID: DRAGON_COIN, type: 'item' }, { count: String(this.itemCount) });
   }
 
   // ---------------------------------------------------------------- smelting
@@ -142,6 +144,7 @@ export class SmeltingPage {
     const told = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`SmeltTipsView${key}`, values);
     const names = equipList.map(({ name }) => `${name},`).join('');
     ViewController.getInstance().openView(ViewConst.Tips.SMELTTIPSVIEW, {
+      equipList,
       tips: told('Tips', names, GameDataManager.getItemData(DRAGON_COIN)?.name, itemNum),
       currentSmelt: told('CurrentSmelt', percent(Math.min(chanceOf(row, count, itemNum), 1))),
       currentRed: told('CurrentRed', percent(Math.min(red, 1))),

@@ -178,7 +178,7 @@ const seller = (who: Person, at: Spot, sacks: number, usual: string, deal: Story
     appears(
       who,
       { habit: 'calls' },
-      story(deal, sounds('coin'), remember('A'), seeds.counts(1, [], sacks)),
+      story(deal, sounds('coins'), remember('A'), seeds.counts(1, [], sacks)),
       seeds.during(1),
     ),
     appears(who, {}, says(who, '种子下地之前，先浸一夜水。'), remembered()),
@@ -236,11 +236,11 @@ const recruits = story(
     没什么好处: says(strong, '嘿，头一个说实话的官！就冲这个，跟你干了！'),
   }),
   fadeOut,
-  sounds('drum'),
+  sounds('drums'),
   fadeIn,
   says(guanPing, '三千二百人！……其中三百个是来问饭点的。'),
   remember('A'),
-  sounds('drum'),
+  sounds('drums'),
   says(strong, '四叔！曹军斥候翻墙进来抢粮了！那可是我们的晚饭！'),
   raid,
 );
@@ -253,7 +253,7 @@ const farewell = story(
   says(xuShu, '心绪如麻，忘了一句要紧话！襄阳城外二十里隆中，\n有一奇士，复姓诸葛，名亮。得此人，如周得吕望。'),
   says(xuShu, '只是此人不可屈致，使君须亲往求之。\n……林子，还是留着罢，夏天有荫。'),
   fadeOut,
-  sounds('horse'),
+  sounds('hooves'),
   fadeIn,
   endsStep(3, 3),
 );
@@ -272,7 +272,7 @@ const partsWith = when(
 );
 
 const council = story(
-  sounds('drum'),
+  sounds('drums'),
   fadeOut,
   arrive(COUNCIL),
   fadeIn,

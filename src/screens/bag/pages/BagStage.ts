@@ -1,0 +1,42 @@
+/** The chosen thing on its table, large, with its name beside it. */
+import { type DisplayNode, Image, Layout, Skeleton, title } from '../../../engine/index';
+import { Functions } from '../../../state/Functions';
+import { isHero, looksOf, type Thing, tableKind } from '../../things/thing';
+
+export const STAGE = 588;
+/** Equipment leaves room for its values below. */
+const kinds = {
+  piece: { table: 'shown', height: 330, picture: { left: 249, top: 15, width: 286, height: 286 } },
+  goods: { table: 'goodsShown', height: 490, picture: { left: 124, top: 92, width: 340, height: 340 } },
+  hero: { table: 'goodsShown', height: 490, picture: { left: 60, top: 20, width: 442, height: 412 } },
+} as const;
+
+export class BagStage extends Layout {
+  private readonly table = new Image();
+  private readonly picture = new Image();
+  readonly shinestar = new Skeleton().at({ mouseEnabled: false }).scale(2);
+  readonly words = title({ size: 60, color: 'paper', outline: 4, fit: 380 });
+
+  constructor(
+    private readonly kind: keyof typeof kinds,
+    ...more: readonly DisplayNode[]
+  ) {
+    const { height, picture } = kinds[kind];
+    super({ width: STAGE, height });
+    this.compose(
+      this.table.at({ left: 0, top: 0 }),
+      this.picture.at(picture),
+      this.shinestar.place(picture.left + picture.width / 2, picture.top + picture.height / 2),
+      this.words.at({ left: 30, top: 20 }),
+      ...more,
+    );
+  }
+
+  show(thing: Thing): void {
+    const { quality } = looksOf(thing);
+    const kind = tableKind(thing.type);
+    this.table.skin = `image/things/${kinds[this.kind].table}${quality}.jpg`;
+    this.picture.skin = Functions.getLargeImage(thing.itemID, isHero(kind) ? 'soul' : kind);
+    Functions.setQualitySKbyQuality(this, quality);
+  }
+}

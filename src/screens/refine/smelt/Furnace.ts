@@ -1,0 +1,109 @@
+/** The furnace of the eight signs: every piece lights its place, and the fire beneath grows with them. */
+import { Button, Component, ease, Image, tween } from '../../../engine/index';
+import { dressed } from '../../../engine/theme/pictures';
+import type { EquipsItemData } from '../../bag/queries/types';
+import { ThingCell } from '../../things/ThingCell';
+import { smeltSlots } from './SmeltSlot';
+
+const picture = (name: string) => new Image(`image/forge/${name}.png`);
+
+const SIZE = { width: 944, height: 976 };
+const MIDDLE = { x: 472, y: 482 };
+const GROUND = MIDDLE.y + 474;
+/** The middle of a place. */
+const REACH = 300;
+/** The picture of a lit place ends this far above the middle. */
+const PLACE = { width: 304, height: 246, top: 436 };
+const COIN = 148;
+
+const FLAMES = [
+  { x: -402, height: 120 },
+  { x: -316, height: 200, turned: true },
+  { x: 316, height: 190 },
+  { x: 402, height: 124, turned: true },
+  { x: -200, height: 150 },
+  { x: -70, height: 140, turned: true },
+  { x: 70, height: 150 },
+  { x: 200, height: 144, turned: true },
+];
+const EMBERS = 0.6;
+const FLICKER = 380;
+
+/** Flickers in its own time; `heat` tells how high it burns. */
+class Flame extends Image {
+  heat = EMBERS;
+  private readonly phase = Math.random() * FLICKER;
+  private readonly side: number;
+
+  constructor({ x, height, turned = false }: (typeof FLAMES)[number]) {
+    super('image/forge/flame.png');
+    this.side = turned ? -1 : 1;
+    this.at({ anchorX: 0.5, anchorY: 1, x: MIDDLE.x + x, y: GROUND, width: height, height: height * 1.28 });
+  }
+
+  override onUpdate(): void {
+    const turn = (performance.now() + this.phase) / FLICKER;
+    this.scaleY = this.heat * (1 + 0.06 * Math.sin(turn * 4) + 0.04 * Math.sin(turn * 9));
+    this.scaleX = this.side * (1 - 0.04 * Math.sin(turn * 5));
+  }
+}
+
+/** The molten metal turns without a pause. */
+class Swirl extends Image {
+  override onUpdate(): void {
+    this.rotation = (performance.now() / 60) % 360;
+  }
+}
+
+const step = (sign: 'minus' | 'plus') => dressed(new Button(), sign).setSize(72, 72);
+
+export class Furnace extends Component {
+  readonly equips = smeltSlots(undefined, true);
+  readonly item = new ThingCell({ size: COIN, name: false });
+  readonly reduceBtn = step('minus');
+  readonly addBtn = step('plus');
+  private readonly flames = FLAMES.map((flame) => new Flame(flame));
+  private readonly lights = this.equips.map((_, place) => {
+    const light = picture('place').at({ ...MIDDLE, width: PLACE.width, height: PLACE.height, alpha: 0 });
+    light.states = this.equips.length;
+    light.state = place;
+    return light.at({ anchorX: 0.5, anchorY: PLACE.top / PLACE.height, rotation: place * 45 });
+  });
+
+  constructor() {
+    super(SIZE);
+    const swirl = new Swirl('image/forge/swirl.png').at({
+      ...MIDDLE,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      width: 360,
+      height: 360,
+    });
+    this.equips.forEach((slot, place) => {
+      const angle = (place * Math.PI) / 4;
+      slot.place(
+        Math.round(MIDDLE.x + REACH * Math.sin(angle) - slot.width / 2),
+        Math.round(MIDDLE.y - REACH * Math.cos(angle) - slot.height / 2),
+      );
+    });
+    this.compose(
+      ...this.flames,
+      picture('furnace').at({ ...SIZE }),
+      ...this.lights,
+      swirl,
+      ...this.equips,
+      this.item.at({ x: MIDDLE.x - COIN / 2, y: MIDDLE.y - COIN / 2 }),
+      this.reduceBtn.at({ x: MIDDLE.x - 126 - 36, y: MIDDLE.y - 36 }),
+      this.addBtn.at({ x: MIDDLE.x + 126 - 36, y: MIDDLE.y - 36 }),
+    );
+  }
+
+  show(pieces: readonly EquipsItemData[]): void {
+    const heat = EMBERS + ((1.1 - EMBERS) * pieces.length) / this.equips.length;
+    for (const flame of this.flames) tween(flame, { heat }, 500, ease.quadOut);
+    this.equips.forEach((slot, place) => {
+      slot.show(pieces[place]);
+      tween(this.lights[place]!, { alpha: pieces[place] ? 1 : 0 }, 220, ease.quadOut, { delay: place * 30 });
+    });
+  }
+}
