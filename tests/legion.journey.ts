@@ -77,6 +77,6 @@ it('a new legion with a general and a flag defends the ladder', async () => {
     const [fight] = ladderOf(owner).records;
     expect(fight!.defenseData.legionList).toMatchObject([{ actorData: { actorID: general } }]);
   });
-  await player.clicks({ name: 'challengeBtn' });
+  await player.clicks('防守记录');
   await player.sees('西凉来客');
 });

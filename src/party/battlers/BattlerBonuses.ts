@@ -40,7 +40,8 @@ export const BattlerBonuses = {
     const [trait] = this.traitsWithId(BattlerCodes.TRAIT_BLOOD_LOSS, index);
     if (!trait) return 0;
     const { mhp } = this;
-    return ((mhp - this._hp) / mhp) * plainValue(trait);
+    // Health may lie above a maximum that has just sunk.
+    return (Math.max(mhp - this._hp, 0) / mhp) * plainValue(trait);
   },
 
   allMembersTraitAddition(paramId: number): number {

@@ -132,13 +132,13 @@ it.each([
     ],
   ],
   [
-    'a preset offers everybody but those of the other fields',
+    'a preset offers everybody but those of the other fields, also from a saved team',
     1,
     [3],
     false,
     [2, 4],
     [
-      [0, 0, 3],
+      [0, 0, 0],
       [0, 4, 0],
     ],
   ],

@@ -32,9 +32,10 @@ export class BagChangeAttributePopupView extends BaseView<{ data: EquipsItemData
     this.isAsking = false;
     const bag = BagDataManage.getInstance();
     this.randomTenAttribute = bag.getRandomResetAttributeEffect(this.viewData.data, OFFERS);
-    const { attributeList, closeBtn, resetBtn } = this.showInMiddle(
+    const { attributeList, itemCommpent, closeBtn, resetBtn } = this.showInMiddle(
       this.createComponent<BagChangeAttributeUI>(REFINE, 'BagChangeAttributePopupView'),
     );
+    itemCommpent.show(this.viewData.data);
     attributeList.renderHandler = (cell, index) => {
       const candidate = this.randomTenAttribute[index]!;
       cell.show(bag.getEffectTraitsByEffect(candidate.effect, candidate.effectValue));

@@ -5,7 +5,6 @@ import { ViewConst } from '../../app/bus/ViewConst';
 import { BaseView } from '../../app/screens/BaseView';
 import { registerView } from '../../app/screens/RegClassController';
 import { LanguageManager } from '../../app/util/LanguageManager';
-import { UtilsFunction } from '../../app/util/UtilsFunction';
 import type { Button, DisplayNode } from '../../engine/index';
 import { suitIdOf } from '../../party/equipment/suitEffects';
 import { BagDataManage } from '../bag/BagDataManage';
@@ -42,9 +41,6 @@ export class BagRefinePopupView extends BaseView<{ data: EquipsItemData }> {
     this.ui = ui;
     ui.closeBtn.onClick(this, this.closeView);
     ui.advancedBtn.label = LanguageManager.getlocal('BagRefinePopupViewAdvancedBtn');
-    ui.equipName.text = piece.name;
-    ui.equipType.text = UtilsFunction.getEquipType(piece);
-    ui.euipgrade.text = BagDataManage.getInstance().getBasiclevelAndQualityCfg(piece.basiclevel, piece.quality);
 
     // Opened twice before its first frame, it still has the pages of the first time.
     for (const { page } of this.tabs) MessageHelper.offAllCaller(page);
@@ -73,12 +69,12 @@ export class BagRefinePopupView extends BaseView<{ data: EquipsItemData }> {
   private turnTo(shown: Tab): void {
     for (const tab of this.tabs) tab.panel.visible = tab.button.selected = tab === shown;
     this.page = shown.page;
+    this.ui.board.itemCommpent.melts = shown.panel === this.ui.recast;
     this.refresh();
   }
 
   private refresh(): void {
-    const { id, itemtype, quality, lv } = BagDataManage.getInstance().getNewEquip(this.viewData.data);
-    this.ui.itemCommpent.show({ itemID: id, type: itemtype, quality }, { count: lv > 1 ? `+${lv - 1}` : '' });
+    this.ui.board.show(BagDataManage.getInstance().getNewEquip(this.viewData.data));
     this.page?.draw();
   }
 }

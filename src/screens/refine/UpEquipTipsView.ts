@@ -18,7 +18,6 @@ import { applyEquip } from '../things/applyEquip';
 import { REFINE, type UpEquipTipsUI } from './layouts';
 import { takeTotals } from './pages/RefinePage';
 import { mostStrengthenings } from './pages/StrengthenPage';
-import { showNeed } from './showNeed';
 
 const ROUTE = NetMessageConst.MESSAGE_GAME_EQUIPLEVELUP;
 
@@ -44,7 +43,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     const costs = BagDataManage.getInstance().getUpLevelItems(piece, times);
     popup.times.text = `强化${times}次，需要/拥有：`;
     popup.times.visible = costs.length > 0;
-    popup.costs.renderHandler = (cell, index) => showNeed(cell, costs[index]!);
+    popup.costs.renderHandler = (cell, index) => cell.showNeed(costs[index]!);
     popup.costs.array = costs;
     popup.cancelBtn.onClick(this, this.closeView);
     popup.confirmBtn.onClick(this, this.onConfirmBtnClick);

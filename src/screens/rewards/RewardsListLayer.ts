@@ -5,12 +5,13 @@ import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { StringUtil } from '../../app/util/StringUtil';
 import type { DisplayNode } from '../../engine/DisplayNode';
-import { column, darkPanel, dimmed, Layout, list, row, title } from '../../engine/index';
+import { area, column, dimmed, Image, Layout, list, row } from '../../engine/index';
 import { REG } from '../../engine/registry';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { RewardEntry } from '../../state/rows';
+import { Rays } from '../things/Rays';
 import { fillThings, ThingCell, things } from '../things/ThingCell';
 import { COPPER, FOOD, type Thing } from '../things/thing';
 
@@ -18,36 +19,64 @@ const OVER_CLOUDS = 100;
 const EXPERIENCE_SIGN = 'image/UI_Public_PList.Dir/UI_ExpIcon.png';
 
 const short = (count: number) => StringUtil.getNumberFourByWan(count);
-const grid = (rows: number) =>
-  list(things({ glow: true }), { columns: 5, rows, gap: 14, rowGap: 20, scroll: 'hidden', fit: true });
+const CELL = { size: 140, color: 'ink' } as const;
+const grid = (rows: number, rowGap = 20) =>
+  list(things({ ...CELL, glow: true }), { columns: 5, rows, gap: 8, rowGap, scroll: 'hidden', fit: true });
+
+const FRAME = { width: 1344, height: 432 };
+const HARVEST = { width: 1344, height: 800 };
+/** Fewer things than these are shown larger. */
+const FEW = { count: 4, scale: 1.4 };
+
+/** The edict reaches over its frame; the plate hangs on its upper edge. */
+const edict = (name: string, { width, height }: typeof FRAME, ...children: readonly DisplayNode[]) =>
+  area(
+    { width, height },
+    new Image(`image/rewards/${name}.png`).at({ left: -36, top: -92 }),
+    new Image('image/rewards/plate.png').at({ centerX: 0, top: -162 }),
+    ...children,
+  ).at({ solid: true });
 
 export class UI_RewardsListUI extends Layout {
   readonly List_big = grid(2);
-  readonly image_bg = darkPanel({ gap: 30, padding: [30, 60, 36, 60] }, title('恭喜获得'), this.List_big);
+  private readonly things = area({ width: 1100, height: FRAME.height }, this.List_big.at({ centerX: 0, centerY: 4 }));
+  readonly image_bg = edict(
+    'edict',
+    FRAME,
+    this.things.at({ anchorX: 0.5, anchorY: 0.5, x: FRAME.width / 2, y: FRAME.height / 2 }),
+  );
 
-  readonly Box_gold = new ThingCell({ tap: false });
-  readonly Box_food = new ThingCell({ tap: false });
-  readonly List_addExp = list(things({ tap: false }), {
+  readonly Box_gold = new ThingCell({ ...CELL, tap: false });
+  readonly Box_food = new ThingCell({ ...CELL, tap: false });
+  readonly List_addExp = list(things({ ...CELL, tap: false }), {
     columns: 5,
-    gap: 14,
+    gap: 8,
     sideways: true,
     scroll: 'hidden',
     fit: true,
   });
-  readonly List_addData = grid(2);
-  readonly image_GetItemGuaJi = darkPanel(
-    { gap: 24, padding: [30, 60, 36, 60] },
-    title('恭喜获得'),
-    row({ gap: 14 }, this.Box_gold, this.Box_food),
-    this.List_addExp,
-    this.List_addData,
+  readonly List_addData = grid(2, 10);
+  readonly image_GetItemGuaJi = edict(
+    'harvest',
+    HARVEST,
+    column(
+      { gap: 2, width: 1100 },
+      row({ gap: 14 }, this.Box_gold, this.Box_food),
+      this.List_addExp,
+      this.List_addData,
+    ).at({ centerX: 0, top: 24 }),
   );
-  readonly Panel_get: DisplayNode = dimmed();
+  readonly Panel_get: DisplayNode = dimmed(0.7);
 
   constructor() {
     super();
-    const panels = column({ gap: 24 }, this.image_bg, this.image_GetItemGuaJi, closeHint());
-    this.compose(this.Panel_get, panels.at({ centerX: 0, centerY: 0 }));
+    const panels = column({ gap: 70 }, this.image_bg, this.image_GetItemGuaJi, closeHint());
+    this.compose(this.Panel_get, new Rays().at({ centerX: 0, centerY: -250 }), panels.at({ centerX: 0, centerY: 62 }));
+  }
+
+  showThings(entries: readonly RewardEntry[]): void {
+    this.things.scale(entries.length < FEW.count ? FEW.scale : 1);
+    fillThings(this.List_big, entries);
   }
 }
 
@@ -119,10 +148,10 @@ export class RewardsListLayer extends BaseLayer {
   }
 
   setRewardsDataTaskInfo(items: readonly RewardEntry[]): void {
-    const { image_bg, image_GetItemGuaJi, List_big } = this._rewardsListScene;
+    const { image_bg, image_GetItemGuaJi } = this._rewardsListScene;
     image_bg.visible = true;
     image_GetItemGuaJi.visible = false;
-    fillThings(List_big, items);
+    this._rewardsListScene.showThings(items);
     this.open();
   }
 

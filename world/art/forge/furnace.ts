@@ -185,7 +185,7 @@ const grade = (fill: string, line: string, chosen: boolean): Shape[] => {
   const [tip, side] = chosen ? [378, 352] : [352, 352];
   return [
     path(`M10,2H${side}L${tip},86L${side},169H10Q2,169 2,161V10Q2,2 10,2Z`, { fill, ...edge(4) }),
-    path(`M11,10H${side - 5}L${tip - 11},86L${side - 5},161H11Z`, { line, width: 2 }),
+    path(`M11,10H${side - 8}L${tip - (chosen ? 12 : 8)},86L${side - 8},161H11Z`, { line, width: 2 }),
     disc(270, 86, 68, { fill: mix(fill, ink, 0.34) }),
   ];
 };
@@ -204,6 +204,7 @@ const stream: readonly Shape[] = [
   ).map(([y, fill], layer) =>
     path(`M${-layer * 70},${y}${'q60,-26 120,0t120,0'.repeat(8)}V${STREAM.height}H${-layer * 70}Z`, { fill }),
   ),
+  rect(0, STREAM.height - 4, STREAM.width, 4, 0, { fill: ink }),
 ];
 
 /** States lie one below the other. */

@@ -141,6 +141,14 @@ export const smithyPictures: Pictures = {
         theme.quality.map((color, quality) => group([0, FRAME * quality], ...frame([FRAME, FRAME], color, 2))),
       ),
   },
+  badge: {
+    size: [108, 72],
+    draw: (pen) =>
+      paint(pen, [
+        rect(0, 0, 108, 72, 10, { fill: ink }),
+        rect(4.5, 4.5, 99, 63, 6, { fill: seal, line: goldLight, width: 3 }),
+      ]),
+  },
   link: {
     size: [24, 40],
     draw: (pen) => paint(pen, [rect(0, 0, 24, 40, 0, { fill: ink }), rect(5, 0, 14, 40, 0, { fill: gold })]),

@@ -70,7 +70,8 @@ function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
     effects,
     animationId: animationId(look),
     effect: '',
-    mp3: animationId(look),
+    // The animation has a sound of its own.
+    mp3: 0,
     stypeId: trick ? TRICKS : WEAPONS,
     mpCost: Math.max(4, cost),
     mpCostPercent: cost,

@@ -29,8 +29,8 @@ export const CARD = { width: 312, height: 400 };
 const FACE = 92;
 const TEXTS = CARD.width - FACE - 52;
 const [CREATE, KNOWN] = [0, 1];
-/** One of each kind stands behind the general. */
-const RANK = { left: 52, apart: 52, y: 178, size: 0.44 };
+/** One of each kind stands behind the general, where nobody hides him. */
+const RANK = { places: [122, 74, 244, 28, 284], y: 156, size: 0.42 };
 const GENERAL = { x: 186, y: 246, size: 0.74 };
 
 const text = (key: string, value?: number) => LanguageManager.getlocal(`ManoeuvreLegionItem${key}`, [value]);
@@ -38,7 +38,7 @@ const text = (key: string, value?: number) => LanguageManager.getlocal(`Manoeuvr
 export class ManoeuvreLegionItem extends ComponentButton {
   private readonly ranks = new DisplayNode();
   private readonly general = new Trooper().scale(GENERAL.size).place(GENERAL.x, GENERAL.y);
-  private readonly flag = new Image().at({ left: 8, bottom: 14, width: 110, height: 110 });
+  private readonly flag = new Image().at({ left: 8, bottom: 14, width: 96, height: 96 });
   private readonly face = new Image().at({ name: 'icon' });
   private readonly words = title({ size: 44, color: 'ink', fit: TEXTS }).at({ name: 'title' });
   readonly legionFightNum = label({ size: 27, color: 'seal', fit: TEXTS });
@@ -93,10 +93,10 @@ export class ManoeuvreLegionItem extends ComponentButton {
     if (hero) this.general.lead(hero.battlerImgName());
     this.flag.skin = picture ? loadItem(picture) : '';
     this.ranks.destroyChildren();
-    for (const [place, { faceName, count }] of data.getSoliderData().entries()) {
-      if (count <= 0) continue;
+    const present = data.getSoliderData().filter(({ count }) => count > 0);
+    for (const [place, { faceName }] of present.slice(0, RANK.places.length).entries()) {
       const trooper = new Trooper().dress(faceName, 'shu').scale(RANK.size);
-      this.ranks.addChild(trooper.place(RANK.left + place * RANK.apart, RANK.y));
+      this.ranks.addChild(trooper.place(RANK.places[place]!, RANK.y));
     }
   }
 

@@ -1,10 +1,8 @@
 /** Rolls one effect of a piece anew: once, or ten times for a price, where the player picks the best. */
-import { QUESTION } from '../../../app/popups/layouts/shared';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
-import { UtilsFunction } from '../../../app/util/UtilsFunction';
-import { closeButton, column, dimmed, frame, Layout, label, note, row } from '../../../engine/index';
+import { closeButton, dimmed, Layout } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
 import { HttpManager } from '../../../net/HttpManager';
 import type { ReplyOf } from '../../../net/routes';
@@ -14,14 +12,14 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import type { EquipStats } from '../../../state/rows';
 import type { OwnEffect } from '../../bag/queries/types';
 import { LEAVING } from '../../refine/BagChangeAttributePopupView';
-import { BagChangeAttributeUI, RecastPanel } from '../../refine/layouts';
+import { BagChangeAttributeUI, workshop } from '../../refine/layouts';
+import { PieceBoard } from '../../refine/PieceBoard';
 import { isRare } from '../../refine/pages/RecastPage';
 import { takeTotals } from '../../refine/pages/RefinePage';
+import { RecastPanel } from '../../refine/panels/RecastPanel';
 import { applyEquip } from '../../things/applyEquip';
 import { ConfirmPanel } from '../../things/ConfirmPanel';
-import { gradeText } from '../../things/gradeText';
 import { reportRecast } from '../../things/reportRecast';
-import { ThingCell } from '../../things/ThingCell';
 import { YUANBAO } from '../../things/thing';
 import { type Candidate, canRecast, drawCandidates, linesOf, poolOf, rangeLine, valueLine } from './recastLines';
 
@@ -33,18 +31,14 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(T
 const tokens = () => ObjectManager.getGame_Party().GetItemNumberById(TOKEN);
 
 class RecastLayout extends Layout {
-  readonly picture = new ThingCell({ size: 150, name: false, tap: false, glow: true });
-  readonly words = label({ size: 36 });
-  readonly grade = label({ size: 28 });
-  readonly type = note();
+  readonly board = new PieceBoard();
   readonly panel = new RecastPanel();
-  readonly closeBtn = closeButton();
+  readonly closeBtn = closeButton(84);
 
   constructor() {
     super();
-    const names = column({ gap: 8, align: 'start' }, this.words, row({ gap: 12 }, this.grade, this.type));
-    const head = row({ gap: 24, width: this.panel.width }, this.picture, names);
-    this.compose(dimmed(0.7), frame('重铸', { ...QUESTION, width: 900, gap: 20 }, head, this.panel, this.closeBtn));
+    this.board.itemCommpent.melts = true;
+    this.compose(dimmed(0.7), workshop('重铸', this.board, [this.panel], this.closeBtn));
   }
 }
 
@@ -96,12 +90,9 @@ export class RecastUI extends BaseLayer {
 
   private draw(): void {
     const { ui, piece } = this;
-    const { id, itemtype = 'weapon', quality, basiclevel, name, lv = 1 } = piece;
     const owned = tokens();
-    ui.picture.show({ itemID: id, type: itemtype, quality }, { count: lv > 1 ? `+${lv - 1}` : '' });
-    ui.words.text = name;
-    ui.type.text = UtilsFunction.getEquipType(piece);
-    ui.grade.text = gradeText(91, basiclevel, quality);
+    ui.board.show(piece);
+    ui.board.showPlainValues(piece);
     ui.panel.recastImg.skin = Functions.getItemImage(owned ? TOKEN : YUANBAO, 'item');
     ui.panel.recastCount.text = owned
       ? `${Functions.getFormula(106, '1')}/${owned}`
@@ -187,6 +178,7 @@ export class RecastUI extends BaseLayer {
       this.draw();
       this.chosen = null;
       this.candidates = drawCandidates(poolOf(this.piece, line), TEN);
+      this.choice.itemCommpent.show(this.piece);
       this.choice.attributeList.array = this.candidates;
       this.choice.visible = true;
     });

@@ -29,7 +29,9 @@ function bondsOf(heroId: number, onField: readonly number[], active: readonly Bo
     if (!bond || !hero || bond.realize !== 1 || !bond.img || !(last?.friend || last?.enemy)) return [];
     const isActive = active.some(({ seid, actorID }) => Number(seid) === bond.seid && Number(actorID) === heroId);
     const holds = isActive && hero.isSkillMemberIsSatisfy(bond).unLock;
-    return holds && friendSkillEffect(bond.traits[0]?.friend, onField) ? [bond] : [];
+    // Where any of the others will do, each member has a trait of its own.
+    const own = bond.traits.find(({ user }) => user === heroId) ?? bond.traits[0];
+    return holds && friendSkillEffect(own?.friend, onField) ? [bond] : [];
   });
 }
 

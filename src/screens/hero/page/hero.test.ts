@@ -2,8 +2,12 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { MessageHelper } from '../../../app/bus/MessageHelper';
 import '../../../modules';
 import { newGame, ownHeroes } from '../../../party/testing';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { pricesOf, QualitycontrolCfg } from '../growth/readers';
 import { withFruit } from '../growth/takeFruit';
+import { HeroInfoAdvanceController } from '../tabs/HeroInfoAdvanceController';
 import { HeroInfoController } from './HeroInfoController';
 
 beforeEach(() => {
@@ -37,4 +41,34 @@ it('foretells what fruit brings with the hero’s percentages', () => {
   const raised = withFruit(hero!, 'atk', 100);
   expect(hero!.plusAttribute[2]).toBe(0);
   expect(raised - hero!.atk).toBe(Math.round(100 * hero!.plusAttributeRate * 1.5));
+});
+
+it('another class brings its own skills and leaves a healthy hero healthy', () => {
+  const [hero] = ownHeroes(2);
+  const [from, to] = ['医者', '枪兵'].map(
+    (kind) => GameDataManager.$dataClasses.find((row) => row?.classtype === kind && row.classlevel === 5)!,
+  );
+  hero!.changeClass(from!.id, true);
+  hero!.setLevel(60);
+  hero!.initSkills();
+  hero!.recoverAll();
+  ObjectManager.getGame_Party().resetOneItem(from!.advance[0]!.id, 1);
+  vi.spyOn(services.HttpManager, 'actorchangeclass').mockImplementation((_hero, _class, answered) =>
+    answered?.({ state: 0, data: { playerItems: [] } }),
+  );
+  vi.spyOn(services.HttpManager, 'setEscrowSkillId').mockResolvedValue();
+  const page = HeroInfoController.getInstance();
+  page.setLeftHeroData([hero!]);
+  page.showActorInfo(hero!, false, false, false);
+  page.showAdvance();
+  HeroInfoAdvanceController.getInstance().clickTransfer(to!);
+  expect(hero!._skills).toEqual(to!.learnings.map(({ skillId }) => skillId));
+  expect([hero!.hp, hero!.mp]).toEqual([hero!.mhp, hero!.mmp]);
+  page.remove();
+});
+
+it('coins for a better quality come from the purse', () => {
+  Object.assign(GameDataManager.$playerInfo!, { gold: 70_000, yuanbao: 5 });
+  const coins = pricesOf(QualitycontrolCfg.getInstance().getItemCfgById(1)!).find(({ id }) => id === 97);
+  expect(coins).toMatchObject({ need: 50_000, have: 70_000 });
 });

@@ -6,6 +6,7 @@ import { ViewConst } from '../../../app/bus/ViewConst';
 import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
+import { colorOf } from '../../../engine/index';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -60,10 +61,11 @@ export class AdvancePage implements RefinePage {
       const price = prices[place];
       cell.visible = !!price;
       if (!price) return;
-      const name = text('AdvancedNeedCount', price.count);
       const isShort = ownedFor(price) < price.count;
-      cell.show({ ...thingOf(price), name }, { count: String(ownedFor(price)), dim: isShort });
-      cell.onClick(null, () => explain(thingOf(price)));
+      cell.thing.show(thingOf(price), { count: String(ownedFor(price)), dim: isShort });
+      cell.words.text = text('AdvancedNeedCount', price.count);
+      cell.words.color = colorOf(isShort ? 'seal' : 'ink');
+      cell.thing.onClick(null, () => explain(thingOf(price)));
     });
     panel.advanceItem.show(this.made);
     panel.advanceItem.onClick(null, () => explain(this.made));
@@ -72,7 +74,7 @@ export class AdvancePage implements RefinePage {
   }
 
   draw(): void {
-    this.ui.showPlainValues(this.piece);
+    this.ui.board.showPlainValues(this.piece);
   }
 
   private onAdvanceBtnClick(): void {

@@ -73,7 +73,7 @@ export class RecastPage implements RefinePage {
     const bag = BagDataManage.getInstance();
     const tokens = bag.getItemCount(TOKEN);
     const yuanbao = GameDataManager.$playerInfo!.yuanbao;
-    this.ui.showPlainValues(this.piece);
+    this.ui.board.showPlainValues(this.piece);
     panel.recastImg.skin = Functions.getItemImage(tokens > 0 ? TOKEN : YUANBAO, 'item');
     panel.recastCount.text =
       tokens > 0 ? `${Functions.getFormula(106, '1')}/${tokens}` : `${Functions.getFormula(107, '20')}/${yuanbao}`;

@@ -8,7 +8,6 @@ import { Functions } from '../../../state/Functions';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
 import type { BagRefinePopupUI } from '../layouts';
-import { showNeed } from '../showNeed';
 import { strengthenGains } from '../strengthenGains';
 import type { RefinePage } from './RefinePage';
 
@@ -54,7 +53,7 @@ export class StrengthenPage implements RefinePage {
     const [times, most] = [piece.lv - 1, mostStrengthenings(piece)];
     const { values, gains } = strengthenGains(piece);
     const isFull = times >= most;
-    ui.showValues(values);
+    ui.board.showValues(values);
     panel.showGains(gains);
     panel.upProgress.max = most;
     panel.upProgress.value = times;
@@ -67,12 +66,13 @@ export class StrengthenPage implements RefinePage {
   private drawCosts(isFull: boolean): void {
     const bag = BagDataManage.getInstance();
     const costs = isFull ? [] : bag.getUpLevelItem(this.piece);
-    const { upMaterials, order } = this.ui.strengthen;
+    const { upMaterials, order, full } = this.ui.strengthen;
     upMaterials.visible = order.visible = costs.length > 0;
+    full.visible = isFull;
     this.ui.strengthen.costs.forEach((cell, place) => {
       const cost = costs[place];
       cell.visible = !!cost;
-      if (cost) showNeed(cell, cost);
+      if (cost) cell.showNeed(cost);
     });
   }
 

@@ -45,7 +45,7 @@ export class SuitPage implements RefinePage {
     );
     panel.questionBtn.onClick(this, this.explain);
     panel.openSuitBtn.onClick(this, this.open);
-    panel.suitInfo.visible = false;
+    panel.suitInfo.visible = !bag.hasSuitEffect(piece);
     MessageHelper.on(ROUTE, this, this.openHandler);
   }
 
@@ -54,21 +54,27 @@ export class SuitPage implements RefinePage {
     const bag = BagDataManage.getInstance();
     const isOpen = bag.hasSuitEffect(this.piece);
     const effects = bag.getSuitEffect(this.piece);
-    this.ui.showPlainValues(this.piece);
+    this.ui.board.showPlainValues(this.piece);
     panel.suitcostCount4.text = `<font color='${RED}'>${this.price}</font>/${bag.getItemCount(STONE.itemID)}`;
     panel.suitList.renderHandler = (cell, index) => {
       const effect = effects[index]!;
       cell.show(bag.getEffectTraitsByEffect(effect, effect.traits[0]?.valuemax ?? 0));
     };
     panel.suitList.array = effects;
-    panel.suitList.visible = isOpen;
-    for (const part of [panel.closed, panel.cost, panel.openSuitBtn]) part.visible = !isOpen;
+    for (const part of [panel.cost, panel.openSuitBtn]) part.visible = !isOpen;
+    this.showBelow(panel.suitInfo.visible);
   }
 
   private explain(): void {
-    const { suitInfo, effects } = this.ui.suit;
-    effects.visible = suitInfo.visible;
-    suitInfo.visible = !suitInfo.visible;
+    this.showBelow(!this.ui.suit.suitInfo.visible);
+  }
+  /** Below the pieces of the suit stands either its explanation or what it brings. */
+  private showBelow(isExplained: boolean): void {
+    const { suitInfo, suitList, closed } = this.ui.suit;
+    const isOpen = BagDataManage.getInstance().hasSuitEffect(this.piece);
+    suitInfo.visible = isExplained;
+    suitList.visible = !isExplained && isOpen;
+    closed.visible = !isExplained && !isOpen;
   }
 
   private open(): void {
@@ -88,6 +94,7 @@ export class SuitPage implements RefinePage {
     if (reply.state !== 0) return toast(reply.data);
     takeTotals(reply.data.playerItems);
     applyEquip(reply.data.equipData);
+    this.showBelow(false);
     MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);
   }
 }

@@ -35,8 +35,8 @@ class GradeTab extends Button {
     this.labelLook = {
       colors: [theme.color.goldLight, theme.color.goldLight, theme.color.paper],
       font: theme.font.title,
-      fontSize: 64,
-      shift: -70,
+      fontSize: 56,
+      shift: -82,
     };
     this.addChild(this.picture.at({ right: 44, centerY: 0, width: 132, height: 132, mouseEnabled: false }));
   }
@@ -48,7 +48,7 @@ export class SmeltShopPanel extends Component {
   readonly twelveBtn = new GradeTab();
   readonly redBtn = new GradeTab();
   readonly tabs = [this.tenBtn, this.elevenBtn, this.twelveBtn, this.redBtn];
-  readonly shopList = list(OfferCell, { columns: 3, gap: 10, width: 1244, height: 860 });
+  readonly shopList = list(OfferCell, { columns: 3, gap: 10, width: 1232, height: 860, scroll: 'hidden' });
   readonly shopTab = this.controller('shopTab', 4).switchedBy(...this.tabs);
 
   constructor() {
@@ -56,7 +56,7 @@ export class SmeltShopPanel extends Component {
     this.shopList.placeholder = note('这一阶暂无可兑换的装备', { size: 34 });
     this.compose(
       ...this.tabs.map((tab, place) => tab.at({ x: 192, y: 306 + place * 189 })),
-      paper({ width: 1276, height: 900, padding: 0 }, this.shopList.at({ left: 16, top: 20 })).at({ x: 596, y: 144 }),
+      paper({ width: 1276, height: 900, padding: 0 }, this.shopList.at({ left: 22, top: 20 })).at({ x: 596, y: 144 }),
     );
   }
 }

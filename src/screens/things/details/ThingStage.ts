@@ -1,6 +1,7 @@
 /** The stage of the thing that a popup is about: before the light of its quality, with its name beside it. */
 import { area, Image, Layout, label, Skeleton, title } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
+import { Rays } from '../Rays';
 import { isHero, type Thing } from '../thing';
 
 const WIDTH = 800;
@@ -14,20 +15,6 @@ const stages = {
 
 const NAME = { most: 96, height: 364 };
 const GLOWING = 5;
-/** Degrees a second. */
-const TURN = 3;
-
-/** Turns slowly behind the sheet. */
-export class Rays extends Image {
-  constructor() {
-    super('image/activities/rays.png');
-    this.at({ width: 1700, height: 1700, anchorX: 0.5, anchorY: 0.5, alpha: 0.3, mouseEnabled: false });
-  }
-
-  override onUpdate(): void {
-    this.rotation = ((performance.now() / 1000) * TURN) % 360;
-  }
-}
 
 export class ThingStage extends Layout {
   readonly image_border = new Image();

@@ -27,6 +27,12 @@ const ANYWHERE: readonly PieceName[] = ['town', 'village', 'field', 'river', 'jo
 
 export const pieceFor = (name: string): PieceName => choose(name, pieces, MUSIC, ANYWHERE);
 
+const BATTLES: readonly PieceName[] = ['battle', 'skirmish', 'siege', 'tense'];
+/** A battle picks the number of its music by chance, from 1 to this. */
+export const BATTLE_COUNT = 12;
+
+export const battleMusicFor = (number: number): PieceName => BATTLES[number % BATTLES.length]!;
+
 /** Numbered music of the tactics battles; the numbers beyond start over. */
 const TRACKS: readonly PieceName[] = [
   'title',

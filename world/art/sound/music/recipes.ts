@@ -5,7 +5,7 @@ import { encodeOpus } from '../opus';
 import { playPiece } from '../score/perform';
 import { RATE } from '../synth/filters';
 import { type PieceName, pieces } from './index';
-import { pieceFor, trackFor } from './names';
+import { BATTLE_COUNT, battleMusicFor, pieceFor, trackFor } from './names';
 
 /** Bytes that a piece may take, and bits a second that are enough for any. */
 const LARGEST = 680_000;
@@ -24,6 +24,13 @@ export const musicRecipes: Recipe[] = [
     matches: /(^|\/)audio\/bgm\/\d+-AudioTrack[ +]\d+\.\w+$/,
     addresses: () => listed('bgm', ['02-AudioTrack 02'], 'mp3'),
     make: (address) => file(trackFor(Number.parseInt(nameIn(address), 10))),
+  },
+  {
+    kind: 'music of the battles',
+    source: import.meta.url,
+    matches: /(^|\/)audio\/bgm\/\d+\.\w+$/,
+    addresses: () => listed('bgm', Array.from({ length: BATTLE_COUNT }, (_, i) => String(i + 1)), 'mp3'),
+    make: (address) => file(battleMusicFor(Number(nameIn(address)))),
   },
   {
     kind: 'music',

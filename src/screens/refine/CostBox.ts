@@ -1,0 +1,35 @@
+/** One thing that work on a piece takes, with words below its picture. */
+import { StringUtil } from '../../app/util/StringUtil';
+import { ComponentButton, colorOf, ground, label } from '../../engine/index';
+import { ThingCell } from '../things/ThingCell';
+import { ownedOf, type Thing } from '../things/thing';
+
+interface BoxLook {
+  width?: number;
+  height?: number;
+  /** Of the picture. */
+  size?: number;
+  names?: { picture: string; words: string };
+}
+
+export class CostBox extends ComponentButton {
+  readonly thing: ThingCell;
+  readonly words;
+
+  constructor({ width = 200, height = 194, size = 124, names }: BoxLook = {}) {
+    super({ width, height });
+    this.handCursor = false;
+    this.thing = new ThingCell({ size, name: false, names: { picture: names?.picture ?? '' } });
+    this.words = label({ size: 29, fit: width - 16 });
+    this.words.name = names?.words ?? '';
+    this.compose(ground('row'), this.thing.at({ centerX: 0, top: 14 }), this.words.at({ centerX: 0, top: size + 22 }));
+  }
+
+  /** What is needed and what the player has of it, red while that is too little. */
+  showNeed(cost: Thing & { count: number }): void {
+    const owned = ownedOf(cost);
+    this.thing.show(cost, { count: '' });
+    this.words.text = `${cost.count}/${StringUtil.getNumberFourByWan(owned)}`;
+    this.words.color = colorOf(owned < cost.count ? 'seal' : 'ink');
+  }
+}

@@ -1,0 +1,80 @@
+/** The piece that is worked on, before the fire of the smithy: over the anvil, or over the melting pot. */
+import { area, Component, ease, Image, label, setOn, tween } from '../../engine/index';
+import { Functions } from '../../state/Functions';
+import type { EquipStats } from '../../state/rows';
+
+export const SMITHY = { width: 616, height: 560 };
+const PIECE = { size: 340, top: 68 };
+/** Above the molten metal. */
+const LIFTED = 20;
+/** Where the sparks come from. */
+const HEARTH = 430;
+const BLOW = 110;
+
+const picture = (name: string) => new Image(`image/forge/${name}`).at(SMITHY);
+
+class Sparks extends Image {
+  constructor() {
+    super('image/forge/sparks.png');
+    this.at({ ...SMITHY, x: SMITHY.width / 2, y: HEARTH, anchorX: 0.5, anchorY: HEARTH / SMITHY.height });
+  }
+
+  override onUpdate(): void {
+    this.alpha = 0.7 + 0.3 * Math.sin(performance.now() / 260);
+  }
+}
+
+export class Smithy extends Component {
+  private readonly fire = picture('smithy.jpg');
+  private readonly sparks = new Sparks();
+  readonly item = new Image();
+  private readonly tool = picture('anvil.png');
+  private readonly border = picture('frames.png');
+  private readonly level = label({ size: 42, color: 'paper', fit: 92 }).at({ name: 'title' });
+  private readonly badge = area(
+    { width: 108, height: 72 },
+    new Image('image/forge/badge.png').at({ width: 108, height: 72 }),
+    this.level.at({ centerX: 0, centerY: 0 }),
+  );
+  /** 1 hides the level. */
+  readonly enable = this.controller('enable', 2, setOn(1, this.badge, { visible: false }));
+
+  constructor(melts = false) {
+    super(SMITHY);
+    this.border.states = 7;
+    this.border.sizeGrid = [60, 60, 60, 60];
+    this.melts = melts;
+    this.compose(
+      this.fire,
+      this.sparks,
+      this.item.at({ x: (SMITHY.width - PIECE.size) / 2, width: PIECE.size, height: PIECE.size }),
+      this.tool,
+      this.border,
+      this.badge.at({ left: 38, top: 36 }),
+    );
+  }
+
+  /** Recasting needs the pot. */
+  set melts(melts: boolean) {
+    this.fire.skin = `image/forge/${melts ? 'crucible' : 'smithy'}.jpg`;
+    this.tool.skin = `image/forge/${melts ? 'pot' : 'anvil'}.png`;
+    this.item.y = PIECE.top + (melts ? LIFTED : 0);
+  }
+
+  show({ id, etypeId, quality, lv = 1 }: EquipStats): void {
+    const level = lv > 1 ? `+${lv - 1}` : '';
+    if (level && this.level.text && level !== this.level.text) this.strike();
+    this.item.skin = Functions.getLargeImage(id, etypeId === 1 ? 'weapon' : 'armor');
+    this.border.state = quality;
+    this.level.text = level;
+    this.enable.selectedIndex = level ? 0 : 1;
+  }
+
+  /** A blow of the hammer, from which the sparks fly. */
+  private strike(): void {
+    this.sparks.scale(0.7);
+    tween(this.sparks, { scaleX: 1, scaleY: 1 }, BLOW * 3, ease.quintOut, { replace: true });
+    this.item.y = PIECE.top + 16;
+    tween(this.item, { y: PIECE.top }, BLOW * 2, ease.backOut, { replace: true });
+  }
+}

@@ -1,0 +1,31 @@
+import { button, Component, Image, label, note, primaryButton, rich, scrollPane } from '../../../engine/index';
+import { effects } from './EffectRow';
+import { chapter, headed, PANEL, price, priceText } from './parts';
+
+const LIST = { left: 0, top: 88 };
+
+export class RecastPanel extends Component {
+  readonly recastTitle = chapter();
+  readonly entryInfoBtn = button('可得特性', { width: 244 });
+  readonly entryList = effects(5);
+  readonly nothing = note('这件装备没有可重铸的特性', { size: 34 });
+  readonly entries = rich('', { size: 30, leading: 14 }).at({ name: 'textscroll' });
+  readonly entryListComponent = scrollPane(this.entries, { width: PANEL.width, height: 550 });
+  readonly recastImg = new Image();
+  readonly recastCount = label(priceText);
+  readonly recast1Btn = primaryButton('', { width: 296, height: 96 });
+  readonly recast10Btn = button('', { width: 272, height: 96 });
+
+  constructor() {
+    super(PANEL);
+    this.compose(
+      headed(this.recastTitle, this.entryInfoBtn),
+      this.entryList.at(LIST),
+      this.nothing.at({ centerX: 0, top: 330 }),
+      this.entryListComponent.at(LIST),
+      price(this.recastImg, this.recastCount).at({ left: 0, top: 668 }),
+      this.recast10Btn.at({ left: 256, top: 668 }),
+      this.recast1Btn.at({ right: 0, top: 668 }),
+    );
+  }
+}

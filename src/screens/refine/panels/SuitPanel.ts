@@ -1,0 +1,59 @@
+import {
+  area,
+  Component,
+  ground,
+  Image,
+  list,
+  note,
+  primaryButton,
+  rich,
+  scrollPane,
+  smallButton,
+} from '../../../engine/index';
+import { things } from '../../things/ThingCell';
+import { effects } from './EffectRow';
+import { chapter, headed, PANEL, price, priceText } from './parts';
+
+const BELOW = { left: 0, top: 290 };
+
+export class SuitPanel extends Component {
+  readonly suitName = chapter();
+  readonly questionBtn = smallButton('说 明');
+  readonly equipSuitList = list(things({ color: 'ink' }), {
+    columns: 4,
+    width: PANEL.width,
+    sideways: true,
+    gap: 0,
+    scroll: 'hidden',
+  });
+  readonly suitList = effects(4);
+  readonly words = rich('', { size: 28, leading: 14, width: 780 }).at({ name: 'textscroll' });
+  readonly suitInfo = area(
+    { width: PANEL.width, height: 356 },
+    ground('row'),
+    scrollPane(this.words, { width: 812, height: 324 }).at({ left: 24, top: 16 }),
+  );
+  /** What it says before the suit is opened, once the explanation is put aside. */
+  readonly closed = area(
+    { width: PANEL.width, height: 356 },
+    ground('row'),
+    note('育灵后，同套装备一起穿戴即可生效', { size: 34 }).at({ centerX: 0, centerY: 0 }),
+  );
+  readonly suitcostImg4 = new Image();
+  readonly suitcostCount4 = rich('', priceText);
+  readonly openSuitBtn = primaryButton('育 灵', { width: 592, height: 96 });
+  readonly cost = price(this.suitcostImg4, this.suitcostCount4);
+
+  constructor() {
+    super(PANEL);
+    this.compose(
+      headed(this.suitName, this.questionBtn),
+      this.equipSuitList.at({ left: 0, top: 88 }),
+      this.suitList.at(BELOW),
+      this.closed.at(BELOW),
+      this.suitInfo.at(BELOW),
+      this.cost.at({ left: 0, top: 668 }),
+      this.openSuitBtn.at({ right: 0, top: 668 }),
+    );
+  }
+}

@@ -1,0 +1,16 @@
+/** Light that turns slowly behind a popup about something worth having. */
+import { Image } from '../../engine/index';
+
+/** Degrees a second. */
+const TURN = 3;
+
+export class Rays extends Image {
+  constructor() {
+    super('image/activities/rays.png');
+    this.at({ width: 1700, height: 1700, anchorX: 0.5, anchorY: 0.5, alpha: 0.3, mouseEnabled: false });
+  }
+
+  override onUpdate(): void {
+    this.rotation = ((performance.now() / 1000) * TURN) % 360;
+  }
+}

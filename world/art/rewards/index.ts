@@ -1,0 +1,141 @@
+/** What is given to a player is read out from an edict on yellow silk, under a plate of good wishes. */
+import { mix } from '../../../src/engine/theme/mix';
+import { theme } from '../../../src/engine/theme/theme';
+import { drawing, type Pen, write } from '../canvas';
+import { drawEmblem, emblem } from '../emblems/emblem';
+import { toPng } from '../encode';
+import { banner } from '../icons/forms';
+import { CLOUD_SCROLL } from '../interface/frames';
+import { group, inside, paint, path, rect, type Shape } from '../interface/shapes';
+import type { Recipe } from '../Recipe';
+
+const { gold, goldLight, ink, lacquerLight, paper, paperLine, seal } = theme.color;
+const silk = mix(goldLight, paper, 0.5);
+const wood = mix(lacquerLight, gold, 0.16);
+
+const WIDTH = 1344;
+/** Room around the silk for the ends of its rollers. */
+const EDGE = { x: 36, y: 58 };
+const heights = { edict: 500, harvest: 868 };
+
+const cel = (fill: string, outline: string, [x, y]: readonly [number, number], width = 4): Shape =>
+  group(
+    [0, 0],
+    path(outline, { fill: mix(fill, ink, 0.3) }),
+    inside(outline, path(outline, { fill }, [x, y])),
+    path(outline, { line: ink, width }),
+  );
+
+function roller(x: number, height: number): Shape[] {
+  const caps = (
+    [
+      [-16, -1],
+      [height + 16, 1],
+    ] as const
+  ).flatMap(([y, down]) => [
+    cel(gold, `M${x - 29},${y}H${x + 29}V${y - down * 26}H${x - 29}Z`, [-8, -3], 3.4),
+    cel(
+      gold,
+      `M${x - 15},${y}H${x + 15}L${x + 19},${y + down * 22}Q${x},${y + down * 36} ${x - 19},${y + down * 22}Z`,
+      [-5, -3],
+      3.4,
+    ),
+  ]);
+  return [cel(wood, `M${x - 23},-16H${x + 23}V${height + 16}H${x - 23}Z`, [-9, 0]), ...caps];
+}
+
+const border = (y: number): Shape =>
+  group(
+    [0, y],
+    rect(0, 0, WIDTH, 28, 0, { fill: seal }),
+    path(`M0,4H${WIDTH}M0,24H${WIDTH}`, { line: goldLight, width: 2 }),
+    ...Array.from({ length: 31 }, (_, place) =>
+      path('M-12,0L0,-6L12,0L0,6Z', { fill: place % 2 ? gold : goldLight }, [60 + place * 41, 14.5]),
+    ),
+  );
+
+const hills = (height: number, top: number, rise: number, alpha: number): Shape =>
+  path(
+    `M0,${height - 28}V${top}C130,${top - 10} 190,${top - rise} 270,${top - rise * 0.9}S420,${top + 6} 520,${top - rise * 0.2}S690,${top - rise * 0.8} 780,${top - rise * 0.5}S960,${top + 8} 1060,${top - rise * 0.5}S1220,${top - rise * 1.2} ${WIDTH},${top - rise * 0.6}V${height - 28}Z`,
+    { fill: mix(gold, paperLine, 0.5), alpha },
+  );
+
+function drawEdict(pen: Pen, height: number): void {
+  pen.translate(EDGE.x, EDGE.y);
+  const clouds: Shape[] = [];
+  for (let y = 54, row = 0; y < height - 20; y += 92, row++)
+    for (let x = row % 2 ? 186 : 54; x < WIDTH; x += 276)
+      clouds.push(path(CLOUD_SCROLL, { line: mix(silk, gold, 0.34), width: 1.3 }, [x, y, 2.6]));
+  paint(pen, [
+    rect(-4, -4, WIDTH + 8, height + 8, 0, { fill: ink }),
+    rect(0, 0, WIDTH, height, 0, { fill: silk }),
+    ...clouds,
+    hills(height, height - 90, 110, 0.2),
+    hills(height, height - 50, 70, 0.28),
+    border(0),
+    border(height - 28),
+    ...[0, WIDTH].flatMap((x) => {
+      const inward = x ? -1 : 1;
+      return [56, 38].map((reach, place) =>
+        path(`M${x},0H${x + inward * reach}V${height}H${x}Z`, { fill: ink, alpha: place ? 0.2 : 0.16 }),
+      );
+    }),
+    ...roller(0, height),
+    ...roller(WIDTH, height),
+  ]);
+}
+
+function drawHarvest(pen: Pen): void {
+  drawEdict(pen, heights.harvest);
+  drawEmblem(pen, emblem(...banner('red', '汉')), 130, 60, 210);
+  drawEmblem(pen, emblem(...banner('jade', '军')), WIDTH - 340, 60, 210);
+}
+
+const PLATE = { width: 820, height: 150, x: 410, y: 74 };
+
+function drawPlate(pen: Pen): void {
+  const { x, y } = PLATE;
+  const wine = mix(seal, ink, 0.4);
+  const at = (side: number, reach: number) => x + side * reach;
+  paint(pen, [
+    ...[-1, 1].map((side) =>
+      cel(
+        wine,
+        `M${at(side, 300)},${y - 22}H${at(side, 404)}L${at(side, 376)},${y + 20}L${at(side, 404)},${y + 62}H${at(side, 300)}Z`,
+        [0, -6],
+      ),
+    ),
+    cel(
+      seal,
+      `M62,${y - 66}H758Q774,${y - 66} 774,${y - 50}V${y + 50}Q774,${y + 66} 758,${y + 66}H62Q46,${y + 66} 46,${y + 50}V${y - 50}Q46,${y - 66} 62,${y - 66}Z`,
+      [0, -7],
+      4.4,
+    ),
+    rect(58, y - 54, 704, 104, 12, { line: goldLight, width: 3 }),
+    ...[-1, 1].map((side) => path(CLOUD_SCROLL, { line: goldLight, width: 1.3 }, [at(side, 294), y + 2, -side * 3, 3])),
+  ]);
+  [...'恭喜获得'].forEach((sign, place) =>
+    write(pen, sign, x + (place - 1.5) * 112, y, 100, goldLight, { edges: [[ink, 10]] }),
+  );
+}
+
+const size = (height: number) => [WIDTH + 2 * EDGE.x, height + 2 * EDGE.y] as const;
+const pictures: Readonly<Record<string, { size: readonly [number, number]; draw(pen: Pen): void }>> = {
+  edict: { size: size(heights.edict), draw: (pen) => drawEdict(pen, heights.edict) },
+  harvest: { size: size(heights.harvest), draw: drawHarvest },
+  plate: { size: [PLATE.width, PLATE.height], draw: drawPlate },
+};
+
+const matches = /^image\/rewards\/(edict|harvest|plate)\.png$/;
+
+export const recipes: Recipe[] = [
+  {
+    kind: 'edict of rewards',
+    matches,
+    addresses: () => Object.keys(pictures).map((name) => `image/rewards/${name}.png`),
+    make(address) {
+      const { size, draw } = pictures[matches.exec(address)![1]!]!;
+      return toPng(drawing(...size, draw));
+    },
+  },
+];
