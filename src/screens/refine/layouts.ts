@@ -103,7 +103,7 @@ const CANDIDATE = { width: 500, height: 116 };
 /** Five at each side of the pot that they come from. */
 export class BagChangeAttributeUI extends Component {
   readonly itemCommpent = new Smithy(true);
-  readonly attributeList = list(() => new EffectRow(CANDIDATE.width, CANDIDATE.height), {
+  readonly attributeList = list(() => new EffectRow(CANDIDATE.width, CANDIDATE.height, true), {
     columns: 2,
     width: TEN.width - 72,
     height: 5 * CANDIDATE.height + 4 * 30,

@@ -187,7 +187,7 @@ export class CampItem extends Component {
     this.compbgLoader.skin = loadBackground(building.background);
     this.compDesc.text = building.explain;
     const hero = camp.campAddition?.actor;
-    this.actorLoader.skin = loadFace(hero ? hero.FaceName() : String(camp.actorsid));
+    this.actorLoader.skin = hero ? hero.FaceName() : loadFace(String(camp.actorsid));
     this.actorHead.quality = hero?.getQuality() ?? 0;
     for (const slot of [0, 1] as const) {
       this.stores[slot].show(building, camp, slot);

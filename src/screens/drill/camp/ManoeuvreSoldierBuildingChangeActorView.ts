@@ -59,7 +59,7 @@ export class ManoeuvreSoldierBuildingChangeActorView extends BaseView<{ campID: 
   private onActorListRenderClick(index: number, entry: CampHero): void {
     const { actor, add, limit } = this.heroes[index]!;
     entry.quality.selectedIndex = actor.getQuality();
-    entry.face.skin = loadFace(actor.FaceName());
+    entry.face.skin = actor.FaceName();
     entry.actorName.text = actor.name;
     entry.addtxt.text = `收益加成：${add}`;
     entry.limittxt.text = `上限加成：${limit}`;
@@ -75,7 +75,7 @@ export class ManoeuvreSoldierBuildingChangeActorView extends BaseView<{ campID: 
   private updateRightView(heroId: number): void {
     const { ui } = this;
     const bonus = ManoeuvreDataManage.getInstance().getCampAddByActor(heroId, this.level);
-    ui.actorLoader.skin = loadFace(bonus ? bonus.actor.FaceName() : NOBODY);
+    ui.actorLoader.skin = bonus ? bonus.actor.FaceName() : loadFace(NOBODY);
     ui.checkItem.quality = bonus?.actor.getQuality() ?? 0;
     ui.actorName.text = bonus?.actor.name ?? '暂无上阵武将';
     ui.add.text = `收益加成：${bonus?.add ?? 0}`;

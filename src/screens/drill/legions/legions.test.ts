@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { ViewController } from '../../../app/screens/ViewController';
 import type { Component, DisplayNode, List, TextInput } from '../../../engine/index';
+import { advance, finishLoading } from '../../../engine/testing';
 import '../../../login/player/ShieldManager';
 import { formatReceive } from '../../../net/formatReceive';
 import type { Legion } from '../../../net/routes/drill';
@@ -30,6 +31,11 @@ const [FLAG, PLAIN_FLAG] = [7, 8];
 
 const child = <T extends DisplayNode>(view: string, name: string) =>
   (ViewController.getInstance().viewList.get(view) as unknown as { view: Component }).view.getChild<T>(name)!;
+/** Whatever has been asked to open stands there. */
+async function settled(): Promise<void> {
+  await finishLoading();
+  advance(16, 1);
+}
 type Card = Component & { getItemData(): unknown };
 const cards = (name: 'list' | 'selectList') => child<List<Card>>(CHOICE, name);
 /** Names on the cards of a list, "" for a free place. */
@@ -37,7 +43,7 @@ const names = (name: 'list' | 'selectList') => cards(name).cells.map((card) => (
 const pick = async (name: 'list' | 'selectList', title: string) => {
   const list = cards(name);
   list.itemClick!(list.cells.find((card) => card.title === title)!);
-  await open('');
+  await settled();
 };
 /** What the legion's soldier cells say, "" for a free place. */
 const soldiersShown = () =>
@@ -47,7 +53,7 @@ const soldiersShown = () =>
 const chooseSoldiers = async () => {
   const list = child<List<LegionSoldierCell>>(LEGION, 'list');
   list.itemClick!(list.cells[0]!);
-  await open('');
+  await settled();
 };
 
 const soldiers = (soliderID: number, soliderTypeID: number, soliderNum: number, own: object = {}) => ({
@@ -120,10 +126,8 @@ it('puts a new legion together', async () => {
   await press('confirmBtn', CHOICE);
 
   await press('flagItem');
-  // Somebody else's question would be answered in the same way.
   answer({ state: 0 });
-  answer({ state: 0 });
-  await open('');
+  await settled();
   await pick('list', names('list')[0]!);
   await press('confirmBtn', 'ManoeuvreFlagInfoView');
   await press('confirmBtn', CHOICE);
@@ -179,7 +183,7 @@ it('sends home whom only the old flag allowed, and tells how many are free', asy
   expect(free()).toEqual(['空闲5', '空闲0']);
   await press('flagItem');
   answer({ state: 0 });
-  await open('');
+  await settled();
   await pick('selectList', names('selectList')[0]!);
   await press('confirmBtn', 'ManoeuvreFlagInfoView');
   await press('confirmBtn', CHOICE);

@@ -27,8 +27,9 @@ export class ExchangeLayer extends BaseLayer {
 
   override onAwake(): void {
     const ui = this._exchangeLayer;
-    const { item, icon, name, description } = GOODS[this._type];
+    const { item, icon, name, description, scales } = GOODS[this._type];
     this.buyCallBack();
+    ui.scales.skin = scales;
     ui.Text_name.text = Functions.getMultilingualString(68, ...name);
     ui.Text_type.text = Functions.getMultilingualString(68, ...description);
     ui.Image_equip.skin = ui.exchangeIcon.skin = loadSystem(icon);

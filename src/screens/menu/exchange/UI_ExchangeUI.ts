@@ -1,5 +1,6 @@
-/** Yuanbao against copper coins or food: what one exchange costs and brings, and buttons for one, fifty and a hundred. */
+/** Yuanbao against copper coins or food on the scales: what one exchange costs and brings, and buttons for one, fifty and a hundred. */
 import {
+  area,
   button,
   closeButton,
   column,
@@ -12,57 +13,63 @@ import {
   note,
   primaryButton,
   row,
-  slip,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
 
+const SCALES = { width: 1104, height: 392 };
 const COIN = { width: 54, height: 54 };
-const yuanbao = () => new Image('image/UI_Public_PList.Dir/icon_gold.png').at(COIN);
+const yuanbao = (size = COIN) => new Image('image/UI_Public_PList.Dir/icon_gold.png').at(size);
+/** The numbers stand below the dishes. */
+const number = () => label({ size: 64, color: 'goldLight' });
+const under = (shown: ReturnType<typeof number>) =>
+  area({ width: 300, height: 84 }, shown.at({ centerX: 0, centerY: 0 }));
 
 export class UI_ExchangeUI extends Layout {
+  readonly scales = new Image().at(SCALES);
   readonly Image_equip = new Image();
   readonly Image_equip_bg = itemFrame({ icon: this.Image_equip, size: 132 });
-  readonly Text_name = label({ size: 40 });
-  readonly Text_type = note({ size: 28 });
-  readonly Text_coin_number = label({ size: 40 });
-  readonly exchangeIcon = new Image().at(COIN);
-  readonly Text_coin_number_0 = label({ size: 40, color: 'jade' });
-  readonly Image_gold_0 = yuanbao();
-  readonly Text_Polygeneral_coin_number = label({ size: 32 });
-  readonly Button_confirm_1 = primaryButton('1 次', { width: 200 });
-  readonly Button_confirm_50 = button('50次', { width: 200 });
-  readonly Button_confirm_100 = button('100次', { width: 200 });
+  readonly Text_name = label({ size: 44 });
+  readonly Text_type = note({ size: 30 });
+  readonly Text_coin_number = number();
+  readonly exchangeIcon = new Image().at({ ...COIN, visible: false });
+  readonly Text_coin_number_0 = number();
+  readonly Image_gold_0 = yuanbao({ width: 64, height: 64 });
+  readonly Text_Polygeneral_coin_number = label({ size: 44 });
+  readonly Button_confirm_1 = primaryButton('1 次', { width: 412, height: 104 });
+  readonly Button_confirm_50 = button('50次', { width: 240, height: 84 });
+  readonly Button_confirm_100 = button('100次', { width: 240, height: 84 });
   /** Below each button what it takes. */
   readonly prices = [1, 50, 100].map((times) => ({ times, price: label({ size: 28 }) }));
   readonly Button_cancel = button('取 消').at({ visible: false });
-  readonly Button_close = closeButton();
+  readonly Button_close = closeButton(80);
   readonly image_exchange = frame(
     '兑 换',
-    { width: 800, gap: 30, padding: [120, 48, 48, 48] },
+    { width: 1120, height: 860, padding: 0 },
+    this.scales.at({ left: 8, top: 78 }),
+    under(this.Text_coin_number).at({ left: 88, top: 382 }),
+    under(this.Text_coin_number_0).at({ left: 732, top: 382 }),
+    this.Image_equip_bg.at({ left: 48, top: 500 }),
+    column({ gap: 8, align: 'start' }, this.Text_name, this.Text_type).at({ left: 204, top: 508 }),
     row(
-      { gap: 30, width: 700 },
-      this.Image_equip_bg,
-      column({ gap: 12, align: 'start' }, this.Text_name, this.Text_type),
+      { gap: 10 },
+      label('花费：', { size: 34, color: 'inkSoft' }),
+      this.Image_gold_0,
+      this.Text_Polygeneral_coin_number,
+    ).at({
+      left: 720,
+      top: 560,
+    }),
+    ...[[this.Button_confirm_100, 2, 48, 684] as const, [this.Button_confirm_50, 1, 312, 684] as const].flatMap(
+      ([way, price, left, top]) => [
+        way.at({ left, top }),
+        row({ gap: 6 }, yuanbao({ width: 40, height: 40 }), this.prices[price]!.price).at({
+          left: left + 60,
+          top: top + 90,
+        }),
+      ],
     ),
-    slip(
-      { width: 700, padding: [24, 30], gap: 0 },
-      row(
-        { gap: 20 },
-        yuanbao(),
-        this.Text_coin_number,
-        new Image('image/UI_Public2_PList.Dir/updates_arrow.png'),
-        this.exchangeIcon,
-        this.Text_coin_number_0,
-      ),
-    ),
-    row({ gap: 12 }, label('花费：', { size: 32 }), this.Image_gold_0, this.Text_Polygeneral_coin_number),
-    row(
-      { gap: 30, align: 'start' },
-      ...[this.Button_confirm_1, this.Button_confirm_50, this.Button_confirm_100].map((way, place) =>
-        column({ gap: 8 }, way, row({ gap: 6 }, yuanbao(), this.prices[place]!.price)),
-      ),
-      this.Button_cancel,
-    ),
+    this.Button_confirm_1.at({ left: 660, top: 674 }),
+    this.Button_cancel,
     this.Button_close,
   );
 

@@ -8,6 +8,8 @@ interface Good {
   /** The item that stands for it. */
   item: number;
   icon: string;
+  /** The picture of the exchange. */
+  scales: string;
   name: Words;
   description: Words;
   success: Words;
@@ -23,6 +25,7 @@ export const GOODS: Readonly<Record<Kind, Good>> = {
     type: 'gold',
     item: 97,
     icon: 'icon_coin',
+    scales: 'image/menu/coins.jpg',
     name: [1, '兑换铜钱'],
     description: [2, '用元宝换取大量铜钱'],
     success: [1, '兑换铜钱成功！'],
@@ -33,6 +36,7 @@ export const GOODS: Readonly<Record<Kind, Good>> = {
     type: 'food',
     item: 109,
     icon: 'icon_forage',
+    scales: 'image/menu/food.jpg',
     name: [3, '兑换粮草'],
     description: [4, '用元宝换取大量粮草'],
     success: [2, '兑换粮草成功！'],

@@ -157,7 +157,7 @@ export class MissionLayer extends BaseLayer {
     const book = this.book;
     const { name, shortmessage, info, Explain, NowRate, AllRate, taskInfo, Location } = stage;
     this.fill(name, entry.stageId, record.data.stage.length, shortmessage);
-    book.Text_1.visible = !!AllRate;
+    book.showsCounter(!!AllRate);
     const counted = GameDataManager.getGameVariables().value(NowRate) || 0;
     book.rich_Text1.text = AllRate ? getRichText(`${Explain}(${counted}/${AllRate})`) : '';
     book.rich_Text.text = getRichText(info);
@@ -174,7 +174,7 @@ export class MissionLayer extends BaseLayer {
     if (!task) return false;
     const { title1, title2, title3 } = task.taskInfo;
     this.fill(text(2, '行侠仗义'), errand.currentIndex, errand.maxCount, [title1, title2][task.missionType] ?? title3);
-    this.book.Text_1.visible = false;
+    this.book.showsCounter(false);
     this.book.rich_Text.text = getCircleMissionText(task);
     this.showRewardsView(Functions.getRewardItems(task.taskInfo));
     return true;

@@ -1,107 +1,133 @@
-/** The mission book: tabs at its side, the chapter or a list on the left page, the chosen step on the right one. */
+/** The mission book before the road that all errands begin on: the chapter or a list, and the chosen step on a sheet. */
 import {
   area,
-  type Button,
+  Box,
+  backdrop,
   button,
   closeButton,
-  column,
-  dimmed,
-  divider,
-  frame,
   ground,
+  header,
   Image,
   Layout,
   label,
+  lacquerBand,
+  leftTab,
   list,
-  note,
+  onPage,
+  paper,
+  primaryButton,
   progress,
   rich,
-  row,
-  sideTab,
+  theme,
   title,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
 import { things } from '../../things/ThingCell';
 
-const PAGE = { width: 600, height: 720 };
-const DETAIL = 760;
+const PAGE = { width: 1692, height: 900 };
+const SHEET = { width: 852, height: 726 };
+const WORDS = 756;
+const ROW = { width: 716, height: 96 };
 
 /** A story or an errand of the list. */
 export class MissionRow extends Layout {
-  readonly Text_name_01 = label({ size: 34 });
-  readonly Text_name_02 = note();
-  private readonly back = ground('row');
+  readonly Button_01 = button('', { ...ROW, plain: true }).at({ mouseEnabled: false });
+  readonly Text_name_01 = label({ size: 36, color: 'goldLight' });
+  readonly Text_name_02 = label({ size: 28, color: 'goldLight' });
+  private readonly light = new Box().at({ left: 8, right: 8, top: 8, bottom: 12, visible: false });
 
   constructor() {
-    super({ width: PAGE.width - 40, height: 92 });
+    super(ROW);
+    this.light.fill = theme.color.goldLight;
     this.compose(
-      this.back,
-      this.Text_name_01.at({ left: 30, centerY: 0 }),
-      this.Text_name_02.at({ right: 30, centerY: 0 }),
+      this.Button_01,
+      this.light,
+      this.Text_name_01.at({ left: 40, centerY: -2 }),
+      this.Text_name_02.at({ right: 30, centerY: -2 }),
     );
   }
 
   set chosen(chosen: boolean) {
-    this.back.state = chosen ? 1 : 0;
+    this.light.visible = chosen;
+    this.Text_name_01.color = chosen ? theme.color.seal : theme.color.goldLight;
   }
 }
 
-/** The words stand one below the other. */
-const tab = (text: string): Button => {
-  const made = sideTab(text);
-  made.setSize(92, 132);
-  made.scaleX = -1;
-  made.labelNode.at({ scaleX: -1 });
-  return made;
-};
-
 export class UI_MissionUI extends Layout {
-  readonly Button_master = tab('主\n线');
-  readonly Button_branch = tab('支\n线');
-  readonly Button_daily = tab('日\n常');
-  readonly Button_festival = tab('节\n日');
+  readonly Button_master = leftTab('主\n线');
+  readonly Button_branch = leftTab('支\n线');
+  readonly Button_daily = leftTab('日\n常');
+  readonly Button_festival = leftTab('节\n日');
 
-  readonly image_master = new Image().at({ width: PAGE.width, height: PAGE.height });
-  readonly List_branch = list(MissionRow, { rows: 7, rowGap: 10, scroll: 'hidden', select: true, empty: '暂无任务' });
+  readonly image_master = new Image().at({ width: 697, height: 828 });
+  readonly List_branch = list(MissionRow, { ...ROW, height: 828, rowGap: 12, scroll: 'hidden', select: true });
 
-  readonly Text_name_1 = title({ size: 56, color: 'seal' });
-  readonly Text_progress = label({ size: 28 });
-  readonly Progress_1 = progress('gold', { width: 460 });
-  readonly Text_name_2 = label({ size: 34 });
-  readonly rich_Text1 = rich('', { size: 30, color: 'jade', width: DETAIL });
-  readonly Text_1 = area({ width: DETAIL, height: 44 }, this.rich_Text1);
-  readonly rich_Text = rich('', { size: 32, color: '#432C2C', width: DETAIL, leading: 12 });
-  readonly Labei_1 = area({ width: DETAIL, height: 210 }, this.rich_Text);
-  readonly Text_award = label('奖励', { size: 34, color: 'seal' });
-  readonly List_award = list(things({ color: 'ink' }), { columns: 4, rows: 1, sideways: true, scroll: 'hidden' });
-  readonly Button_1 = button('自动寻路', { width: 270 });
-  readonly image_right = column(
-    { gap: 16, align: 'start', width: DETAIL, height: PAGE.height },
-    this.Text_name_1,
-    row({ gap: 20 }, this.Progress_1, this.Text_progress),
-    divider(),
-    this.Text_name_2,
-    this.Text_1,
-    this.Labei_1,
-    this.Text_award,
-    this.List_award,
-    this.Button_1.at({ right: 0, top: 0 }),
+  readonly Text_name_1 = title({ size: 66, color: 'seal' });
+  readonly Text_progress = label({ size: 40, color: 'inkSoft' });
+  readonly Progress_1 = progress('gold', { width: WORDS, height: 36 });
+  readonly Text_name_2 = label({ size: 36 });
+  readonly rich_Text1 = rich('', { size: 34, color: 'jade', width: WORDS });
+  readonly Text_1 = area({ width: WORDS, height: 48 }, this.rich_Text1);
+  readonly rich_Text = rich('', { size: 34, color: '#432C2C', width: WORDS, leading: 12 });
+  readonly Labei_1 = area({ width: WORDS, height: 230 }, this.rich_Text);
+  readonly Text_award = title('奖\n励', { size: 44, leading: 0 });
+  readonly List_award = list(things({ size: 124, name: false }), {
+    columns: 5,
+    gap: 18,
+    sideways: true,
+    scroll: 'hidden',
+  });
+  readonly Button_1 = primaryButton('自动寻路', { width: SHEET.width, height: 88 });
+  readonly Text_btn1 = this.Button_1.labelNode.at({ name: 'Text_btn1' });
+  readonly image_right = area(
+    { width: SHEET.width, height: 826 },
+    paper(
+      { ...SHEET, padding: 0 },
+      new Image('image/activities/hills.png').at({ left: 8, right: 8, bottom: 172, height: 150 }),
+      this.Text_name_1.at({ left: 48, top: 26 }),
+      this.Text_progress.at({ right: 48, top: 48 }),
+      this.Progress_1.at({ left: 48, top: 126 }),
+      this.Text_name_2.at({ left: 48, top: 184 }),
+      this.Text_1.at({ left: 48, top: 240 }),
+      this.Labei_1.at({ left: 48, top: 300 }),
+      lacquerBand(
+        SHEET.width - 16,
+        164,
+        this.Text_award.at({ left: 40, top: 28 }),
+        this.List_award.at({ left: 112, top: 20 }),
+      ).at({ left: 8, bottom: 8 }),
+    ).at({ left: 0, top: 0 }),
+    this.Button_1.at({ left: 0, bottom: 0 }),
   );
-  readonly Button_close = closeButton();
+  readonly Button_close = closeButton(72);
 
   constructor() {
     super();
-    const left = area(PAGE, this.image_master, this.List_branch.at({ left: 20, top: 10 }));
-    const tabs = column({ gap: 14 }, this.Button_master, this.Button_branch, this.Button_daily, this.Button_festival);
-    const book = frame(
-      '任 务',
-      // As wide with an empty page: its tabs stay where they are pressed.
-      { width: PAGE.width + DETAIL + 3 * 48, padding: [110, 48, 44, 48] },
-      row({ gap: 48, align: 'start' }, left, this.image_right),
-      this.Button_close,
-      tabs.at({ left: -84, top: 130 }),
+    this.List_branch.placeholder = label('暂无任务', { size: 44, color: 'paper', outline: 5 });
+    const tabs = [this.Button_master, this.Button_branch, this.Button_daily, this.Button_festival];
+    this.compose(
+      backdrop(),
+      // They are turned over, so each reaches to the left of its place.
+      ...tabs.map((tab, place) => {
+        const { left, top } = onPage(48 + tab.width, 168 + place * 216);
+        return tab.place(left, top);
+      }),
+      area(
+        PAGE,
+        ground('frame'),
+        new Image('image/menu/road.jpg').at({ left: 0, top: 0, solid: true }),
+        this.image_master.at({ left: 48, top: 36 }),
+        this.List_branch.at({ left: 44, top: 36 }),
+        this.image_right.at({ left: 804, top: 36 }),
+      ).at(onPage(180, 144)),
+      header('任务', this.Button_close.at({ right: 48, top: 18 })),
     );
-    this.compose(dimmed(), book);
+  }
+
+  /** Where there is nothing to count the words begin higher. */
+  showsCounter(shown: boolean): void {
+    this.Text_1.visible = shown;
+    this.Labei_1.top = shown ? 300 : 248;
   }
 }
 

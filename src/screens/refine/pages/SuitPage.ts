@@ -61,6 +61,7 @@ export class SuitPage implements RefinePage {
       cell.show(bag.getEffectTraitsByEffect(effect, effect.traits[0]?.valuemax ?? 0));
     };
     panel.suitList.array = effects;
+    panel.opened.visible = isOpen;
     for (const part of [panel.cost, panel.openSuitBtn]) part.visible = !isOpen;
     this.showBelow(panel.suitInfo.visible);
   }

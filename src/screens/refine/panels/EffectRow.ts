@@ -1,5 +1,5 @@
 /** An effect in a list; those that can't be chosen are grey. */
-import { ComponentButton, ground, list, rich } from '../../../engine/index';
+import { Box, ComponentButton, ground, list, rich, theme } from '../../../engine/index';
 import { PANEL } from './parts';
 
 const HEIGHT = 102;
@@ -8,10 +8,13 @@ export class EffectRow extends ComponentButton {
   readonly entrybg = ground('row');
   readonly words;
 
-  constructor(width = PANEL.width, height = HEIGHT) {
+  /** On lacquer it brings paper of its own. */
+  constructor(width = PANEL.width, height = HEIGHT, isOnLacquer = false) {
     super({ width, height });
+    const sheet = new Box().at({ left: 3, right: 3, top: 3, bottom: 3, visible: isOnLacquer });
+    sheet.fill = theme.color.paper;
     this.words = rich('', { size: 33, fit: width - 44 }).at({ name: 'title' });
-    this.compose(this.entrybg, this.words.at({ left: 24, centerY: 0 }));
+    this.compose(sheet, this.entrybg, this.words.at({ left: 24, centerY: 0 }));
   }
 
   show(text: string, isFree = true): void {

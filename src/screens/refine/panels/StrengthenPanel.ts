@@ -39,7 +39,7 @@ export class StrengthenPanel extends Component {
   readonly full = area(
     { width: PANEL.width, height: 194 },
     ground('row', 1),
-    title('千锤百炼，已至巅峰', { size: 60, color: 'seal' }).at({ centerX: 0, centerY: 0 }),
+    title('千锤百炼 大功告成', { size: 60, color: 'seal' }).at({ centerX: 0, centerY: 0 }),
   );
 
   constructor() {

@@ -9,6 +9,7 @@ import {
   rich,
   scrollPane,
   smallButton,
+  title,
 } from '../../../engine/index';
 import { things } from '../../things/ThingCell';
 import { effects } from './EffectRow';
@@ -39,6 +40,11 @@ export class SuitPanel extends Component {
     ground('row'),
     note('育灵后，同套装备一起穿戴即可生效', { size: 34 }).at({ centerX: 0, centerY: 0 }),
   );
+  readonly opened = area(
+    { width: PANEL.width, height: 96 },
+    ground('row', 1),
+    title('灵性已开', { size: 50, color: 'seal' }).at({ centerX: 0, centerY: 0 }),
+  );
   readonly suitcostImg4 = new Image();
   readonly suitcostCount4 = rich('', priceText);
   readonly openSuitBtn = primaryButton('育 灵', { width: 592, height: 96 });
@@ -52,6 +58,7 @@ export class SuitPanel extends Component {
       this.suitList.at(BELOW),
       this.closed.at(BELOW),
       this.suitInfo.at(BELOW),
+      this.opened.at({ left: 0, top: 668 }),
       this.cost.at({ left: 0, top: 668 }),
       this.openSuitBtn.at({ right: 0, top: 668 }),
     );

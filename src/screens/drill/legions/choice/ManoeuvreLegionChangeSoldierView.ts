@@ -46,8 +46,8 @@ export class ManoeuvreLegionChangeSoldierView extends BaseView<Parameters> {
     ui.downBtn.visible = isSelect;
     ui.closeBtn.onClick(this, this.closeView);
     ui.cancelBtn.onClick(this, this.closeView);
-    ui.downBtn.onClick(this, () => this.end(0));
-    ui.confirmBtn.onClick(this, () => this.end(ui.count.value));
+    ui.downBtn.onClick(this, this.onDownBtnClick);
+    ui.confirmBtn.onClick(this, this.onConfirmBtnClick);
     this.showSoliderFight();
   }
 
@@ -55,6 +55,12 @@ export class ManoeuvreLegionChangeSoldierView extends BaseView<Parameters> {
     this.ui.soldierFight.text = text('UseFight', strengthOf(this.viewData.legionSolider.id, this.ui.count.value));
   }
 
+  private onDownBtnClick(): void {
+    this.end(0);
+  }
+  private onConfirmBtnClick(): void {
+    this.end(this.ui.count.value);
+  }
   private end(count: number): void {
     const { legionSolider, isSelect } = this.viewData;
     const { flagCount } = legionSolider;

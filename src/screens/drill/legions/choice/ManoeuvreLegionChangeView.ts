@@ -58,11 +58,11 @@ export class ManoeuvreLegionChangeView extends BaseView<LegionChoice> {
     ui.confirmBtn.title = LanguageManager.getlocal('common_confirmBtn');
     ui.closeBtn.onClick(this, this.closeView);
     ui.confirmBtn.onClick(this, this.onConfirmBtnClick);
-    for (const list of [ui.selectList, ui.list]) list.defaultItem = `ui://${DRILL_PACKAGE}/${mode.item}`;
-    ui.selectList.columnGap = mode.columnGap;
-    ui.chosen.height = CARD.height * mode.scale;
+    for (const list of [ui.selectList, ui.list]) list.defaultItem = this.getListDefaultItem();
+    ui.selectList.columnGap = this.getListColumnGap();
+    ui.chosen.height = CARD.height * this.getListItemScale();
     ui.selectList.itemRenderer = (index, card) => this.selectItemRenderer(index, card);
-    ui.selectList.itemClick = (card) => card.onItemClick();
+    ui.selectList.itemClick = (card) => this.onSelectListItemClick(card);
     ui.list.itemRenderer = (index, card) => this.itemRenderer(index, card);
     ui.list.setVirtual().itemClick = (card) => this.onListItemClick(card);
     this.refresh();
@@ -81,16 +81,31 @@ export class ManoeuvreLegionChangeView extends BaseView<LegionChoice> {
   private get mode() {
     return modeOf(this.getItemType());
   }
+  getListDefaultItem(): string {
+    return `ui://${DRILL_PACKAGE}/${this.mode.item}`;
+  }
+  getListItemScale(): number {
+    return this.mode.scale;
+  }
+  getListColumnGap(): number {
+    return this.mode.columnGap;
+  }
+  getSelectLegionMax(): number {
+    return this.mode.most();
+  }
+  getEmptyTips(): string {
+    return text('SoliderTips');
+  }
 
   /** While more can be chosen, the next place shows as free. */
   private refresh(): void {
     const { ui, mode, _selectLeginData: chosen } = this;
     this._legionData = mode.candidates(chosen, this.viewData);
-    ui.selectList.numItems = chosen.length + (chosen.length < mode.most() ? 1 : 0);
+    ui.selectList.numItems = chosen.length + (chosen.length < this.getSelectLegionMax() ? 1 : 0);
     ui.list.numItems = this._legionData.length;
   }
   private selectItemRenderer(index: number, card: MemberCard<Member>): void {
-    card.scale(this.mode.scale).initItem(index, this._selectLeginData[index], true);
+    card.scale(this.getListItemScale()).initItem(index, this._selectLeginData[index], true);
   }
   private itemRenderer(index: number, card: MemberCard<Member>): void {
     card.initItem(index, this._legionData[index], false);
@@ -101,9 +116,12 @@ export class ManoeuvreLegionChangeView extends BaseView<LegionChoice> {
     return this._selectLeginData.findIndex((one) => mode.idOf(one) === mode.idOf(member));
   }
 
+  private onSelectListItemClick(card: MemberCard<Member>): void {
+    card.onItemClick();
+  }
   private onListItemClick(card: MemberCard<Member>): void {
     const member = card.getItemData();
-    const isFull = this._selectLeginData.length >= this.mode.most();
+    const isFull = this._selectLeginData.length >= this.getSelectLegionMax();
     if (this.getItemType() === 'soldier' && isFull && member && this.chosenLike(member) < 0) toast(text('NotPosTips'));
     else card.onItemClick();
   }
@@ -140,7 +158,7 @@ export class ManoeuvreLegionChangeView extends BaseView<LegionChoice> {
       const { count, flagSelfId, flagCount } = picked;
       Object.assign(known, { count: isSelect ? count : known.count + count, flagSelfId, flagCount });
       if (known.count <= 0) chosen.splice(place, 1);
-    } else if (!isSelect && chosen.length < this.mode.most()) chosen.push(picked);
+    } else if (!isSelect && chosen.length < this.getSelectLegionMax()) chosen.push(picked);
     this.refresh();
   }
 
@@ -150,7 +168,7 @@ export class ManoeuvreLegionChangeView extends BaseView<LegionChoice> {
     const { _selectLeginData: chosen } = this;
     const selectType = this.getItemType();
     const isSoldiers = selectType === 'soldier';
-    if (isSoldiers && !chosen.length) return toast(text('SoliderTips'));
+    if (isSoldiers && !chosen.length) return toast(this.getEmptyTips());
     MessageHelper.event(MessageConst.MASSAGE_MANOEUVRE_LEGION_CHANGE, {
       selectLegionData: isSoldiers ? [...chosen] : chosen,
       selectType,

@@ -29,7 +29,7 @@ const PANEL = { width: 788, height: 900 };
 const GAP = 20;
 const COLUMNS = 3;
 const WIDTH = COLUMNS * (CELL.width + GAP) - GAP;
-const [CREATE] = [0];
+const NEW = 0;
 
 export class CreateLegionUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
@@ -48,7 +48,7 @@ export class CreateLegionUI extends Component {
   readonly cancelBtn = button('', { width: 334, height: 92 });
   readonly confirmBtn = primaryButton('', { width: 334, height: 92 });
   /** A name is given once. */
-  readonly isCreate = this.controller('isCreate', 2, shownOn(CREATE, this.input));
+  readonly isCreate = this.controller('isCreate', 2, shownOn(NEW, this.input));
 
   constructor() {
     super();
