@@ -1,4 +1,5 @@
 /** How a player fights a formation battle with his own hand. */
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Player } from './Player';
 
 /** A long fight takes some hundred looks. */
@@ -19,11 +20,13 @@ export async function fightsByHand(player: Player, isOver = () => isDecided(play
   const isTold = () => player.page.evaluate(() => window.GameDataManager.getGameMessage().isBusy());
   const commands = async () => {
     if (await isOver()) return true;
-    if (await isTold()) await player.page.mouse.click(640, 660);
+    // A key, because a late tap would close the result.
+    if (await isTold()) await player.page.keyboard.press('Space');
     const isAsked = await player.page.evaluate(() => window.services.BattleManager.isInputting());
     if (isAsked) await player.clicks({ name: 'Button_Attack' });
     const enemy = await aim();
     if (enemy) await player.page.mouse.click(enemy[0]!, enemy[1]!);
+    for (let look = 0; enemy && look < 20 && (await aim()); look++) await wait(50);
     return false;
   };
   await player.until(commands, 'The fight never ended', LONGEST);

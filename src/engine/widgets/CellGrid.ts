@@ -19,6 +19,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   private _repeatY = 1;
   private _spaceX = 0;
   private _spaceY = 0;
+  private _lead = 0;
   private _loop = false;
   private _fits = false;
   private _placeholder: DisplayNode | null = null;
@@ -120,7 +121,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
   get cellsInView(): C[] {
     const from = this.axis.value;
     return this.rows.filter((_, place) => {
-      const start = Math.floor((this.first + place) / this.perLine) * this.step;
+      const start = this._lead + Math.floor((this.first + place) / this.perLine) * this.step;
       return this.indexAt(place) !== -1 && start + this.cellLength > from && start < from + this.room;
     });
   }
@@ -161,6 +162,16 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     if (pixels === this._spaceY) return;
     this._spaceY = pixels;
     this.resized();
+  }
+
+  /** Pixels before the first line, for what stands there on `content` and scrolls along. */
+  get lead(): number {
+    return this._lead;
+  }
+  set lead(pixels: number) {
+    if (pixels === this._lead) return;
+    this._lead = pixels;
+    this.redraw();
   }
 
   get cellWidth(): number {
@@ -234,7 +245,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     const { perLine, step } = this;
     const { width, height } = this.cellSize;
     const lines = Math.ceil(this._array.length / perLine);
-    const along = this._loop && lines ? Number.POSITIVE_INFINITY : lines * step - (step - this.cellLength);
+    const along = this._loop && lines ? Number.POSITIVE_INFINITY : this._lead + lines * step - (step - this.cellLength);
     if (this.sideways) this.measure(along, height);
     else this.measure(perLine * (width + this._spaceX) - this._spaceX, along);
     const { first, count } = this.wanted();
@@ -264,7 +275,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     const scrolls = this.axis.max > 0;
     const near = scrolls ? Math.ceil((room + cellLength) / step) : Math.floor((room + step - cellLength) / step + 1e-6);
     const lines = this.buildsAll ? length : Math.max(near, this.sideways ? this._repeatX : this._repeatY);
-    const from = Math.floor((this.axis.value - cellLength) / step) + 1;
+    const from = Math.floor((this.axis.value - this._lead - cellLength) / step) + 1;
     if (this._loop) return { first: from, count: length && lines };
     const last = Math.ceil(length / perLine) - lines;
     return { first: Math.max(0, Math.min(from, last)) * perLine, count: Math.min(lines * perLine, length) };
@@ -296,7 +307,7 @@ export abstract class CellGrid<C extends DisplayNode> extends ScrollArea {
     cell.visible = index !== -1;
     if (index === -1) return;
     const at = this.first + place;
-    const line = Math.floor(at / this.perLine) * this.step;
+    const line = this._lead + Math.floor(at / this.perLine) * this.step;
     const beside = (at % this.perLine) * (this.cellWidth + this._spaceX);
     const [x, y] = this.sideways ? [line, 0] : [beside, line];
     cell.place(x + cell.pivotX * cell.scaleX, y + cell.pivotY * cell.scaleY);

@@ -118,7 +118,7 @@ export class List<C extends DisplayNode = DisplayNode> extends CellGrid<C> {
 
   /** Scrolls as little as needed to have a cell in view. */
   scrollToView(index: number, animated = false): void {
-    const start = Math.floor(index / this.perLine) * this.step;
+    const start = this.lead + Math.floor(index / this.perLine) * this.step;
     const end = start + this.cellLength;
     if (start < this.axis.target) this.scrollTo(start, animated);
     else if (end > this.axis.target + this.room) this.scrollTo(end - this.room, animated);

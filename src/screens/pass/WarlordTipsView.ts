@@ -49,7 +49,7 @@ export class WarlordTipsView extends BaseView {
       name: NAME,
       anchorX: 0.5,
       x: stageSize.width / 2,
-      y: stageSize.height - 136,
+      y: stageSize.height - 84,
       zOrder: OVER_SCREENS,
     });
     stage.addChild(ui);

@@ -122,6 +122,24 @@ function drawBanner(pen: Pen): void {
   ]);
 }
 
+// ---------------------------------------------------------------- a rack without weapons
+
+const timber = mix(lacquerLight, paperLine, 0.3);
+const rack: readonly Shape[] = [
+  ellipse(150, 166, 140, 11, { fill: ink, alpha: 0.14 }),
+  ...[44, 256].flatMap((x) => [
+    path('M-9,160V14Q0,4 9,14V160Z', { fill: timber, ...edge() }, [x, 0]),
+    path('M-34,166Q-30,150 -9,148H9Q30,150 34,166Z', { fill: lacquerLight, ...edge() }, [x, 0]),
+  ]),
+  ...[44, 112].flatMap((y) => [
+    rect(20, y, 260, 18, 5, { fill: timber, ...edge() }),
+    path('M26,5H254', { line: mix(timber, paper, 0.4), width: 3 }, [20, y]),
+  ]),
+  ...[84, 128, 172, 216].map((x) =>
+    path('M-11,44V34Q-11,28 -5,28M11,44V34Q11,28 5,28', { line: ink, width: 7 }, [x, 0]),
+  ),
+];
+
 // ---------------------------------------------------------------- files
 
 const scene = (...shapes: readonly Shape[]) => ({ size: SIZE, draw: (pen: Pen) => paint(pen, shapes) });
@@ -148,6 +166,10 @@ export const smithyPictures: Pictures = {
         rect(0, 0, 108, 72, 10, { fill: ink }),
         rect(4.5, 4.5, 99, 63, 6, { fill: seal, line: goldLight, width: 3 }),
       ]),
+  },
+  rack: {
+    size: [300, 180],
+    draw: (pen) => paint(pen, rack),
   },
   link: {
     size: [24, 40],

@@ -142,7 +142,8 @@ export class QiTianLeActivityController {
         ObjectManager.getGame_Map().finishTask(reply, isPack ? '七天乐半价产品购买' : '领取七天乐奖励');
         // An empty purse is told among the items.
         applyItems(reply.data.playerItems);
-        receiveCallback(true);
+        // The window may have been closed while the server was away.
+        if (this.isVisible()) receiveCallback(true);
         services.MainMenuController.getInstance().setQiTianLeState();
         this.tell(id, day, type);
       })

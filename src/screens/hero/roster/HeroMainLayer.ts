@@ -98,17 +98,16 @@ export class HeroMainLayer extends BaseLayer {
     const hero = this.heroes[index];
     if (!hero) return;
     const row = GameDataManager.getActorsData(hero._actorId);
-    const camp = UtilsFunction.getCompImageName(Number(row?.camp ?? 0));
-    const grade = hero.getGradeLV();
-    cell.card.show(
-      portraitOf(hero.FaceName()),
-      grade > 0 ? `${hero._name}+${grade}` : hero._name,
-      hero.getQuality(),
-      camp,
-      hero._classId,
-    );
+    cell.show({
+      portrait: portraitOf(hero.FaceName()),
+      name: hero._name,
+      grade: hero.getGradeLV(),
+      quality: hero.getQuality(),
+      camp: Number(row?.camp ?? 0),
+      classId: hero._classId,
+    });
     cell.Image_hint.visible = HeroRedPoint.getInstance().actorHasRedPoint(hero._actorId);
-    cell.Text_lv.text = `${hero._level}级`;
+    cell.Text_lv.text = String(hero._level);
     cell.Text_arms.text = UtilsFunction.getArmType(hero._classId) ?? '';
     cell.Text_zhanli.text = Functions.getMultilingualString(82, 1, '战力：') + hero.getActorCE(true);
     cell.image_heart.visible = hero._actorId !== LEADER && Functions.isRPG();

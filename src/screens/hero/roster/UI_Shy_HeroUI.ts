@@ -1,67 +1,103 @@
-/** All heroes who are free, as cards, with ways to narrow them down. */
+/** All heroes who are free, as cards before their army, with ways to narrow them down. */
 import {
-  backdrop,
-  caption,
+  area,
+  Button,
   closeButton,
-  column,
   header,
   Image,
   Layout,
   label,
+  leftTab,
   list,
   note,
+  onPage,
   row,
-  smallButton,
-  tab,
+  title,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
+import { stageSize } from '../../../engine/stageSize';
 import { part } from '../../../engine/theme/pictures';
-import { HeroCard } from '../cards/HeroCard';
+import { showStars, starRow } from '../cards/stars';
 
-const CARD = 258;
-const CELL = { width: 330, height: 440 };
+const CARD = { width: 316, height: 376 };
+const PORTRAIT = { width: 316, height: 442 };
+const MUSTER = { width: 1920, height: 972 };
+
+const picture = (name: string) => `image/roster/${name}.png`;
+
+interface Shown {
+  portrait: string;
+  name: string;
+  grade: number;
+  quality: number;
+  camp: number;
+  classId: number;
+}
 
 /** A free hero. */
 export class RosterCell extends Layout {
-  readonly card = new HeroCard(CARD);
-  readonly Image_hint = part('dot').at({ right: 26, top: -6 });
-  readonly Text_lv = label({ size: 26, color: 'paper' });
-  readonly Text_arms = caption({ color: 'paperDeep' });
-  readonly Text_zhanli = caption({ color: 'goldLight' });
-  readonly Text_lv_1 = caption({ color: 'paper' });
-  readonly image_heart = row(
-    { gap: 4 },
-    new Image('image/UI_Public2_PList.Dir/use_hp.png').at({ width: 26, height: 26 }),
-    this.Text_lv_1,
+  private readonly portrait = new Image().at(PORTRAIT);
+  private readonly board = new Image();
+  readonly image_troop = new Image();
+  readonly Text_name = title({ size: 46, color: 'paper' });
+  readonly Text_grade = label({ size: 32, color: 'goldLight' });
+  readonly List_star = starRow();
+  readonly Image_hint = part('dot').at({ right: -8, top: -10 });
+  readonly Text_lv = label({ size: 28, color: 'paper' });
+  readonly Text_arms = label({ size: 26, color: 'paper' });
+  readonly Text_zhanli = label({ size: 32, color: 'goldLight' });
+  readonly Text_lv_1 = label({ size: 24, color: 'paper' });
+  readonly image_heart = area(
+    { width: 72, height: 66 },
+    new Image(picture('heart')),
+    this.Text_lv_1.at({ centerX: 0, centerY: -2 }),
   );
 
   constructor() {
-    super(CELL);
+    super(CARD);
     this.compose(
-      this.card.at({ centerX: 0, top: 0 }),
-      column(
-        { gap: 2, width: CELL.width },
-        row({ gap: 14 }, this.Text_lv, this.Text_arms, this.image_heart),
-        this.Text_zhanli,
-      ).at({ left: 0, top: CARD * 1.4 + 6 }),
+      area({ width: CARD.width - 8, height: 272 }, this.portrait.at({ left: -4, top: -4 })).at({
+        left: 4,
+        top: 4,
+        clip: true,
+      }),
+      this.board,
+      area({ width: 64, height: 114 }, this.image_troop, this.Text_lv.at({ centerX: 0, top: 54 })).at({
+        left: 18,
+        top: 2,
+      }),
+      this.image_heart.at({ right: 10, top: 8 }),
+      this.List_star.at({ left: 18, top: 238 }),
+      this.Text_arms.at({ right: 20, top: 238 }),
+      row({ gap: 6 }, this.Text_name, this.Text_grade).at({ left: 24, top: 276 }),
+      this.Text_zhanli.at({ right: 24, top: 326 }),
       this.Image_hint,
     );
   }
+
+  show({ portrait, name, grade, quality, camp, classId }: Shown): void {
+    this.portrait.skin = portrait;
+    this.board.skin = picture(`card${quality}`);
+    this.image_troop.skin = picture(`flag${camp}`);
+    this.Text_name.text = name;
+    this.Text_grade.text = grade > 0 ? `+${grade}` : '';
+    showStars(this.List_star, classId, 28);
+  }
 }
 
-const filter = (text: string) => smallButton(text, { width: 84, height: 56 });
+const seal = (name: string) => new Button(picture(`seal_${name}`), 2);
 
 export class UI_Shy_HeroUI extends Layout {
-  readonly Button_default = tab('默认', 140);
-  readonly Button_quality = tab('品质', 140);
-  readonly Button_race = tab('阵营', 140);
-  readonly Button_all = filter('全');
-  readonly Button_red = filter('红');
-  readonly Button_glod = filter('金');
-  readonly Button_orange = filter('橙');
-  readonly Button_purple = filter('紫');
-  readonly Button_blue = filter('蓝');
-  readonly Button_green = filter('绿');
+  readonly Button_default = leftTab('默\n认');
+  readonly Button_quality = leftTab('品\n质');
+  readonly Button_race = leftTab('阵\n营');
+  readonly Button_all = seal('all');
+  readonly Button_red = seal('red');
+  readonly Button_glod = seal('gold');
+  readonly Button_orange = seal('orange');
+  readonly Button_purple = seal('purple');
+  readonly Button_blue = seal('blue');
+  readonly Button_green = seal('green');
   readonly Panel_quality = row(
     { gap: 8 },
     this.Button_all,
@@ -72,11 +108,11 @@ export class UI_Shy_HeroUI extends Layout {
     this.Button_blue,
     this.Button_green,
   );
-  readonly Button_wei = filter('魏');
-  readonly Button_shu = filter('蜀');
-  readonly Button_wu = filter('吴');
-  readonly Button_yin = filter('隐');
-  readonly Button_qun = filter('群');
+  readonly Button_wei = seal('camp1');
+  readonly Button_shu = seal('camp2');
+  readonly Button_wu = seal('camp3');
+  readonly Button_yin = seal('camp0');
+  readonly Button_qun = seal('camp4');
   readonly Panel_troop = row(
     { gap: 8 },
     this.Button_wei,
@@ -88,31 +124,42 @@ export class UI_Shy_HeroUI extends Layout {
   readonly List_hero = list(RosterCell, {
     columns: 5,
     rows: 2,
-    gap: 18,
-    rowGap: 18,
+    gap: 22,
+    rowGap: 20,
     scroll: 'hidden',
     select: true,
   });
-  readonly codeText = label('上滑查看更多', { size: 26, color: 'paper', outline: 3 }).at({
-    alpha: 0.7,
-    mouseEnabled: false,
-  });
-  readonly Button_close = closeButton();
+  readonly codeText = label('上滑查看更多', { size: 28, color: 'paper', outline: 4 }).at({ mouseEnabled: false });
+  readonly Button_close = closeButton(72);
 
   constructor() {
     super();
-    this.List_hero.placeholder = note('没有符合条件的武将', { size: 34, color: 'paperDeep' });
-    const ways = row(
-      { gap: 36 },
-      row({ gap: 8 }, this.Button_default, this.Button_quality, this.Button_race),
-      this.Panel_quality,
-      this.Panel_troop,
-    );
+    this.List_hero.placeholder = note('没有符合条件的武将', { size: 34, color: 'paper', outline: 4 });
+    const zoom = Math.max(stageSize.width / MUSTER.width, (stageSize.height - 108) / MUSTER.height);
+    const scene = new Image('image/roster/muster.jpg').at({
+      centerX: 0,
+      bottom: 0,
+      width: MUSTER.width * zoom,
+      height: MUSTER.height * zoom,
+      solid: true,
+    });
+    const { left } = onPage(204, 0);
+    const tabs = [this.Button_default, this.Button_quality, this.Button_race];
     this.compose(
-      backdrop(),
-      this.List_hero.at({ centerX: 0, top: 128, bottom: 54 }),
-      header('武 将', ways.at({ left: 260, bottom: 12 }), this.Button_close.at({ right: 40, top: 24 })),
-      this.codeText.at({ centerX: 0, bottom: 12 }),
+      scene,
+      // They are turned over, so each reaches to the left of its place.
+      ...tabs.map((tab, place) => {
+        const at = onPage(48 + tab.width, 132 + place * 216);
+        return tab.place(at.left, at.top);
+      }),
+      this.List_hero.at({ left, top: 124, bottom: 54 }),
+      header(
+        '武将',
+        this.Panel_quality.at({ right: 150, centerY: 0 }),
+        this.Panel_troop.at({ right: 150, centerY: 0 }),
+        this.Button_close.at({ right: 48, top: 18 }),
+      ),
+      this.codeText.at({ centerX: 0, bottom: 10 }),
     );
   }
 }

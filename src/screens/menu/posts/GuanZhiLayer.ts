@@ -2,14 +2,12 @@
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { loadItem } from '../../../app/resources/addresses';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
-import { StringUtil } from '../../../app/util/StringUtil';
 import { colorOf } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { PostRow } from '../../../state/rows';
 import type { ThingCell } from '../../things/ThingCell';
-import { looksOf } from '../../things/thing';
 import type { GuanZhiController } from './GuanZhiController';
 import { type Cost, costsOf, increases, isCoins, isFood } from './increases';
 import { UI_Guanzhi1UI } from './UI_Guanzhi1UI';
@@ -29,12 +27,10 @@ function held({ id }: Cost): number {
   return ObjectManager.getGame_Party().numItemsUseType(id, 'item') ?? 0;
 }
 
-/** What it takes stands on the picture, and below what the player has of it. */
+/** What it takes, in red while the player has less. */
 function showCost(cell: ThingCell, cost: Cost): void {
-  const thing = { itemID: cost.id, type: cost.type, count: cost.count };
-  const owned = held(cost);
-  cell.show({ ...thing, name: `${looksOf(thing).name} 有${StringUtil.getNumberFourByWan(owned)}` });
-  cell.words.color = colorOf(owned < cost.count ? 'seal' : 'ink');
+  cell.show({ itemID: cost.id, type: cost.type, count: cost.count });
+  cell.count.color = colorOf(held(cost) < cost.count ? 'sealLight' : 'paper');
 }
 
 export class GuanZhiLayer extends BaseLayer {
@@ -61,7 +57,7 @@ export class GuanZhiLayer extends BaseLayer {
       };
     for (const list of [ui.List_present, ui.List_present1, ui.List_next])
       list.renderHandler = (cell, index) => {
-        cell.Text_content.text = String(list.array[index]);
+        cell.show(String(list.array[index]));
       };
   }
 
@@ -99,8 +95,10 @@ export class GuanZhiLayer extends BaseLayer {
     ui.List_next.array = increases(next);
     this._consumeItems = next ? this.getLevelUpConsume(next) : [];
     ui.List_award.array = ui.List_price.array = this._consumeItems;
-    ui.Text_top.visible = !next;
-    ui.image_arrow.visible = ui.Button_confirm.visible = !!next;
+    ui.climber.skin = `image/menu/${type === MILITARY ? 'general' : 'official'}.png`;
+    ui.image_seal.skin = current ? loadItem(current.image) : '';
+    ui.Text_top.visible = ui.image_seal.visible = !next;
+    ui.image_arrow.visible = ui.Button_confirm.visible = ui.Panel_price.visible = !!next;
   }
 
   setGuanzhiId(id: number, type: Line): void {
@@ -108,6 +106,7 @@ export class GuanZhiLayer extends BaseLayer {
     else player().civilianPostId = id;
     this.showLeftInfo();
     this.showRightGuanzhi(type);
+    this._guanzhiNode.celebrate();
   }
 
   // ---------------------------------------------------------------- rising
@@ -140,9 +139,7 @@ export class GuanZhiLayer extends BaseLayer {
     Text_title.text = type === MILITARY ? text(12, '武官') : text(11, '文官');
     List_detail.renderHandler = (cell, index) => {
       const { id, name, image } = posts[index]!;
-      cell.Text_content.text = `${index + 1} ${name}`;
-      cell.image_guanyin.skin = loadItem(image);
-      cell.image_hook.visible = id === this.postOf(type);
+      cell.show(index + 1, name, loadItem(image), id === this.postOf(type));
     };
     List_detail.array = posts;
   }

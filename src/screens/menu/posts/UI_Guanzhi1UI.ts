@@ -1,138 +1,231 @@
-/** Civil and military posts: the two that the player holds, the next one with its price, and the whole ladder. */
+/** Civil and military posts in the hall of audience: the two that the player holds, and the steps up to the next one. */
 import { answers } from '../../../app/popups/layouts/shared';
 import {
   area,
+  Button,
+  backdrop,
   button,
   closeButton,
-  column,
+  type DisplayNode,
+  darkPanel,
   dimmed,
   divider,
   frame,
   ground,
+  header,
   Image,
   Layout,
   label,
+  leftTab,
   list,
-  note,
+  onPage,
+  paper,
   primaryButton,
-  row,
-  sideTab,
-  slip,
+  rich,
+  theme,
   title,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
+import { ease, tween } from '../../../engine/tween';
 import { things } from '../../things/ThingCell';
 
-class Line extends Layout {
-  readonly Text_content = label({ size: 26, color: 'jade' });
+const picture = (name: string) => `image/menu/${name}.png`;
+const PAGE = { width: 1692, height: 900 };
+const PARAMETERS = 8;
 
-  constructor() {
-    super({ width: 300, height: 38 });
+/** What a post adds to one parameter. */
+class Increase extends Layout {
+  readonly Text_content: ReturnType<typeof rich>;
+
+  constructor(size: number, height: number, color: 'ink' | 'inkSoft') {
+    super({ width: 300, height });
+    this.Text_content = rich('', { size, color });
     this.compose(this.Text_content);
   }
-}
-const lines = (empty = '') => list(Line, { rows: 8, rowGap: 0, scroll: 'hidden', empty });
 
-/** One post of the ladder. */
+  /** The number stands out. */
+  show(words: string): void {
+    this.Text_content.text = words.replace(/-?\d+$/, `<font color="${theme.color.jade}">$&</font>`);
+  }
+}
+const increaseList = (size: number, height: number, color: 'ink' | 'inkSoft', empty = '') =>
+  list(() => new Increase(size, height, color), { rows: PARAMETERS, rowGap: 0, scroll: 'hidden', empty });
+
+const POST = { width: 624, height: 71 };
+
+/** One post of the line. */
 export class PostCell extends Layout {
-  readonly Text_content = label({ size: 32 });
-  readonly image_guanyin = new Image().at({ width: 56, height: 56 });
-  readonly image_hook = new Image('image/UI_Public2_PList.Dir/border.png').at({ width: 44, height: 44 });
+  readonly Text_content = rich('', { size: 38 });
+  readonly image_guanyin = new Image().at({ width: 64, height: 64 });
+  readonly image_hook = new Image('image/UI_Public2_PList.Dir/border.png').at({ width: 52, height: 52 });
+  private readonly back = ground('row');
 
   constructor() {
-    super({ width: 600, height: 72 });
+    super(POST);
     this.image_hook.states = 2;
     this.image_hook.state = 1;
     this.compose(
-      ground('row'),
-      this.image_guanyin.at({ left: 18, centerY: 0 }),
-      this.Text_content.at({ left: 92, centerY: 0 }),
-      this.image_hook.at({ right: 18, centerY: 0 }),
+      this.back,
+      this.image_guanyin.at({ left: 28, centerY: 0 }),
+      this.Text_content.at({ centerY: 0 }),
+      this.image_hook.at({ right: 30, centerY: 0 }),
     );
+  }
+
+  show(place: number, name: string, seal: string, held: boolean): void {
+    this.Text_content.text = `<font color="${theme.color.seal}">${place}</font> ${name}`;
+    // Names begin below each other, also where the number is shorter.
+    this.Text_content.left = place < 10 ? 143 : 122;
+    this.image_guanyin.skin = seal;
+    this.image_hook.visible = held;
+    this.back.state = held ? 1 : 0;
   }
 }
 
-const costs = () =>
-  list(things({ color: 'ink' }), { columns: 4, rows: 1, gap: 0, sideways: true, scroll: 'hidden', fit: true });
+const costs = (size: number) =>
+  list(
+    things({
+      size,
+      name: false,
+      glow: true,
+      names: { frame: 'image_border', picture: 'image_item', count: 'Text_number_0', sign: 'Image_debris' },
+    }),
+    { columns: 4, rows: 1, gap: 22, sideways: true, scroll: 'hidden', fit: true },
+  );
 
-const BOX = { width: 340, height: 372, padding: [24, 24], gap: 10 } as const;
+/** Points up the steps, again and again. */
+class Arrow extends Image {
+  override onUpdate(): void {
+    const forward = Math.sin(performance.now() / 320);
+    this.place(952 + 7 * forward, 186 - 2 * forward);
+  }
+}
+
+/** A post that the player holds. */
+const held = (line: DisplayNode, name: DisplayNode) =>
+  area(
+    { width: 356, height: 84 },
+    ground('row'),
+    line.at({ left: 24, centerY: 0 }),
+    name.at({ right: 24, centerY: 0 }),
+  );
 
 export class UI_Guanzhi1UI extends Layout {
-  readonly Button_Wu = sideTab('武\n将');
-  readonly Button_Wen = sideTab('文\n官');
-  readonly Text_wen_1 = label({ size: 34, color: 'seal' });
-  readonly Text_wu_1 = label({ size: 34, color: 'seal' });
-  readonly List_present = lines('暂无加成');
-  readonly Panel_left = slip(
-    { width: 380, height: 760, gap: 16, padding: [30, 24] },
-    title('当前官职', { size: 44, color: 'ink' }),
-    row({ gap: 8 }, label('文官:', { size: 30 }), this.Text_wen_1),
-    row({ gap: 8 }, label('武将:', { size: 30 }), this.Text_wu_1),
-    divider(),
-    note('属性加成总览', { size: 28 }),
-    this.List_present,
+  readonly Button_Wu = leftTab('武\n将');
+  readonly Button_Wen = leftTab('文\n官');
+  readonly Panel_btn = area(
+    { width: 132, height: 420 },
+    // They are turned over, so each reaches to the left of its place.
+    ...[this.Button_Wu, this.Button_Wen].map((tab, place) => tab.place(tab.width, place * 216)),
   );
 
-  readonly Text_current = label({ size: 34, color: 'seal' });
-  readonly List_present1 = lines('暂无加成');
-  readonly image_current = slip(BOX, this.Text_current, divider(), this.List_present1);
-  readonly image_arrow = new Image('image/UI_Public2_PList.Dir/updates_arrow.png');
-  readonly Text_next = label({ size: 34, color: 'seal' });
-  readonly List_next = lines();
-  readonly Text_top = label('已升到最高职位', { size: 32 });
-  readonly image_next = slip(
-    BOX,
-    this.Text_next,
-    divider(),
-    this.List_next,
-    this.Text_top.at({ centerX: 0, centerY: 0 }),
+  readonly text_3 = title('当前官职', { size: 58, color: 'seal' });
+  readonly Text_wen = label('文官:', { size: 32, color: 'inkSoft' });
+  readonly Text_wen_1 = label({ size: 38, fit: 200 });
+  readonly Text_wu = label('武将:', { size: 32, color: 'inkSoft' });
+  readonly Text_wu_1 = label({ size: 38, fit: 200 });
+  readonly List_present = increaseList(38, 52, 'ink', '暂无加成');
+  readonly Panel_left = paper(
+    { width: 420, height: 828, padding: 0 },
+    this.text_3.at({ centerX: 0, top: 34 }),
+    held(this.Text_wen, this.Text_wen_1).at({ left: 32, top: 120 }),
+    held(this.Text_wu, this.Text_wu_1).at({ left: 32, top: 216 }),
+    divider().at({ left: 32, right: 324, top: 349 }),
+    divider().at({ left: 324, right: 32, top: 349 }),
+    label('属性加成总览', { size: 30, color: 'seal' }).at({ centerX: 0, top: 330 }),
+    this.List_present.at({ left: 88, top: 384 }),
   );
-  readonly List_award = costs();
-  readonly Button_confirm = primaryButton('升 级', { width: 240 });
-  readonly Buttton_info = button('官职一览', { width: 240 });
-  readonly image_right = column(
-    { gap: 14, width: 800, height: 760 },
-    title('升职预览', { size: 44, color: 'ink' }),
-    row({ gap: 24 }, this.image_current, this.image_arrow, this.image_next),
-    row(
-      { gap: 20, width: 800, height: 190 },
-      label('升职\n消耗', { size: 30, color: 'seal' }),
-      area({ width: 700, height: 180 }, this.List_award),
-    ),
-    row({ gap: 40 }, this.Buttton_info, this.Button_confirm),
+
+  readonly Text_name_1 = title('升职预览', { size: 50 });
+  readonly Buttton_info = new Button(picture('postList'), 2);
+
+  readonly Text_current = title({ size: 60, color: 'inkSoft' });
+  readonly List_present1 = increaseList(36, 45, 'inkSoft', '暂无加成');
+  readonly image_current = area(
+    { width: 396, height: 516 },
+    new Image(picture('postNow')).at({ left: 0, top: 0 }),
+    this.Text_current.at({ centerX: 0, top: 30 }),
+    this.List_present1.at({ left: 86, top: 116 }),
   );
-  readonly Button_close = closeButton();
-  readonly Panel_btn = column({ gap: 14 }, this.Button_Wu, this.Button_Wen);
-  readonly Panel_bg = frame(
-    '官 职',
-    { padding: [112, 48, 44, 48] },
-    row({ gap: 40, align: 'start' }, this.Panel_left, this.image_right),
-    this.Button_close,
-    this.Panel_btn.at({ right: -168, top: 130 }),
+  readonly image_arrow = new Arrow(picture('arrow')).at({ rotation: -16, mouseEnabled: false });
+  /** Whoever rises: an officer or an official. */
+  readonly climber = new Image().at({ left: 894, top: 254, mouseEnabled: false });
+  readonly Text_next = title({ size: 72, color: 'seal' });
+  readonly List_next = increaseList(40, 45, 'ink');
+  readonly image_seal = new Image().at({ width: 180, height: 180 });
+  readonly Text_top = label('已升到最高职位', { size: 40, color: 'seal' });
+  readonly image_next = area(
+    { width: 460, height: 500 },
+    new Image(picture('postNext')).at({ left: 0, top: 0 }),
+    this.Text_next.at({ centerX: 0, top: 26 }),
+    this.List_next.at({ left: 104, top: 114 }),
+    this.image_seal.at({ centerX: 0, top: 84 }),
+    this.Text_top.at({ centerX: 0, top: 290 }),
+  );
+
+  readonly Text_award = title('升职\n消耗', { size: 46, leading: 4 });
+  readonly List_award = costs(124);
+  readonly Button_confirm = primaryButton('升 级', { width: 350, height: 116 });
+  readonly Panel_price = darkPanel(
+    { width: 1176, height: 172, padding: 0 },
+    this.Text_award.at({ left: 36, centerY: 0 }),
+    this.List_award.at({ left: 160, top: 24 }),
+    this.Button_confirm.at({ right: 30, centerY: 2 }),
+  );
+  readonly image_right = area(
+    PAGE,
+    darkPanel({ width: 396, height: 84, padding: 0 }, this.Text_name_1.at({ centerX: 0, centerY: 0 })).at({
+      left: 480,
+      top: 32,
+    }),
+    this.Buttton_info.at({ left: 892, top: 32 }),
+    this.image_current.at({ left: 480, top: 150 }),
+    this.climber,
+    this.image_arrow,
+    this.image_next.at({ left: 1196, top: 76 }),
+    this.Panel_price.at({ left: 480, top: 692 }),
+  );
+  readonly Button_close = closeButton(72);
+  readonly Panel_bg = area(
+    {},
+    backdrop(),
+    this.Panel_btn.at(onPage(48, 168)),
+    area(
+      PAGE,
+      new Image('image/menu/audience.jpg').at({ left: 0, top: 0, solid: true }),
+      this.Panel_left.at({ left: 36, top: 36 }),
+      this.image_right.at({ left: 0, top: 0 }),
+    ).at(onPage(180, 144)),
+    header('官职', this.Button_close.at({ right: 48, top: 18 })),
   );
 
   readonly Text_title = title('', { size: 56 });
-  readonly List_detail = list(PostCell, { rows: 8, rowGap: 8 });
-  readonly Button_close_1 = closeButton();
+  readonly List_detail = list(PostCell, { ...POST, height: 12 * 75 - 4, rowGap: 4, scroll: 'hidden' });
+  readonly Button_close_1 = closeButton(84);
   readonly image_detail = area(
     {},
-    dimmed(),
-    frame(this.Text_title, { padding: [108, 64, 36, 64] }, this.List_detail, this.Button_close_1).at({
-      centerX: 0,
-      centerY: 0,
-    }),
+    dimmed(0.72),
+    frame(
+      this.Text_title,
+      { width: 696, height: 1032, padding: [104, 36, 26, 36] },
+      this.List_detail,
+      this.Button_close_1,
+    ).at({ centerX: 0, centerY: 0 }),
   );
 
   /** What is about to be paid. */
-  readonly List_price = costs();
-  readonly Button_Sell = primaryButton('确 认');
-  readonly Button_notSell = button('取 消');
+  readonly List_price = costs(124);
+  readonly Text_SellPrice = title('是否升职', { size: 84, color: 'seal' });
+  readonly Button_Sell = primaryButton('确 认', { width: 290, height: 96 });
+  readonly Text_Sell = this.Button_Sell.labelNode.at({ name: 'Text_Sell' });
+  readonly Button_notSell = button('取 消', { width: 290, height: 96 });
+  readonly Text_notSell = this.Button_notSell.labelNode.at({ name: 'Text_notSell' });
   readonly Panel_AccepSell = area(
     {},
-    dimmed(),
-    slip(
-      { width: 860, gap: 30, padding: [50, 40, 44, 40] },
-      label('是否升职', { size: 40 }),
+    dimmed(0.72),
+    paper(
+      { width: 800, gap: 40, padding: [54, 50, 54, 50] },
+      this.Text_SellPrice,
       this.List_price,
       answers(this.Button_Sell, this.Button_notSell),
     ).at({ centerX: 0, centerY: 0 }),
@@ -141,7 +234,13 @@ export class UI_Guanzhi1UI extends Layout {
   constructor() {
     super();
     const whole = { left: 0, right: 0, top: 0, bottom: 0 };
-    this.compose(dimmed(), this.Panel_bg, this.image_detail.at(whole), this.Panel_AccepSell.at(whole));
+    this.compose(this.Panel_bg.at(whole), this.image_detail.at(whole), this.Panel_AccepSell.at(whole));
+  }
+
+  /** He leaps for joy over a new post. */
+  celebrate(): void {
+    tween(this.climber, { top: 196 }, 180, ease.quadOut, { replace: true });
+    tween(this.climber, { top: 254 }, 220, ease.quadIn, { delay: 180 });
   }
 }
 

@@ -1,26 +1,32 @@
 /** The leaderboards. Every choice asks the server anew; the rows stay until its answer has come. */
 import { toast } from '../../../app/popups/toast';
-import { loadFace, loadItem } from '../../../app/resources/addresses';
+import { loadFace } from '../../../app/resources/addresses';
 import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
+import { ease, tween } from '../../../engine/tween';
 import { iconAddress } from '../../../login/player/facts';
 import type { PlayerCard } from '../../../net/routes/records';
 import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { portraitOf } from '../../hero/cards/HeroCard';
 import { ARENA, BOSS, heroRankings, otherRankings, playerRankings, type Ranking } from './kinds';
+import type { Place } from './places';
 import { showRankedHero } from './rankedHero';
-import { type RankingButton, type UI_AchievementListItemUI, UI_AchievementUI } from './UI_AchievementUI';
+import { type RankingButton, UI_AchievementUI } from './UI_AchievementUI';
 
 const PLAYER = 1;
 const HERO = 2;
 const OTHER = 3;
 type Group = typeof PLAYER | typeof HERO | typeof OTHER;
 
-const MEDALS = 3;
+/** So many hang as paintings above the rows. */
+const FIRST = 3;
+/** They are let down from the beam. */
+const DROP = { from: -60, ms: 260, apart: 60 };
 
 /** What the server sends of a place in any ranking. */
-interface Place {
+interface Sent {
   uid?: number;
   playInfo?: PlayerCard;
   playinfo?: PlayerCard;
@@ -44,6 +50,7 @@ export class AchievementLayer extends UI_AchievementUI {
   private _isPVP = false;
   /** The answer of an earlier choice no longer counts. */
   private asked = 0;
+  private places: readonly Sent[] = [];
 
   static getInstance(): AchievementLayer {
     AchievementLayer._achievementLayer ??= new AchievementLayer();
@@ -57,7 +64,8 @@ export class AchievementLayer extends UI_AchievementUI {
     this.Button_otherTab.onClick(this, this.TouchOtherRankButton);
     this.Button_close.onClick(this, this.closeScreen);
     this.List_btn.renderHandler = (cell, index) => this.btnOnRender(cell, index);
-    this.List_achieve.renderHandler = (cell, index) => this.showPlace(cell, index);
+    this.List_achieve.renderHandler = (cell, index) =>
+      cell.show(this.placeOf(this.places[index + FIRST]!, index + FIRST));
   }
 
   displayScreen(): void {
@@ -100,7 +108,7 @@ export class AchievementLayer extends UI_AchievementUI {
     this.ChooseNumber = group;
     this._rankIndex = 0;
     this.InitButtonList(group);
-    this.List_achieve.array = [];
+    this.showPlaces(null);
     this.HttpPostCityOpening(this.rankings[group][0]!.rankType);
   }
 
@@ -112,11 +120,11 @@ export class AchievementLayer extends UI_AchievementUI {
     this.List_btn.array = this._isPVP ? this.rankings[OTHER].slice(0, 1) : this.rankings[group];
   }
 
-  private btnOnRender({ Button_1 }: RankingButton, index: number): void {
-    const { rankName, rankType } = this.rankings[this.ChooseNumber][index]!;
-    Button_1.label = this.ChooseNumber === PLAYER ? rankName : rankName + text(15, '排行');
-    Button_1.selected = index === this._rankIndex;
-    Button_1.onClick(this, this.HttpPostCityOpening, rankType, index);
+  private btnOnRender(cell: RankingButton, index: number): void {
+    const { rankName, rankType, sign } = this.rankings[this.ChooseNumber][index]!;
+    const name = this.ChooseNumber === PLAYER ? rankName : rankName + text(15, '排行');
+    cell.show(name, sign, index === this._rankIndex);
+    cell.Button_1.onClick(this, this.HttpPostCityOpening, rankType, index);
   }
 
   HttpPostCityOpening(rankType: string, index = 0): void {
@@ -135,11 +143,11 @@ export class AchievementLayer extends UI_AchievementUI {
           toast(refused ?? reply.data);
           return;
         }
-        this.List_achieve.array = (rows(reply.data as never) ?? []) as Place[];
+        this.showPlaces((rows(reply.data as never) ?? []) as Sent[]);
         if (group !== OTHER) track();
       };
-    const list = (data: Place[]) => data;
-    const rankData = (data: { rankData?: Place[] }) => data.rankData;
+    const list = (data: Sent[]) => data;
+    const rankData = (data: { rankData?: Sent[] }) => data.rankData;
     const http = services.HttpManager;
     if (group === PLAYER) http.getRandList(rankType, answered(list, text(16, '网络错误')));
     else if (group === HERO) http.getActorRank(rankType, answered(list, text(17, '网络错误')));
@@ -152,42 +160,53 @@ export class AchievementLayer extends UI_AchievementUI {
 
   // ---------------------------------------------------------------- places
 
-  private showPlace(cell: UI_AchievementListItemUI, index: number): void {
-    const place = this.List_achieve.array[index] as Place;
-    const { rankName, rankType, parmName } = this.rankings[this.ChooseNumber][this._rankIndex]!;
-    const isArena = rankType === ARENA;
-    const info = isArena ? (place as unknown as PlayerCard) : (place.playInfo ?? place.playinfo);
-    const uid = place.rankdata?.uid ?? place.uid;
-    cell.image_rank.visible = index < MEDALS;
-    cell.image_rank.skin = index < MEDALS ? loadItem(`icon_1_${index + 1}`) : '';
-    cell.Label_rank.text = index < MEDALS ? '' : String(index + 1);
-    cell.Label_box_playername.text = info?.nickname ?? '';
-    cell.Label_player_level.text = info ? `Lv:${info.lv}` : '';
-    cell.image_playerhead.skin = headOf(info);
-    cell.image_mine.visible = uid === GameDataManager.$playerInfo?.uid;
-    cell.Box_hero.visible = !!place.rankdata;
-    cell.Box_power.visible = !isArena;
-    if (place.rankdata) this.showHero(cell, place.rankdata);
-    if (isArena) return;
-    const [name, value] = this.rankedValue(place, { rankName, rankType, parmName });
-    cell.Label_powerType.text = name;
-    cell.Label_zhanli.text = String(value ?? 0);
+  /** Null while nothing is known of a ranking. */
+  private showPlaces(places: readonly Sent[] | null): void {
+    this.places = places ?? [];
+    this.Box_first.visible = !!places;
+    this.List_achieve.scrollTo(0);
+    this.List_achieve.array = this.places.slice(FIRST);
+    if (!places) return;
+    this.paintings.forEach((painting, index) => {
+      const place = places[index];
+      painting.show(place && this.placeOf(place, index));
+      painting.top = DROP.from;
+      tween(painting, { top: 0 }, DROP.ms, ease.quadOut, { replace: true, delay: index * DROP.apart });
+    });
   }
 
-  private showHero(cell: UI_AchievementListItemUI, rank: NonNullable<Place['rankdata']>): void {
+  private placeOf(sent: Sent, index: number): Place {
+    const ranking = this.rankings[this.ChooseNumber][this._rankIndex]!;
+    const isArena = ranking.rankType === ARENA;
+    const info = isArena ? (sent as unknown as PlayerCard) : (sent.playInfo ?? sent.playinfo);
+    const uid = sent.rankdata?.uid ?? sent.uid;
+    const [name, amount] = isArena ? [] : this.rankedValue(sent, ranking);
+    return {
+      index,
+      own: uid === GameDataManager.$playerInfo?.uid,
+      name: info?.nickname ?? '',
+      level: info ? `Lv:${info.lv}` : '',
+      head: headOf(info),
+      hero: sent.rankdata && this.heroOf(sent.rankdata),
+      value: name === undefined ? undefined : { name, amount: String(amount ?? 0) },
+    };
+  }
+
+  private heroOf(rank: NonNullable<Sent['rankdata']>): Place['hero'] {
     const hero = GameDataManager.getActorsData(rank.actorID);
-    cell.image_hero.skin = hero ? loadFace(hero.faceName) : '';
-    cell.image_hero_bg.quality = Number(hero?.quality ?? 0);
-    cell.Label_box_heroname.text = hero?.name ?? '';
-    cell.Label_box_herolevel.text = `Lv:${rank.level}`;
-    cell.image_hero_bg.onClick(this, this.seeActorDetail, rank);
+    const face = hero ? loadFace(hero.faceName) : '';
+    return {
+      name: hero?.name ?? '',
+      level: `Lv:${rank.level}`,
+      face,
+      portrait: portraitOf(face),
+      quality: Number(hero?.quality ?? 0),
+      see: () => this.seeActorDetail(rank),
+    };
   }
 
   /** What is ranked, and how much of it this place has. */
-  private rankedValue(
-    place: Place,
-    { rankName, rankType, parmName }: Ranking,
-  ): readonly [name: string, value: unknown] {
+  private rankedValue(place: Sent, { rankName, rankType, parmName }: Ranking): readonly [name: string, value: unknown] {
     if (parmName) return [rankName, place.rankdata?.[parmName]];
     if (this.ChooseNumber === PLAYER) {
       const value = place[rankType];

@@ -1,99 +1,81 @@
-/** The leaderboards: groups at the side, their rankings in a column, and the players in their order. */
+/** The leaderboards in the hall of merit: groups at the left, their rankings in a column, and the players in their order. */
 import {
   area,
-  caption,
+  Button,
+  backdrop,
   closeButton,
-  column,
-  dimmed,
-  frame,
-  ground,
-  headFrame,
+  header,
   Image,
   Layout,
-  label,
+  leftTab,
   list,
-  row,
-  rowButton,
-  sideTab,
+  onPage,
+  theme,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
+import { LIST, PAINTINGS, Painting, UI_AchievementListItemUI } from './places';
 
-const ROW = { width: 1080, height: 112 };
+const PAGE = { width: 1692, height: 900 };
+const PLATE = { width: 296, height: 77 };
+/** Every sign is there in two colours. */
+const SIGNS = 19;
 
-/** A player, with the hero or the value by which he is ranked. */
-export class UI_AchievementListItemUI extends Layout {
-  readonly image_rank = new Image().at({ width: 72, height: 72, centerX: 0, centerY: 0 });
-  readonly Label_rank = label({ size: 40 }).at({ centerX: 0, centerY: 0 });
-  readonly Box_rank = area({ width: 100, height: ROW.height }, this.image_rank, this.Label_rank);
-
-  readonly image_playerhead = new Image();
-  readonly image_playerhead_bg = headFrame({ icon: this.image_playerhead, size: 92 });
-  readonly Label_box_playername = label({ size: 30 });
-  readonly Label_player_level = caption();
-  readonly Box_player = row(
-    { gap: 16, width: 360 },
-    this.image_playerhead_bg,
-    column({ gap: 4, align: 'start' }, this.Label_box_playername, this.Label_player_level),
-  );
-
-  readonly image_hero = new Image();
-  readonly image_hero_bg = headFrame({ icon: this.image_hero, size: 92 });
-  readonly Label_box_heroname = label({ size: 30 });
-  readonly Label_box_herolevel = caption();
-  readonly Box_hero = row(
-    { gap: 16, width: 290 },
-    this.image_hero_bg,
-    column({ gap: 4, align: 'start' }, this.Label_box_heroname, this.Label_box_herolevel),
-  );
-
-  readonly Label_powerType = caption();
-  readonly Label_zhanli = label({ size: 34, color: 'seal' });
-  readonly Box_power = column({ gap: 4, align: 'end' }, this.Label_powerType, this.Label_zhanli);
-  readonly image_mine = ground('row', 1);
-
-  constructor() {
-    super(ROW);
-    this.compose(
-      ground('row'),
-      this.image_mine,
-      this.Box_rank.at({ left: 0, top: 0 }),
-      this.Box_player.at({ left: 110, centerY: 0 }),
-      this.Box_hero.at({ left: 500, centerY: 0 }),
-      this.Box_power.at({ right: 40, centerY: 0 }),
-    );
-  }
-}
-
-/** The button of one ranking. */
+/** A plate of lacquer with a sign, for one of several things to look at. */
 export class RankingButton extends Layout {
-  readonly Button_1 = rowButton('', 300);
+  readonly Button_1 = new Button('image/menu/plate.png', 2);
+  readonly image_icon = new Image('image/menu/signs.png').at({ mouseEnabled: false });
 
   constructor() {
-    super({ width: 300, height: 76 });
-    this.compose(this.Button_1);
+    super(PLATE);
+    const { goldLight, seal } = theme.color;
+    this.image_icon.states = 2 * SIGNS;
+    this.Button_1.labelLook = {
+      colors: [goldLight, goldLight, seal],
+      font: theme.font.strong,
+      fontSize: 32,
+      lift: 2,
+      shift: 28,
+      margin: 48,
+    };
+    this.compose(this.Button_1.at(PLATE), this.image_icon.at({ left: 20, top: 15 }));
+  }
+
+  show(name: string, sign: number, chosen: boolean): void {
+    this.Button_1.label = name;
+    this.Button_1.selected = chosen;
+    this.image_icon.state = 2 * sign + (chosen ? 1 : 0);
   }
 }
 
 export class UI_AchievementUI extends Layout {
-  readonly Button_playerTab = sideTab('玩\n家');
-  readonly Button_heroTab = sideTab('武\n将');
-  readonly Button_otherTab = sideTab('其\n他');
-  readonly Button_close = closeButton();
-  readonly List_btn = list(RankingButton, { rows: 10, width: 300, height: 740, rowGap: 8, scroll: 'hidden' });
-  readonly List_achieve = list(UI_AchievementListItemUI, { rows: 6, rowGap: 12, scroll: 'hidden' });
+  readonly Button_playerTab = leftTab('玩\n家');
+  readonly Button_heroTab = leftTab('武\n将');
+  readonly Button_otherTab = leftTab('其\n他');
+  readonly Button_close = closeButton(72);
+  readonly List_btn = list(RankingButton, { ...PLATE, height: 797, rowGap: 3, scroll: 'hidden' });
+  readonly List_achieve = list(UI_AchievementListItemUI, { ...LIST, rows: 6, rowGap: 12, scroll: 'hidden' });
+  readonly paintings = [0, 1, 2].map((place) => new Painting(place));
+  /** The first three places, which scroll away with the others. */
+  readonly Box_first = area({ width: LIST.width, height: PAINTINGS }, ...this.paintings);
 
   constructor() {
     super();
-    const tabs = column({ gap: 14 }, this.Button_playerTab, this.Button_heroTab, this.Button_otherTab);
+    this.List_achieve.lead = PAINTINGS;
+    this.List_achieve.content.addChild(this.Box_first);
     this.compose(
-      dimmed(),
-      frame(
-        '排 行',
-        { padding: [112, 44, 40, 44] },
-        row({ gap: 36, align: 'start' }, this.List_btn, this.List_achieve),
-        this.Button_close,
-        tabs.at({ right: -168, top: 130 }),
-      ),
+      backdrop(),
+      // They are turned over, so each reaches to the left of its place.
+      ...[this.Button_playerTab, this.Button_heroTab, this.Button_otherTab].map((tab, place) => {
+        const { left, top } = onPage(48 + tab.width, 168 + place * 216);
+        return tab.place(left, top);
+      }),
+      area(
+        PAGE,
+        new Image('image/menu/merit.jpg').at({ left: 0, top: 0, solid: true }),
+        this.List_btn.at({ left: 36, top: 72 }),
+        this.List_achieve.at({ left: 362, top: 60 }),
+      ).at(onPage(180, 144)),
+      header('排行榜', this.Button_close.at({ right: 48, top: 18 })),
     );
   }
 }

@@ -1,4 +1,5 @@
-import { button, Component, Image, label, note, primaryButton, rich, scrollPane } from '../../../engine/index';
+import { area, button, Component, ground, Image, label, primaryButton, rich, scrollPane } from '../../../engine/index';
+import { bareRack } from '../bareRack';
 import { effects } from './EffectRow';
 import { chapter, headed, PANEL, price, priceText } from './parts';
 
@@ -8,9 +9,13 @@ export class RecastPanel extends Component {
   readonly recastTitle = chapter();
   readonly entryInfoBtn = button('可得特性', { width: 244 });
   readonly entryList = effects(5);
-  readonly nothing = note('这件装备没有可重铸的特性', { size: 34 });
+  readonly nothing = bareRack('这件装备没有可重铸的特性');
   readonly entries = rich('', { size: 30, leading: 14 }).at({ name: 'textscroll' });
-  readonly entryListComponent = scrollPane(this.entries, { width: PANEL.width, height: 550 });
+  readonly entryListComponent = area(
+    { width: PANEL.width, height: 550 },
+    ground('row'),
+    scrollPane(this.entries, { width: PANEL.width - 36, height: 518 }).at({ left: 24, top: 16 }),
+  );
   readonly recastImg = new Image();
   readonly recastCount = label(priceText);
   readonly recast1Btn = primaryButton('', { width: 296, height: 96 });
@@ -21,7 +26,7 @@ export class RecastPanel extends Component {
     this.compose(
       headed(this.recastTitle, this.entryInfoBtn),
       this.entryList.at(LIST),
-      this.nothing.at({ centerX: 0, top: 330 }),
+      this.nothing.at({ centerX: 0, top: 220 }),
       this.entryListComponent.at(LIST),
       price(this.recastImg, this.recastCount).at({ left: 0, top: 668 }),
       this.recast10Btn.at({ left: 256, top: 668 }),

@@ -6,6 +6,7 @@ import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
 import { Common } from '../../../app/util/Common';
 import { LanguageManager } from '../../../app/util/LanguageManager';
+import { colorOf } from '../../../engine/index';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -16,6 +17,8 @@ import type { OfferCell, SmeltShopPanel } from './SmeltShopPanel';
 
 const ROUTE = NetMessageConst.MESSAGE_SMELT_SMELTEXCHANGE;
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`SmeltView${key}`, values);
+
+const isAffordable = ({ smeltcost }: SmeltOffer['offer']) => smeltcost <= UserDataManager.getInstance().getSmeltNum();
 
 export class SmeltShopPage {
   private shopCfgList: readonly SmeltOffer[] = [];
@@ -49,6 +52,7 @@ export class SmeltShopPage {
     cell.item.show({ itemID: id, type: offer.type, quality });
     cell.equipAttribute.text = first ? `${first.name}:${first.value}` : LanguageManager.getlocal('common-notattribute');
     cell.needCount.text = text('ShopSmeltcost', offer.smeltcost);
+    cell.needCount.color = colorOf(isAffordable(offer) ? 'jade' : 'seal');
     cell.exchangeBtn.label = text('ShopExchange');
     cell.exchangeBtn.onClick(this, this.ask, offer);
     cell.item.onClick(null, () => {
@@ -56,8 +60,9 @@ export class SmeltShopPage {
     });
   }
 
-  private ask({ itemID, type, smeltcost, name }: SmeltOffer['offer']): void {
-    if (smeltcost > UserDataManager.getInstance().getSmeltNum()) return toast(text('Tips2'));
+  private ask(offer: SmeltOffer['offer']): void {
+    const { itemID, type, smeltcost, name } = offer;
+    if (!isAffordable(offer)) return toast(text('Tips2'));
     ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
       tips: text('ExchangeTips', smeltcost, name),
       callback: () => {
@@ -75,6 +80,7 @@ export class SmeltShopPage {
     if (newEquipData) ObjectManager.getGame_Party().addSingleEquipsFromServer(newEquipData);
     const data = { itemID, count: 1, type };
     ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data });
+    this.ui.shopList.refresh();
     this.exchanged();
   }
 }

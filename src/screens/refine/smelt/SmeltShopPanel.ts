@@ -1,6 +1,7 @@
 /** The page of what the smelt value buys: grades at the left, their pieces on paper beside them. */
 import { Button, Component, ground, Image, label, list, note, paper, smallButton, theme } from '../../../engine/index';
 import { ThingCell } from '../../things/ThingCell';
+import { bareRack } from '../bareRack';
 
 const OFFER = { width: 404, height: 164 };
 const GRADE = { width: 380, height: 171 };
@@ -53,7 +54,7 @@ export class SmeltShopPanel extends Component {
 
   constructor() {
     super({ width: 1920, height: 1080 });
-    this.shopList.placeholder = note('这一阶暂无可兑换的装备', { size: 34 });
+    this.shopList.placeholder = bareRack('这一阶暂无可兑换的装备');
     this.compose(
       ...this.tabs.map((tab, place) => tab.at({ x: 192, y: 306 + place * 189 })),
       paper({ width: 1276, height: 900, padding: 0 }, this.shopList.at({ left: 22, top: 20 })).at({ x: 596, y: 144 }),

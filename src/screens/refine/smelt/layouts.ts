@@ -12,7 +12,6 @@ import {
   header,
   Image,
   list,
-  note,
   onPage,
   primaryButton,
   rich,
@@ -22,6 +21,7 @@ import {
   theme,
   title,
 } from '../../../engine/index';
+import { bareRack } from '../bareRack';
 import { Counter, SmeltingPanel } from './SmeltingPanel';
 import { SmeltShopPanel } from './SmeltShopPanel';
 import { SmeltSlot, smeltSlots } from './SmeltSlot';
@@ -83,7 +83,7 @@ export class SmeltChangeEquipUI extends Component {
 
   constructor() {
     super();
-    this.list.placeholder = note('没有其他可熔炼的装备', { size: 34 });
+    this.list.placeholder = bareRack('没有其他可熔炼的装备');
     this.compose(
       frame(
         this.heading,

@@ -1,0 +1,5 @@
+/** What stands in the place of things that aren't there: an empty weapon rack, and the words that explain it. */
+import { column, Image, note } from '../../engine/index';
+
+export const bareRack = (words: string) =>
+  column({ gap: 20 }, new Image('image/forge/rack.png').at({ width: 300, height: 180 }), note(words, { size: 34 }));

@@ -1,0 +1,49 @@
+/** Lacquer plates in a column, of which one is chosen, and the signs on them. */
+import type { Pen } from '../canvas';
+import { drawGlyph, type OutlineName } from '../emblems/emblem';
+import { group, paint, rect, type Shape } from '../interface/shapes';
+import { gold, goldLight, ink, lacquerLight, seal } from '../places/paint/colors';
+
+export const PLATE = { width: 296, height: 77 };
+
+const plate = (fill: string, edge: string): Shape[] => [
+  rect(1, 6, 294, 70, 9, { fill: ink }),
+  rect(1, 1, 294, 70, 9, { fill, line: ink, width: 2 }),
+  rect(6, 6, 284, 60, 5, { line: edge, width: 2 }),
+];
+
+/** Free and chosen, one below the other. */
+export const drawPlates = (pen: Pen) =>
+  paint(pen, [group([0, 0], ...plate(lacquerLight, gold)), group([0, PLATE.height], ...plate(goldLight, seal))]);
+
+export const SIGN = 40;
+
+/** Each ranking by what it counts, in the order of the page: light on lacquer, then red for the chosen one. */
+export const signs: readonly OutlineName[] = [
+  'light-helm',
+  'coin',
+  'wheat',
+  'spears',
+  'broadsword',
+  'scroll-unfurled',
+  'horse-head',
+  'two-feathers',
+  'fist',
+  'shield',
+  'secret-book',
+  'yin-yang',
+  'wingfoot',
+  'shamrock',
+  'hearts',
+  'water-drop',
+  'crossed-swords',
+  'spiked-dragon-head',
+  'pagoda',
+];
+
+export function drawSigns(pen: Pen): void {
+  signs.forEach((sign, place) => {
+    drawGlyph(pen, sign, 0, 2 * place * SIGN, SIGN);
+    drawGlyph(pen, sign, 0, (2 * place + 1) * SIGN, SIGN, seal);
+  });
+}
