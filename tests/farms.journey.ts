@@ -17,6 +17,7 @@ import type { Player } from './Player';
 const server = gameServer();
 const ZHOU_CANG = 17;
 const SUPER_GOLD_MINE = 115;
+const SHORTEST_FIGHT = 1500;
 
 /** A field that is ripe in twenty seconds, and bears as much as others in a day. */
 Object.assign(farmPlans[1]!, { hours: 20 / 3600, perHour: 360_000 });
@@ -31,6 +32,8 @@ const comesStrong = (fruits = 0) =>
 async function sends(player: Player, hero: string): Promise<void> {
   await choosesTeam(player, hero);
   await player.sees({ kind: 'Scene_Battle' });
+  // The strong win with one blow, and the server believes no victory that comes sooner.
+  await wait(SHORTEST_FIGHT);
   await fightsByHand(player);
   await player.clicks('点击空白处继续');
   await player.sees({ kind: 'Scene_Map' });
