@@ -62,7 +62,7 @@ it('a piece is worn and strengthened five times, others are taken apart, and a r
   await player.clicks({ name: 'resolveBtn' });
   await player.sees('分解装备');
   await player.clicks('确定');
-  await player.sees('恭喜获得');
+  await player.sees('点击空白处继续');
   await player.keeps('bag-taken-apart');
 
   const after = await belongings(player);

@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
 import { occupy } from '../server/player/farms';
 import { items } from '../server/player/goods';

@@ -1,5 +1,5 @@
 /** The piece that is worked on, before the fire of the smithy: over the anvil, or over the melting pot. */
-import { area, Component, ease, Image, label, setOn, tween } from '../../engine/index';
+import { area, Component, ease, Image, label, Skeleton, setOn, tween } from '../../engine/index';
 import { Functions } from '../../state/Functions';
 import type { EquipStats } from '../../state/rows';
 
@@ -28,8 +28,11 @@ export class Smithy extends Component {
   private readonly fire = picture('smithy.jpg');
   private readonly sparks = new Sparks();
   readonly item = new Image();
+  private readonly shinestar = new Skeleton().scale(2.2);
   private readonly tool = picture('anvil.png');
   private readonly border = picture('frames.png');
+  /** Height at which the piece lies. */
+  private rest = PIECE.top;
   private readonly level = label({ size: 42, color: 'paper', fit: 92 }).at({ name: 'title' });
   private readonly badge = area(
     { width: 108, height: 72 },
@@ -48,6 +51,7 @@ export class Smithy extends Component {
       this.fire,
       this.sparks,
       this.item.at({ x: (SMITHY.width - PIECE.size) / 2, width: PIECE.size, height: PIECE.size }),
+      this.shinestar.at({ x: SMITHY.width / 2, y: 238, mouseEnabled: false }),
       this.tool,
       this.border,
       this.badge.at({ left: 38, top: 36 }),
@@ -58,7 +62,8 @@ export class Smithy extends Component {
   set melts(melts: boolean) {
     this.fire.skin = `image/forge/${melts ? 'crucible' : 'smithy'}.jpg`;
     this.tool.skin = `image/forge/${melts ? 'pot' : 'anvil'}.png`;
-    this.item.y = PIECE.top + (melts ? LIFTED : 0);
+    this.rest = PIECE.top + (melts ? LIFTED : 0);
+    this.item.y = this.rest;
   }
 
   show({ id, etypeId, quality, lv = 1 }: EquipStats): void {
@@ -67,6 +72,7 @@ export class Smithy extends Component {
     this.item.skin = Functions.getLargeImage(id, etypeId === 1 ? 'weapon' : 'armor');
     this.border.state = quality;
     this.level.text = level;
+    Functions.setQualitySKbyQuality(this, quality);
     this.enable.selectedIndex = level ? 0 : 1;
   }
 
@@ -74,7 +80,7 @@ export class Smithy extends Component {
   private strike(): void {
     this.sparks.scale(0.7);
     tween(this.sparks, { scaleX: 1, scaleY: 1 }, BLOW * 3, ease.quintOut, { replace: true });
-    this.item.y = PIECE.top + 16;
-    tween(this.item, { y: PIECE.top }, BLOW * 2, ease.backOut, { replace: true });
+    this.item.y = this.rest + 16;
+    tween(this.item, { y: this.rest }, BLOW * 2, ease.backOut, { replace: true });
   }
 }

@@ -10,7 +10,7 @@ import { drawMerit, MERIT, paintings } from './merit';
 import { postParts } from './posts';
 import { drawRoad, ROAD } from './road';
 import { drawScales, SCALES } from './scales';
-import { drawPlates, drawSigns, PLATE, SIGN, signs } from './signs';
+import { drawPlates, drawSigns, drawSlips, PLATE, SIGN, SLIP, signs } from './signs';
 
 /** Pixels for one that is shown, of what is small. */
 const SCALE = 1.5;
@@ -38,6 +38,7 @@ const parts: Readonly<Record<string, Picture>> = {
   ...postParts,
   arrow: { width: 168, height: 96, draw: drawArrow },
   plate: { width: PLATE.width, height: 2 * PLATE.height, draw: drawPlates },
+  slip: { width: SLIP.width, height: 2 * SLIP.height, draw: drawSlips },
   signs: { width: SIGN, height: 2 * SIGN * signs.length, draw: drawSigns },
 };
 

@@ -127,6 +127,16 @@ const SILKS = [
 ] as const;
 const HEIGHT = 436;
 
+/** Where nobody is painted yet. */
+function unknown(x: number, y: number, size: number, color: string): Shape[] {
+  const person = 'M50,18C70,18 74,36 72,50C70,64 62,72 60,76C66,82 92,84 96,100H4C8,84 34,82 40,76C38,72 30,64 28,50C26,36 30,18 50,18Z';
+  return [
+    rect(x - 1.5, y - 1.5, size + 3, size + 3, 0, { fill: mix(color, paper, 0.55), ...line(ink, 3) }),
+    disc(x + size / 2, y + size * 0.48, size * 0.4, { fill: mix(color, paper, 0.7) }),
+    path(person, { fill: mix(color, paper, 0.3) }, [x, y, size / 100]),
+  ];
+}
+
 /** The silk with its rollers, and the sheets on it: for a player's head, or for a hero and his name. */
 function silk(place: number, hero: boolean): Shape[] {
   const { width: whole, top, height, foot, slip, color } = SILKS[place]!;
@@ -161,7 +171,7 @@ function silk(place: number, hero: boolean): Shape[] {
             rect(14, slip[1], slip[0], picture - (place ? 52 : 58), 0, sheet),
             rect(slip[0] + 24.5, 24.5, width - slip[0] - 37, picture + 3, 0, { fill: lacquer, ...line(ink, 3) }),
           ]
-        : [rect((width - picture) / 2 - 1.5, 24.5, picture + 3, picture + 3, 0, { fill: lacquer, ...line(ink, 3) })]),
+        : unknown((width - picture) / 2, 26, picture, color)),
       rect(14, height - 22 - foot, width - 28, foot, 0, sheet),
     ),
   ];

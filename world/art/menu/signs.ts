@@ -1,8 +1,8 @@
-/** Lacquer plates in a column, of which one is chosen, and the signs on them. */
+/** What lists on these pages are made of: lacquer plates with signs, of which one is chosen, and sheets of paper. */
 import type { Pen } from '../canvas';
 import { drawGlyph, type OutlineName } from '../emblems/emblem';
 import { group, paint, rect, type Shape } from '../interface/shapes';
-import { gold, goldLight, ink, lacquerLight, seal } from '../places/paint/colors';
+import { gold, goldLight, ink, lacquerLight, paper, paperLine, seal } from '../places/paint/colors';
 
 export const PLATE = { width: 296, height: 77 };
 
@@ -47,3 +47,17 @@ export function drawSigns(pen: Pen): void {
     drawGlyph(pen, sign, 0, (2 * place + 1) * SIGN, SIGN, seal);
   });
 }
+
+export const SLIP = { width: 48, height: 112 };
+
+const slip = (ground: string, edge: string, line: number): Shape[] => [
+  rect(1, 1, SLIP.width - 2, SLIP.height - 2, 10, { fill: ground, line: ink, width: 2 }),
+  rect(5, 5, SLIP.width - 10, SLIP.height - 10, 7, { line: edge, width: line }),
+];
+
+/** A sheet in a list, and the player's own: stretched to any width. */
+export const drawSlips = (pen: Pen) =>
+  paint(pen, [
+    group([0, 0], ...slip(paper, paperLine, 2)),
+    group([0, SLIP.height], ...slip(goldLight, seal, 3)),
+  ]);

@@ -92,7 +92,7 @@ export class HeroSkinLayer {
     panel.card.show(portraitOf(loadFace(skin.face || born)), hero._name, hero.getQuality(), camp, hero._classId);
     for (const figure of panel.figures) figure.wear(skin.character);
     panel.Text_face.text = skin.face ? text(2, '有') : text(3, '无');
-    panel.Text_effects.text = this._controller.getSkinEffect(skin).join('\n');
+    panel.Text_effects.text = this._controller.getSkinEffect(skin).join('\n') || '没有属性加成';
     const canAct = skin.id !== BORN_WITH;
     panel.Button_Accept.visible = canAct && offer !== 'locked';
     panel.Button_Accept.label = offer === 'buy' ? text(12, '解 锁') : text(4, '使 用');

@@ -1,10 +1,9 @@
-/** What a hero can wear for the eye: his own dresses and those of his class, and the chosen one in three views. */
+/** What a hero can wear for the eye: the chosen dress in three views on the carpet, his wardrobe, and what a dress is worth. */
 import {
   area,
-  backdrop,
+  Box,
   closeButton,
-  column,
-  divider,
+  darkPanel,
   ground,
   header,
   Image,
@@ -13,84 +12,115 @@ import {
   list,
   note,
   onPage,
-  paper,
   primaryButton,
   row,
+  slip,
+  theme,
+  title,
 } from '../../../engine/index';
+import { stageSize } from '../../../engine/stageSize';
 import { part } from '../../../engine/theme/pictures';
 import { HeroCard } from '../cards/HeroCard';
 import { SkinFigure } from './SkinFigure';
 
-const CELL = { width: 172, height: 236 };
+const CELL = { width: 166, height: 250 };
+const ROOM = { width: 1920, height: 972 };
+const CARD = 540;
 
 /** One dress. */
 export class SkinCell extends Layout {
-  readonly figure = new SkinFigure('front');
-  readonly Text_name = label({ size: 23, width: CELL.width, align: 'center' });
-  readonly Text_current_pifu = label('穿着中', { size: 22, color: 'seal' });
+  readonly figure = new SkinFigure('front').scale(1.3);
+  readonly Text_name = label({ size: 24, width: CELL.width, align: 'center' });
+  readonly Text_current_pifu: Layout['children'][number];
   readonly seleted_border = part('ring');
 
   constructor() {
     super(CELL);
+    const worn = new Box().at({ left: 0, right: 0, top: 0, bottom: 0 });
+    worn.fill = theme.color.seal;
+    this.Text_current_pifu = area(
+      { width: 102, height: 34 },
+      worn,
+      label('穿着中', { size: 23, color: 'paper' }).at({ centerX: 0, centerY: 0 }),
+    );
     this.compose(
       ground('row'),
-      this.figure.place(CELL.width / 2, 176),
+      this.figure.place(CELL.width / 2, 196),
       this.Text_name.at({ left: 0, bottom: 14 }),
-      this.Text_current_pifu.at({ centerX: 0, top: 8 }),
-      this.seleted_border.at({ left: -4, right: -4, top: -4, bottom: -4 }),
+      this.Text_current_pifu.at({ centerX: 0, top: -14 }),
+      this.seleted_border.at({ left: -6, right: -6, top: -6, bottom: -6 }),
     );
   }
 }
 
-const dresses = () => list(SkinCell, { columns: 4, gap: 12, sideways: true, scroll: 'hidden', select: true });
+const dresses = (columns: number) =>
+  list(SkinCell, {
+    columns,
+    gap: 14,
+    width: columns * 180 + 6,
+    height: 276,
+    sideways: true,
+    scroll: 'hidden',
+    select: true,
+  });
 
 export class SkinPanel extends Layout {
-  readonly card = new HeroCard(430);
-  readonly Text_race_pifu = note({ size: 28, color: 'paperDeep' });
-  readonly Text_level_pifu = label({ size: 30, color: 'paper' });
-  readonly Text_zhanli_pifu = label({ size: 34, color: 'goldLight' });
-  readonly list_pifu_special = dresses();
-  readonly list_pifu_career = dresses();
+  readonly card = new HeroCard(CARD);
+  readonly Text_race_pifu = label({ size: 34, color: 'paper' });
+  readonly Text_level_pifu = label({ size: 34, color: 'paper' });
+  readonly Text_zhanli_pifu = label({ size: 44, color: 'goldLight' });
+  readonly list_pifu_special = dresses(2);
+  readonly list_pifu_career = dresses(1);
   readonly figures = [new SkinFigure('front'), new SkinFigure('battle'), new SkinFigure('back')];
-  readonly Text_face = label({ size: 28 });
-  readonly Text_effects = note({ size: 26, width: 420, leading: 6 });
-  readonly currency_Icon = new Image().at({ width: 44, height: 44 });
-  readonly Text_unlock = label({ size: 28, color: 'seal' });
-  readonly Button_Accept = primaryButton('使 用');
-  readonly Button_close = closeButton();
+  readonly Text_face = label({ size: 32, color: 'jade' });
+  readonly Text_effects = note({ size: 28, width: 530, leading: 6 });
+  readonly currency_Icon = new Image().at({ width: 64, height: 64 });
+  readonly Text_unlock = label({ size: 32 });
+  readonly Button_Accept = primaryButton('使 用', { width: 240, height: 88 });
+  readonly Button_close = closeButton(72);
 
   constructor() {
     super();
-    const stand = (figure: SkinFigure) => area({ width: 150, height: 170 }, figure.place(75, 160));
-    const detail = column(
-      { gap: 18, width: 450 },
-      row({ gap: 0 }, ...this.figures.map(stand)),
-      row({ gap: 10 }, label('专属头像：', { size: 28 }), this.Text_face),
-      divider(),
-      area({ width: 420, height: 190 }, this.Text_effects),
-      row({ gap: 10, height: 60 }, this.currency_Icon, this.Text_unlock),
-      this.Button_Accept,
-    );
-    const shelves = column(
-      { gap: 14, align: 'start' },
-      label('人物皮肤', { size: 34, color: 'seal' }),
-      this.list_pifu_special,
-      label('职业皮肤', { size: 34, color: 'seal' }),
-      this.list_pifu_career,
+    const [front, battle, back] = this.figures as [SkinFigure, SkinFigure, SkinFigure];
+    const room = Math.max(stageSize.width / ROOM.width, (stageSize.height - 108) / ROOM.height);
+    const stand = (figure: SkinFigure, x: number, zoom: number) =>
+      figure.scale(figure.scaleX * zoom, figure.scaleY * zoom).at({ x: x, y: 500 });
+    const facts = area(
+      { width: CARD, height: 150 },
+      row({ gap: 20 }, this.Text_level_pifu, this.Text_race_pifu).at({ left: 10, top: 6 }),
+      this.Text_zhanli_pifu.at({ right: 10, top: 0 }),
     );
     this.compose(
-      backdrop(),
-      row(
-        { gap: 40, align: 'start' },
-        column(
-          { gap: 12 },
-          this.card,
-          row({ gap: 16 }, this.Text_level_pifu, this.Text_race_pifu),
-          this.Text_zhanli_pifu,
-        ),
-        paper({ width: 1330, height: 860, padding: [50, 50] }, row({ gap: 40, align: 'start' }, shelves, detail)),
-      ).at(onPage(50, 150)),
-      header('时 装', this.Button_close.at({ right: 40, top: 24 })),
+      new Image('image/roster/wardrobe.jpg').at({
+        centerX: 0,
+        bottom: 0,
+        width: ROOM.width * room,
+        height: ROOM.height * room,
+        solid: true,
+      }),
+      area({ width: 1320, height: 540 }, stand(front, 314, 2.6), stand(battle, 636, 2.6), stand(back, 966, 2.6)).at(
+        onPage(600, 132),
+      ),
+      this.card.at(onPage(48, 132)),
+      facts.at(onPage(48, 132 + CARD * 1.4 + 16)),
+      darkPanel(
+        { width: 624, height: 368, padding: 0 },
+        title('人物皮肤', { size: 40 }).at({ left: 30, top: 18 }),
+        this.list_pifu_special.at({ left: 24, top: 66 }),
+        title('职业皮肤', { size: 40 }).at({ left: 418, top: 18 }),
+        this.list_pifu_career.at({ left: 412, top: 66 }),
+      ).at(onPage(612, 676)),
+      slip(
+        { width: 612, height: 368, padding: 0 },
+        row({ gap: 6 }, label('专属头像：', { size: 32 }), this.Text_face).at({ left: 36, top: 26 }),
+        area({ width: 552, height: 146 }, ground('row'), this.Text_effects.at({ left: 14, top: 12 })).at({
+          left: 30,
+          top: 84,
+        }),
+        row({ gap: 10 }, this.currency_Icon, this.Text_unlock).at({ left: 36, top: 262 }),
+        this.Button_Accept.at({ right: 30, bottom: 28 }),
+      ).at(onPage(1260, 676)),
+      header('时装', this.Button_close.at({ right: 48, top: 18 })),
     );
   }
 }

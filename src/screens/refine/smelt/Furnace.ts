@@ -26,7 +26,10 @@ const FLAMES = [
   { x: 70, height: 150 },
   { x: 200, height: 144, turned: true },
 ];
+/** How high it burns: with nothing in the furnace, with all places taken, and when it melts them. */
 const EMBERS = 0.6;
+const FULL = 1.1;
+const BLAZE = 2;
 const FLICKER = 380;
 
 /** Flickers in its own time; `heat` tells how high it burns. */
@@ -98,9 +101,14 @@ export class Furnace extends Component {
     );
   }
 
+  /** The fire leaps up as it takes everything, and settles with the next `show`. */
+  blaze(): void {
+    for (const flame of this.flames) flame.heat = BLAZE;
+  }
+
   show(pieces: readonly EquipsItemData[]): void {
-    const heat = EMBERS + ((1.1 - EMBERS) * pieces.length) / this.equips.length;
-    for (const flame of this.flames) tween(flame, { heat }, 500, ease.quadOut);
+    const heat = EMBERS + ((FULL - EMBERS) * pieces.length) / this.equips.length;
+    for (const flame of this.flames) tween(flame, { heat }, 900, ease.quadOut);
     this.equips.forEach((slot, place) => {
       slot.show(pieces[place]);
       tween(this.lights[place]!, { alpha: pieces[place] ? 1 : 0 }, 220, ease.quadOut, { delay: place * 30 });

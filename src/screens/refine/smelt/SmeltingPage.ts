@@ -170,6 +170,7 @@ export class SmeltingPage {
       ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data });
     }
     toast(text(isSuccess ? 'Tips7' : 'Tips8', smeltAddNum));
+    this.ui.furnace.blaze();
     this.empty();
   }
 }
