@@ -6,6 +6,7 @@ import { drawing, type Pen } from '../canvas';
 import { toJpeg, toPng } from '../encode';
 import type { Recipe } from '../Recipe';
 import { AUDIENCE, CLIMBER, climbers, drawArrow, drawAudience } from './audience';
+import { ARENA, drawArena, drawSpirit, SPIRIT } from './camps';
 import { drawMerit, MERIT, paintings } from './merit';
 import { postParts } from './posts';
 import { drawRoad, ROAD } from './road';
@@ -29,6 +30,8 @@ const grounds: Readonly<Record<string, Picture>> = {
   coins: { ...SCALES, draw: scales(itemIds.coins) },
   food: { ...SCALES, draw: scales(itemIds.food) },
   merit: { ...MERIT, draw: drawMerit },
+  arena: { ...ARENA, draw: drawArena },
+  spirit: { ...SPIRIT, draw: drawSpirit },
   audience: { ...AUDIENCE, draw: drawAudience },
 };
 

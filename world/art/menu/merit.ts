@@ -129,7 +129,8 @@ const HEIGHT = 436;
 
 /** Where nobody is painted yet. */
 function unknown(x: number, y: number, size: number, color: string): Shape[] {
-  const person = 'M50,18C70,18 74,36 72,50C70,64 62,72 60,76C66,82 92,84 96,100H4C8,84 34,82 40,76C38,72 30,64 28,50C26,36 30,18 50,18Z';
+  const person =
+    'M50,18C70,18 74,36 72,50C70,64 62,72 60,76C66,82 92,84 96,100H4C8,84 34,82 40,76C38,72 30,64 28,50C26,36 30,18 50,18Z';
   return [
     rect(x - 1.5, y - 1.5, size + 3, size + 3, 0, { fill: mix(color, paper, 0.55), ...line(ink, 3) }),
     disc(x + size / 2, y + size * 0.48, size * 0.4, { fill: mix(color, paper, 0.7) }),

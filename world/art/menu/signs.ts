@@ -57,7 +57,4 @@ const slip = (ground: string, edge: string, line: number): Shape[] => [
 
 /** A sheet in a list, and the player's own: stretched to any width. */
 export const drawSlips = (pen: Pen) =>
-  paint(pen, [
-    group([0, 0], ...slip(paper, paperLine, 2)),
-    group([0, SLIP.height], ...slip(goldLight, seal, 3)),
-  ]);
+  paint(pen, [group([0, 0], ...slip(paper, paperLine, 2)), group([0, SLIP.height], ...slip(goldLight, seal, 3))]);

@@ -251,7 +251,7 @@ const people = [
   ...bandits.map(([at, cry, manner]) =>
     marauder(bandit, at, place, { cry, decides: all, awaits: during(1, 3), flees: since(1, 3), manner }),
   ),
-  ...wolves.map((at) => marauder(soldier('野狼'), at, place, { cry: '嗷呜——' })),
+  ...wolves.map((at) => marauder(soldier('野狼'), at, place, { cry: '嗷呜——', role: 'wolves' })),
 ];
 
 export const orchard: MapPlan = {

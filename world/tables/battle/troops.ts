@@ -47,7 +47,7 @@ const USUAL_GUARD = [1, 2] as const;
 const GUARD_GEAR: Readonly<Record<number, number>> = { [placeIds.turbanCamp]: 20, [placeIds.guangzong]: 8 };
 const DEPUTY_SOLDIERS: Readonly<Record<number, number>> = { [placeIds.turbanCamp]: 4 };
 
-type Role = 'wanderers' | 'patrol' | 'general' | 'deputy' | 'guard' | 'spirit1' | 'spirit2' | 'spirit3';
+type Role = 'wanderers' | 'patrol' | 'wolves' | 'general' | 'deputy' | 'guard' | 'spirit1' | 'spirit2' | 'spirit3';
 
 function troopsAt(place: Place): Partial<Record<Role, Omit<TroopRow, 'id'>>> {
   const { troops = [], generals = [], level } = place;
@@ -65,6 +65,7 @@ function troopsAt(place: Place): Partial<Record<Role, Omit<TroopRow, 'id'>>> {
   return {
     wanderers: troop(soldiers(level < 5 ? 2 : 3), 0),
     patrol: troop(soldiers(level < 5 ? 3 : 5), strengthening),
+    ...(troops.includes('野狼') && { wolves: troop(repeated(['野狼'], 3)) }),
     ...(first && {
       general: troop([...generals.slice(0, 3).map(heroId), ...soldiers(2)], strengthening, stageOf(place.id)),
       guard: troop([...generals.slice(0, guards).map(heroId), ...soldiers(guardsmen)], armed),

@@ -5,7 +5,6 @@
 import {
   area,
   Button,
-  backdrop,
   closeButton,
   column,
   type DisplayNode,
@@ -25,6 +24,7 @@ import {
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
 import { addGlow } from '../../things/addGlow';
+import { armyBehind } from '../cards/armyBehind';
 import { HeroCard } from '../cards/HeroCard';
 
 const CARD = 400;
@@ -108,7 +108,7 @@ export class UI_Hero_infoUI extends Layout {
       this.Panel_btn.at({ right: -168, top: 60 }),
     );
     this.compose(
-      backdrop(),
+      armyBehind(),
       row({ gap: 40, align: 'start' }, this.List_herohead, this.Panel_hero, sheet).at(onPage(60, 146)),
       header('武 将', this.Button_hero_close.at({ right: 40, top: 24 })),
     );

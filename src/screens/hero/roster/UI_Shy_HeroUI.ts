@@ -15,13 +15,12 @@ import {
   title,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
-import { stageSize } from '../../../engine/stageSize';
 import { part } from '../../../engine/theme/pictures';
+import { armyBehind } from '../cards/armyBehind';
 import { showStars, starRow } from '../cards/stars';
 
 const CARD = { width: 316, height: 376 };
 const PORTRAIT = { width: 316, height: 442 };
-const MUSTER = { width: 1920, height: 972 };
 
 const picture = (name: string) => `image/roster/${name}.png`;
 
@@ -135,18 +134,10 @@ export class UI_Shy_HeroUI extends Layout {
   constructor() {
     super();
     this.List_hero.placeholder = note('没有符合条件的武将', { size: 34, color: 'paper', outline: 4 });
-    const zoom = Math.max(stageSize.width / MUSTER.width, (stageSize.height - 108) / MUSTER.height);
-    const scene = new Image('image/roster/muster.jpg').at({
-      centerX: 0,
-      bottom: 0,
-      width: MUSTER.width * zoom,
-      height: MUSTER.height * zoom,
-      solid: true,
-    });
     const { left } = onPage(204, 0);
     const tabs = [this.Button_default, this.Button_quality, this.Button_race];
     this.compose(
-      scene,
+      armyBehind(),
       // They are turned over, so each reaches to the left of its place.
       ...tabs.map((tab, place) => {
         const at = onPage(48 + tab.width, 132 + place * 216);

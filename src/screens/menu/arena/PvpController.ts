@@ -12,6 +12,8 @@ import { UI_PvpRewardsUI } from './UI_PvpRewardsUI';
 export class pvpRewardsLayer extends BaseLayer {
   private readonly _pvpRewardLayer = this.addChild(new UI_PvpRewardsUI());
   private _pvpRewardData: readonly RewardTier[] = [];
+  /** Null for a player without a place in the arena. */
+  private rank: number | null = null;
 
   constructor(private readonly closeCB: () => void) {
     super();
@@ -30,6 +32,7 @@ export class pvpRewardsLayer extends BaseLayer {
       }
       const { rewards, dayIndex, playerData } = reply.data;
       this._pvpRewardData = rewards.filter(Boolean);
+      this.rank = playerData?.rankNum ?? null;
       showScreen(this, this.closeCB);
       this.setRewardUI(dayIndex);
       const { Panel_mine, Text_myRanking_1, List_item_mine } = this._pvpRewardLayer;
@@ -45,10 +48,10 @@ export class pvpRewardsLayer extends BaseLayer {
   setRewardUI(index: number): void {
     this.setButtonHighLight(index);
     const tiers = this.tiersOf(index);
+    const own = this.rank === null ? null : tierOf(tiers, this.rank);
     const { List_award } = this._pvpRewardLayer;
     List_award.renderHandler = (cell, place) => {
-      cell.Text_ranking_1.text = tiers[place]!.title;
-      fillThings(cell.List_item, Functions.getRewardItems(tiers[place]));
+      cell.show(tiers[place]!, tiers[place] === own);
     };
     List_award.array = tiers;
   }

@@ -1,58 +1,20 @@
-/** The rewards of the arena: a tab for each day, its tiers, and what the player's own rank earns. */
-import {
-  area,
-  closeButton,
-  column,
-  type DisplayNode,
-  dimmed,
-  frame,
-  ground,
-  Layout,
-  label,
-  list,
-  row,
-  slip,
-  tab,
-} from '../../../engine/index';
+/** The rewards of the arena on its drill ground: a plate for each day, its tiers, and what the player's own rank earns. */
+import { area, backdrop, closeButton, header, Image, Layout, onPage, title } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
-import { things } from '../../things/ThingCell';
+import { PLATE, Plate } from '../plates';
+import { ownReward, ownThings, tierList } from './TierCell';
 
-const ROW = { width: 1180, height: 196 };
-const rewards = (columns: number) =>
-  list(things({ color: 'ink', glow: true }), { columns, rows: 1, gap: 0, sideways: true, scroll: 'hidden' });
-
-/** A range of ranks and what it earns. */
-export class TierCell extends Layout {
-  readonly Text_ranking_1 = label({ size: 32, color: 'seal', width: 240, align: 'center' });
-  readonly List_item = rewards(4);
-
-  constructor() {
-    super(ROW);
-    this.compose(
-      ground('row'),
-      this.Text_ranking_1.at({ left: 20, centerY: 0 }),
-      this.List_item.at({ right: 20, centerY: 4 }),
-    );
-  }
-}
-
-/** The strip below the tiers: the player's rank, and what it earns. */
-export const ownReward = (rank: DisplayNode, earned: DisplayNode) =>
-  slip(
-    { width: ROW.width, height: 190, padding: [24, 30], gap: 0 },
-    row({ gap: 60 }, rank, area({ width: 460, height: 142 }, earned.at({ scaleX: 0.8, scaleY: 0.8 }))),
-  );
-
-const day = (name: string) => tab(name, 150);
+const PAGE = { width: 1692, height: 900 };
+const WIDTH = 1304;
 
 export class UI_PvpRewardsUI extends Layout {
-  readonly Button_1 = day('周一');
-  readonly Button_2 = day('周二');
-  readonly Button_3 = day('周三');
-  readonly Button_4 = day('周四');
-  readonly Button_5 = day('周五');
-  readonly Button_6 = day('周六');
-  readonly Button_7 = day('周日');
+  readonly Button_1 = new Plate('周一');
+  readonly Button_2 = new Plate('周二');
+  readonly Button_3 = new Plate('周三');
+  readonly Button_4 = new Plate('周四');
+  readonly Button_5 = new Plate('周五');
+  readonly Button_6 = new Plate('周六');
+  readonly Button_7 = new Plate('周日');
   readonly days = [
     this.Button_1,
     this.Button_2,
@@ -62,23 +24,30 @@ export class UI_PvpRewardsUI extends Layout {
     this.Button_6,
     this.Button_7,
   ];
-  readonly List_award = list(TierCell, { rows: 2, height: 470, rowGap: 12 });
-  readonly Text_myRanking_1 = label({ size: 34 });
-  readonly List_item_mine = rewards(3);
-  readonly Panel_mine = ownReward(this.Text_myRanking_1, this.List_item_mine);
-  readonly Button_close_1 = closeButton();
-  readonly image_award = frame(
-    '奖励预览',
-    { padding: [108, 44, 40, 44], gap: 16 },
-    row({ gap: 10 }, ...this.days),
-    this.List_award,
-    this.Panel_mine,
-    this.Button_close_1,
+  readonly List_award = tierList(WIDTH, 4);
+  readonly Text_myRanking_1 = title({ size: 50, fit: 330 });
+  readonly List_item_mine = ownThings();
+  readonly Panel_mine = ownReward(WIDTH, 164, this.Text_myRanking_1, this.List_item_mine);
+  readonly Text_name_1 = title('奖励预览');
+  readonly Button_close_1 = closeButton(72);
+  readonly image_award = area(
+    PAGE,
+    new Image('image/menu/arena.jpg').at({ left: 0, top: 0, solid: true }),
+    ...this.days.map((day, place) => {
+      day.labelNode.name = `Text_${place + 1}`;
+      return day.at({ left: 32, top: 36 + place * (PLATE.height + 3) });
+    }),
+    this.List_award.at({ left: 356, top: 36 }),
+    this.Panel_mine.at({ left: 356, top: 700 }),
   );
 
   constructor() {
     super();
-    this.compose(dimmed(), column(this.image_award));
+    this.compose(
+      backdrop(),
+      this.image_award.at(onPage(114, 144)),
+      header(this.Text_name_1, this.Button_close_1.at({ right: 48, top: 18 })),
+    );
   }
 }
 

@@ -1,82 +1,114 @@
 /** The panels of the world boss: who has hurt it most, what the ranks earn, and how it stands right now. */
+import { loadItem } from '../../../app/resources/addresses';
 import {
   area,
-  button,
   caption,
   closeButton,
   column,
+  type DisplayNode,
   darkPanel,
   dimmed,
   divider,
   frame,
   ground,
+  Image,
   Layout,
   label,
   list,
   note,
+  primaryButton,
   progress,
-  row,
+  title,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
-import { things } from '../../things/ThingCell';
-import { ownReward, TierCell } from '../arena/UI_PvpRewardsUI';
+import { ownReward, ownThings, tierList } from '../arena/TierCell';
 
-const WIDTH = 980;
-const COLUMNS = { rank: 90, player: 320, damage: 760 };
-const cell = (left: number, centred = true) =>
-  label({ size: 30, ...(centred && { align: 'center' }) }).at({ left, centerY: 0 });
+const PANEL = { width: 1560, height: 924 };
+const SPIRIT = { width: 480, height: 832 };
+/** What is read stands beside the spirit. */
+const LEFT = 520;
+const WIDTH = 1000;
+const RANK = 64;
+const MEDALS = 3;
 
 /** A player and the harm that he has done. */
 export class DamageRow extends Layout {
-  readonly Text_ranking = cell(COLUMNS.rank);
-  readonly Text_player = cell(COLUMNS.player);
-  readonly Text_damage = cell(COLUMNS.damage);
+  readonly Text_ranking = label({ size: 40, color: 'lacquerLight' });
+  readonly Text_player = label({ size: 34 });
+  readonly Text_damage = label({ size: 40, color: 'seal' });
+  private readonly medal = new Image().at({ width: 58, height: 58 });
+  private readonly back = ground('row');
 
   constructor() {
     super({ width: WIDTH, height: 64 });
-    this.compose(ground('row'), this.Text_ranking, this.Text_player, this.Text_damage);
+    this.compose(
+      this.back,
+      area({ width: 2 * RANK, height: 64 }, this.Text_ranking.at({ centerX: 0, centerY: 0 })).at({ left: 0, top: 0 }),
+      this.medal.at({ left: 150, centerY: 0 }),
+      this.Text_player.at({ left: 240, centerY: 0 }),
+      this.Text_damage.at({ right: 40, centerY: 0 }),
+    );
+  }
+
+  show(rank: number, player: string, damage: number, own: boolean): void {
+    this.Text_ranking.text = String(rank);
+    this.Text_player.text = player;
+    this.Text_damage.text = String(damage);
+    this.medal.visible = rank <= MEDALS;
+    this.medal.skin = rank <= MEDALS ? loadItem(`icon_1_${rank}`) : '';
+    this.back.state = own ? 1 : 0;
   }
 }
 
-const head = (text: string, left: number) => note(text, { size: 28 }).at({ left, centerY: 0 });
+const head = (text: string) => note(text, { size: 30 });
+
+/** Both panels are of the same size, with the spirit at their left. */
+const panel = (name: DisplayNode & ReturnType<typeof title>, ...children: readonly DisplayNode[]) =>
+  frame(
+    name,
+    { ...PANEL, padding: 0 },
+    new Image('image/menu/spirit.jpg').at({ left: 8, top: 86, ...SPIRIT }),
+    ...children,
+  );
 
 export class UI_PvpebossUI extends Layout {
-  readonly List_ranking = list(DamageRow, { rows: 8, rowGap: 8, empty: '还没有人出手' });
-  readonly Text_myRanking = label({ size: 32, color: 'seal' });
-  readonly Text_myDamage = label({ size: 32, color: 'seal' });
-  readonly Button_get = button('奖励预览', { width: 260 });
-  readonly Button_close = closeButton();
-  readonly image_PvEranking = frame(
-    '伤害排行',
-    { padding: [108, 44, 36, 44], gap: 14 },
-    area(
-      { width: WIDTH, height: 44 },
-      head('排名', COLUMNS.rank),
-      head('玩家', COLUMNS.player),
-      head('伤害', COLUMNS.damage),
-    ),
-    this.List_ranking,
-    row(
-      { width: WIDTH, height: 84, gap: 60, justify: 'center' },
-      this.Text_myRanking,
-      this.Text_myDamage,
-      this.Button_get,
-    ),
+  readonly Text_name = title('伤害排行');
+  readonly Text_1 = head('排名');
+  readonly Text_2 = head('玩家');
+  readonly Text_3 = head('伤害');
+  readonly List_ranking = list(DamageRow, { rows: 8, rowGap: 8, empty: '还没有人出手', scroll: 'hidden' });
+  readonly Text_myRanking = title({ size: 46 });
+  readonly Text_myDamage = title({ size: 46 });
+  readonly Button_get = primaryButton('奖励预览', { width: 290, height: 96 });
+  readonly Text_get = this.Button_get.labelNode.at({ name: 'Text_get' });
+  readonly Button_close = closeButton(72);
+  readonly image_PvEranking = panel(
+    this.Text_name,
+    this.Text_1.at({ left: LEFT + 34, top: 104 }),
+    this.Text_2.at({ left: LEFT + 240, top: 104 }),
+    this.Text_3.at({ right: PANEL.width - LEFT - WIDTH + 40, top: 104 }),
+    this.List_ranking.at({ left: LEFT, top: 152, width: WIDTH, height: 568 }),
+    darkPanel(
+      { width: WIDTH, height: 136, padding: 0 },
+      this.Text_myRanking.at({ left: 40, top: 14 }),
+      this.Text_myDamage.at({ left: 40, top: 68 }),
+      this.Button_get.at({ right: 28, centerY: 2 }),
+    ).at({ left: LEFT, top: 752 }),
     this.Button_close,
   );
 
-  readonly List_award = list(TierCell, { rows: 2, height: 470, rowGap: 12 });
-  readonly Text_myRanking_1 = label({ size: 34 });
-  readonly List_item_mine = list(things({ color: 'ink' }), { columns: 3, gap: 0, sideways: true, scroll: 'hidden' });
-  readonly Panel_mine = ownReward(this.Text_myRanking_1, this.List_item_mine);
+  readonly Text_name_1 = title('奖励预览');
+  readonly List_award = tierList(WIDTH, 4);
+  readonly Text_myRanking_1 = title({ size: 46, fit: 330 });
+  readonly List_item_mine = ownThings('_mine');
+  readonly Panel_mine = ownReward(WIDTH, 124, this.Text_myRanking_1, this.List_item_mine);
   readonly Text_tips = caption('*活动结束后奖励自动发放至zud活动大使处，请玩家前往领取');
-  readonly Button_close_1 = closeButton();
-  readonly image_award = frame(
-    '奖励预览',
-    { padding: [108, 44, 36, 44], gap: 16 },
-    this.List_award,
-    this.Panel_mine,
-    this.Text_tips,
+  readonly Button_close_1 = closeButton(72);
+  readonly image_award = panel(
+    this.Text_name_1,
+    this.List_award.at({ left: LEFT, top: 102 }),
+    this.Panel_mine.at({ left: LEFT, top: 752 }),
+    this.Text_tips.at({ left: LEFT + 4, top: 882 }),
     this.Button_close_1,
   );
 

@@ -98,6 +98,7 @@ export class GuanZhiLayer extends BaseLayer {
     ui.climber.skin = `image/menu/${type === MILITARY ? 'general' : 'official'}.png`;
     ui.image_seal.skin = current ? loadItem(current.image) : '';
     ui.Text_top.visible = ui.image_seal.visible = !next;
+    ui.List_next.visible = !!next;
     ui.image_arrow.visible = ui.Button_confirm.visible = ui.Panel_price.visible = !!next;
   }
 

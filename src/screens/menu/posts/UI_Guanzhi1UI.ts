@@ -37,10 +37,10 @@ const PARAMETERS = 8;
 class Increase extends Layout {
   readonly Text_content: ReturnType<typeof rich>;
 
-  constructor(size: number, height: number, color: 'ink' | 'inkSoft') {
-    super({ width: 300, height });
+  constructor(width: number, height: number, size: number, color: 'ink' | 'inkSoft') {
+    super({ width, height });
     this.Text_content = rich('', { size, color });
-    this.compose(this.Text_content);
+    this.compose(this.Text_content.at({ left: 56 }));
   }
 
   /** The number stands out. */
@@ -48,8 +48,16 @@ class Increase extends Layout {
     this.Text_content.text = words.replace(/-?\d+$/, `<font color="${theme.color.jade}">$&</font>`);
   }
 }
-const increaseList = (size: number, height: number, color: 'ink' | 'inkSoft', empty = '') =>
-  list(() => new Increase(size, height, color), { rows: PARAMETERS, rowGap: 0, scroll: 'hidden', empty });
+function increaseList(width: number, height: number, size: number, color: 'ink' | 'inkSoft') {
+  const increases = list(() => new Increase(width, height, size, color), {
+    rows: PARAMETERS,
+    rowGap: 0,
+    scroll: 'hidden',
+    empty: '暂无加成',
+  });
+  increases.placeholder!.at({ centerY: null, top: 24 });
+  return increases;
+}
 
 const POST = { width: 624, height: 71 };
 
@@ -93,6 +101,11 @@ const costs = (size: number) =>
     { columns: 4, rows: 1, gap: 22, sideways: true, scroll: 'hidden', fit: true },
   );
 
+function large(pressed: Button, fontSize: number): Button {
+  pressed.labelLook = { ...pressed.labelLook, fontSize };
+  return pressed;
+}
+
 /** Points up the steps, again and again. */
 class Arrow extends Image {
   override onUpdate(): void {
@@ -124,7 +137,7 @@ export class UI_Guanzhi1UI extends Layout {
   readonly Text_wen_1 = label({ size: 38, fit: 200 });
   readonly Text_wu = label('武将:', { size: 32, color: 'inkSoft' });
   readonly Text_wu_1 = label({ size: 38, fit: 200 });
-  readonly List_present = increaseList(38, 52, 'ink', '暂无加成');
+  readonly List_present = increaseList(356, 52, 38, 'ink');
   readonly Panel_left = paper(
     { width: 420, height: 828, padding: 0 },
     this.text_3.at({ centerX: 0, top: 34 }),
@@ -133,39 +146,39 @@ export class UI_Guanzhi1UI extends Layout {
     divider().at({ left: 32, right: 324, top: 349 }),
     divider().at({ left: 324, right: 32, top: 349 }),
     label('属性加成总览', { size: 30, color: 'seal' }).at({ centerX: 0, top: 330 }),
-    this.List_present.at({ left: 88, top: 384 }),
+    this.List_present.at({ left: 32, top: 384 }),
   );
 
   readonly Text_name_1 = title('升职预览', { size: 50 });
   readonly Buttton_info = new Button(picture('postList'), 2);
 
   readonly Text_current = title({ size: 60, color: 'inkSoft' });
-  readonly List_present1 = increaseList(36, 45, 'inkSoft', '暂无加成');
+  readonly List_present1 = increaseList(336, 45, 36, 'inkSoft');
   readonly image_current = area(
     { width: 396, height: 516 },
     new Image(picture('postNow')).at({ left: 0, top: 0 }),
     this.Text_current.at({ centerX: 0, top: 30 }),
-    this.List_present1.at({ left: 86, top: 116 }),
+    this.List_present1.at({ left: 30, top: 116 }),
   );
   readonly image_arrow = new Arrow(picture('arrow')).at({ rotation: -16, mouseEnabled: false });
   /** Whoever rises: an officer or an official. */
   readonly climber = new Image().at({ left: 894, top: 254, mouseEnabled: false });
   readonly Text_next = title({ size: 72, color: 'seal' });
-  readonly List_next = increaseList(40, 45, 'ink');
+  readonly List_next = increaseList(364, 45, 40, 'ink');
   readonly image_seal = new Image().at({ width: 180, height: 180 });
   readonly Text_top = label('已升到最高职位', { size: 40, color: 'seal' });
   readonly image_next = area(
     { width: 460, height: 500 },
     new Image(picture('postNext')).at({ left: 0, top: 0 }),
     this.Text_next.at({ centerX: 0, top: 26 }),
-    this.List_next.at({ left: 104, top: 114 }),
+    this.List_next.at({ left: 48, top: 114 }),
     this.image_seal.at({ centerX: 0, top: 84 }),
     this.Text_top.at({ centerX: 0, top: 290 }),
   );
 
   readonly Text_award = title('升职\n消耗', { size: 46, leading: 4 });
   readonly List_award = costs(124);
-  readonly Button_confirm = primaryButton('升 级', { width: 350, height: 116 });
+  readonly Button_confirm = large(primaryButton('升 级', { width: 350, height: 116 }), 50);
   readonly Panel_price = darkPanel(
     { width: 1176, height: 172, padding: 0 },
     this.Text_award.at({ left: 36, centerY: 0 }),
@@ -216,9 +229,9 @@ export class UI_Guanzhi1UI extends Layout {
   /** What is about to be paid. */
   readonly List_price = costs(124);
   readonly Text_SellPrice = title('是否升职', { size: 84, color: 'seal' });
-  readonly Button_Sell = primaryButton('确 认', { width: 290, height: 96 });
+  readonly Button_Sell = large(primaryButton('确 认', { width: 290, height: 96 }), 42);
   readonly Text_Sell = this.Button_Sell.labelNode.at({ name: 'Text_Sell' });
-  readonly Button_notSell = button('取 消', { width: 290, height: 96 });
+  readonly Button_notSell = large(button('取 消', { width: 290, height: 96 }), 42);
   readonly Text_notSell = this.Button_notSell.labelNode.at({ name: 'Text_notSell' });
   readonly Panel_AccepSell = area(
     {},

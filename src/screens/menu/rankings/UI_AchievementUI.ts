@@ -1,43 +1,22 @@
 /** The leaderboards in the hall of merit: groups at the left, their rankings in a column, and the players in their order. */
-import {
-  area,
-  Button,
-  backdrop,
-  closeButton,
-  header,
-  Image,
-  Layout,
-  leftTab,
-  list,
-  onPage,
-  theme,
-} from '../../../engine/index';
+import { area, backdrop, closeButton, header, Image, Layout, leftTab, list, onPage } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
+import { PLATE, Plate } from '../plates';
 import { LIST, PAINTINGS, Painting, UI_AchievementListItemUI } from './places';
 
 const PAGE = { width: 1692, height: 900 };
-const PLATE = { width: 296, height: 77 };
 /** Every sign is there in two colours. */
 const SIGNS = 19;
 
 /** A plate of lacquer with a sign, for one of several things to look at. */
 export class RankingButton extends Layout {
-  readonly Button_1 = new Button('image/menu/plate.png', 2);
+  readonly Button_1 = new Plate('', true);
   readonly image_icon = new Image('image/menu/signs.png').at({ mouseEnabled: false });
 
   constructor() {
     super(PLATE);
-    const { goldLight, seal } = theme.color;
     this.image_icon.states = 2 * SIGNS;
-    this.Button_1.labelLook = {
-      colors: [goldLight, goldLight, seal],
-      font: theme.font.strong,
-      fontSize: 32,
-      lift: 2,
-      shift: 28,
-      margin: 48,
-    };
-    this.compose(this.Button_1.at(PLATE), this.image_icon.at({ left: 20, top: 15 }));
+    this.compose(this.Button_1, this.image_icon.at({ left: 20, top: 15 }));
   }
 
   show(name: string, sign: number, chosen: boolean): void {

@@ -1,8 +1,20 @@
 /** A place in a ranking: the first three hang as paintings in the hall, all others stand below them as rows. */
 
 import { loadItem } from '../../../app/resources/addresses';
-import { area, type DisplayNode, ground, headFrame, Image, Layout, label, note, title } from '../../../engine/index';
+import {
+  area,
+  type DisplayNode,
+  ground,
+  headFrame,
+  Image,
+  Layout,
+  label,
+  note,
+  row,
+  title,
+} from '../../../engine/index';
 import { SealMark } from '../../things/SealMark';
+import { slip } from '../plates';
 
 export interface Place {
   /** From 0. */
@@ -59,7 +71,7 @@ export class UI_AchievementListItemUI extends Layout {
   );
 
   readonly image_mine = new SealMark(60);
-  private readonly back = ground('row');
+  private readonly back = slip();
   private readonly sheet = area(
     { height: ROW.height },
     this.back,
@@ -86,7 +98,7 @@ export class UI_AchievementListItemUI extends Layout {
     this.image_mine.show(own ? '我' : '');
     this.Box_hero.visible = !!hero;
     this.Box_power.visible = !!value;
-    this.Label_powerType.text = value?.name ?? '';
+    this.Label_powerType.at({ right: hero ? 200 : 290 }).text = value?.name ?? '';
     this.Label_zhanli.text = value?.amount ?? '';
     if (!hero) return;
     this.image_hero.skin = hero.face;
@@ -123,7 +135,8 @@ export class Painting extends Layout {
   readonly Label_box_playername = label({ size: 30 });
   readonly Label_player_level = note({ size: 26 });
   readonly Label_box_heroname = title({ color: 'ink', align: 'center' });
-  readonly Label_box_herolevel = label({ size: 26, color: 'paper', outline: 5 });
+  readonly Label_box_herolevel = label({ size: 26, color: 'paper' });
+  private readonly tag = row({ height: 34, padding: [0, 10] }, ground('plate'), this.Label_box_herolevel);
   readonly Label_powerType = note({ size: 26 });
   readonly Label_zhanli = label({ color: 'seal' });
   readonly image_mine = new SealMark(56);
@@ -149,7 +162,7 @@ export class Painting extends Layout {
     this.compose(
       this.silk.at({ left: 0, top: 0 }),
       this.image_hero_bg.at({ top: top + 26, height: picture }),
-      this.Label_box_herolevel.at({ left: SIDE + sheet + 36, top: top + picture - 12 }),
+      this.tag.at({ left: SIDE + sheet + 34, top: top + picture - 16 }),
       this.slip.at({ left: SIDE + 14, top: top + from }),
       this.image_rank.at({ left: SIDE - 3, top: top + 3, width: medal, height: medal }),
       this.image_playerhead_bg.at({ left: SIDE + 22, top: middle - 41 }),
@@ -171,7 +184,7 @@ export class Painting extends Layout {
     this.image_rank.skin = loadItem(`icon_1_${this.index + 1}`);
     this.free.visible = !place;
     this.image_hero_bg.visible = !!place;
-    for (const node of [this.image_playerhead_bg, this.slip, this.Label_box_herolevel]) node.visible = !!hero;
+    for (const node of [this.image_playerhead_bg, this.slip, this.tag]) node.visible = !!hero;
     this.image_mine.show(place?.own ? '我' : '');
     this.Label_box_playername.text = place?.name ?? '';
     this.Label_player_level.text = place?.level ?? '';

@@ -1,0 +1,12 @@
+/** The army drawn up behind the pages of the heroes; it fills whatever lies below the header. */
+import { Image } from '../../../engine/index';
+import { stageSize } from '../../../engine/stageSize';
+
+const SCENE = { width: 1920, height: 972 };
+const HEADER = 108;
+
+export function armyBehind(): Image {
+  const zoom = Math.max(stageSize.width / SCENE.width, (stageSize.height - HEADER) / SCENE.height);
+  const scene = new Image('image/roster/muster.jpg');
+  return scene.at({ centerX: 0, bottom: 0, width: SCENE.width * zoom, height: SCENE.height * zoom, solid: true });
+}

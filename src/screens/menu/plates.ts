@@ -1,0 +1,35 @@
+/** What the lists of these pages are made of: plates of lacquer to choose by, and sheets of paper to read. */
+import { Button, Image, theme } from '../../engine/index';
+import type { Text } from '../../engine/text/Text';
+
+export const PLATE = { width: 296, height: 77 };
+/** Where the words begin beside a sign. */
+const BESIDE = 74;
+
+/** One of several things to look at; code sets which one is `selected`. */
+export class Plate extends Button {
+  constructor(
+    text = '',
+    private readonly hasSign = false,
+  ) {
+    super('image/menu/plate.png', 2);
+    const { goldLight, seal } = theme.color;
+    const [fontSize, margin] = hasSign ? [32, 44] : [38, 20];
+    this.labelLook = { colors: [goldLight, goldLight, seal], font: theme.font.strong, fontSize, lift: 3, margin };
+    this.label = text;
+    this.setSize(PLATE.width, PLATE.height);
+  }
+
+  protected override placeLabel(label: Text, down: number): void {
+    if (this.hasSign) label.at({ left: BESIDE, centerY: down });
+    else super.placeLabel(label, down);
+  }
+}
+
+/** The sheet behind a row; its second state is the player's own. */
+export function slip(): Image {
+  const sheet = new Image('image/menu/slip.png').at({ left: 0, right: 0, top: 0, bottom: 0 });
+  sheet.sizeGrid = [16, 16, 16, 16];
+  sheet.states = 2;
+  return sheet;
+}
