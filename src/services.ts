@@ -11,8 +11,15 @@ export interface Services {}
 
 export const services = {} as Services;
 
-/** The owner under a name that may not be declared yet. */
-export function service<Name extends string>(name: Name) {
-  // biome-ignore lint/suspicious/noExplicitAny: an owner that has not declared itself is unknown
-  return (services as unknown as Record<string, unknown>)[name] as Name extends keyof Services ? Services[Name] : any;
-}
+/** The same by its name, for callers that may come before the owner: tests, tools and the first moments of the page. */
+export const service = <Name extends keyof Services>(name: Name): Services[Name] => services[name];
+
+/** Owners of which there is one object. */
+export type Single = {
+  [Name in keyof Services]: Services[Name] extends { getInstance(): object } ? Name : never;
+}[keyof Services];
+
+export const instanceOf = <Name extends Single>(name: Name) =>
+  (services[name] as { getInstance(): object } | undefined)?.getInstance() as
+    | ReturnType<Extract<Services[Name], { getInstance(): object }>['getInstance']>
+    | undefined;

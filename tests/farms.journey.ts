@@ -114,9 +114,7 @@ it('a field of the manor is opened and planted, and one press sends heroes to te
   await speaksTo(player, '庄头');
   await chooses(player, '一键种植');
   await player.clicks('预存阵型');
-  await player.clicks('周仓');
-  await player.clicks({ name: 'image_296' });
-  await player.clicks({ name: 'Button_Accept' });
+  await choosesTeam(player, '周仓');
   await player.sees('当前阵型');
   await player.keeps('manor-planting');
   await player.clicks({ name: 'Button_get_1' });

@@ -4,6 +4,7 @@ import { clearings, wildTrees } from '../world/offers/trees';
 import { comesWith } from './comesWith';
 import { gameServer } from './gameServer';
 import { choosesTeam, stands, tapsAhead, workers } from './holdings';
+import { isTalking } from './newPlayer';
 import type { Player } from './Player';
 
 const server = gameServer();
@@ -12,15 +13,13 @@ const [CLEARING, KIND] = [0, 4];
 const [map, x, y] = clearings[CLEARING]!;
 const { name } = wildTrees[KIND]!;
 
+/** Touches it, and says that he wants to fight for it. */
 async function looksAtTree(player: Player): Promise<void> {
   await player.sees(name);
   await player.until(async () => {
-    await tapsAhead(player);
-    return player.finds('挑战');
-  });
-  await player.until(async () => {
     const answer = await player.finds('挑战');
     if (answer) await player.page.mouse.click(answer.x, answer.y);
+    else if (!(await isTalking(player))) await tapsAhead(player);
     return player.finds({ kind: 'UI_FarmInfoUI' });
   });
 }

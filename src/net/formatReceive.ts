@@ -1,6 +1,6 @@
 /** Stores what replies of any route carry beside their own content, before whoever asked sees them. */
 import { guarded } from '../engine/report';
-import { service } from '../services';
+import { instanceOf, type Single, service } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { type UserData, UserDataManager } from '../state/play/UserDataManager';
 import type { Reply } from './replyStates';
@@ -14,12 +14,17 @@ interface Sink {
   module?: string;
 }
 
+type OperationOf<Owner extends Single> = keyof NonNullable<ReturnType<typeof instanceOf<Owner>>>;
+
 /** The operation of a feature's data manager; a feature that is not loaded keeps nothing. */
-const to = (owner: string, operation: string) => (value: unknown) => {
-  service(owner)?.getInstance()[operation](value);
-};
-const drill = (operation: string) => to('ManoeuvreDataManage', operation);
-const branch = (operation: string) => to('ManoeuvreDataBranchManage', operation);
+const to =
+  <Owner extends Single>(owner: Owner, operation: OperationOf<Owner>) =>
+  (value: unknown) => {
+    const found = instanceOf(owner) as Record<PropertyKey, (value: unknown) => void> | undefined;
+    found?.[operation]?.(value);
+  };
+const drill = (operation: OperationOf<'ManoeuvreDataManage'>) => to('ManoeuvreDataManage', operation);
+const branch = (operation: OperationOf<'ManoeuvreDataBranchManage'>) => to('ManoeuvreDataBranchManage', operation);
 
 /** Totals reach the player record only once there is one. */
 const total = (field: 'gold' | 'food' | 'yuanbao') => (value: unknown) => {

@@ -9,7 +9,7 @@ import type { BattleFigure } from '../../party/battle';
 import type { Effect } from '../../party/battlers/BattlerDisplay';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Enemy } from '../../party/enemies/Game_Enemy';
-import { service } from '../../services';
+import { type Services, service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { BattleState } from '../BattleState';
 import { clearAllMemberState, currentActor, inputtingAction } from '../flow/turns';
@@ -41,8 +41,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
   private goal: { x: number; y: number } | null = null;
   private _movementDuration = 0;
   private body: FrameClip | null = null;
-  // biome-ignore lint/suspicious/noExplicitAny: the skeletons of the map stand beside this module
-  private _spine: any = null;
+  private _spine: InstanceType<Services['SpineActor']> | null = null;
   private _motion: Motion | null = null;
   private _motionCount = 0;
   private _pattern = 0;
@@ -106,9 +105,8 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     const name = this._battler.battlerImgName();
     if (!name || this.body || this._spine) return;
     const foot = { x: this.box.width / 2, y: this.box.height };
-    const SpineManager = service('SpineManager');
-    if (Functions.isSpineEnable() && SpineManager?.getSpineName(name)) {
-      this._spine = this.addChildAt(new (service('SpineActor'))(), 0);
+    if (Functions.isSpineEnable() && services.SpineManager.getSpineName(name)) {
+      this._spine = this.addChildAt(new services.SpineActor(), 0);
       this._spine.place(foot.x, foot.y);
       this._spine.setup(name);
       this._spine.setDirection(this.is_enemy ? LEFT : RIGHT);

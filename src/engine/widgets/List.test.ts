@@ -75,6 +75,16 @@ describe('the cells of a list', () => {
     expect([list.getCell(96)?.y, list.getCell(3)]).toEqual([96 * 40, null]);
   });
 
+  it('begin below what scrolls away before them', () => {
+    const list = column(100);
+    list.lead = 130;
+    expect([list.getCell(0)?.y, list.cellsInView.map(({ shows }) => shows)]).toEqual([130, [0, 1]]);
+    list.scrollToView(2);
+    expect(list.scrollValue).toBe(130 + 3 * 40 - 200);
+    list.scrollTo(9999);
+    expect([list.scrollValue, shown(list).at(-1)]).toEqual([130 + 100 * 40 - 200, 99]);
+  });
+
   it('follow the repeats, which never enlarge a list that has a size', () => {
     const list = column(9);
     list.repeatY = 9;

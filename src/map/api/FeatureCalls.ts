@@ -1,15 +1,13 @@
 /** Screens and services of other features that stories open. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { service } from '../../services';
+import { instanceOf, service } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EventApi } from './Command';
 
-const of = (name: string) => service(name)?.getInstance();
-
 export const FeatureCalls = {
   BattleConfig(troopId: number): void {
-    const screen = of('BattleConfigController');
+    const screen = instanceOf('BattleConfigController');
     if (!screen) return;
     if (!GameDataManager.getIsSRPG()) service('Chess').startOver();
     const campaign = service('SRPGApp').history;
@@ -26,26 +24,26 @@ export const FeatureCalls = {
     service('ScreenManager')?.getScreen('newTrainLayer')?.displayScreen();
   },
 
-  openPvpRank: () => of('AchievementLayer')?.showPvpRank(),
-  openPvpRewards: () => of('PvpController')?.displayPvpReward(),
-  seePveBossRank: () => of('PveController')?.displayRank(),
-  seePveBossRewards: () => of('PveController')?.displayRewards(),
-  getResetState: (resetId = 0) => of('PveController')?.getResetState(resetId),
-  getCanResetState: (resetId = 0) => !!of('PveController')?.getCanResetState(resetId),
-  setResetState: (resetId = 0) => of('PveController')?.setResetState(resetId),
+  openPvpRank: () => instanceOf('AchievementLayer')?.showPvpRank(),
+  openPvpRewards: () => instanceOf('PvpController')?.displayPvpReward(),
+  seePveBossRank: () => instanceOf('PveController')?.displayRank(),
+  seePveBossRewards: () => instanceOf('PveController')?.displayRewards(),
+  getResetState: (resetId = 0) => instanceOf('PveController')?.getResetState(resetId),
+  getCanResetState: (resetId = 0) => !!instanceOf('PveController')?.getCanResetState(resetId),
+  setResetState: (resetId = 0) => instanceOf('PveController')?.setResetState(resetId),
 
-  getCircleMissionData: () => of('MissionController')?.getCircleMissionData(false),
-  getCircleMission: () => of('MissionController')?.getCircleMissionData(true),
-  clearCircleMission: () => of('MissionController')?.clearCircleMission(),
-  completeMission: () => of('MissionController')?.completeCircleMission(),
-  getCanCircleMission: () => of('MissionController')?.getCanCircleMission(),
-  canCircle: () => !!of('MissionController')?.canCircle(),
-  hasCircleTask: () => !!of('MissionController')?.hasTask(),
-  taskIndex: () => of('MissionController')?.taskIndex() ?? 0,
-  maxTaskCount: () => of('MissionController')?.maxTaskCount() ?? 0,
-  taskType: () => of('MissionController')?.taskType() ?? 0,
-  isCurrentIsTargetMap: () => !!of('MissionController')?.isCurrentIsTargetMap(),
+  getCircleMissionData: () => instanceOf('MissionController')?.getCircleMissionData(false),
+  getCircleMission: () => instanceOf('MissionController')?.getCircleMissionData(true),
+  clearCircleMission: () => instanceOf('MissionController')?.clearCircleMission(),
+  completeMission: () => instanceOf('MissionController')?.completeCircleMission(),
+  getCanCircleMission: () => instanceOf('MissionController')?.getCanCircleMission(),
+  canCircle: () => !!instanceOf('MissionController')?.canCircle(),
+  hasCircleTask: () => !!instanceOf('MissionController')?.hasTask(),
+  taskIndex: () => instanceOf('MissionController')?.taskIndex() ?? 0,
+  maxTaskCount: () => instanceOf('MissionController')?.maxTaskCount() ?? 0,
+  taskType: () => instanceOf('MissionController')?.taskType() ?? 0,
+  isCurrentIsTargetMap: () => !!instanceOf('MissionController')?.isCurrentIsTargetMap(),
 
-  manorVisitFinish: () => of('ManorController')?.manorVisitFinish(),
-  hasVisitManor: () => !!of('ManorController')?.isVisit(),
+  manorVisitFinish: () => instanceOf('ManorController')?.manorVisitFinish(),
+  hasVisitManor: () => !!instanceOf('ManorController')?.isVisit(),
 } satisfies ThisType<EventApi>;

@@ -1,14 +1,12 @@
 /** What stories ask of the server. */
 import { toast } from '../../app/popups/toast';
-import { service, services } from '../../services';
+import { instanceOf, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EventApi } from './Command';
 
 const http = () => services.HttpManager;
-const of = (name: string) => service(name)?.getInstance();
-
 export const StoryRequests = {
   actorqualityup(actorId: number, quality: number): void {
     http().actorqualityup(actorId, quality, (reply) => {
@@ -38,13 +36,13 @@ export const StoryRequests = {
     http().addyuanbao(count, message, (reply) => {
       if (reply.state !== 0) return;
       GameDataManager.$playerInfo.yuanbao = reply.data.yuanbao;
-      of('MenuTopController')?.refreshUserInfo();
+      instanceOf('MenuTopController')?.refreshUserInfo();
     });
   },
 
   checkBossStatus(): void {
     const map = ObjectManager.$gameMap;
-    const bosses = of('PveController');
+    const bosses = instanceOf('PveController');
     map.setMapTaskExcute(true);
     map.getInterpreter().setWaitMode('executeTask');
     http().getbigbossdetail(bosses?.getBossID() ?? 0, (reply) => {
@@ -80,12 +78,10 @@ export const StoryRequests = {
   },
 
   getYueKaTime(eventId = 0): void {
-    const cards = of('RechargeController');
-    if (!cards) return;
     Functions.pauseEvent(eventId);
-    void cards.getYueKaData().then(() => Functions.resumeEvent());
+    void services.RechargeController.getYueKaData().then(() => Functions.resumeEvent());
   },
   getYueKaIsInExpiration(type: number): boolean {
-    return !!of('RechargeController')?.getYueKaIsInExpiration(type);
+    return services.RechargeController.getYueKaIsInExpiration(type);
   },
 } satisfies ThisType<EventApi>;

@@ -197,7 +197,7 @@ function meetEnemies(run: Game_Interpreter, type: number, data: Enemies): void {
     toast(text(3, '有人正在攻占'));
     dropPickedTeam();
     run.terminate();
-  }
+  } else if (type === BATTLE.TREE) dropPickedTeam();
   release();
 }
 

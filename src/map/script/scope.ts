@@ -1,7 +1,8 @@
 /** The names that texts in map documents see. Whoever stands behind one is opened to them, and nobody else. */
 import { DisplayNode } from '../../engine/DisplayNode';
 import { exposeAll, exposeStatics, type Scope } from '../../engine/expr';
-import { service } from '../../services';
+import type { AnyClass } from '../../engine/registry';
+import { instanceOf, type Services, type Single, service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 
@@ -18,10 +19,13 @@ function open<T extends object>(found: T | undefined, expose: (found: T) => void
 }
 
 /** The class itself with its operations. */
-const owner = (name: string) => () => open(service(name), exposeStatics);
+const owner = (name: keyof Services) => () => open(services[name] as AnyClass | undefined, exposeStatics);
 
 /** The one object of a class; a screen keeps what makes it a picture to itself. */
-const singleton = (name: string) => () => open(service(name), (found) => exposeAll(found, DisplayNode))?.getInstance();
+const singleton = (name: Single) => () => {
+  open(services[name] as AnyClass | undefined, (found) => exposeAll(found, DisplayNode));
+  return instanceOf(name);
+};
 
 const EVERYWHERE: Names = {
   GameDataManager: () => open(GameDataManager, exposeStatics),

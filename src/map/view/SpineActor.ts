@@ -4,6 +4,7 @@ import { GameSprite } from '../../app/scene/GameSprite';
 import { type Motion, Sprite_Base } from '../../app/scene/Sprite_Base';
 import { Skeleton } from '../../engine/skeleton/Skeleton';
 import { loadSkeleton, type SkeletonTemplate } from '../../engine/skeleton/SkeletonTemplate';
+import { services } from '../../services';
 import { SpineManager } from './SpineManager';
 
 type View = 'B' | 'F' | 'L';
@@ -119,3 +120,10 @@ export class SpineActor extends GameSprite {
     super.height = height;
   }
 }
+
+declare module '../../services' {
+  interface Services {
+    SpineActor: typeof SpineActor;
+  }
+}
+services.SpineActor = SpineActor;

@@ -1,4 +1,5 @@
 /** Which skeleton stands for a sheet of pictures. */
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { SpineRow } from '../../state/rows';
 
@@ -15,3 +16,10 @@ export const SpineManager = {
     return folders.get(battlerName);
   },
 };
+
+declare module '../../services' {
+  interface Services {
+    SpineManager: typeof SpineManager;
+  }
+}
+services.SpineManager = SpineManager;

@@ -1,30 +1,97 @@
-/** One of the nine cells of the field: closed, open, or with a hero on it. */
-import { ground, Layout } from '../../engine/index';
+/** One of the nine cells of the field: marked on the grass, with a board to stand on, or with a hero on it. */
+import { loadActor } from '../../app/resources/addresses';
+import { FrameClip } from '../../engine/clips/FrameClip';
+import { DisplayNode } from '../../engine/DisplayNode';
+import { timer } from '../../engine/frames';
+import { headFrame, Image, Layout, label } from '../../engine/index';
+import { ease, stopTweens, tween } from '../../engine/tween';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
-import { HeroHead } from '../things/HeroHead';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { addGlow } from '../things/addGlow';
+import { BOARD, boardAt, FEET } from './fieldPlan';
 
-const SIZE = 178;
-/** Their pictures are numbered from here on, row by row. */
+/** The pictures of the cells are numbered from here on, row by row. */
 const FIRST_PICTURE = 294;
+const [EMPTY, TAKEN, AWAITS] = [0, 1, 2];
+const FACE = 102;
+/** Frames in the sheet of a fighter, and how large he stands here. */
+const SHEET = 12;
+const FIGURE = { zoom: 0.92, feet: 16 };
+/** He is put down from this height. */
+const DROP = { height: 46, ms: 260 };
+const POINTER = { width: 92, top: -28, rise: 14, ms: 420 };
 
 export class FieldCell extends Layout {
-  static readonly SIZE = SIZE;
   /** Takes the taps where the formation uses the cell. */
-  readonly open = ground('row');
-  readonly closed = ground('row');
-  readonly hero = new HeroHead({ size: 134, words: 'name' });
+  readonly open = new Image('image/formation/boards.png');
+  readonly closed = new DisplayNode().at({ left: 0, top: 0, right: 0, bottom: 0, solid: true });
+  /** Head and shoulders, which stand out over the board behind. */
+  readonly body = new DisplayNode().at({ width: 64, height: 86, solid: true, handCursor: true });
+  readonly picture = new Image();
+  readonly image_border = headFrame({ icon: this.picture, size: FACE });
+  private readonly words = label({ size: 25, fit: FACE + 16 }).at({ mouseEnabled: false });
+  private readonly figure = new FrameClip('', SHEET, 1).at({ anchorX: 0.5, anchorY: 1, mouseEnabled: false });
+  private readonly pointer = new Image('image/formation/pointer.png').at({ mouseEnabled: false, visible: false });
+  private hero: Game_Actor | null = null;
 
   constructor(place: number) {
-    super({ width: SIZE, height: SIZE });
-    this.closed.alpha = 0.3;
-    this.open.name = `image_${FIRST_PICTURE + place}`;
-    this.hero.name = `image_hero_${place + 1}`;
-    this.hero.mouseEnabled = false;
-    this.compose(this.closed, this.open, this.hero.at({ centerX: 0, top: 4 }));
+    super(BOARD.picture);
+    this.at(boardAt(place));
+    this.open.states = 3;
+    this.open.at({ name: `image_${FIRST_PICTURE + place}`, left: 0, top: 0, solid: true, handCursor: true });
+    this.picture.name = `image_hero_${place + 1}`;
+    this.image_border.mouseEnabled = false;
+    addGlow(this.image_border, FACE / 2, FACE / 2, FACE / 132);
+    this.image_border.addChild(this.words.at({ centerX: 0, top: FACE }));
+    this.figure.scale(-FIGURE.zoom, FIGURE.zoom);
+    const feet = [BOARD.x + FEET.x, BOARD.y + FEET.y] as const;
+    this.compose(
+      this.closed,
+      this.open,
+      this.body.place(feet[0] - 32, feet[1] - 190),
+      this.image_border.place(BOARD.x - 130, BOARD.y + 12),
+      this.figure.place(feet[0], feet[1] + FIGURE.feet),
+      this.pointer.place(BOARD.x + 4 - POINTER.width / 2, POINTER.top),
+    );
   }
 
   show(hero: Game_Actor | null): void {
-    this.hero.visible = !!hero;
-    this.hero.show(hero);
+    const isNew = hero !== null && hero !== this.hero;
+    this.hero = hero;
+    this.open.state = hero ? TAKEN : EMPTY;
+    for (const part of [this.image_border, this.figure, this.body]) part.visible = !!hero;
+    if (!hero) return;
+    this.picture.skin = hero.FaceName();
+    this.image_border.quality = hero.getQuality();
+    this.words.text = hero.name;
+    this.figure.address = loadActor(hero.battlerImgName());
+    Functions.setQualitySK(this.image_border, GameDataManager.getActorsData(hero._actorId) ?? { quality: 0 });
+    if (isNew) this.putDown();
+  }
+
+  private putDown(): void {
+    const ground = BOARD.y + FEET.y + FIGURE.feet;
+    this.figure.y = ground - DROP.height;
+    tween(this.figure, { y: ground }, DROP.ms, ease.quadIn, { replace: true });
+  }
+
+  /** Whether the chosen hero may be put here. */
+  set awaits(awaits: boolean) {
+    const lit = awaits && !this.hero && this.open.visible;
+    if (!this.hero) this.open.state = lit ? AWAITS : EMPTY;
+    if (lit === this.pointer.visible) return;
+    this.pointer.visible = lit;
+    if (lit) timer.loop(POINTER.ms * 2, this, this.point);
+    else timer.clear(this, this.point);
+    if (lit) this.point();
+    else stopTweens(this.pointer);
+  }
+  private point(): void {
+    this.pointer.y = POINTER.top;
+    tween(this.pointer, { y: POINTER.top - POINTER.rise }, POINTER.ms, ease.quadOut, {
+      replace: true,
+      onDone: () => tween(this.pointer, { y: POINTER.top }, POINTER.ms, ease.quadIn),
+    });
   }
 }

@@ -11,8 +11,8 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { BondRecord, FormationRecord, UnlockRow } from '../../state/rows';
-import type { HeroHead } from '../things/HeroHead';
 import type { FilterFormationLayer } from './FilterFormationLayer';
+import type { FreeHero } from './FreeHero';
 import { FettersPanel } from './teams/FettersPanel';
 import { type TeamEvents, TeamsPanel } from './teams/TeamsPanel';
 import { UI_BuZhenUI } from './UI_BuZhenUI';
@@ -64,8 +64,8 @@ export class FormationLayer extends BaseLayer {
     ui.Button_buzheng_team.onClick(null, () => this.setTeamLayerVisible(true));
     ui.Button_Relation.onClick(this, this.updateFettersList);
     ui.Button_buzheng_team.visible = ui.Button_Relation.visible = !GameDataManager.isManZuRuQin;
-    ui.cells.forEach(({ open, closed }, place) => {
-      open.onClick(this, this.clickFormationCell, Math.floor(place / 3), place % 3);
+    ui.cells.forEach(({ open, body, closed }, place) => {
+      for (const part of [open, body]) part.onClick(this, this.clickFormationCell, Math.floor(place / 3), place % 3);
       closed.onClick(null, () => TipsLayer.getInstance().displayTips('此阵不设这个位置，可换一种阵型'));
     });
     ui.ListView_parent.renderHandler = (cell, index) => this.onRender(cell, index);
@@ -125,7 +125,7 @@ export class FormationLayer extends BaseLayer {
       if (hero) power += hero.getActorCE(true);
       cell.show(hero);
     });
-    this.ui.ListView_parent.array = this._actorDataArray;
+    this.listHeroes(this._actorDataArray);
     this.ui.Label_zhanLi.text = text(2, '战力：') + power;
   }
 
@@ -171,18 +171,28 @@ export class FormationLayer extends BaseLayer {
 
   // -------------------------------------------------------------- the list of heroes
 
-  private onRender(cell: HeroHead, index: number): void {
+  private listHeroes(heroes: readonly Game_Actor[]): void {
+    this.ui.ListView_parent.array = heroes;
+    this.ui.showRoom(heroes.length);
+    this.showWhereToStand();
+  }
+  private onRender(cell: FreeHero, index: number): void {
     const hero = this._actorDataArray[index]!;
-    cell.show(hero, { selected: hero === this.chosen });
+    cell.show(hero, hero === this.chosen);
   }
   private onSelect(index: number): void {
     choose();
     this.chosen = this._actorDataArray[index] ?? null;
     this.ui.ListView_parent.refresh();
+    this.showWhereToStand();
+  }
+  private showWhereToStand(): void {
+    const isChosen = this._actorDataArray.some((hero) => hero === this.chosen);
+    for (const cell of this.ui.cells) cell.awaits = isChosen;
   }
   setFilterData(members: Game_Actor[], type: number): void {
     this._filterType = type;
-    this.ui.ListView_parent.array = members;
+    this.listHeroes(members);
   }
 
   // -------------------------------------------------------------- kinds of formations

@@ -1,7 +1,7 @@
 /** Shows what the level of the manor brings, what the next one would bring, and its price. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
-import { fillList } from '../../engine/index';
+import { ease, fillList, tween } from '../../engine/index';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { IdCount } from '../../state/rows';
@@ -11,6 +11,8 @@ import { UI_ManorUI } from './UI_ManorUI';
 const TEXTS = 86;
 /** From this level on the next one is not named. */
 const LAST_NAMED = 3;
+/** A new level is stamped onto the picture. */
+const STAMP = { size: 1.7, time: 360 };
 
 export class ManorLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_ManorUI());
@@ -35,6 +37,7 @@ export class ManorLayer extends BaseLayer {
   setLevelDisplay(level: number): void {
     const { ui } = this;
     ui.Text_level.text = `Lv.${level}`;
+    tween(ui.badge.scale(STAMP.size), { scaleX: 1, scaleY: 1 }, STAMP.time, ease.backOut, { replace: true });
     ui.Text_presentLevel.text = Functions.getMultilingualString(TEXTS, 1, '当前等级：') + level;
     ui.Text_LaterLevel.text =
       level < LAST_NAMED ? Functions.getMultilingualString(TEXTS, 2, '下个等级：') + (level + 1) : '';

@@ -53,6 +53,7 @@ const card = (heading: string, level: Text, lines: ReturnType<typeof notes>) =>
 export class UI_ManorUI extends Layout {
   readonly image_manor = new LandPicture('image_manor');
   readonly Text_level = label({ size: 34, color: 'paper' });
+  readonly badge = levelBadge(this.Text_level);
   readonly Text_presentLevel = note({ size: 26 });
   readonly List_present = notes();
   readonly Text_LaterLevel = note({ size: 26 });
@@ -70,7 +71,7 @@ export class UI_ManorUI extends Layout {
       frame(
         '庄 园',
         { gap: 14, padding: [104, 40, 30, 40] },
-        area(LAND, this.image_manor, levelBadge(this.Text_level)),
+        area(LAND, this.image_manor, this.badge),
         note(INTRODUCTION, { size: 24, width: LAND.width, leading: 6 }),
         row(
           { gap: LAND.width - 2 * CARD.width },

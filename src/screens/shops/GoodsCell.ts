@@ -1,39 +1,84 @@
 /** What a shop or a stall offers: the thing, how much of it, and a button that names the price. */
-import { button, caption, ground, Layout, label } from '../../engine/index';
+import { button, caption, ground, Image, Layout, label, row } from '../../engine/index';
 import { REG } from '../../engine/registry';
 import { PriceLine } from '../things/PriceLine';
 import { ThingCell } from '../things/ThingCell';
 
-export const CELL = { width: 226, height: 314 };
+/** On paper in a shop; on the shelves of a stall, with the price hanging below. */
+const places = {
+  shop: {
+    size: { width: 268, height: 326 },
+    name: { top: 8, color: 'ink' },
+    thing: { size: 156, top: 72 },
+    buy: { width: 238, height: 80, top: 238 },
+    price: 36,
+  },
+  stall: {
+    size: { width: 310, height: 400 },
+    name: { top: 10, color: 'paper' },
+    thing: { size: 188, top: 64 },
+    buy: { width: 240, height: 88, top: 306 },
+    price: 40,
+  },
+} as const;
+export const CELL = places.shop.size;
+
 /** Sizes by the length of a name; longer ones shrink to the cell. */
-const NAME = { sizes: [42, 42, 42, 42, 42, 36, 30], usual: 28, width: 210 };
+const NAME = { sizes: [42, 42, 42, 42, 42, 36, 30], usual: 28, room: 20 };
+const PALE = 0.5;
 
 export class GoodsCell extends Layout {
-  readonly Text_task_name = label({ width: CELL.width, align: 'center' });
-  readonly thing = new ThingCell({ size: 136, name: false, tap: false, glow: true });
-  readonly Text_number_01 = caption();
-  readonly Button_buy_1 = button('', { width: 196, height: 66 });
-  readonly price = new PriceLine({ size: 30, color: 'paper' });
-  readonly Text_locked = caption({ width: CELL.width - 20, align: 'center' });
+  readonly Text_task_name: ReturnType<typeof label>;
+  readonly thing: ThingCell;
+  readonly Text_number_01 = caption({ color: 'goldLight' });
+  /** Purchases made and allowed, over the upper edge of the thing. */
+  private readonly limit = row({ height: 32, padding: [0, 14] }, ground('plate'), this.Text_number_01);
+  readonly Button_buy_1: ReturnType<typeof button>;
+  readonly price: PriceLine;
+  readonly Text_locked = caption({ size: 26 });
+  private readonly lock = new Image('image/shops/locked.png');
 
-  constructor() {
-    super(CELL);
-    this.price.mouseEnabled = false;
+  constructor(private readonly place: keyof typeof places = 'shop') {
+    const { size, name, thing, buy, price } = places[place];
+    super(size);
+    this.Text_task_name = label({ color: name.color });
+    this.thing = new ThingCell({
+      size: thing.size,
+      name: false,
+      tap: false,
+      glow: true,
+      names: { frame: 'Image_icon_bg_1', picture: 'image_item_01', count: 'Text_number_02', sign: 'Image_debris_1' },
+    });
+    this.Button_buy_1 = button('', { width: buy.width, height: buy.height, plain: true });
+    this.price = new PriceLine({ size: price, color: 'paper' });
+    this.price.image_price.name = 'image_gold';
+    this.price.Text_price.name = 'Text_goldNumber';
+    this.Button_buy_1.addChild(this.price.at({ centerX: 0, centerY: -4, mouseEnabled: false }));
+    this.lock.addChild(this.Text_locked.at({ centerX: 0, centerY: 0 }));
     this.compose(
-      ground('row'),
-      this.Text_task_name.at({ left: 0, top: 10 }),
-      this.thing.at({ centerX: 0, top: 62 }),
-      this.Text_number_01.at({ centerX: 0, top: 203 }),
-      this.Button_buy_1.at({ centerX: 0, bottom: 12 }),
-      this.price.at({ centerX: 0, bottom: 25 }),
-      this.Text_locked.at({ left: 10, bottom: 34 }),
+      place === 'shop' && ground('row'),
+      this.Text_task_name.at({ centerX: 0, top: name.top }),
+      this.thing.at({ centerX: 0, top: thing.top }),
+      this.limit.at({ centerX: 0, top: thing.top - 12 }),
+      this.Button_buy_1.at({ centerX: 0, top: buy.top }),
+      this.lock.at({ centerX: 0, top: buy.top }),
     );
+    this.show('');
   }
 
-  write(name: string): void {
+  /** `count` tells purchases made and allowed; what is locked says when it opens; what a shop has sold out pales. */
+  show(name: string, { count = '', locked = '', isLocked = false, canBuy = true } = {}): void {
     const size = NAME.sizes[name.length] ?? NAME.usual;
-    this.Text_task_name.fontSize = Math.min(size, Math.floor(NAME.width / Math.max(name.length, 1)));
+    this.Text_task_name.fontSize = Math.min(size, Math.floor((this.width - NAME.room) / Math.max(name.length, 1)));
     this.Text_task_name.text = name;
+    this.Text_number_01.text = count;
+    this.limit.visible = !!count;
+    this.Text_locked.text = locked;
+    this.lock.visible = isLocked;
+    this.Button_buy_1.visible = !isLocked;
+    this.Button_buy_1.disabled = !canBuy;
+    this.price.alpha = canBuy ? 1 : PALE;
+    this.Text_task_name.alpha = this.thing.alpha = canBuy || this.place === 'stall' ? 1 : PALE;
   }
 }
 

@@ -1,24 +1,24 @@
-/** The left half of a shop: the keeper before his shelves, with the signboard above him. */
-import { area, Image, Skeleton } from '../../engine/index';
+/** The room at the left of a shop, with its keeper. Both stand on the lower edge of the stage. */
+import { Image, onPage, Skeleton } from '../../engine/index';
+import { stageSize } from '../../engine/stageSize';
 
-export const ROOM = { width: 576, height: 864 };
-/** The sheet beside it, on which the goods lie. */
-export const SHEET = { width: 1030, height: 864, padding: [30, 36] } as const;
+/** Wider screens see more of the room at its left, higher ones above. */
+const ROOM = { width: 818, height: 1602, beyond: 240 };
+const KEEPER = 295;
 
 export class Room {
-  readonly image_bg_left = new Image().at({ left: 0, top: 0, ...ROOM });
-  readonly Skeleton = new Skeleton().at({ mouseEnabled: false });
-  readonly image_name = new Image().at({ centerX: 0, top: -34 });
-  readonly node = area(
-    ROOM,
-    this.image_bg_left,
-    this.Skeleton.place(ROOM.width / 2, ROOM.height - 12),
-    this.image_name,
-  );
+  readonly image_bg_left = new Image().at({
+    left: onPage(-ROOM.beyond, 0).left,
+    bottom: 0,
+    width: ROOM.width,
+    height: ROOM.height,
+  });
+  readonly Skeleton = new Skeleton()
+    .at({ name: 'Skeleton', mouseEnabled: false })
+    .place(onPage(KEEPER, 0).left, stageSize.height);
 
-  show(walls: string, keeper: string, sign: string): void {
+  show(walls: string, keeper: string): void {
     this.image_bg_left.skin = walls;
-    this.image_name.skin = sign;
     if (this.Skeleton.url === keeper) return;
     this.Skeleton.url = keeper;
     this.Skeleton.play(0, true);

@@ -11,12 +11,12 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Currency, Goods, ShopLabel } from '../../state/rows';
-import { ConfirmPanel } from '../things/ConfirmPanel';
 import { COPPER, isPiece, looksOf, ownedOf, type Thing, tableKind, YUANBAO } from '../things/thing';
 import type { GoodsCell } from './GoodsCell';
+import { PurchasePanel } from './PurchasePanel';
 import { POINTS_BOX, type Ware } from './purchases';
 import type { ShopController } from './ShopController';
-import { UI_ShopUI } from './UI_ShopUI';
+import { PLACES, UI_ShopUI } from './UI_ShopUI';
 
 type Loaded = Extract<ReplyOf<'shop/getmapshopdata' | 'shop/refreshshoptime'>, { state: 0 }>;
 
@@ -50,7 +50,7 @@ const clock = (seconds: number) =>
 
 export class ShopLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_ShopUI());
-  private readonly question = new ConfirmPanel('购 买');
+  private readonly question = new PurchasePanel();
   private _labelData: ShopLabel | null = null;
   private _shopGoods: Goods[] = [];
   private refreshTime = 0;
@@ -85,7 +85,7 @@ export class ShopLayer extends BaseLayer {
     const { ui } = this;
     const isBox = label.shopType === POINTS_BOX;
     this._labelData = label;
-    ui.List_item.visible = !isBox;
+    ui.List_item.visible = ui.places.visible = !isBox;
     ui.Panel_JiFenBox.visible = isBox;
     if (isBox) this.showJiFenBox(shopData);
     else {
@@ -96,13 +96,16 @@ export class ShopLayer extends BaseLayer {
     }
     this.setMoneyPanel();
     this.setJiFen();
-    ui.room.show(shop.shopBG, shop.spine, shop.titleImage);
+    ui.image_name.skin = shop.titleImage;
+    ui.room.show(shop.shopBG, shop.spine);
     this.setLabelButton(shop.label, labelIndex);
     this.setGroupShow(shop.merge?.button ?? [], shopid);
   }
 
   private setLabelButton(labels: readonly ShopLabel[], shown: number): void {
-    this.ui.tabs.forEach((tab, place) => {
+    const { tabs, Image_tail } = this.ui;
+    Image_tail.visible = labels.length > 1 && labels.length <= tabs.length;
+    tabs.forEach((tab, place) => {
       tab.visible = labels.length > 1 && place < labels.length;
       tab.label = [...(labels[place]?.labelName ?? '')].join('\n');
       tab.selected = place === shown;
@@ -126,7 +129,7 @@ export class ShopLayer extends BaseLayer {
 
   setMoneyPanel(): void {
     const currencies = this._labelData?.shopType === POINTS_BOX ? [] : (this._labelData?.payType ?? []);
-    this.ui.Panel_assets.forEach((line, place) => {
+    this.ui.purses.forEach((line, place) => {
       const currency = currencies[place];
       line.visible = currency !== undefined;
       if (currency !== undefined) line.show(money(currency, ownedOf(money(currency))));
@@ -152,6 +155,7 @@ export class ShopLayer extends BaseLayer {
     this.setItemView();
   }
   setItemView(): void {
+    this.ui.places.visible = this.ui.List_item.visible && this._shopGoods.length < PLACES;
     this.ui.List_item.array = this._shopGoods;
   }
   setBuyCountAdd(index: number): void {
@@ -165,15 +169,15 @@ export class ShopLayer extends BaseLayer {
     const isMystery = !!goods.hideEquipImageAndName;
     const isLocked = (goods.openControl ?? 0) > Number(GameDataManager.getGameVariables().value(PROGRESS));
     const counts = !!this._labelData?.autoRefresh && maxCount > 0 && !(isMystery && maxCount === 1);
-    cell.Text_number_01.text = counts ? `${buyCount}/${maxCount}` : '';
     const thing = this.shown(goods);
     cell.thing.show(thing);
-    cell.write(thing.name);
-    cell.Text_locked.text = isLocked ? (goods.closedMessage ?? '') : '';
-    cell.price.visible = !isLocked;
     cell.price.show(money(payType, price));
-    cell.Button_buy_1.visible = !isLocked;
-    cell.Button_buy_1.disabled = maxCount > 0 && buyCount >= maxCount;
+    cell.show(thing.name, {
+      count: counts ? `${buyCount}/${maxCount}` : '',
+      isLocked,
+      locked: goods.closedMessage,
+      canBuy: maxCount <= 0 || buyCount < maxCount,
+    });
     cell.Button_buy_1.onClick(null, () => this.displayAcceptSellPanel(index, payType));
     cell.thing.onClick(null, () => {
       if (isMystery) return;
@@ -209,12 +213,10 @@ export class ShopLayer extends BaseLayer {
     sound.playSound(GameDataManager.$SND_FILE_CHOICE);
     const showsOwned = !!this._labelData?.autoRefresh && !goods.hideEquipImageAndName;
     const owned = isPiece(goods.type) ? 0 : ownedOf(goods);
-    this.question.ask(
-      text(5, '是否购买'),
-      () => this.clickBuyItem(index, payType),
-      showsOwned ? `${text(6, '(已拥有:')}${owned})` : '',
-      { thing: this.shown(goods), price: money(payType, goods.price) },
-    );
+    this.question.offer(this.shown(goods), text(5, '是否购买'), () => this.clickBuyItem(index, payType), {
+      price: money(payType, goods.price),
+      more: showsOwned ? `${text(6, '(已拥有:')}${owned})` : '',
+    });
   }
   hideAcceptSellPanel(): void {
     this.question.removeSelf();
@@ -234,12 +236,9 @@ export class ShopLayer extends BaseLayer {
     ui.Panel_refresh.visible = false;
     this._shopGoods = box ? [box] : [];
     if (!box) return;
-    const points = GameDataManager.$playerInfo!.yuanbaojifen ?? 0;
-    ui.box.show({ itemID: box.itemID, type: box.type, count: box.count });
-    ui.ProgressBar_ep.value = Math.min(points / box.price, 1);
-    ui.ProgressBar_ep.title.text = `${points}/${box.price}`;
-    ui.Button_opne.disabled = points < box.price;
-    ui.Button_opne.onClick(null, () => this.clickBuyItem(0, box.payType));
+    const { itemID, type, count, price } = box;
+    ui.Panel_JiFenBox.show({ itemID, type, count }, GameDataManager.$playerInfo!.yuanbaojifen ?? 0, price);
+    ui.Panel_JiFenBox.Button_opne.onClick(null, () => this.clickBuyItem(0, box.payType));
   }
 
   // -------------------------------------------------------------- new goods

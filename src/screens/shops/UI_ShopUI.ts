@@ -1,98 +1,137 @@
-/** A shop: the keeper before his shelves, the goods on a sheet, its labels at the side and other shops below. */
+/** A shop: the keeper in his room, the goods on a sheet, its labels at the right and the other shops of the street below. */
 import {
   area,
-  Box,
-  backdrop,
-  button,
+  Button,
   closeButton,
   column,
+  darkPanel,
+  grid,
+  ground,
   header,
+  Image,
   Layout,
   label,
   list,
-  note,
   onPage,
-  paper,
-  primaryButton,
-  progress,
   row,
   sideTab,
+  slip,
   smallButton,
   theme,
-  title,
 } from '../../engine/index';
 import { REG } from '../../engine/registry';
-import { PriceLine } from '../things/PriceLine';
-import { ThingCell } from '../things/ThingCell';
 import { CELL, GoodsCell } from './GoodsCell';
-import { ROOM, Room, SHEET } from './Room';
+import { PointsBox } from './PointsBox';
+import { purse } from './purse';
+import { Room } from './Room';
 
-export const GOODS = { columns: 4, gap: 8, rowGap: 16 };
-export const SHELF = { width: GOODS.columns * CELL.width + 3 * GOODS.gap, height: 2 * CELL.height + GOODS.rowGap };
+const SHEET = { width: 1152, top: 132, bottom: 180 };
+const GAP = 12;
+const COLUMNS = 4;
+/** Places in view, which lie there even while nothing is on them. */
+export const PLACES = 2 * COLUMNS;
+
+const BOARD = { width: 530, height: 128, padding: 0 };
 const TABS = ['equip', 'soul', 'item', 'redequip'];
-const POINTS =
-  '积分宝箱必出极品及以上装备。每在当铺消费1元宝便可获得1积分，积分达到当铺掌柜的要求便可打开对应商店的宝箱，不同商店要求的积分不同。';
+const TAB = { width: 132, height: 204, gap: 16 };
+const HOUSE = { width: 312, height: 174, gap: 14 };
 
-function shade(): Box {
-  const made = new Box().at({ left: 0, right: 0, top: 0, bottom: 0, alpha: 0.85 });
-  made.fill = theme.color.lacquer;
-  return made;
+/** From top to bottom. */
+function labelTab(kind: string): Button {
+  const tab = sideTab('');
+  tab.setSize(TAB.width, TAB.height);
+  tab.labelLook = { ...tab.labelLook, fontSize: 48 };
+  tab.labelNode.leading = 10;
+  return tab.at({ name: `Button_${kind}_mingjiang` });
 }
+
+/** Another shop of the street, with its name on the board. */
+function house(place: number): Button {
+  const front = new Button('image/shops/house.png', 2);
+  front.setSize(HOUSE.width, HOUSE.height);
+  front.labelLook = {
+    colors: [theme.color.paperLine, theme.color.goldLight, theme.color.goldLight],
+    font: theme.font.title,
+    fontSize: 40,
+    lift: -7,
+    margin: 80,
+  };
+  return front.at({ name: `shop_bottom_btn${place}` });
+}
+
+const told = (text = '') => label(text, { size: 28, color: 'paperLine' });
+const figure = () => label({ size: 38, color: 'goldLight' });
 
 export class UI_ShopUI extends Layout {
   readonly room = new Room();
-  readonly Text_describe = label('刷新时间:', { size: 26, color: 'paper' });
-  readonly Text_timer = label({ size: 26, color: 'goldLight' });
-  readonly Text_timestitle = label('次数:', { size: 26, color: 'paper' });
-  readonly Text_times = label({ size: 26, color: 'goldLight' });
-  readonly Button_refresh = smallButton('刷 新');
-  readonly Panel_refresh = row(
-    { gap: 10, width: ROOM.width - 24, height: 84, justify: 'center' },
-    shade(),
-    this.Text_describe,
-    this.Text_timer,
-    this.Text_timestitle,
-    this.Text_times,
-    this.Button_refresh,
+  readonly image_name = new Image();
+  readonly Text_describe = told('刷新时间:');
+  readonly Text_timer = figure();
+  readonly Text_timestitle = told('次数:');
+  readonly Text_times = figure();
+  readonly Button_refresh = smallButton('刷 新', { width: 150, height: 84 });
+  readonly Panel_refresh = darkPanel(
+    BOARD,
+    column(
+      { gap: 0, align: 'start' },
+      row({ gap: 10 }, this.Text_describe, this.Text_timer),
+      row({ gap: 10 }, this.Text_timestitle, this.Text_times),
+    ).at({ left: 28, centerY: 0 }),
+    this.Button_refresh.at({ right: 20, centerY: 2 }),
+  );
+  readonly Text_jifen = told('当前积分:');
+  readonly Text_jifen_num = label({ size: 60, color: 'goldLight' });
+  readonly points = darkPanel(
+    BOARD,
+    row({ gap: 12 }, this.Text_jifen, this.Text_jifen_num).at({ centerX: 0, centerY: 0 }),
   );
 
-  readonly Text_jifen = label('当前积分:', { size: 30, color: 'seal' });
-  readonly Text_jifen_num = label({ size: 30, color: 'seal' });
-  readonly points = row({ gap: 8 }, this.Text_jifen, this.Text_jifen_num);
-  readonly Panel_assets = [new PriceLine(), new PriceLine(), new PriceLine()];
-  readonly List_item = list(GoodsCell, { ...GOODS, rows: 2 });
+  readonly purses = ['image_dangpiao_bg', 'image_gold_bg', 'image_coin_bg'].map((name) => purse(name));
+  readonly Panel_assets = row({ gap: 52 }, ...this.purses);
 
-  readonly box = new ThingCell({ size: 220, name: false, glow: true });
-  readonly ProgressBar_ep = progress('gold', { width: 620, height: 44 });
-  readonly Button_opne = primaryButton('打 开', { width: 260 });
-  readonly Panel_JiFenBox = column(
-    { ...SHELF, gap: 36, justify: 'center' },
-    title('积分宝箱', { color: 'seal' }),
-    this.box,
-    row({ gap: 20 }, label('积分进度', { size: 32 }), this.ProgressBar_ep),
-    note(POINTS, { width: 780, align: 'center', leading: 10 }),
-    this.Button_opne,
+  readonly List_item = list(GoodsCell, { columns: COLUMNS, rows: 2, gap: GAP, scroll: 'hidden' });
+  readonly places = grid(
+    { columns: COLUMNS, gap: GAP },
+    ...Array.from({ length: PLACES }, () => area(CELL, ground('row')).at({ alpha: 0.4 })),
   );
+  readonly Panel_JiFenBox = new PointsBox();
 
-  readonly tabs = TABS.map((kind) => sideTab('').at({ name: `Button_${kind}_mingjiang` }));
-  readonly others = [0, 1, 2, 3].map((place) => button('', { width: 220 }).at({ name: `shop_bottom_btn${place}` }));
-  readonly panel_buttom = row({ gap: 20, width: SHELF.width }, ...this.others);
-  readonly Button_close = closeButton();
+  readonly tabs = TABS.map(labelTab);
+  readonly Image_tail = new Image('image/shops/tail.png');
+  readonly Panel_btn_mingjiang = column({ gap: TAB.gap }, ...this.tabs, this.Image_tail);
+
+  readonly others = [0, 1, 2, 3].map(house);
+  readonly panel_buttom = area(
+    { width: 1568, height: HOUSE.height },
+    new Image('image/shops/street.jpg'),
+    row({ gap: HOUSE.gap }, ...this.others).at({ left: 8, top: 0 }),
+  );
+  readonly Button_close = closeButton(72);
+
+  readonly Panel_shop = slip(
+    { width: SHEET.width, padding: 0 },
+    this.places.at({ left: 22, top: 20 }),
+    this.List_item.at({ left: 22, top: 20, bottom: 12, width: SHEET.width - 44 }),
+    this.Panel_JiFenBox.at({ left: 0, top: 0 }),
+  );
 
   constructor() {
     super();
-    this.room.node.addChild(this.Panel_refresh.at({ centerX: 0, bottom: 12 }));
-    const sheet = paper(
-      { ...SHEET, gap: 16 },
-      row({ width: SHELF.width, height: 50, justify: 'between' }, this.points, row({ gap: 40 }, ...this.Panel_assets)),
-      area(SHELF, this.List_item.at({ left: 0, top: 0 }), this.Panel_JiFenBox.at({ left: 0, top: 0 })),
-      this.panel_buttom,
-      column({ gap: 12 }, ...this.tabs).at({ right: -168, top: 60 }),
-    );
+    const across = (x: number) => onPage(x, 0).left;
     this.compose(
-      backdrop(),
-      row({ gap: 44, align: 'start' }, this.room.node, sheet).at(onPage(60, 160)),
-      header('商 铺', this.Button_close.at({ right: 40, top: 24 })),
+      this.room.image_bg_left,
+      this.room.Skeleton,
+      new Image('image/shops/wall.jpg').at({ left: across(578), bottom: 0, solid: true }),
+      this.panel_buttom.at({ left: across(598), bottom: 0 }),
+      column({ gap: GAP }, this.Panel_refresh, this.points).at({ left: across(24), top: SHEET.top }),
+      this.Panel_btn_mingjiang.at({ left: across(1740), top: 168 }),
+      this.Panel_shop.at({ left: across(600), top: SHEET.top, bottom: SHEET.bottom }),
+      header(
+        '',
+        this.image_name.at({ left: 60, centerY: 2 }),
+        this.Panel_assets.at({ right: 180, centerY: 0 }),
+        this.Button_close.at({ right: 48, top: 18 }),
+      ),
     );
   }
 }

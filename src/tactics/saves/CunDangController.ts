@@ -57,7 +57,7 @@ export class CunDangController {
   }
 }
 
-const SCENES: Readonly<Record<number, string>> = {
+const SCENES: Readonly<Record<number, 'Scene_Rede' | 'Scene_SBattle'>> = {
   [Const.GAME_STATE_REDE]: 'Scene_Rede',
   [Const.GAME_STATE_BATTLE]: 'Scene_SBattle',
 };

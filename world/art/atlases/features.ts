@@ -3,13 +3,13 @@ import { basename } from 'node:path';
 import { mix } from '../../../src/engine/theme/mix';
 import { shops } from '../../tables/features/shops';
 import type { Piece } from '../atlas';
+import { write } from '../canvas';
 import { closeButton, sealButton, tab } from '../interface/controls';
-import { frame } from '../interface/frames';
-import { inset, paint, type Shape } from '../interface/shapes';
+import { inset, paint } from '../interface/shapes';
 import { chests } from './chests';
 import * as d from './draw';
 
-const { gold, ink, jade, lacquer, lacquerLight, paper, paperDeep, seal, inkSoft, paperLine } = d;
+const { gold, goldLight, jade, lacquer, paper, paperDeep, seal, inkSoft, paperLine } = d;
 
 /** What the server list says of a server: under repair, new, full of life, opening soon. */
 export const serverPictures = (): Piece[] => [
@@ -62,19 +62,12 @@ export const offerPictures = (): Piece[] => [offer('payButton', '前往充值')]
 
 const SHOPS = ['铁匠铺', '药铺', '酒肆', '当铺', '杂货铺', '名将堂', '演武阁', '农具铺', '讨伐所'];
 
-/** Signboards that hang over the shops' keepers. */
-const signboard = (name: string, text: string): Piece =>
-  d.piece(name, [320, 96], (pen) => {
-    const size: d.Size = [320, 96];
-    const board: Shape[] = [inset(size, 2, 10, { fill: mix(lacquerLight, ink, 0.1) }), ...frame(size, lacquer, 0)];
-    paint(pen, board);
-    const title = d.words('', text, 56);
-    pen.translate((320 - title.width) / 2, 12);
-    title.draw(pen);
-  });
+/** Names of the shops, written on the bar above their page. */
+const shopName = (name: string, text: string): Piece =>
+  d.piece(name, [[...text].length * 70 + 8, 84], (pen) => write(pen, text, 4, 42, 68, goldLight, { align: 'left' }));
 
 export const shopPictures = (): Piece[] =>
-  shops.flatMap((shop) => (shop ? [signboard(basename(shop.titleImage, '.png'), SHOPS[shop.id - 1] ?? '商铺')] : []));
+  shops.flatMap((shop) => (shop ? [shopName(basename(shop.titleImage, '.png'), SHOPS[shop.id - 1] ?? '商铺')] : []));
 
 /** Screens whose atlas holds nothing but their name. */
 export const titlePicture = (text: string) => (): Piece[] => [d.heading('title', text)];

@@ -3,7 +3,6 @@ import type { Recipe } from '../Recipe';
 import { duelistRecipe } from './duelists';
 import { largeRecipe } from './large';
 import { screenRecipes } from './screens';
-import { shopRecipe } from './shops';
 import { systemRecipes } from './system';
 
-export const recipes: Recipe[] = [...screenRecipes, largeRecipe, shopRecipe, duelistRecipe, ...systemRecipes];
+export const recipes: Recipe[] = [...screenRecipes, largeRecipe, duelistRecipe, ...systemRecipes];

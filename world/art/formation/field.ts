@@ -14,11 +14,13 @@ const { gold, goldLight, ink, lacquer, lacquerLight, mist, seal } = theme.color;
 /** Where the hills of the battle ground end in its own picture. */
 const HORIZON = 678;
 const ZOOM = 0.7155;
+/** Without its sun, which would stand behind the name of the formation. */
+const { sun: _, ...grassland } = scenes.Grassland;
 let plain: ReturnType<typeof drawBackdrop> | undefined;
 
 /** Draws the battle ground with its horizon at a height. */
 export function drawPlain(pen: Pen, left: number, horizon: number): void {
-  plain ??= drawBackdrop(scenes.Grassland);
+  plain ??= drawBackdrop(grassland);
   pen.imageSmoothingQuality = 'high';
   pen.drawImage(plain, left, horizon - HORIZON * ZOOM, plain.width * ZOOM, plain.height * ZOOM);
 }

@@ -5,7 +5,7 @@ import type { Pen } from '../canvas';
 import { disc, group, inside, paint, path, rect, type Shape } from '../interface/shapes';
 import { drawPlain } from './field';
 
-const { gold, goldLight, ink, inkSoft, mist, paper, paperDeep, paperLine, seal } = theme.color;
+const { gold, goldLight, ink, inkSoft, lacquer, mist, paper, paperDeep, paperLine, seal } = theme.color;
 const { 魏, 蜀, 吴, 群 } = theme.camp;
 
 const TEAM = [1384, 180] as const;
@@ -13,6 +13,12 @@ const TEAM = [1384, 180] as const;
 const INNER = 174;
 export const TEAMS = { width: TEAM[0], height: TEAM[1] * 2 };
 const border = (y: number) => rect(1.5, y + 1.5, TEAM[0] - 3, TEAM[1] - 3, 9, { line: ink, width: 3 });
+
+/** What shows through the frames where nobody stands. */
+const slots = (y: number) =>
+  Array.from({ length: 5 }, (_, place) =>
+    rect(422 + place * 130, y + 31, 112, 112, 6, { fill: mix(paperDeep, inkSoft, 0.18) }),
+  );
 
 /** Before the hills where the battles are, or locked. */
 export function drawTeams(pen: Pen): void {
@@ -26,8 +32,10 @@ export function drawTeams(pen: Pen): void {
   pen.restore();
   paint(pen, [
     border(0),
+    ...slots(0),
     rect(1, TEAM[1] + 1, TEAM[0] - 2, TEAM[1] - 2, 10, { fill: mix(paperDeep, paperLine, 0.8) }),
     border(TEAM[1]),
+    ...slots(TEAM[1]),
   ]);
 }
 
@@ -75,6 +83,7 @@ export const drawBond = (pen: Pen) =>
     rect(1.5, 1.5, 1001, 155, 9, { fill: mix(paper, paperDeep, 0.4), line: ink, width: 3 }),
     path(CORD, { line: ink, width: 11 }),
     path(CORD, { line: seal, width: 6 }),
+    rect(161, 49, 178, 54, 8, { fill: lacquer, line: gold, width: 2 }),
     knot(956, 66),
   ]);
 

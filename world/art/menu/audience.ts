@@ -1,7 +1,7 @@
 /** The hall of audience: a low floor at the left, steps, and a high floor at the right for whoever has risen. */
 
 import type { Pen } from '../canvas';
-import { CLOUD_SCROLL, frame } from '../interface/frames';
+import { CLOUD_SCROLL } from '../interface/frames';
 import { paint } from '../interface/shapes';
 import { completeLooks } from '../people/looks/complete';
 import type { Looks } from '../people/looks/Looks';
@@ -27,6 +27,7 @@ import {
 } from '../places/paint/colors';
 import { block, curve, fill, line, placed, polygon, stroke, within } from '../places/paint/paths';
 import { lantern } from '../places/things/house';
+import { drawEdge } from './edge';
 
 export const AUDIENCE = { width: 1692, height: 900 };
 const LOW = 656;
@@ -190,7 +191,7 @@ export function drawAudience(pen: Pen): void {
     dusk.addColorStop(at, veil(ink, alpha));
   pen.fillStyle = dusk;
   pen.fillRect(0, 0, AUDIENCE.width, AUDIENCE.height);
-  paint(pen, frame([AUDIENCE.width, AUDIENCE.height], lacquer, 2, 1.1));
+  drawEdge(pen, AUDIENCE);
 }
 
 // ---------------------------------------------------------------- who climbs the steps

@@ -1,8 +1,8 @@
 /** Where fame is won by arms: the drill ground of the arena, and the field on which the spirit of a lord has risen. */
 
 import { drawing, type Pen } from '../canvas';
-import { frame } from '../interface/frames';
-import { paint } from '../interface/shapes';
+import { CLOUD_SCROLL } from '../interface/frames';
+import { paint, path, rect } from '../interface/shapes';
 import { completeLooks } from '../people/looks/complete';
 import { looksOfFolk } from '../people/townsfolk';
 import { drawWalker } from '../people/walkers/figure';
@@ -10,6 +10,7 @@ import { type View, walkerOf } from '../people/walkers/Walker';
 import { chanceAt } from '../places/paint/chance';
 import {
   azure,
+  gold,
   goldLight,
   grass,
   ink,
@@ -26,9 +27,10 @@ import {
   veil,
 } from '../places/paint/colors';
 import { curve, fill, line, oval, type Point, placed } from '../places/paint/paths';
-import { palisade, standard, warDrum, weaponRack } from '../places/things/camp';
+import { palisade, standard, warDrum } from '../places/things/camp';
 import { mountains } from '../places/things/landmarks';
 import { cloud } from '../places/things/sky';
+import { drawEdge } from './edge';
 
 function sky(pen: Pen, width: number, height: number, colors: readonly string[]): void {
   const light = pen.createLinearGradient(0, 0, 0, height);
@@ -47,6 +49,36 @@ function person(pen: Pen, name: string, x: number, y: number, size: number, view
 // ---------------------------------------------------------------- the drill ground
 
 export const ARENA = { width: 1692, height: 900 };
+
+const champion = walkerOf(
+  completeLooks('champion', {
+    woman: false,
+    age: 'young',
+    beard: 'none',
+    brows: 'sword',
+    headgear: 'crested',
+    clothes: 'armour',
+    metal: 'steel',
+    main: 'red',
+    trim: 'gold',
+    over: 'beasts',
+    cape: 'red',
+    weapon: 'spear',
+  }),
+);
+
+/** Whoever leads the arena stands on a block of stone before his flag. */
+function drawChampion(pen: Pen, x: number): void {
+  const stone = mix(inkSoft, mist, 0.55);
+  standard(pen, x - 96, 730, '群', 3.5, 1, '魁', mix(goldLight, orange, 0.55));
+  fill(pen, oval(x, 846, 160, 20), veil(ink, 0.3));
+  paint(pen, [
+    rect(x - 134, 742, 268, 106, 6, { fill: mix(stone, ink, 0.16), line: ink, width: 4 }),
+    rect(x - 146, 724, 292, 30, 6, { fill: mix(stone, paper, 0.3), line: ink, width: 4 }),
+    path(CLOUD_SCROLL, { line: mix(stone, ink, 0.5), width: 2 }, [x, 804, 2.6]),
+  ]);
+  placed(pen, x, 738, 2.9, () => drawWalker(pen, champion, 'front', 0));
+}
 
 export function drawArena(pen: Pen): void {
   const { width, height } = ARENA;
@@ -73,14 +105,14 @@ export function drawArena(pen: Pen): void {
   ] as const)
     standard(pen, x, 862, '群', 1.08, x < 200 ? 1 : -1, text, seal);
   placed(pen, 182, 872, 1.9, () => warDrum(pen, 0, 0));
-  placed(pen, 900, 700, 2, () => weaponRack(pen, 0, 0));
+  drawChampion(pen, 1520);
   const dusk = pen.createLinearGradient(0, 0, 0, height);
   dusk.addColorStop(0, veil(ink, 0.3));
   dusk.addColorStop(0.4, veil(ink, 0));
   dusk.addColorStop(1, veil(ink, 0.3));
   pen.fillStyle = dusk;
   pen.fillRect(0, 0, width, height);
-  paint(pen, frame([width, height], lacquer, 2, 1.1));
+  drawEdge(pen, ARENA);
 }
 
 // ---------------------------------------------------------------- the spirit
@@ -190,4 +222,8 @@ export function drawSpirit(pen: Pen): void {
     ['guardShu', 300, 814, 1.15],
   ] as const)
     person(pen, name, x, y, size, 'back');
+  paint(pen, [
+    path(`M${width - 2},0V${height}`, { line: ink, width: 4 }),
+    path(`M${width - 6},0V${height}`, { line: gold, width: 3 }),
+  ]);
 }

@@ -1,7 +1,7 @@
 /** The hall of merit by night, where the paintings of the best hang between red pillars. */
 
 import type { Pen } from '../canvas';
-import { CLOUD_SCROLL, frame } from '../interface/frames';
+import { CLOUD_SCROLL } from '../interface/frames';
 import { disc, group, paint, path, rect, type Shape } from '../interface/shapes';
 import {
   gold,
@@ -22,6 +22,7 @@ import {
 } from '../places/paint/colors';
 import { fill, oval, placed } from '../places/paint/paths';
 import { cloud } from '../places/things/sky';
+import { drawEdge } from './edge';
 
 export const MERIT = { width: 1692, height: 900 };
 const PILLARS = [361, 786, 1254, 1679];
@@ -112,7 +113,8 @@ export function drawMerit(pen: Pen): void {
     dusk.addColorStop(at, veil(ink, alpha));
   pen.fillStyle = dusk;
   pen.fillRect(0, 0, MERIT.width, MERIT.height);
-  paint(pen, [...PILLARS.flatMap(pillar), ...beam, ...frame([MERIT.width, MERIT.height], lacquer, 2, 1.1)]);
+  paint(pen, [...PILLARS.flatMap(pillar), ...beam]);
+  drawEdge(pen, MERIT);
 }
 
 // ---------------------------------------------------------------- the paintings

@@ -1,26 +1,11 @@
 /** The road before the post station: who carries letters, who looks for help, who waits for goods. */
 
 import type { Pen } from '../canvas';
-import { frame } from '../interface/frames';
-import { paint } from '../interface/shapes';
 import { looksOfFolk } from '../people/townsfolk';
 import { drawWalker } from '../people/walkers/figure';
 import { type View, walkerOf } from '../people/walkers/Walker';
 import { chanceAt } from '../places/paint/chance';
-import {
-  goldLight,
-  grass,
-  grassDark,
-  ink,
-  jade,
-  lacquer,
-  mist,
-  mix,
-  paper,
-  road,
-  seal,
-  veil,
-} from '../places/paint/colors';
+import { goldLight, grass, grassDark, ink, jade, mist, mix, paper, road, seal, veil } from '../places/paint/colors';
 import { curve, fill, oval, type Point, placed } from '../places/paint/paths';
 import { haystack } from '../places/things/farm';
 import { drawHouse } from '../places/things/house';
@@ -29,6 +14,7 @@ import { bush, reeds, rock } from '../places/things/plants';
 import { cloud } from '../places/things/sky';
 import { blossomTree, pine, willow } from '../places/things/trees';
 import { cart, jar } from '../places/things/yard';
+import { drawEdge } from './edge';
 
 export const ROAD = { width: 1692, height: 900 };
 const HORIZON = 352;
@@ -158,5 +144,5 @@ export function drawRoad(pen: Pen): void {
   drawSky(pen);
   drawGround(pen);
   drawThings(pen);
-  paint(pen, frame([ROAD.width, ROAD.height], lacquer, 2, 1.1));
+  drawEdge(pen, ROAD);
 }

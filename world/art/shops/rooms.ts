@@ -1,10 +1,30 @@
 /** Rooms of the shops as the keeper's customers see them, and the wall that runs on behind the goods. */
-import { type Pen } from '../canvas';
+import type { Pen } from '../canvas';
 import { chance } from '../chance';
 import { cel } from '../interface/cel';
 import { CLOUD_SCROLL } from '../interface/frames';
-import { disc, group, paint, path, rect, type Shape } from '../interface/shapes';
-import { brick, gold, goldLight, ink, inkSoft, iron, jade, lacquer, lacquerLight, mist, mix, night, orange, paper, paperDeep, seal, straw, violet, wine, wood } from './colors';
+import { disc, paint, path, rect, type Shape } from '../interface/shapes';
+import {
+  brick,
+  gold,
+  goldLight,
+  ink,
+  inkSoft,
+  iron,
+  jade,
+  lacquer,
+  lacquerLight,
+  mist,
+  mix,
+  night,
+  orange,
+  paperDeep,
+  seal,
+  straw,
+  violet,
+  wine,
+  wood,
+} from './colors';
 import * as ware from './wares';
 import { at } from './wares';
 
@@ -119,8 +139,8 @@ export const flame: readonly Shape[] = [
 
 // ---------------------------------------------------------------- by the shop's number
 
-const { bale, basket, blade, bottle, candle, cup, drum, gourd, hammer, harvest, jadeRing, strawHat, tongs, vase, wineJar } = ware;
-const red = mix(seal, lacquer, 0.2);
+const { bale, basket, blade, candle, cup, drum, gourd, hammer, harvest, jadeRing, strawHat, tongs, vase, wineJar } =
+  ware;
 const clay = mix(brick, paperDeep, 0.22);
 
 const rooms: Readonly<Record<number, () => readonly Shape[]>> = {
@@ -134,10 +154,7 @@ const rooms: Readonly<Record<number, () => readonly Shape[]>> = {
     cel(wood, 'M424,470H590V486H424Z', [0, -5]),
   ],
   /** The apothecary. */
-  2: () => [
-    ...drawers(),
-    ...[58, 470, 540].map((x) => at(x, 330, gourd, 1.1)),
-  ],
+  2: () => [...drawers(), ...[58, 470, 540].map((x) => at(x, 330, gourd, 1.1))],
   /** The tavern. */
   3: () => [
     ...plaster(),
@@ -238,14 +255,10 @@ export function paintStreet(pen: Pen): void {
   const { width, height } = STREET;
   paint(pen, [
     rect(0, 0, width, height, 0, { fill: mix(night, ink, 0.25) }),
-    disc(670, 44, 30, { fill: mix(goldLight, mist, 0.4), alpha: 0.9 }),
-    path(
-      'M0,104C168,24 268,84 388,54S608,94 738,44S1008,94 1108,40S1288,74 1328,54S1480,90 1568,50V174H0Z',
-      { fill: mix(night, mist, 0.1) },
-    ),
+    disc(670, 34, 28, { fill: mix(goldLight, mist, 0.4), alpha: 0.9 }),
+    path('M0,104C168,24 268,84 388,54S608,94 738,44S1008,94 1108,40S1288,74 1328,54S1480,90 1568,50V174H0Z', {
+      fill: mix(night, mist, 0.1),
+    }),
     rect(0, height - 20, width, 20, 0, { fill: mix(night, inkSoft, 0.5) }),
-    group([0, 0], rect(0, 0, width, 5, 0, { fill: ink, alpha: 0.4 })),
   ]);
 }
-
-void paper;

@@ -1,8 +1,26 @@
 /** Goods on shelves, on walls and on counters. Each stands on its origin, or hangs from it. */
-import { CLOUD_SCROLL } from '../interface/frames';
+
 import { cel } from '../interface/cel';
+import { CLOUD_SCROLL } from '../interface/frames';
 import { disc, group, path, type Shape } from '../interface/shapes';
-import { gold, goldLight, ink, iron, jade, lacquer, mist, mix, night, orange, paper, seal, steel, straw, wine, wood } from './colors';
+import {
+  gold,
+  goldLight,
+  ink,
+  iron,
+  jade,
+  lacquer,
+  mist,
+  mix,
+  night,
+  orange,
+  paper,
+  seal,
+  steel,
+  straw,
+  wine,
+  wood,
+} from './colors';
 
 type Ware = readonly Shape[];
 
@@ -40,14 +58,23 @@ export const harvest: Ware = [
   path('M0,-30V150', { line: ink, width: 5 }),
   ...[0, 1, 2, 3, 4].flatMap((row) =>
     [-1, 1].map((side) =>
-      cel(row % 2 ? seal : gold, `M0,${row * 28}C${side * 14},${row * 28 - 4} ${side * 40},${row * 28 + 10} ${side * 34},${row * 28 + 36}C${side * 16},${row * 28 + 34} ${side * 4},${row * 28 + 20} 0,${row * 28}Z`, [-3, -3], 2.6),
+      cel(
+        row % 2 ? seal : gold,
+        `M0,${row * 28}C${side * 14},${row * 28 - 4} ${side * 40},${row * 28 + 10} ${side * 34},${row * 28 + 36}C${side * 16},${row * 28 + 34} ${side * 4},${row * 28 + 20} 0,${row * 28}Z`,
+        [-3, -3],
+        2.6,
+      ),
     ),
   ),
 ];
 
 export const strawHat: Ware = [
   cel(straw, 'M-92,20C-60,-4 -44,-50 0,-54C44,-50 60,-4 92,20C40,36 -40,36 -92,20Z', [-5, -5]),
-  path('M-50,-8C-20,4 20,4 50,-8M-70,10C-30,24 30,24 70,10M0,-54V28M-24,-46L-44,26M24,-46L44,26', { line: ink, width: 2, alpha: 0.35 }),
+  path('M-50,-8C-20,4 20,4 50,-8M-70,10C-30,24 30,24 70,10M0,-54V28M-24,-46L-44,26M24,-46L44,26', {
+    line: ink,
+    width: 2,
+    alpha: 0.35,
+  }),
 ];
 
 /** A long flag with a cloud on it. */
@@ -86,11 +113,6 @@ export const wineJar = (clay: string): Ware => [
   path('M-8,-44H8M0,-54V-34', { line: seal, width: 4 }),
 ];
 
-export const bottle: Ware = [
-  cel(jade, 'M-18,0C-32,-22 -26,-48 -9,-60V-82H9V-60C26,-48 32,-22 18,0Z', [-4, -3]),
-  cel(seal, 'M-10,-82H10V-96H-10Z', [-2, -2]),
-];
-
 /** The end of a bale of cloth. */
 export const bale = (cloth: string, radius = 34): Ware => [
   ball(cloth, 0, -radius, radius),
@@ -104,7 +126,11 @@ export const basket = (fruit: string): Ware => [
   ...[-36, -12, 12, 36].map((x) => ball(fruit, x, -54, 20, 2.6)),
   ...[-24, 0, 24].map((x) => ball(fruit, x, -68, 20, 2.6)),
   cel(straw, 'M-66,-50H66L50,0H-50Z', [-5, -5]),
-  path('M-62,-36H62M-58,-20H58M-40,-50L-32,0M-14,-50L-10,0M14,-50L10,0M40,-50L32,0', { line: ink, width: 2.4, alpha: 0.45 }),
+  path('M-62,-36H62M-58,-20H58M-40,-50L-32,0M-14,-50L-10,0M14,-50L10,0M40,-50L32,0', {
+    line: ink,
+    width: 2.4,
+    alpha: 0.45,
+  }),
 ];
 
 export const drum: Ware = [
@@ -146,7 +172,14 @@ export const abacus: Ware = [
     const beads = [-38 + (rod % 3 ? 0 : 8), -8 + (rod % 2) * 4, 4 + (rod % 2) * 4, 16];
     return [
       path(`M${x},-48V28`, { line: lacquer, width: 3 }),
-      ...beads.map((y) => cel(seal, `M${x - 12},${y}C${x - 12},${y - 8} ${x + 12},${y - 8} ${x + 12},${y}C${x + 12},${y + 8} ${x - 12},${y + 8} ${x - 12},${y}Z`, [-2, -2], 2)),
+      ...beads.map((y) =>
+        cel(
+          seal,
+          `M${x - 12},${y}C${x - 12},${y - 8} ${x + 12},${y - 8} ${x + 12},${y}C${x + 12},${y + 8} ${x - 12},${y + 8} ${x - 12},${y}Z`,
+          [-2, -2],
+          2,
+        ),
+      ),
     ];
   }).flat(),
 ];

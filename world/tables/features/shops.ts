@@ -34,12 +34,12 @@ const changing = (labelName: string, payType: ShopLabel['payType'] = ['gold', 'y
   payType,
 });
 
-/** The signboard, the room behind the keeper, and the keeper, who looks like one of the townsfolk. */
+/** The name, the room behind the keeper, and the keeper, who looks like one of the townsfolk. */
 const shop = (id: number, keeper: string, ...label: ShopLabel[]): ShopRow => ({
   id,
   label,
   titleImage: `image/UI_Shop_PList.Dir/shop_${id}.png`,
-  shopBG: `image/UI_Shop_PList.Dir/room_${id}.png`,
+  shopBG: `image/shops/room${id}.jpg`,
   spine: `spine/keepers/${keeper}.sk`,
 });
 
@@ -54,28 +54,33 @@ export const shopIds = {
   boss: 9,
 } as const;
 
-/** Number 5 leads to the others; number 8 belongs to the manor. */
-export const shops: Table<ShopRow> = table([
-  shop(shopIds.smith, 'smith', plain('兵器'), changing('奇兵')),
-  shop(shopIds.apothecary, 'doctor', plain('药材')),
-  shop(shopIds.tavern, 'innkeeper', plain('酒菜'), changing('珍玩')),
-  shop(
-    shopIds.pawn,
-    'merchant',
-    { ...plain('当铺'), shopType: 'DangPu' },
-    { ...plain('积分'), shopType: 'JiFenBaoXiang' },
-  ),
-  {
-    ...shop(shopIds.general, 'peddler', plain('杂货')),
-    merge: {
-      button: [
-        { shopid: shopIds.smith, name: '铁匠铺' },
-        { shopid: shopIds.apothecary, name: '药铺' },
-        { shopid: shopIds.tavern, name: '酒肆' },
-        { shopid: shopIds.pawn, name: '当铺' },
-      ],
-    },
+/** Every town has them side by side: one sees the others through the window. */
+const onStreet = (row: ShopRow): ShopRow => ({
+  ...row,
+  merge: {
+    button: [
+      { shopid: shopIds.smith, name: '铁匠铺' },
+      { shopid: shopIds.apothecary, name: '药铺' },
+      { shopid: shopIds.tavern, name: '酒肆' },
+      { shopid: shopIds.pawn, name: '当铺' },
+    ],
   },
+});
+
+/** Number 8 belongs to the manor. */
+export const shops: Table<ShopRow> = table([
+  onStreet(shop(shopIds.smith, 'smith', plain('兵器'), changing('奇兵'))),
+  onStreet(shop(shopIds.apothecary, 'doctor', plain('药材'))),
+  onStreet(shop(shopIds.tavern, 'innkeeper', plain('酒菜'), changing('珍玩'))),
+  onStreet(
+    shop(
+      shopIds.pawn,
+      'merchant',
+      { ...plain('当铺'), shopType: 'DangPu' },
+      { ...plain('积分'), shopType: 'JiFenBaoXiang' },
+    ),
+  ),
+  onStreet(shop(shopIds.general, 'peddler', plain('杂货'))),
   shop(shopIds.generals, 'official', changing('名将', [itemIds.meritScroll, 'yuanbao'])),
   shop(shopIds.arena, 'captain', changing('演武', [itemIds.challenge, 'yuanbao'])),
   shop(8, 'farmer', plain('农具')),

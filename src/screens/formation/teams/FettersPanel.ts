@@ -1,12 +1,11 @@
 /** The bonds that hold among those who stand on the field. */
 import { loadPassiveSkillIcon } from '../../../app/resources/addresses';
-import { closeButton, dimmed, frame, ground, Image, itemFrame, Layout, label, list, note } from '../../../engine/index';
+import { area, closeButton, column, dimmed, frame, headFrame, Image, Layout, label, list } from '../../../engine/index';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { BondRecord, SpecialEffectRow } from '../../../state/rows';
-import { HeroHead } from '../../things/HeroHead';
 
 export interface HeldBonds {
   heroId: number;
@@ -35,34 +34,47 @@ function bondsOf(heroId: number, onField: readonly number[], active: readonly Bo
   });
 }
 
+const ICON = 112;
+const ROW = { width: 1004, height: 158, gap: 16 };
+/** A short list doesn't leave its knot without room. */
+const FEWEST_ROWS = 3;
+
 class BondIcon extends Layout {
-  readonly image_8_0 = new Image();
+  readonly image_8_0 = new Image().at({ left: 0, top: 0, width: ICON, height: ICON });
   constructor() {
-    super({ width: 100, height: 100 });
-    this.compose(itemFrame({ icon: this.image_8_0, size: 92 }).at({ centerX: 0, centerY: 0 }));
+    super({ width: ICON, height: ICON });
+    this.handCursor = true;
+    this.compose(this.image_8_0);
   }
 }
 
+/** A hero and his bonds, on one cord. */
 class FetterCell extends Layout {
-  readonly head = new HeroHead({ size: 116 });
-  readonly Text_JiBanName = label({ size: 32 });
-  readonly List_heroImage = list(BondIcon, { columns: 6, gap: 6, sideways: true, scroll: 'hidden' });
+  readonly image_8_0 = new Image();
+  readonly image_jiban_border = headFrame({ icon: this.image_8_0, size: 128 });
+  readonly image_JiBanIcon = area({ width: 128, height: 128 }, this.image_jiban_border);
+  readonly Text_JiBanName = label({ size: 36, color: 'goldLight', fit: 164 });
+  readonly List_heroImage = list(BondIcon, {
+    columns: 4,
+    gap: 10,
+    sideways: true,
+    scroll: 'hidden',
+  });
 
   constructor() {
-    super({ width: 960, height: 142 });
+    super(ROW);
     this.compose(
-      ground('row'),
-      this.head.at({ left: 16, top: 13 }),
-      this.Text_JiBanName.at({ left: 156, centerY: 0 }),
-      this.List_heroImage.at({ left: 310, top: 20 }),
+      new Image('image/formation/bond.png'),
+      this.image_JiBanIcon.at({ left: 16, top: 13 }),
+      area({ width: 180, height: 56 }, this.Text_JiBanName.at({ centerX: 0, centerY: 0 })).at({ left: 160, top: 48 }),
+      this.List_heroImage.at({ left: 376, top: 21 }),
     );
   }
 }
 
 export class FettersPanel extends Layout {
-  readonly ListView_jiban = list(FetterCell, { rows: 5, rowGap: 10, scroll: 'hidden' });
-  readonly none = note('上阵武将之间尚无生效的羁绊', { size: 32 });
-  readonly Button_RelationClose = closeButton();
+  readonly ListView_jiban = list(FetterCell, { width: ROW.width, rowGap: ROW.gap, scroll: 'hidden' });
+  readonly Button_RelationClose = closeButton(84);
   private _activationFetters: HeldBonds[] = [];
 
   constructor() {
@@ -70,23 +82,23 @@ export class FettersPanel extends Layout {
     this.visible = false;
     this.Button_RelationClose.onClick(this, this.closeRelation);
     this.ListView_jiban.renderHandler = (cell, index) => this.jiBanOnRender(cell, this._activationFetters[index]!);
+    this.ListView_jiban.placeholder = column(
+      { gap: 24 },
+      new Image('image/formation/knot.png'),
+      label('上阵武将之间尚无生效的羁绊', { size: 36, color: 'inkSoft' }),
+    );
     this.compose(
-      dimmed(),
-      frame(
-        '生效羁绊',
-        { padding: [120, 30, 36, 30] },
-        this.ListView_jiban,
-        this.none.at({ centerX: 0, centerY: 30 }),
-        this.Button_RelationClose,
-      ),
+      dimmed(0.72),
+      frame('生效羁绊', { padding: [108, 38, 36, 38] }, this.ListView_jiban, this.Button_RelationClose),
     );
   }
 
   open(onField: readonly number[], active: readonly BondRecord[]): void {
     const held = onField.map((heroId) => ({ heroId, bonds: bondsOf(heroId, onField, active) }));
     this._activationFetters = held.filter(({ bonds }) => bonds.length > 0);
+    const rows = Math.max(FEWEST_ROWS, this._activationFetters.length);
+    this.ListView_jiban.height = rows * (ROW.height + ROW.gap) - ROW.gap;
     this.ListView_jiban.array = this._activationFetters;
-    this.none.visible = !this._activationFetters.length;
     this.visible = true;
   }
   closeRelation(): void {
@@ -97,7 +109,8 @@ export class FettersPanel extends Layout {
   private jiBanOnRender(cell: FetterCell, { heroId, bonds }: HeldBonds): void {
     const { name = '', quality = 0 } = GameDataManager.getActorsData(heroId) ?? {};
     cell.Text_JiBanName.text = name;
-    cell.head.show({ name, quality, face: Functions.getItemImage(heroId, 'actor') });
+    cell.image_8_0.skin = Functions.getItemImage(heroId, 'actor');
+    cell.image_jiban_border.quality = quality;
     cell.List_heroImage.renderHandler = (icon, place) => {
       const bond = bonds[place]!;
       icon.image_8_0.skin = loadPassiveSkillIcon(String(bond.img));

@@ -1,34 +1,34 @@
 /** The saved teams: places to unlock, to fill with the field as it stands, and to take back onto it. */
 
-import { answers } from '../../../app/popups/layouts/shared';
 import { toast } from '../../../app/popups/toast';
 import { Common } from '../../../app/util/Common';
 import {
-  type Button,
+  area,
+  Button,
   button,
   closeButton,
-  column,
   dimmed,
   frame,
-  ground,
+  headFrame,
+  Image,
   input,
   Layout,
   label,
   list,
-  note,
   primaryButton,
   row,
-  slip,
+  title,
 } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { FormationRecord, UnlockRow } from '../../../state/rows';
-import { HeroHead } from '../../things/HeroHead';
+import { addGlow } from '../../things/addGlow';
 
 const PLACES = 5;
 const LONGEST_NAME = 8;
-/** Room at the left of the heads. */
-const NAME = 250;
+const HEAD = 120;
+/** Colours of the pennants, beside the one of what is locked. */
+const PENNANTS = 5;
 
 export interface TeamEvents {
   unlock(id: number): void;
@@ -49,49 +49,80 @@ const CONDITIONS: Readonly<Record<number, (amount: number) => string>> = {
 };
 export const getDesString = (type: number, amount: number): string => CONDITIONS[type]?.(amount) ?? '';
 
-class TeamCell extends Layout {
-  readonly Text_2 = label({ size: 32, color: 'seal', fit: NAME });
-  readonly Button_rename = renameButton();
-  readonly Text_3 = note({ size: 28, fit: NAME });
-  readonly heads = Array.from({ length: PLACES }, () => new HeroHead({ size: 104 }));
-  readonly Button_2 = primaryButton('解 锁', { width: 180, height: 72 });
-  readonly Button_save = button('保 存', { width: 150, height: 72 });
-  readonly Button_use = primaryButton('使 用', { width: 150, height: 72 });
+/** One of the five heroes of a team, or the room for him. */
+class TeamHead extends Layout {
+  readonly picture = new Image();
+  readonly frame = headFrame({ icon: this.picture, size: HEAD });
 
-  constructor() {
-    super({ width: 1240, height: 146 });
-    this.compose(
-      ground('row'),
-      this.Text_2.at({ left: 24, top: 24 }),
-      this.Button_rename.at({ left: 24, top: 78 }),
-      this.Text_3.at({ left: 24, centerY: 0 }),
-      row({ gap: 10 }, ...this.heads).at({ left: 294, top: 20 }),
-      row({ gap: 12 }, this.Button_save, this.Button_use).at({ right: 20, centerY: 0 }),
-      this.Button_2.at({ right: 80, centerY: 0 }),
-    );
+  constructor(place: number) {
+    super({ width: HEAD, height: HEAD });
+    this.frame.name = `image_8_${place}`;
+    this.picture.name = `image_8_${place}_0`;
+    addGlow(this.frame, HEAD / 2, HEAD / 2, HEAD / 132);
+    this.compose(this.frame);
+  }
+
+  show(hero: { id: number; quality: number } | null | undefined): void {
+    this.picture.skin = hero ? Functions.getItemImage(hero.id, 'actor') : '';
+    this.frame.quality = hero?.quality ?? 0;
+    Functions.setQualitySK(this.frame, hero ?? { quality: 0 });
   }
 }
 
-function renameButton(): Button {
-  const pencil = button('改名', { width: 84, height: 48 });
-  pencil.labelLook = { ...pencil.labelLook, fontSize: 24 };
-  return pencil;
+class TeamCell extends Layout {
+  private readonly back = new Image('image/formation/teams.png');
+  private readonly pennant = new Image('image/formation/pennants.png');
+  readonly Text_2 = title({ size: 48, color: 'paper', width: 216 });
+  readonly Button_rename = new Button('image/formation/pencil.png', 2);
+  readonly Text_3 = label({ size: 34, color: 'paper', fit: 296 });
+  readonly image_7 = area(
+    { width: 400, height: 174 },
+    this.pennant,
+    this.Text_2.at({ left: 28, centerY: 0 }),
+    this.Text_3.at({ left: 28, centerY: 0 }),
+    this.Button_rename.at({ left: 256, top: 49 }),
+  );
+  readonly heads = Array.from({ length: PLACES }, (_, place) => new TeamHead(place));
+  readonly Button_2 = button('解 锁', { width: 270, height: 84 });
+  readonly Button_save = button('保 存', { width: 128, height: 84 });
+  readonly Button_use = primaryButton('使 用', { width: 128, height: 84 });
+
+  constructor() {
+    super({ width: 1384, height: 180 });
+    this.back.states = 2;
+    this.pennant.states = PENNANTS + 1;
+    this.compose(
+      this.back,
+      this.image_7.at({ left: 3, top: 3 }),
+      row({ gap: 10 }, ...this.heads).at({ left: 418, top: 27 }),
+      row({ gap: 14 }, this.Button_save, this.Button_use).at({ right: 24, top: 48 }),
+      this.Button_2.at({ right: 24, top: 48 }),
+    );
+  }
+
+  /** Each saved team keeps its colour wherever it stands in the list. */
+  hoist(id: number, isOpen: boolean): void {
+    this.back.state = isOpen ? 0 : 1;
+    this.pennant.state = isOpen ? (id - 1) % PENNANTS : PENNANTS;
+    for (const part of [this.Text_2, this.Button_rename, this.Button_save, this.Button_use]) part.visible = isOpen;
+    for (const part of [this.Text_3, this.Button_2]) part.visible = !isOpen;
+  }
 }
 
 class NameBox extends Layout {
-  readonly TextInput_name = input('', { width: 420, maxChars: LONGEST_NAME });
-  readonly Button_cancel = button('取 消');
-  readonly Button_SaveName = primaryButton('确 认');
+  readonly TextInput_name = input('', { width: 600, maxChars: LONGEST_NAME }).at({ height: 84 });
+  readonly Button_cancel = button('取 消', { width: 284, height: 88 });
+  readonly Button_SaveName = primaryButton('确 认', { width: 284, height: 88 });
 
   constructor() {
     super();
     this.compose(
       dimmed(),
-      slip(
-        { width: 700, gap: 36, padding: 50 },
-        label('请输入队名', { size: 36 }),
+      frame(
+        '请输入队名',
+        { padding: [134, 60, 46, 60], gap: 38 },
         this.TextInput_name,
-        answers(this.Button_SaveName, this.Button_cancel),
+        row({ gap: 32 }, this.Button_cancel, this.Button_SaveName),
       ),
     );
     this.visible = false;
@@ -112,8 +143,8 @@ class NameBox extends Layout {
 }
 
 export class TeamsPanel extends Layout {
-  readonly ListView_1 = list(TeamCell, { rows: 5, rowGap: 12, scroll: 'hidden' });
-  readonly Button_buzheng_close_1 = closeButton();
+  readonly ListView_1 = list(TeamCell, { width: 1384, height: 846, rowGap: 16, scroll: 'hidden' });
+  readonly Button_buzheng_close_1 = closeButton(84);
   readonly Image_rename = new NameBox();
   events: TeamEvents | null = null;
   private rows: readonly UnlockRow[] = [];
@@ -126,8 +157,8 @@ export class TeamsPanel extends Layout {
     });
     this.ListView_1.renderHandler = (cell, index) => this.onRenderTeam(cell, index);
     this.compose(
-      dimmed(),
-      frame('编 队', { padding: [120, 30, 36, 30] }, column({ gap: 0 }, this.ListView_1), this.Button_buzheng_close_1),
+      dimmed(0.72),
+      frame('编 队', { padding: [106, 40, 12, 40] }, this.ListView_1, this.Button_buzheng_close_1),
       this.Image_rename,
     );
   }
@@ -152,12 +183,9 @@ export class TeamsPanel extends Layout {
     const ids = Common.getFormationActorIDs(team?.formation);
     cell.Text_2.text = team?.formationName ?? '';
     cell.Text_3.text = team ? '' : getDesString(type, number);
-    cell.Button_2.visible = !team;
-    cell.Button_save.visible = cell.Button_use.visible = cell.Button_rename.visible = !!team;
+    cell.hoist(id, !!team);
     cell.heads.forEach((head, place) => {
-      const hero = GameDataManager.getActorsData(ids[place] ?? 0);
-      const face = hero && Functions.getItemImage(hero.id, 'actor');
-      head.show(hero ? { name: hero.name, face: face ?? '', quality: hero.quality } : null);
+      head.show(GameDataManager.getActorsData(ids[place] ?? 0));
     });
     cell.Button_2.onClick(null, () => this.events?.unlock(id));
     if (!team) return;

@@ -141,6 +141,7 @@ export class HeroInfoLayer extends BaseLayer {
       this._controller.getCompImage(),
       hero._classId,
     );
+    ui.Image_name_bg.skin = `image/heroes/banner${hero.getQuality()}.jpg`;
     ui.Text_name.text = !_isEnemy && grade > 0 ? `${own}+${grade}` : own;
     ui.Text_zhanli.text = text(3, '战力：') + hero.getActorCE(true);
     ui.Text_race.text = UtilsFunction.getArmType(hero._classId) ?? '';

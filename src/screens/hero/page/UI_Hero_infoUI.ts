@@ -8,7 +8,7 @@ import {
   closeButton,
   column,
   type DisplayNode,
-  divider,
+  darkPanel,
   header,
   headFrame,
   Image,
@@ -16,11 +16,11 @@ import {
   Layout,
   label,
   list,
-  note,
   onPage,
   paper,
   row,
   sideTab,
+  title,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
 import { addGlow } from '../../things/addGlow';
@@ -28,9 +28,10 @@ import { armyBehind } from '../cards/armyBehind';
 import { HeroCard } from '../cards/HeroCard';
 
 const CARD = 400;
-const SLOT = 126;
-/** The sheet beside the card, and the part of it that belongs to the tabs. */
+const SLOT = 118;
+/** The sheet beside the card, its banner, and the part of it that belongs to the tabs. */
 const SHEET = { width: 980, height: 900 };
+const BANNER = { width: 932, height: 150 };
 export const PAGE = { width: 900, height: 690 };
 
 /** A hero to switch to. */
@@ -40,13 +41,17 @@ export class HeadCell extends Layout {
 
   constructor() {
     super({ width: 146, height: 146 });
+    this.image_herohead.dot.name = 'Image_herohead_hint';
     this.compose(this.image_herohead.at({ centerX: 0, centerY: 0 }));
   }
 }
 
-/** A place for something to wear, with its level. */
-const slot = () => {
+/** A place for something to wear, with its level. The places are counted from 1. */
+const slot = (place: number) => {
   const frame = itemFrame({ size: SLOT });
+  frame.name = `Image_equip_bg0${place}`;
+  frame.picture.name = `image_weapon_0${place}`;
+  frame.count.name = `Text_lv_weapon_0${place}`;
   addGlow(frame, SLOT / 2, SLOT / 2, SLOT / 132);
   return frame;
 };
@@ -59,23 +64,27 @@ const seal = (name: string) => {
 };
 
 export class UI_Hero_infoUI extends Layout {
-  readonly List_herohead = list(HeadCell, { rows: 6, rowGap: 2, height: 900, scroll: 'hidden', select: true });
+  readonly List_herohead = list(HeadCell, { rows: 6, rowGap: 2, height: 886, scroll: 'hidden', select: true });
   readonly card = new HeroCard(CARD);
   readonly Button_Grail = seal('grail_btn');
   readonly Button_PiFu = seal('pifuIcon');
-  readonly slots = [slot(), slot(), slot(), slot(), slot(), slot()];
+  readonly slots = [1, 2, 3, 4, 5, 6].map(slot);
   readonly Panel_hero = area(
-    { width: CARD, height: 900 },
+    { width: CARD, height: SHEET.height },
     this.card,
-    column({ gap: 6 }, this.Button_Grail, this.Button_PiFu).at({ right: -6, top: 92 }),
-    row({ width: CARD, justify: 'between' }, ...this.slots.slice(0, 3)).at({ left: 0, top: 586 }),
-    row({ width: CARD, justify: 'between' }, ...this.slots.slice(3)).at({ left: 0, top: 732 }),
+    column({ gap: 6 }, this.Button_Grail, this.Button_PiFu).at({ right: 10, top: 16 }),
+    darkPanel(
+      { width: CARD, height: 322, padding: [24, 0], gap: 30 },
+      row({ gap: 10 }, ...this.slots.slice(0, 3)),
+      row({ gap: 10 }, ...this.slots.slice(3)),
+    ).at({ left: 0, bottom: 0 }),
   );
 
-  readonly Text_name = label({ size: 52 });
-  readonly Text_level = label({ size: 30 });
-  readonly Text_race = note({ size: 28 });
-  readonly Text_zhanli = label({ size: 44, color: 'seal' });
+  readonly Image_name_bg = new Image().at({ ...BANNER, left: 0, top: 0 });
+  readonly Text_name = title({ size: 84, color: 'paper', outline: 6, fit: 340 });
+  readonly Text_level = label({ size: 34, color: 'goldLight', outline: 4 });
+  readonly Text_race = label({ size: 30, color: 'paper', outline: 4 });
+  readonly Text_zhanli = label({ size: 52, color: 'goldLight', outline: 5 });
   readonly pages = area(PAGE);
 
   readonly Button_property = sideTab('属\n性');
@@ -95,15 +104,18 @@ export class UI_Hero_infoUI extends Layout {
 
   constructor() {
     super();
-    const names = row(
-      { width: PAGE.width, height: 84, justify: 'between', align: 'end' },
-      row({ gap: 30 }, this.Text_name, column({ gap: 4, align: 'start' }, this.Text_level, this.Text_race)),
-      this.Text_zhanli,
+    const banner = area(
+      BANNER,
+      this.Image_name_bg,
+      row({ gap: 26 }, this.Text_name, column({ gap: 4, align: 'start' }, this.Text_level, this.Text_race)).at({
+        left: 34,
+        centerY: 0,
+      }),
+      this.Text_zhanli.at({ right: 34, centerY: 0 }),
     );
     const sheet = paper(
-      { ...SHEET, padding: [36, 40], gap: 14 },
-      names,
-      divider(),
+      { ...SHEET, padding: [24, 24, 20, 24], gap: 16 },
+      banner,
       this.pages,
       this.Panel_btn.at({ right: -168, top: 60 }),
     );

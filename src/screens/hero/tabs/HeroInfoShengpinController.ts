@@ -55,12 +55,7 @@ class HeroInfoShengpinLayer {
     panel.Text_level_shengPin.color = COLORS[quality - 1] ?? panel.Text_level_shengPin.color;
     panel.Text_level_shengpin_1.text = next + grade;
     panel.Text_level_shengpin_1.color = COLORS[quality] ?? panel.Text_level_shengpin_1.color;
-    for (const part of [
-      panel.Text_level_shengpin_1,
-      panel.image_Arrow_shengpin,
-      panel.Button_shengpin,
-      panel.Text_shengpin_tips,
-    ])
+    for (const part of [panel.nextMedal, panel.image_Arrow_shengpin, panel.Button_shengpin, panel.Text_shengpin_tips])
       part.visible = !isBest;
     panel.Text_UpTop.visible = isBest;
     const needed = hero.getSpecialPinjie(GameDataManager.$qualityUp[quality]?.pinjie ?? 0) ?? '';

@@ -38,6 +38,8 @@ export class HeroInfoSkill {
     list_skill_1.renderHandler = (cell, index) => this.renderList(cell, passive[index]!, hero, false);
     list_skill.array = this._activeSkills;
     list_skill_1.array = passive;
+    this.panel.active.fitTo(this._activeSkills.length);
+    this.panel.passive.fitTo(passive.length);
     this._parent.open(this.panel);
   }
   hideHeroSkill(): void {

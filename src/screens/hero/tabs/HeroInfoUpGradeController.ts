@@ -56,7 +56,7 @@ export class HeroInfoUpGrade {
     this._parent.open(panel);
     panel.Text_level_shengJie.text = hero.getPinjie() ?? '';
     panel.Text_level_shengJie_1.text = next ?? '';
-    panel.image_Arrow.visible = panel.Text_level_shengJie_1.visible = !!next;
+    panel.image_Arrow.visible = panel.nextMedal.visible = !!next;
     panel.List_property.renderHandler = (cell, index) => {
       const [label, now, then, bonus] = lines[index]!;
       cell.Text_property.text = label;
@@ -67,6 +67,7 @@ export class HeroInfoUpGrade {
     panel.List_property.array = lines;
     panel.Text_price.text = String(this._controller.resetPrice());
     const [eaten, needed] = [hero.getEatFruitCount(), hero.getNeedFruitCount()];
+    panel.ProgressBar_fruit.value = needed ? eaten / needed : 1;
     panel.Text_num.text = `${eaten}/${needed}`;
     panel.Text_num.color = colorOf(eaten < needed ? 'seal' : 'jade');
     if (!Functions.isRPG()) panel.Text_describe.text = '*武将最高升阶到9阶，每升一阶将会改变基础成长值';

@@ -1,9 +1,9 @@
 /** The attributes of a hero: life, mana and experience, the six values with what they are made of, and who he is. */
 import {
   area,
-  caption,
   closeButton,
   column,
+  type DisplayNode,
   darkPanel,
   dimmed,
   frame,
@@ -26,50 +26,52 @@ import { dressed } from '../../../engine/theme/pictures';
 import { Button } from '../../../engine/widgets/Button';
 import { PAGE } from '../page/UI_Hero_infoUI';
 
-const ROW = { width: 438, height: 74 };
+const ROW = { width: 445, height: 94 };
+const BAR = { width: 790, height: 44 };
+const STORY = { width: PAGE.width, height: 206 };
 
-const plus = (size = 46) => dressed(new Button(), 'plus').at({ width: size, height: size });
+const plus = (size = 56) => dressed(new Button(), 'plus').at({ width: size, height: size });
 
 /** One value: what it is now, its base, and a fruit for more. */
 export class AttributeRow extends Layout {
-  readonly Text_btn = caption({ color: 'inkSoft' });
-  readonly Text_proper = label({ size: 28 });
+  readonly Text_btn = note({ size: 26 });
+  readonly Text_proper = label({ size: 34 });
   readonly Att_Button = row(
-    { gap: 12 },
+    { gap: 16 },
     this.sign,
     column({ gap: 0, align: 'start' }, this.Text_proper, this.Text_btn),
   );
-  readonly Text2 = label({ size: 32 });
-  readonly Att_text = caption({ color: 'jade' });
+  readonly Text2 = label({ size: 46 });
+  readonly Att_text = label({ size: 26, color: 'jade' });
   readonly Eat_Button = plus();
 
   constructor(
     icon: GlyphName,
     words: string,
     name: string,
-    private readonly sign = iconPlate(glyph(icon)),
+    private readonly sign = iconPlate(glyph(icon)).scale(1.3),
   ) {
     super(ROW);
     this.Text_btn.text = words;
     this.Text_proper.text = name;
     this.compose(
       ground('row'),
-      this.Att_Button.at({ left: 10, centerY: 0 }),
-      column({ gap: 0, align: 'end' }, this.Text2, this.Att_text).at({ right: 70, centerY: 0 }),
-      this.Eat_Button.at({ right: 12, centerY: 0 }),
+      this.Att_Button.at({ left: 14, centerY: 0 }),
+      column({ gap: 0, align: 'end' }, this.Text2, this.Att_text).at({ right: 84, centerY: 0 }),
+      this.Eat_Button.at({ right: 14, centerY: 0 }),
     );
   }
 }
 
-const bar = (name: string, fill: ReturnType<typeof progress>, text: ReturnType<typeof label>, more?: Button) =>
+/** The number stands on the bar. */
+const bar = (name: DisplayNode, fill: ReturnType<typeof progress>, text: ReturnType<typeof label>, more?: Button) =>
   row(
-    { width: PAGE.width, height: 46, gap: 16 },
-    label(name, { size: 28, width: 100 }),
-    fill,
-    area({ width: 270, height: 40 }, text.at({ right: 0, centerY: 0 })),
-    more,
+    { width: PAGE.width, height: BAR.height, justify: 'between' },
+    name,
+    area(BAR, fill.at({ left: 0, top: 0 }), text.at({ centerX: 0, centerY: 0 }), more?.at({ right: -6, centerY: 0 })),
   );
-const number = () => label({ size: 28, align: 'right' });
+const barName = (text: string) => label(text, { size: 32 });
+const number = () => label({ size: 30, color: 'paper', outline: 4 });
 
 /** What one value grows by with each level. */
 class GrowthTips extends Layout {
@@ -91,11 +93,14 @@ class GrowthTips extends Layout {
 }
 
 export class PropertyPanel extends Layout {
-  readonly ProgressBar_hp = progress('red', { width: 440 });
+  readonly Text_HP = barName('生命：');
+  readonly ProgressBar_hp = progress('red', BAR);
   readonly Text_number_hp = number();
-  readonly ProgressBar_mp = progress('blue', { width: 440 });
+  readonly Text_MP = barName('法力：');
+  readonly ProgressBar_mp = progress('blue', BAR);
   readonly Text_number_mp = number();
-  readonly ProgressBar_ep = progress('green', { width: 440 });
+  readonly Text_EP = barName('经验：');
+  readonly ProgressBar_ep = progress('green', BAR);
   readonly Text_number_ep = number();
   readonly Button_add = plus();
 
@@ -106,30 +111,45 @@ export class PropertyPanel extends Layout {
   readonly Burst_Panel = new AttributeRow('wing', '敏捷', '速度');
   readonly Fortune_Panel = new AttributeRow('clover', '幸运', '幸运');
 
-  readonly Text_haogancount = label({ size: 28, color: 'seal' });
+  readonly Text_haogancount = label({ size: 34, color: 'seal' });
   readonly Button_addMilk = smallButton('赠礼', { width: 100, height: 52 });
   readonly image_heart_1 = row(
-    { gap: 10 },
-    new Image('image/UI_Public2_PList.Dir/use_hp.png').at({ width: 34, height: 34 }),
+    { gap: 10, padding: [6, 12] },
+    ground('row'),
+    new Image('image/UI_Public2_PList.Dir/use_hp.png').at({ width: 36, height: 36 }),
     label('好感：', { size: 28 }),
     this.Text_haogancount,
     this.Button_addMilk,
   );
-  readonly Text_get = note({ size: 26 });
+  readonly Text_get = note({ size: 28, fit: 300 });
   readonly Button_info = smallButton('说明', { width: 100, height: 52 });
-  readonly Text_describle = note({ size: 28, width: PAGE.width - 40, leading: 10 });
+  readonly Text_describle = label({ size: 30, width: 690, leading: 8 });
   readonly Panel_tip = new GrowthTips();
 
   constructor() {
     super(PAGE);
+    this.name = 'Panel_property';
+    const story = area(
+      STORY,
+      new Image('image/heroes/story.jpg').at({ left: 0, top: 0, ...STORY }),
+      row({ gap: 8, height: 64 }, label('获取：', { size: 28 }), this.Text_get, this.Button_info).at({
+        left: 26,
+        top: 14,
+      }),
+      this.image_heart_1.at({ right: 18, top: 14 }),
+      scrollPane(this.Text_describle, { width: 690, height: 100, scroll: 'hidden' }).at({ left: 26, top: 88 }),
+    );
     this.compose(
       column(
-        { gap: 14, width: PAGE.width, height: PAGE.height, align: 'start' },
-        bar('生命：', this.ProgressBar_hp, this.Text_number_hp),
-        bar('法力：', this.ProgressBar_mp, this.Text_number_mp),
-        bar('经验：', this.ProgressBar_ep, this.Text_number_ep, this.Button_add),
+        { gap: 16, width: PAGE.width, height: PAGE.height },
+        column(
+          { gap: 8 },
+          bar(this.Text_HP, this.ProgressBar_hp, this.Text_number_hp),
+          bar(this.Text_MP, this.ProgressBar_mp, this.Text_number_mp),
+          bar(this.Text_EP, this.ProgressBar_ep, this.Text_number_ep, this.Button_add),
+        ),
         grid(
-          { columns: 2, gap: 12 },
+          { columns: 2, gap: 10 },
           this.Atk_Panel,
           this.Def_Panel,
           this.Ints_Panel,
@@ -137,12 +157,7 @@ export class PropertyPanel extends Layout {
           this.Burst_Panel,
           this.Fortune_Panel,
         ),
-        row(
-          { width: PAGE.width, height: 56, justify: 'between' },
-          row({ gap: 8 }, label('获取：', { size: 28 }), this.Text_get, this.Button_info),
-          this.image_heart_1,
-        ),
-        scrollPane(this.Text_describle, { width: PAGE.width, height: 140, scroll: 'hidden' }),
+        story,
       ).at({ left: 0, top: 0 }),
     );
   }

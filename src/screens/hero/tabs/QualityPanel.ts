@@ -1,32 +1,40 @@
 /** The quality of a hero, what the next one changes, and what it costs: the tab of the tactics mode. */
-import { column, divider, Image, Layout, label, list, primaryButton, row } from '../../../engine/index';
+import { area, column, Layout, label, list, primaryButton, row, title } from '../../../engine/index';
 import { things } from '../../things/ThingCell';
 import { PAGE } from '../page/UI_Hero_infoUI';
-import { GrowthLineCell } from './GradePanel';
-
-const title = () => label({ size: 44, outline: 4 });
+import { arrow, GrowthLineCell } from './GradePanel';
+import { grade, medal } from './medal';
 
 export class QualityPanel extends Layout {
-  readonly Text_level_shengPin = title();
-  readonly image_Arrow_shengpin = new Image('image/UI_Public2_PList.Dir/updates_arrow.png');
-  readonly Text_level_shengpin_1 = title();
-  readonly Text_UpTop = label('已是最高品质', { size: 36, color: 'seal' });
-  readonly List_property_shengpin = list(GrowthLineCell, { rows: 7, rowGap: 4, scroll: 'hidden' });
-  readonly List_award = list(things({ color: 'ink' }), { columns: 4, gap: 0, sideways: true, scroll: 'hidden' });
-  readonly Text_shengpin_tips = label({ size: 28, color: 'seal' });
-  readonly Button_shengpin = primaryButton('升 品', { width: 240 });
+  readonly Text_level_shengPin = grade();
+  readonly image_Arrow_shengpin = arrow();
+  readonly Text_level_shengpin_1 = grade();
+  readonly nextMedal = medal(this.Text_level_shengpin_1, true);
+  readonly Text_UpTop = title('已是最高品质', { size: 64, color: 'seal' });
+  readonly List_property_shengpin = list(GrowthLineCell, { rows: 7, rowGap: 7, scroll: 'hidden' });
+  readonly List_award = list(things({ size: 112, name: false }), {
+    columns: 4,
+    gap: 12,
+    sideways: true,
+    scroll: 'hidden',
+  });
+  readonly Text_shengpin_tips = label({ size: 28, color: 'seal', fit: 390 });
+  readonly Button_shengpin = primaryButton('升 品', { width: 280, height: 84 });
 
   constructor() {
     super(PAGE);
+    this.name = 'Panel_shengpin';
     this.compose(
       column(
-        { gap: 14, width: PAGE.width },
-        row({ gap: 40 }, this.Text_level_shengPin, this.image_Arrow_shengpin, this.Text_level_shengpin_1),
-        divider(),
+        { gap: 22, width: PAGE.width },
+        row({ gap: 40 }, medal(this.Text_level_shengPin), this.image_Arrow_shengpin, this.nextMedal),
         this.List_property_shengpin,
-        this.List_award,
-        this.Text_UpTop,
-        row({ gap: 40, height: 80 }, this.Text_shengpin_tips, this.Button_shengpin),
+        area(
+          { width: PAGE.width, height: 140 },
+          this.List_award.at({ left: 0, bottom: 4 }),
+          column({ gap: 14, align: 'end' }, this.Text_shengpin_tips, this.Button_shengpin).at({ right: 0, bottom: 0 }),
+          this.Text_UpTop.at({ centerX: 0, centerY: 0 }),
+        ),
       ).at({ left: 0, top: 0 }),
     );
   }

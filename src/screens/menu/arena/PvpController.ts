@@ -35,8 +35,9 @@ export class pvpRewardsLayer extends BaseLayer {
       this.rank = playerData?.rankNum ?? null;
       showScreen(this, this.closeCB);
       this.setRewardUI(dayIndex);
-      const { Panel_mine, Text_myRanking_1, List_item_mine } = this._pvpRewardLayer;
-      Panel_mine.visible = Text_myRanking_1.visible = List_item_mine.visible = !!playerData;
+      const { Text_none, Text_myRanking_1, List_item_mine } = this._pvpRewardLayer;
+      Text_none.visible = !playerData;
+      Text_myRanking_1.visible = List_item_mine.visible = !!playerData;
       if (playerData) this.setMyRank(playerData, dayIndex);
     });
   }

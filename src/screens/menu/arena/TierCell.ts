@@ -1,28 +1,28 @@
 /** A range of ranks and what it earns, in the arena and in the fight against a boss. */
 import { loadItem } from '../../../app/resources/addresses';
-import { type DisplayNode, darkPanel, Image, Layout, list, title } from '../../../engine/index';
+import { type DisplayNode, darkPanel, Image, Layout, label, list, title } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import type { RewardTier } from '../../../state/rows';
 import { fillThings, things } from '../../things/ThingCell';
 import { slip } from '../plates';
 
-const HEIGHT = 150;
+const HEIGHT = 118;
 const GAP = 12;
 const MEDALS = 3;
-const THING = 118;
-const THINGS = { left: 396, gap: 16 };
+const THING = 98;
+const THINGS = { left: 400, gap: 22 };
 
-const names = (own = '') => ({
-  frame: `Image_icon_bg2${own}`,
-  picture: `image_item${own}`,
-  count: `Text_number_0${own}`,
-  sign: `Image_debris${own}`,
-});
+const NAMES = {
+  frame: 'Image_icon_bg2',
+  picture: 'image_item',
+  count: 'Text_number_0',
+  sign: 'Image_debris',
+};
 
 export class TierCell extends Layout {
-  readonly Text_ranking_1 = title({ size: 46, color: 'lacquerLight', fit: 250 });
+  readonly Text_ranking_1 = title({ size: 44, color: 'lacquerLight', fit: 250 });
   readonly List_item: ReturnType<typeof rewards>;
-  private readonly medal = new Image().at({ width: 106, height: 106 });
+  private readonly medal = new Image().at({ width: 92, height: 92 });
   private readonly back = slip();
 
   constructor(width: number) {
@@ -48,7 +48,7 @@ export class TierCell extends Layout {
 }
 
 const rewards = (columns: number) =>
-  list(things({ size: THING, name: false, glow: true, names: names() }), {
+  list(things({ size: THING, name: false, glow: true, names: NAMES }), {
     columns,
     rows: 1,
     gap: THINGS.gap,
@@ -56,19 +56,19 @@ const rewards = (columns: number) =>
     scroll: 'hidden',
   });
 
-/** Tiers below each other, so many of them in view. */
-export const tierList = (width: number, rows: number) =>
+/** Tiers below each other, five of them in view. */
+export const tierList = (width: number, scroll: 'bar' | 'hidden') =>
   list(() => new TierCell(width), {
     width,
-    height: rows * (HEIGHT + GAP) - GAP,
+    height: 5 * (HEIGHT + GAP) - GAP,
     rowGap: GAP,
-    scroll: 'hidden',
+    scroll,
     empty: '暂无奖励',
   });
 
 /** What the player's own rank earns. */
-export const ownThings = (suffix = '') =>
-  list(things({ name: false, glow: true, names: names(suffix) }), {
+export const ownThings = (names = NAMES) =>
+  list(things({ name: false, glow: true, names }), {
     columns: 3,
     rows: 1,
     gap: 20,
@@ -76,10 +76,14 @@ export const ownThings = (suffix = '') =>
     scroll: 'hidden',
   });
 
+/** In place of both while the player has no rank. */
+export const noRank = () => label('尚未上榜', { size: 40, color: 'paperLine' });
+
 /** The strip below the tiers: the player's rank, and what it earns. */
-export const ownReward = (width: number, height: number, rank: DisplayNode, earned: DisplayNode) =>
+export const ownReward = (width: number, height: number, rank: DisplayNode, earned: DisplayNode, none: DisplayNode) =>
   darkPanel(
     { width, height, padding: 0 },
     rank.at({ left: 40, centerY: 0 }),
     earned.at({ left: THINGS.left, top: (height - 0.8 * 132) / 2, scaleX: 0.8, scaleY: 0.8 }),
+    none.at({ left: 40, centerY: 0 }),
   );

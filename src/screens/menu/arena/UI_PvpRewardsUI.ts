@@ -1,11 +1,11 @@
 /** The rewards of the arena on its drill ground: a plate for each day, its tiers, and what the player's own rank earns. */
-import { area, backdrop, closeButton, header, Image, Layout, onPage, title } from '../../../engine/index';
+import { area, backdrop, closeButton, header, Image, Layout, label, onPage, title } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
 import { PLATE, Plate } from '../plates';
-import { ownReward, ownThings, tierList } from './TierCell';
+import { noRank, ownReward, ownThings, tierList } from './TierCell';
 
 const PAGE = { width: 1692, height: 900 };
-const WIDTH = 1304;
+const WIDTH = 1000;
 
 export class UI_PvpRewardsUI extends Layout {
   readonly Button_1 = new Plate('周一');
@@ -24,10 +24,11 @@ export class UI_PvpRewardsUI extends Layout {
     this.Button_6,
     this.Button_7,
   ];
-  readonly List_award = tierList(WIDTH, 4);
-  readonly Text_myRanking_1 = title({ size: 50, fit: 330 });
+  readonly List_award = tierList(WIDTH, 'hidden');
+  readonly Text_myRanking_1 = label({ size: 44, color: 'goldLight', fit: 330 });
   readonly List_item_mine = ownThings();
-  readonly Panel_mine = ownReward(WIDTH, 164, this.Text_myRanking_1, this.List_item_mine);
+  readonly Text_none = noRank();
+  readonly Panel_mine = ownReward(WIDTH, 164, this.Text_myRanking_1, this.List_item_mine, this.Text_none);
   readonly Text_name_1 = title('奖励预览');
   readonly Button_close_1 = closeButton(72);
   readonly image_award = area(

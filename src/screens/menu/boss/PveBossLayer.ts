@@ -119,7 +119,7 @@ export class PveBossLayer extends BaseLayer {
   }
 
   private showHarm(places: readonly Required<Harm>[]): void {
-    const { List_ranking, Text_myRanking, Text_myDamage } = this._pvebossLayer;
+    const { List_ranking, Text_myRanking, Text_myDamage, Text_none } = this._pvebossLayer;
     const own = places.findIndex(({ uid }) => uid === GameDataManager.$playerInfo?.uid);
     List_ranking.renderHandler = (cell, index) => {
       const { username, value } = places[index]!;
@@ -127,6 +127,7 @@ export class PveBossLayer extends BaseLayer {
     };
     List_ranking.array = places;
     Text_myRanking.visible = Text_myDamage.visible = own >= 0;
+    Text_none.visible = own < 0;
     Text_myRanking.text = text(2, '我的排名:') + (own + 1);
     Text_myDamage.text = text(3, '我的伤害:') + (places[own]?.value ?? 0);
   }
@@ -142,13 +143,14 @@ export class PveBossLayer extends BaseLayer {
       const { self, rankNum = 0 } = reply.data;
       const tiers = reply.data.rewards.filter(Boolean);
       const own = tierOf(tiers, rankNum);
-      const { List_award, Panel_mine, Text_myRanking_1, List_item_mine } = this._pvebossLayer;
+      const { List_award, Text_none_1, Text_myRanking_1, List_item_mine } = this._pvebossLayer;
       showScreen(this._pvebossLayer, () => this.closePveAwardLayer());
       List_award.renderHandler = (cell, index) => {
         cell.show(tiers[index]!, !!self && tiers[index] === own);
       };
       List_award.array = tiers;
-      Panel_mine.visible = Text_myRanking_1.visible = List_item_mine.visible = !!self;
+      Text_none_1.visible = !self;
+      Text_myRanking_1.visible = List_item_mine.visible = !!self;
       Text_myRanking_1.text = text(1, '我的排行:') + rankNum;
       fillThings(List_item_mine, Functions.getRewardItems(own));
     });

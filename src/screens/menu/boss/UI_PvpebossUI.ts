@@ -21,7 +21,7 @@ import {
   title,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
-import { ownReward, ownThings, tierList } from '../arena/TierCell';
+import { noRank, ownReward, ownThings, tierList } from '../arena/TierCell';
 
 const PANEL = { width: 1560, height: 924 };
 const SPIRIT = { width: 480, height: 832 };
@@ -68,6 +68,8 @@ const panel = (name: DisplayNode & ReturnType<typeof title>, ...children: readon
     name,
     { ...PANEL, padding: 0 },
     new Image('image/menu/spirit.jpg').at({ left: 8, top: 86, ...SPIRIT }),
+    // Above the picture, whose corners it covers.
+    ground('frame'),
     ...children,
   );
 
@@ -76,9 +78,11 @@ export class UI_PvpebossUI extends Layout {
   readonly Text_1 = head('排名');
   readonly Text_2 = head('玩家');
   readonly Text_3 = head('伤害');
-  readonly List_ranking = list(DamageRow, { rows: 8, rowGap: 8, empty: '还没有人出手', scroll: 'hidden' });
-  readonly Text_myRanking = title({ size: 46 });
-  readonly Text_myDamage = title({ size: 46 });
+  readonly List_ranking = list(DamageRow, { rows: 8, rowGap: 8, empty: '还没有人出手' });
+  readonly Text_myRanking = label({ size: 40, color: 'goldLight' });
+  readonly Text_myDamage = label({ size: 40, color: 'goldLight' });
+  /** In their place while the player has done no harm. */
+  readonly Text_none = label('尚未出手', { size: 40, color: 'paperLine' });
   readonly Button_get = primaryButton('奖励预览', { width: 290, height: 96 });
   readonly Text_get = this.Button_get.labelNode.at({ name: 'Text_get' });
   readonly Button_close = closeButton(72);
@@ -90,18 +94,25 @@ export class UI_PvpebossUI extends Layout {
     this.List_ranking.at({ left: LEFT, top: 152, width: WIDTH, height: 568 }),
     darkPanel(
       { width: WIDTH, height: 136, padding: 0 },
-      this.Text_myRanking.at({ left: 40, top: 14 }),
-      this.Text_myDamage.at({ left: 40, top: 68 }),
+      this.Text_myRanking.at({ left: 40, top: 18 }),
+      this.Text_myDamage.at({ left: 40, top: 72 }),
+      this.Text_none.at({ left: 40, centerY: 0 }),
       this.Button_get.at({ right: 28, centerY: 2 }),
     ).at({ left: LEFT, top: 752 }),
     this.Button_close,
   );
 
   readonly Text_name_1 = title('奖励预览');
-  readonly List_award = tierList(WIDTH, 4);
-  readonly Text_myRanking_1 = title({ size: 46, fit: 330 });
-  readonly List_item_mine = ownThings('_mine');
-  readonly Panel_mine = ownReward(WIDTH, 124, this.Text_myRanking_1, this.List_item_mine);
+  readonly List_award = tierList(WIDTH, 'bar');
+  readonly Text_myRanking_1 = label({ size: 40, color: 'goldLight', fit: 330 });
+  readonly List_item_mine = ownThings({
+    frame: 'Image_icon_bg2_mine',
+    picture: 'image_item_mine',
+    count: 'Text_number_0_mine',
+    sign: 'Image_debris_mine',
+  });
+  readonly Text_none_1 = noRank();
+  readonly Panel_mine = ownReward(WIDTH, 124, this.Text_myRanking_1, this.List_item_mine, this.Text_none_1);
   readonly Text_tips = caption('*活动结束后奖励自动发放至zud活动大使处，请玩家前往领取');
   readonly Button_close_1 = closeButton(72);
   readonly image_award = panel(

@@ -140,6 +140,7 @@ export class UI_Guanzhi1UI extends Layout {
   readonly List_present = increaseList(356, 52, 38, 'ink');
   readonly Panel_left = paper(
     { width: 420, height: 828, padding: 0 },
+    new Image('image/activities/hills.png').at({ left: 8, right: 8, bottom: 8, height: 150 }),
     this.text_3.at({ centerX: 0, top: 34 }),
     held(this.Text_wen, this.Text_wen_1).at({ left: 32, top: 120 }),
     held(this.Text_wu, this.Text_wu_1).at({ left: 32, top: 216 }),

@@ -42,7 +42,7 @@ export class UI_AchievementListItemUI extends Layout {
 
   readonly image_playerhead = new Image();
   readonly image_playerhead_bg = face(this.image_playerhead, 88);
-  readonly Label_box_playername = label({ size: 34, fit: 300 });
+  readonly Label_box_playername = label({ size: 34, fit: 215 });
   readonly Label_player_level = note();
   readonly Box_player = area(
     { width: 420, height: ROW.height },
@@ -77,7 +77,7 @@ export class UI_AchievementListItemUI extends Layout {
     this.back,
     this.Box_rank.at({ left: 0, top: 0 }),
     this.Box_player.at({ left: 112, top: 0 }),
-    this.image_mine.at({ left: 470, centerY: 0 }),
+    this.image_mine.at({ left: 444, centerY: 0 }),
     this.Box_hero.at({ left: 560, top: 0 }),
     this.Box_power.at({ right: 44, top: 0 }),
   );

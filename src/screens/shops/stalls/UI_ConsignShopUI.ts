@@ -1,50 +1,53 @@
-/** A stall on which players sell to one another. */
-import {
-  area,
-  backdrop,
-  closeButton,
-  header,
-  Image,
-  Layout,
-  label,
-  list,
-  note,
-  onPage,
-  paper,
-  row,
-} from '../../../engine/index';
+/** A stall on which players sell to one another: the goods on its shelves, and the travelling merchant beside it. */
+import { area, closeButton, header, Image, Layout, label, list, onPage, row, Skeleton } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
+import { stageSize } from '../../../engine/stageSize';
 import { GoodsCell } from '../GoodsCell';
-import { Room, SHEET } from '../Room';
-import { GOODS, SHELF } from '../UI_ShopUI';
+import { purse } from '../purse';
 
-const purse = (icon: string, amount: ReturnType<typeof label>) =>
-  row({ gap: 8 }, new Image(`image/UI_Public_PList.Dir/${icon}.png`).at({ width: 44, height: 44 }), amount);
+/** Its picture is wider and higher than the usual screen and ends at the lower edge of the stage. */
+const BEYOND = 240;
+const SHELVES = { width: 1240, height: 828, left: 620, bottom: 60 };
+const CAT = { x: 780, y: 76, size: 2.6 };
+const MERCHANT = { x: 272, y: 27, size: 0.85 };
 
 export class UI_ConsignShopUI extends Layout {
-  readonly room = new Room();
-  readonly Text_forage_number = label({ size: 30 });
-  readonly Text_forage_number_1 = label({ size: 30 });
-  readonly List_item = list(GoodsCell, { ...GOODS, rows: 2, select: true });
-  readonly Text_empty = note('摊上空空如也，过会儿再来看看吧', { size: 32 });
-  readonly Button_close = closeButton();
+  readonly Skeleton = new Skeleton().at({ name: 'Skeleton', mouseEnabled: false }).scale(MERCHANT.size);
+  readonly coins = purse('image_coin_bg', 'Text_forage_number');
+  readonly yuanbao = purse('image_gold_bg', 'Text_forage_number_1');
+  readonly List_item = list(() => new GoodsCell('stall'), {
+    columns: 4,
+    rows: 2,
+    gap: 0,
+    rowGap: 28,
+    scroll: 'hidden',
+    select: true,
+  });
+  /** A cat has found the free shelf. */
+  private readonly cat = new Skeleton().at({ mouseEnabled: false }).scale(CAT.size).place(CAT.x, CAT.y);
+  readonly Panel_empty = area(
+    SHELVES,
+    this.cat,
+    label('摊上空空如也，过会儿再来看看吧', { size: 40, color: 'paper' }).at({ centerX: 0, top: 320 }),
+  );
+  readonly Button_close = closeButton(72);
 
   constructor() {
     super();
-    const sheet = paper(
-      { ...SHEET, gap: 16 },
-      row(
-        { gap: 40, height: 50, width: SHELF.width },
-        purse('icon_coin', this.Text_forage_number),
-        purse('icon_gold', this.Text_forage_number_1),
-      ),
-      area(SHELF, this.List_item.at({ left: 0, top: 0 }), this.Text_empty.at({ centerX: 0, centerY: 0 })),
-      note('*商人每日0点清空货架，未卖出商品将自动退回', { size: 24 }),
-    );
+    const across = (x: number) => onPage(x, 0).left;
+    const shelves = { ...SHELVES, left: across(SHELVES.left) };
+    this.Skeleton.url = 'spine/keepers/hawker.sk';
+    this.cat.url = 'spine/mao.sk';
     this.compose(
-      backdrop(),
-      row({ gap: 44, align: 'start' }, this.room.node, sheet).at(onPage(60, 160)),
-      header('寄 售', this.Button_close.at({ right: 40, top: 24 })),
+      new Image('image/shops/stall.jpg').at({ left: across(-BEYOND), bottom: 0, solid: true }),
+      this.Skeleton.place(across(MERCHANT.x), stageSize.height + MERCHANT.y),
+      this.Panel_empty.at(shelves),
+      this.List_item.at(shelves),
+      header(
+        '寄 售',
+        row({ gap: 52 }, this.yuanbao, this.coins).at({ right: 180, centerY: 0 }),
+        this.Button_close.at({ right: 48, top: 18 }),
+      ),
     );
   }
 }

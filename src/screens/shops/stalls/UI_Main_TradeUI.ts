@@ -1,10 +1,9 @@
-/** The form in which a player offers goods: how many, and for how much. */
+/** The form in which a player offers goods: what it is at the left, how many and for how much at the right. */
 import {
   closeButton,
   column,
   type DisplayNode,
   dimmed,
-  frame,
   Image,
   input,
   Layout,
@@ -12,38 +11,46 @@ import {
   note,
   primaryButton,
   row,
+  title,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
-import { ThingCell } from '../../things/ThingCell';
+import { besideWare } from '../PurchasePanel';
+import { WareStage } from '../WareStage';
 
-const FIELD = { width: 360, type: 'number', maxChars: 9 } as const;
-const yuanbao = () => new Image('image/UI_Public_PList.Dir/icon_gold.png').at({ width: 48, height: 48 });
+const PANEL = 960;
+const TEXTS = 550;
+const FIELD = { type: 'number', maxChars: 9 } as const;
+const yuanbao = (size: number) =>
+  new Image('image/UI_Public_PList.Dir/icon_gold.png').at({ width: size, height: size });
 
 export class UI_Main_TradeUI extends Layout {
-  readonly image_item_bg = new ThingCell({ size: 150, name: false, glow: true });
-  readonly Text_itemname = label({ size: 38 });
-  readonly TextInput_number = input('请输入数量', FIELD);
-  readonly TextInput_price = input('请输入价格', FIELD);
-  readonly Text_cost = label({ size: 28, color: 'seal' });
-  readonly Button_get = primaryButton('开始寄售', { width: 280 });
+  readonly stage = new WareStage({ frame: 'image_item_bg', picture: 'image_item' });
+  readonly Text_itemname = label({ size: 46, fit: TEXTS });
+  readonly TextInput_number = input('请输入数量', { ...FIELD, width: 448 });
+  readonly TextInput_price = input('请输入价格', { ...FIELD, width: 380 });
+  readonly Text_cost = label({ size: 30, color: 'seal' });
+  readonly Button_get = primaryButton('开始寄售', { width: 280, height: 96 });
   readonly Text_tips = note('*商人每日0点清空货架，未卖出商品将自动退回', { size: 24 });
   readonly Button_close = closeButton();
 
   constructor() {
     super();
     const line = (name: string, ...parts: DisplayNode[]) =>
-      row({ gap: 20, width: 620 }, label(name, { size: 34 }), ...parts);
+      row({ gap: 20, width: TEXTS }, label(name, { size: 38 }), ...parts);
     this.compose(
       dimmed(),
-      frame(
-        '寄 售',
-        { width: 800, gap: 26, padding: [120, 60, 46, 60] },
-        column({ gap: 10 }, this.image_item_bg, this.Text_itemname),
-        line('数量', this.TextInput_number),
-        line('总价', this.TextInput_price, yuanbao()),
-        row({ gap: 8 }, this.Text_cost, yuanbao()),
-        this.Button_get,
-        this.Text_tips,
+      besideWare(
+        PANEL,
+        this.stage,
+        column(
+          { gap: 20 },
+          title('寄 售', { color: 'seal' }),
+          this.Text_itemname,
+          line('数量', this.TextInput_number),
+          line('总价', this.TextInput_price, yuanbao(52)),
+          row({ width: TEXTS, justify: 'between' }, row({ gap: 8 }, this.Text_cost, yuanbao(42)), this.Button_get),
+          this.Text_tips,
+        ).at({ left: 374, centerY: 0 }),
         this.Button_close,
       ),
     );

@@ -3,6 +3,7 @@ import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
 import { timer } from '../../../engine/frames';
+import { qualityInk } from '../../../engine/index';
 import type { Consignment, ConsignmentKind } from '../../../net/routes/trade';
 import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -57,8 +58,10 @@ export class UserShopSellLayer extends BaseLayer {
     ui.TextInput_price.prompt = text(12, '请输入价格');
     ui.TextInput_number.editable = !SINGLE.includes(type);
     ui.Text_cost.text = text(13, '*手续费 0');
-    ui.image_item_bg.show(this.thing);
-    ui.Text_itemname.text = looksOf(this.thing).name;
+    ui.stage.show(this.thing);
+    const { name, quality } = looksOf(this.thing);
+    ui.Text_itemname.text = name;
+    ui.Text_itemname.color = qualityInk(quality);
     if (!MONEY.includes(type)) this.propose(1);
   }
   setHouseItem(mapID: number, eventID: number): void {

@@ -5,18 +5,17 @@ import { statsOf } from '../../../party/actions/Game_Item';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { ConfirmPanel } from '../../things/ConfirmPanel';
-import { looksOf, type Thing, YUANBAO } from '../../things/thing';
+import { COPPER, looksOf, type Thing, YUANBAO } from '../../things/thing';
 import type { GoodsCell } from '../GoodsCell';
+import { PurchasePanel } from '../PurchasePanel';
 import { asThing } from './prices';
 import { UI_ConsignShopUI } from './UI_ConsignShopUI';
 
-const MERCHANT = ['image/UI_Shop_PList.Dir/room_5.png', 'spine/keepers/peddler.sk', ''] as const;
 const text = (index: number, usual: string) => Functions.getMultilingualString(105, index, usual);
 
 export class UserTradeShopLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_ConsignShopUI());
-  private readonly question = new ConfirmPanel('购 买');
+  private readonly question = new PurchasePanel();
   private offers: StallOffer[] = [];
 
   constructor(
@@ -25,7 +24,6 @@ export class UserTradeShopLayer extends BaseLayer {
   ) {
     super();
     this.ui.Button_close.onClick(null, close);
-    this.ui.room.show(...MERCHANT);
     this.ui.List_item.renderHandler = (cell, index) => this.onRender(cell, index);
     this.refreshReources();
   }
@@ -36,7 +34,7 @@ export class UserTradeShopLayer extends BaseLayer {
   setData(offers: StallOffer[]): void {
     this.offers = offers;
     this.ui.List_item.array = offers;
-    this.ui.Text_empty.visible = !offers.length;
+    this.ui.Panel_empty.visible = !offers.length;
   }
   removeItem({ orderID }: StallOffer): void {
     const place = this.offers.findIndex((offer) => offer.orderID === orderID);
@@ -45,8 +43,8 @@ export class UserTradeShopLayer extends BaseLayer {
   }
   refreshReources(): void {
     const { gold, yuanbao } = GameDataManager.$playerInfo!;
-    this.ui.Text_forage_number.text = String(gold);
-    this.ui.Text_forage_number_1.text = String(yuanbao);
+    this.ui.coins.show({ itemID: COPPER, type: 'item', count: gold });
+    this.ui.yuanbao.show({ itemID: YUANBAO, type: 'item', count: yuanbao });
   }
 
   private onRender(cell: GoodsCell, index: number): void {
@@ -54,16 +52,15 @@ export class UserTradeShopLayer extends BaseLayer {
     const isOwn = offer.uid === GameDataManager.$playerInfo!.uid;
     const thing = offered(offer);
     const level = offer.equips?.[0]?.lv ?? 1;
-    cell.write(looksOf(thing).name);
+    cell.show(looksOf(thing).name, { canBuy: !isOwn });
     cell.thing.show(thing, { mark: isOwn ? text(1, '我') : '', ...(level > 1 && { count: `+${level - 1}` }) });
     cell.thing.onClick(null, () => this.showItemDetail(offer));
     cell.price.show({ itemID: YUANBAO, type: 'item', count: offer.price });
-    cell.Button_buy_1.disabled = isOwn;
     cell.Button_buy_1.onClick(null, () => this.clickBuy(offer));
   }
 
   private clickBuy(offer: StallOffer): void {
-    this.question.ask(offer.price + text(2, '元宝购买'), () => this.buy(offer), '', { thing: offered(offer) });
+    this.question.offer(offered(offer), offer.price + text(2, '元宝购买'), () => this.buy(offer));
   }
   closeTipsView(): void {
     this.question.removeSelf();

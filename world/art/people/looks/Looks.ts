@@ -52,7 +52,7 @@ export type Headgear =
 export type Clothes = 'robe' | 'gown' | 'armour' | 'lightArmour' | 'tunic';
 /** What is worn over the clothes. */
 export type Over =
-  'none' | 'scarf' | 'mirror' | 'beasts' | 'halfRobe' | 'cloak' | 'pelt' | 'feathers' | 'gourd' | 'shawl';
+  'none' | 'scarf' | 'mirror' | 'beasts' | 'halfRobe' | 'cloak' | 'pelt' | 'feathers' | 'gourd' | 'shawl' | 'apron';
 export type Weapon =
   | 'none'
   | 'spear'

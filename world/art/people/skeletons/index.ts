@@ -1,11 +1,11 @@
-/** Figures that move by themselves: the village of the start screen, shopkeepers, and the borders of rare things. */
+/** Figures that move by themselves: the village of the start screen, patrons, and the borders of rare things. */
 import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
 import * as animals from './animals';
 import * as birds from './birds';
 import { borders } from './borders';
-import { keepers, patrons } from './keepers';
 import { assemble, type Puppet, standing } from './Puppet';
+import { patrons } from './patrons';
 import * as villagers from './villagers';
 
 /** Where the start screen puts them is not always ground to stand on; the rest of the way is told here. */
@@ -22,7 +22,6 @@ export const puppets: Readonly<Record<string, Puppet>> = {
   xiaqi: villagers.players,
   xiyifudama: villagers.washer,
   shuiche: villagers.waterWheel,
-  ...keepers,
   ...patrons,
   ...Object.fromEntries(Object.entries(borders).map(([name, puppet]) => [`BorderSpine/${name}`, puppet])),
 };

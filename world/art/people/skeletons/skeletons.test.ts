@@ -1,7 +1,8 @@
 import { describe, expect, it } from 'vitest';
+import { keepers } from '../../shops/keepers';
 import { puppets } from './index';
 
-describe.each(Object.entries(puppets))('the figure %s', (_, { pictures, parts, animations }) => {
+describe.each(Object.entries({ ...puppets, ...keepers }))('the figure %s', (_, { pictures, parts, animations }) => {
   const names = new Set(parts.map(({ name }) => name));
 
   it('hangs together', () => {

@@ -29,7 +29,12 @@ export const musicRecipes: Recipe[] = [
     kind: 'music of the battles',
     source: import.meta.url,
     matches: /(^|\/)audio\/bgm\/\d+\.\w+$/,
-    addresses: () => listed('bgm', Array.from({ length: BATTLE_COUNT }, (_, i) => String(i + 1)), 'mp3'),
+    addresses: () =>
+      listed(
+        'bgm',
+        Array.from({ length: BATTLE_COUNT }, (_, i) => String(i + 1)),
+        'mp3',
+      ),
     make: (address) => file(battleMusicFor(Number(nameIn(address)))),
   },
   {

@@ -1,20 +1,17 @@
-/** People seen down to the belt: they breathe while the player looks at what they offer. 0, 0 is below their middle. */
-import { basename } from 'node:path';
-import { shops } from '../../../tables/features/shops';
+/** People who offer something for a payment, seen down to the belt: they breathe meanwhile. 0, 0 is below their middle. */
 import { completeLooks } from '../looks/complete';
 import type { Looks } from '../looks/Looks';
 import { looksOfHero } from '../officers';
 import { paintPerson } from '../portraits/pictures';
 import { PORTRAIT } from '../portraits/portrait';
-import { looksOfFolk } from '../townsfolk';
 import { sway } from './keys';
 import type { Puppet } from './Puppet';
 
 /** Drawn smaller than shown: they are large, and stand still. */
 const SIZE = 0.7;
-const BREATH = 3600;
+export const BREATH = 3600;
 
-function bust(looks: Looks, shown: number): Puppet {
+export function bust(looks: Looks, shown: number): Puppet {
   const drawn = shown * SIZE;
   return {
     pictures: {
@@ -31,16 +28,6 @@ function bust(looks: Looks, shown: number): Puppet {
     reach: Math.ceil(PORTRAIT.height * drawn) + 4,
   };
 }
-
-function keeper(name: string): Puppet {
-  const looks = looksOfFolk(name);
-  if (!looks) throw new Error(`Nobody among the townsfolk is called ${name}`);
-  return bust(looks, 1.5);
-}
-
-const names = new Set(shops.flatMap((shop) => (shop ? [basename(shop.spine, '.sk')] : [])));
-
-export const keepers = Object.fromEntries([...names].map((name) => [`keepers/${name}`, keeper(name)]));
 
 const hostess = completeLooks('hostess', {
   woman: true,

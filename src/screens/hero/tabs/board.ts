@@ -1,0 +1,20 @@
+/** One part of a tab: its heading upright on lacquer, and beside it what it is about. */
+import { area, type DisplayNode, ground, lacquerBand, title } from '../../../engine/index';
+import { PAGE } from '../page/UI_Hero_infoUI';
+
+const BAND = 84;
+const EDGE = 3;
+
+/** What is left of the board for its content. */
+export const BOARD = PAGE.width - BAND;
+
+/** Two signs to a line. */
+export const heading = (text: string) => title(text, { size: 34, width: 72, align: 'center', leading: 4 });
+
+export const board = (height: number, words: DisplayNode, ...content: readonly DisplayNode[]): DisplayNode =>
+  area(
+    { width: PAGE.width, height },
+    ground('row'),
+    lacquerBand(BAND - EDGE, height - 2 * EDGE, words.at({ centerX: 0, centerY: 0 })).at({ left: EDGE, top: EDGE }),
+    area({ width: BOARD, height }, ...content).at({ left: BAND, top: 0 }),
+  );

@@ -1,0 +1,57 @@
+/** The grade of a hero on a disc of bronze, of which the next one shines; and the seal under a bond that holds. */
+import { mix } from '../../../src/engine/theme/mix';
+import { theme } from '../../../src/engine/theme/theme';
+import { type Pen, write } from '../canvas';
+import { CLOUD_SCROLL } from '../interface/frames';
+import { disc, paint, path, rect, type Shape } from '../interface/shapes';
+import { rays } from '../treasury/paint';
+import type { Pictures } from './picture';
+
+const { gold, goldLight, ink, lacquer, paper, seal } = theme.color;
+
+const SIZE = [240, 176] as const;
+const [X, Y] = [120, 88];
+
+/** A cloth bow behind the disc. */
+const ribbon = (side: number, fill: string): Shape =>
+  path('M40,-16C70,-36 100,-30 112,-18L98,2L112,24C96,36 66,34 40,18Z', { fill, line: ink, width: 3.4 }, [
+    X,
+    Y,
+    side,
+    1,
+  ]);
+
+function drawMedal(pen: Pen, metal: string, cloth: string, shines: boolean): void {
+  const petals = Array.from({ length: 12 }, (_, petal) =>
+    path('M-19,-66Q0,-100 19,-66Z', { fill: metal, line: ink, width: 3 }, [X, Y, 0.95, 0.95, petal * 30]),
+  );
+  paint(pen, [
+    ribbon(-1, cloth),
+    ribbon(1, cloth),
+    ...petals,
+    disc(X, Y, 70, { fill: ink }),
+    disc(X, Y, 67, { fill: metal }),
+    disc(X, Y, 58, { fill: lacquer }),
+    disc(X, Y, 55, { fill: paper }),
+    ...(shines ? [path(rays(X, Y, 54, 12), { fill: goldLight, alpha: 0.55 })] : []),
+    disc(X, Y, 51, { line: gold, width: 1.6 }),
+    path(CLOUD_SCROLL, { line: gold, width: 1.4 }, [X, Y + 40, 1]),
+    path(CLOUD_SCROLL, { line: gold, width: 1.4 }, [X, Y - 40, -1, -1]),
+  ]);
+}
+
+function drawBondSeal(pen: Pen): void {
+  pen.translate(88, 52);
+  pen.rotate(-0.1);
+  paint(pen, [
+    rect(-78, -36, 156, 72, 8, { line: seal, width: 5 }),
+    rect(-70, -28, 140, 56, 4, { line: seal, width: 2 }),
+  ]);
+  write(pen, '已激活', 0, 1, 46, seal);
+}
+
+export const medals: Pictures = {
+  medal: { size: SIZE, draw: (pen) => drawMedal(pen, mix(gold, lacquer, 0.36), mix(seal, ink, 0.35), false) },
+  medalNext: { size: SIZE, draw: (pen) => drawMedal(pen, gold, seal, true) },
+  sworn: { size: [176, 104], draw: drawBondSeal },
+};

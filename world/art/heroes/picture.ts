@@ -1,0 +1,14 @@
+import type { Pen } from '../canvas';
+
+/** By name: `image/heroes/<name>`. */
+export type Pictures = Readonly<
+  Record<string, { size: readonly [width: number, height: number]; draw(pen: Pen): void }>
+>;
+
+/** Fills the picture from top to bottom. */
+export function sky(pen: Pen, [width, height]: readonly [number, number], ...colors: readonly string[]): void {
+  const light = pen.createLinearGradient(0, 0, 0, height);
+  for (const [place, color] of colors.entries()) light.addColorStop(place / (colors.length - 1), color);
+  pen.fillStyle = light;
+  pen.fillRect(0, 0, width, height);
+}
