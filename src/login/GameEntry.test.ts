@@ -29,7 +29,10 @@ beforeEach(() => {
   restore = useTestClock();
   // It is told before there are any heroes.
   const fund = { isBuy: true, rewardsData: [{ id: 1, number: 5 }], rewardRecords: {} };
-  replies = { 'activity/getgrowgiftactivity': { state: 0, data: fund } };
+  replies = {
+    'activity/getgrowgiftactivity': { state: 0, data: fund },
+    'treeactivity/gettreeactivityrewards': { state: 0, data: { addItems: [] } },
+  };
   requests = serve(({ address }) => replies[address.replace('http://game/', '')] ?? { state: 0, data: [] });
 });
 afterEach(() => {

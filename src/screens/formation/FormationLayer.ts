@@ -172,8 +172,7 @@ export class FormationLayer extends BaseLayer {
   // -------------------------------------------------------------- the list of heroes
 
   private listHeroes(heroes: readonly Game_Actor[]): void {
-    this.ui.ListView_parent.array = heroes;
-    this.ui.showRoom(heroes.length);
+    this.ui.heroes.show(heroes);
     this.showWhereToStand();
   }
   private onRender(cell: FreeHero, index: number): void {

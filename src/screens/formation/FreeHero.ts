@@ -45,11 +45,13 @@ export class FreeHero extends Layout {
     this.Text_heroName.at({ centerX: 0, top: 135 }),
   );
 
-  constructor() {
+  constructor(suffix = '') {
     super(CELL);
     this.ring.states = theme.quality.length;
     this.handCursor = true;
     this.compose(this.image_3.at({ left: 0, top: 0 }));
+    for (const part of [this.image_3, this.image_2, this.Image_4, this.Text_lv, this.Text_heroName])
+      part.name += suffix;
   }
 
   show(hero: Game_Actor, selected = false): void {

@@ -12,7 +12,6 @@ import {
   Image,
   Layout,
   label,
-  list,
   onPage,
   paper,
   primaryButton,
@@ -22,10 +21,9 @@ import {
 } from '../../engine/index';
 import { REG } from '../../engine/registry';
 import { FieldCell } from './FieldCell';
-import { FreeHero } from './FreeHero';
 import { FIELD } from './fieldPlan';
+import { HeroRows } from './HeroRows';
 
-const HEROES = { width: 720, height: 900, columns: 5, rows: 4 };
 const SORTS = ['默认', '生命', '法力', '物攻', '物防', '法攻', '法防', '速度', '幸运'];
 const { paper: light, seal } = theme.color;
 
@@ -42,13 +40,6 @@ function sortChoice(name: string, kind: number): Button {
   made.labelLook = { colors: [light, light, seal], font: theme.font.strong, fontSize: 32, shift: 38 };
   made.label = name;
   return made.at({ name: `CheckBox_${kind || 'all'}_type` });
-}
-
-/** Shows that the list goes on. */
-function fading(width: number, height: number) {
-  const made = area({ width, height });
-  made.graphics.drawGradient(0, 0, width, height, [`${light}00`, light]);
-  return made.at({ mouseEnabled: false });
 }
 
 export class UI_BuZhenUI extends Layout {
@@ -70,16 +61,8 @@ export class UI_BuZhenUI extends Layout {
   );
   readonly sorts = SORTS.map(sortChoice);
   readonly Panel_type = darkPanel({ padding: 18 }, grid({ columns: 3, gap: 12 }, ...this.sorts));
-  readonly vacant = new Image('image/formation/vacant.png');
-  readonly ListView_parent = list(FreeHero, {
-    columns: HEROES.columns,
-    width: 660,
-    height: 752,
-    gap: 5,
-    rowGap: 8,
-    scroll: 'hidden',
-  });
-  readonly more = fading(660, 44);
+  readonly heroes = new HeroRows('ListView_parent', { columns: 5, rows: 4, gap: 5, more: 32 });
+  readonly ListView_parent = this.heroes.list;
 
   readonly Button_arrow_left = arrow(-1);
   readonly Text_title = title({ size: 56 });
@@ -95,12 +78,10 @@ export class UI_BuZhenUI extends Layout {
   constructor() {
     super();
     const heroes = paper(
-      { width: HEROES.width, height: HEROES.height, padding: 0 },
+      { width: 720, height: 900, padding: 0 },
       this.Text_9.at({ left: 36, top: 30 }),
       this.Panel_sort.at({ right: 36, top: 26 }),
-      this.vacant.at({ left: 30, top: 128 }),
-      this.ListView_parent.at({ left: 30, top: 128 }),
-      this.more.at({ left: 30, bottom: 20 }),
+      this.heroes.at({ left: 30, top: 128 }),
       this.Panel_type.at({ left: 24, top: 112 }),
     );
     const field = area(
@@ -126,13 +107,6 @@ export class UI_BuZhenUI extends Layout {
       this.Button_Accept.at(onPage(1602, 944)),
       header('布阵', this.Button_buzheng_close.at({ right: 48, top: 18 })),
     );
-  }
-
-  /** Free places are only seen where a few heroes leave room. */
-  showRoom(heroes: number): void {
-    const places = HEROES.columns * HEROES.rows;
-    this.vacant.visible = heroes < places;
-    this.more.visible = heroes > places;
   }
 }
 

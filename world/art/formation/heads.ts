@@ -29,15 +29,15 @@ export const drawChosen = (pen: Pen) =>
     rect(6, 6, 132, 178, 14, { fill: goldLight, line: seal, width: 4 }),
   ]);
 
-export const VACANT = { width: 660, height: 720 };
-const vacant = (x: number, y: number): Shape[] => [
-  disc(x, y, 51, { fill: mix(paper, paperDeep, 0.45), line: paperLine, width: 4 }),
-  disc(x, y, 44, { line: paperLine, width: 2 }),
-  path('M0,-29a18,20 0 1 1 -.1,0ZM-33,31Q-25,13 0,13T33,31', { fill: paperLine, alpha: 0.55 }, [x, y]),
-];
-export function drawVacant(pen: Pen): void {
-  for (let place = 0; place < 20; place++) paint(pen, vacant(64 + (place % 5) * 133, 59 + Math.floor(place / 5) * 182));
-}
+export const VACANT = { width: 128, height: 128 };
+
+/** Where a hero could be. */
+export const drawVacant = (pen: Pen) =>
+  paint(pen, [
+    disc(64, 59, 51, { fill: mix(paper, paperDeep, 0.45), line: paperLine, width: 4 }),
+    disc(64, 59, 44, { line: paperLine, width: 2 }),
+    path('M0,-29a18,20 0 1 1 -.1,0ZM-33,31Q-25,13 0,13T33,31', { fill: paperLine, alpha: 0.55 }, [64, 59]),
+  ]);
 
 export const CHOICE = { width: 204, height: 204 };
 

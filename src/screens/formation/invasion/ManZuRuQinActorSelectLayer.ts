@@ -41,8 +41,8 @@ export class ManZuRuQinActorSelectLayer extends BaseLayer {
   }
   private refresh(): void {
     this.sortActor();
-    this.ui.ListView_parent.array = this.free;
-    this.ui.ListView_parent1.array = this.team;
+    this.ui.heroes.show(this.free);
+    this.ui.team.show(this.team);
     this.ui.Text_team.text = `出征武将 ${this.team.length}/${LARGEST_TEAM}`;
   }
 }

@@ -1,39 +1,45 @@
-/** Who goes against the barbarians: all heroes at the left, the team of at most ten at the right. */
-import {
-  backdrop,
-  closeButton,
-  header,
-  Layout,
-  list,
-  onPage,
-  paper,
-  primaryButton,
-  row,
-  title,
-} from '../../../engine/index';
+/** Who goes against the barbarians: all heroes at the left, the team of at most ten at the right, the army between them. */
+import { closeButton, header, Image, Layout, onPage, paper, primaryButton, title } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
-import { heads } from '../../things/HeroHead';
+import { stageSize } from '../../../engine/stageSize';
+import { HeroRows } from '../HeroRows';
 
-const SHEET = { height: 880, padding: [36, 40], gap: 20 } as const;
-const HEADS = { gap: 0, rowGap: 14, scroll: 'hidden' } as const;
+const MUSTER = { width: 1920, height: 972 };
+const HEADER = 108;
 
 export class UI_BuZhen1UI extends Layout {
-  readonly ListView_parent = list(heads({ size: 132, words: 'name' }), { columns: 5, rows: 4, ...HEADS });
-  readonly Text_team = title({ color: 'seal', size: 44 });
-  readonly ListView_parent1 = list(heads({ size: 132, words: 'name' }), { columns: 4, rows: 3, ...HEADS });
-  readonly Button_Accept = primaryButton('确 认', { width: 280 });
-  readonly Button_buzheng_close = closeButton();
+  readonly Text_9 = title('武将列表', { color: 'seal', size: 56 });
+  readonly heroes = new HeroRows('ListView_parent', { columns: 5, rows: 4, gap: 5, more: 32 });
+  readonly ListView_parent = this.heroes.list;
+  readonly Text_team = title({ color: 'seal', size: 56 });
+  readonly team = new HeroRows('ListView_parent1', { columns: 4, rows: 3, gap: 20, places: 10, suffix: '_1' });
+  readonly ListView_parent1 = this.team.list;
+  readonly Button_Accept = primaryButton('确 认', { width: 270, height: 100 });
+  readonly Button_buzheng_close = closeButton(72);
 
   constructor() {
     super();
+    const zoom = Math.max(stageSize.width / MUSTER.width, (stageSize.height - HEADER) / MUSTER.height);
     this.compose(
-      backdrop(),
-      row(
-        { gap: 40, align: 'start' },
-        paper({ ...SHEET, width: 880 }, title('武将列表', { color: 'seal', size: 44 }), this.ListView_parent),
-        paper({ ...SHEET, width: 740 }, this.Text_team, this.ListView_parent1, this.Button_Accept),
-      ).at(onPage(110, 146)),
-      header('出 征', this.Button_buzheng_close.at({ right: 40, top: 24 })),
+      new Image('image/roster/muster.jpg').at({
+        centerX: 0,
+        bottom: 0,
+        width: MUSTER.width * zoom,
+        height: MUSTER.height * zoom,
+        solid: true,
+      }),
+      paper(
+        { width: 720, height: 900, padding: 0 },
+        this.Text_9.at({ left: 36, top: 30 }),
+        this.heroes.at({ left: 30, top: 128 }),
+      ).at(onPage(48, 144)),
+      paper(
+        { width: 660, height: 776, padding: 0 },
+        this.Text_team.at({ left: 36, top: 30 }),
+        this.team.at({ left: 44, top: 136 }),
+      ).at(onPage(1212, 144)),
+      this.Button_Accept.at(onPage(1602, 944)),
+      header('出征', this.Button_buzheng_close.at({ right: 48, top: 18 })),
     );
   }
 }

@@ -1,7 +1,7 @@
 /** Announces a button that the story has opened: its sign appears in the middle of the stage and flies to its place. */
 import { TouchInput } from '../../../app/input/TouchInput';
 import { host } from '../../../engine/host';
-import { Button, type DisplayNode, ease, tween } from '../../../engine/index';
+import { Button, type DisplayNode, ease, stopTweens, tween } from '../../../engine/index';
 import { stageSize } from '../../../engine/stageSize';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { picture, type UI_Shy_MainUI } from './UI_Shy_MainUI';
@@ -57,6 +57,8 @@ export function announceFeature(menu: UI_Shy_MainUI): { play(name: string): void
     if (!target) return;
     const [x, y] = [stageSize.width / 2, stageSize.height / 2];
     menu.visible = overlay.visible = true;
+    // The flight of the one before may not be quite over.
+    for (const node of [scene, icon, light]) stopTweens(node);
     scene.alpha = 1;
     icon.skin = target.skin;
     icon.setSize((SIZE * target.button.width) / target.button.height, SIZE);
