@@ -28,10 +28,19 @@ export async function tapsAhead(player: Player): Promise<void> {
   await wait(500);
 }
 
-/** One hero in the middle of the formation. */
+/** One hero, who stands on the field before the player says that he is ready. */
 export async function choosesTeam(player: Player, hero: string): Promise<void> {
-  await player.clicks(hero);
-  await player.clicks({ name: 'image_296' });
+  const isReady = () =>
+    player.page.evaluate(() => {
+      const layer = window.services.FormationController.getInstance()['_formationLayer'];
+      return !!layer?.copyOfGrid().flat().some(Boolean);
+    });
+  await player.until(async () => {
+    if (await isReady()) return true;
+    await player.clicks(hero);
+    await player.clicks({ name: 'image_296' });
+    return false;
+  });
   await player.clicks({ name: 'Button_Accept' });
 }
 

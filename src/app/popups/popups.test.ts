@@ -9,10 +9,10 @@ import { ViewController } from '../screens/ViewController';
 import { LanguageManager } from '../util/LanguageManager';
 import { getEffectTraits, getFlagType } from './flagTexts';
 import './CommonConfirmTipsView';
-import './CommonEquipDetailView';
-import './CommonInfoView';
+import '../../screens/things/details/CommonEquipDetailView';
+import '../../screens/things/details/CommonInfoView';
 import './ExplainView';
-import './ReceiveRewardView';
+import '../../screens/rewards/ReceiveRewardView';
 
 const views = ViewController.getInstance();
 const part = (name: string) => viewRoot.getChildByName<Text>(name);

@@ -3,7 +3,7 @@ import type { ComboBox, List, Text, TextInput } from '../../engine/index';
 import { ownHeroes } from '../../party/testing';
 import { GameDataManager } from '../../state/GameDataManager';
 import '../../app/popups/CommonConfirmTipsView';
-import '../../app/popups/ReceiveRewardView';
+import '../rewards/ReceiveRewardView';
 import type { BagCell } from './BagCell';
 import './BagNewView';
 import './gifts/SelectRewardView';

@@ -4,7 +4,7 @@ import { ownHeroes } from '../../party/testing';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { EquipStats } from '../../state/rows';
 import '../../app/popups/CommonConfirmTipsView';
-import '../../app/popups/ReceiveRewardView';
+import '../rewards/ReceiveRewardView';
 import { BagDataManage } from '../bag/BagDataManage';
 import { answer, bagGame, isOpen, open, part, party, piece, press, sent, toasts } from '../bag/testing';
 import './BagChangeAttributePopupView';

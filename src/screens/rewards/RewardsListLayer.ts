@@ -5,7 +5,7 @@ import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { StringUtil } from '../../app/util/StringUtil';
 import type { DisplayNode } from '../../engine/DisplayNode';
-import { area, column, dimmed, Image, Layout, list, row } from '../../engine/index';
+import { column, dimmed, Layout, list, row } from '../../engine/index';
 import { REG } from '../../engine/registry';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -14,37 +14,17 @@ import type { RewardEntry } from '../../state/rows';
 import { Rays } from '../things/Rays';
 import { fillThings, ThingCell, things } from '../things/ThingCell';
 import { COPPER, FOOD, type Thing } from '../things/thing';
+import { CELL, edict, GainsEdict, gains } from './edict';
 
 const OVER_CLOUDS = 100;
 const EXPERIENCE_SIGN = 'image/UI_Public_PList.Dir/UI_ExpIcon.png';
 
 const short = (count: number) => StringUtil.getNumberFourByWan(count);
-const CELL = { size: 140, color: 'ink' } as const;
-const grid = (rows: number, rowGap = 20) =>
-  list(things({ ...CELL, glow: true }), { columns: 5, rows, gap: 8, rowGap, scroll: 'hidden', fit: true });
-
-const FRAME = { width: 1344, height: 432 };
 const HARVEST = { width: 1344, height: 800 };
-/** Fewer things than these are shown larger. */
-const FEW = { count: 4, scale: 1.4 };
-
-/** The edict reaches over its frame; the plate hangs on its upper edge. */
-const edict = (name: string, { width, height }: typeof FRAME, ...children: readonly DisplayNode[]) =>
-  area(
-    { width, height },
-    new Image(`image/rewards/${name}.png`).at({ left: -36, top: -92 }),
-    new Image('image/rewards/plate.png').at({ centerX: 0, top: -162 }),
-    ...children,
-  ).at({ solid: true });
 
 export class UI_RewardsListUI extends Layout {
-  readonly List_big = grid(2);
-  private readonly things = area({ width: 1100, height: FRAME.height }, this.List_big.at({ centerX: 0, centerY: 4 }));
-  readonly image_bg = edict(
-    'edict',
-    FRAME,
-    this.things.at({ anchorX: 0.5, anchorY: 0.5, x: FRAME.width / 2, y: FRAME.height / 2 }),
-  );
+  readonly List_big = gains(2);
+  readonly image_bg = new GainsEdict(this.List_big);
 
   readonly Box_gold = new ThingCell({ ...CELL, tap: false });
   readonly Box_food = new ThingCell({ ...CELL, tap: false });
@@ -55,7 +35,7 @@ export class UI_RewardsListUI extends Layout {
     scroll: 'hidden',
     fit: true,
   });
-  readonly List_addData = grid(2, 10);
+  readonly List_addData = gains(2, 10);
   readonly image_GetItemGuaJi = edict(
     'harvest',
     HARVEST,
@@ -75,7 +55,7 @@ export class UI_RewardsListUI extends Layout {
   }
 
   showThings(entries: readonly RewardEntry[]): void {
-    this.things.scale(entries.length < FEW.count ? FEW.scale : 1);
+    this.image_bg.fitTo(entries.length);
     fillThings(this.List_big, entries);
   }
 }

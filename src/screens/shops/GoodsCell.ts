@@ -38,8 +38,8 @@ export class GoodsCell extends Layout {
   readonly Text_locked = caption({ size: 26 });
   private readonly lock = new Image('image/shops/locked.png');
 
-  constructor(private readonly place: keyof typeof places = 'shop') {
-    const { size, name, thing, buy, price } = places[place];
+  constructor(private readonly kind: keyof typeof places = 'shop') {
+    const { size, name, thing, buy, price } = places[kind];
     super(size);
     this.Text_task_name = label({ color: name.color });
     this.thing = new ThingCell({
@@ -56,7 +56,7 @@ export class GoodsCell extends Layout {
     this.Button_buy_1.addChild(this.price.at({ centerX: 0, centerY: -4, mouseEnabled: false }));
     this.lock.addChild(this.Text_locked.at({ centerX: 0, centerY: 0 }));
     this.compose(
-      place === 'shop' && ground('row'),
+      kind === 'shop' && ground('row'),
       this.Text_task_name.at({ centerX: 0, top: name.top }),
       this.thing.at({ centerX: 0, top: thing.top }),
       this.limit.at({ centerX: 0, top: thing.top - 12 }),
@@ -78,7 +78,7 @@ export class GoodsCell extends Layout {
     this.Button_buy_1.visible = !isLocked;
     this.Button_buy_1.disabled = !canBuy;
     this.price.alpha = canBuy ? 1 : PALE;
-    this.Text_task_name.alpha = this.thing.alpha = canBuy || this.place === 'stall' ? 1 : PALE;
+    this.Text_task_name.alpha = this.thing.alpha = canBuy || this.kind === 'stall' ? 1 : PALE;
   }
 }
 

@@ -1,7 +1,8 @@
 /** Replies tell how many there are now of each item that has changed, money included: this brings bag and purse up to date. */
-import type { RewardEntry } from '../../app/popups/ReceiveRewardView';
+
 import type { ItemCount } from '../../net/routes/records';
 import { service } from '../../services';
+import type { RewardEntry } from '../rewards/ReceiveRewardView';
 import { ownedOf, setOwned } from './thing';
 
 /** Tells what has come in, as the popup of received things lists it. */

@@ -11,7 +11,7 @@ import type { Pictures } from './picture';
 const { gold, goldLight, lacquer } = theme.color;
 
 const SIZE = [932, 150] as const;
-const SUN = [470, 118] as const;
+const SUN = [540, 118] as const;
 
 /** A ridge from the left edge to the right one. */
 function ridge(top: number, rise: number, seed: string): string {
@@ -38,7 +38,7 @@ function drawBanner(pen: Pen, color: string): void {
   paint(pen, [
     rect(0, 0, width, height, 0, { fill: dark(0.54) }),
     path(rays(...SUN, 620, 18), { fill: mix(dark(0.2), gold, 0.14) }),
-    disc(...SUN, 84, { fill: goldLight }),
+    disc(...SUN, 84, { fill: mix(color, goldLight, 0.42) }),
     disc(...SUN, 74, { line: gold, width: 3 }),
     path(ridge(112, 46, 'far'), { fill: dark(0.62) }),
     rect(0, 116, width, height - 116, 0, { fill: dark(0.62) }),

@@ -5,7 +5,7 @@ import { lamplight } from '../activities/scene';
 import type { Pen } from '../canvas';
 import { disc, paint, path, rect } from '../interface/shapes';
 import { placed } from '../places/paint/paths';
-import { palisade, standard, warDrum, weaponRack } from '../places/things/camp';
+import { palisade, warDrum, weaponRack } from '../places/things/camp';
 import { mountains, pavilion } from '../places/things/landmarks';
 import { cloud } from '../places/things/sky';
 import { pine } from '../places/things/trees';
@@ -37,10 +37,8 @@ function drawActive(pen: Pen): void {
   ]);
   palisade(pen, 0, 246, WIDTH, 5);
   paint(pen, [path(`M0,244H${WIDTH}V${HEIGHT}H0Z`, { fill: earth })]);
-  standard(pen, 60, 290, '蜀', 1.2);
-  standard(pen, 690, 270, '魏', 1.1);
-  placed(pen, 400, 300, 1.2, () => weaponRack(pen, 0, 0));
-  placed(pen, 610, 318, 1.2, () => warDrum(pen, 0, 0));
+  placed(pen, 110, 312, 1.3, () => weaponRack(pen, 0, 0));
+  placed(pen, 730, 318, 1.3, () => warDrum(pen, 0, 0));
   dim(pen, lacquer);
 }
 

@@ -2,7 +2,7 @@
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import type { Pen } from '../canvas';
-import { disc, paint, path, rect } from '../interface/shapes';
+import { paint, path, rect } from '../interface/shapes';
 import { placed } from '../places/paint/paths';
 import { mountains } from '../places/things/landmarks';
 import { cloud } from '../places/things/sky';
@@ -10,7 +10,7 @@ import { stoneTable } from '../places/things/stonework';
 import { blossomTree, pine } from '../places/things/trees';
 import { type Pictures, sky } from './picture';
 
-const { gold, jade, mist, paper, paperDeep, paperLine, seal } = theme.color;
+const { gold, jade, mist, paper, paperDeep, paperLine } = theme.color;
 
 const STORY = [900, 206] as const;
 const ORCHARD = [900, 690] as const;
@@ -19,12 +19,11 @@ function drawStory(pen: Pen): void {
   const [width, height] = STORY;
   const silk = mix(paperDeep, paper, 0.3);
   sky(pen, STORY, silk, mix(silk, gold, 0.16));
-  paint(pen, [disc(742, 56, 30, { fill: seal, alpha: 0.75 })]);
   pen.save();
   pen.globalAlpha = 0.6;
-  mountains(pen, 700, 212, 520, 128, 6, true, mix(jade, mist, 0.4));
-  cloud(pen, 640, 172, 0.7);
-  pine(pen, 862, 214, 0.9, 3);
+  mountains(pen, 720, 214, 460, 74, 6, true, mix(jade, mist, 0.4));
+  cloud(pen, 620, 190, 0.5);
+  pine(pen, 850, 214, 0.66, 3);
   pen.restore();
   // The words stand at the left, on clean silk.
   const veil = pen.createLinearGradient(380, 0, 760, 0);

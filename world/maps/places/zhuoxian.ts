@@ -273,7 +273,7 @@ const people = [
       {},
       asks(says(smith, '收山之前，我想打一口真正的剑。\n缺玄铁。黄巾贼的大营里，堆着不少……'), {
         我去取来: story(sword.accepts(), says(smith, '五块就够！炉子我先烧上！')),
-        先看看货: smithy,
+        先谈生意: smithy,
         告辞: [],
       }),
       since(1, 4),

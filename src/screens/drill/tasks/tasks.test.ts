@@ -9,7 +9,7 @@ import { formatReceive } from '../../../net/formatReceive';
 import { services } from '../../../services';
 import { bagGame, isOpen, open, part, press, sent, toasts } from '../../bag/testing';
 import '../../menu/guide/GameSwitch';
-import '../../../app/popups/ReceiveRewardView';
+import '../../rewards/ReceiveRewardView';
 import '../hub/ManoeuvreView';
 import './ManoeuvreAcceptTaskView';
 import './ManoeuvreChangeSoldierView';

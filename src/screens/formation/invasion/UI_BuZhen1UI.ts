@@ -1,11 +1,8 @@
 /** Who goes against the barbarians: all heroes at the left, the team of at most ten at the right, the army between them. */
-import { closeButton, header, Image, Layout, onPage, paper, primaryButton, title } from '../../../engine/index';
+import { closeButton, header, Layout, onPage, paper, primaryButton, title } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
-import { stageSize } from '../../../engine/stageSize';
+import { armyBehind } from '../../hero/cards/armyBehind';
 import { HeroRows } from '../HeroRows';
-
-const MUSTER = { width: 1920, height: 972 };
-const HEADER = 108;
 
 export class UI_BuZhen1UI extends Layout {
   readonly Text_9 = title('武将列表', { color: 'seal', size: 56 });
@@ -19,26 +16,19 @@ export class UI_BuZhen1UI extends Layout {
 
   constructor() {
     super();
-    const zoom = Math.max(stageSize.width / MUSTER.width, (stageSize.height - HEADER) / MUSTER.height);
     this.compose(
-      new Image('image/roster/muster.jpg').at({
-        centerX: 0,
-        bottom: 0,
-        width: MUSTER.width * zoom,
-        height: MUSTER.height * zoom,
-        solid: true,
-      }),
+      armyBehind(),
       paper(
         { width: 720, height: 900, padding: 0 },
         this.Text_9.at({ left: 36, top: 30 }),
         this.heroes.at({ left: 30, top: 128 }),
       ).at(onPage(48, 144)),
       paper(
-        { width: 660, height: 776, padding: 0 },
+        { width: 660, height: 706, padding: 0 },
         this.Text_team.at({ left: 36, top: 30 }),
         this.team.at({ left: 44, top: 136 }),
       ).at(onPage(1212, 144)),
-      this.Button_Accept.at(onPage(1602, 944)),
+      this.Button_Accept.at(onPage(1602, 874)),
       header('出征', this.Button_buzheng_close.at({ right: 48, top: 18 })),
     );
   }

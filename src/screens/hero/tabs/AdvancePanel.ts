@@ -1,6 +1,5 @@
 /** How a hero rises: to the next star of his class, or into one of the classes that lie open to him. */
 import {
-  area,
   button,
   column,
   ground,

@@ -13,7 +13,7 @@ import {
   row,
 } from '../../../engine/index';
 import { PAGE } from '../page/UI_Hero_infoUI';
-import { grade, medal } from './medal';
+import { gradeText, medal } from './medal';
 
 export const arrow = () => new Image('image/UI_Public2_PList.Dir/updates_arrow.png');
 
@@ -37,9 +37,9 @@ export class GrowthLineCell extends Layout {
 }
 
 export class GradePanel extends Layout {
-  readonly Text_level_shengJie = grade();
+  readonly Text_level_shengJie = gradeText();
   readonly image_Arrow = arrow();
-  readonly Text_level_shengJie_1 = grade();
+  readonly Text_level_shengJie_1 = gradeText();
   readonly nextMedal = medal(this.Text_level_shengJie_1, true);
   readonly List_property = list(GrowthLineCell, { rows: 8, rowGap: 3, scroll: 'hidden' });
   readonly ProgressBar_fruit = progress('green', { width: 520, height: 40 });

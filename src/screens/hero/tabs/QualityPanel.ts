@@ -3,12 +3,12 @@ import { area, column, Layout, label, list, primaryButton, row, title } from '..
 import { things } from '../../things/ThingCell';
 import { PAGE } from '../page/UI_Hero_infoUI';
 import { arrow, GrowthLineCell } from './GradePanel';
-import { grade, medal } from './medal';
+import { medal, qualityText } from './medal';
 
 export class QualityPanel extends Layout {
-  readonly Text_level_shengPin = grade();
+  readonly Text_level_shengPin = qualityText();
   readonly image_Arrow_shengpin = arrow();
-  readonly Text_level_shengpin_1 = grade();
+  readonly Text_level_shengpin_1 = qualityText();
   readonly nextMedal = medal(this.Text_level_shengpin_1, true);
   readonly Text_UpTop = title('已是最高品质', { size: 64, color: 'seal' });
   readonly List_property_shengpin = list(GrowthLineCell, { rows: 7, rowGap: 7, scroll: 'hidden' });

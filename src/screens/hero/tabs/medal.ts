@@ -3,8 +3,9 @@ import { area, type DisplayNode, Image, label } from '../../../engine/index';
 
 const SIZE = { width: 204, height: 150 };
 
-/** Two signs to a line. */
-export const grade = () => label({ size: 40, width: 84, align: 'center', leading: 0 });
+export const gradeText = () => label({ size: 40 });
+/** Its colour is that of the quality, so it needs an outline. Two signs to a line. */
+export const qualityText = () => label({ size: 36, width: 76, align: 'center', leading: 0, outline: 4 });
 
 export const medal = (words: DisplayNode, isNext = false): DisplayNode =>
   area(

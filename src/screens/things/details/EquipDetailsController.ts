@@ -1,32 +1,35 @@
 /** The story of a kind of weapon or armour: its picture, its type and what is told of it. */
-import { besidePicture, DETAILS, Section } from '../../../app/popups/layouts/shared';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
-import { closeButton, dimmed, frame, Layout, note, title } from '../../../engine/index';
+import { closeButton, dimmed, Layout, label } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
 import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { EquipRow } from '../../../state/rows';
-import { ThingCell } from '../ThingCell';
+import { Passage } from './Passage';
+import { ThingStage } from './ThingStage';
+import { thingSheet } from './thingSheet';
 
 const PAGE = [33, '装备详情页面'] as const;
 const OVER_DETAILS = 201;
 const TEXTS = 65;
 
 export class UI_Equip_moreUI extends Layout {
-  readonly image_award_bg_1 = new ThingCell({ size: 150, name: false, tap: false, glow: true });
-  readonly Text_name = title();
-  readonly Text_name_1 = note();
-  readonly story = new Section('Text_name_2', 'Label_arms');
-  readonly Button_close = closeButton();
+  readonly image_award_bg_1 = new ThingStage();
+  readonly Text_name_1 = label({ size: 32 });
+  readonly story = new Passage('Text_name_2', 'Label_arms');
+  readonly Button_close = closeButton(80);
 
   constructor() {
     super();
-    const texts = besidePicture(this.image_award_bg_1, this.Text_name_1, this.story);
-    this.compose(dimmed(0.7), frame(this.Text_name, DETAILS, texts, this.Button_close));
+    this.compose(
+      dimmed(0.7),
+      this.image_award_bg_1.borereffect.at({ centerX: 0, centerY: -200 }),
+      thingSheet(this.image_award_bg_1, [this.Text_name_1, this.story], [this.Button_close]),
+    );
   }
 }
 
@@ -42,9 +45,8 @@ class EquipDetailsLayer extends BaseLayer {
   }
 
   show(row: EquipRow, itemtype: 'weapon' | 'armor'): void {
-    const { image_award_bg_1, Text_name, Text_name_1, story } = this.scene;
-    image_award_bg_1.show({ itemID: row.id, type: itemtype });
-    Text_name.text = row.name;
+    const { image_award_bg_1, Text_name_1, story } = this.scene;
+    image_award_bg_1.show({ itemID: row.id, type: itemtype }, row.quality, row.name, '');
     const type = UtilsFunction.getEquipType({ ...row, itemtype });
     Text_name_1.text = Functions.getMultilingualString(TEXTS, 1, '类型：') + type;
     story.write(Functions.getMultilingualString(TEXTS, 2, '简介'), row.description);

@@ -3,25 +3,20 @@ import {
   area,
   button,
   closeButton,
-  column,
   dimmed,
-  divider,
   ground,
   Layout,
   label,
-  paper,
   primaryButton,
-  rich,
   row,
-  scrollPane,
   theme,
-  title,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
+import { Passage } from './Passage';
 import { ThingStage } from './ThingStage';
+import { thingSheet } from './thingSheet';
 
-const SHEET = { width: 848, height: 960 };
-const WORDS = 632;
+const HEIGHT = 960;
 /** Room of the texts, by their place. */
 const ROOM = [232, 140, 130];
 
@@ -32,37 +27,6 @@ const valuePlate = () => {
   plate.addChild(number.at({ right: 26, centerY: 0 }));
   return { plate, name, number };
 };
-
-/** A heading with its text beside it, which scrolls when it is longer than its room. */
-class Passage extends Layout {
-  private readonly heading = title({ size: 50, color: 'seal' });
-  private readonly words = rich('', { size: 30, width: WORDS, leading: 8 });
-  private readonly pane = scrollPane(this.words, { width: WORDS, height: 0, scroll: 'hidden' });
-  private readonly line = divider();
-
-  constructor(
-    heading: string,
-    words: string,
-    private readonly room: number,
-  ) {
-    super({ width: 760, height: 60 });
-    this.heading.name = heading;
-    this.words.name = words;
-    this.compose(
-      this.line.at({ left: 0, right: 0, top: 0 }),
-      this.heading.at({ left: 0, top: 14 }),
-      this.pane.at({ left: 128, top: 20 }),
-    );
-  }
-
-  write(heading: string, text: string, isFirst: boolean): void {
-    this.heading.text = heading;
-    this.words.text = text;
-    this.line.visible = !isFirst;
-    this.pane.height = Math.min(this.words.height, this.room);
-    this.height = Math.max(56, this.pane.height) + 32;
-  }
-}
 
 export class UI_Equip_01UI extends Layout {
   readonly image_award_bg_1 = new ThingStage();
@@ -83,12 +47,11 @@ export class UI_Equip_01UI extends Layout {
 
   constructor() {
     super();
-    const sheet = paper(
-      { ...SHEET, padding: [24, 24, 30, 24], gap: 0, align: 'center' },
+    const sheet = thingSheet(
       this.image_award_bg_1,
-      column({ gap: 10, padding: [20, 0], width: 760, align: 'start' }, this.values, ...this.sections),
-      this.Button_Buy.at({ right: 44, bottom: 34 }),
-      this.Button_close,
+      [this.values, ...this.sections],
+      [this.Button_Buy.at({ right: 44, bottom: 34 }), this.Button_close],
+      HEIGHT,
     );
     this.compose(dimmed(0.7), this.image_award_bg_1.borereffect.at({ centerX: 0, centerY: -200 }), sheet);
   }

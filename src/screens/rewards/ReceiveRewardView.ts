@@ -1,15 +1,17 @@
 /** What the player has just received. */
+import { ViewConst } from '../../app/bus/ViewConst';
+import { closeHint } from '../../app/popups/layouts/shared';
+import { ArmorsCfg, WeaponsCfg } from '../../app/readers/EquipCfg';
+import { ItemsCfg } from '../../app/readers/ItemsCfg';
+import { loadItem } from '../../app/resources/addresses';
+import { BaseView } from '../../app/screens/BaseView';
+import { registerView } from '../../app/screens/RegClassController';
 import { definePackage } from '../../engine/component/packages';
-import { Component, caption, column, darkPanel, list, title } from '../../engine/index';
+import { Component, column, fillList } from '../../engine/index';
 import { service } from '../../services';
 import { FlagCfg } from '../../state/readers/FlagCfg';
-import { ViewConst } from '../bus/ViewConst';
-import { ArmorsCfg, WeaponsCfg } from '../readers/EquipCfg';
-import { ItemsCfg } from '../readers/ItemsCfg';
-import { loadItem } from '../resources/addresses';
-import { BaseView } from '../screens/BaseView';
-import { registerView } from '../screens/RegClassController';
-import { closeHint, ItemIcon } from './layouts/shared';
+import { Rays } from '../things/Rays';
+import { GainsEdict, gains } from './edict';
 
 export interface RewardEntry {
   /** Row of the table; of a flag its own number. */
@@ -37,24 +39,19 @@ const ROWS: Record<RewardEntry['type'], (id: RewardEntry['itemID']) => ShownRow 
   },
 };
 
-class RewardCell extends Component {
-  readonly item = new ItemIcon();
-  readonly itemName = caption({ color: 'paper', width: 168, align: 'center' });
-
-  constructor() {
-    super({ width: 168, height: 160 });
-    this.item.count.name = 'itemCount';
-    this.compose(this.item.at({ centerX: 0, top: 0 }), this.itemName.at({ centerX: 0, top: 128 }));
-  }
-}
-
 class ReceiveRewardUI extends Component {
-  readonly rewardList = list(RewardCell, { columns: 6, rows: 2, gap: 12, rowGap: 18, fit: true });
+  readonly rewardList = gains(2, 20, {
+    tap: false,
+    names: { frame: 'item', count: 'itemCount', words: 'itemName' },
+  });
+  readonly edict = new GainsEdict(this.rewardList);
 
   constructor() {
-    super({ width: 1080, height: 540 });
-    const panel = darkPanel({ gap: 30, padding: [30, 60, 36, 60] }, title('恭喜获得'), this.rewardList);
-    this.compose(column({ gap: 24 }, panel, closeHint()));
+    super({ width: 1344, height: 700 });
+    this.compose(
+      new Rays().at({ centerX: 0, centerY: -250 }),
+      column({ gap: 70 }, this.edict, closeHint()).at({ centerX: 0, centerY: 62 }),
+    );
   }
 }
 
@@ -68,14 +65,12 @@ export class ReceiveRewardView extends BaseView<{ data: RewardEntry | readonly R
   override initView(): void {
     const entries = [this.viewData.data].flat() as RewardEntry[];
     const popup = this.showInMiddle(this.createComponent<ReceiveRewardUI>(PACKAGE, 'ReceiveRewardView'));
-    const { rewardList } = popup;
-    rewardList.renderHandler = (cell, index) => {
-      const { itemID, count, type } = entries[index]!;
-      const row = ROWS[type]?.(itemID);
-      cell.item.show(row?.quality ?? 0, row ? loadItem(row.imageid) : '', String(count));
-      cell.itemName.text = row?.name ?? '';
-    };
-    rewardList.array = entries;
+    popup.edict.fitTo(entries.length);
+    fillList(popup.rewardList, entries, (cell, { itemID, count, type }) => {
+      const { name = '', imageid = '', quality = 0 } = ROWS[type]?.(itemID) ?? {};
+      const image = imageid && loadItem(imageid);
+      cell.show({ itemID: Number(itemID), type, name, quality, image }, { count: String(count) });
+    });
     this.mask?.onClick(this, this.closeView);
   }
 }

@@ -1,20 +1,20 @@
 /** The popup with what there is to know about one thing. */
-import { service } from '../../services';
-import { Functions } from '../../state/Functions';
-import { ClassesCfg } from '../../state/readers/ClassesCfg';
-import { FlagCfg } from '../../state/readers/FlagCfg';
-import { ViewConst } from '../bus/ViewConst';
-import { ActorsCfg } from '../readers/ActorsCfg';
-import { ArmorsCfg, WeaponsCfg } from '../readers/EquipCfg';
-import { described } from '../readers/effectTexts';
-import { ItemsCfg } from '../readers/ItemsCfg';
-import { loadFace, loadItem } from '../resources/addresses';
-import { BaseView } from '../screens/BaseView';
-import { registerView } from '../screens/RegClassController';
-import { LanguageManager } from '../util/LanguageManager';
-import { UtilsFunction } from '../util/UtilsFunction';
-import { type FlagRecord, getEffectTraits, getFlagType } from './flagTexts';
-import { type CommonInfoUI, PAGES } from './layouts/CommonInfo';
+import { ViewConst } from '../../../app/bus/ViewConst';
+import { type FlagRecord, getEffectTraits, getFlagType } from '../../../app/popups/flagTexts';
+import { ActorsCfg } from '../../../app/readers/ActorsCfg';
+import { ArmorsCfg, WeaponsCfg } from '../../../app/readers/EquipCfg';
+import { described } from '../../../app/readers/effectTexts';
+import { ItemsCfg } from '../../../app/readers/ItemsCfg';
+import { loadItem } from '../../../app/resources/addresses';
+import { BaseView } from '../../../app/screens/BaseView';
+import { registerView } from '../../../app/screens/RegClassController';
+import { LanguageManager } from '../../../app/util/LanguageManager';
+import { UtilsFunction } from '../../../app/util/UtilsFunction';
+import { service } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { ClassesCfg } from '../../../state/readers/ClassesCfg';
+import { FlagCfg } from '../../../state/readers/FlagCfg';
+import { type CommonInfoUI, PAGES } from './CommonInfo';
 
 export interface InfoParameters {
   itemId: number | string;
@@ -60,7 +60,7 @@ export class CommonInfoView extends BaseView<InfoParameters> {
         : ArmorsCfg.getInstance().getArmorsItemCfgById(this.itemId);
     if (!row) return;
     const kind = UtilsFunction.getEquipType({ ...row, itemtype: this.itemType });
-    this.fillTop(popup, PAGES.equipment, row.quality, loadItem(row.imageid), row.name, text('EquipType', kind));
+    this.fillTop(popup, PAGES.equipment, row.quality, row.name, text('EquipType', kind));
     popup.equip.write(text('Title1'), described(row.description));
   }
 
@@ -68,7 +68,7 @@ export class CommonInfoView extends BaseView<InfoParameters> {
     const row = ItemsCfg.getInstance().getItemById(this.itemId);
     if (!row) return;
     const kind = text('ItemType', LanguageManager.getlocal(`common-ItemType-${row.itypeId}`));
-    this.fillTop(popup, PAGES.item, row.quality, loadItem(row.imageid), row.name, kind);
+    this.fillTop(popup, PAGES.item, row.quality, row.name, kind);
     popup.thing.write(text('ItemTitle1'), described(row.info));
   }
 
@@ -77,12 +77,13 @@ export class CommonInfoView extends BaseView<InfoParameters> {
     const row = heroes.getActorsItemCfgById(this.itemId);
     if (!row) return;
     const job = text('ActorClassType', ClassesCfg.getInstance().getClassesCfgForId(row.classId)?.name ?? '');
-    this.fillTop(popup, PAGES.soul, row.quality, loadFace(row.faceName), row.name, job);
+    this.fillTop(popup, PAGES.soul, row.quality, row.name, job);
     const [values, story, source] = popup.soul;
     const lines = (found: readonly string[]) => found.join('<br>');
     values.write(
       text('SoulTitle1'),
       lines(heroes.getActorAttribute1(this.itemId)),
+      false,
       lines(heroes.getActorAttribute2(this.itemId)),
     );
     story.write(text('SoulTitle2'), described(row.profile));
@@ -95,23 +96,16 @@ export class CommonInfoView extends BaseView<InfoParameters> {
       this.viewData.flagStateData ?? drill?.getFlagDataBySelfId(String(this.viewData.itemId));
     const row = flag && FlagCfg.getInstance().getItemCfgById(flag.flagID);
     if (!row) return;
-    this.fillTop(popup, PAGES.flag, flag.quality, loadItem(row.imageid), row.name, getFlagType(flag));
+    this.fillTop(popup, PAGES.flag, flag.quality, row.name, getFlagType(flag));
+    popup.item.image_item_2.skin = loadItem(row.imageid);
     const [effects, story] = popup.flag;
     effects.write(text('FlagTitle1'), getEffectTraits(flag));
     story.write(text('FlagTitle2'), described(row.description));
   }
 
-  private fillTop(
-    popup: CommonInfoUI,
-    page: number,
-    quality: number,
-    picture: string,
-    name: string,
-    kind: string,
-  ): void {
+  private fillTop(popup: CommonInfoUI, page: number, quality: number, name: string, kind: string): void {
     popup.type.selectedIndex = page;
-    popup.item.show(quality, picture);
-    popup.heading.text = name;
+    popup.item.show({ itemID: this.itemId, type: this.itemType }, quality, name, '');
     popup.kind.text = kind;
   }
 }

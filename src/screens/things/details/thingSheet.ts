@@ -1,0 +1,19 @@
+/** The sheet that describes one thing: its stage, and below it everything that there is to say. */
+import { column, type DisplayNode, type Flow, paper } from '../../../engine/index';
+import type { ThingStage } from './ThingStage';
+
+const WIDTH = 848;
+
+/** `fixed` stands at places of its own on the sheet. */
+export const thingSheet = (
+  stage: ThingStage,
+  texts: readonly DisplayNode[],
+  fixed: readonly DisplayNode[],
+  height = 0,
+): Flow =>
+  paper(
+    { width: WIDTH, height, padding: [24, 24, 30, 24], gap: 0, align: 'center' },
+    stage,
+    column({ gap: 10, padding: [20, 0], width: 760, align: 'start' }, ...texts),
+    ...fixed,
+  );
