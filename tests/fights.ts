@@ -4,6 +4,8 @@ import type { Player } from './Player';
 
 /** A long fight takes some hundred looks. */
 const LONGEST = 2000;
+/** The server believes no victory that comes sooner, and here everybody moves several times as fast. */
+const SHORTEST = 1500;
 
 const isDecided = (player: Player) => player.page.evaluate(() => window.services.BattleManager.isBattleEnd());
 
@@ -29,5 +31,6 @@ export async function fightsByHand(player: Player, isOver = () => isDecided(play
     for (let look = 0; enemy && look < 20 && (await aim()); look++) await wait(50);
     return false;
   };
+  await wait(SHORTEST);
   await player.until(commands, 'The fight never ended', LONGEST);
 }

@@ -50,7 +50,7 @@ it('a hero who has risen by a star fights in the line-up, and all of it is there
   });
 
   await open(player, 'HeroMainController');
-  await player.clicks('周\n仓');
+  await player.clicks('周仓');
   await player.clicks({ name: 'Button_advance' });
   await player.clicks({ name: 'Button_up' });
   await player.until(async () => (await standing(player)).classlevel === 2);

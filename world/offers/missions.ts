@@ -48,7 +48,7 @@ const mainStory: readonly Mission[] = [
         reward: pay(500, item([1, 5])),
       },
       {
-        name: '屠酤之家',
+        name: '屠沽之家',
         short: '与张飞共饮',
         story: '燕人张翼德，世居涿郡，卖酒屠猪，专好结交天下豪杰。去他庄上坐坐吧。',
         place: [at.zhuoxian, 28, 32],

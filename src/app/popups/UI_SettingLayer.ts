@@ -7,6 +7,8 @@ import {
   dimmed,
   divider,
   frame,
+  ground,
+  Image,
   Layout,
   label,
   row,
@@ -21,7 +23,10 @@ import { showScreen } from '../screens/openScreens';
 import { AudioManager } from '../sound/AudioManager';
 import { DesktopShell, FULL_SCREEN, fenBianLvEnum } from '../start/DesktopShell';
 
-const SLIDER_WIDTH = 430;
+const SLIDER_WIDTH = 540;
+
+const volume = (name: string, bar: ReturnType<typeof slider>) =>
+  row({ width: 780, height: 92, gap: 36, justify: 'center' }, ground('row'), label(name, { size: 36 }), bar);
 
 export class UI_SettingUI extends Layout {
   readonly Button_close = closeButton();
@@ -29,13 +34,14 @@ export class UI_SettingUI extends Layout {
   readonly HScrollBar_yinxiao = slider(SLIDER_WIDTH);
   readonly ComboBox_fenbianlv = combo(['1920×1080', '1600×900', '1366×768', '1280×720']);
   readonly CheckBox_Full = checkBox('全屏');
-  readonly Button_Exit = button('退出游戏', { width: 288 });
+  readonly Button_Exit = button('退出游戏', { width: 320, height: 84 });
   readonly image_lines = divider();
   readonly image_bg = frame(
     '系统设置',
-    { width: 780, gap: 36 },
-    row({ gap: 36 }, label('声音'), this.HScrollBar_shenyin),
-    row({ gap: 36 }, label('音效'), this.HScrollBar_yinxiao),
+    { width: 860, gap: 30, padding: [124, 40, 36, 40] },
+    new Image('image/popups/hills.png').at({ left: 8, bottom: 8, width: 844, height: 164 }),
+    volume('声音', this.HScrollBar_shenyin),
+    volume('音效', this.HScrollBar_yinxiao),
     row({ gap: 36, height: 64 }, this.ComboBox_fenbianlv, this.CheckBox_Full),
     this.image_lines,
     this.Button_Exit,

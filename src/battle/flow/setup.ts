@@ -63,7 +63,10 @@ export function saveBgmAndBgs(): void {
   state._mapBgm = AudioManager.saveBgm();
   state._mapBgs = AudioManager.saveBgs();
 }
+/** The map starts it when the enemy comes in sight, and the battle goes on with the same piece. */
 export function playBattleBgm(): void {
+  const playing = AudioManager.saveBgm();
+  if (Number(playing.name) > 0 && AudioManager.isCurrentBgm(playing)) return;
   sound.stopAll();
   AudioManager.playBgm({ name: String(randomBelow(TRACKS) + 1), ...MUSIC });
 }

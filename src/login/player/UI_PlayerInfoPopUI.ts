@@ -21,18 +21,25 @@ import {
   row,
   sideTab,
   smallButton,
+  title,
 } from '../../engine/index';
 import { REG } from '../../engine/registry';
 import type { Text } from '../../engine/text/Text';
 
-const PAGE = { width: 1104, height: 564 };
+const SHEET = { width: 1200, height: 800 };
+const PAGE = { width: 1104, height: 620 };
 const ABOVE_ALL = 100_000;
 
 /** A name at the left of a line, its value at the right. */
 const fact = (name: Text, value: Text) =>
-  row({ width: 560, height: 66, justify: 'between', padding: [0, 24] }, ground('row'), name, value);
+  row({ width: 600, height: 86, justify: 'between', padding: [0, 30] }, ground('row'), name, value);
 
-const choice = (text: string) => button(text, { width: 222, height: 68 });
+const choice = (text: string) => button(text, { width: 258, height: 84 });
+const name = (text = '') => note(text, { size: 32 });
+const value = () => label({ size: 36 });
+/** A switch on a plate of its own. */
+const plate = (box: ReturnType<typeof checkBox>) =>
+  row({ width: 540, height: 130, justify: 'center' }, ground('row'), box.scale(1.3));
 
 export class UI_PlayerInfoPopUI extends Layout {
   readonly Panel_Mask = dimmed(0.7);
@@ -44,27 +51,27 @@ export class UI_PlayerInfoPopUI extends Layout {
 
   // who the player is
   readonly image_head = new Image();
-  readonly image_frame = headFrame({ icon: this.image_head, size: 230, quality: 5 });
-  readonly Text_name = label({ size: 38 });
+  readonly image_frame = headFrame({ icon: this.image_head, size: 290, quality: 5 });
+  readonly Text_name = title({ size: 60, color: 'ink', fit: 300 });
   readonly Button_changeName = smallButton('改名');
-  readonly image_name_bg = row({ height: 64 }, this.Text_name, this.Button_changeName);
-  readonly Text_3 = note('战斗力');
-  readonly Text_power_1 = label({ size: 40, color: 'seal' });
-  readonly Text_level = label();
-  readonly Text_exp = note({ size: 24 });
-  readonly Progress_exp = progress('gold', { width: 400 });
-  readonly Text_01 = note('用户ID');
-  readonly Text_uid = label();
-  readonly Text_heroCnt = label();
-  readonly Text_vip = label();
-  readonly Text_wen = label();
-  readonly Text_wu = label();
+  readonly image_name_bg = row({ height: 76, gap: 20 }, this.Text_name, this.Button_changeName);
+  readonly Text_3 = name('战斗力');
+  readonly Text_power_1 = label({ size: 54, color: 'seal' });
+  readonly Text_level = label({ size: 34 });
+  readonly Text_exp = label({ size: 26, color: 'paper', outline: 4 });
+  readonly Progress_exp = progress('green', { width: 300, height: 40 });
+  readonly Text_01 = name('用户ID');
+  readonly Text_uid = value();
+  readonly Text_heroCnt = value();
+  readonly Text_vip = value();
+  readonly Text_wen = value();
+  readonly Text_wu = value();
   readonly Panel_info_1 = column(
     fact(this.Text_01, this.Text_uid),
-    fact(note('武将数量'), this.Text_heroCnt),
-    fact(note('爵位'), this.Text_vip),
-    fact(note('官职(文)'), this.Text_wen),
-    fact(note('官职(武)'), this.Text_wu),
+    fact(name('武将数量'), this.Text_heroCnt),
+    fact(name('爵位'), this.Text_vip),
+    fact(name('官职(文)'), this.Text_wen),
+    fact(name('官职(武)'), this.Text_wu),
   );
 
   readonly Button_close_Rename = closeButton();
@@ -91,9 +98,11 @@ export class UI_PlayerInfoPopUI extends Layout {
         this.image_frame,
         this.image_name_bg,
         row({ gap: 14 }, this.Text_3, this.Text_power_1),
-        this.Text_level,
-        this.Progress_exp,
-        this.Text_exp,
+        row(
+          { gap: 16 },
+          this.Text_level,
+          area({ width: 300, height: 40 }, this.Progress_exp, this.Text_exp.at({ centerX: 0, centerY: 0 })),
+        ),
       ),
       this.Panel_info_1,
     ).at({ centerX: 0, centerY: 0 }),
@@ -113,8 +122,8 @@ export class UI_PlayerInfoPopUI extends Layout {
   readonly Panel_setting = area(
     PAGE,
     column(
-      { gap: 60 },
-      row({ gap: 120 }, this.CheckBox_install_1, this.CheckBox_install_2),
+      { gap: 24 },
+      row({ gap: 24 }, plate(this.CheckBox_install_1), plate(this.CheckBox_install_2)),
       row({ gap: 24 }, this.Button_1, this.Button_2, this.Button_VersionSet, this.Button_3),
       row({ gap: 24 }, this.Button_PrivacySet, this.Button_ChildSet, this.Button_UserSet, this.Button_CancelSet),
     ).at({ centerX: 0, centerY: 0 }),
@@ -122,12 +131,12 @@ export class UI_PlayerInfoPopUI extends Layout {
 
   // the account's phone
   readonly Text_05 = label('手机号码：');
-  readonly TextInput_1 = input('', { width: 420, type: 'number', restrict: '0-9', maxChars: 16 });
+  readonly TextInput_1 = input('', { width: 480, type: 'number', restrict: '0-9', maxChars: 16 });
   readonly Text_07 = label('获取验证码');
   readonly Button_send = button('点击发送', { width: 216, height: 64 });
   readonly Text_08 = label('60s', { width: 90 });
   readonly Text_06 = label('输入验证码');
-  readonly TextInput_2 = input('', { width: 420, type: 'number', restrict: '0-9', maxChars: 16 });
+  readonly TextInput_2 = input('', { width: 480, type: 'number', restrict: '0-9', maxChars: 16 });
   readonly Button_confirm = primaryButton('绑 定');
   readonly Button_cancel = button('取 消').at({ visible: false });
   readonly Text_get_code = note('*绑定手机号后即可在不同设备上使用手机号和验证码登陆游戏', { size: 26 });
@@ -144,10 +153,11 @@ export class UI_PlayerInfoPopUI extends Layout {
   );
 
   readonly image_bg1 = paper(
-    { width: 1200, height: 660 },
-    this.Panel_info.at({ centerX: 0, centerY: 0 }),
-    this.Panel_setting.at({ centerX: 0, centerY: 0 }),
-    this.Panel_mobileBinding.at({ centerX: 0, centerY: 0 }),
+    SHEET,
+    new Image('image/popups/hills.png').at({ left: 8, bottom: 8 }),
+    this.Panel_info.at({ centerX: 0, top: 36 }),
+    this.Panel_setting.at({ centerX: 0, top: 36 }),
+    this.Panel_mobileBinding.at({ centerX: 0, top: 36 }),
     this.Button_close,
     this.Panel_btn.at({ right: -168, top: 72 }),
   );

@@ -39,6 +39,8 @@ export class FieldCell extends Layout {
     super(BOARD.picture);
     this.at(boardAt(place));
     this.open.states = 3;
+    // Its size is known before the picture has come: a tap may be quicker.
+    this.open.setSize(BOARD.picture.width, BOARD.picture.height);
     this.open.at({ name: `image_${FIRST_PICTURE + place}`, left: 0, top: 0, solid: true, handCursor: true });
     this.picture.name = `image_hero_${place + 1}`;
     this.image_border.mouseEnabled = false;

@@ -1,5 +1,5 @@
 /** Heroes to choose from in rows: free places where there are few, and a sign that the list goes on. */
-import { area, grid, Image, Layout, list, theme } from '../../engine/index';
+import { area, grid, Image, Layout, label, list, theme } from '../../engine/index';
 import { FreeHero } from './FreeHero';
 
 const GAP = 8;
@@ -14,6 +14,8 @@ interface Options {
   gap: number;
   /** How many heroes there is room for, where the rows hold more. */
   places?: number;
+  /** What it says while nobody is in it. */
+  empty: string;
   /** Ends the names of what is in a cell. */
   suffix?: string;
 }
@@ -23,12 +25,15 @@ export class HeroRows extends Layout {
   private readonly free: Image[];
   private readonly fading;
 
-  constructor(name: string, { columns, rows, more = 0, gap, places = columns * rows, suffix = '' }: Options) {
+  constructor(name: string, { columns, rows, more = 0, gap, places = columns * rows, empty, suffix = '' }: Options) {
     const { width, height } = FreeHero.SIZE;
     const size = { width: columns * (width + gap) - gap, height: rows * (height + GAP) - GAP + more };
     super(size);
     this.list = list(() => new FreeHero(suffix), { ...size, columns, gap, rowGap: GAP, scroll: 'hidden' });
     this.list.name = name;
+    this.list.placeholder = label(empty, { size: 34, color: 'inkSoft' });
+    // Between two rows of free places.
+    this.list.placeholder.centerY = Math.floor(rows / 2) * (height + GAP) - 30 - size.height / 2;
     this.free = Array.from({ length: places }, () => new Image('image/formation/vacant.png'));
     this.fading = area({ ...size, height: FADING });
     this.fading.graphics.drawGradient(0, 0, size.width, FADING, [`${paper}00`, paper]);

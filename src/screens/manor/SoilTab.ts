@@ -116,7 +116,8 @@ export const SoilTab = {
   },
 
   async TouchReceiveButton(): Promise<void> {
-    const book = spending('开垦庄园');
+    const { costgold: gold = 0, costyuanbao: yuanbao = 0 } = getCurFarmInfoByJson(this.myMapID, this.myEventID) ?? {};
+    const book = spending('开垦庄园', { gold, yuanbao });
     const reply = await services.HttpManager.reclaimManor(this.myMapID, this.myEventID);
     if (reply.state !== 0) return toast(reply.data);
     book(reply.data);

@@ -4,8 +4,11 @@ import type { Totals } from '../../net/routes/records';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 
-/** To be called before the request, whose reply changes the money before it comes back; gives what takes its totals. */
-export function spending(reason: string): (totals: Totals) => void {
+/**
+ * To be called before the request, whose reply changes the money before it comes back; gives what takes its totals. One of
+ * 0 says nothing, unless `price` was all that the player had.
+ */
+export function spending(reason: string, price: Totals = {}): (totals: Totals) => void {
   const player = GameDataManager.$playerInfo;
   const before = { gold: player.gold, yuanbao: player.yuanbao };
   return (totals) => {
@@ -14,7 +17,7 @@ export function spending(reason: string): (totals: Totals) => void {
       ['yuanbao', '元宝'],
     ] as const) {
       const total = totals[money];
-      if (!total) continue;
+      if (total === undefined || (!total && price[money] !== before[money])) continue;
       trackCoins(name, before[money], total, reason);
       player[money] = total;
     }

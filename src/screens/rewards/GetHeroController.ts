@@ -4,14 +4,30 @@ import { loadFace } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
-import { column, darkPanel, dimmed, headFrame, Image, Layout, label, note, row, title } from '../../engine/index';
+import {
+  area,
+  column,
+  type DisplayNode,
+  dimmed,
+  Image,
+  Layout,
+  label,
+  note,
+  part,
+  row,
+  title,
+} from '../../engine/index';
 import { REG } from '../../engine/registry';
+import { ease, tween } from '../../engine/tween';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { portraitOf } from '../hero/cards/HeroCard';
+import { Rays } from '../things/Rays';
 
 const PAGE = [37, '获得武将'] as const;
+const CARD = { width: 560, height: 784 };
 
 interface Hero {
   _actorId: number;
@@ -19,27 +35,38 @@ interface Hero {
   getQuality(): number;
 }
 
+/** The card grows out of the light. */
+const COMES = { from: 0.5, ms: 420 };
+
 export class UI_Forge_HeroUI extends Layout {
   readonly Image_head = new Image();
-  readonly Image_item = headFrame({ icon: this.Image_head, size: 300 });
-  readonly Text_name = title({ size: 56 });
+  readonly Image_item = part('qualityFrame');
   readonly image_troops = new Image();
-  readonly Text_Arms = note({ color: 'paperDeep' });
-  readonly Text_advise = label({ color: 'goldLight', size: 38 });
-  readonly Text_tips = note('点击屏幕关闭', { color: 'gold', size: 24 });
+  readonly Text_name = title({ size: 92, color: 'paper', outline: 7, fit: 380 });
+  readonly Text_Arms = label({ size: 36, color: 'goldLight', outline: 4 });
+  readonly Text_advise = title({ color: 'goldLight', size: 60, outline: 5 });
+  readonly Text_tips = note('点击屏幕关闭', { color: 'goldLight', size: 26, outline: 3 });
   readonly Panel_show = dimmed(0.7);
+  private readonly card = area(
+    CARD,
+    this.Image_head.at({ left: 12, right: 12, top: 12, bottom: 12 }),
+    new Image('image/heroes/board.png').at({ left: 12, right: 12, bottom: 12, height: 150 }),
+    this.Image_item.at({ left: 0, right: 0, top: 0, bottom: 0 }),
+    this.image_troops.at({ left: 22, top: 22, width: 84, height: 84 }),
+    row({ gap: 18, align: 'end' }, this.Text_name, this.Text_Arms).at({ centerX: 0, bottom: 24 }),
+  );
 
   constructor() {
     super();
-    const card = darkPanel(
-      { gap: 24, padding: [40, 90] },
-      this.Image_item,
-      row({ gap: 18 }, this.image_troops, this.Text_name),
-      this.Text_Arms,
-    );
-    const shown = column({ gap: 36 }, card, this.Text_advise, this.Text_tips).at({ centerX: 0, centerY: 0 });
-    card.solid = false;
-    this.compose(this.Panel_show.addChildren(shown));
+    const stand = area(CARD, this.card.at({ anchorX: 0.5, anchorY: 0.5, x: CARD.width / 2, y: CARD.height / 2 }));
+    const shown = column({ gap: 26 }, this.Text_advise, stand, this.Text_tips).at({ centerX: 0, centerY: 0 });
+    this.compose(this.Panel_show.addChildren(new Rays().at({ centerX: 0, centerY: 0 }), shown));
+  }
+
+  /** Each hero comes as the first one did. */
+  present(): void {
+    this.card.scale(COMES.from);
+    tween(this.card as DisplayNode, { scaleX: 1, scaleY: 1 }, COMES.ms, ease.backOut, { replace: true });
   }
 }
 
@@ -58,12 +85,13 @@ class GetHeroScreen extends BaseLayer {
     const scene = this._getHeroScene;
     const row = GameDataManager.getActorsData(hero._actorId);
     const name = row?.name ?? '';
-    scene.Image_item.quality = hero.getQuality();
-    scene.Image_head.skin = loadFace(row?.faceName ?? '');
+    scene.Image_item.state = hero.getQuality();
+    scene.Image_head.skin = portraitOf(loadFace(row?.faceName ?? ''));
     scene.Text_name.text = name;
     scene.Text_Arms.text = UtilsFunction.getArmType(hero._classId) ?? '';
     scene.image_troops.skin = UtilsFunction.getCompImageName(row?.camp ?? 0);
     scene.Text_advise.text = Functions.getMultilingualString(75, 1, '恭喜主公获得武将：') + name;
+    scene.present();
   }
 }
 

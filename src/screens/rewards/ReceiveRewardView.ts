@@ -68,7 +68,7 @@ export class ReceiveRewardView extends BaseView<{ data: RewardEntry | readonly R
     popup.edict.fitTo(entries.length);
     fillList(popup.rewardList, entries, (cell, { itemID, count, type }) => {
       const { name = '', imageid = '', quality = 0 } = ROWS[type]?.(itemID) ?? {};
-      const image = imageid && loadItem(imageid);
+      const image = imageid ? loadItem(imageid) : '';
       cell.show({ itemID: Number(itemID), type, name, quality, image }, { count: String(count) });
     });
     this.mask?.onClick(this, this.closeView);

@@ -37,7 +37,7 @@ export class PurchasePanel extends ConfirmPanel {
   private readonly price: PriceLine;
   private readonly cost: DisplayNode;
 
-  constructor() {
+  constructor(name: string) {
     const stage = new WareStage();
     const thingName = label({ size: 46, fit: TEXTS.width });
     const price = new PriceLine({ size: 64 });
@@ -58,6 +58,7 @@ export class PurchasePanel extends ConfirmPanel {
         panel.answers.at({ left: 378, bottom: 54 }),
       ),
     ]);
+    this.name = name;
     this.stage = stage;
     this.thingName = thingName;
     this.price = price;

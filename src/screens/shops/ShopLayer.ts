@@ -16,7 +16,7 @@ import type { GoodsCell } from './GoodsCell';
 import { PurchasePanel } from './PurchasePanel';
 import { POINTS_BOX, type Ware } from './purchases';
 import type { ShopController } from './ShopController';
-import { PLACES, UI_ShopUI } from './UI_ShopUI';
+import { UI_ShopUI } from './UI_ShopUI';
 
 type Loaded = Extract<ReplyOf<'shop/getmapshopdata' | 'shop/refreshshoptime'>, { state: 0 }>;
 
@@ -50,7 +50,7 @@ const clock = (seconds: number) =>
 
 export class ShopLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_ShopUI());
-  private readonly question = new PurchasePanel();
+  private readonly question = new PurchasePanel('Panel_AcceptSell');
   private _labelData: ShopLabel | null = null;
   private _shopGoods: Goods[] = [];
   private refreshTime = 0;
@@ -155,7 +155,8 @@ export class ShopLayer extends BaseLayer {
     this.setItemView();
   }
   setItemView(): void {
-    this.ui.places.visible = this.ui.List_item.visible && this._shopGoods.length < PLACES;
+    const { places } = this.ui;
+    places.visible = this._shopGoods.length < places.numChildren;
     this.ui.List_item.array = this._shopGoods;
   }
   setBuyCountAdd(index: number): void {

@@ -20,6 +20,7 @@ import {
   theme,
 } from '../../engine/index';
 import { REG } from '../../engine/registry';
+import { stageSize } from '../../engine/stageSize';
 import { CELL, GoodsCell } from './GoodsCell';
 import { PointsBox } from './PointsBox';
 import { purse } from './purse';
@@ -28,8 +29,8 @@ import { Room } from './Room';
 const SHEET = { width: 1152, top: 132, bottom: 180 };
 const GAP = 12;
 const COLUMNS = 4;
-/** Places in view, which lie there even while nothing is on them. */
-export const PLACES = 2 * COLUMNS;
+/** Whole rows in view: free places are seen there, too. Two on the usual screen, more on higher ones. */
+const rowsInView = () => Math.floor((stageSize.height - SHEET.top - SHEET.bottom) / (CELL.height + GAP));
 
 const BOARD = { width: 530, height: 128, padding: 0 };
 const TABS = ['equip', 'soul', 'item', 'redequip'];
@@ -92,7 +93,7 @@ export class UI_ShopUI extends Layout {
   readonly List_item = list(GoodsCell, { columns: COLUMNS, rows: 2, gap: GAP, scroll: 'hidden' });
   readonly places = grid(
     { columns: COLUMNS, gap: GAP },
-    ...Array.from({ length: PLACES }, () => area(CELL, ground('row')).at({ alpha: 0.4 })),
+    ...Array.from({ length: COLUMNS * rowsInView() }, () => area(CELL, ground('row')).at({ alpha: 0.4 })),
   );
   readonly Panel_JiFenBox = new PointsBox();
 

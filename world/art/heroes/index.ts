@@ -11,7 +11,7 @@ import { scrolls } from './story';
 const SCALE = 1.5;
 const scenes = { ...banners, ...grounds, ...scrolls };
 const sceneAddress = /^image\/heroes\/(banner\d|active|passive|story|alone)\.jpg$/;
-const medalAddress = /^image\/heroes\/(medal|medalNext|sworn)\.png$/;
+const medalAddress = /^image\/heroes\/(medal|medalNext|board|sworn)\.png$/;
 
 export const recipes: Recipe[] = [
   {

@@ -50,8 +50,17 @@ function drawBondSeal(pen: Pen): void {
   write(pen, '已激活', 0, 1, 46, seal);
 }
 
+/** The foot of a large card darkens under the hero's name. */
+function drawBoard(pen: Pen): void {
+  const shade = pen.createLinearGradient(0, 0, 0, 150);
+  for (const [place, alpha] of ['00', 'b0', 'e8', 'ff'].entries()) shade.addColorStop(place / 3, `${lacquer}${alpha}`);
+  pen.fillStyle = shade;
+  pen.fillRect(0, 0, 32, 150);
+}
+
 export const medals: Pictures = {
   medal: { size: SIZE, draw: (pen) => drawMedal(pen, mix(gold, lacquer, 0.36), mix(seal, ink, 0.35), false) },
   medalNext: { size: SIZE, draw: (pen) => drawMedal(pen, gold, seal, true) },
+  board: { size: [32, 150], draw: drawBoard },
   sworn: { size: [176, 104], draw: drawBondSeal },
 };

@@ -4,6 +4,7 @@ import { theme } from '../../../src/engine/theme/theme';
 import type { Pen } from '../canvas';
 import { drawEmblem } from '../emblems/emblem';
 import { itemPicture } from '../icons/items';
+import { cel } from '../interface/cel';
 import { disc, group, inside, paint, path, rect, type Shape } from '../interface/shapes';
 import { cloud } from '../places/things/sky';
 
@@ -15,14 +16,6 @@ const MIDDLE = 552;
 const ARM = 322;
 const BEAM = 74;
 const DISH = 246;
-
-const cel = (fill: string, outline: string, [x, y]: readonly [number, number]): Shape =>
-  group(
-    [0, 0],
-    path(outline, { fill: mix(fill, ink, 0.3) }),
-    inside(outline, path(outline, { fill }, [x, y])),
-    path(outline, { line: ink, width: 3 }),
-  );
 
 const strings = (x: number): Shape[] =>
   [

@@ -3,6 +3,7 @@ import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { drawing, type Pen, write } from '../canvas';
 import { toJpeg, toPng } from '../encode';
+import { cel } from '../interface/cel';
 import { frame } from '../interface/frames';
 import { disc, group, inside, paint, path, rect, type Shape } from '../interface/shapes';
 import type { Recipe } from '../Recipe';
@@ -11,15 +12,6 @@ const { gold, goldLight, ink, lacquer, lacquerLight, mist, night, paper, seal } 
 const ORANGE = theme.quality[4]!;
 
 const SCALE = 1.5;
-
-/** A flat form with its shadow on one side and a line of ink around it. */
-const cel = (fill: string, outline: string, [x, y]: readonly [number, number], width = 3): Shape =>
-  group(
-    [0, 0],
-    path(outline, { fill: mix(fill, ink, 0.28) }),
-    inside(outline, path(outline, { fill }, [x, y])),
-    path(outline, { line: ink, width }),
-  );
 
 // ---------------------------------------------------------------- the wall at night
 

@@ -1,6 +1,7 @@
 /** The dressing room: a moon window, curtains, a bronze mirror, and a carpet for whoever tries something on. */
 import { lamplight } from '../activities/scene';
 import type { Pen } from '../canvas';
+import { cel } from '../interface/cel';
 import { group, inside, paint, path, type Shape } from '../interface/shapes';
 import {
   blend,
@@ -27,14 +28,6 @@ export const WARDROBE = { width: 1920, height: 972 };
 const FLOOR = 438;
 const MIDDLE = 1242;
 const wall = blend([night, 0.62], [jade, 0.2], [ink, 0.3]);
-
-const cel = (color: string, outline: string, [x, y]: readonly [number, number], width = 3): Shape =>
-  group(
-    [0, 0],
-    path(outline, { fill: mix(color, ink, 0.28) }),
-    inside(outline, path(outline, { fill: color }, [x, y])),
-    path(outline, { line: ink, width }),
-  );
 
 const CURTAIN =
   'M0,-20H190C192,30 188,60 176,90C160,150 150,190 120,210C96,240 80,262 60,280L54,300C66,330 74,350 74,380L70,470H0Z';

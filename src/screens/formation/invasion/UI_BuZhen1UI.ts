@@ -6,10 +6,17 @@ import { HeroRows } from '../HeroRows';
 
 export class UI_BuZhen1UI extends Layout {
   readonly Text_9 = title('武将列表', { color: 'seal', size: 56 });
-  readonly heroes = new HeroRows('ListView_parent', { columns: 5, rows: 4, gap: 5, more: 32 });
+  readonly heroes = new HeroRows('ListView_parent', { columns: 5, rows: 4, gap: 5, more: 32, empty: '武将都已出征' });
   readonly ListView_parent = this.heroes.list;
   readonly Text_team = title({ color: 'seal', size: 56 });
-  readonly team = new HeroRows('ListView_parent1', { columns: 4, rows: 3, gap: 20, places: 10, suffix: '_1' });
+  readonly team = new HeroRows('ListView_parent1', {
+    columns: 4,
+    rows: 3,
+    gap: 20,
+    places: 10,
+    empty: '请点选左边的武将',
+    suffix: '_1',
+  });
   readonly ListView_parent1 = this.team.list;
   readonly Button_Accept = primaryButton('确 认', { width: 270, height: 100 });
   readonly Button_buzheng_close = closeButton(72);

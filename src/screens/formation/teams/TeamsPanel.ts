@@ -73,7 +73,7 @@ class TeamCell extends Layout {
   private readonly back = new Image('image/formation/teams.png');
   private readonly pennant = new Image('image/formation/pennants.png');
   readonly Text_2 = title({ size: 48, color: 'paper', width: 216 });
-  readonly Button_rename = new Button('image/formation/pencil.png', 2);
+  readonly Button_rename = new Button('image/formation/pencil.png', 2).at({ width: 76, height: 76 });
   readonly Text_3 = label({ size: 34, color: 'paper', fit: 296 });
   readonly image_7 = area(
     { width: 400, height: 174 },

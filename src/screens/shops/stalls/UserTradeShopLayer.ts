@@ -15,7 +15,7 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(1
 
 export class UserTradeShopLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_ConsignShopUI());
-  private readonly question = new PurchasePanel();
+  private readonly question = new PurchasePanel('Panel_AccepSell');
   private offers: StallOffer[] = [];
 
   constructor(

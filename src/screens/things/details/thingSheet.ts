@@ -1,5 +1,6 @@
 /** The sheet that describes one thing: its stage, and below it everything that there is to say. */
-import { column, type DisplayNode, type Flow, paper } from '../../../engine/index';
+import { column, type DisplayNode, paper } from '../../../engine/index';
+import type { Flow } from '../../../engine/layout/flow';
 import type { ThingStage } from './ThingStage';
 
 const WIDTH = 848;

@@ -95,13 +95,16 @@ export function paintPerson(pen: Pen, looks: Looks, zoom: number): void {
   pen.drawImage(figure, 0, 0, width, height);
 }
 
-export const cardPicture = (looks: Looks): Canvas =>
+const person = (pen: Pen, looks: Looks) => paintPerson(pen, looks, PORTRAIT_SCALE);
+
+/** Somebody before the land of his camp; `paint` draws whoever is no man. */
+export const cardPicture = (looks: Looks, paint = person): Canvas =>
   drawing(
     PORTRAIT.width,
     PORTRAIT.height,
     (pen) => {
       paintLandscape(pen, looks);
-      paintPerson(pen, looks, PORTRAIT_SCALE);
+      paint(pen, looks);
     },
     PORTRAIT_SCALE,
   );

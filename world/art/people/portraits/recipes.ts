@@ -34,6 +34,12 @@ const wolfHead = (pen: Pen) => {
   paintFigure(pen, wolfFigure('guard', 'front'), 1.6);
 };
 
+const wolfCard = (pen: Pen) => {
+  pen.translate(150, 396);
+  pen.scale(2.8, 2.8);
+  paintFigure(pen, wolfFigure('guard', 'front'), 1.2);
+};
+
 /** Where somebody could be and nobody is. */
 const NOBODY = '-1';
 
@@ -57,6 +63,11 @@ function soldierFace(name: string): Uint8Array {
   const drawn = machine ?? (arm === 'none' ? nobody : undefined);
   const picture = drawn ? headPicture({ camp: '蜀' }, drawn) : facePicture(soldierLooks(arm, number));
   return toPng(picture, PORTRAIT_SCALE);
+}
+
+function card(name: string): Uint8Array {
+  const looks = looksOfFace(name);
+  return toPng(looks.id === WOLF ? cardPicture(looks, wolfCard) : cardPicture(looks), PORTRAIT_SCALE);
 }
 
 const heroes = heroNames.map((_, index) => index + 1);
@@ -97,10 +108,10 @@ export const portraitRecipes: Recipe[] = [
     make: (address) => face(heads.exec(address)![1]!),
   },
   {
-    kind: 'hero cards',
+    kind: 'cards of heroes and enemies',
     matches: cards.matches,
-    addresses: () => [...heroes, ...ownSkins].map(cards.address),
-    make: (address) => toPng(cardPicture(looksOfFace(cards.name(address))), PORTRAIT_SCALE),
+    addresses: () => [...heroes, ...enemyNumbers, ...ownSkins].map(cards.address),
+    make: (address) => card(cards.name(address)),
   },
   {
     kind: 'heroes from the chest up',
