@@ -40,6 +40,7 @@ export class UI_SettingUI extends Layout {
     '系统设置',
     { width: 860, gap: 30, padding: [124, 40, 36, 40] },
     new Image('image/popups/hills.png').at({ left: 8, bottom: 8, width: 844, height: 164 }),
+    ground('frame'),
     volume('声音', this.HScrollBar_shenyin),
     volume('音效', this.HScrollBar_yinxiao),
     row({ gap: 36, height: 64 }, this.ComboBox_fenbianlv, this.CheckBox_Full),

@@ -32,7 +32,7 @@ const ABOVE_ALL = 100_000;
 
 /** A name at the left of a line, its value at the right. */
 const fact = (name: Text, value: Text) =>
-  row({ width: 600, height: 86, justify: 'between', padding: [0, 30] }, ground('row'), name, value);
+  row({ width: 600, height: 80, justify: 'between', padding: [0, 30] }, ground('row'), name, value);
 
 const choice = (text: string) => button(text, { width: 258, height: 84 });
 const name = (text = '') => note(text, { size: 32 });
@@ -155,6 +155,7 @@ export class UI_PlayerInfoPopUI extends Layout {
   readonly image_bg1 = paper(
     SHEET,
     new Image('image/popups/hills.png').at({ left: 8, bottom: 8 }),
+    ground('frame'),
     this.Panel_info.at({ centerX: 0, top: 36 }),
     this.Panel_setting.at({ centerX: 0, top: 36 }),
     this.Panel_mobileBinding.at({ centerX: 0, top: 36 }),

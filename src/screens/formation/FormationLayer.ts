@@ -36,8 +36,10 @@ const heroOf = (id: number): Game_Actor | null =>
 
 export class FormationLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_BuZhenUI());
-  private readonly teams = new TeamsPanel(() => [this.copyOfGrid(), this._formationType]);
-  private readonly fetters = new FettersPanel();
+  private readonly teams = new TeamsPanel(() => [this.copyOfGrid(), this._formationType]).at({
+    name: 'Panel_CreatTeam',
+  });
+  private readonly fetters = new FettersPanel().at({ name: 'Panel_Relation' });
   /** The sort menu of its list. */
   filter: FilterFormationLayer | null = null;
   private _formationData = emptyGrid();

@@ -44,6 +44,7 @@ function sortChoice(name: string, kind: number): Button {
 
 export class UI_BuZhenUI extends Layout {
   readonly Text_9 = title('武将列表', { color: 'seal', size: 56 });
+  readonly Text_state = label('排序', { size: 30, color: 'goldLight' });
   readonly Text_all = label('默认', { size: 30, color: 'paper' });
   readonly Button_state = button('', { width: 264, height: 72, plain: true });
   readonly Image_arrow_down = sortArrow(0);
@@ -51,7 +52,7 @@ export class UI_BuZhenUI extends Layout {
   readonly Panel_sort = area(
     { width: 264, height: 72 },
     this.Button_state.at({ left: 0, top: 0 }),
-    row({ gap: 18 }, label('排序', { size: 30, color: 'goldLight' }), this.Text_all).at({
+    row({ gap: 18 }, this.Text_state, this.Text_all).at({
       left: 30,
       centerY: -3,
       mouseEnabled: false,

@@ -69,6 +69,13 @@ it.each([
   ]);
 });
 
+it('a field that takes the last coins leaves none', async () => {
+  Object.assign(GameDataManager.$zhuangYuanFiled[FIELD]!, { costgold: 100 });
+  answers = { openfarmland: { state: 0, data: { gold: 0, yuanbao: 0, farmlandData: spot() } } };
+  await screen.TouchReceiveButton();
+  expect(GameDataManager.$playerInfo).toMatchObject({ gold: 0, yuanbao: 10 });
+});
+
 it.each([
   [1, 0, '0/100', 0, 810],
   // Two levels lie at 900 and 1600.

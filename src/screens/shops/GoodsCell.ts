@@ -1,5 +1,5 @@
 /** What a shop or a stall offers: the thing, how much of it, and a button that names the price. */
-import { button, caption, ground, Image, Layout, label, row } from '../../engine/index';
+import { button, caption, ground, Image, Layout, label, row, theme } from '../../engine/index';
 import { REG } from '../../engine/registry';
 import { PriceLine } from '../things/PriceLine';
 import { ThingCell } from '../things/ThingCell';
@@ -66,7 +66,7 @@ export class GoodsCell extends Layout {
     this.show('');
   }
 
-  /** `count` tells purchases made and allowed; what is locked says when it opens; what a shop has sold out pales. */
+  /** To be called after `price.show`. `count` tells purchases made and allowed; what is locked says when it opens; what a shop has sold out pales. */
   show(name: string, { count = '', locked = '', isLocked = false, canBuy = true } = {}): void {
     const size = NAME.sizes[name.length] ?? NAME.usual;
     this.Text_task_name.fontSize = Math.min(size, Math.floor((this.width - NAME.room) / Math.max(name.length, 1)));
@@ -78,6 +78,7 @@ export class GoodsCell extends Layout {
     this.Button_buy_1.visible = !isLocked;
     this.Button_buy_1.disabled = !canBuy;
     this.price.alpha = canBuy ? 1 : PALE;
+    if (!canBuy) this.price.Text_price.color = theme.color.ink;
     this.Text_task_name.alpha = this.thing.alpha = canBuy || this.kind === 'stall' ? 1 : PALE;
   }
 }

@@ -1,7 +1,7 @@
 /**
  * A hero's head in the frame of his quality, with his level, the stars of his class and the badge of his camp.
  *
- *     readonly List_heroes = list(heads(), { columns: 6, select: true });
+ *     readonly List_heroes = list(HeroHead, { columns: 6, select: true });
  *     cell.show(hero, { dot: needsAttention(hero), selected: index === chosen });
  *
  * `show` takes a hero of the party, or what is known of anybody else's. What a tap does is for the screen to say.
@@ -105,6 +105,3 @@ export class HeroHead extends Layout {
     this.frame.selected = selected;
   }
 }
-
-/** What a list makes its cells by. */
-export const heads = (options?: HeadOptions) => () => new HeroHead(options);

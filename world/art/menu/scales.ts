@@ -5,7 +5,7 @@ import type { Pen } from '../canvas';
 import { drawEmblem } from '../emblems/emblem';
 import { itemPicture } from '../icons/items';
 import { cel } from '../interface/cel';
-import { disc, group, inside, paint, path, rect, type Shape } from '../interface/shapes';
+import { disc, paint, path, rect, type Shape } from '../interface/shapes';
 import { cloud } from '../places/things/sky';
 
 const { gold, goldLight, ink, lacquer, lacquerLight, mist, night, paperLine, seal } = theme.color;

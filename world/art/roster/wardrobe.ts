@@ -2,7 +2,7 @@
 import { lamplight } from '../activities/scene';
 import type { Pen } from '../canvas';
 import { cel } from '../interface/cel';
-import { group, inside, paint, path, type Shape } from '../interface/shapes';
+import { group, paint, path, type Shape } from '../interface/shapes';
 import {
   blend,
   gold,

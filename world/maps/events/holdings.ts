@@ -25,14 +25,14 @@ export const plotPage = (plot: string | number, does: Story, more: Partial<Param
 /** Ruffians sit there until somebody's heroes drive them away and stay. */
 export function holding(place: number, at: Spot, kind: number): EventPlan {
   const { name } = farmPlans[kind]!;
-  const view = tells(`${name}，长势正好。\n几个泼皮守着，说是等东家来收。`);
+  const view = `${name}，长势正好。\n几个泼皮守着，说是等东家来收。`;
   const fight = battle(troopId(place, 'patrol')!, { lost: tells('泼皮们叉着腰：“就这？”\n……回去养养伤，再来。') });
-  const taking = asks(view, {
+  const taking = asks(tells(`${view}\n派去的武将会留下看守，收取之后才归队。`), {
     派人占下: story(script(`${FIGHTERS}.setIsInFarm(${kind})`), fight),
     改日再来: [],
   });
   const own = when(holds('$gameFarms.isFarmming() > 0'), script(`${FARM}.displayScreen(${kind})`), taking);
-  return { ...event(name, at, plotPage(kind, when(inTactics, view, own))), note: NOTE + kind };
+  return { ...event(name, at, plotPage(kind, when(inTactics, tells(view), own))), note: NOTE + kind };
 }
 
 /** Belongs to whoever has taken it last; his name stands over it. */

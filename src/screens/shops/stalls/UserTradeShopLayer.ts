@@ -52,10 +52,10 @@ export class UserTradeShopLayer extends BaseLayer {
     const isOwn = offer.uid === GameDataManager.$playerInfo!.uid;
     const thing = offered(offer);
     const level = offer.equips?.[0]?.lv ?? 1;
+    cell.price.show({ itemID: YUANBAO, type: 'item', count: offer.price });
     cell.show(looksOf(thing).name, { canBuy: !isOwn });
     cell.thing.show(thing, { mark: isOwn ? text(1, '我') : '', ...(level > 1 && { count: `+${level - 1}` }) });
     cell.thing.onClick(null, () => this.showItemDetail(offer));
-    cell.price.show({ itemID: YUANBAO, type: 'item', count: offer.price });
     cell.Button_buy_1.onClick(null, () => this.clickBuy(offer));
   }
 
