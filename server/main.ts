@@ -36,7 +36,7 @@ const LARGEST_DOCUMENT = 2_000_000;
 const RESTING = 120_000;
 
 /** The answers of every file in `routes/` and its folders. */
-async function loadAnswers(): Promise<{ answers: Answers; openAnswers: OpenAnswers }> {
+export async function loadAnswers(): Promise<{ answers: Answers; openAnswers: OpenAnswers }> {
   const folder = join(root, 'server/routes');
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) =>
     /(?<!\.test)\.ts$/.test(name),

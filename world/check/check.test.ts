@@ -122,6 +122,16 @@ describe('the check of the maps', () => {
       /mission step main3-3 "走马荐贤": can be ended by nobody/,
     ],
     [
+      'a button that opens without its place in the table',
+      (_, find) =>
+        find('老农').pages[0]!.list.unshift({
+          code: 355,
+          indent: 0,
+          parameters: ['PlotGuide.setPengLaiVisible(true)'],
+        }),
+      /openings, step none: a map opens PengLai, which isn't listed/,
+    ],
+    [
       'a passage that has moved away from where the tables look for it',
       (town) => {
         for (const event of town.events) if (event?.y === 38) event.x += 2;
@@ -138,9 +148,3 @@ const lead = ({ events }: MapRecord, map: number, x: number, y: number): EventRe
   way.pages[0]!.list[0]!.parameters = [0, map, x, y, 0, 0];
   return { ...way, id: events.length };
 };
-
-it('opens every button that a new player lacks in the course of the story', () => {
-  const told = JSON.stringify([...maps.values()]);
-  const guides = ['Hero', 'Formation', 'Equip', 'FastGo', 'Auto', 'GuanZhi', 'Achieve'];
-  expect(guides.filter((guide) => !told.includes(`PlotGuide.set${guide}Visible(true)`))).toEqual([]);
-});

@@ -5,6 +5,7 @@ import { checkBattles } from './battles';
 import { checkFormulas } from './formulas';
 import { checkLinks } from './links';
 import { checkMaps, type Maps } from './maps';
+import { checkOpenings } from './openings';
 import type { Problem } from './Problem';
 import { checkReferences } from './references';
 import { checkRows } from './rows';
@@ -17,4 +18,5 @@ export const problemsIn = (tables: Tables, documents: Maps = maps): Problem[] =>
   ...checkMaps(documents, tables),
   ...checkSpeakers(documents),
   ...checkStories(documents),
+  ...checkOpenings(documents),
 ];

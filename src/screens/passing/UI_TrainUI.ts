@@ -23,9 +23,8 @@ import { REG } from '../../engine/registry';
 import { stageSize } from '../../engine/stageSize';
 import { BoardLight } from './BoardLight';
 import { BoardPlace } from './BoardPlace';
-import { BOARD, onBoard, PLACES } from './boardPlan';
+import { BOARD, onBoard, PLACES, ROOM } from './boardPlan';
 
-const ROOM = { width: 1920, height: 1080 };
 const MIDDLE = { x: 620, y: 596 };
 const PANEL = { width: 624, height: 900 };
 /** The frame's own line stays free. */
@@ -34,10 +33,19 @@ const WIDE = 528;
 const PUPIL = { size: 140, letters: 29 };
 const TEACHER = { size: 224, letters: 36 };
 
-/** The room fills the stage, the things in it stand where the usual stage has them. */
-function room(): Image {
-  const picture = new Image('image/passing/room.jpg').at({ ...ROOM, centerX: 0, centerY: 0, solid: true });
-  return picture.scale(Math.max(stageSize.width / ROOM.width, stageSize.height / ROOM.height));
+const BOARDS = 58;
+
+/** Where the window is higher than usual, the beam goes on above the picture and the floor below it. */
+function room(): Box {
+  const { width, height } = stageSize;
+  const back = new Box().at({ left: 0, top: 0, width, height, solid: true });
+  back.fill = ROOM.beam;
+  const below = (height + ROOM.height) / 2;
+  back.graphics.drawRect(0, below - 1, width, height - below + 1, ROOM.floor);
+  for (let y = below + 16; y < height; y += BOARDS) back.graphics.drawRect(0, y, width, 3, `${theme.color.ink}80`);
+  const picture = new Image('image/passing/room.jpg').at({ width: ROOM.width, height: ROOM.height });
+  back.addChild(picture.at({ centerX: 0, centerY: 0 }));
+  return back;
 }
 
 const pupil = () => new BoardPlace(PUPIL.size, PUPIL.letters);

@@ -1,4 +1,16 @@
-/** Where everything stands on the round board: the places of the pupils, and the light that flows to them. */
+/** Where everything stands in the quiet room and on its round board: the pupils, and the light that flows to them. */
+import { mix } from '../../engine/theme/mix';
+import { theme } from '../../engine/theme/theme';
+
+const { lacquer, lacquerLight, night } = theme.color;
+
+/** The picture of the room, and what goes on above and below it where the window is higher. */
+export const ROOM = {
+  width: 2560,
+  height: 1080,
+  beam: mix(lacquer, night, 0.42),
+  floor: mix(lacquerLight, night, 0.45),
+} as const;
 
 /** Its picture with the shine around it, and how far the pupils sit from the middle. */
 export const BOARD = { size: 1040, radius: 446, pupils: 286 } as const;

@@ -1,5 +1,5 @@
 /** A box that is opened with points: it rocks as soon as there are enough of them. */
-import { type DisplayNode, Image, Layout, label, note, part, primaryButton, progress, title } from '../../engine/index';
+import { Image, Layout, label, note, part, primaryButton, progress, slip, title } from '../../engine/index';
 import { openDetails } from '../things/openDetails';
 import type { Thing } from '../things/thing';
 
@@ -22,10 +22,11 @@ export class PointsBox extends Layout {
     this.Button_opne.labelLook = { ...this.Button_opne.labelLook, fontSize: 46 };
     this.chest.handCursor = true;
     this.compose(
+      slip({ ...SIZE, padding: 0 }),
       new Image('image/shops/box.jpg').at({ left: 8, top: 8 }),
       title('积\n分\n宝\n箱', { size: 76, leading: 8 }).at({ left: 58, top: 44 }),
       this.chest,
-      part('frameSlim').at({ left: 0, right: 0, top: 0, bottom: 0, mouseEnabled: false }) as DisplayNode,
+      part('frameSlim').at({ left: 0, right: 0, top: 0, bottom: 0, mouseEnabled: false }),
       label('积分进度', { size: 36 }).at({ left: 48, top: 464 }),
       this.ProgressBar_ep.at({ left: 222, top: 460 }),
       note(POINTS, { size: 30, width: 700, leading: 14 }).at({ left: 48, top: 548 }),

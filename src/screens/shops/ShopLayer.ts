@@ -85,7 +85,7 @@ export class ShopLayer extends BaseLayer {
     const { ui } = this;
     const isBox = label.shopType === POINTS_BOX;
     this._labelData = label;
-    ui.List_item.visible = ui.places.visible = !isBox;
+    ui.sheet.visible = !isBox;
     ui.Panel_JiFenBox.visible = isBox;
     if (isBox) this.showJiFenBox(shopData);
     else {

@@ -109,11 +109,15 @@ export class UI_ShopUI extends Layout {
   );
   readonly Button_close = closeButton(72);
 
-  readonly Panel_shop = slip(
+  readonly sheet = slip(
     { width: SHEET.width, padding: 0 },
     this.places.at({ left: 22, top: 20 }),
     this.List_item.at({ left: 22, top: 20, bottom: 12, width: SHEET.width - 44 }),
-    this.Panel_JiFenBox.at({ left: 0, top: 0 }),
+  );
+  readonly Panel_shop = area(
+    { width: SHEET.width, height: stageSize.height - SHEET.top - SHEET.bottom },
+    this.sheet.at({ left: 0, top: 0, bottom: 0 }),
+    this.Panel_JiFenBox.at({ left: 0, centerY: 0 }),
   );
 
   constructor() {
@@ -126,7 +130,7 @@ export class UI_ShopUI extends Layout {
       this.panel_buttom.at({ left: across(598), bottom: 0 }),
       column({ gap: GAP }, this.Panel_refresh, this.points).at({ left: across(24), top: SHEET.top }),
       this.Panel_btn_mingjiang.at({ left: across(1740), top: 168 }),
-      this.Panel_shop.at({ left: across(600), top: SHEET.top, bottom: SHEET.bottom }),
+      this.Panel_shop.at({ left: across(600), top: SHEET.top }),
       header(
         '',
         this.image_name.at({ left: 60, centerY: 2 }),

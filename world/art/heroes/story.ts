@@ -21,8 +21,8 @@ function drawStory(pen: Pen): void {
   sky(pen, STORY, silk, mix(silk, gold, 0.16));
   pen.save();
   pen.globalAlpha = 0.6;
-  mountains(pen, 720, 214, 460, 74, 6, true, mix(jade, mist, 0.4));
-  cloud(pen, 620, 190, 0.5);
+  mountains(pen, 788, 214, 300, 74, 6, true, mix(jade, mist, 0.4));
+  cloud(pen, 700, 194, 0.45);
   pine(pen, 850, 214, 0.66, 3);
   pen.restore();
   // The words stand at the left, on clean silk.

@@ -2,11 +2,9 @@
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 
-const { ink, night, paper, mist, gold, goldLight, lacquer, lacquerLight } = theme.color;
+const { ink, night, paper, mist, gold, goldLight, lacquerLight } = theme.color;
 
 export const wall = mix(night, ink, 0.42);
-export const beam = mix(lacquer, night, 0.42);
-export const floor = mix(lacquerLight, night, 0.45);
 export const moon = mix(paper, goldLight, 0.22);
 /** What lies before the moon: the nearer, the darker. */
 export const haze = (share: number) => mix(moon, mix(night, mist, 0.3), share);

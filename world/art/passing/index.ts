@@ -1,10 +1,10 @@
 /** Where experience is passed on: a quiet room with a round window, and the light that flows from the teacher. */
-import { BOARD } from '../../../src/screens/passing/boardPlan';
+import { BOARD, ROOM } from '../../../src/screens/passing/boardPlan';
 import { drawing, type Pen } from '../canvas';
 import { toJpeg, toPng } from '../encode';
 import type { Recipe } from '../Recipe';
 import { drawBoard, drawHalo, drawSpark, drawStream, HALO, SPARK } from './board';
-import { drawRoom, ROOM } from './room';
+import { drawRoom } from './room';
 import { drawIncense, drawLamp, INCENSE, LAMP } from './things';
 
 const square = (size: number) => ({ width: size, height: size });

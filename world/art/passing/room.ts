@@ -1,14 +1,17 @@
 /** The quiet room: paper screens with the shadow of bamboo on them, and a floor of dark boards. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
+import { ROOM } from '../../../src/screens/passing/boardPlan';
 import type { Pen } from '../canvas';
 import { chance } from '../chance';
-import { paint, path, rect, type Shape } from '../interface/shapes';
-import { beam, floor, wall } from './colors';
+import { group, paint, path, rect, type Shape } from '../interface/shapes';
+import { wall } from './colors';
 
 const { ink, paper, mist } = theme.color;
 
-export const ROOM = { width: 1920, height: 1080 };
+const { width, height, beam, floor } = ROOM;
+/** What stands in the room is placed for the usual stage, which has the picture's middle. */
+const LEFT = (width - 1920) / 2;
 const FLOOR = 900;
 const TOP = 108;
 const shadow = mix(wall, ink, 0.3);
@@ -37,20 +40,26 @@ const every = (step: number, from: number, to: number) =>
   Array.from({ length: Math.ceil((to - from) / step) }, (_, index) => from + index * step);
 
 export function drawRoom(pen: Pen): void {
-  const { width, height } = ROOM;
   paint(pen, [
     rect(0, 0, width, height, 0, { fill: mix(wall, mist, 0.16) }),
-    ...bamboo(70, 640, 9),
-    ...bamboo(150, 520, -7),
-    ...bamboo(1130, 600, -8),
-    ...bamboo(1196, 700, 5),
-    ...bamboo(1850, 660, -6),
-    ...every(48, -16, width).map((x) => rect(x, TOP, 5, FLOOR - TOP, 0, { fill: beam })),
+    group(
+      [LEFT, 0],
+      ...bamboo(-230, 600, 8),
+      ...bamboo(70, 640, 9),
+      ...bamboo(150, 520, -7),
+      ...bamboo(1130, 600, -8),
+      ...bamboo(1196, 700, 5),
+      ...bamboo(1850, 660, -6),
+      ...bamboo(2120, 560, 7),
+    ),
+    ...every(48, 0, width).map((x) => rect(x, TOP, 5, FLOOR - TOP, 0, { fill: beam })),
     ...[196, 232, 560, 596, 790, 826].map((y) => rect(0, y, width, 5, 0, { fill: beam })),
     rect(0, 0, width, 146, 0, { fill: beam }),
     rect(0, 146, width, 3, 0, { fill: ink }),
-    rect(-6, TOP, 34, FLOOR - TOP, 0, { fill: beam, line: ink, width: 3 }),
-    rect(-1, TOP, 6, FLOOR - TOP, 0, { fill: mix(beam, paper, 0.14) }),
+    ...[LEFT - 6, width - LEFT - 28].flatMap((x) => [
+      rect(x, TOP, 34, FLOOR - TOP, 0, { fill: beam, line: ink, width: 3 }),
+      rect(x + 5, TOP, 6, FLOOR - TOP, 0, { fill: mix(beam, paper, 0.14) }),
+    ]),
     rect(0, FLOOR, width, height - FLOOR, 0, { fill: floor }),
     rect(-4, FLOOR - 2, width + 8, 18, 0, { fill: beam, line: ink, width: 3 }),
     ...[944, 986, 1036].map((y) => rect(0, y, width, 3, 0, { fill: ink, alpha: 0.5 })),

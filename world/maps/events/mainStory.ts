@@ -1,4 +1,5 @@
 /** The main story as the maps tell it: each step belongs to people somewhere. */
+import { type Opening, openings } from '../../offers/openings';
 import { type Condition, equals, holds, type Story, script, setToWins, story, tells, when } from './commands';
 import { type EventPlan, from, hidden, page } from './events';
 import { countsAt, endsAt, shows, stepName, stepsOf } from './missionSteps';
@@ -34,41 +35,21 @@ const TIPS: Readonly<Record<string, number>> = { '1-2': 2, '1-4': 3, '3-2': 5, '
 const FIRST_TIP = 1;
 const advises = (tip: number) => script(`PlotGuide.setTipsButtonVisible(${tip})`);
 
-/** As the guide calls the button, its own name, and where it is if not in sight. */
-type Opening = readonly [guide: string, button: string, where?: string];
-
-/** Buttons that a step opens when it ends. */
-const OPENS: Readonly<Record<string, readonly Opening[]>> = {
-  '1-1': [['Hero', 'Button_hero']],
-  '1-2': [['Formation', 'Button_soldier']],
-  '1-3': [['Equip', 'Button_equipment']],
-  '1-4': [
-    ['FastGo', 'Button_FastGo'],
-    ['QiTianLe', 'Button_QiTianLe'],
-  ],
-  '2-1': [['Auto', 'Button_set_0']],
-  '2-2': [['GuanZhi', 'Button_guanzhi']],
-  '2-3': [['Activity', 'Button_activity']],
-  '2-4': [['Achieve', 'Button_search', '天下英雄的榜单只挂在官道上。\n出了城门，右下角便能看见「排行」。']],
-  '3-1': [['TeHuiLiBao', 'Button_TeHuiLiBao']],
-};
-
 /** Buttons of the main menu that a new player does not have yet. */
-const LOCKED = Object.values(OPENS).flatMap((openings) => openings.map(([guide]) => guide));
+const LOCKED = Object.values(openings).flatMap((opened) => opened.flatMap(({ guides }) => guides));
 
 const unlocks = (guide: string, open: boolean) => `PlotGuide.set${guide}Visible(${open})`;
 
-/** In the tactics mode nobody lies in wait, and there is no search for enemies. */
-const AMBUSHED = holds('!GameDataManager.getIsSRPG()');
+const ON_MAPS = holds('!GameDataManager.getIsSRPG()');
 
 /** The new button appears before everything else and flies to its place. */
-function announces([guide, button, where]: Opening): Story {
+function announces({ button, guides, reason = [], onMapsOnly }: Opening): Story {
   const opens = story(
-    script(unlocks(guide, true)),
+    tells(...reason),
+    script(...guides.map((guide) => unlocks(guide, true))),
     script(`MainMenuController.getInstance().ButtonStart('${button}')`),
-    where ? tells(where) : [],
   );
-  return guide === 'Auto' ? when(AMBUSHED, opens) : opens;
+  return onMapsOnly ? when(ON_MAPS, opens) : opens;
 }
 
 /** Points at a button until the player presses it. */
@@ -115,7 +96,7 @@ export const countsWins = (chapter: number, step: number, ending: Story, isWar =
 /** Pays for the step and leads on to the next one. */
 export function endsStep(chapter: number, step: number): Story {
   const tip = TIPS[`${chapter}-${step}`];
-  const opened = OPENS[`${chapter}-${step}`] ?? [];
+  const opened = openings[`${chapter}-${step}`] ?? [];
   return story(
     setToWins(WINS_BEFORE),
     endsAt(steps, indexOf(chapter, step), PROGRESS),

@@ -25,8 +25,6 @@ const HEADING = 44;
 export const QUESTION = { width: 860, gap: 36, padding: [126, 24, 36, 24] } as const;
 /** Below a question the yes always stands at the left: whoever presses by habit must not spend anything. */
 export const answers = (yes: DisplayNode, no: DisplayNode) => row({ gap: 60 }, yes, no);
-/** The frame of everything that describes a thing. */
-export const DETAILS = { width: 840, padding: [114, 36, 42, 36] } as const;
 
 /** An item's picture in the frame of its quality, with a number on it; pressed like a button. */
 export class ItemIcon extends ComponentButton {

@@ -24,14 +24,13 @@ export class BagPopupView extends BaseView<Shown> {
     const popup = this.showInMiddle(this.createComponent<BagPopupUI>(BAG_POPUPS, 'BagPopupView'));
     const { typeId, data } = this.viewData;
     popup.typeView.selectedIndex = typeId;
-    popup.itemName.text = data.name;
     popup.closeBtn.onClick(this, this.closeView);
     if (typeId === 0) {
-      popup.itemCom.show({ itemID: data.id, type: data.itemtype });
+      popup.itemCom.show({ itemID: data.id, type: data.itemtype }, data.quality, data.name, '');
       popup.kind.text = UtilsFunction.getEquipType(data);
       popup.descTxt.write(text('Title1'), described(data.info));
     } else {
-      popup.itemCom.show({ itemID: data.id, type: 'soul' });
+      popup.itemCom.show({ itemID: data.id, type: 'soul' }, data.quality, data.name, '');
       popup.kind.text = GameDataManager.getClassesData(data.classId)?.name ?? '';
       popup.attributeDesc.write(text('SoulTitle1'), BagDataManage.getInstance().getSoulAttribute(data));
       popup.infoDesc.write(text('SoulTitle2'), described(data.profile));

@@ -1,5 +1,5 @@
 /** The popups of the bag: pieces to be taken apart, things put together, and its smaller questions and cards. */
-import { answers, besidePicture, DETAILS, QUESTION, Section } from '../../../app/popups/layouts/shared';
+import { answers, QUESTION } from '../../../app/popups/layouts/shared';
 import { definePackage } from '../../../engine/component/packages';
 import {
   button,
@@ -19,6 +19,9 @@ import {
   title,
 } from '../../../engine/index';
 import { CountField } from '../../things/CountField';
+import { Passage } from '../../things/details/Passage';
+import { ThingStage } from '../../things/details/ThingStage';
+import { thingSheet } from '../../things/details/thingSheet';
 import { ThingCell, things } from '../../things/ThingCell';
 
 export class BagDecomposePopupUI extends Component {
@@ -143,14 +146,13 @@ export class BagTipsUI extends Component {
 
 /** A card to read: a piece of equipment, or the shards of a hero. */
 export class BagPopupUI extends Component {
-  readonly itemCom = new ThingCell({ name: false, tap: false });
-  readonly itemName = title();
-  readonly kind = label();
-  readonly descTxt = new Section('', 'desc');
-  readonly attributeDesc = new Section('', 'attributeDesc');
-  readonly infoDesc = new Section('', 'infoDesc');
-  readonly acquireDesc = new Section('', 'acquireDesc');
-  readonly closeBtn = closeButton();
+  readonly itemCom = new ThingStage();
+  readonly kind = label({ size: 32 });
+  readonly descTxt = new Passage('', 'desc');
+  readonly attributeDesc = new Passage('', 'attributeDesc', 160);
+  readonly infoDesc = new Passage('', 'infoDesc', 120);
+  readonly acquireDesc = new Passage('', 'acquireDesc', 80);
+  readonly closeBtn = closeButton(80);
   /** Equipment, or shards. */
   readonly typeView = this.controller(
     'typeView',
@@ -161,8 +163,12 @@ export class BagPopupUI extends Component {
 
   constructor() {
     super();
+    this.itemCom.Text_name.name = 'itemName';
     const texts = [this.kind, this.descTxt, this.attributeDesc, this.infoDesc, this.acquireDesc];
-    this.compose(frame(this.itemName, DETAILS, besidePicture(this.itemCom, ...texts), this.closeBtn));
+    this.compose(
+      this.itemCom.borereffect.at({ centerX: 0, centerY: -200 }),
+      thingSheet(this.itemCom, texts, [this.closeBtn]),
+    );
   }
 }
 

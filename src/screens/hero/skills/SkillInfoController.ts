@@ -7,7 +7,7 @@ import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { SkillRow } from '../../../state/rows';
 import type { Fighter } from '../page/HeroInfoController';
-import { UI_Hero_SkillUI } from './UI_Hero_SkillUI';
+import { LONGEST, UI_Hero_SkillUI } from './UI_Hero_SkillUI';
 
 /** A row of the skills, or a passive effect, which has a name of its own. */
 export type SkillShown = Partial<SkillRow> & { sename?: string; img?: string | number; Info?: string };
@@ -56,11 +56,13 @@ export class SkillInfoLayer extends UI_Hero_SkillUI {
     const isActive = !!skill.message1;
     this.Image_info.visible = isActive;
     this.Panel_passive.visible = !isActive;
+    this.image_skill_bg.skin = `image/heroes/${isActive ? 'active' : 'passive'}.jpg`;
     this.Text_name.text = (isActive ? skill.name : skill.sename) ?? '';
     this.image_skill_bg_1.skin = isActive
       ? loadSkillIcon(String(skill.imgid))
       : loadPassiveSkillIcon(String(skill.img));
     this.Text_Passive.text = skill.Info ?? '';
+    this.Panel_passive.height = Math.min(this.Text_Passive.height, LONGEST);
     if (!isActive) return;
     const isMapMode = Functions.isRPG();
     this.Text_Active.text = skill.description ?? '';

@@ -1,10 +1,10 @@
 /** One skill in detail, over whatever is open. */
 import {
+  area,
   closeButton,
   column,
   type DisplayNode,
   dimmed,
-  divider,
   Image,
   Layout,
   label,
@@ -12,10 +12,16 @@ import {
   row,
   scrollPane,
   slip,
+  title,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
 
-const WIDTH = 720;
+/** The skill stands before the ground on which it is learned. */
+const GROUND = { width: 816, height: 338 };
+const SEEN = 260;
+const WIDTH = 740;
+/** Room of a passive skill's text; what is longer scrolls. */
+export const LONGEST = 260;
 const AREA = 96;
 
 const fact = (name: string, ...values: DisplayNode[]) =>
@@ -24,8 +30,9 @@ const value = () => label({ size: 30, color: 'seal', width: WIDTH - 170 });
 const picture = () => new Image().at({ width: AREA, height: AREA });
 
 export class UI_Hero_SkillUI extends Layout {
-  readonly image_skill_bg_1 = new Image().at({ width: 116, height: 116 });
-  readonly Text_name = label({ size: 44 });
+  readonly image_skill_bg = new Image().at({ ...GROUND, left: 0, top: SEEN - GROUND.height });
+  readonly image_skill_bg_1 = new Image().at({ width: 160, height: 160 });
+  readonly Text_name = title({ size: 88, color: 'paper', outline: 6, fit: 500 });
   readonly Text_Active = note({ size: 30, width: WIDTH, leading: 12 });
   readonly Text_effect_1 = value();
   readonly Text_power_1 = value();
@@ -44,17 +51,20 @@ export class UI_Hero_SkillUI extends Layout {
     fact('使用等级:', this.Text_leavel_1),
   );
   readonly Text_Passive = note({ size: 32, width: WIDTH, leading: 14 });
-  readonly Panel_passive = scrollPane(this.Text_Passive, { width: WIDTH, height: 260, scroll: 'hidden' });
-  readonly Button_close = closeButton();
+  readonly Panel_passive = scrollPane(this.Text_Passive, { width: WIDTH, height: LONGEST, scroll: 'hidden' });
+  readonly Button_close = closeButton(72);
 
   constructor() {
     super();
     this.compose(
       dimmed(0.7),
       slip(
-        { gap: 26, padding: [44, 50, 44, 50] },
-        row({ width: WIDTH, gap: 28 }, this.image_skill_bg_1, this.Text_name),
-        divider(),
+        { gap: 26, padding: [24, 24, 40, 24] },
+        area(
+          { width: GROUND.width, height: SEEN },
+          area({ width: GROUND.width, height: SEEN }, this.image_skill_bg).at({ left: 0, top: 0, clip: true }),
+          row({ gap: 34 }, this.image_skill_bg_1, this.Text_name).at({ left: 50, centerY: 0 }),
+        ),
         this.Image_info,
         this.Panel_passive,
         this.Button_close,

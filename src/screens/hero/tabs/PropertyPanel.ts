@@ -81,13 +81,15 @@ class GrowthTips extends Layout {
 
   constructor() {
     super();
-    const lines = this.names.map((name, index) =>
-      area(
+    const lines = this.names.map((name, index) => {
+      name.name = `Text_tip_${2 * index + 1}`;
+      this.values[index]!.name = `Text_tip_${2 * index + 2}`;
+      return area(
         { width: 520, height: 46 },
         name.at({ left: 0, centerY: 0 }),
         this.values[index]!.at({ right: 0, centerY: 0 }),
-      ),
-    );
+      );
+    });
     this.compose(dimmed(0.4), darkPanel({ gap: 8, padding: [44, 44, 36, 44] }, ...lines, this.Button_info_close));
   }
 }
@@ -111,19 +113,20 @@ export class PropertyPanel extends Layout {
   readonly Burst_Panel = new AttributeRow('wing', '敏捷', '速度');
   readonly Fortune_Panel = new AttributeRow('clover', '幸运', '幸运');
 
+  readonly Text_haogan = label('好感：', { size: 28 });
   readonly Text_haogancount = label({ size: 34, color: 'seal' });
   readonly Button_addMilk = smallButton('赠礼', { width: 100, height: 52 });
   readonly image_heart_1 = row(
     { gap: 10, padding: [6, 12] },
     ground('row'),
     new Image('image/UI_Public2_PList.Dir/use_hp.png').at({ width: 36, height: 36 }),
-    label('好感：', { size: 28 }),
+    this.Text_haogan,
     this.Text_haogancount,
     this.Button_addMilk,
   );
   readonly Text_get = note({ size: 28, fit: 300 });
   readonly Button_info = smallButton('说明', { width: 100, height: 52 });
-  readonly Text_describle = label({ size: 30, width: 690, leading: 8 });
+  readonly Text_describle = label({ size: 30, width: 650, leading: 8 });
   readonly Panel_tip = new GrowthTips();
 
   constructor() {
@@ -137,7 +140,7 @@ export class PropertyPanel extends Layout {
         top: 14,
       }),
       this.image_heart_1.at({ right: 18, top: 14 }),
-      scrollPane(this.Text_describle, { width: 690, height: 100, scroll: 'hidden' }).at({ left: 26, top: 88 }),
+      scrollPane(this.Text_describle, { width: 650, height: 100, scroll: 'hidden' }).at({ left: 26, top: 88 }),
     );
     this.compose(
       column(
