@@ -27,6 +27,17 @@ const open = (player: Player, controller: 'HeroMainController' | 'FormationContr
     else services.FormationController.getInstance().showFormationLayer();
   }, controller);
 
+/** Taps on whoever stands there until he goes. */
+const clearsCell = (player: Player, place: number) =>
+  player.until(async () => {
+    const isEmpty = await player.page.evaluate((at) => {
+      const field = window.services.FormationController.getInstance()['_formationLayer']!.copyOfGrid();
+      return !field.flat()[at];
+    }, place);
+    if (!isEmpty) await player.clicks({ name: `image_${294 + place}` });
+    return isEmpty;
+  });
+
 /** Walks into enemies. */
 async function meetsEnemies(player: Player, map: number): Promise<void> {
   await player.page.evaluate((id) => window.services.ObjectManager.$gamePlayer.reserveTransfer(id, 15, 12, 2, 0), map);
@@ -62,7 +73,7 @@ it('a hero who has risen by a star fights in the line-up, and all of it is there
 
   await open(player, 'FormationController');
   // Everybody but the leader and him goes home.
-  for (const cell of ['image_294', 'image_298', 'image_300']) await player.clicks({ name: cell });
+  for (const place of [0, 4, 6]) await clearsCell(player, place);
   await player.keeps('heroes-formation');
   await player.clicks({ name: 'Button_Accept' });
   await player.seesNo({ kind: 'FormationLayer' });

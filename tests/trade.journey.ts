@@ -28,9 +28,9 @@ it('one player sells, another buys, and both purses are right after a return', a
   const [seller, buyer] = await Promise.all([comesWith(server), comesWith(server)]);
   const [had, owned] = [await purse(seller), await purse(buyer)];
   await asksTheKeeper(seller, '寄卖铜钱');
-  await seller.types('1000', { name: 'TextInput_number' });
-  // The lowest price is proposed first.
-  await seller.sees('手续费 1');
+  await seller.types('3000', { name: 'TextInput_number' });
+  // The lowest price of all of them is proposed first, and would replace one that is written too early.
+  await seller.sees('手续费 3');
   await seller.types('20', { name: 'TextInput_price' });
   await seller.sees('手续费 4');
   await seller.keeps('trade-offer');
@@ -46,6 +46,6 @@ it('one player sells, another buys, and both purses are right after a return', a
   await buyer.sees('空空如也');
 
   await Promise.all([seller, buyer].map(comesBack));
-  expect(await purse(seller)).toEqual({ gold: had.gold - 1000, yuanbao: had.yuanbao + 16 });
-  expect(await purse(buyer)).toEqual({ gold: owned.gold + 1000, yuanbao: owned.yuanbao - 20 });
+  expect(await purse(seller)).toEqual({ gold: had.gold - 3000, yuanbao: had.yuanbao + 16 });
+  expect(await purse(buyer)).toEqual({ gold: owned.gold + 3000, yuanbao: owned.yuanbao - 20 });
 });

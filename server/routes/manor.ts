@@ -23,7 +23,7 @@ const EXPERIENCE_OF_FERTILISER = 10;
 /** Part of its price that a seedling brings when it is given back. */
 const SEEDLING_VALUE = 0.5;
 
-const manor = owned('manor', () => ({ level: 1, spots: [] as ManorSpot[] }));
+export const manor = owned('manor', () => ({ level: 1, spots: [] as ManorSpot[] }));
 
 const spotAt = (player: Player, place: Place): ManorSpot =>
   manor(player).spots.find(isAt(place)) ?? refuse('这块土地尚未开垦');

@@ -2,30 +2,34 @@
  * Somebody who plays as most people would, through the server's own answers: goes on with the story while he is strong
  * enough, does what the day asks for, and spends what he has on the five heroes of his line-up.
  */
-import { random } from '../../src/engine/random';
+import { random, randomBelow } from '../../src/engine/random';
 import type { BodyOf, ReplyOf, Route } from '../../src/net/routes/index';
 import { campaign } from '../../world/check/fights/campaign';
 import { offers } from '../../world/index';
 import { kindHeldAt } from '../../world/maps/events/holdings';
-import { HALF_PRICE } from '../../world/offers/festivals/openingDays';
 import { maps } from '../../world/maps/index';
+import { HALF_PRICE } from '../../world/offers/festivals/openingDays';
 import { troopId } from '../../world/tables/battle/troops';
-import { gearId } from '../../world/tables/equipment/gear';
+import { GRADES, gearId } from '../../world/tables/equipment/gear';
 import { shopIds } from '../../world/tables/features/shops';
 import { soldiers } from '../../world/tables/heroes/classes';
 import { people } from '../../world/tables/heroes/people';
 import { heroNames } from '../../world/tables/heroes/roster';
 import { crops } from '../../world/tables/items/crops';
 import { itemIds } from '../../world/tables/items/ids';
+import { type ArmorType, slotOf, type WeaponType, weaponTypes } from '../../world/tables/kinds';
 import { fixedMaps, placeIds, places } from '../../world/tables/places';
 import type { Answers } from '../answers';
-import { opponents } from '../player/arena';
 import { runsFor } from '../player/activities/calendar';
+import { opponents } from '../player/arena';
 import { farms } from '../player/farms';
-import { itemCount, items, purse } from '../player/goods';
+import { gear } from '../player/gear';
+import { generalAt } from '../player/generals';
+import { itemCount, items, purse, souls } from '../player/goods';
 import { heroes, LEADER, leaderLevel } from '../player/heroes';
 import { formations, isFree, standing } from '../player/lineup';
 import { profile } from '../player/profile';
+import { gearRow } from '../player/tables';
 import { progress } from '../player/tasks';
 import type { Player } from '../Realm';
 import { Refusal } from '../refuse';
@@ -40,16 +44,23 @@ const chanceToWin = (ahead: number) => Math.min(Math.max(0.9 + ahead * 0.08, 0.1
 /** Below that chance he looks for something easier first. */
 const DARES = 0.6;
 
-const [ENCOUNTER, TROOP, FARM, GENERAL, ARENA] = [0, 1, 2, 6, 8];
+const [ENCOUNTER, TROOP, FARM, MINE, GENERAL, ARENA] = [0, 1, 2, 4, 6, 8];
 /** The number that every town's general has on its map. */
 const GENERAL_EVENT = 1;
 const WITH_ITEM = 1;
 const GEAR_LEVELS = 8;
+const ENOUGH_STONES = 1000;
+/** Shards of the fourth star. */
+const STAR = 80;
 /** Coins and yuanbao that he keeps in hand. */
 const RESERVE = { gold: 3000, yuanbao: 100 };
 
 const { atkFruit, defFruit, intsFruit, intsdefFruit, burstFruit, fortuneFruit } = itemIds;
 const FRUITS = [atkFruit, defFruit, intsFruit, intsdefFruit, burstFruit, fortuneFruit];
+
+const COMMON: readonly ArmorType[] = ['坐骑', '书籍', '辅助', '饰品'];
+const isWeapon = (kind: WeaponType | ArmorType): kind is WeaponType =>
+  (weaponTypes as readonly string[]).includes(kind);
 
 const levelOf = (place: number) => places.find(({ id }) => id === place)?.level ?? 1;
 const towns = places.filter(({ troops, spot }) => troops && spot);
@@ -198,9 +209,29 @@ export class Visitor {
     return towns.findLast((town) => town.level <= level + 1) ?? towns[0]!;
   }
 
+  /** Half of his fights are with soldiers, half with spirits whose shards he still needs. */
   private roams(): void {
     const { id, level } = this.hunts();
-    this.fights(ENCOUNTER, this.level - level, { mapID: id });
+    const spirits = randomBelow(2) ? this.seeks() : null;
+    if (spirits) this.fights(TROOP, this.level - spirits.level, { mapID: spirits.id, troopID: spirits.troop });
+    else this.fights(ENCOUNTER, this.level - level, { mapID: id });
+  }
+
+  /** The nearest spirits of heroes who have not joined yet, or whose next star he can't pay. */
+  private seeks() {
+    const [level, held, own] = [this.level, this.look(souls), this.look(heroes)];
+    const { $dataTroops, $dataEnemies } = this.player.realm.tables;
+    const reached = towns.filter((town) => town.level <= level + 1).reverse();
+    for (const town of reached) {
+      for (const role of ['spirit1', 'spirit2', 'spirit3'] as const) {
+        const troop = troopId(town.id, role);
+        if (!troop) continue;
+        const { enemyId1, enemyId2 } = $dataTroops[troop];
+        const shown = [enemyId1, enemyId2].flatMap((id) => $dataEnemies[id].soul || []);
+        if (shown.some((hero) => !own[hero] || (held[hero] ?? 0) < STAR)) return { ...town, troop };
+      }
+    }
+    return null;
   }
 
   /** Goes on with the story until so many minutes are left. */
@@ -242,7 +273,10 @@ export class Visitor {
     const place = { mapID: id, eventID: GENERAL_EVENT };
     const troopID = troopId(id, 'general');
     if (!troopID) return;
-    for (let time = 0; time < (this.habits.minutes > 60 ? 3 : 1); time++) this.fights(GENERAL, 1, { ...place, troopID });
+    for (let time = 0; time < (this.habits.minutes > 60 ? 3 : 1); time++) {
+      const { count = 0 } = this.look((player) => generalAt(player, place) ?? null) ?? {};
+      this.fights(GENERAL, this.level - count - 1, { ...place, troopID });
+    }
     for (let time = 0; time < SWEEPS; time++) {
       if (!this.ask('tianti/sweepnpc', { ...place, troopID })) return;
       this.takes(TAKES.sweep);
@@ -280,9 +314,7 @@ export class Visitor {
         const [hero] = this.idle;
         if (!hero) break;
         this.ask('farmland/openfarmland', field);
-        const seed = crops
-          .map((_, index) => itemIds.firstSeedling + index * 4)
-          .find((id) => this.count(id) > 0);
+        const seed = crops.map((_, index) => itemIds.firstSeedling + index * 4).find((id) => this.count(id) > 0);
         if (seed) this.ask('farmland/planttrees', { ...field, itemID: seed });
         if (this.count(itemIds.fertiliser)) this.ask('farmland/useitems', { ...field, count: 1 });
         this.ask('farmland/protectfarmland', { ...field, actorIDArray: [hero], actorformation: 0 });
@@ -296,10 +328,23 @@ export class Visitor {
         this.fights(FARM, this.level - levelOf(mapID), { ...place, heroformation: [[hero]] });
       }
     }
+    if (this.look(progress) >= offers.mainSteps.length) this.digs();
     const [student] = this.idle;
     const slot = { mapID: fixedMaps.houses, eventID: 1 };
     this.ask('exercise/unlockposition', slot);
     if (student) this.ask('exercise/startexercisenew', { data: [{ ...slot, actorID: student }] });
+  }
+
+  /** Sends two heroes to the wood and the stone of the island. */
+  private digs(): void {
+    for (const mapID of [fixedMaps.woodMine, fixedMaps.earthMine]) {
+      for (const event of maps.get(mapID)!.events) {
+        const [hero] = this.idle;
+        if (!event || !kindHeldAt(event) || !hero) continue;
+        const place = { mapID, eventID: event.id, farmType: kindHeldAt(event) };
+        if (this.fights(MINE, this.level - levelOf(mapID), { ...place, heroformation: [[hero]] })) break;
+      }
+    }
   }
 
   // ---------------------------------------------------------------- what it is spent on
@@ -307,8 +352,9 @@ export class Visitor {
   private spends(): void {
     this.opens();
     const team = this.team;
-    for (const id of team) {
-      this.dresses(id);
+    const others = this.look((player) => Object.keys(heroes(player)).map(Number)).filter((id) => !team.includes(id));
+    for (const id of [...team, ...others]) {
+      if (team.includes(id)) this.dresses(id);
       this.ask('game/actorstarup', { actorID: id });
       for (const fruit of [itemIds.expFruit, ...FRUITS]) {
         const count = this.count(fruit);
@@ -324,49 +370,70 @@ export class Visitor {
     this.buysShards(team);
     for (const { type, id } of this.look((player) => runsFor(player)))
       if (type === 'luckyTurnTableYuanbao')
-        while (this.count(itemIds.wheelTicket) && this.ask('activity/getluckyturntablerewards', { activityID: id, count: 1 }));
+        while (
+          this.count(itemIds.wheelTicket) &&
+          this.ask('activity/getluckyturntablerewards', { activityID: id, count: 1 })
+        );
     for (const { id, type } of offers.openingDays)
       if (type === HALF_PRICE) this.ask('activity/buykaifusevendaysrewards', { id, payType: WITH_ITEM });
     for (let time = 0; time < 5 && this.count(itemIds.yuanbao) > RESERVE.yuanbao; time++)
       this.ask('game/yuanbaobuygoods', { type: 'gold', yuanbao: 10, times: 1 });
   }
 
-  /** Chests and bags; of those that let one choose he takes the first. */
+  /** Chests and bags. */
   private opens(): void {
     const gifts = this.player.realm.tables.$dataGifts;
+    const own = this.look(heroes);
     for (const id of Object.keys(this.look(items)).map(Number)) {
-      const row = gifts.find((gift) => gift?.itemid === id);
+      const rows = gifts.filter((gift) => gift?.itemid === id);
+      // Of several heroes he takes one who has not joined yet.
+      const row = rows.find((gift) => gift?.souls[0] && !own[gift.souls[0].id]) ?? rows[0];
       if (row) this.ask('giftpackage/exchangegiftpackage', { itemID: id, count: this.count(id), selectedID: row.id });
     }
   }
 
-  /** Weapon and armour of the grade that his level asks for, from the smith. */
+  /** From the smith, the best that his level asks for and his purse allows. */
   private dresses(id: number): void {
     const hero = this.look((player) => heroes(player)[id]!);
-    const kind = soldiers[people[heroNames[id - 1]!]![1]];
-    const grade = Math.min(6, 1 + Math.floor(hero.lv / GEAR_LEVELS));
-    const [weapon, armor] = [kind.weapons[0]!, kind.armor];
-    for (const [slot, wanted, type] of [
-      [0, gearId(weapon, grade), 'weapon'],
-      [1, gearId(armor, grade), 'armor'],
-    ] as const) {
+    const { weapons, armor } = soldiers[people[heroNames[id - 1]!]![1]];
+    const best = Math.min(GRADES, 1 + Math.floor(hero.lv / GEAR_LEVELS));
+    for (const kind of [weapons[0]!, armor, ...COMMON]) {
+      const slot = isWeapon(kind) ? 0 : slotOf[kind] - 1;
+      const type = isWeapon(kind) ? 'weapon' : 'armor';
       const worn = hero.equips[slot];
-      if (worn && worn.itemID >= wanted) continue;
-      const labelIndex = grade > 4 ? 1 : 0;
-      const offer = offers.goodsOf(shopIds.smith, labelIndex).find((row) => row.type === type && row.itemID === wanted);
-      const bought = offer && this.ask('shop/buyitem', { shopID: shopIds.smith, id: offer.id, labelIndex });
-      const piece = (bought as { data: { addEquips: { selfID: number }[] } } | null)?.data.addEquips[0];
-      if (!piece) continue;
-      this.ask('game/changeEquip', { actorID: id, changeIndex: slot, wearEquipID: piece.selfID });
-      if (worn) this.ask('game/sellequip', { selfIDArray: [worn.selfID], type: 0 });
+      const gradeWorn = worn ? (gearRow(this.player.realm, type, worn.itemID)?.basiclevel ?? 0) : 0;
+      for (let grade = best; grade > gradeWorn; grade--) {
+        const piece = this.buysPiece(type, gearId(kind, grade));
+        if (!piece) continue;
+        this.ask('game/changeEquip', { actorID: id, changeIndex: slot, wearEquipID: piece });
+        if (worn) this.ask('game/sellequip', { selfIDArray: [worn.selfID], type: 0 });
+        break;
+      }
     }
   }
 
+  /** The number of the new piece; 0 when the smith has none, or wants too much. */
+  private buysPiece(type: 'weapon' | 'armor', itemID: number): number {
+    for (const labelIndex of [0, 1]) {
+      const offer = offers.goodsOf(shopIds.smith, labelIndex).find((row) => row.type === type && row.itemID === itemID);
+      const bought = offer && this.ask('shop/buyitem', { shopID: shopIds.smith, id: offer.id, labelIndex });
+      if (bought) return (bought as { data: { addEquips: { selfID: number }[] } }).data.addEquips[0]!.selfID;
+    }
+    return 0;
+  }
+
   private strengthens(team: readonly number[]): void {
-    const worn = () => this.look((player) => team.flatMap((id) => heroes(player)[id]!.equips.flatMap((one) => one ?? [])));
+    const spare = this.look((player) => Object.keys(gear(player).bag).map(Number));
+    if (spare.length) this.ask('game/sellequip', { selfIDArray: spare, type: 0 });
+    const stones = offers.goodsOf(shopIds.general, 0).findLast(({ itemID }) => itemID === itemIds.strengthenStone)!;
+    while (this.count(itemIds.strengthenStone) < ENOUGH_STONES && this.count(itemIds.coins) > stones.price * 2)
+      if (!this.ask('shop/buyitem', { shopID: shopIds.general, id: stones.id, labelIndex: 0 })) break;
+    const worn = () =>
+      this.look((player) => team.flatMap((id) => heroes(player)[id]!.equips.flatMap((one) => one ?? [])));
     for (let round = 0; round < 10; round++) {
       const raised = worn().filter(
-        ({ selfID }) => this.count(itemIds.coins) > RESERVE.gold && this.ask('game/equiplevelup', { selfIDs: [selfID] }),
+        ({ selfID }) =>
+          this.count(itemIds.coins) > RESERVE.gold && this.ask('game/equiplevelup', { selfIDs: [selfID] }),
       );
       if (!raised.length) return;
     }
@@ -376,7 +443,9 @@ export class Visitor {
     const shards = offers.goodsOf(shopIds.generals, 0);
     for (const id of team) {
       const offer = shards.find((row) => row.itemID === id && row.payType === itemIds.meritScroll);
-      if (offer) for (let one = 0; one < offer.maxCount; one++) this.ask('shop/buyitem', { shopID: shopIds.generals, id: offer.id, labelIndex: 0 });
+      if (offer)
+        for (let one = 0; one < offer.maxCount; one++)
+          this.ask('shop/buyitem', { shopID: shopIds.generals, id: offer.id, labelIndex: 0 });
     }
   }
 

@@ -6,7 +6,9 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setRandom } from '../../src/engine/random';
+import { openings } from '../../world/offers/openings';
 import { realms } from '../../world/offers/realms';
+import { mainSteps } from '../../world/offers/tasks';
 import { itemIds } from '../../world/tables/items/ids';
 import { loadAnswers } from '../main';
 import { gear } from '../player/gear';
@@ -16,6 +18,7 @@ import { newRole } from '../player/roles';
 import { season } from '../player/season';
 import { progress } from '../player/tasks';
 import { Realm } from '../Realm';
+import { manor } from '../routes/manor';
 import { Store } from '../Store';
 import { setClock, startClock } from './clock';
 import { type Habits, Visitor } from './Visitor';
@@ -56,7 +59,16 @@ const folder = mkdtempSync(join(tmpdir(), 'month-'));
 const store = new Store(folder);
 const realm = new Realm(realms[0]!, store, () => {});
 
-const people = visitors.map((habits) => new Visitor(store.attempt(() => newRole(realm, '')), habits, answers));
+const people = visitors.map(
+  (habits) =>
+    new Visitor(
+      store.attempt(() => newRole(realm, '')),
+      habits,
+      answers,
+    ),
+);
+
+const newsAt = (step: string) => openings[step.replace('main', '')]?.filter(({ isTool }) => !isTool).length ?? 0;
 
 const stateOf = ({ player }: Visitor) =>
   store.attempt(() => {
@@ -65,8 +77,11 @@ const stateOf = ({ player }: Visitor) =>
     return {
       level: leaderLevel(player),
       steps: progress(player),
+      features: mainSteps.slice(0, progress(player)).reduce((sum, step) => sum + newsAt(step), 0),
       heroes: own.length,
-      stars: Math.max(...own.map(({ classID }) => realm.tables.$dataClasses[classID].classlevel)),
+      fruits: own.reduce((sum, { plusAttribute }) => sum + plusAttribute.reduce((all, one) => all + one, 0), 0),
+      stars: own.reduce((sum, { classID }) => sum + realm.tables.$dataClasses[classID].classlevel - 1, 0),
+      manor: manor(player).level,
       coins: purse(player).gold,
       food: purse(player).food,
       yuanbao: purse(player).yuanbao,

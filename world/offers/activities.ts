@@ -1,6 +1,6 @@
 /** Activities of the first days, and what the notice board says. */
 import type { RewardObject } from '../../src/state/rows';
-import { chineseNumber, goods } from '../tables/build';
+import { goods } from '../tables/build';
 import { heroId } from '../tables/heroes/roster';
 import { itemIds } from '../tables/items/ids';
 
@@ -23,21 +23,6 @@ export const announcements = [
       '抵制不良游戏，拒绝盗版游戏。\n注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。\n合理安排时间，享受健康生活。',
   },
 ];
-
-/** Rewards of the first seven log-ins. */
-export const firstWeek: readonly (RewardObject & { name: string; note: string })[] = [
-  { addyuanbao: 100, items: goods([itemIds.expFruit, 5]) },
-  { souls: goods([heroId('关羽'), 20]) },
-  { items: goods([itemIds.strengthenStone, 50], [itemIds.bronzeOrder, 20]) },
-  { addyuanbao: 200 },
-  { items: goods([49, 1]) },
-  { items: goods([itemIds.gradeScroll, 5], [itemIds.silverOrder, 10]) },
-  { souls: goods([heroId('赵云'), 60]), addyuanbao: 300 },
-].map((reward, index) => ({
-  name: `第${chineseNumber(index + 1)}日`,
-  note: `累计登录${chineseNumber(index + 1)}日可领`,
-  ...reward,
-}));
 
 /** Levels of the leader that bring a travelling bag. */
 export const levelGifts = [

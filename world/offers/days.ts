@@ -34,10 +34,17 @@ const deeds: readonly (readonly [
   ['boss', '讨伐首领', '挑战一次城池守将', 1, 10, { addGold: 2000, items: goods([expFruit, 2]) }],
   ['arena', '演武切磋', '在演武场挑战三次', 3, 15, { addGold: 3000, items: goods([meritScroll, 2]) }],
   ['sweep', '遣将代征', '扫荡五次', 5, 10, { addGold: 1000, items: goods([strengthenStone, 5]) }],
-  ['strengthen', '百炼成钢', '强化装备五次', 5, 10, { items: goods([strengthenStone, 5], [itemIds.iron, 10]) }],
+  ['strengthen', '百炼成钢', '强化装备五次', 5, 10, { items: goods([strengthenStone, 5], [itemIds.stone, 20]) }],
   ['fruit', '一日一果', '服用一枚果子', 1, 5, { addGold: 1000, items: goods([expFruit, 1]) }],
   ['shop', '互通有无', '在商铺购买两次', 2, 5, { addFood: 1000 }],
-  ['harvest', '春种秋收', '在田里或庄园收获一次', 1, 10, { addFood: 1000, items: goods([fertiliser, 2]) }],
+  [
+    'harvest',
+    '春种秋收',
+    '在田里或庄园收获一次',
+    1,
+    10,
+    { addFood: 1000, items: goods([fertiliser, 2], [itemIds.wood, 25]) },
+  ],
   ['train', '勤学苦练', '派武将修炼一次', 1, 5, { items: goods([expFruit, 1]) }],
   ['errand', '奔走乡里', '完成五次跑腿或行侠', 5, 10, { addFood: 1000, items: goods([sweepOrder, 3]) }],
   ['spend', '千金一掷', '花费五十元宝', 50, 10, { addGold: 3000, items: goods([bronzeOrder, 5]) }],
@@ -56,14 +63,17 @@ export const dailyTasks: readonly (DailyTask & { deed: DailyDeed; points: number
   }),
 );
 
-const [BRONZE_CHEST, SILVER_CHEST, GOLD_CHEST] = [45, 46, 47];
+const [BRONZE_CHEST, SILVER_CHEST, GOLD_CHEST, HERO_BOX] = [45, 46, 47, 48];
 const chests = [BRONZE_CHEST, BRONZE_CHEST, SILVER_CHEST, SILVER_CHEST, GOLD_CHEST];
 const ALL_POINTS = 100;
+/** After the story nobody else gives shards of the leader. */
+const LEADER_SHARDS = [0, 2, 0, 3, 0];
 
 export const dailyBoxes: readonly DailyBox[] = [20, 40, 60, 80, 100].map((activeValue, index) => ({
   id: index + 1,
   activeValue,
   addyuanbao: (index + 1) * 5,
+  ...(LEADER_SHARDS[index] && { souls: goods([heroId('明月'), LEADER_SHARDS[index]]) }),
   items: goods(
     [chests[index]!, 1],
     [strengthenStone, (index + 1) * 3],
@@ -82,7 +92,7 @@ const month: readonly RewardObject[] = [
   { addGold: 5000 },
   some(strengthenStone, 10),
   some(bronzeOrder, 5),
-  some(SILVER_CHEST, 1),
+  some(HERO_BOX, 4),
 
   { addFood: 3000 },
   some(sweepOrder, 5),
@@ -98,7 +108,7 @@ const month: readonly RewardObject[] = [
   { addGold: 10_000 },
   some(itemIds.recastToken, 1),
   some(sweepOrder, 10),
-  some(itemIds.fruitBox, 1),
+  some(HERO_BOX, 4),
 
   { addFood: 5000 },
   some(expFruit, 8),

@@ -33,6 +33,10 @@ interface Mission {
 
 const pay = (coins: number, more: RewardObject = {}): RewardObject => ({ addGold: coins, addFood: coins / 2, ...more });
 const item = (...pairs: [number, number][]): RewardObject => ({ items: goods(...pairs) });
+/** Those who set out together find the shards for their second and third star on the way: no shop sells the leader's. */
+const shards = (...pairs: [string, number][]): RewardObject => ({
+  souls: goods(...pairs.map(([name, count]): [number, number] => [heroId(name), count])),
+});
 
 const mainStory: readonly Mission[] = [
   {
@@ -85,7 +89,7 @@ const mainStory: readonly Mission[] = [
         count: ['探明虚实', 3],
         place: [at.turbanCamp, 19, 14],
         learns: 300,
-        reward: pay(1200, item([itemIds.strengthenStone, 10])),
+        reward: pay(1200, { ...item([itemIds.strengthenStone, 10]), ...shards(['周仓', 20]) }),
       },
       {
         name: '剪其羽翼',
@@ -94,7 +98,7 @@ const mainStory: readonly Mission[] = [
         count: ['击败巡营力士', 5],
         place: [at.turbanCamp, 22, 24],
         learns: 300,
-        reward: pay(1500, item([itemIds.bronzeOrder, 5])),
+        reward: pay(1500, { ...item([itemIds.bronzeOrder, 10]), ...shards(['廖化', 20]) }),
       },
       {
         name: '地公人公',
@@ -103,7 +107,7 @@ const mainStory: readonly Mission[] = [
         count: ['击败敌将', 2],
         place: [at.turbanCamp, 24, 9],
         learns: 900,
-        reward: pay(2000, { weapons: goods([gearId('枪', 2), 1]) }),
+        reward: pay(2000, { weapons: goods([gearId('枪', 2), 1]), ...shards(['韩当', 20], ['蒋琬', 20]) }),
       },
       {
         name: '决战广宗',
@@ -112,7 +116,7 @@ const mainStory: readonly Mission[] = [
         count: ['击败张角', 1],
         place: [at.guangzong, 25, 9],
         learns: 1500,
-        reward: pay(3000, { souls: goods([heroId('关羽'), 20]), addyuanbao: 50 }),
+        reward: pay(3000, { ...shards(['明月', 20], ['关羽', 20]), addyuanbao: 50 }),
       },
     ],
   },
@@ -135,7 +139,7 @@ const mainStory: readonly Mission[] = [
         story: '城中可战之兵不足三千。张一张榜，看看有多少儿郎愿随你出征。',
         place: [at.xinye, 41, 26],
         learns: 1000,
-        reward: pay(2500, item([itemIds.manpower, 20])),
+        reward: pay(2500, { ...item([itemIds.manpower, 20]), ...shards(['关平', 60]) }),
       },
       {
         name: '走马荐贤',
@@ -166,7 +170,7 @@ const mainStory: readonly Mission[] = [
         story: '夏侯惇领兵十万，杀奔新野。军师初次用兵，关张未服。且听他如何布置。',
         place: [at.xinye, 26, 8],
         learns: 1500,
-        reward: pay(3000, item([itemIds.strengthenStone, 20])),
+        reward: pay(3000, { ...item([itemIds.strengthenStone, 20]), ...shards(['周仓', 40]) }),
       },
       {
         name: '诱敌入谷',
@@ -175,7 +179,7 @@ const mainStory: readonly Mission[] = [
         count: ['与曹军交手', 3],
         place: [at.bowang, 24, 14],
         learns: 1500,
-        reward: pay(3500, item([17, 5])),
+        reward: pay(3500, { ...item([17, 5]), ...shards(['廖化', 40]) }),
       },
       {
         name: '火烧博望',
@@ -199,7 +203,7 @@ const mainStory: readonly Mission[] = [
         count: ['护送百姓', 5],
         place: [at.changban, 18, 16],
         learns: 3500,
-        reward: pay(5000, item([itemIds.meritScroll, 5])),
+        reward: pay(5000, { ...item([itemIds.meritScroll, 5]), ...shards(['韩当', 40]) }),
       },
       {
         name: '单骑救主',
@@ -208,7 +212,7 @@ const mainStory: readonly Mission[] = [
         count: ['突破重围', 3],
         place: [at.changban, 22, 18],
         learns: 4000,
-        reward: pay(6000, { souls: goods([heroId('赵云'), 30]) }),
+        reward: pay(6000, shards(['蒋琬', 40], ['赵云', 30])),
       },
       {
         name: '断喝当阳',
@@ -217,7 +221,7 @@ const mainStory: readonly Mission[] = [
         count: ['击退追兵', 1],
         place: [at.changban, 26, 30],
         learns: 6000,
-        reward: pay(8000, { addyuanbao: 100 }),
+        reward: pay(8000, { ...shards(['明月', 40]), addyuanbao: 100 }),
       },
     ],
   },

@@ -85,7 +85,7 @@ export const vipOpens: readonly (readonly [level: number, title: string, message
 export const firstRecharge: RewardObject & { id: number } = {
   id: 1,
   addyuanbao: 300,
-  addGold: 100_000,
+  addGold: 50_000,
   souls: goods([heroId('孙尚香'), 40]),
   weapons: goods([gearIdByName('天罡弓'), 1]),
   items: goods([itemIds.fruitBox, 5], [itemIds.silverOrder, 20]),

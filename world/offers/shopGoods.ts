@@ -29,11 +29,11 @@ const sells = (ids: readonly number[], payType: Currency = 'gold', maxCount = 0,
 const CHEST_OF_WEAPONS = 49;
 
 /** Steps of the main story that open the better grades; each ends a chapter. */
-const OPEN_AT: Readonly<Record<number, number>> = { 3: 4, 4: 8, 5: 12, 6: 15 };
+const OPEN_AT: Readonly<Record<number, number>> = { 3: 4, 4: 8, 5: 12, 6: 15, 7: 18, 8: 22, 9: 22, 10: 22 };
 
 const gear = (grades: readonly number[]): Offer[] =>
   grades.flatMap((grade) => {
-    const price = 60 * grade ** 2.4 + 100;
+    const price = 4 * grade ** 4 + 50 * grade + 100;
     const lock = OPEN_AT[grade] ? { openControl: OPEN_AT[grade], closedMessage: '随主线推进开放' } : {};
     const offer = (type: 'weapon' | 'armor', itemID: number): Offer => ({
       type,
@@ -66,7 +66,7 @@ const shards: Offer[] = heroNames.slice(1).map((_, index) => {
 
 /** By shop, then by label from the left. Labels that change their goods draw some of these. */
 const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
-  [shopIds.smith]: [gear([1, 2, 3, 4]), gear([5, 6])],
+  [shopIds.smith]: [gear([1, 2, 3, 4, 5, 6, 7]), gear([8, 9, 10])],
   [shopIds.apothecary]: [sells([1, 2, 3, 5, 6, 7, 8, 9, 10, 15])],
   [shopIds.tavern]: [
     sells([11, 12, 13, 14, 16, 101, 141]),
@@ -78,7 +78,10 @@ const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
     [{ type: 'item', itemID: CHEST_OF_WEAPONS, count: 1, price: 2400, payType: 'yuanbao', maxCount: 0 }],
   ],
   [shopIds.general]: [
-    sells([itemIds.strengthenStone, 76, 80, 82, 83, 84, 102, 103, itemIds.sweepOrder, itemIds.makeUp]),
+    [
+      ...sells([itemIds.strengthenStone, 76, 80, 82, 83, 84, 102, 103, itemIds.sweepOrder, itemIds.makeUp]),
+      ...sells([itemIds.strengthenStone], 'gold', 0, 50),
+    ],
   ],
   [shopIds.generals]: [shards],
   [shopIds.arena]: [

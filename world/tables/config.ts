@@ -5,7 +5,7 @@ import { itemIds } from './items/ids';
 
 /** The gold price of one point of stamina is found by its place. */
 const STAMINA_PRICE_PLACE = 38;
-const STAMINA_PRICE = 200;
+const STAMINA_PRICE = 100;
 
 const values: Record<string, string | number> = {
   UIshiyongbanben: 1,

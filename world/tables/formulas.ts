@@ -24,7 +24,7 @@ const texts: Record<number, string | number> = {
   39: '0.95 + (a.ints - b.intsdef) / (a.ints + b.intsdef) * 0.2',
   40: '0.05 + a.fortune / (a.fortune + b.fortune) * 0.1',
   // Stamina that a victory costs.
-  48: 5,
+  48: 10,
   // Level caps of older and newer equipment.
   49: 39,
   99: 'quality * basiclevel',
@@ -58,7 +58,7 @@ const texts: Record<number, string | number> = {
   101: 1,
   106: 1,
   107: 20,
-  109: 'floor(pow(actorLevel - 1, 4) + 10 * pow(actorLevel - 1, 3) + 30 * pow(actorLevel - 1, 2) + 60 * (actorLevel - 1))',
+  109: '78201 + 9300 * (actorLevel - 25) + 50 * pow(actorLevel - 25, 3)',
   110: 1,
   111: 0.25,
   112: 0.75,
@@ -69,7 +69,8 @@ const texts: Record<number, string | number> = {
   117: 1,
   118: -0.75,
   119: 1,
-  120: 'false',
+  // From here on levels follow formula 109, which begins where the curve of the classes has come to.
+  120: 'level > 25',
   ...from(122, STATISTICS.map(enemyStatistic)),
   130: itemIds.resetToken,
   131: itemIds.resetToken,

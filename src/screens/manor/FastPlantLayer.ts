@@ -56,10 +56,8 @@ export class FastPlantLayer extends BaseLayer {
     this.draw();
   }
   private draw(): void {
-    const { List_Plant, Text_noplantTips } = this._fastPlantLayer.Panel_ZhuangYuan_Field;
     this.resetFormationActors();
-    List_Plant.array = this._farms;
-    Text_noplantTips.visible = !this._farms.length;
+    this._fastPlantLayer.Panel_ZhuangYuan_Field.show(this._farms);
   }
 
   private renderField(row: PlantingRow, index: number): void {

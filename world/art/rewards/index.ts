@@ -1,13 +1,14 @@
 /** What is given to a player is read out from an edict on yellow silk, under a plate of good wishes. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import { drawing, type Pen, write } from '../canvas';
+import { drawing, type Pen } from '../canvas';
 import { drawEmblem, emblem } from '../emblems/emblem';
 import { toPng } from '../encode';
 import { banner } from '../icons/forms';
 import { CLOUD_SCROLL } from '../interface/frames';
-import { group, inside, paint, path, rect, type Shape } from '../interface/shapes';
+import { group, paint, path, rect, type Shape } from '../interface/shapes';
 import type { Recipe } from '../Recipe';
+import { cel, drawPlate, PLATE } from './plate';
 
 const { gold, goldLight, ink, lacquerLight, paper, paperLine, seal } = theme.color;
 const silk = mix(goldLight, paper, 0.5);
@@ -17,14 +18,6 @@ const WIDTH = 1344;
 /** Room around the silk for the ends of its rollers. */
 const EDGE = { x: 36, y: 58 };
 const heights = { edict: 500, harvest: 868 };
-
-const cel = (fill: string, outline: string, [x, y]: readonly [number, number], width = 4): Shape =>
-  group(
-    [0, 0],
-    path(outline, { fill: mix(fill, ink, 0.3) }),
-    inside(outline, path(outline, { fill }, [x, y])),
-    path(outline, { line: ink, width }),
-  );
 
 function roller(x: number, height: number): Shape[] {
   const caps = (
@@ -91,39 +84,11 @@ function drawHarvest(pen: Pen): void {
   drawEmblem(pen, emblem(...banner('jade', '军')), WIDTH - 340, 60, 210);
 }
 
-const PLATE = { width: 820, height: 150, x: 410, y: 74 };
-
-function drawPlate(pen: Pen): void {
-  const { x, y } = PLATE;
-  const wine = mix(seal, ink, 0.4);
-  const at = (side: number, reach: number) => x + side * reach;
-  paint(pen, [
-    ...[-1, 1].map((side) =>
-      cel(
-        wine,
-        `M${at(side, 300)},${y - 22}H${at(side, 404)}L${at(side, 376)},${y + 20}L${at(side, 404)},${y + 62}H${at(side, 300)}Z`,
-        [0, -6],
-      ),
-    ),
-    cel(
-      seal,
-      `M62,${y - 66}H758Q774,${y - 66} 774,${y - 50}V${y + 50}Q774,${y + 66} 758,${y + 66}H62Q46,${y + 66} 46,${y + 50}V${y - 50}Q46,${y - 66} 62,${y - 66}Z`,
-      [0, -7],
-      4.4,
-    ),
-    rect(58, y - 54, 704, 104, 12, { line: goldLight, width: 3 }),
-    ...[-1, 1].map((side) => path(CLOUD_SCROLL, { line: goldLight, width: 1.3 }, [at(side, 294), y + 2, -side * 3, 3])),
-  ]);
-  [...'恭喜获得'].forEach((sign, place) =>
-    write(pen, sign, x + (place - 1.5) * 112, y, 100, goldLight, { edges: [[ink, 10]] }),
-  );
-}
-
 const size = (height: number) => [WIDTH + 2 * EDGE.x, height + 2 * EDGE.y] as const;
 const pictures: Readonly<Record<string, { size: readonly [number, number]; draw(pen: Pen): void }>> = {
   edict: { size: size(heights.edict), draw: (pen) => drawEdict(pen, heights.edict) },
   harvest: { size: size(heights.harvest), draw: drawHarvest },
-  plate: { size: [PLATE.width, PLATE.height], draw: drawPlate },
+  plate: { size: [PLATE.width, PLATE.height], draw: (pen) => drawPlate(pen, '恭喜获得') },
 };
 
 const matches = /^image\/rewards\/(edict|harvest|plate)\.png$/;

@@ -78,8 +78,8 @@ function enemy({
     svActorName: sheet,
     faceName: String(face),
     exp: general ? 40 : 15,
-    gold: general ? 30 : 10,
-    food: general ? 15 : 5,
+    gold: general ? 15 : 10,
+    food: general ? 8 : 5,
     foodprobability: general ? 60 : 20,
     soulprobability: drops?.soul ?? 0,
     goodpieceprobability: drops?.piece ?? (general ? 8 : 3),
@@ -122,7 +122,7 @@ const spirits = heroNames.map((name) => {
     sheet: sheetOf(id),
     face: id,
     hero: name,
-    drops: { soul: 60 - quality * 7, piece: 2, full: 1 },
+    drops: { soul: 84 - quality * 9, piece: 2, full: 1 },
   });
 });
 

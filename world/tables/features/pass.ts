@@ -4,7 +4,7 @@ import { goods, numbered, series, table } from '../build';
 import { itemIds } from '../items/ids';
 
 const PASS_LEVELS = 50;
-const FREE = [itemIds.strengthenStone, itemIds.expFruit, itemIds.sweepOrder, itemIds.bronzeOrder, itemIds.challenge];
+const FREE = [itemIds.strengthenStone, itemIds.expFruit, itemIds.sweepOrder, itemIds.bronzeOrder, itemIds.meritScroll];
 const PAID = [itemIds.silverOrder, itemIds.recastToken, itemIds.gradeScroll, itemIds.dragonCoin, itemIds.suitStone];
 
 export const passLevels: Table<PassRow> = numbered(

@@ -22,7 +22,7 @@ export const grades: Table<PinjieRow> = numbered(
     series(GRADES, (number) => ({
       quality,
       order: number - 1,
-      fruit: number * number * 10 * quality,
+      fruit: number * number * 2 * quality,
       growth: Math.round((QUALITY_GROWTH[quality]! + (number - 1) * 0.03) * 100) / 100,
       // Added to every growth of a unit in the tactics battles.
       growthUP: Math.round((quality * 0.1 + (number - 1) * 0.05) * 100) / 100,

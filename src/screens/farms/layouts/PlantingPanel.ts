@@ -71,4 +71,11 @@ export class PlantingPanel extends Layout {
       ),
     );
   }
+
+  /** Fields that need no bar beside them stand in the middle. */
+  show(fields: readonly unknown[]): void {
+    this.List_Plant.x = fields.length > ROWS ? 0 : BAR / 2;
+    this.List_Plant.array = fields;
+    this.Text_noplantTips.visible = !fields.length;
+  }
 }

@@ -20,6 +20,10 @@ export interface Progress {
 }
 
 const [MAIN, BRANCH, DAILY] = [0, 1, 2];
+const NOTHING_YET: Readonly<Record<number, string>> = {
+  [BRANCH]: '多与各地百姓交谈，自会有人相托',
+  [DAILY]: '去行侠驿揭一张榜文，便有差事',
+};
 /** Configuration key of the errands. */
 const ERRANDS = 'xingxiazhangyikaiqi';
 const text = (index: number, usual: string) => Functions.getMultilingualString(88, index, usual);
@@ -105,13 +109,14 @@ export class MissionLayer extends BaseLayer {
   // ---------------------------------------------------------------- the left page
 
   showLeftView(type: number): void {
-    const { image_master, List_branch } = this.book;
+    const { image_master, List_branch, nothingYet } = this.book;
     const master = this._missionData?._masterMission;
     image_master.visible = type === MAIN && !!master;
     if (type === MAIN && master)
       image_master.skin = `image/NewUI_Mission_PList.Dir/chapter${Number(master.data.chapter) - 1}.png`;
     List_branch.visible = type !== MAIN;
     if (type === MAIN) return;
+    nothingYet.text = NOTHING_YET[type] ?? '';
     const errands = this._missionData?.getCircleData() ? [DAILY] : [];
     List_branch.array = type === BRANCH ? this._branchMissionInfo : errands;
     List_branch.selectSilently(0);

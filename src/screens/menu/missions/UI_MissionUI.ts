@@ -60,6 +60,8 @@ export class UI_MissionUI extends Layout {
   readonly Button_festival = leftTab('节\n日');
 
   readonly image_master = new Image().at({ width: 697, height: 828 });
+  /** Where missions come from, on a page that has none. */
+  readonly nothingYet = label({ size: 40, color: 'paper', outline: 5 });
   readonly List_branch = list(MissionRow, { ...ROW, height: 828, rowGap: 12, scroll: 'hidden', select: true });
 
   readonly Text_name_1 = title({ size: 66, color: 'seal' });
@@ -103,7 +105,7 @@ export class UI_MissionUI extends Layout {
 
   constructor() {
     super();
-    this.List_branch.placeholder = label('暂无任务', { size: 44, color: 'paper', outline: 5 });
+    this.List_branch.placeholder = this.nothingYet;
     const tabs = [this.Button_master, this.Button_branch, this.Button_daily, this.Button_festival];
     this.compose(
       backdrop(),

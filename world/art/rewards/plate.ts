@@ -1,0 +1,46 @@
+/** The plate with good wishes, on a ribbon: it hangs over what a popup is about. */
+import { mix } from '../../../src/engine/theme/mix';
+import { theme } from '../../../src/engine/theme/theme';
+import { type Pen, write } from '../canvas';
+import { CLOUD_SCROLL } from '../interface/frames';
+import { group, inside, paint, path, rect, type Shape } from '../interface/shapes';
+
+const { goldLight, ink, seal } = theme.color;
+
+/** A flat shape with its shade at one side. */
+export const cel = (fill: string, outline: string, [x, y]: readonly [number, number], width = 4): Shape =>
+  group(
+    [0, 0],
+    path(outline, { fill: mix(fill, ink, 0.3) }),
+    inside(outline, path(outline, { fill }, [x, y])),
+    path(outline, { line: ink, width }),
+  );
+
+export const PLATE = { width: 820, height: 150 };
+const [X, Y] = [410, 74];
+
+/** Four signs on cloth of one colour. */
+export function drawPlate(pen: Pen, words: string, cloth: string = seal, letters: string = goldLight): void {
+  const ribbon = mix(cloth, ink, 0.4);
+  const at = (side: number, reach: number) => X + side * reach;
+  paint(pen, [
+    ...[-1, 1].map((side) =>
+      cel(
+        ribbon,
+        `M${at(side, 300)},${Y - 22}H${at(side, 404)}L${at(side, 376)},${Y + 20}L${at(side, 404)},${Y + 62}H${at(side, 300)}Z`,
+        [0, -6],
+      ),
+    ),
+    cel(
+      cloth,
+      `M62,${Y - 66}H758Q774,${Y - 66} 774,${Y - 50}V${Y + 50}Q774,${Y + 66} 758,${Y + 66}H62Q46,${Y + 66} 46,${Y + 50}V${Y - 50}Q46,${Y - 66} 62,${Y - 66}Z`,
+      [0, -7],
+      4.4,
+    ),
+    rect(58, Y - 54, 704, 104, 12, { line: letters, width: 3 }),
+    ...[-1, 1].map((side) => path(CLOUD_SCROLL, { line: letters, width: 1.3 }, [at(side, 294), Y + 2, -side * 3, 3])),
+  ]);
+  [...words].forEach((sign, place) => {
+    write(pen, sign, X + (place - (words.length - 1) / 2) * 112, Y, 100, letters, { edges: [[ink, 10]] });
+  });
+}
