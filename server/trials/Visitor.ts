@@ -9,6 +9,7 @@ import { offers } from '../../world/index';
 import { kindHeldAt } from '../../world/maps/events/holdings';
 import { maps } from '../../world/maps/index';
 import { HALF_PRICE } from '../../world/offers/festivals/openingDays';
+import { openings } from '../../world/offers/openings';
 import { troopId } from '../../world/tables/battle/troops';
 import { GRADES, gearId } from '../../world/tables/equipment/gear';
 import { shopIds } from '../../world/tables/features/shops';
@@ -30,7 +31,7 @@ import { heroes, LEADER, leaderLevel } from '../player/heroes';
 import { formations, isFree, standing } from '../player/lineup';
 import { profile } from '../player/profile';
 import { gearRow } from '../player/tables';
-import { progress } from '../player/tasks';
+import { isDone } from '../player/tasks';
 import type { Player } from '../Realm';
 import { Refusal } from '../refuse';
 import { passMinutes } from './clock';
@@ -58,6 +59,11 @@ const RESERVE = { gold: 3000, yuanbao: 100 };
 const { atkFruit, defFruit, intsFruit, intsdefFruit, burstFruit, fortuneFruit } = itemIds;
 const FRUITS = [atkFruit, defFruit, intsFruit, intsdefFruit, burstFruit, fortuneFruit];
 
+const FRUIT_TREES = crops.flatMap(([, kind], index) =>
+  kind > 3 && kind < 10 ? itemIds.firstSeedling + index * 4 : [],
+);
+/** The shop of the manor. */
+const SEEDS = 8;
 const COMMON: readonly ArmorType[] = ['坐骑', '书籍', '辅助', '饰品'];
 const isWeapon = (kind: WeaponType | ArmorType): kind is WeaponType =>
   (weaponTypes as readonly string[]).includes(kind);
@@ -77,7 +83,7 @@ export interface Habits {
   name: string;
   /** Minutes of each day. */
   minutes: number;
-  /** Cards that he buys on the first day. */
+  /** Cards that he buys as soon as he sees them. */
   cards: readonly string[];
 }
 
@@ -85,6 +91,7 @@ export class Visitor {
   /** Place in the campaign. */
   private step = 0;
   private left = 0;
+  private hasCards = false;
   /** What each part of the day has brought so far. */
   readonly earned: Record<string, Gain> = {};
 
@@ -123,6 +130,11 @@ export class Visitor {
         .filter((id) => id !== LEADER && !team.includes(id) && isFree(player, id)),
     );
   }
+  /** Whether the story has opened a button of the menu. */
+  private has(guide: string): boolean {
+    const step = Object.keys(openings).find((one) => openings[one]!.some(({ guides }) => guides.includes(guide)));
+    return this.look((player) => isDone(player, `main${step}`));
+  }
   private count(item: number): number {
     return this.look((player) => itemCount(player, item));
   }
@@ -154,10 +166,10 @@ export class Visitor {
     this.during('log-in', () => this.arrives());
     this.during('farms', () => this.harvests());
     // The story comes first, but the day's duties get their half.
-    this.during('story', () => this.goesOn(minutes / 2));
-    this.during('arena', () => this.duels(minutes > 60 ? FREE_ARENA : 3));
+    this.during('story', () => this.goesOn(this.has('Activity') ? minutes / 2 : 0));
+    if (this.has('LeiTai')) this.during('arena', () => this.duels(minutes > 60 ? FREE_ARENA : 3));
     this.during('generals', () => this.challenges());
-    this.during('errands', () => this.runsErrands(minutes / 6));
+    if (this.has('XingXia')) this.during('errands', () => this.runsErrands(minutes / 6));
     this.during('story', () => this.goesOn(0));
     this.during('fights', () => {
       while (this.left > TAKES.fight) this.roams();
@@ -165,18 +177,22 @@ export class Visitor {
     this.during('spending', () => this.spends());
     this.during('tasks', () => this.claims());
     this.during('farms', () => this.plants());
-    this.ask('game/guaji', { mapid: this.hunts().id });
+    if (this.has('Auto')) this.ask('game/guaji', { mapid: this.hunts().id });
   }
 
   private arrives(): void {
     this.ask('game/guajiOver');
     this.ask('activity/getpvprewards');
+    this.takes(TAKES.rounds);
+    if (!this.has('Activity')) return;
+    this.buysCards();
     this.ask('activity/signon', { isBuy: false });
     for (const [type] of this.habits.cards.entries()) this.ask('yueka/getyuekarewards', { type: type + 1 });
-    this.takes(TAKES.rounds);
   }
 
-  buysCards(): void {
+  private buysCards(): void {
+    if (this.hasCards) return;
+    this.hasCards = true;
     for (const id of this.habits.cards) {
       const order = this.ask('order/applysteamorder', { id }) as { data: { orderId: string } } | null;
       if (order) this.ask('order/checkSteamorder', { orderId: order.data.orderId });
@@ -219,16 +235,17 @@ export class Visitor {
 
   /** The nearest spirits of heroes who have not joined yet, or whose next star he can't pay. */
   private seeks() {
-    const [level, held, own] = [this.level, this.look(souls), this.look(heroes)];
+    const [level, team, held, own] = [this.level, this.team, this.look(souls), this.look(heroes)];
     const { $dataTroops, $dataEnemies } = this.player.realm.tables;
     const reached = towns.filter((town) => town.level <= level + 1).reverse();
+    const isWanted = (hero: number) => !own[hero] || (team.includes(hero) && (held[hero] ?? 0) < STAR);
     for (const town of reached) {
       for (const role of ['spirit1', 'spirit2', 'spirit3'] as const) {
         const troop = troopId(town.id, role);
         if (!troop) continue;
         const { enemyId1, enemyId2 } = $dataTroops[troop];
         const shown = [enemyId1, enemyId2].flatMap((id) => $dataEnemies[id].soul || []);
-        if (shown.some((hero) => !own[hero] || (held[hero] ?? 0) < STAR)) return { ...town, troop };
+        if (shown.some(isWanted)) return { ...town, troop };
       }
     }
     return null;
@@ -308,14 +325,16 @@ export class Visitor {
 
   private plants(): void {
     const fields = Array.from({ length: 12 }, (_, index) => ({ mapID: fixedMaps.manor, eventID: index + 1 }));
-    if (this.look(progress) > 8) {
-      this.ask('zhuangyuan/zhuangyuanlevelup');
+    if (this.has('ZhuangYuan')) {
       for (const field of fields) {
         const [hero] = this.idle;
         if (!hero) break;
         this.ask('farmland/openfarmland', field);
-        const seed = crops.map((_, index) => itemIds.firstSeedling + index * 4).find((id) => this.count(id) > 0);
-        if (seed) this.ask('farmland/planttrees', { ...field, itemID: seed });
+        const tree = offers
+          .goodsOf(SEEDS, 0)
+          .find(({ itemID }) => itemID === FRUIT_TREES[field.eventID % FRUIT_TREES.length]);
+        if (this.ask('shop/buyitem', { shopID: SEEDS, id: tree!.id, labelIndex: 0 }))
+          this.ask('farmland/planttrees', { ...field, itemID: tree!.itemID });
         if (this.count(itemIds.fertiliser)) this.ask('farmland/useitems', { ...field, count: 1 });
         this.ask('farmland/protectfarmland', { ...field, actorIDArray: [hero], actorformation: 0 });
       }
@@ -328,7 +347,7 @@ export class Visitor {
         this.fights(FARM, this.level - levelOf(mapID), { ...place, heroformation: [[hero]] });
       }
     }
-    if (this.look(progress) >= offers.mainSteps.length) this.digs();
+    if (this.has('PengLai')) this.digs();
     const [student] = this.idle;
     const slot = { mapID: fixedMaps.houses, eventID: 1 };
     this.ask('exercise/unlockposition', slot);
@@ -351,6 +370,7 @@ export class Visitor {
 
   private spends(): void {
     this.opens();
+    if (this.has('ZhuangYuan')) this.ask('zhuangyuan/zhuangyuanlevelup');
     const team = this.team;
     const others = this.look((player) => Object.keys(heroes(player)).map(Number)).filter((id) => !team.includes(id));
     for (const id of [...team, ...others]) {
@@ -364,8 +384,10 @@ export class Visitor {
       this.ask('game/actorQualityUpNew', { actorID: id });
     }
     const { civilianPostId, militaryPostId } = this.look(profile);
-    this.ask('game/offcialPostLevelUp', { postType: 1, id: civilianPostId });
-    this.ask('game/offcialPostLevelUp', { postType: 2, id: militaryPostId });
+    if (this.has('GuanZhi')) {
+      this.ask('game/offcialPostLevelUp', { postType: 1, id: civilianPostId });
+      this.ask('game/offcialPostLevelUp', { postType: 2, id: militaryPostId });
+    }
     this.strengthens(team);
     this.buysShards(team);
     for (const { type, id } of this.look((player) => runsFor(player)))
@@ -453,9 +475,10 @@ export class Visitor {
 
   private claims(): void {
     for (let time = 0; time < this.habits.minutes / 5; time++) this.ask('warlord/addIntervalTimes');
-    for (const { id } of offers.dailyTasks) this.ask('activity/receivedailyactivity', { id });
+    if (this.has('Activity')) for (const { id } of offers.dailyTasks) this.ask('activity/receivedailyactivity', { id });
     for (const { id } of offers.dailyBoxes) this.ask('activity/receivedailyactivitybox', { id });
-    for (const { id } of offers.openingDays) this.ask('activity/getkaifusevendaysrewards', { id });
+    if (this.has('QiTianLe'))
+      for (const { id } of offers.openingDays) this.ask('activity/getkaifusevendaysrewards', { id });
     for (const [level] of offers.levelGifts) this.ask('game/completetask', { taskID: `level${level}`, mapID: 1 });
     this.ask('warlord/getWarlordReward');
   }

@@ -95,7 +95,6 @@ const states = new Map(people.map((person) => [person, {} as Record<string, Retu
 for (let day = 1; day <= SHOWN_AFTER.at(-1)!; day++) {
   for (const person of people) {
     setClock(new Date(2026, 9, 4 + day, 19).getTime());
-    if (day === 1) person.buysCards();
     person.visit();
     if (SHOWN_AFTER.includes(day)) states.get(person)![`day ${day}`] = stateOf(person);
   }

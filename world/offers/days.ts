@@ -47,7 +47,7 @@ const deeds: readonly (readonly [
   ],
   ['train', '勤学苦练', '派武将修炼一次', 1, 5, { items: goods([expFruit, 1]) }],
   ['errand', '奔走乡里', '完成五次跑腿或行侠', 5, 10, { addFood: 1000, items: goods([sweepOrder, 3]) }],
-  ['spend', '千金一掷', '花费五十元宝', 50, 10, { addGold: 3000, items: goods([bronzeOrder, 5]) }],
+  ['spend', '千金一掷', '花费五十元宝', 50, 10, { addGold: 3000, items: goods([itemIds.silverOrder, 1]) }],
 ];
 
 export const dailyTasks: readonly (DailyTask & { deed: DailyDeed; points: number })[] = deeds.map(

@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { signInRewards } from '../../../world/offers/days';
 import { itemIds } from '../../../world/tables/items/ids';
 import { startServer } from '../../main';
 import { type Deed, did } from '../../player/deeds';
@@ -110,7 +111,7 @@ it('gives VIP players the last reward of a week twice', async () => {
     await chests();
   }
   vi.setSystemTime(NOON + 6 * DAY);
-  expect((await chests()).data.taskInfo!.items[0]!.count).toBe(2);
+  expect((await chests()).data.taskInfo!.items[0]!.count).toBe(2 * signInRewards[6]!.items![0]!.count);
   vi.setSystemTime(NOON);
 });
 

@@ -70,8 +70,7 @@ export class BattleEndLayer extends BaseLayer {
   showVictory(): void {
     const node = this._battleEndLayer;
     const { gold = 0, addGoldRate = 0, addExpRate = 0, reduceFoodRate = 0, arenaRank = 0 } = state._rewards;
-    node.Panel_lose.visible = false;
-    node.Panel_win.visible = true;
+    node.showPanel(true);
     node.arena.visible = arenaRank > 0;
     node.Text_rank.text = `第 ${arenaRank} 名`;
     // There one fights for the place alone.
@@ -99,8 +98,7 @@ export class BattleEndLayer extends BaseLayer {
   showDefeat(): void {
     const node = this._battleEndLayer;
     const cost = state._reduceFoodNum;
-    node.Panel_win.visible = false;
-    node.Panel_lose.visible = true;
+    node.showPanel(false);
     node.Text_8.text = String(Functions.getDescriptionString(ADVICE));
     node.Image_food_1.skin = loadSystem('icon_forage');
     const paid = Math.floor(cost * (1 - (state._rewards.reduceFoodRate ?? 0)));
@@ -133,8 +131,9 @@ export class BattleEndLayer extends BaseLayer {
   private onRenderSpecitalList(cell: RewardCell, index: number): void {
     const { itemID, type, image, quality, count, fragmentImage } = this._battleRewards[index]!;
     cell.image_equip_special.skin = image;
-    cell.frame.quality = quality;
-    cell.frame.count.text = count ? String(count) : '';
+    cell.image_equip_top_special.quality = quality;
+    cell.Label_number_special.text = count ? String(count) : '';
+    Functions.setQualitySKbyQuality(cell, quality);
     cell.Image_debris_special.skin = fragmentImage;
     cell.Image_debris_special.visible = fragmentImage !== '';
     this.showsItem(cell.image_equip_special, itemID, type);

@@ -1,13 +1,16 @@
-/** Both panels of a battle's result. */
+/** Both panels of a battle's result: heroes before the taken city, or the way back, and what it has brought and cost. */
 
 import { closeHint } from '../../app/popups/layouts/shared';
 import { FrameClip } from '../../engine/clips/FrameClip';
 import {
+  area,
   caption,
   column,
   type DisplayNode,
   darkPanel,
   dimmed,
+  divider,
+  ease,
   Image,
   itemFrame,
   Layout,
@@ -15,98 +18,189 @@ import {
   list,
   note,
   row,
-  title,
+  Skeleton,
+  tween,
 } from '../../engine/index';
 import { REG } from '../../engine/registry';
 import { UnitFigure } from '../../tactics/UnitFigure';
 
 const GREEN = '#93b559';
-const CAPTION = { width: 150, color: 'gold', size: 28 } as const;
-const FIGURE = { frames: 12, victorious: 11, scale: 0.62 };
+const CAPTION = { width: 130, color: 'gold', size: 28 } as const;
+const FIGURE = { frames: 12, victorious: 11 };
+
+const WON = { width: 1480, ground: 400 };
+const LOST = { width: 1180, ground: 340 };
+/** Heroes stand on the ground; what is said of them stands below it. */
+const HERO = { width: 240, feet: 270, height: 400 };
+/** How far above the lower edge of the ground their feet are. */
+const STANDING = 24;
+/** Most of the plate with the outcome hangs above its panel. */
+const PLATE = { width: 820, height: 150 };
+const OVERLAP = 66;
+const FALLS = 260;
+
+/** Ways to come back stronger, with the names of their pictures. */
+const WAYS = [
+  ['recruit', '招募武将', 'Image_recruit'],
+  ['stars', '提升星级', 'Image_risingstar'],
+  ['skills', '强化技能', 'Image_skill_intensify'],
+  ['buying', '购买装备', 'Image_buy_equip'],
+  ['forging', '强化装备', 'Image_equip_intensify'],
+] as const;
 
 /** A hero with what he has learned. */
 export class HeroCell extends Layout {
-  readonly Label_hero_name = label({ size: 26, color: 'paper' });
+  readonly Label_hero_name = label({ size: 28, color: 'paper' });
   readonly image_hero = new FrameClip('', FIGURE.frames, 1);
-  readonly sprite_hero = new UnitFigure(150);
+  readonly sprite_hero = new UnitFigure(200);
   readonly Text_lv = caption({ color: 'goldLight' });
-  readonly Text_exp = label({ size: 26, color: 'paper' });
+  readonly Text_exp = label({ size: 28, color: 'paper' });
   readonly Text_exp_0 = label({ size: 24, color: GREEN });
+  readonly Image_hero_bg = area(
+    HERO,
+    this.image_hero,
+    this.sprite_hero.at({ centerX: 0, top: HERO.feet - 194 }),
+    row({ gap: 10 }, this.Label_hero_name, this.Text_lv).at({ centerX: 0, top: HERO.feet + STANDING + 18 }),
+    row({ gap: 8 }, this.Text_exp, this.Text_exp_0).at({ centerX: 0, top: HERO.feet + STANDING + 56 }),
+  );
 
   constructor() {
-    super({ width: 190, height: 264 });
+    super(HERO);
     this.image_hero.index = FIGURE.victorious;
-    this.image_hero.at({ anchorX: 0.5, anchorY: 1 }).scale(-FIGURE.scale, FIGURE.scale).place(95, 196);
-    this.compose(
-      this.image_hero,
-      this.sprite_hero.at({ centerX: 0, top: 44 }),
-      this.Label_hero_name.at({ centerX: 0, top: 0 }),
-      this.Text_lv.at({ right: 10, top: 168 }),
-      row({ gap: 8 }, this.Text_exp, this.Text_exp_0).at({ centerX: 0, top: 204 }),
-    );
+    this.image_hero
+      .at({ anchorX: 0.5, anchorY: 1 })
+      .scale(-1, 1)
+      .place(HERO.width / 2, HERO.feet);
+    this.compose(this.Image_hero_bg);
   }
 }
 
 export class RewardCell extends Layout {
   readonly image_equip_special = new Image();
-  readonly frame = itemFrame({ icon: this.image_equip_special, size: 110 });
+  readonly Label_number_special = caption({ color: 'paper' });
+  readonly image_equip_top_special = itemFrame({
+    icon: this.image_equip_special,
+    count: this.Label_number_special,
+    size: 120,
+  });
   readonly Image_debris_special = new Image().setSize(36, 36);
+  readonly borereffect = new Skeleton();
+  readonly shinestar = new Skeleton();
 
   constructor() {
-    super({ width: 110, height: 110 });
-    this.compose(this.frame.at({ left: 0, top: 0 }), this.Image_debris_special.at({ left: 4, top: 4 }));
+    super({ width: 120, height: 120 });
+    this.compose(
+      this.image_equip_top_special.at({ left: 0, top: 0 }),
+      this.Image_debris_special.at({ left: 4, top: 4 }),
+      ...[this.borereffect, this.shinestar].map((light) => light.at({ mouseEnabled: false }).scale(0.91).place(60, 60)),
+    );
   }
 }
 
-const line = (words: string, ...children: DisplayNode[]) =>
-  row({ gap: 28, width: 1180 }, note(words, CAPTION), ...children);
-const coinPicture = () => new Image().setSize(56, 56);
+const heading = (words: string) => note(words, CAPTION);
+const line = (...children: DisplayNode[]) => row({ gap: 18, width: 520, height: 60 }, ...children);
+const coinPicture = () => new Image().setSize(52, 52);
 const bonus = (words: string, number: ReturnType<typeof label>) =>
   row({ gap: 8 }, note(words, { color: 'paperDeep', size: 26 }), number);
 
+const scene = (name: string, { width, ground: height }: typeof WON) =>
+  new Image(`image/results/${name}.jpg`).at({ width, height });
+
+/** Words of the outcome, which come down on their panel. */
+class Plate extends Layout {
+  private readonly words: Image;
+
+  constructor(name: string) {
+    super(PLATE);
+    this.words = new Image(`image/results/${name}.png`).at({ anchorX: 0.5, anchorY: 0.5 });
+    this.compose(this.words.place(PLATE.width / 2, PLATE.height / 2));
+    this.at({ centerX: 0, top: -PLATE.height + OVERLAP });
+  }
+
+  fall(): void {
+    this.words.scale(1.7).alpha = 0;
+    tween(this.words, { scaleX: 1, scaleY: 1, alpha: 1 }, FALLS, ease.quadIn);
+  }
+}
+
+/** One way to come back stronger. */
+const way = ([picture, words, name]: (typeof WAYS)[number]) =>
+  column(
+    { gap: 8, width: 190 },
+    new Image(`image/results/${picture}.png`).at({ name }),
+    note(words, { color: 'paper', size: 26 }),
+  );
+
 export class UI_BattleEndUI extends Layout {
-  readonly List_hero = list(HeroCell, { columns: 5, rows: 1, sideways: true, scroll: 'hidden' });
+  readonly Title_ExpGain = note('经验获得', { color: 'gold', size: 28, width: 60, leading: 4 });
+  readonly List_hero = list(HeroCell, { columns: 5, gap: 10, sideways: true, scroll: 'hidden', fit: true });
+  readonly Title_CoinGain = heading('铜币获得');
   readonly image_equip = coinPicture();
-  readonly Label_number = label({ size: 32, color: 'goldLight' });
+  readonly Label_number = label({ size: 34, color: 'goldLight' });
   readonly Label_number_0 = label({ size: 28, color: GREEN });
+  readonly Title_Cost = heading('粮草消耗');
   readonly Image_food = coinPicture();
-  readonly Label_foodnumber = label({ size: 32 });
-  readonly Label_foodnumber_warnning = note('粮草不足，无法获得物品', { color: '#ea0331', size: 26 });
-  readonly List_specialItem = list(RewardCell, { columns: 7, rows: 1, gap: 30, sideways: true, scroll: 'hidden' });
+  readonly Label_foodnumber = label({ size: 34 });
+  readonly Label_foodnumber_warnning = note('粮草不足，无法获得物品', { color: '#ea0331', size: 24 });
+  readonly Title_ItemGain = heading('物品获得');
+  readonly List_specialItem = list(RewardCell, { columns: 5, gap: 30, sideways: true, scroll: 'hidden' });
+  readonly Title_Vipaward = heading('爵位加成');
   readonly image_viplevel = new Image().setSize(84, 44);
   readonly Label_exp_number = label({ size: 28, color: GREEN });
   readonly Label_money_number = label({ size: 28, color: GREEN });
-  readonly Text_rank = label({ size: 36, color: 'goldLight' });
-  readonly arena = line('擂台排名', this.Text_rank);
-  readonly coins = line('铜币获得', this.image_equip, this.Label_number, this.Label_number_0);
-  readonly things = line('物品获得', this.List_specialItem);
-  readonly Panel_win = darkPanel(
-    { gap: 16, padding: [26, 70, 34, 70] },
-    title('大获全胜', { size: 76 }),
-    this.arena,
-    line('经验获得', this.List_hero),
-    this.coins,
-    line('粮草消耗', this.Image_food, this.Label_foodnumber, this.Label_foodnumber_warnning),
-    this.things,
-    line('爵位加成', this.image_viplevel, bonus('经验', this.Label_exp_number), bonus('金钱', this.Label_money_number)),
-  );
+  readonly Text_rank = label({ size: 44, color: 'goldLight' });
+  readonly arena = line(heading('擂台排名'), this.Text_rank);
+  readonly coins = line(this.Title_CoinGain, this.image_equip, this.Label_number, this.Label_number_0);
+  readonly things = column({ gap: 20, align: 'start' }, this.Title_ItemGain, this.List_specialItem);
+  private readonly victory = new Plate('victory');
+  readonly Panel_win = column(
+    { gap: 0 },
+    scene('won', WON),
+    darkPanel(
+      { width: WON.width, gap: 16, padding: [HERO.height - HERO.feet + 8, 48, 28, 48] },
+      divider('lacquerLight'),
+      row(
+        { gap: 60 },
+        column(
+          { gap: 0 },
+          this.arena,
+          this.coins,
+          line(this.Title_Cost, this.Image_food, this.Label_foodnumber, this.Label_foodnumber_warnning),
+          line(
+            this.Title_Vipaward,
+            this.image_viplevel,
+            bonus('经验', this.Label_exp_number),
+            bonus('金钱', this.Label_money_number),
+          ),
+        ),
+        this.things,
+      ),
+    ),
+    this.Title_ExpGain.at({ left: 42, top: WON.ground + 24 }),
+    this.List_hero.at({ centerX: 0, top: WON.ground - HERO.feet - STANDING }),
+    this.victory,
+  ).at({ solid: true });
 
-  readonly Text_8 = note({ color: 'paper', size: 30, width: 760 });
+  readonly Text_129 = note('变强路径：', { color: 'gold', size: 30 });
+  readonly Text_8 = note({ color: 'paper', size: 30, width: 760, leading: 6 });
+  readonly Panel_drop = row({ gap: 16 }, ...WAYS.map(way));
+  readonly Text_FailCost = note('粮草消耗', { color: 'gold', size: 28 });
   readonly Image_food_1 = coinPicture();
   readonly Text_foodnumber = label({ size: 32 });
   readonly Text_foodnumber_warnning = note('粮草不足', { color: '#EA1818', size: 26 });
-  readonly Panel_lose = darkPanel(
-    { gap: 34, padding: [34, 80, 50, 80] },
-    title('暂避锋芒', { size: 76, color: 'paperDeep' }),
-    row({ gap: 14, align: 'start' }, note('变强路径：', { color: 'gold', size: 30 }), this.Text_8),
-    row(
-      { gap: 20 },
-      note('粮草消耗', { color: 'gold', size: 28 }),
-      this.Image_food_1,
-      this.Text_foodnumber,
-      this.Text_foodnumber_warnning,
+  private readonly retreat = new Plate('retreat');
+  readonly Panel_lose = column(
+    { gap: 0 },
+    scene('lost', LOST),
+    darkPanel(
+      { width: LOST.width, gap: 20, padding: [28, 60, 24, 60] },
+      row({ gap: 14, align: 'start' }, this.Text_129, this.Text_8),
+      this.Panel_drop,
+      divider('lacquerLight'),
+      row({ gap: 20 }, this.Text_FailCost, this.Image_food_1, this.Text_foodnumber, this.Text_foodnumber_warnning),
     ),
-  );
+    this.retreat,
+  ).at({ solid: true });
 
   readonly Panel_shade = dimmed(0.8);
 
@@ -114,8 +208,15 @@ export class UI_BattleEndUI extends Layout {
 
   constructor() {
     super();
-    const panels = column({ gap: 20 }, this.Panel_win, this.Panel_lose, this.hint).at({ centerX: 0, centerY: 0 });
+    this.List_specialItem.placeholder = note('此战没有缴获物品', { color: 'paperLine' });
+    const panels = column({ gap: 20 }, this.Panel_win, this.Panel_lose, this.hint).at({ centerX: 0, centerY: 44 });
     this.compose(this.Panel_shade, panels);
+  }
+
+  showPanel(isVictory: boolean): void {
+    this.Panel_win.visible = isVictory;
+    this.Panel_lose.visible = !isVictory;
+    (isVictory ? this.victory : this.retreat).fall();
   }
 }
 

@@ -298,9 +298,11 @@ describe('growth', () => {
 
   it('asks for more above level 200, or follows the formula', () => {
     const step = (level: number) => hero.expForLevel(level) - hero.expForLevel(level - 1);
+    GameDataManager.$gongshi[120].gongshi = 'false';
     expect(hero.actorExpForLevel(202)).toBe(hero.expForLevel(201) + 2 * step(202));
-    GameDataManager.$gongshi[120].gongshi = 'true';
-    expect([1, 2, 3].map((level) => hero.actorExpForLevel(level))).toEqual([0, 101, 336]);
+    GameDataManager.$gongshi[120].gongshi = 'level > 1';
+    GameDataManager.$gongshi[109].gongshi = 'actorLevel * 100';
+    expect([1, 2, 3].map((level) => hero.actorExpForLevel(level))).toEqual([0, 200, 300]);
   });
 
   it('follows the level of enemies without a quality', () => {

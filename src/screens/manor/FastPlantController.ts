@@ -69,6 +69,8 @@ export class FastPlantController {
     services.HttpManager.protectallfarmland((reply) => {
       if (reply.state !== 0) return toast(reply.data);
       reply.data.plantFarmlandArray.forEach(beginWork);
+      // Some of them may have walked with the player until now.
+      endPicking();
       services.ScreenManager.getScreen('ManorFormationLayer').refreshFieldImage();
       this.closeLayer();
     });

@@ -6,6 +6,7 @@ import { event, openMap, page } from '../../map/testing';
 import '../../net/HttpManager';
 import type { ManorSpot } from '../../net/routes/farms';
 import { type Scripted, type SentRequest, serve } from '../../net/testing';
+import { ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -126,6 +127,16 @@ it('planted fields are listed by their numbers, and nobody is planned for two of
   planting.setFormationType(MANOR, 1, 1, 0);
   expect(showTempFormation.mock.lastCall!.slice(2)).toEqual([false, true, [5]]);
   planting.closeLayer();
+});
+
+it('heroes who are sent to the fields at one press walk with the player no longer', async () => {
+  ownHeroes(1, 3);
+  const party = ObjectManager.$gameParty;
+  const work = { mapid: MANOR, eventID: FIELD, farmType: 1, actorsid: [3], begintime: 0, receivetime: 9e12 };
+  answers = { protectallfarmland: { state: 0, data: { plantFarmlandArray: [work] } } };
+  FastPlantController.getInstance().okButtonCallBack();
+  await rest();
+  expect(party.battleMembers().map((hero) => hero.actorId())).toEqual([1]);
 });
 
 it('the manor is raised only with all that it costs, and its new cart is known at once', async () => {

@@ -36,7 +36,7 @@ interface Size {
   height: number;
 }
 
-export const WON: Size = { width: 1480, height: 456 };
+export const WON: Size = { width: 1480, height: 400 };
 export const LOST: Size = { width: 1180, height: 340 };
 
 function blended(pen: Pen, size: Size, colors: readonly (readonly [at: number, color: string])[]): void {
@@ -107,7 +107,7 @@ export function drawWon(pen: Pen): void {
     [44, 1],
     [width - 44, -1],
   ] as const)
-    standard(pen, x, 424, '蜀', 1.7, side, '胜', seal);
+    standard(pen, x, 384, '蜀', 1.7, side, '胜', seal);
   for (const x of [196, width - 196]) placed(pen, x, 322, 1.2, () => warDrum(pen, 0, 0));
   const dusk = pen.createLinearGradient(0, 280, 0, height);
   dusk.addColorStop(0, veil(ink, 0));
@@ -126,14 +126,17 @@ export function drawLost(pen: Pen): void {
     [0.4, mix(night, mist, 0.3)],
     [0.72, mix(orange, mist, 0.5)],
   ]);
-  fill(pen, oval(860, 196, 58), mix(seal, orange, 0.5));
+  fill(pen, oval(566, 176, 58), mix(seal, orange, 0.5));
   pen.save();
   pen.globalAlpha = 0.55;
   mountains(pen, 240, 236, 700, 120, 5, true, slate);
   mountains(pen, 960, 236, 640, 110, 9, true, slate);
   pen.restore();
-  cloud(pen, 190, 70, 1);
-  cloud(pen, 980, 84, 1.1, -1);
+  pen.save();
+  pen.globalAlpha = 0.34;
+  cloud(pen, 290, 84, 1);
+  cloud(pen, 900, 70, 1.1, -1);
+  pen.restore();
   fill(
     pen,
     `M0,226C160,212 330,236 520,222S880,214 ${width},228V${height}H0Z`,

@@ -1,7 +1,7 @@
 /** How a battle has ended: its ground, the words that hang over it, and what is advised to whoever has lost. */
 import { drawing, type Pen } from '../canvas';
 import { toJpeg, toPng } from '../encode';
-import { mix, mist, night } from '../places/paint/colors';
+import { mist, mix, night } from '../places/paint/colors';
 import type { Recipe } from '../Recipe';
 import { drawPlate, PLATE } from '../rewards/plate';
 import { drawLost, drawWon, LOST, WON } from './grounds';

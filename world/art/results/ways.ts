@@ -30,8 +30,5 @@ const drawWay = (pen: Pen, [field, sign]: (typeof ways)[string]): void => {
 };
 
 export const wayPictures = Object.fromEntries(
-  Object.entries(ways).map(([name, way]) => [
-    name,
-    { width: WAY, height: WAY, draw: (pen: Pen) => drawWay(pen, way) },
-  ]),
+  Object.entries(ways).map(([name, way]) => [name, { width: WAY, height: WAY, draw: (pen: Pen) => drawWay(pen, way) }]),
 );

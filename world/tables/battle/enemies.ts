@@ -79,7 +79,7 @@ function enemy({
     faceName: String(face),
     exp: general ? 40 : 15,
     gold: general ? 15 : 10,
-    food: general ? 8 : 5,
+    food: general ? 6 : 3,
     foodprobability: general ? 60 : 20,
     soulprobability: drops?.soul ?? 0,
     goodpieceprobability: drops?.piece ?? (general ? 8 : 3),

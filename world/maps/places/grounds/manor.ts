@@ -84,7 +84,14 @@ export const manor: MapPlan = {
   battlefield: 'Grassland',
   events: [
     ...fields.map(field),
-    onArrival(story(script('manorController.showFarmEvent()'), script(`${SCREEN}.refreshFieldImage()`))),
+    onArrival(
+      story(
+        script('manorController.showFarmEvent()'),
+        script(`${SCREEN}.refreshFieldImage()`),
+        // A new day may have come since the player's log-in, and with it another guest.
+        script('manorController.hasManorVisit()'),
+      ),
+    ),
     ...ways(
       [
         [35, 8],
