@@ -132,7 +132,7 @@ export class Visitor {
   }
   /** Whether the story has opened a button of the menu. */
   private has(guide: string): boolean {
-    const step = Object.keys(openings).find((one) => openings[one]!.some(({ guides }) => guides.includes(guide)));
+    const step = Object.keys(openings).find((one) => openings[one]!.some(({ guides }) => guides?.includes(guide)));
     return this.look((player) => isDone(player, `main${step}`));
   }
   private count(item: number): number {

@@ -4,9 +4,11 @@
  */
 export interface Opening {
   /** The main menu's sign that appears before the player and flies to its place. */
-  button: string;
-  /** What `PlotGuide` unlocks for it: the button itself, and for a place the panel where all of them lie. */
-  guides: readonly string[];
+  button?: string;
+  /** What `PlotGuide` unlocks for it: the button itself, and what belongs to it. */
+  guides?: readonly string[];
+  /** Screens that people in the towns open from then on. */
+  people?: readonly TownScreen[];
   /** Why it opens now, and what to try there first. */
   reason?: readonly string[];
   /** Belongs to every fight. */
@@ -14,6 +16,10 @@ export interface Opening {
   /** The tactics mode has nothing behind it. */
   onMapsOnly?: boolean;
 }
+
+/** The drill of legions, the carnival of lanterns, the melting of old arms: as the game's manager calls them. */
+export const townScreens = ['showManoeuvre', 'showCarnivalView', 'showEquipSmelt'] as const;
+export type TownScreen = (typeof townScreens)[number];
 
 export const MOST_IN_A_CHAPTER = 2;
 
@@ -60,8 +66,11 @@ export const openings: Readonly<Record<string, readonly Opening[]>> = {
   '3-2': [
     {
       button: 'Button_LeiTai',
-      guides: ['LeiTai'],
-      reason: ['新兵争着比谁力气大，谁也不服谁。\n演武场的鼓已经敲响，那里专治不服。'],
+      guides: ['LeiTai', 'Achieve'],
+      reason: [
+        '新兵争着比谁力气大，谁也不服谁。\n演武场的鼓已经敲响，那里专治不服。',
+        '天下英雄的榜单，则挂在官道上。\n出了城门，右下角便能看见「排行」。',
+      ],
     },
   ],
   '4-1': [
@@ -74,9 +83,10 @@ export const openings: Readonly<Record<string, readonly Opening[]>> = {
   ],
   '4-3': [
     {
-      button: 'Button_search',
-      guides: ['Achieve'],
-      reason: ['博望一把火，把你的名字也烧上了天下英雄榜。', '榜单只挂在官道上。\n出了城门，右下角便能看见「排行」。'],
+      button: 'Button_TeHuiLiBao',
+      guides: ['TeHuiLiBao'],
+      people: ['showCarnivalView'],
+      reason: ['博望一把火，照得家家都想点灯。\n涿县灯市重开，商贩们也摆出了压箱底的好货。'],
     },
   ],
   '5-1': [
@@ -88,9 +98,8 @@ export const openings: Readonly<Record<string, readonly Opening[]>> = {
   ],
   '5-3': [
     {
-      button: 'Button_TeHuiLiBao',
-      guides: ['TeHuiLiBao'],
-      reason: ['随军商贩也挤过了桥，怀里抱着几箱存货：\n“特惠！不是我大方，是扛不动了！”'],
+      people: ['showManoeuvre'],
+      reason: ['天子在西园点兵，各路军团都要派人比试。\n涿县的教头托人捎话：你那二十名弓手，等急了！'],
     },
   ],
   '6-2': [
@@ -104,7 +113,11 @@ export const openings: Readonly<Record<string, readonly Opening[]>> = {
     {
       button: 'Button_PengLai',
       guides: ['PengLai'],
-      reason: ['江上漂来一片竹简，画着海外仙山：\n“五座宝矿，先到先得。看门的童子很凶。”'],
+      people: ['showEquipSmelt'],
+      reason: [
+        '江上漂来一片竹简，画着海外仙山：\n“五座宝矿，先到先得。看门的童子很凶。”',
+        '各城铁匠听说有矿，连夜砌起了熔炉。\n旧兵刃别扔，炼得好，便是神兵。',
+      ],
     },
   ],
 };

@@ -10,7 +10,6 @@ import {
   column,
   combo,
   header,
-  Image,
   label,
   leftTab,
   list,
@@ -20,13 +19,14 @@ import {
   shownOn,
   title,
 } from '../../engine/index';
-import { BagCell, NICHE } from './BagCell';
+import { BagCell } from './BagCell';
+import { CABINET, Cabinet } from './Cabinet';
 import { EquipPane, PropPane, SoulPane } from './pages/panes';
 
 export const BAG = 'view/bagnewview/bagnewview';
 
 const SHEET = { width: 1692, height: 900 };
-const CABINET = { width: 1004, bottom: 864 };
+const BOTTOM = 864;
 /** Where the shelves begin: below the filters, and on pages that have none. */
 const TOPS = [116, 35, 35];
 
@@ -51,7 +51,7 @@ export class BagNewUI extends Component {
   readonly stateComboBox = new Filter();
   readonly typeComboBox = new Filter();
   readonly qualityComboBox = new Filter();
-  readonly bag_list = list(BagCell, { columns: 6, gap: 0, select: true, empty: '没有符合条件的物品' });
+  readonly bag_list = list(BagCell, { columns: CABINET.columns, gap: 0, select: true, empty: '没有符合条件的物品' });
   readonly BatchBtn = button('批 量', { width: 200, height: 78 });
   readonly checkAllBtn = button('全选', { width: 96, height: 78 });
   readonly cancelBtn = button('取消', { width: 96, height: 78 });
@@ -59,10 +59,7 @@ export class BagNewUI extends Component {
   readonly prop = new PropPane();
   readonly soul = new SoulPane();
 
-  /** Empty places; things cover those that they take. */
-  private readonly shelves = new Image('image/things/shelves.png');
-  private readonly cabinet = new Image('image/things/cabinet.png');
-  private readonly room = area({ width: NICHE.width * 6, height: 0 }, this.shelves).at({ clip: true });
+  private readonly cabinet = new Cabinet(this.bag_list);
 
   readonly filters = row({ gap: 12 }, this.stateComboBox, this.typeComboBox, this.qualityComboBox);
   readonly tools = row({ gap: 8 }, this.BatchBtn, this.checkAllBtn, this.cancelBtn);
@@ -79,19 +76,16 @@ export class BagNewUI extends Component {
     shownOn(0, this.filters, this.tools, this.equip),
     shownOn(1, this.prop),
     shownOn(2, this.soul),
-    (page) => this.standFrom(TOPS[page]!),
+    (page) => void this.cabinet.stand(TOPS[page]!, BOTTOM),
   ).switchedBy(this.weaponBtn, this.itemBtn, this.soulBtn);
 
   constructor() {
     super();
-    this.cabinet.sizeGrid = [16, 16, 16, 16];
     const sheet = paper(
       { ...SHEET, padding: 0 },
       this.filters.at({ left: 36, top: 34 }),
       this.tools.at({ left: 840, top: 26 }),
-      this.cabinet.at({ left: 36, width: CABINET.width }),
-      this.room.at({ left: 50 }),
-      this.bag_list.at({ left: 50 }),
+      this.cabinet.stand(TOPS[0]!, BOTTOM).at({ left: 36 }),
       ...[this.equip, this.prop, this.soul].map((pane) => pane.at({ left: 1070, top: 28 })),
     );
     this.compose(
@@ -100,14 +94,6 @@ export class BagNewUI extends Component {
       sheet.at(onPage(180, 144)),
       header(this.heading, this.closeBtn.at({ right: 48, top: 18 })),
     );
-    this.standFrom(TOPS[0]!);
-  }
-
-  private standFrom(top: number): void {
-    const height = CABINET.bottom - top;
-    this.cabinet.at({ top, height });
-    this.room.at({ top: top + 8, height: height - 16 });
-    this.bag_list.at({ top: top + 8 }).setSize(CABINET.width - 28, height - 16);
   }
 }
 

@@ -1,6 +1,6 @@
 /** The main story as the maps tell it: each step belongs to people somewhere. */
-import { type Opening, openings } from '../../offers/openings';
-import { type Condition, equals, holds, type Story, script, setToWins, story, tells, when } from './commands';
+import { type Opening, openings, type TownScreen } from '../../offers/openings';
+import { atLeast, type Condition, equals, holds, type Story, script, setToWins, story, tells, when } from './commands';
 import { type EventPlan, from, hidden, page } from './events';
 import { countsAt, endsAt, shows, stepName, stepsOf } from './missionSteps';
 
@@ -36,20 +36,27 @@ const FIRST_TIP = 1;
 const advises = (tip: number) => script(`PlotGuide.setTipsButtonVisible(${tip})`);
 
 /** Buttons of the main menu that a new player does not have yet. */
-const LOCKED = Object.values(openings).flatMap((opened) => opened.flatMap(({ guides }) => guides));
+const LOCKED = Object.values(openings).flatMap((opened) => opened.flatMap(({ guides = [] }) => guides));
 
 const unlocks = (guide: string, open: boolean) => `PlotGuide.set${guide}Visible(${open})`;
 
 const ON_MAPS = holds('!GameDataManager.getIsSRPG()');
 
 /** The new button appears before everything else and flies to its place. */
-function announces({ button, guides, reason = [], onMapsOnly }: Opening): Story {
+function announces({ button, guides = [], reason = [], onMapsOnly }: Opening): Story {
   const opens = story(
     tells(...reason),
-    script(...guides.map((guide) => unlocks(guide, true))),
-    script(`MainMenuController.getInstance().ButtonStart('${button}')`),
+    guides.length ? script(...guides.map((guide) => unlocks(guide, true))) : [],
+    button ? script(`MainMenuController.getInstance().ButtonStart('${button}')`) : [],
   );
   return onMapsOnly ? when(ON_MAPS, opens) : opens;
+}
+
+/** A screen of the towns; who asks for it too early hears why it has to wait. */
+export function opensInTown(screen: TownScreen, notYet: Story): Story {
+  const [step = ''] = Object.entries(openings).find(([, rows]) => rows.some(({ people }) => people?.includes(screen)))!;
+  const [chapter = 0, number = 0] = step.split('-').map(Number);
+  return when(atLeast(PROGRESS, indexOf(chapter, number) + 1), script(`gameManager.${screen}()`), notYet);
 }
 
 /** Points at a button until the player presses it. */

@@ -15,12 +15,14 @@ import {
   says,
   script,
   story,
+  tells,
   turnOn,
   vanishes,
   when,
   word,
 } from './commands';
 import { actor, afterSwitch, type EventPlan, folk, gone, hidden, type Person, page } from './events';
+import { opensInTown } from './mainStory';
 
 /** Game variables that describe the errand at hand. */
 const ERRAND = { map: 501, count: 504, place: 511, goods: 512 };
@@ -69,7 +71,7 @@ export const forges = (who: Person, greeting: string): Story =>
     看看货色: script(`shopController.displayShop(${shopIds.smith})`),
     开炉熔炼: story(
       says(who, '旧兵刃别扔！成色相同的凑上四件，一炉炼了，\n火候到了，便是一件更好的。'),
-      script('gameManager.showEquipSmelt()'),
+      opensInTown('showEquipSmelt', says(who, '……就是炉子还没砌好。等有了好矿，你再来！')),
     ),
     随便走走: [],
   });
@@ -81,10 +83,16 @@ export const keeper = (who: Person, at: Spot, shop: number, greeting: string): E
 export const regains = script('detectingController.recover()');
 
 /** Opens the drill with its ladder: the emperor musters the legions of all counties in his western garden. */
-export const musters = script('PlotGuide.setOpenManoeuvreFightSwitch(true)', 'gameManager.showManoeuvre()');
+export const musters = story(
+  script('PlotGuide.setOpenManoeuvreFightSwitch(true)'),
+  opensInTown('showManoeuvre', tells('西园的鼓还没有响。\n先把眼前的仗打完，弟兄们才放心跟你走。')),
+);
 
 /** Opens the carnival of lanterns. */
-export const celebrates = script('gameManager.showCarnivalView()');
+export const celebrates = opensInTown(
+  'showCarnivalView',
+  tells('灯架搭了一半，莲灯还在糊纸。\n等前方传来捷报，灯市便开。'),
+);
 
 export const innkeeper = (who: Person, at: Spot): EventPlan =>
   actor(

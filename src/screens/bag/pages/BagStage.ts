@@ -11,6 +11,9 @@ const kinds = {
   hero: { table: 'goodsShown', height: 490, picture: { left: 60, top: 20, width: 442, height: 412 } },
 } as const;
 
+/** Heroes fill the height of the lower table. */
+const BUST = { left: 224, top: 0, width: 350, height: 326 };
+
 export class BagStage extends Layout {
   private readonly table = new Image();
   private readonly picture = new Image();
@@ -35,6 +38,7 @@ export class BagStage extends Layout {
   show(thing: Thing): void {
     const { quality } = looksOf(thing);
     const kind = tableKind(thing.type);
+    if (this.kind === 'piece') this.picture.at(isHero(kind) ? BUST : kinds.piece.picture);
     this.table.skin = `image/things/${kinds[this.kind].table}${quality}.jpg`;
     this.picture.skin = Functions.getLargeImage(thing.itemID, isHero(kind) ? 'soul' : kind);
     Functions.setQualitySKbyQuality(this, quality);

@@ -29,7 +29,7 @@ const GAP = 12;
 const SHARES = [[], [588], [288, 288], [150, 150, 264]];
 
 const detail = () => rich('', { size: 30 });
-const detailButton = () => new Button('image/things/detail.png', 2).at({ right: 36, bottom: 40 });
+export const detailButton = () => new Button('image/things/detail.png', 2).at({ right: 36, bottom: 40 });
 
 /** A heading with a text below it, which scrolls when it is longer than its room. */
 export class Passage extends Component {
@@ -69,11 +69,11 @@ class Value extends Component {
   readonly words = label({ size: 32, color: 'inkSoft' });
   readonly value = label({ size: 46, color: 'jade' });
 
-  constructor(place: number) {
+  constructor(words: string, value: string, arrow = '') {
     super({ width: 288, height: 84 });
-    this.words.name = `attributeName${place}`;
-    this.value.name = `attributeAdd${place}`;
-    const up = new Image(ARROW).at({ name: `attributeUp${place}` });
+    this.words.name = words;
+    this.value.name = value;
+    const up = new Image(ARROW).at({ name: arrow });
     this.compose(
       ground('row'),
       this.words.at({ left: 22, centerY: 0 }),
@@ -82,11 +82,17 @@ class Value extends Component {
   }
 }
 
-class Values extends Component {
-  private readonly two = [new Value(1), new Value(2)];
+const ATTRIBUTES = [1, 2].map(
+  (place) => [`attributeName${place}`, `attributeAdd${place}`, `attributeUp${place}`] as const,
+);
 
-  constructor() {
+export class Values extends Component {
+  private readonly two: readonly Value[];
+
+  /** The names by which the words and the value of each are known. */
+  constructor(names: readonly (readonly [words: string, value: string, arrow?: string])[] = ATTRIBUTES) {
     super({ width: STAGE, height: 84 });
+    this.two = names.map((own) => new Value(...own));
     this.compose(...this.two.map((value, place) => value.at({ left: place * (288 + GAP), top: 0 })));
   }
 

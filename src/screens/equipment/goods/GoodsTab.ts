@@ -26,6 +26,7 @@ export abstract class GoodsTab<Entry> {
     list.array = [];
     list.renderHandler = (cell, index) => {
       cell.show(this.thingOf(this.entries[index]!), { selected: index === this.selectedIndex });
+      cell.tick(null);
     };
     list.clickHandler = (index) => {
       choose();
@@ -75,7 +76,7 @@ export abstract class GoodsTab<Entry> {
     this.offer(selected);
     if (!selected) return;
     const { name, caption, value, about, source = '' } = this.tell(selected);
-    details.Image_Actor.show(this.thingOf(selected), { count: '' });
+    details.Image_Actor.show(this.thingOf(selected));
     details.Text_name_1_prop.text = name;
     details.Text_attr_bg_prop.text = caption;
     details.Text_attr_prop.text = value;

@@ -13,7 +13,7 @@ import {
   slip,
 } from '../../../engine/index';
 
-const WIDTH = 272;
+export const WIDTH = 256;
 const HEIGHT = 64;
 /** The boxes of a menu stand below one another; the longest word has four signs. */
 const BOX = { width: 200, height: 52 };

@@ -7,68 +7,72 @@ import {
   column,
   type DisplayNode,
   dimmed,
-  grow,
   header,
   Layout,
+  leftTab,
   list,
   onPage,
   paper,
   primaryButton,
   row,
-  sideTab,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
 import { BagCell } from '../../bag/BagCell';
+import { CABINET, Cabinet } from '../../bag/Cabinet';
 import { BagDecomposePopupUI } from '../../bag/popups/layouts';
-import { things } from '../../things/ThingCell';
 import { FilterMenu } from './FilterMenu';
 import { GoodsPane, PiecePane } from './panes';
 
-const SHEET = { height: 880, padding: [36, 36] } as const;
-const LIST = { columns: 5, width: 858, gap: 2, rowGap: 5, select: true } as const;
-const WIDTH = { goods: 930, details: 690 };
-const LEFT = 60;
-const TOP = 160;
-const BETWEEN = 20;
-const TAB = { short: 108, long: 190 };
-/** Below the filter bar. */
-const BOARD_TOP = TOP + 108;
+const SHEET = { left: 180, top: 144, width: 1692, height: 900 };
+const LIST = { columns: CABINET.columns, gap: 0, select: true } as const;
+const LEFT = 36;
+/** Where the shelves begin: below the filters, and where there are none. */
+const SHELVES = { filtered: 116, free: 35, bottom: 864 };
+const PANE = { left: 1070, top: 28 };
+const BETWEEN = 12;
 
-const upright = (words: string) => {
-  const made = sideTab([...words].join('\n'));
-  return made.setSize(made.width, words.length > 2 ? TAB.long : TAB.short);
-};
+/** Upright words at the left edge; four signs are written smaller. */
+function upright(words: string) {
+  const made = leftTab([...words].join('\n'));
+  if (words.length > 2) made.labelLook = { ...made.labelLook, fontSize: 40 };
+  return made;
+}
 
-const sheets = (goods: readonly DisplayNode[], details: DisplayNode) =>
-  row(
-    { gap: BETWEEN, align: 'start' },
-    paper({ ...SHEET, width: WIDTH.goods, gap: 18 }, ...goods),
-    paper({ ...SHEET, width: WIDTH.details }, details),
-  ).at({ left: LEFT, top: TOP });
+const sheet = (...parts: readonly DisplayNode[]) => paper({ ...SHEET, padding: 0 }, ...parts).at({ left: 0, top: 0 });
 
 export class EquipPanel extends Layout {
   readonly menus = { state: new FilterMenu('state'), type: new FilterMenu('type'), quality: new FilterMenu('quality') };
-  readonly Panel_sort = row({ gap: 21 }, ...Object.values(this.menus));
-  readonly ListView_parent = list(BagCell, LIST);
-  readonly Button_allsell = button('批量', { width: 188 });
+  readonly Panel_sort = row({ gap: BETWEEN }, ...Object.values(this.menus));
+  readonly ListView_parent = list(BagCell, { ...LIST, empty: '没有符合条件的物品' });
+  readonly Button_allsell = button('批量', { width: 200, height: 78 });
   readonly details = new PiecePane();
 
   constructor() {
-    super();
+    super(SHEET);
     const boards = Object.values(this.menus).map(({ board, width }, place) =>
-      board.at({ left: LEFT + SHEET.padding[1] + place * (width + 21), top: BOARD_TOP }),
+      board.at({ left: LEFT + place * (width + BETWEEN), top: SHELVES.filtered }),
     );
-    this.compose(sheets([this.Panel_sort, grow(this.ListView_parent), this.Button_allsell], this.details), ...boards);
+    const cabinet = new Cabinet(this.ListView_parent).stand(SHELVES.filtered, SHELVES.bottom);
+    this.compose(
+      sheet(
+        this.Panel_sort.at({ left: LEFT, top: 34 }),
+        this.Button_allsell.at({ left: 840, top: 26 }),
+        cabinet.at({ left: LEFT }),
+        this.details.at(PANE),
+      ),
+      ...boards,
+    );
   }
 }
 
 export class PropPanel extends Layout {
-  readonly ListView_parent_prop = list(things({ size: 108, color: 'ink', tap: false }), LIST);
+  readonly ListView_parent_prop = list(BagCell, LIST);
   readonly details = new GoodsPane();
 
   constructor() {
-    super();
-    this.compose(sheets([grow(this.ListView_parent_prop)], this.details));
+    super(SHEET);
+    const cabinet = new Cabinet(this.ListView_parent_prop).stand(SHELVES.free, SHELVES.bottom);
+    this.compose(sheet(cabinet.at({ left: LEFT }), this.details.at(PANE)));
   }
 }
 
@@ -95,36 +99,34 @@ export class UI_EquipUI extends Layout {
   readonly Button_hero_fragment = upright('角色将魂');
   readonly Button_synthesis = upright('装备碎片');
   readonly tabs = [this.Button_equip, this.Button_prop, this.Button_hero_fragment, this.Button_synthesis];
-  readonly Panel_btn = column({ gap: 12 }, ...this.tabs);
-  readonly Button_click = primaryButton('出 售', { width: 200 });
-  readonly Button_guide_equipmenu_close = closeButton();
+  /** They are turned over, so each reaches to the left of its place. */
+  readonly Panel_btn = column(
+    { gap: BETWEEN },
+    ...this.tabs.map((tab) => area({ width: tab.width, height: tab.height }, tab.place(tab.width, 0))),
+  );
+  readonly Button_click = primaryButton('出 售', { width: 264, height: 88 });
+  readonly Button_guide_equipmenu_close = closeButton(72);
   readonly Panel_3 = new SalePreview();
   /** Everything below the header. */
-  readonly body = area({}, this.Panel_equip, this.Panel_prop, this.Panel_btn, this.Button_click);
+  readonly body = area(SHEET, this.Panel_equip, this.Panel_prop, this.Button_click);
 
   constructor() {
     super();
-    const right = LEFT + WIDTH.goods + BETWEEN;
-    const middle = right + WIDTH.details / 2;
     this.Panel_equip.visible = this.Panel_prop.visible = this.Button_click.visible = false;
-    this.Panel_btn.at({ left: right + WIDTH.details - 12, top: TOP + 60 });
-    this.Button_click.at({
-      left: middle - this.Button_click.width / 2,
-      top: TOP + SHEET.height - SHEET.padding[0] - this.Button_click.height,
-    });
-    const { left: x, top: y } = onPage(0, 0);
+    this.Button_click.at({ right: 34, bottom: 36 });
     this.compose(
       backdrop(),
-      this.body.place(x, y),
-      header('背 包', this.Button_guide_equipmenu_close.at({ right: 40, top: 24 })),
+      this.Panel_btn.at(onPage(48, 168)),
+      this.body.at(onPage(SHEET.left, SHEET.top)),
+      header('背 包', this.Button_guide_equipmenu_close.at({ right: 48, top: 18 })),
       this.Panel_3.at({ visible: false }),
     );
   }
 
-  /** Without tabs the sheets stand in the middle. */
+  /** Without tabs the sheet stands in the middle. */
   hideTabs(): void {
     this.Panel_btn.visible = false;
-    this.body.x = (this.width - WIDTH.goods - BETWEEN - WIDTH.details) / 2 - LEFT;
+    this.body.at({ left: (this.width - SHEET.width) / 2 });
   }
 }
 

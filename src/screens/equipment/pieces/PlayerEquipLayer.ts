@@ -3,7 +3,6 @@
  * many at once. Other features have a piece picked here, to sell it or to wear it.
  */
 import { toast } from '../../../app/popups/toast';
-import { Common } from '../../../app/util/Common';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import type { Button } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
@@ -161,13 +160,7 @@ export class PlayerEquipLayer {
     details.Text_name_1.text = name;
     details.Text_type.text = UtilsFunction.getEquipType(current.equipData);
     details.Text_euipgrade.text = basiclevel && quality ? gradeText(TEXTS, basiclevel, quality) : '';
-    const values = Common.getAttributeData(current.equipData);
-    details.statistics.forEach((shown, place) => {
-      const entry = values[place];
-      shown.line.visible = !!entry;
-      shown.name.text = entry?.name ?? '';
-      shown.value.text = String(entry?.value ?? '');
-    });
+    details.values.show(current.equipData);
     const effects = EquipKit.getDesData(current.equipData).filter((line) => line.trim());
     const classes = EquipKit.getClassData(current.equipData);
     details.effects.visible = effects.length > 0;

@@ -40,12 +40,10 @@ class Shade extends DisplayNode {
     const { width: all, height: depth } = stageSize;
     this.solid = true;
     this.hitArea = { rect: { x: 0, y: 0, width: all, height: depth }, holes: [{ x, y, width, height }] };
-    this.graphics
-      .clear()
-      .drawRect(0, 0, all, y, SHADE)
-      .drawRect(0, bottom, all, depth - bottom, SHADE)
-      .drawRect(0, y, x, height, SHADE)
-      .drawRect(right, y, all - right, height, SHADE);
+    // In one piece, since seams would shine: around the stage, in along the hole's upper edge, around it and back.
+    const outside = [0, 0, all, 0, all, depth, 0, depth, 0, y];
+    const hole = [x, y, x, bottom, right, bottom, right, y, x, y, 0, y];
+    this.graphics.clear().drawPath([...outside, ...hole], SHADE);
   }
 }
 
