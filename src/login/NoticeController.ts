@@ -5,7 +5,7 @@ import {
   closeButton,
   dimmed,
   frame,
-  ground,
+  Image,
   Layout,
   list,
   note,
@@ -13,6 +13,7 @@ import {
   rowButton,
   scrollPane,
   stage,
+  title,
 } from '../engine/index';
 import { REG } from '../engine/registry';
 import { sound } from '../engine/sound';
@@ -25,20 +26,29 @@ interface Notice {
   content: string;
 }
 
+const BOARD = { width: 1136, height: 860 };
+/** Where the sheet on it can be written on. */
+const SHEET = { top: 164, width: 850 };
 const PAGE = { number: 55, name: '公告' };
 
 export class UI_Public_GongGaoUI extends Layout {
   readonly Button_close = closeButton();
   readonly List_btn = list(() => rowButton('', 420), { rows: 9, height: 816, scroll: 'hidden', select: true });
-  readonly Text_notice = note('', { width: 1060, size: 30, color: 'ink', leading: 10 });
-  readonly page = scrollPane(this.Text_notice, { width: 1060, height: 740 });
+  readonly Text_title = title({ size: 52, color: 'seal', fit: SHEET.width - 80 });
+  readonly Text_notice = note('', { width: SHEET.width, size: 30, color: 'ink', leading: 10 });
+  readonly page = scrollPane(this.Text_notice, { width: SHEET.width, height: 470 });
   readonly Panel_notice = frame(
     '公 告',
-    { width: 1672, height: 1002 },
+    { width: 1672, height: 1002, padding: [100, 24, 20, 24] },
     row(
       { gap: 36, align: 'start' },
       this.List_btn,
-      area({ width: 1136, height: 816 }, ground('row'), this.page.at({ centerX: 0, centerY: 0 })),
+      area(
+        BOARD,
+        new Image('image/scenes/notices.jpg'),
+        this.Text_title.at({ centerX: 0, top: SHEET.top }),
+        this.page.at({ centerX: 0, top: SHEET.top + 84 }),
+      ),
     ),
     this.Button_close,
   );
@@ -82,6 +92,7 @@ class NoticeLayer extends BaseLayer {
     const notice = this._noticeData[index];
     if (!notice) return;
     this._selectedIndex = index;
+    this._node.Text_title.text = notice.title;
     this._node.Text_notice.text = notice.content;
     ScrollArea.rewind(this._node.page);
     this._node.List_btn.refresh();

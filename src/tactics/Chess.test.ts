@@ -18,10 +18,12 @@ async function enter(player: string, isTactics = true): Promise<typeof SRPGApp.h
   return SRPGApp.history;
 }
 
-it('asks for its files once, and starts a campaign for each player', async () => {
+it('asks for its files until they have come, and starts a campaign for each player', async () => {
   newGame({}, 'tactics');
+  const missed = serveFiles({});
+  expect([await enter('guest', false), await enter('one')]).toEqual([null, null]);
+  expect(missed).toEqual(['GameResource/function.txt']);
   const read = serveFiles({ 'GameResource/function.txt': {}, 'GameResource/win32.txt': { IS_YIDAOMIAO: 1 } });
-  expect(await enter('guest', false)).toBe(null);
 
   const first = await enter('one');
   expect(Win32Const.getInstance()).toMatchObject({ yiDaoMiao: 1, mpEmpty: undefined });

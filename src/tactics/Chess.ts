@@ -41,7 +41,7 @@ export class Chess {
     return Chess._instance;
   }
 
-  /** At every entry into a tactics server. The files are asked for once in a run. */
+  /** At every entry into a tactics server. Its files are needed once in a run. */
   static start(): void {
     FunctionConst.initInstance(() => {
       if (GameDataManager.getIsSRPG()) Win32Const.initInstance(Chess.newCampaign);

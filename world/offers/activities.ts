@@ -1,9 +1,4 @@
 /** Activities of the first days, and what the notice board says. */
-import type { RewardObject } from '../../src/state/rows';
-import { goods } from '../tables/build';
-import { heroId } from '../tables/heroes/roster';
-import { itemIds } from '../tables/items/ids';
-
 export const announcements = [
   {
     title: 'Lumerak，今日启程',
@@ -30,22 +25,6 @@ export const levelGifts = [
   [20, 43],
   [30, 44],
 ] as const;
-
-/** The wheel's twelve prizes, with their weights. */
-export const wheel: readonly { weight: number; reward: RewardObject }[] = [
-  { weight: 1, reward: { items: goods([49, 1]) } },
-  { weight: 2, reward: { souls: goods([heroId('吕布'), 5]) } },
-  { weight: 4, reward: { items: goods([itemIds.gradeScroll, 3]) } },
-  { weight: 6, reward: { addyuanbao: 200 } },
-  { weight: 8, reward: { items: goods([itemIds.dragonCoin, 3]) } },
-  { weight: 10, reward: { items: goods([itemIds.recastToken, 3]) } },
-  { weight: 12, reward: { items: goods([itemIds.silverOrder, 3]) } },
-  { weight: 14, reward: { addyuanbao: 50 } },
-  { weight: 20, reward: { items: goods([itemIds.bronzeOrder, 10]) } },
-  { weight: 24, reward: { items: goods([itemIds.expFruit, 5]) } },
-  { weight: 28, reward: { items: goods([itemIds.strengthenStone, 20]) } },
-  { weight: 32, reward: { addGold: 20_000 } },
-];
 
 /** What scripts of maps may give or take of the premium currency, and give of VIP experience; each gift once a day. */
 export const scriptedYuanbao: readonly number[] = [10, 20, 50, -10, -20, -50, -100];

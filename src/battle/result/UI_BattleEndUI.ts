@@ -141,7 +141,7 @@ export class UI_BattleEndUI extends Layout {
   readonly Title_Cost = heading('粮草消耗');
   readonly Image_food = coinPicture();
   readonly Label_foodnumber = label({ size: 34 });
-  readonly Label_foodnumber_warnning = note('粮草不足，无法获得物品', { color: '#ea0331', size: 24 });
+  readonly Label_foodnumber_warnning = label('粮草不足，无法获得物品', { color: '#ea0331', size: 24 });
   readonly Title_ItemGain = heading('物品获得');
   readonly List_specialItem = list(RewardCell, { columns: 5, gap: 30, sideways: true, scroll: 'hidden' });
   readonly Title_Vipaward = heading('爵位加成');
@@ -187,7 +187,7 @@ export class UI_BattleEndUI extends Layout {
   readonly Text_FailCost = note('粮草消耗', { color: 'gold', size: 28 });
   readonly Image_food_1 = coinPicture();
   readonly Text_foodnumber = label({ size: 32 });
-  readonly Text_foodnumber_warnning = note('粮草不足', { color: '#EA1818', size: 26 });
+  readonly Text_foodnumber_warnning = label('粮草不足', { color: '#EA1818', size: 26 });
   private readonly retreat = new Plate('retreat');
   readonly Panel_lose = column(
     { gap: 0 },
@@ -208,7 +208,11 @@ export class UI_BattleEndUI extends Layout {
 
   constructor() {
     super();
-    this.List_specialItem.placeholder = note('此战没有缴获物品', { color: 'paperLine' });
+    this.List_specialItem.placeholder = row(
+      { gap: 20 },
+      new Image('image/results/none.png'),
+      note('此战没有缴获物品', { color: 'paperLine' }),
+    );
     const panels = column({ gap: 20 }, this.Panel_win, this.Panel_lose, this.hint).at({ centerX: 0, centerY: 44 });
     this.compose(this.Panel_shade, panels);
   }

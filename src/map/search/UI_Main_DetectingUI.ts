@@ -47,7 +47,8 @@ export class UI_Main_DetectingUI extends Layout {
   readonly Button_close = closeButton();
   private readonly sheet = frame(
     '自动寻敌',
-    { width: 760, gap: 24 },
+    { width: 860, gap: 22 },
+    new Image('image/scenes/scouting.jpg').at({ width: 812, height: 260 }),
     row({ gap: 24 }, label('体力'), this.ProgressBar_1),
     row(
       { gap: 12 },

@@ -1,7 +1,7 @@
 /** Sends heroes to the places of the training ground, opens new places, and starts and ends the training. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
-import { loadFace } from '../../app/resources/addresses';
+import { loadActor, loadFace } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { registerScreen } from '../../app/screens/ScreenManager';
@@ -43,10 +43,10 @@ export class TrainLayer extends BaseLayer {
     node.List_slots.renderHandler = (cell, index) => {
       const row = rows()[index]!;
       const hero = heroOf(data()?.getSlotOccupiedInfo(row.id)?.actorID);
-      if (hero) cell.showHero(loadFace(hero.faceName()), hero.getQuality(), hero.name);
+      if (hero) cell.showHero(loadActor(hero.battlerImgName()), hero.name);
       else if (this.isOpen(row)) cell.showEmpty('空', '可修炼');
-      else cell.showEmpty(`${row.consume}\n元宝`, `${row.lvl}级开放`);
-      cell.frame.selected = row.id === this.slotId;
+      else cell.showEmpty(`${row.consume}元宝`, `${row.lvl}级开放`);
+      cell.selected = row.id === this.slotId;
     };
     node.List_heroes.clickHandler = (index) => this.send(node.List_heroes.array[index] as number);
     node.List_heroes.renderHandler = (cell, index) => {

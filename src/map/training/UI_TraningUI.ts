@@ -1,11 +1,12 @@
 /** The training ground: its places with whoever stands on them, what the chosen one learns, and who could go there. */
+import { FrameClip } from '../../engine/clips/FrameClip';
 import {
+  area,
   button,
   caption,
   closeButton,
   column,
   dimmed,
-  divider,
   frame,
   ground,
   headFrame,
@@ -24,33 +25,66 @@ import { REG } from '../../engine/registry';
 const RULES =
   '每日可修炼两小时，贵族等级每升一级增加一小时，午夜重新计时。明月不能修炼。每新开一个修炼位，每秒所得经验提高1%。';
 
-/** A place of the ground, or a hero who could take one. */
+const HEIGHT = 730;
+const YARD = { width: 1060, height: 440 };
+const PLACES = 5;
+/** Where the mats lie. */
+const MAT = { y: 318, feet: 332 };
+const FIGURE = { frames: 12, waiting: 0 };
+
+/** A mat with whoever trains on it, or what it takes to train there. */
+class MatCell extends Layout {
+  private readonly ring = new Image('image/scenes/chosenMat.png').at({ visible: false });
+  private readonly figure = new FrameClip('', FIGURE.frames, 1);
+  private readonly sign = label({ size: 30, color: 'goldLight', align: 'center', outline: 4 });
+  private readonly words = label({ size: 26, color: 'paper' });
+
+  constructor() {
+    super({ width: YARD.width / PLACES, height: YARD.height });
+    this.figure.index = FIGURE.waiting;
+    this.figure.at({ anchorX: 0.5, anchorY: 1 }).place(this.width / 2, MAT.feet);
+    const plate = row({ height: 44, padding: [0, 18] }, ground('plate'), this.words);
+    this.compose(
+      this.ring.at({ centerX: 0, top: MAT.y - 42 }),
+      this.figure,
+      this.sign.at({ centerX: 0, top: MAT.y - 22 }),
+      plate.at({ centerX: 0, top: 366 }),
+    );
+  }
+
+  showHero(figure: string, words: string): void {
+    this.figure.address = figure;
+    this.sign.text = '';
+    this.words.text = words;
+  }
+  showEmpty(sign: string, words: string): void {
+    this.showHero('', words);
+    this.sign.text = sign;
+  }
+
+  get selected(): boolean {
+    return this.ring.visible;
+  }
+  set selected(selected: boolean) {
+    if (this.ring) this.ring.visible = selected;
+  }
+}
+
+/** A hero who could take a place. */
 class HeadCell extends Layout {
   readonly head = new Image();
   readonly frame = headFrame({ icon: this.head, size: 132 });
   readonly words = caption({ width: 170, align: 'center' });
-  /** In the place of a head. */
-  readonly sign = label({ size: 30, color: 'inkSoft', align: 'center' });
 
   constructor() {
     super({ width: 170, height: 176 });
-    this.compose(
-      this.frame.at({ centerX: 0, top: 2 }),
-      this.sign.at({ centerX: 0, centerY: -20 }),
-      this.words.at({ centerX: 0, top: 142 }),
-    );
+    this.compose(this.frame.at({ centerX: 0, top: 2 }), this.words.at({ centerX: 0, top: 142 }));
   }
 
   showHero(face: string, quality: number, words: string): void {
     this.head.skin = face;
     this.frame.quality = quality;
-    this.sign.text = '';
     this.words.text = words;
-  }
-
-  showEmpty(sign: string, words: string): void {
-    this.showHero('', 0, words);
-    this.sign.text = sign;
   }
 }
 
@@ -60,7 +94,7 @@ const fact = (name: string, value: ReturnType<typeof label>) =>
 export class UI_TraningUI extends Layout {
   readonly Text_time = label({ size: 26 });
   readonly ProgressBar_time = progress('green', { width: 560 });
-  readonly List_slots = list(HeadCell, { columns: 5, rows: 2, gap: 10, rowGap: 24, select: true });
+  readonly List_slots = list(MatCell, { columns: PLACES, rows: 1, gap: 0, select: true });
   readonly Button_start = primaryButton('开始修炼', { width: 270 });
   readonly Button_stop = button('停止修炼', { width: 270 });
 
@@ -76,20 +110,20 @@ export class UI_TraningUI extends Layout {
     fact('修炼所得', this.Text_trainExp),
   );
   readonly Text_choose = note('选择武将前往修炼', { size: 26 });
-  readonly List_heroes = list(HeadCell, { columns: 3, rows: 2, gap: 2, rowGap: 10 });
+  readonly List_heroes = list(HeadCell, { columns: 3, rows: 2, gap: 2, rowGap: 10, empty: '没有空闲的武将' });
   readonly Button_close = closeButton();
 
   constructor() {
     super();
     const places = column(
-      { height: 700, justify: 'between' },
+      { height: HEIGHT, justify: 'between' },
       row({ gap: 24 }, label('今日修炼'), this.ProgressBar_time, this.Text_time),
-      this.List_slots,
-      column({ gap: 18 }, divider(), note(RULES, { size: 24, width: 880, leading: 8 })),
+      area(YARD, new Image('image/scenes/training.jpg'), this.List_slots.at({ left: 0, top: 0 })),
+      note(RULES, { size: 24, width: YARD.width, leading: 8 }),
       row({ gap: 48 }, this.Button_start, this.Button_stop),
     );
     const detail = slip(
-      { width: 612, height: 700, gap: 16, padding: [24, 16] },
+      { width: 580, height: HEIGHT, gap: 16, padding: [24, 16] },
       this.Panel_hero,
       this.Text_choose,
       this.List_heroes,

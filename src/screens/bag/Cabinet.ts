@@ -1,11 +1,11 @@
 /** The shelves on which the bag keeps its things: empty places stand behind a list, whose things cover those that they take. */
-import { area, Image, Layout, type List } from '../../engine/index';
+import { area, DisplayNode, Image, type List } from '../../engine/index';
 import { type BagCell, NICHE } from './BagCell';
 
 export const CABINET = { width: 1004, columns: 6 };
 const EDGE = { x: 14, y: 8 };
 
-export class Cabinet extends Layout {
+export class Cabinet extends DisplayNode {
   private readonly frame = new Image('image/things/cabinet.png').at({ left: 0, top: 0, width: CABINET.width });
   private readonly room = area(
     { width: NICHE.width * CABINET.columns, height: 0 },
@@ -13,9 +13,10 @@ export class Cabinet extends Layout {
   );
 
   constructor(private readonly things: List<BagCell>) {
-    super({ width: CABINET.width, height: 0 });
+    super();
+    this.setSize(CABINET.width, 0);
     this.frame.sizeGrid = [16, 16, 16, 16];
-    this.compose(
+    this.addChildren(
       this.frame,
       this.room.at({ left: EDGE.x, top: EDGE.y, clip: true }),
       things.at({ left: EDGE.x, top: EDGE.y }),

@@ -9,8 +9,6 @@ import type { SRPGHistory } from './SRPGHistory';
 /** Variables that fix the level of whoever joins: whether, and at which. */
 const FIXED_LEVEL = 4050;
 const JOINS_AT = 4051;
-/** From here on a set of battle pictures is the hero's own and does not follow the job. */
-const OWN_PICTURES = 400;
 /** Where an edition lets everybody start. */
 const START = 50;
 
@@ -25,18 +23,16 @@ export const Army = {
   },
   DealActorJoin(actorId: number, level: number, _fromMemory = false): void {
     if (isInArmy(this, actorId)) return;
-    const { actors, occupation_image_id } = SRPGApp.trData;
     const unit = this.actors[actorId]!;
     unit.SetActorLv(Math.min(level > 0 ? level : this.GetArmyAveLevel(), this.GetMaxActorLevel()));
-    unit.takeJob(actors[actorId]!.occupation_id);
+    unit.takeJob(SRPGApp.trData.actors[actorId]!.occupation_id);
     unit.occu_limit = unit.GetActorJobGrade();
     unit.relation = Const.ACTOR_RELATION_OWN;
     unit.InitAbility();
     unit.SetDefaultGood(GoodAttr.GOOD_TYPE_ALL);
     unit.clearTempHP_MP(2);
     unit.assist_good.init(-1, 1);
-    if (unit.history_image_fight_id < OWN_PICTURES && unit.consume_image_fight_id <= 0)
-      unit.history_image_fight_id = occupation_image_id[unit.occupation_id]!;
+    unit.dressForJob(unit.occupation_id);
     this.ArmyComeReturnToLeave(actorId);
   },
   /** Comes back as it left. */

@@ -1,5 +1,6 @@
 /** The tiles of the battlefield: their ground, what stands on them, and where there is room. */
 import { Const } from '../Const';
+import { NO_WAY, stepsOnto } from '../data/ground';
 import type { LandformAttr, Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
@@ -7,7 +8,6 @@ import type { MapElem } from './MapElem';
 import { MapGenerate } from './MapGenerate';
 import type { SRPGHistory } from './SRPGHistory';
 
-const NO_WAY = 255;
 /** Right, left, up, down, then the corners. */
 const AROUND = [
   [1, 0],
@@ -21,7 +21,6 @@ const AROUND = [
 ] as const;
 
 const standsOn = (x: number, y: number) => (element: MapElem) => element.xx === x && element.yy === y;
-const costFor = (job: number, land: number) => SRPGApp.trData.occupation_landmove_info[job]?.[land];
 
 export const Battlefield = {
   /** The ground of a battlefield that has been loaded; the same one stays as the battle has changed it. */
@@ -46,16 +45,12 @@ export const Battlefield = {
   },
   /** Something stands there that a job can't cross. */
   HasElem(x: number, y: number, job: number): boolean {
-    return this.elem_list.some((element) => {
-      if (element.xx !== x || element.yy !== y) return false;
-      const isGround = element.land_id >= 0 && element.land_id < SRPGApp.trData.land_num;
-      return !isGround || costFor(job, element.land_id) === NO_WAY;
-    });
+    return this.elem_list.some((one) => one.xx === x && one.yy === y && stepsOnto(job, one.land_id) === NO_WAY);
   },
   /** Steps over what stands on a tile; 0 when nothing does. The first job tells what can be crossed at all. */
   getBarrierMoveSpend(job: number, x: number, y: number): number {
-    const element = this.elem_list.find((one) => standsOn(x, y)(one) && costFor(0, one.land_id) !== NO_WAY);
-    return element ? (costFor(job, element.land_id) ?? 0) : 0;
+    const element = this.elem_list.find((one) => standsOn(x, y)(one) && stepsOnto(0, one.land_id) !== NO_WAY);
+    return element ? stepsOnto(job, element.land_id) : 0;
   },
   /** Moves a place that is taken to the nearest free tile, ring by ring, on which the unit can stand. */
   FindNearestBlackPos(unit: HistoryActor, place: Point): void {

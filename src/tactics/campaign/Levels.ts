@@ -1,5 +1,6 @@
 /** The levels that others follow: of the army, of its goods, of enemies; and what a step of an ability is worth. */
 import { Const } from '../Const';
+import { isEnemy } from '../camps';
 import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
@@ -137,9 +138,8 @@ export const Levels = {
       const good = goods[first + index];
       return good?.ueid === FOR_SKILL && good.skill_id === skillId;
     });
-    const isEnemy = unit.relation === Const.ACTOR_RELATION_ENEMY;
-    if (place < 0 || !(isEnemy || this.consume_goods[place]! > 0)) return 0;
-    if (use && !isEnemy) this.consume_goods[place]! -= 1;
+    if (place < 0 || !(isEnemy(unit) || this.consume_goods[place]! > 0)) return 0;
+    if (use && !isEnemy(unit)) this.consume_goods[place]! -= 1;
     return first + place + 1;
   },
   /** Percent by which so many steps change an ability. */

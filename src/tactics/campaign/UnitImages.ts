@@ -1,10 +1,9 @@
 /** The pictures of units: three strips for the battle, two figures for stories, a face in two sizes. */
 import { SRPGApp } from '../SRPGApp';
+import { OWN_PICTURES } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { SRPGHistory } from './SRPGHistory';
 
-/** Below it, sets of pictures follow the job and come in the colours of the three sides. */
-const OWN_SETS = 400;
 const SIDES = [1, 2, 3];
 /** Places that each such set has in the lists, and those between the steps of a job. */
 const PLACES = 8;
@@ -38,14 +37,14 @@ export const UnitImages = {
   LoadBattleActorImageEx(list: string[], actorId: number, strip: string): void {
     const { history_image_fight_id: set, image_change_occu_id: colour } = this.actors[actorId]!;
     const place = this.getBattleActorImageId(actorId);
-    for (const side of set < OWN_SETS ? [...SIDES, Math.max(colour, 1)] : [1])
+    for (const side of set < OWN_PICTURES ? [...SIDES, Math.max(colour, 1)] : [1])
       fill(list, place + side - 1, `img/UnitS/${set}_${side}_${strip}.png`);
   },
   /** The place of a unit's strips in their lists. */
   getBattleActorImageId(actorId: number): number {
     const unit = this.actors[actorId]!;
     const set = unit.history_image_fight_id;
-    if (set < OWN_SETS) return set * PLACES - (PLACES - 1);
+    if (set < OWN_PICTURES) return set * PLACES - (PLACES - 1);
     return set + STEP * (unit.occupation_id - unit.history_occupation_id + 1);
   },
   GetFaceImage(actorId: number, bSmall = false): string | null {

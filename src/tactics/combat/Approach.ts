@@ -1,9 +1,10 @@
 /** Where to go when nobody is within reach. */
+import { campOf, isEnemy } from '../camps';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleAI } from './BattleAI';
-import { campOf, isEnemy, isOnField } from './questions';
+import { isOnField } from './questions';
 
 const OUT_OF_REACH = 0xffff;
 

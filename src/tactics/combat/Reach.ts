@@ -1,11 +1,13 @@
 /** The tiles that a unit can reach in its turn. */
+import { isEnemy, isOpposed } from '../camps';
+import { isGroundMeant, NO_WAY, stepsOnto } from '../data/ground';
 import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { type MovePath, Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleAI } from './BattleAI';
 import { MAP_CAN_MOVE, MAP_CAN_REACH, MAP_NO_REACH } from './codes';
-import { isEnemy, isOpposed, valuesIn } from './questions';
+import { valuesIn } from './questions';
 
 /** North, south, east, west. */
 const WAYS = [
@@ -14,15 +16,12 @@ const WAYS = [
   [1, 0],
   [-1, 0],
 ] as const;
-const NO_WAY = 255;
 const HOLDS = 2;
 /** Kind of effects by which opponents make every step harder. */
 const HARDER_STEPS = 959;
 
-/** Place of the effect that makes ground easier, and the codes for any ground and for groups of it. */
+/** Place of the effect that makes ground easier. */
 const EASIER_GROUND = 23;
-const ANY_GROUND = 979;
-const GROUPS = { first: 971, last: 976 };
 
 interface Step extends Point {
   from: Step | null;
@@ -36,16 +35,12 @@ function pathTo(last: Step): Point[] {
 
 /** What it costs to enter a tile, whoever stands there. */
 function costOf(unit: HistoryActor, x: number, y: number): number {
-  const { history, trData } = SRPGApp;
+  const { history } = SRPGApp;
   const land = history.getLandId(x, y);
   const job = unit.occupation_id;
-  const usual = trData.occupation_landmove_info[job]?.[land] ?? NO_WAY;
+  const usual = stepsOnto(job, land);
   const [ground, eased = usual] = valuesIn(unit, EASIER_GROUND) ?? [];
-  if (ground !== undefined) {
-    const isGroup = ground >= GROUPS.first && ground <= GROUPS.last;
-    const isMeant = isGroup ? trData.lands[land]?.type === ground : ground === ANY_GROUND || ground === land + 1;
-    if (isMeant) return eased;
-  }
+  if (isGroundMeant(ground, land)) return eased;
   return usual === NO_WAY ? history.getBarrierMoveSpend(job, x, y) || usual : usual;
 }
 

@@ -1,5 +1,6 @@
 /** What one blow does to one unit. */
 import { Const } from '../Const';
+import { isEnemy } from '../camps';
 import { SRPGApp } from '../SRPGApp';
 import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST, EffectSlot } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
@@ -15,7 +16,6 @@ import {
   fitnessAt,
   happens,
   homeFitness,
-  isEnemy,
   mostHp,
   mostMp,
   preview,

@@ -1,27 +1,20 @@
 /** Small questions that every blow, spell and search asks of units, effects and ground. */
 import { Const } from '../Const';
+import { isEnemy } from '../camps';
 import { NO_EFFECT } from '../data/effectIds';
+import { isGroundMeant } from '../data/ground';
 import type { OccupationType, Seid } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 
-/** Place of the effect that makes a unit at home on some ground, and the code for any ground. */
+/** Place of the effect that makes a unit at home on some ground. */
 const AT_HOME = 25;
-const ANY_GROUND = 979;
 const USUAL = 100;
 
-export const isEnemy = ({ relation }: HistoryActor): boolean => relation === Const.ACTOR_RELATION_ENEMY;
-export const isOpposed = (one: HistoryActor, other: HistoryActor): boolean => isEnemy(one) !== isEnemy(other);
 export const isOnField = ({ hide }: HistoryActor): boolean => hide !== 1;
 export const mostHp = (unit: HistoryActor): number => unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP);
 export const mostMp = (unit: HistoryActor): number => unit.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP);
 export const hasLowHp = (unit: HistoryActor): boolean => unit.GetCurHp() < mostHp(unit) / 10;
-
-/** The camp that the unit fights, or its own; own units come before friends. */
-export function campOf(unit: HistoryActor, opposed: boolean): HistoryActor[] {
-  const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
-  return isEnemy(unit) === opposed ? [...battleOwn, ...battleFriend] : battleEnemy;
-}
 
 export const raised = (value: number, percent: number): number => (value * (100 + percent)) / 100;
 /** Whether something happens that has so many chances in a hundred. */
@@ -54,12 +47,8 @@ export const fitnessAt = (unit: HistoryActor, x: number, y: number): number =>
 
 /** What an effect makes of that at least; 0 without one. */
 export function homeFitness(unit: HistoryActor, x: number, y: number): number {
-  const values = valuesIn(unit, AT_HOME);
-  if (!values) return 0;
-  const land = SRPGApp.history.getLandId(x, y);
-  const [ground, fitness = 0] = values;
-  const isMeant = ground === ANY_GROUND || ground === SRPGApp.trData.lands[land]?.type || ground === land + 1;
-  return isMeant ? fitness : 0;
+  const [ground, fitness = 0] = valuesIn(unit, AT_HOME) ?? [];
+  return ground && isGroundMeant(ground, SRPGApp.history.getLandId(x, y)) ? fitness : 0;
 }
 
 /** The class of the unit's job. */

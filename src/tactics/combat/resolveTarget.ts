@@ -3,6 +3,7 @@
  * target can lose at all. The steps run in the order of the last list, each on what the one before has left.
  */
 import { Const } from '../Const';
+import { isEnemy, isOpposed, isOwn } from '../camps';
 import { SRPGApp } from '../SRPGApp';
 import { Win32Const } from '../settings/Win32Const';
 import { EffectSlot } from '../unit/codes';
@@ -21,7 +22,7 @@ import {
   SKILL_TYPE_FOLLOW,
   SKILL_TYPE_TWICE,
 } from './codes';
-import { atLeast, classOf, happens, isEnemy, isOpposed, mostHp, mostMp, raised, valuesIn, valuesOf } from './questions';
+import { atLeast, classOf, happens, mostHp, mostMp, raised, valuesIn, valuesOf } from './questions';
 import { BOUNCES } from './StrikeRules';
 import { WEAKENS } from './skillStates';
 
@@ -62,7 +63,6 @@ const [PAID_ONCE, FIXED, BY_LEVEL, CHANGES_HOUR, STEALS] = [66, 67, 76, 90, 91];
 const PAID_IN_MONEY = 10;
 const FROM_AFAR = 922;
 
-const isOwn = ({ relation }: HistoryActor) => relation === Const.ACTOR_RELATION_OWN;
 const hurts = ({ gain }: Hit) => gain.gain_hp < 0;
 /** By a skill or a blow. */
 const isNoGood = ({ action }: Hit) => !action.good;

@@ -1,5 +1,6 @@
 /** What one skill does to one unit. */
 import { Const } from '../Const';
+import { isEnemy } from '../camps';
 import { effectCase } from '../data/effectIds';
 import type { Seid } from '../data/records';
 import type { SkillAttr } from '../data/SkillAttr';
@@ -15,7 +16,6 @@ import {
   effectsOf,
   fitnessAt,
   homeFitness,
-  isEnemy,
   mostHp,
   mostMp,
   preview,

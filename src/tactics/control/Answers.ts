@@ -2,6 +2,7 @@
 import { SKILL_TYPE_AUTO, SKILL_TYPE_BACK } from '../combat/codes';
 import { isOnMap, mostHp, valuesIn, valuesOf } from '../combat/questions';
 import { tilesAround } from '../combat/shapes';
+import { NO_WAY, stepsOnto } from '../data/ground';
 import type { Point } from '../data/records';
 import type { SkillAttr } from '../data/SkillAttr';
 import { SRPGApp } from '../SRPGApp';
@@ -9,7 +10,6 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import type { BattleControler } from './BattleControler';
 import { PUSHES } from './Execution';
 
-const NO_WAY = 255;
 const EVERYWHERE = -1;
 const OPPONENTS = 0;
 /** A last stand comes at a fifth of one's health. */
@@ -21,9 +21,9 @@ const answerOf = ({ good_magic_back }: HistoryActor): SkillAttr | undefined =>
 
 /** Judged by the job of whoever pushes. */
 function isFree({ occupation_id: job }: HistoryActor, x: number, y: number): boolean {
-  const { history, trData } = SRPGApp;
+  const { history } = SRPGApp;
   if (!isOnMap(x, y) || history.FindActorPosition(x, y) || history.HasElem(x, y, job)) return false;
-  return trData.occupation_landmove_info[job]?.[history.getLandId(x, y)] !== NO_WAY;
+  return stepsOnto(job, history.getLandId(x, y)) !== NO_WAY;
 }
 
 export const Answers = {

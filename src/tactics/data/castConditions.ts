@@ -1,6 +1,7 @@
 /** When a unit may cast a skill: mana, weather, the hour, formations, and once only. */
 import { service } from '../../services';
 import { Const } from '../Const';
+import { campOf, isEnemy } from '../camps';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { effectCase } from './effectIds';
@@ -39,8 +40,6 @@ const AIMED_AT_TILES = 3;
 /** Variable of the campaign that forbids some skills. */
 const BAN = 5009;
 
-const isEnemy = (unit: HistoryActor) => unit.relation === Const.ACTOR_RELATION_ENEMY;
-
 /** The conditions that are no matter of weather or formations. */
 const OTHERS: Readonly<Record<number, (skill: SkillAttr, unit: HistoryActor) => boolean>> = {
   1: (_, unit) => unit.GetCurMp() > unit.GetBaseMp() || unit.GetCurHp() > HEALTH_PRICE,
@@ -53,9 +52,7 @@ const OTHERS: Readonly<Record<number, (skill: SkillAttr, unit: HistoryActor) => 
   35: () => isNight(true) && !isEclipse(),
   36: () => !isEclipse(),
   37({ skill_id }, unit) {
-    const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
-    const camp = isEnemy(unit) ? battleEnemy : [...battleOwn, ...battleFriend];
-    return camp.every(({ used_skill_ids }) => used_skill_ids[skill_id] !== 1);
+    return campOf(unit, false).every(({ used_skill_ids }) => used_skill_ids[skill_id] !== 1);
   },
 };
 

@@ -6,6 +6,7 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import { roomAround } from '../campaign/Camera';
+import { isOpposed } from '../camps';
 import type { BattleControler } from '../control/BattleControler';
 import { BattleState } from '../control/states';
 import { signs } from '../control/surroundings';
@@ -120,10 +121,8 @@ function settleSiege({ ai }: BattleControler): void {
   if (!SRPGApp.modConst.MERIDO_WEIGONG || ai.need_siege !== SIEGE) return;
   if (!unit || unit.relation === Const.ACTOR_RELATION_OWN) return;
   const target = ai.mostGain?.gains[0]?.oppo_actor;
-  const isEnemy = unit.relation === Const.ACTOR_RELATION_ENEMY;
   const isNear = !!target && Math.abs(target.x - unit.x) <= 1 && Math.abs(target.y - unit.y) <= 1;
-  const isAgainst = !!target && (target.relation === Const.ACTOR_RELATION_ENEMY) !== isEnemy;
-  if (!isNear || !isAgainst || !target.RangeOfEnemy(unit.actor_id)) {
+  if (!isNear || !isOpposed(target, unit) || !target.RangeOfEnemy(unit.actor_id)) {
     ai.need_siege = 0;
     unit.siege_state = false;
     return;

@@ -12,6 +12,7 @@ import { Image } from '../../engine/widgets/Image';
 import { services } from '../../services';
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
+import { OWN_PICTURES } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import { GroundMark } from './GroundMark';
@@ -31,8 +32,7 @@ const HEALING = 2;
 const WEAK_SHARE = 5;
 const [NORTH, EAST, SOUTH] = [0, 1, 2];
 
-/** Pictures that belong to a side come in seven colours; further sets are somebody's own. */
-const FIRST_OWN_SET = 400;
+/** Colours in which the pictures of a job come. */
 const COLORS = 7;
 
 /** Signs of what ails a unit; the first one shows. */
@@ -50,7 +50,7 @@ function strip(list: readonly string[], place: number, frames: number, size: num
 /** The colours in which a unit's strips are shown, counted from its own set on. */
 function colorsOf(unit: HistoryActor): number {
   const { history_image_fight_id, image_change_occu_id: changed } = unit;
-  if (history_image_fight_id >= FIRST_OWN_SET) return 0;
+  if (history_image_fight_id >= OWN_PICTURES) return 0;
   if (changed >= 0) return changed > 0 && changed <= COLORS ? changed - 1 : 0;
   if (unit.controlled_by_enemy) return Const.ACTOR_RELATION_ENEMY;
   return unit.controlled_by_friend ? Const.ACTOR_RELATION_FRIEND : unit.relation;

@@ -50,11 +50,10 @@ export class FunctionConst {
 
   private static hasCome = false;
 
-  /** Asks for the file once in a run; when it has come already, the game goes on at once. */
+  /** Asks for the file at each entry until it has come; from then on the game goes on at once. */
   static initInstance(callback: () => void): void {
-    if (FunctionConst.hasCome) callback();
-    if (SRPGApp.funConst) return;
-    SRPGApp.funConst = new FunctionConst();
+    if (FunctionConst.hasCome) return callback();
+    SRPGApp.funConst ??= new FunctionConst();
     SRPGApp.funConst.loadConfig(callback);
   }
 

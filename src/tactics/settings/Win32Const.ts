@@ -24,15 +24,14 @@ export class Win32Const {
   /** Nobody has any mana. */
   mpEmpty: number | undefined = 0;
 
-  /** Asks for the file once in a run; when it has come already, the game goes on at once. */
+  /** Asks for the file at each entry until it has come; from then on the game goes on at once. */
   static initInstance(callback?: () => void): void {
-    if (Win32Const.hasCome) callback?.();
-    if (Win32Const.win32Const) return;
-    Win32Const.win32Const = new Win32Const();
+    if (Win32Const.hasCome) return callback?.();
+    Win32Const.win32Const ??= new Win32Const();
     Win32Const.win32Const.loadConfig(callback);
   }
   static getInstance(): Win32Const {
-    Win32Const.initInstance();
+    if (!Win32Const.win32Const) Win32Const.initInstance();
     return Win32Const.win32Const!;
   }
 

@@ -1,5 +1,6 @@
 /** The abilities that count in battle, with everything that raises and lowers them. */
 import { Const } from '../Const';
+import { isEnemy } from '../camps';
 import type { OccupationAttr } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import { EffectSlot } from './codes';
@@ -167,11 +168,11 @@ export const UnitAbility = {
   /** What the units around add to it: the own camp raises, the other one lowers. */
   addRealAbility(abilityCase: number, ability: number): number {
     const { battleEnemy, battleOwn, battleFriend } = SRPGApp.history;
-    const isEnemy = this.relation === Const.ACTOR_RELATION_ENEMY;
+    const ofEnemies = isEnemy(this);
     let percent = 0;
-    for (const other of battleEnemy) percent += other.getTotalRangeEffect(abilityCase, isEnemy, this.x, this.y);
-    for (const other of battleOwn) percent += other.getTotalRangeEffect(abilityCase, !isEnemy, this.x, this.y);
-    for (const other of battleFriend) percent += other.getTotalRangeEffect(abilityCase, !isEnemy, this.x, this.y);
+    for (const other of battleEnemy) percent += other.getTotalRangeEffect(abilityCase, ofEnemies, this.x, this.y);
+    for (const other of battleOwn) percent += other.getTotalRangeEffect(abilityCase, !ofEnemies, this.x, this.y);
+    for (const other of battleFriend) percent += other.getTotalRangeEffect(abilityCase, !ofEnemies, this.x, this.y);
     return (ability * Math.max(LEAST_AREA, Math.min(percent, MOST_AREA))) / 100;
   },
 } satisfies ThisType<HistoryActor>;

@@ -3,6 +3,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import type { OccupationAttr, OccupationType } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
+import { OWN_PICTURES } from './codes';
 import type { HistoryActor } from './HistoryActor';
 
 const {
@@ -26,8 +27,6 @@ const GROWTH: Readonly<Record<number, keyof OccupationAttr & `base_${string}`>> 
   [MANA]: 'base_mp',
 };
 
-/** Sets of battle pictures from here on are the hero's own and stay through all jobs. */
-const OWN_PICTURES = 400;
 const UNIT_LEVELS = 1;
 
 /** An ability by the tables alone, with its fraction. */
@@ -132,10 +131,14 @@ export const UnitGrowth = {
     this.history_occupation_id = this.GetActorInitialJob();
     this.addOccID = 0;
   },
+  /** Looks as its job does, unless its pictures are its own or goods have given them. */
+  dressForJob(job: number): void {
+    if (this.history_image_fight_id < OWN_PICTURES && this.consume_image_fight_id <= 0)
+      this.history_image_fight_id = SRPGApp.trData.occupation_image_id[job]!;
+  },
   occuUp(): void {
     this.occupation_id += 1;
-    if (this.history_image_fight_id < OWN_PICTURES && this.consume_image_fight_id <= 0)
-      this.history_image_fight_id = SRPGApp.trData.occupation_image_id[this.occupation_id]!;
+    this.dressForJob(this.occupation_id);
     SRPGApp.history.LoadBattleActorImage(this.actor_id);
     this.UpdateSkills();
     this.UpdataGoodEffect();

@@ -1,12 +1,12 @@
 /** Ways over the battlefield, and who stands beside a unit. */
-import { Const } from '../Const';
+import { isOpposed } from '../camps';
+import { isGroundMeant, NO_WAY, stepsOnto } from '../data/ground';
 import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from './HistoryActor';
 import { Sprite_SBattlerMove } from './Sprite_SBattlerMove';
 
 const OUT_OF_REACH = 0xffff;
-const NO_WAY = 255;
 
 /** East, west, north, south: the first of two equal ways is taken. */
 const WAYS = [
@@ -26,16 +26,12 @@ const AROUND = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => [x, y] as const))
 /** Area of the eight tiles around. */
 const SIEGE_AREA = 1;
 const JOIN_SIEGES = [921, 924];
-/** Place of the effect that makes a unit at home on some ground, and the codes for any ground. */
+/** Place of the effect that makes a unit at home on some ground. */
 const AT_HOME = 25;
-const ANY_GROUND = 979;
 
 interface Step extends Point {
   from: Step | null;
 }
-
-const isEnemy = ({ relation }: HistoryActor) => relation === Const.ACTOR_RELATION_ENEMY;
-const isOpposed = (one: HistoryActor, other: HistoryActor) => isEnemy(one) !== isEnemy(other);
 
 /** From the first step to the last; the start is none. */
 function pathTo(last: Step): Point[] {
@@ -84,7 +80,7 @@ export const UnitMovement = {
   /** Steps that it takes to enter a tile; 0 when there is no way. */
   MapisMoveable(x: number, y: number): number {
     const campaign = SRPGApp.history;
-    const cost = SRPGApp.trData.occupation_landmove_info[this.occupation_id]?.[campaign.getLandId(x, y)] ?? 0;
+    const cost = stepsOnto(this.occupation_id, campaign.getLandId(x, y));
     return cost === NO_WAY || campaign.HasElem(x, y, this.occupation_id) ? 0 : cost;
   },
   /** Somebody of the other camp, whom one sees, stops a walk. */
@@ -129,10 +125,9 @@ export const UnitMovement = {
   },
   /** Fitness on a ground, in thousandths. */
   getActorLandInfo(landform_id: number): number {
-    const { occupation_land_info, Init_seid, lands } = SRPGApp.trData;
+    const { occupation_land_info, Init_seid } = SRPGApp.trData;
     const fitness = occupation_land_info[this.occupation_id]![landform_id]! * 10;
     const [ground, better = 0] = Init_seid[this.good_effects[AT_HOME]!]?.special_effe ?? [];
-    const isMeant = ground === ANY_GROUND || ground === lands[landform_id]?.type || ground === landform_id + 1;
-    return isMeant ? Math.max(better, fitness) : fitness;
+    return isGroundMeant(ground, landform_id) ? Math.max(better, fitness) : fitness;
   },
 } satisfies ThisType<HistoryActor>;

@@ -1,6 +1,7 @@
 /** What a unit spreads over the tiles around it. */
 import { random } from '../../engine/random';
 import { Const } from '../Const';
+import { campOf } from '../camps';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from './HistoryActor';
 import type { StateRangeEffects } from './StateRangeEffects';
@@ -67,10 +68,9 @@ export const UnitRangeEffects = {
   },
   /** The strongest that a unit of the other camp puts on its tile. */
   getEnemyRangeEffect(range_type: number, up: boolean): number {
-    const { game_state, battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
-    if (game_state !== Const.GAME_STATE_BATTLE) return 0;
-    const others = this.relation === Const.ACTOR_RELATION_ENEMY ? [...battleOwn, ...battleFriend] : battleEnemy;
-    return Math.max(0, ...others.map((other) => other.getTotalRangeEffect(range_type, up, this.x, this.y)));
+    if (SRPGApp.history.game_state !== Const.GAME_STATE_BATTLE) return 0;
+    const strengths = campOf(this, true).map((other) => other.getTotalRangeEffect(range_type, up, this.x, this.y));
+    return Math.max(0, ...strengths);
   },
   accumulateTotalStateRangeEffects(state: StateRangeEffects, up: boolean, dst_x: number, dst_y: number): void {
     AILMENTS.forEach((name, place) => {

@@ -5,6 +5,9 @@ export const DIRECTION_EAST = 1;
 export const DIRECTION_SOUTH = 2;
 export const DIRECTION_WEST = 3;
 
+/** Sets of battle pictures from here on are somebody's own; those before it belong to jobs and come in the sides' colours. */
+export const OWN_PICTURES = 400;
+
 /** Steps of abilities and ailments, as the table of their lengths counts them. */
 export const BuffKind = {
   ACTOR_BUFF_POWER_UP: 0,

@@ -1,7 +1,8 @@
 /** How a battle has ended: its ground, the words that hang over it, and what is advised to whoever has lost. */
 import { drawing, type Pen } from '../canvas';
+import { drawGlyph } from '../emblems/emblem';
 import { toJpeg, toPng } from '../encode';
-import { mist, mix, night } from '../places/paint/colors';
+import { gold, lacquerLight, mist, mix, night } from '../places/paint/colors';
 import type { Recipe } from '../Recipe';
 import { drawPlate, PLATE } from '../rewards/plate';
 import { drawLost, drawWon, LOST, WON } from './grounds';
@@ -21,6 +22,11 @@ const grounds: Readonly<Record<string, Picture>> = {
 const parts: Readonly<Record<string, Picture>> = {
   victory: { ...PLATE, draw: (pen) => drawPlate(pen, '大获全胜') },
   retreat: { ...PLATE, draw: (pen) => drawPlate(pen, '暂避锋芒', mix(night, mist, 0.18), mist) },
+  none: {
+    width: 104,
+    height: 104,
+    draw: (pen) => drawGlyph(pen, 'open-chest', 0, 0, 104, mix(lacquerLight, gold, 0.16)),
+  },
   ...wayPictures,
 };
 

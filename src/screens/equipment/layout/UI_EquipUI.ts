@@ -31,10 +31,11 @@ const SHELVES = { filtered: 116, free: 35, bottom: 864 };
 const PANE = { left: 1070, top: 28 };
 const BETWEEN = 12;
 
-/** Upright words at the left edge; four signs are written smaller. */
+/** Two signs stand below one another, four in two lines. */
 function upright(words: string) {
-  const made = leftTab([...words].join('\n'));
-  if (words.length > 2) made.labelLook = { ...made.labelLook, fontSize: 40 };
+  if (words.length <= 2) return leftTab([...words].join('\n'));
+  const made = leftTab(`${words.slice(0, 2)}\n${words.slice(2)}`);
+  made.labelLook = { ...made.labelLook, fontSize: 40 };
   return made;
 }
 

@@ -1,9 +1,10 @@
 /** Does somebody stand on this tile: one unit, or any of a side? */
+import { isEnemy, isOwn } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { idOf } from '../units/who';
 import { BattleTest } from './BattleTest';
-import { ACTING, CAMP, ENEMIES, isEnemy, isInCamp, isOwn } from './groups';
+import { ACTING, CAMP, ENEMIES, isInCamp } from './groups';
 
 const SIDES: Readonly<Record<number, (unit: HistoryActor) => boolean>> = {
   [CAMP]: isInCamp,

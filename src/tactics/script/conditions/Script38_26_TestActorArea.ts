@@ -1,9 +1,10 @@
 /** Does somebody stand in this area: one unit, anybody, any of a side, or whoever acts for the player? */
+import { isEnemy, isOwn } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { EVERYBODY, idOf, unitsIn } from '../units/who';
 import { BattleTest } from './BattleTest';
-import { ACTING, ALL, CAMP, ENEMIES, isEnemy, isInCamp, isOwn } from './groups';
+import { ACTING, ALL, CAMP, ENEMIES, isInCamp } from './groups';
 
 const GROUPS: Readonly<Record<number, (unit: HistoryActor) => boolean>> = {
   [ALL]: () => true,

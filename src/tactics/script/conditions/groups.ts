@@ -1,12 +1,10 @@
 /** Ids that stand for whole groups of units where the course of a battle is tested. */
-import { Const } from '../../Const';
+import { isEnemy } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 
 export const [ALL, CAMP, ENEMIES, ACTING] = [1024, 1025, 1026, 1027] as const;
 
-export const isOwn = ({ relation }: HistoryActor): boolean => relation === Const.ACTOR_RELATION_OWN;
-export const isEnemy = ({ relation }: HistoryActor): boolean => relation === Const.ACTOR_RELATION_ENEMY;
 /** The own side and its friends. */
 export const isInCamp = (unit: HistoryActor): boolean => !isEnemy(unit);
 

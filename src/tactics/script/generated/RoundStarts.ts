@@ -1,8 +1,9 @@
 /** What the start of a side's turn does to its units: ailments that end, healing, poison, and healers who look after others. */
 
 import { Const } from '../../Const';
+import { campOf, isEnemy } from '../../camps';
 import { ABILITIES } from '../../combat/marks';
-import { happens, mostHp, mostMp } from '../../combat/questions';
+import { happens, isOnField, mostHp, mostMp } from '../../combat/questions';
 import { NO_EFFECT } from '../../data/effectIds';
 import type { Seid } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
@@ -79,8 +80,6 @@ const AROUND = [
 ] as const;
 const HEALS = 5;
 
-const isOnField = ({ hide }: HistoryActor) => hide !== 1;
-const isEnemy = ({ relation }: HistoryActor) => relation === Const.ACTOR_RELATION_ENEMY;
 const everybody = () => {
   const { battleEnemy, battleFriend, battleOwn } = SRPGApp.history;
   return [...battleEnemy, ...battleOwn, ...battleFriend].filter(isOnField);
@@ -113,9 +112,7 @@ function isOver(unit: HistoryActor, counter: number, row: number, usual: number,
 
 /** Percent of health or mana that a unit's allies spread to its tile. */
 function spreadTo(unit: HistoryActor, kind: number): number {
-  const { battleEnemy, battleFriend, battleOwn } = SRPGApp.history;
-  const allies = isEnemy(unit) ? battleEnemy : [...battleOwn, ...battleFriend];
-  return allies.reduce((sum, ally) => sum + ally.getTotalRangeEffect(kind, true, unit.x, unit.y), 0);
+  return campOf(unit, false).reduce((sum, ally) => sum + ally.getTotalRangeEffect(kind, true, unit.x, unit.y), 0);
 }
 
 export const RoundStarts = {

@@ -19,7 +19,6 @@ const SPINS = 10;
 /** Variable with the id of whoever has killed last. */
 const KILLER = 5037;
 const TAKES_GOODS = 30;
-const OWN_PICTURES = 400;
 const CONSUMED_EFFECTS = 100;
 const UNIT_LEVELS = 1;
 
@@ -136,17 +135,13 @@ const SPECIALS: readonly (readonly [isAsked: (gain: ActionSingleGain) => unknown
 
 const levelMessage = ({ actor_name }: HistoryActor, level: number) => `${actor_name}升为${level}级`;
 
-function setJobPicture(unit: HistoryActor, job: number): void {
-  if (unit.history_image_fight_id < OWN_PICTURES && unit.consume_image_fight_id <= 0)
-    unit.history_image_fight_id = SRPGApp.trData.occupation_image_id[job]!;
-}
 /** Back to the first level, with the abilities that it has had. */
 function beginAnew(unit: HistoryActor): void {
   const level = unit.GetActorLv();
   const { cval } = SRPGApp.trData.occu_types[unit.GetActorOccuType()]!;
   if (cval !== 1 && !unit.enable_set_occupation_id) {
     unit.takeJob(unit.history_occupation_id);
-    setJobPicture(unit, unit.occupation_id);
+    unit.dressForJob(unit.occupation_id);
   }
   SRPGApp.history.LoadBattleActorImage(unit.actor_id);
   unit.SetActorLv(1);
@@ -155,7 +150,7 @@ function beginAnew(unit: HistoryActor): void {
   unit.InitBasicAbility(level);
 }
 function changeJob(unit: HistoryActor, job: number): void {
-  setJobPicture(unit, job);
+  unit.dressForJob(job);
   const { changejob_imgid } = SRPGApp.trData.occupations[job]!;
   if (changejob_imgid && unit.consume_image_fight_id <= 0) unit.history_image_fight_id = changejob_imgid;
   if (!unit.enable_set_occupation_id) unit.takeJob(job);

@@ -3,8 +3,6 @@ import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 import { variable } from '../values/variables';
 
-/** From here on a set of battle pictures is the hero's own. */
-const OWN_PICTURES = 400;
 const NEW_ABILITIES = 4081;
 
 export class Script82_52_ChangeActorOccu extends Script {
@@ -19,8 +17,7 @@ export class Script82_52_ChangeActorOccu extends Script {
     const { history, trData } = SRPGApp;
     const unit = history.actors[this.actor_id];
     if (!unit || !trData.occupations[this.occu_id]) return 0;
-    if (unit.history_image_fight_id < OWN_PICTURES && unit.consume_image_fight_id <= 0)
-      unit.history_image_fight_id = trData.occupation_image_id[this.occu_id]!;
+    unit.dressForJob(this.occu_id);
     unit.takeJob(this.occu_id);
     unit.UpdateSkills();
     unit.UpdataGoodEffect();

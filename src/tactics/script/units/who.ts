@@ -1,5 +1,6 @@
 /** How commands name units: by id, through a variable, or by side and place. */
 import { Const } from '../../Const';
+import { isEnemy, isOwn } from '../../camps';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 
@@ -45,9 +46,7 @@ export const hasLeft = (unit: HistoryActor): boolean => unit.hide === 1 || isGon
 export const isOnField = ({ hide, is_leave }: HistoryActor): boolean => hide !== 1 && !is_leave;
 
 type Test = (unit: HistoryActor) => boolean;
-const isOwn: Test = ({ relation }) => relation === Const.ACTOR_RELATION_OWN;
 const isFriend: Test = ({ relation }) => relation === Const.ACTOR_RELATION_FRIEND;
-const isEnemy: Test = ({ relation }) => relation === Const.ACTOR_RELATION_ENEMY;
 
 /** Classes of units by the number that commands have for them. */
 const CLASSES: readonly Test[] = [

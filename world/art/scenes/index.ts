@@ -1,0 +1,34 @@
+/** What pages and popups are about, as one picture each. */
+import { drawing, type Pen } from '../canvas';
+import { toJpeg, toPng } from '../encode';
+import type { Recipe } from '../Recipe';
+import { BOARD, drawBoard } from './notices';
+import { drawWoods, WOODS } from './scouting';
+import { CHOSEN, drawChosen, drawYard, YARD } from './training';
+
+const scenes: Readonly<Record<string, { width: number; height: number; draw(pen: Pen): void }>> = {
+  notices: { ...BOARD, draw: drawBoard },
+  training: { ...YARD, draw: drawYard },
+  scouting: { ...WOODS, draw: drawWoods },
+};
+const matches = new RegExp(`^image/scenes/(${Object.keys(scenes).join('|')})\\.jpg$`);
+
+const CHOSEN_MAT = 'image/scenes/chosenMat.png';
+
+export const recipes: Recipe[] = [
+  {
+    kind: 'scenes of pages',
+    matches,
+    addresses: () => Object.keys(scenes).map((name) => `image/scenes/${name}.jpg`),
+    make(address) {
+      const { width, height, draw } = scenes[matches.exec(address)![1]!]!;
+      return toJpeg(drawing(width, height, draw));
+    },
+  },
+  {
+    kind: 'the chosen mat',
+    matches: /^image\/scenes\/chosenMat\.png$/,
+    addresses: () => [CHOSEN_MAT],
+    make: () => toPng(drawing(CHOSEN.width, CHOSEN.height, drawChosen, 1.5), 1.5),
+  },
+];
