@@ -38,7 +38,7 @@ const sheets = new Set([
   ...folkNames.map((name) => `$${name}`),
   ...Object.values(cities).map(citySheet),
   ...Object.keys(props),
-  ...Object.keys(plots).map((name) => `$plot_${name}`),
+  ...Object.keys(plots).map((name) => `$plot-${name}`),
 ]);
 const pictures = new Set(['', '!Realm', ...Object.keys(landscapes).map((name) => `!${name}`)]);
 

@@ -21,12 +21,14 @@ function opened(maps: Maps) {
   const locked = new Set<string>();
   for (const list of [...maps.values()].flatMap(listsOf)) {
     let step = '';
-    for (const { code, parameters } of list) {
+    for (const [place, { code, parameters }] of list.entries()) {
       const text = String(parameters[0]);
       if (code === WORD) step = ENDS.exec(text)?.[1] ?? step;
       if (code !== SCRIPT && code !== SCRIPT_LINE) continue;
       for (const [, guide = '', flag] of text.matchAll(SETS)) {
-        if (PASSING.includes(guide)) continue;
+        // What somebody may have missed is opened once more, later.
+        const isLate = String(list[place - 1]?.parameters[1]).includes('!PlotGuide.get');
+        if (isLate || PASSING.includes(guide)) continue;
         if (flag === 'false') locked.add(guide);
         else found.set(step, (found.get(step) ?? new Set()).add(guide));
       }

@@ -18,9 +18,12 @@ const FIGHTERS = "ScreenManager.getScreen('FarmFormationLayer')";
 /** Facings of its sheet: how far it is. */
 export const Growth = { begun: 4, half: 6, nearly: 8, ripe: 2 } as const;
 
-/** The picture of a holding stands as it is; its leaves move slowly. */
+/**
+ * The picture of a holding stands as it is; its leaves move slowly. There is no "_" in the name: on the tactics servers
+ * that would ask for the sheet of a unit.
+ */
 export const plotPage = (plot: string | number, does: Story, more: Partial<Parameters<typeof page>[0]> = {}) =>
-  page({ sheet: `$plot_${plot}`, directionFix: true, moveSpeed: 1, does, ...more });
+  page({ sheet: `$plot-${plot}`, directionFix: true, moveSpeed: 1, does, ...more });
 
 /** Ruffians sit there until somebody's heroes drive them away and stay. */
 export function holding(place: number, at: Spot, kind: number): EventPlan {

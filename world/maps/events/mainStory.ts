@@ -52,6 +52,22 @@ function announces({ button, guides = [], reason = [], onMapsOnly }: Opening): S
   return onMapsOnly ? when(ON_MAPS, opens) : opens;
 }
 
+/** Two of them are asked for by other names. */
+const ASKED_AS: Readonly<Record<string, string>> = { GuanZhi: 'getGuanzhiVisible', TeHuiLiBao: 'getTeHuiLiBao' };
+const isLocked = (guide: string) => `!PlotGuide.${ASKED_AS[guide] ?? `get${guide}Visible`}()`;
+
+/** Gives whoever was past a step before it opened anything what he has missed. */
+export const opensMissed = (): Story =>
+  story(
+    ...Object.entries(openings).flatMap(([step, opened]) => {
+      const [chapter = 0, number = 0] = step.split('-').map(Number);
+      const missed = opened
+        .flatMap(({ guides = [] }) => guides)
+        .map((guide) => when(holds(isLocked(guide)), script(unlocks(guide, true))));
+      return missed.length ? [when(atLeast(PROGRESS, indexOf(chapter, number) + 1), story(...missed))] : [];
+    }),
+  );
+
 /** A screen of the towns; who asks for it too early hears why it has to wait. */
 export function opensInTown(screen: TownScreen, notYet: Story): Story {
   const [step = ''] = Object.entries(openings).find(([, rows]) => rows.some(({ people }) => people?.includes(screen)))!;

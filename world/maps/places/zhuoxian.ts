@@ -7,9 +7,20 @@ import { actor, appears, event, folk, gone, hero, type Person, person, thing } f
 import { opensTheBook, porter } from '../events/firstSteps';
 import { holding } from '../events/holdings';
 import { entrance } from '../events/interiors';
-import { during, endsStep, PROGRESS, since } from '../events/mainStory';
+import { during, endsStep, opensMissed, PROGRESS, since } from '../events/mainStory';
 import { passages } from '../events/passages';
-import { celebrates, courierAt, forges, guards, innkeeper, keeper, musters, peddler, stall } from '../events/services';
+import {
+  celebrates,
+  courierAt,
+  forges,
+  guards,
+  innkeeper,
+  keeper,
+  musters,
+  onArrival,
+  peddler,
+  stall,
+} from '../events/services';
 import { sideStory } from '../events/sideStories';
 import { Land } from '../land/Land';
 import { townWalls } from '../land/walls';
@@ -365,6 +376,7 @@ export const zhuoxian: MapPlan = {
   events: [
     opensTheBook,
     ...passages(placeIds.zhuoxian),
+    onArrival(opensMissed()),
     ...entrance(placeIds.zhuoxian, 'tavern', 19, 12),
     ...entrance(placeIds.zhuoxian, 'inn', 18, 31),
     ...people,

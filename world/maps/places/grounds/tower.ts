@@ -1,7 +1,7 @@
 /** 镇念塔: a hall above a hall, and on each floor a hero who grows with every defeat. */
 import type { Command } from '../../../../src/state/rows';
 import { troopId } from '../../../tables/battle/troops';
-import { fixedMaps, placeIds, places } from '../../../tables/places';
+import { fixedMaps, placeIds, places, towerGuardians } from '../../../tables/places';
 import { asks, battle, says, script, story } from '../../events/commands';
 import { actor, type EventPlan, folk, hero, person } from '../../events/events';
 import { outside } from '../../events/passages';
@@ -51,7 +51,8 @@ const keeps = (id: number): Command => ({
   parameters: [LEVEL, LEVEL, 0, FROM_SCRIPT, `$gameMap.getNpcLevel(${fixedMaps.tower}, ${id})`],
 });
 
-const guardian = (id: number, home: number, at: readonly [number, number], words: string): EventPlan => {
+const guardian = (id: number, at: readonly [number, number], words: string): EventPlan => {
+  const home = towerGuardians[id - 1]!;
   const who = hero(places.find((place) => place.id === home)!.generals![0]!);
   const troop = troopId(home, 'guard');
   const does = story(
@@ -74,11 +75,11 @@ export const tower: MapPlan = {
   battlefield: 'Clouds',
   events: [
     ...outside(threshold(land), placeIds.luoyang),
-    guardian(1, placeIds.hulaoPass, [10, 5], '能走到这里的人，不多。'),
-    guardian(2, placeIds.hanzhong, [5, 14], '塔里没有日月，只有输赢。'),
-    guardian(3, placeIds.jianye, [14, 14], '我在此处，等一个能让我尽兴的人。'),
-    guardian(4, placeIds.xinye, [5, 23], '来来来！打完这一场，再打一场！'),
-    guardian(5, placeIds.changsha, [14, 23], '魂不老，弓也不老。'),
+    guardian(1, [10, 5], '能走到这里的人，不多。'),
+    guardian(2, [5, 14], '塔里没有日月，只有输赢。'),
+    guardian(3, [14, 14], '我在此处，等一个能让我尽兴的人。'),
+    guardian(4, [5, 23], '来来来！打完这一场，再打一场！'),
+    guardian(5, [14, 23], '魂不老，弓也不老。'),
     actor(
       monk,
       [8, 26],
