@@ -7,12 +7,14 @@ import { findChromium } from './chromium.mjs';
 import { installPackages, projectRoot, toolPath } from './setup.mjs';
 
 installPackages();
-const CHROMIUM = findChromium();
+const isWatched = process.stdout.isTTY;
+const env = { ...process.env, CHROMIUM: findChromium(), ...(isWatched ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' }) };
+const colors = `--colors=${isWatched ? 'force' : 'off'}`;
 
 const pictures = { title: 'Pictures and sounds', command: ['tsx', 'world/art/build.ts'] };
 const page = { title: 'Production build', command: ['vite', 'build', '--logLevel', 'warn'] };
 const steps = [
-  { title: 'Format, lint and import cycles', command: ['biome', 'ci', '--error-on-warnings', '.'] },
+  { title: 'Format, lint and import cycles', command: ['biome', 'ci', '--error-on-warnings', colors, '.'] },
   { title: 'Types', command: ['tsc', '-p', '.'] },
   { title: 'Sample world', command: ['tsx', 'world/check.ts'] },
   pictures,
@@ -34,7 +36,6 @@ async function run(step) {
   }
   const start = performance.now();
   const [tool, ...args] = step.command;
-  const env = { ...process.env, CHROMIUM, ...(process.stdout.isTTY && { FORCE_COLOR: '1' }) };
   const child = spawn(toolPath(tool), args, { cwd: projectRoot, env, stdio: ['ignore', 'pipe', 'pipe'] });
   for (const stream of [child.stdout, child.stderr]) stream.on('data', (chunk) => step.print(chunk));
   const passed = await new Promise((ended) => {

@@ -9,7 +9,7 @@ import { states } from './tables/battle/states';
 import { cities, troops } from './tables/battle/troops';
 import { table } from './tables/build';
 import { configuration } from './tables/config';
-import { descriptions } from './tables/descriptions';
+import { descriptions, interfaceTexts } from './tables/descriptions';
 import { exchanges, itemChanges, smelting, smeltShop, strengthening, suits } from './tables/equipment/costs';
 import { fixedEffects, randomEffects } from './tables/equipment/effects';
 import { armors, weapons } from './tables/equipment/gear';
@@ -50,7 +50,7 @@ const mapMode: Tables = {
   $dataSystem: system,
   $gameConfig: configuration(false),
   $gongshi: formulas,
-  $ChineseString: table([]),
+  $ChineseString: interfaceTexts,
   $String: descriptions,
 
   $dataTilesets: tilesets,

@@ -1,5 +1,6 @@
 /** The famous generals of the maps: each grows stronger every time the player beats him. */
 import type { GeneralRecord } from '../../src/net/routes/records';
+import { fixedMaps, towerGuardians } from '../../world/tables/places';
 import { owned, type Player } from '../Realm';
 import { DAY, midnight } from './days';
 import { demandPlace, isAt, type Place } from './farms';
@@ -40,5 +41,14 @@ export const generalRecord = (general: General): GeneralRecord => ({
   resetCount: wasCalmed(general) ? 1 : 0,
   nextRefreshTime: wasCalmed(general) ? untilNextWeek() : 0,
 });
+
+/** How often the player has beaten each guardian of the tower, by the name of his ranking. */
+export const towerFloors = (player: Player): Record<string, number> =>
+  Object.fromEntries(
+    towerGuardians.map((_, index) => {
+      const general = generalAt(player, { mapID: fixedMaps.tower, eventID: index + 1 });
+      return [`rankOtherTianTi${index + 1}`, general?.count ?? 0];
+    }),
+  );
 
 export const generalRecords = (player: Player) => generals(player).met.map(generalRecord);

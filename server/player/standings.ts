@@ -4,6 +4,7 @@
  */
 import type { Eight, HeroRecord } from '../../src/state/rows';
 import type { Player, Realm } from '../Realm';
+import { towerFloors } from './generals';
 import { purse } from './goods';
 import { heroes, leaderLevel } from './heroes';
 import { profile, roll } from './profile';
@@ -41,6 +42,7 @@ function measure(player: Player): Standing {
       civilianPostId,
       militaryPostId,
       rankLevel: leaderLevel(player),
+      ...towerFloors(player),
     },
     heroes: own.map((hero) => ({ hero: structuredClone(hero), values: statistics(player, hero) })),
   };

@@ -46,6 +46,18 @@ function worth({ realm }: Player, { type, itemID, lv, baseAttribute, fixEffect, 
   return { values, traits: isPlain ? [...traitsOfRow(realm, row), ...drawn] : drawn };
 }
 
+const wornBy = (player: Player, hero: HeroRecord) =>
+  hero.equips.flatMap((piece) => (piece ? [worth(player, piece)] : []));
+
+/** Everything that is in force for him whoever stands beside him. */
+export function traitsOf(player: Player, hero: HeroRecord, worn = wornBy(player, hero)): Trait[] {
+  const { $dataActors, $dataClasses } = player.realm.tables;
+  const rows = [$dataActors[hero.actorID], $dataClasses[hero.classID]];
+  return [...rows.map((row) => traitsOfRow(player.realm, row)), ...worn.map(({ traits }) => traits)]
+    .flat()
+    .filter(({ user, friend, enemy }) => !friend && !enemy && (!user || user === hero.actorID));
+}
+
 export function statistics(player: Player, hero: HeroRecord): Eight {
   const { realm } = player;
   const { $dataActors, $dataClasses, $pinjie } = realm.tables;
@@ -66,10 +78,8 @@ export function statistics(player: Player, hero: HeroRecord): Eight {
     TroopId: 0,
     baseValue: 0,
   };
-  const worn = hero.equips.flatMap((piece) => (piece ? [worth(player, piece)] : []));
-  const traits = [traitsOfRow(realm, actorData), traitsOfRow(realm, classData), ...worn.map((piece) => piece.traits)]
-    .flat()
-    .filter(({ user, friend, enemy }) => !friend && !enemy && (!user || user === hero.actorID));
+  const worn = wornBy(player, hero);
+  const traits = traitsOf(player, hero, worn);
   const sum = (kind: number, place: number) =>
     traits.reduce(
       (total, { code, dataId, value, valuemin }) =>

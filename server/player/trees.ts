@@ -60,7 +60,7 @@ function recordOf(realm: Realm, tree: Tree): WildTree {
     mapID,
     x,
     y,
-    treeData: { name, treetype, characterName: `$plot_wild${treetype}`, characterPosition: RIPE },
+    treeData: { name, treetype, characterName: `$plot-wild${treetype}`, characterPosition: RIPE },
     ...(holder && {
       playerData1: {
         uid: holder.uid,

@@ -18,9 +18,10 @@ const KINDS = 3;
 /** How many are done today, and the one that the player has taken on. */
 const chain = owned('chivalry', () => ({ day: 0, done: 0, now: null as CircleMission | null }));
 
+/** Whoever is on his way at midnight may still hand in what he carries. */
 function chainToday(player: Player) {
   const own = chain(player);
-  if (own.day !== midnight()) Object.assign(own, { day: midnight(), done: 0, now: null });
+  if (own.day !== midnight()) Object.assign(own, { day: midnight(), done: 0 });
   return own;
 }
 

@@ -9,6 +9,7 @@ import { heroOf } from '../player/heroes';
 import { Ledger } from '../player/Ledger';
 import { card, everybody, profile } from '../player/profile';
 import { best, standings } from '../player/standings';
+import { traitsOf } from '../player/strength';
 import { named } from '../player/tables';
 import { demand, refuse } from '../refuse';
 
@@ -24,6 +25,9 @@ const PLAYERS = [
   'militaryPostId',
   'rankLevel',
 ];
+
+/** One for each of the tower's guardians. */
+const TOWER = ['rankOtherTianTi1', 'rankOtherTianTi2', 'rankOtherTianTi3', 'rankOtherTianTi4'];
 
 const HEROES: Readonly<Record<string, keyof Eight>> = {
   rankActorAtk: 'atk',
@@ -64,13 +68,21 @@ export const answers: Answers = {
       })),
     };
   },
-  'game/getotherrank': () => ({ data: [] }),
+  'game/getotherrank': (player, { type }) => {
+    demand(TOWER.includes(type), '没有这个排行榜');
+    const climbers = standings(player).filter(({ values }) => values[type]);
+    return {
+      data: best(climbers, ({ values }) => values[type]!, LONGEST).map(({ player: { uid, realm }, values }) => ({
+        uid,
+        playInfo: card({ uid, realm }),
+        count: values[type]!,
+      })),
+    };
+  },
   'game/playeractordetail': ({ realm }, { uid, actorID }) => {
     const owner = everybody(realm).find((player) => player.uid === uid) ?? refuse('没有这位玩家');
     const hero = heroOf(owner, actorID);
-    const { $dataActors, $dataClasses } = realm.tables;
-    const allTrailts = [$dataActors[actorID], $dataClasses[hero.classID]].flatMap((row) => row?.traits ?? []);
-    return { data: hero, allTrailts };
+    return { data: hero, allTrailts: traitsOf(owner, hero) };
   },
 
   'activity/getpvprankdata': ({ realm }) => ({

@@ -1,9 +1,11 @@
-/** Who stands with whom: the own side and its friends are one camp, the enemies the other. */
+/** Who is on the field, and with whom: the own side and its friends are one camp, the enemies the other. */
 import { Const } from './Const';
 import { SRPGApp } from './SRPGApp';
 import type { HistoryActor } from './unit/HistoryActor';
 
 type OnASide = Pick<HistoryActor, 'relation'>;
+
+export const isOnField = ({ hide }: HistoryActor): boolean => hide !== 1;
 
 export const isOwn = ({ relation }: OnASide): boolean => relation === Const.ACTOR_RELATION_OWN;
 export const isEnemy = ({ relation }: OnASide): boolean => relation === Const.ACTOR_RELATION_ENEMY;

@@ -1,6 +1,17 @@
-/** Longer texts of the interface. */
-import type { DescRow, Table } from '../../src/state/rows';
-import { numbered } from './build';
+/** Texts of the interface. */
+import type { DescRow, Table, UiTextGroup } from '../../src/state/rows';
+import { numbered, table } from './build';
+import { places, towerGuardians } from './places';
+
+const RANKINGS = 62;
+/** The names of the tower's rankings among the texts of the rankings. */
+const TOWER = [23, 24, 25, 28];
+const guardian = (floor: number) => places.find(({ id }) => id === towerGuardians[floor])!.generals![0]!;
+
+/** Where this world calls something otherwise than the game does. */
+export const interfaceTexts: Table<UiTextGroup> = table([
+  { id: RANKINGS, array: TOWER.map((index, floor) => ({ index, content: `镇念塔-${guardian(floor)}` })) },
+]);
 
 export const descriptions: Table<DescRow> = numbered([
   { content: '' },

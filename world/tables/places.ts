@@ -216,6 +216,9 @@ export const places: readonly Place[] = [
   { id: fixedMaps.earthMine, name: '蓬莱土矿', level: 20, troops: ['守矿力士'] },
 ];
 
+/** Homes of the generals who wait in the tower, in the order of their events there. */
+export const towerGuardians = [at.hulaoPass, at.hanzhong, at.jianye, at.xinye, at.changsha] as const;
+
 /** Where one leaves a map towards each side; maps of places are 50 tiles wide and 40 high. */
 export const gates = { north: [25, 1], south: [25, 38], west: [1, 20], east: [48, 20] } as const;
 export type Side = keyof typeof gates;

@@ -31,6 +31,8 @@ it('takes ticked pieces apart once, and keeps them when the server refuses', asy
     await press('resolveBtn');
     await press('confirmBtn', 'BagDecomposePopupView');
     await press('confirmBtn', 'BagDecomposePopupView');
+    // Whoever closed it now would keep pieces that are gone.
+    await press('cancelBtn', 'BagDecomposePopupView');
   };
   await apart();
   expect(sent).toEqual([['game/sellequip', { selfIDArray: [1, 3], type: 0 }]]);

@@ -99,7 +99,7 @@ it('a farm is not harvested twice when the player has collected it in the same m
 
 it('the map shows how far a farm is, and after the harvest that it begins anew', async () => {
   answers = [{ state: 0, data: { gold: 0, food: 0 } }];
-  openMap(['..'], { events: [event(1, 1, 0, page({ image: { characterName: '$plot_1' } }))] });
+  openMap(['..'], { events: [event(1, 1, 0, page({ image: { characterName: '$plot-1' } }))] });
   const map = ObjectManager.$gameMap;
   const field = map.event(1)!;
   const facing = async (second: number) => {

@@ -38,7 +38,7 @@ async function rest(): Promise<void> {
 }
 
 beforeEach(() => {
-  openMap(['..'], { events: [event(FIELD, 1, 0, page({ image: { characterName: '$plot_wild' } }))] });
+  openMap(['..'], { events: [event(FIELD, 1, 0, page({ image: { characterName: '$plot-wild' } }))] });
   GameDataManager.$gameFarms = new Game_Farms();
   Object.assign(GameDataManager.$playerInfo, { gold: 100, yuanbao: 10, vip_lv: 1 });
   Object.assign(services, { MenuTopController: { getInstance: () => ({ refreshUserInfo: vi.fn() }) } });
@@ -103,14 +103,14 @@ it('the map shows what grows on a field, and whether somebody is at work', () =>
     screen.updateEventShow(here.mapID, FIELD);
     return [map.event(FIELD)!.characterName(), map.event(FIELD)!.hasStepAnime()];
   };
-  expect(look()).toEqual(['$plot_wild', false]);
+  expect(look()).toEqual(['$plot-wild', false]);
   farms.addManor([spot(here)]);
-  expect(look()).toEqual(['$plot_open', false]);
+  expect(look()).toEqual(['$plot-open', false]);
   farms.upDateManor(spot({ ...here, type: 4, treeLevel: 1 }));
-  expect(look()).toEqual(['$plot_4', false]);
+  expect(look()).toEqual(['$plot-4', false]);
   const work = { mapid: here.mapID, eventID: FIELD, farmType: 4, actorsid: [3], receivetime: 9e12 };
   farms.addFarms([work], 0);
-  expect(look()).toEqual(['$plot_4', true]);
+  expect(look()).toEqual(['$plot-4', true]);
 });
 
 it('planted fields are listed by their numbers, and nobody is planned for two of them', async () => {

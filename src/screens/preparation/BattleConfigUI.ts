@@ -1,17 +1,20 @@
 /** Before a tactics battle: the free heroes, how many of them may go, and one of them in detail. */
 import {
   area,
+  Box,
   checkBox,
   closeButton,
   column,
   dimmed,
   frame,
   ground,
+  Image,
   Layout,
   label,
   list,
   primaryButton,
   row,
+  theme,
 } from '../../engine/index';
 import { REG } from '../../engine/registry';
 import { UnitFigure } from '../../tactics/UnitFigure';
@@ -23,6 +26,8 @@ export const COLUMNS = 5;
 const CELL = { width: 218, height: 208 };
 const FIGURE = 144;
 const GAP = 14;
+/** Of the picture around the list. */
+const EDGE = 16;
 const LIST = { width: COLUMNS * CELL.width + (COLUMNS - 1) * GAP, height: 3 * CELL.height + 2 * GAP };
 
 /** A hero who may go. The box sends him; a tap anywhere else shows him. */
@@ -35,7 +40,10 @@ export class SortieCell extends Layout {
 
   constructor() {
     super(CELL);
+    const card = new Box().at({ left: 2, right: 2, top: 2, bottom: 2 });
+    card.fill = theme.color.paper;
     this.compose(
+      card,
       ground('row'),
       this.image_bg_checked,
       this.hero,
@@ -67,13 +75,18 @@ export class BattleConfigUI extends Layout {
       this.sorting.at({ left: 0, centerY: 0 }),
       this.fight.at({ right: 0, centerY: 0 }),
     );
-    const heroes = column({ gap: 16 }, top, area(LIST, this.actorlist), bottom);
+    const camp = area(
+      { width: LIST.width + 2 * EDGE, height: LIST.height + 2 * EDGE },
+      new Image('image/scenes/muster.jpg'),
+      this.actorlist.at({ left: EDGE, top: EDGE }),
+    );
+    const heroes = column({ gap: 12 }, top, camp, bottom);
     this.compose(
       dimmed(0.7),
       frame(
         '战前准备',
-        { padding: [108, 44, 40, 44] },
-        row({ gap: 36, align: 'start' }, heroes, this.details),
+        { padding: [104, 40, 28, 40] },
+        row({ gap: 30, align: 'start' }, heroes, this.details),
         this.Button_closed,
       ),
     );

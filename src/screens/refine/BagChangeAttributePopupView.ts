@@ -57,6 +57,7 @@ export class BagChangeAttributePopupView extends BaseView<{ data: EquipsItemData
 
   /** They have been paid for, and are gone when it closes. */
   private leave(): void {
+    if (this.isAsking) return;
     if (!this.randomTenAttribute.length) return this.closeView();
     ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
       tips: LEAVING,

@@ -39,7 +39,7 @@ export class BagRefinePopupView extends BaseView<{ data: EquipsItemData }> {
     MessageHelper.on(MASSAGE_BAG_REFRESH_BAGVIEW, this, this.refresh);
     const ui = this.showInMiddle(this.createComponent<BagRefinePopupUI>(REFINE, 'BagRefinePopupView'));
     this.ui = ui;
-    ui.closeBtn.onClick(this, this.closeView);
+    ui.closeBtn.onClick(this, this.leave);
     ui.advancedBtn.label = LanguageManager.getlocal('BagRefinePopupViewAdvancedBtn');
 
     // Opened twice before its first frame, it still has the pages of the first time.
@@ -64,6 +64,11 @@ export class BagRefinePopupView extends BaseView<{ data: EquipsItemData }> {
     this.tabs = [];
     this.page = null;
     super.dispose();
+  }
+
+  /** Not before the answer: somebody has to take it. */
+  private leave(): void {
+    if (!this.tabs.some(({ page }) => page?.isAsking)) this.closeView();
   }
 
   private turnTo(shown: Tab): void {

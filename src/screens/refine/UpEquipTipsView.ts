@@ -25,6 +25,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
   /** Levels gained so far. */
   private upCount = 0;
   private isRunning = false;
+  private isCancelled = false;
   /** Coins before the request: its reply is stored before anybody hears of it. */
   private gold = 0;
 
@@ -35,7 +36,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
   override initView(): void {
     MessageHelper.on(ROUTE, this, this.UpNextLevel);
     this.upCount = 0;
-    this.isRunning = false;
+    this.isRunning = this.isCancelled = false;
     const popup = this.showInMiddle(this.createComponent<UpEquipTipsUI>(REFINE, 'UpEquipTipsView'));
     popup.tipsTxt.text = LanguageManager.getlocal('UpEquipTipsViewTips', [this.viewData.data.name]);
     const { data: piece, upCount } = this.viewData;
@@ -45,7 +46,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     popup.times.visible = costs.length > 0;
     popup.costs.renderHandler = (cell, index) => cell.showNeed(costs[index]!);
     popup.costs.array = costs;
-    popup.cancelBtn.onClick(this, this.closeView);
+    popup.cancelBtn.onClick(this, this.leave);
     popup.confirmBtn.onClick(this, this.onConfirmBtnClick);
   }
 
@@ -54,6 +55,11 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     super.dispose();
   }
 
+  /** What is under way is still taken over; no more follows. */
+  private leave(): void {
+    if (this.isRunning) this.isCancelled = true;
+    else this.closeView();
+  }
   private onConfirmBtnClick(): void {
     if (this.isRunning) return;
     this.isRunning = true;
@@ -82,7 +88,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     sound.playSound(GameDataManager.$SND_FILE_COMPOSE);
     MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);
     this.upCount += 1;
-    if (this.upCount < upCount) this.send();
+    if (this.upCount < upCount && !this.isCancelled) this.send();
     else this.closeView();
   }
 }

@@ -40,6 +40,16 @@ it('strengthens again and again until the server refuses, one request at a time'
   expect([own!.lv, own!.traits.filter(({ dataId }) => dataId === 2)]).toEqual([3, [trait]]);
 });
 
+it('takes over the level that was under way when the player cancelled, and asks for no more', async () => {
+  party().addEquipsFromServer([piece(7)]);
+  await refine(7);
+  await press('up5EquipBtn');
+  await press('confirmBtn', 'UpEquipTipsView');
+  await press('cancelBtn', 'UpEquipTipsView');
+  answer({ state: 0, data: { gold: 1, items: [], equip: piece(7, { lv: 2 }) } });
+  expect([party().getEquipBySelfId(7)!.lv, sent.length, isOpen('UpEquipTipsView')]).toEqual([2, 1, false]);
+});
+
 describe('gains of strengthening', () => {
   const own = (values: Partial<EquipStats>) => {
     const none = { hp: 0, mp: 0, atk: 0, def: 0, ints: 0, intsdef: 0, burst: 0, fortune: 0 };

@@ -1,10 +1,11 @@
 /** What the computer does with a unit, by its way of fighting. */
+import { isOnField } from '../camps';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import { ActionGain } from './ActionGain';
 import type { BattleAI } from './BattleAI';
-import { isOnField, mostHp } from './questions';
+import { mostHp } from './questions';
 
 /** Ways of fighting that others turn into. */
 const GOES_FOR_NEAREST = 1;

@@ -1,7 +1,7 @@
 /** What an attack, a skill or goods would do from one tile on another, and all that the player can choose from. */
 
 import { service } from '../../services';
-import { campOf } from '../camps';
+import { campOf, isOnField } from '../camps';
 import { effectCase } from '../data/effectIds';
 import type { GoodAttr } from '../data/GoodAttr';
 import type { HitType, Point } from '../data/records';
@@ -15,7 +15,7 @@ import { ActionSingleGain } from './ActionSingleGain';
 import { CalcAttackSingleGain } from './attackOutcome';
 import type { BattleAI } from './BattleAI';
 import { CalcGoodSingleGain } from './goodOutcome';
-import { isOnField, isOnMap } from './questions';
+import { isOnMap } from './questions';
 import { ATTACK_LINES, lineFrom, SKILL_LINES, tilesAround } from './shapes';
 import { CalcSkillSingleGain } from './skillOutcome';
 

@@ -1,10 +1,9 @@
 /** Where to go when nobody is within reach. */
-import { campOf, isEnemy } from '../camps';
+import { campOf, isEnemy, isOnField } from '../camps';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleAI } from './BattleAI';
-import { isOnField } from './questions';
 
 const OUT_OF_REACH = 0xffff;
 

@@ -1,13 +1,13 @@
 /** Which of two actions is the better one: by rules, or in one edition by how much each is worth. */
 import { Const } from '../Const';
-import { isEnemy, isOpposed } from '../camps';
+import { isEnemy, isOnField, isOpposed } from '../camps';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { ActionGain } from './ActionGain';
 import type { ActionSingleGain } from './ActionSingleGain';
 import type { BattleAI } from './BattleAI';
 import { ABILITIES, AILMENTS } from './marks';
-import { fitnessAt, hasLowHp, isOnField, mostHp, mostMp } from './questions';
+import { fitnessAt, hasLowHp, mostHp, mostMp } from './questions';
 
 /** A unit that may still move, but not act. */
 export const ONLY_MOVES = 2;

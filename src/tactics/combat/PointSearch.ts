@@ -1,6 +1,6 @@
 /** The best action from one tile. */
 import { service } from '../../services';
-import { campOf, isEnemy } from '../camps';
+import { campOf, isEnemy, isOnField } from '../camps';
 import { effectCase } from '../data/effectIds';
 import type { Point } from '../data/records';
 import type { SkillAttr } from '../data/SkillAttr';
@@ -10,7 +10,7 @@ import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import { ActionGain } from './ActionGain';
 import { canBeSeen, drawsAnswer, OPPONENTS, TILES, targetOn } from './ActionLists';
 import type { BattleAI } from './BattleAI';
-import { isOnField, valuesOf } from './questions';
+import { valuesOf } from './questions';
 import { tilesAround } from './shapes';
 
 const EVERYWHERE = -1;

@@ -11,7 +11,6 @@ import type { HistoryActor } from '../unit/HistoryActor';
 const AT_HOME = 25;
 const USUAL = 100;
 
-export const isOnField = ({ hide }: HistoryActor): boolean => hide !== 1;
 export const mostHp = (unit: HistoryActor): number => unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP);
 export const mostMp = (unit: HistoryActor): number => unit.getTotalHpOrMp(Const.ACTOR_ABILITY_MPUP);
 export const hasLowHp = (unit: HistoryActor): boolean => unit.GetCurHp() < mostHp(unit) / 10;

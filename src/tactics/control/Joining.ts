@@ -1,7 +1,7 @@
 /** Who joins in when somebody has been struck: allies that pursue him, and those that follow with a skill. */
 
-import { campOf } from '../camps';
-import { isOnField, valuesIn, valuesOf } from '../combat/questions';
+import { campOf, isOnField } from '../camps';
+import { valuesIn, valuesOf } from '../combat/questions';
 import { tilesAround } from '../combat/shapes';
 import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';

@@ -41,8 +41,7 @@ export class CunDangLayer extends BaseLayer {
 
   private onRender(row: SlotRow, index: number): void {
     const { ID, time } = this._data![index]!;
-    row.Id.text = String(ID);
-    row.Time.text = time;
+    row.show(ID, time);
   }
 
   setData(kept: readonly Slot[]): void {

@@ -1,18 +1,39 @@
 /** The ten places in which a campaign can be kept. The tab says whether a tap reads one or writes into it. */
-import { backdrop, closeButton, column, ground, header, Layout, label, list, paper, sideTab } from '../../engine/index';
+import {
+  backdrop,
+  closeButton,
+  column,
+  ground,
+  header,
+  Image,
+  Layout,
+  label,
+  list,
+  note,
+  paper,
+  row,
+  sideTab,
+} from '../../engine/index';
 import { REG } from '../../engine/registry';
 
-const ROW = { width: 1120, height: 74 };
+const ROW = { width: 860, height: 78 };
 
 /** A place with the time of its save. */
 export class SlotRow extends Layout {
-  readonly Id = label({ size: 36, color: 'seal' }).at({ centerX: -480, centerY: 0 });
-  readonly Time = label({ size: 32 }).at({ left: 200, centerY: 0 });
+  readonly Id = label({ size: 36, color: 'seal' }).at({ centerX: -376, centerY: 0 });
+  readonly Time = label({ size: 32 }).at({ left: 118, centerY: 0 });
+  private readonly free = note('尚无记录', { size: 28, color: 'paperLine' }).at({ left: 118, centerY: 0 });
 
   constructor() {
     super(ROW);
     this.name = 'Box_rank';
-    this.compose(ground('row').at({ name: 'image_bg' }), this.Id, this.Time);
+    this.compose(ground('row').at({ name: 'image_bg' }), this.Id, this.Time, this.free);
+  }
+
+  show(place: number, time: string): void {
+    this.Id.text = String(place);
+    this.Time.text = time;
+    this.free.visible = !time;
   }
 }
 
@@ -27,7 +48,11 @@ export class UI_CunDangUI extends Layout {
     const tabs = column({ gap: 12 }, this.dudang, this.cundang);
     this.compose(
       backdrop(),
-      paper({ padding: [36, 48] }, this.List_achieve, tabs.at({ right: -168, top: 60 })).at({ centerX: -60, top: 134 }),
+      paper(
+        { padding: 28 },
+        row({ gap: 28 }, new Image('image/scenes/annals.jpg').at({ width: 560, height: 852 }), this.List_achieve),
+        tabs.at({ right: -168, top: 60 }),
+      ).at({ centerX: -84, top: 140 }),
       header('存 档', this.Button_close.at({ right: 40, top: 24 })),
     );
   }

@@ -20,7 +20,7 @@ const sheetOf = ({ cell, ground, draw }: Plot) =>
   });
 
 const sheets = folder('img/characters', 'png');
-const plotName = /^GameResource\/img\/characters\/\$plot_(\w+)\.png$/;
+const plotName = /^GameResource\/img\/characters\/\$plot-(\w+)\.png$/;
 const icons = folder('img/items', 'png');
 const landName = /^GameResource\/img\/items\/land_(\w+)\.png$/;
 const system = folder('img/system', 'png');
@@ -30,7 +30,7 @@ export const recipes: Recipe[] = [
   {
     kind: 'holdings on maps',
     matches: plotName,
-    addresses: () => Object.keys(plots).map((name) => sheets.address(`$plot_${name}`)),
+    addresses: () => Object.keys(plots).map((name) => sheets.address(`$plot-${name}`)),
     make: (address) => toPng(sheetOf(plots[plotName.exec(address)![1]!] ?? plots['wild']!)),
   },
   {

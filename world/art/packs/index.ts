@@ -1,6 +1,7 @@
 /** The pages that sell packs and cards for money. */
 
 import { monthCards } from '../../offers/purchases';
+import { tacticsFaces } from '../../tables/tactics/faces';
 import { drawing, type Pen } from '../canvas';
 import { toJpeg, toPng } from '../encode';
 import { assemble } from '../people/skeletons/Puppet';
@@ -50,10 +51,13 @@ export const recipes: Recipe[] = [
   {
     kind: 'heroes of the month cards',
     matches: heroes,
-    addresses: () => monthCards.flatMap(({ hero }) => [`spine/cards/${hero}.sk`, `spine/cards/${hero}.png`]),
+    addresses: () =>
+      monthCards
+        .flatMap(({ hero }) => [hero, tacticsFaces.first(hero)])
+        .flatMap((face) => [`spine/cards/${face}.sk`, `spine/cards/${face}.png`]),
     make(address) {
-      const [, hero, ending] = heroes.exec(address)!;
-      const [file, image] = assemble(heroInMoon(Number(hero)));
+      const [, face, ending] = heroes.exec(address)!;
+      const [file, image] = assemble(heroInMoon(tacticsFaces.heroOf(Number(face)) ?? Number(face)));
       return ending === 'sk' ? new TextEncoder().encode(JSON.stringify(file)) : toPng(image);
     },
   },

@@ -2,6 +2,8 @@
 import { drawing, type Pen } from '../canvas';
 import { toJpeg, toPng } from '../encode';
 import type { Recipe } from '../Recipe';
+import { drawStudy, STUDY } from './annals';
+import { CAMP, drawCamp } from './muster';
 import { BOARD, drawBoard } from './notices';
 import { drawWoods, WOODS } from './scouting';
 import { CHOSEN, drawChosen, drawYard, YARD } from './training';
@@ -9,6 +11,8 @@ import { CHOSEN, drawChosen, drawYard, YARD } from './training';
 const scenes: Readonly<Record<string, { width: number; height: number; draw(pen: Pen): void }>> = {
   notices: { ...BOARD, draw: drawBoard },
   training: { ...YARD, draw: drawYard },
+  annals: { ...STUDY, draw: drawStudy },
+  muster: { ...CAMP, draw: drawCamp },
   scouting: { ...WOODS, draw: drawWoods },
 };
 const matches = new RegExp(`^image/scenes/(${Object.keys(scenes).join('|')})\\.jpg$`);

@@ -59,7 +59,7 @@ export const fieldLevels: Table<FieldLevelRow> = table(
     itemdroprateincreased: (level - 1) * 0.02,
     itemIcon: 'land_open',
     quality: Math.ceil(level / 2),
-    characterName: '$plot_open',
+    characterName: '$plot-open',
     characterPosition: SOILS[Math.floor((level - 1) / 3)]!,
   })),
 );
@@ -74,7 +74,7 @@ export const trees: Table<TreeRow> = table(
       name: level > 1 ? `${name}·${chineseNumber(level)}品` : name,
       itemIcon: `land_${treetype}`,
       quality: level,
-      characterName: `$plot_${treetype}`,
+      characterName: `$plot-${treetype}`,
       characterPosition: SEEDLINGS,
     })),
   ),

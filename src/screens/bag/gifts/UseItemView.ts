@@ -51,7 +51,7 @@ export class UseItemView extends BaseView<Use> {
     popup.itemCount.text = text('ItemCount', itemCount);
     popup.amount.most = Math.min(itemCount, MOST_AT_ONCE[gifttype] ?? itemCount);
     popup.confirmBtn.onClick(this, this.confirm);
-    popup.closeBtn.onClick(this, this.closeView);
+    popup.closeBtn.onClick(this, this.leave);
   }
 
   override dispose(): void {
@@ -59,6 +59,10 @@ export class UseItemView extends BaseView<Use> {
     super.dispose();
   }
 
+  /** Not before the answer: somebody has to take it. */
+  private leave(): void {
+    if (!this.asked) this.closeView();
+  }
   private confirm(): void {
     if (this.asked) return;
     this.asked = this.popup.amount.value;

@@ -43,7 +43,7 @@ export class BagDecomposePopupView extends BaseView<Decomposing> {
     // To the last coin: it is the last word.
     popup.itemList.renderHandler = (cell, index) => void cell.show(data[index]!, { count: String(data[index]!.count) });
     popup.itemList.array = data;
-    popup.cancelBtn.onClick(this, this.closeView);
+    popup.cancelBtn.onClick(this, this.leave);
     popup.confirmBtn.onClick(this, this.confirm);
   }
 
@@ -52,6 +52,10 @@ export class BagDecomposePopupView extends BaseView<Decomposing> {
     super.dispose();
   }
 
+  /** Not before the answer: somebody has to take it. */
+  private leave(): void {
+    if (!this.isAsking) this.closeView();
+  }
   private confirm(): void {
     if (this.isAsking) return;
     this.isAsking = true;

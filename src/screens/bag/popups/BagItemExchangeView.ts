@@ -54,7 +54,7 @@ export class BagItemExchangeView extends BaseView<{ itemId: number }> {
     popup.amount.most = most;
     popup.amount.changeHandler = () => this.showCounts();
     popup.exchangeBtn.onClick(this, this.onExchangeBtnClick);
-    for (const way of [popup.closeBtn, this.mask!]) way.onClick(this, this.closeView);
+    for (const way of [popup.closeBtn, this.mask!]) way.onClick(this, this.leave);
     this.showCounts();
   }
 
@@ -63,6 +63,10 @@ export class BagItemExchangeView extends BaseView<{ itemId: number }> {
     super.dispose();
   }
 
+  /** Not before the answer: somebody has to take it. */
+  private leave(): void {
+    if (!this.isAsking) this.closeView();
+  }
   /** How many go in, and how many come out. */
   private showCounts(): void {
     const { item, changeItem, amount } = this.popup;

@@ -1,25 +1,17 @@
 /** Asks how many of an item are to be used. */
 import { answers, QUESTION } from '../../../app/popups/layouts/shared';
-import {
-  button,
-  closeButton,
-  column,
-  dimmed,
-  frame,
-  Layout,
-  label,
-  note,
-  primaryButton,
-  row,
-} from '../../../engine/index';
+import { button, closeButton, column, dimmed, frame, Layout, label, primaryButton } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
+import { BagStage } from '../../bag/pages/BagStage';
 import { CountField } from '../../things/CountField';
-import { ThingCell } from '../../things/ThingCell';
 
 export class UI_Public_UseWithCountUI extends Layout {
-  readonly image_item_bg = new ThingCell({ size: 150, name: false, tap: false, glow: true });
-  readonly Text_Item_Name = label({ size: 34 });
-  readonly Text_Item_Count = note({ size: 30 });
+  readonly Text_Item_Name = label({ size: 34, color: 'paper', outline: 4, fit: 400 });
+  readonly Text_Item_Count = label({ size: 30, color: 'goldLight', outline: 3 });
+  readonly image_item_bg = new BagStage(
+    'piece',
+    column({ gap: 10, align: 'start' }, this.Text_Item_Name, this.Text_Item_Count).at({ left: 30, top: 26 }),
+  );
   readonly amount = new CountField('TextInput_num');
   readonly Button_cancel = button('取 消');
   readonly Button_confirm = primaryButton('使 用');
@@ -27,13 +19,12 @@ export class UI_Public_UseWithCountUI extends Layout {
 
   constructor() {
     super();
-    const names = column({ gap: 16, align: 'start' }, this.Text_Item_Name, this.Text_Item_Count);
     this.compose(
       dimmed(),
       frame(
         '批量使用',
-        { ...QUESTION, width: 940 },
-        row({ gap: 30 }, this.image_item_bg, names),
+        { ...QUESTION, width: 940, padding: [108, 24, 36, 24] },
+        this.image_item_bg,
         this.amount,
         answers(this.Button_confirm, this.Button_cancel),
         this.Button_close,

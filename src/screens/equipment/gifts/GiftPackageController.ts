@@ -55,6 +55,7 @@ class GiftPackageLayer extends BaseLayer {
     const { ui } = this;
     this.rewards = contentsOf(itemData.id);
     this.chosen = null;
+    ui.gift.show({ itemID: itemData.id, type: 'item' });
     ui.Text_giftName.text = itemData.name;
     ui.Text_number.text = text(1, '已拥有：') + count;
     ui.Text_changeWay.text = wayOf(itemData.gifttype, 2);

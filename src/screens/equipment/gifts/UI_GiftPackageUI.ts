@@ -1,23 +1,13 @@
 /** A gift from which the player chooses one thing, and beside it what a gift within holds. */
 import { QUESTION } from '../../../app/popups/layouts/shared';
-import {
-  checkBox,
-  closeButton,
-  dimmed,
-  frame,
-  Layout,
-  label,
-  list,
-  note,
-  primaryButton,
-  row,
-} from '../../../engine/index';
+import { checkBox, closeButton, dimmed, frame, Layout, label, list, primaryButton } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
+import { BagStage } from '../../bag/pages/BagStage';
 import { ThingCell, things } from '../../things/ThingCell';
 
-const WIDTH = 1000;
-/** Four in view; more are reached sideways. */
-const REWARDS = { columns: 4, gap: 20, sideways: true, scroll: 'hidden', fit: true } as const;
+const WIDTH = 1260;
+/** Six in view; more are reached sideways. */
+const REWARDS = { columns: 6, gap: 10, sideways: true, scroll: 'hidden', fit: true } as const;
 
 /** A tap on the picture explains the reward, one below it chooses it. */
 export class ChoiceCell extends Layout {
@@ -47,8 +37,9 @@ export class GiftContentsUI extends Layout {
 }
 
 export class UI_GiftPackageUI extends Layout {
-  readonly Text_giftName = label({ size: 34 });
-  readonly Text_number = note({ size: 30 });
+  readonly Text_number = label({ size: 30, color: 'goldLight', outline: 3 });
+  readonly gift = new BagStage('piece', this.Text_number.at({ left: 30, top: 98 }));
+  readonly Text_giftName = this.gift.words.at({ name: 'Text_giftName' });
   readonly Text_changeWay = label({ color: 'seal' });
   readonly List_hero = list(ChoiceCell, REWARDS);
   readonly Button_get = primaryButton('确 认');
@@ -61,8 +52,8 @@ export class UI_GiftPackageUI extends Layout {
       dimmed(0.7),
       frame(
         '选择奖励',
-        { ...QUESTION, width: WIDTH, gap: 30 },
-        row({ gap: 30 }, this.Text_giftName, this.Text_number),
+        { ...QUESTION, width: WIDTH, gap: 22, padding: [104, 24, 30, 24] },
+        this.gift,
         this.Text_changeWay,
         this.List_hero,
         this.Button_get,

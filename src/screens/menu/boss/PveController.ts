@@ -270,6 +270,7 @@ export class PveController {
   /** Whoever fights it when it ends has lost. */
   setBossActivityEnd(): void {
     this._isPveBegin = false;
+    this.hideTips();
     this.setBossIsAvlive(this.getVariable(this.bossID), 0);
     const battle = services.BattleManager;
     const isFought = battle.getIsInBattle() && battle.getBattleType() === WORLD_BOSS;

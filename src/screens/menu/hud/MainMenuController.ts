@@ -1,5 +1,6 @@
 /** The one door to the main menu: brings it in and sends it away, opens what its buttons stand for. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { exposeAll } from '../../../engine/expr';
 import { stage } from '../../../engine/stage';
 import { service, services } from '../../../services';
@@ -204,14 +205,16 @@ export class MainMenuController {
   async setFirstPayState(): Promise<void> {
     const http = services.HttpManager;
     const first = await http.getfirstPayRMBActivity();
-    if (first.state !== 0) return TipsLayer.getInstance().displayTips(String(first.data));
+    if (first.state !== 0) return toast(first.data);
     const state = first.data.rewards[0]?.state;
     if (state === NOT_YET || state === READY) this._mainMenuLayer?.setFirstPayVisible(state);
     if (state !== CLAIMED) return;
     const running = await http.getPayRMBActivityId();
-    if (running.state !== 0 || running.data.activityID < 0) return;
+    if (running.state !== 0) return toast(running.data);
+    if (running.data.activityID < 0) return;
     const offer = await http.getPayRMBActivity(running.data.activityID);
-    if (offer.state !== 0 || !this._mainMenuLayer) return;
+    if (offer.state !== 0) return toast(offer.data);
+    if (!this._mainMenuLayer) return;
     const last = offer.data.rewards.at(-1)?.state;
     const isOpen = last === NOT_YET || last === READY;
     this._mainMenuLayer.setFirstPayVisible(isOpen ? CUMULATIVE : OVER);

@@ -50,7 +50,7 @@ export class AchievementLayer extends UI_AchievementUI {
   private _isPVP = false;
   /** The answer of an earlier choice no longer counts. */
   private asked = 0;
-  private places: readonly Sent[] = [];
+  private places: readonly Place[] = [];
 
   static getInstance(): AchievementLayer {
     AchievementLayer._achievementLayer ??= new AchievementLayer();
@@ -64,8 +64,7 @@ export class AchievementLayer extends UI_AchievementUI {
     this.Button_otherTab.onClick(this, this.TouchOtherRankButton);
     this.Button_close.onClick(this, this.closeScreen);
     this.List_btn.renderHandler = (cell, index) => this.btnOnRender(cell, index);
-    this.List_achieve.renderHandler = (cell, index) =>
-      cell.show(this.placeOf(this.places[index + FIRST]!, index + FIRST));
+    this.List_achieve.renderHandler = (cell, index) => cell.show(this.places[index + FIRST]!);
   }
 
   displayScreen(): void {
@@ -161,15 +160,15 @@ export class AchievementLayer extends UI_AchievementUI {
   // ---------------------------------------------------------------- places
 
   /** Null while nothing is known of a ranking. */
-  private showPlaces(places: readonly Sent[] | null): void {
-    this.places = places ?? [];
-    this.Box_first.visible = !!places;
+  private showPlaces(sent: readonly Sent[] | null): void {
+    // A ranking that is refused later leaves these rows with the values of their own.
+    this.places = (sent ?? []).map((place, index) => this.placeOf(place, index));
+    this.Box_first.visible = !!sent;
     this.List_achieve.scrollTo(0);
     this.List_achieve.array = this.places.slice(FIRST);
-    if (!places) return;
+    if (!sent) return;
     this.paintings.forEach((painting, index) => {
-      const place = places[index];
-      painting.show(place && this.placeOf(place, index));
+      painting.show(this.places[index]);
       painting.top = DROP.from;
       tween(painting, { top: 0 }, DROP.ms, ease.quadOut, { replace: true, delay: index * DROP.apart });
     });

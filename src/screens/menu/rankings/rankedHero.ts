@@ -17,12 +17,17 @@ export function showRankedHero(uid: number, actorID: number): void {
     hero.initSkills();
     hero.isRankActor = true;
     hero.RankActorAllTraits = reply.allTrailts ?? [];
-    if (record.isHealthy) hero.setHealthy(true);
     hero.setQuality(record.qualityLV);
     hero.setGradeLv(record.gradeLV);
+    hero.setGrailData(record.grailAddAttr);
     if (record.resetClassTimes) hero.setResetTimes(record.resetClassTimes);
     hero.setHp(atLeastOne(record.hp));
     hero.setMp(atLeastOne(record.mp));
+    if (record.isHealthy) {
+      hero.setHealthy(true);
+      hero.gainHp(hero.mhp);
+      hero.gainMp(hero.mmp);
+    }
     service('HeroInfoController')?.getInstance().showActorInfo(hero, true, false, true);
   });
 }

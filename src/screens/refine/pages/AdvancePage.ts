@@ -39,7 +39,7 @@ const thingOf = ({ id, type }: Price): Thing => ({ itemID: id, type });
 const ownedFor = (price: Price) => (isGear(price) ? 1 : ownedOf(thingOf(price)));
 
 export class AdvancePage implements RefinePage {
-  private isAsking = false;
+  isAsking = false;
   private readonly made: Thing;
   private readonly isAffordable: boolean;
 

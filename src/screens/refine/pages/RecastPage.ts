@@ -39,7 +39,7 @@ export class RecastPage implements RefinePage {
   private equipSelfEffect: readonly OwnEffect[] = [];
   /** Place of the chosen effect, -1 for none. */
   private itemIndex = -1;
-  private isAsking = false;
+  isAsking = false;
   private yuanbao = 0;
 
   constructor(

@@ -4,6 +4,8 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 
 export interface RefinePage {
+  /** The server has been asked for something. */
+  readonly isAsking?: boolean;
   /** Again and again, since the piece changes. */
   draw(): void;
 }

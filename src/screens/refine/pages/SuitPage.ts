@@ -25,7 +25,7 @@ const WEAPON = 1;
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagRefinePopupView${key}`, values);
 
 export class SuitPage implements RefinePage {
-  private isAsking = false;
+  isAsking = false;
   private readonly price = Number(Functions.getFormula(139, ''));
 
   constructor(

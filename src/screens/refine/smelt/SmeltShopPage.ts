@@ -22,7 +22,7 @@ const isAffordable = ({ smeltcost }: SmeltOffer['offer']) => smeltcost <= UserDa
 
 export class SmeltShopPage {
   private shopCfgList: readonly SmeltOffer[] = [];
-  private isAsking = false;
+  isAsking = false;
 
   constructor(
     private readonly ui: SmeltShopPanel,

@@ -14,7 +14,7 @@ const text = (key: string) => LanguageManager.getlocal(`SmeltView${key}`);
 const upright = (words: string) => [...words].join('<br/>');
 
 export class SmeltView extends BaseView {
-  private pages: readonly unknown[] = [];
+  private pages: readonly { isAsking: boolean }[] = [];
 
   override getResourceList(): string[] {
     return [...super.getResourceList(), SMELT];
@@ -25,7 +25,7 @@ export class SmeltView extends BaseView {
     ui.heading.text = text('Title');
     ui.tab1Btn.label = upright(text('Tab1'));
     ui.tab2Btn.label = upright(text('Tab2'));
-    ui.closeBtn.onClick(this, this.closeView);
+    ui.closeBtn.onClick(this, this.leave);
     ui.explaninBtn.onClick(null, () => {
       const page = ui.tab.selectedIndex;
       const explained = { title: text(`InfoTitle${page}`), explain: text(`InfoExplain${page}`) };
@@ -33,6 +33,11 @@ export class SmeltView extends BaseView {
     });
     const furnace = new SmeltingPage(ui);
     this.pages = [furnace, new SmeltShopPage(ui.shop, () => furnace.refresh())];
+  }
+
+  /** Not before the answer: somebody has to take it. */
+  private leave(): void {
+    if (!this.pages.some(({ isAsking }) => isAsking)) this.closeView();
   }
 
   override dispose(): void {

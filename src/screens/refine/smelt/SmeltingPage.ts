@@ -32,7 +32,8 @@ const percent = StringUtil.formatNumberToPercent;
 export class SmeltingPage {
   private equipList: readonly EquipsItemData[] = [];
   private itemCount = 0;
-  private isAsking = false;
+  /** What the server has been asked to melt: the places may hold other pieces by the time it answers. */
+  private melting: readonly EquipsItemData[] | null = null;
 
   constructor(private readonly screen: SmeltUI) {
     const { ui } = this;
@@ -57,6 +58,9 @@ export class SmeltingPage {
     this.empty();
   }
 
+  get isAsking(): boolean {
+    return this.melting !== null;
+  }
   private get ui() {
     return this.screen.smelting;
   }
@@ -149,8 +153,8 @@ export class SmeltingPage {
       currentSmelt: told('CurrentSmelt', percent(Math.min(chanceOf(row, count, itemNum), 1))),
       currentRed: told('CurrentRed', percent(Math.min(red, 1))),
       callback: () => {
-        if (this.isAsking) return;
-        this.isAsking = true;
+        if (this.melting) return;
+        this.melting = equipList;
         services.HttpManager.requst(ROUTE, { weaponList: equipList.map(({ selfID }) => selfID), itemNum });
       },
       handle: this,
@@ -158,11 +162,12 @@ export class SmeltingPage {
   }
 
   private smeltHandler(reply: ReplyOf<typeof ROUTE>): void {
-    this.isAsking = false;
+    const melted = this.melting ?? [];
+    this.melting = null;
     if (reply.state !== 0) return toast(reply.data);
     const { isSuccess, isWeapon, weaponID, newEquipData, smeltAddNum, itemData } = reply.data;
     const party = ObjectManager.getGame_Party();
-    for (const piece of this.equipList) party.loseItem(piece, 1, piece);
+    for (const piece of melted) party.loseItem(piece, 1, piece);
     for (const { itemID, count } of itemData) party.resetOneItem(itemID, count);
     if (newEquipData) party.addSingleEquipsFromServer(newEquipData);
     if (isSuccess) {

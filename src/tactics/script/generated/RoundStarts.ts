@@ -1,9 +1,9 @@
 /** What the start of a side's turn does to its units: ailments that end, healing, poison, and healers who look after others. */
 
 import { Const } from '../../Const';
-import { campOf, isEnemy } from '../../camps';
+import { campOf, isEnemy, isOnField } from '../../camps';
 import { ABILITIES } from '../../combat/marks';
-import { happens, isOnField, mostHp, mostMp } from '../../combat/questions';
+import { happens, mostHp, mostMp } from '../../combat/questions';
 import { NO_EFFECT } from '../../data/effectIds';
 import type { Seid } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';

@@ -1,7 +1,7 @@
 /** A given unit speaks. */
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
-import { idOf, isOnField } from '../units/who';
+import { idOf, isPresent } from '../units/who';
 import { faceName, speak, waitsForOthers } from './speak';
 
 export class Script21_15_ActorTalk2 extends Script {
@@ -16,7 +16,7 @@ export class Script21_15_ActorTalk2 extends Script {
 
   override HandleScript(): number {
     const unit = SRPGApp.history.FindBattleActor(idOf(this.actor_index1));
-    return this.say(unit && isOnField(unit) ? faceName(unit.face_id) : '');
+    return this.say(unit && isPresent(unit) ? faceName(unit.face_id) : '');
   }
   override HandleRScript(): number {
     return this.say('');

@@ -9,7 +9,7 @@ import { SRPGApp } from '../../SRPGApp';
 import { StateChange } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Script } from '../Script';
-import { idOf, isOnField, unitsIn } from './who';
+import { idOf, isPresent, unitsIn } from './who';
 
 const PHASES = 7;
 /** By ability: the step that it has, and what the field tells when it falls or rises. */
@@ -149,7 +149,7 @@ export class Script77_4d_ChangeActorState extends Script {
   private infect(): number {
     const unit = SRPGApp.history.actors[idOf(this.actor_id)];
     const kind = PLAGUES.findIndex((ailment) => this.unnormal_state & ailment) + 1;
-    if (unit && isOnField(unit) && this.unnormal_state !== NO_AILMENT && kind) unit.state_plague = kind;
+    if (unit && isPresent(unit) && this.unnormal_state !== NO_AILMENT && kind) unit.state_plague = kind;
     return 0;
   }
 
@@ -163,7 +163,7 @@ export class Script77_4d_ChangeActorState extends Script {
       return true;
     }
     if (phase === 2 && SRPGApp.history.var2[MILDER] === 1) this.soften();
-    if (!isOnField(unit)) return false;
+    if (!isPresent(unit)) return false;
     if (phase === 1) return this.change(unit);
     const told = TOLD[phase]!.find(([ailment]) => this.unnormal_state & ailment);
     if (this.unnormal_state === NO_AILMENT || !told) return false;
@@ -176,7 +176,7 @@ export class Script77_4d_ChangeActorState extends Script {
     this.hpLoss = this.hp_change;
     this.mpLoss = this.mp_change;
     if (SRPGApp.modConst.ONDRIK_4DSCRIPT && WHOLE.includes(this.change_item)) this.setWhole(unit);
-    if (!isOnField(unit) || !this.show_change || !services.BattleControler?.sBattleCtrl?.scr) return false;
+    if (!isPresent(unit) || !this.show_change || !services.BattleControler?.sBattleCtrl?.scr) return false;
     const amounts = [this.hpLoss, this.mpLoss, this.exp_change, this.coat_exp_change, this.weapon_exp_change];
     if (amounts.some((amount) => amount)) SRPGApp.history.CheckPosActor(unit);
     return true;
@@ -239,7 +239,7 @@ export class Script77_4d_ChangeActorState extends Script {
   }
   private finish(unit: HistoryActor): void {
     this.place += 1;
-    if (!isOnField(unit) || this.unnormal_state === NO_AILMENT) return;
+    if (!isPresent(unit) || this.unnormal_state === NO_AILMENT) return;
     const falls = this.unnormal_state & CLEAR ? 0 : 1;
     for (const [bit, field] of AILMENTS) if (this.unnormal_state & bit) unit[field] = falls;
   }

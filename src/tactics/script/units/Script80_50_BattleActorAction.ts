@@ -2,7 +2,7 @@
 import type { ByteReader } from '../../../engine/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
-import { isOnField, unitOf } from './who';
+import { isPresent, unitOf } from './who';
 
 /** Whoever acts now. */
 const ACTING = 1027;
@@ -45,7 +45,7 @@ export class Script80_50_BattleActorAction extends Script {
 
   private act(): void {
     const unit = this.actor_id === ACTING ? SRPGApp.history.cur_actor : unitOf(this.actor_id);
-    if (unit && isOnField(unit) && unit.GetCurHp() > 0) {
+    if (unit && isPresent(unit) && unit.GetCurHp() > 0) {
       this.need_frame = this.delay1 + unit.setState(this.action) + this.delay2;
       for (const number of NUMBERS) if (this[number]) unit[number] = this[number];
     }

@@ -43,7 +43,7 @@ const GONE: readonly number[] = [
 export const isGone = ({ style }: HistoryActor): boolean => GONE.includes(style);
 export const hasLeft = (unit: HistoryActor): boolean => unit.hide === 1 || isGone(unit);
 
-export const isOnField = ({ hide, is_leave }: HistoryActor): boolean => hide !== 1 && !is_leave;
+export const isPresent = ({ hide, is_leave }: HistoryActor): boolean => hide !== 1 && !is_leave;
 
 type Test = (unit: HistoryActor) => boolean;
 const isFriend: Test = ({ relation }) => relation === Const.ACTOR_RELATION_FRIEND;

@@ -71,6 +71,7 @@ function card(name: string): Uint8Array {
 }
 
 const heroes = heroNames.map((_, index) => index + 1);
+const heroesAtWar = heroes.map(tacticsFaces.first);
 const ownSkins = skins.flatMap((row) => row?.personelSkin.map(({ face }) => face).filter(Boolean) ?? []);
 const faces = folder('img/faces', 'png');
 const smallFaces = folder('img/Face_s', 'png');
@@ -110,13 +111,16 @@ export const portraitRecipes: Recipe[] = [
   {
     kind: 'cards of heroes and enemies',
     matches: cards.matches,
-    addresses: () => [...heroes, ...enemyNumbers, ...ownSkins].map(cards.address),
+    addresses: () =>
+      [...heroes, ...enemyNumbers, ...ownSkins, ...heroesAtWar, ...troopFigures.map(tacticsFaces.first)].map(
+        cards.address,
+      ),
     make: (address) => card(cards.name(address)),
   },
   {
     kind: 'heroes from the chest up',
     matches: busts.matches,
-    addresses: () => heroes.map(busts.address),
+    addresses: () => [...heroes, ...heroesAtWar].map(busts.address),
     make: (address) => toPng(bustPicture(looksOfFace(busts.name(address))), BUST_SCALE),
   },
   {
