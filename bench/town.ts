@@ -58,6 +58,8 @@ async function play(): Promise<void> {
     },
   });
   Object.assign(services.SocketManager, { enterMap: () => {}, leaveMap: () => {} });
+  // Whatever else asks for a server complains that there is none, and the last complaint would count as a picture.
+  services.TipsLayer.prototype.displayTips = () => {};
   Object.assign(console, { log: () => {} });
   SceneManager.initialize();
 }

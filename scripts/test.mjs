@@ -19,18 +19,20 @@ const steps = [
   { title: 'Sample world', command: ['tsx', 'world/check.ts'] },
   pictures,
   page,
-  { title: 'Unit tests', command: ['vitest', 'run'] },
+  // The journeys wait for the pictures and leave some cores idle: there is time for the unit tests then.
+  { title: 'Unit tests', command: ['vitest', 'run'], after: [pictures] },
   {
     title: 'Journeys through the page',
     command: ['vitest', 'run', '--config', 'tests/vitest.config.ts'],
-    needs: [pictures, page],
+    after: [pictures, page],
+    needsThem: true,
   },
 ];
 
 /** Settles with whether the step passed. What it prints waits in `output` until its turn comes. */
 async function run(step) {
-  const needed = await Promise.all((step.needs ?? []).map(({ passed }) => passed));
-  if (needed.includes(false)) {
+  const before = await Promise.all((step.after ?? []).map(({ passed }) => passed));
+  if (step.needsThem && before.includes(false)) {
     step.print('Not run: it needs a step that failed.\n');
     return false;
   }

@@ -1,8 +1,9 @@
 import { setTimeout as wait } from 'node:timers/promises';
+import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { expect, it } from 'vitest';
 import type { viewRoot } from '../src/engine';
 import { gameServer } from './gameServer';
-import type { Player } from './Player';
+import { Player } from './Player';
 
 declare global {
   interface Window {
@@ -88,4 +89,33 @@ it('is waited for while it loads, however long, and given up once it rests', asy
   });
   await player.sees('粮草已到', FEW_LOOKS);
   await expect(player.sees('援军已到', FEW_LOOKS)).rejects.toThrow('"援军已到" never came up');
+});
+
+const PANEL = { x: 420, y: 260, width: 440, height: 200 };
+
+/** The colours of a question in the middle of the page, as soon as it rests. */
+async function colorsOfQuestion(hasCard: boolean): Promise<Uint8ClampedArray> {
+  const visitor = await Player.open(server.running.address, { width: 1280, height: 720 }, 1, { hasCard });
+  await visitor.sees('点击任意区域开始');
+  await visitor.page.evaluate(() => {
+    window.services.ViewController.getInstance().openView('CommonConfirmTipsView', { tips: '现在炼丹吗？' });
+  });
+  await visitor.sees('现在炼丹吗');
+  let picture = await visitor.page.screenshot({ clip: PANEL });
+  await visitor.until(async () => {
+    const last = picture;
+    picture = await visitor.page.screenshot({ clip: PANEL });
+    return picture.equals(last);
+  });
+  await visitor.close();
+  const pen = createCanvas(PANEL.width, PANEL.height).getContext('2d');
+  pen.drawImage(await loadImage(picture), 0, 0);
+  return pen.getImageData(0, 0, PANEL.width, PANEL.height).data;
+}
+
+it('draws frames and buttons alike with and without a graphics card', async () => {
+  const [usual, plain] = [await colorsOfQuestion(true), await colorsOfQuestion(false)];
+  const difference = usual.reduce((sum, value, place) => sum + Math.abs(value - plain[place]!), 0) / usual.length;
+  console.log('DIFF', difference);
+  expect(difference).toBeLessThan(2);
 });

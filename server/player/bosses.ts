@@ -61,8 +61,17 @@ export const bossOn = (realm: Realm, map: number): Boss | undefined => {
   return row ? bossOf(realm, row.id) : undefined;
 };
 
-/** The life of an activity: the present one or the one before. */
+/** The boss that most players fight now. */
+function busiest(realm: Realm): Boss | undefined {
+  const fighters = ({ life }: Boss) => Object.keys(life.harm).length;
+  return realm.tables.$pveBossControl
+    .flatMap((row) => (row && bossOf(realm, row.id)) ?? [])
+    .sort((a, b) => fighters(b) - fighters(a))[0];
+}
+
+/** The life of an activity: the present one or the one before. Who has met no boss since his log-in asks for number 0. */
 export function activity(realm: Realm, activityID: number): Boss | undefined {
+  if (!activityID) return busiest(realm);
   const boss = bossOf(realm, activityID % BOSSES);
   if (!boss || boss.life.activityID === activityID) return boss;
   const past = lives(realm).past[boss.row.id];

@@ -259,6 +259,25 @@ it('takes the goods of an errand where they are wanted, and hands out the next o
   expect(done.runCircleData).toMatchObject({ currentIndex: 2, isOver: false });
 });
 
+it('takes a letter that was still on its way at midnight', async () => {
+  setRandom(() => 0);
+  const player = await newPlayer();
+  const { data: errand } = await player.ask('activity/getCircleMission', { isFirst: true });
+  later(24);
+  const { mapId: mapID } = errand!.data[0]!.mapData;
+  const { data } = await player.ask('activity/completeCircleMission', { mapID });
+  expect(data.newCircleMission).toMatchObject({ currentIndex: 2 });
+});
+
+it('ranks those who climb the tower by how often they have beaten its guardian', async () => {
+  const player = await newPlayer();
+  const guardian = { battleType: 6, mapID: fixedMaps.tower, troopID: troopId(placeIds.hulaoPass, 'guard') };
+  await win(player, { ...guardian, eventID: 1 });
+  const ranking = async (type: string) => (await player.ask('game/getotherrank', { type })).data;
+  expect(await ranking('rankOtherTianTi1')).toMatchObject([{ uid: player.uid, count: 1 }]);
+  expect(await ranking('rankOtherTianTi2')).toEqual([]);
+});
+
 it('trains heroes for as long as a day allows, away from the formation', async () => {
   const player = await newPlayer();
   const mat = { mapID: fixedMaps.quietRoom, eventID: 1 };
@@ -327,6 +346,9 @@ it('counts blows at a shared boss from those who fight him, and each hero once',
   await struck;
   const { hp } = (await detail()).bossDetail;
   expect(hp).toBeGreaterThan(bossDetail.hp / 2);
+  // A ranking that is opened before any boss was met.
+  const { rankData } = (await player.ask('bigboss/getbossrankdata', { activityID: 0 })).data;
+  expect(rankData).toMatchObject([{ uid: player.uid, value: bossDetail.hp - hp }]);
 
   await player.ask('game/getenemytroopid', battleAsked(there!));
   strikes(100);

@@ -1,6 +1,6 @@
 /** Texts of the interface. */
 import type { DescRow, Table, UiTextGroup } from '../../src/state/rows';
-import { numbered, table } from './build';
+import { numbered, placed } from './build';
 import { places, towerGuardians } from './places';
 
 const RANKINGS = 62;
@@ -9,9 +9,10 @@ const TOWER = [23, 24, 25, 28];
 const guardian = (floor: number) => places.find(({ id }) => id === towerGuardians[floor])!.generals![0]!;
 
 /** Where this world calls something otherwise than the game does. */
-export const interfaceTexts: Table<UiTextGroup> = table([
-  { id: RANKINGS, array: TOWER.map((index, floor) => ({ index, content: `镇念塔-${guardian(floor)}` })) },
-]);
+export const interfaceTexts: Table<UiTextGroup> = placed(
+  [{ id: RANKINGS, array: TOWER.map((index, floor) => ({ index, content: `镇念塔-${guardian(floor)}` })) }],
+  (id) => ({ id, array: [] }),
+);
 
 export const descriptions: Table<DescRow> = numbered([
   { content: '' },

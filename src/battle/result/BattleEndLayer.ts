@@ -8,6 +8,7 @@ import type { Text } from '../../engine/text/Text';
 import { ease, tween } from '../../engine/tween';
 import type { Image } from '../../engine/widgets/Image';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { fillThings } from '../../screens/things/ThingCell';
 import { service } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -15,7 +16,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { SRPGApp } from '../../tactics/SRPGApp';
 import { state } from '../BattleState';
 import { makeRewardsData } from './spoils';
-import { type HeroCell, type RewardCell, UI_BattleEndUI } from './UI_BattleEndUI';
+import { type HeroCell, UI_BattleEndUI } from './UI_BattleEndUI';
 
 const ADVICE = 3;
 /** Milliseconds in which the result can't have been seen, and after which one is told how it closes. */
@@ -41,7 +42,6 @@ export class BattleEndLayer extends BaseLayer {
     node.hint.alpha = 0;
     tween(node.hint, { alpha: 1 }, APPEARING, ease.linear, { delay: UNSEEN });
     node.List_hero.renderHandler = (cell, index) => this.onRender(cell, index);
-    node.List_specialItem.renderHandler = (cell, index) => this.onRenderSpecitalList(cell, index);
   }
 
   /**
@@ -61,8 +61,8 @@ export class BattleEndLayer extends BaseLayer {
       open();
     });
   }
-  private showsItem(node: Image, id: number, type = 'item'): void {
-    this.opens(node, () => service('EquipItemLayer')?.getInstance().setItem(id, type));
+  private showsItem(node: Image, id: number): void {
+    this.opens(node, () => service('EquipItemLayer')?.getInstance().setItem(id, 'item'));
   }
 
   // -------------------------------------------------------------- the panels
@@ -77,7 +77,7 @@ export class BattleEndLayer extends BaseLayer {
     node.coins.visible = !arenaRank || gold > 0;
     node.things.visible = !arenaRank || this._battleRewards.length > 0;
     node.List_hero.array = this._actorsData;
-    node.List_specialItem.array = this._battleRewards;
+    fillThings(node.List_specialItem, this._battleRewards);
     node.image_equip.skin = loadSystem('icon_coin');
     node.Label_number.text = `+${short(gold)}`;
     node.Label_number_0.text = `+${short(Math.floor(gold * addGoldRate))}`;
@@ -126,17 +126,6 @@ export class BattleEndLayer extends BaseLayer {
     this.opens(figure, () => {
       service('HeroInfoController')?.getInstance().showActorInfo(hero, true, false, false);
     });
-  }
-
-  private onRenderSpecitalList(cell: RewardCell, index: number): void {
-    const { itemID, type, image, quality, count, fragmentImage } = this._battleRewards[index]!;
-    cell.image_equip_special.skin = image;
-    cell.image_equip_top_special.quality = quality;
-    cell.Label_number_special.text = count ? String(count) : '';
-    Functions.setQualitySKbyQuality(cell, quality);
-    cell.Image_debris_special.skin = fragmentImage;
-    cell.Image_debris_special.visible = fragmentImage !== '';
-    this.showsItem(cell.image_equip_special, itemID, type);
   }
 }
 

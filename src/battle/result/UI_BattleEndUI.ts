@@ -12,16 +12,15 @@ import {
   divider,
   ease,
   Image,
-  itemFrame,
   Layout,
   label,
   list,
   note,
   row,
-  Skeleton,
   tween,
 } from '../../engine/index';
 import { REG } from '../../engine/registry';
+import { things } from '../../screens/things/ThingCell';
 import { UnitFigure } from '../../tactics/UnitFigure';
 
 const GREEN = '#93b559';
@@ -75,27 +74,17 @@ export class HeroCell extends Layout {
   }
 }
 
-export class RewardCell extends Layout {
-  readonly image_equip_special = new Image();
-  readonly Label_number_special = caption({ color: 'paper' });
-  readonly image_equip_top_special = itemFrame({
-    icon: this.image_equip_special,
-    count: this.Label_number_special,
-    size: 120,
-  });
-  readonly Image_debris_special = new Image().setSize(36, 36);
-  readonly borereffect = new Skeleton();
-  readonly shinestar = new Skeleton();
-
-  constructor() {
-    super({ width: 120, height: 120 });
-    this.compose(
-      this.image_equip_top_special.at({ left: 0, top: 0 }),
-      this.Image_debris_special.at({ left: 4, top: 4 }),
-      ...[this.borereffect, this.shinestar].map((light) => light.at({ mouseEnabled: false }).scale(0.91).place(60, 60)),
-    );
-  }
-}
+const SPOILS = {
+  size: 120,
+  name: false,
+  glow: true,
+  names: {
+    frame: 'image_equip_top_special',
+    picture: 'image_equip_special',
+    count: 'Label_number_special',
+    sign: 'Image_debris_special',
+  },
+} as const;
 
 const heading = (words: string) => note(words, CAPTION);
 const line = (...children: DisplayNode[]) => row({ gap: 18, width: 520, height: 60 }, ...children);
@@ -143,7 +132,7 @@ export class UI_BattleEndUI extends Layout {
   readonly Label_foodnumber = label({ size: 34 });
   readonly Label_foodnumber_warnning = label('粮草不足，无法获得物品', { color: '#ea0331', size: 24 });
   readonly Title_ItemGain = heading('物品获得');
-  readonly List_specialItem = list(RewardCell, { columns: 5, gap: 30, sideways: true, scroll: 'hidden' });
+  readonly List_specialItem = list(things(SPOILS), { columns: 5, gap: 30, sideways: true, scroll: 'hidden' });
   readonly Title_Vipaward = heading('爵位加成');
   readonly image_viplevel = new Image().setSize(84, 44);
   readonly Label_exp_number = label({ size: 28, color: GREEN });

@@ -72,7 +72,10 @@ export class MissionTrip {
 
   private goesOn(): boolean {
     // Whom he was looking for he has met, unless they fought: then the next one may be waiting.
-    if (this.stop) return !this.stop.isGoal || fights() !== this.stop.fights;
+    if (this.stop) {
+      this.searches = 0;
+      return !this.stop.isGoal || fights() !== this.stop.fights;
+    }
     // Whoever strolls about may have left before the player came.
     const { x, y } = ObjectManager.$gamePlayer;
     const goal = nearestFor(this.step);

@@ -6,7 +6,7 @@ import { Command } from '../api/Command';
 import { command, event, list, openMap, page, steps } from '../testing';
 import { AStarPathFinding } from '../ways/AStarPathFinding';
 import { MissionTrip } from './MissionTrip';
-import { isAwaited } from './openSteps';
+import { isAwaited, nearestFor } from './openSteps';
 
 const STEP = { type: 1, missionId: 1, stageId: 3 };
 const named = (name: string) => command(108, `<Mission:${name}>`);
@@ -48,6 +48,14 @@ it('a step waits for those whose page names it, as long as it is open', () => {
   expect([isAwaited(first!), isAwaited(passer!)]).toEqual([true, false]);
   Command.setMissionStage(1, 1, 4, 1);
   expect(isAwaited(first!)).toBe(false);
+});
+
+it('whoever has been beaten is not looked for, though he comes back later', () => {
+  const [first, second] = ObjectManager.$gameMap.events();
+  player().locate(7, 0);
+  expect(nearestFor(STEP)).toBe(first);
+  ObjectManager.$gameMap.eraseEvent(1);
+  expect([nearestFor(STEP), isAwaited(first!)]).toEqual([second, false]);
 });
 
 it('a trip goes on after a talk on the way, to the nearest one who is still to be met, and ends with him', () => {

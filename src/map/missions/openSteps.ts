@@ -15,8 +15,14 @@ export function isOpen(name: string): boolean {
   return (!!main && nameOf(main) === name) || !!book?.getBranchInfo().some((step) => nameOf(step) === name);
 }
 
+/** The step for which he is here. Somebody who has been beaten and comes back later keeps his name meanwhile. */
+const stepOf = ({ _pageIndex, missionStep }: Game_Event) => (_pageIndex < 0 ? null : missionStep);
+
 /** Whether he is here for a step that is open now. */
-export const isAwaited = ({ missionStep }: Game_Event): boolean => missionStep !== null && isOpen(missionStep);
+export function isAwaited(event: Game_Event): boolean {
+  const step = stepOf(event);
+  return step !== null && isOpen(step);
+}
 
 const FARTHEST = 100;
 
@@ -27,7 +33,7 @@ export function nearestFor(step: Step): Game_Event | undefined {
   const distance = ({ x, y }: Game_Event) => map.distance(player.x, player.y, x, y);
   return map
     .events()
-    .filter(({ missionStep }) => missionStep === name)
+    .filter((event) => stepOf(event) === name)
     .sort((a, b) => distance(a) - distance(b))
     .find(({ x, y }) => searchTiles(x, y, FARTHEST).length > 0);
 }

@@ -1,5 +1,6 @@
 /** The one place where what the server has given or taken reaches the player's state, his eyes and the statistics. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { ReplyOf } from '../../net/routes';
 import type { ChangeRecord, RewardReply } from '../../net/routes/records';
@@ -22,6 +23,8 @@ const TREASURES = [139, 140];
 const APPLIED_TASK = 'pycyw1iaba00scwjxyjq';
 /** Parties of fewer heroes take a new one into their line-up. */
 const SMALL_PARTY = 5;
+/** Reply state of a task that was done before. */
+const DONE_BEFORE = 6;
 const LOSS = '#e6e6fa';
 
 const party = () => ObjectManager.$gameParty;
@@ -52,7 +55,7 @@ export const MapRewards = {
         services.HttpManager.completeTask(taskId, this.getCurrentEventId(), this.mapId(), answered),
       );
       if (reply.state === 0) this.finishTask(reply);
-      else if (reply.state === 6) TipsLayer.getInstance().displayTips(text(2, '任务不能重复完成'));
+      else toast(reply.state === DONE_BEFORE ? text(2, '任务不能重复完成') : reply.data);
       if (this._activityTaskId === taskId) this._activityTaskId = null;
     });
   },
@@ -63,7 +66,8 @@ export const MapRewards = {
     const reply = await answerOf<ReplyOf<'game/exchangeItem'>>((answered) =>
       services.HttpManager.exchangeItem(items, answered),
     );
-    if (reply.state !== 0 || !reply.data) return;
+    if (reply.state !== 0) return toast(reply.data);
+    if (!reply.data) return;
     this.finishTask(reply);
     for (const { type, itemID, count } of reply.data.playerItems ?? []) {
       if (type === 'soul') party().resetSoul({ actorid: itemID, count });

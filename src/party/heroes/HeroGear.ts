@@ -1,4 +1,5 @@
 /** What a hero wears, and how that changes between the bag and its slots. */
+import { toast } from '../../app/popups/toast';
 import { HttpManager } from '../../net/HttpManager';
 import { service } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -51,8 +52,9 @@ export const HeroGear = {
 
   /** Asks the server first; without a piece the slot is emptied. */
   changeEquip(slotId: number, item?: EquipStats | null): void {
-    HttpManager.changeEquip(this._actorId, slotId, item?.selfID ?? 0, ({ state }) => {
-      if (state === 0) wear(this, slotId, item ?? null);
+    HttpManager.changeEquip(this._actorId, slotId, item?.selfID ?? 0, (reply) => {
+      if (reply.state === 0) wear(this, slotId, item ?? null);
+      else toast(reply.data);
       service('EquipMenuController')?.getInstance().closeMenuLayer();
     });
   },

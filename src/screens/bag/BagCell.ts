@@ -5,7 +5,7 @@ import { ThingCell } from '../things/ThingCell';
 export const NICHE = { width: 158, height: 186 };
 
 export class BagCell extends ThingCell {
-  readonly checkBtn = checkBox().at({ name: 'checkBtn', left: 8, top: 4, mouseEnabled: false });
+  readonly checkBtn = checkBox().at({ name: 'checkBtn', left: 8, top: 4, mouseEnabled: false, visible: false });
   private readonly chosen = new Image('image/things/chosen.png').at({ left: 0, top: -4, visible: false });
 
   constructor() {

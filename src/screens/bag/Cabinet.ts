@@ -2,19 +2,23 @@
 import { area, DisplayNode, Image, type List } from '../../engine/index';
 import { type BagCell, NICHE } from './BagCell';
 
-export const CABINET = { width: 1004, columns: 6 };
 const EDGE = { x: 14, y: 8 };
+const SCROLL_BAR = 28;
+const widthOf = (columns: number) => columns * NICHE.width + 2 * EDGE.x + SCROLL_BAR;
+export const CABINET = { width: widthOf(6), columns: 6 };
 
 export class Cabinet extends DisplayNode {
-  private readonly frame = new Image('image/things/cabinet.png').at({ left: 0, top: 0, width: CABINET.width });
-  private readonly room = area(
-    { width: NICHE.width * CABINET.columns, height: 0 },
-    new Image('image/things/shelves.png'),
-  );
+  private readonly frame = new Image('image/things/cabinet.png').at({ left: 0, top: 0 });
+  private readonly room: DisplayNode;
 
-  constructor(private readonly things: List<BagCell>) {
+  constructor(
+    private readonly things: List<BagCell>,
+    columns = CABINET.columns,
+  ) {
     super();
-    this.setSize(CABINET.width, 0);
+    this.setSize(widthOf(columns), 0);
+    this.frame.width = this.width;
+    this.room = area({ width: NICHE.width * columns, height: 0 }, new Image('image/things/shelves.png'));
     this.frame.sizeGrid = [16, 16, 16, 16];
     this.addChildren(
       this.frame,
@@ -29,7 +33,7 @@ export class Cabinet extends DisplayNode {
     this.at({ top, height });
     this.frame.height = height;
     this.room.height = height - 2 * EDGE.y;
-    this.things.setSize(CABINET.width - 2 * EDGE.x, height - 2 * EDGE.y);
+    this.things.setSize(this.width - 2 * EDGE.x, height - 2 * EDGE.y);
     return this;
   }
 }

@@ -21,8 +21,8 @@ interface Screen {
 
 /** The bag closes at once; a refused change leaves everything as it was. */
 function wear(screen: Screen, hero: Hero, slot: number, piece: EquipStats | null): void {
-  HttpManager.changeEquip(hero._actorId, slot, piece?.selfID ?? 0, ({ state }) => {
-    if (state !== 0) return;
+  HttpManager.changeEquip(hero._actorId, slot, piece?.selfID ?? 0, (reply) => {
+    if (reply.state !== 0) return toast(reply.data);
     putOn(hero, slot, piece);
     screen.reload();
   });

@@ -82,9 +82,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     trackCoins('铜币', this.gold, gold, '强化装备');
     GameDataManager.$playerInfo!.gold = gold;
     takeTotals(items);
-    const owner = applyEquip(equip);
-    owner?.resetHp();
-    owner?.resetMp();
+    applyEquip(equip);
     sound.playSound(GameDataManager.$SND_FILE_COMPOSE);
     MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);
     this.upCount += 1;

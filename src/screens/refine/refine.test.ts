@@ -7,6 +7,7 @@ import '../../app/popups/CommonConfirmTipsView';
 import '../rewards/ReceiveRewardView';
 import { BagDataManage } from '../bag/BagDataManage';
 import { answer, bagGame, isOpen, open, part, party, piece, press, sent, toasts } from '../bag/testing';
+import { applyEquip } from '../things/applyEquip';
 import './BagChangeAttributePopupView';
 import './BagRefinePopupView';
 import './UpEquipTipsView';
@@ -38,6 +39,17 @@ it('strengthens again and again until the server refuses, one request at a time'
   expect([sent.length, toasts, isOpen('UpEquipTipsView')]).toEqual([3, ['材料不足'], false]);
   const [own] = hero!.equips();
   expect([own!.lv, own!.traits.filter(({ dataId }) => dataId === 2)]).toEqual([3, [trait]]);
+});
+
+it('leaves the wearer of a changed piece as healthy as he can be, and not more', () => {
+  const [hero] = ownHeroes(1);
+  const healthier = { seid: 800, traits: [{ code: 21, dataId: 0, value: 0.5 }] };
+  hero!.resetEquips([piece(7, { fixEffect: [healthier] })]);
+  const most = hero!.mhp;
+  hero!.recoverAll();
+  applyEquip(piece(7));
+  expect(hero!.mhp).toBeLessThan(most);
+  expect(hero!.hp).toBe(hero!.mhp);
 });
 
 it('takes over the level that was under way when the player cancelled, and asks for no more', async () => {

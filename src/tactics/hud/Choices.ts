@@ -108,7 +108,7 @@ export const Choices = {
     const entry = this.goodListArr[this.goodSelectId];
     const choice = this._battleMenuNode.SkillAndGoodLayer;
     if (!entry) return;
-    choice.image_bg_equip1.show(goodsThing(entry), { count: '' });
+    choice.image_bg_equip1.show(goodsThing(entry));
     choice.Text_name_1.text = entry.itemData.name;
     choice.Text_attr.text = String(entry.count);
     choice.Text_type_info.text = entry.itemData.info ?? '';

@@ -8,10 +8,12 @@ import type { Rect } from '../../engine/DisplayNode';
 import { sound } from '../../engine/sound';
 import { stage } from '../../engine/stage';
 import { stageSize } from '../../engine/stageSize';
+import { Image } from '../../engine/widgets/Image';
 import { withParts } from '../../engine/withParts';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
+import { roomAround } from '../campaign/Camera';
 import { BattleAI } from '../combat/BattleAI';
 import { BattleControler } from '../control/BattleControler';
 import { disband } from '../control/leaveBattle';
@@ -37,6 +39,8 @@ const AT_THE_BOTTOM = 2;
 class Battlefield extends Scene_Base {
   handler!: BattleControler;
   readonly spriteset = new Spriteset_SBattle();
+  /** The map once more, large and dark, around one that is smaller than the stage, as on an upright phone. */
+  readonly surroundings = new Image().at({ alpha: 0.3, visible: false });
   landInfo: LandInfoView | null = null;
 
   /** The tile that was pointed at last, and who stands there. */
@@ -86,6 +90,7 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     this.handler = control;
     control.onInit();
     this.addChildAt(this.spriteset, 0);
+    this.addChildAt(this.surroundings, 0);
     this.createWindowLayer();
     this._mapNameWindow = this.addChild(new Window_MapName().init());
     this._messageWindow = new Window_Message().init();
@@ -120,9 +125,22 @@ export class Scene_SBattle extends withParts(Battlefield, BattleTaps, TargetChoi
     this.handler.Ontimer();
     if (this.magic?.visible) this.magic.paint();
     this.updateInput();
+    this.updateSurroundings();
     this.updateMenu();
     this.updateHighLight();
     super.update();
+  }
+
+  updateSurroundings(): void {
+    const { history } = SRPGApp;
+    const room = roomAround(history);
+    this.surroundings.visible = room.x > 0 || room.y > 0;
+    if (!this.surroundings.visible) return;
+    const [across, down] = [history.map_width * TILE, history.map_height * TILE];
+    const zoom = Math.max(stageSize.width / across, stageSize.height / down);
+    const [width, height] = [across * zoom, down * zoom];
+    this.surroundings.skin = history.imgBG;
+    this.surroundings.at({ x: (stageSize.width - width) / 2, y: (stageSize.height - height) / 2, width, height });
   }
 
   /** The bar shows what can be done now. */

@@ -47,7 +47,7 @@ export class Spriteset_SBattle extends GameSprite {
   readonly mcAttackRegion = new DisplayNode();
   readonly HighLightRegion = new DisplayNode().at({ visible: false });
   /** The tile that was tapped last. */
-  readonly mcLandSelect = new Image(SRPGApp.getGlobalResPath('Mark/14.png'));
+  readonly mcLandSelect = new Image(SRPGApp.getGlobalResPath('Mark/14.png')).at({ visible: false });
   readonly actor_list = new GameSprite();
   /** Index for index what the campaign says that stands on the field. */
   readonly elementList: MapElemSprite[] = [];

@@ -3,6 +3,7 @@ import { drawing, type Pen } from '../canvas';
 import { toJpeg, toPng } from '../encode';
 import type { Recipe } from '../Recipe';
 import { drawStudy, STUDY } from './annals';
+import { drawFront, FRONT } from './facing';
 import { CAMP, drawCamp } from './muster';
 import { BOARD, drawBoard } from './notices';
 import { drawWoods, WOODS } from './scouting';
@@ -11,6 +12,7 @@ import { CHOSEN, drawChosen, drawYard, YARD } from './training';
 const scenes: Readonly<Record<string, { width: number; height: number; draw(pen: Pen): void }>> = {
   notices: { ...BOARD, draw: drawBoard },
   training: { ...YARD, draw: drawYard },
+  facing: { ...FRONT, draw: drawFront },
   annals: { ...STUDY, draw: drawStudy },
   muster: { ...CAMP, draw: drawCamp },
   scouting: { ...WOODS, draw: drawWoods },

@@ -26,7 +26,6 @@ export abstract class GoodsTab<Entry> {
     list.array = [];
     list.renderHandler = (cell, index) => {
       cell.show(this.thingOf(this.entries[index]!), { selected: index === this.selectedIndex });
-      cell.tick(null);
     };
     list.clickHandler = (index) => {
       choose();

@@ -220,9 +220,7 @@ export class PlayerEquipController implements EquipTabOwner {
     trackCoins('铜币', before, gold, '强化装备');
     GameDataManager.$playerInfo.gold = gold;
     takeTotals(items);
-    const owner = applyEquip(equip);
-    owner?.resetHp();
-    owner?.resetMp();
+    applyEquip(equip);
     this.levelup?.draw();
     sound.playSound(GameDataManager.$SND_FILE_COMPOSE);
     this.refresh();

@@ -53,7 +53,8 @@ export class EquipLevelupLayer extends BaseLayer {
     const { id, itemtype = 'weapon', quality, basiclevel, name, newequip } = piece;
     const most = mostStrengthenings(piece);
     const { values, gains } = strengthenGains(piece);
-    ui.image_award_bg_1.show({ itemID: id, type: itemtype, quality }, { count: `+${times}` });
+    ui.image_award_bg_1.show({ itemID: id, type: itemtype, quality });
+    ui.Text_level.text = times ? `+${times}` : '';
     ui.Text_name.text = name;
     ui.Text_type.text = UtilsFunction.getEquipType(piece);
     ui.Text_euipgrade.text = newequip ? gradeText(TEXTS, basiclevel, quality) : '';

@@ -1,5 +1,4 @@
 /** The strengthening of a piece: what it has brought, what the next time brings, and what that costs. */
-import { besidePicture, TEXT_WIDTH } from '../../../app/popups/layouts/shared';
 import {
   area,
   button,
@@ -9,17 +8,19 @@ import {
   divider,
   frame,
   grid,
+  ground,
   Layout,
   label,
   note,
   primaryButton,
   row,
+  title,
 } from '../../../engine/index';
 import { REG } from '../../../engine/registry';
+import { BagStage, STAGE } from '../../bag/pages/BagStage';
 import { PriceLine } from '../../things/PriceLine';
-import { ThingCell } from '../../things/ThingCell';
 
-const WIDTH = 780;
+const WIDTH = 590;
 const CAPTION = 150;
 const TOOL = { width: 236 };
 
@@ -29,7 +30,7 @@ class Gain extends Layout {
   readonly Text_InitialAttribute_info = label({ size: 28, color: 'jade' });
 
   constructor() {
-    super({ width: 270, height: 40 });
+    super({ width: 220, height: 40 });
     this.compose(row({ gap: 12 }, this.Text_atrribute1, this.Text_InitialAttribute_info).at({ left: 0, centerY: 0 }));
   }
 
@@ -42,10 +43,15 @@ class Gain extends Layout {
 const caption = (words: string) => area({ width: CAPTION, height: 40 }, note(words).at({ left: 0, centerY: 0 }));
 
 export class UI_Equip_LevelUpUI extends Layout {
-  readonly image_award_bg_1 = new ThingCell({ size: 150, name: false, tap: false, glow: true });
-  readonly Text_name = label({ size: 40 });
-  readonly Text_euipgrade = label({ size: 28 });
-  readonly Text_type = note();
+  readonly Text_euipgrade = label({ size: 30, color: 'goldLight', outline: 3 });
+  readonly Text_type = label({ size: 30, color: 'paper', outline: 3 });
+  readonly Text_level = title({ size: 76, outline: 4 });
+  readonly image_award_bg_1 = new BagStage(
+    'piece',
+    row({ gap: 12 }, this.Text_euipgrade, this.Text_type).at({ left: 30, top: 98 }),
+    this.Text_level.at({ left: 30, bottom: 52 }),
+  );
+  readonly Text_name = this.image_award_bg_1.words.at({ name: 'Text_name' });
   readonly values = [new Gain(), new Gain()];
   readonly totals = [new Gain(), new Gain()];
   readonly Text_times = label({ size: 28 });
@@ -59,33 +65,33 @@ export class UI_Equip_LevelUpUI extends Layout {
 
   constructor() {
     super();
-    const head = besidePicture(
-      this.image_award_bg_1,
-      this.Text_name,
-      row({ gap: 12 }, this.Text_euipgrade, this.Text_type),
-      row({ gap: 0, width: TEXT_WIDTH }, ...this.values),
+    const values = this.values.map((value) =>
+      area({ width: (STAGE - 12) / 2, height: 72 }, ground('row'), value.at({ left: 20, centerY: 0 })),
     );
     const lines = column(
-      { gap: 12, align: 'start', width: WIDTH },
-      row({ gap: 0 }, caption('强化收益：'), ...this.totals),
+      { gap: 16, align: 'start', width: WIDTH },
       row({ gap: 0 }, caption('强化次数：'), this.Text_times),
+      row({ gap: 0 }, caption('强化收益：'), ...this.totals),
       row({ gap: 0 }, caption('本次强化：'), ...this.steps),
+      divider(),
+      this.Text_name_4,
+      grid(
+        { columns: 2, gap: 0, rowGap: 12 },
+        ...this.costs.map((price) => area({ width: 290, height: 46 }, price.at({ left: 0, centerY: 0 }))),
+      ),
     );
-    const costs = grid(
-      { columns: 2, gap: 0, rowGap: 10 },
-      ...this.costs.map((price) => area({ width: 290, height: 46 }, price.at({ left: 0, centerY: 0 }))),
-    );
+    const ways = [this.Button_guide_upgrade_five, this.Button_guide_upgrade_full, this.Button_guide_upgrade];
     this.compose(
       dimmed(0.7),
       frame(
         '强化',
-        { width: WIDTH + 110, gap: 24, padding: [124, 40, 36, 40] },
-        head,
-        divider(),
-        lines,
-        divider(),
-        row({ width: WIDTH, gap: 30, align: 'start', height: 102 }, this.Text_name_4, costs),
-        row({ gap: 24 }, this.Button_guide_upgrade_five, this.Button_guide_upgrade, this.Button_guide_upgrade_full),
+        { gap: 30, padding: [112, 40, 36, 40], align: 'end' },
+        row(
+          { gap: 40, align: 'start' },
+          column({ gap: 12 }, this.image_award_bg_1, row({ gap: 12 }, ...values)),
+          lines,
+        ),
+        row({ gap: 24 }, ...ways),
         this.Button_guide_levelup_close,
       ),
     );

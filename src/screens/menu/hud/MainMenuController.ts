@@ -3,6 +3,7 @@ import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
 import { exposeAll } from '../../../engine/expr';
 import { stage } from '../../../engine/stage';
+import { onLoginEnd } from '../../../net/endLogin';
 import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -56,6 +57,8 @@ export class MainMenuController {
     this._mainMenuLayer?.hideSomeButton();
     this._mainMenuLayer?.destroy();
     this._mainMenuLayer = null;
+    this._isMoving = false;
+    this._beginMoving = this._endMoving = null;
   }
 
   MoveFadeIn(): void {
@@ -249,6 +252,9 @@ export class MainMenuController {
     this._mainMenuLayer?.setLibaoRedPoint();
   }
 }
+
+// Whoever plays next has offers and seven days of his own.
+onLoginEnd(() => MainMenuController.getInstance().remove());
 
 // The map's stories call it by its name.
 exposeAll(MainMenuController);

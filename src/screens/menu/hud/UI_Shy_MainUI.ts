@@ -116,9 +116,10 @@ export class UI_Shy_MainUI extends Layout {
     this.main_show_btn,
   ).at({ centerX: 0, bottom: 0 });
 
+  /** Covers the whole stage, however wide or tall the window is. */
   readonly panel_newfunction = new Box().at({
-    width: 2400,
-    height: 1710,
+    width: Math.max(2400, stageSize.width),
+    height: Math.max(1710, stageSize.height),
     alpha: 0.7,
     solid: true,
     anchorX: 0.5,

@@ -9,6 +9,7 @@ export function showRankedHero(uid: number, actorID: number): void {
     if (reply.state !== 0) return;
     const record = reply.data;
     const hero = new Game_Actor(record.actorID, record.classID);
+    hero.setGrailData(record.grailAddAttr);
     hero.changeClass(record.classID, true);
     hero.setLevel(record.lv);
     hero.resetEXP(record.exp);
@@ -19,7 +20,6 @@ export function showRankedHero(uid: number, actorID: number): void {
     hero.RankActorAllTraits = reply.allTrailts ?? [];
     hero.setQuality(record.qualityLV);
     hero.setGradeLv(record.gradeLV);
-    hero.setGrailData(record.grailAddAttr);
     if (record.resetClassTimes) hero.setResetTimes(record.resetClassTimes);
     hero.setHp(atLeastOne(record.hp));
     hero.setMp(atLeastOne(record.mp));

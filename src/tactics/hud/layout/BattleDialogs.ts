@@ -12,6 +12,7 @@ import {
   ground,
   Image,
   Layout,
+  type List,
   label,
   list,
   note,
@@ -20,7 +21,10 @@ import {
   row,
   title,
 } from '../../../engine/index';
-import { ThingCell, things } from '../../../screens/things/ThingCell';
+import { BagCell } from '../../../screens/bag/BagCell';
+import { Cabinet } from '../../../screens/bag/Cabinet';
+import { BagStage, STAGE } from '../../../screens/bag/pages/BagStage';
+import { ThingCell } from '../../../screens/things/ThingCell';
 
 const PICTURES = 'image/NewUI_SBattle_PList.Dir/';
 
@@ -28,31 +32,38 @@ const PICTURES = 'image/NewUI_SBattle_PList.Dir/';
 
 const INFO_WIDTH = 860;
 
-/** A heading above what it is about, on a ground of their own. */
-const told = (name: string, height: number, ...shown: DisplayNode[]) =>
-  column(
-    { width: INFO_WIDTH, height, padding: [18, 28], gap: 10, align: 'start' },
+const SEAL = 148;
+
+/** A heading above what it is about, on a ground of their own, with a seal at the left. */
+const told = (name: string, height: number, sign: DisplayNode, ...shown: DisplayNode[]) =>
+  row(
+    { width: INFO_WIDTH, height, padding: [0, 20], gap: 24 },
     ground('row'),
-    label(name, { size: 32, color: 'seal' }),
-    ...shown,
+    area({ width: SEAL * 0.8, height: height - 20 }, sign.at({ centerX: 0, centerY: 0 })),
+    column({ gap: 8, align: 'start' }, label(name, { size: 32, color: 'seal' }), ...shown),
   );
-const condition = () => note({ size: 30, width: INFO_WIDTH - 56, leading: 8 });
+const seal = (name: string) => new Image(`image/drill/seal_${name}.png`).at({ width: SEAL * 0.8, height: SEAL * 0.72 });
+const condition = () => note({ size: 30, width: INFO_WIDTH - 200, leading: 8 });
 
 export class BattleInfoLayer extends Layout {
   readonly battleTitle = title();
-  readonly roundText = label({ size: 32 });
+  readonly roundText = label({ size: 36, color: 'paper', outline: 4 });
   readonly Text_successInfo = condition();
   readonly Text_failInfo = condition();
   readonly weather = label({ size: 32 });
-  readonly weatherIcon = new Image().at({ width: 52, height: 52 });
+  readonly weatherIcon = new Image().at({ width: 72, height: 72 });
   readonly Button_infoClose = closeButton();
   readonly Info = frame(
     this.battleTitle,
-    { gap: 18, padding: [110, 40, 40, 40] },
-    this.roundText,
-    told('胜利条件', 190, this.Text_successInfo),
-    told('失败条件', 190, this.Text_failInfo),
-    told('当前天气', 132, row({ gap: 14 }, this.weatherIcon, this.weather)),
+    { gap: 14, padding: [104, 30, 30, 30] },
+    area(
+      { width: INFO_WIDTH, height: 250 },
+      new Image('image/scenes/facing.jpg'),
+      this.roundText.at({ centerX: 0, top: 24 }),
+    ),
+    told('胜利条件', 160, seal('win'), this.Text_successInfo),
+    told('失败条件', 160, seal('lose'), this.Text_failInfo),
+    told('当前天气', 110, this.weatherIcon, this.weather),
     this.Button_infoClose,
   );
 
@@ -79,9 +90,10 @@ export class BattleInfoLayer extends Layout {
 
 // ---------------------------------------------------------------- skills and things
 
-const CHOICE = { columns: 4, rows: 3, gap: 20, rowGap: 10, scroll: 'hidden', select: true } as const;
-const LIST = { width: 820, height: 580 };
-const DETAIL = { width: 500, height: 580 };
+const COLUMNS = 5;
+const CHOICE = { columns: COLUMNS, gap: 0, select: true } as const;
+const LIST = { width: 846, height: 592 };
+const DETAIL = { width: STAGE, height: LIST.height };
 const NOTE_WIDTH = DETAIL.width - 60;
 
 /** Whose choice it is, with its health and mana. */
@@ -101,19 +113,30 @@ class Chooser extends Layout {
 }
 
 /** Cells at the left; what is known of the chosen one, and the button that uses it, at the right. */
-const choice = (name: string, chooser: Chooser, cells: DisplayNode[], detail: DisplayNode, close: DisplayNode) =>
+const choice = (
+  name: string,
+  chooser: Chooser,
+  cells: List<BagCell>,
+  nothing: DisplayNode,
+  detail: DisplayNode,
+  close: DisplayNode,
+) =>
   frame(
     name,
     { gap: 22, padding: [108, 40, 36, 40] },
     chooser,
-    row({ width: chooser.width, gap: 30 }, area(LIST, ...cells), detail),
+    row(
+      { width: chooser.width, gap: 30 },
+      area(LIST, new Cabinet(cells, COLUMNS).stand(0, LIST.height).at({ left: 0 }), nothing),
+      detail,
+    ),
     close,
   );
 
 const detail = (...shown: DisplayNode[]) =>
   column({ ...DETAIL, padding: 28, gap: 14, align: 'start' }, ground('row'), ...shown);
 
-const none = (words: string) => note(words, { size: 30 }).at({ left: 24, top: 24 });
+const none = (words: string) => note(words, { size: 30, color: 'paperLine' }).at({ centerX: 0, centerY: 0 });
 
 const reach = (name: string, picture: DisplayNode) => column({ gap: 8 }, caption(name, { size: 26 }), picture);
 const pattern = () => new Image().at({ width: 150, height: 150 });
@@ -121,7 +144,7 @@ const bottom = { centerX: 0, bottom: 26 };
 
 export class SkillAndGoodLayer extends Layout {
   readonly skillChooser = new Chooser();
-  readonly List_1 = list(things({ color: 'ink', tap: false }), CHOICE);
+  readonly List_1 = list(BagCell, CHOICE);
   readonly Text_noSkill = none('没有可用的策略');
   readonly image_skill_item = new ThingCell({ size: 112, name: false, tap: false });
   readonly Text_name_skilldetail = label({ size: 36 });
@@ -146,40 +169,40 @@ export class SkillAndGoodLayer extends Layout {
   readonly SkillLayer = choice(
     '策 略',
     this.skillChooser,
-    [this.List_1, this.Text_noSkill],
+    this.List_1,
+    this.Text_noSkill,
     this.detail_bg,
     this.Button_SkillClose,
   );
 
   readonly goodChooser = new Chooser();
-  readonly List_2 = list(things({ color: 'ink', tap: false }), CHOICE);
+  readonly List_2 = list(BagCell, CHOICE);
   readonly Text_noGood = none('没有可用的道具');
-  readonly image_bg_equip1 = new ThingCell({ size: 112, name: false, tap: false, glow: true });
-  readonly Text_name_1 = label({ size: 36 });
-  readonly Text_type = note('种类：消耗品', { size: 26 });
-  readonly Text_attr = note({ size: 26, color: 'jade' });
+  readonly Text_type = label('种类：消耗品', { size: 28, color: 'paper', outline: 3 });
+  readonly Text_attr = label({ size: 28, color: 'goldLight', outline: 3 });
+  readonly image_bg_equip1 = new BagStage(
+    'piece',
+    column(
+      { gap: 6, align: 'start' },
+      this.Text_type,
+      row({ gap: 0 }, label('数量：', { size: 28, color: 'paper', outline: 3 }), this.Text_attr),
+    ).at({ left: 30, top: 98 }),
+  );
+  readonly Text_name_1 = this.image_bg_equip1.words.at({ name: 'Text_name_1' });
   readonly Text_type_info = note({ size: 28, width: NOTE_WIDTH, leading: 8 });
   readonly Button_click1 = primaryButton('使 用');
-  readonly detail_bg1 = detail(
-    row(
-      { gap: 20 },
-      this.image_bg_equip1,
-      column(
-        { gap: 6, align: 'start' },
-        this.Text_name_1,
-        this.Text_type,
-        row({ gap: 0 }, note('数量：', { size: 26 }), this.Text_attr),
-      ),
-    ),
-    divider(),
+  readonly detail_bg1 = column(
+    { ...DETAIL, gap: 20 },
+    this.image_bg_equip1,
     this.Text_type_info,
-    this.Button_click1.at(bottom),
+    this.Button_click1.at({ centerX: 0, bottom: 0 }),
   );
   readonly Button_GoodClose = closeButton();
   readonly GoodLayer = choice(
     '道 具',
     this.goodChooser,
-    [this.List_2, this.Text_noGood],
+    this.List_2,
+    this.Text_noGood,
     this.detail_bg1,
     this.Button_GoodClose,
   );
