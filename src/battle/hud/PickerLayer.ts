@@ -8,6 +8,7 @@ import {
   column,
   dimmed,
   frame,
+  ground,
   Image,
   itemFrame,
   Layout,
@@ -44,13 +45,14 @@ class PickerCell extends Layout {
     super(CELL);
     this.image_icon.setSize(30, 30);
     this.compose(
+      ground('row'),
       column(
         { gap: 6 },
         this.Text_name_hero,
         this.Image_equip_bg1,
         row({ gap: 6 }, this.image_icon, this.Text_value),
         this.Text_name_equip,
-      ).at({ centerX: 0, top: 6 }),
+      ).at({ centerX: 0, top: 16 }),
     );
   }
 

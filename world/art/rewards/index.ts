@@ -5,10 +5,11 @@ import { drawing, type Pen } from '../canvas';
 import { drawEmblem, emblem } from '../emblems/emblem';
 import { toPng } from '../encode';
 import { banner } from '../icons/forms';
+import { cel } from '../interface/cel';
 import { CLOUD_SCROLL } from '../interface/frames';
 import { group, paint, path, rect, type Shape } from '../interface/shapes';
 import type { Recipe } from '../Recipe';
-import { cel, drawPlate, PLATE } from './plate';
+import { drawPlate, PLATE } from './plate';
 
 const { gold, goldLight, ink, lacquerLight, paper, paperLine, seal } = theme.color;
 const silk = mix(goldLight, paper, 0.5);

@@ -2,19 +2,11 @@
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
 import { type Pen, write } from '../canvas';
+import { cel } from '../interface/cel';
 import { CLOUD_SCROLL } from '../interface/frames';
-import { group, inside, paint, path, rect, type Shape } from '../interface/shapes';
+import { paint, path, rect } from '../interface/shapes';
 
 const { goldLight, ink, seal } = theme.color;
-
-/** A flat shape with its shade at one side. */
-export const cel = (fill: string, outline: string, [x, y]: readonly [number, number], width = 4): Shape =>
-  group(
-    [0, 0],
-    path(outline, { fill: mix(fill, ink, 0.3) }),
-    inside(outline, path(outline, { fill }, [x, y])),
-    path(outline, { line: ink, width }),
-  );
 
 export const PLATE = { width: 820, height: 150 };
 const [X, Y] = [410, 74];
