@@ -9,7 +9,7 @@ import { TestPlayer } from '../server/testing';
 import type { SaveContents } from '../src/state/rows';
 import { realmGroups, realms } from '../world/offers/realms';
 import type { GameServer } from './gameServer';
-import { begins, comesIn } from './newPlayer';
+import { begins, comesIn, getsWholeMenu } from './newPlayer';
 import type { Player } from './Player';
 
 /** The realm of maps, and the one of wars. */
@@ -24,12 +24,7 @@ async function playTheBeginning(server: GameServer, realm: number): Promise<Save
   const { name, mode } = realms.find(({ id }) => id === realm)!;
   const group = realmGroups.find((one) => one.mode === mode)!;
   const player = await begins(server, newPhone(), name, group.name);
-  await player.page.evaluate(async () => {
-    const { ObjectManager, PlotGuide } = window.services;
-    PlotGuide.setQiTianLeVisible(true);
-    for (const [setter, shows] of Object.entries(PlotGuide)) if (/^set\w+Visible$/.test(setter)) shows(true);
-    await ObjectManager.$gameMap.uploadGameData();
-  });
+  await getsWholeMenu(player);
   const kept: SaveContents[] = [];
   await server.prepare(player, (owner) => void kept.push(structuredClone(saves(owner).kept[0]!)), realm);
   await player.close();

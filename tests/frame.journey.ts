@@ -91,7 +91,10 @@ it('is waited for while it loads, however long, and given up once it rests', asy
   await expect(player.sees('援军已到', FEW_LOOKS)).rejects.toThrow('"援军已到" never came up');
 });
 
-const PANEL = { x: 420, y: 260, width: 440, height: 200 };
+/** With its frame, and nothing of what moves behind it. */
+const PANEL = { x: 360, y: 260, width: 562, height: 198 };
+/** Of 255, on the average: letters have other edges. A frame with distorted borders makes twenty. */
+const ALIKE = 8;
 
 /** The colours of a question in the middle of the page, as soon as it rests. */
 async function colorsOfQuestion(hasCard: boolean): Promise<Uint8ClampedArray> {
@@ -116,6 +119,5 @@ async function colorsOfQuestion(hasCard: boolean): Promise<Uint8ClampedArray> {
 it('draws frames and buttons alike with and without a graphics card', async () => {
   const [usual, plain] = [await colorsOfQuestion(true), await colorsOfQuestion(false)];
   const difference = usual.reduce((sum, value, place) => sum + Math.abs(value - plain[place]!), 0) / usual.length;
-  console.log('DIFF', difference);
-  expect(difference).toBeLessThan(2);
+  expect(difference).toBeLessThan(ALIKE);
 });

@@ -83,7 +83,7 @@ export async function learnsOfTheBook(player: Player): Promise<void> {
 
 /** Signs up, hears the prologue and is led to the book of missions. */
 export async function begins(
-  server: GameServer,
+  server: Pick<GameServer, 'visit'>,
   phone: string,
   ...realm: readonly [name?: string, group?: string]
 ): Promise<Player> {
@@ -111,11 +111,25 @@ export const hasMenu = (player: Player, isThere = true) =>
     const row = services.MainMenuController.getInstance()._mainMenuLayer?.MainMenu.Bottom_box;
     return !!row && row.localToStage(0, row.height / 2).y < stage!.height === wanted;
   }, isThere);
-/** From the first picture into the game, for somebody whom the browser knows. */
-export async function comesIn(player: Player): Promise<void> {
+
+/** Every button of the menu, as the story gives them later. */
+export const getsWholeMenu = (player: Player) =>
+  player.page.evaluate(async () => {
+    const { ObjectManager, PlotGuide } = window.services;
+    PlotGuide.setQiTianLeVisible(true);
+    for (const [setter, shows] of Object.entries(PlotGuide)) if (/^set\w+Visible$/.test(setter)) shows(true);
+    await ObjectManager.$gameMap.uploadGameData();
+  });
+
+/** From the first picture past the announcements, for somebody whom the browser knows. */
+export async function readsTheNews(player: Player): Promise<void> {
   await player.clicks('点击任意区域开始');
   await player.sees('公 告');
   await player.clicks({ name: 'Button_close' });
+}
+
+/** From there to where he was. */
+export async function arrives(player: Player): Promise<void> {
   await enter(player);
   // The first map only fetches his heroes and goods, and sends him on to where he was.
   const hasArrived = (start: number) => {
@@ -124,6 +138,11 @@ export async function comesIn(player: Player): Promise<void> {
     return hasAll && $gameMap.mapId() !== start && !$gamePlayer.isTransferring();
   };
   await player.until(() => player.page.evaluate(hasArrived, placeIds.start));
+}
+
+export async function comesIn(player: Player): Promise<void> {
+  await readsTheNews(player);
+  await arrives(player);
   // A screen that is opened before the menu has come would have the menu's bars on it.
   const isTold = () => player.page.evaluate(() => window.GameDataManager.getGameMessage().isBusy());
   await player.until(async () => (await hasMenu(player)) || (await isTold()) || (await lessonOf(player)));

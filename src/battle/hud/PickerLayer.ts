@@ -6,6 +6,7 @@ import {
   caption,
   closeButton,
   column,
+  type DisplayNode,
   dimmed,
   frame,
   ground,
@@ -14,6 +15,7 @@ import {
   Layout,
   label,
   list,
+  note,
   progress,
   row,
 } from '../../engine/index';
@@ -82,6 +84,8 @@ export class PickerLayer extends BaseLayer {
     render: (cell, index) => cell.show(this.entries[index]!),
   });
 
+  private readonly nothing: DisplayNode;
+
   constructor(title: string, choose: (index: number) => void, close: () => void) {
     super();
     this.picked = { choose, close };
@@ -91,7 +95,12 @@ export class PickerLayer extends BaseLayer {
       if (this.entries[index]) this.picked.choose(index);
     };
     const hero = row({ gap: 36 }, this.name_, this.Progress_HP, this.Progress_MP);
-    const panel = frame(title, { gap: 20 }, hero, this.List_1, Button_close);
+    this.nothing = column(
+      { width: 900, height: CELL.height, justify: 'center', gap: 16 },
+      new Image('image/results/none.png'),
+      note(`没有可用的${title.replace(' ', '')}`, { size: 30 }),
+    );
+    const panel = frame(title, { gap: 20 }, hero, this.List_1, this.nothing, Button_close);
     const screen = new Layout();
     screen.addChildren(dimmed(), panel.at({ centerX: 0, centerY: 0 }));
     this.addChild(screen);
@@ -100,6 +109,8 @@ export class PickerLayer extends BaseLayer {
   protected fill(entries: readonly Entry[]): void {
     this.entries = entries;
     this.List_1.array = entries;
+    this.List_1.visible = entries.length > 0;
+    this.nothing.visible = !entries.length;
   }
 
   setActorData(hero?: Game_Battler | null): void {

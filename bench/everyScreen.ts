@@ -1,0 +1,144 @@
+/**
+ * Opens and closes every screen that a player can have on the map, in the page: this function is sent there as a text, so
+ * it uses nothing from outside. It fails when one of them doesn't come or doesn't go.
+ */
+export async function openEveryScreen(rounds: number): Promise<void> {
+  const { services } = window;
+  const stage = window.stage!;
+  const views = services.ViewController.getInstance();
+  const { ObjectManager } = services;
+  const bag = services.BagDataManage.getInstance();
+  const hero = ObjectManager.$gameParty.allMembers()[1]!;
+  const [piece] = bag.getNotUseEquipData();
+  const nothing = () => {};
+  const question = { tips: '?', callback: nothing };
+  const reward = { itemID: 71, count: 1, type: 'item' };
+
+  /** The newer ones, with what they are opened for. */
+  const byId: Readonly<Record<string, unknown>> = {
+    BagNewView: undefined,
+    BagPopupView: { typeId: 0, data: piece },
+    BagDecomposePopupView: { data: [], equipList: [piece], showType: 0, isBatch: false },
+    BagItemExchangeView: { itemId: 71 },
+    BagCommonTipsView: { ...question, showtxt: '?' },
+    RestoreTipsView: { data: [], equipList: [piece], showType: 1, isBatch: false },
+    BagRefinePopupView: { data: piece },
+    UpEquipTipsView: { data: piece, upCount: 1 },
+    UseItemView: { itemId: 41, itemCount: 1 },
+    SelectRewardView: { itemId: 48, itemCount: 1 },
+    CommonEquipDetailView: { id: 1, type: 'weapon' },
+    CommonInfoView: { itemId: 71, itemType: 'item' },
+    SmeltView: undefined,
+    SmeltChangeEquipView: { equipList: [], currentTypeId: 0 },
+    SmeltTipsView: { ...question, equipList: [piece], currentSmelt: '', currentRed: '' },
+    UpgradeQualityView: { actorData: hero },
+    HeroUseFruitView: { actorData: hero, type: 'atk' },
+    ReceiveRewardView: { data: [reward] },
+    ExplainView: { title: '?', explain: '?' },
+    CommonConfirmTipsView: question,
+    WarlordBuyView: undefined,
+    WarlordBuyLevelView: undefined,
+    WarlordTaskView: undefined,
+    WarlordTipsView: undefined,
+    MagicWeaponInfoView: { skillId: 1 },
+    MagicWeaponUseItemView: { grailType: 1 },
+    MagicWeaponUpgradeSkillView: { grailId: 1, callback: nothing },
+    CarnivalRewardView: { srewards: [], positionId: 0 },
+    CarnivalUseView: { groupIndex: 0, groupID: 0 },
+    BarracksView: undefined,
+    ManoeuvreSoldierView: undefined,
+    ManoeuvreSoldierInfoView: { id: 1 },
+    ManoeuvreFlagView: undefined,
+    ManoeuvreCreateLegionView: {},
+    ManoeuvreLegionChangeView: { type: 'actor', selectLeginData: [], legionData: null },
+    ManoeuvreAcceptTaskView: { taskId: 1 },
+    ManoeuvreTechQuickenView: undefined,
+    ManoeuvreBattleLogView: undefined,
+    ManoeuvreDBRankView: undefined,
+    ManoeuvreBattleRankRewardView: { rewardType: 1 },
+    ManoeuvreBattleLineupView: { isAttack: false },
+    ManoeuvreSoldierBuildingChangeActorView: { campID: 1 },
+  };
+  const manager = services.GameManagerController.getInstance();
+  /** Those whose data the server tells first. */
+  const asked: Readonly<Record<string, () => void>> = {
+    ManoeuvreView: () => manager.showManoeuvre(),
+    WarlordView: () => manager.showWarlordView(),
+    CarnivalView: () => manager.showCarnivalView(),
+    MagicWeaponView: () => manager.showMagicWeaponView(),
+    ManoeuvreFlagMakeView: () => manager.showManoeuvreFlag(),
+    ManoeuvreSoldierBuildingView: () => manager.showCamp(),
+  };
+
+  const menu = services.MainMenuController.getInstance();
+  const heroes = services.HeroInfoController.getInstance();
+  /** The older ones, each with its way out. */
+  const older: Readonly<Record<string, readonly [open: () => void, close: () => void]>> = {
+    missions: [() => menu.showMissionLayer(), () => services.MissionController.getInstance().removeMissionLayer()],
+    heroes: [() => menu.showHeroMainLayer(), () => services.HeroMainController.getInstance().remove()],
+    hero: [() => heroes.showActorInfo(hero, false, false, false), () => heroes.remove()],
+    formation: [() => menu.showFormationLayer(), () => services.FormationController.getInstance().removeFormationLayer()],
+    equipment: [() => menu.showEquipLayer(), () => services.EquipMenuController.getInstance().closeMenuLayer()],
+    firstPay: [() => menu.showNewFirstPayLayer(), () => services.NewFirstPayController.getInstance().close()],
+    sevenDays: [() => menu.showQiTianLe(), () => services.QiTianLeActivityController.getInstance().close()],
+    activities: [() => menu.showActivity(), () => services.ActivityController.getInstance().remove()],
+    packs: [() => menu.showLiBaoActivity(), () => services.ActivityController.getInstance().remove()],
+    posts: [() => menu.showGuanZhi(), () => services.GuanZhiController.getInstance().closeGuanzhi()],
+    saves: [() => menu.displayCunDang(), () => services.CunDangController.getInstance().remove()],
+    rankings: [
+      () => services.AchievementLayer.getInstance().displayScreen(),
+      () => services.AchievementLayer.getInstance().closeScreen(),
+    ],
+    exchange: [
+      () => services.ExchangeController.getInstance().showExchangeLayer(1),
+      () => services.ExchangeController.getInstance().removeExchangeLayer(),
+    ],
+    recharge: [() => void services.RechargeController.show(), () => services.RechargeController.remove()],
+    shop: [
+      () => services.ShopController.getInstance().displayShop(1),
+      () => services.ShopController.getInstance().closeShop(),
+    ],
+    manor: [
+      () => services.ManorController.getInstance().showManorUI(),
+      () => services.ManorController.getInstance().closeLayer(),
+    ],
+    carts: [
+      () => services.MineController.getInstance().showMineDetail(),
+      () => services.MineController.getInstance().closeMineLayer(),
+    ],
+    settings: [
+      () => services.UI_SettingLayer.getInstance().open(),
+      () => services.UI_SettingLayer.getInstance().closeScreen(),
+    ],
+  };
+
+  const frame = () => new Promise(requestAnimationFrame);
+  const failed = new Set<string>();
+  async function until(isSo: () => boolean, complaint: string): Promise<void> {
+    for (let frames = 0; !isSo() && frames < 100; frames++) await frame();
+    if (!isSo()) failed.add(complaint);
+    // What has come is drawn.
+    await frame();
+    await frame();
+  }
+  async function visit(name: string, isOpen: () => boolean, open: () => void, close: () => void): Promise<void> {
+    open();
+    await until(isOpen, `${name} never opened`);
+    close();
+    await until(() => !isOpen(), `${name} never closed`);
+  }
+
+  const shows = (id: string) => () => !!views.viewList.get(id)?.isShow();
+  // Toasts stay on the stage for good, and may come with a screen.
+  const screens = () => stage.children.filter((child) => child.visible && child.constructor.name !== 'TipsLayer').length;
+  for (let round = 0; round < rounds; round++) {
+    for (const [id, open] of Object.entries(asked)) await visit(id, shows(id), open, () => views.closeView(id));
+    for (const [id, parameters] of Object.entries(byId))
+      await visit(id, shows(id), () => views.openView(id, parameters), () => views.closeView(id));
+    for (const [name, [open, close]] of Object.entries(older)) {
+      const before = screens();
+      await visit(name, () => screens() > before, open, close);
+    }
+  }
+  if (failed.size) throw new Error([...failed].join('\n'));
+}
