@@ -14,12 +14,17 @@ export async function openEveryScreen(rounds: number): Promise<void> {
   const question = { tips: '?', callback: nothing };
   const reward = { itemID: 71, count: 1, type: 'item' };
 
+  const soldier = window.GameDataManager.$solider[1];
+  const soldiers = { soliderID: 1, soliderNumber: 5, soliderInHurt: 5 };
+  const squad = { soliderID: [1], soliderNumber: [5] };
+  const enemy = { userIcon: '', nickname: '', rankNum: 1, defenseLegion: [] };
+
   /** The newer ones, with what they are opened for. */
   const byId: Readonly<Record<string, unknown>> = {
     BagNewView: undefined,
     BagPopupView: { typeId: 0, data: piece },
     BagDecomposePopupView: { data: [], equipList: [piece], showType: 0, isBatch: false },
-    BagItemExchangeView: { itemId: 71 },
+    BagItemExchangeView: { itemId: 144 },
     BagCommonTipsView: { ...question, showtxt: '?' },
     RestoreTipsView: { data: [], equipList: [piece], showType: 1, isBatch: false },
     BagRefinePopupView: { data: piece },
@@ -29,7 +34,7 @@ export async function openEveryScreen(rounds: number): Promise<void> {
     CommonEquipDetailView: { id: 1, type: 'weapon' },
     CommonInfoView: { itemId: 71, itemType: 'item' },
     SmeltView: undefined,
-    SmeltChangeEquipView: { equipList: [], currentTypeId: 0 },
+    SmeltChangeEquipView: { equipList: [], currentTypeId: 1 },
     SmeltTipsView: { ...question, equipList: [piece], currentSmelt: '', currentRed: '' },
     UpgradeQualityView: { actorData: hero },
     HeroUseFruitView: { actorData: hero, type: 'atk' },
@@ -39,7 +44,6 @@ export async function openEveryScreen(rounds: number): Promise<void> {
     WarlordBuyView: undefined,
     WarlordBuyLevelView: undefined,
     WarlordTaskView: undefined,
-    WarlordTipsView: undefined,
     MagicWeaponInfoView: { skillId: 1 },
     MagicWeaponUseItemView: { grailType: 1 },
     MagicWeaponUpgradeSkillView: { grailId: 1, callback: nothing },
@@ -58,6 +62,16 @@ export async function openEveryScreen(rounds: number): Promise<void> {
     ManoeuvreBattleRankRewardView: { rewardType: 1 },
     ManoeuvreBattleLineupView: { isAttack: false },
     ManoeuvreSoldierBuildingChangeActorView: { campID: 1 },
+    ManoeuvreTaskInfoView: { taskID: 1, taskIndex: 1, soliderID: [1], soliderNumber: [5], remindtime: 60, isOver: false },
+    ManoeuvreChangeSoldierView: { data: { soldierTrainItemData: soldiers, soldierCfg: soldier, count: 5, isAdd: false } },
+    ManoeuvreQuickenView: { quickenCfgId: 1, quickenType: 'Train', quickenName: '', currentTime: 60, callback: nothing },
+    ManoeuvreChangeMedicalSoldierView: { soldierData: soldiers, soldierCfg: soldier },
+    ManoeuvreLegionChangeSoldierView: { legionSolider: { id: 1, count: 5 }, isSelect: false },
+    ManoeuvreFlagInfoView: { flagSelfId: 0, isSelect: false, callback: nothing },
+    ManoeuvreBattleEndLineupView: { isAttack: true, legionData: [null] },
+    ManoeuvreBattleView: { enemyRankData: enemy, blueTeamData: [{ actorID: 2, ...squad }], myRankNum: 2 },
+    ManoeuvreBattleEndView: { oldRank: 2 },
+    MergeServerView: { userList: [], callback: nothing },
   };
   const manager = services.GameManagerController.getInstance();
   /** Those whose data the server tells first. */
@@ -106,6 +120,7 @@ export async function openEveryScreen(rounds: number): Promise<void> {
       () => services.MineController.getInstance().showMineDetail(),
       () => services.MineController.getInstance().closeMineLayer(),
     ],
+    passPoints: [() => services.WarlordTipsView.showTips(1), () => services.WarlordTipsView.forget()],
     settings: [
       () => services.UI_SettingLayer.getInstance().open(),
       () => services.UI_SettingLayer.getInstance().closeScreen(),

@@ -2,14 +2,14 @@
 import { availableParallelism } from 'node:os';
 import { defineConfig } from 'vitest/config';
 
-/** One keeps its server, its browser and the drawing without a graphics card busy on some two of them. */
-const CORES_OF_A_FILE = 2;
+/** Each has a server and a browser of its own, and now and then waits for something. */
+const FILES_PER_CORE = 0.75;
 
 export default defineConfig({
   test: {
     include: ['tests/**/*.journey.ts'],
     globalSetup: 'tests/sharedFolder.ts',
-    maxWorkers: Math.max(1, Math.floor(availableParallelism() / CORES_OF_A_FILE)),
+    maxWorkers: Math.ceil(availableParallelism() * FILES_PER_CORE),
     // Players give up by themselves when nothing comes; this ends only what would go on for ever.
     testTimeout: 600_000,
     hookTimeout: 60_000,
