@@ -14,7 +14,8 @@ export async function openEveryScreen(rounds: number): Promise<void> {
   const question = { tips: '?', callback: nothing };
   const reward = { itemID: 71, count: 1, type: 'item' };
 
-  const soldier = window.GameDataManager.$solider[1];
+  const { $solider, $mission03Soldier } = window.GameDataManager;
+  const [soldier, task] = [$solider[1], $mission03Soldier[1]];
   const soldiers = { soliderID: 1, soliderNumber: 5, soliderInHurt: 5 };
   const squad = { soliderID: [1], soliderNumber: [5] };
   const enemy = { userIcon: '', nickname: '', rankNum: 1, defenseLegion: [] };
@@ -62,9 +63,24 @@ export async function openEveryScreen(rounds: number): Promise<void> {
     ManoeuvreBattleRankRewardView: { rewardType: 1 },
     ManoeuvreBattleLineupView: { isAttack: false },
     ManoeuvreSoldierBuildingChangeActorView: { campID: 1 },
-    ManoeuvreTaskInfoView: { taskID: 1, taskIndex: 1, soliderID: [1], soliderNumber: [5], remindtime: 60, isOver: false },
-    ManoeuvreChangeSoldierView: { data: { soldierTrainItemData: soldiers, soldierCfg: soldier, count: 5, isAdd: false } },
-    ManoeuvreQuickenView: { quickenCfgId: 1, quickenType: 'Train', quickenName: '', currentTime: 60, callback: nothing },
+    ManoeuvreTaskInfoView: {
+      taskID: 1,
+      taskIndex: 1,
+      soliderID: [1],
+      soliderNumber: [5],
+      remindtime: 60,
+      isOver: false,
+    },
+    ManoeuvreChangeSoldierView: {
+      data: { soldierTrainItemData: soldiers, soldierCfg: soldier, count: 5, isAdd: false },
+    },
+    ManoeuvreQuickenView: {
+      quickenCfgId: 1,
+      quickenType: 'Train',
+      quickenName: '',
+      currentTime: 60,
+      callback: nothing,
+    },
     ManoeuvreChangeMedicalSoldierView: { soldierData: soldiers, soldierCfg: soldier },
     ManoeuvreLegionChangeSoldierView: { legionSolider: { id: 1, count: 5 }, isSelect: false },
     ManoeuvreFlagInfoView: { flagSelfId: 0, isSelect: false, callback: nothing },
@@ -90,8 +106,30 @@ export async function openEveryScreen(rounds: number): Promise<void> {
   const older: Readonly<Record<string, readonly [open: () => void, close: () => void]>> = {
     missions: [() => menu.showMissionLayer(), () => services.MissionController.getInstance().removeMissionLayer()],
     heroes: [() => menu.showHeroMainLayer(), () => services.HeroMainController.getInstance().remove()],
-    hero: [() => heroes.showActorInfo(hero, false, false, false), () => heroes.remove()],
-    formation: [() => menu.showFormationLayer(), () => services.FormationController.getInstance().removeFormationLayer()],
+    hero: [
+      () => {
+        heroes.showActorInfo(hero, false, false, false);
+        heroes.showSkill();
+        heroes.showAdvance();
+        heroes.showUpGrade();
+        heroes.showShengPin();
+        heroes.showConnect();
+        heroes.showSkin();
+      },
+      () => heroes.remove(),
+    ],
+    player: [
+      () => services.PlayerInfoController.getInstance().TouchUesrIcon(),
+      () => services.PlayerInfoController.getInstance().PopClose(),
+    ],
+    news: [
+      () => services.NoticeController.getInstance().showNoticeLayer(),
+      () => services.NoticeController.getInstance().closeNoticeLayer(),
+    ],
+    formation: [
+      () => menu.showFormationLayer(),
+      () => services.FormationController.getInstance().removeFormationLayer(),
+    ],
     equipment: [() => menu.showEquipLayer(), () => services.EquipMenuController.getInstance().closeMenuLayer()],
     firstPay: [() => menu.showNewFirstPayLayer(), () => services.NewFirstPayController.getInstance().close()],
     sevenDays: [() => menu.showQiTianLe(), () => services.QiTianLeActivityController.getInstance().close()],
@@ -145,11 +183,17 @@ export async function openEveryScreen(rounds: number): Promise<void> {
 
   const shows = (id: string) => () => !!views.viewList.get(id)?.isShow();
   // Toasts stay on the stage for good, and may come with a screen.
-  const screens = () => stage.children.filter((child) => child.visible && child.constructor.name !== 'TipsLayer').length;
+  const screens = () =>
+    stage.children.filter((child) => child.visible && child.constructor.name !== 'TipsLayer').length;
   for (let round = 0; round < rounds; round++) {
     for (const [id, open] of Object.entries(asked)) await visit(id, shows(id), open, () => views.closeView(id));
     for (const [id, parameters] of Object.entries(byId))
-      await visit(id, shows(id), () => views.openView(id, parameters), () => views.closeView(id));
+      await visit(
+        id,
+        shows(id),
+        () => views.openView(id, parameters),
+        () => views.closeView(id),
+      );
     for (const [name, [open, close]] of Object.entries(older)) {
       const before = screens();
       await visit(name, () => screens() > before, open, close);

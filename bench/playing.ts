@@ -2,8 +2,8 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { startServer } from '../server/main';
-import { newPiece } from '../server/player/gear';
+import type { startServer } from '../server/main';
+import { newPiece } from '../server/player/goods/gear';
 import { arrives, begins, getsWholeMenu, readsTheNews } from '../tests/newPlayer';
 import { Player } from '../tests/Player';
 import { openEveryScreen } from './everyScreen';

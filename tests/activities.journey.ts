@@ -1,6 +1,6 @@
 import { afterAll, expect, it, vi } from 'vitest';
 import { countToday, DAY } from '../server/player/days';
-import { purse } from '../server/player/goods';
+import { purse } from '../server/player/goods/goods';
 import { profile } from '../server/player/profile';
 import { dailyTasks } from '../world/offers/days';
 import { heroId } from '../world/tables/heroes/roster';

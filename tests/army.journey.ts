@@ -1,7 +1,7 @@
 import { afterAll, expect, it, vi } from 'vitest';
 import { army } from '../server/player/drill/army';
 import { research } from '../server/player/drill/research';
-import { items } from '../server/player/goods';
+import { items } from '../server/player/goods/goods';
 import { firstSoldiers } from '../world/tables/features/drill/soldiers';
 import { itemIds } from '../world/tables/items/ids';
 import { comesWith } from './comesWith';

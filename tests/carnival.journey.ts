@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { did } from '../server/player/deeds';
-import { items } from '../server/player/goods';
+import { items } from '../server/player/goods/goods';
 import { itemIds } from '../world/tables/items/ids';
 import { comesWith } from './comesWith';
 import { gameServer } from './gameServer';

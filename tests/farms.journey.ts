@@ -1,9 +1,9 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
-import { occupy } from '../server/player/farms';
-import { items } from '../server/player/goods';
-import { heroes } from '../server/player/heroes';
-import { beginAttack, takeMine } from '../server/player/mines';
+import { items } from '../server/player/goods/goods';
+import { heroes } from '../server/player/heroes/heroes';
+import { occupy } from '../server/player/lands/farms';
+import { beginAttack, takeMine } from '../server/player/lands/mines';
 import type { Player as Owner } from '../server/Realm';
 import { farmPlans } from '../world/offers/farms';
 import { itemIds } from '../world/tables/items/ids';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { campsOf } from '../server/player/drill/camps';
-import { items, purse } from '../server/player/goods';
+import { items, purse } from '../server/player/goods/goods';
 import { itemIds } from '../world/tables/items/ids';
 import { comesWith } from './comesWith';
 import { gameServer } from './gameServer';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { items, purse } from '../server/player/goods';
-import { magicWeapons } from '../server/player/magicWeapons';
+import { items, purse } from '../server/player/goods/goods';
+import { magicWeapons } from '../server/player/heroes/magicWeapons';
 import { itemIds } from '../world/tables/items/ids';
 import { comesWith } from './comesWith';
 import { gameServer } from './gameServer';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { items, souls } from '../server/player/goods';
-import { heroes } from '../server/player/heroes';
+import { items, souls } from '../server/player/goods/goods';
+import { heroes } from '../server/player/heroes/heroes';
 import { placeIds } from '../world/tables/places';
 import { comesWith } from './comesWith';
 import { fightsByHand } from './fights';

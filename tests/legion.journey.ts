@@ -5,7 +5,7 @@ import { ladderOf } from '../server/player/drill/ladder';
 import { newFlag } from '../server/player/drill/newFlag';
 import { research } from '../server/player/drill/research';
 import { rankOf, signUp } from '../server/player/drill/season';
-import { join } from '../server/player/heroes';
+import { join } from '../server/player/heroes/heroes';
 import { profile } from '../server/player/profile';
 import { firstSoldiers } from '../world/tables/features/drill/soldiers';
 import { heroId } from '../world/tables/heroes/roster';

@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
-import { heroes } from '../server/player/heroes';
+import { heroes } from '../server/player/heroes/heroes';
 import { placeIds } from '../world/tables/places';
 import { comesWith } from './comesWith';
 import { fightsByHand } from './fights';

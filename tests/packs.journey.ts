@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { experienceFor, grow, heroOf, LEADER } from '../server/player/heroes';
+import { experienceFor, grow, heroOf, LEADER } from '../server/player/heroes/heroes';
 import { fundRewards } from '../world/offers/festivals/packs';
 import { comesWith } from './comesWith';
 import { gameServer } from './gameServer';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { newPiece } from '../server/player/gear';
-import { items, purse } from '../server/player/goods';
+import { newPiece } from '../server/player/goods/gear';
+import { items, purse } from '../server/player/goods/goods';
 import { learn } from '../server/player/season';
 import { itemIds } from '../world/tables/items/ids';
 import { comesWith } from './comesWith';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { plant } from '../server/player/trees';
+import { plant } from '../server/player/lands/trees';
 import { clearings, wildTrees } from '../world/offers/trees';
 import { comesWith } from './comesWith';
 import { gameServer } from './gameServer';

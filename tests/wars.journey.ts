@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { heroes } from '../server/player/heroes';
+import { heroes } from '../server/player/heroes/heroes';
 import { PROGRESS } from '../world/maps/events/mainStory';
 import { placeIds } from '../world/tables/places';
 import { comesWith, realmIds } from './comesWith';

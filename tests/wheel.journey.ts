@@ -1,6 +1,6 @@
 import { afterAll, expect, it } from 'vitest';
 import { feast } from '../server/player/activities/calendar';
-import { items } from '../server/player/goods';
+import { items } from '../server/player/goods/goods';
 import { setRandom } from '../src/engine/random';
 import type { Text } from '../src/engine/text/Text';
 import { wheels } from '../world/offers/festivals/wheels';

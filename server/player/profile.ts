@@ -3,7 +3,7 @@ import type { PlayerCard } from '../../src/net/routes/records';
 import { bannedWords } from '../../world/index';
 import { owned, type Player, type Realm, shared } from '../Realm';
 import { demand } from '../refuse';
-import { leaderLevel } from './heroes';
+import { leaderLevel } from './heroes/heroes';
 
 export const profile = owned('profile', () => ({
   /** The name of the account that it belongs to. */

@@ -2,9 +2,9 @@
 import type { ClassRow, EquipRow, Table } from '../../src/state/rows';
 import { offers } from '../../world/index';
 import type { Player, Realm } from '../Realm';
-import { newPiece, takePiece } from './gear';
-import { experienceFor, heroes, join, LEADER } from './heroes';
-import { formations } from './lineup';
+import { newPiece, takePiece } from './goods/gear';
+import { experienceFor, heroes, join, LEADER } from './heroes/heroes';
+import { formations } from './heroes/lineup';
 import { firstName, profile, rename, roll } from './profile';
 import type { GearKind } from './tables';
 

@@ -4,7 +4,7 @@ import type { Player } from '../Realm';
 import { answers } from '../routes/season';
 import { DAY } from './days';
 import { did } from './deeds';
-import { items, purse } from './goods';
+import { items, purse } from './goods/goods';
 import { productOf } from './pay/products';
 import { claim, learn, passState, season } from './season';
 import { loosePlayer } from './testing';

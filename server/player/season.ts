@@ -9,7 +9,7 @@ import { rowsOf } from '../../world/tables/build';
 import { owned, type Player } from '../Realm';
 import { countToday, DAY, today } from './days';
 import { onDeed } from './deeds';
-import { Ledger } from './Ledger';
+import { Ledger } from './goods/Ledger';
 
 const FIRST_DAY = new Date(2024, 0, 1);
 

@@ -4,8 +4,8 @@ import { offers } from '../../world/index';
 import { owned, type Player } from '../Realm';
 import { demand, refuse } from '../refuse';
 import { midnight } from './days';
-import { leaderLevel } from './heroes';
-import { Ledger } from './Ledger';
+import { Ledger } from './goods/Ledger';
+import { leaderLevel } from './heroes/heroes';
 
 /** Reply state of a task that was done before. */
 const DONE_BEFORE = 6;

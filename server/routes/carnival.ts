@@ -2,7 +2,7 @@
 import { itemIds } from '../../world/tables/items/ids';
 import type { Answers } from '../answers';
 import { carnivalState, takeReward, vote } from '../player/carnival';
-import { Ledger } from '../player/Ledger';
+import { Ledger } from '../player/goods/Ledger';
 
 const OF_ALL = 2;
 

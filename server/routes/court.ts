@@ -2,8 +2,8 @@
 import { offers } from '../../world/index';
 import type { Answers } from '../answers';
 import { countToday, today } from '../player/days';
-import { purse } from '../player/goods';
-import { Ledger } from '../player/Ledger';
+import { purse } from '../player/goods/goods';
+import { Ledger } from '../player/goods/Ledger';
 import { profile } from '../player/profile';
 import { named } from '../player/tables';
 import { addVipExperience } from '../player/vip';

@@ -9,7 +9,7 @@ import { troopId } from '../../world/tables/battle/troops';
 import { itemIds } from '../../world/tables/items/ids';
 import { fixedMaps, placeIds } from '../../world/tables/places';
 import { startServer } from '../main';
-import { purse } from '../player/goods';
+import { purse } from '../player/goods/goods';
 import { next, TestPlayer } from '../testing';
 
 const HOUR = 3_600_000;

@@ -2,7 +2,7 @@
 import { rowsOf } from '../../world/tables/build';
 import { passCosts } from '../../world/tables/features/pass';
 import type { Answers } from '../answers';
-import { Ledger } from '../player/Ledger';
+import { Ledger } from '../player/goods/Ledger';
 import { registerProduct } from '../player/pay/products';
 import { advance, claim, isOver, learn, passState, roomFor, season } from '../player/season';
 import { owned, type Player } from '../Realm';

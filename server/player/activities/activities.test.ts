@@ -6,7 +6,7 @@ import type { ActivityEntry, RedPoint } from '../../../src/net/routes/activities
 import { offers } from '../../../world/index';
 import { startServer } from '../../main';
 import { next, TestPlayer } from '../../testing';
-import { Ledger } from '../Ledger';
+import { Ledger } from '../goods/Ledger';
 import { profile } from '../profile';
 
 const DAY = 86_400_000;

@@ -7,7 +7,7 @@ import { offers } from '../../../world/index';
 import type { Ranking, RankingName } from '../../../world/offers/festivals/rankings';
 import { type Player, type Realm, shared } from '../../Realm';
 import { type Deed, onDeed } from '../deeds';
-import type { Ledger } from '../Ledger';
+import type { Ledger } from '../goods/Ledger';
 import { profile } from '../profile';
 import { isLongOver, isRunning, type Run, runsFor } from './calendar';
 import { tellDots } from './dots';

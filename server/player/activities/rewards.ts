@@ -16,7 +16,7 @@ import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { midnight } from '../days';
 import { type Deed, onDeed } from '../deeds';
-import { Ledger } from '../Ledger';
+import { Ledger } from '../goods/Ledger';
 import { isLongOver, isRunning, type Run, runById, runsFor } from './calendar';
 import { tellDots } from './dots';
 import { rewardsWaiting } from './waiting';

@@ -6,8 +6,8 @@ import { flagBonus } from '../../../src/screens/drill/data/legions/flagBonus';
 import * as drill from '../../../world/tables/features/drill/index';
 import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
-import { add, type Counts } from '../goods';
-import { LEADER } from '../heroes';
+import { add, type Counts } from '../goods/goods';
+import { LEADER } from '../heroes/heroes';
 import type { Span } from './hasten';
 
 export interface Troop {

@@ -3,8 +3,8 @@ import type { CampState } from '../../../src/net/routes/drill';
 import type { CampRow } from '../../../src/state/rows';
 import { owned, type Player } from '../../Realm';
 import { refuse } from '../../refuse';
-import { heroes } from '../heroes';
-import { statistics } from '../strength';
+import { heroes } from '../heroes/heroes';
+import { statistics } from '../heroes/strength';
 import { formula } from '../tables';
 
 /** Each building has two stores: the main goods and the chests. */

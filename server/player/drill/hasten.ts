@@ -1,7 +1,7 @@
 /** Items that bring something sooner: research, training, healing. */
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
-import { Ledger } from '../Ledger';
+import { Ledger } from '../goods/Ledger';
 
 /** From when to when something lasts, in milliseconds. */
 export interface Span {

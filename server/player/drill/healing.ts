@@ -1,8 +1,8 @@
 /** The hospital: the wounded wait until the player gives them a bed, where they stay until he fetches them. */
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
-import { add } from '../goods';
-import { Ledger } from '../Ledger';
+import { add } from '../goods/goods';
+import { Ledger } from '../goods/Ledger';
 import { formula } from '../tables';
 import { army, EARLY, soldierRow } from './army';
 import { hasten } from './hasten';

@@ -1,6 +1,6 @@
 /** Gives a player what his ranks on the ladder have brought him since he was last here. */
 import type { RewardReply } from '../../../src/net/routes/records';
-import type { Ledger } from '../Ledger';
+import type { Ledger } from '../goods/Ledger';
 import type { OwnFlag } from './army';
 import { newFlag } from './newFlag';
 import { flagRecord } from './records';

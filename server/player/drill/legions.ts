@@ -1,7 +1,7 @@
 /** Putting legions together: who may lead one, and what else it takes. Soldiers are a matter of the army. */
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
-import { heroOf } from '../heroes';
+import { heroOf } from '../heroes/heroes';
 import { demandDecent } from '../profile';
 import { army, demandForLegion, demandLeader, flagOf, newId, type OwnLegion, troopsOf } from './army';
 import { interior } from './research';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Player } from '../../Realm';
-import { itemCount, items, purse } from '../goods';
+import { itemCount, items, purse } from '../goods/goods';
 import { loosePlayer } from '../testing';
 import { hastenResearch, interior, levelOf, startResearch } from './research';
 

@@ -4,8 +4,8 @@ import * as drill from '../../../world/tables/features/drill/index';
 import { owned, type Player } from '../../Realm';
 import { demand } from '../../refuse';
 import { secondsUntil } from '../days';
-import { add, type Counts } from '../goods';
-import { Ledger } from '../Ledger';
+import { add, type Counts } from '../goods/goods';
+import { Ledger } from '../goods/Ledger';
 import { formula } from '../tables';
 import { hasten, type Span } from './hasten';
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import * as drill from '../../../world/tables/features/drill/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Player } from '../../Realm';
-import { itemCount, items, purse } from '../goods';
+import { itemCount, items, purse } from '../goods/goods';
 import { loosePlayer } from '../testing';
 import { army, whereabouts } from './army';
 import { fetchHealed, giveUp, hastenHealing, heal } from './healing';

@@ -2,8 +2,8 @@
 import * as drill from '../../../world/tables/features/drill/index';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
-import { add } from '../goods';
-import { Ledger } from '../Ledger';
+import { add } from '../goods/goods';
+import { Ledger } from '../goods/Ledger';
 import { formula } from '../tables';
 import { army, EARLY, soldierRow, type Troop, whereabouts } from './army';
 import { hasten, type Span } from './hasten';

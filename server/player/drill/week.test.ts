@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import * as drill from '../../../world/tables/features/drill/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Player } from '../../Realm';
-import { itemCount, items, purse } from '../goods';
+import { itemCount, items, purse } from '../goods/goods';
 import { loosePlayer } from '../testing';
 import { army, soldierRow, whereabouts } from './army';
 import { canResearch, interior, openKinds, research, startResearch, type Tree } from './research';

@@ -7,7 +7,7 @@ import { offers } from '../../../world/index';
 import type { MonthCard } from '../../../world/offers/purchases';
 import { owned, type Player } from '../../Realm';
 import { DAY, midnight } from '../days';
-import { Ledger } from '../Ledger';
+import { Ledger } from '../goods/Ledger';
 import { registerProduct } from './products';
 
 export interface Card {

@@ -2,7 +2,7 @@
 import type { RechargeGoods } from '../../../src/net/routes/players';
 import { offers } from '../../../world/index';
 import { owned, type Player } from '../../Realm';
-import { Ledger } from '../Ledger';
+import { Ledger } from '../goods/Ledger';
 import { registerProduct } from './products';
 
 const bought = owned('packs', () => ({}) as Record<string, number>);

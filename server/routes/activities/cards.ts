@@ -3,7 +3,7 @@ import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { tellDots } from '../../player/activities/dots';
 import { rewardsWaiting } from '../../player/activities/waiting';
-import { Ledger } from '../../player/Ledger';
+import { Ledger } from '../../player/goods/Ledger';
 import { cardDay, cardOf, claimToday, daysLeft, firstReward } from '../../player/pay/cards';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';

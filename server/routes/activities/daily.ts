@@ -5,7 +5,7 @@ import type { Answers } from '../../answers';
 import { addDots, tellDots } from '../../player/activities/dots';
 import { countToday, today } from '../../player/days';
 import { onDeed } from '../../player/deeds';
-import { Ledger } from '../../player/Ledger';
+import { Ledger } from '../../player/goods/Ledger';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 

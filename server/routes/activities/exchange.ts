@@ -6,8 +6,8 @@ import { runById, timesOf } from '../../player/activities/calendar';
 import { tellDots } from '../../player/activities/dots';
 import { progressIn } from '../../player/activities/rewards';
 import { rewardsWaiting } from '../../player/activities/waiting';
-import { itemCount, souls } from '../../player/goods';
-import { Ledger } from '../../player/Ledger';
+import { itemCount, souls } from '../../player/goods/goods';
+import { Ledger } from '../../player/goods/Ledger';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 

@@ -3,7 +3,7 @@ import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { timesOf } from '../../player/activities/calendar';
 import { rewardActivity } from '../../player/activities/rewards';
-import { Ledger } from '../../player/Ledger';
+import { Ledger } from '../../player/goods/Ledger';
 import { named } from '../../player/tables';
 import { owned } from '../../Realm';
 import { demand, refuse } from '../../refuse';

@@ -10,8 +10,8 @@ import { startServer } from '../../main';
 import { feast } from '../../player/activities/calendar';
 import { DAY } from '../../player/days';
 import { did } from '../../player/deeds';
-import { items, purse } from '../../player/goods';
-import { Ledger } from '../../player/Ledger';
+import { items, purse } from '../../player/goods/goods';
+import { Ledger } from '../../player/goods/Ledger';
 import type { Player } from '../../Realm';
 import { TestPlayer } from '../../testing';
 

@@ -5,8 +5,8 @@ import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { itemIds } from '../../../world/tables/items/ids';
 import { startServer } from '../../main';
 import { did } from '../../player/deeds';
-import { items, purse } from '../../player/goods';
-import { heroes } from '../../player/heroes';
+import { items, purse } from '../../player/goods/goods';
+import { heroes } from '../../player/heroes/heroes';
 import { TestPlayer } from '../../testing';
 
 const DAY = 86_400_000;

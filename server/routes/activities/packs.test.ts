@@ -7,7 +7,7 @@ import type { RewardReply } from '../../../src/net/routes/records';
 import { heroId } from '../../../world/tables/heroes/roster';
 import { startServer } from '../../main';
 import { feast } from '../../player/activities/calendar';
-import { heroes, heroOf, LEADER } from '../../player/heroes';
+import { heroes, heroOf, LEADER } from '../../player/heroes/heroes';
 import { TestPlayer } from '../../testing';
 
 const DAY = 86_400_000;

@@ -1,7 +1,7 @@
 /** The page of the VIP levels: what each brings, and its gift pack, which is bought once. */
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
-import { Ledger } from '../../player/Ledger';
+import { Ledger } from '../../player/goods/Ledger';
 import { profile } from '../../player/profile';
 import { vipPrivileges } from '../../player/vip';
 import { owned, type Player } from '../../Realm';

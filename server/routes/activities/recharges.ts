@@ -6,7 +6,7 @@ import { tellDots } from '../../player/activities/dots';
 import { countRow, progressIn, rewardActivity } from '../../player/activities/rewards';
 import { rewardsWaiting } from '../../player/activities/waiting';
 import { onDeed } from '../../player/deeds';
-import { Ledger } from '../../player/Ledger';
+import { Ledger } from '../../player/goods/Ledger';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 

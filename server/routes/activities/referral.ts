@@ -2,8 +2,8 @@
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { onDeed } from '../../player/deeds';
-import { leaderLevel } from '../../player/heroes';
-import { Ledger } from '../../player/Ledger';
+import { Ledger } from '../../player/goods/Ledger';
+import { leaderLevel } from '../../player/heroes/heroes';
 import { isOn } from '../../player/profile';
 import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';

@@ -6,7 +6,7 @@ import type { Answers } from '../../answers';
 import { type Run, runById } from '../../player/activities/calendar';
 import { progressIn } from '../../player/activities/rewards';
 import { did } from '../../player/deeds';
-import { Ledger } from '../../player/Ledger';
+import { Ledger } from '../../player/goods/Ledger';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 

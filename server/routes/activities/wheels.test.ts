@@ -8,7 +8,7 @@ import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import { startServer } from '../../main';
 import { feast } from '../../player/activities/calendar';
-import { items, purse } from '../../player/goods';
+import { items, purse } from '../../player/goods/goods';
 import { profile } from '../../player/profile';
 import type { Player } from '../../Realm';
 import { TestPlayer } from '../../testing';

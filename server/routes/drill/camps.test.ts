@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { itemIds } from '../../../world/tables/items/ids';
 import { campsOf } from '../../player/drill/camps';
-import { items, purse } from '../../player/goods';
+import { items, purse } from '../../player/goods/goods';
 import { loosePlayer } from '../../player/testing';
 import type { Player } from '../../Realm';
 import { answers } from './camps';

@@ -3,9 +3,9 @@
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
 import { campData, campOf, campsOf, SLOTS } from '../../player/drill/camps';
-import { itemCount } from '../../player/goods';
-import { heroOf, LEADER } from '../../player/heroes';
-import { Ledger } from '../../player/Ledger';
+import { itemCount } from '../../player/goods/goods';
+import { Ledger } from '../../player/goods/Ledger';
+import { heroOf, LEADER } from '../../player/heroes/heroes';
 import { formula } from '../../player/tables';
 import { demand, refuse } from '../../refuse';
 

@@ -3,7 +3,7 @@ import { seeded, setRandom } from '../../../src/engine/random';
 import { itemIds } from '../../../world/tables/items/ids';
 import { batchOf } from '../../player/drill/flagMaking';
 import { flagRecords } from '../../player/drill/records';
-import { items, purse } from '../../player/goods';
+import { items, purse } from '../../player/goods/goods';
 import { loosePlayer } from '../../player/testing';
 import type { Player } from '../../Realm';
 import { answers } from './flags';

@@ -4,7 +4,7 @@ import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
 import { batchOf, beginBatch, drawAgain, endBatch, RAGS } from '../../player/drill/flagMaking';
 import { flagRecord, flagRecords } from '../../player/drill/records';
-import { Ledger } from '../../player/Ledger';
+import { Ledger } from '../../player/goods/Ledger';
 import { demand, refuse } from '../../refuse';
 
 /** Better ones can't be spared. */

@@ -7,7 +7,7 @@ import { challengeRank, legionsOf } from '../../player/drill/challenge';
 import { challenges, ladderEntry, ladderOf, rankMe, replaceOpponent } from '../../player/drill/ladder';
 import { hospital, legionRecord, legionRecords, soldierState } from '../../player/drill/records';
 import { rankOf, signUp } from '../../player/drill/season';
-import { Ledger } from '../../player/Ledger';
+import { Ledger } from '../../player/goods/Ledger';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 

@@ -9,7 +9,7 @@ import { heroId } from '../../../world/tables/heroes/roster';
 import { army, whereabouts } from '../../player/drill/army';
 import { soldierStatesOf } from '../../player/drill/records';
 import { research } from '../../player/drill/research';
-import { join } from '../../player/heroes';
+import { join } from '../../player/heroes/heroes';
 import { loosePlayer } from '../../player/testing';
 import type { Player } from '../../Realm';
 import { answers } from './legions';

@@ -4,7 +4,7 @@ import type { Answers } from '../../answers';
 import { runsFor } from '../../player/activities/calendar';
 import { rewardActivity } from '../../player/activities/rewards';
 import { onDeed } from '../../player/deeds';
-import { Ledger } from '../../player/Ledger';
+import { Ledger } from '../../player/goods/Ledger';
 import { owned } from '../../Realm';
 import { demand } from '../../refuse';
 

@@ -2,7 +2,7 @@
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { DAY } from '../../player/days';
-import { purse } from '../../player/goods';
+import { purse } from '../../player/goods/goods';
 import { cardOf, daysLeft, useFoodTicket } from '../../player/pay/cards';
 import { packsFor } from '../../player/pay/packs';
 import { vipPrivileges } from '../../player/vip';

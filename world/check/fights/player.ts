@@ -1,7 +1,7 @@
 /** The player of the trials: what the story has taught his heroes by then, and the gear that shops on the way sell. */
 
-import { LEADER, leaderLevel } from '../../../server/player/heroes';
-import { Ledger } from '../../../server/player/Ledger';
+import { Ledger } from '../../../server/player/goods/Ledger';
+import { LEADER, leaderLevel } from '../../../server/player/heroes/heroes';
 import { loosePlayer } from '../../../server/player/testing';
 import type { Player } from '../../../server/Realm';
 import { formation, heroRecord } from '../../../src/party/testing';

@@ -1,0 +1,95 @@
+/** The arena: everybody has a rank, and takes that of a better one by beating them. */
+import type { RewardTier } from '../../../src/state/rows';
+import { offers } from '../../../world/index';
+import { owned, type Player, shared } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+import { countToday, midnight, today } from '../days';
+import { itemCount } from '../goods/goods';
+import { Ledger } from '../goods/Ledger';
+import { profile, roll } from '../profile';
+import { config, formula } from '../tables';
+
+/** Players from the first rank on. */
+export const ladder = shared('arena', (realm) => ({ order: roll(realm).players.slice(0, offers.rivals.length) }));
+
+/** Whom the player may challenge now, and until when rewards have been paid. */
+const own = owned('arena', () => ({ offered: [] as number[], paid: midnight() }));
+
+/** Ranks begin with 1. Whoever comes for the first time stands last. */
+export function rankOf({ realm, uid }: Player): number {
+  const { order } = ladder(realm);
+  if (!order.includes(uid)) order.push(uid);
+  return order.indexOf(uid) + 1;
+}
+
+const OPPONENTS = 3;
+/** How far above the player they stand, in parts of the own rank. */
+const DISTANCES = [0.95, 0.8, 0.65];
+
+/** Three opponents, the same ones until one of them has been fought. */
+export function opponents(player: Player): { rankNum: number; uid: number }[] {
+  const rank = rankOf(player);
+  const { order } = ladder(player.realm);
+  const mine = own(player);
+  if (!mine.offered.length) {
+    const wanted = DISTANCES.map((part, index) => Math.min(Math.floor(rank * part), rank - index - 1));
+    const ranks = rank > OPPONENTS ? wanted : [1, 2, 3, 4].filter((other) => other !== rank).slice(0, OPPONENTS);
+    mine.offered = ranks.flatMap((place) => order[place - 1] ?? []);
+  }
+  return mine.offered.map((uid) => ({ uid, rankNum: order.indexOf(uid) + 1 })).sort((a, b) => a.rankNum - b.rankNum);
+}
+
+const PRICE = 20;
+
+/** Ways to pay for a challenge, as the client numbers them. */
+const PAYMENTS: Readonly<Record<number, (player: Player, ledger: Ledger) => void>> = {
+  1: (player) => {
+    demand(countToday(player, 'arena') <= config(player.realm, 'jingjichangmianfeicishu'), '今日免费次数已用完');
+  },
+  2: (player, ledger) => {
+    demandPurchase(player);
+    ledger.pay('yuanbao', -PRICE);
+  },
+  3: (player, ledger) => {
+    demandPurchase(player);
+    const token = formula(player.realm, 66);
+    if (itemCount(player, token)) ledger.item(token, -1);
+    else ledger.pay('yuanbao', -PRICE);
+  },
+};
+
+function demandPurchase(player: Player): void {
+  const most = profile(player).vip_lv * config(player.realm, 'jingjichangfufeicishu');
+  demand(countToday(player, 'arenaBought') <= most, '购买次数不足');
+}
+
+export const attempts = (player: Player) => ({
+  freeCount: today(player)['arena'] ?? 0,
+  buyCount: today(player)['arenaBought'] ?? 0,
+});
+
+export function challenge(player: Player, rankNum: number, payment: number) {
+  const opponent = opponents(player).find((other) => other.rankNum === rankNum) ?? refuse('对手的排名已变化，请刷新');
+  const ledger = new Ledger(player);
+  (PAYMENTS[payment] ?? refuse('挑战次数不足'))(player, ledger);
+  own(player).offered = [];
+  return { rival: { uid: opponent.uid, realm: player.realm }, ledger };
+}
+
+/** The winner takes the better one of the two ranks. */
+export function beat(player: Player, rival: number): void {
+  const { order } = ladder(player.realm);
+  const [mine, theirs] = [order.indexOf(player.uid), order.indexOf(rival)];
+  if (theirs < 0 || theirs > mine) return;
+  [order[mine], order[theirs]] = [rival, player.uid];
+}
+
+const tierOf = (rank: number) => offers.arenaTiers.find(({ range }) => rank >= range[0] && rank <= range.at(-1)!);
+
+/** The reward of the days since the last one, by the rank of now; null when there is none to pay. */
+export function dueReward(player: Player): RewardTier | null {
+  const mine = own(player);
+  if (!ladder(player.realm).order.includes(player.uid) || mine.paid >= midnight()) return null;
+  mine.paid = midnight();
+  return tierOf(rankOf(player)) ?? null;
+}

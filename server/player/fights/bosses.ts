@@ -1,0 +1,145 @@
+/** The bosses of a realm: everybody strikes the same one, and its fall pays by the harm that each has done. */
+import type { Sent } from '../../../src/net/routes/events';
+import type { RewardReply } from '../../../src/net/routes/records';
+import type { BossControlRow, RewardTier } from '../../../src/state/rows';
+import { offers } from '../../../world/index';
+import { owned, type Player, type Realm, shared } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+import { Ledger } from '../goods/Ledger';
+import { heroOf } from '../heroes/heroes';
+import { combatPower } from '../heroes/strength';
+import { BOSS_BATTLE, battle } from './battle';
+
+/** From one return of a boss to the next. */
+interface Life {
+  activityID: number;
+  hp: number;
+  harm: Record<number, number>;
+}
+
+export interface Boss {
+  row: BossControlRow;
+  plan: (typeof offers.bossPlans)[number];
+  life: Life;
+}
+
+const lives = shared('bosses', () => ({ now: {} as Record<number, Life>, past: {} as Record<number, Life> }));
+
+/** Which heroes have fought in a life, for which lives the player has been paid, and how he does in the fight at hand. */
+const deeds = owned('bosses', () => ({
+  sent: {} as Record<number, number[]>,
+  paid: [] as number[],
+  fight: { blow: 0, harm: 0 },
+}));
+
+/** The last digit of an activity is the boss, the others count how often they have all returned. */
+const BOSSES = 10;
+const returnsSoFar = () => Math.floor(Date.now() / offers.BOSSES_RETURN);
+const MOST_HEROES = 24;
+/** Trials have come to seven in the twenty rounds of a battle. */
+const MOST_BLOWS = 20;
+const REMEMBERED = 20;
+
+/** The life that has begun last; the one before waits for those who still have to be paid. */
+function lifeOf(realm: Realm, id: number): Life {
+  const { now, past } = lives(realm);
+  const activityID = returnsSoFar() * BOSSES + id;
+  const last = now[id];
+  if (last?.activityID === activityID) return last;
+  if (last) past[id] = last;
+  now[id] = { activityID, hp: offers.bossPlans[id - 1]!.health, harm: {} };
+  return now[id];
+}
+
+export function bossOf(realm: Realm, id: number): Boss | undefined {
+  const row = realm.tables.$pveBossControl[id];
+  return row ? { row, plan: offers.bossPlans[id - 1]!, life: lifeOf(realm, id) } : undefined;
+}
+
+export const bossOn = (realm: Realm, map: number): Boss | undefined => {
+  const row = realm.tables.$pveBossControl.find((boss) => boss?.mapId === map);
+  return row ? bossOf(realm, row.id) : undefined;
+};
+
+/** The boss that most players fight now. */
+function busiest(realm: Realm): Boss | undefined {
+  const fighters = ({ life }: Boss) => Object.keys(life.harm).length;
+  return realm.tables.$pveBossControl
+    .flatMap((row) => (row && bossOf(realm, row.id)) ?? [])
+    .sort((a, b) => fighters(b) - fighters(a))[0];
+}
+
+/** The life of an activity: the present one or the one before. Who has met no boss since his log-in asks for number 0. */
+export function activity(realm: Realm, activityID: number): Boss | undefined {
+  if (!activityID) return busiest(realm);
+  const boss = bossOf(realm, activityID % BOSSES);
+  if (!boss || boss.life.activityID === activityID) return boss;
+  const past = lives(realm).past[boss.row.id];
+  return past?.activityID === activityID ? { ...boss, life: past } : undefined;
+}
+
+export const sentAgainst = (player: Player, { life }: Boss): number[] => deeds(player).sent[life.activityID] ?? [];
+
+/** Each hero fights a boss once in its life. */
+export function sendAgainst(player: Player, boss: Boss, team: readonly number[]): void {
+  const before = sentAgainst(player, boss);
+  demand(!team.some((id) => before.includes(id)), '有武将已经挑战过这个首领');
+  demand(before.length + team.length <= MOST_HEROES, '超过可使用最大武将数量');
+  const own = deeds(player);
+  const sentNow = Object.entries(own.sent).filter(([activityID]) => Number(activityID) >= returnsSoFar() * BOSSES);
+  own.sent = { ...Object.fromEntries(sentNow), [boss.life.activityID]: [...before, ...team] };
+  const strongest = Math.max(0, ...team.map((id) => combatPower(player, heroOf(player, id))));
+  own.fight = { blow: strongest, harm: 0 };
+}
+
+/**
+ * The client fights and tells each blow. None is worth more than the strongest hero, and all together no more than such
+ * a blow for each second, up to what the longest of battles has ever brought.
+ */
+export function strikeBoss(player: Player, { reduceHP, bossID, activityID }: Partial<Sent['attackBigBoss']>): void {
+  const { now } = battle(player);
+  if (now?.type !== BOSS_BATTLE) return;
+  const boss = bossOf(player.realm, Number(bossID));
+  const harm = Math.round(Number(reduceHP));
+  if (boss?.row.mapId !== now.mapID || boss.life.activityID !== activityID || boss.life.hp <= 0 || !(harm > 0)) return;
+  const { life } = boss;
+  const { fight } = deeds(player);
+  const blows = Math.min(1 + (Date.now() - now.since) / 1000, MOST_BLOWS);
+  const done = Math.floor(Math.min(harm, fight.blow, fight.blow * blows - fight.harm, life.hp));
+  if (done <= 0) return;
+  fight.harm += done;
+  life.hp -= done;
+  life.harm[player.uid] = (life.harm[player.uid] ?? 0) + done;
+  player.realm.push('bigBoss', { data: { hp: { bossID: boss.row.id, currentHP: life.hp, isOver: life.hp <= 0 } } });
+}
+
+export interface Place {
+  uid: number;
+  value: number;
+}
+
+/** From the greatest harm on. */
+export const placesOf = ({ harm }: Life): Place[] =>
+  Object.entries(harm)
+    .map(([uid, value]) => ({ uid: Number(uid), value }))
+    .sort((a, b) => b.value - a.value);
+
+export const rankIn = (life: Life, { uid }: Player): number =>
+  placesOf(life).findIndex((place) => place.uid === uid) + 1;
+
+const tierOf = (rank: number): RewardTier | undefined =>
+  offers.bossTiers.find(({ range: [from, to = from] }) => rank >= from && rank <= to);
+
+/** Pays for every life that is over and in which the player has struck. */
+export function payForHarm(player: Player): RewardReply {
+  const own = deeds(player);
+  const { now, past } = lives(player.realm);
+  for (const row of player.realm.tables.$pveBossControl) if (row) lifeOf(player.realm, row.id);
+  const over = [...Object.values(past), ...Object.values(now).filter(({ hp }) => hp <= 0)];
+  const due = over.filter((life) => life.harm[player.uid] && !own.paid.includes(life.activityID));
+  if (!due.length) refuse('暂时没有可以领取的讨伐奖励');
+  const ledger = new Ledger(player);
+  for (const life of due) ledger.give(tierOf(rankIn(life, player)) ?? {});
+  own.paid = [...own.paid, ...due.map(({ activityID }) => activityID)].slice(-REMEMBERED);
+  return ledger.reward({ id: 'worldBoss', eventname: '讨伐首领' });
+}

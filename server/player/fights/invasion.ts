@@ -1,0 +1,44 @@
+/** Teams for the barbarian invasions. Their wounds stay from one battle to the next. */
+import type { HeroResult } from '../../../src/net/routes/records';
+import type { InvasionRoster } from '../../../src/state/rows';
+import { owned, type Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+import { heroOf } from '../heroes/heroes';
+import { statistics } from '../heroes/strength';
+
+export const rosters = owned('invasions', () => ({ kept: [] as InvasionRoster[] }));
+
+/** More than anybody has: the client takes it for full health. */
+const UNHURT = 1_000_000;
+const STATISTICS = 6;
+const LONGEST_NAME = 40;
+const MOST_ROSTERS = 20;
+
+export const rosterOf = (player: Player, typeName: string): InvasionRoster =>
+  rosters(player).kept.find((roster) => roster.typeName === typeName) ?? refuse('请先选择出战武将');
+
+export function muster(player: Player, typeName: string, ids: readonly number[]): void {
+  const own = rosters(player);
+  demand(typeName.length <= LONGEST_NAME, '请求有误');
+  const actors = ids.map((id) => ({ actorID: heroOf(player, id).actorID, hp: UNHURT, mp: UNHURT }));
+  const others = own.kept.filter((roster) => roster.typeName !== typeName);
+  const roster = { typeName, actors, attrChangeList: Array<number>(STATISTICS * 2).fill(0), attrChangeAll: 0 };
+  own.kept = ids.length ? [...others.slice(1 - MOST_ROSTERS), roster] : others;
+}
+
+export function tire(player: Player, typeName: string, results: readonly HeroResult[]): void {
+  for (const member of rosters(player).kept.find((roster) => roster.typeName === typeName)?.actors ?? []) {
+    const result = results.find(({ actorID }) => actorID === member.actorID);
+    if (result) Object.assign(member, { hp: Math.max(0, result.hp), mp: Math.max(0, result.mp) });
+  }
+}
+
+/** Heals or hurts everybody, by points or by parts of the most they can have. */
+export function heal(roster: InvasionRoster, player: Player, hp: number, mp: number, parts: boolean, mayDie: boolean) {
+  for (const member of roster.actors) {
+    const most = statistics(player, heroOf(player, member.actorID));
+    const change = (now: number, full: number, by: number) => Math.min(now, full) + Math.round(parts ? by * full : by);
+    if (hp) member.hp = Math.max(mayDie ? 0 : 1, change(member.hp, most.hp, hp));
+    if (mp) member.mp = Math.max(0, change(member.mp, most.mp, mp));
+  }
+}

@@ -1,0 +1,51 @@
+/** Money, things that are only counted, shards of heroes, fragments of equipment, and affection between heroes. */
+import { offers } from '../../../world/index';
+import { itemIds } from '../../../world/tables/items/ids';
+import { owned, type Player } from '../../Realm';
+
+const { gold, food, yuanbao, wood, stone, stoneComposeEquip } = offers.purse;
+
+/** Premium currency also counts what was spent, as points. */
+export const purse = owned('purse', () => ({ gold, food, yuanbao, yuanbaojifen: 0 }));
+
+/** Counts by id; what has run out is gone. */
+export type Counts = Record<number, number>;
+
+export const items = owned<Counts>('items', () => ({
+  ...Object.fromEntries(offers.startItems.map(({ id, count }) => [id, count])),
+  [itemIds.composeStone]: stoneComposeEquip,
+  [itemIds.wood]: wood,
+  [itemIds.stone]: stone,
+}));
+
+/** By hero. */
+export const souls = owned<Counts>('souls', () => ({}));
+
+export const fragments = owned<Record<'weapon' | 'armor', Counts>>('fragments', () => ({ weapon: {}, armor: {} }));
+
+/** "5_1": what hero 5 feels for hero 1. */
+export const affection = owned<Record<string, number>>('affection', () => ({}));
+
+/** Changes a count and tells what it is now. */
+export function add(counts: Counts, id: number, change: number): number {
+  const count = (counts[id] ?? 0) + change;
+  if (count) counts[id] = count;
+  else delete counts[id];
+  return count;
+}
+
+/** The three currencies that are written as items in lists of goods. */
+const CURRENCIES: Readonly<Record<number, 'gold' | 'food' | 'yuanbao'>> = {
+  [itemIds.coins]: 'gold',
+  [itemIds.food]: 'food',
+  [itemIds.yuanbao]: 'yuanbao',
+};
+
+export const moneyItems: readonly number[] = Object.keys(CURRENCIES).map(Number);
+
+export const currencyOf = (item: number | string) => CURRENCIES[Number(item)];
+
+export const itemCount = (player: Player, id: number): number => {
+  const currency = currencyOf(id);
+  return currency ? purse(player)[currency] : (items(player)[id] ?? 0);
+};

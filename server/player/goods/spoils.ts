@@ -1,0 +1,101 @@
+/** What a beaten troop leaves behind, and how the end of a battle or a sweep is booked. */
+import { random, randomBelow } from '../../../src/engine/random';
+import type { Settlement } from '../../../src/net/routes/records';
+import type { EnemyRow } from '../../../src/state/rows';
+import type { Player } from '../../Realm';
+import { refuse } from '../../refuse';
+import { heroes, leaderFirst } from '../heroes/heroes';
+import { vipEffect } from '../vip';
+import { purse } from './goods';
+import type { Ledger } from './Ledger';
+
+const chance = (percent: number) => random() * 100 < percent;
+
+export function enemiesOf({ realm }: Player, troopID: number): EnemyRow[] {
+  const { $dataTroops, $dataEnemies } = realm.tables;
+  const troop = $dataTroops[troopID] ?? refuse('没有这支敌军');
+  const { enemyId1, enemyId2, enemyId3, enemyId4, enemyId5 } = troop;
+  return [enemyId1, enemyId2, enemyId3, enemyId4, enemyId5].flatMap((id) => (id ? $dataEnemies[id] : []));
+}
+
+/** What an enemy wears, by the chances of its row: rarely the piece itself, more often a part of it. */
+function dropGear(ledger: Ledger, enemy: EnemyRow, rate: number): void {
+  const worn = [
+    ['weapon', enemy.weapon],
+    ['armor', enemy.armor],
+    ['armor', enemy.horse],
+    ['armor', enemy.book],
+    ['armor', enemy.assistant],
+    ['armor', enemy.accessory],
+  ] as const;
+  const [kind, id] = worn[randomBelow(worn.length)]!;
+  if (!id) return;
+  if (chance(enemy.goodfullprobability * rate)) ledger.piece(kind, id);
+  else if (chance(enemy.goodpieceprobability * rate)) ledger.fragment(kind, id, 1);
+}
+
+/** Coins and food before the bonuses of VIP players. */
+export interface Haul {
+  gold: number;
+  food: number;
+}
+
+/** Gives the team what beaten enemies of a level are worth. `rates` are the heroes' own bonuses on experience. */
+export function loot(
+  ledger: Ledger,
+  enemies: readonly EnemyRow[],
+  level: number,
+  team: readonly number[],
+  rates: ReadonlyMap<number, number> = new Map(),
+): Haul {
+  const { addExpRate, dropEquipItemRate } = vipEffect(ledger.player);
+  const haul = { gold: 0, food: 0 };
+  let experience = 0;
+  for (const enemy of enemies) {
+    experience += enemy.exp * level;
+    haul.gold += enemy.gold * level;
+    if (chance(enemy.foodprobability)) haul.food += enemy.food * level;
+    if (enemy.soul && chance(enemy.soulprobability)) ledger.soul(enemy.soul, 1);
+    dropGear(ledger, enemy, dropEquipItemRate);
+  }
+  for (const id of [...team].sort(leaderFirst)) ledger.teach(id, experience * (1 + addExpRate) * (rates.get(id) ?? 1));
+  return haul;
+}
+
+const FOOD_FOR_A_HERO = 2;
+
+/** Food that a battle costs: more heroes and stronger enemies need more. */
+export const foodCost = (heroCount: number, level: number) => heroCount * (FOOD_FOR_A_HERO + Math.floor(level / 10));
+
+/** Books coins, food and the cost, and writes the end of the battle down. The client works out the same totals. */
+export function settle(
+  ledger: Ledger,
+  haul: Haul,
+  reduceFood: number,
+  team: readonly number[],
+  { sweep = false } = {},
+): Settlement {
+  const { player } = ledger;
+  const vip = vipEffect(player);
+  const own = purse(player);
+  const tactics = player.realm.mode === 'tactics';
+  // In the tactics mode the client adds no food after a battle, and no bonus and no cost for a sweep.
+  const plain = tactics && sweep;
+  const addFood = tactics && !sweep ? 0 : haul.food;
+  const cost = plain ? 0 : reduceFood;
+  ledger.pay('gold', haul.gold + (plain ? 0 : Math.floor(haul.gold * vip.addGoldRate)));
+  ledger.pay('food', addFood);
+  if (own.food >= cost) ledger.pay('food', Math.floor(cost * vip.reduceFoodRate) - cost);
+  const present = heroes(player);
+  return {
+    ...ledger.spoils(),
+    addGold: haul.gold,
+    addFood,
+    reduceFood: cost,
+    vipEffect: vip,
+    milkData: [],
+    actors: team.flatMap((id) => present[id] ?? []),
+    localDateStamp: Date.now(),
+    ...(tactics && !sweep && { gold: own.gold }),
+  };
+}

@@ -1,0 +1,76 @@
+import { expect, it, vi } from 'vitest';
+import type { Game_Actor } from '../../../src/party/heroes/Game_Actor';
+import { heroRecord, newGame, ownHeroes } from '../../../src/party/testing';
+import { showRankedHero } from '../../../src/screens/menu/rankings/rankedHero';
+import { services } from '../../../src/services';
+import { ObjectManager } from '../../../src/state/ObjectManager';
+import type { EquipInstance, HeroRecord } from '../../../src/state/rows';
+import { tablesOf } from '../../../world/index';
+import type { Player } from '../../Realm';
+import { statistics, traitsOf } from './strength';
+
+const piece = (type: 'weapon' | 'armor', itemID: number, lv: number): EquipInstance => {
+  const row = tablesOf('map')[type === 'weapon' ? '$dataWeapons' : '$dataArmors'][itemID];
+  const traits = [{ code: 21, dataId: 2, value: 0.1 }];
+  return {
+    selfID: itemID * 10 + lv,
+    itemID,
+    type,
+    lv,
+    baseAttribute: [...row.params],
+    specialEffectID: 0,
+    fixEffect: [{ seid: 1, traits }],
+    randomEffects: [],
+  };
+};
+
+const shownOf = ({ hp, mp, atk, def, ints, intsdef, burst, fortune }: Game_Actor) => ({
+  hp,
+  mp,
+  atk,
+  def,
+  ints,
+  intsdef,
+  burst,
+  fortune,
+});
+
+/** The hero as a ranking opens him for somebody else. */
+function seenByOthers(player: Player, record: HeroRecord) {
+  const showActorInfo = vi.fn<(hero: Game_Actor) => void>();
+  const reply = { state: 0, data: record, allTrailts: traitsOf(player, record) };
+  Object.assign(services, {
+    HttpManager: { playeractordetail: (_uid: number, _id: number, answer: (sent: object) => void) => answer(reply) },
+    HeroInfoController: { getInstance: () => ({ showActorInfo }) },
+  });
+  showRankedHero(2, record.actorID);
+  return shownOf(showActorInfo.mock.lastCall![0]);
+}
+
+it.each(['map', 'tactics'] as const)('a hero of the %s realms is as strong to others as on his own page', (mode) => {
+  newGame({}, mode);
+  ownHeroes();
+  const player = { uid: 1, realm: { mode, tables: tablesOf(mode) } } as unknown as Player;
+  const records = [1, 17, 24, 61].map((id, index) =>
+    heroRecord(id, {
+      lv: 1 + index * 12,
+      isHealthy: true,
+      plusAttribute: [0, 0, index, 0, 0, 0, 0, 0],
+      grailAddAttr: {
+        growAttr: [3, 1, 0.5, 0.5, 0, 0, 0, 0],
+        fixAddAttr: [0, 2, 0, 0, 0, 0],
+        baseAttrAdd: [12, 0, 7, 0, 0, 0],
+        skillAdd: [],
+      },
+      equips: [piece('weapon', 30 + index, 1 + index * 3), piece('armor', 20 + index, 5), null, null, null, null],
+    }),
+  );
+  ObjectManager.$gameActors.addActors(records);
+  const shown = records.map(({ actorID }) => {
+    const hero = ObjectManager.$gameActors.actor(actorID);
+    hero.recoverAll();
+    return shownOf(hero);
+  });
+  expect(records.map((record) => statistics(player, record))).toEqual(shown);
+  expect(records.map((record) => seenByOthers(player, record))).toEqual(shown);
+});

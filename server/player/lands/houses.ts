@@ -1,0 +1,27 @@
+/** Whose the houses are. */
+import type { HouseRecord } from '../../../src/state/rows';
+import { offers } from '../../../world/index';
+import { fixedMaps } from '../../../world/tables/places';
+import { type Realm, shared } from '../../Realm';
+import { profile } from '../profile';
+import { isAt, type Place } from './farms';
+
+export const houses = shared('houses', () => ({ owned: [] as HouseRecord[] }));
+
+export const houseAt = (realm: Realm, place: Place) => houses(realm).owned.find(isAt(place));
+
+/** Owners may have a new name since they bought. */
+export const shownHouse = (realm: Realm, house: HouseRecord): HouseRecord => ({
+  ...house,
+  houseOwnerName: profile({ uid: house.uid, realm }).nickname,
+});
+
+/** Also those that nobody owns yet: the client only notes new owners of houses that it knows. */
+export function allHouses(realm: Realm): HouseRecord[] {
+  const { owned } = houses(realm);
+  const free = Object.entries(offers.houses).map(([id, { level }]): HouseRecord => {
+    const place = { mapID: fixedMaps.houses, eventID: Number(id) };
+    return { ...place, uid: 0, houseOwnerName: '', lv: level, count: 0, isSell: 0 };
+  });
+  return [...owned.map((house) => shownHouse(realm, house)), ...free.filter((house) => !houseAt(realm, house))];
+}

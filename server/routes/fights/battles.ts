@@ -1,0 +1,247 @@
+/** Formation battles: who stands against the player, and what a battle brings. The client alone fights them. */
+import { randomBelow, randomOf } from '../../../src/engine/random';
+import type { BattleEntry } from '../../../src/net/routes/battles';
+import type { BodyOf } from '../../../src/net/routes/index';
+import type { HeroResult, Settlement } from '../../../src/net/routes/records';
+import { maps } from '../../../world/maps/index';
+import type { Answers } from '../../answers';
+import { countToday } from '../../player/days';
+import { did } from '../../player/deeds';
+import { attempts, beat, challenge, rankOf } from '../../player/fights/arena';
+import { type Battle, BOSS_BATTLE, battle, demandTroop, fightersIn } from '../../player/fights/battle';
+import { bossOn, sendAgainst } from '../../player/fights/bosses';
+import { generalRecord, meetGeneral } from '../../player/fights/generals';
+import { tire } from '../../player/fights/invasion';
+import { purse } from '../../player/goods/goods';
+import { Ledger } from '../../player/goods/Ledger';
+import { enemiesOf, foodCost, loot, settle } from '../../player/goods/spoils';
+import { heroes, LEADER, leaderLevel } from '../../player/heroes/heroes';
+import { demandFree, formations, isFree, sideOf, standing } from '../../player/heroes/lineup';
+import { farmAt, farmRecord, kindAt, occupy } from '../../player/lands/farms';
+import {
+  beginAttack,
+  garrisonOf,
+  isPublicMine,
+  MOST_MINES,
+  mineAt,
+  minesOf,
+  repel,
+  seizesLeft,
+  takeMine,
+} from '../../player/lands/mines';
+import { attackTree, endAttack } from '../../player/lands/trees';
+import { isOn } from '../../player/profile';
+import { restedStamina } from '../../player/stamina';
+import { formula } from '../../player/tables';
+import type { Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+type Asked = BodyOf<'game/getenemytroopid'>;
+
+/** No battle is won faster, not even at the highest speed. */
+const SHORTEST = 1500;
+
+const TYPES = { farm: 2, publicMine: 4, general: 6, player: 7, arena: 8, tree: 10 } as const;
+
+/** Levels above the place's own, or above the leader's, that an event may ask for. */
+const LEVEL_ROOM = 10;
+const LEAST_STAMINA = 3;
+
+const cityOf = ({ realm }: Player, map: number) => realm.tables.$dataCities.findLast((row) => row?.id === map);
+
+/** An event may name a level; without one the place decides. */
+function levelFor(player: Player, { mapID, enemyLevel }: Asked): number {
+  const own = cityOf(player, mapID)?.level ?? 1;
+  return Math.max(1, Math.min(Math.floor(enemyLevel) || own, Math.max(own, leaderLevel(player)) + LEVEL_ROOM));
+}
+
+/** Who wanders about on a map, with the chances of meeting them; a map without a list of its own has its city's. */
+function wanderers(player: Player, map: number): { troopId: number; weight: number }[] {
+  const own = maps.get(map)?.encounterList ?? [];
+  const city = cityOf(player, map);
+  if (own.length || !city) return own;
+  const { batman, monster, herogenie1, herogenie2, herogenie3 } = city;
+  const rare = [herogenie1, herogenie2, herogenie3].map((troopId) => ({ troopId, weight: 1 }));
+  return [{ troopId: batman, weight: 4 }, { troopId: monster, weight: 2 }, ...rare].filter(({ troopId }) => troopId);
+}
+
+function encounter(player: Player, { mapID, isAuto }: Asked): BattleEntry {
+  const met = wanderers(player, mapID);
+  demand(met.length, '此地没有敌人');
+  if (isAuto) demand(restedStamina(player).count >= LEAST_STAMINA, '体力不足');
+  const { troopId } = randomOf(met);
+  const level = (cityOf(player, mapID)?.level ?? 1) + randomBelow(3) - 1;
+  return { enemyTroopID: troopId, enemyLevel: Math.max(1, level) };
+}
+
+function troop(player: Player, asked: Asked): BattleEntry {
+  demandTroop(asked.mapID, asked.troopID);
+  return { enemyTroopID: asked.troopID, enemyLevel: levelFor(player, asked) };
+}
+
+/** The holder's garrison defends a mine, or the guards of the place. */
+function mine(player: Player, asked: Asked): BattleEntry {
+  settlers(player, asked);
+  demand(seizesLeft(player) > 0, '今日抢占次数已用完');
+  demand(minesOf(player) < MOST_MINES, '已达到最大占矿数量');
+  const taken = mineAt(player, asked);
+  demand(!farmAt(player, asked), '这座矿已经是你的');
+  if (!beginAttack(player, asked)) return { enemyTroopID: 0, enemyLevel: 0, enemies: [] };
+  countToday(player, 'seizes');
+  if (!taken) {
+    const guards = cityOf(player, asked.mapID)?.monster ?? 1;
+    return { enemyTroopID: guards, enemyLevel: levelFor(player, asked) };
+  }
+  const { holder, farm } = taken;
+  return { enemyTroopID: 0, enemyLevel: leaderLevel(holder), ...garrisonOf(holder, farm), enemyUID: holder.uid };
+}
+
+function otherPlayer(player: Player, uid: number | null | undefined): BattleEntry {
+  const rival = { uid: uid ?? 0, realm: player.realm };
+  demand(uid !== player.uid && isOn(player.realm, rival.uid), '对手已经离开');
+  const [lineup] = formations(rival).kept;
+  return { enemyTroopID: 0, enemyLevel: leaderLevel(rival), ...sideOf(rival, lineup!), enemyUID: rival.uid };
+}
+
+function arena(player: Player, { rankNum, pvpConsumeType }: Asked): BattleEntry {
+  const { rival, ledger } = challenge(player, rankNum ?? 0, pvpConsumeType ?? 0);
+  return {
+    ...otherPlayer(player, rival.uid),
+    ...attempts(player),
+    yuanbao: purse(player).yuanbao,
+    consumeItemData: ledger.itemTotals,
+  };
+}
+
+/** Whoever takes a farm stays there, so the leader and those with other work can't come along. */
+function settlers(player: Player, asked: Asked): void {
+  const { heroformation, farmType, battleType } = asked;
+  const kind = kindAt(asked);
+  demand(kind && kind === farmType && isPublicMine(kind) === (battleType === TYPES.publicMine), '这里不能占领');
+  const team = standing(heroformation);
+  demand(team.length && !team.includes(LEADER), '请选择明月以外的武将');
+  demandFree(player, team);
+}
+
+/** Its holder's heroes defend a tree in the wild; -1 tells the client that they come from the server. */
+function wildTree(player: Player, { treeID, heroformation, heroformationtype }: Asked): BattleEntry {
+  const { rival, side } = attackTree(player, treeID ?? 0, heroformation, heroformationtype);
+  return { enemyTroopID: -1, enemyLevel: leaderLevel(rival), ...side, enemyUID: rival.uid };
+}
+
+/** Whoever has fought this boss once has done his part. */
+function worldBoss(player: Player, { mapID, heroformation }: Asked): BattleEntry {
+  const boss = bossOn(player.realm, mapID) ?? refuse('这里没有首领');
+  const { row, plan, life } = boss;
+  demand(life.hp > 0, '首领已经倒下');
+  const team = standing(heroformation);
+  demandFree(player, team);
+  sendAgainst(player, boss, team);
+  return { enemyTroopID: row.troopId, enemyLevel: plan.level, bigBossHP: life.hp, bigBossMaxHP: plan.health };
+}
+
+const ENTRIES: Readonly<Record<number, (player: Player, asked: Asked) => BattleEntry>> = {
+  0: encounter,
+  1: troop,
+  2: (player, asked) => {
+    settlers(player, asked);
+    demand(!farmAt(player, asked), '这里已经是你的产业');
+    return troop(player, asked);
+  },
+  3: troop,
+  4: mine,
+  6: (player, asked) => ({ ...troop(player, asked), enemyLevel: meetGeneral(player, asked).count + 1 }),
+  7: (player, { enemyUid }) => otherPlayer(player, enemyUid),
+  8: arena,
+  [BOSS_BATTLE]: worldBoss,
+  [TYPES.tree]: wildTree,
+};
+
+function settled(player: Player, results: readonly HeroResult[], now: Battle): Settlement {
+  const ledger = new Ledger(player);
+  const rates = new Map(
+    results.map(({ actorID, addedExpRate = 1 }) => [actorID, Math.min(Math.max(addedExpRate, 1), 2)]),
+  );
+  const enemies = now.troop ? enemiesOf(player, now.troop) : [];
+  const haul = loot(ledger, enemies, now.level, now.team, rates);
+  const settlement = settle(ledger, haul, foodCost(now.team.length, now.level), now.team);
+  return { ...settlement, ...WON[now.type]?.(player, now) };
+}
+
+/** What else a victory brings, by the type of battle. */
+const WON: Readonly<Record<number, (player: Player, won: Battle) => Partial<Settlement>>> = {
+  [TYPES.farm]: takeFarm,
+  [TYPES.publicMine]: (player, won) => (takeMine(player, won) ? takeFarm(player, won) : {}),
+  [TYPES.general]: (player, won) => {
+    const general = meetGeneral(player, won);
+    general.count += 1;
+    return { tiantiData: generalRecord(general) };
+  },
+  [TYPES.arena]: (player, { rival }) => {
+    beat(player, rival);
+    return { arenaRank: rankOf(player) };
+  },
+  [TYPES.tree]: (player) => {
+    endAttack(player, true);
+    return {};
+  },
+};
+
+/** Heroes who have found other work since the battle began go there instead. */
+function takeFarm(player: Player, { farmType, team, formationType, ...place }: Battle): Partial<Settlement> {
+  const free = team.filter((id) => isFree(player, id));
+  if (!free.length || farmAt(player, place)) return {};
+  return { addFarms: [farmRecord(occupy(player, place, farmType, free, { formationType }))] };
+}
+
+/** A lost battle and an escape cost food as well. */
+function lost(player: Player, now: Battle): Settlement {
+  if (now.type === TYPES.publicMine) repel(player, now);
+  if (now.type === TYPES.tree) endAttack(player, false);
+  return settle(new Ledger(player), { gold: 0, food: 0 }, foodCost(now.team.length, now.level), now.team);
+}
+
+export const answers: Answers = {
+  'game/getenemytroopid': (player, asked) => {
+    const team = fightersIn(player, asked.heroformation);
+    const entry = (ENTRIES[asked.battleType] ?? refuse('此处暂时无法开战'))(player, asked);
+    battle(player).now = {
+      type: asked.battleType,
+      mapID: asked.mapID,
+      eventID: asked.eventID,
+      farmType: asked.farmType ?? 0,
+      troop: Math.max(0, entry.enemyTroopID),
+      level: entry.enemyLevel,
+      team,
+      formationType: asked.heroformationtype,
+      isAuto: asked.isAuto,
+      rival: entry.enemyUID ?? 0,
+      since: Date.now(),
+    };
+    return { data: entry };
+  },
+
+  'game/battleendrewards': (player, { actors, isVictory, isManZuRuQin }) => {
+    const open = battle(player);
+    const now = open.now ?? refuse('战斗已经结算');
+    demand(!isVictory || Date.now() - now.since >= SHORTEST, '战斗尚未结束');
+    open.now = null;
+    if (now.type === BOSS_BATTLE || now.type === TYPES.general) did(player, 'boss');
+    if (now.type === TYPES.arena) did(player, 'arena');
+    if (isVictory) did(player, 'battle');
+    const own = heroes(player);
+    for (const { actorID, hp, mhp, mp, mmp } of actors) {
+      const hero = own[actorID];
+      if (hero) Object.assign(hero, { hp: within(hp, mhp), mp: within(mp, mmp) });
+    }
+    if (isManZuRuQin) tire(player, isManZuRuQin, actors);
+    if (!isVictory) return { data: lost(player, now) };
+    const settlement = settled(player, actors, now);
+    if (!now.isAuto) return { data: settlement };
+    const stamina = restedStamina(player);
+    stamina.count = Math.max(0, stamina.count - formula(player.realm, 48));
+    return { data: { ...settlement, autoBattleCount: stamina.count } };
+  },
+};
+
+const within = (value: number, most: number) => Math.round(Math.min(Math.max(value, 0), most));

@@ -1,0 +1,47 @@
+/** Famous generals who grow with each defeat, and sweeps: battles that are settled without being fought. */
+import type { Answers } from '../../answers';
+import { countToday } from '../../player/days';
+import { did } from '../../player/deeds';
+import { demandTroop } from '../../player/fights/battle';
+import { generalAt, generalRecord, meetGeneral, untilNextWeek, wasCalmed } from '../../player/fights/generals';
+import { Ledger } from '../../player/goods/Ledger';
+import { enemiesOf, foodCost, loot, settle } from '../../player/goods/spoils';
+import { formations, standing } from '../../player/heroes/lineup';
+import type { Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+/** The amounts that scripts of maps may change a general's level by. */
+const MOST_LEVELS = 5;
+const MOST_SWEEPS = 20;
+
+const lineup = (player: Player) => standing(formations(player).kept[0]!.formation);
+
+export const answers: Answers = {
+  'tianti/addnpcLevel': (player, { value, ...place }) => {
+    demand(Number.isInteger(value) && Math.abs(value) <= MOST_LEVELS, '请求有误');
+    // Only defeats make a general stronger.
+    demand(value < 0, '不能提升名将等级');
+    const general = meetGeneral(player, place);
+    general.count = Math.max(0, general.count + value);
+    return { data: generalRecord(general) };
+  },
+  'tianti/resetnpclevel': (player, place) => {
+    const general = generalAt(player, place) ?? refuse('请先成功挑战名将');
+    demand(!wasCalmed(general), '本周已使用过该功能');
+    Object.assign(general, { count: 0, calmed: Date.now() });
+    return { data: { tiantiData: { count: 0, resetCount: 1 }, nextRefreshTime: untilNextWeek() } };
+  },
+  'tianti/getnpcdetail': () => ({ data: { nextRefreshTime: untilNextWeek() } }),
+  'tianti/sweepnpc': (player, { troopID, ...place }) => {
+    demandTroop(place.mapID, troopID);
+    const general = generalAt(player, place);
+    demand(general && general.count > 0, '请先成功挑战名将');
+    demand(countToday(player, 'generalSweeps') <= MOST_SWEEPS, '今日扫荡次数已用完');
+    did(player, 'sweep');
+    const ledger = new Ledger(player);
+    const team = lineup(player);
+    const haul = loot(ledger, enemiesOf(player, troopID), general.count, team);
+    const settlement = settle(ledger, haul, foodCost(team.length, general.count), team, { sweep: true });
+    return { data: { ...settlement, tiantiData: generalRecord(general) } };
+  },
+};

@@ -1,0 +1,70 @@
+/** Searching enemies without the player's hand: strength, and what a team earns while nobody plays. */
+import type { Answers } from '../../answers';
+import { purse } from '../../player/goods/goods';
+import { Ledger } from '../../player/goods/Ledger';
+import { enemiesOf, loot } from '../../player/goods/spoils';
+import { heroes, LEADER } from '../../player/heroes/heroes';
+import { formations, standing } from '../../player/heroes/lineup';
+import { fullAt, MOST_STAMINA, restedStamina } from '../../player/stamina';
+import { formula } from '../../player/tables';
+import { owned } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+/** The map and the team of the search that runs; since 0 when none does. */
+const search = owned('search', () => ({ map: 0, team: [] as number[], since: 0 }));
+
+const RUNS_ALREADY = 3;
+const BATTLE_TAKES = 120_000;
+/** Place of the gold price of one point of strength in the configuration. */
+const PRICE_PLACE = 38;
+
+export const answers: Answers = {
+  'game/autobattledetail': (player) => {
+    const own = restedStamina(player);
+    return { data: { count: own.count, maxCount: MOST_STAMINA, endTime: fullAt(own) } };
+  },
+  'game/buytili': (player) => {
+    const own = restedStamina(player);
+    const price = Number(player.realm.tables.$gameConfig[PRICE_PLACE].value);
+    new Ledger(player).pay('gold', (own.count - MOST_STAMINA) * price);
+    own.count = MOST_STAMINA;
+    return { data: { gold: purse(player).gold } };
+  },
+  'game/guaji': (player, { mapid }) => {
+    const own = search(player);
+    if (own.since) refuse('挂机已经开始', RUNS_ALREADY);
+    demand(
+      player.realm.tables.$dataCities.some((row) => row?.id === mapid),
+      '此地没有敌人',
+    );
+    const team = standing(formations(player).kept[0]!.formation);
+    Object.assign(own, { map: mapid, team: team.length ? team : [LEADER], since: Date.now() });
+    return { data: {} };
+  },
+  /** A battle every two minutes, as long as the strength lasts. */
+  'game/guajiOver': (player) => {
+    const own = search(player);
+    demand(own.since, '没有进行挂机');
+    const stamina = restedStamina(player);
+    const cost = formula(player.realm, 48);
+    const battles = Math.min(Math.floor((Date.now() - own.since) / BATTLE_TAKES), Math.floor(stamina.count / cost));
+    own.since = 0;
+    stamina.count -= battles * cost;
+    const city = player.realm.tables.$dataCities.findLast((row) => row?.id === own.map)!;
+    const ledger = new Ledger(player);
+    const team = own.team.filter((id) => heroes(player)[id]);
+    const enemies = enemiesOf(player, city.batman);
+    for (let fought = 0; fought < battles; fought++) {
+      const { gold, food } = loot(ledger, enemies, city.level, team);
+      ledger.pay('gold', gold);
+      ledger.pay('food', food);
+    }
+    const { actorAddExpData, addItems } = ledger.spoils();
+    const allData = [
+      ...ledger.pieces.map(({ itemID, type }) => ({ itemID, type, count: 1 })),
+      ...ledger.fragments.map(({ itemid, itemtype, count }) => ({ itemID: itemid, type: `${itemtype}_p`, count })),
+      ...ledger.spoils().addSoulItems.map((soul) => ({ ...soul, type: 'soul' })),
+    ];
+    return { data: { addGold: ledger.money.gold, actorAddExpData, addItems, allData } };
+  },
+};

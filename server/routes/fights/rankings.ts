@@ -1,0 +1,123 @@
+/** The arena with its rewards, and the rankings of players and heroes. */
+import type { Eight } from '../../../src/state/rows';
+import { offers } from '../../../world/index';
+import type { Answers } from '../../answers';
+import { payRankings } from '../../player/activities/rankings';
+import { payLadder } from '../../player/drill/ladderRewards';
+import { attempts, dueReward, ladder, opponents, rankOf } from '../../player/fights/arena';
+import { best, standings } from '../../player/fights/standings';
+import { Ledger } from '../../player/goods/Ledger';
+import { heroOf } from '../../player/heroes/heroes';
+import { traitsOf } from '../../player/heroes/strength';
+import { card, everybody, profile } from '../../player/profile';
+import { named } from '../../player/tables';
+import { demand, refuse } from '../../refuse';
+
+const LONGEST = 100;
+
+const PLAYERS = [
+  'rankActors',
+  'rankGolds',
+  'rankFoods',
+  'allCE',
+  'mostCE',
+  'civilianPostId',
+  'militaryPostId',
+  'rankLevel',
+];
+
+/** One for each of the tower's guardians. */
+const TOWER = ['rankOtherTianTi1', 'rankOtherTianTi2', 'rankOtherTianTi3', 'rankOtherTianTi4'];
+
+const HEROES: Readonly<Record<string, keyof Eight>> = {
+  rankActorAtk: 'atk',
+  rankActorDef: 'def',
+  rankActorInts: 'ints',
+  rankActorIntsdef: 'intsdef',
+  rankActorBurst: 'burst',
+  rankActorFortune: 'fortune',
+  rankActorHp: 'hp',
+  rankActorMp: 'mp',
+};
+
+/** Monday is the first day. */
+const weekday = () => new Date().getDay() || 7;
+
+export const answers: Answers = {
+  'game/getrank': (player, { type }) => {
+    demand(PLAYERS.includes(type), '没有这个排行榜');
+    return {
+      data: best(standings(player), ({ values }) => values[type]!, LONGEST).map(
+        ({ player: { uid, realm }, values }) => ({
+          uid,
+          playInfo: card({ uid, realm }),
+          [type]: values[type]!,
+        }),
+      ),
+    };
+  },
+  'game/getactorrank': (player, { type }) => {
+    const statistic = named(HEROES, type) ?? refuse('没有这个排行榜');
+    const rows = standings(player).flatMap((standing) =>
+      standing.heroes.map((own) => ({ ...own, of: standing.player })),
+    );
+    return {
+      data: best(rows, ({ values }) => values[statistic], LONGEST).map(({ of, hero, values: { hp, mp, ...six } }) => ({
+        playinfo: card(of),
+        rankdata: { uid: of.uid, actorID: hero.actorID, level: hero.lv, ...six, mhp: hp, mmp: mp },
+      })),
+    };
+  },
+  'game/getotherrank': (player, { type }) => {
+    demand(TOWER.includes(type), '没有这个排行榜');
+    const climbers = standings(player).filter(({ values }) => values[type]);
+    return {
+      data: best(climbers, ({ values }) => values[type]!, LONGEST).map(({ player: { uid, realm }, values }) => ({
+        uid,
+        playInfo: card({ uid, realm }),
+        count: values[type]!,
+      })),
+    };
+  },
+  'game/playeractordetail': ({ realm }, { uid, actorID }) => {
+    const owner = everybody(realm).find((player) => player.uid === uid) ?? refuse('没有这位玩家');
+    const hero = heroOf(owner, actorID);
+    return { data: hero, allTrailts: traitsOf(owner, hero) };
+  },
+
+  'activity/getpvprankdata': ({ realm }) => ({
+    data: {
+      rankData: ladder(realm)
+        .order.slice(0, LONGEST)
+        .map((uid) => ({ uid, ...card({ uid, realm }) })),
+    },
+  }),
+  'activity/getpvpenemydetail': (player) => ({
+    data: {
+      enemyData: opponents(player).map(({ uid, rankNum }) => ({
+        rankNum,
+        nickname: profile({ uid, realm: player.realm }).nickname,
+      })),
+      ...attempts(player),
+    },
+  }),
+  'activity/getpvprewardsdata': (player) => ({
+    data: {
+      rewards: [1, 2, 3, 4, 5, 6, 7].flatMap((day) => offers.arenaTiers.map((tier) => ({ ...tier, day }))),
+      dayIndex: weekday(),
+      playerData: { rankNum: rankOf(player) },
+    },
+  }),
+  'activity/getpvprewards': (player) => {
+    const ledger = new Ledger(player);
+    const arena = dueReward(player);
+    if (arena) ledger.give(arena);
+    const ladder = payLadder(ledger);
+    const spending = payRankings(ledger);
+    if (!arena && !ladder && !spending) return { data: undefined };
+    const { taskInfo, ...reply } = ledger.reward({ id: 'arena', eventname: '演武场' });
+    const { changeFlag = [] } = ladder ?? {};
+    const flag = changeFlag.map(({ flagID }) => ({ id: flagID, count: 1 }));
+    return { data: { ...reply, changeFlag, taskInfo: { ...taskInfo!, flag } } };
+  },
+};

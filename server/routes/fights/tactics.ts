@@ -1,0 +1,47 @@
+/** The tactics mode: the start and the end of its wars, sweeps, and the saves of its stories. */
+import type { Answers } from '../../answers';
+import { did } from '../../player/deeds';
+import { keepStory, keptStories, storyIn, warOf } from '../../player/fights/stories';
+import { beginWar, countWar, endWar, enemiesIn, resumeWar, warCounts, wars } from '../../player/fights/wars';
+import { Ledger } from '../../player/goods/Ledger';
+import { foodCost, loot, settle } from '../../player/goods/spoils';
+import { formations, standing } from '../../player/heroes/lineup';
+import { formula } from '../../player/tables';
+import { demand } from '../../refuse';
+
+export const answers: Answers = {
+  'srpg/querysweep': (player, { gkId }) => ({ data: warCounts(player, gkId) }),
+  'srpg/sbattlebegincount': (player, { gkId }) => {
+    beginWar(player, gkId);
+    return { data: warCounts(player, gkId) };
+  },
+  'srpg/sweepcity': (player, { gkId, count }) => {
+    demand(Number.isInteger(count) && count > 0, '数量有误');
+    demand(wars(player).won.includes(gkId), '请先赢得这场战役');
+    countWar(player, gkId, count);
+    new Ledger(player).item(formula(player.realm, 137), -count);
+    did(player, 'sweep', count);
+    const { enemies, level } = enemiesIn(player, gkId);
+    const team = standing(formations(player).kept[0]!.formation);
+    const ledger = new Ledger(player);
+    const haul = { gold: 0, food: 0 };
+    for (let swept = 0; swept < count; swept++) {
+      const { gold, food } = loot(ledger, enemies, level, team);
+      haul.gold += gold;
+      haul.food += food;
+    }
+    return { data: settle(ledger, haul, foodCost(team.length, level) * count, team, { sweep: true }) };
+  },
+  'game/battleendrewardszhanqi': (player, { actors, isVictory, gkId }) => ({
+    data: endWar(player, gkId, isVictory, actors),
+  }),
+  'srpg/getsrpgpvpplayer': () => ({ data: {} }),
+
+  'zhanqi/getallhistory': (player) => ({ data: keptStories(player) }),
+  'zhanqi/uploadhistory': (player, { ID, data }) => ({ data: { time: keepStory(player, ID, data) } }),
+  'zhanqi/downloadhistory': (player, { ID }) => {
+    const data = storyIn(player, ID);
+    resumeWar(player, warOf(data));
+    return { data: { data } };
+  },
+};

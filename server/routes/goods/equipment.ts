@@ -1,0 +1,261 @@
+/** Strengthening, recasting, taking apart, exchanging and smelting equipment, and opening gift packages. */
+import { random, randomBelow } from '../../../src/engine/random';
+import type { BodyOf } from '../../../src/net/routes/index';
+import type {
+  EffectRow,
+  EquipInstance,
+  EquipRow,
+  GiftRow,
+  InstEffect,
+  SmeltRow,
+  SmeltShopRow,
+} from '../../../src/state/rows';
+import { itemIds } from '../../../world/tables/items/ids';
+import type { Answers } from '../../answers';
+import { did } from '../../player/deeds';
+import { drawn, gear, newPiece, ownPiece, takePiece, workshop } from '../../player/goods/gear';
+import { itemCount, purse, souls } from '../../player/goods/goods';
+import { Ledger } from '../../player/goods/Ledger';
+import { mostStrengthenings, refund, rowOf, strengtheningCost } from '../../player/goods/strengthening';
+import { formula, type GearKind } from '../../player/tables';
+import type { Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+const LEAST_RESTORED = 12;
+const RESTORE_PRICE = 100;
+
+const typed = (ledger: Ledger) => ledger.itemTotals.map((total) => ({ type: 'item', ...total }));
+
+// ---------------------------------------------------------------- recasting
+
+/** Tokens pay first. */
+function payRecast(player: Player, tokens: number, yuanbao: number): Ledger {
+  const ledger = new Ledger(player);
+  if (itemCount(player, itemIds.recastToken) >= tokens) ledger.item(itemIds.recastToken, -tokens);
+  else ledger.pay('yuanbao', -yuanbao);
+  return ledger;
+}
+
+const TEN_TOKENS = 10;
+const TEN_YUANBAO = 200;
+
+/** The effect that the player chose among ten, with its values kept within their ranges. */
+function chosen(pool: readonly EffectRow[], effect: unknown): InstEffect {
+  const wish = effect as { seid?: unknown; traits?: { value?: unknown }[] };
+  const row = pool.find(({ seid }) => seid === Number(wish.seid)) ?? refuse('没有这项特性');
+  const traits = row.traits.map(({ code, dataId, value, valuemin, valuemax }, index) => {
+    const wanted = Number(wish.traits?.[index]?.value ?? value);
+    const [from, to] = [valuemin ?? Number(value), valuemax ?? Number(value)];
+    return { code, dataId, value: Math.min(Math.max(Number.isFinite(wanted) ? wanted : from, from), to) };
+  });
+  return { seid: row.seid, ...(row.randomType && { randomType: row.randomType }), traits };
+}
+
+function recast(player: Player, { selfID, seid, effect }: BodyOf<'game/resetrandomeffects'>, fixed: boolean) {
+  const piece = ownPiece(player, selfID);
+  const row = rowOf(player, piece);
+  const { $fixeffect, $randomeffect } = player.realm.tables;
+  const lines = fixed ? piece.fixEffect : piece.randomEffects;
+  const line = lines.findIndex((own) => own.seid === seid);
+  demand(line >= 0, '请选择需要重铸的属性');
+  const others = lines.filter((_, index) => index !== line).map((own) => own.seid);
+  const pool = (fixed ? $fixeffect : $randomeffect).filter(
+    (other): other is EffectRow =>
+      !!other &&
+      !others.includes(other.seid) &&
+      (fixed ? other.seid === seid : row.randomeffect.includes(other.randomType!)),
+  );
+  let ledger = new Ledger(player);
+  if (effect == null) {
+    ledger = payRecast(player, formula(player.realm, 106), formula(player.realm, 107));
+    lines[line] = drawn(pool[randomBelow(pool.length)]!);
+  } else {
+    const own = workshop(player);
+    demand(own.tenRolls > 0, '请先支付十连重铸');
+    own.tenRolls = 0;
+    lines[line] = chosen(pool, effect);
+  }
+  return { data: { equipData: piece, yuanbao: purse(player).yuanbao, playerItems: typed(ledger) } };
+}
+
+// ---------------------------------------------------------------- smelting
+
+const FEWEST = 4;
+const MOST = 8;
+const RED = 6;
+
+function prize(player: Player, { basiclevellimit }: SmeltRow, red: boolean): { kind: GearKind; row: EquipRow } {
+  const { $dataWeapons, $dataArmors } = player.realm.tables;
+  const highest = Math.max(...$dataWeapons.map((row) => row?.basiclevel ?? 0));
+  const grade = Math.min(basiclevellimit + 1, highest);
+  const fits = (row: EquipRow | null): row is EquipRow =>
+    !!row && row.basiclevel === grade && (red || basiclevellimit === highest ? row.quality === RED : row.quality < RED);
+  const all = [
+    ...$dataWeapons.filter(fits).map((row) => ({ kind: 'weapon' as const, row })),
+    ...$dataArmors.filter(fits).map((row) => ({ kind: 'armor' as const, row })),
+  ];
+  return all[randomBelow(all.length)] ?? refuse('没有可熔炼的装备');
+}
+
+// ---------------------------------------------------------------- gifts
+
+const CHOICE = 2;
+/** By kind of gift, for one request. */
+const MOST_AT_ONCE: Readonly<Record<number, number>> = { 1: 1000, [CHOICE]: 1000, 3: 100 };
+
+const contents = ({ items, armors, weapons, souls: shards, weaponpiece, armorpiece, milks }: GiftRow) => ({
+  items,
+  armors,
+  weapons,
+  souls: shards,
+  weaponpiece,
+  armorpiece,
+  ...(milks && { milks }),
+});
+
+export const answers: Answers = {
+  'game/equiplevelup': (player, { selfIDs }) => {
+    const piece = ownPiece(player, selfIDs[0] ?? 0);
+    const row = rowOf(player, piece);
+    demand(piece.lv - 1 < mostStrengthenings(player, row), '装备已强化至最高级');
+    const costs = strengtheningCost(player, row, piece.lv);
+    demand(costs.length, '装备已强化至最高级');
+    const ledger = new Ledger(player);
+    for (const { id, count } of costs) ledger.item(id, -count);
+    piece.lv += 1;
+    did(player, 'strengthen');
+    const { gold, food } = purse(player);
+    return { data: { gold, food, items: ledger.itemTotals, equip: piece } };
+  },
+
+  'game/sellequip': (player, { selfIDArray, type }) => {
+    const restores = type === 1;
+    demand(selfIDArray.length && new Set(selfIDArray).size === selfIDArray.length, '请选择装备');
+    const ledger = new Ledger(player);
+    const restored: EquipInstance[] = [];
+    for (const selfID of selfIDArray) {
+      const piece = takePiece(player, selfID);
+      if (restores) demand(piece.lv >= LEAST_RESTORED, `装备需达到${LEAST_RESTORED}级`);
+      for (const [id, count] of Object.entries(refund(player, piece, restores))) ledger.item(Number(id), count);
+      if (!restores) continue;
+      ledger.pay('yuanbao', -RESTORE_PRICE);
+      piece.lv = 1;
+      gear(player).bag[selfID] = piece;
+      restored.push(piece);
+    }
+    const { gold, yuanbao } = purse(player);
+    const back = restores ? { armorEquips: restored, yuanbao } : {};
+    return { data: { playerGold: gold, addGold: ledger.money.gold, items: ledger.itemTotals, ...back } };
+  },
+
+  'game/resetrandomeffects': (player, fields) => recast(player, fields, false),
+  'game/resetfixeffects': (player, fields) => recast(player, fields, true),
+  'game/resetRandomEffectsPay': (player) => {
+    const ledger = payRecast(player, TEN_TOKENS, TEN_YUANBAO);
+    workshop(player).tenRolls = 1;
+    return { data: { yuanbao: purse(player).yuanbao, playerItems: typed(ledger) } };
+  },
+  'game/openEquipSuitEffect': (player, { selfID }) => {
+    const piece = ownPiece(player, selfID);
+    demand(rowOf(player, piece).suitid && !piece.suitEffect, '这件装备不能开启套装效果');
+    const ledger = new Ledger(player);
+    ledger.item(itemIds.suitStone, -formula(player.realm, 139));
+    piece.suitEffect = 1;
+    return { data: { playerItems: typed(ledger), equipData: piece } };
+  },
+
+  'game/exchangeWeaponNew': (player, { id, selfID }) => {
+    const row = player.realm.tables.$exchange[id] ?? refuse('没有这项兑换');
+    const piece = takePiece(player, selfID);
+    demand(piece.lv === 1, '请先还原装备');
+    const ledger = new Ledger(player);
+    for (const price of row.price) {
+      if (price.type === 'item') ledger.item(price.id, -price.count);
+      else if (price.type === 'soul') ledger.soul(price.id, -price.count);
+      else demand(price.type === piece.type && price.id === piece.itemID, '装备不符');
+    }
+    for (const { id: made, count } of row.weapons) ledger.piece('weapon', made, count);
+    for (const { id: made, count } of row.armors) ledger.piece('armor', made, count);
+    const held = souls(player);
+    const soul = Object.keys(ledger.souls).map((hero) => ({ actorid: Number(hero), count: held[Number(hero)] ?? 0 }));
+    return { data: { addEquips: ledger.pieces, dropItem: { item: ledger.itemTotals, soul } } };
+  },
+  'game/exchangeItemNew': (player, { itemID, count, exchangeID }) => {
+    demand(Number.isInteger(count) && count > 0, '数量有误');
+    const row = player.realm.tables.$itemchange.find(
+      (change) => change?.itemid === itemID && change.changeto === exchangeID,
+    );
+    demand(row, '不能合成');
+    const ledger = new Ledger(player);
+    ledger.item(itemID, -count * row.scale);
+    ledger.item(exchangeID, count);
+    const total = (id: number) => ({ itemID: id, count: itemCount(player, id) });
+    return { data: { changeItems: total(itemID), addItems: total(exchangeID) } };
+  },
+
+  /** The client takes the packages away by itself. */
+  'giftpackage/exchangegiftpackage': (player, { itemID, count, selectedID }) => {
+    const { $dataGifts, $dataItems } = player.realm.tables;
+    const rows = $dataGifts.filter((row): row is GiftRow => row?.itemid === itemID);
+    demand(rows.length, '这不是礼包');
+    const { gifttype, name: eventname } = $dataItems[itemID];
+    demand(Number.isInteger(count) && count > 0 && count <= (MOST_AT_ONCE[gifttype] ?? count), '数量有误');
+    const opened = gifttype === CHOICE ? rows.filter(({ id }) => id === selectedID) : rows;
+    demand(opened.length, '请选择一项奖励');
+    new Ledger(player).item(itemID, -count);
+    did(player, 'useItem', count, itemID);
+    const ledger = new Ledger(player);
+    for (const row of opened) {
+      ledger.give(contents(row), count);
+      for (const { id } of row.actors) ledger.hero(id);
+    }
+    return { data: ledger.reward({ id: 'gift', eventname }) };
+  },
+
+  'smelt/smeltEquip': (player, { weaponList, itemNum }) => {
+    demand(weaponList.length >= FEWEST && weaponList.length <= MOST, `请放入${FEWEST}至${MOST}件装备`);
+    demand(Number.isInteger(itemNum) && itemNum >= 0, '数量有误');
+    const rows = weaponList.map((selfID) => rowOf(player, takePiece(player, selfID)));
+    const smelt =
+      player.realm.tables.$smelt.find((row) => row?.basiclevellimit === rows[0]!.basiclevel) ??
+      refuse('该装备不能熔炼');
+    const alike = rows.every(
+      ({ basiclevel, quality }) => basiclevel === smelt.basiclevellimit && quality === smelt.qualitylimit,
+    );
+    demand(alike, '请放入同阶同品质的装备');
+    const ledger = new Ledger(player);
+    if (itemNum) ledger.item(itemIds.dragonCoin, -itemNum);
+    const own = workshop(player);
+    const count = rows.length;
+    const isSuccess = random() < count * smelt.everyequipsuccessrate + itemNum * smelt.everydragonsoulcoinsuccessrate;
+    const red = random() < own.redUpNum + count * smelt.everyequipreduprate;
+    const smeltAddNum = count * (isSuccess ? smelt.everyequipsuccesssmeltget : smelt.everyequipfailsmeltget);
+    const redder = isSuccess ? smelt.everysuccessreduprateget : smelt.everyfailreduprateget;
+    own.smeltNum += smeltAddNum;
+    own.redUpNum = isSuccess && red ? 0 : Math.min(1, own.redUpNum + redder);
+    const won = isSuccess ? prize(player, smelt, red) : null;
+    return {
+      data: {
+        isSuccess,
+        isWeapon: won?.kind === 'weapon',
+        weaponID: won?.row.id ?? 0,
+        ...(won && { newEquipData: newPiece(player, won.kind, won.row.id) }),
+        smeltAddNum,
+        itemData: ledger.itemTotals,
+        smeltNum: own.smeltNum,
+        redUpNum: own.redUpNum,
+      },
+    };
+  },
+  'smelt/smeltExchange': (player, { itemID, type }) => {
+    // Weapons and armour count their ids apart.
+    const isMeant = (offer: SmeltShopRow | null) => offer?.itemID === itemID && (!type || offer.type === type);
+    const row = player.realm.tables.$smeltshop.find(isMeant) ?? refuse('没有这件装备');
+    const own = workshop(player);
+    demand(own.smeltNum >= row.smeltcost, '熔炼值不足');
+    own.smeltNum -= row.smeltcost;
+    const newEquipData = newPiece(player, row.type, itemID);
+    return { data: { itemType: row.type, weaponID: itemID, newEquipData, smeltNum: own.smeltNum } };
+  },
+  'game/equipaddspecialeffect': () => ({ data: {} }),
+};

@@ -1,0 +1,70 @@
+/** Equipment that heroes put on and take off, and things that are used in and out of battle. */
+import type { EquipRow, HeroRecord } from '../../../src/state/rows';
+import type { Answers } from '../../answers';
+import { gear, takePiece } from '../../player/goods/gear';
+import { Ledger } from '../../player/goods/Ledger';
+import { heroOf, LEADER } from '../../player/heroes/heroes';
+import { gearRow } from '../../player/tables';
+import type { Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+/** Traits by which a class allows kinds of weapons and armour. */
+const ALLOWS = { weapon: 51, armor: 52 };
+
+function mayWear(player: Player, classID: number, kind: 'weapon' | 'armor', row: EquipRow): boolean {
+  const type = row.wtypeId ?? row.atypeId;
+  return player.realm.tables.$dataClasses[classID].traits.some(
+    ({ code, dataId }) => code === ALLOWS[kind] && dataId === type,
+  );
+}
+
+/** Everybody can. */
+const STRIKE = 1;
+const GIVES_SKILL = 43;
+
+/** His class teaches it, or an effect of his own, of his class or of his magic weapon brings it along. */
+function knows({ realm }: Player, { actorID, classID, lv, grailAddAttr }: HeroRecord, skill: number): boolean {
+  const { $dataActors, $dataClasses, $dataSpecialEffect } = realm.tables;
+  const { learnings, seid } = $dataClasses[classID];
+  if (learnings.some(({ skillId, level }) => skillId === skill && level <= lv)) return true;
+  const effects = [seid, $dataActors[actorID].seid, ...(grailAddAttr?.skillAdd ?? [])].join('&').split('&');
+  return $dataSpecialEffect.some(
+    (row) =>
+      effects.includes(String(row?.seid)) &&
+      row!.traits.some(({ code, dataId }) => code === GIVES_SKILL && dataId === skill),
+  );
+}
+
+export const answers: Answers = {
+  'game/changeEquip': (player, { actorID, changeIndex, wearEquipID }) => {
+    const hero = heroOf(player, actorID);
+    demand(changeIndex in hero.equips, '没有这个装备栏');
+    const worn = hero.equips[changeIndex];
+    if (wearEquipID) {
+      const piece = takePiece(player, wearEquipID);
+      const row = gearRow(player.realm, piece.type, piece.itemID) ?? refuse('没有这件装备');
+      demand(row.etypeId === changeIndex + 1, '装备部位不符');
+      demand(mayWear(player, hero.classID, piece.type, row), '该职业不能使用这件装备');
+      hero.equips[changeIndex] = piece;
+    } else hero.equips[changeIndex] = null;
+    if (worn) gear(player).bag[worn.selfID] = worn;
+    return { data: {} };
+  },
+  'game/setEscrowSkillId': (player, { actorID, skillId }) => {
+    const hero = heroOf(player, actorID);
+    demand(skillId === STRIKE || knows(player, hero, skillId), '武将尚未学会该技能');
+    hero.escrowSkillId = skillId;
+    return { data: { actorID, escrowSkillId: skillId } };
+  },
+  'game/consumeitem': (player, { itemID, count, enemyID }) => {
+    demand(Number.isInteger(count) && count > 0, '数量有误');
+    const ledger = new Ledger(player);
+    ledger.item(itemID, -count);
+    // A gift to an opponent is one to the hero whom he stands for.
+    const { $dataItems, $dataEnemies } = player.realm.tables;
+    const hero = $dataEnemies[enemyID]?.actorid;
+    const { likingUp } = $dataItems[itemID];
+    if (hero && hero !== LEADER && likingUp) ledger.favour(hero, LEADER, likingUp * count);
+    return { data: { milkActors: ledger.wonByFavour } };
+  },
+};

@@ -1,0 +1,125 @@
+/** The shops of map events: what they offer a player today, purchases, and new goods for a price. */
+
+import { randomBelow } from '../../../src/engine/random';
+import type { Goods, ShopLabel } from '../../../src/state/rows';
+import { offers } from '../../../world/index';
+import type { Answers } from '../../answers';
+import { DAY, midnight } from '../../player/days';
+import { did } from '../../player/deeds';
+import { itemCount, purse } from '../../player/goods/goods';
+import { Ledger } from '../../player/goods/Ledger';
+import { formula } from '../../player/tables';
+import { progress } from '../../player/tasks';
+import { owned, type Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+interface Shelf {
+  /** Goods come anew at this time. */
+  until: number;
+  /** Which goods lie there; null for all of them. */
+  drawn: number[] | null;
+  bought: Record<number, number>;
+  refreshes: number;
+}
+
+/** By shop and label. */
+const shelves = owned<Record<string, Shelf>>('shops', () => ({}));
+
+const POINTS_BOX = 'JiFenBaoXiang';
+const FIRST_REFRESH_PRICE = 10;
+
+function draw(label: ShopLabel, all: readonly Goods[]): number[] | null {
+  if (!label.needRefresh) return null;
+  const left = all.map(({ id }) => id);
+  const drawn: number[] = [];
+  while (drawn.length < label.shownumber && left.length) drawn.push(left.splice(randomBelow(left.length), 1)[0]!);
+  return drawn;
+}
+
+function open(player: Player, shopID: number, labelIndex: number) {
+  const label = player.realm.tables.$MapShopControl[shopID]?.label[labelIndex] ?? refuse('这家店铺尚未开张');
+  const all = offers.goodsOf(shopID, labelIndex);
+  const kept = shelves(player);
+  const name = `${shopID}/${labelIndex}`;
+  let shelf = kept[name];
+  if (!shelf || shelf.until <= Date.now()) {
+    shelf = { until: midnight() + DAY, drawn: draw(label, all), bought: {}, refreshes: 0 };
+    kept[name] = shelf;
+  }
+  return { label, all, shelf };
+}
+
+type Opened = ReturnType<typeof open>;
+
+const shown = ({ all, shelf }: Opened): Goods[] =>
+  all
+    .filter(({ id }) => shelf.drawn?.includes(id) ?? true)
+    .map((goods) => ({ ...goods, buyCount: shelf.bought[goods.id] ?? 0 }));
+
+const page = (shopID: number, opened: Opened) => ({
+  data: { shopID, goods: shown(opened), ...(opened.shelf.drawn && { refreshDate: opened.shelf.until }) },
+  localDate: Date.now(),
+  refreshCount: opened.shelf.refreshes,
+  refreshShopPrice: FIRST_REFRESH_PRICE * (opened.shelf.refreshes + 1),
+});
+
+/** What a purchase gives, in the form of a reward. */
+const reward = ({ type, itemID, count }: Goods) => {
+  const goods = [{ id: itemID, count }];
+  return {
+    item: { items: goods },
+    weapon: { weapons: goods },
+    armor: { armors: goods },
+    weaponpiece: { weaponpiece: goods },
+    armorpiece: { armorpiece: goods },
+    soul: { souls: goods },
+  }[type];
+};
+
+export const answers: Answers = {
+  'shop/getmapshopdata': (player, { shopID, labelIndex }) => ({
+    ...page(shopID, open(player, shopID, labelIndex)),
+    yuanbaojifen: purse(player).yuanbaojifen,
+  }),
+
+  'shop/buyitem': (player, { shopID, id, labelIndex }) => {
+    const opened = open(player, shopID, labelIndex);
+    const goods = shown(opened).find((row) => row.id === id) ?? refuse('商品已下架');
+    demand(!goods.maxCount || goods.buyCount < goods.maxCount, '已达到购买上限');
+    demand(progress(player) >= (goods.openControl ?? 0), goods.closedMessage ?? '尚未开放');
+    const cost = new Ledger(player);
+    const { payType, price } = goods;
+    if (opened.label.shopType === POINTS_BOX) {
+      const own = purse(player);
+      demand(own.yuanbaojifen >= price, '积分不足');
+      own.yuanbaojifen -= price;
+    } else if (typeof payType === 'number') cost.item(payType, -price);
+    else cost.pay(payType, -price);
+    opened.shelf.bought[id] = goods.buyCount + 1;
+    did(player, 'shop');
+    const given = new Ledger(player).give(reward(goods)).reward({ id: 'shop', eventname: '商铺' });
+    const playerItems = cost.allTotals.map((total) => ({ type: 'item', ...total }));
+    const { yuanbaojifen } = purse(player);
+    return { data: { ...given, ...cost.totals, playerItems, yuanbaojifen } };
+  },
+
+  'shop/refreshshoptime': (player, { shopID, labelIndex }) => {
+    const opened = open(player, shopID, labelIndex);
+    const { label, all, shelf } = opened;
+    demand(shelf.drawn, '此处无需刷新');
+    demand(shelf.refreshes < (label.maxRefreshCount ?? 0), '今日刷新次数已用完');
+    const price = FIRST_REFRESH_PRICE * (shelf.refreshes + 1);
+    const token = formula(player.realm, 68);
+    const cost = new Ledger(player);
+    if (label.refreshUseItem && itemCount(player, token)) cost.item(token, -1);
+    else if (typeof label.refreshType === 'number') cost.item(label.refreshType, -price);
+    else cost.pay(label.refreshType ?? 'yuanbao', -price);
+    shelf.refreshes += 1;
+    Object.assign(shelf, { drawn: draw(label, all), bought: {} });
+    const { gold, yuanbao } = purse(player);
+    const [consumeItemData] = cost.itemTotals;
+    return { ...page(shopID, opened), gold, yuanbao, ...(consumeItemData && { consumeItemData }) };
+  },
+  'shop/getnormalshopdata': () => ({ data: {} }),
+  'shop/getmapdangpushopdata': () => ({ data: {} }),
+};

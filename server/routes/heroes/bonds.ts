@@ -1,0 +1,85 @@
+/** Bonds between heroes, and the clothes that heroes wear. */
+import type { SkinEntry } from '../../../src/state/rows';
+import type { Answers } from '../../answers';
+import { itemCount, purse } from '../../player/goods/goods';
+import { Ledger } from '../../player/goods/Ledger';
+import { heroes, heroOf, leaderLevel } from '../../player/heroes/heroes';
+import { config } from '../../player/tables';
+import { owned, type Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+const bonds = owned('bonds', () => ({ active: [] as { actorID: number; seid: number }[] }));
+
+const BOUGHT = 3;
+/** Skins of the hero, skins of its class. */
+const [OWN, CAREER] = [1, 2];
+
+/** A bond holds when everybody whom one of its effects names is there: "12&15" all of them, "12|15" any. */
+function together(player: Player, friend: string): boolean {
+  const own = heroes(player);
+  const ids = friend.split(/[&|]/).filter(Boolean);
+  return friend.includes('&') ? ids.every((id) => own[Number(id)]) : ids.some((id) => own[Number(id)]);
+}
+
+function skinOf(player: Player, actorID: number, skinID: number, skinType: number): SkinEntry {
+  const row = player.realm.tables.$pifu[actorID];
+  const skins = skinType === CAREER ? row?.careerSkin : row?.personelSkin;
+  return skins?.find(({ id }) => id === skinID) ?? refuse('没有这件皮肤');
+}
+
+export const answers: Answers = {
+  'specialskill/getskilldata': ({ realm }, { uid }) => ({
+    data: realm.store.has(`player/${uid}/profile`) ? bonds({ uid, realm }).active : [],
+  }),
+  'specialskill/getspecialskillactivitydata': () => ({ data: [] }),
+  'specialskill/buyskill': (player, { seid, actorID }) => {
+    heroOf(player, actorID);
+    const { $dataActors, $dataSpecialEffect } = player.realm.tables;
+    const effect = $dataSpecialEffect.find((row) => row?.seid === seid);
+    const belongs = $dataActors[actorID].seid.split('&').includes(String(seid));
+    demand(effect && belongs && effect.traits.some(({ friend, enemy }) => friend || enemy), '没有这项羁绊');
+    const own = bonds(player);
+    demand(!own.active.some((bond) => bond.seid === seid && bond.actorID === actorID), '羁绊已经激活');
+    demand(leaderLevel(player) >= config(player.realm, 'jibankaifangdengji'), '明月等级不足');
+    demand(
+      effect.traits.some(({ friend, enemy }) => enemy || (friend && together(player, friend))),
+      '羁绊武将不足',
+    );
+    const ledger = new Ledger(player);
+    if (effect.fetterType === BOUGHT) ledger.pay('yuanbao', -effect.number);
+    own.active.push({ actorID, seid });
+    return { data: ledger.totals };
+  },
+
+  'skin/buyskin': (player, { skinID, actorID, skinType }) => {
+    const hero = heroOf(player, actorID);
+    const skin = skinOf(player, actorID, skinID, skinType);
+    const ledger = new Ledger(player);
+    if (!hero.actorSkin.some((own) => own.skinID === skinID)) {
+      const job = player.realm.tables.$dataClasses[hero.classID].name;
+      demand(skinType !== CAREER || skin.unLockCareerName?.includes(job), skin.unLockConditionText);
+      demand(!skin.unLockVariableIndex, skin.unLockConditionText);
+      const { unLockItem, unLockItemCount = 0 } = skin;
+      if (typeof unLockItem === 'number') ledger.item(unLockItem, -unLockItemCount);
+      else if (unLockItem) ledger.pay(unLockItem, -unLockItemCount);
+      hero.actorSkin.push({ skinID });
+    }
+    const { gold, yuanbao } = purse(player);
+    const paid = typeof skin.unLockItem === 'number' ? skin.unLockItem : 0;
+    const items = paid ? { items: { itemID: paid, count: itemCount(player, paid) } } : {};
+    return { data: { gold, yuanbao, playerSkin: { skinID }, ...items } };
+  },
+  'skin/dressSkin': (player, { skinID, actorID, skinType }) => {
+    const hero = heroOf(player, actorID);
+    const type = skinType === CAREER ? CAREER : OWN;
+    if (skinID) {
+      skinOf(player, actorID, skinID, type);
+      demand(
+        hero.actorSkin.some((own) => own.skinID === skinID),
+        '尚未拥有这件皮肤',
+      );
+    }
+    Object.assign(hero, { dressedSkin: skinID, dressedSkinType: type });
+    return { data: { newSkin: { skinID, skinType: type as 1 | 2 } } };
+  },
+};

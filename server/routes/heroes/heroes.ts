@@ -1,0 +1,227 @@
+/** What makes heroes grow: fruit, stars, classes, grades and quality. */
+import type { ClassRow, HeroRecord } from '../../../src/state/rows';
+import { offers } from '../../../world/index';
+import { itemIds } from '../../../world/tables/items/ids';
+import type { Answers } from '../../answers';
+import { did } from '../../player/deeds';
+import { itemCount, purse, souls } from '../../player/goods/goods';
+import { Ledger } from '../../player/goods/Ledger';
+import { grow, heroOf, LEADER } from '../../player/heroes/heroes';
+import { tellOfRise } from '../../player/news';
+import { config, formula } from '../../player/tables';
+import type { Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+const HIGHEST_GRADE = 9;
+/** Heroes of a higher quality can't break through. */
+const LAST_BREAK = 4;
+
+/** New totals of all that a ledger changed, shards under the hero's id. */
+function playerItems(ledger: Ledger) {
+  const held = souls(ledger.player);
+  const shards = Object.keys(ledger.souls).map((id) => ({
+    type: 'soul',
+    itemID: Number(id),
+    count: held[Number(id)] ?? 0,
+  }));
+  return [...ledger.itemTotals.map((total) => ({ type: 'item', ...total })), ...shards];
+}
+
+/** Pays (or gives back, with 1) what leaving a class costs. */
+function advance(ledger: Ledger, hero: HeroRecord, { advance: costs }: ClassRow, sign = -1): void {
+  for (const { type, id, count } of costs) {
+    if (type === 'soul') ledger.soul(id || hero.actorID, sign * count);
+    else if (type === 'item') ledger.item(id, sign * count);
+  }
+}
+
+function promote(player: Player, hero: HeroRecord, classID: number) {
+  const { $dataClasses } = player.realm.tables;
+  const next = $dataClasses[classID] ?? refuse('没有这个职业');
+  demand(hero.lv >= next.levellLimit, `武将需达到${next.levellLimit}级`);
+  demand(!next.actorlLimit.length || next.actorlLimit.includes(hero.actorID), '该武将不能转为此职业');
+  const ledger = new Ledger(player);
+  advance(ledger, hero, $dataClasses[hero.classID]);
+  hero.classID = classID;
+  return { data: { playerItems: playerItems(ledger) } };
+}
+
+const eaten = ({ plusAttribute }: HeroRecord) => plusAttribute.reduce((sum, count) => sum + count, 0);
+
+const gradeRow = ({ realm }: Player, { qualityLV, gradeLV }: HeroRecord) =>
+  realm.tables.$pinjie.find((row) => row?.quality === qualityLV && row.order === gradeLV) ?? refuse('已是最大阶');
+
+const PARAMETERS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'];
+
+/** Eats as many as the hero can take and tells how many that were. */
+function eat(player: Player, hero: HeroRecord, itemID: number, count: number): number {
+  const { realm } = player;
+  if (itemID === itemIds.expFruit) {
+    demand(hero.actorID !== LEADER || config(realm, 'zhujuechijingyanguoxianzhi'), '明月不能服用经验果');
+    const each = config(realm, 'jingyanguozengjiadeshuzhi');
+    return Math.ceil(grow(player, hero, each * count) / each);
+  }
+  const row = realm.tables.$seniorfruit.find((fruit) => fruit?.fruit.effect.some(({ id }) => id === itemID));
+  const effects = row?.fruit.effect ?? refuse('武将不能服用这件道具');
+  const effect = effects.find(({ id }) => id === itemID)!;
+  const parameter = PARAMETERS.indexOf(row!.type);
+  hero.fruitObj ??= {};
+  const before = (id: number) => hero.fruitObj![id]?.count ?? 0;
+  if (effect.attribute === 'show') {
+    const room = config(realm, 'xiaohaoliuweiguodedengjixianzhi') * hero.lv - eaten(hero);
+    const taken = Math.min(count, room);
+    if (taken > 0) hero.plusAttribute[parameter]! += taken;
+    return taken;
+  }
+  const counted = effect.limittype ? effects.filter(({ limittype }) => limittype === effect.limittype) : [effect];
+  const room = effect.limit - counted.reduce((sum, { id }) => sum + before(id), 0);
+  const taken = Math.min(count, room);
+  hero.plusAttributeStandard ??= Array<number>(6).fill(0);
+  if (taken > 0) hero.plusAttributeStandard[parameter - 2]! += taken * effect.value;
+  return taken;
+}
+
+export const answers: Answers = {
+  'game/actoruseitem': (player, { actorID, itemID, count }) => {
+    const hero = heroOf(player, actorID);
+    demand(Number.isInteger(count) && count > 0, '数量有误');
+    const realCount = eat(player, hero, itemID, Math.min(count, itemCount(player, itemID)));
+    demand(realCount > 0, '武将不能再服用了');
+    new Ledger(player).item(itemID, -realCount);
+    did(player, 'fruit', realCount);
+    did(player, 'useItem', realCount, itemID);
+    hero.fruitObj ??= {};
+    hero.fruitObj[itemID] = { count: (hero.fruitObj[itemID]?.count ?? 0) + realCount };
+    const { plusAttribute, plusAttributeStandard = [], lv, exp, fruitObj } = hero;
+    return { data: { plusAttribute, plusAttributeStandard, hero: { lv, exp, fruitObj }, realCount } };
+  },
+
+  'game/actorstarup': (player, { actorID }) => {
+    const hero = heroOf(player, actorID);
+    const { nextClass } = player.realm.tables.$dataClasses[hero.classID];
+    return promote(player, hero, nextClass || refuse('已是最高星级'));
+  },
+  'game/actorchangeclass': (player, { actorID, classID }) => {
+    const hero = heroOf(player, actorID);
+    demand(player.realm.tables.$dataClasses[hero.classID].changeClass.includes(classID), '不能转为此职业');
+    return promote(player, hero, classID);
+  },
+  'game/resetactorclass': (player, { actorID }) => {
+    const hero = heroOf(player, actorID);
+    const { $dataClasses, $dataActors } = player.realm.tables;
+    demand(actorID !== LEADER, '明月不能重置');
+    const first = $dataActors[actorID].classId;
+    demand(hero.classID !== first, '武将尚未进阶');
+    const ledger = new Ledger(player);
+    const token = formula(player.realm, 130);
+    if (itemCount(player, token)) ledger.item(token, -1);
+    else ledger.pay('yuanbao', -formula(player.realm, 63, { resetTimes: hero.resetClassTimes }));
+    // Everything that the stars up to now have cost comes back.
+    const stars = $dataClasses[hero.classID].classlevel;
+    for (let id = first; $dataClasses[id].classlevel < stars; id = $dataClasses[id].nextClass) {
+      advance(ledger, hero, $dataClasses[id], 1);
+    }
+    hero.classID = first;
+    hero.resetClassTimes += 1;
+    return { data: { actorData: hero, playerItems: playerItems(ledger), yuanbao: purse(player).yuanbao } };
+  },
+
+  'game/actorgradeup': (player, { actorID }) => {
+    const hero = heroOf(player, actorID);
+    demand(hero.gradeLV < HIGHEST_GRADE, '已是最大阶');
+    demand(eaten(hero) >= gradeRow(player, hero).fruit, '果子数量不够升阶');
+    hero.gradeLV += 1;
+    return { data: {} };
+  },
+  'game/resetactorgrade': (player, { actorID }) => {
+    const hero = heroOf(player, actorID);
+    demand(hero.gradeLV > 0, '武将尚未升阶');
+    const ledger = new Ledger(player);
+    const token = formula(player.realm, 131);
+    if (itemCount(player, token)) ledger.item(token, -1);
+    else ledger.pay('yuanbao', -formula(player.realm, 132));
+    const back = player.realm.tables.$seniorfruit.flatMap((row) => {
+      const count = row ? hero.plusAttribute[PARAMETERS.indexOf(row.type)]! : 0;
+      const fruit = row?.fruit.effect.find(({ attribute }) => attribute === 'show');
+      return fruit && count ? [{ itemID: fruit.id, count }] : [];
+    });
+    for (const { itemID, count } of back) {
+      new Ledger(player).item(itemID, count);
+      delete hero.fruitObj?.[itemID];
+    }
+    Object.assign(hero, { gradeLV: 0, plusAttribute: Array<number>(PARAMETERS.length).fill(0) });
+    const { plusAttribute, lv, exp, qualityLV, gradeLV } = hero;
+    const { yuanbao } = ledger.totals;
+    return {
+      data: {
+        actor: { plusAttribute, lv, exp, qualityLV, gradeLV },
+        addItems: back,
+        playerItems: playerItems(ledger),
+        ...(yuanbao !== undefined && { yuanbao }),
+      },
+    };
+  },
+
+  /** The rules of the tactics mode. */
+  'game/actorqualityup': (player, { actorID }) => {
+    const hero = heroOf(player, actorID);
+    const { $qualityUp } = player.realm.tables;
+    const price = $qualityUp[hero.qualityLV + 1] ?? refuse('已是最高品质');
+    demand(hero.gradeLV >= $qualityUp[hero.qualityLV].pinjie, '武将阶数不足');
+    const ledger = new Ledger(player);
+    ledger.pay('gold', -(price.gold ?? 0));
+    ledger.pay('food', -(price.food ?? 0));
+    for (const { id, count } of price.items ?? []) ledger.item(id!, -count);
+    Object.assign(hero, { qualityLV: hero.qualityLV + 1, gradeLV: 0 });
+    const { gold, food } = purse(player);
+    const paid = ledger.itemTotals.map((total) => ({ type: 'item' as const, ...total }));
+    return { data: { gold, food, items: paid, actor: hero } };
+  },
+
+  /** Breaking through uses up the eaten fruit: most of it goes on as growth, the rest comes back. */
+  'game/actorQualityUpNew': (player, { actorID }) => {
+    const hero = heroOf(player, actorID);
+    const { $qualitycontrol, $pinjie } = player.realm.tables;
+    demand(actorID !== LEADER && hero.qualityLV <= LAST_BREAK, '该武将不能突破品质');
+    demand(hero.gradeLV === HIGHEST_GRADE, '武将需达到九阶');
+    const { itcost, reitem } = $qualitycontrol[hero.qualityLV];
+    const consumed = Math.max(...$pinjie.map((row) => (row?.quality === hero.qualityLV ? row.fruit : 0)));
+    demand(eaten(hero) >= consumed, '果子数量不够突破');
+    const cost = new Ledger(player);
+    cost.pay('yuanbao', -(itcost.yuanbao ?? 0));
+    for (const { id, count } of itcost.item) cost.item(id, -count);
+    const boxes = Math.floor(((eaten(hero) - consumed) / reitem.rate) * reitem.efficiency);
+    const back = new Ledger(player);
+    back.item(reitem.reitemid, boxes);
+    const rate = (config(player.realm, 'liuweiguochiyigejiadeshuxing') * consumed) / eaten(hero) / LEVELS_TO_REGAIN;
+    hero.plusAttributeGrade = hero.plusAttribute.map(
+      (fruits, index) => Math.round(((hero.plusAttributeGrade?.[index] ?? 0) + fruits * rate) * 100) / 100,
+    );
+    Object.assign(hero, {
+      qualityLV: hero.qualityLV + 1,
+      gradeLV: 0,
+      plusAttribute: Array<number>(PARAMETERS.length).fill(0),
+      fruitObj: {},
+    });
+    tellOfRise(player, actorID, hero.qualityLV);
+    const { yuanbao } = cost.totals;
+    return {
+      data: {
+        actor: hero,
+        changeItems: cost.allTotals,
+        addItems: boxes ? [{ itemID: reitem.reitemid, count: boxes }] : [],
+        ...(yuanbao !== undefined && { yuanbao }),
+      },
+    };
+  },
+
+  'game/setactorqualitylv': (player, { actorID, qualityLV }) => {
+    const hero = heroOf(player, actorID);
+    demand(offers.storyQualities[actorID] === qualityLV && hero.qualityLV < qualityLV, '不能提升品质');
+    hero.qualityLV = qualityLV;
+    return { data: { addItems: [], actor: hero } };
+  },
+};
+
+/** After so many levels a hero has regained by growth what the fruit had given. */
+const LEVELS_TO_REGAIN = 80;

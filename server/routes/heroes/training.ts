@@ -1,0 +1,100 @@
+/** Heroes who train by themselves while the player is elsewhere. */
+import { number } from '../../../src/engine/expr/index';
+import type { HeroRecord, TrainingRow } from '../../../src/state/rows';
+import type { Answers } from '../../answers';
+import { DAY, midnight } from '../../player/days';
+import { did } from '../../player/deeds';
+import { Ledger } from '../../player/goods/Ledger';
+import { grow, heroOf, LEADER, leaderLevel } from '../../player/heroes/heroes';
+import { demandFree, withdraw } from '../../player/heroes/lineup';
+import { type Slot, training } from '../../player/heroes/training';
+import { demandPlace } from '../../player/lands/farms';
+import { profile } from '../../player/profile';
+import { formula } from '../../player/tables';
+import type { Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+const rowOf = (player: Player, eventID: number): TrainingRow =>
+  player.realm.tables.$training.find((row) => row?.ev === eventID) ?? refuse('这里不能修炼');
+
+/** Milliseconds of a day that heroes may train. */
+const allowance = (player: Player) => formula(player.realm, 59, { vipLV: profile(player).vip_lv });
+
+function state(player: Player) {
+  const own = training(player);
+  if (!own.since && own.day !== midnight()) Object.assign(own, { day: midnight(), used: 0 });
+  const running = own.since ? Date.now() - own.since : 0;
+  return { exerciseState: { time: own.used + running, state: own.since > 0 } };
+}
+
+/** Training ends by itself when the day's time is used up, and at midnight. */
+function endOf(player: Player): number {
+  const { since, used } = training(player);
+  return Math.min(Date.now(), midnight(since) + DAY, since + allowance(player) - used);
+}
+
+/** Frees a slot; its hero keeps what was learned. */
+function release(player: Player, slot: Slot): HeroRecord[] {
+  const { eventID, actorID, beginTime } = slot;
+  Object.assign(slot, { actorID: 0, beginTime: 0 });
+  if (!actorID) return [];
+  const second = Math.max(0, Math.floor((endOf(player) - beginTime) / 1000));
+  const names = { unLockCount: training(player).slots.length, second, actorID, slotID: eventID };
+  const hero = heroOf(player, actorID);
+  grow(player, hero, Math.floor(number(rowOf(player, eventID).formula, names)));
+  return [hero];
+}
+
+function take(player: Player, { mapID, eventID, actorID }: Omit<Slot, 'beginTime'>) {
+  const { slots } = training(player);
+  const slot = slots.find((own) => own.mapID === mapID && own.eventID === eventID) ?? refuse('该修炼位尚未解锁');
+  demand(actorID !== LEADER, '明月不能修炼');
+  const before = slots.find((other) => other.actorID === actorID);
+  const freed = [...(before ? release(player, before) : []), ...release(player, slot)];
+  demandFree(player, [actorID]);
+  withdraw(player, [actorID]);
+  return { slot: Object.assign(slot, { actorID, beginTime: Date.now() }), freed };
+}
+
+export const answers: Answers = {
+  'exercise/getunlockpositiondata': (player) => ({
+    data: { positionData: training(player).slots, ...state(player) },
+  }),
+  'exercise/unlockposition': (player, { mapID, eventID }) => {
+    const { lvl, consume } = rowOf(player, eventID);
+    const { slots } = training(player);
+    demandPlace({ mapID, eventID });
+    demand(!slots.some((slot) => slot.eventID === eventID), '该修炼位已经解锁');
+    demand(leaderLevel(player) >= lvl, `主公需达到${lvl}级`);
+    const ledger = new Ledger(player);
+    ledger.pay('yuanbao', -consume);
+    slots.push({ mapID, eventID, actorID: 0, beginTime: 0 });
+    return { data: ledger.totals };
+  },
+  'exercise/startexercisenew': (player, { data }) => {
+    const own = training(player);
+    demand(!own.since, '武将正在修炼');
+    demand(data.length, '请先安排武将');
+    demand(state(player).exerciseState.time < allowance(player), '今日修炼时间已用完');
+    for (const wish of data) take(player, wish);
+    own.since = Date.now();
+    did(player, 'train', data.length);
+    return { data: { exerciseData: own.slots, ...state(player) } };
+  },
+  'exercise/actorexercise': (player, wish) => {
+    demand(training(player).since, '修炼尚未开始');
+    const { slot, freed } = take(player, wish);
+    return { data: { actorsData: [...freed, heroOf(player, wish.actorID)], execiseData: slot } };
+  },
+  'exercise/stopexercisenew': (player) => {
+    const own = training(player);
+    demand(own.since, '修炼尚未开始');
+    const end = endOf(player);
+    const actorsData = own.slots.flatMap((slot) => release(player, slot));
+    Object.assign(own, { used: own.used + end - own.since, since: 0 });
+    return { data: { actorsData, ...state(player) } };
+  },
+  'exercise/startexercise': () => ({ data: {} }),
+  'exercise/getexercisedata': () => ({ data: {} }),
+  'exercise/stopexercise': () => ({ data: {} }),
+};

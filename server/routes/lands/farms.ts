@@ -1,0 +1,107 @@
+/** Farms, fruit trees and mines on the maps, and the public mines that players take from each other. */
+import { offers } from '../../../world/index';
+import type { Answers } from '../../answers';
+import { countToday } from '../../player/days';
+import { did } from '../../player/deeds';
+import { itemCount, purse } from '../../player/goods/goods';
+import { Ledger } from '../../player/goods/Ledger';
+import { farmAt, farmRecord, farms, harvest, isAt, kindAt, yieldOf } from '../../player/lands/farms';
+import { isPublicMine, leaveMine, MOST_MINES, mineAt, minesOf, seizesLeft } from '../../player/lands/mines';
+import { profile } from '../../player/profile';
+import { formula } from '../../player/tables';
+import { demand, refuse } from '../../refuse';
+
+const SEIZE_PRICE = 50;
+const HOUR = 3_600_000;
+
+export const answers: Answers = {
+  'farmland/receivefarmland': (player, { mapid, eventID }) => {
+    const { farm, item, count, finds } = harvest(player, { mapID: mapid, eventID });
+    leaveMine(player, farm);
+    // Heroes who are called back at once bring nothing home.
+    if (count > 0) did(player, 'harvest');
+    const ledger = new Ledger(player);
+    ledger.item(item, count);
+    for (const find of finds) new Ledger(player).item(find.itemID, find.count);
+    const { gold, food } = purse(player);
+    const addItems = Object.entries(ledger.items).map(([id, gained]) => ({ itemID: Number(id), count: gained }));
+    const { gold: addGold, food: addFood } = ledger.money;
+    return { data: { gold, food, addGold, addFood, addItems, actorFindItems: finds } };
+  },
+  'farmland/farmlandyield': (player, { mapid, eventID }) => ({
+    data: farms(player)
+      .held.filter((farm) => mapid == null || eventID == null || isAt({ mapID: mapid, eventID })(farm))
+      .map((farm) => ({
+        farmType: farm.farmType,
+        mapid: farm.mapID,
+        eventID: farm.eventID,
+        formationType: farm.formationType,
+        farmlandYieldValue: yieldOf(farm),
+        actors: farm.actors,
+        addFarmTimeCount: farm.extended,
+      })),
+  }),
+  'game/addfarmtime': (player, place) => {
+    const farm = farmAt(player, place) ?? refuse('这里没有你的产业');
+    const { realm } = player;
+    demand(profile(player).vip_lv > 0, 'vip等级不足');
+    demand(farm.extended < formula(realm, 54) && !isPublicMine(farm.farmType), '不能再增加时间');
+    const ledger = new Ledger(player);
+    const token = formula(realm, 65);
+    if (itemCount(player, token)) ledger.item(token, -1);
+    else ledger.pay('yuanbao', -formula(realm, 57, { count: farm.extended + 1 }));
+    farm.extended += 1;
+    farm.until += offers.farmPlans[farm.farmType]!.hours * HOUR;
+    const [itemData] = ledger.itemTotals;
+    return {
+      data: {
+        yuanbao: purse(player).yuanbao,
+        farmeData: farmRecord(farm),
+        localDateStamp: Date.now(),
+        ...(itemData && { itemData }),
+      },
+    };
+  },
+  'game/addfarm': () => ({ data: {} }),
+
+  'game/getpublicfarmdetail': (player, place) => {
+    demand(isPublicMine(kindAt(place)), '这里没有矿');
+    const taken = mineAt(player, place);
+    return {
+      data: {
+        uid: taken?.holder.uid ?? 0,
+        nickname: taken ? profile(taken.holder).nickname : ' ',
+        beginTime: taken?.farm.since ?? Date.now(),
+        localDateStamp: Date.now(),
+        enemies: (taken?.farm.actors ?? []).map((actorID) => ({ actorID })),
+        defendCount: taken?.defended ?? 0,
+        publicFarmCount: Math.max(0, seizesLeft(player)),
+        price: SEIZE_PRICE,
+        captureMaxCount: MOST_MINES,
+        capturePublicFarmCount: minesOf(player),
+      },
+    };
+  },
+  'game/getallpublicfarmdetail': (player, { mapID, eventIDs }) => ({
+    data: eventIDs.flatMap((eventID) => {
+      const place = { mapID, eventID };
+      const taken = isPublicMine(kindAt(place)) ? mineAt(player, place) : null;
+      return taken ? [{ obj: { eventID, nickname: profile(taken.holder).nickname } }] : [];
+    }),
+  }),
+  'shop/buypublicfarmcount': (player) => {
+    const ledger = new Ledger(player);
+    const token = formula(player.realm, 67);
+    if (itemCount(player, token)) ledger.item(token, -1);
+    else ledger.pay('yuanbao', -SEIZE_PRICE);
+    countToday(player, 'boughtSeizes');
+    const [consumeItemData] = ledger.itemTotals;
+    return {
+      data: {
+        yuanbao: purse(player).yuanbao,
+        publicFarmCount: seizesLeft(player),
+        ...(consumeItemData && { consumeItemData }),
+      },
+    };
+  },
+};

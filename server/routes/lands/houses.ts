@@ -1,0 +1,28 @@
+/** Houses that players buy; everybody sees whose they are. */
+import type { HouseRecord } from '../../../src/state/rows';
+import { offers } from '../../../world/index';
+import { fixedMaps } from '../../../world/tables/places';
+import type { Answers } from '../../answers';
+import { purse } from '../../player/goods/goods';
+import { Ledger } from '../../player/goods/Ledger';
+import { allHouses, houseAt, houses, shownHouse } from '../../player/lands/houses';
+import { demand, refuse } from '../../refuse';
+
+export const answers: Answers = {
+  'game/downloadhouseitems': ({ realm }) => ({ data: allHouses(realm) }),
+  'house/checkhouse': ({ realm }, place) => {
+    const house = houseAt(realm, place);
+    return { data: house ? shownHouse(realm, house) : null };
+  },
+  'house/buyhouse': (player, { mapID, eventID }) => {
+    const { realm, uid } = player;
+    const { price, level } = (mapID === fixedMaps.houses && offers.houses[eventID]) || refuse('这座宅院不出售');
+    demand(!houseAt(realm, { mapID, eventID }), '这座宅院已有主人');
+    new Ledger(player).pay('yuanbao', -price);
+    const house: HouseRecord = { mapID, eventID, uid, houseOwnerName: '', lv: level, count: 1, isSell: 0 };
+    houses(realm).owned.push(house);
+    const houseData = shownHouse(realm, house);
+    realm.push('buyHouseSuccess', { data: houseData });
+    return { data: { houseData, yuanbao: purse(player).yuanbao } };
+  },
+};

@@ -1,0 +1,61 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { Route } from '../../../src/net/routes/index';
+import { itemIds } from '../../../world/tables/items/ids';
+import { fixedMaps } from '../../../world/tables/places';
+import { items, purse } from '../../player/goods/goods';
+import { heroOf, join, LEADER } from '../../player/heroes/heroes';
+import { loosePlayer } from '../../player/testing';
+import type { Player } from '../../Realm';
+import { answers } from './manor';
+
+const [FIRST, SECOND] = [3, 4];
+const [FREE, ALSO_FREE] = [1, 2].map((eventID) => ({ mapID: fixedMaps.manor, eventID }));
+const FULL_SOIL = 810;
+let player: Player;
+
+// biome-ignore lint/suspicious/noExplicitAny: one caller for routes whose fields and replies differ
+const ask = (route: Route, fields: object = {}): any =>
+  answers[route]!(player, { apiVersion: 440, ...fields } as never);
+const lineup = (...row: number[]) => ({ actorFormation: [row, [0, 0, 0], [0, 0, 0]], formationType: 3 });
+
+beforeEach(() => {
+  player = loosePlayer('map');
+  for (const id of [FIRST, SECOND]) join(player, id);
+  Object.assign(items(player), { [itemIds.firstSeedling]: 2, [itemIds.fertiliser]: 1000 });
+  for (const place of [FREE, ALSO_FREE]) {
+    ask('farmland/openfarmland', place);
+    ask('farmland/planttrees', { ...place, itemID: itemIds.firstSeedling });
+  }
+});
+
+it('soil takes fertiliser up to the last level of its field', () => {
+  const { farmlandData } = ask('farmland/useitems', { ...FREE, count: FULL_SOIL }).data;
+  expect(farmlandData).toMatchObject({ exp: 8100, level: 10 });
+  expect(() => ask('farmland/useitems', { ...FREE, count: 1 })).toThrow('已满');
+});
+
+it('all fields are garrisoned at once by those who are free, each in the line-up stored for it', () => {
+  ask('farmland/setformationtype', { ...FREE, ...lineup(FIRST, 0, 0) });
+  expect(() => ask('farmland/setformationtype', { ...ALSO_FREE, ...lineup(FIRST, 0, 0) })).toThrow('其他土地');
+  expect(() => ask('farmland/setformationtype', { ...ALSO_FREE, ...lineup(LEADER, 0, 0) })).toThrow('明月');
+  ask('farmland/setformationtype', { ...ALSO_FREE, ...lineup(SECOND, 0, 0) });
+  heroOf(player, FIRST).isFarmer = 1;
+  const { plantFarmlandArray } = ask('farmland/protectallfarmland').data;
+  expect(plantFarmlandArray).toMatchObject([{ eventID: ALSO_FREE!.eventID, actorsid: [SECOND] }]);
+  expect(() => ask('farmland/protectallfarmland')).toThrow('没有可以驻守的土地');
+});
+
+it('a higher manor costs what its table says, and has a cart ready', () => {
+  Object.assign(items(player), { [itemIds.wood]: 200, [itemIds.stone]: 159 });
+  purse(player).gold = 20_000;
+  expect(() => ask('zhuangyuan/zhuangyuanlevelup')).toThrow('不足');
+  Object.assign(items(player), { [itemIds.wood]: 200, [itemIds.stone]: 160 });
+  purse(player).gold = 20_000;
+  expect(ask('zhuangyuan/zhuangyuanlevelup').data.playerItems).toContainEqual({
+    type: 'gold',
+    itemID: itemIds.coins,
+    count: 4000,
+  });
+  const { farmlandData } = ask('farmland/getuserhomefarmland').data;
+  expect(farmlandData.at(-1)).toMatchObject({ mapID: fixedMaps.mineMountain, eventID: 1, type: 120 });
+});

@@ -1,0 +1,199 @@
+/** The manor: its level, its fields with what grows there, the heroes who tend them, and the passing on of experience. */
+import { number } from '../../../src/engine/expr/index';
+import type { ManorSpot } from '../../../src/net/routes/farms';
+import type { HeroRecord } from '../../../src/state/rows';
+import { offers } from '../../../world/index';
+import { cropOf } from '../../../world/tables/items/crops';
+import { itemIds } from '../../../world/tables/items/ids';
+import { fixedMaps } from '../../../world/tables/places';
+import type { Answers } from '../../answers';
+import { countToday, today } from '../../player/days';
+import { Ledger } from '../../player/goods/Ledger';
+import { grow, heroOf, LEADER, leaderLevel } from '../../player/heroes/heroes';
+import { demandFormation, isFree, standing } from '../../player/heroes/lineup';
+import { farmAt, farmRecord, isAt, occupy, type Place } from '../../player/lands/farms';
+import { profile } from '../../player/profile';
+import { owned, type Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+/** Kind of work at a mine cart. */
+const CART = 120;
+const MOUNTAIN = fixedMaps.mineMountain;
+const EXPERIENCE_OF_FERTILISER = 10;
+/** Part of its price that a seedling brings when it is given back. */
+const SEEDLING_VALUE = 0.5;
+
+export const manor = owned('manor', () => ({ level: 1, spots: [] as ManorSpot[] }));
+
+const spotAt = (player: Player, place: Place): ManorSpot =>
+  manor(player).spots.find(isAt(place)) ?? refuse('这块土地尚未开垦');
+
+const fieldAt = (player: Player, place: Place) =>
+  player.realm.tables.$zhuangYuanFiled.find(
+    (field) => field?.mapid === place.mapID && field.eventid === place.eventID,
+  ) ?? refuse('这里不能开垦');
+
+const newSpot = ({ mapID, eventID }: Place, type = 0): ManorSpot => ({
+  mapID,
+  eventID,
+  createTime: Date.now(),
+  exp: 0,
+  level: 1,
+  type,
+  treeLevel: 0,
+});
+
+function demandIdle(player: Player, place: Place): void {
+  demand(!farmAt(player, place), '这里有武将驻守');
+}
+
+function garrison(player: Player, spot: ManorSpot, actors: readonly number[], formationType: number) {
+  demand(spot.type, '请先种植作物');
+  demandIdle(player, spot);
+  demand(actors.length && !actors.includes(LEADER), '请选择明月以外的武将');
+  if (spot.type === CART) return farmRecord(occupy(player, spot, CART, actors, { formationType }));
+  const { outputincreased, itemdroprateincreased: luck } = player.realm.tables.$zhuangYuanFiledData[spot.level];
+  const bonus = outputincreased + spot.treeLevel - 1 + manor(player).level * offers.MANOR_YIELD;
+  return farmRecord(occupy(player, spot, spot.type, actors, { formationType, bonus, luck }));
+}
+
+const SEEDLINGS = Array.from(
+  { length: itemIds.lastSeedling - itemIds.firstSeedling + 1 },
+  (_, index) => itemIds.firstSeedling + index,
+);
+
+/** What was planted comes back whole. */
+const seedlingOf = ({ type, treeLevel }: ManorSpot) =>
+  SEEDLINGS.find((id) => cropOf(id)?.treetype === type && cropOf(id)?.level === treeLevel);
+
+const costs = (row: { items: { id: number; count: number }[]; gold: number; yuanbao: number }) => [
+  ...row.items,
+  { id: itemIds.coins, count: row.gold },
+  { id: itemIds.yuanbao, count: row.yuanbao },
+];
+
+export const answers: Answers = {
+  'farmland/getuserhomefarmland': (player, { mapID, eventID }) => ({
+    data: {
+      farmlandData: manor(player).spots.filter(
+        (spot) => mapID == null || eventID == null || isAt({ mapID, eventID })(spot),
+      ),
+    },
+  }),
+  'farmland/openfarmland': (player, place) => {
+    const { spots, level } = manor(player);
+    const row = fieldAt(player, place);
+    demand(!spots.some(isAt(place)), '这块土地已经开垦');
+    demand(level >= row.needzhuangyuanlevel, `庄园需达到${row.needzhuangyuanlevel}级`);
+    demand(leaderLevel(player) >= row.needroduvedlvl, `明月需达到${row.needroduvedlvl}级`);
+    const ledger = new Ledger(player);
+    ledger.pay('gold', -row.costgold);
+    ledger.pay('yuanbao', -row.costyuanbao);
+    const farmlandData = newSpot(place);
+    spots.push(farmlandData);
+    return { data: { farmlandData, ...ledger.totals } };
+  },
+  'farmland/planttrees': (player, { itemID, ...place }) => {
+    const spot = spotAt(player, place);
+    const crop = cropOf(itemID) ?? refuse('这不是树苗');
+    demand(!spot.type, '这块土地已有作物');
+    new Ledger(player).item(itemID, -1);
+    Object.assign(spot, { type: crop.treetype, treeLevel: crop.level });
+    return { data: { farmlandData: spot, itemData: [{ itemID }] } };
+  },
+  'farmland/useitems': (player, { count, ...place }) => {
+    const spot = spotAt(player, place);
+    const levels = player.realm.tables.$zhuangYuanFiledData;
+    demand(Number.isInteger(count) && count > 0, '数量有误');
+    const { levellimited } = fieldAt(player, place);
+    demand(spot.level < levellimited, '土地肥力已满');
+    new Ledger(player).item(itemIds.fertiliser, -count);
+    spot.exp += count * EXPERIENCE_OF_FERTILISER;
+    spot.level = levels.findLast((row) => row && row.level <= levellimited && row.needexp <= spot.exp)!.level;
+    return { data: { farmlandData: spot } };
+  },
+  'farmland/destorytrees': (player, place) => {
+    const spot = spotAt(player, place);
+    demandIdle(player, place);
+    demand(spot.type && spot.type !== CART, '这里没有作物');
+    const itemID = seedlingOf(spot) ?? refuse('这里没有作物');
+    new Ledger(player).item(itemID, 1);
+    Object.assign(spot, { type: 0, treeLevel: 0 });
+    return { data: { farmlandData: spot, itemData: [{ itemID }] } };
+  },
+  'farmland/protectfarmland': (player, { actorIDArray, actorformation, ...place }) => {
+    const farmland = garrison(player, spotAt(player, place), actorIDArray, actorformation);
+    const actors = actorIDArray.map((id) => heroOf(player, id));
+    return { data: { farmland: { ...farmland, actors } } };
+  },
+  'farmland/setformationtype': (player, { actorFormation, formationType, ...place }) => {
+    const spot = spotAt(player, place);
+    const wanted = standing(actorFormation);
+    const planned = manor(player).spots.flatMap((other) =>
+      other === spot ? [] : standing(other.saveActorFormation ?? []),
+    );
+    demand(!wanted.includes(LEADER), '请选择明月以外的武将');
+    demand(!wanted.some((id) => planned.includes(id)), '武将已在其他土地的阵容中');
+    // A preset for later: whoever is busy now may be back by then.
+    demandFormation(player, { formationID: 1, formationName: '', formation: actorFormation, formationType });
+    return { data: Object.assign(spot, { saveActorFormation: actorFormation, saveFormationType: formationType }) };
+  },
+  'farmland/protectallfarmland': (player) => {
+    const ready = manor(player).spots.flatMap((spot) => {
+      const heroes = standing(spot.saveActorFormation ?? []).filter((id) => isFree(player, id));
+      const idle = spot.type && spot.type !== CART && !farmAt(player, spot) && heroes.length;
+      return idle ? [garrison(player, spot, heroes, spot.saveFormationType ?? 0)] : [];
+    });
+    demand(ready.length, '没有可以驻守的土地');
+    return { data: { plantFarmlandArray: ready } };
+  },
+  'farmland/revoveryoumiao': (player, { itemID, count }) => {
+    demand(cropOf(itemID) && Number.isInteger(count) && count > 0, '这不是树苗');
+    new Ledger(player).item(itemID, -count);
+    const value = Math.floor(player.realm.tables.$dataItems[itemID].price * SEEDLING_VALUE * count);
+    return { data: new Ledger(player).give({ addGold: value }).reward({ id: 'seedlings', eventname: '树苗回收' }) };
+  },
+
+  'zhuangyuan/getzhuangyuandetail': (player) => ({ data: { level: manor(player).level } }),
+  'zhuangyuan/zhuangyuanlevelup': (player) => {
+    const own = manor(player);
+    const row = player.realm.tables.$zhuangYuanLevelUpControl[own.level + 1] ?? refuse('庄园已升至最高级');
+    const ledger = new Ledger(player);
+    for (const { id, count } of costs(row)) ledger.item(id, -count);
+    own.level += 1;
+    // Mine carts need no digging: they stand ready as soon as the level opens them.
+    for (const eventID of row.OpendedMineCarriersEventID) {
+      const cart = { mapID: MOUNTAIN, eventID };
+      if (!own.spots.some(isAt(cart))) own.spots.push(newSpot(cart, CART));
+    }
+    const playerItems = ledger.itemTotals.map((total) => ({ type: 'item', ...total }));
+    const { gold } = ledger.totals;
+    if (gold !== undefined) playerItems.push({ type: 'gold', itemID: itemIds.coins, count: gold });
+    return { data: { playerItems, ...ledger.totals } };
+  },
+  'zhuangyuan/canVisitZhuangyuan': (player) => ({ data: !today(player)['manorVisit'] }),
+  'zhuangyuan/visitZhuangyuan': (player) => {
+    countToday(player, 'manorVisit');
+    return { data: {} };
+  },
+
+  'exercise/getchuandaodata': (player) => ({ data: { useCount: today(player)['teaching'] ?? 0 } }),
+  'exercise/chuandao': (player, { actorIDs }) => {
+    const { level } = manor(player);
+    const { chuandaoOpened, chuandaoCountFormula, chuandaoExpFormula } =
+      player.realm.tables.$zhuangYuanLevelUpControl[level];
+    demand(chuandaoOpened, '庄园传道未开启');
+    const useCount = countToday(player, 'teaching');
+    demand(useCount <= number(chuandaoCountFormula, { vipLevel: profile(player).vip_lv }), '今日传道次数已用完');
+    const gain = number(chuandaoExpFormula, { RoduVedLevel: leaderLevel(player), level });
+    const taught = [...new Set(actorIDs)].filter((id) => id !== LEADER).map((id) => heroOf(player, id));
+    demand(taught.length, '请添加除了明月的武将到阵型');
+    for (const hero of taught) learnFrom(player, hero, gain);
+    return { data: { useCount, actorsData: taught } };
+  },
+};
+
+/** Who has reached the teacher's level learns nothing more. */
+function learnFrom(player: Player, hero: HeroRecord, gain: number): void {
+  if (hero.lv < leaderLevel(player)) grow(player, hero, gain);
+}

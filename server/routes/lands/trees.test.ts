@@ -1,0 +1,117 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import type { Pushes } from '../../../src/net/routes/events';
+import { treeTimes, wildTrees } from '../../../world/offers/trees';
+import { startServer } from '../../main';
+import { plant } from '../../player/lands/trees';
+import { next, TestPlayer } from '../../testing';
+
+const MINUTE = 60_000;
+const REALM = 1;
+const [FIRST, SECOND] = [17, 18];
+const KIND = 2;
+
+let folder: string;
+let server: Awaited<ReturnType<typeof startServer>>;
+let clearing = 0;
+
+const team = (first: number, second = 0) => [
+  [first, 0, second],
+  [0, 0, 0],
+  [0, 0, 0],
+];
+const isBusy = async (player: TestPlayer, id: number) =>
+  (await player.ask('game/downloadactors')).data.find(({ actorID }) => actorID === id)!.isFarmer;
+
+/** A free tree, and the ways to send heroes there. */
+async function newTree(player: TestPlayer) {
+  clearing += 1;
+  let treeID = 0;
+  server.prepare(REALM, player.uid, ({ realm }) => {
+    treeID = plant(realm, clearing, KIND);
+  });
+  const { treeData: tree } = (await player.ask('treeactivity/gettreedata', { activityID: 1, treeID })).data;
+  const { activityID, mapID } = tree;
+  const occupy = (who: TestPlayer, ...ids: [number, number?]) =>
+    who.send('treeactivity/dominatetree', { activityID, treeID, formation: team(...ids), formationType: 3 });
+  const attack = (who: TestPlayer, id: number) =>
+    who.send('game/getenemytroopid', {
+      ...{ mapID, battleType: 10, actorIDs: [id], troopID: 0, enemyLevel: 0, eventID: 0, isAuto: false },
+      ...{ heroformationtype: 3, heroformation: team(id), activityID, treeID },
+    });
+  const holder = async () =>
+    (await player.ask('treeactivity/gettreedata', { activityID, treeID })).data.treeData.playerData1?.uid;
+  return { tree, occupy, attack, holder };
+}
+
+function ends(player: TestPlayer, isVictory: boolean) {
+  vi.setSystemTime(Date.now() + 2000);
+  const actors = [{ actorID: FIRST, lv: 1, exp: 0, hp: 9, mhp: 10, mp: 9, mmp: 10 }];
+  const end = { actors, isVictory, isZhanqi: false, enemyLevel: 1, isManZuRuQin: '', tiantiType: 1 };
+  return player.ask('game/battleendrewards', end);
+}
+
+beforeAll(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'players-'));
+  server = await startServer({ port: 0, folder });
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2030, 4, 6, 12) });
+});
+afterAll(async () => {
+  vi.useRealTimers();
+  await server.close();
+  rmSync(folder, { recursive: true });
+});
+
+it('belongs to whoever comes first, until somebody wins it from him', async () => {
+  const [ann, ben] = [
+    await TestPlayer.enter(server.address, '13700000001'),
+    await TestPlayer.enter(server.address, '13700000002'),
+  ];
+  const { occupy, attack, holder } = await newTree(ann);
+  expect(await occupy(ann, 1)).toMatchObject({ state: 1 });
+  expect(await attack(ann, FIRST)).toMatchObject({ state: 1 });
+  expect(await occupy(ann, FIRST)).toMatchObject({ state: 0 });
+  expect([await holder(), await isBusy(ann, FIRST)]).toEqual([ann.uid, wildTrees[KIND]!.treetype]);
+  expect(await occupy(ben, FIRST)).toMatchObject({ state: 1 });
+  expect(await attack(ann, SECOND)).toMatchObject({ state: 1 });
+
+  const news = ann.listen();
+  const raid = () => next<Pushes['treeActivityFailed']>(news, 'treeActivityFailed');
+  await new Promise<void>((connected) => news.on('connect', connected));
+  const repelled = raid();
+  expect(await attack(ben, FIRST)).toMatchObject({
+    state: 0,
+    data: { enemyTroopID: -1, enemies: [{ actorID: FIRST }] },
+  });
+  await ends(ben, false);
+  expect((await repelled).data.isSuccess).toBe(false);
+  expect([await holder(), await isBusy(ben, FIRST)]).toEqual([ann.uid, 0]);
+
+  const lost = raid();
+  await attack(ben, FIRST);
+  const { data } = await ends(ben, true);
+  expect(data.actors[0]).toMatchObject({ actorID: FIRST, isFarmer: wildTrees[KIND]!.treetype });
+  expect((await lost).data).toMatchObject({ isSuccess: true, actorsData: [{ actorID: FIRST, isFarmer: 0 }] });
+  expect([await holder(), await isBusy(ann, FIRST)]).toEqual([ben.uid, 0]);
+  news.close();
+});
+
+it('gives its fruit once to whoever has held it to the end, also when he was away', async () => {
+  const player = await TestPlayer.enter(server.address, '13700000003');
+  const { tree, occupy } = await newTree(player);
+  const bag = async (id: number) =>
+    (await player.ask('game/downloaditems')).data.find(({ itemID }) => itemID === id)?.count ?? 0;
+  const [fruit] = wildTrees[KIND]!.reward;
+  const before = await bag(fruit!.id);
+  await occupy(player, FIRST, SECOND);
+  const fetch = async () => (await player.ask('treeactivity/gettreeactivityrewards')).data.addItems;
+  expect(await fetch()).toEqual([]);
+  vi.setSystemTime(Date.now() + 2 * treeTimes.bears * MINUTE);
+  const fallen = await fetch();
+  expect(fallen.map(({ itemID, treeData }) => [itemID, treeData.treeID])).toEqual(
+    wildTrees[KIND]!.reward.map(({ id }) => [id, tree.treeID]),
+  );
+  expect([await fetch(), await bag(fruit!.id), await isBusy(player, SECOND)]).toEqual([[], before + fruit!.count, 0]);
+});

@@ -1,0 +1,84 @@
+/** Errands of chivalry: a chain for each day, drawn when the player takes one up or hands one in. */
+import { randomBelow } from '../../../src/engine/random';
+import type { CircleMission } from '../../../src/net/routes/activities';
+import { offers } from '../../../world/index';
+import { itemIds } from '../../../world/tables/items/ids';
+import type { Answers } from '../../answers';
+import { midnight } from '../../player/days';
+import { did } from '../../player/deeds';
+import { Ledger } from '../../player/goods/Ledger';
+import { leaderLevel } from '../../player/heroes/heroes';
+import { formula } from '../../player/tables';
+import { owned, type Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+const DELIVERY = 2;
+const KINDS = 3;
+
+/** How many are done today, and the one that the player has taken on. */
+const chain = owned('chivalry', () => ({ day: 0, done: 0, now: null as CircleMission | null }));
+
+/** Whoever is on his way at midnight may still hand in what he carries. */
+function chainToday(player: Player) {
+  const own = chain(player);
+  if (own.day !== midnight()) Object.assign(own, { day: midnight(), done: 0 });
+  return own;
+}
+
+function draw(player: Player, currentIndex: number, last = 0): CircleMission | null {
+  const maxCount = formula(player.realm, 134);
+  if (currentIndex > maxCount) return null;
+  const { chivalryTargets, chivalryGoods, chivalryPay } = offers;
+  const known = chivalryTargets.filter(
+    ({ level, map }, place) => (!place || level <= leaderLevel(player)) && map !== last,
+  );
+  const target = known[randomBelow(known.length)] ?? chivalryTargets[0]!;
+  const missionType = randomBelow(KINDS) as 0 | 1 | 2;
+  const { item, count } = chivalryGoods[randomBelow(chivalryGoods.length)]!;
+  const { map: mapId, mapName, eventName, coordinates } = target;
+  return {
+    currentIndex,
+    maxCount,
+    data: [
+      {
+        missionType,
+        taskInfo: chivalryPay(currentIndex),
+        mapData: { mapId, mapName, eventName, coordinates },
+        ...(missionType === DELIVERY && { itemID: item, type: 'item' as const, count }),
+      },
+    ],
+  };
+}
+
+/** Pays for the errand and draws the next one. */
+function finish(player: Player, cost?: { id: number; count: number }) {
+  const own = chainToday(player);
+  const task = own.now?.data[0] ?? refuse('请先揭下榜文');
+  const ledger = new Ledger(player);
+  if (cost) ledger.item(cost.id, -cost.count);
+  if (!cost && task.itemID && task.count) ledger.item(task.itemID, -task.count);
+  own.done += 1;
+  did(player, 'errand');
+  own.now = draw(player, own.done + 1, task.mapData.mapId);
+  const paid = new Ledger(player).give(task.taskInfo).reward({ id: 'chivalry', eventname: '行侠仗义' });
+  const dropItem = cost ? { itemID: cost.id, count: cost.count } : { itemID: task.itemID ?? 0, count: task.count ?? 0 };
+  return { data: { ...paid, newCircleMission: own.now, dropItem, dropEquips: [] } };
+}
+
+export const answers: Answers = {
+  'activity/canGetCircleMission': (player) => {
+    const { now, done } = chainToday(player);
+    return { data: !now && done < formula(player.realm, 134) };
+  },
+  'activity/getCircleMission': (player, { isFirst }) => {
+    const own = chainToday(player);
+    if (isFirst) own.now ??= draw(player, own.done + 1) ?? refuse('今日的榜文都已揭完');
+    return { data: own.now };
+  },
+  'activity/completeCircleMission': (player, { mapID }) => {
+    const target = chainToday(player).now?.data[0]?.mapData;
+    demand(!target || target.mapId === mapID, `请到${target?.mapName}交差`);
+    return finish(player);
+  },
+  'activity/clearCircleMission': (player) => finish(player, { id: itemIds.sweepOrder, count: 1 }),
+};

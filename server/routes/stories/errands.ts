@@ -1,0 +1,71 @@
+/** Errands: goods that somebody on another map is waiting for, one after another. */
+import { randomBelow } from '../../../src/engine/random';
+import type { Errand } from '../../../src/net/routes/activities';
+import { offers } from '../../../world/index';
+import type { Answers } from '../../answers';
+import { countToday, today } from '../../player/days';
+import { did } from '../../player/deeds';
+import { Ledger } from '../../player/goods/Ledger';
+import { leaderLevel } from '../../player/heroes/heroes';
+import { formula } from '../../player/tables';
+import { whereabouts } from '../../player/whereabouts';
+import { owned, type Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+const errands = owned('errands', () => ({ now: null as Errand | null }));
+
+/** Given up and begun anew, a chain is no longer than the errands of one day. */
+const isDayOver = (player: Player) => (today(player)['errands'] ?? 0) >= formula(player.realm, 134);
+
+/** The next errand goes to a place that the player can reach, and to another one than that where he stands. */
+function draw(player: Player, currentIndex: number, here: number): Errand {
+  const maxCount = formula(player.realm, 134);
+  const { targets, wishes } = offers.errands;
+  const reachable = targets.filter(({ level }, place) => !place || level <= leaderLevel(player));
+  const others = reachable.filter(({ map }) => map !== here);
+  const choice = others.length ? others : reachable;
+  const target = choice[randomBelow(choice.length)]!;
+  const { item, count } = wishes[randomBelow(wishes.length)]!;
+  const mapData = { id: target.map, eventName: target.eventName, mapName: target.mapName };
+  const isOver = currentIndex > maxCount || isDayOver(player);
+  const data = isOver ? [] : [{ itemID: item, type: 'item' as const, count, mapData }];
+  return { currentIndex, maxCount, isOver, data };
+}
+
+export const answers: Answers = {
+  'activity/getcircleactibitydata': (player, { isFirst }) => {
+    const own = errands(player);
+    if (isFirst && !own.now?.data.length) {
+      demand(!isDayOver(player), '今日的差事都已送完，明日再来');
+      own.now = draw(player, 1, whereabouts(player).map);
+    }
+    return { data: own.now };
+  },
+  'activity/completecircleactibity': (player, { mapID }) => {
+    const own = errands(player);
+    const errand = own.now?.data[0] ?? refuse('请先接取跑腿任务');
+    demand(errand.mapData.id === mapID, `请到${errand.mapData.mapName}交付`);
+    new Ledger(player).item(errand.itemID, -errand.count);
+    countToday(player, 'errands');
+    did(player, 'errand');
+    const { currentIndex } = own.now!;
+    const ledger = new Ledger(player);
+    const { food, items } = offers.errands.pay(currentIndex);
+    ledger.pay('food', food);
+    for (const { id, count } of items) ledger.item(id, count);
+    own.now = draw(player, currentIndex + 1, mapID);
+    return {
+      data: {
+        addFood: food,
+        addItems: items.map(({ id, count }) => ({ itemID: id, count })),
+        dropEquips: [],
+        dropItem: { itemID: errand.itemID, count: errand.count },
+        runCircleData: own.now,
+      },
+    };
+  },
+  'activity/cancelcircleactibity': (player) => {
+    errands(player).now = null;
+    return { data: {} };
+  },
+};

@@ -1,0 +1,42 @@
+/** Maps and story scripts, which the client fetches when it needs them, and small services of their events. */
+import type { MapRecord } from '../../../src/state/rows';
+import { maps } from '../../../world/maps/index';
+import { stories } from '../../../world/scripts/index';
+import { type Answers, Ready } from '../../answers';
+import { shared } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+const written = new Map<number, Ready>();
+
+/** Each map goes out as the bare document, written once. */
+function documentOf(mapID: number, map: MapRecord): Ready {
+  const ready = written.get(mapID) ?? new Ready(map);
+  written.set(mapID, ready);
+  return ready;
+}
+
+/** How often players have come to the points that stories count. */
+const points = shared<Record<string, number>>('points', () => ({}));
+/** More than the stories count. The list is written anew each time. */
+const MOST_POINTS = 300;
+
+export const answers: Answers = {
+  'download/downloadmap': (_, { mapID, type }) => {
+    if (type === 'zhanqi') {
+      const story = stories.get(mapID) ?? refuse(`没有剧本${mapID}`);
+      return { data: { mapData: { data: [...story] } } };
+    }
+    return documentOf(mapID, maps.get(mapID) ?? refuse(`没有地图${mapID}`));
+  },
+  'game/entercity': ({ realm }, { mapID }) => ({
+    data: { success: realm.tables.$dataCities.some((row) => row?.id === mapID) },
+  }),
+  'gamestatistics/addpointstatistics': (player, { point, addValue }) => {
+    demand(typeof point === 'string' || typeof point === 'number', '请求有误');
+    const counts = points(player.realm);
+    const name = `${point}`.slice(0, 64);
+    const isKnown = Object.hasOwn(counts, name);
+    if (isKnown || Object.keys(counts).length < MOST_POINTS) counts[name] = (isKnown ? counts[name]! : 0) + addValue;
+    return { data: {} };
+  },
+};

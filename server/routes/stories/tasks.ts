@@ -1,0 +1,71 @@
+/** Tasks and exchanges of map events, and the missions of the story. */
+import type { BodyOf } from '../../../src/net/routes/index';
+import { offers } from '../../../world/index';
+import type { Answers } from '../../answers';
+import { numberIn } from '../../fields';
+import { payForHarm } from '../../player/fights/bosses';
+import { Ledger } from '../../player/goods/Ledger';
+import { leaderLevel } from '../../player/heroes/heroes';
+import { complete, isDone } from '../../player/tasks';
+import { owned, type Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+
+const MOST_AT_ONCE = 100;
+/** Not a task of the story: what fallen bosses have brought. */
+const BOSS_PAY = 'worldBoss';
+
+/** The offers that a map's script names: "[{"id": 3, "count": 2}]". */
+function exchangesIn({ itemList }: BodyOf<'game/exchangeItem'>) {
+  demand(Array.isArray(itemList), '请求有误');
+  return (itemList as { id?: unknown; count?: unknown }[]).map((asked) => {
+    const count = numberIn(asked?.count ?? 1);
+    demand(Number.isInteger(count) && count > 0 && count <= MOST_AT_ONCE, '数量有误');
+    return { offer: offers.exchanges[numberIn(asked?.id)] ?? refuse('没有这项交换'), count };
+  });
+}
+
+/** Events that were reset, by number; map scripts ask whether they may be reset. */
+const resets = owned<Record<number, boolean>>('resets', () => ({}));
+const HIGHEST_RESET = 1000;
+
+/** The gift for a level that the player has reached and not taken yet. */
+const openGift = (player: Player) =>
+  offers.levelGifts.find(([level]) => leaderLevel(player) >= level && !isDone(player, `level${level}`));
+
+export const answers: Answers = {
+  'game/completetask': (player, { taskID, mapID }) => ({
+    data: taskID === BOSS_PAY ? payForHarm(player) : complete(player, taskID, mapID),
+  }),
+  'game/exchangeItem': (player, fields) => {
+    const ledger = new Ledger(player);
+    for (const { offer, count } of exchangesIn(fields)) {
+      for (const { id, count: price } of offer.costs) ledger.item(id, -price * count);
+      ledger.give(offer.reward, count);
+    }
+    const playerItems = ledger.itemTotals.map((total) => ({ type: 'item', ...total }));
+    return { data: { ...ledger.reward({ id: 'exchange', eventname: '交换' }), playerItems } };
+  },
+
+  'activity/getcurrenttask': (player) => {
+    const gift = openGift(player);
+    if (!gift) return { data: {} };
+    const [level] = gift;
+    const task = { taskID: `level${level}`, title: '成长行囊', message: `恭喜主公达到${level}级`, time: '长期有效' };
+    return { data: { task } };
+  },
+  'storytask/getstorytasklist': (_, { stage }) => ({
+    data: stage.flatMap(
+      ({ type, missionId }) =>
+        offers.missions.find((mission) => mission.type === type && mission.data.missionid === missionId) ?? [],
+    ),
+  }),
+  'storytask/getstorytasklistold': () => ({ data: {} }),
+
+  'activity/getactivityresetstate': (player, { resetID }) => ({ data: !resets(player)[resetID] }),
+  'activity/resetactivity': (player, { resetID }) => {
+    demand(Number.isInteger(resetID) && resetID >= 0 && resetID <= HIGHEST_RESET, '请求有误');
+    demand(!resets(player)[resetID], '已经重置过了');
+    resets(player)[resetID] = true;
+    return { data: {} };
+  },
+};
