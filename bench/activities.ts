@@ -19,7 +19,9 @@ async function prepare(): Promise<void> {
     services.ActivityRedPoint.getInstance().setData({ type, activityID: index, data: { show: true, rewards: [1] } });
     return { type, name, activityID: index, isOver: false };
   });
-  const groups = Object.entries(GROUPS).map(([group, types]) => [group, all.filter(({ type }) => types.test(type))]);
+  const groups = Object.entries(GROUPS).map(
+    ([group, types]) => [group, all.filter(({ type }) => types.test(type))] as const,
+  );
   const grouped = groups.flatMap(([, members]) => members);
   const running = { normalState: all.filter((entry) => !grouped.includes(entry)), ...Object.fromEntries(groups) };
   const activityData = Array.from({ length: 10 }, (_, index) => ({

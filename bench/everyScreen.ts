@@ -72,7 +72,7 @@ export async function openEveryScreen(rounds: number): Promise<void> {
       isOver: false,
     },
     ManoeuvreChangeSoldierView: {
-      data: { soldierTrainItemData: soldiers, soldierCfg: soldier, count: 5, isAdd: false },
+      data: { soldierTrainItemData: soldiers, soldierCfg: soldier, taskCfg: task, count: 5 },
     },
     ManoeuvreQuickenView: {
       quickenCfgId: 1,
@@ -114,17 +114,12 @@ export async function openEveryScreen(rounds: number): Promise<void> {
         heroes.showUpGrade();
         heroes.showShengPin();
         heroes.showConnect();
-        heroes.showSkin();
       },
       () => heroes.remove(),
     ],
     player: [
       () => services.PlayerInfoController.getInstance().TouchUesrIcon(),
       () => services.PlayerInfoController.getInstance().PopClose(),
-    ],
-    news: [
-      () => services.NoticeController.getInstance().showNoticeLayer(),
-      () => services.NoticeController.getInstance().closeNoticeLayer(),
     ],
     formation: [
       () => menu.showFormationLayer(),
@@ -182,9 +177,9 @@ export async function openEveryScreen(rounds: number): Promise<void> {
   }
 
   const shows = (id: string) => () => !!views.viewList.get(id)?.isShow();
-  // Toasts stay on the stage for good, and may come with a screen.
-  const screens = () =>
-    stage.children.filter((child) => child.visible && child.constructor.name !== 'TipsLayer').length;
+  /** They come and go by themselves. */
+  const others = /^(TipsLayer|WaittingLayer|MenuTop|PlayerInfoLayer|MainMenuLayer)$/;
+  const screens = () => stage.children.filter((child) => child.visible && !others.test(child.constructor.name));
   for (let round = 0; round < rounds; round++) {
     for (const [id, open] of Object.entries(asked)) await visit(id, shows(id), open, () => views.closeView(id));
     for (const [id, parameters] of Object.entries(byId))
@@ -195,8 +190,9 @@ export async function openEveryScreen(rounds: number): Promise<void> {
         () => views.closeView(id),
       );
     for (const [name, [open, close]] of Object.entries(older)) {
-      const before = screens();
-      await visit(name, () => screens() > before, open, close);
+      const before = new Set(screens());
+      const isOpen = () => screens().some((screen) => !before.has(screen));
+      await visit(name, isOpen, open, close);
     }
   }
   if (failed.size) throw new Error([...failed].join('\n'));

@@ -1,10 +1,12 @@
 /** Maps as players see them: a frame of a full town, a large map's way onto the screen, and what travelling leaves. */
 import { SceneManager } from '../src/app/scene/SceneManager';
+import type { DisplayNode } from '../src/engine/DisplayNode';
 import { services } from '../src/services';
 import { GameDataManager } from '../src/state/GameDataManager';
 import { ObjectManager } from '../src/state/ObjectManager';
 import type { MapRecord } from '../src/state/rows';
-import { besideBare, pass, STEP } from './frame';
+import { besideBare, frame, pass, STEP } from './frame';
+import { timed } from './Measure';
 import { heap } from './screens';
 import { finishDrawing, pictureCount } from './stage';
 
@@ -81,6 +83,30 @@ export async function costOfTown(): Promise<number> {
   await play();
   await travel(TOWN);
   return besideBare();
+}
+
+/** Every button and panel that can lie over the map, more than a player ever has at once. */
+function showWholeMenu(): void {
+  const menu = services.MainMenuController.getInstance();
+  const show = (node: DisplayNode) => {
+    node.visible = true;
+    node.children.forEach(show);
+  };
+  menu.MoveFadeIn();
+  show(menu._mainMenuLayer!);
+}
+
+/** Milliseconds until one frame of it is drawn. */
+export async function costOfTownWithMenu(): Promise<number> {
+  await play();
+  await travel(TOWN);
+  showWholeMenu();
+  // It slides in.
+  for (let step = 0; step < 20; step++) await pass();
+  return timed(() => {
+    frame();
+    finishDrawing();
+  });
 }
 
 export async function costOfLargeMap(): Promise<number> {

@@ -4,8 +4,9 @@ import { installPackages, projectRoot, runTool } from './setup.mjs';
 
 installPackages();
 const chromiumPath = findChromium();
-// Screens are measured with their pictures.
-if (!runTool('tsx', ['world/art/build.ts'])) process.exit(1);
+process.env.CHROMIUM = chromiumPath;
+// Screens are measured with their pictures, and the whole game as players get it.
+if (!runTool('tsx', ['world/art/build.ts']) || !runTool('vite', ['build', '--logLevel', 'warn'])) process.exit(1);
 const wanted = process.argv.slice(2).join(' ');
 let over = 0;
 
@@ -21,6 +22,8 @@ const { register } = await import('tsx/esm/api');
 register();
 const { measure } = await import('../bench/node.ts');
 print(await measure(wanted));
+const { measurePlaying } = await import('../bench/playing.ts');
+print(await measurePlaying(wanted));
 
 const { createServer } = await import('vite');
 const { chromium } = await import('playwright-core');
