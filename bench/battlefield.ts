@@ -1,7 +1,7 @@
 /** Tactics battles as players see them: a frame of a large one, and what they leave behind. */
 import { SceneManager } from '../src/app/scene/SceneManager';
+import { stage } from '../src/engine/display/stage';
 import { loader } from '../src/engine/loader/loader';
-import { stage } from '../src/engine/stage';
 import { services } from '../src/services';
 import { GameDataManager } from '../src/state/GameDataManager';
 import { crowdsMeet } from './crowds';

@@ -1,10 +1,10 @@
 /** The game's own frames, one after the other, beside those of the bare drawing library with the same pictures. */
 import { Container, Graphics, NineSliceSprite, type Renderer, Sprite } from 'pixi.js';
 import { SceneManager } from '../src/app/scene/SceneManager';
-import type { DisplayNode } from '../src/engine/DisplayNode';
-import { runFrame } from '../src/engine/frames';
-import { host } from '../src/engine/host';
+import type { DisplayNode } from '../src/engine/display/DisplayNode';
+import { host } from '../src/engine/host/host';
 import { pixi } from '../src/engine/render/pixi';
+import { runFrame } from '../src/engine/time/frames';
 import { median } from './Measure';
 import { finishDrawing, stage } from './stage';
 

@@ -1,7 +1,8 @@
 /** What it costs to give lists the same data again in every frame, as a battle's bars do. */
-import { runFrame } from '../src/engine/frames';
+
 import { row } from '../src/engine/layout/flow';
 import { itemFrame, label, list, progress } from '../src/engine/theme/index';
+import { runFrame } from '../src/engine/time/frames';
 import { timed } from './Measure';
 import { stage } from './stage';
 

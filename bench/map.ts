@@ -1,7 +1,7 @@
 /** A large map full of people who walk about: what one step of it costs, and a way across it. */
 import { SceneManager } from '../src/app/scene/SceneManager';
 import '../src/battle/BattleManager';
-import { Game_Player } from '../src/map/characters/Game_Player';
+import { Game_Player } from '../src/map/characters/player/Game_Player';
 import { emptyPage } from '../src/map/events/MapEvent';
 import '../src/map/online/MMOEventManager';
 import '../src/map/script/opened';

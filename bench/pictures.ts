@@ -1,6 +1,6 @@
 /** What our nodes cost beside the bare drawing library: the same moving pictures through both, in turns. */
 import { autoDetectRenderer, Container, Texture as PixiTexture, Sprite } from 'pixi.js';
-import { DisplayNode } from '../src/engine/DisplayNode';
+import { DisplayNode } from '../src/engine/display/DisplayNode';
 import { renderer } from '../src/engine/render/Renderer';
 import { Image } from '../src/engine/widgets/Image';
 import { undisturbed } from './Measure';

@@ -4,8 +4,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { startServer } from '../server/main';
 import { newPiece } from '../server/player/goods/gear';
-import { arrives, begins, comesIn, getsWholeMenu, readsTheNews } from '../tests/newPlayer';
-import { Player } from '../tests/Player';
+import { arrives, begins, comesIn, getsWholeMenu, readsTheNews } from '../tests/player/newPlayer';
+import { Player } from '../tests/player/Player';
 import { openEveryScreen } from './everyScreen';
 import { type Figure, type Measure, measured, median } from './Measure';
 

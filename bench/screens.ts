@@ -1,5 +1,5 @@
 /** What a whole screen costs: to build and lay out, and to open and close all evening. */
-import type { DisplayNode } from '../src/engine/DisplayNode';
+import type { DisplayNode } from '../src/engine/display/DisplayNode';
 import { column, row } from '../src/engine/layout/flow';
 import { Layout } from '../src/engine/layout/Layout';
 import { button, itemFrame, label, progress } from '../src/engine/theme';

@@ -1,10 +1,10 @@
 /** A stage that is drawn when a measure says so, not by the page's own loop. Import it before all else. */
 import '../src/engine/render/pixi';
-import { runFrame } from '../src/engine/frames';
+import { stage } from '../src/engine/display/stage';
 import { loader } from '../src/engine/loader/loader';
 import { pixi } from '../src/engine/render/pixi';
-import { stage } from '../src/engine/stage';
 import { loadTheme } from '../src/engine/theme';
+import { runFrame } from '../src/engine/time/frames';
 
 /** Few pixels: what is measured is the program, not a graphics card that a machine for tests does not have. */
 export const RESOLUTION = 0.1;

@@ -1,6 +1,6 @@
 /** Maps as players see them: a frame of a full town, a large map's way onto the screen, and what travelling leaves. */
 import { SceneManager } from '../src/app/scene/SceneManager';
-import type { DisplayNode } from '../src/engine/DisplayNode';
+import type { DisplayNode } from '../src/engine/display/DisplayNode';
 import { services } from '../src/services';
 import { GameDataManager } from '../src/state/GameDataManager';
 import { ObjectManager } from '../src/state/ObjectManager';

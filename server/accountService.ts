@@ -1,7 +1,7 @@
 /** The service that signs people in and tells which game servers there are. */
 import type { BodyOf, ReplyOf, Route } from '../src/net/routes/index';
-import { decrypto } from '../src/net/scrambler';
 import { settings } from '../src/net/settings';
+import { decrypto } from '../src/net/transport/scrambler';
 import type { ServerEntry } from '../src/state/rows';
 import { isOpen, realmGroups, realms } from '../world/offers/realms';
 import { accountOf, checkPhone, signInByName, signInByPhone } from './accounts';

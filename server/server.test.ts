@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { routes } from '../src/net/routes/index';
-import { encrypto } from '../src/net/scrambler';
+import { encrypto } from '../src/net/transport/scrambler';
 import { shopIds } from '../world/tables/features/shops';
 import { itemIds } from '../world/tables/items/ids';
 import { placeIds } from '../world/tables/places';

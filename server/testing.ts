@@ -1,10 +1,10 @@
 /** A client without a screen, for tests and measurements: signs in, sends requests and listens to events. */
 import { Agent, request } from 'node:http';
 import { io, type Socket } from 'socket.io-client';
-import { Base64 } from '../src/net/Base64';
 import type { BodyOf, ReplyOf, Route } from '../src/net/routes/index';
-import { encrypto } from '../src/net/scrambler';
 import { settings } from '../src/net/settings';
+import { Base64 } from '../src/net/transport/Base64';
+import { encrypto } from '../src/net/transport/scrambler';
 
 type Fields<R extends Route> = Partial<Omit<BodyOf<R>, 'apiVersion'>>;
 type Success<Reply> = Extract<Reply, { state: 0 }>;

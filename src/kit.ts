@@ -1,10 +1,10 @@
 /** Development page: every widget in every state; with "?things" what shows things, with "?hero" a whole screen. */
 
-import './engine/page';
+import './engine/host/page';
 import { type Layout, loader, loadTheme, stage } from './engine';
-import { openPage } from './engine/page';
-import { sizeStage } from './engine/stage';
-import { fitStage } from './engine/stageSize';
+import { sizeStage } from './engine/display/stage';
+import { fitStage } from './engine/display/stageSize';
+import { openPage } from './engine/host/page';
 import { HeroUI } from './kit/HeroUI';
 import { ThingsUI } from './kit/ThingsUI';
 import { WidgetsUI } from './kit/WidgetsUI';

@@ -1,9 +1,9 @@
 /** Starts the game. The page comes first: whatever is drawn needs it. */
-import './engine/page';
+import './engine/host/page';
 import './modules';
 import { Main } from './app/start/Main';
-import { openPage } from './engine/page';
-import { stage } from './engine/stage';
+import { stage } from './engine/display/stage';
+import { openPage } from './engine/host/page';
 import { services } from './services';
 import { GameDataManager } from './state/GameDataManager';
 

@@ -4,10 +4,10 @@ import { purse } from '../server/player/goods/goods';
 import { profile } from '../server/player/profile';
 import { dailyTasks } from '../world/offers/days';
 import { heroId } from '../world/tables/heroes/roster';
-import { comesWith } from './comesWith';
-import { gameServer } from './gameServer';
-import { comesBack } from './newPlayer';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import { comesBack } from './player/newPlayer';
+import type { Player } from './player/Player';
 
 const server = gameServer();
 

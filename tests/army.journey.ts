@@ -1,12 +1,12 @@
 import { afterAll, expect, it, vi } from 'vitest';
-import { army } from '../server/player/drill/army';
 import { research } from '../server/player/drill/research';
+import { army } from '../server/player/drill/soldiers/army';
 import { items } from '../server/player/goods/goods';
 import { firstSoldiers } from '../world/tables/features/drill/soldiers';
 import { itemIds } from '../world/tables/items/ids';
-import { comesWith } from './comesWith';
-import { gameServer } from './gameServer';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import type { Player } from './player/Player';
 
 const server = gameServer();
 

@@ -2,10 +2,10 @@ import { expect, it } from 'vitest';
 import { newPiece } from '../server/player/goods/gear';
 import { items, purse } from '../server/player/goods/goods';
 import { itemIds } from '../world/tables/items/ids';
-import { comesWith } from './comesWith';
-import { gameServer } from './gameServer';
-import { comesBack } from './newPlayer';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import { comesBack } from './player/newPlayer';
+import type { Player } from './player/Player';
 
 const server = gameServer();
 const LEADER = 1;

@@ -2,9 +2,9 @@ import { expect, it } from 'vitest';
 import { did } from '../server/player/deeds';
 import { items } from '../server/player/goods/goods';
 import { itemIds } from '../world/tables/items/ids';
-import { comesWith } from './comesWith';
-import { gameServer } from './gameServer';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import type { Player } from './player/Player';
 
 const server = gameServer();
 const YUAN = 60;

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
-import { army } from '../server/player/drill/army';
+import { army } from '../server/player/drill/soldiers/army';
 import { firstSoldiers } from '../world/tables/features/drill/soldiers';
-import { comesWith } from './comesWith';
-import { gameServer } from './gameServer';
-import { goesToMuster, onWednesday } from './muster';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import { goesToMuster, onWednesday } from './player/muster';
+import type { Player } from './player/Player';
 
 const server = gameServer();
 onWednesday();

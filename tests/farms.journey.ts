@@ -8,12 +8,12 @@ import type { Player as Owner } from '../server/Realm';
 import { farmPlans } from '../world/offers/farms';
 import { itemIds } from '../world/tables/items/ids';
 import { fixedMaps, placeIds } from '../world/tables/places';
-import { comesWith } from './comesWith';
-import { fightsByHand } from './fights';
-import { gameServer } from './gameServer';
-import { choosesTeam, stands, tapsAhead, workers } from './holdings';
-import { chooses, comesBack, speaksTo } from './newPlayer';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { fightsByHand } from './player/fights';
+import { gameServer } from './player/gameServer';
+import { choosesTeam, stands, tapsAhead, workers } from './player/holdings';
+import { chooses, comesBack, speaksTo } from './player/newPlayer';
+import type { Player } from './player/Player';
 
 const server = gameServer();
 const ZHOU_CANG = 17;

@@ -2,8 +2,8 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { expect, it } from 'vitest';
 import type { viewRoot } from '../src/engine';
-import { gameServer } from './gameServer';
-import { Player } from './Player';
+import { gameServer } from './player/gameServer';
+import { Player } from './player/Player';
 
 declare global {
   interface Window {

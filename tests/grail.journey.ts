@@ -2,10 +2,10 @@ import { expect, it } from 'vitest';
 import { items, purse } from '../server/player/goods/goods';
 import { magicWeapons } from '../server/player/heroes/magicWeapons';
 import { itemIds } from '../world/tables/items/ids';
-import { comesWith } from './comesWith';
-import { gameServer } from './gameServer';
-import { comesBack } from './newPlayer';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import { comesBack } from './player/newPlayer';
+import type { Player } from './player/Player';
 
 const server = gameServer();
 const [LEADER, SKILL, LAST_LEVEL] = [1, 1, 10];

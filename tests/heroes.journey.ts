@@ -2,11 +2,11 @@ import { expect, it } from 'vitest';
 import { items, souls } from '../server/player/goods/goods';
 import { heroes } from '../server/player/heroes/heroes';
 import { placeIds } from '../world/tables/places';
-import { comesWith } from './comesWith';
-import { fightsByHand } from './fights';
-import { gameServer } from './gameServer';
-import { comesBack, isOn } from './newPlayer';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { fightsByHand } from './player/fights';
+import { gameServer } from './player/gameServer';
+import { comesBack, isOn } from './player/newPlayer';
+import type { Player } from './player/Player';
 
 const server = gameServer();
 const [LEADER, ZHOU_CANG, ORDERS] = [1, 17, 71];

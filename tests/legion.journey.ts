@@ -1,18 +1,18 @@
 import { expect, it } from 'vitest';
-import { army } from '../server/player/drill/army';
-import { challengeRank } from '../server/player/drill/challenge';
-import { ladderOf } from '../server/player/drill/ladder';
+import { challengeRank } from '../server/player/drill/ladder/challenge';
+import { ladderOf } from '../server/player/drill/ladder/ladder';
+import { rankOf, signUp } from '../server/player/drill/ladder/season';
 import { newFlag } from '../server/player/drill/newFlag';
 import { research } from '../server/player/drill/research';
-import { rankOf, signUp } from '../server/player/drill/season';
+import { army } from '../server/player/drill/soldiers/army';
 import { join } from '../server/player/heroes/heroes';
 import { profile } from '../server/player/profile';
 import { firstSoldiers } from '../world/tables/features/drill/soldiers';
 import { heroId } from '../world/tables/heroes/roster';
-import { comesWith } from './comesWith';
-import { gameServer } from './gameServer';
-import { onWednesday } from './muster';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import { onWednesday } from './player/muster';
+import type { Player } from './player/Player';
 
 const server = gameServer();
 onWednesday();

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { gameServer } from './gameServer';
-import { enter, enterAsNew, findForm, signIn } from './signIn';
+import { gameServer } from './player/gameServer';
+import { enter, enterAsNew, findForm, signIn } from './player/signIn';
 
 const server = gameServer();
 

@@ -2,11 +2,11 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
 import { heroes } from '../server/player/heroes/heroes';
 import { placeIds } from '../world/tables/places';
-import { comesWith } from './comesWith';
-import { fightsByHand } from './fights';
-import { gameServer } from './gameServer';
-import { chooses, hasMenu, hears, isOn, readsOn, speaksTo } from './newPlayer';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { fightsByHand } from './player/fights';
+import { gameServer } from './player/gameServer';
+import { chooses, hasMenu, hears, isOn, readsOn, speaksTo } from './player/newPlayer';
+import type { Player } from './player/Player';
 
 const server = gameServer();
 

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { experienceFor, grow, heroOf, LEADER } from '../server/player/heroes/heroes';
 import { fundRewards } from '../world/offers/festivals/packs';
-import { comesWith } from './comesWith';
-import { gameServer } from './gameServer';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import type { Player } from './player/Player';
 
 const server = gameServer();
 

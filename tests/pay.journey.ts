@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
-import { comesWith } from './comesWith';
-import { gameServer } from './gameServer';
-import { comesBack } from './newPlayer';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import { comesBack } from './player/newPlayer';
+import type { Player } from './player/Player';
 
 const server = gameServer();
 

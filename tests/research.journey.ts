@@ -2,9 +2,9 @@ import { expect, it } from 'vitest';
 import { research } from '../server/player/drill/research';
 import { items, purse } from '../server/player/goods/goods';
 import { itemIds } from '../world/tables/items/ids';
-import { comesWith } from './comesWith';
-import { gameServer } from './gameServer';
-import { goesToMuster } from './muster';
+import { comesWith } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import { goesToMuster } from './player/muster';
 
 const server = gameServer();
 const [INTERIOR, TRAINING] = [5, 3] as const;

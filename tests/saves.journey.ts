@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 import { wages } from '../world/maps/events/fights';
-import { comesWith, realmIds } from './comesWith';
-import { gameServer } from './gameServer';
-import { comesBack, readsOn } from './newPlayer';
-import type { Player } from './Player';
-import { hearsTheOpening } from './wars';
+import { comesWith, realmIds } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import { comesBack, readsOn } from './player/newPlayer';
+import type { Player } from './player/Player';
+import { hearsTheOpening } from './player/wars';
 
 const server = gameServer();
 

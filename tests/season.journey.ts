@@ -3,9 +3,9 @@ import { newPiece } from '../server/player/goods/gear';
 import { items, purse } from '../server/player/goods/goods';
 import { learn } from '../server/player/season';
 import { itemIds } from '../world/tables/items/ids';
-import { comesWith } from './comesWith';
-import { gameServer } from './gameServer';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import type { Player } from './player/Player';
 
 const server = gameServer();
 

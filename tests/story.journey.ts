@@ -1,10 +1,10 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
 import { entrances } from '../world/maps/land/sides';
-import { comesWith } from './comesWith';
-import { gameServer } from './gameServer';
-import { begins, comesBack, hears, readsOn } from './newPlayer';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import { begins, comesBack, hears, readsOn } from './player/newPlayer';
+import type { Player } from './player/Player';
 
 // Most players have a graphics card: one journey sees that all of it is drawn there, too.
 const server = gameServer({ hasCard: true });

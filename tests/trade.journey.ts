@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { placeIds } from '../world/tables/places';
-import { comesWith } from './comesWith';
-import { gameServer } from './gameServer';
-import { chooses, comesBack, hears, speaksTo } from './newPlayer';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import { chooses, comesBack, hears, speaksTo } from './player/newPlayer';
+import type { Player } from './player/Player';
 
 const server = gameServer();
 

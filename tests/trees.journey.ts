@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest';
 import { plant } from '../server/player/lands/trees';
 import { clearings, wildTrees } from '../world/offers/trees';
-import { comesWith } from './comesWith';
-import { gameServer } from './gameServer';
-import { choosesTeam, stands, tapsAhead, workers } from './holdings';
-import { isTalking } from './newPlayer';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import { choosesTeam, stands, tapsAhead, workers } from './player/holdings';
+import { isTalking } from './player/newPlayer';
+import type { Player } from './player/Player';
 
 const server = gameServer();
 

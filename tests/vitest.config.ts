@@ -8,7 +8,7 @@ const FILES_PER_CORE = 0.75;
 export default defineConfig({
   test: {
     include: ['tests/**/*.journey.ts'],
-    globalSetup: 'tests/sharedFolder.ts',
+    globalSetup: 'tests/player/sharedFolder.ts',
     maxWorkers: Math.ceil(availableParallelism() * FILES_PER_CORE),
     // Players give up by themselves when nothing comes; this ends only what would go on for ever.
     testTimeout: 600_000,

@@ -2,11 +2,11 @@ import { expect, it } from 'vitest';
 import { heroes } from '../server/player/heroes/heroes';
 import { PROGRESS } from '../world/maps/events/mainStory';
 import { placeIds } from '../world/tables/places';
-import { comesWith, realmIds } from './comesWith';
-import { gameServer } from './gameServer';
-import { isOn, readsOn } from './newPlayer';
-import type { Player } from './Player';
-import { fightsWar, goesAhead, hearsTheOpening, readsUntil, watches } from './wars';
+import { comesWith, realmIds } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import { isOn, readsOn } from './player/newPlayer';
+import type { Player } from './player/Player';
+import { fightsWar, goesAhead, hearsTheOpening, readsUntil, watches } from './player/wars';
 
 const server = gameServer();
 /** The story's step that the first war decides. */

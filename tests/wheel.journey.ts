@@ -1,13 +1,13 @@
 import { afterAll, expect, it } from 'vitest';
 import { feast } from '../server/player/activities/calendar';
 import { items } from '../server/player/goods/goods';
-import { setRandom } from '../src/engine/random';
+import { setRandom } from '../src/engine/base/random';
 import type { Text } from '../src/engine/text/Text';
 import { wheels } from '../world/offers/festivals/wheels';
 import { itemIds } from '../world/tables/items/ids';
-import { comesWith } from './comesWith';
-import { gameServer } from './gameServer';
-import type { Player } from './Player';
+import { comesWith } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import type { Player } from './player/Player';
 
 const server = gameServer();
 afterAll(() => setRandom());

@@ -1,5 +1,5 @@
 /** What a VIP level adds. */
-import { clamp } from '../../src/engine/num';
+import { clamp } from '../../src/engine/base/num';
 import type { Settlement } from '../../src/net/routes/records';
 import { offers } from '../../world/index';
 import type { Player, Realm } from '../Realm';

@@ -1,5 +1,5 @@
 /** Coming into a realm: the log-ins of all channels, the real-name check, names and phone numbers. */
-import { decrypto } from '../../src/net/scrambler';
+import { decrypto } from '../../src/net/transport/scrambler';
 import { isOpen } from '../../world/offers/realms';
 import { accountAt, accountName, accountOf, bindPhone } from '../accounts';
 import type { Answers, OpenAnswers } from '../answers';

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
-import { setRandom } from '../../src/engine/random';
+import { setRandom } from '../../src/engine/base/random';
 import { kindHeldAt } from '../../world/maps/events/holdings';
 import { maps } from '../../world/maps/index';
 import { troopId } from '../../world/tables/battle/troops';

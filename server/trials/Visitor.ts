@@ -2,7 +2,7 @@
  * Somebody who plays as most people would, through the server's own answers: goes on with the story while he is strong
  * enough, does what the day asks for, and spends what he has on the five heroes of his line-up.
  */
-import { random, randomBelow } from '../../src/engine/random';
+import { random, randomBelow } from '../../src/engine/base/random';
 import type { BodyOf, ReplyOf, Route } from '../../src/net/routes/index';
 import { campaign } from '../../world/check/fights/campaign';
 import { offers } from '../../world/index';

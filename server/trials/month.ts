@@ -5,7 +5,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { setRandom } from '../../src/engine/random';
+import { setRandom } from '../../src/engine/base/random';
 import { openings } from '../../world/offers/openings';
 import { realms } from '../../world/offers/realms';
 import { mainSteps } from '../../world/offers/tasks';

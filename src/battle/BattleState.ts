@@ -1,6 +1,6 @@
 /** All that one formation battle remembers. There is one battle at a time, so it belongs to the class. */
 import type { AudioRecord } from '../app/sound/AudioManager';
-import { getItem } from '../engine/storage';
+import { getItem } from '../engine/host/storage';
 import type { Game_Action } from '../party/actions/Game_Action';
 import type { BattleFigure } from '../party/battle';
 import type { Game_Battler } from '../party/battlers/Game_Battler';

@@ -1,7 +1,7 @@
 /** Battles fought to their end without a stage. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import '../app/screens/ScreenManager';
-import { getItem, setItem } from '../engine/storage';
+import { getItem, setItem } from '../engine/host/storage';
 import { newGame, ownHeroes } from '../party/testing';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';

@@ -1,8 +1,9 @@
 /** What tests move by hand: all clocks at once, and files. Presses and keys come from `pointer` and `keys` themselves. */
-import { runFrame } from './frames';
-import { host, replaceHost } from './host';
+
+import { host, replaceHost } from './host/host';
 import { loader } from './loader/loader';
-import { type TimerHandle, TimerQueue } from './TimerQueue';
+import { runFrame } from './time/frames';
+import { type TimerHandle, TimerQueue } from './time/TimerQueue';
 
 let hostTimers: TimerQueue | null = null;
 let now = 0;

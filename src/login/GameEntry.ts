@@ -4,18 +4,18 @@ import { NetMessageConst } from '../app/bus/NetMessageConst';
 import { toast } from '../app/popups/toast';
 import { SceneManager } from '../app/scene/SceneManager';
 import { Common } from '../app/util/Common';
-import { host } from '../engine/host';
+import { host } from '../engine/host/host';
+import { getItem, setItem } from '../engine/host/storage';
 import { sound } from '../engine/sound';
-import { getItem, setItem } from '../engine/storage';
 import { trackCoins } from '../net/analytics/trackCoins';
-import { returnToStartWith } from '../net/endLogin';
 import type { ReplyOf } from '../net/routes';
+import { returnToStartWith } from '../net/transport/endLogin';
 import { service, services } from '../services';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
 import type { FarmServerRecord } from '../state/rows';
-import { ConnectDiscount } from './ConnectDiscount';
 import { Scene_Boot } from './Scene_Boot';
+import { ConnectDiscount } from './servers/ConnectDiscount';
 
 const HOUR = 3_600_000;
 /** A payment that nobody has confirmed by then is given up. */

@@ -1,8 +1,8 @@
 /** Overseas players choose here with whose account they sign in. */
 import { BaseLayer } from '../app/screens/BaseLayer';
+import { REG } from '../engine/base/registry';
+import { stage } from '../engine/display/stage';
 import { Layout } from '../engine/layout/Layout';
-import { REG } from '../engine/registry';
-import { stage } from '../engine/stage';
 import { Image } from '../engine/widgets/Image';
 
 type Provider = 'google' | 'facebook';

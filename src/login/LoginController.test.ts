@@ -1,13 +1,13 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { type Host, replaceHost } from '../engine/host';
-import { stage } from '../engine/stage';
-import { setItem } from '../engine/storage';
+import { stage } from '../engine/display/stage';
+import { type Host, replaceHost } from '../engine/host/host';
+import { setItem } from '../engine/host/storage';
 import '../modules';
 import { serve } from '../net/testing';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { LoginController } from './LoginController';
-import { ServerListLayer } from './ServerListLayer';
+import { ServerListLayer } from './servers/ServerListLayer';
 
 type Bridge = typeof services.WebviewBind;
 

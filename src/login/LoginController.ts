@@ -2,12 +2,12 @@
 import { toast } from '../app/popups/toast';
 import { GameConfig } from '../app/start/GameConfig';
 import { Common } from '../app/util/Common';
-import type { DisplayNode } from '../engine/DisplayNode';
-import { host } from '../engine/host';
+import type { DisplayNode } from '../engine/display/DisplayNode';
+import { stage } from '../engine/display/stage';
+import { host } from '../engine/host/host';
+import { getItem, setItem } from '../engine/host/storage';
 import { loader } from '../engine/loader/loader';
 import { sound } from '../engine/sound';
-import { stage } from '../engine/stage';
-import { getItem, setItem } from '../engine/storage';
 import type { ReplyOf } from '../net/routes';
 import type { ServerList } from '../net/routes/account';
 import { service, services } from '../services';
@@ -19,8 +19,8 @@ import { HaiwaiLoginController } from './HaiwaiLogin';
 import { LoginLayer } from './LoginLayer';
 import { NoticeController } from './NoticeController';
 import { RealNameLayer } from './RealNameLayer';
-import { ServerListLayer } from './ServerListLayer';
-import { chooseDefaultServer, getServerListData, getServerListDataIOS } from './servers';
+import { ServerListLayer } from './servers/ServerListLayer';
+import { chooseDefaultServer, getServerListData, getServerListDataIOS } from './servers/servers';
 import { StartLayer } from './start/StartLayer';
 
 /** Permissions are asked for again after two days. */

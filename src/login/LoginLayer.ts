@@ -2,9 +2,9 @@
 import { TipsLayer } from '../app/popups/TipsLayer';
 import { BaseLayer } from '../app/screens/BaseLayer';
 import { Common } from '../app/util/Common';
-import { timer } from '../engine/frames';
-import { host } from '../engine/host';
-import { getItem, setItem } from '../engine/storage';
+import { host } from '../engine/host/host';
+import { getItem, setItem } from '../engine/host/storage';
+import { timer } from '../engine/time/frames';
 import { services } from '../services';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';

@@ -1,5 +1,6 @@
 /** The game server's announcements: titles on the left, the chosen one's text on the right. */
 import { BaseLayer } from '../app/screens/BaseLayer';
+import { REG } from '../engine/base/registry';
 import {
   area,
   closeButton,
@@ -15,7 +16,6 @@ import {
   stage,
   title,
 } from '../engine/index';
-import { REG } from '../engine/registry';
 import { sound } from '../engine/sound';
 import { ScrollArea } from '../engine/widgets/ScrollArea';
 import { services } from '../services';

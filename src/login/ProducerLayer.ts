@@ -1,6 +1,7 @@
 /** Who made the game. */
+
+import { REG } from '../engine/base/registry';
 import { closeButton, dimmed, frame, Layout, note, stage } from '../engine/index';
-import { REG } from '../engine/registry';
 import { Functions } from '../state/Functions';
 
 const CREDITS = 4;

@@ -3,7 +3,7 @@ import { ImageManager } from '../app/resources/ImageManager';
 import { Scene_Base } from '../app/scene/Scene_Base';
 import { SceneManager } from '../app/scene/SceneManager';
 import { SoundManager } from '../app/sound/SoundManager';
-import { host } from '../engine/host';
+import { host } from '../engine/host/host';
 import { service, services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { Scene_Title } from './Scene_Title';

@@ -1,6 +1,6 @@
 /** The maker's pages, shown in the native runtime's own web view; other hosts have none. */
 import { TipsLayer } from '../app/popups/TipsLayer';
-import { host } from '../engine/host';
+import { host } from '../engine/host/host';
 import { settings } from '../net/settings';
 import { GameDataManager } from '../state/GameDataManager';
 

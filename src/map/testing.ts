@@ -6,7 +6,7 @@ import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
 import type { Command, EventRecord, MapRecord, Page } from '../state/rows';
-import { Game_Player } from './characters/Game_Player';
+import { Game_Player } from './characters/player/Game_Player';
 import { emptyPage } from './events/MapEvent';
 import './script/opened';
 import { Game_Map } from './world/Game_Map';

@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { MessageHelper } from '../app/bus/MessageHelper';
-import { replaceHost } from '../engine/host';
+import { replaceHost } from '../engine/host/host';
 import { advance, settle, useTestClock } from '../engine/testing';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
 import type { SaveContents } from '../state/rows';
-import { tellLoginEnd } from './endLogin';
 import { HttpManager } from './HttpManager';
 import { type Scripted, type SentRequest, serve } from './testing';
-import './WebviewBind';
+import { tellLoginEnd } from './transport/endLogin';
+import './host/WebviewBind';
 
 let restore: (() => void)[];
 let requests: SentRequest[];

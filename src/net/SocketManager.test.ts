@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../app/popups/TipsLayer';
-import { getItem, setItem } from '../engine/storage';
+import { getItem, setItem } from '../engine/host/storage';
 import { advance, settle, useTestClock } from '../engine/testing';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';

@@ -4,12 +4,12 @@ import { Common } from '../app/util/Common';
 import { service, services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
-import { tellLoginEnd } from './endLogin';
 import { account } from './pushes/account';
 import { market } from './pushes/market';
 import { raids, showSeizedMessage } from './pushes/raids';
 import { world } from './pushes/world';
 import type { Pushes, Sent } from './routes';
+import { tellLoginEnd } from './transport/endLogin';
 
 const HANDLERS: { readonly [Event in keyof Pushes]: (push: Pushes[Event]) => unknown } = {
   ...account,

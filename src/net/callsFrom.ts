@@ -1,13 +1,13 @@
 /** Turns the lines of the route tables into the functions that the game calls. */
 import { Common } from '../app/util/Common';
-import { host } from '../engine/host';
+import { host } from '../engine/host/host';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
-import { HttpHelper, type Reply } from './HttpHelper';
 import type { AnyCall } from './routes';
 import type { Call, Form, Kinds, OwnValues, Receiver } from './routes/call';
-import { encrypto } from './scrambler';
 import { settings } from './settings';
+import { HttpHelper, type Reply } from './transport/HttpHelper';
+import { encrypto } from './transport/scrambler';
 
 type Callback<Answer> = ((reply: Answer) => void) | null;
 

@@ -1,6 +1,6 @@
 /** What became of goods that the player has given to a stall: sold, or sent back when their time was over. */
 import { TipsLayer } from '../app/popups/TipsLayer';
-import { guarded } from '../engine/report';
+import { guarded } from '../engine/host/report';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';

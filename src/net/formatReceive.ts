@@ -1,9 +1,9 @@
 /** Stores what replies of any route carry beside their own content, before whoever asked sees them. */
-import { guarded } from '../engine/report';
+import { guarded } from '../engine/host/report';
 import { instanceOf, type Single, service } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { type UserData, UserDataManager } from '../state/play/UserDataManager';
-import type { Reply } from './replyStates';
+import type { Reply } from './transport/replyStates';
 
 interface Sink {
   member: string;

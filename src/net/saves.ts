@@ -4,10 +4,10 @@ import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
 import type { MapRecord, SaveContents } from '../state/rows';
 import { onGameServer, send } from './callsFrom';
-import { HttpHelper } from './HttpHelper';
-import type { Reply } from './replyStates';
 import { type BodyOf, calls, type ReplyOf } from './routes';
 import type { Answer } from './routes/call';
+import { HttpHelper } from './transport/HttpHelper';
+import type { Reply } from './transport/replyStates';
 
 /** What each kind of map file holds: a map, or the bytes of a story. */
 interface MapFiles {

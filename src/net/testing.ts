@@ -1,6 +1,6 @@
 /** Answers requests in place of a server. */
 import { GameDataManager } from '../state/GameDataManager';
-import { type HttpAnswer, setHttpSender } from './http';
+import { type HttpAnswer, setHttpSender } from './transport/http';
 
 export interface SentRequest {
   address: string;

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { BattleManager } from '../battle/BattleManager';
-import { setRandom } from '../engine/random';
-import { setItem } from '../engine/storage';
+import { setRandom } from '../engine/base/random';
+import { setItem } from '../engine/host/storage';
 import { services } from '../services';
 import { ObjectManager } from '../state/ObjectManager';
 import type { Trait } from '../state/rows';

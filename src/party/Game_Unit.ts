@@ -1,5 +1,5 @@
 /** One side of a battle, or those who walk together on the map. */
-import { withParts } from '../engine/withParts';
+import { withParts } from '../engine/base/withParts';
 import type { Game_Battler } from './battlers/Game_Battler';
 import { UnitMembers } from './UnitMembers';
 import { UnitSteps } from './UnitSteps';

@@ -1,5 +1,5 @@
 /** The steps of a battle that a whole side takes together. */
-import { getItem } from '../engine/storage';
+import { getItem } from '../engine/host/storage';
 import { service } from '../services';
 import { ObjectManager } from '../state/ObjectManager';
 import { battle, WORLD_BOSS } from './battle';

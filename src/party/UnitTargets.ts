@@ -1,5 +1,5 @@
 /** Whom of a side a blow finds. */
-import { random, randomBelow } from '../engine/random';
+import { random, randomBelow } from '../engine/base/random';
 import type { Game_Battler } from './battlers/Game_Battler';
 import type { Game_Unit } from './Game_Unit';
 

@@ -1,5 +1,5 @@
 /** What heroes, enemies and their sides ask of the battle that runs, and of the last one while none does. */
-import type { DisplayNode } from '../engine/DisplayNode';
+import type { DisplayNode } from '../engine/display/DisplayNode';
 import { service } from '../services';
 import type { Game_Action } from './actions/Game_Action';
 import type { Game_Battler } from './battlers/Game_Battler';

@@ -4,7 +4,7 @@ import { tablesOf } from '../../world/index';
 import '../battle/BattleManager';
 import { FormationsData } from '../battle/formation/FormationsData';
 import '../net/analytics/TADataManager';
-import '../net/WebviewBind';
+import '../net/host/WebviewBind';
 import { services } from '../services';
 import { DataController } from '../state/DataController';
 import { GameDataManager } from '../state/GameDataManager';

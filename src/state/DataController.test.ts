@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { JsonEx } from '../engine/JsonEx';
+import { JsonEx } from '../engine/base/JsonEx';
 import { formation, newGame, ownHeroes } from '../party/testing';
 import { services } from '../services';
 import { DataController } from './DataController';

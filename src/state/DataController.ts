@@ -2,8 +2,9 @@
  * Sets up a new game, gathers what is saved on the server, and hands out the live objects. Every change of a switch or
  * variable goes through here, so that the map hears of it.
  */
-import { host } from '../engine/host';
-import { randomBelow } from '../engine/random';
+
+import { randomBelow } from '../engine/base/random';
+import { host } from '../engine/host/host';
 import { services } from '../services';
 import { currentGrid } from './functions/heroes';
 import { GameDataManager } from './GameDataManager';

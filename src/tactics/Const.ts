@@ -1,5 +1,5 @@
 /** The numbers that all of the tactics mode speaks in, its chance, and a few values that one part leaves for another. */
-import { randomBelow } from '../engine/random';
+import { randomBelow } from '../engine/base/random';
 import { services } from '../services';
 
 export class Const {

@@ -1,7 +1,8 @@
 /** Where everybody in the tactics mode finds the campaign, the tables and the rules, and how its files are addressed. */
-import { host } from '../engine/host';
+
+import { stageSize } from '../engine/display/stageSize';
+import { host } from '../engine/host/host';
 import { loader } from '../engine/loader/loader';
-import { stageSize } from '../engine/stageSize';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import type { SRPGHistory } from './campaign/SRPGHistory';

@@ -1,7 +1,7 @@
 /** A unit as lists of heroes show it: from the front, its weapon ready. */
 import { loadSpc } from '../app/resources/addresses';
+import type { Texture } from '../engine/display/Texture';
 import { loader } from '../engine/loader/loader';
-import type { Texture } from '../engine/Texture';
 import { Image } from '../engine/widgets/Image';
 
 /** Strips of square poses, one below the other; those of small units begin with the one that is wanted. */

@@ -2,12 +2,12 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import * as drill from '../../../world/tables/features/drill/index';
 import type { Player, Realm } from '../../Realm';
 import { loosePlayer } from '../testing';
-import { army, bonusFor, demandForLegion, demandHome, lose, whereabouts } from './army';
 import { campData, campOf } from './camps';
-import { ladderEntry, opponents, rankMe } from './ladder';
+import { ladderEntry, opponents, rankMe } from './ladder/ladder';
+import { holderOf, rankOf, signUp, takeRank } from './ladder/season';
 import { legionRecords, soldierState } from './records';
 import { canResearch, interior, openKinds, research, techData } from './research';
-import { holderOf, rankOf, signUp, takeRank } from './season';
+import { army, bonusFor, demandForLegion, demandHome, lose, whereabouts } from './soldiers/army';
 
 const ARCHERS = drill.firstSoldiers.kind;
 let realm: Realm;

@@ -3,13 +3,13 @@
  * but those that he spares; with each one, better flags, another flag and a better grade become more likely.
  */
 
-import { random, randomOf } from '../../../src/engine/random';
+import { random, randomOf } from '../../../src/engine/base/random';
 import type { FlagMaking } from '../../../src/net/routes/drill';
 import { rowsOf } from '../../../world/tables/build';
 import { owned, type Player } from '../../Realm';
 import { demand } from '../../refuse';
-import type { OwnFlag } from './army';
 import { drawEffects, newFlag } from './newFlag';
+import type { OwnFlag } from './soldiers/army';
 
 type Quality = OwnFlag['quality'];
 const QUALITIES: readonly Quality[] = [1, 2, 3, 4, 5, 6];

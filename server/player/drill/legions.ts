@@ -3,8 +3,8 @@ import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { heroOf } from '../heroes/heroes';
 import { demandDecent } from '../profile';
-import { army, demandForLegion, demandLeader, flagOf, newId, type OwnLegion, troopsOf } from './army';
 import { interior } from './research';
+import { army, demandForLegion, demandLeader, flagOf, newId, type OwnLegion, troopsOf } from './soldiers/army';
 
 const LONGEST_NAME = 5;
 

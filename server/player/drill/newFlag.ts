@@ -1,8 +1,8 @@
 /** Makes a flag: the better it is, the more it does. */
-import { randomBelow } from '../../../src/engine/random';
+import { randomBelow } from '../../../src/engine/base/random';
 import * as drill from '../../../world/tables/features/drill/index';
 import type { Player } from '../../Realm';
-import { army, newId, type OwnFlag } from './army';
+import { army, newId, type OwnFlag } from './soldiers/army';
 
 const EVERY_ARM = 5;
 

@@ -11,8 +11,8 @@ import * as drill from '../../../world/tables/features/drill/index';
 import type { Player, Realm } from '../../Realm';
 import { secondsUntil } from '../days';
 import { formula } from '../tables';
-import { army, type OwnFlag, type OwnLegion, soldierRow, type Troop, whereabouts } from './army';
 import { armBonuses, interior, openKinds } from './research';
+import { army, type OwnFlag, type OwnLegion, soldierRow, type Troop, whereabouts } from './soldiers/army';
 
 const seconds = (since: number, until: number) => Math.ceil((until - since) / 1000);
 

@@ -1,5 +1,5 @@
 /** Equipment: the pieces in the bag, and how a new one comes out of its row. */
-import { random, randomBelow } from '../../../src/engine/random';
+import { random, randomBelow } from '../../../src/engine/base/random';
 import type { EffectRow, EquipInstance, InstEffect, Table } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { owned, type Player } from '../../Realm';

@@ -1,5 +1,5 @@
 /** What a beaten troop leaves behind, and how the end of a battle or a sweep is booked. */
-import { random, randomBelow } from '../../../src/engine/random';
+import { random, randomBelow } from '../../../src/engine/base/random';
 import type { Settlement } from '../../../src/net/routes/records';
 import type { EnemyRow } from '../../../src/state/rows';
 import type { Player } from '../../Realm';

@@ -1,5 +1,5 @@
 /** Farms and mines that the player holds, the heroes who wait there, and what comes of it. */
-import { random, randomBelow } from '../../../src/engine/random';
+import { random, randomBelow } from '../../../src/engine/base/random';
 import type { FarmServerRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { kindHeldAt } from '../../../world/maps/events/holdings';

@@ -2,7 +2,7 @@
  * Old trees in the wild. All players of a realm see the same ones: a free tree belongs to whoever sends heroes first, and
  * others may drive them away until the fruit falls.
  */
-import { randomBelow } from '../../../src/engine/random';
+import { randomBelow } from '../../../src/engine/base/random';
 import type { WildTree } from '../../../src/net/routes/farms';
 import type { EnemySide, IdCount } from '../../../src/state/rows';
 import { offers } from '../../../world/index';

@@ -1,5 +1,5 @@
 /** The wheels of fortune: what they offer, and draws, which the client shows once its pointer has come to rest. */
-import { randomOf } from '../../../src/engine/random';
+import { randomOf } from '../../../src/engine/base/random';
 import { offers } from '../../../world/index';
 import type { Wheel, WheelName } from '../../../world/offers/festivals/wheels';
 import { itemIds } from '../../../world/tables/items/ids';

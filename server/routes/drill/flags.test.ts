@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { seeded, setRandom } from '../../../src/engine/random';
+import { seeded, setRandom } from '../../../src/engine/base/random';
 import { itemIds } from '../../../world/tables/items/ids';
 import { batchOf } from '../../player/drill/flagMaking';
 import { flagRecords } from '../../player/drill/records';

@@ -1,7 +1,7 @@
 /** The hospital: wounded soldiers, beds, and the time they need. */
 import type { Answers } from '../../answers';
-import { fetchHealed, giveUp, hastenHealing, heal } from '../../player/drill/healing';
 import { hospital, soldierState } from '../../player/drill/records';
+import { fetchHealed, giveUp, hastenHealing, heal } from '../../player/drill/soldiers/healing';
 import type { Player } from '../../Realm';
 
 /** The hospital, and where the soldiers of a kind are now. */

@@ -2,11 +2,11 @@
 import { isSeasonOpen } from '../../../src/screens/drill/data/season';
 import type { Answers } from '../../answers';
 import { countToday, today } from '../../player/days';
-import { army } from '../../player/drill/army';
-import { challengeRank, legionsOf } from '../../player/drill/challenge';
-import { challenges, ladderEntry, ladderOf, rankMe, replaceOpponent } from '../../player/drill/ladder';
+import { challengeRank, legionsOf } from '../../player/drill/ladder/challenge';
+import { challenges, ladderEntry, ladderOf, rankMe, replaceOpponent } from '../../player/drill/ladder/ladder';
+import { rankOf, signUp } from '../../player/drill/ladder/season';
 import { hospital, legionRecord, legionRecords, soldierState } from '../../player/drill/records';
-import { rankOf, signUp } from '../../player/drill/season';
+import { army } from '../../player/drill/soldiers/army';
 import { Ledger } from '../../player/goods/Ledger';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';

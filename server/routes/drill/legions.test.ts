@@ -6,9 +6,9 @@ import { ManoeuvreDataBranchManage } from '../../../src/screens/drill/data/Manoe
 import '../../../src/screens/drill/data/ManoeuvreDataManage';
 import { soldierId } from '../../../world/tables/features/drill/soldiers';
 import { heroId } from '../../../world/tables/heroes/roster';
-import { army, whereabouts } from '../../player/drill/army';
 import { soldierStatesOf } from '../../player/drill/records';
 import { research } from '../../player/drill/research';
+import { army, whereabouts } from '../../player/drill/soldiers/army';
 import { join } from '../../player/heroes/heroes';
 import { loosePlayer } from '../../player/testing';
 import type { Player } from '../../Realm';

@@ -1,9 +1,16 @@
 /** Tasks for soldiers. */
 import type { Answers } from '../../answers';
-import { type Troop, troopsOf } from '../../player/drill/army';
-import { endHunt, HUNT_TYPES, type HuntType, sendHunters, taskPositionData, unlockPos } from '../../player/drill/hunts';
 import { missionRecords, soldierState } from '../../player/drill/records';
 import { interior } from '../../player/drill/research';
+import { type Troop, troopsOf } from '../../player/drill/soldiers/army';
+import {
+  endHunt,
+  HUNT_TYPES,
+  type HuntType,
+  sendHunters,
+  taskPositionData,
+  unlockPos,
+} from '../../player/drill/soldiers/hunts';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 

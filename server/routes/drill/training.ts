@@ -2,7 +2,7 @@
 import type { Answers } from '../../answers';
 import { soldierState, soldierStatesOf } from '../../player/drill/records';
 import { soldierStates } from '../../player/drill/research';
-import { enlist, hastenTraining, train } from '../../player/drill/training';
+import { enlist, hastenTraining, train } from '../../player/drill/soldiers/training';
 
 export const answers: Answers = {
   'solider/getSoliderTrainingData': (player) => ({

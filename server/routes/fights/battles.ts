@@ -1,5 +1,5 @@
 /** Formation battles: who stands against the player, and what a battle brings. The client alone fights them. */
-import { randomBelow, randomOf } from '../../../src/engine/random';
+import { randomBelow, randomOf } from '../../../src/engine/base/random';
 import type { BattleEntry } from '../../../src/net/routes/battles';
 import type { BodyOf } from '../../../src/net/routes/index';
 import type { HeroResult, Settlement } from '../../../src/net/routes/records';

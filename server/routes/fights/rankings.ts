@@ -3,7 +3,7 @@ import type { Eight } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { payRankings } from '../../player/activities/rankings';
-import { payLadder } from '../../player/drill/ladderRewards';
+import { payLadder } from '../../player/drill/ladder/ladderRewards';
 import { attempts, dueReward, ladder, opponents, rankOf } from '../../player/fights/arena';
 import { best, standings } from '../../player/fights/standings';
 import { Ledger } from '../../player/goods/Ledger';

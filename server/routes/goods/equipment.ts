@@ -1,5 +1,5 @@
 /** Strengthening, recasting, taking apart, exchanging and smelting equipment, and opening gift packages. */
-import { random, randomBelow } from '../../../src/engine/random';
+import { random, randomBelow } from '../../../src/engine/base/random';
 import type { BodyOf } from '../../../src/net/routes/index';
 import type {
   EffectRow,

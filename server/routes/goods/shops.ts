@@ -1,6 +1,6 @@
 /** The shops of map events: what they offer a player today, purchases, and new goods for a price. */
 
-import { randomBelow } from '../../../src/engine/random';
+import { randomBelow } from '../../../src/engine/base/random';
 import type { Goods, ShopLabel } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';

@@ -1,5 +1,5 @@
 /** Errands of chivalry: a chain for each day, drawn when the player takes one up or hands one in. */
-import { randomBelow } from '../../../src/engine/random';
+import { randomBelow } from '../../../src/engine/base/random';
 import type { CircleMission } from '../../../src/net/routes/activities';
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';

@@ -1,5 +1,5 @@
 /** Errands: goods that somebody on another map is waiting for, one after another. */
-import { randomBelow } from '../../../src/engine/random';
+import { randomBelow } from '../../../src/engine/base/random';
 import type { Errand } from '../../../src/net/routes/activities';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';

@@ -1,5 +1,5 @@
 /** The one message bus: named events between screens, and the server's replies under their routes. */
-import { EventDispatcher, type Handler } from '../../engine/EventDispatcher';
+import { EventDispatcher, type Handler } from '../../engine/base/EventDispatcher';
 
 export class MessageHelper {
   static readonly eventDisptcher = new EventDispatcher();

@@ -1,7 +1,7 @@
 /** Named buttons of the gamepads with their timing in steps, and the few keys that act on the map directly. */
-import { ComponentScript } from '../../engine/ComponentScript';
-import { type Gamepad, host } from '../../engine/host';
-import type { KeyPress } from '../../engine/keys';
+import { ComponentScript } from '../../engine/component/ComponentScript';
+import { type Gamepad, host } from '../../engine/host/host';
+import type { KeyPress } from '../../engine/input/keys';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';

@@ -1,8 +1,8 @@
 /** The pointer as the logic sees it: each press, release and move belongs to exactly one step. */
-import { ComponentScript } from '../../engine/ComponentScript';
-import { host } from '../../engine/host';
-import type { PressEvent } from '../../engine/PressEvent';
-import { stage } from '../../engine/stage';
+import { ComponentScript } from '../../engine/component/ComponentScript';
+import { stage } from '../../engine/display/stage';
+import { host } from '../../engine/host/host';
+import type { PressEvent } from '../../engine/input/PressEvent';
 import { services } from '../../services';
 
 interface StepEvents {

@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { DisplayNode } from '../../engine/DisplayNode';
-import { host } from '../../engine/host';
-import { keys } from '../../engine/keys';
-import { pointer } from '../../engine/pointer';
-import { root, stage } from '../../engine/stage';
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import { root, stage } from '../../engine/display/stage';
+import { host } from '../../engine/host/host';
+import { keys } from '../../engine/input/keys';
+import { pointer } from '../../engine/input/pointer';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Input } from './Input';
 import { TouchInput } from './TouchInput';

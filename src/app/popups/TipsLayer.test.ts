@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { pointer } from '../../engine/pointer';
+import { pointer } from '../../engine/input/pointer';
 import { advance, useTestClock } from '../../engine/testing';
 import type { UI_TipsUI } from './layouts/UI_TipsUI';
 import { TipsLayer } from './TipsLayer';

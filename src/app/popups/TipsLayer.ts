@@ -1,10 +1,11 @@
 /** The one layer for short notices and for questions, above everything else. Map events wait while it is busy. */
-import { requestFrame } from '../../engine/frames';
-import { host } from '../../engine/host';
-import type { PressEvent } from '../../engine/PressEvent';
-import { recover, take } from '../../engine/pool';
+
+import { recover, take } from '../../engine/base/pool';
+import { stage } from '../../engine/display/stage';
+import { host } from '../../engine/host/host';
+import type { PressEvent } from '../../engine/input/PressEvent';
 import { sound } from '../../engine/sound';
-import { stage } from '../../engine/stage';
+import { requestFrame } from '../../engine/time/frames';
 import type { Button } from '../../engine/widgets/Button';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';

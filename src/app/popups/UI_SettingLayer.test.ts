@@ -1,8 +1,8 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { replaceHost } from '../../engine/host';
+import { stage } from '../../engine/display/stage';
+import { replaceHost } from '../../engine/host/host';
+import { getItem, removeItem, setItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
-import { stage } from '../../engine/stage';
-import { getItem, removeItem, setItem } from '../../engine/storage';
 import { AudioManager } from '../sound/AudioManager';
 import { switchMusic } from '../sound/switches';
 import { UI_SettingLayer } from './UI_SettingLayer';

@@ -1,4 +1,7 @@
 /** The settings window that Escape opens anywhere in the game: volumes, the desktop window's size, and the way out. */
+
+import { REG } from '../../engine/base/registry';
+import { getItem, setItem } from '../../engine/host/storage';
 import {
   button,
   checkBox,
@@ -14,9 +17,7 @@ import {
   row,
   slider,
 } from '../../engine/index';
-import { REG } from '../../engine/registry';
 import { sound } from '../../engine/sound';
-import { getItem, setItem } from '../../engine/storage';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { showScreen } from '../screens/openScreens';

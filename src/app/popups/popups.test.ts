@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { type Text, viewRoot } from '../../engine/index';
-import { pointer } from '../../engine/pointer';
+import { pointer } from '../../engine/input/pointer';
 import { advance, finishLoading, serveFiles } from '../../engine/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';

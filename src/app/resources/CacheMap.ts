@@ -1,5 +1,5 @@
 /** Objects that stay for a limited time. */
-import { host } from '../../engine/host';
+import { host } from '../../engine/host/host';
 
 /** How long an object stays after its last use, in milliseconds. */
 const LIFETIME = 60_000;

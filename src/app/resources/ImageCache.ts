@@ -1,5 +1,5 @@
 /** Pictures by key with a budget in pixels: the longest unused go first, reserved ones stay. */
-import { host } from '../../engine/host';
+import { host } from '../../engine/host/host';
 
 /** What the caches hold: a picture that may still be loading, or that was only asked for ahead of time. */
 export interface CachedImage {

@@ -2,7 +2,7 @@
  * The picture front of the map mode. Pictures load through their addresses, so the operations by kind hand none back;
  * the names of characters and backdrops tell here how their sheets are cut.
  */
-import { Utils } from '../../engine/Utils';
+import { Utils } from '../../engine/base/Utils';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { CacheMap } from './CacheMap';

@@ -1,7 +1,7 @@
 /** Base of the display objects of the map mode and of the older screens: a logical size and a step of their own. */
-import '../../engine/extensions';
-import { DisplayNode } from '../../engine/DisplayNode';
-import type { Texture } from '../../engine/Texture';
+import '../../engine/base/extensions';
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import type { Texture } from '../../engine/display/Texture';
 
 export interface Bitmap {
   width: number;

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { runFrame } from '../../engine/frames';
-import { root } from '../../engine/stage';
+import { root } from '../../engine/display/stage';
 import { advance, host, useTestClock } from '../../engine/testing';
+import { runFrame } from '../../engine/time/frames';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Graphics } from './Graphics';

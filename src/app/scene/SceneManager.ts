@@ -1,8 +1,9 @@
 /** Owns the running scene and moves it in steps of a sixtieth of a second, whatever the display does. */
-import { requestFrame } from '../../engine/frames';
-import { host } from '../../engine/host';
-import { clamp } from '../../engine/num';
-import { root } from '../../engine/stage';
+
+import { clamp } from '../../engine/base/num';
+import { root } from '../../engine/display/stage';
+import { host } from '../../engine/host/host';
+import { requestFrame } from '../../engine/time/frames';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';

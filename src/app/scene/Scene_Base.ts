@@ -1,7 +1,7 @@
 /** Base of every scene: the steps of its life that the driver calls, fades that keep it busy, and its windows. */
 
-import type { DisplayNode } from '../../engine/DisplayNode';
-import { Utils } from '../../engine/Utils';
+import { Utils } from '../../engine/base/Utils';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { ImageManager } from '../resources/ImageManager';
 import { AudioManager } from '../sound/AudioManager';
 import { GameSprite } from './GameSprite';

@@ -1,5 +1,5 @@
 /** A rectangle of one colour as large as the stage, for fades and flashes. */
-import { stageSize } from '../../engine/stageSize';
+import { stageSize } from '../../engine/display/stageSize';
 import { GameSprite } from './GameSprite';
 
 export class ScreenSprite extends GameSprite {

@@ -1,8 +1,8 @@
 /** Plays one row of the animation table on a target: cells of its sheets, flashes, hiding and sounds. */
-import { DisplayNode } from '../../engine/DisplayNode';
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import { stageSize } from '../../engine/display/stageSize';
+import type { Texture } from '../../engine/display/Texture';
 import { loader } from '../../engine/loader/loader';
-import { stageSize } from '../../engine/stageSize';
-import type { Texture } from '../../engine/Texture';
 import type { AnimationRow } from '../../state/rows';
 import { loadAnimation } from '../resources/addresses';
 import { AudioManager } from '../sound/AudioManager';

@@ -4,9 +4,9 @@
  */
 import { createObject, loadPackage } from '../../engine/component/packages';
 import { viewRoot } from '../../engine/component/viewRoot';
-import type { DisplayNode } from '../../engine/DisplayNode';
-import { stage } from '../../engine/stage';
-import { stageSize } from '../../engine/stageSize';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
+import { stage } from '../../engine/display/stage';
+import { stageSize } from '../../engine/display/stageSize';
 import { Box } from '../../engine/widgets/Box';
 import { type View, ViewController } from './ViewController';
 

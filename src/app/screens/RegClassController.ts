@@ -1,5 +1,5 @@
 /** The newer screens by id. A screen's own file adds it in one line; from the start scene on they can be opened. */
-import { type AnyClass, REG } from '../../engine/registry';
+import { type AnyClass, REG } from '../../engine/base/registry';
 import type { View } from './ViewController';
 
 const views = new Map<string, AnyClass<View>>();

@@ -1,7 +1,7 @@
 /** Screens that map events call by name: each is made when it is first asked for, and then kept. */
-import { DisplayNode } from '../../engine/DisplayNode';
+import { DisplayNode } from '../../engine/display/DisplayNode';
 import { exposeAll, exposeStatics } from '../../engine/expr';
-import { host } from '../../engine/host';
+import { host } from '../../engine/host/host';
 import { services } from '../../services';
 import type { BaseLayer } from './BaseLayer';
 import { showScreen } from './openScreens';

@@ -1,5 +1,5 @@
 /** Opens the newer screens by their ids: one object for each id, made at its first opening and kept for the whole run. */
-import { type AnyClass, getClass } from '../../engine/registry';
+import { type AnyClass, getClass } from '../../engine/base/registry';
 import { services } from '../../services';
 
 /** What the registry needs of a view. */

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { DisplayNode } from '../../engine/DisplayNode';
-import { setErrorHandler } from '../../engine/report';
-import { stage } from '../../engine/stage';
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import { stage } from '../../engine/display/stage';
+import { setErrorHandler } from '../../engine/host/report';
 import { closeScreens, showScreen } from './openScreens';
 
 it('closes every screen once, from the top, and leaves what is no screen', () => {

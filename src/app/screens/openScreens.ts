@@ -1,8 +1,8 @@
 /** The older screens on the stage. Whoever shows one also says how it closes, so that a log-in that ends takes all along. */
-import type { DisplayNode } from '../../engine/DisplayNode';
-import { guarded } from '../../engine/report';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
+import { stage } from '../../engine/display/stage';
+import { guarded } from '../../engine/host/report';
 import { sound } from '../../engine/sound';
-import { stage } from '../../engine/stage';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ViewController } from './ViewController';
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { setErrorHandler } from '../../engine/host/report';
 import { DisplayNode, stage, viewRoot } from '../../engine/index';
-import { setErrorHandler } from '../../engine/report';
 import { advance } from '../../engine/testing';
 import { BaseView } from './BaseView';
 import { RegClassController, registerView } from './RegClassController';

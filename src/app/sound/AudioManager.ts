@@ -1,5 +1,5 @@
 /** Music, background sound, fanfares and effects by record, and the sounds that screens play by name. */
-import { host } from '../../engine/host';
+import { host } from '../../engine/host/host';
 import { type SoundChannel, sound } from '../../engine/sound';
 import { services } from '../../services';
 import type { Audio } from '../../state/rows';

@@ -1,6 +1,7 @@
 /** The player's switches for music and for sounds. Every screen that has them reads and writes the same two values. */
+
+import { getItem, setItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
-import { getItem, setItem } from '../../engine/storage';
 import { AudioManager } from './AudioManager';
 
 /** Some screens keep a volume up to 1, others 100 for "on". */

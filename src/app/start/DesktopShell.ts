@@ -1,5 +1,5 @@
 /** The client's side of the link to the desktop shell. Without a shell every call does nothing. */
-import { host } from '../../engine/host';
+import { host } from '../../engine/host/host';
 
 /** Window sizes that the shell knows by number. */
 export const fenBianLvEnum = {

@@ -1,10 +1,10 @@
 /** The start scene: an empty ground whose script puts the logo on it. */
 
-import { ComponentScript } from '../../engine/ComponentScript';
+import { recover } from '../../engine/base/pool';
+import { REG } from '../../engine/base/registry';
+import { ComponentScript } from '../../engine/component/ComponentScript';
+import { stageSize } from '../../engine/display/stageSize';
 import { Layout } from '../../engine/layout/Layout';
-import { recover } from '../../engine/pool';
-import { REG } from '../../engine/registry';
-import { stageSize } from '../../engine/stageSize';
 import { Box } from '../../engine/widgets/Box';
 import { service } from '../../services';
 import { registerScene } from './openScene';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { replaceHost, type ShellMessages } from '../../engine/host';
-import { getItem, setItem } from '../../engine/storage';
+import { replaceHost, type ShellMessages } from '../../engine/host/host';
+import { getItem, setItem } from '../../engine/host/storage';
 import { advance, settle, useTestClock } from '../../engine/testing';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Main } from './Main';

@@ -1,13 +1,13 @@
 /** Takes the client from the open page to its first scene, one step after the other. */
 import { componentSettings } from '../../engine/component/Component';
-import { DebugPanel } from '../../engine/DebugPanel';
-import { host } from '../../engine/host';
+import { sizeStage, stage } from '../../engine/display/stage';
+import { fitStage } from '../../engine/display/stageSize';
+import { DebugPanel } from '../../engine/host/DebugPanel';
+import { host } from '../../engine/host/host';
+import { reportError, setErrorHandler } from '../../engine/host/report';
+import { setItem } from '../../engine/host/storage';
 import { loader } from '../../engine/loader/loader';
-import { reportError, setErrorHandler } from '../../engine/report';
 import { sound } from '../../engine/sound';
-import { sizeStage, stage } from '../../engine/stage';
-import { fitStage } from '../../engine/stageSize';
-import { setItem } from '../../engine/storage';
 import { loadTheme } from '../../engine/theme/index';
 import { theme } from '../../engine/theme/theme';
 import { scrollSettings } from '../../engine/widgets/ScrollAxis';

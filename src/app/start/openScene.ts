@@ -1,8 +1,9 @@
 /** Opens a scene by the name of its file and gives it its scripts. */
-import type { ComponentScript } from '../../engine/ComponentScript';
-import type { DisplayNode } from '../../engine/DisplayNode';
-import { type AnyClass, getClass } from '../../engine/registry';
-import { root } from '../../engine/stage';
+
+import { type AnyClass, getClass } from '../../engine/base/registry';
+import type { ComponentScript } from '../../engine/component/ComponentScript';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
+import { root } from '../../engine/display/stage';
 
 const scenes = new Map<string, { layout: string; scripts: readonly string[] }>();
 

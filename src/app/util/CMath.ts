@@ -1,5 +1,5 @@
 /** Chinese numerals, a bounded random number, and operations on lists. */
-import { random } from '../../engine/random';
+import { random } from '../../engine/base/random';
 import { Functions } from '../../state/Functions';
 
 const DIGITS = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九'];

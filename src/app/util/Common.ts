@@ -1,6 +1,7 @@
 /** Small operations that nearly every feature uses: the host, logging, short numbers, attribute lists, orders. */
-import { host } from '../../engine/host';
-import { hundredths } from '../../engine/num';
+
+import { hundredths } from '../../engine/base/num';
+import { host } from '../../engine/host/host';
 import type { Text } from '../../engine/text/Text';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';

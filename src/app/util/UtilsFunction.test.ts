@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { pointer } from '../../engine/pointer';
-import { root } from '../../engine/stage';
+import { root } from '../../engine/display/stage';
+import { pointer } from '../../engine/input/pointer';
 import { Text } from '../../engine/text/Text';
 import { GameDataManager } from '../../state/GameDataManager';
 import { UtilsFunction } from './UtilsFunction';

@@ -1,7 +1,8 @@
 /** What screens show of an entry by its kind, the order of heroes and equipment, and the dragging of long texts. */
-import type { PressEvent } from '../../engine/PressEvent';
-import { pointer } from '../../engine/pointer';
-import { stage } from '../../engine/stage';
+
+import { stage } from '../../engine/display/stage';
+import type { PressEvent } from '../../engine/input/PressEvent';
+import { pointer } from '../../engine/input/pointer';
 import type { Text } from '../../engine/text/Text';
 import { Functions } from '../../state/Functions';
 import { groupsBy } from '../../state/functions/ordering';

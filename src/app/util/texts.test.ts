@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { setRandom } from '../../engine/random';
+import { setRandom } from '../../engine/base/random';
 import { CMath } from './CMath';
 import { Common } from './Common';
 import { DateUtil } from './DateUtil';

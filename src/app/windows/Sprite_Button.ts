@@ -1,6 +1,7 @@
 /** A small touch button that shows a cell of a sheet: pressed and released on it, it clicks. */
+
+import type { Texture } from '../../engine/display/Texture';
 import { loader } from '../../engine/loader/loader';
-import type { Texture } from '../../engine/Texture';
 import { TouchInput } from '../input/TouchInput';
 import { GameSprite } from '../scene/GameSprite';
 

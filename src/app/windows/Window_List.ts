@@ -1,8 +1,8 @@
 /** Lays items out in rows and columns: one is current, and the rows scroll so that it shows. */
 
-import { DisplayNode, type Rect } from '../../engine/DisplayNode';
-import { timer } from '../../engine/frames';
+import { DisplayNode, type Rect } from '../../engine/display/DisplayNode';
 import { part } from '../../engine/theme/pictures';
+import { timer } from '../../engine/time/frames';
 import type { Image } from '../../engine/widgets/Image';
 import { Window_Base } from './Window_Base';
 

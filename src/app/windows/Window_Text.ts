@@ -1,6 +1,6 @@
 /** A window with texts: standard measures, opening and closing, and the codes that act while a text is typed. */
-import type { DisplayNode } from '../../engine/DisplayNode';
-import { stageSize } from '../../engine/stageSize';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
+import { stageSize } from '../../engine/display/stageSize';
 import { LINE_HEIGHT, textWidth } from '../../engine/text/textLayout';
 import { theme } from '../../engine/theme/theme';
 import { GameDataManager } from '../../state/GameDataManager';

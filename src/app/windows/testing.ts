@@ -1,5 +1,5 @@
 /** Plays a message window step by step, with a gamepad and a pointer in hand. */
-import { type Gamepad, host } from '../../engine/host';
+import { type Gamepad, host } from '../../engine/host/host';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Game_Message } from '../../state/play/Game_Message';
 import { Game_Variables } from '../../state/play/Game_Variables';

@@ -1,6 +1,6 @@
 /** An action meets one target: it may be thrown back, struck back, or taken by somebody else. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { random } from '../../engine/random';
+import { random } from '../../engine/base/random';
 import { Game_Action } from '../../party/actions/Game_Action';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { services } from '../../services';

@@ -3,8 +3,8 @@
  * skill or item; the middle is the same for all.
  */
 
+import { leading } from '../../engine/base/num';
 import { truth } from '../../engine/expr';
-import { leading } from '../../engine/num';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { service } from '../../services';

@@ -1,6 +1,6 @@
 /** How a battle is set up: who stands against whom, who strikes first, and the music. */
 import { AudioManager } from '../../app/sound/AudioManager';
-import { random, randomBelow } from '../../engine/random';
+import { random, randomBelow } from '../../engine/base/random';
 import { sound } from '../../engine/sound';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';

@@ -1,6 +1,6 @@
 /** The things of the bag that help in this battle. */
 import { loadItem } from '../../app/resources/addresses';
-import { REG } from '../../engine/registry';
+import { REG } from '../../engine/base/registry';
 import type { ItemRow } from '../../state/rows';
 import { PickerLayer } from './PickerLayer';
 

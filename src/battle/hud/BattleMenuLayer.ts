@@ -1,11 +1,11 @@
 /** Shows the commands that the battle offers at the moment. */
 import { loadSystem } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { leading } from '../../engine/base/num';
+import { stage } from '../../engine/display/stage';
+import { getItem, setItem } from '../../engine/host/storage';
 import { loader } from '../../engine/loader/loader';
-import { leading } from '../../engine/num';
-import { stage } from '../../engine/stage';
-import { getItem, setItem } from '../../engine/storage';
-import { ease, tween } from '../../engine/tween';
+import { ease, tween } from '../../engine/time/tween';
 import { state } from '../BattleState';
 import type { BattleMenuController } from './BattleMenuController';
 import { BattleUIUI } from './BattleUIUI';

@@ -1,7 +1,7 @@
 /** The skills of the hero whose turn it is, with what they cost him. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { loadSkillIcon } from '../../app/resources/addresses';
-import { REG } from '../../engine/registry';
+import { REG } from '../../engine/base/registry';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { Functions } from '../../state/Functions';
 import type { SkillRow } from '../../state/rows';

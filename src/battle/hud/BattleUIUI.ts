@@ -1,6 +1,7 @@
 /** The player's commands along the edges of the field, the count of turns, and what is being done right now. */
+
+import { REG } from '../../engine/base/registry';
 import { Image, Layout, label, part, row, title } from '../../engine/index';
-import { REG } from '../../engine/registry';
 import { Button } from '../../engine/widgets/Button';
 
 const SIZE = 150;

@@ -1,7 +1,7 @@
 /** Opens the result of a battle, and leads on when the player has seen it. */
 import { showScreen } from '../../app/screens/openScreens';
-import { timer } from '../../engine/frames';
 import { sound } from '../../engine/sound';
+import { timer } from '../../engine/time/frames';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { BattleState } from '../BattleState';
 import { replayBgmAndBgs } from '../flow/setup';

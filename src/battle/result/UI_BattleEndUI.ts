@@ -1,6 +1,7 @@
 /** Both panels of a battle's result: heroes before the taken city, or the way back, and what it has brought and cost. */
 
 import { closeHint } from '../../app/popups/layouts/shared';
+import { REG } from '../../engine/base/registry';
 import { FrameClip } from '../../engine/clips/FrameClip';
 import {
   area,
@@ -19,7 +20,6 @@ import {
   row,
   tween,
 } from '../../engine/index';
-import { REG } from '../../engine/registry';
 import { things } from '../../screens/things/ThingCell';
 import { UnitFigure } from '../../tactics/UnitFigure';
 

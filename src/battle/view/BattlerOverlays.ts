@@ -2,9 +2,9 @@
 import { loadSkillAudio, loadSkillEffect } from '../../app/resources/addresses';
 import { Sprite_Base } from '../../app/scene/Sprite_Base';
 import { FrameAnimation } from '../../engine/clips/FrameAnimation';
+import { getItem } from '../../engine/host/storage';
 import { progress } from '../../engine/index';
 import { sound } from '../../engine/sound';
-import { getItem } from '../../engine/storage';
 import { Text } from '../../engine/text/Text';
 import { theme } from '../../engine/theme/theme';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';

@@ -4,7 +4,7 @@ import { loadActor, loadSystem } from '../../app/resources/addresses';
 import { type Motion, Sprite_Base } from '../../app/scene/Sprite_Base';
 import { FrameAnimation } from '../../engine/clips/FrameAnimation';
 import { FrameClip } from '../../engine/clips/FrameClip';
-import type { PressEvent } from '../../engine/PressEvent';
+import type { PressEvent } from '../../engine/input/PressEvent';
 import type { BattleFigure } from '../../party/battle';
 import type { Effect } from '../../party/battlers/BattlerDisplay';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';

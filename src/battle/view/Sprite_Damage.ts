@@ -1,9 +1,9 @@
 /** A number over somebody who was hit or healed: it drops into its place and fades. */
 import { loadSystem } from '../../app/resources/addresses';
 import { DigitClip } from '../../engine/clips/DigitClip';
-import type { DisplayNode } from '../../engine/DisplayNode';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { number } from '../../engine/expr';
-import { ease, stopTweens, tween } from '../../engine/tween';
+import { ease, stopTweens, tween } from '../../engine/time/tween';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { Functions } from '../../state/Functions';
 

@@ -2,10 +2,10 @@
 import { loadBattleBack } from '../../app/resources/addresses';
 import { requestBattleback1, requestSpine, requestSvActor } from '../../app/resources/preload';
 import { GameSprite } from '../../app/scene/GameSprite';
+import { stageSize } from '../../engine/display/stageSize';
 import { loader } from '../../engine/loader/loader';
-import { stageSize } from '../../engine/stageSize';
 import { Image } from '../../engine/widgets/Image';
-import { SpineManager } from '../../map/view/SpineManager';
+import { SpineManager } from '../../map/view/figures/SpineManager';
 import { Spriteset_Base } from '../../map/view/Spriteset_Base';
 import { type Cell, openCells } from '../../party/battlers/BattlerFormation';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';

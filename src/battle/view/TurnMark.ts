@@ -1,5 +1,5 @@
 /** Shows whose turn it is: a ring of gold on the ground, and an arrow that points at him. */
-import { DisplayNode } from '../../engine/DisplayNode';
+import { DisplayNode } from '../../engine/display/DisplayNode';
 import { theme } from '../../engine/theme/theme';
 
 const RING = { radius: 76, flat: 0.34 };

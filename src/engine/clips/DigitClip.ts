@@ -1,7 +1,7 @@
 /** A text whose characters are the cells of a picture, side by side without gaps: damage numbers and the like. */
-import { DisplayNode } from '../DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
+import type { Texture } from '../display/Texture';
 import { loader } from '../loader/loader';
-import type { Texture } from '../Texture';
 
 export class DigitClip extends DisplayNode {
   private sheet: Texture | null = null;

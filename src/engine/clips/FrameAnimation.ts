@@ -2,10 +2,11 @@
  * Pictures shown one after the other, on the engine's time, hidden or not. Sends "frame" with its number for every frame
  * before it is drawn, and "complete" when a run that does not repeat has shown its last frame to the end.
  */
-import { timer } from '../frames';
+
+import { Texture } from '../display/Texture';
 import { Atlas } from '../loader/atlas';
 import { loader } from '../loader/loader';
-import { Texture } from '../Texture';
+import { timer } from '../time/frames';
 import { Image } from '../widgets/Image';
 
 export class FrameAnimation extends Image {

@@ -1,8 +1,9 @@
 /** One cell of a picture that is cut into equal cells, counted from 0 row by row. It never plays by itself. */
-import { timer } from '../frames';
+
+import type { Texture } from '../display/Texture';
 import { loader } from '../loader/loader';
 import { renderer } from '../render/Renderer';
-import type { Texture } from '../Texture';
+import { timer } from '../time/frames';
 import { Image } from '../widgets/Image';
 
 /** Pictures are measured once. */

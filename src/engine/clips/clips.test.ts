@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { DisplayNode } from '../DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
 import { loader } from '../loader/loader';
 import { advance, finishLoading, serveFiles } from '../testing';
 import { DigitClip } from './DigitClip';

@@ -1,7 +1,7 @@
 /** Screens, panels and list rows of the newer views: layouts with controllers and transitions, known also by their names. */
-import { DisplayNode } from '../DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
+import type { PressEvent } from '../input/PressEvent';
 import { Layout } from '../layout/Layout';
-import type { PressEvent } from '../PressEvent';
 import type { Text } from '../text/Text';
 import { Button } from '../widgets/Button';
 import type { Image } from '../widgets/Image';

@@ -1,7 +1,8 @@
 /** A set of pages, of which a component shows one: its tabs, the colour of a quality, whether something is locked. */
-import type { DisplayNode } from '../DisplayNode';
-import { EventDispatcher } from '../EventDispatcher';
-import { clamp, leading } from '../num';
+
+import { EventDispatcher } from '../base/EventDispatcher';
+import { clamp, leading } from '../base/num';
+import type { DisplayNode } from '../display/DisplayNode';
 import type { Button } from '../widgets/Button';
 
 /** Told the page whenever it changes, and once at the beginning. */

@@ -1,5 +1,5 @@
 /** Objects of package items put aside for later use. Whoever takes one sets everything that shows. */
-import type { DisplayNode } from '../DisplayNode';
+import type { DisplayNode } from '../display/DisplayNode';
 import { createObjectFromUrl, itemOf, urlKey } from './packages';
 
 export class ItemPool {

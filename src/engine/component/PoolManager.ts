@@ -1,5 +1,5 @@
 /** Package items put aside for later use: one pool for all screens and the whole run. */
-import type { DisplayNode } from '../DisplayNode';
+import type { DisplayNode } from '../display/DisplayNode';
 import { ItemPool } from './ItemPool';
 
 const pool = new ItemPool();

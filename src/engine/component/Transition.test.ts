@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { DisplayNode } from '../DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
 import { advance } from '../testing';
 import { Transition } from './Transition';
 

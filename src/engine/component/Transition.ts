@@ -1,8 +1,8 @@
 /** An animation that belongs to a component: values of its nodes over time, and marked points that code can wait for. */
-import type { DisplayNode } from '../DisplayNode';
-import { eachFrame } from '../frames';
-import { type NumberKey, valueAt } from '../keyframes';
-import { guarded } from '../report';
+import type { DisplayNode } from '../display/DisplayNode';
+import { guarded } from '../host/report';
+import { eachFrame } from '../time/frames';
+import { type NumberKey, valueAt } from '../time/keyframes';
 
 type MovedProperty =
   | 'x'

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { DisplayNode } from '../DisplayNode';
+import type { DisplayNode } from '../display/DisplayNode';
+import { root } from '../display/stage';
+import { pointer } from '../input/pointer';
 import { loader } from '../loader/loader';
-import { pointer } from '../pointer';
-import { root } from '../stage';
 import { advance, finishLoading, serveFiles } from '../testing';
 import { Text } from '../text/Text';
 import { Button } from '../widgets/Button';

@@ -2,9 +2,10 @@
  * The parts of the newer screens by package and name. A package is a module that registers its items here: component
  * classes, clips and pictures. "ui://Package/item" names one of them wherever an address is asked for.
  */
-import { DisplayNode } from '../DisplayNode';
+
+import type { AnyClass } from '../base/registry';
+import { DisplayNode } from '../display/DisplayNode';
 import { loader } from '../loader/loader';
-import type { AnyClass } from '../registry';
 import { Image } from '../widgets/Image';
 
 /** A class, a function that makes the item, or the address of a picture. */

@@ -1,12 +1,13 @@
 /** Many small pictures that are born, drift and fade: falling petals, sparks, smoke. A file says how. */
-import { DisplayNode } from '../DisplayNode';
-import { DrawList } from '../DrawList';
-import { eachFrame } from '../frames';
+
+import { randomLook } from '../base/random';
+import { DisplayNode } from '../display/DisplayNode';
+import { DrawList } from '../display/DrawList';
+import { stageSize } from '../display/stageSize';
+import type { Texture } from '../display/Texture';
 import { loader } from '../loader/loader';
-import { randomLook } from '../random';
 import type { BlendMode } from '../render/Renderer';
-import { stageSize } from '../stageSize';
-import type { Texture } from '../Texture';
+import { eachFrame } from '../time/frames';
 import { Image } from '../widgets/Image';
 
 type Range = readonly [number, number];

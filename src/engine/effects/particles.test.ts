@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { stage } from '../stage';
+import { stage } from '../display/stage';
 import { advance, finishLoading, serveFiles } from '../testing';
 import { particles } from './particles';
 

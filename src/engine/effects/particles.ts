@@ -1,7 +1,8 @@
 /** Particle effects by name, above everything that the stage holds at that moment. */
-import { timer } from '../frames';
+
+import { stage } from '../display/stage';
 import { loader } from '../loader/loader';
-import { stage } from '../stage';
+import { timer } from '../time/frames';
 import { ParticleEffect, type ParticleFile } from './ParticleEffect';
 
 export const particles = {

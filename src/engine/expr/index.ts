@@ -2,7 +2,7 @@
  * The one evaluator for texts that come with data: formulas of the tables and script lines of the maps. A text reaches
  * the names that it is given, plain data, and the members that a class exposes; nothing else.
  */
-import type { AnyClass } from '../registry';
+import type { AnyClass } from '../base/registry';
 import { type Expression, ExpressionError, type Mode, parse } from './parse';
 
 export { ExpressionError } from './parse';

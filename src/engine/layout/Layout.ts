@@ -2,8 +2,8 @@
  * A screen, a panel or a list cell described as a class: its fields are its named children, its constructor composes
  * them. Without a size of its own it is as large as the stage.
  */
-import { DisplayNode } from '../DisplayNode';
-import { stageSize } from '../stageSize';
+import { DisplayNode } from '../display/DisplayNode';
+import { stageSize } from '../display/stageSize';
 import { Arranged, type Child, nodes } from './flow';
 
 /** Fields of the node itself that hold other nodes. */

@@ -1,6 +1,6 @@
 /** Rows, columns and grids: children placed one after another, so that no screen counts pixels. */
-import { DisplayNode } from '../DisplayNode';
-import { stageSize } from '../stageSize';
+import { DisplayNode } from '../display/DisplayNode';
+import { stageSize } from '../display/stageSize';
 import { Text } from '../text/Text';
 import { theme } from '../theme/theme';
 

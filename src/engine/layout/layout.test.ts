@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { DisplayNode } from '../DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
 import { Text } from '../text/Text';
 import { area, column, grid, grow, row, space, stretch } from './flow';
 import { Layout } from './Layout';

@@ -1,5 +1,5 @@
 /** Many small pictures packed into one large one, and the list of what is packed where. */
-import { Texture } from '../Texture';
+import { Texture } from '../display/Texture';
 
 /** Place in the packed picture, then place and size in the original whose empty border was cut away. */
 type FrameEntry = readonly [

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { Texture } from '../Texture';
+import { Texture } from '../display/Texture';
 import { advance, finishLoading, serveFiles, useTestClock } from '../testing';
 import { loader } from './loader';
 

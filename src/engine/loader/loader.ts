@@ -2,11 +2,12 @@
  * Every file that the game reads, by its address: one transfer for all who ask, one cached value, one notice of a
  * failure. Whoever asks is told on a later frame, never inside the call.
  */
-import { requestFrame } from '../frames';
-import { host } from '../host';
+
+import { Texture } from '../display/Texture';
+import { host } from '../host/host';
+import { guarded } from '../host/report';
 import { renderer } from '../render/Renderer';
-import { guarded } from '../report';
-import { Texture } from '../Texture';
+import { requestFrame } from '../time/frames';
 import { Atlas, type AtlasFile, type AtlasInfo, pathPrefix, sheetAddress, sheetFile } from './atlas';
 import { type FileForm, type FileType, FORMS, fetchFile, typeOf } from './files';
 import { addFace } from './fonts';

@@ -1,5 +1,5 @@
 /** Draws nothing: serves the tests in Node with the same tree and fixed text metrics, and destroyed nodes everywhere. */
-import { Texture, TextureSource } from '../Texture';
+import { Texture, TextureSource } from '../display/Texture';
 import type { Drawn, Font, Placed, Renderer } from './Renderer';
 
 /** Takes every change and keeps nothing but the node's place. */

@@ -15,9 +15,9 @@ import {
   Sprite,
   StencilMask,
 } from 'pixi.js';
-import type { DrawList } from '../DrawList';
-import { clamp } from '../num';
-import type { Texture } from '../Texture';
+import { clamp } from '../base/num';
+import type { DrawList } from '../display/DrawList';
+import type { Texture } from '../display/Texture';
 import { CachedPicture } from './CachedPicture';
 import { ColorFilter } from './ColorFilter';
 import { inPixels, pixiTexture } from './pixiTexture';

@@ -6,7 +6,7 @@ import {
   type Renderer as PixiWebRenderer,
   type WebGLRenderer,
 } from 'pixi.js';
-import { freeIdleTextures, Texture, TextureSource } from '../Texture';
+import { freeIdleTextures, Texture, TextureSource } from '../display/Texture';
 import { CachedPicture } from './CachedPicture';
 import { PixiDrawn } from './PixiDrawn';
 import type { Drawn, Font, Placed, Renderer } from './Renderer';

@@ -1,6 +1,6 @@
 /** What the node tree asks of whatever draws it. Nodes write every change straight through to their drawn counterpart. */
-import type { DrawList } from '../DrawList';
-import type { Texture } from '../Texture';
+import type { DrawList } from '../display/DrawList';
+import type { Texture } from '../display/Texture';
 import { NullRenderer } from './NullRenderer';
 
 export type BlendMode = 'normal' | 'add' | 'multiply' | 'screen' | 'destination-out';

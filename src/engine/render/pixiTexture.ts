@@ -1,6 +1,6 @@
 /** The renderer's form of a part of a picture, made once for each part. */
 import { Texture as PixiTexture, Rectangle, type TextureSource } from 'pixi.js';
-import { Texture } from '../Texture';
+import { Texture } from '../display/Texture';
 
 /** A part whose borders keep their size, for each part that is finer than it is shown. */
 const pixelWise = new WeakMap<Texture, Texture>();

@@ -1,7 +1,7 @@
 /** Draw lists in the renderer's form, shared by all nodes that show the same list and made anew once a frame. */
 import { CanvasSource, FillGradient, GraphicsContext, Texture as PixiTexture } from 'pixi.js';
-import type { DrawCommand, DrawList, Paint } from '../DrawList';
-import type { TextureSource } from '../Texture';
+import type { DrawCommand, DrawList, Paint } from '../display/DrawList';
+import type { TextureSource } from '../display/Texture';
 import { BASELINE, textWidth } from '../text/textLayout';
 import type { PixiDrawn } from './PixiDrawn';
 import { pixiTexture } from './pixiTexture';

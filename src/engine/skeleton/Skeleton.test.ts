@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { root } from '../display/stage';
 import { loader } from '../loader/loader';
-import { root } from '../stage';
 import { advance, finishLoading, serveFiles } from '../testing';
 import type { SkeletonFile } from './format';
 import { Skeleton } from './Skeleton';

@@ -3,10 +3,10 @@
  * by itself and repeats its first animation. Sends "label" with the name of every moment that it passes, and "stopped"
  * when an animation that does not repeat has come to its end.
  */
-import { DisplayNode, type Rect } from '../DisplayNode';
-import { eachFrame } from '../frames';
+import { DisplayNode, type Rect } from '../display/DisplayNode';
+import type { Texture } from '../display/Texture';
 import { type Place, renderer } from '../render/Renderer';
-import type { Texture } from '../Texture';
+import { eachFrame } from '../time/frames';
 import {
   type Animation,
   AT_REST,

@@ -1,9 +1,9 @@
 /** A loaded figure, from which any number of players are made. */
-import type { Rect } from '../DisplayNode';
-import { type NumberKey, valueAt } from '../keyframes';
+import type { Rect } from '../display/DisplayNode';
+import { Texture } from '../display/Texture';
+import { reportError } from '../host/report';
 import { loader } from '../loader/loader';
-import { reportError } from '../report';
-import { Texture } from '../Texture';
+import { type NumberKey, valueAt } from '../time/keyframes';
 import type { PartEntry, PictureKey, SkeletonFile } from './format';
 
 /** A piece of the image and the point of it that lies on its part's origin. */

@@ -3,9 +3,9 @@
  * animations that move them. The image lies beside the file, under its name with ".png" in place of ".json" or ".sk".
  * Lengths are pixels, angles degrees clockwise, times milliseconds. An animation that repeats ends as it begins.
  */
-import type { NumberKey } from '../keyframes';
+import type { NumberKey } from '../time/keyframes';
 
-export type { KeyEase, NumberKey } from '../keyframes';
+export type { KeyEase, NumberKey } from '../time/keyframes';
 
 export interface SkeletonFile {
   /** Pixels of the image for one that is shown: 2 for figures that stay sharp on fine screens. 1 without it. */

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { DisplayNode } from '../DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
 import { finishLoading, serveFiles } from '../testing';
 import { parseMarkup } from './markup';
 import { RichText } from './RichText';

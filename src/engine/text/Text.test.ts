@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { DisplayNode } from '../DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
 import { Text } from './Text';
 
 it('knows its size as soon as its text or look is set, and takes what stands beside it along', () => {

@@ -1,5 +1,5 @@
 /** A text in one look. Its measured size is right as soon as the text is set. */
-import { DisplayNode } from '../DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
 import { theme } from '../theme/theme';
 import {
   LINE_HEIGHT,

@@ -1,6 +1,7 @@
 /** Fields to write in or choose from, and bars that show how much there is. */
+
+import { clamp } from '../base/num';
 import { Flow } from '../layout/flow';
-import { clamp } from '../num';
 import { Button } from '../widgets/Button';
 import { ComboBox } from '../widgets/ComboBox';
 import { ProgressBar } from '../widgets/ProgressBar';

@@ -1,7 +1,8 @@
 /** Frames of items and heads, with their numbers, marks and stars. */
-import { DisplayNode } from '../DisplayNode';
+
+import { clamp } from '../base/num';
+import { DisplayNode } from '../display/DisplayNode';
 import { type Flow, row } from '../layout/flow';
-import { clamp } from '../num';
 import type { Text } from '../text/Text';
 import { Image } from '../widgets/Image';
 import { type Hex, mix } from './mix';

@@ -1,5 +1,5 @@
 /** Lists, and panels that scroll. */
-import type { DisplayNode } from '../DisplayNode';
+import type { DisplayNode } from '../display/DisplayNode';
 import { type CellSource, List } from '../widgets/List';
 import type { ScrollMode } from '../widgets/ScrollArea';
 import { ScrollPane } from '../widgets/ScrollPane';

@@ -1,9 +1,9 @@
 /** What screens stand on: framed paper, lacquer popups, plates, bars and lines. */
-import { DisplayNode } from '../DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
+import { stageSize } from '../display/stageSize';
+import type { Texture } from '../display/Texture';
 import { type Child, column, type Flow, type FlowOptions, nodes, row, split, stretch } from '../layout/flow';
 import { loader } from '../loader/loader';
-import { stageSize } from '../stageSize';
-import type { Texture } from '../Texture';
 import type { Text } from '../text/Text';
 import { Box } from '../widgets/Box';
 import { Image } from '../widgets/Image';

@@ -1,8 +1,8 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import type { DisplayNode } from '../DisplayNode';
-import { pointer } from '../pointer';
-import { root } from '../stage';
-import { typing } from '../typing';
+import type { DisplayNode } from '../display/DisplayNode';
+import { root } from '../display/stage';
+import { pointer } from '../input/pointer';
+import { typing } from '../input/typing';
 import { stepper } from './fields';
 import { closeButton, frame, label, list, tabs, title } from './index';
 

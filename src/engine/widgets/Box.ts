@@ -1,5 +1,5 @@
 /** Plain areas: a box holds children, a panel also cuts them off, a graph is a coloured rectangle that takes presses. */
-import { DisplayNode } from '../DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
 
 export class Box extends DisplayNode {
   private paint: { fill: string | null; line: string | null; lineWidth: number } | null = null;

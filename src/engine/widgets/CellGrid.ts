@@ -2,10 +2,11 @@
  * Rows and columns of equal cells over a list of data. Only what is in view is built, and the cells are used again for
  * other data. Drawing happens within the call that changes something, so that cells can be asked for right after it.
  */
+
+import { type AnyClass, getClass } from '../base/registry';
 import { construct, createObjectFromUrl, produce } from '../component/packages';
-import { DisplayNode } from '../DisplayNode';
-import { type AnyClass, getClass } from '../registry';
-import { guarded, reportError } from '../report';
+import { DisplayNode } from '../display/DisplayNode';
+import { guarded, reportError } from '../host/report';
 import { ScrollArea } from './ScrollArea';
 import type { ScrollAxis } from './ScrollAxis';
 

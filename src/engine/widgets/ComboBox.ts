@@ -1,7 +1,7 @@
 /** Shows one of several texts; a press opens the list of them above everything else. */
-import type { DisplayNode } from '../DisplayNode';
-import { stage } from '../stage';
-import { stageSize } from '../stageSize';
+import type { DisplayNode } from '../display/DisplayNode';
+import { stage } from '../display/stage';
+import { stageSize } from '../display/stageSize';
 import { RichText } from '../text/RichText';
 import { theme } from '../theme/theme';
 import { Box } from './Box';

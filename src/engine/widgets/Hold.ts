@@ -1,6 +1,7 @@
 /** Follows the pointer that has taken hold of a widget, wherever on the stage it goes, until it lets go. */
-import type { PressEvent } from '../PressEvent';
-import { stage } from '../stage';
+
+import { stage } from '../display/stage';
+import type { PressEvent } from '../input/PressEvent';
 
 export class Hold {
   private held: number | null = null;

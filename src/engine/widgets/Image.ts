@@ -1,8 +1,8 @@
 /** A picture by its address, whole or stretched between borders that keep their size. */
-import { DisplayNode } from '../DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
+import type { Texture } from '../display/Texture';
 import { loader } from '../loader/loader';
 import type { SizeGrid } from '../render/Renderer';
-import type { Texture } from '../Texture';
 
 /** Pictures that hold several states one below the other, cut once for all who show them. */
 const cuts = new WeakMap<Texture, Texture[]>();

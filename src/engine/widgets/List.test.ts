@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { DisplayNode } from '../DisplayNode';
-import { pointer } from '../pointer';
-import { root } from '../stage';
+import { DisplayNode } from '../display/DisplayNode';
+import { root } from '../display/stage';
+import { pointer } from '../input/pointer';
 import { advance } from '../testing';
 import { Button } from './Button';
 import { List } from './List';

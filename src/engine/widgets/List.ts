@@ -1,7 +1,7 @@
 /** The list of all screens: cells with data, of which one may be selected. */
-import type { DisplayNode } from '../DisplayNode';
-import type { PressEvent } from '../PressEvent';
-import { guarded } from '../report';
+import type { DisplayNode } from '../display/DisplayNode';
+import { guarded } from '../host/report';
+import type { PressEvent } from '../input/PressEvent';
 import { CellGrid, type CellSource } from './CellGrid';
 
 export type { CellSource } from './CellGrid';

@@ -1,8 +1,9 @@
 /** A bar that fills from the left as its value grows, with an optional text on it. */
-import { DisplayNode } from '../DisplayNode';
-import { clamp } from '../num';
+
+import { clamp } from '../base/num';
+import { DisplayNode } from '../display/DisplayNode';
 import { Text } from '../text/Text';
-import { ease, stopTween, type Tween, tween } from '../tween';
+import { ease, stopTween, type Tween, tween } from '../time/tween';
 import { Image } from './Image';
 
 export class ProgressBar extends DisplayNode {

@@ -2,10 +2,10 @@
  * What lists and panels have in common that show a part of something larger: dragging, throwing, the wheel and the bars.
  * Sends "scroll" whenever the position has changed, and "scrollEnd" when a movement is over.
  */
-import { DisplayNode, type Point } from '../DisplayNode';
-import { eachFrame } from '../frames';
-import type { PressEvent } from '../PressEvent';
-import { pointer } from '../pointer';
+import { DisplayNode, type Point } from '../display/DisplayNode';
+import type { PressEvent } from '../input/PressEvent';
+import { pointer } from '../input/pointer';
+import { eachFrame } from '../time/frames';
 import { Hold } from './Hold';
 import { ScrollAxis } from './ScrollAxis';
 import { ScrollBar } from './ScrollBar';

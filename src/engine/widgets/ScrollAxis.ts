@@ -1,5 +1,5 @@
 /** How a scrolled position moves along one axis: dragged, thrown, or on its way to a goal. In pixels and milliseconds. */
-import { clamp } from '../num';
+import { clamp } from '../base/num';
 
 export const scrollSettings = {
   /** Share of its speed that a thrown position keeps over a sixtieth of a second. */

@@ -1,8 +1,9 @@
 /** Shows how far a view is scrolled; the player drags its thumb, or presses the track where it should go. */
-import { DisplayNode } from '../DisplayNode';
-import { clamp } from '../num';
-import type { PressEvent } from '../PressEvent';
-import { pointer } from '../pointer';
+
+import { clamp } from '../base/num';
+import { DisplayNode } from '../display/DisplayNode';
+import type { PressEvent } from '../input/PressEvent';
+import { pointer } from '../input/pointer';
 import { part } from '../theme/pictures';
 import { Hold } from './Hold';
 

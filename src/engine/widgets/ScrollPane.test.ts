@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
-import { DisplayNode } from '../DisplayNode';
-import { pointer } from '../pointer';
-import { root } from '../stage';
+import { DisplayNode } from '../display/DisplayNode';
+import { root } from '../display/stage';
+import { pointer } from '../input/pointer';
 import { advance } from '../testing';
 import { Text } from '../text/Text';
 import { ScrollPane } from './ScrollPane';

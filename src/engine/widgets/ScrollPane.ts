@@ -1,5 +1,5 @@
 /** A panel that shows a part of its content, and lets the player move it: a long text, a tree of techniques. */
-import { DisplayNode, type Rect } from '../DisplayNode';
+import { DisplayNode, type Rect } from '../display/DisplayNode';
 import { ScrollArea } from './ScrollArea';
 import { ScrollBar } from './ScrollBar';
 

@@ -1,8 +1,9 @@
 /** A knob on a track: the player drags it, or presses the track where it should go. */
-import { DisplayNode } from '../DisplayNode';
-import { clamp } from '../num';
-import type { PressEvent } from '../PressEvent';
-import { pointer } from '../pointer';
+
+import { clamp } from '../base/num';
+import { DisplayNode } from '../display/DisplayNode';
+import type { PressEvent } from '../input/PressEvent';
+import { pointer } from '../input/pointer';
 import { Hold } from './Hold';
 import { Image } from './Image';
 

@@ -1,8 +1,8 @@
 /** One line that the player can write, or only select and copy. */
-import type { PressEvent } from '../PressEvent';
+import type { PressEvent } from '../input/PressEvent';
+import { type TypedNode, typing } from '../input/typing';
 import { Text } from '../text/Text';
 import { theme } from '../theme/theme';
-import { type TypedNode, typing } from '../typing';
 import { Image } from './Image';
 
 export class TextInput extends Image implements TypedNode {

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { keys } from '../keys';
+import { root, stage } from '../display/stage';
+import { keys } from '../input/keys';
+import { pointer } from '../input/pointer';
+import { typing } from '../input/typing';
 import { loader } from '../loader/loader';
-import { pointer } from '../pointer';
 import type { Drawn } from '../render/Renderer';
-import { root, stage } from '../stage';
 import { advance, finishLoading, serveFiles } from '../testing';
-import { typing } from '../typing';
 import { Button } from './Button';
 import { CheckBox } from './CheckBox';
 import { ComboBox } from './ComboBox';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { stage } from '../../engine/stage';
+import { stage } from '../../engine/display/stage';
 import { advance, useTestClock } from '../../engine/testing';
 import { NoticationController } from './NoticationController';
 import { NotificationLayer } from './NotificationLayer';

@@ -1,7 +1,7 @@
 /** News that the server tells everybody pass over the screen one after another, the most important first. */
-import { ComponentScript } from '../../engine/ComponentScript';
-import { host } from '../../engine/host';
-import { stage } from '../../engine/stage';
+import { ComponentScript } from '../../engine/component/ComponentScript';
+import { stage } from '../../engine/display/stage';
+import { host } from '../../engine/host/host';
 import { services } from '../../services';
 import { type Broadcast, NotificationLayer } from './NotificationLayer';
 import { Queue } from './Queue';

@@ -1,6 +1,6 @@
 /** Shows one piece of news on the strip of its kind. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
-import { host } from '../../engine/host';
+import { host } from '../../engine/host/host';
 import type { Text } from '../../engine/text/Text';
 import type { Image } from '../../engine/widgets/Image';
 import type { QueueElement } from './Queue';

@@ -1,6 +1,7 @@
 /** The strips on which news of other players pass, one for each kind of news. */
+
+import { REG } from '../../engine/base/registry';
 import { area, Image, Layout, Text } from '../../engine/index';
-import { REG } from '../../engine/registry';
 import type { TextProperties } from '../../engine/text/Text';
 
 const STRIP = { width: 1440, height: 80, x: 240, y: 199 };

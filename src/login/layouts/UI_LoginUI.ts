@@ -1,5 +1,7 @@
 /** Everything that stands between the start screen and the servers: the invitation, the log-in form, the real name. */
-import type { DisplayNode } from '../../engine/DisplayNode';
+
+import { REG } from '../../engine/base/registry';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
 import {
   area,
   Box,
@@ -18,7 +20,6 @@ import {
   title,
   toastPlate,
 } from '../../engine/index';
-import { REG } from '../../engine/registry';
 import { Button } from '../../engine/widgets/Button';
 
 const FORM_WIDTH = 820;

@@ -1,4 +1,6 @@
 /** The chosen server with the way into the game, the panel of all servers, and the notice about age. */
+
+import { REG } from '../../engine/base/registry';
 import {
   area,
   Button,
@@ -19,7 +21,6 @@ import {
   scrollPane,
   title,
 } from '../../engine/index';
-import { REG } from '../../engine/registry';
 import { STORY } from '../texts/story';
 
 const COVER = { width: 620, height: 300 };

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { stage } from '../../engine/stage';
-import { getItem, setItem } from '../../engine/storage';
+import { stage } from '../../engine/display/stage';
+import { getItem, setItem } from '../../engine/host/storage';
 import { settle } from '../../engine/testing';
 import '../../modules';
 import { type SentRequest, serve } from '../../net/testing';

@@ -2,10 +2,10 @@
 import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
+import { stage } from '../../engine/display/stage';
+import { getItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
-import { stage } from '../../engine/stage';
-import { getItem } from '../../engine/storage';
-import { ease, stopTweens, tween } from '../../engine/tween';
+import { ease, stopTweens, tween } from '../../engine/time/tween';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';

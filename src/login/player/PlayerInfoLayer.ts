@@ -1,7 +1,7 @@
 /** The player's badge over the map: head, name, combat power and place. It slides in and out with the main menu. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { REG } from '../../engine/base/registry';
 import { area, darkPanel, headFrame, Image, Layout, label, note, row } from '../../engine/index';
-import { REG } from '../../engine/registry';
 
 const HEAD = { size: 170, picture: 160 };
 const PLATE = { width: 346, height: 156 };

@@ -2,9 +2,9 @@
 import { toast } from '../../app/popups/toast';
 import { applySwitches, switchMusic, switchSounds } from '../../app/sound/switches';
 import { Common } from '../../app/util/Common';
-import { host } from '../../engine/host';
+import { host } from '../../engine/host/host';
+import { getItem, setItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
-import { getItem, setItem } from '../../engine/storage';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';

@@ -1,4 +1,6 @@
 /** The player's own page: who they are, how loud the game is, and the phone that their account hangs on. */
+
+import { REG } from '../../engine/base/registry';
 import {
   area,
   Box,
@@ -23,7 +25,6 @@ import {
   smallButton,
   title,
 } from '../../engine/index';
-import { REG } from '../../engine/registry';
 import type { Text } from '../../engine/text/Text';
 
 const SHEET = { width: 1200, height: 800 };

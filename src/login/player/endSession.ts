@@ -1,7 +1,7 @@
 /** Ends the player's log-in on this device and brings the start screen back, so that another account can sign in. */
 import { Common } from '../../app/util/Common';
-import { setItem } from '../../engine/storage';
-import { returnToStart, tellLoginEnd } from '../../net/endLogin';
+import { setItem } from '../../engine/host/storage';
+import { returnToStart, tellLoginEnd } from '../../net/transport/endLogin';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 

@@ -1,9 +1,9 @@
 /** The logo at the very beginning. A host with a loading screen of its own has shown one already. */
 import { Common } from '../../app/util/Common';
-import { DisplayNode } from '../../engine/DisplayNode';
-import { host } from '../../engine/host';
-import { stageSize } from '../../engine/stageSize';
-import { getItem } from '../../engine/storage';
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import { stageSize } from '../../engine/display/stageSize';
+import { host } from '../../engine/host/host';
+import { getItem } from '../../engine/host/storage';
 import { Image } from '../../engine/widgets/Image';
 import { services } from '../../services';
 import { LoginController } from '../LoginController';

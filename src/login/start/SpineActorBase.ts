@@ -1,11 +1,11 @@
 /** Plays the animations of a skeleton file: one of them, or all in turn. */
 import { GameSprite } from '../../app/scene/GameSprite';
-import type { DisplayNode } from '../../engine/DisplayNode';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
+import { stage } from '../../engine/display/stage';
 import { Skeleton } from '../../engine/skeleton/Skeleton';
 import { loadSkeleton, type SkeletonTemplate } from '../../engine/skeleton/SkeletonTemplate';
-import { stage } from '../../engine/stage';
 import { Text } from '../../engine/text/Text';
-import { tween } from '../../engine/tween';
+import { tween } from '../../engine/time/tween';
 
 export enum LoopStage {
   loopstage_loop = 1,

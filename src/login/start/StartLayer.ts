@@ -1,19 +1,19 @@
 /** The start screen: a village at work under drifting clouds. It lies beneath the whole log-in. */
 import { AudioManager } from '../../app/sound/AudioManager';
-import type { DisplayNode } from '../../engine/DisplayNode';
-import { timer } from '../../engine/frames';
-import { host } from '../../engine/host';
+import { REG } from '../../engine/base/registry';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
+import { stage } from '../../engine/display/stage';
+import { stageSize } from '../../engine/display/stageSize';
+import { host } from '../../engine/host/host';
+import { getItem, setItem } from '../../engine/host/storage';
 import { area } from '../../engine/layout/flow';
 import { Layout } from '../../engine/layout/Layout';
 import { loader } from '../../engine/loader/loader';
-import { REG } from '../../engine/registry';
 import { Skeleton } from '../../engine/skeleton/Skeleton';
 import { loadSkeleton } from '../../engine/skeleton/SkeletonTemplate';
 import { sound } from '../../engine/sound';
-import { stage } from '../../engine/stage';
-import { stageSize } from '../../engine/stageSize';
-import { getItem, setItem } from '../../engine/storage';
 import { label } from '../../engine/theme/texts';
+import { timer } from '../../engine/time/frames';
 import { Image } from '../../engine/widgets/Image';
 import {
   Component_CloudAI,

@@ -1,15 +1,15 @@
 /** What brings the start screen alive: drifting clouds, two sheep, animals that go about their day, and the logo. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { GameConfig } from '../../app/start/GameConfig';
-import { ComponentScript } from '../../engine/ComponentScript';
-import type { DisplayNode } from '../../engine/DisplayNode';
-import { timer } from '../../engine/frames';
-import { randomLook } from '../../engine/random';
-import { REG } from '../../engine/registry';
+import { randomLook } from '../../engine/base/random';
+import { REG } from '../../engine/base/registry';
+import { ComponentScript } from '../../engine/component/ComponentScript';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
+import { stage } from '../../engine/display/stage';
+import { stageSize } from '../../engine/display/stageSize';
 import { Skeleton } from '../../engine/skeleton/Skeleton';
-import { stage } from '../../engine/stage';
-import { stageSize } from '../../engine/stageSize';
-import { ease, tween } from '../../engine/tween';
+import { timer } from '../../engine/time/frames';
+import { ease, tween } from '../../engine/time/tween';
 import { Image } from '../../engine/widgets/Image';
 import { LoopStage, SpineActorBase } from './SpineActorBase';
 

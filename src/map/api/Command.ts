@@ -1,6 +1,7 @@
 /** What stories of the map can ask of the game by name. */
+
+import { withParts } from '../../engine/base/withParts';
 import { exposeAll } from '../../engine/expr';
-import { withParts } from '../../engine/withParts';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ArenaChallenges, type Rival } from './ArenaChallenges';

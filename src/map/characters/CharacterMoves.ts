@@ -1,5 +1,5 @@
 /** How every character of the map moves: tile by tile at its own speed, and with jumps. */
-import { clamp, roundHalfUp } from '../../engine/num';
+import { clamp, roundHalfUp } from '../../engine/base/num';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_CharacterBase } from './Game_CharacterBase';
 

@@ -1,6 +1,6 @@
 /** Where a character stands on the map, and where that is on the screen. */
-import { roundHalfUp } from '../../engine/num';
-import { stageSize } from '../../engine/stageSize';
+import { roundHalfUp } from '../../engine/base/num';
+import { stageSize } from '../../engine/display/stageSize';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_CharacterBase } from './Game_CharacterBase';
 

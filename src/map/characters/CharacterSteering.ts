@@ -1,9 +1,9 @@
 /** Steps and turns that depend on somebody else, on chance or on the way a character looks. */
-import { randomBelow } from '../../engine/random';
+import { randomBelow } from '../../engine/base/random';
 import { ObjectManager } from '../../state/ObjectManager';
-import { firstStepTowards, SEARCH_LIMIT } from './firstStep';
 import type { Game_Character } from './Game_Character';
 import type { Game_CharacterBase } from './Game_CharacterBase';
+import { firstStepTowards, SEARCH_LIMIT } from './player/firstStep';
 
 type Place = Readonly<Record<'x' | 'y', number>>;
 

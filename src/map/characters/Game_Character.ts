@@ -1,5 +1,5 @@
 /** A character that follows routes, and finds its way to others. */
-import { withParts } from '../../engine/withParts';
+import { withParts } from '../../engine/base/withParts';
 import type { Route } from '../../state/rows';
 import { CharacterRoutes } from './CharacterRoutes';
 import { CharacterSteering } from './CharacterSteering';

@@ -1,5 +1,5 @@
 /** Whatever stands on the map and can move there: the player, his followers, vehicles, and the people and things of events. */
-import { withParts } from '../../engine/withParts';
+import { withParts } from '../../engine/base/withParts';
 import { CharacterLooks } from './CharacterLooks';
 import { CharacterMoves } from './CharacterMoves';
 import { CharacterPassage } from './CharacterPassage';

@@ -1,6 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { advance } from '../../engine/testing';
-import { tellLoginEnd } from '../../net/endLogin';
+import { tellLoginEnd } from '../../net/transport/endLogin';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';

@@ -1,5 +1,5 @@
 /** Named events on the stage, for overlays that anybody may call up. */
-import { stage } from '../../engine/stage';
+import { stage } from '../../engine/display/stage';
 import { services } from '../../services';
 
 type Listener = (...values: never[]) => void;

@@ -1,5 +1,5 @@
 /** Where an event walks by itself. */
-import { randomBelow } from '../../engine/random';
+import { randomBelow } from '../../engine/base/random';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Event } from './Game_Event';
 

@@ -1,5 +1,5 @@
 /** Somebody or something on the map with a story. */
-import { withParts } from '../../engine/withParts';
+import { withParts } from '../../engine/base/withParts';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Route } from '../../state/rows';
 import { Game_Character } from '../characters/Game_Character';

@@ -1,6 +1,7 @@
 /** Other players on the same map: each stands there as an event that can be challenged. */
-import { timer } from '../../engine/frames';
-import { random } from '../../engine/random';
+
+import { random } from '../../engine/base/random';
+import { timer } from '../../engine/time/frames';
 import type { OtherPlayer } from '../../net/routes/events';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';

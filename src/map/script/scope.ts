@@ -1,7 +1,8 @@
 /** The names that texts in map documents see. Whoever stands behind one is opened to them, and nobody else. */
-import { DisplayNode } from '../../engine/DisplayNode';
+
+import type { AnyClass } from '../../engine/base/registry';
+import { DisplayNode } from '../../engine/display/DisplayNode';
 import { exposeAll, exposeStatics, type Scope } from '../../engine/expr';
-import type { AnyClass } from '../../engine/registry';
 import { instanceOf, type Services, type Single, service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';

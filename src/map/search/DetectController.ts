@@ -1,6 +1,6 @@
 /** Sends the hero after enemies by himself as long as his stamina lasts, and sells him more of it. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { stage } from '../../engine/stage';
+import { stage } from '../../engine/display/stage';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';

@@ -4,7 +4,7 @@ import { BaseLayer } from '../../app/screens/BaseLayer';
 import { Common } from '../../app/util/Common';
 import { number } from '../../engine/expr';
 import { sound } from '../../engine/sound';
-import { returnToStart } from '../../net/endLogin';
+import { returnToStart } from '../../net/transport/endLogin';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';

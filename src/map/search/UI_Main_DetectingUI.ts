@@ -1,5 +1,7 @@
 /** Stamina for the search for enemies, and the strips that show while the hero walks by himself. */
-import type { DisplayNode } from '../../engine/DisplayNode';
+
+import { REG } from '../../engine/base/registry';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
 import {
   area,
   Button,
@@ -16,7 +18,6 @@ import {
   progress,
   row,
 } from '../../engine/index';
-import { REG } from '../../engine/registry';
 
 const PICTURES = 'image/UI_Public2_PList.Dir';
 const SIGN = 150;

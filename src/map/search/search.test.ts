@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { stage } from '../../engine/stage';
+import { stage } from '../../engine/display/stage';
 import { settle } from '../../engine/testing';
 import '../../modules';
 import { type Scripted, type SentRequest, serve } from '../../net/testing';

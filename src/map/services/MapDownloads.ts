@@ -2,9 +2,9 @@
 import { TouchInput } from '../../app/input/TouchInput';
 import { toast } from '../../app/popups/toast';
 import { Common } from '../../app/util/Common';
-import { reportError } from '../../engine/report';
+import { reportError } from '../../engine/host/report';
 import { takeExpired, tellSales } from '../../net/consignments';
-import { onLoginEnd } from '../../net/endLogin';
+import { onLoginEnd } from '../../net/transport/endLogin';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { settle, useTestClock } from '../../engine/testing';
-import { returnToStart } from '../../net/endLogin';
+import { returnToStart } from '../../net/transport/endLogin';
 import '../../net/HttpManager';
 import { type Scripted, type SentRequest, serve } from '../../net/testing';
 import { heroRecord } from '../../party/testing';

@@ -1,8 +1,8 @@
 /** Heroes who train on the spots of the training ground. The server keeps them; this mirrors it and draws them there. */
 import { toast } from '../../app/popups/toast';
-import { ComponentScript } from '../../engine/ComponentScript';
+import { ComponentScript } from '../../engine/component/ComponentScript';
 import { number } from '../../engine/expr';
-import { host } from '../../engine/host';
+import { host } from '../../engine/host/host';
 import type { TrainingSlot, TrainingState } from '../../net/routes/farms';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';

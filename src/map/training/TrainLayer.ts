@@ -5,7 +5,7 @@ import { loadActor, loadFace } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { registerScreen } from '../../app/screens/ScreenManager';
-import { timer } from '../../engine/frames';
+import { timer } from '../../engine/time/frames';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';

@@ -1,4 +1,6 @@
 /** The training ground: its places with whoever stands on them, what the chosen one learns, and who could go there. */
+
+import { REG } from '../../engine/base/registry';
 import { FrameClip } from '../../engine/clips/FrameClip';
 import {
   area,
@@ -20,7 +22,6 @@ import {
   row,
   slip,
 } from '../../engine/index';
-import { REG } from '../../engine/registry';
 
 const RULES =
   '每日可修炼两小时，贵族等级每升一级增加一小时，午夜重新计时。明月不能修炼。每新开一个修炼位，每秒所得经验提高1%。';

@@ -1,12 +1,12 @@
 /** Clouds that close over one scene and open on the next. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { Common } from '../../app/util/Common';
-import { timer } from '../../engine/frames';
+import { REG } from '../../engine/base/registry';
+import { stage } from '../../engine/display/stage';
+import { stageSize } from '../../engine/display/stageSize';
 import { Layout } from '../../engine/layout/Layout';
-import { REG } from '../../engine/registry';
-import { stage } from '../../engine/stage';
-import { stageSize } from '../../engine/stageSize';
-import { ease, stopTweens, tween } from '../../engine/tween';
+import { timer } from '../../engine/time/frames';
+import { ease, stopTweens, tween } from '../../engine/time/tween';
 import { Image } from '../../engine/widgets/Image';
 import type { IdleEarnings } from '../../net/routes/players';
 import { service, services } from '../../services';

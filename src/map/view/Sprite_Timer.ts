@@ -1,6 +1,6 @@
 /** The countdown of a story, at the top of the screen. */
 import { GameSprite } from '../../app/scene/GameSprite';
-import { stageSize } from '../../engine/stageSize';
+import { stageSize } from '../../engine/display/stageSize';
 import { label } from '../../engine/theme/texts';
 import { ObjectManager } from '../../state/ObjectManager';
 

@@ -1,7 +1,7 @@
 /** What lies over every scene that has sprites: tone, pictures, countdown, flash and fade. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { ScreenSprite } from '../../app/scene/ScreenSprite';
-import { roundHalfUp } from '../../engine/num';
+import { roundHalfUp } from '../../engine/base/num';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Sprite_Picture } from './Sprite_Picture';
 import { Sprite_Timer } from './Sprite_Timer';

@@ -2,9 +2,9 @@
 import { loadParallax, loadParallaxJpgFromHM, loadSystem, loadTileset } from '../../app/resources/addresses';
 import { GameSprite } from '../../app/scene/GameSprite';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
-import { requestFrame } from '../../engine/frames';
+import { clearPool, recover, take } from '../../engine/base/pool';
 import { loader } from '../../engine/loader/loader';
-import { clearPool, recover, take } from '../../engine/pool';
+import { requestFrame } from '../../engine/time/frames';
 import { Image } from '../../engine/widgets/Image';
 import { service } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -12,10 +12,10 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { TilesetRow } from '../../state/rows';
 import type { Game_Character } from '../characters/Game_Character';
 import type { Game_Event } from '../events/Game_Event';
-import { citySign, Sprite_Character } from './Sprite_Character';
+import { citySign, Sprite_Character } from './figures/Sprite_Character';
+import { Tilemap } from './ground/Tilemap';
 import { Sprite_Destination } from './Sprite_Destination';
 import { Spriteset_Base } from './Spriteset_Base';
-import { Tilemap } from './Tilemap';
 import { Weather } from './Weather';
 
 const REALM = 11;

@@ -1,10 +1,10 @@
 /** Rain, storm and snow that fall over the map, and the gloom that comes with them. */
 import { GameSprite } from '../../app/scene/GameSprite';
 import { ScreenSprite } from '../../app/scene/ScreenSprite';
-import { DrawList } from '../../engine/DrawList';
-import { randomLook } from '../../engine/random';
-import { stage } from '../../engine/stage';
-import { stageSize } from '../../engine/stageSize';
+import { randomLook } from '../../engine/base/random';
+import { DrawList } from '../../engine/display/DrawList';
+import { stage } from '../../engine/display/stage';
+import { stageSize } from '../../engine/display/stageSize';
 
 const SLANT = 22.5;
 /** The fall itself takes the slant's degrees for radians. */

@@ -2,7 +2,7 @@
 import { Input } from '../../app/input/Input';
 import { TouchInput } from '../../app/input/TouchInput';
 import { Window_Base } from '../../app/windows/Window_Base';
-import { stageSize } from '../../engine/stageSize';
+import { stageSize } from '../../engine/display/stageSize';
 import { rich } from '../../engine/theme/texts';
 import { GameDataManager } from '../../state/GameDataManager';
 

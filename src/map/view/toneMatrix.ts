@@ -1,5 +1,5 @@
 /** The colour matrix of a scene's tone; none where the tone changes nothing. */
-import { clamp } from '../../engine/num';
+import { clamp } from '../../engine/base/num';
 
 /** How much each colour gives to the brightness that the eye sees. */
 const LUMINANCE = [0.3086, 0.6094, 0.082];

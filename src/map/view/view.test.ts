@@ -10,10 +10,10 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { event, openMap, page } from '../testing';
+import { Sprite_Balloon } from './figures/Sprite_Balloon';
+import { Sprite_Character } from './figures/Sprite_Character';
+import { Tilemap } from './ground/Tilemap';
 import { InterludeLayer } from './InterludeLayer';
-import { Sprite_Balloon } from './Sprite_Balloon';
-import { Sprite_Character } from './Sprite_Character';
-import { Tilemap } from './Tilemap';
 import { Window_ScrollText } from './Window_ScrollText';
 
 let restore: () => void;

@@ -1,5 +1,5 @@
 /** The live map, as the game's stories know it: the ground, everybody on it, and all its services. */
-import { withParts } from '../../engine/withParts';
+import { withParts } from '../../engine/base/withParts';
 import type { Errand } from '../../net/routes/activities';
 import type { StallOffer } from '../../net/routes/trade';
 import { services } from '../../services';

@@ -1,8 +1,8 @@
 /** Which part of the map is in view, how that moves, and the picture behind the map. */
 import { ImageManager } from '../../app/resources/ImageManager';
 import { requestParallax } from '../../app/resources/preload';
-import { clamp } from '../../engine/num';
-import { stageSize } from '../../engine/stageSize';
+import { clamp } from '../../engine/base/num';
+import { stageSize } from '../../engine/display/stageSize';
 import type { Game_Map } from './Game_Map';
 
 interface Axis {

@@ -2,10 +2,11 @@
  * Collects what happens in the game and sends it to a receiver in batches. A batch that does not arrive is sent again with
  * the next; each report has an id, by which the receiver knows one that comes twice.
  */
-import { host } from '../../engine/host';
-import { randomLook } from '../../engine/random';
-import { getItem, setItem } from '../../engine/storage';
-import { sendHttp } from '../http';
+
+import { randomLook } from '../../engine/base/random';
+import { host } from '../../engine/host/host';
+import { getItem, setItem } from '../../engine/host/storage';
+import { sendHttp } from '../transport/http';
 
 export type Properties = Record<string, unknown>;
 

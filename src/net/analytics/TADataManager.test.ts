@@ -7,7 +7,7 @@ import { settings } from '../settings';
 import { type Scripted, type SentRequest, serve } from '../testing';
 import type { Report } from './AnalyticsClient';
 import { TADataManager } from './TADataManager';
-import '../WebviewBind';
+import '../host/WebviewBind';
 
 const RECEIVER = 'http://receiver/';
 

@@ -1,7 +1,7 @@
 /** The game's one reporter: what players do, buy and fight, with what is known of the player. Nothing is ever read back. */
-import { ComponentScript } from '../../engine/ComponentScript';
-import { host } from '../../engine/host';
-import { getItem, setItem } from '../../engine/storage';
+import { ComponentScript } from '../../engine/component/ComponentScript';
+import { host } from '../../engine/host/host';
+import { getItem, setItem } from '../../engine/host/storage';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';

@@ -3,14 +3,14 @@
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { host } from '../../engine/host';
-import { setItem } from '../../engine/storage';
+import { host } from '../../engine/host/host';
+import { setItem } from '../../engine/host/storage';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import { tellLoginEnd } from '../endLogin';
 import { HttpManager } from '../HttpManager';
 import type { Pushes } from '../routes';
+import { tellLoginEnd } from '../transport/endLogin';
 
 const HIDE_MENU_AFTER = 1000;
 

@@ -1,6 +1,6 @@
 /** Tells the player of raids on farms, mines and trees. Each notice is seen and tapped away by itself. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { host } from '../../engine/host';
+import { host } from '../../engine/host/host';
 import { service } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';

@@ -1,6 +1,7 @@
 /** Which skill a battler uses by itself, and on whom: enemies weigh all that they know, heroes use the skill set for them. */
+
+import { randomBelow } from '../../engine/base/random';
 import { number } from '../../engine/expr';
-import { randomBelow } from '../../engine/random';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { SkillRow } from '../../state/rows';

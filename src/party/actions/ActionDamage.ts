@@ -1,11 +1,12 @@
 /** The damage of one hit, before marks and what else a battle adds. Recovery is damage below 0. */
+
+import { roundHalfUp } from '../../engine/base/num';
+import { randomBelow } from '../../engine/base/random';
 import { calculate, type Scope } from '../../engine/expr';
-import { roundHalfUp } from '../../engine/num';
-import { randomBelow } from '../../engine/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Usable } from '../../state/rows';
 import type { Game_Battler } from '../battlers/Game_Battler';
-import { amountOf } from '../battlers/traitValues';
+import { amountOf } from '../battlers/strength/traitValues';
 import type { Game_Action } from './Game_Action';
 
 /** The skill that gives up strength for what else it does. */

@@ -1,12 +1,12 @@
 /** What skills and items do besides their damage: recoveries, states, stronger statistics, flight, learning. */
-import { random } from '../../engine/random';
+import { random } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { UsableEffect } from '../../state/rows';
-import { BattlerCodes } from '../battlers/BattlerCodes';
-import { BattlerMarks } from '../battlers/BattlerMarks';
+import { BattlerMarks } from '../battlers/condition/BattlerMarks';
 import type { Game_Battler } from '../battlers/Game_Battler';
-import { formulaValue } from '../battlers/traitValues';
+import { BattlerCodes } from '../battlers/strength/BattlerCodes';
+import { formulaValue } from '../battlers/strength/traitValues';
 import type { Game_Action } from './Game_Action';
 
 const DEATH = 1;

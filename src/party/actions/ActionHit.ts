@@ -1,12 +1,13 @@
 /** One action on one battler: whether it hits, whom it really hits, how hard, and what follows from it. */
+
+import { random } from '../../engine/base/random';
 import { number } from '../../engine/expr';
-import { random } from '../../engine/random';
 import { Functions } from '../../state/Functions';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { UsableEffect } from '../../state/rows';
-import { bound } from '../battlers/BattlerTraits';
 import type { Game_Battler } from '../battlers/Game_Battler';
-import { amountOf, formulaValue } from '../battlers/traitValues';
+import { bound } from '../battlers/strength/BattlerTraits';
+import { amountOf, formulaValue } from '../battlers/strength/traitValues';
 import { isSharedBoss } from './ActionStrike';
 import type { Game_Action } from './Game_Action';
 import { Game_ActionResult } from './Game_ActionResult';

@@ -1,5 +1,5 @@
 /** What kind of thing an action is: whom its skill or item reaches, what it does, how often and how fast. */
-import { randomBelow } from '../../engine/random';
+import { randomBelow } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { SkillRow } from '../../state/rows';
 import type { Game_Action } from './Game_Action';

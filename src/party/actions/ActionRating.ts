@@ -1,5 +1,5 @@
 /** How much an action is worth, by which heroes prefer one to another, and on whom. */
-import { random } from '../../engine/random';
+import { random } from '../../engine/base/random';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import type { Game_Action } from './Game_Action';
 

@@ -1,7 +1,7 @@
 /** Whom an action reaches: by its range, by choice, by chance, or by what penetrating blows find behind their target. */
-import { randomBelow } from '../../engine/random';
-import { BattlerCodes } from '../battlers/BattlerCodes';
+import { randomBelow } from '../../engine/base/random';
 import type { Game_Battler } from '../battlers/Game_Battler';
+import { BattlerCodes } from '../battlers/strength/BattlerCodes';
 import type { Game_Unit } from '../Game_Unit';
 import type { Choice } from './ActionChoice';
 import type { Game_Action } from './Game_Action';

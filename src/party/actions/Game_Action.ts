@@ -1,5 +1,5 @@
 /** One action of one battler: who acts, with which skill or item, and on whom. */
-import { withParts } from '../../engine/withParts';
+import { withParts } from '../../engine/base/withParts';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';

@@ -1,5 +1,5 @@
 /** Names one thing of the tables: a skill, an item, a hero's shards, or a piece of equipment with its own statistics. */
-import { JsonEx } from '../../engine/JsonEx';
+import { JsonEx } from '../../engine/base/JsonEx';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ActorRow, EquipInstance, EquipRow, EquipStats, ItemRow, SkillRow } from '../../state/rows';

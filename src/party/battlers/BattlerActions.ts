@@ -1,5 +1,5 @@
 /** The actions that a battler is about to take, how often it acts, and what the last one did to it. */
-import { random } from '../../engine/random';
+import { random } from '../../engine/base/random';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Game_Action } from '../actions/Game_Action';
 import type { Game_ActionResult } from '../actions/Game_ActionResult';

@@ -2,7 +2,7 @@
 import { GameDataManager } from '../../state/GameDataManager';
 import type { FormationTypeRow } from '../../state/rows';
 import type { Game_Battler } from './Game_Battler';
-import { eight, STATISTICS } from './statistics';
+import { eight, STATISTICS } from './strength/statistics';
 
 /** Depths of the other side by the class's habit; the first one has none. */
 const ORDERS: Readonly<Record<number, readonly number[]>> = { 0: [], 2: [1, 0, 2], 3: [2, 1, 0] };

@@ -1,6 +1,7 @@
 /** How a battler has grown: its class, level and experience, its quality and grade, and what it has eaten. */
+
+import { roundHalfUp } from '../../engine/base/num';
 import { number } from '../../engine/expr';
-import { roundHalfUp } from '../../engine/num';
 import { service } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';

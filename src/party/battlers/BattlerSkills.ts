@@ -5,8 +5,8 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { SkillRow, SpecialEffectRow } from '../../state/rows';
 import { isBond, shownEffectsOf } from './BattlerBonds';
-import { BattlerCodes } from './BattlerCodes';
 import type { Game_Battler } from './Game_Battler';
+import { BattlerCodes } from './strength/BattlerCodes';
 
 const LEADER = 1;
 

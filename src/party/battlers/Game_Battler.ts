@@ -1,5 +1,5 @@
 /** A fighter: what heroes and enemies share. */
-import { withParts } from '../../engine/withParts';
+import { withParts } from '../../engine/base/withParts';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ActorRow, EnemyRow, HeroRecord, Trait } from '../../state/rows';
 import type { Game_Action } from '../actions/Game_Action';
@@ -8,26 +8,26 @@ import type { Game_Item } from '../actions/Game_Item';
 import type { Game_Unit } from '../Game_Unit';
 import { type ActionState, BattlerActions } from './BattlerActions';
 import { BattlerBonds } from './BattlerBonds';
-import { BattlerBonuses } from './BattlerBonuses';
-import { BattlerBuffs } from './BattlerBuffs';
 import { type AnimationRequest, BattlerDisplay, type Effect } from './BattlerDisplay';
 import { BattlerFigure } from './BattlerFigure';
 import { BattlerFormation } from './BattlerFormation';
 import { BattlerGear } from './BattlerGear';
 import { BattlerGrowth, type Grail } from './BattlerGrowth';
-import { BattlerLife } from './BattlerLife';
-import { BattlerMarks } from './BattlerMarks';
-import { BattlerPowers } from './BattlerPowers';
-import { BattlerRates } from './BattlerRates';
-import { BattlerRecovery } from './BattlerRecovery';
 import { BattlerSkills } from './BattlerSkills';
-import { BattlerStates } from './BattlerStates';
-import { BattlerStatistics } from './BattlerStatistics';
-import { BattlerTraits } from './BattlerTraits';
-import { BattlerTurns } from './BattlerTurns';
 import { BattlerUse } from './BattlerUse';
-import { formulaNames } from './statisticFormulas';
-import { eight } from './statistics';
+import { BattlerBuffs } from './condition/BattlerBuffs';
+import { BattlerLife } from './condition/BattlerLife';
+import { BattlerMarks } from './condition/BattlerMarks';
+import { BattlerRecovery } from './condition/BattlerRecovery';
+import { BattlerStates } from './condition/BattlerStates';
+import { BattlerTurns } from './condition/BattlerTurns';
+import { BattlerBonuses } from './strength/BattlerBonuses';
+import { BattlerPowers } from './strength/BattlerPowers';
+import { BattlerRates } from './strength/BattlerRates';
+import { BattlerStatistics } from './strength/BattlerStatistics';
+import { BattlerTraits } from './strength/BattlerTraits';
+import { formulaNames } from './strength/statisticFormulas';
+import { eight } from './strength/statistics';
 
 export abstract class Game_Battler extends withParts(
   Object,

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { BattleManager } from '../../battle/BattleManager';
-import { setRandom } from '../../engine/random';
+import { setRandom } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { StateRow, Trait } from '../../state/rows';

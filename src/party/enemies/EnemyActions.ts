@@ -1,5 +1,5 @@
 /** What an enemy chooses to do: one of the patterns of its row whose condition holds. */
-import { randomBelow } from '../../engine/random';
+import { randomBelow } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EnemyRow } from '../../state/rows';

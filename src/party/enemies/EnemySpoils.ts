@@ -1,5 +1,5 @@
 /** What an enemy would leave behind. */
-import { randomBelow } from '../../engine/random';
+import { randomBelow } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ActorRow, EquipRow, ItemRow } from '../../state/rows';

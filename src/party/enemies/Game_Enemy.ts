@@ -1,16 +1,16 @@
 /** An enemy in battle, from the tables or in the place of a hero of another player. */
 import { SoundManager } from '../../app/sound/SoundManager';
+import { JsonEx } from '../../engine/base/JsonEx';
+import { withParts } from '../../engine/base/withParts';
 import { exposeAll } from '../../engine/expr';
-import { JsonEx } from '../../engine/JsonEx';
-import { withParts } from '../../engine/withParts';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EnemyRow } from '../../state/rows';
 import { battle } from '../battle';
 import { WEAPON_SLOT } from '../battlers/BattlerGear';
-import type { TraitSource } from '../battlers/BattlerTraits';
 import { Game_Battler } from '../battlers/Game_Battler';
+import type { TraitSource } from '../battlers/strength/BattlerTraits';
 import { gearOfEnemy } from '../equipment/gearOfEnemy';
 import type { Game_Party } from '../player/Game_Party';
 import { EnemyActions } from './EnemyActions';

@@ -1,6 +1,7 @@
 /** The enemies of a battle. */
+
+import { withParts } from '../../engine/base/withParts';
 import { exposeAll } from '../../engine/expr';
-import { withParts } from '../../engine/withParts';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { TroopRow } from '../../state/rows';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { BattleManager } from '../../battle/BattleManager';
-import { setRandom } from '../../engine/random';
+import { setRandom } from '../../engine/base/random';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EnemyRow, EnemySide, HeroRecord, TroopPage } from '../../state/rows';

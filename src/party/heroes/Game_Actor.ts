@@ -1,7 +1,7 @@
 /** A hero of the account, as it fights by itself and as it walks with the player. */
 import { SoundManager } from '../../app/sound/SoundManager';
+import { withParts } from '../../engine/base/withParts';
 import { exposeAll } from '../../engine/expr';
-import { withParts } from '../../engine/withParts';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -9,8 +9,8 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { ActorRow, SkillRow, Usable } from '../../state/rows';
 import { Game_Item } from '../actions/Game_Item';
 import { battle } from '../battle';
-import type { TraitSource } from '../battlers/BattlerTraits';
 import { Game_Battler } from '../battlers/Game_Battler';
+import type { TraitSource } from '../battlers/strength/BattlerTraits';
 import type { Game_Troop } from '../enemies/Game_Troop';
 import { suitEffects } from '../equipment/suitEffects';
 import type { Game_Party } from '../player/Game_Party';

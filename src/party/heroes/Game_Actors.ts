@@ -1,7 +1,7 @@
 /** The heroes by their ids, as the server reports them. Whom the player owns is the party's business. */
 
 import { exposeAll } from '../../engine/expr';
-import { host } from '../../engine/host';
+import { host } from '../../engine/host/host';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';

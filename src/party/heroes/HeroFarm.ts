@@ -1,5 +1,5 @@
 /** The work of a hero on a farm, for which it leaves the formation. */
-import { randomBelow } from '../../engine/random';
+import { randomBelow } from '../../engine/base/random';
 import { service } from '../../services';
 import { currentGrid } from '../../state/functions/heroes';
 import type { FormationRecord } from '../../state/rows';

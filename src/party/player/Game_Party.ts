@@ -1,6 +1,7 @@
 /** The player's side: the heroes with all that they own. */
+
+import { withParts } from '../../engine/base/withParts';
 import { exposeAll } from '../../engine/expr';
-import { withParts } from '../../engine/withParts';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { BagEquipEntry, EquipStats, ItemRow } from '../../state/rows';

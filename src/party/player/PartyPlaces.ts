@@ -1,5 +1,5 @@
 /** The points where both sides stand in a battle. */
-import { stageSize } from '../../engine/stageSize';
+import { stageSize } from '../../engine/display/stageSize';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Game_Party } from './Game_Party';
 

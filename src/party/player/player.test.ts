@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { stageSize } from '../../engine/stageSize';
+import { stageSize } from '../../engine/display/stageSize';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { formation, heroRecord, newGame, ownHeroes, equipRecord as weapon } from '../testing';

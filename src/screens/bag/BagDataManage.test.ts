@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { setRandom } from '../../engine/random';
+import { setRandom } from '../../engine/base/random';
 import { equipRecord, newGame, ownHeroes } from '../../party/testing';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';

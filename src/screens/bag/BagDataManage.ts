@@ -1,5 +1,5 @@
 /** Everything that screens ask about what the player owns. It changes nothing and remembers nothing. */
-import { withParts } from '../../engine/withParts';
+import { withParts } from '../../engine/base/withParts';
 import { services } from '../../services';
 import { BagEffects } from './queries/BagEffects';
 import { BagEquipment } from './queries/BagEquipment';

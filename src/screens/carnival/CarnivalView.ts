@@ -8,7 +8,7 @@ import { registerView } from '../../app/screens/RegClassController';
 import { ViewController } from '../../app/screens/ViewController';
 import { DateUtil } from '../../app/util/DateUtil';
 import { LanguageManager } from '../../app/util/LanguageManager';
-import { timer } from '../../engine/frames';
+import { timer } from '../../engine/time/frames';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { CarnivalCfg, type CarnivalItemCfg } from './CarnivalCfg';

@@ -1,6 +1,6 @@
 /** The mine carts of the farm screen: heroes are sent to one that stands still. */
 import { toast } from '../../app/popups/toast';
-import { timer } from '../../engine/frames';
+import { timer } from '../../engine/time/frames';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';

@@ -2,7 +2,7 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { FormationsData } from '../../battle/formation/FormationsData';
-import { timer } from '../../engine/frames';
+import { timer } from '../../engine/time/frames';
 import { BATTLE, inFormation } from '../../map/interpreter/battleEntry';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { PublicMine } from '../../net/routes/farms';

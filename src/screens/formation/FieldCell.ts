@@ -1,10 +1,10 @@
 /** One of the nine cells of the field: marked on the grass, with a board to stand on, or with a hero on it. */
 import { loadActor } from '../../app/resources/addresses';
 import { FrameClip } from '../../engine/clips/FrameClip';
-import { DisplayNode } from '../../engine/DisplayNode';
-import { timer } from '../../engine/frames';
+import { DisplayNode } from '../../engine/display/DisplayNode';
 import { headFrame, Image, Layout, label } from '../../engine/index';
-import { ease, stopTweens, tween } from '../../engine/tween';
+import { timer } from '../../engine/time/frames';
+import { ease, stopTweens, tween } from '../../engine/time/tween';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';

@@ -1,6 +1,6 @@
 /** A hero to choose from: his face in a ring of his quality, his level and his name. */
 
-import { DisplayNode } from '../../engine/DisplayNode';
+import { DisplayNode } from '../../engine/display/DisplayNode';
 import { area, Image, Layout, label } from '../../engine/index';
 import { loader } from '../../engine/loader/loader';
 import { theme } from '../../engine/theme/theme';

@@ -1,4 +1,6 @@
 /** The line-up: heroes to choose from at the left, the field with its nine cells at the right. */
+
+import { REG } from '../../engine/base/registry';
 import {
   area,
   Button,
@@ -19,7 +21,6 @@ import {
   theme,
   title,
 } from '../../engine/index';
-import { REG } from '../../engine/registry';
 import { FieldCell } from './FieldCell';
 import { FIELD } from './fieldPlan';
 import { HeroRows } from './HeroRows';

@@ -1,8 +1,8 @@
 /** What grows on a field: it is planted, heroes tend it until it is ripe, and another crop may take its place. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
-import { timer } from '../../engine/frames';
 import { fillList } from '../../engine/index';
+import { timer } from '../../engine/time/frames';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';

@@ -1,7 +1,7 @@
 /** Sends heroes to all fields of the manor at one press, each in the line-up that the player has stored for it. */
 import { toast } from '../../app/popups/toast';
-import { onLoginEnd } from '../../net/endLogin';
 import type { ManorSpot } from '../../net/routes/farms';
+import { onLoginEnd } from '../../net/transport/endLogin';
 import { services } from '../../services';
 import { MINE_CART } from '../farms/carts/mineCarts';
 import { beginWork, endPicking } from '../farms/garrison';

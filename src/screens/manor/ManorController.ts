@@ -4,7 +4,7 @@
  */
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
-import { onLoginEnd } from '../../net/endLogin';
+import { onLoginEnd } from '../../net/transport/endLogin';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';

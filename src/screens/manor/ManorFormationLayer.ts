@@ -5,8 +5,8 @@
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { registerScreen } from '../../app/screens/ScreenManager';
-import { timer } from '../../engine/frames';
-import { withParts } from '../../engine/withParts';
+import { withParts } from '../../engine/base/withParts';
+import { timer } from '../../engine/time/frames';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmRecord, ManorSpotRecord } from '../farms/Game_Farms';

@@ -1,4 +1,6 @@
 /** The manor under its sun, what its level brings beside what the next one would, and the price of that. */
+
+import { REG } from '../../engine/base/registry';
 import {
   area,
   closeButton,
@@ -13,7 +15,6 @@ import {
   primaryButton,
   row,
 } from '../../engine/index';
-import { REG } from '../../engine/registry';
 import type { Text } from '../../engine/text/Text';
 import { LAND, LandPicture } from '../farms/layouts/LandPicture';
 import { levelBadge } from '../farms/layouts/levelBadge';

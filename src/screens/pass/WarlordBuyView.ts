@@ -6,7 +6,7 @@ import { toast } from '../../app/popups/toast';
 import { BaseView } from '../../app/screens/BaseView';
 import { registerView } from '../../app/screens/RegClassController';
 import { ViewController } from '../../app/screens/ViewController';
-import { setItem } from '../../engine/storage';
+import { setItem } from '../../engine/host/storage';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import type { PayItem } from '../../state/rows';

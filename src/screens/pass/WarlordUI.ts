@@ -1,5 +1,6 @@
 /** The season pass: the season's hero, the row of levels with what everybody gets and what the paid tier adds, the next goal. */
 import { definePackage } from '../../engine/component/packages';
+import { stageSize } from '../../engine/display/stageSize';
 import {
   area,
   button,
@@ -22,7 +23,6 @@ import {
   shownOn,
   title,
 } from '../../engine/index';
-import { stageSize } from '../../engine/stageSize';
 import { board } from '../drill/frame/parts';
 import type { WarlordItemCfg } from './data/WarlordCfg';
 import { WarlordDataManage } from './data/WarlordDataManage';

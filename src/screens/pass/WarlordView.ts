@@ -7,7 +7,7 @@ import { BaseView } from '../../app/screens/BaseView';
 import { registerView } from '../../app/screens/RegClassController';
 import { ViewController } from '../../app/screens/ViewController';
 import { DateUtil } from '../../app/util/DateUtil';
-import { timer } from '../../engine/frames';
+import { timer } from '../../engine/time/frames';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';

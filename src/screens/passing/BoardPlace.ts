@@ -1,7 +1,7 @@
 /** Somebody at the round board: his face in the frame of his quality, his name and level below. */
 import { loadFace } from '../../app/resources/addresses';
 import { ease, headFrame, Image, Layout, tween } from '../../engine/index';
-import { NameTag, type TagKind } from '../../map/view/NameTag';
+import { NameTag, type TagKind } from '../../map/view/figures/NameTag';
 import { Functions } from '../../state/Functions';
 import type { ActorRow } from '../../state/rows';
 import { addGlow } from '../things/addGlow';

@@ -1,4 +1,7 @@
 /** The quiet room: the leader and his pupils before the moon, and at the right what they get of him. */
+
+import { REG } from '../../engine/base/registry';
+import { stageSize } from '../../engine/display/stageSize';
 import {
   area,
   Box,
@@ -19,8 +22,6 @@ import {
   theme,
   title,
 } from '../../engine/index';
-import { REG } from '../../engine/registry';
-import { stageSize } from '../../engine/stageSize';
 import { BoardLight } from './BoardLight';
 import { BoardPlace } from './BoardPlace';
 import { BOARD, onBoard, PLACES, ROOM } from './boardPlan';

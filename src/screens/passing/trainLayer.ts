@@ -1,7 +1,7 @@
 /** The screen on which the leader passes experience on to the heroes of his line-up. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { number } from '../../engine/expr';
-import { timer } from '../../engine/frames';
+import { timer } from '../../engine/time/frames';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HeroRecord } from '../../state/rows';

@@ -1,6 +1,7 @@
 /** Lets the player choose how to pay. A tap beside the two ways closes it, and nothing is bought. */
+
+import { REG } from '../../engine/base/registry';
 import { backdrop, type DisplayNode, Layout, paper, primaryButton, row, title } from '../../engine/index';
-import { REG } from '../../engine/registry';
 import { ingots, Receipt } from './Receipt';
 
 export class PayScreenUI extends Layout {

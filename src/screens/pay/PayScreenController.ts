@@ -1,7 +1,7 @@
 /** Opens and closes the question how to pay; there is at most one. */
 import { BaseController } from '../../app/screens/BaseController';
 import { showScreen } from '../../app/screens/openScreens';
-import type { DisplayNode } from '../../engine/DisplayNode';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { services } from '../../services';
 import { PayScreen } from './PayScreen';
 

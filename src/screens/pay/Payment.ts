@@ -14,9 +14,9 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { Common } from '../../app/util/Common';
-import type { DisplayNode } from '../../engine/DisplayNode';
-import { host } from '../../engine/host';
-import type { PayResult } from '../../net/payMethods';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
+import { host } from '../../engine/host/host';
+import type { PayResult } from '../../net/host/payMethods';
 import type { PaidOrder } from '../../net/routes/orders';
 import { settings } from '../../net/settings';
 import { service, services } from '../../services';

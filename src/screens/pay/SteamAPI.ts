@@ -1,8 +1,8 @@
 /** The two steps of a purchase that the game server settles itself: it announces the order, then it closes it. */
 import { Common } from '../../app/util/Common';
 import { onGameServer } from '../../net/callsFrom';
-import { HttpHelper } from '../../net/HttpHelper';
 import type { BodyOf, Route } from '../../net/routes';
+import { HttpHelper } from '../../net/transport/HttpHelper';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { PayItem } from '../../state/rows';
 

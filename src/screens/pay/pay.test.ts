@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { DisplayNode } from '../../engine/DisplayNode';
-import { type Host, replaceHost } from '../../engine/host';
-import { getItem, setItem } from '../../engine/storage';
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import { type Host, replaceHost } from '../../engine/host/host';
+import { getItem, setItem } from '../../engine/host/storage';
 import { settle } from '../../engine/testing';
 import { settings } from '../../net/settings';
 import { type Scripted, type SentRequest, serve } from '../../net/testing';

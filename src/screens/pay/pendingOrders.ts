@@ -1,5 +1,5 @@
 /** Orders whose end is not known yet. They are kept for all accounts of the device and asked about at the next log-in. */
-import { getItem, setItem } from '../../engine/storage';
+import { getItem, setItem } from '../../engine/host/storage';
 import { GameDataManager } from '../../state/GameDataManager';
 
 export interface PendingOrder {

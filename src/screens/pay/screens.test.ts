@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { pointer } from '../../engine/pointer';
+import { pointer } from '../../engine/input/pointer';
 import { settle } from '../../engine/testing';
 import type { RechargeTier } from '../../net/routes/offers';
 import { type Scripted, type SentRequest, serve } from '../../net/testing';

@@ -2,7 +2,7 @@
 import { toast } from '../../app/popups/toast';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
-import type { PressEvent } from '../../engine/PressEvent';
+import type { PressEvent } from '../../engine/input/PressEvent';
 import { sound } from '../../engine/sound';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';

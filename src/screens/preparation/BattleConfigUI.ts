@@ -1,4 +1,6 @@
 /** Before a tactics battle: the free heroes, how many of them may go, and one of them in detail. */
+
+import { REG } from '../../engine/base/registry';
 import {
   area,
   Box,
@@ -16,7 +18,6 @@ import {
   row,
   theme,
 } from '../../engine/index';
-import { REG } from '../../engine/registry';
 import { UnitFigure } from '../../tactics/UnitFigure';
 import { HeroDetails } from './HeroDetails';
 import { SortiePlaces } from './SortiePlaces';

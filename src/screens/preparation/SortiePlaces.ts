@@ -1,6 +1,7 @@
 /** A frame for each hero who may go into the battle: his face once he is chosen. Free ones call for somebody. */
-import { timer } from '../../engine/frames';
+
 import { headFrame, Layout, label, row } from '../../engine/index';
+import { timer } from '../../engine/time/frames';
 
 const SIZE = 66;
 const GAP = 8;

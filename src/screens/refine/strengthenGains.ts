@@ -1,6 +1,6 @@
 /** What strengthening has added to a piece, and what the next time adds, in the lines that its page shows. */
 import { Common } from '../../app/util/Common';
-import { hundredths } from '../../engine/num';
+import { hundredths } from '../../engine/base/num';
 import type { EquipStats } from '../../state/rows';
 
 /** A value without what was gained, and the gain behind an arrow; null: it doesn't grow. */

@@ -4,6 +4,7 @@ import { loadFace } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
+import { REG } from '../../engine/base/registry';
 import {
   area,
   column,
@@ -17,8 +18,7 @@ import {
   row,
   title,
 } from '../../engine/index';
-import { REG } from '../../engine/registry';
-import { ease, tween } from '../../engine/tween';
+import { ease, tween } from '../../engine/time/tween';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';

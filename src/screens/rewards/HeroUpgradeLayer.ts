@@ -5,7 +5,7 @@ import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { AudioManager } from '../../app/sound/AudioManager';
 import { UtilsFunction } from '../../app/util/UtilsFunction';
-import type { DisplayNode } from '../../engine/DisplayNode';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { sound } from '../../engine/sound';
 import type { Text } from '../../engine/text/Text';
 import type { Image } from '../../engine/widgets/Image';

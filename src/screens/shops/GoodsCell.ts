@@ -1,6 +1,7 @@
 /** What a shop or a stall offers: the thing, how much of it, and a button that names the price. */
+
+import { REG } from '../../engine/base/registry';
 import { button, caption, ground, Image, Layout, label, row, theme } from '../../engine/index';
-import { REG } from '../../engine/registry';
 import { PriceLine } from '../things/PriceLine';
 import { ThingCell } from '../things/ThingCell';
 

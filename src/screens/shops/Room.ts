@@ -1,6 +1,7 @@
 /** The room at the left of a shop, with its keeper. Both stand on the lower edge of the stage. */
+
+import { stageSize } from '../../engine/display/stageSize';
 import { Image, onPage, Skeleton } from '../../engine/index';
-import { stageSize } from '../../engine/stageSize';
 
 /** Wider screens see more of the room at its left, higher ones above. */
 const ROOM = { width: 818, height: 1602, beyond: 240 };

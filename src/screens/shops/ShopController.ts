@@ -1,7 +1,7 @@
 /** The shops that events of the maps open: loads their labels, buys, and has new goods brought for a price. */
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
-import { host } from '../../engine/host';
+import { host } from '../../engine/host/host';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';

@@ -3,8 +3,8 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { loadSystem } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
-import { timer } from '../../engine/frames';
 import { sound } from '../../engine/sound';
+import { timer } from '../../engine/time/frames';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';

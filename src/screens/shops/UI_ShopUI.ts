@@ -1,4 +1,7 @@
 /** A shop: the keeper in his room, the goods on a sheet, its labels at the right and the other shops of the street below. */
+
+import { REG } from '../../engine/base/registry';
+import { stageSize } from '../../engine/display/stageSize';
 import {
   area,
   Button,
@@ -19,8 +22,6 @@ import {
   smallButton,
   theme,
 } from '../../engine/index';
-import { REG } from '../../engine/registry';
-import { stageSize } from '../../engine/stageSize';
 import { CELL, GoodsCell } from './GoodsCell';
 import { PointsBox } from './PointsBox';
 import { purse } from './purse';

@@ -6,9 +6,9 @@
  *     this.count.changeHandler = (count) => ...
  */
 import { StringUtil } from '../../app/util/StringUtil';
+import { clamp } from '../../engine/base/num';
 import { input, smallButton } from '../../engine/index';
 import { Flow } from '../../engine/layout/flow';
-import { clamp } from '../../engine/num';
 
 const STEPS = [
   ['minBtn', '最小', Number.NEGATIVE_INFINITY],

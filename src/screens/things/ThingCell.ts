@@ -12,7 +12,7 @@
  */
 import { StringUtil } from '../../app/util/StringUtil';
 import { type Color, caption, fillList, ground, Image, itemFrame, Layout, type List, theme } from '../../engine/index';
-import type { PressEvent } from '../../engine/PressEvent';
+import type { PressEvent } from '../../engine/input/PressEvent';
 import { Functions } from '../../state/Functions';
 import { addGlow } from './addGlow';
 import { openDetails } from './openDetails';

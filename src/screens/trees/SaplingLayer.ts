@@ -1,6 +1,6 @@
 /** The page of a tree in the wild: who holds it, for how long he still has to, and the fight for it. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
-import { timer } from '../../engine/frames';
+import { timer } from '../../engine/time/frames';
 import type { WildTree } from '../../net/routes/farms';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { type Host, host, replaceHost } from '../../engine/host';
-import { getItem, setItem } from '../../engine/storage';
+import { type Host, host, replaceHost } from '../../engine/host/host';
+import { getItem, setItem } from '../../engine/host/storage';
 import { advance, useTestClock } from '../../engine/testing';
 import { services } from '../../services';
 import { Functions } from '../Functions';

@@ -1,6 +1,6 @@
 /** The server's clock, and the small services that hold map events and end the program. */
-import { host } from '../../engine/host';
-import { setItem } from '../../engine/storage';
+import { host } from '../../engine/host/host';
+import { setItem } from '../../engine/host/storage';
 import { services } from '../../services';
 import { GameDataManager } from '../GameDataManager';
 import { ObjectManager } from '../ObjectManager';

@@ -1,5 +1,5 @@
 /** Statistics of equipment from its table row and what is its own, what strengthening costs, and the glow of rare things. */
-import type { DisplayNode } from '../../engine/DisplayNode';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { number } from '../../engine/expr';
 import type { Skeleton } from '../../engine/skeleton/Skeleton';
 import { services } from '../../services';

@@ -1,5 +1,5 @@
 /** Lists of rewards as screens show them, and look-ups of single things by their kind. */
-import type { DisplayNode } from '../../engine/DisplayNode';
+import type { DisplayNode } from '../../engine/display/DisplayNode';
 import type { List } from '../../engine/widgets/List';
 import { service, services } from '../../services';
 import { GameDataManager } from '../GameDataManager';

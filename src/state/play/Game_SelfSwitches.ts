@@ -1,7 +1,7 @@
 /** Switches of single events. The key is map id, event id and letter, joined by commas; one that is off is absent. */
 
+import { publishClass } from '../../engine/base/JsonEx';
 import { exposeAll } from '../../engine/expr';
-import { publishClass } from '../../engine/JsonEx';
 
 export class Game_SelfSwitches {
   _data: Record<string, true> = {};

@@ -1,7 +1,7 @@
 /** The switches that map events set and test, by id. */
 
+import { publishClass } from '../../engine/base/JsonEx';
 import { exposeAll } from '../../engine/expr';
-import { publishClass } from '../../engine/JsonEx';
 
 export class Game_Switches {
   _data: unknown[] = [];

@@ -1,5 +1,5 @@
 /** What holds for a moment: a common event that waits, commands that a battle is forced to run, and a touched tile. */
-import { JsonEx } from '../../engine/JsonEx';
+import { JsonEx } from '../../engine/base/JsonEx';
 import { service, services } from '../../services';
 import { ObjectManager } from '../ObjectManager';
 import type { CommonEventRow } from '../rows';

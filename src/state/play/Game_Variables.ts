@@ -1,7 +1,7 @@
 /** The game variables, by id: numbers without fractions, or any other value as it came. */
 
+import { publishClass } from '../../engine/base/JsonEx';
 import { exposeAll } from '../../engine/expr';
-import { publishClass } from '../../engine/JsonEx';
 
 export class Game_Variables {
   _data: unknown[] = [];

@@ -3,7 +3,7 @@
  * log-in has filled them; only code that may run before then has to test for it.
  */
 import { number } from '../../engine/expr';
-import { host } from '../../engine/host';
+import { host } from '../../engine/host/host';
 import { services } from '../../services';
 import type { Game_Message } from '../play/Game_Message';
 import type { Game_SelfSwitches } from '../play/Game_SelfSwitches';

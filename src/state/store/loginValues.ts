@@ -1,6 +1,6 @@
 /** What a log-in leaves behind: the servers, the chosen one, the tokens and names, and the channels' own values. */
-import { host } from '../../engine/host';
-import { getItem, setItem } from '../../engine/storage';
+import { host } from '../../engine/host/host';
+import { getItem, setItem } from '../../engine/host/storage';
 import { service } from '../../services';
 import type * as rows from '../rows';
 import { GameData } from './GameData';

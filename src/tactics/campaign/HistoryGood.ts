@@ -1,5 +1,5 @@
 /** One owned piece of goods, worn or in the store, with its own level and experience. */
-import { withParts } from '../../engine/withParts';
+import { withParts } from '../../engine/base/withParts';
 import type { GoodAttr } from '../data/GoodAttr';
 import { MaskedNumbers, maskedAccessors } from '../masked';
 import { SRPGApp } from '../SRPGApp';

@@ -1,5 +1,5 @@
 /** The tactics campaign as it stands: all units, the army and its store, the sides of the battle, and the scripts' variables. */
-import { withParts } from '../../engine/withParts';
+import { withParts } from '../../engine/base/withParts';
 import { Const } from '../Const';
 import { MaskedNumbers, maskedAccessors } from '../masked';
 import { SRPGApp } from '../SRPGApp';

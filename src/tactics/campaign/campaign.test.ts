@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { setRandom } from '../../engine/random';
+import { setRandom } from '../../engine/base/random';
 import { Const } from '../Const';
 import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';

@@ -2,22 +2,22 @@
  * The engine of one battle: where a unit can go, what each action would do, what the computer chooses, and what a chosen
  * action really does. The controller of the battle turns its result into changes of the units.
  */
-import { withParts } from '../../engine/withParts';
+import { withParts } from '../../engine/base/withParts';
 import type { SkillAttr } from '../data/SkillAttr';
 import type { HistoryActor } from '../unit/HistoryActor';
-import { ActionChoice } from './ActionChoice';
 import type { ActionGain } from './ActionGain';
-import { ActionLists } from './ActionLists';
-import { Approach } from './Approach';
-import { Comparison } from './Comparison';
+import { ActionChoice } from './choice/ActionChoice';
+import { ActionLists } from './choice/ActionLists';
+import { Approach } from './choice/Approach';
+import { Comparison } from './choice/Comparison';
+import { PointSearch } from './choice/PointSearch';
+import { Reach } from './choice/Reach';
+import { ScoreCache } from './choice/ScoreCache';
+import { SkillWorth } from './choice/SkillWorth';
 import { ATTACK_TYPE_NORMAL, SKILL_TYPE_NORMAL } from './codes';
-import { FollowUps } from './FollowUps';
-import { PointSearch } from './PointSearch';
-import { Reach } from './Reach';
-import { Resolution } from './Resolution';
-import { ScoreCache } from './ScoreCache';
-import { SkillWorth } from './SkillWorth';
-import { StrikeRules } from './StrikeRules';
+import { FollowUps } from './outcome/FollowUps';
+import { Resolution } from './outcome/Resolution';
+import { StrikeRules } from './outcome/StrikeRules';
 
 /** A target and up to nine units that join in. */
 const joining = (): number[] => new Array(10).fill(0);

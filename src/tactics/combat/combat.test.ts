@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { setRandom } from '../../engine/random';
+import { setRandom } from '../../engine/base/random';
 import { NO_EFFECT } from '../data/effectIds';
 import { SkillAttr } from '../data/SkillAttr';
 import { SRPGApp } from '../SRPGApp';
@@ -7,9 +7,9 @@ import { newBattle, newCampaign } from '../testing';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import { ActionGain } from './ActionGain';
-import { CalcAttackSingleGain, getBattleActorTurn, SideAttackStrongNum } from './attackOutcome';
 import { BattleAI } from './BattleAI';
-import { CalcSkillSingleGain } from './skillOutcome';
+import { CalcAttackSingleGain, getBattleActorTurn, SideAttackStrongNum } from './outcome/attackOutcome';
+import { CalcSkillSingleGain } from './outcome/skillOutcome';
 
 let engine: BattleAI;
 let own: HistoryActor;

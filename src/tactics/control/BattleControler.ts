@@ -3,7 +3,7 @@
  * is for the stage's script to say.
  */
 import { toast } from '../../app/popups/toast';
-import { withParts } from '../../engine/withParts';
+import { withParts } from '../../engine/base/withParts';
 import { services } from '../../services';
 import type { BattleAI } from '../combat/BattleAI';
 import type { GoodAttr } from '../data/GoodAttr';

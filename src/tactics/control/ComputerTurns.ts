@@ -1,7 +1,7 @@
 /** Units that the computer plays: they walk and strike by taps on the field, on the same road as the player's. */
 import { services } from '../../services';
 import { Const } from '../Const';
-import { ONLY_MOVES } from '../combat/Comparison';
+import { ONLY_MOVES } from '../combat/choice/Comparison';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';

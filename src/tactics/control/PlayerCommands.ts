@@ -1,7 +1,7 @@
 /** What the player does with a unit before it acts: where it can go, the walk, and taking it back. */
 import { services } from '../../services';
 import { Const } from '../Const';
-import { ONLY_MOVES } from '../combat/Comparison';
+import { ONLY_MOVES } from '../combat/choice/Comparison';
 import { SRPGApp } from '../SRPGApp';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleControler } from './BattleControler';

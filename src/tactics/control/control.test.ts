@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { setRandom } from '../../engine/random';
+import { setRandom } from '../../engine/base/random';
 import { services } from '../../services';
 import { Game_Message } from '../../state/play/Game_Message';
 import { GameData } from '../../state/store/GameData';

@@ -4,7 +4,7 @@ import { type BattlePlan, warOf } from '../../../world/scripts/battle';
 import { battles } from '../../../world/scripts/battles/index';
 import { fighterFiles, scriptFiles } from '../../../world/scripts/index';
 import { SceneManager } from '../../app/scene/SceneManager';
-import { setRandom } from '../../engine/random';
+import { setRandom } from '../../engine/base/random';
 import { finishLoading, serveFiles } from '../../engine/testing';
 import '../../map/interpreter/EnterBattleTool';
 import { newGame } from '../../party/testing';

@@ -2,7 +2,7 @@
 import { loadWeather } from '../../app/resources/addresses';
 import { applySwitches, switchMusic, switchSounds } from '../../app/sound/switches';
 import { sound } from '../../engine/sound';
-import { ease, stopTweens, tween } from '../../engine/tween';
+import { ease, stopTweens, tween } from '../../engine/time/tween';
 import { GameDataManager } from '../../state/GameDataManager';
 import { SRPGApp } from '../SRPGApp';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';

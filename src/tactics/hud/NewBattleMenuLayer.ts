@@ -3,8 +3,8 @@
  * going on, and it reads the units and the campaign anew.
  */
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { withParts } from '../../engine/base/withParts';
 import { type DisplayNode, stage } from '../../engine/index';
-import { withParts } from '../../engine/withParts';
 import { ConfirmPanel } from '../../screens/things/ConfirmPanel';
 import type { SkillRow } from '../../state/rows';
 import type { BattleControler } from '../control/BattleControler';

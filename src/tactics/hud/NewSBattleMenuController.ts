@@ -1,7 +1,7 @@
 /** The way to everything over the tactics field: the battle and its scripts ask here, and the player's orders go out from here. */
 import { toast } from '../../app/popups/toast';
-import { timer } from '../../engine/frames';
 import type { Button } from '../../engine/index';
+import { timer } from '../../engine/time/frames';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';

@@ -1,6 +1,6 @@
 /** The field at a quarter of its picture with everybody on it, and the ground of the tile that was tapped. */
 
-import type { DrawList } from '../../engine/DrawList';
+import type { DrawList } from '../../engine/display/DrawList';
 import { DisplayNode, loader, tween } from '../../engine/index';
 import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';

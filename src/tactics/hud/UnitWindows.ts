@@ -1,6 +1,6 @@
 /** Opens and closes what stands above the unit's bar, one at a time: its abilities and gear, or its effects and states. */
 import { loadPassiveSkillIcon, loadStatesIcon } from '../../app/resources/addresses';
-import type { PressEvent } from '../../engine/PressEvent';
+import type { PressEvent } from '../../engine/input/PressEvent';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HistoryActor } from '../unit/HistoryActor';

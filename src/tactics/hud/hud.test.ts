@@ -1,9 +1,9 @@
 /** What the player reads and presses over the tactics field, on a battle that stands still. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { stage } from '../../engine/display/stage';
+import { setItem } from '../../engine/host/storage';
 import { sound } from '../../engine/sound';
-import { stage } from '../../engine/stage';
-import { setItem } from '../../engine/storage';
 import { advance, useTestClock } from '../../engine/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';

@@ -1,4 +1,6 @@
 /** The ten places in which a campaign can be kept. The tab says whether a tap reads one or writes into it. */
+
+import { REG } from '../../engine/base/registry';
 import {
   backdrop,
   closeButton,
@@ -15,7 +17,6 @@ import {
   row,
   sideTab,
 } from '../../engine/index';
-import { REG } from '../../engine/registry';
 
 const ROW = { width: 860, height: 78 };
 

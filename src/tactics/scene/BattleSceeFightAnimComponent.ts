@@ -1,9 +1,9 @@
 /** Shows a staged fight over everything below it, for a while, whenever the stage is told of one. */
 import { loadParallaxJpg } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
-import { ComponentScript } from '../../engine/ComponentScript';
-import { host } from '../../engine/host';
-import { stageSize } from '../../engine/stageSize';
+import { ComponentScript } from '../../engine/component/ComponentScript';
+import { stageSize } from '../../engine/display/stageSize';
+import { host } from '../../engine/host/host';
 import { Image } from '../../engine/widgets/Image';
 import { EventManager } from '../../map/events/EventManager';
 import { services } from '../../services';

@@ -1,9 +1,9 @@
 /** A fight as it is staged: figures on the field, and below them a board for each of the two heroes. */
 
+import { REG } from '../../engine/base/registry';
 import { FrameAnimation } from '../../engine/clips/FrameAnimation';
-import type { DisplayNode, Placing } from '../../engine/DisplayNode';
+import type { DisplayNode, Placing } from '../../engine/display/DisplayNode';
 import { area, Image, Layout, label } from '../../engine/index';
-import { REG } from '../../engine/registry';
 
 const PICTURES = 'image/UI_BattleSceneAnim_PList.Dir';
 const picture = (name: string, x: number, y: number) => new Image(`${PICTURES}/${name}.png`).place(x, y);

@@ -1,7 +1,7 @@
 /** Tells over a unit what has changed about it: the word rises and fades. */
-import { DisplayNode } from '../../engine/DisplayNode';
+import { DisplayNode } from '../../engine/display/DisplayNode';
 import { label } from '../../engine/theme/texts';
-import { ease, tween } from '../../engine/tween';
+import { ease, tween } from '../../engine/time/tween';
 import { Const } from '../Const';
 import { StateChange } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';

@@ -1,6 +1,6 @@
 /** The ring on the ground under a unit: whose it is, whether it acts now, and whether it can be struck. */
-import { DisplayNode } from '../../engine/DisplayNode';
-import { DrawList } from '../../engine/DrawList';
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import { DrawList } from '../../engine/display/DrawList';
 import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';
 import { SRPGApp } from '../SRPGApp';

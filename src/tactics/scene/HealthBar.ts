@@ -1,7 +1,7 @@
 /** The health of a unit over its head, with the share that the chosen action would take. */
-import { DisplayNode } from '../../engine/DisplayNode';
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import type { Texture } from '../../engine/display/Texture';
 import { loader } from '../../engine/loader/loader';
-import type { Texture } from '../../engine/Texture';
 import { mix } from '../../engine/theme/mix';
 import { theme } from '../../engine/theme/theme';
 import { Const } from '../Const';

@@ -1,6 +1,6 @@
 /** What stands on a tile of the battlefield: fire, banners, smoke or a barrier. */
 import { FrameAnimation } from '../../engine/clips/FrameAnimation';
-import { DisplayNode } from '../../engine/DisplayNode';
+import { DisplayNode } from '../../engine/display/DisplayNode';
 import { Const } from '../Const';
 import type { MapElem } from '../campaign/MapElem';
 import { SRPGApp } from '../SRPGApp';

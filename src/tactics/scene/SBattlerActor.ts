@@ -7,7 +7,7 @@ import { GameSprite } from '../../app/scene/GameSprite';
 import { Sprite_Damage } from '../../battle/view/Sprite_Damage';
 import { FrameAnimation } from '../../engine/clips/FrameAnimation';
 import { FrameClip } from '../../engine/clips/FrameClip';
-import { DisplayNode } from '../../engine/DisplayNode';
+import { DisplayNode } from '../../engine/display/DisplayNode';
 import { Image } from '../../engine/widgets/Image';
 import { services } from '../../services';
 import { Const } from '../Const';

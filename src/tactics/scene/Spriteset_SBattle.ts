@@ -3,9 +3,9 @@
  * itself; every step it looks at the campaign and draws anew what has changed.
  */
 import { GameSprite } from '../../app/scene/GameSprite';
-import { DisplayNode } from '../../engine/DisplayNode';
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import type { Texture } from '../../engine/display/Texture';
 import { loader } from '../../engine/loader/loader';
-import type { Texture } from '../../engine/Texture';
 import { theme } from '../../engine/theme/theme';
 import { Image } from '../../engine/widgets/Image';
 import { services } from '../../services';

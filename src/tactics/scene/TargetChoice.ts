@@ -4,7 +4,7 @@ import { services } from '../../services';
 import { Const } from '../Const';
 import { ActionGain } from '../combat/ActionGain';
 import type { ActionSingleGain } from '../combat/ActionSingleGain';
-import { AILMENTS } from '../combat/marks';
+import { AILMENTS } from '../combat/outcome/marks';
 import { mostHp, mostMp } from '../combat/questions';
 import { BattleState } from '../control/states';
 import type { GoodAttr } from '../data/GoodAttr';

@@ -1,6 +1,7 @@
 /** A tapped tile in two parts: the unit that stands on it, and its ground. */
+
+import { REG } from '../../engine/base/registry';
 import { area, column, Image, Layout, label, row } from '../../engine/index';
-import { REG } from '../../engine/registry';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
 
 const PICTURES = 'image/NewUI_WuJiang_GQ_PList.Dir';

@@ -2,8 +2,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TouchInput } from '../../app/input/TouchInput';
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { setRandom } from '../../engine/random';
-import { stage } from '../../engine/stage';
+import { setRandom } from '../../engine/base/random';
+import { stage } from '../../engine/display/stage';
 import { advance, useTestClock } from '../../engine/testing';
 import { services } from '../../services';
 import { Game_Message } from '../../state/play/Game_Message';

@@ -1,5 +1,5 @@
 /** A command of a story or battle: it is asked again in every step until it says that it is done. */
-import type { ByteReader } from '../../engine/ByteReader';
+import type { ByteReader } from '../../engine/base/ByteReader';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { layouts } from './layouts';

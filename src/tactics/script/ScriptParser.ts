@@ -1,5 +1,5 @@
 /** Brings the scripts of battles and stories, and makes lists of commands from their bytes. */
-import { ByteReader, EndOfData } from '../../engine/ByteReader';
+import { ByteReader, EndOfData } from '../../engine/base/ByteReader';
 import { loader } from '../../engine/loader/loader';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';

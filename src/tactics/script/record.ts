@@ -2,7 +2,7 @@
  * How the parameters of a command lie in a script's file: one field after the other, each behind a tag of two bytes that
  * nobody reads.
  */
-import type { ByteReader } from '../../engine/ByteReader';
+import type { ByteReader } from '../../engine/base/ByteReader';
 
 const TAG = 2;
 

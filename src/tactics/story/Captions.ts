@@ -1,6 +1,6 @@
 /** What is told over the map of the realm, written letter by letter into its lower edge. */
 import { GameSprite } from '../../app/scene/GameSprite';
-import { stageSize } from '../../engine/stageSize';
+import { stageSize } from '../../engine/display/stageSize';
 import { note } from '../../engine/theme/texts';
 import { theme } from '../../engine/theme/theme';
 

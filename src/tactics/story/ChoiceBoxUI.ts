@@ -1,6 +1,7 @@
 /** The box of a script's question. */
+
+import { REG } from '../../engine/base/registry';
 import { Image, Layout, label, list, part } from '../../engine/index';
-import { REG } from '../../engine/registry';
 
 const BOX = { width: 600, height: 180 };
 const FACE = 120;

@@ -5,9 +5,9 @@
 import { toast } from '../../app/popups/toast';
 import { Scene_Base } from '../../app/scene/Scene_Base';
 import { SceneManager } from '../../app/scene/SceneManager';
-import { Window_Message } from '../../app/windows/Window_Message';
+import { Window_Message } from '../../app/windows/message/Window_Message';
+import { stageSize } from '../../engine/display/stageSize';
 import { sound } from '../../engine/sound';
-import { stageSize } from '../../engine/stageSize';
 import { Image } from '../../engine/widgets/Image';
 import { service, services } from '../../services';
 import { Const } from '../Const';

@@ -1,7 +1,7 @@
 /** The figures of a story on its stage, and the faces on the map of the realm. */
 import { GameSprite } from '../../app/scene/GameSprite';
+import { withParts } from '../../engine/base/withParts';
 import { FrameClip } from '../../engine/clips/FrameClip';
-import { withParts } from '../../engine/withParts';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { FreeMove } from './FreeMove';

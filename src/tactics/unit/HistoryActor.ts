@@ -1,20 +1,20 @@
 /** A unit of the tactics mode: one for each hero of the tables, the same one in the army, in stories and in battle. */
-import { withParts } from '../../engine/withParts';
+import { withParts } from '../../engine/base/withParts';
 import { Const } from '../Const';
 import { HistoryGood } from '../campaign/HistoryGood';
 import { MaskedNumbers } from '../masked';
-import type { ActBuff } from './ActBuff';
+import type { ActBuff } from './effects/ActBuff';
+import { UnitBuffs } from './effects/UnitBuffs';
+import { type LoadResult, UnitEffectMap } from './effects/UnitEffectMap';
+import { type RangeEffect, UnitEffects } from './effects/UnitEffects';
+import { UnitEffectTypes } from './effects/UnitEffectTypes';
+import { UnitRangeEffects } from './effects/UnitRangeEffects';
 import { UnitAbility } from './UnitAbility';
 import { UnitAreas } from './UnitAreas';
-import { UnitBuffs } from './UnitBuffs';
 import { UnitDisplay } from './UnitDisplay';
-import { type LoadResult, UnitEffectMap } from './UnitEffectMap';
-import { type RangeEffect, UnitEffects } from './UnitEffects';
-import { UnitEffectTypes } from './UnitEffectTypes';
 import { UnitGear } from './UnitGear';
 import { UnitGrowth } from './UnitGrowth';
 import { UnitMovement } from './UnitMovement';
-import { UnitRangeEffects } from './UnitRangeEffects';
 import { UnitSetUp } from './UnitSetUp';
 import { UnitSkills } from './UnitSkills';
 import { STATISTICS_COUNT, UnitStatistics } from './UnitStatistics';

@@ -5,8 +5,8 @@ import { Const } from '../Const';
 import type { HistoryGood } from '../campaign/HistoryGood';
 import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';
+import { UnitEffects } from './effects/UnitEffects';
 import type { HistoryActor } from './HistoryActor';
-import { UnitEffects } from './UnitEffects';
 
 /** Where an effect comes from. Pieces of the first slots count as 0, 1 and 2, later ones from here on. */
 export const EffectSource = { OTHER_SLOTS: 10, JOB: 3, HERO: 4, ACQUIRED: 5, CONSUMED: 6, SET: 7 } as const;

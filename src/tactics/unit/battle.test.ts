@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { setRandom } from '../../engine/random';
+import { setRandom } from '../../engine/base/random';
 import { Const } from '../Const';
 import { NO_EFFECT } from '../data/effectIds';
 import { SRPGApp } from '../SRPGApp';

@@ -4,7 +4,7 @@
  */
 import { expect, it, vi } from 'vitest';
 import '../../../src/app/screens/ScreenManager';
-import { setRandom } from '../../../src/engine/random';
+import { setRandom } from '../../../src/engine/base/random';
 import '../../../src/map/interpreter/EnterBattleTool';
 import '../../../src/net/HttpManager';
 import '../../../src/state/play/Game_System';

@@ -4,8 +4,8 @@
  */
 import { beforeAll, expect, it, vi } from 'vitest';
 import '../../../src/app/screens/ScreenManager';
-import { setRandom } from '../../../src/engine/random';
-import { setItem } from '../../../src/engine/storage';
+import { setRandom } from '../../../src/engine/base/random';
+import { setItem } from '../../../src/engine/host/storage';
 import { newGame } from '../../../src/party/testing';
 import { services } from '../../../src/services';
 import { GameDataManager } from '../../../src/state/GameDataManager';

@@ -1,5 +1,8 @@
 /** Everything that the toast and dialog layer shows: seven panels over one backdrop, one of them at a time. */
-import type { DisplayNode } from '../../../engine/DisplayNode';
+
+import { REG } from '../../../engine/base/registry';
+import type { DisplayNode } from '../../../engine/display/DisplayNode';
+import { stageSize } from '../../../engine/display/stageSize';
 import {
   area,
   Box,
@@ -20,9 +23,7 @@ import {
   smallButton,
   title,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { Skeleton } from '../../../engine/skeleton/Skeleton';
-import { stageSize } from '../../../engine/stageSize';
 import { QUESTION } from './shared';
 
 const TOAST = { width: 1080, height: 132 };

@@ -1,6 +1,6 @@
 /** Battles that a story begins, and the ways on from them. */
 import { TouchInput } from '../../../app/input/TouchInput';
-import { stage } from '../../../engine/stage';
+import { stage } from '../../../engine/display/stage';
 import { service } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { EventManager } from '../../events/EventManager';

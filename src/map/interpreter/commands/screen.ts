@@ -1,7 +1,7 @@
 /** Fades, colours, pictures, weather, music and sounds of a story. */
 import { Graphics } from '../../../app/scene/Graphics';
 import { AudioManager } from '../../../app/sound/AudioManager';
-import { host } from '../../../engine/host';
+import { host } from '../../../engine/host/host';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Interpreter } from '../Game_Interpreter';

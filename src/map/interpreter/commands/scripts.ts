@@ -1,6 +1,6 @@
 /** Lines of a story that call the game by name: scripts, and the older words for services of the map. */
 import { Common } from '../../../app/util/Common';
-import { leading } from '../../../engine/num';
+import { leading } from '../../../engine/base/num';
 import { service, services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';

@@ -1,5 +1,5 @@
 /** Switches, variables, the countdown, and settings of the game that a story changes. */
-import { randomBelow } from '../../../engine/random';
+import { randomBelow } from '../../../engine/base/random';
 import { service } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';

@@ -1,6 +1,6 @@
 /** The rewards of a box over everything else, until the next tap. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
-import { timer } from '../../../engine/frames';
+import { timer } from '../../../engine/time/frames';
 import { Functions } from '../../../state/Functions';
 import type { RewardObject } from '../../../state/rows';
 import { fillThings } from '../../things/ThingCell';

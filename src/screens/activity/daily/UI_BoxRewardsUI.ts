@@ -1,6 +1,7 @@
 /** What a point box holds, in a frame of its own. */
+
+import { REG } from '../../../engine/base/registry';
 import { area, column, dimmed, frame, Layout, label, list, title } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { things } from '../../things/ThingCell';
 
 const ICON = 120;

@@ -1,5 +1,5 @@
 /** The banner of most pages: what it is about, when it runs, and a third line for those that need one. */
-import { REG } from '../../../engine/registry';
+import { REG } from '../../../engine/base/registry';
 import { Banner, bannerLine, headline } from './Banner';
 
 export class activity_banner1UI extends Banner {

@@ -1,6 +1,7 @@
 /** The banner of the growth fund, which is bought here. */
+
+import { REG } from '../../../engine/base/registry';
 import { label, primaryButton, title } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { Banner } from './Banner';
 
 export class activity_banner2UI extends Banner {

@@ -1,5 +1,5 @@
 /** The banner of the gift codes. */
-import { REG } from '../../../engine/registry';
+import { REG } from '../../../engine/base/registry';
 import { Banner, headline } from './Banner';
 
 export class activity_banner3UI extends Banner {

@@ -1,5 +1,5 @@
 /** The common banner with a button that explains more. */
-import { REG } from '../../../engine/registry';
+import { REG } from '../../../engine/base/registry';
 import { Banner, bannerLine, headline, infoButton } from './Banner';
 
 export class activity_banner4UI extends Banner {

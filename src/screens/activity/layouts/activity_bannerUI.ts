@@ -1,6 +1,7 @@
 /** The banner of the daily tasks: a bar with the points of the day, and on it the boxes that they open. */
+
+import { REG } from '../../../engine/base/registry';
 import { Box, Button, Image, Layout, label, list, progress, title } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import type { DailyBox } from '../../../state/rows';
 import { Banner } from './Banner';
 

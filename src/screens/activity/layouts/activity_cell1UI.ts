@@ -1,6 +1,7 @@
 /** A row of rewards for reaching a number: its title, the rewards, how far the player is, and the button that claims. */
+
+import { REG } from '../../../engine/base/registry';
 import { area, label, primaryButton } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { RewardRow, rewardStrip, titleBar } from './RewardRow';
 
 const HEIGHT = 178;

@@ -4,7 +4,7 @@
  */
 import { toast } from '../../../app/popups/toast';
 import { BaseController } from '../../../app/screens/BaseController';
-import { reportError } from '../../../engine/report';
+import { reportError } from '../../../engine/host/report';
 import { sound } from '../../../engine/sound';
 import type { RewardReply } from '../../../net/routes/records';
 import { services } from '../../../services';

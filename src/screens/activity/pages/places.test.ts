@@ -3,7 +3,7 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { advance, serveFiles, settle, useTestClock } from '../../../engine/testing';
 import '../../../net/analytics/TADataManager';
-import { tellLoginEnd } from '../../../net/endLogin';
+import { tellLoginEnd } from '../../../net/transport/endLogin';
 import { newGame } from '../../../party/testing';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';

@@ -1,7 +1,7 @@
 /** Tells a player his own referral code and how it is used. */
 
 import { divider, input, label, row, stretch } from '../../../engine/index';
-import type { PressEvent } from '../../../engine/PressEvent';
+import type { PressEvent } from '../../../engine/input/PressEvent';
 import { ExplanationPanel } from '../window/ExplanationPanel';
 
 const ABOUT =

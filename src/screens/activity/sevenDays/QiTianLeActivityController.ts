@@ -1,7 +1,7 @@
 /** The seven days that follow a player's first: opens their window, and claims and buys what they offer. */
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
-import { reportError } from '../../../engine/report';
+import { reportError } from '../../../engine/host/report';
 import { sound } from '../../../engine/sound';
 import type { ReplyOf } from '../../../net/routes';
 import type { OpeningRow } from '../../../net/routes/activities';

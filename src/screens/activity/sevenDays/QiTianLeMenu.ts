@@ -1,7 +1,7 @@
 /** The row of the seven days, with the time that is left. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
-import { timer } from '../../../engine/frames';
 import { sound } from '../../../engine/sound';
+import { timer } from '../../../engine/time/frames';
 import type { OpeningRow } from '../../../net/routes/activities';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';

@@ -1,4 +1,6 @@
 /** The seven days: a beacon for each on the frontier wall, and below them what the chosen day has to give. */
+
+import { REG } from '../../../engine/base/registry';
 import {
   area,
   Button,
@@ -21,7 +23,6 @@ import {
   theme,
   title,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { things } from '../../things/ThingCell';
 import { RewardRow, rewardStrip } from '../layouts/RewardRow';
 import { DayBeacon } from './DayBeacon';

@@ -2,6 +2,8 @@
  * The activity window: tabs at the left edge of a sheet, on it the menu of the activities and the page of the chosen one.
  * Activities of one group have tabs of their own above the page. Sign-in and referral take the whole sheet.
  */
+
+import { REG } from '../../../engine/base/registry';
 import {
   area,
   backdrop,
@@ -19,7 +21,6 @@ import {
   tab,
   title,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { ExtensionPanel } from '../referral/ExtensionPanel';
 import { ReferralCodePanel } from '../referral/ReferralCodePanel';
 import { SignPanel } from '../sign/SignPanel';

@@ -1,7 +1,7 @@
 /** What a piece does beyond its statistics: innate, fixed and random effects, and what the random ones can become. */
 import { effectLine, fallen, namedEffect, risen } from '../../../app/readers/effectTexts';
 import { StringUtil } from '../../../app/util/StringUtil';
-import { random, randomBelow } from '../../../engine/random';
+import { random, randomBelow } from '../../../engine/base/random';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { EffectRow, EquipStats, InstEffect } from '../../../state/rows';
 import { idsOf } from '../../things/idsOf';

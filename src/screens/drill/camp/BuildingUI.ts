@@ -1,5 +1,6 @@
 /** The camp's buildings, one at a time, and the choice of who looks after one. */
 import { definePackage } from '../../../engine/component/packages';
+import { stageSize } from '../../../engine/display/stageSize';
 import {
   backdrop,
   Component,
@@ -18,7 +19,6 @@ import {
   row,
   title,
 } from '../../../engine/index';
-import { stageSize } from '../../../engine/stageSize';
 import { helpButton, roundButton } from '../frame/parts';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { CampItem } from './CampItem';

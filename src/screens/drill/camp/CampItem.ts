@@ -2,6 +2,7 @@
 import { loadBackground, loadFace } from '../../../app/resources/addresses';
 import { DateUtil } from '../../../app/util/DateUtil';
 import { StringUtil } from '../../../app/util/StringUtil';
+import { stageSize } from '../../../engine/display/stageSize';
 import {
   area,
   button,
@@ -23,7 +24,6 @@ import {
   row,
   slip,
 } from '../../../engine/index';
-import { stageSize } from '../../../engine/stageSize';
 import type { CampRow } from '../../../state/rows';
 import { ThingCell } from '../../things/ThingCell';
 import type { CampItemData } from '../data/records';

@@ -9,7 +9,7 @@ import { registerView } from '../../../app/screens/RegClassController';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { StringUtil } from '../../../app/util/StringUtil';
-import { timer } from '../../../engine/frames';
+import { timer } from '../../../engine/time/frames';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import type { CampRow } from '../../../state/rows';

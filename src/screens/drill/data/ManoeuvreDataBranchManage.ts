@@ -1,5 +1,5 @@
 /** The other half of the drill as the server last told it: flags, legions, the ladder with its season, the hospital. */
-import { withParts } from '../../../engine/withParts';
+import { withParts } from '../../../engine/base/withParts';
 import type { DefenceRecord, HospitalPlace } from '../../../net/routes/drill';
 import { services } from '../../../services';
 import { onNewLogin } from '../../../state/store/tableLoading';

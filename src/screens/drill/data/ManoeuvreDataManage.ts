@@ -2,7 +2,7 @@
  * The drill as the server last told it: camps, technologies, soldiers and their tasks. Flags, legions and the ladder are
  * in `ManoeuvreDataBranchManage`.
  */
-import { withParts } from '../../../engine/withParts';
+import { withParts } from '../../../engine/base/withParts';
 import type { DrillTask, SoldierStates, TechBonus, TechState } from '../../../net/routes/drill';
 import { services } from '../../../services';
 import { onNewLogin } from '../../../state/store/tableLoading';

@@ -4,7 +4,7 @@
  */
 import { loadActor, loadFace, loadSoldierface } from '../../../app/resources/addresses';
 import { Component, theme } from '../../../engine/index';
-import type { NumberKey } from '../../../engine/keyframes';
+import type { NumberKey } from '../../../engine/time/keyframes';
 import { mainSoldierFace } from '../data/legions/LegionItemData';
 import { SoliderCfg } from '../data/tables/SoliderCfg';
 import { Trooper } from '../frame/Trooper';

@@ -6,7 +6,7 @@ import { loadItem } from '../../../app/resources/addresses';
 import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { timer } from '../../../engine/frames';
+import { timer } from '../../../engine/time/frames';
 import { services } from '../../../services';
 import { FlagCfg } from '../../../state/readers/FlagCfg';
 import { COPPER } from '../../things/thing';

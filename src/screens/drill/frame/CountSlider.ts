@@ -6,9 +6,9 @@
  *     this.soldiers.changeHandler = (count) => ...
  */
 import { StringUtil } from '../../../app/util/StringUtil';
+import { clamp } from '../../../engine/base/num';
 import { input, slider } from '../../../engine/index';
 import { Flow } from '../../../engine/layout/flow';
-import { clamp } from '../../../engine/num';
 
 export class CountSlider extends Flow {
   /** Runs after every change by the player. */

@@ -11,7 +11,7 @@ import { GameManagerController } from '../../../app/screens/GameManagerControlle
 import { registerView } from '../../../app/screens/RegClassController';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { timer } from '../../../engine/frames';
+import { timer } from '../../../engine/time/frames';
 import { services } from '../../../services';
 import { COPPER } from '../../things/thing';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';

@@ -2,7 +2,7 @@
  * The drill counts its seconds with the frames of the open hub, and none are drawn while the page is hidden or the device
  * sleeps. Whoever comes back then finds everything as far as it is by now.
  */
-import { host } from '../../../engine/host';
+import { host } from '../../../engine/host/host';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 

@@ -10,7 +10,7 @@ import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { definePackage } from '../../../engine/component/packages';
-import { timer } from '../../../engine/frames';
+import { timer } from '../../../engine/time/frames';
 import type { Reply } from '../frame/DrillPage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { type Choice, QuickenUI } from './QuickenUI';

@@ -7,7 +7,7 @@ import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { definePackage } from '../../../engine/component/packages';
-import { timer } from '../../../engine/frames';
+import { timer } from '../../../engine/time/frames';
 import type { TechState } from '../../../net/routes/drill';
 import { services } from '../../../services';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';

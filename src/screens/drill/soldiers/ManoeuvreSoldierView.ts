@@ -8,7 +8,7 @@ import { ViewConst } from '../../../app/bus/ViewConst';
 import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { timer } from '../../../engine/frames';
+import { timer } from '../../../engine/time/frames';
 import { services } from '../../../services';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import type { SoldierScreen } from './SoldierPage';

@@ -1,5 +1,5 @@
 /** The hunting ground behind the tasks: two soldiers after a few deer that never get away, and leaves that fall. */
-import { host } from '../../../engine/host';
+import { host } from '../../../engine/host/host';
 import { Component, Image, shownOn } from '../../../engine/index';
 import { Trooper } from '../frame/Trooper';
 import { DEER, GROUND } from './hunt';

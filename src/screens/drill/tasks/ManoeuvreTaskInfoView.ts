@@ -8,7 +8,6 @@ import { registerView } from '../../../app/screens/RegClassController';
 import { DateUtil } from '../../../app/util/DateUtil';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { definePackage } from '../../../engine/component/packages';
-import { timer } from '../../../engine/frames';
 import {
   Component,
   caption,
@@ -20,6 +19,7 @@ import {
   rich,
   title,
 } from '../../../engine/index';
+import { timer } from '../../../engine/time/frames';
 import type { DrillTask } from '../../../net/routes/drill';
 import { services } from '../../../services';
 import { Mission03SoldierCfg } from '../data/tables/Mission03SoldierCfg';

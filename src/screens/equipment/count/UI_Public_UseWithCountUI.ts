@@ -1,7 +1,7 @@
 /** Asks how many of an item are to be used. */
 import { answers, QUESTION } from '../../../app/popups/layouts/shared';
+import { REG } from '../../../engine/base/registry';
 import { button, closeButton, column, dimmed, frame, Layout, label, primaryButton } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { BagStage } from '../../bag/pages/BagStage';
 import { CountField } from '../../things/CountField';
 

@@ -1,7 +1,7 @@
 /** A gift from which the player chooses one thing, and beside it what a gift within holds. */
 import { QUESTION } from '../../../app/popups/layouts/shared';
+import { REG } from '../../../engine/base/registry';
 import { checkBox, closeButton, dimmed, frame, Layout, label, list, primaryButton } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { BagStage } from '../../bag/pages/BagStage';
 import { ThingCell, things } from '../../things/ThingCell';
 

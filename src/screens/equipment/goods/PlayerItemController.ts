@@ -4,8 +4,8 @@
  */
 
 import { toast } from '../../../app/popups/toast';
-import { onLoginEnd } from '../../../net/endLogin';
 import { HttpManager } from '../../../net/HttpManager';
+import { onLoginEnd } from '../../../net/transport/endLogin';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';

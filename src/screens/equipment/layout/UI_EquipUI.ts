@@ -1,4 +1,6 @@
 /** The older bag: four tabs, of which each lists its goods at the left and tells of one of them at the right. */
+
+import { REG } from '../../../engine/base/registry';
 import {
   area,
   backdrop,
@@ -16,7 +18,6 @@ import {
   primaryButton,
   row,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { BagCell } from '../../bag/BagCell';
 import { CABINET, Cabinet } from '../../bag/Cabinet';
 import { BagDecomposePopupUI } from '../../bag/popups/layouts';

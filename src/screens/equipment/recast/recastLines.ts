@@ -1,5 +1,5 @@
 /** The effects of a piece that can be recast, and what each can become. */
-import { random, randomBelow } from '../../../engine/random';
+import { random, randomBelow } from '../../../engine/base/random';
 import type { EffectRow, EquipStats } from '../../../state/rows';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { OwnEffect } from '../../bag/queries/types';

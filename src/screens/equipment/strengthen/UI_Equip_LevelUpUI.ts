@@ -1,4 +1,6 @@
 /** The strengthening of a piece: what it has brought, what the next time brings, and what that costs. */
+
+import { REG } from '../../../engine/base/registry';
 import {
   area,
   button,
@@ -16,7 +18,6 @@ import {
   row,
   title,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { BagStage, STAGE } from '../../bag/pages/BagStage';
 import { PriceLine } from '../../things/PriceLine';
 

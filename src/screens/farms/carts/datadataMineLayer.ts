@@ -1,7 +1,7 @@
 /** The list of the mine carts that work, counted down every second. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
-import { timer } from '../../../engine/frames';
 import type { Text } from '../../../engine/text/Text';
+import { timer } from '../../../engine/time/frames';
 import type { FarmYield } from '../../../net/routes/farms';
 import { service } from '../../../services';
 import { Functions } from '../../../state/Functions';

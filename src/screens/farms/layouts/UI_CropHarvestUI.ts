@@ -2,6 +2,7 @@
 
 import { closeHint } from '../../../app/popups/layouts/shared';
 import { loadSystem } from '../../../app/resources/addresses';
+import { REG } from '../../../engine/base/registry';
 import {
   area,
   Box,
@@ -16,7 +17,6 @@ import {
   theme,
   title,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { things } from '../../things/ThingCell';
 
 const ROW = { width: 1248, height: 200 };

@@ -1,6 +1,7 @@
 /** Three panels, of which a screen shows one: a holding on the maps, a field of the manor, a tree in the wild. */
+
+import { REG } from '../../../engine/base/registry';
 import { Layout } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { HoldingPanel } from './HoldingPanel';
 import { ManorFieldPanel } from './ManorFieldPanel';
 import { WildTreePanel } from './WildTreePanel';

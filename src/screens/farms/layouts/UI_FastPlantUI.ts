@@ -1,6 +1,7 @@
 /** Three panels, of which a screen shows one: line-ups for the manor's fields, seedlings to give back, mine carts. */
+
+import { REG } from '../../../engine/base/registry';
 import { Layout } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { CartsPanel } from './CartsPanel';
 import { PlantingPanel } from './PlantingPanel';
 import { RecyclePanel } from './RecyclePanel';

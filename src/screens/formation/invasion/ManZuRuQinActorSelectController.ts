@@ -1,8 +1,8 @@
 /** The player's team against the barbarians, which the server keeps with its wounds. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { showScreen } from '../../../app/screens/openScreens';
+import { stage } from '../../../engine/display/stage';
 import { sound } from '../../../engine/sound';
-import { stage } from '../../../engine/stage';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';

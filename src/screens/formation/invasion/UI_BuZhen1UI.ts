@@ -1,6 +1,7 @@
 /** Who goes against the barbarians: all heroes at the left, the team of at most ten at the right, the army between them. */
+
+import { REG } from '../../../engine/base/registry';
 import { closeButton, header, Layout, onPage, paper, primaryButton, title } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { armyBehind } from '../../hero/cards/armyBehind';
 import { HeroRows } from '../HeroRows';
 

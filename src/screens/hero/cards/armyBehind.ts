@@ -1,6 +1,7 @@
 /** The army drawn up behind the pages of the heroes; it fills whatever lies below the header. */
+
+import { stageSize } from '../../../engine/display/stageSize';
 import { Image } from '../../../engine/index';
-import { stageSize } from '../../../engine/stageSize';
 
 const SCENE = { width: 1920, height: 972 };
 const HEADER = 108;

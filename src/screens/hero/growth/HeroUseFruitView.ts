@@ -7,7 +7,7 @@ import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { StringUtil } from '../../../app/util/StringUtil';
-import { clamp } from '../../../engine/num';
+import { clamp } from '../../../engine/base/num';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';

@@ -2,6 +2,8 @@
  * The page of one hero: the others at the left, his card with what he wears, and the sheet that the tabs fill. Each tab
  * brings a panel of its own and hands it to `open`.
  */
+
+import { REG } from '../../../engine/base/registry';
 import {
   area,
   Button,
@@ -22,7 +24,6 @@ import {
   sideTab,
   title,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { addGlow } from '../../things/addGlow';
 import { armyBehind } from '../cards/armyBehind';
 import { HeroCard } from '../cards/HeroCard';

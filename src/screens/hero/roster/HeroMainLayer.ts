@@ -1,8 +1,8 @@
 /** The roster: cards of all free heroes in the order of every list, and buttons that narrow them down. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
-import { timer } from '../../../engine/frames';
 import type { Button } from '../../../engine/index';
+import { timer } from '../../../engine/time/frames';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';

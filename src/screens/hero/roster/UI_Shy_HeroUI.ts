@@ -1,4 +1,6 @@
 /** All heroes who are free, as cards before their army, with ways to narrow them down. */
+
+import { REG } from '../../../engine/base/registry';
 import {
   area,
   Button,
@@ -14,7 +16,6 @@ import {
   row,
   title,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { part } from '../../../engine/theme/pictures';
 import { armyBehind } from '../cards/armyBehind';
 import { showStars, starRow } from '../cards/stars';

@@ -1,4 +1,6 @@
 /** One skill in detail, over whatever is open. */
+
+import { REG } from '../../../engine/base/registry';
 import {
   area,
   closeButton,
@@ -14,7 +16,6 @@ import {
   slip,
   title,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 
 /** The skill stands before the ground on which it is learned. */
 const GROUND = { width: 816, height: 338 };

@@ -3,7 +3,7 @@ import { loadActor, loadCharacter } from '../../../app/resources/addresses';
 import { ImageManager } from '../../../app/resources/ImageManager';
 import { Sprite_Base } from '../../../app/scene/Sprite_Base';
 import { FrameClip } from '../../../engine/clips/FrameClip';
-import { timer } from '../../../engine/frames';
+import { timer } from '../../../engine/time/frames';
 
 const STEP = 300;
 /** The frames of the swing in the sheet of a fighter. */

@@ -1,4 +1,6 @@
 /** What a hero can wear for the eye: the chosen dress in three views on the carpet, his wardrobe, and what a dress is worth. */
+
+import { stageSize } from '../../../engine/display/stageSize';
 import {
   area,
   Box,
@@ -18,7 +20,6 @@ import {
   theme,
   title,
 } from '../../../engine/index';
-import { stageSize } from '../../../engine/stageSize';
 import { part } from '../../../engine/theme/pictures';
 import { HeroCard } from '../cards/HeroCard';
 import { SkinFigure } from './SkinFigure';

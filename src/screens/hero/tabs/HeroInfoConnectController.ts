@@ -4,7 +4,7 @@ import { toast } from '../../../app/popups/toast';
 import { loadFace } from '../../../app/resources/addresses';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
-import { onLoginEnd } from '../../../net/endLogin';
+import { onLoginEnd } from '../../../net/transport/endLogin';
 import { effectsOf } from '../../../party/battlers/BattlerBonds';
 import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';

@@ -1,7 +1,7 @@
 /** The tab of skills: a tap tells more of one, and a tick says which the hero uses when he fights by himself. */
 import { toast } from '../../../app/popups/toast';
 import { loadPassiveSkillIcon, loadSkillIcon } from '../../../app/resources/addresses';
-import type { PressEvent } from '../../../engine/PressEvent';
+import type { PressEvent } from '../../../engine/input/PressEvent';
 import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';

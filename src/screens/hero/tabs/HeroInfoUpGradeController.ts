@@ -7,7 +7,7 @@ import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
 import { colorOf } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
-import { onLoginEnd } from '../../../net/endLogin';
+import { onLoginEnd } from '../../../net/transport/endLogin';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';

@@ -1,4 +1,6 @@
 /** The attributes of a hero: life, mana and experience, the six values with what they are made of, and who he is. */
+
+import { REG } from '../../../engine/base/registry';
 import {
   area,
   closeButton,
@@ -21,7 +23,6 @@ import {
   scrollPane,
   smallButton,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { dressed } from '../../../engine/theme/pictures';
 import { Button } from '../../../engine/widgets/Button';
 import { PAGE } from '../page/UI_Hero_infoUI';

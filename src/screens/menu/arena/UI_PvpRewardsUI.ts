@@ -1,6 +1,7 @@
 /** The rewards of the arena on its drill ground: a plate for each day, its tiers, and what the player's own rank earns. */
+
+import { REG } from '../../../engine/base/registry';
 import { area, backdrop, closeButton, header, Image, Layout, label, onPage, title } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { PLATE, Plate } from '../plates';
 import { noRank, ownReward, ownThings, tierList } from './TierCell';
 

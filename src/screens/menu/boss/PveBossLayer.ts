@@ -2,9 +2,9 @@
 import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
-import { stage } from '../../../engine/stage';
-import { stageSize } from '../../../engine/stageSize';
-import { onLoginEnd } from '../../../net/endLogin';
+import { stage } from '../../../engine/display/stage';
+import { stageSize } from '../../../engine/display/stageSize';
+import { onLoginEnd } from '../../../net/transport/endLogin';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';

@@ -1,5 +1,6 @@
 /** The panels of the world boss: who has hurt it most, what the ranks earn, and how it stands right now. */
 import { loadItem } from '../../../app/resources/addresses';
+import { REG } from '../../../engine/base/registry';
 import {
   area,
   caption,
@@ -20,7 +21,6 @@ import {
   progress,
   title,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { noRank, ownReward, ownThings, tierList } from '../arena/TierCell';
 
 const PANEL = { width: 1560, height: 924 };

@@ -1,4 +1,6 @@
 /** Yuanbao against copper coins or food on the scales: what one exchange costs and brings, and buttons for one, fifty and a hundred. */
+
+import { REG } from '../../../engine/base/registry';
 import {
   area,
   button,
@@ -14,7 +16,6 @@ import {
   primaryButton,
   row,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 
 const SCALES = { width: 1104, height: 392 };
 const COIN = { width: 54, height: 54 };

@@ -5,11 +5,11 @@
 import { TouchInput } from '../../../app/input/TouchInput';
 import { loadPlotguide, loadSystem } from '../../../app/resources/addresses';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
-import type { Rect } from '../../../engine/DisplayNode';
-import { timer } from '../../../engine/frames';
+import type { Rect } from '../../../engine/display/DisplayNode';
+import { stageSize } from '../../../engine/display/stageSize';
 import { DisplayNode, Image, stage } from '../../../engine/index';
-import type { PressEvent } from '../../../engine/PressEvent';
-import { stageSize } from '../../../engine/stageSize';
+import type { PressEvent } from '../../../engine/input/PressEvent';
+import { timer } from '../../../engine/time/frames';
 import { List } from '../../../engine/widgets/List';
 import { service, services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';

@@ -1,5 +1,5 @@
 /** By this the story decides which buttons of the main menu a player has, and how far the guided steps have come. */
-import { removeItem } from '../../../engine/storage';
+import { removeItem } from '../../../engine/host/storage';
 import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { tellLoginEnd } from '../../../net/endLogin';
+import { tellLoginEnd } from '../../../net/transport/endLogin';
 import { newGame } from '../../../party/testing';
 import { services } from '../../../services';
 import { MainMenuController } from './MainMenuController';

@@ -1,9 +1,9 @@
 /** The one door to the main menu: brings it in and sends it away, opens what its buttons stand for. */
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
+import { stage } from '../../../engine/display/stage';
 import { exposeAll } from '../../../engine/expr';
-import { stage } from '../../../engine/stage';
-import { onLoginEnd } from '../../../net/endLogin';
+import { onLoginEnd } from '../../../net/transport/endLogin';
 import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';

@@ -1,7 +1,8 @@
 /** The buttons that frame the map: a row along the bottom, a column at each side, and the panel of far places. */
+
+import { REG } from '../../../engine/base/registry';
+import { stageSize } from '../../../engine/display/stageSize';
 import { area, Box, Button, type DisplayNode, Image, Layout, row, title } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
-import { stageSize } from '../../../engine/stageSize';
 import { badge } from './badge';
 import { Halo } from './Halo';
 

@@ -1,8 +1,8 @@
 /** Announces a button that the story has opened: its sign appears in the middle of the stage and flies to its place. */
 import { TouchInput } from '../../../app/input/TouchInput';
-import { host } from '../../../engine/host';
+import { stageSize } from '../../../engine/display/stageSize';
+import { host } from '../../../engine/host/host';
 import { Button, type DisplayNode, ease, stopTweens, tween } from '../../../engine/index';
-import { stageSize } from '../../../engine/stageSize';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { picture, type UI_Shy_MainUI } from './UI_Shy_MainUI';
 

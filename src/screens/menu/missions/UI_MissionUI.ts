@@ -1,4 +1,6 @@
 /** The mission book before the road that all errands begin on: the chapter or a list, and the chosen step on a sheet. */
+
+import { REG } from '../../../engine/base/registry';
 import {
   area,
   Box,
@@ -21,7 +23,6 @@ import {
   theme,
   title,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { things } from '../../things/ThingCell';
 
 const PAGE = { width: 1692, height: 900 };

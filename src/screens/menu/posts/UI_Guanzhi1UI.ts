@@ -1,5 +1,6 @@
 /** Civil and military posts in the hall of audience: the two that the player holds, and the steps up to the next one. */
 import { answers } from '../../../app/popups/layouts/shared';
+import { REG } from '../../../engine/base/registry';
 import {
   area,
   Button,
@@ -25,8 +26,7 @@ import {
   theme,
   title,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
-import { ease, tween } from '../../../engine/tween';
+import { ease, tween } from '../../../engine/time/tween';
 import { things } from '../../things/ThingCell';
 
 const picture = (name: string) => `image/menu/${name}.png`;

@@ -3,7 +3,7 @@ import { toast } from '../../../app/popups/toast';
 import { loadFace } from '../../../app/resources/addresses';
 import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
-import { ease, tween } from '../../../engine/tween';
+import { ease, tween } from '../../../engine/time/tween';
 import { iconAddress } from '../../../login/player/facts';
 import type { PlayerCard } from '../../../net/routes/records';
 import { service, services } from '../../../services';

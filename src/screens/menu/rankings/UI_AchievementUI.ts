@@ -1,6 +1,7 @@
 /** The leaderboards in the hall of merit: groups at the left, their rankings in a column, and the players in their order. */
+
+import { REG } from '../../../engine/base/registry';
 import { area, backdrop, closeButton, header, Image, Layout, leftTab, list, onPage } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { PLATE, Plate } from '../plates';
 import { LIST, PAINTINGS, Painting, UI_AchievementListItemUI } from './places';
 

@@ -1,8 +1,8 @@
 /** The bar of currencies over the map: each pill slides in from above and out again. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
-import type { DisplayNode } from '../../../engine/DisplayNode';
-import { stage } from '../../../engine/stage';
-import { ease, tween } from '../../../engine/tween';
+import type { DisplayNode } from '../../../engine/display/DisplayNode';
+import { stage } from '../../../engine/display/stage';
+import { ease, tween } from '../../../engine/time/tween';
 import { service } from '../../../services';
 import { PlotGuide } from '../guide/PlotGuide';
 import type { MenuTopController } from './MenuTopController';

@@ -1,5 +1,5 @@
 /** Owns the bar of currencies, and draws everything again that shows what the player has. */
-import { getItem } from '../../../engine/storage';
+import { getItem } from '../../../engine/host/storage';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { MenuTop } from './MenuTop';

@@ -1,6 +1,7 @@
 /** Yuanbao, copper coins and food at the upper right of the map, each with a button for more. */
+
+import { REG } from '../../../engine/base/registry';
 import { area, Button, Image, Layout, label } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { dressed } from '../../../engine/theme/pictures';
 
 const PILL = { width: 262, height: 58 };

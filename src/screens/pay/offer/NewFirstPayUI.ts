@@ -1,7 +1,7 @@
 /** The offer's window: the reward for the first recharge, then those for all that is recharged. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { Common } from '../../../app/util/Common';
-import type { PressEvent } from '../../../engine/PressEvent';
+import type { PressEvent } from '../../../engine/input/PressEvent';
 import type { RechargeTier } from '../../../net/routes/offers';
 import { Functions } from '../../../state/Functions';
 import { fillThings } from '../../things/ThingCell';

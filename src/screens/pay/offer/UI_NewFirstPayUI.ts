@@ -1,5 +1,6 @@
 /** The garden of rewards for recharging: one picture for the first recharge, another one for larger sums. */
 
+import { REG } from '../../../engine/base/registry';
 import { ParticleEffect } from '../../../engine/effects/ParticleEffect';
 import {
   area,
@@ -12,7 +13,6 @@ import {
   primaryButton,
   Skeleton,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { things } from '../../things/ThingCell';
 import { RechargeRow, ROW } from './RechargeRow';
 

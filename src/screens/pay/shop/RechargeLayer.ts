@@ -1,8 +1,8 @@
 /** The recharge shop on the stage: draws packs, the VIP scale and the cards, and sends the player to the payment. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { Common } from '../../../app/util/Common';
-import type { PressEvent } from '../../../engine/PressEvent';
-import { setItem } from '../../../engine/storage';
+import { setItem } from '../../../engine/host/storage';
+import type { PressEvent } from '../../../engine/input/PressEvent';
 import type { ReplyOf } from '../../../net/routes';
 import type { RechargeGoods } from '../../../net/routes/players';
 import { service, services } from '../../../services';

@@ -1,4 +1,6 @@
 /** The recharge shop: the hostess behind her counter, six packs in a cabinet under the VIP scale, and the cards below. */
+
+import { REG } from '../../../engine/base/registry';
 import {
   area,
   Box,
@@ -19,7 +21,6 @@ import {
   Skeleton,
   theme,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { CardPanel } from './CardPanel';
 import { PACK, PackCell } from './PackCell';
 

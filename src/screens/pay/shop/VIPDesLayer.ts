@@ -1,8 +1,8 @@
 /** What a VIP level brings. */
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
+import { REG } from '../../../engine/base/registry';
 import { closeButton, dimmed, frame, ground, Layout, label, list } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { sound } from '../../../engine/sound';
 import { GameDataManager } from '../../../state/GameDataManager';
 

@@ -1,7 +1,8 @@
 /** A stall on which players sell to one another: the goods on its shelves, and the travelling merchant beside it. */
+
+import { REG } from '../../../engine/base/registry';
+import { stageSize } from '../../../engine/display/stageSize';
 import { area, closeButton, header, Image, Layout, label, list, onPage, row, Skeleton } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
-import { stageSize } from '../../../engine/stageSize';
 import { GoodsCell } from '../GoodsCell';
 import { purse } from '../purse';
 

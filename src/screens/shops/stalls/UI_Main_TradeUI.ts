@@ -1,4 +1,6 @@
 /** The form in which a player offers goods: what it is at the left, how many and for how much at the right. */
+
+import { REG } from '../../../engine/base/registry';
 import {
   closeButton,
   column,
@@ -13,7 +15,6 @@ import {
   row,
   title,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { besideWare } from '../PurchasePanel';
 import { WareStage } from '../WareStage';
 

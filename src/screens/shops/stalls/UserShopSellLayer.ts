@@ -2,8 +2,8 @@
 import { toast } from '../../../app/popups/toast';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
-import { timer } from '../../../engine/frames';
 import { qualityInk } from '../../../engine/index';
+import { timer } from '../../../engine/time/frames';
 import type { Consignment, ConsignmentKind } from '../../../net/routes/trade';
 import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';

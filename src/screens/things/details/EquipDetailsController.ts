@@ -2,8 +2,8 @@
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { showScreen } from '../../../app/screens/openScreens';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
+import { REG } from '../../../engine/base/registry';
 import { closeButton, dimmed, Layout, label } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';

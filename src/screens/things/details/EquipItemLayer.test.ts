@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { DisplayNode } from '../../../engine/DisplayNode';
-import { stage } from '../../../engine/stage';
+import type { DisplayNode } from '../../../engine/display/DisplayNode';
+import { stage } from '../../../engine/display/stage';
 import type { Text } from '../../../engine/text/Text';
 import { newGame } from '../../../party/testing';
 import { GameDataManager } from '../../../state/GameDataManager';

@@ -1,4 +1,6 @@
 /** The sheet that describes one thing: its stage, the values that count most, and as much as there is to say. */
+
+import { REG } from '../../../engine/base/registry';
 import {
   area,
   button,
@@ -11,7 +13,6 @@ import {
   row,
   theme,
 } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { Passage } from './Passage';
 import { ThingStage } from './ThingStage';
 import { thingSheet } from './thingSheet';

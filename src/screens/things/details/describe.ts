@@ -1,6 +1,6 @@
 /** What there is to say about a thing: items, equipment and heroes each have their own words, in one form. */
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
-import { hundredths } from '../../../engine/num';
+import { hundredths } from '../../../engine/base/num';
 import { service } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';

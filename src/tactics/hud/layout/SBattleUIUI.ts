@@ -1,6 +1,7 @@
 /** Everything that the player reads and presses in a tactics battle. Where there is nothing to press, the field is reached. */
+
+import { REG } from '../../../engine/base/registry';
 import { darkPanel, Image, Layout, label, row, title } from '../../../engine/index';
-import { REG } from '../../../engine/registry';
 import { Button } from '../../../engine/widgets/Button';
 import { BattleInfoLayer, SkillAndGoodLayer } from './BattleDialogs';
 import { FieldSigns } from './FieldSigns';

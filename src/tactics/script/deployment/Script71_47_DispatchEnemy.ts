@@ -1,6 +1,6 @@
 /** Sends enemies into battle. */
-import type { ByteReader } from '../../../engine/ByteReader';
-import { clamp } from '../../../engine/num';
+import type { ByteReader } from '../../../engine/base/ByteReader';
+import { clamp } from '../../../engine/base/num';
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';

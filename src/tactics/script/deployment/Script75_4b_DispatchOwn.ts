@@ -1,5 +1,5 @@
 /** Puts a unit of the own side on its tile. */
-import type { ByteReader } from '../../../engine/ByteReader';
+import type { ByteReader } from '../../../engine/base/ByteReader';
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_SOUTH } from '../../unit/codes';

@@ -1,5 +1,5 @@
 /** Effects whose table says by itself which ability they change, and by how much. */
-import { leading } from '../../../engine/num';
+import { leading } from '../../../engine/base/num';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 

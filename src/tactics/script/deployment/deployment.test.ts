@@ -9,7 +9,7 @@ import type { WarHeroRow } from '../../../state/rows';
 import { disband } from '../../control/leaveBattle';
 import { SRPGApp } from '../../SRPGApp';
 import { newBattle, newCampaign } from '../../testing';
-import { Script82_52_ChangeActorOccu } from '../units/Script82_52_ChangeActorOccu';
+import { Script82_52_ChangeActorOccu } from '../units/strength/Script82_52_ChangeActorOccu';
 import type { ScriptDispatchOneEnemy } from './dispatch';
 import { Script69_45_SetBattleValue } from './Script69_45_SetBattleValue';
 import { Script70_46_DispatchFriend } from './Script70_46_DispatchFriend';

@@ -1,6 +1,6 @@
 /** Sends the units of a stage's own table into battle, friends and enemies, stronger with the player's heroes. */
 import { toast } from '../../../app/popups/toast';
-import { leading } from '../../../engine/num';
+import { leading } from '../../../engine/base/num';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { WarHeroRow } from '../../../state/rows';

@@ -2,7 +2,7 @@
 
 import { Const } from '../../Const';
 import { campOf, isEnemy, isOnField } from '../../camps';
-import { ABILITIES } from '../../combat/marks';
+import { ABILITIES } from '../../combat/outcome/marks';
 import { happens, mostHp, mostMp } from '../../combat/questions';
 import { NO_EFFECT } from '../../data/effectIds';
 import type { Seid } from '../../data/records';

@@ -1,5 +1,5 @@
 /** Writes the lists of commands by which a battle shows and does what has been decided: actions, and the starts of rounds. */
-import { withParts } from '../../../engine/withParts';
+import { withParts } from '../../../engine/base/withParts';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import type { Script } from '../Script';
 import { Script80_50_BattleActorAction } from '../units/Script80_50_BattleActorAction';

@@ -3,15 +3,15 @@
 import { Const } from '../../Const';
 import type { ActionGain } from '../../combat/ActionGain';
 import type { ActionSingleGain } from '../../combat/ActionSingleGain';
-import { ABILITIES } from '../../combat/marks';
+import { ABILITIES } from '../../combat/outcome/marks';
 import { NO_EFFECT } from '../../data/effectIds';
 import { GameRes } from '../../GameRes';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import { Script22_16_CommonInfo } from '../talk/Script22_16_CommonInfo';
-import { Script77_4d_ChangeActorState } from '../units/Script77_4d_ChangeActorState';
-import { Script85_55_BattleActorRelive } from '../units/Script85_55_BattleActorRelive';
+import { Script85_55_BattleActorRelive } from '../units/presence/Script85_55_BattleActorRelive';
+import { Script77_4d_ChangeActorState } from '../units/strength/Script77_4d_ChangeActorState';
 import type { ScriptGenerater } from './ScriptGenerater';
 import { Sound, Walk } from './steps';
 

@@ -1,5 +1,5 @@
 /** Commands of duels. There is no board for them, so each takes a moment and shows nothing. */
-import type { ByteReader } from '../../../engine/ByteReader';
+import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import type { Commands } from '../commands';

@@ -2,6 +2,15 @@
 import { codes } from '../codes';
 import type { Commands } from '../commands';
 import { duels } from './duels';
+import { Script45_2d_TestActorClicked } from './figures/Script45_2d_TestActorClicked';
+import { Script47_2f_ClearActor } from './figures/Script47_2f_ClearActor';
+import { Script48_30_ActorAppear } from './figures/Script48_30_ActorAppear';
+import { Script51_33_ActorTurn } from './figures/Script51_33_ActorTurn';
+import { Script52_34_ActorAction } from './figures/Script52_34_ActorAction';
+import { Script41_29_MapFaceAppear } from './realm/Script41_29_MapFaceAppear';
+import { Script42_2a_MapFaceMove } from './realm/Script42_2a_MapFaceMove';
+import { Script43_2b_MapFaceDisAppear } from './realm/Script43_2b_MapFaceDisAppear';
+import { Script44_2c_MapTellInfo } from './realm/Script44_2c_MapTellInfo';
 import { Script29_1d_PaletteSet } from './Script29_1d_PaletteSet';
 import { Script31_1f_ChangeViewPoint } from './Script31_1f_ChangeViewPoint';
 import { Script32_20_HeadStateSet } from './Script32_20_HeadStateSet';
@@ -10,15 +19,6 @@ import { Script35_23_SoundSet } from './Script35_23_SoundSet';
 import { Script36_24_MusicSet } from './Script36_24_MusicSet';
 import { Script39_27_BGSet } from './Script39_27_BGSet';
 import { Script40_28_FreeMove } from './Script40_28_FreeMove';
-import { Script41_29_MapFaceAppear } from './Script41_29_MapFaceAppear';
-import { Script42_2a_MapFaceMove } from './Script42_2a_MapFaceMove';
-import { Script43_2b_MapFaceDisAppear } from './Script43_2b_MapFaceDisAppear';
-import { Script44_2c_MapTellInfo } from './Script44_2c_MapTellInfo';
-import { Script45_2d_TestActorClicked } from './Script45_2d_TestActorClicked';
-import { Script47_2f_ClearActor } from './Script47_2f_ClearActor';
-import { Script48_30_ActorAppear } from './Script48_30_ActorAppear';
-import { Script51_33_ActorTurn } from './Script51_33_ActorTurn';
-import { Script52_34_ActorAction } from './Script52_34_ActorAction';
 import { Script103_67_ChapterName } from './Script103_67_ChapterName';
 
 export const story: Commands = {

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { ByteReader } from '../../../engine/ByteReader';
+import { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import type { Scene_Rede } from '../../story/Scene_Rede';
 import {
@@ -12,16 +12,16 @@ import { commandOf, newCampaign } from '../../testing';
 import { Script } from '../Script';
 import { Script20_14_ActorTalk } from '../talk/Script20_14_ActorTalk';
 import { Script104_68_PKStart } from './duels';
+import { Script45_2d_TestActorClicked } from './figures/Script45_2d_TestActorClicked';
+import { Script48_30_ActorAppear } from './figures/Script48_30_ActorAppear';
+import { Script52_34_ActorAction } from './figures/Script52_34_ActorAction';
+import { Script41_29_MapFaceAppear } from './realm/Script41_29_MapFaceAppear';
+import { Script42_2a_MapFaceMove } from './realm/Script42_2a_MapFaceMove';
+import { Script43_2b_MapFaceDisAppear } from './realm/Script43_2b_MapFaceDisAppear';
+import { Script44_2c_MapTellInfo } from './realm/Script44_2c_MapTellInfo';
 import { Script29_1d_PaletteSet } from './Script29_1d_PaletteSet';
 import { Script32_20_HeadStateSet } from './Script32_20_HeadStateSet';
 import { Script39_27_BGSet } from './Script39_27_BGSet';
-import { Script41_29_MapFaceAppear } from './Script41_29_MapFaceAppear';
-import { Script42_2a_MapFaceMove } from './Script42_2a_MapFaceMove';
-import { Script43_2b_MapFaceDisAppear } from './Script43_2b_MapFaceDisAppear';
-import { Script44_2c_MapTellInfo } from './Script44_2c_MapTellInfo';
-import { Script45_2d_TestActorClicked } from './Script45_2d_TestActorClicked';
-import { Script48_30_ActorAppear } from './Script48_30_ActorAppear';
-import { Script52_34_ActorAction } from './Script52_34_ActorAction';
 
 let history: typeof SRPGApp.history;
 let scene: Scene_Rede;

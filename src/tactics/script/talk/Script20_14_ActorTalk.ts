@@ -2,7 +2,7 @@
  * A conversation. Each of its pages begins with "&" and the speaker's name on a line of its own. A battle shows them one by
  * one, a story shows the text as it is.
  */
-import type { ByteReader } from '../../../engine/ByteReader';
+import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import type { Scene_Rede } from '../../story/Scene_Rede';
 import { REDE_STATE_WAIT_COMMAND } from '../../story/states';

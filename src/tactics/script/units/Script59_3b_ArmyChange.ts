@@ -1,5 +1,5 @@
 /** Somebody joins or leaves the army; in a battle units also go over to another side. */
-import type { ByteReader } from '../../../engine/ByteReader';
+import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 import { changeSide, ENEMY, FRIEND, findStanding, OWN } from './sides';

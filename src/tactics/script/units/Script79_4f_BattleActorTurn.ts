@@ -1,6 +1,6 @@
 /** Turns a unit to another one, or to a direction. */
 
-import type { ByteReader } from '../../../engine/ByteReader';
+import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';

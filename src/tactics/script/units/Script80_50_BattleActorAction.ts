@@ -1,5 +1,5 @@
 /** Lets a unit be seen doing something, with the numbers that belong to it. */
-import type { ByteReader } from '../../../engine/ByteReader';
+import type { ByteReader } from '../../../engine/base/ByteReader';
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 import { isPresent, unitOf } from './who';

@@ -7,24 +7,24 @@ import {
   Script115_73_ActorProperty,
   ScriptHideBattleActor,
 } from './idle';
-import { Script49_31_ActorDisappear } from './Script49_31_ActorDisappear';
-import { Script50_32_ActorMove } from './Script50_32_ActorMove';
-import { Script54_36_TestActorState } from './Script54_36_TestActorState';
-import { Script56_38_SetActorAbility } from './Script56_38_SetActorAbility';
-import { Script57_39_ActorLevelUp } from './Script57_39_ActorLevelUp';
+import { Script49_31_ActorDisappear } from './presence/Script49_31_ActorDisappear';
+import { Script50_32_ActorMove } from './presence/Script50_32_ActorMove';
+import { Script76_4c_SetActorVisible } from './presence/Script76_4c_SetActorVisible';
+import { Script83_53_BattleActorLeave } from './presence/Script83_53_BattleActorLeave';
+import { Script85_55_BattleActorRelive } from './presence/Script85_55_BattleActorRelive';
+import { Script109_6d_RelaReviveOrMove } from './presence/Script109_6d_RelaReviveOrMove';
 import { Script59_3b_ArmyChange } from './Script59_3b_ArmyChange';
-import { Script76_4c_SetActorVisible } from './Script76_4c_SetActorVisible';
-import { Script77_4d_ChangeActorState } from './Script77_4d_ChangeActorState';
 import { Script78_4e_ChangeActorAI } from './Script78_4e_ChangeActorAI';
 import { Script79_4f_BattleActorTurn } from './Script79_4f_BattleActorTurn';
 import { Script80_50_BattleActorAction } from './Script80_50_BattleActorAction';
-import { Script82_52_ChangeActorOccu } from './Script82_52_ChangeActorOccu';
-import { Script83_53_BattleActorLeave } from './Script83_53_BattleActorLeave';
-import { Script85_55_BattleActorRelive } from './Script85_55_BattleActorRelive';
 import { Script107_6b_CallMagic } from './Script107_6b_CallMagic';
-import { Script108_6c_ActorAbilityCopy } from './Script108_6c_ActorAbilityCopy';
-import { Script109_6d_RelaReviveOrMove } from './Script109_6d_RelaReviveOrMove';
-import { Script112_70_AbilityChooseCopy } from './Script112_70_AbilityChooseCopy';
+import { Script54_36_TestActorState } from './strength/Script54_36_TestActorState';
+import { Script56_38_SetActorAbility } from './strength/Script56_38_SetActorAbility';
+import { Script57_39_ActorLevelUp } from './strength/Script57_39_ActorLevelUp';
+import { Script77_4d_ChangeActorState } from './strength/Script77_4d_ChangeActorState';
+import { Script82_52_ChangeActorOccu } from './strength/Script82_52_ChangeActorOccu';
+import { Script108_6c_ActorAbilityCopy } from './strength/Script108_6c_ActorAbilityCopy';
+import { Script112_70_AbilityChooseCopy } from './strength/Script112_70_AbilityChooseCopy';
 
 export const units: Commands = {
   49: Script49_31_ActorDisappear,

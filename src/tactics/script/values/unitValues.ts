@@ -4,7 +4,7 @@ import type { HistoryGood } from '../../campaign/HistoryGood';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { ASSISTING, COAT, changePiece, WEAPON } from '../goods/gear';
-import { ATTRIBUTES } from '../units/attributes';
+import { ATTRIBUTES } from '../units/strength/attributes';
 import { variable } from './variables';
 
 export interface UnitValue {

@@ -1,6 +1,7 @@
 /** The page of the month cards: a tab for each kind, its hero under a sky of its own, and a scroll with what it brings. */
+
+import { REG } from '../../../../engine/base/registry';
 import { area, Image, Layout, label, rich, tab, title } from '../../../../engine/index';
-import { REG } from '../../../../engine/registry';
 import { longText, OfferScroll } from '../../layouts/OfferScroll';
 import { HeroMoon, MOON } from './HeroMoon';
 

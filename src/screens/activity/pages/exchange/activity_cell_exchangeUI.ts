@@ -1,6 +1,7 @@
 /** An offer of the holiday stall: what it takes, how much of that the player has, what it gives, and how often. */
+
+import { REG } from '../../../../engine/base/registry';
 import { area, caption, Image, Layout, label, list, primaryButton } from '../../../../engine/index';
-import { REG } from '../../../../engine/registry';
 import { ThingCell } from '../../../things/ThingCell';
 import { RewardRow, rewardStrip, titleBar } from '../../layouts/RewardRow';
 

@@ -1,6 +1,7 @@
 /** The parcel room: a slip to write the gift code on, and the girl who fetches what lies under it. */
+
+import { REG } from '../../../../engine/base/registry';
 import { area, Image, input, Layout, primaryButton, title } from '../../../../engine/index';
-import { REG } from '../../../../engine/registry';
 
 /** It begins where the banner ends. */
 const ROOM = { width: 1244, height: 683 };

@@ -1,6 +1,7 @@
 /** The page of the special offers: a pack in its scene, and a scroll with all that is in it. */
+
+import { REG } from '../../../../engine/base/registry';
 import { area, Image, Layout, label, title } from '../../../../engine/index';
-import { REG } from '../../../../engine/registry';
 import { bannerPicture } from '../../layouts/Banner';
 import { INNER, longText, OfferScroll } from '../../layouts/OfferScroll';
 

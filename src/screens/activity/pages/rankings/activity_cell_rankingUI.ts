@@ -2,6 +2,8 @@
  * A ranking: its name and its two views under the banner. In one the players stand on a board, beside a painting of a great
  * man and the player's own rank with what it earns; the other tells what every rank earns.
  */
+
+import { REG } from '../../../../engine/base/registry';
 import {
   area,
   Box,
@@ -16,7 +18,6 @@ import {
   theme,
   title,
 } from '../../../../engine/index';
-import { REG } from '../../../../engine/registry';
 import { bannerPicture } from '../../layouts/Banner';
 import { AWARD, AwardRow, rankRewards } from './AwardRow';
 import { COLUMNS, LINE, RankRow } from './RankRow';

@@ -1,6 +1,7 @@
 /** The player's VIP level, and how far it is to the next. */
+
+import { REG } from '../../../../engine/base/registry';
 import { button, Image, label, progress } from '../../../../engine/index';
-import { REG } from '../../../../engine/registry';
 import { Banner } from '../../layouts/Banner';
 
 const BADGE = { width: 200, height: 105 };

@@ -1,4 +1,6 @@
 /** A VIP level: who bears its name, what it brings on the sheet at his right, and its gift pack on the other. */
+
+import { REG } from '../../../../engine/base/registry';
 import {
   area,
   Box,
@@ -16,7 +18,6 @@ import {
   theme,
   title,
 } from '../../../../engine/index';
-import { REG } from '../../../../engine/registry';
 import type { Text } from '../../../../engine/text/Text';
 import { PriceLine } from '../../../things/PriceLine';
 import { things } from '../../../things/ThingCell';

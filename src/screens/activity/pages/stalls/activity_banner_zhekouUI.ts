@@ -1,6 +1,7 @@
 /** A shop of the activity window: its name over the market, and the goods under an awning. */
+
+import { REG } from '../../../../engine/base/registry';
 import { area, Image, Layout, label, list, row, slip, smallButton, title } from '../../../../engine/index';
-import { REG } from '../../../../engine/registry';
 import { PriceLine } from '../../../things/PriceLine';
 import { bannerPicture } from '../../layouts/Banner';
 import { CARD, WareCard } from './WareCard';

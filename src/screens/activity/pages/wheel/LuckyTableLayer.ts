@@ -1,8 +1,8 @@
 /** Draws a wheel, and turns its pointer to what the server has drawn. The reward is handed over when it comes to rest. */
 import { Common } from '../../../../app/util/Common';
 import { ease, theme, tween } from '../../../../engine/index';
-import { onLoginEnd } from '../../../../net/endLogin';
 import type { ReplyOf } from '../../../../net/routes';
+import { onLoginEnd } from '../../../../net/transport/endLogin';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { ObjectManager } from '../../../../state/ObjectManager';

@@ -1,4 +1,6 @@
 /** A wheel of fortune on an evening of its own: twelve cells with their prizes, the ladle that points, and two buttons. */
+
+import { REG } from '../../../../engine/base/registry';
 import {
   area,
   type Button,
@@ -11,7 +13,6 @@ import {
   primaryButton,
   row,
 } from '../../../../engine/index';
-import { REG } from '../../../../engine/registry';
 import type { RewardEntry } from '../../../../state/rows';
 import { PriceLine } from '../../../things/PriceLine';
 import { isHero } from '../../../things/thing';

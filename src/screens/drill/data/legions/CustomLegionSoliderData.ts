@@ -1,5 +1,5 @@
 /** Soldiers of one kind in a legion, as the screens that put legions together work with them. */
-import { roundHalfUp } from '../../../../engine/num';
+import { roundHalfUp } from '../../../../engine/base/num';
 import { services } from '../../../../services';
 import type { SoldierRow } from '../../../../state/rows';
 import { openRecord } from '../openRecord';

@@ -1,5 +1,5 @@
 /** The player's legions, and who and what can still join one. */
-import { roundHalfUp } from '../../../../engine/num';
+import { roundHalfUp } from '../../../../engine/base/num';
 import type { Legion } from '../../../../net/routes/drill';
 import type { Game_Actor } from '../../../../party/heroes/Game_Actor';
 import { services } from '../../../../services';

@@ -1,0 +1,111 @@
+/**
+ * The ranks of the running season. Computer players hold the first ones; a player who signs up stands behind them and takes
+ * the rank of whomever he beats. Ranks are worth something each midnight, and once more when the season ends.
+ */
+import { seasonAt } from '../../../../src/screens/drill/data/season';
+import * as drill from '../../../../world/tables/features/drill/index';
+import { owned, type Player, type Realm, shared } from '../../../Realm';
+import { army } from '../soldiers/army';
+
+/** Who holds a rank: a player by his number, or the computer player who began at a rank, by that rank below 0. */
+type Holder = number;
+
+const seasons = shared('ladder', () => ({
+  /** Milliseconds at which the season has begun. */
+  start: 0,
+  /** Until when ranks have been paid, and when something happens next. */
+  paid: 0,
+  next: 0,
+  /** Ranks that have changed hands since. */
+  held: {} as Record<number, Holder>,
+  rankOf: {} as Record<Holder, number>,
+  last: drill.LADDER_RIVALS,
+}));
+
+type Season = ReturnType<typeof seasons>;
+
+/** Kinds of `$matchgift`. */
+const [SEASON, DAY] = [1, 2] as const;
+
+const own = owned('ladderRewards', () => ({ due: [] as { gifttype: 1 | 2; rank: number }[] }));
+
+const DAYS = 6;
+
+/** Every midnight of a season, and its end. */
+function paydays(start: number): { at: number; gifttype: 1 | 2 }[] {
+  const first = new Date(start);
+  const midnight = (_: unknown, day: number) =>
+    new Date(first.getFullYear(), first.getMonth(), first.getDate() + day + 1).getTime();
+  return [
+    ...Array.from({ length: DAYS }, midnight).map((at) => ({ at, gifttype: DAY })),
+    { at: seasonAt(start).end.getTime(), gifttype: SEASON },
+  ];
+}
+
+const playersIn = ({ rankOf: ranks }: Season) =>
+  Object.entries(ranks).flatMap(([holder, rank]) => (Number(holder) > 0 ? [{ uid: Number(holder), rank }] : []));
+
+/**
+ * Brings a season up to date. Ranks change only by what players ask for, and each time this comes first: so everybody is
+ * paid for the rank that he held at that moment, however long nobody has looked.
+ */
+function turn(realm: Realm, running: Season): void {
+  const now = Date.now();
+  const players = playersIn(running);
+  const days = running.start ? paydays(running.start) : [];
+  for (const { at, gifttype } of days) {
+    if (at <= running.paid || at > now) continue;
+    for (const { uid, rank } of players) {
+      own({ uid, realm }).due.push({ gifttype, rank });
+      realm.push('pvpRankRewards', {}, uid);
+    }
+  }
+  running.paid = now;
+  const start = seasonAt(now).start.getTime();
+  if (running.start < start) {
+    // The season is over. Nobody is attacked before he signs up again, so all legions may be changed.
+    for (const { uid } of players) for (const legion of army({ uid, realm }).legions) legion.defends = false;
+    if (start <= now) Object.assign(running, { start, held: {}, rankOf: {}, last: drill.LADDER_RIVALS });
+  }
+  running.next = start > now ? start : paydays(start).find(({ at }) => at > now)!.at;
+}
+
+function season(realm: Realm): Season {
+  const running = seasons(realm);
+  if (Date.now() >= running.next) turn(realm, running);
+  return running;
+}
+
+/** 0 for whoever has not signed up for this season. */
+export const rankOf = ({ realm, uid }: Player): number => season(realm).rankOf[uid] ?? 0;
+
+export const holderOf = (realm: Realm, rank: number): Holder => season(realm).held[rank] ?? -rank;
+
+export function signUp({ realm, uid }: Player): void {
+  const running = season(realm);
+  running.last += 1;
+  running.held[running.last] = uid;
+  running.rankOf[uid] = running.last;
+}
+
+/** The winner takes the better one of the two ranks. */
+export function takeRank(player: Player, rank: number): void {
+  const { held, rankOf: ranks } = season(player.realm);
+  const before = rankOf(player);
+  if (rank >= before) return;
+  const loser = holderOf(player.realm, rank);
+  Object.assign(held, { [rank]: player.uid, [before]: loser });
+  Object.assign(ranks, { [player.uid]: rank, [loser]: before });
+}
+
+/** What the player's ranks have brought him since he was last paid. */
+export function takeRewards(player: Player) {
+  season(player.realm);
+  const due = own(player).due.splice(0);
+  return due.flatMap(({ gifttype, rank }) => {
+    const fits = drill.matchGifts.find(
+      (row) => row?.gifttype === gifttype && row.range[0] <= rank && rank <= row.range[1],
+    );
+    return fits ?? [];
+  });
+}

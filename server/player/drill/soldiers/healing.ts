@@ -1,0 +1,65 @@
+/** The hospital: the wounded wait until the player gives them a bed, where they stay until he fetches them. */
+import type { Player } from '../../../Realm';
+import { demand, refuse } from '../../../refuse';
+import { add } from '../../goods/goods';
+import { Ledger } from '../../goods/Ledger';
+import { formula } from '../../tables';
+import { hasten } from '../hasten';
+import { bonuses, INTERIOR, interior } from '../research';
+import { army, EARLY, soldierRow } from './army';
+
+/** Rows of the formulas. */
+const [COST, TIME] = [169, 170];
+const LEAST_SECONDS = 5;
+
+const bedAt = (player: Player, place: number) =>
+  army(player).beds.find((bed) => bed.place === place) ?? refuse('该位置没有正在治疗的士兵');
+
+function demandHurt(player: Player, kind: number, count: number): void {
+  demand(Number.isInteger(count) && count > 0, '请选择士兵');
+  demand(count <= (army(player).hurt[kind] ?? 0), '等待医疗的士兵不足');
+}
+
+/** Pays for the healing of so many wounded, and puts them into a free bed. */
+export function heal(player: Player, kind: number, count: number, place: number): Ledger {
+  const { healitemcost, healtimecost } = soldierRow(player, kind);
+  const { medicalcosrperred = 0, medicaltimereduce = 0, medicaltimeaccelerated = 0 } = bonuses(player, INTERIOR);
+  const { beds, hurt } = army(player);
+  demandHurt(player, kind, count);
+  demand(Number.isInteger(place) && place > 0 && place <= interior(player, 'medicallimit'), '此功能尚未解锁');
+  demand(!beds.some((bed) => bed.place === place), '该位置正在治疗其他士兵');
+  const ledger = new Ledger(player);
+  for (const [index, item] of healitemcost.itemid.entries()) {
+    const price = { healitemcost: healitemcost.count[index]!, medicalcosrperred, solidernumber: count };
+    ledger.item(item, -Math.ceil(formula(player.realm, COST, price)));
+  }
+  const seconds = formula(player.realm, TIME, {
+    healtimecost,
+    medicaltimereduce,
+    medicaltimeaccelerated,
+    solidernumber: count,
+  });
+  const since = Date.now();
+  add(hurt, kind, -count);
+  beds.push({ place, kind, count, since, until: since + Math.max(LEAST_SECONDS, seconds) * 1000 });
+  return ledger;
+}
+
+/** Sends wounded away for good. */
+export function giveUp(player: Player, kind: number, count: number): void {
+  demandHurt(player, kind, count);
+  add(army(player).hurt, kind, -count);
+  add(army(player).soldiers, kind, -count);
+}
+
+export const hastenHealing = (player: Player, place: number, item: number, count: number): Ledger =>
+  hasten(player, 'healing', bedAt(player, place), item, count);
+
+/** Whoever is well again goes home; tells his kind. */
+export function fetchHealed(player: Player, place: number): number {
+  const { beds } = army(player);
+  const bed = bedAt(player, place);
+  demand(bed.until <= Date.now() + EARLY, '治疗尚未完成');
+  beds.splice(beds.indexOf(bed), 1);
+  return bed.kind;
+}

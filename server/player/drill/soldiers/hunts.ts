@@ -1,0 +1,99 @@
+/** Tasks for soldiers: the places where they are on offer, by the day, the week and the month, and who is on his way. */
+import { randomBelow } from '../../../../src/engine/base/random';
+import type { TaskPlace } from '../../../../src/net/routes/drill';
+import { maySend, meetsDemands } from '../../../../src/screens/drill/data/taskDemands';
+import * as drill from '../../../../world/tables/features/drill/index';
+import { owned, type Player } from '../../../Realm';
+import { demand, refuse } from '../../../refuse';
+import { midnight, secondsUntil } from '../../days';
+import { Ledger } from '../../goods/Ledger';
+import { leaderLevel } from '../../heroes/heroes';
+import { powerOf } from '../records';
+import { armBonuses } from '../research';
+import { army, demandHome, EARLY, newId, soldierRow, type Troop } from './army';
+
+export const HUNT_TYPES = [1, 2, 3] as const;
+export type HuntType = (typeof HUNT_TYPES)[number];
+
+interface Place {
+  /** Row of `$mission03Soldier`. */
+  task: number;
+  /** While it rests; milliseconds, 0 for one that offers its task. */
+  restsUntil: number;
+}
+
+const kept = owned('hunts', () => ({ places: { 1: [], 2: [], 3: [] } as Record<HuntType, Place[]> }));
+
+const HOUR = 3600;
+const MONDAY = 1;
+
+/** When the next day, week or month begins: each place has one task in each of them. */
+function nextPeriod(type: HuntType): number {
+  const day = new Date(midnight());
+  if (type === 3) return new Date(day.getFullYear(), day.getMonth() + 1, 1).getTime();
+  const days = type === 1 ? 1 : (MONDAY + 7 - day.getDay()) % 7 || 7;
+  return new Date(day.getFullYear(), day.getMonth(), day.getDate() + days).getTime();
+}
+
+const anyOf = (tasks: readonly number[]) => tasks[randomBelow(tasks.length)]!;
+
+/** All places that are open by now; those that have rested offer another task. */
+export function huntPlaces(player: Player, type: HuntType): Place[] {
+  const places = kept(player).places[type];
+  for (const [index, { level, tasks }] of drill.huntPlaces(type).entries()) {
+    const place = places[index];
+    if (!place && level <= leaderLevel(player)) places.push({ task: anyOf(tasks), restsUntil: 0 });
+    else if (place?.restsUntil && place.restsUntil <= Date.now()) {
+      Object.assign(place, { task: anyOf(tasks), restsUntil: 0 });
+    }
+  }
+  return places;
+}
+
+export const huntPlace = (type: HuntType, { task, restsUntil }: Place, index: number): TaskPlace => ({
+  taskTypeID: type,
+  positionID: index + 1,
+  taskID: task,
+  isWaitting: restsUntil > 0,
+  RemindTime: restsUntil ? secondsUntil(restsUntil) : 0,
+  needTime: drill.huntHours(task) * HOUR,
+});
+
+export const taskPositionData = (player: Player): TaskPlace[][] =>
+  HUNT_TYPES.map((type) => huntPlaces(player, type).map((place, index) => huntPlace(type, place, index)));
+
+/** Levels at which further places open. */
+export const unlockPos = (player: Player): number[][] =>
+  HUNT_TYPES.map((type) => drill.huntPlaces(type).flatMap(({ level }) => (level > leaderLevel(player) ? [level] : [])));
+
+/** Sends soldiers who are at home, and tells how the place looks now. */
+export function sendHunters(player: Player, type: HuntType, position: number, soldiers: Troop[]): TaskPlace {
+  const place = huntPlaces(player, type)[position - 1] ?? refuse('该任务尚未开放');
+  demand(!place.restsUntil, '任务冷却中，暂不能接取任务！');
+  const { limit } = player.realm.tables.$mission03Soldier[place.task];
+  const fits = soldiers.every(({ kind }) => {
+    const { typeId, quality } = soldierRow(player, kind);
+    return maySend(limit, typeId, quality);
+  });
+  const men = soldiers.reduce((sum, { count }) => sum + count, 0);
+  demand(fits && meetsDemands(limit, men, powerOf(player.realm, soldiers, armBonuses(player))), '条件不满足！');
+  demandHome(player, soldiers);
+  const since = Date.now();
+  const until = since + drill.huntHours(place.task) * HOUR * 1000;
+  army(player).missions.push({ id: newId(player), task: place.task, soldiers, since, until });
+  place.restsUntil = nextPeriod(type);
+  return huntPlace(type, place, position - 1);
+}
+
+/** Pays for a task that is done; its soldiers are at home again. */
+export function endHunt(player: Player, id: number): { ledger: Ledger; soldiers: Troop[] } {
+  const { missions } = army(player);
+  const mission = missions.find((one) => one.id === id) ?? refuse('没有这项任务');
+  demand(mission.until <= Date.now() + EARLY, '任务未完成！');
+  missions.splice(missions.indexOf(mission), 1);
+  const ledger = new Ledger(player);
+  for (const { id: item, count } of player.realm.tables.$mission03Soldier[mission.task].itemtask) {
+    ledger.item(item, count);
+  }
+  return { ledger, soldiers: mission.soldiers };
+}

@@ -1,0 +1,61 @@
+/** Training: recruits of one kind learn together in a slot, and enlist when the player calls them. */
+import * as drill from '../../../../world/tables/features/drill/index';
+import type { Player } from '../../../Realm';
+import { demand, refuse } from '../../../refuse';
+import { add } from '../../goods/goods';
+import { Ledger } from '../../goods/Ledger';
+import { formula } from '../../tables';
+import { hasten, type Span } from '../hasten';
+import { bonuses, INTERIOR, openKinds } from '../research';
+import { army, EARLY, soldierRow, type Troop, whereabouts } from './army';
+
+/** Rows of the formulas. */
+const [TIME, COST] = [160, 161];
+
+function trainingOf(player: Player, kind: number): Troop & Span {
+  return army(player).training.find((recruits) => recruits.kind === kind) ?? refuse('该兵种不在训练中');
+}
+
+/** Pays for so many recruits, and begins with them. */
+export function train(player: Player, kind: number, count: number): Ledger {
+  const { name, timecost, itemcost } = soldierRow(player, kind);
+  const { training } = army(player);
+  const {
+    traintimereduce = 0,
+    traintimeaccelerated = 0,
+    traincosrperred = 0,
+    trainlimit = 0,
+  } = bonuses(player, INTERIOR);
+  const { all, recruits } = whereabouts(player, kind);
+  demand(openKinds(player).includes(kind), `${name}尚未解锁`);
+  demand(Number.isInteger(count) && count > 0, '请选择士兵');
+  demand(!recruits, `${name}正在训练，请先成役入军`);
+  demand(training.length < trainlimit, '训练位置已满');
+  demand(all + count <= drill.soldierLimits.kept, `${name}已达操练上限`);
+  const ledger = new Ledger(player);
+  for (const [place, item] of itemcost.itemid.entries()) {
+    const price = { itemcost: itemcost.count[place]!, traincosrperred, solidernumber: count };
+    ledger.item(item, -Math.ceil(formula(player.realm, COST, price)));
+  }
+  const seconds = formula(player.realm, TIME, {
+    initialtime: timecost,
+    traintimereduce,
+    traintimeaccelerated,
+    solidernumber: count,
+  });
+  const since = Date.now();
+  training.push({ kind, count, since, until: since + seconds * 1000 });
+  return ledger;
+}
+
+export const hastenTraining = (player: Player, kind: number, item: number, count: number): Ledger =>
+  hasten(player, 'training', trainingOf(player, kind), item, count);
+
+/** Those who have learnt enough become soldiers. */
+export function enlist(player: Player, kind: number): void {
+  const recruits = trainingOf(player, kind);
+  demand(recruits.until <= Date.now() + EARLY, '士兵尚未完成训练');
+  const { soldiers, training } = army(player);
+  training.splice(training.indexOf(recruits), 1);
+  add(soldiers, kind, recruits.count);
+}

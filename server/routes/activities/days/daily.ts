@@ -1,0 +1,69 @@
+/** The tasks of the day, and the boxes that the points of finished tasks open. All of it begins anew at midnight. */
+import { offers } from '../../../../world/index';
+import type { DailyDeed } from '../../../../world/offers/days';
+import type { Answers } from '../../../answers';
+import { addDots, tellDots } from '../../../player/activities/dots';
+import { countToday, today } from '../../../player/days';
+import { onDeed } from '../../../player/deeds';
+import { Ledger } from '../../../player/goods/Ledger';
+import type { Player } from '../../../Realm';
+import { demand, refuse } from '../../../refuse';
+
+const DOT = 'dailyActivity';
+const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
+
+const isCounted = new Set<string>(offers.dailyTasks.map(({ deed }) => deed));
+
+onDeed((player, deed, times) => {
+  if (isCounted.has(deed)) countToday(player, `deed/${deed}`, times);
+});
+
+/** Whoever plays on over midnight needs no second log-in. */
+const timesDone = (player: Player, deed: DailyDeed) => (deed === 'login' ? 1 : (today(player)[`deed/${deed}`] ?? 0));
+
+const isClaimed = (player: Player, kind: 'task' | 'box', id: number) => !!today(player)[`${kind}/${id}`];
+
+const stateOf = (isReached: boolean, isTaken: boolean) => (isTaken ? CLAIMED : isReached ? READY : NOT_YET);
+
+function tasks(player: Player) {
+  return offers.dailyTasks.map((task) => {
+    const currentCount = timesDone(player, task.deed);
+    const state = stateOf(currentCount >= task.number, isClaimed(player, 'task', task.id));
+    return { ...task, currentCount, state };
+  });
+}
+
+const pointsOf = (player: Player): number =>
+  offers.dailyTasks.reduce((sum, { id, points }) => sum + (isClaimed(player, 'task', id) ? points : 0), 0);
+
+function boxes(player: Player) {
+  const points = pointsOf(player);
+  return offers.dailyBoxes.map((box) => ({
+    ...box,
+    state: stateOf(points >= box.activeValue, isClaimed(player, 'box', box.id)),
+  }));
+}
+
+function claim(player: Player, kind: 'task' | 'box', id: number) {
+  const row = (kind === 'task' ? tasks(player) : boxes(player)).find((one) => one.id === id) ?? refuse('没有这项奖励');
+  demand(row.state !== CLAIMED, '奖励已领取');
+  demand(row.state === READY, kind === 'task' ? '任务尚未完成' : '活跃度不足');
+  countToday(player, `${kind}/${id}`);
+  tellDots(player, DOT);
+  return { data: new Ledger(player).give(row).reward({ id: DOT, eventname: '每日活动' }) };
+}
+
+// The realms of wars have no daily tasks.
+addDots((player) => {
+  if (player.realm.mode === 'tactics') return [];
+  const rewards = [...tasks(player), ...boxes(player)].filter(({ state }) => state === READY).map(({ id }) => id);
+  return [{ type: DOT, activityID: -1, data: { rewards } }];
+});
+
+export const answers: Answers = {
+  'activity/getdailyactivitydata': (player) => ({
+    data: { dailyValue: pointsOf(player), dailyData: tasks(player), dailyBoxArray: boxes(player) },
+  }),
+  'activity/receivedailyactivity': (player, { id }) => claim(player, 'task', id),
+  'activity/receivedailyactivitybox': (player, { id }) => claim(player, 'box', id),
+};

@@ -1,0 +1,143 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { signInRewards } from '../../../../world/offers/days';
+import { itemIds } from '../../../../world/tables/items/ids';
+import { startServer } from '../../../main';
+import { type Deed, did } from '../../../player/deeds';
+import { items, purse } from '../../../player/goods/goods';
+import { heroOf, LEADER } from '../../../player/heroes/heroes';
+import { profile } from '../../../player/profile';
+import type { Player } from '../../../Realm';
+import { TestPlayer } from '../../../testing';
+
+const DAY = 86_400_000;
+const NOON = new Date(2030, 4, 10, 12).getTime();
+
+let folder: string;
+let server: Awaited<ReturnType<typeof startServer>>;
+let phones = 13_711_120_000;
+
+const newPlayer = () => TestPlayer.enter(server.address, String(phones++));
+const change = (player: TestPlayer, how: (owner: Player) => void) => server.prepare(1, player.uid, how);
+const does = (player: TestPlayer, deed: Deed, times = 1) => change(player, (owner) => did(owner, deed, times));
+/** 0 when it succeeds, else what the player reads. */
+const answer = async (reply: ReturnType<TestPlayer['send']>) => {
+  const { state, data } = await reply;
+  return state ? data : 0;
+};
+
+beforeAll(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'players-'));
+  server = await startServer({ port: 0, folder });
+  vi.useFakeTimers({ toFake: ['Date'], now: NOON });
+});
+afterAll(async () => {
+  vi.useRealTimers();
+  await server.close();
+  rmSync(folder, { recursive: true });
+});
+
+it('pays a finished task and its boxes once a day', async () => {
+  const player = await newPlayer();
+  const day = async () => (await player.ask('activity/getdailyactivitydata')).data;
+  const task = async (note: string) => (await day()).dailyData.find((one) => one.note === note)!;
+  const claim = (route: 'activity/receivedailyactivity' | 'activity/receivedailyactivitybox', id: number) =>
+    answer(player.send(route, { id }));
+  const waiting = async () => {
+    const { data } = await player.ask('activity/getredpointdata', { types: ['dailyActivity'] });
+    return (data.redPointData[0]!.data as { rewards: unknown[] }).rewards.length;
+  };
+  const fights = await task('取得十场胜利');
+  does(player, 'battle', 9);
+  expect(await claim('activity/receivedailyactivity', fights.id)).toBe('任务尚未完成');
+  does(player, 'battle');
+  // The log-in is the other one.
+  expect([(await task(fights.note)).state, await waiting()]).toEqual([1, 2]);
+  expect(await claim('activity/receivedailyactivity', fights.id)).toBe(0);
+  expect(await claim('activity/receivedailyactivity', fights.id)).toBe('奖励已领取');
+  const [box] = (await day()).dailyBoxArray;
+  expect([(await day()).dailyValue, await claim('activity/receivedailyactivitybox', box!.id)]).toEqual([
+    15,
+    '活跃度不足',
+  ]);
+  expect(await claim('activity/receivedailyactivity', (await task('今日登入军营')).id)).toBe(0);
+  expect([await waiting(), await claim('activity/receivedailyactivitybox', box!.id), await waiting()]).toEqual([
+    1, 0, 0,
+  ]);
+
+  vi.setSystemTime(NOON + DAY);
+  const { dailyValue, dailyData, dailyBoxArray } = await day();
+  expect([dailyValue, dailyData[1]!.currentCount, dailyBoxArray[0]!.state]).toEqual([0, 0, 0]);
+  vi.setSystemTime(NOON);
+});
+
+it('signs in once a day, then makes up for missed days with tokens before yuanbao', async () => {
+  const player = await newPlayer();
+  const month = async () => {
+    const { dayIndex, signInIndex, rewardsData } = (await player.ask('activity/getsigndata')).data;
+    return [dayIndex, signInIndex, rewardsData.filter(({ signOn }) => signOn).length];
+  };
+  const sign = (isBuy = false) => answer(player.send('activity/signon', { isBuy }));
+  // Nobody has missed the days before he came.
+  expect([await month(), await sign(true)]).toEqual([[1, 1, 0], '请先完成今日签到']);
+  expect([await sign(), await sign(), await sign(true)]).toEqual([0, '今日已签到', '没有需要补签的日子']);
+
+  vi.setSystemTime(NOON + 3 * DAY);
+  expect([await month(), await sign()]).toEqual([[4, 2, 1], 0]);
+  change(player, (owner) => {
+    items(owner)[itemIds.makeUp] = 1;
+    purse(owner).yuanbao = 40;
+  });
+  const paid = await player.ask('activity/signon', { isBuy: true });
+  expect(paid.data.consumeItemData).toEqual({ itemID: itemIds.makeUp, count: 0 });
+  expect((await player.ask('activity/signon', { isBuy: true })).data.yuanbao).toBe(10);
+  expect([await month(), await sign(true)]).toEqual([[4, 4, 4], '没有需要补签的日子']);
+
+  vi.setSystemTime(new Date(2030, 5, 1, 12));
+  expect([await month(), (await player.ask('activity/getsigndata')).data.rewardsData.length]).toEqual([[1, 1, 0], 30]);
+  vi.setSystemTime(NOON);
+});
+
+it('gives VIP players the last reward of a week twice', async () => {
+  const player = await newPlayer();
+  const chests = () => player.ask('activity/signon', { isBuy: false });
+  change(player, (owner) => {
+    profile(owner).vip_lv = 1;
+  });
+  for (let day = 0; day < 6; day++) {
+    vi.setSystemTime(NOON + day * DAY);
+    await chests();
+  }
+  vi.setSystemTime(NOON + 6 * DAY);
+  expect((await chests()).data.taskInfo!.items[0]!.count).toBe(2 * signInRewards[6]!.items![0]!.count);
+  vi.setSystemTime(NOON);
+});
+
+it('rewards the newcomer who enters a code, and later his friend', async () => {
+  const [friend, newcomer] = [await newPlayer(), await newPlayer()];
+  const codeOf = async (player: TestPlayer) => (await player.ask('cpsacivity/getcpscode')).data.code;
+  const code = await codeOf(friend);
+  const enter = (written: string) => answer(newcomer.send('cpsacivity/sendcpscode', { code: written }));
+  expect(await enter(`${code.slice(0, -1)}!`)).toContain('有误');
+  expect(await enter(await codeOf(newcomer))).toBe('不能使用自己的推广码');
+  expect([await enter(` ${code.toLowerCase()} `), await enter(code)]).toEqual([0, '你已经领取过新手大礼包']);
+
+  const rows = async (type: number) => (await friend.ask('cpsacivity/getactivitydata', { type })).data.rewards;
+  expect((await rows(1))[0]).toMatchObject({ state: 0, receiveCount: 0 });
+  change(newcomer, (owner) => {
+    heroOf(owner, LEADER).lv = 20;
+    did(owner, 'recharge', 30);
+  });
+  const [[level, next], [recharge]] = [await rows(1), await rows(2)];
+  expect([level!.state, next!.state, recharge!.state, recharge!.receiveCount]).toEqual([1, 0, 1, 30]);
+  const claim = ({ id, type }: { id: number; type: number }) =>
+    answer(friend.send('cpsacivity/getcpsactivityrewards', { id, type }));
+  expect([await claim(level!), await claim(level!), await claim(next!), await claim(recharge!)]).toEqual([
+    0,
+    '奖励已领取',
+    '尚未达到领取条件',
+    0,
+  ]);
+});

@@ -1,0 +1,68 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { itemIds } from '../../../../world/tables/items/ids';
+import { startServer } from '../../../main';
+import { did } from '../../../player/deeds';
+import { items, purse } from '../../../player/goods/goods';
+import { heroes } from '../../../player/heroes/heroes';
+import { TestPlayer } from '../../../testing';
+
+const DAY = 86_400_000;
+const NOON = new Date(2030, 4, 10, 12).getTime();
+
+let folder: string;
+let server: Awaited<ReturnType<typeof startServer>>;
+
+beforeAll(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'players-'));
+  server = await startServer({ port: 0, folder });
+  vi.useFakeTimers({ toFake: ['Date'], now: NOON });
+});
+afterAll(async () => {
+  vi.useRealTimers();
+  await server.close();
+  rmSync(folder, { recursive: true });
+});
+
+it('gives a new player seven days of rewards, each day in its turn and each reward once', async () => {
+  const player = await TestPlayer.enter(server.address, '13711130000');
+  const answer = async (reply: ReturnType<TestPlayer['send']>) => {
+    const { state, data } = await reply;
+    return state ? data : 0;
+  };
+  const days = () => player.ask('activity/getkaifusevendaysactivity');
+  const { data: rows, dayIndex, endTime, localDateStamp } = await days();
+  expect([dayIndex, endTime - localDateStamp]).toEqual([0, 6.5 * DAY]);
+  const claim = (place: number) =>
+    answer(player.send('activity/getkaifusevendaysrewards', { id: rows[place]!.reward.id, day: 0, type: 1 }));
+  const buy = (id: number, payType: number) =>
+    answer(player.send('activity/buykaifusevendaysrewards', { id, day: 0, type: 15, payType }));
+
+  // The menu looks for both heroes at these places.
+  const [FIRST_HERO, SECOND_HERO] = [11, 66];
+  expect([rows[FIRST_HERO]!.reward.day, rows[SECOND_HERO]!.reward.day]).toEqual([1, 6]);
+  expect([await claim(0), await claim(0), await claim(FIRST_HERO)]).toEqual([0, '奖励已领取', '尚未到领取的日子']);
+
+  const fights = rows.findIndex(({ reward }) => reward.name === '征战四方');
+  expect(await claim(fights)).toBe('尚未达到领取条件');
+  server.prepare(1, player.uid, (owner) => did(owner, 'battle', 3));
+  expect(await claim(fights)).toBe(0);
+
+  const pack = rows.find(({ reward }) => reward.type === 15)!.reward;
+  // A pack is never given away as a task.
+  expect(await claim(pack.id - 1)).toBe('没有这项奖励');
+  server.prepare(1, player.uid, (owner) => {
+    purse(owner).yuanbao = 0;
+    items(owner)[itemIds.dragonCoin] = pack.number2!;
+  });
+  expect([await buy(pack.id, 0), await buy(pack.id, 1), await buy(pack.id, 1)]).toEqual(['元宝不足', 0, '礼包已购买']);
+
+  vi.setSystemTime(NOON + DAY);
+  expect(await claim(FIRST_HERO)).toBe(0);
+  const { souls } = rows[FIRST_HERO]!.reward;
+  server.prepare(1, player.uid, (owner) => expect(heroes(owner)[souls![0]!.id]).toBeDefined());
+  vi.setSystemTime(NOON + 7 * DAY);
+  expect((await player.send('activity/getkaifusevendaysactivity')).state).not.toBe(0);
+});

@@ -1,0 +1,90 @@
+/** The seven days that begin when a player first comes: tasks that count what he does, and a pack a day at half its price. */
+import type { OpeningRow, RedPoint } from '../../../../src/net/routes/activities';
+import { offers } from '../../../../world/index';
+import { HALF_PRICE, type OpeningDayRow, type OpeningGoal } from '../../../../world/offers/festivals/openingDays';
+import type { Answers } from '../../../answers';
+import { addDots, tellDots } from '../../../player/activities/dots';
+import { DAY, midnight } from '../../../player/days';
+import { onDeed } from '../../../player/deeds';
+import { Ledger } from '../../../player/goods/Ledger';
+import { leaderLevel } from '../../../player/heroes/heroes';
+import { profile } from '../../../player/profile';
+import { owned, type Player } from '../../../Realm';
+import { demand, refuse } from '../../../refuse';
+
+const DAYS = 7;
+const DOT = 'kaifuqitianle';
+const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
+const [WITH_YUANBAO, WITH_ITEM] = [0, 1];
+
+const opening = owned('openingDays', () => ({
+  counts: {} as Partial<Record<OpeningGoal, number>>,
+  claimed: {} as Record<number, true>,
+}));
+
+/** From 0. */
+const dayOf = (player: Player) => Math.round((midnight() - midnight(profile(player).created)) / DAY);
+// The realms of wars have none of what the days ask for.
+const isRunning = (player: Player) => player.realm.mode !== 'tactics' && dayOf(player) < DAYS;
+
+const isCounted = new Set<string>(offers.openingDays.map(({ goal }) => goal ?? ''));
+
+onDeed((player, deed, times) => {
+  if (!isCounted.has(deed) || !isRunning(player)) return;
+  const { counts } = opening(player);
+  counts[deed as OpeningGoal] = (counts[deed as OpeningGoal] ?? 0) + times;
+});
+
+function reached(player: Player, { goal, day }: OpeningDayRow): number {
+  if (goal === 'day') return Math.min(dayOf(player), day) + 1;
+  if (goal === 'level') return leaderLevel(player);
+  return goal ? (opening(player).counts[goal] ?? 0) : 0;
+}
+
+function stateOf(player: Player, row: OpeningDayRow): number {
+  if (opening(player).claimed[row.id]) return CLAIMED;
+  if (row.day > dayOf(player)) return NOT_YET;
+  return row.type === HALF_PRICE || reached(player, row) >= row.number ? READY : NOT_YET;
+}
+
+const rows = (player: Player): OpeningRow[] =>
+  offers.openingDays.map((reward) => ({ state: stateOf(player, reward), value: reached(player, reward), reward }));
+
+/** What can be claimed, and the pack of the day, which the player should see once. */
+addDots((player): RedPoint[] => {
+  if (!isRunning(player)) return [];
+  const waiting = rows(player).filter(
+    ({ state, reward }) => state === READY && (reward.type !== HALF_PRICE || reward.day === dayOf(player)),
+  );
+  return [{ type: DOT, data: waiting.map(({ reward: { id, day, index } }) => ({ id, day, index })) }];
+});
+
+function take(player: Player, id: number, isPack: boolean, payType?: number) {
+  demand(isRunning(player), '活动已结束');
+  const row = offers.openingDays.find((one) => one.id === id && (one.type === HALF_PRICE) === isPack);
+  if (!row) return refuse('没有这项奖励');
+  const state = stateOf(player, row);
+  demand(state !== CLAIMED, isPack ? '礼包已购买' : '奖励已领取');
+  demand(state === READY, row.day > dayOf(player) ? '尚未到领取的日子' : '尚未达到领取条件');
+  const ledger = new Ledger(player);
+  if (payType === WITH_ITEM) ledger.item(row.number2item!, -row.number2!);
+  else if (payType === WITH_YUANBAO) ledger.pay('yuanbao', -row.number);
+  opening(player).claimed[id] = true;
+  tellDots(player);
+  const given = ledger.give(row).reward({ id: DOT, eventname: '七天乐' });
+  return { data: { ...given, playerItems: ledger.allTotals.map((total) => ({ type: 'item', ...total })) } };
+}
+
+export const answers: Answers = {
+  'activity/getkaifusevendaysactivity': (player) => {
+    if (!isRunning(player)) return refuse('');
+    // A new day or level brings rewards without any deed.
+    tellDots(player);
+    const beginTime = midnight(profile(player).created);
+    const endTime = new Date(beginTime).setDate(new Date(beginTime).getDate() + DAYS);
+    return { data: rows(player), dayIndex: dayOf(player), beginTime, endTime, localDateStamp: Date.now() };
+  },
+  'activity/getkaifusevendaysrewards': (player, { id }) => take(player, id, false),
+  'activity/buykaifusevendaysrewards': (player, { id, payType }) =>
+    take(player, id, true, payType === WITH_ITEM ? WITH_ITEM : WITH_YUANBAO),
+};

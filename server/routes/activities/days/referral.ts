@@ -1,0 +1,84 @@
+/** Referral codes: a newcomer enters the code of a friend once, and the friend is rewarded as the newcomer gets on. */
+import { offers } from '../../../../world/index';
+import type { Answers } from '../../../answers';
+import { onDeed } from '../../../player/deeds';
+import { Ledger } from '../../../player/goods/Ledger';
+import { leaderLevel } from '../../../player/heroes/heroes';
+import { isOn } from '../../../player/profile';
+import { owned, type Player } from '../../../Realm';
+import { demand, refuse } from '../../../refuse';
+
+const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
+const [LEVELS, RECHARGES] = [1, 2];
+
+const referrals = owned('referrals', () => ({
+  /** Whose code the player has entered; 0 for nobody's. */
+  promoter: 0,
+  friends: [] as number[],
+  /** Yuan that his friends have paid since they are his friends. */
+  recharged: 0,
+  /** "1_3": the third reward for levels. */
+  claimed: {} as Record<string, true>,
+}));
+
+onDeed((player, deed, yuan) => {
+  const { promoter } = referrals(player);
+  if (deed === 'recharge' && promoter) referrals({ ...player, uid: promoter }).recharged += yuan;
+});
+
+/** Only one in so many numbers is a code, so that a slip of the finger meets nobody. */
+const STEP = 97;
+const OFFSET = 45;
+const codeOf = (uid: number) => (uid * STEP + OFFSET).toString(36).toUpperCase();
+
+function uidOf(code: string): number {
+  const written = code.trim().toUpperCase();
+  const uid = (Number.parseInt(written, 36) - OFFSET) / STEP;
+  return Number.isInteger(uid) && codeOf(uid) === written ? uid : refuse('推广码有误，请核对后再试');
+}
+
+function enterCode(player: Player, code: string) {
+  const own = referrals(player);
+  demand(!own.promoter, '你已经领取过新手大礼包');
+  demand(leaderLevel(player) < offers.promoterLevel, `明月${offers.promoterLevel}级前才能使用推广码`);
+  const promoter = uidOf(code);
+  demand(promoter !== player.uid, '不能使用自己的推广码');
+  demand(isOn(player.realm, promoter), '本区服没有这个推广码');
+  own.promoter = promoter;
+  referrals({ ...player, uid: promoter }).friends.push(player.uid);
+  return { data: new Ledger(player).give(offers.newcomerGift).reward({ id: 'referral', eventname: '推广码' }) };
+}
+
+function rows(player: Player, type: number) {
+  const { friends, recharged, claimed } = referrals(player);
+  const levels = friends.map((uid) => leaderLevel({ ...player, uid }));
+  const reached = (level: number) => levels.filter((one) => one >= level).length;
+  const all = [
+    ...offers.friendLevels.map((row) => ({ ...row, type: LEVELS, receiveCount: reached(row.level) })),
+    ...offers.friendRecharges.map((row) => ({ ...row, type: RECHARGES, receiveCount: recharged })),
+  ];
+  return all
+    .filter((row) => row.type === type)
+    .map((row) => {
+      const isReached = row.receiveCount >= row.count;
+      return { ...row, state: claimed[`${type}_${row.id}`] ? CLAIMED : isReached ? READY : NOT_YET };
+    });
+}
+
+export const answers: Answers = {
+  'cpsacivity/playerstate': (player) => ({
+    data: { uid: referrals(player).promoter, rewards: [offers.newcomerGift] },
+  }),
+  'cpsacivity/sendcpscode': (player, { code }) => enterCode(player, code),
+  'cpsacivity/getcpscode': (player) => ({
+    data: { count: referrals(player).friends.length, code: codeOf(player.uid), serverName: player.realm.name },
+  }),
+  'cpsacivity/getactivitydata': (player, { type }) => ({ data: { rewards: rows(player, type) } }),
+  'cpsacivity/getcpsactivityrewards': (player, { id, type }) => {
+    const row = rows(player, type).find((one) => one.id === id) ?? refuse('没有这项奖励');
+    demand(row.state !== CLAIMED, '奖励已领取');
+    demand(row.state === READY, '尚未达到领取条件');
+    referrals(player).claimed[`${type}_${id}`] = true;
+    return { data: new Ledger(player).give(row).reward({ id: 'referral', eventname: '推广活动' }) };
+  },
+};

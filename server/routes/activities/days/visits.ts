@@ -1,0 +1,60 @@
+/** The seven lights, the feats of lively days, and the gifts for old friends. */
+import { offers } from '../../../../world/index';
+import type { Answers } from '../../../answers';
+import { isRunning, type Run, timesOf } from '../../../player/activities/calendar';
+import { progressIn, rewardActivity } from '../../../player/activities/rewards';
+import { DAY, midnight } from '../../../player/days';
+import { profile } from '../../../player/profile';
+import type { Player } from '../../../Realm';
+
+/** Whoever asks is there today: playing on over midnight needs no second log-in. */
+function daysIn(player: Player, run: Run): number {
+  const kept = progressIn(player, run);
+  if (isRunning(run) && kept.day !== midnight()) {
+    kept.day = midnight();
+    kept.count += 1;
+  }
+  return kept.count;
+}
+
+const daysSince = (player: Player) => Math.round((midnight() - midnight(profile(player).created)) / DAY) + 1;
+
+const lights = rewardActivity('sevenDays', { reached: daysIn, rows: offers.sevenLights });
+const feats = rewardActivity('huiguiDayActivity', { rows: offers.livelyFeats });
+const friends = rewardActivity('huiguiVipActivity', { reached: daysSince, rows: offers.oldFriends });
+
+export const answers: Answers = {
+  'activity/getsevendaysactivity': (player, { activityID }) => {
+    const run = lights.run(player, activityID);
+    return {
+      data: {
+        activityData: lights.rows(player, run),
+        total: lights.reached(player, run),
+        des: '日月与五星，各照一日。\n每日登录，点亮七曜。',
+        ...timesOf(run),
+      },
+    };
+  },
+  'activity/getsevendaysrewards': (player, { activityID, id }) => ({ data: lights.claim(player, activityID, id) }),
+
+  'registeractivity/getregisteractivitydata': (player, { activityID }) => {
+    const run = feats.run(player, activityID);
+    const activityData = feats.rows(player, run).map((row) => ({
+      ...row,
+      note: `${row.note}（${Math.min(row.done, row.number)}/${row.number}）`,
+    }));
+    return { data: { activityData, des: '练兵、会友、收庄稼。\n日子过得热闹，便有好礼。', ...timesOf(run) } };
+  },
+  'registeractivity/getregisteractivityrewards': (player, { activityID, id }) => ({
+    data: feats.claim(player, activityID, id),
+  }),
+
+  'vipactivity/getvipactivitydata': (player, { activityID }) => {
+    const run = friends.run(player, activityID);
+    const des = '路遥知马力，日久见人心。\n相识越久，情谊越厚。';
+    return { data: { activityData: friends.rows(player, run), des, ...timesOf(run) } };
+  },
+  'vipactivity/getvipactivityrewards': (player, { activityID, id }) => ({
+    data: friends.claim(player, activityID, id),
+  }),
+};

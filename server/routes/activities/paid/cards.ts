@@ -1,0 +1,54 @@
+/** The page of the month cards: what a first card brings, and a gift for each day. */
+import { offers } from '../../../../world/index';
+import type { Answers } from '../../../answers';
+import { tellDots } from '../../../player/activities/dots';
+import { rewardsWaiting } from '../../../player/activities/waiting';
+import { Ledger } from '../../../player/goods/Ledger';
+import { cardDay, cardOf, claimToday, daysLeft, firstReward } from '../../../player/pay/cards';
+import type { Player } from '../../../Realm';
+import { demand, refuse } from '../../../refuse';
+
+const DOT = 'yuekaActivity';
+const [FOR_SALE, READY, CLAIMED] = [0, 1, 2];
+/** A card that ends so soon is sold again once today's gift has been taken. */
+const LAST_DAYS = 3;
+
+/** Kinds count from 1. */
+const kindOf = (type: number) => offers.monthCards[type - 1] ?? refuse('没有这种月卡');
+
+const isWaiting = (player: Player, productID: string) => {
+  const card = cardOf(player, productID);
+  return !!card && card.claimed < cardDay(player, productID);
+};
+
+rewardsWaiting(DOT, (player) => offers.monthCards.filter(({ productID }) => isWaiting(player, productID)).length);
+
+export const answers: Answers = {
+  'yueka/getyuekaactivity': (player, { type }) => {
+    const kind = kindOf(type);
+    const { productID, price, message, daily } = kind;
+    const currentDay = cardDay(player, productID);
+    const days = cardOf(player, productID)?.days ?? kind.days;
+    const taken = daysLeft(player, productID) <= LAST_DAYS ? FOR_SALE : CLAIMED;
+    const stateOf = (day: number) => {
+      if (day !== currentDay) return day < currentDay ? CLAIMED : FOR_SALE;
+      return isWaiting(player, productID) ? READY : taken;
+    };
+    const gifts = Array.from({ length: days }, (_, index) => ({ data: daily, state: stateOf(index + 1) }));
+    return {
+      data: [{ data: firstReward(kind, player), state: FOR_SALE }, ...gifts],
+      isBuy: currentDay > 0,
+      price,
+      productName: message,
+      productID,
+      currentDay,
+    };
+  },
+  'yueka/getyuekarewards': (player, { type }) => {
+    const { productID, daily, message } = kindOf(type);
+    demand(cardDay(player, productID) > 0, '月卡尚未激活');
+    demand(claimToday(player, productID), '今日已领取');
+    tellDots(player, DOT);
+    return { data: new Ledger(player).give(daily).reward({ id: DOT, eventname: message }) };
+  },
+};

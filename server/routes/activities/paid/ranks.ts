@@ -1,0 +1,41 @@
+/** The page of the VIP levels: what each brings, and its gift pack, which is bought once. */
+import { offers } from '../../../../world/index';
+import type { Answers } from '../../../answers';
+import { Ledger } from '../../../player/goods/Ledger';
+import { profile } from '../../../player/profile';
+import { vipPrivileges } from '../../../player/vip';
+import { owned, type Player } from '../../../Realm';
+import { demand, refuse } from '../../../refuse';
+
+const [NOT_YET, FOR_SALE, BOUGHT] = [0, 1, 2] as const;
+
+const bought = owned<Record<number, boolean>>('rankPacks', () => ({}));
+
+function stateOf(player: Player, { id, viplevel }: (typeof offers.rankPacks)[number]) {
+  if (bought(player)[id]) return BOUGHT;
+  return profile(player).vip_lv >= viplevel ? FOR_SALE : NOT_YET;
+}
+
+export const answers: Answers = {
+  'activity/getviprewardsdata': (player) => ({
+    data: {
+      vipRewardsData: offers.rankPacks.map((pack) => ({
+        vipRewards: pack,
+        vipDes: vipPrivileges(player.realm, pack.viplevel),
+        isBuy: stateOf(player, pack),
+      })),
+    },
+  }),
+
+  'activity/buyviprewards': (player, { id }) => {
+    const pack = offers.rankPacks.find((one) => one.id === id) ?? refuse('没有这份礼包');
+    const state = stateOf(player, pack);
+    demand(state !== BOUGHT, '已经购买');
+    demand(state === FOR_SALE, 'VIP等级不足');
+    const cost = new Ledger(player);
+    cost.pay('yuanbao', -pack.yuanbao);
+    bought(player)[id] = true;
+    const given = new Ledger(player).give(pack).reward({ id: 'vipReward', eventname: '尊享礼包' });
+    return { data: { ...given, ...cost.totals } };
+  },
+};

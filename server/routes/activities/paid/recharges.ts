@@ -1,0 +1,59 @@
+/** Rewards for recharging on several days, and for single recharges; those for the sum are in `pay/offers.ts`. */
+import { offers } from '../../../../world/index';
+import type { Answers } from '../../../answers';
+import { isRunning, type Run, runById, runsFor, timesOf } from '../../../player/activities/calendar';
+import { tellDots } from '../../../player/activities/dots';
+import { countRow, progressIn, rewardActivity } from '../../../player/activities/rewards';
+import { rewardsWaiting } from '../../../player/activities/waiting';
+import { onDeed } from '../../../player/deeds';
+import { Ledger } from '../../../player/goods/Ledger';
+import type { Player } from '../../../Realm';
+import { demand, refuse } from '../../../refuse';
+
+const days = rewardActivity('everyDayRMBRewards', { deed: 'recharge', daily: true, rows: offers.rechargeDays });
+
+const SINGLE = 'danchong';
+const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
+
+/** A recharge counts for the highest sum that it reaches, and for no other. */
+onDeed((player, deed, yuan) => {
+  const run = deed === 'recharge' && runsFor(player).find(({ type }) => type === SINGLE);
+  const row = offers.singleRecharges.findLast(({ number }) => yuan >= number);
+  if (!run || !row || !isRunning(run)) return;
+  countRow(progressIn(player, run), row.id);
+});
+
+function singles(player: Player, run: Run) {
+  const { claimed, earned = {} } = progressIn(player, run);
+  return offers.singleRecharges.map((row) => {
+    const useCount = claimed[row.id] ?? 0;
+    const isWaiting = (earned[row.id] ?? 0) > useCount;
+    return { ...row, useCount, state: useCount >= row.countmax ? CLAIMED : isWaiting ? READY : NOT_YET };
+  });
+}
+rewardsWaiting(SINGLE, (player, run) => singles(player, run).filter(({ state }) => state === READY).length);
+
+export const answers: Answers = {
+  'activity/geteverydaydata': (player, { activityID }) => {
+    const run = days.run(player, activityID);
+    const activityData = days.rows(player, run).map(({ state, ...data }) => ({ state, data }));
+    const des = '每日任意充值一笔，即计一日。\n日数越多，回礼越厚。';
+    return { data: { activityData, des, ...timesOf(run) } };
+  },
+  'activity/geteverydayrewards': (player, { activityID, id }) => ({ data: days.claim(player, activityID, id) }),
+
+  'activity/getdanchongdata': (player, { activityID }) => {
+    const run = runById(player, activityID, SINGLE);
+    const des = '单笔充值达到数额，即可领取返利。\n每笔按所达最高一档计算。';
+    return { data: { activityData: singles(player, run), des, ...timesOf(run) } };
+  },
+  'activity/getdanchongrewards': (player, { activityID, id }) => {
+    const run = runById(player, activityID, SINGLE);
+    const row = singles(player, run).find((one) => one.id === id) ?? refuse('没有这项奖励');
+    demand(row.state !== CLAIMED, '奖励已领取');
+    demand(row.state === READY, '尚未达到领取条件');
+    progressIn(player, run).claimed[id] = row.useCount + 1;
+    tellDots(player, SINGLE);
+    return { data: new Ledger(player).give(row).reward({ id: SINGLE, eventname: run.name }) };
+  },
+};

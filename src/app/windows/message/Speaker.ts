@@ -1,0 +1,49 @@
+/** Who speaks in a message: a framed portrait, and the name in red brush writing. */
+
+import type { Texture } from '../../../engine/display/Texture';
+import { loader } from '../../../engine/loader/loader';
+import { title } from '../../../engine/theme/texts';
+import { theme } from '../../../engine/theme/theme';
+import { GameSprite } from '../../scene/GameSprite';
+
+export const PORTRAIT = 240;
+const { lacquer, gold, mist } = theme.color;
+
+export class Speaker extends GameSprite {
+  readonly portrait = new GameSprite();
+  readonly nickname = title({ size: 54, color: 'seal' });
+  /** The picture that is wanted; a late one of somebody else is dropped. */
+  private address = '';
+
+  /** `gap` from the portrait to the name. */
+  constructor(gap: number) {
+    super();
+    this.name = 'speaker';
+    this.addChildren(this.portrait, this.nickname.at({ name: 'name', x: PORTRAIT + gap, y: -18 }));
+  }
+
+  get isShown(): boolean {
+    return this.address !== '';
+  }
+
+  /** `address` of the face, "" for nobody. */
+  show(address: string): void {
+    if (address === this.address) return;
+    this.address = address;
+    this.drawPortrait(null);
+    if (!address) return;
+    loader.withImage(address, (face) => {
+      if (address === this.address && !this.destroyed) this.drawPortrait(face);
+    });
+  }
+
+  private drawPortrait(face: Texture | null): void {
+    const drawing = this.portrait.graphics.clear();
+    if (!this.address) return;
+    drawing
+      .drawRoundRect(0, 0, PORTRAIT, PORTRAIT, 8, mist)
+      .drawImage(face, 0, 0, PORTRAIT, PORTRAIT)
+      .drawRoundRect(0, 0, PORTRAIT, PORTRAIT, 6, null, lacquer, 9)
+      .drawRoundRect(5, 5, PORTRAIT - 10, PORTRAIT - 10, 3, null, gold, 2);
+  }
+}

@@ -1,0 +1,356 @@
+/** The dialogue box: types the message beside the speaker's face and hands over to choices, numbers and items. */
+import { host } from '../../../engine/host/host';
+import { paper } from '../../../engine/theme/sheets';
+import { theme } from '../../../engine/theme/theme';
+import { service } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { Input } from '../../input/Input';
+import { TouchInput } from '../../input/TouchInput';
+import { loadFace } from '../../resources/addresses';
+import { Common } from '../../util/Common';
+import { writtenLines } from '../escapeCodes';
+import { Window_Base } from '../Window_Base';
+import { PLAIN_LINE, type TextState } from '../Window_Text';
+import { PORTRAIT, Speaker } from './Speaker';
+import { Window_ChoiceList } from './Window_ChoiceList';
+import { Window_EventItem } from './Window_EventItem';
+import { Window_NumberInput } from './Window_NumberInput';
+
+const HEIGHT = 344;
+const LETTER_SIZE = 42;
+const FIRST_LINE = 150;
+const LINES = 4;
+const PAUSE_STEPS = 10;
+
+/** The panel lies in the middle of the window; a line on it holds 28 letters. */
+const PANEL = { width: 1560, top: 14 };
+/** From the panel's edges to what stands on it, and from the portrait to the words. */
+const INSET = 38;
+const GAP = 36;
+/** Where the first line stands under a name. */
+const UNDER_NAME = 104;
+/** These may stand in the margin rather than begin a line. */
+const CLOSING = '，。！？；：、”』」》）…:,.!?';
+
+const message = () => GameDataManager.getGameMessage();
+
+/** Steps for which a battle that plays itself leaves its words open: at first, and for each letter. */
+const READING = { least: 60, letter: 6 };
+
+export class Window_Message extends Window_Base {
+  _background = 0;
+  _positionType = 2;
+  _waitCount = 0;
+  _textState: TextState | null = null;
+  _showFast = false;
+  _lineShowFast = false;
+  _pauseSkip = false;
+  readonly _choiceWindow: Window_ChoiceList;
+  readonly _numberWindow: Window_NumberInput;
+  readonly _itemWindow: Window_EventItem;
+  private readonly speaker = new Speaker(GAP);
+  /** Left of the time for which the page stands when nobody has to turn it. */
+  private readingSteps = 0;
+  /** What comes next begins a new page. */
+  private pageIsFull = false;
+  /** Presses from before are still part of the walk that led here. */
+  private openedAt = 0;
+
+  constructor() {
+    super();
+    this.move(0, 0, this.windowWidth(), HEIGHT);
+    this.openness = 0;
+    this._choiceWindow = new Window_ChoiceList().initMessageWindow(this).init();
+    this._numberWindow = new Window_NumberInput().initMessageWindow(this).init();
+    this._itemWindow = new Window_EventItem().initMessageWindow(this).init();
+    this.updatePlacement();
+    this.layPaper(paper().at({ width: PANEL.width, centerX: 0, top: PANEL.top, bottom: PANEL.top }));
+    this.addChildAt(this.speaker, this.getChildIndex(this._windowContentsSprite));
+    this.speaker.place(this.panelLeft + INSET, PANEL.top + INSET);
+    this.richTextWidth = this.lineWidth;
+  }
+
+  windowWidth(): number {
+    return this.stageWidth;
+  }
+  newLineX(): number {
+    return 400;
+  }
+  get panelLeft(): number {
+    return (this.stageWidth - PANEL.width) / 2;
+  }
+  /** Room for letters beside the portrait. */
+  private get lineWidth(): number {
+    return PANEL.width - PORTRAIT - GAP - INSET * 2;
+  }
+  override standardFontSize(): number {
+    return 20;
+  }
+  override standardPadding(): number {
+    return 0;
+  }
+  override textPadding(): number {
+    return 20;
+  }
+  override calcTextHeight(state: TextState, all: boolean): number {
+    return super.calcTextHeight(state, all) + 5;
+  }
+
+  subWindows(): [Window_ChoiceList, Window_NumberInput, Window_EventItem] {
+    return [this._choiceWindow, this._numberWindow, this._itemWindow];
+  }
+
+  // ---------------------------------------------------------------- one step
+
+  override update(): void {
+    this.checkToNotClose();
+    super.update();
+    this.speaker.visible = this.isOpen();
+    while (!this.isOpening() && !this.isClosing()) {
+      if (this.updateWait() || this.updateInput() || this.updateMessage()) return;
+      if (!this.canStart()) {
+        this.startInput();
+        return;
+      }
+      this.startMessage();
+    }
+  }
+
+  /** Messages of one look follow each other in the same window. */
+  checkToNotClose(): void {
+    if (this.isClosing() && this.isOpen() && this.doesContinue()) this.open();
+  }
+
+  canStart(): boolean {
+    return message().hasText() && !message().scrollMode();
+  }
+  doesContinue(): boolean {
+    return this.canStart() && !this.areSettingsChanged();
+  }
+  areSettingsChanged(): boolean {
+    return this._background !== message().background() || this._positionType !== message().positionType();
+  }
+
+  updateWait(): boolean {
+    if (this._waitCount <= 0) return false;
+    this._waitCount -= 1;
+    return true;
+  }
+
+  updateInput(): boolean {
+    const waits = this.isAnySubWindowActive() || this.pause;
+    message().setInputState(waits);
+    if (!this.pause || this.isAnySubWindowActive()) return waits;
+    if (!this.isTriggered() && !Input.isKeyOKDown && !this.goesOnByItself()) return true;
+    Input.update();
+    this.pause = false;
+    Input.useKeyOK();
+    if (!this._textState) this.terminateMessage();
+    return true;
+  }
+
+  /** A hero who walks by itself, or a battle that plays itself, must not wait at every message for ever. */
+  private goesOnByItself(): boolean {
+    if (service('BattleManager')?.isAutomaticWalk()) return true;
+    if (!service('BattleControler')?.tuoGuan) return false;
+    this.readingSteps -= 1;
+    return this.readingSteps <= 0;
+  }
+
+  isAnySubWindowActive(): boolean {
+    return this.subWindows().some((window) => window.active);
+  }
+  isTriggered(): boolean {
+    const pad = Input.date >= this.openedAt && (Input.isRepeated('ok') || Input.isRepeated('cancel'));
+    return pad || (TouchInput.date >= this.openedAt && TouchInput.isRepeated());
+  }
+
+  /** One unit a step, or all that the player does not want to wait for. */
+  updateMessage(): boolean {
+    const state = this._textState;
+    if (!state) return false;
+    while (!this.isEndOfText(state)) {
+      if (this.needsNewPage()) this.turnPage(state);
+      this.updateShowFast();
+      this.processCharacter(state, theme.font.text, LETTER_SIZE);
+      if (!this._showFast && !this._lineShowFast) break;
+      if (this.pause || this._waitCount > 0) break;
+    }
+    if (this.isEndOfText(state)) this.onEndOfText();
+    return true;
+  }
+  updateShowFast(): void {
+    if (this.isTriggered()) this._showFast = true;
+  }
+  isEndOfText(state: TextState): boolean {
+    return state.index >= state.text.length;
+  }
+  needsNewPage(): boolean {
+    return this.pageIsFull;
+  }
+
+  onEndOfText(): void {
+    if (this.startInput()) this.pause = false;
+    else if (this._pauseSkip) this.terminateMessage();
+    else this.startPause();
+    this._textState = null;
+  }
+
+  startInput(): boolean {
+    if (message().isChoice()) this._choiceWindow.start();
+    else if (message().isNumberInput()) this._numberWindow.start();
+    else if (message().isItemChoice()) this._itemWindow.start();
+    else return false;
+    return true;
+  }
+
+  startWait(steps: number): void {
+    this._waitCount = steps;
+  }
+  startPause(): void {
+    this.startWait(PAUSE_STEPS);
+    this.readingSteps = READING.least + READING.letter * (this._textState?.index ?? 0);
+    this.pause = true;
+  }
+
+  // ---------------------------------------------------------------- a message's life
+
+  startMessage(): void {
+    // Empty lines at the end would push the words up, or become an empty page.
+    const text = this.convertEscapeCharacters(message().allText()).replaceAll('：', ':').trimEnd();
+    // A first line that ends with a colon tells who speaks; everything after it is said.
+    const [before = '', speaker = ''] = /^([^\n]*):\n/.exec(text) ?? [];
+    const state: TextState = { text: text.slice(before.length), index: 0, x: 0, y: 0, left: 0, height: 0 };
+    this._textState = state;
+    if (this.isClosed()) this.openedAt = host.now();
+    this.newPage(state);
+    this.updatePlacement();
+    this.updateBackground();
+    this.refreshNickname(message().faceName() ? speaker : '');
+    this.turnPage(state);
+    this.open();
+  }
+
+  terminateMessage(): void {
+    this.close();
+    message().clear();
+  }
+
+  newPage(state: TextState): void {
+    this.resetFontSettings();
+    this.clearFlags();
+    this.loadMessageFace();
+    state.left = this.newLineX();
+    state.height = this.calcTextHeight(state, false);
+  }
+
+  /** An empty sheet for what is still to be said. */
+  private turnPage(state: TextState): void {
+    this._windowContentsSprite.graphics.clear();
+    this._windowContentsText.text = '';
+    state.text = state.text.slice(state.index);
+    state.index = 0;
+    state.x = state.left;
+    state.y = FIRST_LINE;
+    this.pageIsFull = false;
+    this.placeText(state.text.split('\f')[0]!);
+  }
+
+  /** Words stand under the name of whoever speaks; what nobody says stands in the middle of the panel. */
+  private placeText(text: string): void {
+    const lines = writtenLines(text);
+    const height = Math.min(lines.length, LINES) * PLAIN_LINE;
+    const width = Math.min(Math.max(...lines.map((line) => line.length)) * LETTER_SIZE, this.lineWidth);
+    const beside = this.panelLeft + INSET + PORTRAIT + GAP;
+    const left = this.speaker.isShown ? beside : (this.stageWidth - width) / 2;
+    const top = this.speaker.nickname.text ? UNDER_NAME : (HEIGHT - height) / 2;
+    this.origin = { x: this.newLineX() - left, y: FIRST_LINE - top };
+    const sign = this._windowPauseSignSprite;
+    if (this.onPaper) sign.place(this.panelLeft + PANEL.width - 74, HEIGHT - PANEL.top - 46);
+    else sign.place(left + width / 2, top + height + 24);
+  }
+
+  clearFlags(): void {
+    this._showFast = false;
+    this._lineShowFast = false;
+    this._pauseSkip = false;
+  }
+
+  updatePlacement(): void {
+    this._positionType = message()?.positionType() ?? this._positionType;
+    this.y = (this._positionType * (this.stageHeight - this.height)) / 2;
+  }
+
+  updateBackground(): void {
+    this._background = message().background();
+    this.setBackgroundType(this._background);
+  }
+
+  refreshNickname(name: string): void {
+    const { paper: light, seal } = theme.color;
+    const [color, stroke] = this.onPaper ? [seal, 0] : [light, 3];
+    this.speaker.nickname.set({ text: writtenLines(name)[0]!.replace(/\d/g, ''), color, stroke });
+  }
+
+  loadMessageFace(): void {
+    const name = message().faceName();
+    const address = name && loadFace(name);
+    if (address) Common.log(`face ${address}`);
+    this.speaker.show(address);
+  }
+
+  // ---------------------------------------------------------------- codes
+
+  override processEscapeCharacter(code: string, state: TextState): void {
+    const effects: Record<string, () => void> = {
+      $: () => {},
+      '.': () => this.startWait(15),
+      '|': () => this.startWait(60),
+      '!': () => this.startPause(),
+      '>': () => {
+        this._lineShowFast = true;
+      },
+      '<': () => {
+        this._lineShowFast = false;
+      },
+      '^': () => {
+        this._pauseSkip = true;
+      },
+    };
+    if (effects[code]) effects[code]();
+    else super.processEscapeCharacter(code, state);
+  }
+
+  /** A line that is too long goes on in the next one, and a full page in a new one. */
+  override processNormalCharacter(state: TextState, font: string, fontSize: number): void {
+    const char = state.text[state.index]!;
+    const end = state.left + this.lineWidth + (CLOSING.includes(char) ? fontSize : 0);
+    if (!this.isRichText(state.text) && char !== ' ' && state.x + fontSize > end) {
+      state.x = state.left;
+      state.y += PLAIN_LINE;
+      this.endPage(state);
+      if (this.pageIsFull) return;
+    }
+    super.processNormalCharacter(state, font, fontSize);
+  }
+
+  override processNewLine(state: TextState): void {
+    this._lineShowFast = false;
+    super.processNewLine(state);
+    this.endPage(state);
+  }
+
+  /** What does not fit any more waits for the player, and then for an empty sheet. */
+  private endPage(state: TextState): void {
+    if (state.y < FIRST_LINE + LINES * PLAIN_LINE || this.isEndOfText(state)) return;
+    this.pageIsFull = true;
+    this.startPause();
+  }
+
+  override processNewPage(state: TextState): void {
+    super.processNewPage(state);
+    if (state.text[state.index] === '\n') state.index += 1;
+    this.pageIsFull = true;
+    this.startPause();
+  }
+}

@@ -1,0 +1,193 @@
+/** Dials a number of a fixed count of digits into a game variable. */
+import { slip } from '../../../engine/theme/sheets';
+import { services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { Input } from '../../input/Input';
+import { TouchInput } from '../../input/TouchInput';
+import { loadSystem } from '../../resources/addresses';
+import { SoundManager } from '../../sound/SoundManager';
+import { Sprite_Button } from '../Sprite_Button';
+import { Window_Selectable } from '../Window_Selectable';
+import type { MessageOwner } from './MessageOwner';
+
+/** Cells of the button sheet: one digit down, one up, and done. */
+const BUTTONS = [
+  { x: 48, width: 48, click: 'onButtonDown' },
+  { x: 96, width: 48, click: 'onButtonUp' },
+  { x: 192, width: 96, click: 'onButtonOk' },
+] as const;
+const BUTTON_HEIGHT = 48;
+const BUTTON_GAP = 16;
+const EDGE_GAP = 8;
+
+export class Window_NumberInput extends Window_Selectable {
+  private _messageWindow!: MessageOwner;
+  private _number = 0;
+  private _maxDigits = 1;
+  private _buttons: Sprite_Button[] = [];
+
+  initMessageWindow(messageWindow: MessageOwner): this {
+    this._messageWindow = messageWindow;
+    return this;
+  }
+
+  override init(): this {
+    super.init();
+    this._number = 0;
+    this._maxDigits = 1;
+    this.openness = 0;
+    this.layPaper(slip().at({ left: 0, right: 0, top: 0, bottom: 0 }));
+    this.createButtons();
+    this.deactivate();
+    return this;
+  }
+
+  start(): void {
+    const asked = GameDataManager.getGameMessage();
+    this._maxDigits = asked.numInputMaxDigits();
+    const value = Number(GameDataManager.getGameVariables().value(asked.numInputVariableId())) || 0;
+    this._number = Math.floor(value).clamp(0, 10 ** this._maxDigits - 1);
+    this.updatePlacement();
+    this.placeButtons();
+    this.updateButtonsVisiblity();
+    this.createContents();
+    this.refresh();
+    this.open();
+    this.activate();
+    this.select(0);
+  }
+
+  private get isBelowMessage(): boolean {
+    return this._messageWindow.y < this.stageHeight / 2;
+  }
+
+  updatePlacement(): void {
+    const width = this.windowWidth();
+    const height = this.windowHeight();
+    const owner = this._messageWindow;
+    const y = this.isBelowMessage ? owner.y + owner.height + EDGE_GAP : owner.y - height - EDGE_GAP;
+    this.move((this.stageWidth - width) / 2, y, width, height);
+  }
+
+  windowWidth(): number {
+    return this.maxCols() * this.itemWidth() + this.padding * 2;
+  }
+  windowHeight(): number {
+    return this.fittingHeight(1);
+  }
+  override maxCols(): number {
+    return this._maxDigits;
+  }
+  override maxItems(): number {
+    return this._maxDigits;
+  }
+  override spacing(): number {
+    return 0;
+  }
+  override standardFontSize(): number {
+    return 40;
+  }
+  override itemWidth(): number {
+    return 32;
+  }
+
+  createButtons(): void {
+    this._buttons = BUTTONS.map(({ x, width, click }) => {
+      const button = this.addChild(new Sprite_Button());
+      button.showSheet(loadSystem('ButtonSet'));
+      button.setColdFrame(x, 0, width, BUTTON_HEIGHT);
+      button.setHotFrame(x, BUTTON_HEIGHT, width, BUTTON_HEIGHT);
+      button.updateFrame();
+      // While the window closes, a second tap must not end the message that follows.
+      button.setClickHandler(() => {
+        if (this.active) this[click]();
+      });
+      button.visible = false;
+      return button;
+    });
+  }
+
+  placeButtons(): void {
+    const total = this._buttons.reduce((sum, { width }) => sum + width + BUTTON_GAP, -BUTTON_GAP);
+    let x = (this.width - total) / 2;
+    for (const button of this._buttons) {
+      button.place(x, this.buttonY());
+      x += button.width + BUTTON_GAP;
+    }
+  }
+
+  buttonY(): number {
+    return this.isBelowMessage ? this.height + EDGE_GAP : -BUTTON_HEIGHT - EDGE_GAP;
+  }
+
+  /** Whoever came by pointer gets buttons, whoever came by pad does not need them. */
+  updateButtonsVisiblity(): void {
+    if (Input.date > TouchInput.date) this.hideButtons();
+    else this.showButtons();
+  }
+  showButtons(): void {
+    for (const button of this._buttons) button.visible = true;
+  }
+  hideButtons(): void {
+    for (const button of this._buttons) button.visible = false;
+  }
+
+  override update(): void {
+    super.update();
+    this.processDigitChange();
+  }
+
+  processDigitChange(): void {
+    if (!this.isOpenAndActive()) return;
+    if (Input.isRepeated('up')) this.changeDigit(true);
+    else if (Input.isRepeated('down')) this.changeDigit(false);
+  }
+
+  /** Only the current digit turns, without carry. */
+  changeDigit(up: boolean): void {
+    const place = 10 ** (this._maxDigits - 1 - this.index());
+    const digit = Math.floor(this._number / place) % 10;
+    this._number += (((digit + (up ? 1 : 9)) % 10) - digit) * place;
+    this.refresh();
+    SoundManager.playCursor();
+  }
+
+  override isTouchOkEnabled(): boolean {
+    return false;
+  }
+  override isOkEnabled(): boolean {
+    return true;
+  }
+  override isCancelEnabled(): boolean {
+    return false;
+  }
+  override isOkTriggered(): boolean {
+    return Input.isTriggered('ok');
+  }
+
+  override processOk(): void {
+    SoundManager.playOk();
+    services.DataController.setVariablesValue(GameDataManager.getGameMessage().numInputVariableId(), this._number);
+    this._messageWindow.terminateMessage();
+    this.updateInputData();
+    this.deactivate();
+    this.close();
+  }
+
+  override drawItem(index: number): void {
+    const { x, y, width } = this.itemRect(index);
+    this.resetTextColor();
+    this.drawText(this._number.padZero(this._maxDigits).charAt(index), x, y, width, 'center');
+  }
+
+  onButtonUp(): void {
+    this.changeDigit(true);
+  }
+  onButtonDown(): void {
+    this.changeDigit(false);
+  }
+  onButtonOk(): void {
+    this.processOk();
+    this.hideButtons();
+  }
+}

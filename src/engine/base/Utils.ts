@@ -1,0 +1,32 @@
+/** Facts of the running program and numbers for things that live in it. */
+import { host } from '../host/host';
+
+export class Utils {
+  private static _id = 1;
+
+  /** 1, 2, 3 ...: never the same twice in a run. */
+  static generateRuntimeId(): number {
+    return Utils._id++;
+  }
+
+  /** The options of the page that scenes ask for are never in force. */
+  static isOptionValid(_name: string): boolean {
+    return false;
+  }
+
+  static isMobileSafari(): boolean {
+    return false;
+  }
+
+  static isMobileDevice(): boolean {
+    return host.isMobile;
+  }
+
+  static canReadGameFiles(): boolean {
+    return host.canReadGameFiles;
+  }
+
+  static rgbToCssColor(red: number, green: number, blue: number): string {
+    return `rgb(${Math.round(red)},${Math.round(green)},${Math.round(blue)})`;
+  }
+}

@@ -1,0 +1,91 @@
+/** Pictures in memory, and parts of them. The memory is freed when neither a cache nor a node uses it any more. */
+
+import { clamp } from '../base/num';
+
+/** Sources that nothing used when they were last let go. */
+const idle = new Set<TextureSource>();
+
+export class TextureSource {
+  private uses = 0;
+
+  /** `native` is the renderer's own form of the picture; `free` gives its memory back. */
+  constructor(
+    readonly native: unknown,
+    readonly width: number,
+    readonly height: number,
+    readonly free: () => void = () => {},
+  ) {}
+
+  get used(): boolean {
+    return this.uses > 0;
+  }
+
+  retain(): void {
+    this.uses += 1;
+  }
+
+  release(): void {
+    this.uses -= 1;
+    if (!this.used) idle.add(this);
+  }
+}
+
+/** Frees what is still unused: once a frame, so that a picture that changes hands within one stays. */
+export function freeIdleTextures(): void {
+  for (const source of idle) if (!source.used) source.free();
+  idle.clear();
+}
+
+/** Where a packed picture lay in its original, whose empty border was cut away. */
+export interface Trim {
+  offsetX: number;
+  offsetY: number;
+  sourceWidth: number;
+  sourceHeight: number;
+}
+
+export class Texture {
+  /** The renderer's own form of this part, made when it is first drawn. */
+  native: unknown;
+
+  constructor(
+    readonly source: TextureSource,
+    readonly x = 0,
+    readonly y = 0,
+    readonly partWidth = source.width,
+    readonly partHeight = source.height,
+    readonly trim: Trim | null = null,
+    /** Pixels of the picture for one that is shown: 2 for pictures that stay sharp on fine screens. */
+    readonly scale = 1,
+  ) {}
+
+  get width(): number {
+    return (this.trim?.sourceWidth ?? this.partWidth) / this.scale;
+  }
+
+  get height(): number {
+    return (this.trim?.sourceHeight ?? this.partHeight) / this.scale;
+  }
+
+  /** A part of this picture; fractions are allowed, what lies outside is cut off. */
+  part(x: number, y: number, width: number, height: number): Texture {
+    const { scale } = this;
+    const { offsetX, offsetY } = this.trim ?? { offsetX: 0, offsetY: 0 };
+    const left = clamp(x, 0, this.width) * scale;
+    const top = clamp(y, 0, this.height) * scale;
+    const right = clamp((x + width) * scale, left, this.width * scale);
+    const bottom = clamp((y + height) * scale, top, this.height * scale);
+    // Of a packed picture only what is left of the original can be cut.
+    const packedLeft = clamp(left - offsetX, 0, this.partWidth);
+    const packedTop = clamp(top - offsetY, 0, this.partHeight);
+    const packedWidth = clamp(right - offsetX, packedLeft, this.partWidth) - packedLeft;
+    const packedHeight = clamp(bottom - offsetY, packedTop, this.partHeight) - packedTop;
+    const trim = this.trim && {
+      offsetX: packedLeft + offsetX - left,
+      offsetY: packedTop + offsetY - top,
+      sourceWidth: right - left,
+      sourceHeight: bottom - top,
+    };
+    return new Texture(this.source, this.x + packedLeft, this.y + packedTop, packedWidth, packedHeight, trim, scale);
+  }
+}

@@ -1,0 +1,112 @@
+/** The page's text field, laid exactly over the text of the input that has the focus. */
+
+import { cssFont } from '../render/textPainter';
+import { BASELINE, LINE_HEIGHT } from '../text/textLayout';
+import { eachFrame } from '../time/frames';
+import { takerAt } from './pointer';
+import { type TypedNode, type TypingField, typing } from './typing';
+
+/** Browsers draw a caret one pixel wide, so the field is made smaller by this and enlarged again. */
+const CARET = 3;
+
+export class PageField implements TypingField {
+  private readonly input = document.createElement('input');
+  private readonly pen = document.createElement('canvas').getContext('2d')!;
+  private node: TypedNode | null = null;
+  private composing = false;
+
+  constructor(
+    private readonly canvas: HTMLCanvasElement,
+    private readonly stageSize: { width: number; height: number },
+  ) {
+    const { input } = this;
+    input.autocomplete = 'off';
+    input.spellcheck = false;
+    input.hidden = true;
+    document.body.append(input);
+    input.addEventListener('compositionstart', () => {
+      this.composing = true;
+    });
+    input.addEventListener('compositionend', () => {
+      this.composing = false;
+      typing.write(input.value);
+    });
+    input.addEventListener('input', () => {
+      if (!this.composing) typing.write(input.value);
+    });
+    input.addEventListener('keydown', (event) => {
+      // While the input has the focus, none of its keys is for the game.
+      event.stopPropagation();
+      if (!event.isComposing && (event.key === 'Enter' || event.key === 'Escape')) typing.end();
+    });
+    input.addEventListener('blur', () => typing.end());
+    eachFrame('draw', () => this.place());
+  }
+
+  open(node: TypedNode, caret: number): void {
+    const { input } = this;
+    this.node = node;
+    this.showTexts(0);
+    input.value = node.text;
+    input.placeholder = node.promptNode.text;
+    input.readOnly = !node.editable;
+    input.inputMode = node.type === 'number' ? 'numeric' : 'text';
+    input.hidden = false;
+    this.place();
+    input.focus({ preventScroll: true });
+    input.setSelectionRange(caret, caret);
+  }
+
+  update(text: string): void {
+    const { input } = this;
+    if (input.value === text) return;
+    const caret = Math.min(input.selectionStart ?? text.length, text.length);
+    input.value = text;
+    input.setSelectionRange(caret, caret);
+  }
+
+  close(): void {
+    this.showTexts(1);
+    this.node = null;
+    this.composing = false;
+    this.input.hidden = true;
+    this.input.blur();
+  }
+
+  /** The page draws the text while the field is open. */
+  private showTexts(alpha: number): void {
+    if (this.node) this.node.textNode.alpha = this.node.promptNode.alpha = alpha;
+  }
+
+  private place(): void {
+    const { node } = this;
+    if (!node) return;
+    // The field would lie over whatever has come before its input meanwhile.
+    const middle = node.localToStage(node.layoutWidth / 2, node.layoutHeight / 2);
+    if (!node.contains(takerAt(middle.x, middle.y))) return typing.end();
+    const { textNode, promptNode } = node;
+    const box = this.canvas.getBoundingClientRect();
+    const from = textNode.localToStage(0, 0);
+    const to = textNode.localToStage(textNode.layoutWidth, 0);
+    const zoom = box.width / this.stageSize.width;
+    const width = (to.x - from.x) * zoom;
+    const style = textNode.style();
+    const size = (style.size * width) / (textNode.layoutWidth || 1);
+    const font = cssFont({ ...style, size: size / CARET });
+    this.pen.font = font;
+    const { fontBoundingBoxAscent: ascent, fontBoundingBoxDescent: descent } = this.pen.measureText('');
+    const baseline = (size * LINE_HEIGHT - (ascent + descent) * CARET) / 2 + ascent * CARET;
+    Object.assign(this.input.style, {
+      font,
+      width: `${width / CARET}px`,
+      height: `${(size * LINE_HEIGHT) / CARET}px`,
+      lineHeight: `${(size * LINE_HEIGHT) / CARET}px`,
+      transform: `scale(${CARET})`,
+      left: `${box.left + from.x * zoom}px`,
+      top: `${box.top + from.y * zoom + size * BASELINE - baseline}px`,
+      color: style.color,
+      textAlign: textNode.align,
+    });
+    this.input.style.setProperty('--prompt', promptNode.color);
+  }
+}

@@ -1,0 +1,169 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { DisplayNode, type Placing } from '../display/DisplayNode';
+import { root, stage } from '../display/stage';
+import type { PressEvent } from './PressEvent';
+import { pointer, takerAt } from './pointer';
+
+afterEach(() => {
+  pointer.reset();
+  for (const child of stage.children.slice(1)) child.destroy();
+  root.destroyChildren();
+});
+
+const node = (placing: Placing = {}, ...children: DisplayNode[]) =>
+  new DisplayNode().at({ width: 100, height: 100, ...placing }).addChildren(...children);
+const solid = (placing: Placing = {}, ...children: DisplayNode[]) => node({ solid: true, ...placing }, ...children);
+
+describe('who takes a press', () => {
+  // A node "under" always lies solid beneath the case's own node; the press is at 50, 50.
+  it.each<[string, () => DisplayNode, string]>([
+    ['a solid node, also when it cannot be seen', () => solid({ name: 'over', alpha: 0 }), 'over'],
+    ['not a plain one', () => node({ name: 'over' }), 'under'],
+    ['one that listens', () => node({ name: 'over' }).on('mousedown', null, () => {}), 'over'],
+    ['one with a click action', () => node({ name: 'over' }).onClick(null, () => {}), 'over'],
+    [
+      'a disabled one, so that nothing beneath reacts',
+      () => {
+        const over = solid({ name: 'over' });
+        over.disabled = true;
+        return over;
+      },
+      'over',
+    ],
+    ['not a hidden one', () => solid({ visible: false }), 'under'],
+    ['nothing inside a deaf one', () => node({ mouseEnabled: false }, solid()), 'under'],
+    [
+      'children of one that lets presses through',
+      () => solid({ mouseThrough: true }, solid({ name: 'child' })),
+      'child',
+    ],
+    ['not that one itself', () => solid({ mouseThrough: true }, solid({ x: 200 })), 'under'],
+    ['content that is larger than its holder', () => node({ width: 10 }, solid({ name: 'child' })), 'child'],
+    ['not what a panel cuts away', () => node({ width: 10, clip: true }, solid()), 'under'],
+    ['the front child', () => node({}, solid({ name: 'back' }), solid({ name: 'front' })), 'front'],
+    [
+      'nothing in a hole, its border included',
+      () => {
+        const over = solid();
+        over.hitArea = {
+          rect: { x: 0, y: 0, width: 100, height: 100 },
+          holes: [{ x: 50, y: 50, width: 9, height: 9 }],
+        };
+        return over;
+      },
+      'under',
+    ],
+  ])('%s', (_, make, name) => {
+    root.addChildren(solid({ name: 'under' }), make());
+    expect(takerAt(50, 50)?.name).toBe(name);
+  });
+
+  it('lets presses beside a HUD reach the scene, and none through a popup', () => {
+    const [scene, button] = [vi.fn(), vi.fn()];
+    root.on('click', scene, scene);
+    const hud = stage.addChild(node({ width: 1920, height: 1080 }, node({ x: 500 }).onClick(null, button)));
+    pointer.tap(50, 50);
+    pointer.tap(550, 50);
+    expect([scene.mock.calls.length, button.mock.calls.length]).toEqual([1, 1]);
+    hud.solid = true;
+    pointer.tap(50, 50);
+    expect(scene).toHaveBeenCalledTimes(1);
+    root.offAll(scene);
+  });
+});
+
+describe('a click', () => {
+  /** A button in a row in a panel; each writes down what it hears. */
+  function nested() {
+    const told: string[] = [];
+    const tell = (name: string) => () => void told.push(name);
+    const button = node({ name: 'button' }).onClick(null, tell('action')).on('click', null, tell('listener'));
+    const row = node({}, button).on('click', null, tell('row'));
+    row.rowClick = tell('selected');
+    const panel = root.addChild(node({}, row).onClick(null, tell('panel')));
+    return { told, button, row, panel };
+  }
+
+  it('goes from the control over its row to the panel, and last to whoever hears every click', () => {
+    const { told, button } = nested();
+    const last = () => void told.push('last');
+    pointer.onAnyClick(told, last);
+    pointer.tap(50, 50);
+    expect(told.splice(0)).toEqual(['action', 'listener', 'row', 'selected', 'panel', 'last']);
+    button.on('click', null, (event: PressEvent) => event.stopPropagation());
+    pointer.tap(50, 50);
+    expect(told.splice(0)).toEqual(['action', 'listener', 'last']);
+    button.onClick(null, () => button.destroy());
+    pointer.tap(50, 50);
+    expect(told).toEqual(['row', 'selected', 'panel', 'last']);
+    pointer.offAnyClick(told, last);
+  });
+
+  it('keeps one action, however often it is bound', () => {
+    const { told, button } = nested();
+    for (const name of ['first', 'second']) button.onClick(null, () => told.push(name));
+    pointer.tap(50, 50);
+    expect(told.slice(0, 2)).toEqual(['second', 'listener']);
+    button.onClick(null);
+    told.length = 0;
+    pointer.tap(50, 50);
+    expect(told[0]).toBe('listener');
+  });
+
+  it('needs press and release on the same node, and no scrolling between them', () => {
+    const { told, panel } = nested();
+    pointer.down(50, 50);
+    pointer.up(300, 50);
+    expect(told).toEqual([]);
+    panel.on('mousemove', null, (event: PressEvent) => pointer.dragOf(event) && pointer.grab(event, panel));
+    pointer.down(50, 50);
+    pointer.move(50, 62);
+    pointer.up(50, 50);
+    expect(told).toEqual([]);
+    pointer.down(50, 50);
+    pointer.move(50, 58);
+    pointer.up(50, 50);
+    expect(told[0]).toBe('action');
+  });
+});
+
+it('tells the stage of every move and release, also when they were stopped below', () => {
+  const heard: string[] = [];
+  const eager = root.addChild(solid());
+  for (const type of ['mousemove', 'mouseup']) {
+    eager.on(type, null, (event: PressEvent) => event.stopPropagation());
+    stage.on(type, heard, (event: PressEvent) => {
+      heard.push(type);
+      event.stopPropagation();
+    });
+  }
+  pointer.down(50, 50);
+  pointer.move(60, 60);
+  pointer.up(60, 60);
+  expect(heard.splice(0)).toEqual(['mousemove', 'mouseup']);
+  eager.destroy();
+  pointer.move(60, 60);
+  expect(heard).toEqual(['mousemove']);
+  stage.offAll(heard);
+});
+
+it('hears the first finger only while several are switched off', () => {
+  const click = vi.fn();
+  root.addChild(node().onClick(null, click));
+  pointer.multiTouch = false;
+  pointer.down(50, 50, 1);
+  pointer.tap(50, 50, 2);
+  expect(click).not.toHaveBeenCalled();
+  pointer.up(50, 50, 1);
+  expect(click).toHaveBeenCalledTimes(1);
+  pointer.multiTouch = true;
+});
+
+it('turns the wheel of what lies under the pointer, not of what is covered', () => {
+  const turned = vi.fn();
+  root.addChild(solid({}, solid()).on('wheel', null, turned));
+  pointer.wheel(50, 50, 10);
+  root.addChild(solid());
+  pointer.wheel(50, 50, 10);
+  expect(turned).toHaveBeenCalledTimes(1);
+});

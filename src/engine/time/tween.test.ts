@@ -1,0 +1,53 @@
+import { describe, expect, it, vi } from 'vitest';
+import { advance } from '../testing';
+import { type Ease, ease, stopTweens, tween } from './tween';
+
+it.each<[string, Ease, number]>([
+  ['circOut', ease.circOut, 0.8660254],
+  ['quadOut', ease.quadOut, 0.75],
+  ['quintOut', ease.quintOut, 0.96875],
+  ['elasticOut', ease.elasticOut, 1.015625],
+])('%s at half time', (_, easing, value) => {
+  const target = { x: 0 };
+  tween(target, { x: 1 }, 1000, easing);
+  advance(500);
+  expect(target.x).toBeCloseTo(value);
+  stopTweens(target);
+});
+
+describe('two tweens of one target', () => {
+  it('the later takes the property over, and the earlier still reports its end in time', () => {
+    const target = { x: 0, y: 0 };
+    const [first, second] = [vi.fn(), vi.fn()];
+    tween(target, { x: 100, y: 100 }, 1000, ease.linear, { onDone: first });
+    advance(500, 50);
+    tween(target, { x: 0 }, 1000, ease.linear, { onDone: second });
+    advance(250, 25);
+    expect(target).toEqual({ x: expect.closeTo(37.5), y: expect.closeTo(75) });
+    advance(250, 25);
+    expect([first.mock.calls.length, second.mock.calls.length, target.y]).toEqual([1, 0, 100]);
+    advance(500, 50);
+    expect([second.mock.calls.length, target.x]).toEqual([1, 0]);
+  });
+
+  it('with "replace" the earlier ends at once and says nothing', () => {
+    const target = { x: 0 };
+    const done = vi.fn();
+    tween(target, { x: 100 }, 100, ease.linear, { onDone: done });
+    advance(50, 5);
+    tween(target, { x: 0 }, 100, ease.linear, { replace: true, delay: 100 });
+    advance(100, 10);
+    expect([target.x, done.mock.calls.length]).toEqual([50, 0]);
+    advance(100, 10);
+    expect(target.x).toBe(0);
+  });
+});
+
+it('reads where it starts from when its delay is over', () => {
+  const target = { x: 0 };
+  tween(target, { x: 100 }, 100, ease.linear, { delay: 100 });
+  target.x = 50;
+  advance(150, 15);
+  expect(target.x).toBeCloseTo(75);
+  stopTweens(target);
+});

@@ -1,0 +1,81 @@
+/** Lets an account choose among the players that it has on merged servers. */
+import { ViewConst } from '../../app/bus/ViewConst';
+import { BaseView } from '../../app/screens/BaseView';
+import { registerView } from '../../app/screens/RegClassController';
+import { LanguageManager } from '../../app/util/LanguageManager';
+import { definePackage } from '../../engine/component/packages';
+import { Component, frame, ground, headFrame, Image, label, list, note } from '../../engine/index';
+import type { MergedRole } from '../../net/routes/account';
+
+const PACKAGE = 'view/mergeserverview/mergeserverview';
+/** More are scrolled. */
+const ROWS = 3;
+
+class RoleItem extends Component {
+  role: MergedRole | null = null;
+  readonly face = new Image().at({ name: 'icon' });
+  readonly head = headFrame({ icon: this.face, size: 108, quality: 5 });
+  readonly serverName = label();
+  readonly vipName = note({ color: 'seal' });
+
+  constructor() {
+    super({ width: 720, height: 132 });
+    this.compose(
+      ground('row'),
+      this.head.at({ left: 18, centerY: 0 }),
+      this.serverName.at({ left: 156, top: 24 }),
+      this.vipName.at({ left: 156, top: 72 }),
+    );
+  }
+}
+
+class MergeServerUI extends Component {
+  readonly list = list(RoleItem);
+
+  constructor() {
+    super({ width: 852, height: 560 });
+    this.compose(frame('选择角色', { width: 852, padding: [114, 36, 42, 36] }, this.list));
+  }
+}
+
+definePackage('mergeserverview', { MergeServerView: MergeServerUI });
+
+interface Parameters {
+  userList: MergedRole[];
+  callback: (handle: unknown, uid: number) => void;
+  handle: unknown;
+}
+
+export class MergeServerView extends BaseView<Parameters> {
+  private _userList: MergedRole[] = [];
+
+  override getResourceList(): string[] {
+    return [...super.getResourceList(), PACKAGE];
+  }
+
+  override initView(): void {
+    this._userList = this.viewData.userList;
+    const { list } = this.showInMiddle(this.createComponent<MergeServerUI>(PACKAGE, 'MergeServerView'));
+    this.mask?.onClick(this, this.closeView);
+    list.itemRenderer = (index, item) => this.listRenderHandle(index, item);
+    list.itemClick = (item) => this.onListItemClick(item);
+    list.setVirtual();
+    list.repeatY = Math.min(this._userList.length, ROWS);
+    list.numItems = this._userList.length;
+  }
+
+  listRenderHandle(index: number, listItem: RoleItem): void {
+    const role = this._userList[index]!;
+    listItem.role = role;
+    listItem.icon = role.playInfo.kelmoIconUrl;
+    listItem.serverName.text = role.serverName;
+    listItem.vipName.text = LanguageManager.getlocal(`playerVipName_lv${role.playInfo.vip_lv}`);
+  }
+
+  onListItemClick({ role }: RoleItem): void {
+    if (role) this.viewData.callback(this.viewData.handle, role.uid);
+    this.closeView();
+  }
+}
+
+registerView(ViewConst.Popup.MERGESERVERVIEW, MergeServerView);

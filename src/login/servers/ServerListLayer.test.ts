@@ -1,0 +1,53 @@
+import { expect, it, vi } from 'vitest';
+import { pointer } from '../../engine/input/pointer';
+import '../../modules';
+import { serve } from '../../net/testing';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { ServerEntry } from '../../state/rows';
+import type { UI_SeverListUI } from '../layouts/UI_SeverListUI';
+import { ServerListLayer } from './ServerListLayer';
+
+const SERVER: Partial<ServerEntry> = {
+  serverId: 1,
+  serverStatus: 1,
+  isEnable: true,
+  serverAddress: 'http://game/',
+  gameResourcePath: 'GameResource',
+};
+
+it('stays usable when the tables do not come: the next press signs in again', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const requests = serve(() => ({ state: 0, data: 'token', isVerifyAccount: true }));
+  const results = ['下载游戏资源失败...', null];
+  const load = vi
+    .spyOn(GameDataManager, 'loadRemoteDatabase')
+    .mockImplementation(async (loaded) => loaded(results.shift()!));
+  vi.spyOn(GameDataManager, 'loadDatabase').mockImplementation((loaded) => loaded?.({}));
+  const showRealName = vi.fn();
+  const layer = new ServerListLayer({ showRealName }, [SERVER as ServerEntry], null);
+  const { Button_EnterGame } = layer.getChildAt(0) as UI_SeverListUI;
+  const press = () => {
+    const { x, y } = Button_EnterGame.localToStage(20, 20);
+    pointer.tap(x, y);
+  };
+
+  press();
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(1));
+  expect(showRealName).not.toHaveBeenCalled();
+  // The first tap closes the toast.
+  press();
+  press();
+  await vi.waitFor(() => expect(showRealName).toHaveBeenCalledWith(true));
+  expect(requests).toHaveLength(2);
+  layer.destroy();
+});
+
+it('enters the server that it shows, also when the list was fetched again beneath it', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const requests = serve(() => ({ state: 1, data: '' }));
+  const layer = new ServerListLayer({ showRealName: vi.fn() }, [SERVER as ServerEntry], null);
+  GameDataManager.resetServerAddress('http://usual/', 'http://usual', 2);
+  layer.clickEnterGame();
+  await vi.waitFor(() => expect(requests.map(({ address }) => new URL(address).host)).toEqual(['game']));
+  layer.destroy();
+});

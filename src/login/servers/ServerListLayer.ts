@@ -1,0 +1,252 @@
+/** Where a signed-in player picks a server and enters the game. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
+import { BaseLayer } from '../../app/screens/BaseLayer';
+import { ViewController } from '../../app/screens/ViewController';
+import { GameConfig } from '../../app/start/GameConfig';
+import { Common } from '../../app/util/Common';
+import { stage } from '../../engine/display/stage';
+import { setItem } from '../../engine/host/storage';
+import { sound } from '../../engine/sound';
+import { ScrollArea } from '../../engine/widgets/ScrollArea';
+import type { LoginAnswer } from '../../net/routes/account';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import type { ServerEntry, ServerGroup } from '../../state/rows';
+import { UI_SeverListUI } from '../layouts/UI_SeverListUI';
+import { NoticeController } from '../NoticeController';
+import { channelLogin } from './channelLogin';
+
+const MAINTENANCE = 0;
+const NOT_YET_OPEN = 3;
+const TACTICS = 2;
+const HUAWEI = 2;
+
+const play = (clip: string) => sound.playSound(clip);
+const tellClosed = () => toast(Functions.getMultilingualString(100, 1, '无法登录此服务器'));
+const track = (button: string, scene: string) => services.TADataManager.trackButtonJump(button, '登录', scene);
+
+/** The roads behind a successful log-in lead through whoever has made the list. */
+interface ServerListOwner {
+  showRealName(isVerifyAccount?: boolean): void;
+}
+
+export class ServerListLayer extends BaseLayer {
+  private readonly _serverList: readonly (readonly ServerEntry[])[];
+  private readonly _groupListData: readonly ServerGroup[] | null;
+  private _curServerIdx = 0;
+  private _groupIdx = 0;
+  private _selectedGrp = 0;
+  private _first = true;
+  private shown: ServerEntry | null = null;
+  private readonly _node = new UI_SeverListUI();
+
+  constructor(
+    private readonly _controller: ServerListOwner,
+    private readonly _allServerList: readonly ServerEntry[],
+    groupData: readonly ServerGroup[] | null | undefined,
+  ) {
+    super();
+    this._groupListData = groupData?.length ? groupData : null;
+    this._serverList = this._groupListData?.map(({ id }) => _allServerList.filter(({ groupId }) => groupId === id)) ?? [
+      _allServerList,
+    ];
+    stage.addChild(this);
+    this.showDefaultServer();
+    if (GameDataManager.$isNewPlayer) this.openSelectList();
+    if (GameConfig.debug) this.clickEnterGame();
+  }
+
+  override onEnable(): void {
+    const node = this._node;
+    node.Button_close.onClick(this, this.close);
+    node.Button_SelectSever.onClick(this, this.openSelectList);
+    node.Button_EnterGame.onClick(this, () => this.clickEnterGame());
+    node.Image_Age.visible = true;
+    node.Image_Age.onClick(this, this.clickAgeButton);
+    node.Button_close2.onClick(this, this.closeAge);
+    node.Button_AgeConfirm.onClick(this, this.closeAge);
+    node.List_server.renderHandler = (cell, index) => this.groupOnRender(cell, index);
+    node.List_server.selectHandler = (index) => this.groupOnSelect(index);
+    node.List_server.array = this._groupListData ?? [];
+    node.List_server_1.renderHandler = (cell, index) => this.onRender(cell, index);
+    node.List_server_1.clickHandler = (index) => this.onSelect(index);
+    node.List_server_1.array = this._serverList[this._groupIdx] ?? [];
+    this.addChild(node);
+  }
+
+  // -------------------------------------------------------------- the server that is chosen beforehand
+
+  showDefaultServer(): void {
+    const server = this.getRecentServer(this._allServerList)[0] ?? GameDataManager.getDefaultServerData();
+    if (!server) return;
+    this.setCurrentDetail(server);
+    this._serverList.forEach((group, groupIndex) => {
+      const index = group.findIndex(({ serverId }) => serverId === server.serverId);
+      if (index < 0) return;
+      this._groupIdx = groupIndex;
+      this._selectedGrp = groupIndex;
+      this._curServerIdx = index;
+    });
+  }
+
+  /** Open servers: those played last come first, then the quietest ones. */
+  getRecentServer(list: readonly ServerEntry[]): ServerEntry[] {
+    return list
+      .filter(({ serverStatus }) => serverStatus !== MAINTENANCE && serverStatus !== NOT_YET_OPEN)
+      .sort((a, b) => {
+        if (a.lastLoginTime || b.lastLoginTime) return (b.lastLoginTime ?? 0) - (a.lastLoginTime ?? 0);
+        return a.serverStatus - b.serverStatus;
+      });
+  }
+
+  setCurrentDetail(server: ServerEntry): void {
+    this.shown = server;
+    this.makeCurrent();
+    this._node.txt_ServerName.text = server.serverName;
+    this._node.Image_6.skin = Common.getServerStateImage(server.serverStatus);
+  }
+
+  private makeCurrent(): void {
+    if (!this.shown) return;
+    const { serverAddress, socketAddress, serverId } = this.shown;
+    GameDataManager.resetServerAddress(serverAddress, socketAddress, serverId);
+  }
+
+  // -------------------------------------------------------------- the panel of all servers
+
+  openSelectList(): void {
+    play(GameDataManager.$SND_FILE_CHOICE);
+    this._groupIdx = this._selectedGrp;
+    this._node.image_ServeList.visible = true;
+    this._node.List_server.selectedIndex = this._groupIdx;
+  }
+
+  close(): void {
+    play(GameDataManager.$SND_FILE_CANCEL);
+    this._node.image_ServeList.visible = false;
+    if (!GameDataManager.$isNewPlayer || !this._first) return;
+    this._first = false;
+    NoticeController.getInstance().showNoticeLayer();
+  }
+
+  groupOnRender(cell: { label: string; selected: boolean }, index: number): void {
+    cell.label = this._groupListData![index]!.name;
+    cell.selected = index === this._groupIdx;
+  }
+
+  groupOnSelect(index: number): void {
+    if (this._groupListData && !this._groupListData[index]) return;
+    this._groupIdx = index;
+    this.refreshGroup(index);
+  }
+
+  refreshGroup(idx: number): void {
+    const node = this._node;
+    const group = this._groupListData?.[idx];
+    if (group) {
+      node.Text_introduction.text = group.des;
+      ScrollArea.rewind(node.introduction);
+      if (group.covUrl) node.image_bg_roduved.skin = `GlobalRes/res/${group.covUrl}`;
+    }
+    node.List_server_1.array = this._serverList[idx] ?? [];
+    node.List_server_1.clearSelection();
+    node.List_server.refresh();
+  }
+
+  onRender(cell: UI_SeverListUI['List_server_1']['cells'][number], index: number): void {
+    const server = this.getDataByTypeAndIdx(index);
+    if (!server) return;
+    cell.Text_server_1.text = server.serverName;
+    cell.image_bao.skin = Common.getServerStateImage(server.serverStatus);
+  }
+
+  onSelect(index: number): void {
+    play(GameDataManager.$SND_FILE_CHOICE);
+    const server = this.getDataByTypeAndIdx(index);
+    if (!server) return;
+    if (!server.isEnable) return tellClosed();
+    track(`服务器${server.serverName}按钮`, '登录页面');
+    this._curServerIdx = index;
+    this._selectedGrp = this._groupIdx;
+    this.setCurrentDetail(server);
+    this.close();
+  }
+
+  getDataByTypeAndIdx(index: number): ServerEntry | undefined {
+    return this._serverList[this._groupIdx]?.[index];
+  }
+
+  // -------------------------------------------------------------- the notice about age
+
+  clickAgeButton(): void {
+    play(GameDataManager.$SND_FILE_CHOICE);
+    this._node.image_AgeInfo.visible = true;
+  }
+
+  closeAge(): void {
+    play(GameDataManager.$SND_FILE_CANCEL);
+    this._node.image_AgeInfo.visible = false;
+  }
+
+  // -------------------------------------------------------------- into the game
+
+  /** `uid` names one of several players that a merged server has for this account. */
+  clickEnterGame(uid = 0): void {
+    play(GameDataManager.$SND_FILE_CHOICE);
+    track('进入游戏', '主界面');
+    // A channel that signs the player in late fetches the servers again, and with them the usual one.
+    this.makeCurrent();
+    const servers = this._serverList[this._selectedGrp];
+    const server = servers?.find(({ serverAddress }) => serverAddress === GameDataManager.gameServerAddress());
+    if (servers && !server?.isEnable) {
+      tellClosed();
+      return;
+    }
+    GameDataManager.setIsSRPG(this._groupListData?.[this._selectedGrp]?.gameType === TACTICS);
+    channelLogin(uid, (reply) => this.loggedIn(reply));
+  }
+
+  enterSelectServer(self: ServerListLayer, uid: number): void {
+    self.clickEnterGame(uid);
+  }
+
+  private loggedIn(reply: LoginAnswer): void {
+    if (reply.state === 0) {
+      setItem('usertoken', reply.data);
+      GameDataManager.setUserToken(reply.data);
+      const server = this._serverList[this._selectedGrp]?.[this._curServerIdx];
+      if (server) GameDataManager.setGameResourcePath(server.gameResourcePath);
+      GameDataManager.saveServerID();
+      this.dealWithStates(reply.isVerifyAccount);
+    } else if (reply.state === 101) {
+      TipsLayer.getInstance().showDetermineDialog(String(reply.data));
+      TipsLayer.getInstance().removePanelClick();
+    } else if (reply.state === 201) {
+      ViewController.getInstance().openView('MergeServerView', {
+        userList: reply.data.userList,
+        callback: this.enterSelectServer,
+        handle: this,
+      });
+    } else toast(reply.data);
+  }
+
+  /** Every table comes anew with a log-in. Without them there is no way on, but another try. */
+  dealWithStates(isVerifyAccount?: boolean): void {
+    const goOn = (verified = isVerifyAccount) => this._controller.showRealName(verified);
+    GameDataManager.clearJsonData();
+    if (GameDataManager.getIsLocalData()) {
+      GameDataManager.loadDatabase(() => goOn());
+      return;
+    }
+    void GameDataManager.loadRemoteDatabase((error) => {
+      if (error) toast(error);
+      else if (Functions.isRPG()) goOn();
+      else
+        GameDataManager.loadDatabase((moved) => {
+          if (moved) goOn(services.WebviewBind.webChannelVersion() === HUAWEI || isVerifyAccount);
+        }, true);
+    });
+  }
+}

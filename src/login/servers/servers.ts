@@ -1,0 +1,67 @@
+/** The list of servers as the account service knows it: fetched, put in order, with one of them made current. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { Common } from '../../app/util/Common';
+import type { ServerList } from '../../net/routes/account';
+import { settings } from '../../net/settings';
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+
+/** The account service lists a phone edition's servers under this type. */
+const PHONE_SERVERS = 1;
+/** An edition that shows servers of two types. */
+const MIXED_SERVERS = 4;
+
+type Done = (() => void) | null | undefined;
+
+/** Asks until the account service answers with a list; the player decides when to ask again. */
+async function ask(serverType?: number): Promise<ServerList> {
+  for (;;) {
+    const { HttpManager } = services;
+    const openId = GameDataManager.getKelmoOpenID() || '';
+    const reply = await HttpManager.getServerList(Common.platformNum(), openId, serverType);
+    if (reply.status === 0) return reply.data;
+    await new Promise<void>((again) => {
+      TipsLayer.getInstance().showDetermineDialog(String(reply.data), again);
+      TipsLayer.getInstance().removePanelClick();
+    });
+  }
+}
+
+export async function getServerListData(callback?: Done): Promise<void> {
+  const list = await ask();
+  if (GameDataManager.serverType === MIXED_SERVERS) await getServerListDataIOS(callback, list);
+  else keep(list, callback);
+}
+
+/** The phone servers above a certain number come before those of the edition's own type. */
+export async function getServerListDataIOS(callback: Done, serverListAnd: ServerList): Promise<void> {
+  const { serverList, loginHis, serverGrpInfo } = await ask(PHONE_SERVERS);
+  const newer = serverList.filter(({ serverId }) => serverId > settings.StartServerNum);
+  keep(
+    {
+      serverList: [...newer, ...serverListAnd.serverList],
+      loginHis: [...loginHis, ...serverListAnd.loginHis],
+      serverGrpInfo,
+    },
+    callback,
+  );
+}
+
+function keep({ serverList, loginHis, serverGrpInfo }: ServerList, callback: Done): void {
+  const lastLogins = new Map(
+    loginHis.map(({ serverId, lastLoginTime }) => [String(serverId), new Date(lastLoginTime).getTime()]),
+  );
+  for (const server of serverList) {
+    const lastLoginTime = lastLogins.get(String(server.serverId));
+    if (lastLoginTime) server.lastLoginTime = lastLoginTime;
+  }
+  GameDataManager.setServerListData(serverList.sort((a, b) => b.orderId - a.orderId));
+  GameDataManager.setServerGroupData(serverGrpInfo?.sort((a, b) => a.orderId - b.orderId));
+  chooseDefaultServer();
+  callback?.();
+}
+
+export function chooseDefaultServer(): void {
+  const server = GameDataManager.getDefaultServerData();
+  if (server) GameDataManager.resetServerAddress(server.serverAddress, server.socketAddress, server.serverId);
+}

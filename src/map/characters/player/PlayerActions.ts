@@ -1,0 +1,84 @@
+/** How the player starts the events around him: by standing on them, running into them, or pointing at them. */
+import { TouchInput } from '../../../app/input/TouchInput';
+import { service } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { Game_Player } from './Game_Player';
+
+/** By action, by the player's touch, by the event's own. */
+const ANY_MEETING = [0, 1, 2];
+const ACTION = [0];
+
+export const PlayerActions = {
+  /** Nothing on the ground reaches a player in the air. */
+  canStartLocalEvents(): boolean {
+    return !this.isInAirship();
+  },
+
+  startMapEvent(x: number, y: number, triggers: readonly number[], normal: boolean): void {
+    const map = ObjectManager.$gameMap;
+    if (map.isEventRunning() || service('BattleManager').getIsInBattle()) return;
+    for (const event of map.eventsXy(x, y)) {
+      if (event.isTriggerIn(triggers) && event.isNormalPriority() === normal) event.start();
+    }
+  },
+
+  checkEventTriggerHere(triggers: readonly number[]): void {
+    if (this.canStartLocalEvents()) this.startMapEvent(this.x, this.y, triggers, false);
+  },
+
+  /** Also across a counter. */
+  checkEventTriggerThere(triggers: readonly number[]): void {
+    if (!this.canStartLocalEvents()) return;
+    const map = ObjectManager.$gameMap;
+    const [x, y] = inFront(this, this.x, this.y);
+    this.startMapEvent(x, y, triggers, true);
+    if (!map.isAnyEventStarting() && map.isCounter(x, y)) this.startMapEvent(...inFront(this, x, y), triggers, true);
+  },
+
+  triggerAction(): boolean {
+    return this.canMove() && (this.triggerButtonAction() || this.triggerTouchAction());
+  },
+
+  /** The map has no action button. */
+  triggerButtonAction(): boolean {
+    return false;
+  },
+
+  triggerTouchAction(): boolean {
+    const temporary = GameDataManager.getGameTemp();
+    if (!temporary.isDestinationValid()) return false;
+    const isAt = ([x, y]: readonly number[]) => temporary.destinationX() === x && temporary.destinationY() === y;
+    const front = inFront(this, this.x, this.y);
+    if (isAt([this.x, this.y])) return this.triggerTouchActionD1(this.x, this.y);
+    if (isAt(front)) return this.triggerTouchActionD2(...front);
+    return isAt(inFront(this, ...front)) && this.triggerTouchActionD3(...front);
+  },
+
+  triggerTouchActionD1(x: number, y: number): boolean {
+    const map = ObjectManager.$gameMap;
+    if (map.airship().pos(x, y) && TouchInput.isTriggered() && this.getOnOffVehicle()) return true;
+    this.checkEventTriggerHere(ACTION);
+    return map.setupStartingEvent();
+  },
+
+  triggerTouchActionD2(x: number, y: number): boolean {
+    const map = ObjectManager.$gameMap;
+    const vehicleWaits = map.boat().pos(x, y) || map.ship().pos(x, y);
+    if (vehicleWaits && TouchInput.isTriggered() && this.getOnVehicle()) return true;
+    if ((this.isInBoat() || this.isInShip()) && TouchInput.isTriggered() && this.getOffVehicle()) return true;
+    this.checkEventTriggerThere(ANY_MEETING);
+    return map.setupStartingEvent();
+  },
+
+  triggerTouchActionD3(x: number, y: number): boolean {
+    if (ObjectManager.$gameMap.isCounter(x, y)) this.checkEventTriggerThere(ANY_MEETING);
+    return ObjectManager.$gameMap.setupStartingEvent();
+  },
+} satisfies ThisType<Game_Player>;
+
+function inFront(player: Game_Player, x: number, y: number): [number, number] {
+  const map = ObjectManager.$gameMap;
+  const d = player.direction();
+  return [map.roundXWithDirection(x, d), map.roundYWithDirection(y, d)];
+}

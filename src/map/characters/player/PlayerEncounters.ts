@@ -1,0 +1,129 @@
+/** Enemies whom the player meets while he walks: steps count down to the question whether somebody lies in wait. */
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { SceneManager } from '../../../app/scene/SceneManager';
+import { randomBelow } from '../../../engine/base/random';
+import { service, services } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { MapRecord } from '../../../state/rows';
+import { BATTLE } from '../../interpreter/battleEntry';
+import { AStarPathFinding } from '../../ways/AStarPathFinding';
+import type { Game_Player } from './Game_Player';
+
+type Encounter = MapRecord['encounterList'][number];
+
+/** An automatic battle costs this much stamina. */
+const STAMINA = 3;
+/** Keeps the map's interpreter running until the server has answered. */
+const NOTHING = [{ code: 0, indent: 0, parameters: [] }];
+
+const battles = () => service('BattleManager');
+const party = () => ObjectManager.$gameParty;
+
+export const PlayerEncounters = {
+  makeEncounterCount(): void {
+    const rate = party().partyEncounterTrait();
+    const mean = ObjectManager.$gameMap.encounterStep();
+    const steps = rate ? Math.ceil(mean * rate) : mean;
+    this._encounterCount = randomBelow(steps) + randomBelow(steps) + 1;
+  },
+
+  meetsEncounterConditions({ regionSet }: Encounter): boolean {
+    return regionSet.length === 0 || regionSet.includes(this.regionId());
+  },
+
+  makeEncounterTroopId(): number {
+    const candidates = ObjectManager.$gameMap.encounterList().filter((entry) => this.meetsEncounterConditions(entry));
+    const total = candidates.reduce((sum, { weight }) => sum + weight, 0);
+    if (total <= 0) return 0;
+    let chance = randomBelow(total);
+    return candidates.find(({ weight }) => {
+      chance -= weight;
+      return chance < 0;
+    })!.troopId;
+  },
+
+  canEncounter(): boolean {
+    return (
+      !party().hasEncounterNone() &&
+      GameDataManager.getGameSystem().isEncounterEnabled() &&
+      !this.isInAirship() &&
+      !this.isMoveRouteForcing()
+    );
+  },
+
+  encounterProgressValue(): number {
+    const half = party().hasEncounterHalf() ? 0.5 : 1;
+    return (this.isOnBush() ? 2 : 1) * half * (this.isInShip() ? 0.5 : 1);
+  },
+
+  /** Nobody is met on a trip that finds its own way. */
+  updateEncounterCount(): void {
+    if (this.canEncounter() && !AStarPathFinding.getInstance().hasPath()) {
+      this._encounterCount -= this.encounterProgressValue();
+    }
+  },
+
+  /** Tells whether a battle waits. The server chooses who it is. */
+  executeEncounter(callback: (met: boolean) => void): void {
+    const map = ObjectManager.$gameMap;
+    const search = service('DetectController')?.getInstance();
+    if (battles().isAutomaticWalk() && search && search.getPowerData() < STAMINA) {
+      battles().setAutomaticWalk(false);
+      search.hide();
+      TipsLayer.getInstance().displayTips('体力不足');
+    }
+    const busy = battles().isAutomaticWalk() && map.isMapTaskExecute();
+    if (busy || map.isEventRunning() || this._encounterCount > 0) {
+      callback(false);
+      return;
+    }
+    this.makeEncounterCount();
+    if (this.makeEncounterTroopId()) askForEnemies(callback);
+  },
+} satisfies ThisType<Game_Player>;
+
+/** An earlier player may have left while the server was still asked; the answer never comes. */
+GameDataManager.onNewLogin(() => battles()?.setIsInBattle(false));
+
+function askForEnemies(callback: (met: boolean) => void): void {
+  const map = ObjectManager.$gameMap;
+  battles().setIsInBattle(true);
+  map.setMapTaskExcute(true);
+  map.getInterpreter().setup(NOTHING);
+  map.getInterpreter().setWaitMode('executeTask');
+  services.HttpManager.getEnemyTroopID(
+    map.mapId(),
+    BATTLE.ENCOUNTER,
+    [],
+    0,
+    battles().getTempLevel(),
+    0,
+    0,
+    service('FormationsData')?.getCurrentFormation().formationType ?? 0,
+    battles().heroFormation(),
+    battles().isAutomaticWalk(),
+    null,
+    null,
+    null,
+    null,
+    null,
+    (reply) => {
+      // Whoever is on the way to another scene by now is no longer caught.
+      const caught = reply.state === 0 && !SceneManager.isSceneChanging();
+      const troop = caught && GameDataManager.$dataTroops[reply.data.enemyTroopID];
+      if (reply.state === 0) {
+        battles().setBattleType(BATTLE.ENCOUNTER);
+        battles().setTempLevel(reply.data.enemyLevel ?? 0);
+        party().calcPartyCE();
+      }
+      if (troop) {
+        battles().setup(troop.id, true, true);
+        battles().onEncounter();
+      } else battles().setIsInBattle(false);
+      callback(!!troop);
+      services.TADataManager.trackDealFight(BATTLE.ENCOUNTER, 0, reply);
+      map.setMapTaskExcute(false);
+    },
+  );
+}

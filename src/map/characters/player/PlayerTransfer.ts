@@ -1,0 +1,58 @@
+/** The player on his way to another place or map. */
+import { service } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { Game_Player } from './Game_Player';
+
+const menu = () => service('MainMenuController')?.getInstance();
+
+export const PlayerTransfer = {
+  reserveTransfer(mapId: number, x: number, y: number, d = 0, fadeType = 0): void {
+    this._transferring = true;
+    this._newMapId = mapId;
+    this._newX = x;
+    this._newY = y;
+    this._newDirection = d;
+    this._fadeType = fadeType;
+  },
+
+  isTransferring(): boolean {
+    return this._transferring;
+  },
+  newMapId(): number {
+    return this._newMapId;
+  },
+  fadeType(): number {
+    return this._fadeType;
+  },
+
+  /** Once the new map's record is there. */
+  performTransfer(): void {
+    if (!this._transferring) return;
+    service('SaplingController')?.getInstance().removeAllSaplingEvent();
+    this.setDirection(this._newDirection);
+    const map = ObjectManager.$gameMap;
+    if (this._newMapId !== map.mapId()) map.setup(this._newMapId);
+    this.locate(this._newX, this._newY);
+    this.clearPathFindingResult();
+    menu()?.setEndMoving(null);
+    this.refresh();
+    this.clearTransferInfo();
+  },
+
+  /** Self switches of events that the map no longer has go with them. */
+  clearTransferInfo(): void {
+    this._transferring = false;
+    this._newMapId = 0;
+    this._newX = 0;
+    this._newY = 0;
+    this._newDirection = 0;
+    const mapId = ObjectManager.$gameMap.mapId();
+    const known = new Set(GameDataManager.$dataMap.events.map((event) => event?.id));
+    const switches = GameDataManager.getGameSelfSwitches();
+    for (const key of Object.keys(switches._data)) {
+      const [ofMap, eventId] = key.split(',').map(Number);
+      if (ofMap === mapId && !known.has(eventId)) switches.setValue(key, false);
+    }
+  },
+} satisfies ThisType<Game_Player>;

@@ -1,0 +1,80 @@
+/** The view keeps the player in its middle, and the menu makes room while he walks. */
+
+import { stageSize } from '../../../engine/display/stageSize';
+import { timer } from '../../../engine/time/frames';
+import { onLoginEnd } from '../../../net/transport/endLogin';
+import { service } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { Game_Player } from './Game_Player';
+
+const TOUCH = [1, 2];
+/** The menu comes back this long after the player has stopped. */
+const MENU_RETURNS = 1000;
+
+const menu = () => service('MainMenuController')?.getInstance();
+
+function showMenuAgain(): void {
+  if (menu()?.getIsMoving()) return;
+  menu()?.MoveFadeIn();
+  // While somebody talks it stays away, and is asked again.
+  if (GameDataManager.getGameMessage().isBusy()) menu()?.setEndMoving(null);
+}
+
+/** Not over the start screen. */
+onLoginEnd(() => timer.clear(ObjectManager.$gamePlayer, showMenuAgain));
+
+export const PlayerView = {
+  /** Tiles from the corner of the view to its middle. */
+  centerX(): number {
+    return (stageSize.width / ObjectManager.$gameMap.tileWidth() - 1) / 2;
+  },
+  centerY(): number {
+    return (stageSize.height / ObjectManager.$gameMap.tileHeight() - 1) / 2;
+  },
+  center(x: number, y: number): void {
+    ObjectManager.$gameMap.setDisplayPos(x - this.centerX(), y - this.centerY());
+  },
+
+  /** The view follows once the player has passed its middle. */
+  updateScroll(lastScrolledX: number, lastScrolledY: number): void {
+    const map = ObjectManager.$gameMap;
+    const [x, y] = [this.scrolledX(), this.scrolledY()];
+    if (y > lastScrolledY && y > this.centerY()) map.scrollDown(y - lastScrolledY);
+    if (x < lastScrolledX && x < this.centerX()) map.scrollLeft(lastScrolledX - x);
+    if (x > lastScrolledX && x > this.centerX()) map.scrollRight(x - lastScrolledX);
+    if (y < lastScrolledY && y < this.centerY()) map.scrollUp(lastScrolledY - y);
+  },
+
+  updateNonmoving(wasMoving: boolean): void {
+    const map = ObjectManager.$gameMap;
+    if (map.isEventRunning()) return;
+    if (wasMoving) {
+      this.checkEventTriggerHere(TOUCH);
+      if (map.setupStartingEvent()) return;
+    }
+    if (this.triggerAction()) return;
+    menu()?.setIsMoving(wasMoving);
+    if (wasMoving) {
+      hideMenu();
+      this.updateEncounterCount();
+    } else {
+      awaitMenu(this);
+      GameDataManager.getGameTemp().clearDestination();
+    }
+  },
+} satisfies ThisType<Game_Player>;
+
+function hideMenu(): void {
+  if (!menu() || menu().getBeginMoving()) return;
+  menu().setBeginMoving('doing');
+  menu().setEndMoving(null);
+  menu().MoveFadeOut();
+}
+
+function awaitMenu(player: Game_Player): void {
+  if (!menu() || menu().getEndMoving()) return;
+  menu().setBeginMoving(null);
+  menu().setEndMoving('doing');
+  timer.once(MENU_RETURNS, player, showMenuAgain);
+}

@@ -1,0 +1,113 @@
+/** Where the user wants the player to go: by keys, by a tap, or on a trip that finds its own way. */
+import { Input } from '../../../app/input/Input';
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { service } from '../../../services';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { AStarPathFinding } from '../../ways/AStarPathFinding';
+import type { PathNode } from '../../ways/searchTiles';
+import type { Game_Player } from './Game_Player';
+
+const ANY_MEETING = [0, 1, 2];
+/** Whoever stands in the way of a trip for so many steps is taken to stay. */
+const PATIENCE = 180;
+
+const ways = () => AStarPathFinding.getInstance();
+const endTrip = () => {
+  service('DetectController')?.getInstance().hideFindWay();
+  ways().setHasPath(false);
+  ways().setPathFinding(false);
+};
+
+export const PlayerWalk = {
+  canMove(): boolean {
+    if (ObjectManager.$gameMap.isEventRunning() || GameDataManager.getGameMessage().isBusy()) return false;
+    if (this.isMoveRouteForcing() || this.areFollowersGathering()) return false;
+    if (this._vehicleGettingOn || this._vehicleGettingOff) return false;
+    return this.vehicle()?.canMove() ?? true;
+  },
+
+  getInputDirection(): number {
+    return Input.dir4;
+  },
+
+  moveByInput(): void {
+    if (this.isMoving() || !this.canMove() || service('BattleManager').getInInterLude()) return;
+    const temporary = GameDataManager.getGameTemp();
+    let direction = this.getInputDirection();
+    if (this._waited && isCalledAway(this)) giveUp(this);
+    let arrived = false;
+    let next: PathNode | undefined;
+    if (direction) temporary.clearDestination();
+    else if ((temporary.isDestinationValid() || ways().isPathFinding()) && !this._pathFindingResult.length) {
+      arrived = findPath(this);
+    }
+    if (this._pathFindingResult.length) {
+      const goal = this._pathFindingResult.at(-1)!;
+      if (!temporary.isDestinationValid() && this._pathFindingResult.length > 1)
+        temporary.setDestination(goal.x, goal.y);
+      next = this._pathFindingResult.shift();
+      if (!this._pathFindingResult.length) arrived = true;
+      if (this._pathFindingResult.length <= 1 && !ways().isPathFinding()) endTrip();
+      direction = next ? ways().pathFindingDirection(next) : 0;
+    }
+    if (direction) this.executeMove(direction);
+    if (next && !this.isMovementSucceeded()) goRound(this, next);
+    else this._waited = 0;
+    if (arrived) this.checkEventTriggerHere(ANY_MEETING);
+  },
+
+  executeMove(direction: number): void {
+    this.moveStraight(direction);
+  },
+  clearPathFindingResult(): void {
+    this._pathFindingResult = [];
+  },
+} satisfies ThisType<Game_Player>;
+
+/** Somebody has stepped into the way. Where there is no other, a trip waits a while for him to leave. */
+function goRound(player: Game_Player, closed: PathNode): void {
+  const goal = player._pathFindingResult.at(-1);
+  if (!goal || !player.canMove()) return;
+  const [next, ...rest] = ways().pathFinding(goal.x, goal.y);
+  if (next) {
+    player._pathFindingResult = rest;
+    player.executeMove(ways().pathFindingDirection(next));
+  } else if (ways().hasPath() && player._waited < PATIENCE) {
+    player._waited += 1;
+    player._pathFindingResult.unshift(closed);
+  } else giveUp(player);
+}
+
+/** While a trip waits, a key or a tap to another place ends it. */
+function isCalledAway(player: Game_Player): boolean {
+  const temporary = GameDataManager.getGameTemp();
+  const goal = player._pathFindingResult.at(-1);
+  const isGoal = temporary.destinationX() === goal?.x && temporary.destinationY() === goal?.y;
+  return player.getInputDirection() !== 0 || (temporary.isDestinationValid() && !isGoal);
+}
+
+function giveUp(player: Game_Player): void {
+  if (ways().hasPath()) endTrip();
+  player._waited = 0;
+  player.clearPathFindingResult();
+}
+
+/** Tells whether the player stands already where the trip leads him next. */
+function findPath(player: Game_Player): boolean {
+  const temporary = GameDataManager.getGameTemp();
+  const onTrip = ways().isPathFinding();
+  const goal = onTrip ? ways().getTargetPos() : { x: temporary.destinationX() ?? 0, y: temporary.destinationY() ?? 0 };
+  const arrived = onTrip && !!goal && player.pos(goal.x, goal.y);
+  if (!goal) {
+    endTrip();
+    service('MissionTrip')?.interrupt();
+  }
+  player._pathFindingResult = goal ? ways().pathFinding(goal.x, goal.y) : [];
+  if (!player._pathFindingResult.length && ways().hasPath()) {
+    if (!arrived) TipsLayer.getInstance().displayTips('传送点未开启');
+    // On a passage the trip goes on behind it.
+    if (!arrived || !ways().isPathFinding()) endTrip();
+  }
+  return arrived;
+}

@@ -1,0 +1,85 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { SceneManager } from '../../../app/scene/SceneManager';
+import { services } from '../../../services';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { openMap, steps } from '../../testing';
+import { AStarPathFinding } from '../../ways/AStarPathFinding';
+
+const TROOP = 5;
+const player = () => ObjectManager.$gamePlayer;
+const walk = () => {
+  player().moveStraight(player().x ? 4 : 6);
+  steps(8);
+};
+
+let answer: (reply: object) => void;
+const ask = vi.fn((...question: unknown[]) => {
+  answer = question.pop() as typeof answer;
+});
+const met = vi.fn();
+
+beforeEach(() => {
+  const anywhere = { troopId: TROOP, weight: 1, regionSet: [] };
+  openMap(['.,'], { encounterStep: 1, encounterList: [{ ...anywhere, regionSet: [3], weight: 99 }, anywhere] });
+  ask.mockClear();
+  met.mockClear();
+  Object.assign(services, { HttpManager: { getEnemyTroopID: ask } });
+  vi.spyOn(services.BattleManager, 'onEncounter').mockImplementation(() => {});
+});
+
+describe('enemies on the way', () => {
+  it('are asked for once when the steps are used up; meanwhile nobody moves', () => {
+    player().executeEncounter(met);
+    expect(ask).not.toHaveBeenCalled();
+    walk();
+    for (let step = 0; step < 3; step++) {
+      player().executeEncounter(met);
+      steps(1);
+    }
+    expect([ask.mock.calls.length, player().canMove()]).toEqual([1, false]);
+    answer({ state: 0, data: { enemyTroopID: TROOP, enemyLevel: 9 } });
+    expect(met).toHaveBeenLastCalledWith(true);
+    expect(services.BattleManager.getTempLevel()).toBe(9);
+  });
+
+  it.each([
+    ['the server refuses', { state: 3, data: '' }, false],
+    ['the server names nobody known', { state: 0, data: { enemyTroopID: 99_999 } }, false],
+    ['the answer finds the player leaving', { state: 0, data: { enemyTroopID: TROOP } }, true],
+  ])('let the player go on and meet people as before when %s', (_, reply, leaves) => {
+    walk();
+    player().executeEncounter(met);
+    const leaving = vi.spyOn(SceneManager, 'isSceneChanging').mockReturnValue(leaves);
+    answer(reply);
+    leaving.mockRestore();
+    steps(1);
+    expect(met).toHaveBeenLastCalledWith(false);
+    expect([services.BattleManager.getIsInBattle(), player().canMove()]).toEqual([false, true]);
+  });
+
+  it.each<[string, number, () => void]>([
+    ['in a bush', 2, () => {}],
+    ['on a trip', 0, () => AStarPathFinding.getInstance().setHasPath(true)],
+    ['in the air', 0, () => vi.spyOn(player(), 'isInAirship').mockReturnValue(true)],
+    ['with a charm', 1, () => vi.spyOn(ObjectManager.$gameParty, 'hasEncounterHalf').mockReturnValue(true)],
+  ])('a step %s counts %i', (_, counted, set) => {
+    player().locate(1, 0);
+    set();
+    const before = player()._encounterCount;
+    player().updateEncounterCount();
+    AStarPathFinding.getInstance().setHasPath(false);
+    expect(before - player()._encounterCount).toBe(counted);
+  });
+
+  it('are no longer looked for without strength', () => {
+    const hide = vi.fn();
+    const told = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
+    Object.assign(services, { DetectController: { getInstance: () => ({ getPowerData: () => 2, hide }) } });
+    services.BattleManager.setAutomaticWalk(true);
+    player().executeEncounter(met);
+    expect([services.BattleManager.isAutomaticWalk(), hide.mock.calls.length]).toEqual([false, 1]);
+    expect(told).toHaveBeenCalledWith('体力不足');
+    Object.assign(services, { DetectController: undefined });
+  });
+});

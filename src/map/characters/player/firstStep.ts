@@ -1,0 +1,68 @@
+/** A short search for the first step towards a tile, for routes that say in words where to go. */
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { Game_CharacterBase } from '../Game_CharacterBase';
+
+/** Steps after which a way is not followed further. */
+export const SEARCH_LIMIT = 12;
+const DIRECTIONS = [2, 4, 6, 8];
+
+interface Node {
+  x: number;
+  y: number;
+  parent: Node | null;
+  /** Steps from the start, and with the distance that is left. */
+  g: number;
+  f: number;
+}
+
+/** The tile nearest to the goal that the character can reach; the start itself when nothing is nearer. */
+function nearestTo(character: Game_CharacterBase, goalX: number, goalY: number): Node {
+  const map = ObjectManager.$gameMap;
+  const keyOf = (x: number, y: number) => y * map.width() + x;
+  const distance = (x: number, y: number) => map.distance(x, y, goalX, goalY);
+  const { x, y } = character;
+  let best: Node = { x, y, parent: null, g: 0, f: distance(x, y) };
+  const open = [best];
+  const closed = new Set<number>();
+  while (open.length) {
+    const current = open.reduce((first, next) => (next.f < first.f ? next : first));
+    open.splice(open.indexOf(current), 1);
+    closed.add(keyOf(current.x, current.y));
+    if (current.x === goalX && current.y === goalY) return current;
+    if (current.g >= SEARCH_LIMIT) continue;
+    for (const direction of DIRECTIONS) {
+      const [nextX, nextY] = [
+        map.roundXWithDirection(current.x, direction),
+        map.roundYWithDirection(current.y, direction),
+      ];
+      if (closed.has(keyOf(nextX, nextY)) || !character.canPass(current.x, current.y, direction)) continue;
+      const g = current.g + 1;
+      let next = open.find((node) => node.x === nextX && node.y === nextY);
+      if (next && g >= next.g) continue;
+      if (!next) {
+        next = { x: nextX, y: nextY, parent: null, g, f: 0 };
+        open.push(next);
+      }
+      const left = distance(nextX, nextY);
+      Object.assign(next, { parent: current, g, f: g + left });
+      if (left < best.f - best.g) best = next;
+    }
+  }
+  return best;
+}
+
+/** 0 when the character stands on the goal, or nothing leads nearer in any direction. */
+export function firstStepTowards(character: Game_CharacterBase, goalX: number, goalY: number): number {
+  const map = ObjectManager.$gameMap;
+  const { x, y } = character;
+  if (x === goalX && y === goalY) return 0;
+  let node = character.lookAround(() => nearestTo(character, goalX, goalY));
+  while (node.parent?.parent) node = node.parent;
+  const [right, down] = [map.deltaX(node.x, x), map.deltaY(node.y, y)];
+  if (down > 0) return 2;
+  if (right) return right < 0 ? 4 : 6;
+  if (down < 0) return 8;
+  const [fromX, fromY] = [map.deltaX(x, goalX), map.deltaY(y, goalY)];
+  if (Math.abs(fromX) > Math.abs(fromY)) return fromX > 0 ? 4 : 6;
+  return fromY && (fromY > 0 ? 8 : 2);
+}

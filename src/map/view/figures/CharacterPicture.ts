@@ -1,0 +1,134 @@
+/** The figure of a character: a frame of its sheet, a skeleton that walks, or a tile of the ground. */
+import { loadCharacter, loadSActor, loadTileset } from '../../../app/resources/addresses';
+import { ImageManager } from '../../../app/resources/ImageManager';
+import { GameSprite } from '../../../app/scene/GameSprite';
+import { Sprite_Base } from '../../../app/scene/Sprite_Base';
+import { FrameClip } from '../../../engine/clips/FrameClip';
+import type { Texture } from '../../../engine/display/Texture';
+import { loader } from '../../../engine/loader/loader';
+import { Functions } from '../../../state/Functions';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { Game_Character } from '../../characters/Game_Character';
+import { TilePainter } from '../ground/tilePainter';
+import { SpineActor } from './SpineActor';
+import { SpineManager } from './SpineManager';
+
+const UNIT_SIZE = 160;
+const UNIT_FRAMES = 11;
+/** Steps after which a skeleton that has stopped stands still. */
+const STANDING = 10;
+/** Frames of a unit's sheet by direction, for each moment of a step. To the right the left ones are mirrored. */
+const UNIT_STEPS: Readonly<Record<number, readonly number[]>> = {
+  2: [0, 6, 1],
+  4: [4, 8, 5],
+  6: [4, 8, 5],
+  8: [2, 7, 3],
+};
+const [DOWN, RIGHT] = [2, 6];
+const STANDS = 1;
+
+export class CharacterPicture extends GameSprite {
+  private figure: FrameClip | null = null;
+  private skeleton: SpineActor | null = null;
+  private tile: GameSprite | null = null;
+  /** What the figure was made from. */
+  private shown = { tilesetId: 0, tileId: 0, name: '', index: 0 };
+  private big = false;
+  /** Drawn as on the field of a tactics battle. */
+  private isUnit = false;
+
+  constructor(private readonly character: Game_Character) {
+    super();
+  }
+
+  /** Tells whether the figure stands there in its full size. */
+  get ready(): boolean {
+    return this.skeleton ? this.skeleton.loaded() : (this.figure?.loaded ?? true);
+  }
+
+  /** How high the head reaches over the feet: the cells of a sheet have air at their top. */
+  get head(): number {
+    const { figure } = this;
+    return figure ? figure.height - figure.headroom(this.cellOf(DOWN, STANDS)) : this.height;
+  }
+
+  override get height(): number {
+    return this.skeleton?.height ?? this.figure?.height ?? this.tile?.height ?? super.height;
+  }
+  override get width(): number {
+    return this.skeleton?.width ?? this.figure?.width ?? this.tile?.width ?? super.width;
+  }
+
+  override update(): void {
+    super.update();
+    this.updateBitmap();
+    this.updateFrame();
+  }
+
+  private updateBitmap(): void {
+    const { character } = this;
+    const { shown } = this;
+    const [tilesetId, tileId, index] = [
+      ObjectManager.$gameMap.tilesetId(),
+      character.tileId(),
+      character.characterIndex(),
+    ];
+    const name = character.characterName();
+    if (name === shown.name && index === shown.index && tileId === shown.tileId && tilesetId === shown.tilesetId)
+      return;
+    this.shown = { tilesetId, tileId, name, index };
+    for (const old of [this.figure, this.skeleton, this.tile]) old?.destroy();
+    this.figure = this.skeleton = this.tile = null;
+    this.big = ImageManager.isBigCharacter(name);
+    if (tileId > 0) this.showTile(tileId);
+    else if (this.big && Functions.isSpineEnable() && SpineManager.getSpineName(name)) {
+      this.skeleton = this.addChild(new SpineActor().follow(character));
+    } else if (name) this.figure = this.addChild(this.makeClip(name).at({ anchorX: 0.5, anchorY: 1 }));
+  }
+
+  private makeClip(name: string): FrameClip {
+    this.isUnit = !Functions.isRPG() && name.indexOf('_') > 0;
+    if (this.isUnit) return new FrameClip(loadSActor(name), 1, UNIT_FRAMES, { width: UNIT_SIZE, height: UNIT_SIZE });
+    return new FrameClip(loadCharacter(name), this.big ? 3 : 12, this.big ? 4 : 8);
+  }
+
+  private showTile(tileId: number): void {
+    const map = ObjectManager.$gameMap;
+    const [width, height] = [map.tileWidth(), map.tileHeight()];
+    const sprite = this.addChild(new GameSprite());
+    sprite.setFrame(0, 0, width, height);
+    sprite.place(-width / 2, -height);
+    this.tile = sprite;
+    const names = map.tileset()?.tilesetNames ?? [];
+    const sheets: (Texture | null)[] = names.map(() => null);
+    names.forEach((name, place) => {
+      if (!name) return;
+      loader.withImage(loadTileset(name), (sheet) => {
+        sheets[place] = sheet;
+        if (sprite.destroyed) return;
+        sprite.graphics.clear();
+        new TilePainter(sprite, sheets, width, height).tile(tileId, 0, 0);
+      });
+    });
+  }
+
+  private updateFrame(): void {
+    const { character, figure: clip } = this;
+    if (this.skeleton?.loaded()) {
+      if (character.isMoving()) this.skeleton.startMotion(Sprite_Base.MOTIONS['walk']);
+      else if (character.checkStop(STANDING)) this.skeleton.startMotion(Sprite_Base.MOTIONS['wait']);
+    }
+    if (!clip) return;
+    const direction = character.direction();
+    clip.index = this.cellOf(direction, character.pattern());
+    if (this.isUnit) clip.scaleX = direction === RIGHT ? -1 : 1;
+  }
+
+  /** Place in the sheet of a moment of a step. */
+  private cellOf(direction: number, pattern: number): number {
+    if (this.isUnit) return UNIT_STEPS[direction]?.[pattern] ?? 0;
+    const place = this.big ? 0 : this.character.characterIndex();
+    const row = Math.floor(place / 4) * 4 + (direction - 2) / 2;
+    return row * (this.big ? 3 : 12) + (place % 4) * 3 + pattern;
+  }
+}

@@ -1,0 +1,206 @@
+/** Somebody on the map: the figure, what floats over it, and the name that shows when the player comes near. */
+import { Sprite_Base } from '../../../app/scene/Sprite_Base';
+import { UtilsFunction } from '../../../app/util/UtilsFunction';
+import { recover } from '../../../engine/base/pool';
+import { DisplayNode } from '../../../engine/display/DisplayNode';
+import { DrawList } from '../../../engine/display/DrawList';
+import { theme } from '../../../engine/theme/theme';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { Game_Character } from '../../characters/Game_Character';
+import { Game_Event } from '../../events/Game_Event';
+import { isAwaited } from '../../missions/openSteps';
+import { CharacterPicture } from './CharacterPicture';
+import { MissionMark } from './MissionMark';
+import { NameTag, type TagKind } from './NameTag';
+import { Sprite_Balloon } from './Sprite_Balloon';
+
+/** The map of the realm draws only the cities in view. */
+const REALM = 11;
+const [OPAQUE, HALF] = [225, 125];
+const NAME_SIZE = 30;
+/** Between a head and the plate over it. */
+const GAP = 10;
+/** A person's name can be read behind a house; balloons and animations still cover it. */
+const OVER_ROOFS = 6;
+const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
+
+/** Shows the player who he is among many; flattened to lie on the ground. */
+const ring = new DrawList().drawCircle(0, 0, 42, 'rgba(199,159,72,0.25)', theme.color.goldLight, 4);
+
+const isPlayer = (character: Game_Character) => character === ObjectManager.$gamePlayer;
+
+/** A city's name with its level, by which its sprite is found again; nothing for anybody else. */
+export function citySign(event: Game_Event): string | null {
+  const isCity = event.eventNameText && event.cityLevle && event.event()?.note !== 'auto11';
+  return isCity ? `${event.eventNameText}_${event.cityLevle}` : null;
+}
+
+export class Sprite_Character extends Sprite_Base {
+  _character: Game_Character | null = null;
+  /** Beside this sprite on the ground, not in it. */
+  _eventNameLabel: NameTag | null = null;
+  private nameY = 0;
+  private missionMark: MissionMark | null = null;
+  private _balloonSprite: Sprite_Balloon | null = null;
+  private picture: CharacterPicture | null = null;
+  private readonly imageScale = Number(Functions.getConfigValue('imageCharacterScale')) || 1;
+
+  constructor(character: Game_Character | null = null) {
+    super();
+    this._character = character;
+    if (!character) return;
+    this.scale(this.imageScale);
+    if (isPlayer(character)) this.addChild(new DisplayNode()).at({ y: -8, scaleY: 0.35 }).graphics = ring;
+    this.picture = this.addChild(new CharacterPicture(character));
+    this.update();
+  }
+
+  isTile(): boolean {
+    return (this._character?.tileId() ?? 0) > 0;
+  }
+
+  override get width(): number {
+    return this.picture?.width ?? super.width;
+  }
+  override get height(): number {
+    return this.picture?.height ?? super.height;
+  }
+
+  override update(): void {
+    const character = this._character;
+    if (!character) return;
+    this.place(character.screenX(), character.screenY());
+    this.zOrder = character.screenZ();
+    if (character instanceof Game_Event && this.leavesView(character)) return;
+    super.update();
+    this.updateEffects(character);
+    this.opacity = character.opacity();
+    this.blendMode = BLEND_MODES[character.blendMode()] ?? 'normal';
+    if (character instanceof Game_Event) {
+      this.updateName(character);
+      this.updateMark(character);
+    } else if (isPlayer(character)) this.updateOwnName();
+    this.placeName();
+  }
+
+  override updateVisibility(): void {
+    const character = this._character;
+    this.visible = !this._hiding && !character?.isTransparent();
+    character?.setOpacity(character.isTranslucent() ? HALF : OPAQUE);
+  }
+
+  /** A city out of sight is put aside; the map brings it back. */
+  private leavesView(event: Game_Event): boolean {
+    const sign = ObjectManager.$gameMap.mapId() === REALM && this._eventNameLabel && citySign(event);
+    if (!sign || UtilsFunction.isEventOnScreen(event)) return false;
+    for (const sprite of [this, this._eventNameLabel, this._balloonSprite]) sprite?.removeSelf();
+    recover(sign, this);
+    GameDataManager.delGlobalMapSign(sign);
+    return true;
+  }
+
+  // -------------------------------------------------------------- animations and balloons
+
+  private updateEffects(character: Game_Character): void {
+    if (character.animationId() > 0) {
+      const animation = GameDataManager.$dataAnimations[character.animationId()] ?? null;
+      this.startAnimation(animation, false, 0, 0, 0, this.width, this.height);
+      character.startAnimation();
+    }
+    if (!this.isAnimationPlaying()) character.endAnimation();
+    if (!this._balloonSprite) character.endBalloon();
+    if (character.balloonId() > 0) {
+      this._balloonSprite ??= new Sprite_Balloon();
+      this._balloonSprite.setup(character.balloonId());
+      this._balloonSprite.scale(2);
+      this.parent?.addChild(this._balloonSprite);
+      character.startBalloon();
+    }
+    this._balloonSprite?.place(this.x, this.y - this.topmost);
+    if (this._balloonSprite?.isPlaying() === false) {
+      this._balloonSprite.destroy();
+      this._balloonSprite = null;
+    }
+  }
+
+  /** Height of everything that is seen of the character, a name over the head included. */
+  private get topmost(): number {
+    const tag = this._eventNameLabel;
+    return tag?.alpha && this.nameY < 0 ? tag.height - this.nameY : this.head;
+  }
+
+  private get head(): number {
+    return (this.picture?.head ?? 0) * this.scaleY;
+  }
+
+  override onDestroy(): void {
+    const around = [this._eventNameLabel, this.missionMark, this._balloonSprite, ...this._animationSprites];
+    for (const sprite of around) sprite?.destroy();
+  }
+
+  // -------------------------------------------------------------- the name
+
+  private updateName(event: Game_Event): void {
+    const outdated = !this._eventNameLabel || event.getEventNameNeedUpdate();
+    const { x, y } = ObjectManager.$gamePlayer;
+    // Whoever has gone takes his name along.
+    const isNear = !!event.page() && Math.abs(x - event.x) + Math.abs(y - event.y) <= event.eventNameRange;
+    // The name stands on the head, so the figure comes first.
+    if (outdated && this.picture?.ready) {
+      event.setEventNameNeedUpdate(false);
+      if (!event.eventNameText) return;
+      const size = event.cityLevle ? GameDataManager.CITY_NAME_SIZE : event.eventNameFontSize;
+      const kind = citySign(event) ? 'city' : 'person';
+      this.showName(kind, event.eventNameText.trim(), size, event.cityLevle).alpha = isNear ? 1 : 0;
+    }
+    const tag = this._eventNameLabel;
+    if (!tag || !event.eventNameText) return;
+    tag.alpha = Math.min(Math.max(tag.alpha + (isNear ? 1 : -1) / event.paramFadeTimer, 0), 1);
+  }
+
+  /** Over the name, where there is one. */
+  private updateMark(event: Game_Event): void {
+    const isShown = this.visible && !!event.page() && isAwaited(event);
+    if (isShown) this.missionMark ??= new MissionMark().at({ zOrder: OVER_ROOFS });
+    const mark = this.missionMark;
+    if (!mark) return;
+    mark.visible = isShown;
+    mark.hover(this.x, this.y - this.topmost - GAP);
+    if (mark.parent !== this.parent) this.parent?.addChild(mark);
+  }
+
+  private updateOwnName(): void {
+    const name = GameDataManager.$playerInfo?.nickname ?? '';
+    if (name !== (this._eventNameLabel?.text ?? '') && this.picture?.ready) this.showName('player', name, NAME_SIZE);
+  }
+
+  /** Over the head; what stands on the ground like a city has its name at its foot. */
+  private showName(kind: TagKind, name: string, size: number, level = 0): NameTag {
+    const isCity = kind === 'city';
+    const zOrder = isCity ? this.zOrder : OVER_ROOFS;
+    this._eventNameLabel ??= new NameTag(kind).at({ anchorX: 0.5, anchorY: isCity ? 0 : 1, zOrder });
+    this._eventNameLabel.show(name, size, level);
+    this.nameY = isCity ? 0 : -this.head - GAP;
+    return this._eventNameLabel;
+  }
+
+  private placeName(): void {
+    const tag = this._eventNameLabel;
+    if (!tag) return;
+    tag.place(this.x, this.y + this.nameY);
+    // Whoever speaks often stands right behind the player, whose own name would lie on his face.
+    const isInTheWay = this._character === ObjectManager.$gamePlayer && GameDataManager.getGameMessage().isBusy();
+    tag.visible = this.visible && tag.text !== '' && !isInTheWay;
+    if (tag.parent !== this.parent) this.parent?.addChild(tag);
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    Sprite_Character: typeof Sprite_Character;
+  }
+}
+services.Sprite_Character = Sprite_Character;

@@ -1,0 +1,353 @@
+/**
+ * The one road to the app around the game: channel log-ins, payments, permissions, its own statistics. Where there is no
+ * such app every call does nothing and every question has a fixed answer.
+ */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { Common } from '../../app/util/Common';
+import { ComponentScript } from '../../engine/component/ComponentScript';
+import { host, type NativeClass, type NativeObject } from '../../engine/host/host';
+import { service, services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { HttpManager } from '../HttpManager';
+import type { ReplyOf } from '../routes';
+import { settings } from '../settings';
+import { PAY_METHODS, type PayCallback, type PayResult, REMEMBERED } from './payMethods';
+
+const HOST_CLASS = 'WebviewBind';
+const ANDROID_PREFIX = 'com.quorvel.wmkd.';
+
+/** What the host answers to `webChannelVersion`. */
+const OVERSEAS = 3;
+const WECHAT = 5;
+const STEAM = 6;
+
+const ADULT_AGE = 18;
+
+const login = () => service('LoginController').getInstance();
+
+interface ChannelLogin {
+  channelUserId: string;
+  token: string;
+}
+
+class WebviewBind$1 {
+  private static _webviewBind: WebviewBind$1 | null = null;
+
+  private readonly _nativeClass = new Map<string, NativeClass | undefined>();
+  private _currentPayIns: NativeObject | null = null;
+  private _tdgProId = '';
+  private _payCB: PayCallback | null = null;
+
+  static getInstance(): WebviewBind$1 {
+    WebviewBind$1._webviewBind ??= new WebviewBind$1();
+    return WebviewBind$1._webviewBind;
+  }
+
+  // -------------------------------------------------------------- reaching the host
+
+  getNativeClass(name: string): NativeClass | undefined {
+    if (!host.isAndroid && !host.isIOS) return undefined;
+    if (!this._nativeClass.has(name)) {
+      this._nativeClass.set(name, host.nativeClass(host.isAndroid ? ANDROID_PREFIX + name : name));
+    }
+    return this._nativeClass.get(name);
+  }
+
+  getClassInstance(name: string): NativeObject | null {
+    if (this._currentPayIns) return this._currentPayIns;
+    const native = this.getNativeClass(name);
+    if (!native) return null;
+    Common.log('getClassInstance ready newObject');
+    this._currentPayIns = native.newObject();
+    Common.log('getClassInstance newObject success');
+    return this._currentPayIns;
+  }
+
+  /** Waits for the answer. */
+  private ask(method: string): unknown {
+    return this.getClassInstance(HOST_CLASS)?.call(method);
+  }
+
+  private askOnAndroid(method: string, otherwise: unknown): unknown {
+    return (host.isAndroid ? this.ask(method) : undefined) ?? otherwise;
+  }
+
+  private tell(method: string, ...args: unknown[]): void {
+    this.getClassInstance(HOST_CLASS)?.callWithBack(() => {}, method, ...args);
+  }
+
+  /** The host's own statistics, which the overseas app does not have. iOS names a method with its arguments. */
+  private report(method: string, iosMethod: string, ...texts: string[]): boolean {
+    if (host.isIOS) this.tell(iosMethod, ...texts);
+    else if (host.isAndroid && this.webChannelVersion() !== OVERSEAS) this.tell(method, ...texts);
+    else return false;
+    return true;
+  }
+
+  // -------------------------------------------------------------- questions
+
+  webChannelVersion(): number {
+    if (GameDataManager.getIsSteam()) return STEAM;
+    if (host.isWeChat) return WECHAT;
+    return Number(this.askOnAndroid('webChannelVersion', 0));
+  }
+
+  channelName(): string {
+    if (GameDataManager.getIsSteam()) return 'steam';
+    if (host.isWeChat) return 'weChat';
+    return String(this.askOnAndroid('getChannelName', 'default'));
+  }
+
+  webQuickPackage(): string {
+    return String(this.askOnAndroid('webQuickPackage', 'no_package_name'));
+  }
+
+  platformValid(): boolean {
+    return host.isNative;
+  }
+  getTimeStamp(): string {
+    return String(host.now());
+  }
+  webYiJiePackage(): string {
+    return WebviewBind.webYiJiePackage();
+  }
+
+  // -------------------------------------------------------------- the device and the app
+
+  reqestPhoneStatePermission(): void {
+    this.askOnAndroid('reqestPhoneStatePermission', null);
+  }
+  reqestExternalStoragePermission(): void {
+    this.askOnAndroid('reqestExternalStoragePermission', null);
+  }
+
+  downloadAPP(text: string): void {
+    this.tell('downloadAPP:', text);
+  }
+  downloadAllRes(): void {
+    if (host.isIOS) this.ask('downloadAllRes');
+  }
+  quitGame(): void {
+    if (host.isIOS) this.tell('quitGame');
+  }
+  quickQuit(): void {
+    this.tell('webQuickQuit');
+  }
+  shutDown(): void {
+    this.tell('shutDown');
+  }
+
+  /** Answers only through the callback, and only on iOS. */
+  getDeviceId(callback: (id: string) => void): string {
+    if (host.isIOS) this.getClassInstance(HOST_CLASS)?.callWithBack(callback, 'JSgetDeviceId');
+    return '';
+  }
+
+  notifyTD(uid: string, serverId: string, nickname: string, openId: string, level: string): void {
+    this.report('notifyTD', 'notifyTD:serverId:nickname:openId:level:', uid, serverId, nickname, openId, level);
+  }
+
+  setAccountLevel(uid: string, level: string): void {
+    Common.log(`TD账号等级统计 ${uid} ${level}`);
+    if (!this.report('setAccountLevel', 'setAccountLevel:level:', uid, level)) Common.log('此平台不支持TD账号等级统计');
+  }
+
+  buglyUpload(text: string): void {
+    this.report('buglyUpload', 'buglyUpload:', text);
+  }
+
+  // -------------------------------------------------------------- log-ins of the channels
+
+  quickLogin(): void {
+    this.tell('webQuickLogin');
+  }
+  HuaWeiLogin(): void {
+    this.tell('webHuaWeiLogin');
+  }
+  overSeaLogin(channelName: string): void {
+    this.tell('webOverSeaLogin', channelName);
+  }
+  X7syLogin(): void {
+    this.tell('webX7syLogin');
+  }
+
+  quickLogout(): void {
+    this.tell('webQuickLogout');
+  }
+  overSeaLogout(): void {
+    this.tell('webOverSeaLogout');
+  }
+  X7syLogout(): void {
+    this.tell('webX7syLogout');
+  }
+
+  JavaCallJS_QuickLoginSuccess(data: ChannelLogin & { channelId: string }): void {
+    Common.log('JavaCallJS_QuickLoginSuccess');
+    GameDataManager.setQuickChannelID(data.channelUserId);
+    GameDataManager.setQuickSessionID(data.token);
+    this.signIn([data.channelUserId, data.channelId, data.token], data.channelUserId);
+  }
+
+  JavaCallJS_HuaweiLoginSuccess(data: ChannelLogin & { ts: string; level: string }): void {
+    Common.log('JavaCallJS_HuaweiLoginSuccess');
+    GameDataManager.setQuickChannelID(data.channelUserId);
+    GameDataManager.setQuickSessionID(data.token);
+    GameDataManager.setHuaweiTs(data.ts);
+    GameDataManager.setHuaweiLevel(data.level);
+    this.signIn([data.channelUserId, '', ''], data.channelUserId);
+  }
+
+  JavaCallJS_OverSeaLoginSuccess(data: ChannelLogin & { autoCode: string; channelName: string }): void {
+    Common.log('JavaCallJS_OverSeaLoginSuccess');
+    GameDataManager.setGoogleAutoCode(data.autoCode);
+    GameDataManager.setGoogleUserID(data.channelUserId);
+    GameDataManager.setGoogleSessionID(data.token);
+    GameDataManager.setOverSeaChannel(data.channelName);
+    this.signIn([data.channelUserId, '', ''], data.channelUserId, showServersToNewPlayer);
+  }
+
+  JavaCallJS_X7syLoginSuccess({ token }: { token: string }): void {
+    Common.log('JavaCallJS_X7syLoginSuccess');
+    GameDataManager.setX7sySessionID(token);
+    this.signIn(['', 'x7sy', token]);
+  }
+
+  /** Into the account service, with what the channel has told; then on to the servers. */
+  private signIn(
+    [clientId, channelId, token]: [string, string, string],
+    accountName?: string,
+    goOn = () => login().getServerListData(showServersToNewPlayer),
+  ): void {
+    HttpManager.loginKelmoAccountGuest(clientId, channelId, token, (reply: ReplyOf<'user/gameLoginGuest'>) => {
+      if (reply.status !== 0) {
+        TipsLayer.getInstance().displayTips(reply.data);
+        return;
+      }
+      if (accountName !== undefined) GameDataManager.setKelmoAccountName(accountName);
+      GameDataManager.setKelmoOpenID(reply.data.openId);
+      GameDataManager.saveKelmoOpenID();
+      goOn();
+    });
+  }
+
+  JavaCallJS_QuickLoginFail = askAgain;
+  JavaCallJS_GoogleLoginFail = askAgain;
+  JavaCallJS_facebookLoginFail = askAgain;
+  JavaCallJS_X7syLoginFail = askAgain;
+
+  JavaCallJS_QuickLogOut(): void {
+    service('PlayerInfoController').getInstance().changeCount_quick();
+  }
+  JavaCallJS_GoogleLogOut(): void {
+    service('PlayerInfoController').getInstance().changeCount_google();
+  }
+
+  /** Asks the host for how long the player has been playing; the age then decides. */
+  hw_time_check(): void {
+    this.tell('hw_time_check');
+  }
+
+  JavaCallJS_HuaweiTimeCallback(data: { IsRealName: unknown; IsAdult: unknown; PlayerDuration: unknown }): void {
+    Common.log('JavaCallJS_HuaweiTimeCallback', data.IsRealName, data.PlayerDuration);
+    HttpManager.loginKelmoChannelAgeOnline(data.IsAdult === true ? ADULT_AGE : 0, ({ code, msg }) => {
+      if (code !== 1) TipsLayer.getInstance().showDetermineDialog(msg, () => services.Functions.exitGame());
+    });
+  }
+
+  // -------------------------------------------------------------- payments
+
+  startPay(
+    method: string,
+    orderId: string,
+    orderData: unknown,
+    message: string,
+    price: number,
+    _productId: string,
+    payCB: PayCallback,
+  ): void {
+    const payer = this.getClassInstance(HOST_CLASS);
+    const request = PAY_METHODS[method]?.({ orderId, orderData, message, price });
+    if (!payer || !request) return;
+    if (REMEMBERED.includes(method)) {
+      this._tdgProId = orderId;
+      this._payCB = payCB;
+    }
+    payer.callWithBack(
+      (answer) => {
+        if (method === 'iospay') payCB(method, JSON.parse(answer));
+      },
+      ...request,
+    );
+  }
+
+  payResult(success: boolean): void {
+    this._currentPayIns?.callWithBack(
+      (answer) => Common.log('payResult', answer),
+      'payResultWithId:',
+      success ? this._tdgProId : null,
+    );
+  }
+
+  succcesTDGpay(orderId = ''): void {
+    if (this.webChannelVersion() !== OVERSEAS) this.tell('succcesTDGpay', orderId || this._tdgProId);
+  }
+  huawei_pay_success(signature: string): void {
+    this.tell('huawei_pay_success', signature);
+  }
+  hw_check_order(): void {
+    this.tell('hw_check_order');
+  }
+  check_google_order(): void {
+    this.tell('check_google_order');
+  }
+
+  /** Only the boolean counts as success. What the host adds may hold signatures, and is not even logged. */
+  androidPayResult(method: string, result: unknown, _info?: unknown): void {
+    Common.log('androidPayResult', method, result === true);
+    this._payCB?.(method, { isSuccess: result === true });
+  }
+
+  JavaCallJS_QuickPayOrderQuery(data: PayResult): void {
+    payment().payResultCallback('quickpay', data);
+  }
+  JavaCallJS_HuaweiPayOrderQuery(data: PayResult & { PurchaseData: string; PurchaseSignature: string }): void {
+    payment().HuaweipayResultCallback('huaweipay', data);
+  }
+  JavaCallJS_GooglePayOrderQuery(data: PayResult & { orderId: string; token: string; productId: string }): void {
+    payment().GooglePayResultCallback('googlepay', data);
+  }
+  JavaCallJS_X7syPayOrderQuery(data: PayResult & { orderId: string; productId: string }): void {
+    payment().X7syPayResultCallback('x7sypay', data);
+  }
+  PayDealSuccess(): void {
+    services.TADataManager.PayDealSuccessTrue(1);
+  }
+}
+
+const payment = () => service('Payment').getInstance();
+
+function showServersToNewPlayer(): void {
+  if (GameDataManager.$isNewPlayer) login().showServerListLayer();
+}
+
+/** The tap that starts the game asks the channel anew. */
+function askAgain(): void {
+  login().showNoticeLayer();
+}
+
+/** Knows the package's name without asking the host. */
+export class WebviewBind extends ComponentScript {
+  static webYiJiePackage(): string {
+    return settings.GAMEPACKAGE_NAME;
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    WebviewBind: WebviewBind$1;
+  }
+}
+services.WebviewBind = WebviewBind$1.getInstance();
+
+// The host looks for the bridge under this name.
+Object.assign(globalThis, { WebviewBind: WebviewBind$1 });

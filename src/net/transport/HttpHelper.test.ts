@@ -1,0 +1,273 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { replaceHost } from '../../engine/host/host';
+import { getItem, setItem } from '../../engine/host/storage';
+import { advance, settle, useTestClock } from '../../engine/testing';
+import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
+import { UserDataManager } from '../../state/play/UserDataManager';
+import type { PlayerRecord } from '../../state/rows';
+import { formatReceive } from '../formatReceive';
+import { type Scripted, serve } from '../testing';
+import { Base64 } from './Base64';
+import { onLoginEnd } from './endLogin';
+import { HttpHelper } from './HttpHelper';
+import { WaittingLayer } from './WaittingLayer';
+
+const tips = TipsLayer.getInstance();
+const layer = WaittingLayer.getInstance();
+const spinner = () => layer.visible && layer.getChildAt(0)!.visible;
+
+let lines: string[];
+let toasts: string[];
+let restore: (() => void)[];
+
+beforeEach(() => {
+  lines = [];
+  vi.spyOn(console, 'log').mockImplementation((...values) => void lines.push(JSON.stringify(values)));
+  const shown = vi.spyOn(tips, 'displayTips').mockImplementation(() => {});
+  toasts = [];
+  shown.mockImplementation((text) => void toasts.push(text!));
+  restore = [useTestClock(), replaceHost({ origin: 'http://game', alert: (text) => toasts.push(`! ${text}`) })];
+});
+afterEach(() => {
+  for (const undo of restore.reverse()) undo();
+  vi.restoreAllMocks();
+});
+
+async function pass(ms: number): Promise<void> {
+  for (let left = ms; left > 0; left -= 500) {
+    advance(Math.min(left, 500));
+    await settle();
+  }
+}
+
+const REPEATED = (count: number) => `网络异常，正在尝试第${count}次重连...`;
+
+/** One answer after the other, the last one again and again. */
+const inTurn = (...answers: Scripted[]) => {
+  let next = 0;
+  return () => answers[Math.min(next++, answers.length - 1)]!;
+};
+
+describe('sending', () => {
+  it('encodes every unit of a text on its own', () => {
+    expect(['中', '😀', 'a\r\nb'].map(Base64.encode)).toEqual(['5Lit', '7aC97biA', 'YQpi']);
+  });
+
+  it('sends the fields with the version last, and the token in the header', async () => {
+    const requests = serve(() => ({ state: 1, data: '不行' }));
+    const reply = await HttpHelper.postWithWaiting('http://game/a/b', { name: '中', none: undefined });
+    expect(reply).toEqual({ state: 1, data: '不行' });
+    expect(JSON.stringify(requests[0]!.body)).toBe('{"name":"中","apiVersion":440}');
+    expect(requests[0]!.headers['token']).toBe('the-token');
+  });
+
+  it('sends nothing without a token, and goes on once there is one', async () => {
+    const requests = serve(() => ({ state: 0 }));
+    setItem('usertoken', '');
+    GameDataManager.setUserToken('');
+    const reply = HttpHelper.postWithWaiting('http://game/a/b', {});
+    await pass(3500);
+    expect([requests.length, layer.visible, toasts]).toEqual([0, false, ['token error', REPEATED(1), 'token error']]);
+    GameDataManager.setUserToken('new');
+    await pass(3000);
+    expect(await reply).toEqual({ state: 0 });
+  });
+
+  it('keeps from a player what an earlier one has asked for', async () => {
+    const answers: ((reply: Scripted) => void)[] = [];
+    const requests = serve(() => new Promise((answer) => answers.push(answer)));
+    const heard = vi.fn();
+    for (const route of ['answered', 'dropped'])
+      void HttpHelper.postWithWaiting(`http://game/${route}`, {}).then(heard);
+    GameDataManager.setUserToken('of another');
+    answers[0]!({ state: 100 });
+    answers[1]!(null);
+    await pass(6000);
+    expect([requests.length, heard.mock.calls.length, toasts, layer.visible]).toEqual([2, 0, [], false]);
+  });
+
+  it('gives a log-in up when the player has turned to another server meanwhile', async () => {
+    const requests = serve(() => null);
+    const heard = vi.fn();
+    void HttpHelper.post('http://game/login/a', {}).then(heard);
+    await pass(1000);
+    GameDataManager.resetServerAddress('http://other/', 'http://other', 2);
+    await pass(6000);
+    expect([requests.length, heard.mock.calls.length, toasts, layer.visible]).toEqual([1, 0, [], false]);
+  });
+
+  it('writes no secret into the log', async () => {
+    serve(({ address }) =>
+      address.includes('login/') ? { state: 0, data: 'SECRET' } : { data: { openId: 'SECRET' } },
+    );
+    const code = { verify: 'SECRET', smsCode: 'SECRET"1', telNo: 'shown' };
+    await HttpHelper.post('http://account/user/gameLoginSms', code, false, false, true);
+    await HttpHelper.post('http://game/login/loginaccountwithkelmoopenidSteam', {
+      userID: 'SECRET',
+      sessionID: 'SECRET',
+    });
+    await HttpHelper.postWithWaiting('http://game/order/checkorderiosappstore', { orderId: 'SECRET' });
+    const log = lines.join();
+    expect([log.includes('SECRET'), log.includes('shown')]).toEqual([false, true]);
+  });
+});
+
+describe('trouble', () => {
+  it('tries again every three seconds, tells the count, and alerts on the twelfth attempt', async () => {
+    const requests = serve(() => null);
+    void HttpHelper.post('http://game/a/b', {});
+    await settle();
+    expect(toasts).toEqual([]);
+    await pass(3000 * 12);
+    const notices = Array.from({ length: 10 }, (_, index) => REPEATED(index + 1));
+    expect(requests.length).toBe(13);
+    expect(toasts).toEqual([...notices, '! 网络异常，无法进入游戏,是否重新连接', REPEATED(1)]);
+    expect(new Set(requests.map(({ headers }) => headers['request-id'])).size).toBe(1);
+    serve(() => ({ state: 0 }));
+    await pass(3000);
+  });
+
+  it('makes one request of the same wish repeated while the server is away, and answers the newest', async () => {
+    const requests = serve(inTurn(null, null, null, { state: 0 }));
+    const heard = vi.fn();
+    for (const press of [1, 2, 3]) {
+      void HttpHelper.postWithWaiting('http://game/shop/buy', { id: 1 }).then(() => heard(press));
+      await settle();
+    }
+    await pass(9000);
+    expect(heard.mock.calls).toEqual([[3]]);
+    expect(new Set(requests.map(({ headers }) => headers['request-id'])).size).toBe(1);
+  });
+
+  it('takes a reply that is no JSON, and any other status, for a failed attempt', async () => {
+    serve(inTurn('<html>', 500, { state: 0, data: 5 }));
+    const reply = HttpHelper.post('http://game/a/b', {});
+    await settle();
+    expect(layer.visible).toBe(false);
+    await pass(6000);
+    expect([await reply, toasts]).toEqual([{ state: 0, data: 5 }, [REPEATED(1), REPEATED(2)]]);
+  });
+
+  it('keeps presses away until the last of two requests is done, with one spinner after a second', async () => {
+    const answers: ((reply: object) => void)[] = [];
+    serve(() => new Promise((answer) => answers.push(answer)));
+    void HttpHelper.post('http://game/a/b', {});
+    void HttpHelper.post('http://game/c/d', {});
+    await pass(500);
+    expect([layer.visible, spinner()]).toEqual([true, false]);
+    answers[0]!({ state: 0 });
+    await pass(600);
+    expect([layer.visible, spinner()]).toEqual([true, true]);
+    answers[1]!({ state: 0 });
+    await settle();
+    expect([layer.visible, layer.count]).toEqual([false, 0]);
+  });
+});
+
+describe('states that concern the whole client', () => {
+  const ended = vi.fn();
+  const disconnectSocket = vi.fn();
+  const downloadAPP = vi.fn();
+  onLoginEnd(ended);
+  Object.assign(services, { SocketManager: { disconnectSocket }, WebviewBind: { downloadAPP } });
+  beforeEach(() => vi.clearAllMocks());
+
+  it.each([
+    { state: 99, shown: ['说明'], ends: 0, closes: 0, token: 'kept' },
+    { state: 100, shown: ['说明'], ends: 1, closes: 1, token: '' },
+    { state: 101, shown: [], ends: 1, closes: 0, token: 'kept' },
+    { state: 98, shown: ['游戏版本过低，请下载最新版本!'], ends: 0, closes: 0, token: 'kept' },
+  ])('$state', async ({ state, shown, ends, closes, token }) => {
+    setItem('usertoken', 'kept');
+    serve(() => ({ state, data: '说明' }));
+    expect(await HttpHelper.post('http://game/a/b', {})).toEqual({ state, data: '说明' });
+    expect([toasts, ended.mock.calls.length, disconnectSocket.mock.calls.length]).toEqual([shown, ends, closes]);
+    expect(getItem('usertoken')).toBe(token);
+  });
+
+  it('hands state 98 on after the player has answered, on either button', async () => {
+    const ask = vi.spyOn(tips, 'showConfirmDialog');
+    restore.push(replaceHost({ isAndroid: true }));
+    serve(() => ({ state: 98, data: '请更新' }));
+    const answered = vi.fn();
+    void HttpHelper.post('http://game/a/b', {}).then(answered);
+    await settle();
+    expect([answered.mock.calls.length, layer.visible]).toEqual([0, true]);
+    tips.confirmDialogClickNo(ask.mock.calls[0]![2]);
+    await settle();
+    expect([answered.mock.calls.length, layer.visible]).toEqual([1, false]);
+  });
+
+  it('opens the shop of the phone on iOS before the caller sees the reply', async () => {
+    const tell = vi.spyOn(tips, 'showDetermineDialog');
+    restore.push(replaceHost({ isIOS: true }));
+    serve(() => ({ state: 98, data: '' }));
+    const reply = HttpHelper.post('http://game/a/b', {});
+    await settle();
+    tips.determineDialogClick(tell.mock.calls[0]![1]);
+    expect(downloadAPP).toHaveBeenCalledWith('{"url":""}');
+    await reply;
+  });
+});
+
+describe('the reply filter', () => {
+  const stored: string[] = [];
+  const sink = (name: string) => ({
+    getInstance: () => new Proxy({}, { get: (_, operation) => () => stored.push(`${name}.${String(operation)}`) }),
+  });
+  beforeEach(() => {
+    stored.length = 0;
+    for (const name of ['ManoeuvreDataManage', 'ManoeuvreDataBranchManage', 'GrailDataManage', 'MenuTopController']) {
+      Object.assign(services, { [name]: sink(name) });
+    }
+    GameDataManager.$playerInfo = { gold: 5, food: 6 } as PlayerRecord;
+  });
+
+  it('stores in a fixed order what stands in the data, then what stands beside it', () => {
+    const data = { rankData: [], techData: [1], campData: [1], food: 7 };
+    formatReceive({ state: 1, newFlagArr: [1], food: 8, grailData: [1], data });
+    expect(stored).toEqual([
+      'ManoeuvreDataManage.setCampData',
+      'MenuTopController.refreshUserInfo',
+      'ManoeuvreDataManage.formatTechData',
+      'ManoeuvreDataBranchManage.formatRankData',
+      'GrailDataManage.setGrailData',
+      'MenuTopController.refreshUserInfo',
+      'ManoeuvreDataBranchManage.addFlagData',
+    ]);
+    expect(GameDataManager.$playerInfo!.food).toBe(8);
+  });
+
+  it('takes 0 for no total, but for a value of the smelter', () => {
+    UserDataManager.getInstance().setSmeltNum(9);
+    formatReceive({ data: { gold: 0, smeltNum: 0 } });
+    expect([GameDataManager.$playerInfo!.gold, UserDataManager.getInstance().getSmeltNum()]).toEqual([5, 0]);
+  });
+
+  it('leaves the ladder alone when another ranking is asked for', () => {
+    formatReceive({ data: { rankData: [1] } }, 'http://game/activity/getpvprankdata');
+    expect(stored).toEqual([]);
+    formatReceive({ data: { rankData: [1] } }, 'http://game/soliderFight/soliderRank');
+    expect(stored).toEqual(['ManoeuvreDataBranchManage.formatRankData']);
+  });
+
+  it('stores the rest of a reply in which one value is broken', () => {
+    const failed = vi.spyOn(console, 'error').mockImplementation(() => {});
+    const setCampData = () => {
+      throw new Error('no camp');
+    };
+    Object.assign(services, { ManoeuvreDataManage: { getInstance: () => ({ setCampData }) } });
+    formatReceive({ data: { campData: [1], food: 7 } });
+    expect(GameDataManager.$playerInfo!.food).toBe(7);
+    expect(failed).toHaveBeenCalled();
+  });
+
+  it('runs before the caller sees the reply, and skips totals while there is no player', async () => {
+    GameDataManager.$playerInfo = null as never;
+    serve(() => ({ state: 0, data: { gold: 3, techData: [1] } }));
+    await HttpHelper.post('http://game/a/b', {});
+    expect(stored).toEqual(['ManoeuvreDataManage.formatTechData']);
+  });
+});

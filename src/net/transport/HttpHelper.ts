@@ -1,0 +1,181 @@
+/** The one road by which the client talks HTTP: encodes, sends, tries again, and filters every reply. */
+import '../../engine/base/extensions';
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { Common } from '../../app/util/Common';
+import { JsonEx } from '../../engine/base/JsonEx';
+import { randomLook } from '../../engine/base/random';
+import { host } from '../../engine/host/host';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { formatReceive } from '../formatReceive';
+import { settings } from '../settings';
+import { Base64 } from './Base64';
+import { sendHttp } from './http';
+import { type Reply, reactTo } from './replyStates';
+import { withoutSecrets } from './secrets';
+import { WaittingLayer } from './WaittingLayer';
+
+export type { Reply } from './replyStates';
+
+const MOST_ATTEMPTS = 99_999;
+const RETRY_AFTER = 3000;
+const LONGEST_ATTEMPT = 10_000;
+/** Attempts after which the player is asked to look after the connection. */
+const ALERT_AFTER = 10;
+
+interface Request {
+  address: string;
+  parameters: object;
+  body: string;
+  needToken: boolean;
+  isKelmo: boolean;
+  /** Of the player who has asked; empty while there is none, and where none is needed. */
+  token: string;
+  /** The same for all attempts: the server answers a repeated request as the first time and does nothing again. */
+  id: string;
+  /** The player has asked for the same again while this waited for the server to come back. */
+  isReplaced?: boolean;
+}
+
+/** Whoever waits for this is forgotten. */
+const never = () => new Promise<never>(() => {});
+
+const tips = () => TipsLayer.getInstance();
+const { inStyle } = Functions;
+
+export class HttpHelper {
+  /** Attempts of all running requests since the newest one began. */
+  private static connectCount = -1;
+  /** Requests that the server has not answered yet, by what they ask for. */
+  private static readonly stuck = new Map<string, Request>();
+
+  /**
+   * Settles with the first accepted reply, whatever its state; while the server is away it goes on trying. What one
+   * player has asked for never reaches the next one. Asked for the same again meanwhile, it is one request: the newest
+   * caller gets the answer.
+   */
+  static async post<T extends Reply = Reply>(
+    address: string,
+    parameters: object,
+    needToken = false,
+    isSaveData = false,
+    isKelmo = false,
+  ): Promise<T> {
+    Object.assign(parameters, { apiVersion: settings.API_VERSION });
+    const body = isSaveData ? JsonEx.stringify(parameters) : JSON.stringify(parameters);
+    if (!isSaveData) {
+      Common.log(withoutSecrets(body, address));
+      Common.log(`url: ${address}`);
+    }
+    HttpHelper.connectCount = -1;
+    const wish = `${address} ${body}`;
+    const earlier = HttpHelper.stuck.get(wish);
+    if (earlier) earlier.isReplaced = true;
+    const id = earlier?.id ?? host.now().toString(36) + randomLook().toString(36).slice(2);
+    const request: Request = { address, parameters, body, needToken, isKelmo, token: '', id };
+    let reason = '';
+    for (let attempt = 1; attempt <= MOST_ATTEMPTS; attempt++) {
+      if (attempt > 1) {
+        HttpHelper.stuck.set(wish, request);
+        await pause(RETRY_AFTER);
+        if (request.isReplaced) return never();
+      }
+      const result = await HttpHelper.attempt(request);
+      if (typeof result !== 'string') {
+        Common.log(`vke hideWaitting callback ${address}`);
+        WaittingLayer.getInstance().HideWaitting();
+        if (request.isReplaced) return never();
+        HttpHelper.stuck.delete(wish);
+        formatReceive(result, address);
+        return result as T;
+      }
+      reason = result;
+    }
+    host.alert(reason);
+    return never();
+  }
+
+  /** As `post`, with the game token. */
+  static postWithWaiting<T extends Reply = Reply>(address: string, parameters: object, isSaveData = false): Promise<T> {
+    return HttpHelper.post<T>(address, parameters, true, isSaveData);
+  }
+
+  /** For calls from the developer's console. */
+  static readonly post2 = HttpHelper.post;
+  static readonly postWithWaiting2 = HttpHelper.postWithWaiting;
+
+  /** The accepted reply, or why there is none. */
+  private static async attempt(request: Request): Promise<Reply | string> {
+    const { address, parameters, body, needToken, isKelmo } = request;
+    if (hasLeft(request)) return never();
+    HttpHelper.tellTrouble(address);
+    const headers: Record<string, string> = { 'Content-Type': 'application/json;charset=UTF-8' };
+    if (needToken) {
+      const token = GameDataManager.getUserToken();
+      if (!token) {
+        Common.log('usertoken is null ...');
+        tips().displayTips('token error');
+        return 'token error';
+      }
+      request.token ||= token;
+      headers['token'] = token;
+      // Servers elsewhere refuse calls with headers that they don't know.
+      if (address.startsWith(`${host.origin}/`)) headers['request-id'] = request.id;
+    }
+    if (isKelmo) Common.log('request kelmo', withoutSecrets(JSON.stringify(parameters), address));
+    Common.log(`vke showWaitting ${address}`);
+    const waiting = WaittingLayer.getInstance();
+    waiting.ShowWaitting();
+    const sent = isKelmo ? body : JSON.stringify({ data: Base64.encode(body) });
+    const { status, text, failure } = await sendHttp(address, { headers, body: sent, timeout: LONGEST_ATTEMPT });
+    if (hasLeft(request)) {
+      waiting.HideWaitting();
+      return never();
+    }
+    const reply = status === 200 || status === 304 ? read(text) : null;
+    if (!reply) {
+      Common.log(`vke onreadystatechange else ${status}`);
+      if (failure) Common.log(`vke xhr ${failure} ${address}`);
+      if (failure === 'abort') tips().displayTips(inStyle('网络请求被取消', '網絡請求被取消'));
+      waiting.HideWaitting();
+      return 'timeout';
+    }
+    Common.log(withoutSecrets(text, address));
+    await reactTo(reply);
+    return reply;
+  }
+
+  private static tellTrouble(address: string): void {
+    HttpHelper.connectCount += 1;
+    if (HttpHelper.connectCount > ALERT_AFTER) {
+      host.alert(inStyle('网络异常，无法进入游戏,是否重新连接', '網絡異常，無法進入遊戲,是否重新連接'));
+      HttpHelper.connectCount = 0;
+    }
+    const count = HttpHelper.connectCount;
+    if (count <= 0) return;
+    const notice = inStyle(`网络异常，正在尝试第${count}次重连...`, `網絡異常，正在嘗試第${count}次重連...`);
+    tips().displayTips(notice, '#ffffff', null, 3000);
+    Common.log(`网络连接次数${count}`);
+    Common.log(`url: ${address}`);
+  }
+}
+
+/** True when another player has signed in since, or nobody; before the log-in, when another server was chosen. */
+const hasLeft = ({ token, address, needToken, isKelmo }: Request) =>
+  token
+    ? token !== GameDataManager.getUserToken()
+    : !needToken && !isKelmo && !address.startsWith(GameDataManager.gameServerAddress());
+
+/** What is no JSON object is no reply, and the request is sent again. */
+function read(text: string): Reply | null {
+  try {
+    const reply = JsonEx.parse<Reply | null>(text);
+    return typeof reply === 'object' ? reply : null;
+  } catch {
+    return null;
+  }
+}
+
+function pause(ms: number): Promise<void> {
+  return new Promise((go) => host.after(ms, go));
+}

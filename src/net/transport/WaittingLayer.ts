@@ -1,0 +1,72 @@
+/** Keeps presses away while requests are out, and shows a turning sign when one takes long. */
+
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { loadSystem } from '../../app/resources/addresses';
+import { BaseLayer } from '../../app/screens/BaseLayer';
+import { stage } from '../../engine/display/stage';
+import { stageSize } from '../../engine/display/stageSize';
+import { timer } from '../../engine/time/frames';
+import type { TimerHandle } from '../../engine/time/TimerQueue';
+import { Image } from '../../engine/widgets/Image';
+import { Functions } from '../../state/Functions';
+
+const SIGN_SIZE = 200;
+const PATIENCE = 1000;
+
+export class WaittingLayer extends BaseLayer {
+  private static instance: WaittingLayer | null = null;
+
+  /** Requests that are out now. */
+  count = 0;
+  private timerHander: TimerHandle | null = null;
+  private readonly rotatingImg = new Image('').at({ visible: false });
+
+  static getInstance(): WaittingLayer {
+    if (!WaittingLayer.instance) {
+      WaittingLayer.instance = new WaittingLayer().at({ visible: false, zOrder: 1000, solid: true });
+      stage.addChild(WaittingLayer.instance);
+    }
+    return WaittingLayer.instance;
+  }
+
+  override onAwake(): void {
+    this.setSize(stageSize.width, stageSize.height);
+    this.rotatingImg.skin = loadSystem('timg');
+    this.rotatingImg.setSize(SIGN_SIZE, SIGN_SIZE).at({
+      anchorX: 0.5,
+      anchorY: 0.5,
+      x: stageSize.width / 2,
+      y: stageSize.height / 2,
+    });
+    this.addChild(this.rotatingImg);
+    this.onClick(this, () => {
+      if (!this.rotatingImg.visible) return;
+      TipsLayer.getInstance().displayTips(Functions.getMultilingualString(106, 1, '......再戳屏幕就碎啦......'));
+    });
+  }
+
+  /** Presses are kept away at once, the sign shows after the delay. */
+  ShowWaitting(delay = PATIENCE): void {
+    this.count += 1;
+    this.visible = true;
+    this.timerHander ??= timer.after(delay, () => {
+      if (this.count <= 0) return;
+      this.rotatingImg.visible = true;
+      timer.frameLoop(1, this, this.turn);
+    });
+  }
+
+  HideWaitting(): void {
+    this.count = Math.max(0, this.count - 1);
+    if (this.count > 0) return;
+    timer.cancel(this.timerHander);
+    this.timerHander = null;
+    timer.clear(this, this.turn);
+    this.rotatingImg.visible = false;
+    this.visible = false;
+  }
+
+  private turn(): void {
+    this.rotatingImg.rotation += 1;
+  }
+}

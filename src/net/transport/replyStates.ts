@@ -1,0 +1,57 @@
+/** Reply states that concern the whole client and not only whoever asked. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { ImageManager } from '../../app/resources/ImageManager';
+import { Common } from '../../app/util/Common';
+import { setItem } from '../../engine/host/storage';
+import { service } from '../../services';
+import { Functions } from '../../state/Functions';
+import { settings } from '../settings';
+import { returnToStart } from './endLogin';
+
+export interface Reply {
+  state?: number;
+  data?: unknown;
+  [member: string]: unknown;
+}
+
+const tips = () => TipsLayer.getInstance();
+const { inStyle } = Functions;
+
+/** The client is too old. The request ends with the player's answer, whichever it is. */
+function askForUpdate(reply: Reply): Promise<void> {
+  return new Promise((answered) => {
+    const platform = Common.platformType();
+    if (platform === 'android') {
+      tips().showConfirmDialog(String(reply.data), answered, answered);
+      return;
+    }
+    const text = inStyle('游戏版本过低，请下载最新版本', '遊戲版本過低，請下載最新版本');
+    if (platform !== 'ios') {
+      tips().displayTips(`${text}!`);
+      answered();
+      return;
+    }
+    tips().showDetermineDialog(text, () => {
+      service('WebviewBind')?.downloadAPP(JSON.stringify({ url: settings.appStoreAddress }));
+      answered();
+    });
+  });
+}
+
+const REACTIONS: Readonly<Record<number, (reply: Reply) => void | Promise<void>>> = {
+  98: askForUpdate,
+  99: ({ data }) => tips().displayTips(String(data ?? '')),
+  100: ({ data }) => {
+    setItem('usertoken', '');
+    ImageManager.clear();
+    returnToStart();
+    tips().displayTips(String(data ?? ''));
+    service('SocketManager')?.disconnectSocket();
+  },
+  101: () => returnToStart(),
+};
+
+/** Settles when the reply may go on to its caller. */
+export async function reactTo(reply: Reply): Promise<void> {
+  await REACTIONS[reply.state ?? 0]?.(reply);
+}

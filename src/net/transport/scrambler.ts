@@ -1,0 +1,33 @@
+/** Hides phone numbers and account names from a passing glance. It is no encryption: the key stands in every client. */
+import { settings } from '../settings';
+
+/** Digits above 9 are letters; the letter after the last of them keeps the numbers apart. */
+const HIGHEST_BASE = 25;
+const FIRST_LETTER = 97;
+
+function baseOf(radix: number): { base: number; separator: string } {
+  const base = radix <= HIGHEST_BASE ? radix : radix % HIGHEST_BASE;
+  return { base, separator: String.fromCharCode(FIRST_LETTER + base) };
+}
+
+const usable = (text: unknown, key: unknown, radix: unknown): text is string =>
+  typeof text === 'string' && typeof key === 'number' && typeof radix === 'number';
+
+export function encrypto(text: unknown, key = settings.ENCRYPT_KEY, radix = settings.ENCRYPT_HEX): string | undefined {
+  if (!usable(text, key, radix)) return undefined;
+  const { base, separator } = baseOf(radix);
+  return text
+    .split('')
+    .map((unit) => (unit.charCodeAt(0) ^ key).toString(base))
+    .join(separator);
+}
+
+export function decrypto(text: unknown, key = settings.ENCRYPT_KEY, radix = settings.ENCRYPT_HEX): string | undefined {
+  if (!usable(text, key, radix)) return undefined;
+  if (text === '') return '';
+  const { base, separator } = baseOf(radix);
+  return text
+    .split(separator)
+    .map((group) => String.fromCharCode(Number.parseInt(group, base) ^ key))
+    .join('');
+}

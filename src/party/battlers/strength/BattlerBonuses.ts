@@ -1,0 +1,65 @@
+/** What is added to the statistics besides the formulas: by posts, traits, losses, friends and the course of battle. */
+import { GameDataManager } from '../../../state/GameDataManager';
+import { battle } from '../../battle';
+import type { Game_Battler } from '../Game_Battler';
+import { BattlerCodes } from './BattlerCodes';
+import { plainValue } from './BattlerTraits';
+import { STATISTICS } from './statistics';
+
+export const BattlerBonuses = {
+  /** Both posts have to be held. */
+  getGuanZhiBuff(paramId: number): number {
+    const { $guanzhiwen, $guanzhiwu, $playerInfo } = GameDataManager;
+    const [civilian, military] = this.isActor()
+      ? [$playerInfo?.civilianPostId, $playerInfo?.militaryPostId]
+      : [this.getCivilianPostId(), this.getMilitaryPostId()];
+    const posts = [$guanzhiwen?.[civilian ?? -1], $guanzhiwu?.[military ?? -1]];
+    const name = STATISTICS[paramId];
+    return name && posts[0] && posts[1] ? posts[0][name] + posts[1][name] : 0;
+  },
+
+  paramRate(paramId: number): number {
+    return this.traitsSum(BattlerCodes.TRAIT_PARAM, paramId);
+  },
+  assistAttr(paramId: number): number {
+    return this.traitsSum(BattlerCodes.TRAIT_ASSIST_ATTR, paramId);
+  },
+
+  /** The first trait of each special effect that a bundle names. */
+  paramRateFrom9999(code: number, paramId: number): number {
+    return this.distinct(BattlerCodes.TRAIT_BUNDLE)
+      .flatMap(({ special_effe = '' }) => special_effe.split('&'))
+      .map((piece) => Number.parseInt(piece, 10))
+      .filter(Boolean)
+      .map((seid) => this.getSpecialEffectBySeid(seid).traits?.[0])
+      .reduce((sum, trait) => sum + (trait?.code === code && trait.dataId === paramId ? plainValue(trait) : 0), 0);
+  },
+
+  /** Grows with the health that is lost; 0 stands for attack. */
+  lossBloodAddAttr(index: number): number {
+    const [trait] = this.traitsWithId(BattlerCodes.TRAIT_BLOOD_LOSS, index);
+    if (!trait) return 0;
+    const { mhp } = this;
+    // Health may lie above a maximum that has just sunk.
+    return (Math.max(mhp - this._hp, 0) / mhp) * plainValue(trait);
+  },
+
+  allMembersTraitAddition(paramId: number): number {
+    const traits = this.traitsWithId(BattlerCodes.TRAIT_ALL_ADDITION, paramId);
+    return traits.reduce((sum, trait) => sum + plainValue(trait), 0);
+  },
+  getMembersAddition(paramId: number): number {
+    return this.friendsUnit().getAllMembersAddition(paramId);
+  },
+
+  /** For every hero who has fallen. */
+  attrRevenge(paramId: number): number {
+    const fallen = battle().getDeathNum();
+    return fallen && this.traitsSum(BattlerCodes.TRAIT_REVENGE, paramId) * fallen;
+  },
+  /** For every turn. */
+  attrTurnAdd(paramId: number): number {
+    const turns = battle().getBattleTurnCount();
+    return turns && this.traitsSum(BattlerCodes.TRAIT_TURNSTATEADD, paramId) * turns;
+  },
+} satisfies ThisType<Game_Battler>;

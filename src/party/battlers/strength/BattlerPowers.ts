@@ -1,0 +1,262 @@
+/** What each code of a trait means, as the questions that the rules ask. */
+import { random } from '../../../engine/base/random';
+import type { Trait, UsableEffect } from '../../../state/rows';
+import type { Game_Battler } from '../Game_Battler';
+import { BattlerCodes } from './BattlerCodes';
+import { bound } from './BattlerTraits';
+import { amountOf, formulaValue } from './traitValues';
+
+type Loss = Pick<Trait, 'dataId' | 'value'>;
+
+/** The parts of further damage: to health or mana, as a number, by formula, or as a share of the most. */
+const LOSSES: readonly ((value: number | string, a: Game_Battler, b: Game_Battler) => number)[] = [
+  amountOf,
+  (value, a, b) => formulaValue(value, { a, b }),
+  (value, _, b) => amountOf(value) * b.mhp,
+  amountOf,
+  (value, a, b) => formulaValue(value, { a, b }),
+  (value, _, b) => amountOf(value) * b.mmp,
+];
+
+const FIRST_OF_MANA = 3;
+const SHARES = [2, 5];
+
+export const BattlerPowers = {
+  // ---------------------------------------------------------------- attack and defence
+
+  attackElements(): number[] {
+    return this.traitsSet(BattlerCodes.TRAIT_ATTACK_ELEMENT);
+  },
+  elementRate(elementId: number): number {
+    const rate = this.traitsSum(BattlerCodes.TRAIT_ELEMENT_RATE, elementId);
+    return Math.min(Math.max(rate, bound(116, '-0.75')), bound(117, '1'));
+  },
+  attackStates(): number[] {
+    return this.traitsSet(BattlerCodes.TRAIT_ATTACK_STATE);
+  },
+  attackStatesRate(stateId: number): number {
+    return this.traitsSum(BattlerCodes.TRAIT_ATTACK_STATE, stateId);
+  },
+  attackSpeed(): number {
+    return this.traitsSumAll(BattlerCodes.TRAIT_ATTACK_SPEED);
+  },
+  attackTimesAdd(): number {
+    return Math.max(this.traitsSumAll(BattlerCodes.TRAIT_ATTACK_TIMES), 0);
+  },
+  /** Chances of one more action each. */
+  actionPlusSet(): number[] {
+    return this.traits(BattlerCodes.TRAIT_ACTION_PLUS).map(({ value }) => amountOf(value));
+  },
+  /** The base chance of weakening the statistic. */
+  debuffRate(paramId: number): number {
+    return this.traitsSum(BattlerCodes.TRAIT_DEBUFF_RATE, paramId);
+  },
+  stateRate(stateId: number): number {
+    return this.traitsSum(BattlerCodes.TRAIT_STATE_RATE, stateId);
+  },
+  stateResistSet(): number[] {
+    return this.traitsSet(BattlerCodes.TRAIT_STATE_RESIST);
+  },
+
+  // ---------------------------------------------------------------- skills and equipment
+
+  addedSkills(): number[] {
+    return this.traitsSet(BattlerCodes.TRAIT_SKILL_ADD);
+  },
+  addedSkillTypes(): number[] {
+    return this.traitsSet(BattlerCodes.TRAIT_STYPE_ADD);
+  },
+  isSkillSealed(skillId: number): boolean {
+    return this.hasTrait(BattlerCodes.TRAIT_SKILL_SEAL, skillId);
+  },
+  isSkillTypeSealed(stypeId: number): boolean {
+    return this.hasTrait(BattlerCodes.TRAIT_STYPE_SEAL, stypeId);
+  },
+
+  isEquipWtypeOk(wtypeId: number): boolean {
+    return this.hasTrait(BattlerCodes.TRAIT_EQUIP_WTYPE, wtypeId);
+  },
+  isEquipAtypeOk(atypeId: number): boolean {
+    return this.hasTrait(BattlerCodes.TRAIT_EQUIP_ATYPE, atypeId);
+  },
+  isEquipTypeLocked(etypeId: number): boolean {
+    return this.hasTrait(BattlerCodes.TRAIT_EQUIP_LOCK, etypeId);
+  },
+  isEquipTypeSealed(etypeId: number): boolean {
+    return this.hasTrait(BattlerCodes.TRAIT_EQUIP_SEAL, etypeId);
+  },
+  slotType(): number {
+    return Math.max(0, ...this.traitsSet(BattlerCodes.TRAIT_SLOT_TYPE));
+  },
+  isDualWield(): boolean {
+    return this.slotType() === 1;
+  },
+
+  // ---------------------------------------------------------------- habits
+
+  specialFlag(flagId: number): boolean {
+    return this.hasTrait(BattlerCodes.TRAIT_SPECIAL_FLAG, flagId);
+  },
+  isAutoBattle(): boolean {
+    return this.specialFlag(BattlerCodes.FLAG_ID_AUTO_BATTLE);
+  },
+  isGuard(): boolean {
+    return this.specialFlag(BattlerCodes.FLAG_ID_GUARD) && this.canMove();
+  },
+  isSubstitute(): boolean {
+    return this.specialFlag(BattlerCodes.FLAG_ID_SUBSTITUTE) && this.canMove();
+  },
+  isPreserveTp(): boolean {
+    return this.specialFlag(BattlerCodes.FLAG_ID_PRESERVE_TP);
+  },
+  partyAbility(abilityId: number): boolean {
+    return this.hasTrait(BattlerCodes.TRAIT_PARTY_ABILITY, abilityId);
+  },
+  /** 0 normal, 1 as a boss, 2 at once. */
+  collapseType(): number {
+    return Math.max(0, ...this.traitsSet(BattlerCodes.TRAIT_COLLAPSE_TYPE));
+  },
+
+  // ---------------------------------------------------------------- the game's own: blows
+
+  /** The widest pattern of penetration. */
+  chuantouType(): Trait | undefined {
+    return this.traits(BattlerCodes.TRAIT_PENETRATE).sort((a, b) => b.dataId - a.dataId)[0];
+  },
+  isSaintAttack(): boolean {
+    return this.hasTrait(BattlerCodes.TRAIT_SAINT_ATTACK);
+  },
+  isDoubleAtk(): boolean {
+    return happens(this, BattlerCodes.TRIAT_DOUBLE_ATTACK);
+  },
+  isReHit(paramId: number): boolean {
+    return this.hasTrait(BattlerCodes.TRIAT_RE_HIT, paramId);
+  },
+  isGuideAttack(): boolean {
+    return this.hasTrait(BattlerCodes.TRIAT_GUIDE_ATTACK);
+  },
+  /** Attacks that may follow one another. */
+  getAttackCount(): number {
+    return this.traits(BattlerCodes.TRIAT_GUIDE_ATTACK).length;
+  },
+  getRestrain(): Trait[] {
+    return this.traits(BattlerCodes.TRIAT_RESTRAIN);
+  },
+  getSpell(paramId: number): number {
+    return this.traitsSum(BattlerCodes.TRIAT_SPELL_OUTPUT, paramId);
+  },
+  sunder(): number {
+    return this.traitsSumAll(BattlerCodes.TRIAT_SUNDER);
+  },
+  deathMark(): number {
+    return this.traitsSum(BattlerCodes.TRAIT_DEATH_MAKR, 0);
+  },
+  isMpHit(): number {
+    return amountOf(this.firstTrait(BattlerCodes.TRAIT_MP_HIT));
+  },
+  attackHurtAddition(paramId: number): number {
+    return this.traitsSum(BattlerCodes.TRAIT_ATTACKHURTADD, paramId);
+  },
+  /** A formula. */
+  consumeTargetMP(): number | string {
+    return this.firstTrait(BattlerCodes.TRAIT_CONSUMEMP);
+  },
+  stateHurtAddtion(paramId: number): Trait[] {
+    return this.traitsWithId(BattlerCodes.TRAIT_STATE_HURT, paramId);
+  },
+  skillTimesAdd(): number {
+    return Number(happens(this, BattlerCodes.TRAIT_SKILLS_TIMES));
+  },
+  skillCritAdd(): number {
+    return this.traitsSumAll(BattlerCodes.TRAIT_SKILLS_CRIT);
+  },
+  critDemage(paramId: number): number {
+    return this.traitsSum(BattlerCodes.TRAIT_CRIT_DAMAGE, paramId);
+  },
+
+  /** Not 0 where there may be further damage; a formula counts as 1. */
+  otherDemageJudge(): number {
+    const read = Number(this.firstTrait(BattlerCodes.TRAIT_REDUCE_HP_MP));
+    return Number.isNaN(read) ? 1 : read;
+  },
+  /** Health, mana, and 1 when any of it is a share of the most. */
+  otherDemageNumDeal(
+    subject: Game_Battler,
+    target: Game_Battler,
+    list: readonly UsableEffect[],
+  ): [health: number, mana: number, hasShare: number] {
+    const losses = [...this.traits(BattlerCodes.TRAIT_REDUCE_HP_MP), ...(list as readonly Loss[])];
+    const total: [number, number, number] = [0, 0, 0];
+    for (const { dataId, value } of losses) {
+      const loss = LOSSES[dataId];
+      if (!loss) continue;
+      total[dataId < FIRST_OF_MANA ? 0 : 1] += Math.floor(loss(value, subject, target));
+      if (SHARES.includes(dataId)) total[2] = 1;
+    }
+    return total;
+  },
+
+  // ---------------------------------------------------------------- the game's own: what it takes and gets back
+
+  absorbRate(paramId: number): number {
+    return this.traitsSum(BattlerCodes.TRAIT_ABSORB, paramId);
+  },
+  gotHurtUseItemId(): number {
+    return amountOf(this.firstTrait(BattlerCodes.TRAIT_GOT_HURT));
+  },
+  /** The most that one hit takes, as a share of all health; 0 for no limit. */
+  yuanlihudunValue(): number {
+    return this.traitsSumAll(BattlerCodes.TRAIT_YUANLIHUDUN);
+  },
+  isMentalDefense(paramId: number): number {
+    return this.traitsSum(BattlerCodes.TRAIT_MENTAL_DEFENSE, paramId);
+  },
+  isEvadedDemage(paramId: number): boolean {
+    return this.hasTrait(BattlerCodes.TRAIT_EVADED, paramId);
+  },
+  rebound(): number {
+    return this.traitsSum(BattlerCodes.TRIAT_REBOUND, 0);
+  },
+  reboundPhysical(): number {
+    return this.traitsSum(BattlerCodes.TRIAT_REBOUND, 1);
+  },
+  reboundPhysicalAll(): number {
+    return this.traitsSum(BattlerCodes.TRIAT_REBOUND, 2);
+  },
+
+  everyTurnRecovery(paramId: number): number {
+    return this.traitsSum(BattlerCodes.TRAIT_EVERY_TURN_REC, paramId);
+  },
+  getStopRecoverCount(): number {
+    return amountOf(this.firstTrait(BattlerCodes.TRAIT_STOPRECOVER));
+  },
+  getPurityCount(): number {
+    return amountOf(this.firstTrait(BattlerCodes.TRAIT_PURITY));
+  },
+  /** Part of its health with which it rises once. */
+  reviveValue(): number {
+    return amountOf(this.firstTrait(BattlerCodes.TRAIT_REVIVE));
+  },
+  /** How often it rises with all of it. */
+  reviveValueNew(): number {
+    return amountOf(this.firstTrait(BattlerCodes.TRAIT_REVIVENEW));
+  },
+
+  isOverWeening(): boolean {
+    return this.hasTrait(BattlerCodes.TRAIT_OVERWEENING);
+  },
+  moveEffectValue(): number {
+    return this.traitsSumAll(BattlerCodes.TRAIT_ADD_MOVE);
+  },
+  /** Factor of the steps between encounters; null without one. */
+  EncounterTrait(): number | null {
+    const value = this.traits(BattlerCodes.TRAIT_ENCOUNTER)[0]?.value;
+    return value === undefined ? null : amountOf(value);
+  },
+} satisfies ThisType<Game_Battler>;
+
+/** True with the chance that all traits of the code have together. */
+function happens(battler: Game_Battler, code: number): boolean {
+  const chance = battler.traitsSumAll(code);
+  return chance !== 0 && random() < chance;
+}

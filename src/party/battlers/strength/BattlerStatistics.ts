@@ -1,0 +1,279 @@
+/** The statistics of a battler. None is stored: each is worked out from its formula and everything that counts now. */
+
+import { roundHalfUp } from '../../../engine/base/num';
+import { number } from '../../../engine/expr';
+import { service } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { Eight, InvasionRoster } from '../../../state/rows';
+import { battle, WORLD_BOSS } from '../../battle';
+import type { Grail } from '../BattlerGrowth';
+import type { Game_Battler } from '../Game_Battler';
+import { BattlerCodes } from './BattlerCodes';
+import { formulaOf } from './statisticFormulas';
+import { eight } from './statistics';
+
+const HP = 0;
+const MP = 1;
+const INTS = 4;
+const BURST = 6;
+/** The first that also fruits, formation and the course of battle change. */
+const FIGHTING = 2;
+const LEADER = 1;
+const MOST = 99_999_999_999;
+
+export const BattlerStatistics = {
+  get hp(): number {
+    return roundHalfUp(this._hp);
+  },
+  get mp(): number {
+    return roundHalfUp(this._mp);
+  },
+  get tp(): number {
+    return this._tp;
+  },
+
+  get mhp(): number {
+    if (isWorldBoss(this)) return service('PveController').getInstance().bossMaxHP();
+    return limited(this, HP, worked(this, HP));
+  },
+  get mmp(): number {
+    return limited(this, MP, worked(this, MP));
+  },
+  get atk(): number {
+    return statistic(this, 2, this._atkValue);
+  },
+  set atk(value: number) {
+    this._atkValue = value;
+  },
+  get def(): number {
+    return statistic(this, 3, this._defValue);
+  },
+  set def(value: number) {
+    this._defValue = value;
+  },
+  get ints(): number {
+    return statistic(this, INTS, this._intsValue);
+  },
+  set ints(value: number) {
+    this._intsValue = value;
+  },
+  get intsdef(): number {
+    return statistic(this, 5, this._intsdefValue);
+  },
+  set intsdef(value: number) {
+    this._intsdefValue = value;
+  },
+  get burst(): number {
+    return statistic(this, BURST, this._burstValue);
+  },
+  set burst(value: number) {
+    this._burstValue = value;
+  },
+  get fortune(): number {
+    return statistic(this, 7, this._fortuneValue);
+  },
+  set fortune(value: number) {
+    this._fortuneValue = value;
+  },
+
+  /** Speed with the weapon, by which the turns of a battle are ordered. */
+  get burstFight(): number {
+    return statistic(this, BURST, this._burstFightValue, true);
+  },
+  set burstFight(value: number) {
+    this._burstFightValue = value;
+  },
+
+  clearOverrides(): void {
+    this.atk = this.def = this.ints = this.intsdef = this.burst = this.burstFight = this.fortune = 0;
+  },
+
+  // ---------------------------------------------------------------- what the tables and fruits give
+
+  takeBaseValues({ hp, mp, atk, def, ints, intsdef, burst, fortune }: Eight): void {
+    this._mhp = hp;
+    this._mmp = mp;
+    this._atk = atk;
+    this._def = def;
+    this._ints = ints;
+    this._intsdef = intsdef;
+    this._burst = burst;
+    this._fortune = fortune;
+  },
+
+  get mhpBase(): number {
+    return this._mhp;
+  },
+  get mmpBase(): number {
+    return this._mmp;
+  },
+  get atkBase(): number {
+    return this._atk + eaten(this, 0);
+  },
+  get defBase(): number {
+    return this._def + eaten(this, 1);
+  },
+  get intsBase(): number {
+    return this._ints + eaten(this, 2);
+  },
+  get intsdefBase(): number {
+    return this._intsdef + eaten(this, 3);
+  },
+  get burstBase(): number {
+    return this._burst + eaten(this, 4);
+  },
+  get fortuneBase(): number {
+    return this._fortune + eaten(this, 5);
+  },
+
+  // ---------------------------------------------------------------- at the start of a battle
+
+  /** May lie above the most that it can have, until the next `refresh`. */
+  resetHp(): void {
+    this._hp = isWorldBoss(this) ? this.mhp : roundHalfUp(worked(this, HP, { full: true }));
+    const kept = keptByInvasion(this)?.hp;
+    if (kept === undefined) return;
+    // Whoever is unhurt is kept with more than anybody can have.
+    this._hp = Math.min(kept, this._hp);
+    if (kept <= 0) this._revivedTimes = 1;
+  },
+  resetMp(): void {
+    const full = roundHalfUp(worked(this, MP, { full: true }));
+    this._mp = Math.min(keptByInvasion(this)?.mp ?? full, full);
+  },
+
+  // ---------------------------------------------------------------- the plain statistics of stories
+
+  param(paramId: number): number {
+    const rate = 1 + this.paramRate(paramId) + this.paramBuffRate(paramId);
+    return limited(this, paramId, (this.paramBase(paramId) + this.paramPlus(paramId)) * rate);
+  },
+  paramBase(_paramId: number): number {
+    return 0;
+  },
+  paramPlus(paramId: number): number {
+    return this.equips().reduce((sum, piece) => sum + (piece?.params[paramId] ?? 0), this._paramPlus[paramId]!);
+  },
+  paramMin(paramId: number): number {
+    return paramId === MP ? 0 : 1;
+  },
+  paramMax(_paramId: number): number {
+    return MOST;
+  },
+  addParam(paramId: number, value: number): void {
+    this._paramPlus[paramId]! += value;
+    this.refresh();
+  },
+  clearParamPlus(): void {
+    this._paramPlus = eight();
+  },
+
+  // ---------------------------------------------------------------- combat power
+
+  calcCE(): number {
+    const { hp, mp, atk, def, ints, intsdef, burst, fortune } = this;
+    return number(Functions.getCEFormula(), { hp, mp, atk, def, ints, intsdef, burst, fortune }, 0);
+  },
+  getActorCE(update = false): number {
+    if (update || !this._battlerCE) this._battlerCE = this.calcCE();
+    return this._battlerCE;
+  },
+  setActorCE(value: number): void {
+    this._battlerCE = value;
+  },
+  getActorCEinBattle(): number {
+    return this._battlerCE;
+  },
+} satisfies ThisType<Game_Battler>;
+
+function statistic(battler: Game_Battler, paramId: number, override: number, fighting = false): number {
+  if (override && isInBattle() && !battle().isInputting()) return override;
+  return limited(battler, paramId, worked(battler, paramId, { fighting }));
+}
+
+function limited(battler: Game_Battler, paramId: number, value: number): number {
+  return roundHalfUp(Math.min(Math.max(value, battler.paramMin(paramId)), battler.paramMax(paramId)));
+}
+
+/**
+ * All that makes the statistic, in its order: what grows, what is added, what multiplies the sum, and what comes after.
+ * `full` gives the health or mana with which a battle begins.
+ */
+function worked(battler: Game_Battler, paramId: number, { full = false, fighting = false } = {}): number {
+  const place = paramId - FIGHTING;
+  const inFight = place >= 0;
+  const grail = battler._actorId === LEADER ? battler._grailData : null;
+  const level = battler._level;
+
+  let value = number(formulaOf(battler, paramId), battler.formulaNames(), 0);
+  if (inFight || full) value += (battler.plusAttributeGrade[paramId] || 0) * level;
+  if (grail) value += grailGrowth(battler, grail, paramId);
+  if (inFight) value += battler.growth * eaten(battler, place) * level;
+
+  const bundles = !Functions.isRPG();
+  value += battler.paramPlus(paramId) + battler.assistAttr(paramId);
+  if (bundles) value += battler.paramRateFrom9999(BattlerCodes.TRAIT_ASSIST_ATTR, paramId);
+  value *= 1 + rates(battler, paramId, bundles);
+
+  if (full || isInBattle()) value += battler.getGuanZhiBuff(paramId);
+  if (!inFight) return value;
+  const grailBase = grail?.baseAttrAdd[place] || 0;
+  if (paramId !== INTS) value += grailBase;
+  if (fighting) value = value * (1 + battler.attackSpeedJudge(33, 1)) + battler.attackSpeedJudge(33, 0);
+  value = invaded(battler, value, place);
+  return paramId === INTS ? value + grailBase : value;
+}
+
+function grailGrowth(battler: Game_Battler, { growAttr, fixAddAttr }: Grail, paramId: number): number {
+  const fixed = fixAddAttr[paramId - FIGHTING] || 0;
+  return (battler.growth * fixed + (growAttr[paramId] || 0)) * battler._level + fixed;
+}
+
+function rates(battler: Game_Battler, paramId: number, bundles: boolean): number {
+  const rate =
+    battler.paramRate(paramId) +
+    (bundles ? battler.paramRateFrom9999(BattlerCodes.TRAIT_PARAM, paramId) : 0) +
+    battler.paramBuffRate(paramId) +
+    battler.getMembersAddition(paramId);
+  if (paramId < FIGHTING) return rate;
+  return (
+    rate +
+    battler.formationBuff(paramId) +
+    battler.lossBloodAddAttr(paramId - FIGHTING) +
+    battler.attrRevenge(paramId) +
+    battler.attrTurnAdd(paramId)
+  );
+}
+
+/** An invasion strengthens or weakens the heroes who take part. */
+function invaded(battler: Game_Battler, value: number, place: number): number {
+  const roster = runningRoster();
+  if (battler.isEnemy() || !roster?.attrChangeList || !(roster.attrChangeAll > 0) || !battle().getManzuAttr())
+    return value;
+  const [added = 0, rate = 0] = roster.attrChangeList.slice(2 * place);
+  return (value + added) * (1 + rate);
+}
+
+function runningRoster(): InvasionRoster | null {
+  const { isManZuRuQin, manZuRuQinActorsHPMP } = GameDataManager;
+  return isManZuRuQin && manZuRuQinActorsHPMP?.typeName === isManZuRuQin ? manZuRuQinActorsHPMP : null;
+}
+
+function isWorldBoss(battler: Game_Battler): boolean {
+  return battler.isEnemy() && battle().getBattleType() === WORLD_BOSS;
+}
+
+function isInBattle(): boolean {
+  return !!ObjectManager.$gameParty?.inBattle();
+}
+
+function eaten(battler: Game_Battler, place: number): number {
+  return battler.plusAttributeStandard?.[place] || 0;
+}
+
+function keptByInvasion(battler: Game_Battler) {
+  if (!battler.isActor()) return undefined;
+  return runningRoster()?.actors?.find(({ actorID }) => actorID === battler._actorId);
+}

@@ -1,0 +1,101 @@
+/** What the computer does with a unit, by its way of fighting. */
+import { isOnField } from '../../camps';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import { ActionGain } from '../ActionGain';
+import type { BattleAI } from '../BattleAI';
+import { mostHp } from '../questions';
+
+/** Ways of fighting that others turn into. */
+const GOES_FOR_NEAREST = 1;
+const HOLDS = 2;
+
+type Way = (engine: BattleAI, unit: HistoryActor) => void;
+
+/** Compares what can be done from every tile; tiles from which nothing can be done may count for their ground. */
+function tryAll(engine: BattleAI, withoutAction: boolean, isWanted?: (action: ActionGain) => boolean): void {
+  for (const index of (Sprite_SBattlerMove.moveList ?? []).keys()) {
+    const action = engine.GeneratePointMostGain(index);
+    if (isWanted?.(action)) {
+      engine.mostGain = action;
+      return;
+    }
+    if (withoutAction || action.moveIndex !== -1) engine.UpdateMostGain(engine.mostGain!, action, index);
+  }
+}
+function tryHere(engine: BattleAI): void {
+  const action = engine.GeneratePointMostGain(0);
+  if (action.moveIndex !== -1) engine.UpdateMostGain(engine.mostGain!, action, 0);
+}
+/** Only a walk; no way leaves the unit where it is. */
+function walk(engine: BattleAI, index: number): void {
+  const point = Sprite_SBattlerMove.moveList?.[index]?.point;
+  if (point) Object.assign(engine.mostGain!, { moveIndex: index, point: { ...point }, gains: [] });
+}
+const hasNothing = ({ mostGain }: BattleAI) => mostGain!.moveIndex === -1;
+/** Everybody who takes part, also those who have left the field. */
+const wantedBy = ({ oppo_actor_id }: HistoryActor) => {
+  const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
+  return [battleOwn, battleFriend, battleEnemy].flat().find(({ actor_id }) => actor_id === oppo_actor_id) ?? null;
+};
+
+const goForNearest: Way = (engine) => {
+  tryAll(engine, true);
+  if (hasNothing(engine) || engine.mostGain!.BuffSkill) engine.GenerateMostNearNoPos();
+};
+const hold: Way = tryHere;
+
+const WAYS: readonly Way[] = [
+  (engine) => tryAll(engine, false),
+  goForNearest,
+  hold,
+  (engine, unit) => {
+    const wanted = wantedBy(unit);
+    if (!wanted || !isOnField(wanted)) {
+      unit.oppo_actor_id = 0;
+      unit.ai_type = GOES_FOR_NEAREST;
+      return goForNearest(engine, unit);
+    }
+    tryAll(engine, false, ({ moveIndex, gains }) => moveIndex !== -1 && gains[0]?.oppo_actor === wanted);
+    if (hasNothing(engine)) walk(engine, engine.GenerateMostNearPos(wanted.x, wanted.y));
+  },
+  (engine, unit) => {
+    tryAll(engine, true);
+    if (hasNothing(engine)) walk(engine, engine.GenerateMostNearPos(unit.dest_x, unit.dest_y));
+  },
+  (engine, unit) => {
+    const wanted = wantedBy(unit);
+    if (!wanted) {
+      unit.ai_type = HOLDS;
+      return hold(engine, unit);
+    }
+    const index = engine.GenerateMostNearPos(wanted.x, wanted.y);
+    if (index < 0) return;
+    engine.UpdateMostGain(engine.mostGain!, engine.GeneratePointMostGain(index), index);
+    if (hasNothing(engine)) walk(engine, index);
+  },
+  (engine, unit) => {
+    const index = engine.GenerateMostNearPos(unit.dest_x, unit.dest_y);
+    walk(engine, index);
+    if (unit.x === unit.dest_x && unit.y === unit.dest_y) {
+      unit.ai_type = HOLDS;
+      tryHere(engine);
+    } else if (index >= 0 && unit.GetCurHp() < mostHp(unit)) {
+      const help = engine.GeneratePointMostGainOnlyAddHp(index);
+      if (help.moveIndex !== -1) engine.UpdateMostGain(engine.mostGain!, help, index);
+    }
+  },
+];
+
+export const ActionChoice = {
+  /** For the unit whose move list was made last. The choice stands in `mostGain`; -1 as its place means none. */
+  GenerateMostGain(): void {
+    const unit = this.curActor!;
+    this.mostGain = Object.assign(new ActionGain(), { moveIndex: -1 });
+    this.castableNow = null;
+    WAYS[unit.ai_type]?.(this as BattleAI, unit);
+    this.castableNow = null;
+    this.mostGainCacheReset();
+  },
+} satisfies ThisType<BattleAI>;

@@ -1,0 +1,287 @@
+/** What an attack, a skill or goods would do from one tile on another, and all that the player can choose from. */
+
+import { service } from '../../../services';
+import { campOf, isOnField } from '../../camps';
+import { effectCase } from '../../data/effectIds';
+import type { GoodAttr } from '../../data/GoodAttr';
+import type { HitType, Point } from '../../data/records';
+import type { SkillAttr } from '../../data/SkillAttr';
+import { SRPGApp } from '../../SRPGApp';
+import { EffectSlot } from '../../unit/codes';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import { ActionGain } from '../ActionGain';
+import { ActionSingleGain } from '../ActionSingleGain';
+import type { BattleAI } from '../BattleAI';
+import { CalcAttackSingleGain } from '../outcome/attackOutcome';
+import { CalcGoodSingleGain } from '../outcome/goodOutcome';
+import { CalcSkillSingleGain } from '../outcome/skillOutcome';
+import { isOnMap } from '../questions';
+import { ATTACK_LINES, lineFrom, SKILL_LINES, tilesAround } from '../shapes';
+
+/** What a skill is aimed at; any other object is the own side. */
+export const OPPONENTS = 0;
+export const TILES = 3;
+const MOVES_THERE = 4;
+
+/** Sizes that stand for the whole field, and for all of a side at once. */
+const EVERYWHERE = -1;
+export const AT_ONCE = -5;
+const FOR_ALL = 25;
+
+/** Skills that are told apart by what they do. */
+const [BRINGS, BARRIER, AT_RANDOM, REVIVES] = [42, 81, 88, 89];
+/** Kinds of skills below this one need ground that lets them work. */
+const GROUND_KINDS = 4;
+/** Not for the leader of the enemies. */
+const NOT_LEADER = 1000;
+
+/** Whoever is hit beside the main target takes a part of the damage. */
+const BESIDE = 0.8;
+const BESIDE_IN_EDITION = 0.6;
+const NEIGHBOURS = [
+  [1, 0],
+  [-1, 0],
+  [0, -1],
+  [0, 1],
+] as const;
+
+/** Goods that are used on opponents. */
+const HARMFUL = { first: 60, last: 75 };
+
+const actionFrom = (cur_x: number, cur_y: number, x: number, y: number): ActionGain =>
+  Object.assign(new ActionGain(), { point: { x: cur_x, y: cur_y }, hitPoint: { x, y } });
+
+function countKill(total: ActionGain, { oppo_actor, gain_hp }: ActionSingleGain): void {
+  if (-gain_hp >= oppo_actor!.GetCurHp()) total.actor_kill += 1;
+}
+/** A blow that does the least already stays as it is. */
+function weaken(gain: ActionSingleGain, part: number): void {
+  if (Math.abs(gain.gain_hp) === 1) return;
+  gain.gain_hp *= part;
+  gain.gain_mp *= part;
+}
+
+const pathPoint = (index: number): Point | undefined => Sprite_SBattlerMove.moveList?.[index]?.point;
+const areaOf = (place: number): HitType => SRPGApp.trData.hitArea[place] ?? { pointlist: [], length: 0 };
+export const canBeSeen = (unit: HistoryActor | null): unit is HistoryActor => !!unit && !unit.good_invisible;
+
+/** Whether the target answers from its tile. */
+export function drawsAnswer(attacker: HistoryActor, target: HistoryActor, { x, y }: Point): number {
+  const isHelpless = target.state_puzzle || target.state_blind || target.state_obfuscation;
+  if (isHelpless || attacker.good_hit_no_back === 100 || target.GetCurHp() <= 0) return 0;
+  return target.inAttackArea(x, y);
+}
+
+export const ActionLists = {
+  // -------------------------------------------------------------- attacks
+
+  GetAttackGain(
+    cur_x: number,
+    cur_y: number,
+    x: number,
+    y: number,
+    cur_Actor: HistoryActor | null = null,
+    isVisible = true,
+  ): ActionGain {
+    const attacker = cur_Actor ?? this.curActor!;
+    const total = actionFrom(cur_x, cur_y, x, y);
+    const area = SRPGApp.trData.effectArea[attacker.good_hit_area] ?? { pointlist: [], length: 0 };
+    const strike = ({ x: tileX, y: tileY }: Point): ActionSingleGain | null => {
+      const target = isOnMap(tileX, tileY) ? SRPGApp.history.FindOppoActorPosition(attacker, tileX, tileY) : null;
+      const gain = target && CalcAttackSingleGain(attacker, target, total, isVisible);
+      if (gain) countKill(total, gain);
+      return gain;
+    };
+    for (const tile of tilesAround(area, x, y)) {
+      const gain = strike(tile);
+      if (!gain) continue;
+      gain.oppo_actor!.is_aim = true;
+      if (total.gains.length) weaken(gain, SRPGApp.modConst.PALUVE_AI ? BESIDE_IN_EDITION : BESIDE);
+      else total.cur_hp_hurt = -gain.gain_hp;
+      total.UPATE_TOTAL_HP_HURT(gain);
+    }
+    if (attacker.good_effects[EffectSlot.ANNIHILATION_PENETRATE]) this.TotalAnnihilation(attacker, total, isVisible);
+    lineFrom(total.point, total.hitPoint, ATTACK_LINES[area.length] ?? 0).forEach((tile, place) => {
+      const gain = strike(tile);
+      if (!gain) return;
+      if (place === 0) total.cur_hp_hurt = -gain.gain_hp;
+      total.UPATE_TOTAL_HP_HURT(gain);
+    });
+    return total;
+  },
+
+  /** The blow goes on to whoever stands beside its targets, within reach of the attacker's arm. */
+  TotalAnnihilation(attacker: HistoryActor, total: ActionGain, isVisible: boolean): void {
+    for (const { oppo_actor } of [...total.gains]) {
+      for (const [right, down] of NEIGHBOURS) {
+        const x = oppo_actor!.x + right;
+        const y = oppo_actor!.y + down;
+        const isNear = Math.abs(x - attacker.x) < 2 && Math.abs(y - attacker.y) < 2;
+        const other = isNear && isOnMap(x, y) ? SRPGApp.history.FindOwnActorPosition(oppo_actor!, x, y) : null;
+        if (!other || total.gains.some((gain) => gain.oppo_actor!.actor_id === other.actor_id)) continue;
+        const gain = CalcAttackSingleGain(attacker, other, total, isVisible);
+        countKill(total, gain);
+        weaken(gain, BESIDE_IN_EDITION);
+        total.UPATE_TOTAL_HP_HURT(gain);
+      }
+    }
+  },
+
+  // -------------------------------------------------------------- skills
+
+  GetSkillGain(skill: SkillAttr, cur_x: number, cur_y: number, x: number, y: number): ActionGain {
+    const total = Object.assign(actionFrom(cur_x, cur_y, x, y), { skill, moveIndex: -1 });
+    if (effectCase(skill.seid) === AT_RANDOM) {
+      this.GetRandomSkillGain(total, skill, skill.seid_mark_num, x, y);
+      return total;
+    }
+    const area = SRPGApp.trData.effectArea[skill.effect_region_type] ?? { pointlist: [], length: 0 };
+    const line = SKILL_LINES[area.length];
+    const tiles = line ? lineFrom(total.point, total.hitPoint, line) : [...tilesAround(area, x, y)];
+    tiles.forEach((tile, place) => {
+      if (!isOnMap(tile.x, tile.y)) return;
+      if (skill.skill_object === TILES) this.useOnTile(total, skill, tile, place);
+      else if (skill.skill_object === MOVES_THERE && !line) this.moveTo(total, skill, tile);
+      else {
+        const unit = targetOn(this.curActor!, skill, tile);
+        if (unit) this.useOnUnit(total, skill, unit, place);
+      }
+    });
+    return total;
+  },
+
+  /** The first place of an area is the main target's; -1 for none. */
+  useOnUnit(total: ActionGain, skill: SkillAttr, unit: HistoryActor, place: number): void {
+    const gain = this.worksOn(skill, unit)
+      ? CalcSkillSingleGain(this.curActor!, unit, skill, total)
+      : Object.assign(new ActionSingleGain(), { oppo_actor: unit, land_strict: 1 });
+    countKill(total, gain);
+    finish(total, skill, gain, place);
+  },
+  worksOn({ skill_type }: SkillAttr, { x, y }: HistoryActor): boolean {
+    if (skill_type >= GROUND_KINDS || this.curActor!.good_magic_no_land || this.skill_need_follow) return true;
+    return groundLets(skill_type, x, y);
+  },
+
+  useOnTile(total: ActionGain, skill: SkillAttr, { x, y }: Point, place: number): void {
+    const caster = this.curActor!;
+    const { history } = SRPGApp;
+    const kind = effectCase(skill.seid);
+    const taken = history.FindOppoActorPosition(caster, x, y) ?? history.FindOwnActorPosition(caster, x, y);
+    const brings = kind === BRINGS || kind === REVIVES;
+    const subject = brings ? history.FindActor(skill.hurt_num - 1) : caster;
+    if (taken || !subject) {
+      const gain = Object.assign(new ActionSingleGain(), { oppo_actor: taken ?? caster, land_strict: 1 });
+      return finish(total, skill, gain, place);
+    }
+    const gain = CalcSkillSingleGain(caster, subject, skill, total);
+    if (kind === BARRIER) {
+      const isForbidden = skill.skill_type < GROUND_KINDS && !groundLets(skill.skill_type, x, y);
+      Object.assign(gain, { barrier_px: x, barrier_py: y, land_strict: isForbidden ? 1 : 0 });
+    } else if (kind === REVIVES) Object.assign(gain, { actor_revive_px: x, actor_revive_py: y });
+    else Object.assign(gain, { actor_relive_px: x, actor_relive_py: y });
+    finish(total, skill, gain, place);
+  },
+  moveTo(total: ActionGain, skill: SkillAttr, { x, y }: Point): void {
+    const caster = this.curActor!;
+    const gain = CalcSkillSingleGain(caster, caster, skill, total);
+    const isFree = !SRPGApp.history.FindActorPosition(x, y) && !!caster.MapisMoveable(x, y);
+    total.gains.push(Object.assign(gain, { land_strict: isFree ? 0 : 1, cur_point: { x, y } }));
+  },
+
+  /** A skill that reaches all of a side at once, or the caster alone. */
+  useOnAll(skill: SkillAttr, point: Point, isMeant: (unit: HistoryActor) => boolean): ActionGain {
+    const caster = this.curActor!;
+    const total = Object.assign(new ActionGain(), { skill, point: { ...point } });
+    if (skill.skill_object !== OPPONENTS && skill.skill_type !== FOR_ALL)
+      total.UPATE_TOTAL_HP_HURT(CalcSkillSingleGain(caster, caster, skill, total));
+    else
+      for (const unit of campOf(caster, skill.skill_object === OPPONENTS))
+        if (isMeant(unit)) this.useOnUnit(total, skill, unit, -1);
+    return total;
+  },
+
+  // -------------------------------------------------------------- what the player can choose from
+
+  GenerateAttackGainList(index: number): void {
+    const from = pathPoint(index);
+    const attacker = this.curActor!;
+    if (!from) return;
+    for (const { x, y } of tilesAround(areaOf(attacker.getAttackAreaId()), from.x, from.y)) {
+      const target = SRPGApp.history.FindOppoActorPosition(attacker, x, y);
+      if (!canBeSeen(target)) continue;
+      const gain = this.GetAttackGain(from.x, from.y, x, y);
+      gain.moveIndex = index;
+      gain.need_back = drawsAnswer(attacker, target, from);
+      this.gainList.push(gain);
+    }
+  },
+
+  GenerateSkillGainList(skill: SkillAttr, index: number): void {
+    this.ClearGainList();
+    const from = pathPoint(index);
+    const caster = this.curActor!;
+    if (!from) return;
+    const area = areaOf(skill.use_region);
+    const offer = (x: number, y: number) => this.gainList.push(this.GetSkillGain(skill, from.x, from.y, x, y));
+    const isForTiles = skill.skill_object === TILES || skill.skill_object === MOVES_THERE;
+    if (area.length === AT_ONCE)
+      this.gainList.push(this.useOnAll(skill, from, (unit) => isOnField(unit) && !isInFog(unit)));
+    else if (area.length === EVERYWHERE && !isForTiles) {
+      for (const unit of campOf(caster, skill.skill_object === OPPONENTS))
+        if (isOnField(unit) && canBeSeen(unit) && !isInFog(unit)) offer(unit.x, unit.y);
+    } else if (area.length >= 0) {
+      for (const tile of tilesAround(area, from.x, from.y)) {
+        const unit = targetOn(caster, skill, tile);
+        if (isForTiles || (unit && (skill.skill_object !== OPPONENTS || canBeSeen(unit)))) offer(tile.x, tile.y);
+      }
+      if (skill.skill_object !== OPPONENTS) offer(from.x, from.y);
+    }
+  },
+
+  /** The user itself comes last. */
+  GenerateGoodGainList(good: GoodAttr, index: number): void {
+    this.ClearGainList();
+    const from = pathPoint(index);
+    const user = this.curActor!;
+    if (!from) return;
+    const isHarmful = good.ueid >= HARMFUL.first && good.ueid <= HARMFUL.last;
+    const own = (SRPGApp.modConst.MODIFY_GOODS_EFFECT && good.super_seid[0]) || user.getGoodHitArea();
+    const offer = (unit: HistoryActor, x: number, y: number) => {
+      const total = Object.assign(actionFrom(from.x, from.y, x, y), { good });
+      total.gains.push(CalcGoodSingleGain(user, unit, good, total));
+      this.gainList.push(total);
+    };
+    for (const { x, y } of tilesAround(areaOf(isHarmful ? good.up_ex : own), from.x, from.y)) {
+      const unit = isHarmful
+        ? SRPGApp.history.FindOppoActorPosition(user, x, y)
+        : SRPGApp.history.FindOwnActorPosition(user, x, y);
+      if (unit) offer(unit, x, y);
+    }
+    offer(user, from.x, from.y);
+  },
+
+  ClearGainList(): void {
+    this.gainList.length = 0;
+    this.mostGain = null;
+    service('BattleControler')?.ClearGain();
+  },
+} satisfies ThisType<BattleAI>;
+
+const isInFog = ({ x, y }: HistoryActor) => SRPGApp.history.fog_map_array?.[y]?.[x] === 1;
+const groundLets = (kind: number, x: number, y: number) =>
+  SRPGApp.trData.skill_land_info[kind]?.[SRPGApp.history.getLandId(x, y)] !== 0;
+
+/** Whom a skill would reach on a tile. */
+export const targetOn = (caster: HistoryActor, { skill_object }: SkillAttr, { x, y }: Point): HistoryActor | null =>
+  skill_object === OPPONENTS
+    ? SRPGApp.history.FindOppoActorPosition(caster, x, y)
+    : SRPGApp.history.FindOwnActorPosition(caster, x, y);
+
+function finish(total: ActionGain, { hurt_num }: SkillAttr, gain: ActionSingleGain, place: number): void {
+  const isLeader = gain.oppo_actor!.actor_id === SRPGApp.history.enemy_skipper_index;
+  if (hurt_num === NOT_LEADER && isLeader) gain.enemy_skipper_strict = 1;
+  if (place === 0) total.cur_hp_hurt = -gain.gain_hp;
+  total.UPATE_TOTAL_HP_HURT(gain);
+}

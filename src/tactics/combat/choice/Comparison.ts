@@ -1,0 +1,253 @@
+/** Which of two actions is the better one: by rules, or in one edition by how much each is worth. */
+import { Const } from '../../Const';
+import { isEnemy, isOnField, isOpposed } from '../../camps';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import type { ActionGain } from '../ActionGain';
+import type { ActionSingleGain } from '../ActionSingleGain';
+import type { BattleAI } from '../BattleAI';
+import { ABILITIES, AILMENTS } from '../outcome/marks';
+import { fitnessAt, hasLowHp, mostHp, mostMp } from '../questions';
+
+/** A unit that may still move, but not act. */
+export const ONLY_MOVES = 2;
+const GOES_FOR_NEAREST = 1;
+
+/** A skill that one edition always wants, unless its target is confused already. */
+const WANTED = { skill_id: 42, score: 2000 };
+const WORTHLESS = -1;
+const FAR = 1000;
+
+/** What each ailment leaves of a unit's worth. */
+const WORTH = {
+  state_weaked: 0.4,
+  state_puzzle: 0.5,
+  state_blind: 0.6,
+  state_obfuscation: 0.6,
+  state_poison: 0.8,
+  state_palsy: 0.7,
+  state_stun: 0.7,
+} as const;
+const WEIGHTS = [
+  [Const.ACTOR_ABILITY_POWER, 1.5],
+  [Const.ACTOR_ABILITY_INTELLEGENCE, 1.5],
+  [Const.ACTOR_ABILITY_EXPLOSION, 0.5],
+  [Const.ACTOR_ABILITY_DEFENCE, 0.8],
+  [Const.ACTOR_ABILITY_FORTUNE, 0.5],
+] as const;
+
+const STEPS = ABILITIES.filter((name) => name !== 'state_speed');
+const ILLS = [...AILMENTS, 'state_weaked'] as const;
+
+const firstTarget = ({ gains }: ActionGain): HistoryActor | null => gains[0]?.oppo_actor ?? null;
+const part = (current: number, most: number) => (most > 0 ? current / most : 1);
+const closeness = (squared: number) => 1 / (squared + 1);
+const squared = (x: number, y: number, unit: { x: number; y: number }) => (x - unit.x) ** 2 + (y - unit.y) ** 2;
+
+const TAKEN = [
+  'gains',
+  'skill',
+  'good',
+  'actor_kill',
+  'total_hp_hurt',
+  'cur_hp_hurt',
+  'need_back',
+  'need_hp',
+  'need_mp',
+  'gain_hp',
+  'gain_mp',
+  'deadly_attack',
+  'next_round_gain_hp',
+  'exp_get',
+  'weapon_exp_get',
+] as const;
+
+/** The better action takes the place of the best one so far. */
+export function take<Name extends keyof ActionGain>(
+  best: ActionGain,
+  better: ActionGain,
+  index: number,
+  more: readonly Name[],
+): void {
+  for (const name of [...TAKEN, ...more]) Object.assign(best, { [name]: better[name] });
+  best.point = { ...better.point };
+  best.hitPoint = { ...better.hitPoint };
+  best.moveIndex = index;
+}
+
+/** Healing that overflows counts for nothing. */
+export function healedBy({ gains }: ActionGain, forget: boolean): number {
+  let sum = 0;
+  for (const gain of gains) {
+    const missing = mostHp(gain.oppo_actor!) - gain.oppo_actor!.GetCurHp();
+    const overflows = gain.gain_hp > 0 && missing <= gain.gain_hp;
+    if (overflows && forget) gain.gain_hp = 0;
+    sum += overflows ? 0 : Math.abs(gain.gain_hp);
+  }
+  return sum;
+}
+
+export const Comparison = {
+  UpdateMostGain(mostGain: ActionGain, curGain: ActionGain, index: number): void {
+    const { BRAVOK_AI, OPEN_NEW_AI_LOGIC } = SRPGApp.modConst;
+    if (BRAVOK_AI) this.UpdateMostGain_new(mostGain, curGain, index);
+    else if (OPEN_NEW_AI_LOGIC) this.NewUpdateMostGain(mostGain, curGain, index);
+    else if (this.isBetter(mostGain, curGain)) take(mostGain, curGain, index, ['reboundBuffId']);
+  },
+
+  // -------------------------------------------------------------- by rules
+
+  /** The normal attack with which the first target would answer. */
+  answerTo(action: ActionGain): ActionGain | null {
+    const target = firstTarget(action);
+    const { x, y } = this.curActor!;
+    return target && this.GetAttackGain(target.x, target.y, x, y, target, false);
+  },
+  isBetter(best: ActionGain, action: ActionGain): boolean {
+    if (this.curActor!.actor_only_move === ONLY_MOVES) return false;
+    if (action.actor_kill > best.actor_kill) return true;
+    const [before, now] = [firstTarget(best), firstTarget(action)];
+    // Whoever has fainted had better be left alone.
+    if (before?.state_obfuscation && now) return true;
+    if (before && !before.state_obfuscation && now?.state_obfuscation) return false;
+    return action.actor_kill === best.actor_kill && this.hurtsMore(best, action);
+  },
+  hurtsMore(best: ActionGain, action: ActionGain): boolean {
+    const isInDanger = hasLowHp(this.curActor!);
+    if (action.next_round_gain_hp > best.next_round_gain_hp && isInDanger) return true;
+    let isBetter = action.gains.some((gain) => gain.gain_hp !== 0 && hasLowHp(gain.oppo_actor!));
+    if (action.total_hp_hurt < 0) action.total_hp_hurt = action.cur_hp_hurt = healedBy(action, true);
+
+    const worth = ({ total_hp_hurt, next_round_gain_hp }: ActionGain) => total_hp_hurt + next_round_gain_hp;
+    const after = (one: ActionGain) => worth(one) - (this.answerTo(one)?.total_hp_hurt ?? 0);
+    if (action.need_back < best.need_back && action.total_hp_hurt > 0)
+      return isBetter || isInDanger || !best.gains.length || after(best) <= worth(action);
+
+    const more = action.total_hp_hurt - best.total_hp_hurt;
+    if (more > 0 || (more === 0 && action.cur_hp_hurt > best.cur_hp_hurt)) isBetter = true;
+    if (action.next_round_gain_hp > best.next_round_gain_hp && action.total_hp_hurt > 0) isBetter = true;
+    if (!isBetter || !action.need_back || !best.gains.length || !action.gains.length) return isBetter;
+    return (best.need_back ? after(best) : worth(best)) < after(action);
+  },
+
+  // -------------------------------------------------------------- by worth
+
+  UpdateMostGain_new(mostGain: ActionGain, curGain: ActionGain, index: number): void {
+    if (this.CaculateActionGainValue(curGain) > this.CaculateActionGainValue(mostGain))
+      take(mostGain, curGain, index, ['reboundBuffId']);
+  },
+
+  CaculateActionGainValue(action: ActionGain): number {
+    const unit = this.curActor!;
+    const target = firstTarget(action);
+    const known = this.mostGainCacheGet(action);
+    let score = known?.value ?? 0;
+    let isReal = score > 0;
+    if (!known) {
+      if (action.skill?.skill_id === WANTED.skill_id && !target?.state_puzzle) {
+        score = WANTED.score;
+        this.mostGainCacheAdd(action, score);
+      } else if (target?.good_invisible) score = WORTHLESS;
+      else {
+        score = this.sumOfGains(action);
+        isReal = score > 0;
+        const { point, next_round_gain_hp, need_hp, need_mp } = action;
+        if (isReal)
+          score +=
+            (this.CaculateHistoryActorValue(unit) * fitnessAt(unit, point.x, point.y)) / 300 + next_round_gain_hp;
+        score -= need_hp + need_mp / 3;
+        if (score < 0) score = WORTHLESS;
+        this.mostGainCacheAdd(action, score);
+      }
+    }
+    return isReal ? score + this.closenessOf(action, target) : score;
+  },
+  sumOfGains(action: ActionGain): number {
+    const [answer] = (action.need_back && this.answerTo(action)?.gains) || [];
+    const hurt = answer ? Math.abs(answer.gain_hp) * answer.probability : 0;
+    return action.gains.reduce(
+      (sum, gain, place) => sum + this.CaculateActionSingalGainValue(gain, place ? 0 : hurt),
+      0,
+    );
+  },
+  /** At most 1: it decides between actions that are worth the same. */
+  closenessOf(action: ActionGain, target: HistoryActor | null): number {
+    const unit = this.curActor!;
+    const { x, y } = action.point;
+    const goes = unit.ai_type === GOES_FOR_NEAREST;
+    if (target && isOpposed(unit, target)) return goes ? closeness(squared(x, y, target)) : 0;
+    return closeness(goes ? this.CaculateNearestOpposedActorDistanceByActionGain(action) : squared(x, y, unit));
+  },
+
+  CaculateActionSingalGainValue(gain: ActionSingleGain, back_hurt: number): number {
+    const target = gain.oppo_actor!;
+    const health = target.GetCurHp();
+    const [most, mostMana] = [mostHp(target), mostMp(target)];
+    const again = gain.action_again ? 2 : 1;
+    const isDying = part(health, most) < 0.2;
+    const kills = gain.gain_hp * again + health <= 0;
+    if (gain.gain_hp > 0) gain.gain_hp = Math.min(gain.gain_hp, most - health);
+    if (gain.gain_mp > 0) gain.gain_mp = Math.min(gain.gain_mp, mostMana - target.GetCurMp());
+
+    const chance = (gain.probability / 100) * again;
+    const worth = () => this.CaculateHistoryActorValue(target);
+    let score = kills
+      ? chance * worth() * 6
+      : chance * (Math.abs(gain.gain_hp) + Math.abs(gain.gain_mp) / 2) - back_hurt;
+    if (!kills && back_hurt && score <= 0) score = 1;
+    if (isDying && gain.gain_hp > 0) score += worth() / 2;
+    score += this.CaculateStateEffectValue(gain);
+    if (gain.gain_hp < 0 && target.state_obfuscation && !kills) score *= isDying ? 0.6 : 0.3;
+    return score;
+  },
+  CaculateHistoryActorValue(unit: HistoryActor): number {
+    const fitness = fitnessAt(unit, unit.x, unit.y) / 100;
+    let worth = 0;
+    for (const [ability, weight] of WEIGHTS) worth += unit.getRealAbility(ability, true) * fitness * weight;
+    worth /= WEIGHTS.length;
+    worth *= Math.max(Math.sqrt(part(unit.GetCurHp(), mostHp(unit))), 0.3);
+    worth *= Math.max(Math.sqrt(part(unit.GetCurMp(), mostMp(unit))), 0.6);
+    for (const [name, left] of Object.entries(WORTH)) if (unit[name as keyof typeof WORTH]) worth *= left;
+    return worth;
+  },
+  /** How much its states would change the unit's worth, for better or worse. */
+  CaculateStateEffectValue(gain: ActionSingleGain): number {
+    const unit = gain.oppo_actor!;
+    const names = [...STEPS, ...ILLS];
+    if (names.every((name) => !gain[name])) return 0;
+    const before = this.CaculateHistoryActorValue(unit);
+    const kept = names.map((name) => unit[name]);
+    for (const name of STEPS) unit[name] = fun1(gain[name], unit[name]);
+    for (const name of ILLS) unit[name] = fun2(gain[name], unit[name]);
+    const after = this.CaculateHistoryActorValue(unit);
+    names.forEach((name, place) => {
+      unit[name] = kept[place]!;
+    });
+    return Math.abs(after - before);
+  },
+
+  // -------------------------------------------------------------- distances, squared
+
+  CaculateNearestActorDistanceBySide(x: number, y: number, battleSide: readonly HistoryActor[]): number {
+    let nearest = FAR;
+    for (const unit of battleSide)
+      if (isOnField(unit) && !unit.good_invisible) nearest = Math.min(nearest, squared(x, y, unit));
+    return nearest;
+  },
+  CaculateNearestOpposedActorDistanceByActionGain({ point: { x, y } }: ActionGain): number {
+    const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
+    const sides = isEnemy(this.curActor!) ? [battleOwn, battleFriend] : [battleEnemy];
+    return Math.min(...sides.map((side) => this.CaculateNearestActorDistanceBySide(x, y, side)));
+  },
+} satisfies ThisType<BattleAI>;
+
+/** A step of an ability after a change, never beyond one up or down. */
+export function fun1(change: number, step: number): number {
+  if (change > 0 && step < 1) return step + 1;
+  return change < 0 && step > -1 ? step - 1 : step;
+}
+/** An ailment after a change. */
+export function fun2(change: number, ill: number): number {
+  if (change > 0 && ill === 1) return 0;
+  return change < 0 && ill === 0 ? 1 : ill;
+}

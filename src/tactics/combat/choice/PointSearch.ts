@@ -1,0 +1,137 @@
+/** The best action from one tile. */
+import { service } from '../../../services';
+import { campOf, isEnemy, isOnField } from '../../camps';
+import { effectCase } from '../../data/effectIds';
+import type { Point } from '../../data/records';
+import type { SkillAttr } from '../../data/SkillAttr';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import { ActionGain } from '../ActionGain';
+import type { BattleAI } from '../BattleAI';
+import { valuesOf } from '../questions';
+import { tilesAround } from '../shapes';
+import { canBeSeen, drawsAnswer, OPPONENTS, TILES, targetOn } from './ActionLists';
+
+const EVERYWHERE = -1;
+/** Place of the effect that lends skills, and its codes: for all, and from which one on kinds of magic are meant. */
+const LENDS = 19;
+const ALL = 999;
+const KINDS = 900;
+/** Paid in money, by enemies with a part of their mana. */
+const IN_MONEY = 66;
+const DEADLY = 1000;
+/** Conditions of skills that only some units can call. */
+const SUMMONED = [2, 3, 4, 5];
+
+/** Health that a ground gives back in a round. */
+const RECOVERS: Readonly<Record<number, number>> = { 18: 20, 19: 20, 20: 25, 21: 16, 22: 20 };
+
+const nothingFrom = (point: Point | undefined): ActionGain =>
+  Object.assign(new ActionGain(), { moveIndex: -1, ...(point && { point: { ...point } }) });
+const costOf = ({ good_retrench_MP }: HistoryActor, { mp_consume }: SkillAttr) =>
+  good_retrench_MP ? (mp_consume * good_retrench_MP) / 100 : mp_consume;
+
+/** The tile of a place in the move list, unless somebody else stands there. */
+function freePoint(unit: HistoryActor, index: number): Point | null {
+  const point = Sprite_SBattlerMove.moveList?.[index]?.point;
+  const other = point && SRPGApp.history.FindActorPosition(point.x, point.y);
+  return point && (!other || other.actor_id === unit.actor_id) ? point : null;
+}
+
+/** Once used it rests for some rounds, and some work only every so many rounds. */
+function isRested(unit: HistoryActor, { skill_id, cooldown1, cooldown2 }: SkillAttr): boolean {
+  if (cooldown1 === 1 && cooldown2 === 1) return true;
+  const round = SRPGApp.history.GetCurRound();
+  const used = unit.skill_use_round[skill_id] ?? 0;
+  return round % cooldown2 === 0 && (!used || round - used > cooldown1 - 1);
+}
+const canSummon = (unit: HistoryActor, { skill_id }: SkillAttr) =>
+  !!unit.good_call_myth && unit.skill_call_god.some((seid) => valuesOf(seid)?.includes(skill_id + 1));
+
+/** Everything that the unit can cast now. It is the same from every tile. */
+function castable(unit: HistoryActor): SkillAttr[] {
+  const lent = new Set(unit.good_effects[LENDS] ? unit.skill_extra.flatMap((seid) => valuesOf(seid) ?? []) : []);
+  const isLent = ({ skill_id, magic_type }: SkillAttr) =>
+    lent.has(ALL) || (skill_id + 1 < KINDS && lent.has(skill_id + 1)) || (magic_type >= KINDS && lent.has(magic_type));
+  const automatic = service('BattleControler')?.tuoGuan;
+  return SRPGApp.trData.skills.filter((skill) => {
+    const place = skill.skill_id;
+    if (!unit.skill_level[place] && !unit.CanUseSkill(place) && !isLent(skill)) return false;
+    const part = isEnemy(unit) && effectCase(skill.seid) === IN_MONEY ? 5 : 1;
+    if (unit.GetCurMp() < costOf(unit, skill) / part) return false;
+    if (isEnemy(unit) && skill.enemy_strict) return false;
+    if (!skill.BeingAbleToCastSpells(unit) || !isRested(unit, skill)) return false;
+    if (skill.hurt_num === DEADLY && automatic) return false;
+    return !SUMMONED.includes(skill.skill_limit) || canSummon(unit, skill);
+  });
+}
+
+export const PointSearch = {
+  /** Skills first, in the order of their table, then the normal attack: of equal actions the first one stays. */
+  GeneratePointMostGain(index: number): ActionGain {
+    const unit = this.curActor!;
+    const from = freePoint(unit, index);
+    const best = nothingFrom(from ?? undefined);
+    if (!from) return best;
+    if (!unit.state_stun) {
+      this.castableNow ??= castable(unit);
+      for (const skill of this.castableNow) this.trySkill(best, skill, from, index);
+    }
+    if (!unit.state_blind) this.tryAttack(best, from, index);
+    if (best.moveIndex === -1) best.next_round_gain_hp = RECOVERS[SRPGApp.history.getLandId(from.x, from.y)] ?? 0;
+    return best;
+  },
+
+  trySkill(best: ActionGain, skill: SkillAttr, from: Point, index: number): void {
+    const unit = this.curActor!;
+    const area = SRPGApp.trData.hitArea[skill.use_region];
+    const isHarmful = skill.skill_object === OPPONENTS;
+    const aim = (x: number, y: number) =>
+      this.UpdateMostGain(best, this.GetSkillGain(skill, from.x, from.y, x, y), index);
+    if (!area) return;
+    if (area.length >= 0) {
+      if (!isHarmful) aim(from.x, from.y);
+      for (const tile of tilesAround(area, from.x, from.y)) {
+        const target = targetOn(unit, skill, tile);
+        if (skill.skill_object === TILES || (target && (!isHarmful || canBeSeen(target)))) aim(tile.x, tile.y);
+      }
+    } else if (area.length !== EVERYWHERE) this.UpdateMostGain(best, this.useOnAll(skill, from, isOnField), index);
+    else if (skill.skill_object !== TILES)
+      for (const target of campOf(unit, isHarmful)) if (isOnField(target)) aim(target.x, target.y);
+  },
+  tryAttack(best: ActionGain, from: Point, index: number): void {
+    const unit = this.curActor!;
+    const area = SRPGApp.trData.hitArea[unit.getAttackAreaId()];
+    if (!area) return;
+    for (const { x, y } of tilesAround(area, from.x, from.y)) {
+      const target = SRPGApp.history.FindOppoActorPosition(unit, x, y);
+      if (!canBeSeen(target)) continue;
+      const action = this.GetAttackGain(from.x, from.y, x, y);
+      action.need_back = drawsAnswer(unit, target, from);
+      this.UpdateMostGain(best, action, index);
+    }
+  },
+
+  /** For units on the march: only help that they can give themselves where they stop. */
+  GeneratePointMostGainOnlyAddHp(index: number): ActionGain {
+    const unit = this.curActor!;
+    const best = nothingFrom(undefined);
+    const from = freePoint(unit, index);
+    if (!from || unit.state_stun) return best;
+    for (const skill of SRPGApp.trData.skills) {
+      if (skill.skill_object === OPPONENTS || !unit.skill_level[skill.skill_id]) continue;
+      if (unit.GetCurMp() < costOf(unit, skill) || !skill.BeingAbleToCastSpells(unit)) continue;
+      const area = SRPGApp.trData.hitArea[skill.use_region];
+      if (!area || area.length < 0) continue;
+      this.UpdateMostGain(best, this.GetSkillGain(skill, from.x, from.y, from.x, from.y), index);
+      for (const { x, y } of tilesAround(area, from.x, from.y)) {
+        if (SRPGApp.history.FindOwnActorPosition(unit, x, y) !== unit) continue;
+        const action = this.GetSkillGain(skill, from.x, from.y, x, y);
+        action.hitPoint = { ...from };
+        this.UpdateMostGain(best, action, index);
+      }
+    }
+    return best;
+  },
+} satisfies ThisType<BattleAI>;

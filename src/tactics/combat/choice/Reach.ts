@@ -1,0 +1,123 @@
+/** The tiles that a unit can reach in its turn. */
+import { isEnemy, isOpposed } from '../../camps';
+import { isGroundMeant, NO_WAY, stepsOnto } from '../../data/ground';
+import type { Point } from '../../data/records';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import { type MovePath, Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import type { BattleAI } from '../BattleAI';
+import { MAP_CAN_MOVE, MAP_CAN_REACH, MAP_NO_REACH } from '../codes';
+import { valuesIn } from '../questions';
+
+/** North, south, east, west. */
+const WAYS = [
+  [0, -1],
+  [0, 1],
+  [1, 0],
+  [-1, 0],
+] as const;
+const HOLDS = 2;
+/** Kind of effects by which opponents make every step harder. */
+const HARDER_STEPS = 959;
+
+/** Place of the effect that makes ground easier. */
+const EASIER_GROUND = 23;
+
+interface Step extends Point {
+  from: Step | null;
+}
+
+function pathTo(last: Step): Point[] {
+  const path: Point[] = [];
+  for (let step = last; step.from; step = step.from) path.push({ x: step.x, y: step.y });
+  return path.reverse();
+}
+
+/** What it costs to enter a tile, whoever stands there. */
+function costOf(unit: HistoryActor, x: number, y: number): number {
+  const { history } = SRPGApp;
+  const land = history.getLandId(x, y);
+  const job = unit.occupation_id;
+  const usual = stepsOnto(job, land);
+  const [ground, eased = usual] = valuesIn(unit, EASIER_GROUND) ?? [];
+  if (isGroundMeant(ground, land)) return eased;
+  return usual === NO_WAY ? history.getBarrierMoveSpend(job, x, y) || usual : usual;
+}
+
+/** Some units must stay within a rectangle for one stage. */
+function mayEnter(unit: HistoryActor, x: number, y: number): boolean {
+  if (!unit.limit_actor_move) return true;
+  const { limit_actor_move_x1, limit_actor_move_y1, limit_actor_move_x2, limit_actor_move_y2 } = unit;
+  return x >= limit_actor_move_x1 && x <= limit_actor_move_x2 && y >= limit_actor_move_y1 && y <= limit_actor_move_y2;
+}
+function forgetOldLimit(unit: HistoryActor): void {
+  if (unit.limit_actor_move === SRPGApp.history.game_scene + 1) return;
+  unit.limit_actor_move = 0;
+  unit.limit_actor_move_x1 = unit.limit_actor_move_y1 = unit.limit_actor_move_x2 = unit.limit_actor_move_y2 = 0;
+}
+
+export const Reach = {
+  /** Fills the shared list: the unit's own tile first, then the others in the order in which they were reached. */
+  GenerateMoveList(unit: HistoryActor): void {
+    const { map_width, map_height } = SRPGApp.history;
+    const list: MovePath[] = [{ point: { x: unit.x, y: unit.y }, path: [] }];
+    this.curActor = unit;
+    this.castableNow = null;
+    Sprite_SBattlerMove.clearMoveList();
+    Sprite_SBattlerMove.moveList = list;
+    Sprite_SBattlerMove.is_default_move = 0;
+    if (unit.state_palsy || unit.ai_type === HOLDS) return;
+    forgetOldLimit(unit);
+
+    const { base_speed } = SRPGApp.trData.occupations[unit.occupation_id]!;
+    const budget = base_speed + unit.GetGoodsAddSpeed() + 2 * unit.state_speed;
+    const harder = unit.getEnemyRangeEffect(HARDER_STEPS, true);
+    const seen = new Uint8Array(map_width * map_height);
+    seen[unit.y * map_width + unit.x] = 1;
+    // Steps by what it costs to get there; each cost keeps the order in which they were found.
+    const byCost: Step[][] = [[{ x: unit.x, y: unit.y, from: null }]];
+    for (let cost = 0; cost < byCost.length; cost++) {
+      for (const from of byCost[cost] ?? []) {
+        for (const [right, down] of WAYS) {
+          const x = from.x + right;
+          const y = from.y + down;
+          if (x < 0 || x >= map_width || y < 0 || y >= map_height || seen[y * map_width + x]) continue;
+          if (!mayEnter(unit, x, y)) continue;
+          const price = costOf(unit, x, y);
+          const isRough = unit.good_rough_move && price !== NO_WAY;
+          const total = cost + (isRough ? Math.min(price, 1) : price) + harder;
+          const reach = total > budget ? MAP_NO_REACH : reachOf(this, unit, x, y);
+          if (reach === MAP_NO_REACH) continue;
+          seen[y * map_width + x] = 1;
+          const step: Step = { x, y, from };
+          if (!SRPGApp.history.FindActorPosition(x, y)) list.push({ point: { x, y }, path: pathTo(step) });
+          if (reach !== MAP_CAN_MOVE) continue;
+          byCost[total] ??= [];
+          byCost[total]!.push(step);
+        }
+      }
+    }
+  },
+
+  GetMoveAttr(x: number, y: number, occupation_id: number): number {
+    const unit = this.curActor!;
+    const other = SRPGApp.history.FindActorPosition(x, y);
+    if (other && !other.good_invisible && isOpposed(unit, other)) return MAP_NO_REACH;
+    if (SRPGApp.history.HasElem(x, y, occupation_id)) return MAP_NO_REACH;
+    return unit.HasEnemyAside(x, y) ? MAP_CAN_REACH : MAP_CAN_MOVE;
+  },
+  /** For units that nobody stops from the side. */
+  GetShockMoveAttr(x: number, y: number, relation: number, occupation_id: number): number {
+    if (SRPGApp.history.HasElem(x, y, occupation_id)) return MAP_NO_REACH;
+    const other = SRPGApp.history.FindActorPosition(x, y);
+    const isStopped = !!other && relation >= 0 && isEnemy(other) !== isEnemy({ relation } as HistoryActor);
+    return isStopped ? MAP_NO_REACH : MAP_CAN_MOVE;
+  },
+} satisfies ThisType<BattleAI>;
+
+function reachOf(engine: BattleAI, unit: HistoryActor, x: number, y: number): number {
+  const { occupation_id, relation } = unit;
+  if (unit.good_shock_move) return engine.GetShockMoveAttr(x, y, relation, occupation_id);
+  if (unit.good_passtrough_move) return SRPGApp.history.HasElem(x, y, occupation_id) ? MAP_NO_REACH : MAP_CAN_MOVE;
+  return engine.GetMoveAttr(x, y, occupation_id);
+}

@@ -1,0 +1,230 @@
+/** How the newer comparison weighs skills, and skills that pick their targets by chance. */
+import { Const } from '../../Const';
+import { effectCase } from '../../data/effectIds';
+import type { SkillAttr } from '../../data/SkillAttr';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import type { ActionGain } from '../ActionGain';
+import type { ActionSingleGain } from '../ActionSingleGain';
+import type { BattleAI } from '../BattleAI';
+import { AILMENTS } from '../outcome/marks';
+import { classOf, hasLowHp, isOnMap, mostHp, mostMp } from '../questions';
+import { tilesAround } from '../shapes';
+import { healedBy, ONLY_MOVES, take } from './Comparison';
+
+const BY_SPELLS = 923;
+const BOTH_WAYS = 924;
+const HOLDS = 2;
+/** An action that does nothing at all. */
+const NOTHING = -25;
+
+interface Case {
+  gain: ActionSingleGain;
+  unit: HistoryActor;
+  /** Health that is really won or lost. */
+  amount: number;
+  caster: HistoryActor;
+}
+/** Points for one target. */
+type Points = (one: Case) => number;
+
+const STEPS = {
+  state_power: (unit: HistoryActor) => unit.GetCurPower(),
+  state_intellegence: (unit: HistoryActor) => unit.GetCurIntellegence(),
+  state_defence: (unit: HistoryActor) => unit.GetCurDefence(),
+  state_explosion: (unit: HistoryActor) => unit.GetCurExplosion(),
+  state_fortune: (unit: HistoryActor) => unit.GetCurFortune(),
+} as const;
+type Step = keyof typeof STEPS;
+
+/** A part of an ability, unless it has been changed that way already. */
+const changes = (unit: HistoryActor, by: number, ...names: readonly Step[]): number =>
+  names.reduce((sum, name) => sum + (unit[name] === by ? 0 : (STEPS[name](unit) * 30) / 100), 0);
+const strengthOf = (unit: HistoryActor): readonly Step[] => {
+  const { job_type } = classOf(unit);
+  if (job_type === BY_SPELLS) return ['state_intellegence'];
+  return job_type === BOTH_WAYS ? ['state_intellegence', 'state_power'] : ['state_power'];
+};
+
+const health: Points = ({ amount }) => amount;
+const lowers =
+  (name: Step): Points =>
+  ({ unit }) =>
+    changes(unit, -1, name);
+/** Units that hold their place don't care for some of these. */
+const raises =
+  (name: Step | null, whileHolding: boolean): Points =>
+  ({ unit, caster }) =>
+    caster.ai_type === HOLDS && !whileHolding ? 0 : changes(unit, 1, ...(name ? [name] : strengthOf(unit)));
+/** A new ailment is worth more than the same one again. */
+const ails =
+  (name: (typeof AILMENTS)[number], times: number, more: number): Points =>
+  ({ unit, amount }) =>
+    unit[name] ? amount : times * amount + more;
+
+const POINTS: Readonly<Record<number, Points>> = {
+  0: health,
+  1: health,
+  2: health,
+  3: ({ gain }) => Math.abs(gain.gain_mp),
+  4: lowers('state_explosion'),
+  5: lowers('state_fortune'),
+  6: ({ unit }) => changes(unit, -1, ...strengthOf(unit)),
+  7: lowers('state_defence'),
+  8: ails('state_puzzle', 2, 300),
+  9: ails('state_poison', 1, 25),
+  10: ails('state_palsy', 2, 25),
+  11: (one) => (classOf(one.unit).job_type === BY_SPELLS ? ails('state_stun', 1, 15)(one) : 0),
+  15: ({ unit, gain }) =>
+    25 * [...AILMENTS, 'state_weaked' as const].filter((name) => unit[name] && gain[name] > 0).length,
+  17: raises('state_explosion', false),
+  18: raises('state_fortune', false),
+  19: raises(null, false),
+  20: raises('state_defence', false),
+  23: raises(null, true),
+  25: ({ unit }) => changes(unit, 1, ...strengthOf(unit), 'state_defence', 'state_explosion', 'state_fortune'),
+  32: ails('state_blind', 2, 25),
+  33: ails('state_obfuscation', 2, 25),
+  34: raises('state_defence', true),
+  35: raises('state_explosion', true),
+  36: raises('state_fortune', true),
+  59: health,
+  60: health,
+  61: health,
+  65: health,
+  67: health,
+};
+
+/** Changes of abilities are worth something only from a sum on; one that comes out even counts a little. */
+const scaled =
+  (even: number, instead: number, divisor: number, less: number, noneIsNothing: boolean) =>
+  (sum: number): number =>
+    !sum && noneIsNothing ? 0 : (sum === even ? instead : sum) / divisor - less;
+const lowered = scaled(75, 78, 3, 25, false);
+const raisedLittle = scaled(250, 260, 10, 25, true);
+const raisedMuch = scaled(200, 208, 8, 25, true);
+
+const SCALES: Readonly<Record<number, (sum: number) => number>> = {
+  3: scaled(30, 31, 1, 30, false),
+  ...Object.fromEntries([4, 5, 6, 7].map((kind) => [kind, lowered])),
+  ...Object.fromEntries([17, 35, 18, 36].map((kind) => [kind, raisedLittle])),
+  ...Object.fromEntries([19, 23, 20, 34, 25].map((kind) => [kind, raisedMuch])),
+};
+
+const GIVES_MANA = 24;
+/** Help that one may also give oneself. */
+const HELPS = [15, 17, 18, 19, 20, 23, GIVES_MANA, 25, 34, 35];
+
+function manaPoints({ oppo_actor, gain_mp }: ActionSingleGain): number {
+  const mana = oppo_actor!.GetCurMp();
+  const most = mostMp(oppo_actor!);
+  return (mana + gain_mp < most ? -24 : 0) + (mana < most / 10 ? 1 : 0);
+}
+
+function realAmount({ gain_hp }: ActionSingleGain, unit: HistoryActor): number {
+  return gain_hp > 0 ? Math.min(gain_hp, mostHp(unit) - unit.GetCurHp()) : Math.min(-gain_hp, unit.GetCurHp());
+}
+
+/** What an action is worth beside others. */
+const worthOf = ({ skill, SkillGainValue, total_hp_hurt, next_round_gain_hp }: ActionGain) =>
+  ((skill ? SkillGainValue : total_hp_hurt) || NOTHING) + next_round_gain_hp;
+const afterAnswer = (action: ActionGain) => worthOf(action) - action.BackAttackTotalHp;
+
+const ALSO_TAKEN = [
+  'SkillGainValue',
+  'AddHpLittleBloodActorNum',
+  'ReduceHpLittleBloodActorNum',
+  'BackAttackTotalHp',
+  'HaveBackAttack',
+  'BuffSkill',
+  'IsStandby',
+] as const;
+
+export const SkillWorth = {
+  NewUpdateMostGain(mostGain: ActionGain, curGain: ActionGain, index: number): void {
+    this.GetTotalGainEffectValue(curGain);
+    if (this.isWorthMore(mostGain, curGain)) take(mostGain, curGain, index, ALSO_TAKEN);
+  },
+
+  isWorthMore(best: ActionGain, action: ActionGain): boolean {
+    if (this.curActor!.actor_only_move === ONLY_MOVES) return false;
+    if (action.actor_kill !== best.actor_kill) return action.actor_kill > best.actor_kill;
+    const recovers = action.next_round_gain_hp > best.next_round_gain_hp;
+    if (recovers && hasLowHp(this.curActor!)) return true;
+    const healed = action.AddHpLittleBloodActorNum - best.AddHpLittleBloodActorNum;
+    if (healed) return healed > 0;
+    const more = action.total_hp_hurt - best.total_hp_hurt;
+    if (action.AddHpLittleBloodActorNum)
+      return recovers || more > 0 || (more === 0 && action.cur_hp_hurt > best.cur_hp_hurt);
+    const hurt = action.ReduceHpLittleBloodActorNum - best.ReduceHpLittleBloodActorNum;
+    if (hurt) return hurt > 0 && !this.fearsAnswer(action);
+    if (action.need_back < best.need_back && action.total_hp_hurt > 0)
+      return hasLowHp(this.curActor!) || afterAnswer(best) <= worthOf(action);
+    return this.isWorthTheAnswer(best, action, recovers);
+  },
+  isWorthTheAnswer(best: ActionGain, action: ActionGain, recovers: boolean): boolean {
+    const [before, now] = [best, action].map((one) => worthOf(one) - one.next_round_gain_hp) as [number, number];
+    const isCheaper = !!best.skill && !!action.skill && best.skill.mp_consume > action.skill.mp_consume;
+    let isBetter = now > before || (now === before && (action.cur_hp_hurt > best.cur_hp_hurt || isCheaper));
+    if (recovers && action.total_hp_hurt > 0) isBetter = true;
+    if (action.need_back && action.HaveBackAttack && best.gains.length && action.gains.length) {
+      if (!best.need_back && worthOf(best) >= afterAnswer(action)) isBetter = false;
+      if (best.need_back && best.HaveBackAttack && afterAnswer(best) >= afterAnswer(action)) isBetter = false;
+    }
+    return !this.fearsAnswer(action) && isBetter;
+  },
+  /** Whoever fights by spells had better stay away than be struck harder than he strikes. */
+  fearsAnswer(action: ActionGain): boolean {
+    const isWeak = classOf(this.curActor!).job_type === BY_SPELLS && action.total_hp_hurt < action.BackAttackTotalHp;
+    if (!action.need_back || !isWeak || !action.gains.length) return false;
+    if (this.mostGain?.moveIndex === -1) this.mostGain.IsStandby = 1;
+    return true;
+  },
+
+  GetTotalGainEffectValue(curGain: ActionGain): void {
+    const isHealing = curGain.total_hp_hurt < 0;
+    for (const { oppo_actor, gain_hp } of curGain.gains) {
+      if (!gain_hp || !curGain.total_hp_hurt || !hasLowHp(oppo_actor!)) continue;
+      curGain[isHealing ? 'AddHpLittleBloodActorNum' : 'ReduceHpLittleBloodActorNum'] += 1;
+    }
+    if (isHealing) curGain.total_hp_hurt = curGain.cur_hp_hurt = healedBy(curGain, false);
+    if (curGain.skill) curGain.SkillGainValue = this.GetMostGainSkillEffectValue(curGain);
+    const target = curGain.gains[0]?.oppo_actor;
+    if (!curGain.need_back || !target || target.GetCurHp() <= 0) return;
+    curGain.BackAttackTotalHp = this.answerTo(curGain)!.total_hp_hurt;
+    curGain.HaveBackAttack = 1;
+  },
+  GetMostGainSkillEffectValue(mostGain: ActionGain): number {
+    const { skill, gains } = mostGain;
+    const caster = this.curActor!;
+    if (!skill || !gains.length) return 0;
+    const kind = effectCase(skill.seid);
+    if (HELPS.includes(kind) && gains.length === 1 && gains[0]!.oppo_actor === caster) mostGain.BuffSkill = 1;
+    if (kind === GIVES_MANA) return manaPoints(gains.at(-1)!);
+    const points = POINTS[kind];
+    if (!points) return 0;
+    let sum = 0;
+    for (const gain of gains) {
+      const unit = gain.oppo_actor!;
+      sum += points({ gain, unit, caster, amount: realAmount(gain, unit) });
+    }
+    return SCALES[kind]?.(sum) ?? sum;
+  },
+
+  /** Each pick is one of those in the area; the same unit may be met again. */
+  GetRandomSkillGain(totalGain: ActionGain, skill: SkillAttr, num: number, x: number, y: number): void {
+    const area = SRPGApp.trData.effectArea[skill.effect_region_type];
+    const found = area ? [...tilesAround(area, x, y)] : [];
+    const targets = found.flatMap((tile) => {
+      const unit = isOnMap(tile.x, tile.y)
+        ? SRPGApp.history.FindOppoActorPosition(this.curActor!, tile.x, tile.y)
+        : null;
+      return unit && !unit.good_invisible ? unit : [];
+    });
+    if (!targets.length) return;
+    for (let left = Math.max(num, 1); left > 0; left--) {
+      const place = Const.rand() % targets.length;
+      this.useOnUnit(totalGain, skill, targets[place]!, place);
+    }
+  },
+} satisfies ThisType<BattleAI>;

@@ -1,0 +1,85 @@
+/** Chances of deadly strikes, ailments that come back, and what a unit learns. */
+import { Const } from '../../Const';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import type { ActionGain } from '../ActionGain';
+import { ActionSingleGain } from '../ActionSingleGain';
+import type { BattleAI } from '../BattleAI';
+import { AT_ONCE } from '../choice/ActionLists';
+import { ABILITIES, AILMENTS, markOfKind } from './marks';
+
+/** Place of the effect that sends marks back: 1 ailments, 2 lowered abilities, 3 both. */
+export const BOUNCES = 39;
+
+const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most);
+/** In most editions only whole multiples count. */
+const ratio = (own: number, theirs: number) => {
+  if (!theirs) return 3;
+  return SRPGApp.modConst.DEADLY_AI ? own / theirs : Math.floor(own / theirs);
+};
+const explosionOf = (unit: HistoryActor) => unit.getRealAbility(Const.ACTOR_ABILITY_EXPLOSION, true);
+
+/** How far one unit is ahead of the other by birth, where an effect asks for it. */
+export const leadOf = (asks: number, own: number, theirs: number) => (asks ? clamp(own - theirs, 1, 100) : 1);
+
+export const StrikeRules = {
+  /** Only plain attacks are; without a target the first one counts. */
+  IsDeadlyAttack(oppo: HistoryActor | null = null): boolean {
+    const attacker = this.curActor!;
+    const { skill, good, gains } = this.mostGain!;
+    const target = oppo ?? gains[0]?.oppo_actor;
+    if (skill || good || !target) return false;
+    const power = (unit: HistoryActor) => SRPGApp.trData.actors[unit.actor_id]?.power ?? 0;
+    const [own, theirs] = [power(attacker), power(target)];
+    let chance = this.DeadlyProbability(explosionOf(attacker), explosionOf(target), own, theirs);
+    chance += attacker.good_deadliness_hit;
+    for (const [percent = 0] of attacker.getSpecialEffectFromType(511)) chance += (chance * percent) / 100;
+    for (const [points = 0, asks = 0] of attacker.getSpecialEffectFromType(519))
+      chance += points * leadOf(asks, own, theirs);
+    return Const.rand() % 100 < chance;
+  },
+  DeadlyProbability(
+    curActorExplosion: number,
+    oppoActorExplosion: number,
+    curActorProperty: number,
+    oppoActorProperty: number,
+  ): number {
+    const x = ratio(curActorExplosion, oppoActorExplosion);
+    const y = ratio(curActorProperty, oppoActorProperty);
+    return Math.floor(clamp(x >= 2 ? 38 * x + 4 * y - 66 : 10 * x + 4 * y - 10, 1, 50));
+  },
+  CalculateProbability(curActorFortune: number, oppoActorFortune: number): number {
+    const x = ratio(curActorFortune, oppoActorFortune);
+    return Math.floor(clamp(x >= 2 ? 70 * x - 120 : 17 * x - 14, 1, 90));
+  },
+
+  /** What the target throws off falls on the attacker, unless the blow kills. */
+  BounceAbnormalAttack(mostGain: ActionGain, actor: HistoryActor, gain: ActionSingleGain): void {
+    const target = gain.oppo_actor!;
+    const mode = target.good_effects[BOUNCES]!;
+    const names = [...(mode & 2 ? ABILITIES : []), ...(mode & 1 ? [...AILMENTS, 'state_weaked' as const] : [])];
+    const thrown = names.filter((name) => gain[name] < 0);
+    for (const name of thrown) gain[name] = 0;
+    if (!thrown.length || target.GetCurHp() + gain.gain_hp <= 0) return;
+    const back = Object.assign(new ActionSingleGain(), { oppo_actor: actor, probability: 100, state_probability: 100 });
+    for (const name of thrown) back[name] = -1;
+    mostGain.gains.push(back);
+  },
+  actorAddBuffState(gain: ActionSingleGain, buffid: number): void {
+    const [name, step] = markOfKind(buffid) ?? [];
+    if (name && step) gain[name] = step;
+  },
+
+  /** The higher the other one stands, the more there is to learn. */
+  upDateExp(): void {
+    const action = this.mostGain!;
+    const target = action.gains[0]?.oppo_actor;
+    if (!target || target.GetCurHp() === 0) return;
+    const ahead = target.GetActorLv() - this.curActor!.GetActorLv();
+    const { skill } = action;
+    if (!skill) action.exp_get = clamp(8 + ahead, 1, 17);
+    else if (SRPGApp.trData.hitArea[skill.use_region]?.length === AT_ONCE) action.exp_get = 10;
+    else if (!skill.hurt_num) action.exp_get = clamp(10 + 2 * ahead, 2, 25);
+    else action.exp_get = clamp(10 + 4 * ahead, 10, 80);
+  },
+} satisfies ThisType<BattleAI>;

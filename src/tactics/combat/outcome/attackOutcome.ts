@@ -1,0 +1,326 @@
+/** What one blow does to one unit. */
+import { Const } from '../../Const';
+import { isEnemy } from '../../camps';
+import { SRPGApp } from '../../SRPGApp';
+import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST, EffectSlot } from '../../unit/codes';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
+import type { ActionGain } from '../ActionGain';
+import { ActionSingleGain } from '../ActionSingleGain';
+import {
+  atLeast,
+  classOf,
+  currentHour,
+  effectsOf,
+  fitnessAt,
+  happens,
+  homeFitness,
+  mostHp,
+  mostMp,
+  preview,
+  raised,
+  valuesIn,
+} from '../questions';
+import { ABILITIES, type AilmentMark, inflict, isImmune, type Mark, markOfKind } from './marks';
+
+/** Classes that fight from afar, and codes for any class of jobs. */
+const FROM_AFAR = 922;
+const ANY_KIND = 929;
+const ANY_CLASS = 999;
+
+/** Places of effects without names. */
+const Slot = {
+  FIGHTS_BY_SPIRIT: 1,
+  LOWERS: [2, 3, 4, 5, 6, 7],
+  OBFUSCATES: 14,
+  BEATS_KIND: 15,
+  RESISTS_KIND: 16,
+  LOWERS_AT_RANDOM: 21,
+  BLINDS: 29,
+  BEATS_JOBS: 34,
+  HATES: 42,
+  LEAVES_ONE: 49,
+} as const;
+
+/** A job that some effects are made against. */
+const REFUTED_JOB = 9;
+const MOST_SPIRITED = 255;
+const MOST_CHANCE = 130;
+const SLOW = 14;
+/** Of each ability that is lowered at random. */
+const LOWERED_CHANCE = 20;
+const MOST_LOWERED = 5;
+/** Variable of the campaign by which attacks from behind are stronger. */
+const FACING_COUNTS = 5026;
+
+// ---------------------------------------------------------------- strength
+
+interface Strength {
+  attack: number;
+  spirit: number;
+  defence: number;
+}
+
+function strengthOf(attacker: HistoryActor, target: HistoryActor, { x, y }: { x: number; y: number }): Strength {
+  const { REDUCE_LAND, LGNORE_ABILITY } = EffectSlot;
+  const own = fitnessAt(attacker, x, y);
+  const theirs = fitnessAt(target, target.x, target.y);
+  const held = Math.min(theirs, attacker.good_effects[REDUCE_LAND] || theirs);
+  const part = (unit: HistoryActor, ability: number, ignored: number, fitness: number) =>
+    (raised(unit.getRealAbility(ability, true), -ignored) * fitness) / 100;
+  const { ACTOR_ABILITY_POWER, ACTOR_ABILITY_INTELLEGENCE, ACTOR_ABILITY_DEFENCE } = Const;
+  const atHome = Math.max(own, homeFitness(attacker, x, y));
+  const theirHome = Math.max(held, homeFitness(target, target.x, target.y));
+  return {
+    attack: part(attacker, ACTOR_ABILITY_POWER, target.good_effects[LGNORE_ABILITY]!, atHome),
+    spirit: part(attacker, ACTOR_ABILITY_INTELLEGENCE, 0, own),
+    defence: part(target, ACTOR_ABILITY_DEFENCE, attacker.good_effects[LGNORE_ABILITY]!, theirHome),
+  };
+}
+
+// ---------------------------------------------------------------- jobs
+
+/** What an effect against a kind of classes gives; the first class that begins with the job tells its kind. */
+function againstKind([kind, percent = 0]: readonly number[] = [], firstJob: number): number {
+  if (kind === ANY_KIND) return percent;
+  const met = SRPGApp.trData.occu_types.find(({ occupation_start }) => occupation_start === firstJob);
+  return met && met.job_type === kind ? percent : 0;
+}
+
+function bonusAgainst(attacker: HistoryActor, { history_occupation_id: job }: HistoryActor): number {
+  const byKind = againstKind(valuesIn(attacker, Slot.BEATS_KIND), job);
+  const [percent = 0, ...jobs] = valuesIn(attacker, Slot.BEATS_JOBS) ?? [];
+  if (!jobs.includes(job)) return byKind;
+  return SRPGApp.modConst.IS_WUJIANG_KEZHI_DANDU_JISUAN === 1 ? byKind + percent : percent;
+}
+
+/** Sums what effects of a type give against a class, where they name it or any. */
+function againstClass(holder: HistoryActor, type: number, classId: number, any: number | null = ANY_CLASS): number {
+  let sum = 0;
+  for (const [wanted, percent = 0] of holder.getSpecialEffectFromType(type))
+    if (wanted === classId + 1 || wanted === any) sum += percent;
+  return sum;
+}
+
+const firstValues = (holder: HistoryActor, type: number): number =>
+  holder.getSpecialEffectFromType(type).reduce((sum, [first = 0]) => sum + first, 0);
+
+// ---------------------------------------------------------------- damage
+
+const weaponLevel = ({ weapon }: HistoryActor) => (weapon.isNormalGood() ? weapon.GetRealLevel() : null);
+
+function baseDamage(attacker: HistoryActor, { attack, defence }: Strength): number {
+  const level = weaponLevel(attacker);
+  if (attacker.good_hit_fixharm && level !== null)
+    return -attacker.good_hit_fixharm * level - attacker.good_hit_fixharm_begin;
+  const ratio = attack + defence ? attack / (attack + defence) : 0;
+  const damage = (attack - defence * ratio * 1.5) * ratio * 0.8 + attack / 100 + attacker.GetActorLv() + 35;
+  return damage > 0 ? -damage : -1;
+}
+
+/** What depends on how the two stand, move and hate. */
+function additions(attacker: HistoryActor, target: HistoryActor, base: number): number {
+  const { BACK_THRUST, SPEED_ATTACK, FIGHT_ATTACK } = EffectSlot;
+  const slots = attacker.good_effects;
+  let percent = 0;
+  if (slots[BACK_THRUST] && getBattleActorTurn(attacker, target) !== attacker.direction) percent += slots[BACK_THRUST];
+  if (slots[SPEED_ATTACK]) {
+    const { base_speed } = SRPGApp.trData.occupations[target.occupation_id]!;
+    const speed = base_speed + target.GetGoodsAddSpeed() + 2 * Math.sign(target.state_speed);
+    percent += slots[SPEED_ATTACK] * Math.max(0, SLOW - speed);
+  }
+  const actsNow = isEnemy(attacker) === (SRPGApp.history.curActionSide === Const.ACTOR_RELATION_ENEMY);
+  if (attacker.buff_hate_attack && actsNow)
+    percent += (valuesIn(attacker, Slot.HATES)?.[1] ?? 0) * attacker.buff_hate_attack;
+  const level = slots[FIGHT_ATTACK] ? weaponLevel(attacker) : null;
+  const crowd = level === null ? 0 : (slots[FIGHT_ATTACK]! + level) * attacker.RangeOfNumbers();
+  return (percent * base) / 100 - crowd;
+}
+
+function classPercent(attacker: HistoryActor, target: HistoryActor): number {
+  const own = attacker.getOccupationType();
+  const theirs = target.getOccupationType();
+  const slowed = own.atk_delay === 1 ? againstClass(target, 503, own.occupation_type_id, null) : 0;
+  return (
+    againstClass(attacker, 505, theirs.occupation_type_id) - againstClass(target, 507, own.occupation_type_id) - slowed
+  );
+}
+
+/** The further it has come, the harder it strikes. */
+function chargePercent(attacker: HistoryActor, { x, y }: { x: number; y: number }): number {
+  const charges = attacker.getSpecialEffectFromType(514);
+  const arrives = ({ point }: { point: { x: number; y: number } }) => point.x === x && point.y === y;
+  if (!charges.length || !Sprite_SBattlerMove.moveList?.some(arrives)) return 0;
+  const distance = Math.abs(x - attacker.x) + Math.abs(y - attacker.y);
+  if (distance <= 1) return 0;
+  return charges.reduce((sum, [more = 0, percent = 0]) => sum + (distance + more) * percent, 0);
+}
+
+/** Some units hardly feel small blows. */
+function softened(target: HistoryActor, gain_hp: number): number {
+  if (gain_hp >= 0) return gain_hp;
+  const share = -gain_hp / mostHp(target);
+  let percent = 0;
+  for (const [limit = 0, less = 0] of target.getSpecialEffectFromType(518)) if (limit / 100 >= share) percent += less;
+  return raised(gain_hp, -percent);
+}
+
+function damageOf(attacker: HistoryActor, target: HistoryActor, totalgain: ActionGain, isFar: boolean): number {
+  const strength = strengthOf(attacker, target, totalgain.point);
+  const spirited = Math.min(MOST_SPIRITED, (attacker.good_mp_attack * mostMp(attacker)) / 100);
+  if (attacker.good_mp_attack) strength.attack += spirited;
+  if (attacker.good_effects[Slot.FIGHTS_BY_SPIRIT]) strength.attack = strength.spirit;
+
+  const match = GetJobPKHartnum(classOf(attacker).occupation_type_id, classOf(target).occupation_type_id) - 100;
+  const refuted = target.history_occupation_id === REFUTED_JOB ? attacker.good_refute_occu : 0;
+  const resisted = againstKind(valuesIn(target, Slot.RESISTS_KIND), attacker.history_occupation_id);
+  const farther = isFar ? target.good_reduce_far_hit : 0;
+  const percent = match + refuted + bonusAgainst(attacker, target) - resisted - farther;
+  const base = raised(baseDamage(attacker, strength), percent);
+  const more = (base < 0 ? classPercent(attacker, target) : 0) + chargePercent(attacker, totalgain.point);
+  return softened(target, raised(base, more) + additions(attacker, target, base));
+}
+
+// ---------------------------------------------------------------- hitting
+
+const HOUR_CHANGES: Readonly<Record<number, 1 | -1>> = { 219: 1, 221: -1, 223: -1 };
+
+function hourBonus(): number {
+  let points = 0;
+  for (const { type, special_effe } of effectsOf(currentHour()))
+    points += (HOUR_CHANGES[type] ?? 0) * (special_effe[0] ?? 0);
+  return points;
+}
+
+const isHelpless = ({ state_puzzle, state_blind, state_obfuscation }: HistoryActor) =>
+  !!(state_puzzle || state_blind || state_obfuscation);
+
+function chanceToHit(attacker: HistoryActor, target: HistoryActor, isFar: boolean): number {
+  const { modConst } = SRPGApp;
+  const missed = target.relation === Const.ACTOR_RELATION_OWN ? target.state_missed * modConst.MISS_PERCENT : 0;
+  let chance = 100 + attacker.good_hit_probability + hourBonus() + missed;
+  const stays = !!Sprite_SBattlerMove.moveList && Sprite_SBattlerMove.move_index <= 0;
+  if (stays) chance += attacker.good_effects[EffectSlot.NOTMOVE_ATTACK]!;
+  chance = Math.min(Math.floor(chance), MOST_CHANCE) - target.good_total_defence - target.good_hit_defence;
+  chance = Math.min(raised(chance, firstValues(attacker, 502)), MOST_CHANCE);
+  let evades = firstValues(target, 500) + firstValues(target, 504);
+  for (const [limit = 0, percent = 0] of target.getSpecialEffectFromType(517))
+    if (limit / 100 >= target.GetCurHp() / mostHp(target)) evades += percent;
+  chance = raised(chance, -evades);
+  if (isFar && target.good_hold_far_hit) chance = 0;
+  if (chance > 100 || isHelpless(target)) return 100;
+  return attacker.state_blind ? 0 : Math.max(0, chance);
+}
+
+// ---------------------------------------------------------------- what it leaves behind
+
+/** Ailments that one of four is drawn from. */
+const AT_RANDOM: readonly AilmentMark[] = ['state_puzzle', 'state_poison', 'state_palsy', 'state_stun'];
+
+function leaveMarks(attacker: HistoryActor, target: HistoryActor, gain: ActionSingleGain): void {
+  const slots = attacker.good_effects;
+  const mark = (name: Mark) => {
+    if (!isImmune(target, name)) inflict(gain, name);
+  };
+  if (happens(slots[Slot.OBFUSCATES]!) && !target.state_obfuscation) mark('state_obfuscation');
+  else if (target.state_obfuscation) {
+    // A blow wakes it.
+    gain.state_obfuscation = 1;
+    gain.state_probability = 100;
+  }
+  const ailments = [
+    ['state_blind', slots[Slot.BLINDS]!],
+    ['state_puzzle', attacker.good_puzzle_hit],
+    ['state_poison', attacker.good_poison_hit],
+    ['state_palsy', attacker.good_palsy_hit],
+    ['state_stun', attacker.good_stun_hit],
+  ] as const;
+  for (const [name, chance] of ailments) if (happens(chance) && !target[name]) mark(name);
+  Slot.LOWERS.forEach((slot, place) => {
+    if (happens(slots[slot]!)) mark(ABILITIES[place]!);
+  });
+  if (attacker.good_randbuff_hit) mark(AT_RANDOM[Const.rand(Math.min(attacker.good_randbuff_hit, AT_RANDOM.length))]!);
+  lowerAtRandom(slots[Slot.LOWERS_AT_RANDOM]!, mark);
+  if (attacker.GetCurIntellegence() <= target.GetCurIntellegence()) return;
+  for (const [kind = -1] of attacker.getSpecialEffectFromType(524)) {
+    const [name, step] = markOfKind(kind) ?? [];
+    if (name && step === -1) mark(name);
+  }
+}
+
+/** Different ones, each with its own chance. */
+function lowerAtRandom(count: number, mark: (name: Mark) => void): void {
+  const left = ABILITIES.slice(0, MOST_LOWERED);
+  for (let drawn = Math.min(count, MOST_LOWERED); drawn > 0; drawn--) {
+    const [name] = left.splice(Const.rand(left.length), 1);
+    if (happens(LOWERED_CHANCE)) mark(name!);
+  }
+}
+
+/** Health and mana that the attacker draws from the blow. */
+function drain(attacker: HistoryActor, target: HistoryActor, gain: ActionSingleGain, totalgain: ActionGain): void {
+  if (gain.gain_hp >= 0) return;
+  totalgain.gain_hp += (attacker.good_vampire_attack * -gain.gain_hp) / 100;
+  if (!attacker.good_suck_mp_attack) return;
+  const mana = Math.min((attacker.good_suck_mp_attack * -gain.gain_hp) / 100, target.GetCurMp() + gain.gain_mp);
+  totalgain.gain_mp += mana;
+  gain.gain_mp -= mana;
+}
+
+export function CalcAttackSingleGain(
+  cur_actor: HistoryActor,
+  oppo_actor: HistoryActor,
+  totalgain: ActionGain,
+  isVisible = true,
+): ActionSingleGain {
+  const gain = new ActionSingleGain();
+  const isFar = classOf(cur_actor).job_type === FROM_AFAR;
+  gain.oppo_actor = oppo_actor;
+  gain.probability = gain.state_probability = chanceToHit(cur_actor, oppo_actor, isFar);
+  gain.gain_hp = damageOf(cur_actor, oppo_actor, totalgain, isFar);
+  if (cur_actor.state_blind && !gain.probability) gain.gain_hp = 0;
+  oppo_actor.be_state_mp_attack = cur_actor.good_mp_attack ? 1 : 0;
+
+  leaveMarks(cur_actor, oppo_actor, gain);
+  gain.gain_hp = atLeast(cur_actor, oppo_actor, gain.gain_hp);
+  if (cur_actor.good_weak_attack) inflict(gain, 'state_weaked');
+  drain(cur_actor, oppo_actor, gain, totalgain);
+  if (cur_actor.good_attack_must) gain.state_mustHit = 1;
+  if (cur_actor.good_effects[Slot.LEAVES_ONE] && !oppo_actor.border_on_death) {
+    inflict(gain, 'state_poison');
+    gain.border_on_death = -1;
+    gain.gain_hp = -(oppo_actor.GetCurHp() - 1);
+  }
+  if (oppo_actor.border_on_death) gain.gain_hp = Math.max(0, gain.gain_hp);
+  if (SRPGApp.history.var2[FACING_COUNTS] === 1) gain.gain_hp *= SideAttackStrongNum(cur_actor, oppo_actor) / 100;
+  if (isVisible) preview(oppo_actor, gain);
+  return gain;
+}
+
+// ---------------------------------------------------------------- jobs and directions
+
+/** How one class does against another, in percent; skills count alike. */
+export function GetJobPKHartnum(occutype: number, oppo_occutype: number, _isSkill = false): number {
+  return SRPGApp.trData.jobpk[occutype + 1]?.[oppo_occutype + 1] || 100;
+}
+
+/** From the side a little stronger, from behind more so; the distance doesn't matter. */
+export function SideAttackStrongNum(cur_actor: HistoryActor, oppo_actor: HistoryActor): number {
+  const [right, down] = [cur_actor.x - oppo_actor.x, cur_actor.y - oppo_actor.y];
+  const ahead: Readonly<Record<number, number>> = {
+    [DIRECTION_EAST]: right,
+    [DIRECTION_WEST]: -right,
+    [DIRECTION_SOUTH]: down,
+    [DIRECTION_NORTH]: -down,
+  };
+  const distance = ahead[oppo_actor.direction] ?? 1;
+  if (distance > 0) return 100;
+  return distance ? 110 : 105;
+}
+
+/** Where the second unit lies, seen from the first. */
+export function getBattleActorTurn(actor: HistoryActor, actor2: HistoryActor): number {
+  const [right, down] = [actor2.x - actor.x, actor2.y - actor.y];
+  if (Math.abs(right) < Math.abs(down)) return down < 0 ? DIRECTION_NORTH : DIRECTION_SOUTH;
+  return right > 0 ? DIRECTION_EAST : DIRECTION_WEST;
+}

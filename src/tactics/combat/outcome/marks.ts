@@ -1,0 +1,75 @@
+/** Marks that an outcome puts on a unit: abilities that go up and down, ailments that come and go. */
+import type { HistoryActor } from '../../unit/HistoryActor';
+import type { ActionSingleGain } from '../ActionSingleGain';
+
+export type AbilityMark = (typeof ABILITIES)[number];
+export type AilmentMark = (typeof AILMENTS)[number];
+export type Mark = AbilityMark | AilmentMark | 'state_weaked';
+
+/** In the order of their codes, from 951 on. */
+export const ABILITIES = [
+  'state_power',
+  'state_intellegence',
+  'state_defence',
+  'state_explosion',
+  'state_fortune',
+  'state_speed',
+] as const;
+/** In the order of their codes, from 931 on. */
+export const AILMENTS = [
+  'state_blind',
+  'state_puzzle',
+  'state_poison',
+  'state_palsy',
+  'state_stun',
+  'state_obfuscation',
+] as const;
+
+/** Places of the codes that keep a unit from harm; the last one of each kind stands for all. */
+const KEEPS_ABILITIES = 11;
+const KEEPS_HEALTHY = 12;
+const FIRST_ABILITY = 951;
+const FIRST_AILMENT = 931;
+const ALL = 8;
+
+const isAbility = (mark: Mark): mark is AbilityMark => ABILITIES.includes(mark as AbilityMark);
+
+/** Some units can't be lowered, or never fall ill. */
+export function isImmune({ good_effects }: HistoryActor, mark: Mark): boolean {
+  if (mark === 'state_weaked') return false;
+  const ability = isAbility(mark);
+  const code = good_effects[ability ? KEEPS_ABILITIES : KEEPS_HEALTHY];
+  const first = ability ? FIRST_ABILITY : FIRST_AILMENT;
+  const place = ability ? ABILITIES.indexOf(mark) : AILMENTS.indexOf(mark as AilmentMark);
+  return code === first + ALL || code === first + place;
+}
+
+/** Whatever an outcome records is certain once the blow hits. */
+export function inflict(gain: ActionSingleGain, mark: Mark): void {
+  gain[mark] = -1;
+  gain.state_probability = 100;
+}
+
+/** Kinds of buffs, as effects name them, with their marks. */
+const BY_KIND: readonly (readonly [mark: Mark, step: 1 | -1])[] = [
+  ['state_power', 1],
+  ['state_defence', 1],
+  ['state_intellegence', 1],
+  ['state_explosion', 1],
+  ['state_fortune', 1],
+  ['state_speed', 1],
+  ['state_power', -1],
+  ['state_defence', -1],
+  ['state_intellegence', -1],
+  ['state_explosion', -1],
+  ['state_fortune', -1],
+  ['state_speed', -1],
+  ['state_puzzle', -1],
+  ['state_poison', -1],
+  ['state_palsy', -1],
+  ['state_stun', -1],
+  ['state_blind', -1],
+  ['state_obfuscation', -1],
+  ['state_weaked', -1],
+];
+export const markOfKind = (kind: number) => BY_KIND[kind];

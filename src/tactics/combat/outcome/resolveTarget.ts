@@ -1,0 +1,424 @@
+/**
+ * What an action really does to one of its targets: the factors of its kind, chance, the gear of both sides, and what the
+ * target can lose at all. The steps run in the order of the last list, each on what the one before has left.
+ */
+import { Const } from '../../Const';
+import { isEnemy, isOpposed, isOwn } from '../../camps';
+import { SRPGApp } from '../../SRPGApp';
+import { Win32Const } from '../../settings/Win32Const';
+import { EffectSlot } from '../../unit/codes';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import type { ActionGain } from '../ActionGain';
+import type { ActionSingleGain } from '../ActionSingleGain';
+import type { BattleAI } from '../BattleAI';
+import {
+  ATTACK_TYPE_BACK,
+  ATTACK_TYPE_BACK_BACK,
+  ATTACK_TYPE_DEADLY,
+  ATTACK_TYPE_PURSUIT_ATTACK,
+  ATTACK_TYPE_THIRD,
+  ATTACK_TYPE_TWICE,
+  SKILL_TYPE_BACK,
+  SKILL_TYPE_FOLLOW,
+  SKILL_TYPE_TWICE,
+} from '../codes';
+import { atLeast, classOf, happens, mostHp, mostMp, raised, valuesIn, valuesOf } from '../questions';
+import { BOUNCES } from './StrikeRules';
+import { WEAKENS } from './skillStates';
+
+/** One target of the action that is being resolved. */
+export interface Hit {
+  engine: BattleAI;
+  action: ActionGain;
+  gain: ActionSingleGain;
+  attacker: HistoryActor;
+  target: HistoryActor;
+  isFirst: boolean;
+  isAttack: boolean;
+  /** What a skill does; -1 for attacks and goods. */
+  kind: number;
+  /** From -2 to 2: no two blows are quite alike. */
+  spread: number;
+  isHit: boolean;
+  /** Type of effects that a deadly strike sets free; 0 for an ordinary one. */
+  deadlyEffects: number;
+  /** Mana could not bear all of the damage. */
+  isDrained: boolean;
+  /** What targets give back, over all of them. */
+  reflected: { damage: number };
+}
+type Step = (hit: Hit) => void;
+
+const Slot = {
+  EARNS: 10,
+  PUSHES: 13,
+  MANA_SHIELD: 20,
+  FOLLOWS: 22,
+  KILLS: 35,
+  HATES: 42,
+  WEARS_OUT: 44,
+  WEARS_BACK: 45,
+} as const;
+const [PAID_ONCE, FIXED, BY_LEVEL, CHANGES_HOUR, STEALS] = [66, 67, 76, 90, 91];
+const PAID_IN_MONEY = 10;
+const FROM_AFAR = 922;
+
+const hurts = ({ gain }: Hit) => gain.gain_hp < 0;
+/** By a skill or a blow. */
+const isNoGood = ({ action }: Hit) => !action.good;
+const scale = ({ gain }: Hit, percent: number) => {
+  gain.gain_hp *= percent / 100;
+};
+const raise = ({ gain }: Hit, percent: number) => {
+  gain.gain_hp = raised(gain.gain_hp, percent);
+};
+
+// ---------------------------------------------------------------- the kind of the action
+
+const answers: Step = (hit) => {
+  const { engine, gain, target } = hit;
+  const less = target.getSpecialEffectFromType(521).reduce((sum, [percent = 0]) => sum + percent, 0);
+  if (!gain.gain_hp) return;
+  scale(hit, 75);
+  raise(hit, engine.need_intensify_back_hit);
+  engine.need_intensify_back_hit = 0;
+  raise(hit, -less);
+  if (gain.gain_hp === 0) gain.gain_hp = -1;
+};
+const ATTACKS: Readonly<Record<number, Step>> = {
+  [ATTACK_TYPE_BACK]: answers,
+  [ATTACK_TYPE_BACK_BACK]: answers,
+  [ATTACK_TYPE_TWICE]: (hit) => {
+    scale(hit, 75);
+    if (hit.target.good_hold_twice_hit) hit.gain.probability = 0;
+  },
+  [ATTACK_TYPE_THIRD]: (hit) => scale(hit, 50),
+  [ATTACK_TYPE_PURSUIT_ATTACK]: (hit) => scale(hit, valuesOf(hit.attacker.good_pursuit_attack)?.[0] ?? 100),
+};
+const SKILLS: Readonly<Record<number, Step>> = {
+  [SKILL_TYPE_TWICE]: (hit) => {
+    const { action, attacker } = hit;
+    scale(hit, attacker.good_magic_twice || 75);
+    if (SRPGApp.modConst.BRAVOK_AI === 1 && action.skill) action.need_mp = action.skill.mp_consume / 2;
+  },
+  [SKILL_TYPE_FOLLOW]: (hit) => scale(hit, valuesIn(hit.attacker, Slot.FOLLOWS)?.[1] ?? 100),
+  [SKILL_TYPE_BACK]: (hit) => scale(hit, valuesOf(hit.attacker.good_magic_back)?.[1] ?? 100),
+};
+
+/** In percent: luck makes a deadly strike worse. */
+function luckOf({ attacker, target }: Hit): number {
+  const fortune = (unit: HistoryActor) => unit.getRealAbility(Const.ACTOR_ABILITY_FORTUNE, true);
+  return Math.min(100, Math.max(0, 0.2 * (fortune(attacker) - fortune(target)) - 0.2));
+}
+const countKind: Step = (hit) => {
+  const { engine, attacker, target, gain } = hit;
+  ATTACKS[engine.attack_type & ~ATTACK_TYPE_DEADLY]?.(hit);
+  if (engine.attack_type & ATTACK_TYPE_DEADLY && hit.isAttack) {
+    scale(hit, 200 + luckOf(hit));
+    raise(hit, attacker.good_intensify_deadlyattack);
+    if (target.good_hold_deadliness_hit) gain.probability = 0;
+    hit.deadlyEffects = 522;
+  }
+  SKILLS[engine.skill_type]?.(hit);
+  if (!engine.skill_need_deally) return;
+  scale(hit, 130 + luckOf(hit));
+  raise(hit, attacker.good_magic_deadly);
+  engine.skill_need_deally = 0;
+  hit.deadlyEffects = 523;
+};
+
+// ---------------------------------------------------------------- damage
+
+const spreadHealth: Step = ({ action, gain, spread }) => {
+  if (action.good || !gain.gain_hp) return;
+  gain.gain_hp = gain.gain_hp < 0 && gain.gain_hp + spread >= 0 ? -1 : gain.gain_hp + spread;
+  if (action.gain_hp) action.gain_hp -= spread;
+};
+const useWeapon: Step = ({ engine, attacker, gain, isAttack }) => {
+  const { weapon, good_hit_fixharm, good_hit_fixharm_begin } = attacker;
+  if (!isAttack || !good_hit_fixharm || gain.gain_hp >= 0 || !weapon.isNormalGood()) return;
+  const harm = good_hit_fixharm * weapon.GetRealLevel() + good_hit_fixharm_begin;
+  gain.gain_hp = -harm * (engine.attack_type & ATTACK_TYPE_DEADLY ? 1.5 : 1);
+};
+/** Whoever can't be pushed back is hit harder. */
+const pushHard: Step = (hit) => {
+  const { engine, attacker, target } = hit;
+  const [percent = 0, ...exempt] = valuesIn(attacker, Slot.PUSHES) ?? [];
+  if (!hit.isAttack || !hit.isFirst || engine.need_assault_attack !== -1) return;
+  const ground = SRPGApp.history.getLandAttr(target.x, target.y)?.landform_id;
+  if (!SRPGApp.modConst.XIN_MERIDO_AI || !exempt.includes(ground)) raise(hit, percent);
+};
+const killAtOnce: Step = (hit) => {
+  const { attacker, target } = hit;
+  const isDeadly = happens(attacker.good_killed_hurt) || !!attacker.good_effects[Slot.KILLS];
+  if (isDeadly && hurts(hit) && target !== attacker) target.SetCurHp(0);
+};
+/** What a developer has set on his own machine. */
+const helpDeveloper: Step = () => {
+  const { battleOwn, battleFriend, battleEnemy } = SRPGApp.history;
+  if (Win32Const.win32Const?.yiDaoMiao) for (const unit of battleEnemy) unit.SetCurHp(0);
+  if (!Win32Const.win32Const?.mpEmpty) return;
+  for (const unit of [...battleOwn, ...battleFriend, ...battleEnemy]) unit.SetCurMp(0);
+};
+const hitHarder: Step = (hit) => {
+  const { attacker, target, gain } = hit;
+  const { REAL_HURT_NUM, STRONG_ATK, REAL_HURT_PRO, REAL_HURT_PER_CUR, FORCE_ARMOR, DISABLE_FORCE_ARMOR } = EffectSlot;
+  const slots = attacker.good_effects;
+  if (!isNoGood(hit) || !hurts(hit)) return;
+  if (happens(attacker.good_double_hurt)) gain.gain_hp *= 2;
+  gain.gain_hp -= slots[REAL_HURT_NUM]!;
+  raise(hit, slots[STRONG_ATK]!);
+  gain.gain_hp -= (slots[REAL_HURT_PRO]! * mostHp(target)) / 100;
+  gain.gain_hp -= (slots[REAL_HURT_PER_CUR]! * mostHp(attacker)) / 100;
+  if (target.state_weaked) raise(hit, target.weaked_num);
+  const armour = target.good_effects[FORCE_ARMOR]!;
+  if (armour && !slots[DISABLE_FORCE_ARMOR])
+    gain.gain_hp = Math.max(gain.gain_hp, (-armour * target.GetBaseHp()) / 100);
+};
+const hitAtLeast: Step = ({ attacker, target, gain }) => {
+  gain.gain_hp = atLeast(attacker, target, gain.gain_hp);
+};
+
+// ---------------------------------------------------------------- what stands between the blow and the target's health
+
+const bearByMana: Step = (hit) => {
+  const { target, gain } = hit;
+  const mana = target.GetCurMp();
+  if (!hit.isAttack || !hurts(hit)) return;
+  if (target.good_mp_hold_hurt && mana) {
+    gain.gain_mp = gain.gain_hp;
+    gain.gain_hp = 0;
+    return;
+  }
+  const shield = target.good_effects[Slot.MANA_SHIELD];
+  if (shield && mana > 0) {
+    const borne = (100 * gain.gain_hp) / shield;
+    hit.isDrained = mana + borne < 0;
+    gain.gain_mp = Math.max(borne, -mana);
+    gain.gain_hp = 0;
+    return;
+  }
+  const loss = Math.abs(target.good_effects[EffectSlot.MP_ATK]!);
+  const spare = mana - target.GetBaseMp() / 2;
+  if (loss && spare > 0) gain.gain_mp = -Math.min(loss, spare);
+};
+
+/** What the party would pay in place of the damage; null when it can't or needn't. */
+function ransom({ attacker, target, gain, isAttack }: Hit): number | null {
+  const price = gain.gain_hp * target.good_money_defense;
+  const isMeant = isAttack && isEnemy(attacker) && isOwn(target) && price < 0;
+  return isMeant && SRPGApp.history.GetMoney() + price >= 0 ? price : null;
+}
+const keepToHealth: Step = (hit) => {
+  const { action, attacker, target, gain } = hit;
+  const health = target.GetCurHp();
+  if (ransom(hit) === null && -gain.gain_hp > health) {
+    gain.gain_hp = -health;
+    if (action.gain_hp)
+      action.gain_hp = attacker.good_vampire_attack ? (health * attacker.good_vampire_attack) / 100 : health;
+  }
+  gain.gain_hp = Math.min(gain.gain_hp, mostHp(target) - health);
+};
+const keepToMana: Step = (hit) => {
+  const { action, attacker, target, gain, spread } = hit;
+  const mana = target.GetCurMp();
+  if (!action.good && gain.gain_mp) {
+    gain.gain_mp += spread;
+    if (action.gain_mp) action.gain_mp -= spread;
+    if (action.need_hp) action.need_hp += spread;
+  }
+  if (hit.isAttack && hurts(hit)) payForWeakness(action, attacker, -gain.gain_hp);
+  if (hit.isDrained || -gain.gain_mp > mana) {
+    gain.gain_mp = -mana;
+    if (action.gain_mp && !hit.isDrained) action.gain_mp = mana;
+  }
+  const room = mostMp(target) - mana;
+  if (gain.gain_mp <= room) return;
+  gain.gain_mp = room;
+  if (action.need_hp) action.need_hp = room;
+};
+/** An effect that asks for mana when the blow is weak, and then spares the answer, and gives some when it is strong. */
+function payForWeakness(action: ActionGain, attacker: HistoryActor, damage: number): void {
+  const [enough, price = 0, reward = 0] = valuesIn(attacker, EffectSlot.LIFE_RIGHTEOUSNESS) ?? [];
+  if (enough === undefined) return;
+  if (damage >= enough) {
+    action.gain_mp += reward;
+    return;
+  }
+  const paid = Math.min(price, attacker.GetCurMp());
+  action.gain_mp -= paid;
+  action.gain_hp -= price - paid;
+  action.need_back = 0;
+}
+
+// ---------------------------------------------------------------- money
+
+function earn(action: ActionGain, amount: number): void {
+  SRPGApp.history.SetMoney(-1, amount);
+  action.need_money_defense_num += amount;
+}
+/** The party pays as much as it has. Only its own side and its enemies deal in money. */
+function moveMoney({ action, attacker }: Hit, amount: number): void {
+  if (isOwn(attacker)) earn(action, amount);
+  else if (isEnemy(attacker)) earn(action, -Math.min(amount, SRPGApp.history.GetMoney()));
+}
+const payMoney: Step = (hit) => {
+  const { action, gain, kind } = hit;
+  const price = action.need_money_defense_num;
+  if (action.skill?.skill_limit === PAID_IN_MONEY && price < 0 && (hit.isFirst || kind !== PAID_ONCE))
+    SRPGApp.history.SetMoney(-1, price);
+  const paid = ransom(hit);
+  if (paid === null) return;
+  SRPGApp.history.SetMoney(-1, paid);
+  action.need_money_defense_num = paid;
+  gain.gain_hp = -1;
+};
+const takeMoney: Step = (hit) => {
+  const { attacker, gain, kind } = hit;
+  const percent = attacker.good_effects[Slot.EARNS]!;
+  if (hit.isAttack && percent && hurts(hit)) moveMoney(hit, (-gain.gain_hp * percent) / 100);
+  if (kind === STEALS && hurts(hit)) moveMoney(hit, -gain.gain_hp);
+};
+
+// ---------------------------------------------------------------- hit or miss
+
+const tryToHit: Step = (hit) => {
+  const { action, attacker, target, gain } = hit;
+  if (attacker.state_blind) gain.probability /= 2;
+  if (isOwn(target)) target.state_missed = 0;
+  const isHelpless = target.state_puzzle || target.state_blind || target.state_obfuscation;
+  hit.isHit = !!gain.state_mustHit || Const.rand(100) < gain.probability || !!isHelpless;
+  gain.probability = hit.isHit ? 100 : 0;
+  target.be_state_missed = !hit.isHit;
+  if (hit.isHit) return;
+  if (hit.isAttack) gain.state_probability = 0;
+  gain.gain_hp = gain.gain_mp = action.gain_hp = action.gain_mp = 0;
+  gain.addBuffIdList.clear();
+  gain.addbuff = [];
+  action.reboundBuffId.clear();
+  action.reboundbuff = [];
+};
+
+// ---------------------------------------------------------------- states
+
+/** In the order in which they are tried: with the first that fails all others are lost. */
+const TRIED = [
+  'state_defence',
+  'state_fortune',
+  'state_intellegence',
+  'state_speed',
+  'state_palsy',
+  'state_poison',
+  'state_power',
+  'state_puzzle',
+  'state_obfuscation',
+  'state_blind',
+  'state_explosion',
+  'state_stun',
+  'state_weaked',
+] as const;
+const RAISED = ['state_defence', 'state_fortune', 'state_intellegence', 'state_power', 'state_explosion'] as const;
+
+const tryStates: Step = (hit) => {
+  const { engine, attacker, target, gain, isHit } = hit;
+  for (const [chance = 0, row = 0] of isHit && hit.deadlyEffects
+    ? attacker.getSpecialEffectFromType(hit.deadlyEffects)
+    : [])
+    if (happens(chance)) engine.actorAddBuffState(gain, SRPGApp.trData.buff[row]?.buff_id ?? -1);
+  const back = valuesOf(target.good_hurt_back)?.[0] ?? 0;
+  hit.reflected.damage = Math.max(0, hit.reflected.damage - (gain.gain_hp * back) / 100);
+  for (const name of TRIED) {
+    if (gain[name] && !happens(gain.state_probability)) gain[name] = gain.state_probability = 0;
+  }
+  if (gain.state_clear_buff) for (const name of RAISED) target[name] = Math.min(0, target[name]);
+  if (gain.state_clear_allbuff) for (const name of TRIED) if (name !== 'state_speed') target[name] = 0;
+};
+/** What the outcome could only foresee. */
+const weaken: Step = ({ attacker, target, gain, kind, isAttack, isHit, action }) => {
+  if (isHit && gain.state_weaked < 0)
+    target.weaked_num = (isAttack ? attacker.good_weak_attack : WEAKENS[kind]) || target.weaked_num;
+  const hour = action.skill?.hurt_num ?? 0;
+  if (isHit && kind === CHANGES_HOUR && hour > 1 && hour < 26) SRPGApp.history.cur_time = hour;
+};
+const throwBack: Step = (hit) => {
+  const { engine, action, attacker, target, gain } = hit;
+  if (!hit.isAttack || !hurts(hit)) return;
+  const isSafe = SRPGApp.modConst.XIN_MERIDO_AI && classOf(attacker).job_type === FROM_AFAR;
+  if (target.good_effects[BOUNCES] && !attacker.good_effects[BOUNCES] && !isSafe)
+    engine.BounceAbnormalAttack(action, attacker, gain);
+};
+const remember: Step = ({ attacker, target, isAttack }) => {
+  const [most = 0] = valuesIn(target, Slot.HATES) ?? [Number.NaN];
+  const isTurn = isEnemy(target) === (SRPGApp.history.curActionSide === Const.ACTOR_RELATION_ENEMY);
+  if (!isAttack || Number.isNaN(most) || !isOpposed(attacker, target) || isTurn) return;
+  if (!most || target.buff_hate_attack < most) target.buff_hate_attack += 1;
+};
+
+/** Some skills do the same damage to everybody. */
+const fixDamage: Step = ({ action, attacker, gain, kind, isHit }) => {
+  if (!isHit || (kind !== FIXED && kind !== BY_LEVEL)) return;
+  gain.gain_hp = -action.skill!.hurt_num * (kind === BY_LEVEL ? attacker.GetActorLv() : 1);
+};
+
+const WEARS = [
+  ['weapon', 'weapon_exp_reduce', [1, 3]],
+  ['coat', 'coat_exp_reduce', [2, 3]],
+] as const;
+const wearOut: Step = ({ action, attacker, target, gain, isAttack, isHit }) => {
+  if (!isAttack || !isHit) return;
+  const [mode = 0, loss = 0] = valuesIn(attacker, Slot.WEARS_OUT) ?? [];
+  const [back = 0, ownLoss = 0] = valuesIn(target, Slot.WEARS_BACK) ?? [];
+  for (const [piece, field, modes] of WEARS) {
+    const counts = (one: number) => (modes as readonly number[]).includes(one);
+    if (counts(mode) && target[piece].getGoodAttr()) gain[field] = -loss;
+    if (counts(back) && attacker[piece].getGoodAttr() && action[field] >= 0) action[field] = -ownLoss;
+  }
+};
+
+// ---------------------------------------------------------------- death
+
+const spareTheDying: Step = ({ target, gain, isAttack, isHit }) => {
+  if (isAttack && isHit && gain.border_on_death) gain.gain_hp = -(target.GetCurHp() - 1);
+  if (!target.border_on_death) return;
+  if (gain.gain_hp > 0) gain.state_poison = gain.border_on_death = 1;
+  gain.gain_hp = Math.max(0, gain.gain_hp);
+};
+/** Once in a battle. */
+const saveFromDeath: Step = (hit) => {
+  const { target, gain } = hit;
+  const [saves] = target.getSpecialEffectFromType(524)[0] ?? [];
+  const health = target.GetCurHp();
+  if (!saves || target.is_used_relive || !hurts(hit) || gain.gain_hp + health > 0) return;
+  target.is_used_relive = 1;
+  gain.gain_hp = mostHp(target) - health;
+  gain.gain_mp = mostMp(target) - target.GetCurMp();
+};
+
+const STEPS: readonly Step[] = [
+  countKind,
+  spreadHealth,
+  useWeapon,
+  pushHard,
+  killAtOnce,
+  helpDeveloper,
+  hitHarder,
+  hitAtLeast,
+  bearByMana,
+  keepToHealth,
+  keepToMana,
+  payMoney,
+  tryToHit,
+  tryStates,
+  weaken,
+  takeMoney,
+  throwBack,
+  remember,
+  fixDamage,
+  wearOut,
+  spareTheDying,
+  saveFromDeath,
+];
+
+export function resolveTarget(hit: Hit): void {
+  for (const step of STEPS) step(hit);
+}

@@ -1,0 +1,270 @@
+/** What one skill does to one unit. */
+import { Const } from '../../Const';
+import { isEnemy } from '../../camps';
+import { effectCase } from '../../data/effectIds';
+import type { Seid } from '../../data/records';
+import type { SkillAttr } from '../../data/SkillAttr';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import type { ActionGain } from '../ActionGain';
+import { ActionSingleGain } from '../ActionSingleGain';
+import {
+  classOf,
+  currentHour,
+  currentWeather,
+  effectsOf,
+  fitnessAt,
+  homeFitness,
+  mostHp,
+  mostMp,
+  preview,
+  raised,
+  valuesIn,
+} from '../questions';
+import { GetJobPKHartnum } from './attackOutcome';
+import { addFurtherStates, type Cast, damageBy, STATES } from './skillStates';
+
+const Slot = { HITS: 8, EVADES: 9, STRENGTHENS: 17, WEAKENS: 18, NEVER_MISSES: 32, KEEPS_OFF: 38 } as const;
+const ANY = 999;
+/** Kinds of magic: one that rain puts out, one that heals. */
+const FIRE_MAGIC = 900;
+const HEALING = 910;
+const [FIRE, WIND] = [0, 3];
+/** An edition turns such a resistance into healing, and lets a variable of the campaign strengthen all skills. */
+const REVERSED = 200;
+const STRONGER = 5302;
+const MOST_STRONGER = 10;
+
+// ---------------------------------------------------------------- ground, weather and hour
+
+/** Effects of a kind hold pairs of a kind of magic and an amount; of each effect one pair counts. */
+function amountIn(effects: Iterable<Seid>, type: number, magicType: number): number {
+  let sum = 0;
+  for (const effect of effects) {
+    if (effect.type !== type) continue;
+    const values = effect.special_effe;
+    for (let place = 0; place + 1 < values.length; place += 2) {
+      if (values[place] !== ANY && values[place] !== magicType) continue;
+      sum += values[place + 1]!;
+      break;
+    }
+  }
+  return sum;
+}
+
+const around = (type: number, magicType: number, x: number, y: number): number =>
+  amountIn(effectsOf(SRPGApp.history.getLandAttr(x, y)), type, magicType) +
+  amountIn(effectsOf(currentWeather()), type, magicType) +
+  amountIn(effectsOf(currentHour()), type, magicType);
+
+// ---------------------------------------------------------------- damage
+
+interface Aim {
+  caster: HistoryActor;
+  target: HistoryActor;
+  skill: SkillAttr;
+  /** From where it is cast. */
+  x: number;
+  y: number;
+}
+
+function spiritOf(unit: HistoryActor, x: number, y: number): number {
+  const fitness = Math.max(fitnessAt(unit, x, y), homeFitness(unit, x, y));
+  return (unit.getRealAbility(Const.ACTOR_ABILITY_INTELLEGENCE, true) * fitness) / 100;
+}
+
+function baseDamage({ caster, target, skill, x, y }: Aim, spirit: number): number {
+  const { modConst, history } = SRPGApp;
+  const { magic_type, skill_type } = skill;
+  const theirs = spiritOf(target, target.x, target.y);
+  const ratio = spirit + theirs ? spirit / (spirit + theirs) : 0;
+  let damage = (spirit - theirs * ratio * 1.5) * ratio * 0.6 + spirit / 100 + caster.GetActorLv() * 0.7 + 16;
+  const stronger = history.var2[STRONGER]!;
+  if (modConst.BRAVOK_AI && stronger >= 0 && stronger <= MOST_STRONGER) damage = raised(damage, 10 * stronger);
+
+  const strength = caster.good_effects[Slot.STRENGTHENS] ? caster.getSkillReinforce(magic_type) : 0;
+  const resistance = target.good_effects[Slot.WEAKENS] ? target.getSkillWeaken(magic_type) : 0;
+  const bonus = strength + around(303, magic_type, x, y);
+  const less = resistance + around(304, magic_type, target.x, target.y);
+  let hurt = -raised(damage, bonus - less - target.good_reduce_skill_hurt);
+  if (skill_type === FIRE) hurt = raised(hurt, caster.good_assist_fire);
+  if (skill_type === WIND) hurt = raised(hurt, caster.good_assist_wind);
+  if (modConst.BRAVOK_AI && resistance === REVERSED) return Math.abs(hurt);
+  return hurt < 0 ? hurt : -1;
+}
+
+const [FIXED, BY_MANA, ALL_MANA, BY_LEVEL] = [67, 78, 79, 76];
+
+function firstDamage({ skill, target }: Aim, base: number): number {
+  const kind = effectCase(skill.seid);
+  const isDeadly = skill.hurt_num === 1000;
+  if (!isDeadly && kind === BY_MANA) return (base * (skill.hurt_num + target.GetCurMp())) / 100;
+  if (!isDeadly && kind === ALL_MANA) return -target.GetBaseMp();
+  return damageBy(skill, base, target);
+}
+
+// ---------------------------------------------------------------- health, mana and costs, by what the skill does
+
+interface Priced extends Cast {
+  totalgain: ActionGain;
+  spirit: number;
+}
+
+const heals =
+  (amount: (spirit: number) => number) =>
+  ({ gain, spirit }: Priced): void => {
+    gain.gain_hp = amount(spirit);
+  };
+const givesMana =
+  (amount: number) =>
+  ({ gain }: Priced): void => {
+    gain.gain_mp = amount;
+  };
+
+const AMOUNTS: Readonly<Record<number, (cast: Priced) => void>> = {
+  3: ({ gain, totalgain, base }) => {
+    gain.gain_mp = base;
+    totalgain.gain_mp = -base;
+  },
+  14: givesMana(24),
+  24: ({ gain, totalgain, target }) => {
+    gain.gain_mp = totalgain.need_hp = Math.min(24, mostMp(target) - target.GetCurMp());
+  },
+  28: heals(() => 2000),
+  59: ({ gain, totalgain }) => {
+    totalgain.gain_hp = -gain.gain_hp;
+  },
+  60: heals((spirit) => spirit / 10 + 40),
+  61: heals((spirit) => spirit / 4 + 80),
+  62: givesMana(48),
+  65: heals((spirit) => spirit + 70),
+  66: payInMoney,
+  72: ({ gain, target }) => {
+    gain.gain_hp = mostHp(target) - target.GetCurHp();
+    gain.gain_mp = mostMp(target) - target.GetCurMp();
+    gain.action_again = gain.state_mustHit = 1;
+  },
+  73: ({ gain, caster, target, skill }) => {
+    const amount = (skill.hurt_num * caster.GetActorLv()) / 100;
+    const mana = Math.min(amount, target.GetCurMp());
+    gain.gain_mp = -mana;
+    gain.gain_hp = -Math.min(amount - mana, target.GetCurHp()) - (target.GetCurMp() > 2 ? 1 : 0);
+  },
+};
+
+/** Enemies have no money: they pay a part of the mana. */
+function payInMoney({ caster, skill, totalgain }: Priced): void {
+  const { need_mp } = totalgain;
+  const part = skill.mp_consume / 5;
+  if (isEnemy(caster)) {
+    if (caster.GetCurMp() >= part) Object.assign(totalgain, { need_money_defense_num: 0, need_mp: part });
+  } else if (SRPGApp.history.GetMoney() >= need_mp) {
+    Object.assign(totalgain, { need_money_defense_num: -need_mp, need_mp: 0 });
+  }
+}
+
+// ---------------------------------------------------------------- classes
+
+function classPercent({ caster, target, skill }: Aim, gain_hp: number): number {
+  const theirs = target.getOccupationType().occupation_type_id + 1;
+  const against = (unit: HistoryActor, type: number) =>
+    unit
+      .getSpecialEffectFromType(type)
+      .reduce((sum, [wanted, percent = 0]) => (wanted === theirs || wanted === ANY ? sum + percent : sum), 0);
+  if (gain_hp < 0) return against(caster, 505) - against(target, 507);
+  if (gain_hp === 0 || skill.magic_type !== HEALING) return 0;
+  return caster.getSpecialEffectFromType(506).reduce((sum, [percent = 0]) => sum + percent, 0);
+}
+
+// ---------------------------------------------------------------- hitting
+
+function baseChance({ caster, target, skill, x, y }: Aim): number {
+  const { magic_type } = skill;
+  const points = (unit: HistoryActor, slot: number) => {
+    const [kind, amount = 0] = valuesIn(unit, slot) ?? [];
+    return kind === magic_type ? amount : 0;
+  };
+  let harder = points(target, Slot.EVADES) + around(312, magic_type, target.x, target.y);
+  for (const { type, special_effe } of effectsOf(currentHour())) if (type === 223) harder += special_effe[0] ?? 0;
+  const easier = points(caster, Slot.HITS) + around(311, magic_type, x, y);
+  const chance = Math.min(100, 100 + easier + caster.good_skill_probability);
+  if (caster.relation === target.relation) return Math.max(0, chance);
+  const evades = target.getSpecialEffectFromType(504).reduce((sum, [percent = 0]) => sum + percent, 0);
+  const left = Math.min(100, chance - target.good_total_defence - target.good_skill_defence - harder);
+  return Math.max(0, raised(left, -evades));
+}
+
+function setChances(aim: Aim, gain: ActionSingleGain): void {
+  const { caster, target, skill } = aim;
+  const row = SRPGApp.trData.skills[skill.skill_id] ?? skill;
+  const helps = isEnemy(caster) ? isEnemy(target) : caster.relation === Const.ACTOR_RELATION_OWN && !isEnemy(target);
+  if (helps) {
+    const chance = row.seid_mark_num >= 0 ? row.seid_mark_num : 100;
+    gain.state_probability = chance;
+    gain.probability = Math.min(chance, 100);
+    return;
+  }
+  const base = baseChance(aim);
+  const assisted = (mark: number, chance: number) => {
+    if (mark < 0) return 100;
+    const less = target.good_effects[Slot.EVADES] ? target.getSkillAssistDefenceValue(skill.magic_type) : 0;
+    const more = caster.good_effects[Slot.HITS] ? caster.getSkillAssistHitValue(skill.magic_type) : 0;
+    return Math.min(100, Math.max(0, chance - less) + more);
+  };
+  gain.probability = assisted(row.mark_num, base);
+  gain.state_probability = assisted(row.seid_mark_num, (base * row.seid_mark_num) / 100);
+  if (target.good_effects[Slot.KEEPS_OFF] && target.SkillMustDefenceCanDefence(skill))
+    gain.probability = gain.state_probability = 0;
+  if (gain.state_mustHit) gain.probability = gain.state_probability = 100;
+}
+
+/** Rain puts fire out. */
+function feelWeather({ caster, skill }: Aim, gain: ActionSingleGain): void {
+  const { cur_air } = SRPGApp.history;
+  const isWet = cur_air === Const.AIR_TYPE_RAIN || cur_air === Const.AIR_TYPE_BIG_RAIN;
+  if (skill.magic_type !== FIRE_MAGIC || caster.good_magic_no_air || !isWet) return;
+  gain.air_strict = 1;
+  if (cur_air === Const.AIR_TYPE_RAIN) gain.gain_hp = 0;
+}
+
+export function CalcSkillSingleGain(
+  cur_actor: HistoryActor,
+  oppo_actor: HistoryActor,
+  skill: SkillAttr,
+  totalgain: ActionGain,
+): ActionSingleGain {
+  const aim: Aim = { caster: cur_actor, target: oppo_actor, skill, ...totalgain.point };
+  const gain = new ActionSingleGain();
+  const kind = effectCase(skill.seid);
+  const spirit = spiritOf(cur_actor, aim.x, aim.y);
+  const base = baseDamage(aim, spirit);
+  gain.oppo_actor = oppo_actor;
+  gain.skill_act = skill.skill_act;
+  gain.gain_hp = firstDamage(aim, base);
+  totalgain.need_mp = cur_actor.good_retrench_MP
+    ? (skill.mp_consume * cur_actor.good_retrench_MP) / 100
+    : skill.mp_consume;
+
+  const cast = { caster: cur_actor, target: oppo_actor, skill, gain, base, totalgain, spirit };
+  (AMOUNTS[kind] ?? STATES[kind])?.(cast);
+  addFurtherStates(cast);
+  if (cur_actor.good_effects[Slot.NEVER_MISSES]) gain.state_mustHit = 1;
+
+  gain.gain_hp = raised(gain.gain_hp, classPercent(aim, gain.gain_hp));
+  wake(aim, gain);
+  const match = GetJobPKHartnum(classOf(cur_actor).occupation_type_id, classOf(oppo_actor).occupation_type_id, true);
+  gain.gain_hp *= match / 100;
+  gain.gain_mp *= match / 100;
+  feelWeather(aim, gain);
+  setChances(aim, gain);
+  if (kind === FIXED) gain.gain_hp = -skill.hurt_num;
+  if (kind === BY_LEVEL) gain.gain_hp = -skill.hurt_num * cur_actor.GetActorLv();
+  preview(SRPGApp.history.getHistoryActor(oppo_actor.actor_id) ?? oppo_actor, gain);
+  return gain;
+}
+
+/** Whoever has fainted comes round when an opponent's spell hits. */
+function wake({ caster, target }: Aim, gain: ActionSingleGain): void {
+  if (!target.state_obfuscation || gain.state_obfuscation === -1 || caster.relation === target.relation) return;
+  if (!SRPGApp.modConst.BRAVOK_AI || gain.gain_hp < 0) gain.state_obfuscation = 1;
+}

@@ -1,0 +1,95 @@
+/** Which buffs a blow or a skill leaves, which of them fall back on the acting unit, and which are thrown off. */
+import { random } from '../../../engine/base/random';
+import type { SkillAttr } from '../../data/SkillAttr';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../../unit/HistoryActor';
+import type { ActionGain } from '../ActionGain';
+import type { ActionSingleGain } from '../ActionSingleGain';
+import { mostHp } from '../questions';
+
+type Buffs = Map<number, 1>;
+
+/** Types of effects: for blows, and for skills. */
+const [ON_HIT, ON_WOUNDED, REBOUNDS, TWO_BUFFS, SKILL_BUFFS] = [101, [102, 103, 104], 899, 753, 122] as const;
+const BLOWS = { reflects: 112, resists: 111 };
+const SKILLS = { reflects: 114, resists: 113 };
+const [NEVER_REFLECTED, UNREFLECTED, UNRESISTED] = [763, 852, 857];
+const [FIRST_BUFF, SECOND_BUFF] = [125, 9];
+
+const happens = (percent = 0) => percent > random() * 100;
+const pickFrom = <Item>(items: readonly Item[]): number => Math.floor(random() * items.length);
+
+/** Values of a type, group by group. */
+function groupsOf(unit: HistoryActor, type: number): number[][] {
+  const values = unit.getSpecialMap(type);
+  const width = Math.max(1, SRPGApp.trData.mSeidType[type]?.iEffNum ?? 1);
+  return Array.from({ length: Math.ceil(values.length / width) }, (_, place) =>
+    values.slice(place * width, (place + 1) * width),
+  );
+}
+/** The type of what a buff does, where the buff can be warded off. */
+function typeOf(buff: number): number | null {
+  const row = SRPGApp.trData.m_mDataBuff[buff];
+  return row && row.iEffectType === 0 ? (SRPGApp.trData.Init_seid[row.iSeidId]?.type ?? null) : null;
+}
+/** Tells which types of buffs a unit wards off this time; one value stands for all. */
+function wardedOff(unit: HistoryActor, type: number, allAtOnce: boolean): (buff: number) => boolean {
+  const every = SRPGApp.trData.mSeidType[type]?.iClass;
+  const types = new Set<number | undefined>();
+  for (const [wanted, chance] of groupsOf(unit, type))
+    if ((allAtOnce && wanted === every) || happens(chance)) types.add(wanted);
+  return (buff) => {
+    const own = typeOf(buff);
+    return own !== null && (types.has(own) || types.has(every));
+  };
+}
+
+function addFromBlow(attacker: HistoryActor, target: HistoryActor, given: Buffs, rebounding: Buffs): void {
+  for (const [buff, chance] of groupsOf(attacker, ON_HIT)) if (happens(chance)) given.set(buff!, 1);
+  const health = (attacker.GetCurHp() * 100) / mostHp(attacker);
+  for (const type of ON_WOUNDED) {
+    for (const [limit = 0, chance, count = 0, ...buffs] of groupsOf(attacker, type)) {
+      const left = buffs.filter(Boolean);
+      if (!left.length || limit < health || !happens(chance)) continue;
+      for (let drawn = 0; drawn < count && left.length; drawn++) given.set(left.splice(pickFrom(left), 1)[0]!, 1);
+    }
+  }
+  for (const [chance, buff] of groupsOf(target, REBOUNDS)) if (happens(chance)) rebounding.set(buff!, 1);
+  const [first, second] = attacker.getSpecialMap(TWO_BUFFS);
+  if (happens(first)) given.set(FIRST_BUFF, 1);
+  if (happens(second)) given.set(SECOND_BUFF, 1);
+}
+
+/** Fills the lists of both units. */
+export function spreadBuffs(
+  cur_actor: HistoryActor,
+  oppo_actor: HistoryActor,
+  { addBuffIdList: given }: ActionSingleGain,
+  { reboundBuffId: rebounding }: ActionGain,
+  ptrSkill: SkillAttr | null = null,
+): void {
+  const { reflects, resists } = ptrSkill ? SKILLS : BLOWS;
+  if (!ptrSkill) addFromBlow(cur_actor, oppo_actor, given, rebounding);
+  if (!happens(cur_actor.getSpecialInt(UNREFLECTED)) && !cur_actor.isHadSpecial(NEVER_REFLECTED)) {
+    const isReflected = wardedOff(oppo_actor, reflects, true);
+    for (const buff of given.keys()) if (isReflected(buff)) rebounding.set(buff, 1);
+  }
+  if (happens(cur_actor.getSpecialInt(UNRESISTED))) return;
+  for (const [unit, buffs] of [
+    [oppo_actor, given],
+    [cur_actor, rebounding],
+  ] as const) {
+    const isResisted = wardedOff(unit, resists, false);
+    for (const buff of [...buffs.keys()]) if (isResisted(buff)) buffs.delete(buff);
+  }
+}
+
+/** Buffs that an effect adds to the skills of a kind. */
+export function grantSkillBuffs(caster: HistoryActor, { skill_type }: SkillAttr, gain: ActionSingleGain): void {
+  const every = SRPGApp.trData.mSeidType[SKILL_BUFFS]?.iClass;
+  for (const [kind, chance, ...buffs] of groupsOf(caster, SKILL_BUFFS)) {
+    if ((kind !== every && kind !== skill_type) || !buffs.length || !happens(chance)) continue;
+    const buff = buffs[pickFrom(buffs)];
+    if (buff) gain.addBuffIdList.set(buff, 1);
+  }
+}

@@ -1,0 +1,21 @@
+/** Begins the block for the figure that the player speaks to. */
+import { SRPGApp } from '../../../SRPGApp';
+import type { Scene_Rede } from '../../../story/Scene_Rede';
+import { Script } from '../../Script';
+import { StoryScript } from '../StoryScript';
+
+export class Script45_2d_TestActorClicked extends StoryScript {
+  actor_id = 0;
+
+  constructor() {
+    super(0x2d);
+  }
+  override HandleRScript(scene: Scene_Rede): number {
+    if (scene.cur_actor?.actor_id !== this.actor_id) {
+      Script.leaveBlock();
+      return -1;
+    }
+    if (SRPGApp.history.isFreeMove) scene.cur_actor = null;
+    return 0;
+  }
+}

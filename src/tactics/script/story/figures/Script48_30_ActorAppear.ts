@@ -1,0 +1,24 @@
+/** Puts a figure onto the stage. */
+import { SRPGApp } from '../../../SRPGApp';
+import { StoryScript } from '../StoryScript';
+import { enterStage, poseOf } from './stage';
+
+export class Script48_30_ActorAppear extends StoryScript {
+  actor_id = 0;
+  x = 0;
+  y = 0;
+  direction = 0;
+  style = 0;
+
+  constructor() {
+    super(0x30);
+  }
+  override HandleRScript(): number {
+    const unit = SRPGApp.history.actors[this.actor_id];
+    if (!unit) return 0;
+    const { x, y, direction, style } = this;
+    Object.assign(unit, { x, y, direction, style: poseOf(style) });
+    enterStage(unit);
+    return 0;
+  }
+}

@@ -1,0 +1,19 @@
+/** Turns a figure, and lets it take a pose. */
+import { SRPGApp } from '../../../SRPGApp';
+import { StoryScript } from '../StoryScript';
+import { poseOf } from './stage';
+
+export class Script51_33_ActorTurn extends StoryScript {
+  actor_id = 0;
+  style = 0;
+  direction = 0;
+
+  constructor() {
+    super(0x33);
+  }
+  override HandleRScript(): number {
+    const unit = SRPGApp.history.actors[this.actor_id];
+    if (unit) Object.assign(unit, { direction: this.direction, style: poseOf(this.style) });
+    return 0;
+  }
+}

@@ -1,0 +1,27 @@
+/** A face leaves the map of the realm. */
+import { SRPGApp } from '../../../SRPGApp';
+import type { Scene_Rede } from '../../../story/Scene_Rede';
+import { REDE_STATE_MAP_FACE_DISAPPEAR } from '../../../story/states';
+import { StoryScript } from '../StoryScript';
+import { FACE_STEPS } from './Script41_29_MapFaceAppear';
+
+export class Script43_2b_MapFaceDisAppear extends StoryScript {
+  actor_id = 0;
+
+  constructor() {
+    super(0x2b);
+  }
+  override HandleRScript(scene: Scene_Rede): number {
+    const { actors, RedeActor } = SRPGApp.history;
+    const unit = actors[this.actor_id];
+    if (this.frame === 0 && unit) {
+      scene.cur_actor = unit;
+      scene.rede_state = REDE_STATE_MAP_FACE_DISAPPEAR;
+      this.need_frame = FACE_STEPS;
+    }
+    const left = this.wait();
+    const place = left === 1 && unit ? RedeActor.indexOf(unit) : -1;
+    if (place >= 0) RedeActor[place] = null;
+    return left;
+  }
+}

@@ -1,0 +1,25 @@
+/** Takes units off the field, and figures off the stage of a story. */
+import { Const } from '../../../Const';
+import { SRPGApp } from '../../../SRPGApp';
+import type { HistoryActor } from '../../../unit/HistoryActor';
+import { storyIdOf } from '../who';
+import { Departure } from './Departure';
+
+export class Script49_31_ActorDisappear extends Departure {
+  constructor() {
+    super(0x31);
+  }
+
+  /** The others keep their places. */
+  override HandleRScript(): number {
+    const { RedeActor, RedeActorNum } = SRPGApp.history;
+    const id = storyIdOf(this.actor_id);
+    const place = RedeActor.slice(0, RedeActorNum).findIndex((unit) => unit?.actor_id === id);
+    if (place >= 0) RedeActor[place] = null;
+    return 0;
+  }
+
+  protected leave(unit: HistoryActor): number {
+    return unit.hide === 1 ? 0 : unit.setState(Const.ACTOR_STATE_LEAVE_HIDE);
+  }
+}

@@ -1,0 +1,25 @@
+/** Lets units retreat or fall. Enemies that are gone are counted, all of them and those of each class. */
+import { Const } from '../../../Const';
+import type { HistoryActor } from '../../../unit/HistoryActor';
+import { setVariable, variable } from '../../values/variables';
+import { Departure } from './Departure';
+
+const ALL = 0;
+const CLASSES = 6000;
+
+export class Script83_53_BattleActorLeave extends Departure {
+  /** Other than 0: they fall. */
+  is_leave = 0;
+
+  constructor() {
+    super(0x53);
+  }
+
+  protected leave(unit: HistoryActor): number {
+    if (unit.relation === Const.ACTOR_RELATION_ENEMY) {
+      const classId = unit.getOccupationType().occupation_type_id + 1;
+      for (const count of [ALL, CLASSES + classId]) setVariable(count, variable(count) + 1);
+    }
+    return unit.setState(this.is_leave ? Const.ACTOR_STATE_LEAVE_DEAD : Const.ACTOR_STATE_LEAVE_NORMAL);
+  }
+}

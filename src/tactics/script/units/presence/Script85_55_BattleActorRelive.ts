@@ -1,0 +1,46 @@
+/** Brings a unit back that has left the field, in full health. */
+import { Const } from '../../../Const';
+import { SRPGApp } from '../../../SRPGApp';
+import { DIRECTION_NORTH } from '../../../unit/codes';
+import type { HistoryActor } from '../../../unit/HistoryActor';
+import { Script } from '../../Script';
+import { hasLeft, namedUnit } from '../who';
+
+export class Script85_55_BattleActorRelive extends Script {
+  which_index = 0;
+  out_index = 0;
+  direction: number = DIRECTION_NORTH;
+
+  constructor(
+    public actor_id = 0,
+    public x = 0,
+    public y = 0,
+    public actor_level = 0,
+  ) {
+    super(0x55);
+  }
+
+  override HandleScript(): number {
+    const unit = namedUnit(this);
+    if (unit && hasLeft(unit)) this.revive(unit);
+    return 0;
+  }
+
+  private revive(unit: HistoryActor): void {
+    const { history, modConst } = SRPGApp;
+    history.CenterActor(unit);
+    const place = { x: this.x, y: this.y };
+    history.FindNearestBlackPos(unit, place);
+    Object.assign(unit, place, { style: Const.ACTOR_STATE_NORMAL, direction: this.direction });
+    if (modConst.BRAVOK_AI && this.actor_level > 0) {
+      unit.SetActorLv(this.actor_level);
+      unit.InitAbility();
+    }
+    unit.InitAbilityForRevive();
+    // Whoever had acted before he fell has done so still.
+    const { action_finished } = unit;
+    unit.recoverState();
+    unit.action_finished = action_finished;
+    history.CheckPosActor(unit);
+  }
+}

@@ -1,0 +1,24 @@
+/** Makes a unit as able and experienced as another one. */
+import { SRPGApp } from '../../../SRPGApp';
+import { Script } from '../../Script';
+import { ATTRIBUTES, HEALTH, MANA } from './attributes';
+
+export class Script108_6c_ActorAbilityCopy extends Script {
+  /** From whom, to whom. */
+  actor_id1 = 0;
+  actor_id2 = 0;
+
+  constructor() {
+    super(0x6c);
+  }
+
+  override HandleScript(): number {
+    const { [this.actor_id1]: from, [this.actor_id2]: to } = SRPGApp.history.actors;
+    if (!from || !to) return 0;
+    ATTRIBUTES.forEach(([getter, setter], place) => {
+      if (place !== HEALTH && place !== MANA) to[setter](from[getter]());
+    });
+    to.exp = from.exp;
+    return 0;
+  }
+}

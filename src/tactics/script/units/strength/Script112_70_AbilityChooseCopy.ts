@@ -1,0 +1,50 @@
+/** Gives a unit one ability of another one, or a piece like the one that it wears. */
+
+import type { HistoryGood } from '../../../campaign/HistoryGood';
+import { SRPGApp } from '../../../SRPGApp';
+import type { HistoryActor } from '../../../unit/HistoryActor';
+import { Script } from '../../Script';
+import { ATTRIBUTES } from './attributes';
+
+/** Abilities by their codes: the current ones have two each. */
+const [CURRENT, CURRENT_END] = [17, 26];
+const [BASE, BASE_END] = [33, 37];
+const FIRST_BASE = 10;
+/** Weapon, its level, its experience; the same of the coat; the assisting piece. */
+const [GEAR, GEAR_END] = [46, 52];
+const SLOTS = ['weapon', 'coat', 'assist_good'] as const;
+const COPIES: readonly ((from: HistoryGood, to: HistoryGood) => void)[] = [
+  (from, to) => to.setGood(from),
+  (from, to) => to.SetGoodLevel(from.GetGoodLevel()),
+  (from, to) => to.SetGoodExp(from.GetGoodExp()),
+];
+
+function attributeOf(code: number) {
+  if (code >= CURRENT && code <= CURRENT_END) return ATTRIBUTES[Math.floor((code - CURRENT) / 2)];
+  return code >= BASE && code <= BASE_END ? ATTRIBUTES[FIRST_BASE + code - BASE] : undefined;
+}
+
+function copyGear(place: number, from: HistoryActor, to: HistoryActor): void {
+  const slot = SLOTS[Math.floor(place / COPIES.length)]!;
+  COPIES[place % COPIES.length]!(from[slot], to[slot]);
+}
+
+export class Script112_70_AbilityChooseCopy extends Script {
+  /** From whom, to whom. */
+  actor_id1 = 0;
+  actor_id2 = 0;
+  copy_what = 0;
+
+  constructor() {
+    super(0x70);
+  }
+
+  override HandleScript(): number {
+    const { [this.actor_id1]: from, [this.actor_id2]: to } = SRPGApp.history.actors;
+    if (!from || !to) return 0;
+    const attribute = attributeOf(this.copy_what);
+    if (attribute) to[attribute[1]](from[attribute[0]]());
+    else if (this.copy_what >= GEAR && this.copy_what <= GEAR_END) copyGear(this.copy_what - GEAR, from, to);
+    return 0;
+  }
+}

@@ -1,0 +1,35 @@
+/** Asks for a number of one unit, or whether anybody of some sides has it so. */
+import type { HistoryActor } from '../../../unit/HistoryActor';
+import { BattleTest } from '../../conditions/BattleTest';
+import { ACTING, unitsNamed } from '../../conditions/groups';
+import { holds } from '../../values/holds';
+import { idOf } from '../who';
+import { ATTRIBUTES, FACE, HEALTH, MANA } from './attributes';
+
+const BELOW = 1;
+
+export class Script54_36_TestActorState extends BattleTest {
+  actor_id = 0;
+  which_state = 0;
+  num = 0;
+  relation = 0;
+
+  constructor() {
+    super(0x36);
+  }
+
+  /** Unknown ids and empty sides hold nothing up. */
+  protected isTrue(): boolean {
+    const id = idOf(this.actor_id);
+    const units = unitsNamed(id);
+    return units.length ? units.some((unit) => this.isTrueOf(unit)) : id !== ACTING;
+  }
+  private isTrueOf(unit: HistoryActor): boolean {
+    const { which_state: state, relation, num } = this;
+    if (state < 0 || state > FACE) return true;
+    const value = state === FACE ? unit.face_id : unit[ATTRIBUTES[state]![0]]();
+    // Whoever has fallen is not weak.
+    if (relation === BELOW && (state === HEALTH || state === MANA) && value <= 0) return false;
+    return holds(value, relation, num);
+  }
+}

@@ -1,0 +1,19 @@
+/** Lets a unit rise by some levels, whatever its experience. */
+import { SRPGApp } from '../../../SRPGApp';
+import { Script } from '../../Script';
+
+export class Script57_39_ActorLevelUp extends Script {
+  actor_id = 0;
+  level_num = 0;
+
+  constructor() {
+    super(0x39);
+  }
+
+  override HandleScript(): number {
+    const unit = SRPGApp.history.actors[this.actor_id];
+    for (let level = 0; level < this.level_num; level++) unit?.levelUp();
+    unit?.UpdateSkills();
+    return 0;
+  }
+}

@@ -1,0 +1,28 @@
+/** Gives a unit another job, with its skills and, unless its pictures are its own, its looks. */
+import { SRPGApp } from '../../../SRPGApp';
+import { Script } from '../../Script';
+import { variable } from '../../values/variables';
+
+const NEW_ABILITIES = 4081;
+
+export class Script82_52_ChangeActorOccu extends Script {
+  actor_id = 0;
+  occu_id = 0;
+
+  constructor() {
+    super(0x52);
+  }
+
+  override HandleScript(): number {
+    const { history, trData } = SRPGApp;
+    const unit = history.actors[this.actor_id];
+    if (!unit || !trData.occupations[this.occu_id]) return 0;
+    unit.dressForJob(this.occu_id);
+    unit.takeJob(this.occu_id);
+    unit.UpdateSkills();
+    unit.UpdataGoodEffect();
+    history.LoadBattleActorImage(unit.actor_id);
+    if (variable(NEW_ABILITIES)) unit.InitFiveBaseAbility();
+    return 0;
+  }
+}

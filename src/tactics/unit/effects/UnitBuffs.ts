@@ -1,0 +1,215 @@
+/** Buffs that sit on a unit, one for each type of effect: how they come, last and go. */
+import { random } from '../../../engine/base/random';
+import { Const } from '../../Const';
+import type { DicBuff, Seid } from '../../data/records';
+import type { SkillAttr } from '../../data/SkillAttr';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../HistoryActor';
+import { ActBuff } from './ActBuff';
+
+/** The first of these ends the second, and keeps it away. */
+const [STRONGER, WEAKER] = [12, 1];
+/** These count how often they came: the first up to a limit, the last only anew. */
+const [COUNTED_TO_LIMIT, COUNTED, COUNTED_ANEW] = [13, 14, 16];
+/** Effects that heal or bring buffs at a round's start, by chance. */
+const HEALS = 115;
+const BRINGS = 121;
+
+/** What is still to be shown of a buff. */
+const [SHOWN, COMES, ENDS] = [0, 1, 2];
+
+const HARMFUL = 0;
+const STATES = ['state_stun', 'state_puzzle', 'state_poison', 'state_palsy'] as const;
+const STEPS = [
+  'state_power',
+  'state_defence',
+  'state_intellegence',
+  'state_explosion',
+  'state_fortune',
+  'state_speed',
+] as const;
+
+const rowOf = (buffId: number): DicBuff | undefined => SRPGApp.trData.m_mDataBuff[buffId];
+const effectOf = (row: DicBuff): Seid | undefined => SRPGApp.trData.Init_seid[row.iSeidId];
+const roundsOf = ({ iRound }: DicBuff) => Math.max(iRound, 1);
+const rising = <Value>(map: ReadonlyMap<number, Value>) => [...map].sort(([a], [b]) => a - b);
+const happens = (percent: number) => percent > random() * 100;
+
+/** Of effects with one value, that value, unless the buff has a strength of its own. */
+function strength(row: DicBuff, percent = 0): number {
+  const values = effectOf(row)?.special_effe ?? [];
+  return percent || (values.length === 1 ? values[0]! : 0);
+}
+
+function end(unit: HistoryActor, buff: ActBuff): void {
+  buff.iCurRound = 0;
+  buff.iArmIndex = ENDS;
+  unload(unit, buff);
+}
+function unload(unit: HistoryActor, { iBuffId }: ActBuff): void {
+  const row = rowOf(iBuffId);
+  if (row) unit.UnLoadBuffExtraSeid(row.iSeidId);
+}
+
+function start(unit: HistoryActor, buff: ActBuff, row: DicBuff, kind: number, counted: readonly number[]): void {
+  buff.iBuffId = row.iId;
+  buff.iCurRound = roundsOf(row);
+  buff.iPercent = buff.iCasterActorId = 0;
+  if (counted.includes(kind)) unit.mAddBuffNum.set(kind, [row.iSeidId, 1]);
+  unit.LoadBuffExtraSeid(row.iSeidId, 0);
+}
+
+/** Meets the buff that holds its place. */
+function meet(unit: HistoryActor, held: ActBuff, row: DicBuff, kind: number): void {
+  const before = rowOf(held.iBuffId);
+  if (held.iCurRound && before) {
+    if ((before.iEffectType === HARMFUL) !== (row.iEffectType === HARMFUL)) return end(unit, held);
+    if (!row.iReset || strength(before, held.iPercent) > strength(row)) return;
+    unload(unit, held);
+  }
+  start(unit, held, row, kind, [COUNTED_ANEW]);
+  held.iArmIndex = COMES;
+}
+
+function count(unit: HistoryActor, kind: number, row: DicBuff, most = Number.POSITIVE_INFINITY): void {
+  const [, times] = unit.mAddBuffNum.get(kind) ?? [0, 0];
+  unit.mAddBuffNum.set(kind, [row.iSeidId, Math.min(times + 1, most)]);
+}
+
+function apply(unit: HistoryActor, row: DicBuff, { type: kind, special_effe }: Seid): void {
+  const buffs = unit.m_mActorBuff;
+  const runs = (other: number) => (buffs.get(other)?.iCurRound ?? 0) > 0;
+  if (kind === WEAKER && runs(STRONGER)) return;
+  if (kind === STRONGER && runs(WEAKER)) {
+    buffs.get(WEAKER)!.iCurRound = 0;
+    unload(unit, buffs.get(WEAKER)!);
+  }
+  const held = buffs.get(kind);
+  if (held && kind === COUNTED_TO_LIMIT) return count(unit, kind, row, special_effe.at(-1));
+  if (held && kind === COUNTED) count(unit, kind, row);
+  if (held) return meet(unit, held, row, kind);
+  const fresh = new ActBuff();
+  fresh.iMaxRound = row.iRound;
+  buffs.set(kind, fresh);
+  start(unit, fresh, row, kind, [COUNTED_TO_LIMIT, COUNTED, COUNTED_ANEW]);
+}
+
+/** Effects hold groups of what may happen and its chance. */
+function groups(unit: HistoryActor, type: number): (readonly [what: number, chance: number])[] {
+  const values = unit.getSpecialMap(type);
+  const width = SRPGApp.trData.mSeidType[type]?.iEffNum ?? 2;
+  return values.flatMap((what, place) => (place % width ? [] : [[what, values[place + 1] ?? 0] as const]));
+}
+
+/** One round less for each; those that a fortunate unit keeps get one more. Gives the kinds that have ended. */
+function countDown(unit: HistoryActor, healsAll: boolean): number[] {
+  const fortune = unit.getRealAbility(Const.ACTOR_ABILITY_FORTUNE);
+  const ended: number[] = [];
+  for (const [kind, buff] of rising(unit.m_mActorBuff)) {
+    const row = rowOf(buff.iBuffId);
+    if (!row || buff.iCurRound <= 0) continue;
+    const isHealed = healsAll && row.iEffectType === HARMFUL;
+    buff.iCurRound = isHealed ? 0 : buff.iCurRound - 1;
+    const stays = row.iEffectType === HARMFUL ? fortune / 2 : 100 - fortune / 2;
+    if (!buff.iCurRound && !isHealed && row.iIsRandom && happens(stays)) buff.iCurRound = 1;
+    if (!buff.iCurRound) {
+      end(unit, buff);
+      ended.push(kind);
+    } else if (row.iIsPlay === 1) buff.iArmIndex = COMES;
+  }
+  return ended;
+}
+
+const asMap = (ids: readonly number[]) => new Map(ids.map((id) => [id, 1] as const));
+
+export const UnitBuffs = {
+  /** Of several buffs of one kind only the lowest id counts. */
+  updateActorBuff(buffList: ReadonlyMap<number, unknown>, _ptrSkill?: SkillAttr | null): void {
+    const seen = new Set<number>();
+    for (const [buffId] of rising(buffList)) {
+      const row = rowOf(buffId);
+      const effect = row && effectOf(row);
+      if (!effect || seen.has(effect.type)) continue;
+      seen.add(effect.type);
+      apply(this, row, effect);
+    }
+  },
+  RoundStartUpdataBuff(): void {
+    const heals: number[] = [];
+    let healsAll = false;
+    for (const [kind, chance] of groups(this, HEALS)) {
+      healsAll = kind === SRPGApp.trData.mSeidType[HEALS]?.iClass;
+      if (healsAll) break;
+      if (happens(chance)) heals.push(kind);
+    }
+    const ended = countDown(this, healsAll);
+    const brings = groups(this, BRINGS).filter(([, chance]) => happens(chance));
+    const [added, recovered] = this.getRangeAddBuffIdList(this.x, this.y);
+    this.updateActorBuff(asMap([...brings.map(([buffId]) => buffId), ...added.keys()]));
+    this.updateBuffList(this.buffList);
+    this.CancleActorDebuff(asMap([...heals, ...ended, ...recovered.keys()]));
+  },
+  CancleActorDebuff(TypeList: ReadonlyMap<number, unknown>): void {
+    for (const [kind] of rising(TypeList)) {
+      const buff = this.m_mActorBuff.get(kind);
+      if (buff && rowOf(buff.iBuffId)?.iEffectType === HARMFUL) end(this, buff);
+    }
+  },
+  clearActorBuff(): void {
+    for (const [, buff] of rising(this.m_mActorBuff)) unload(this, buff);
+    this.m_mActorBuff.clear();
+  },
+  /** Ailments that bind, and abilities that are lowered. */
+  clearActorDeBuff(): void {
+    for (const state of STATES) this[state] = 0;
+    for (const state of STEPS) this[state] = Math.max(this[state], 0);
+  },
+  /** What units of the own camp spread to a tile: buffs to gain, and kinds to lose. */
+  getRangeAddBuffIdList(dst_x: number, dst_y: number): [add: Map<number, 1>, recover: Map<number, 1>] {
+    const { battleEnemy, battleFriend, battleOwn } = SRPGApp.history;
+    const camp = this.relation === Const.ACTOR_RELATION_ENEMY ? battleEnemy : [...battleFriend, ...battleOwn];
+    const [added, recovered]: [number[], number[]] = [[], []];
+    for (const unit of camp) {
+      if (unit.GetCurHp() <= 0) continue;
+      added.push(...unit.getTotalRangeEffectDataList(Const.RANGE_ADD_BUFF, true, dst_x, dst_y));
+      recovered.push(...unit.getTotalRangeEffectDataList(Const.RANGE_RECOVERY_BUFF, true, dst_x, dst_y));
+    }
+    const isHelpful = (buffId: number) => (rowOf(buffId)?.iEffectType ?? HARMFUL) !== HARMFUL;
+    return [new Map(asMap(added.filter(isHelpful))), new Map(asMap(recovered))];
+  },
+  getAllEffectiveBuff(bIsBuff = false): ActBuff[] {
+    return rising(this.m_mActorBuff)
+      .map(([, buff]) => buff)
+      .filter((buff) => buff.iCurRound > 0 && (!bIsBuff || rowOf(buff.iBuffId)?.iEffectType !== HARMFUL));
+  },
+  GetRunActionBuffList(): ActBuff[] {
+    return rising(this.m_mActorBuff)
+      .map(([, buff]) => buff)
+      .filter(({ iArmIndex }) => iArmIndex !== SHOWN);
+  },
+
+  // A plain list besides: ids and the rounds that they have left.
+  addBuffList(buffid: number): void {
+    const round = rowOf(buffid)?.iRound ?? 0;
+    const held = this.buffList[this.getBuffIndex(buffid)];
+    if (held) held.round = round;
+    else this.buffList.push({ buffid, round });
+  },
+  updateBuffList(arr: readonly { buffid: number }[]): void {
+    for (const { buffid } of [...arr]) {
+      const held = this.buffList[this.getBuffIndex(buffid)];
+      if (!held) this.addBuffList(buffid);
+      else if (--held.round <= 0) this.clearBuffList(buffid);
+    }
+  },
+  getBuffRound(buffid: number): number {
+    return this.buffList[this.getBuffIndex(buffid)]?.round ?? 0;
+  },
+  getBuffIndex(buffid: number): number {
+    return this.buffList.findIndex((held) => held.buffid === buffid);
+  },
+  clearBuffList(buffid: number): void {
+    const place = this.getBuffIndex(buffid);
+    if (place >= 0) this.buffList.splice(place, 1);
+  },
+} satisfies ThisType<HistoryActor>;

@@ -1,0 +1,252 @@
+/** Special effects that a unit holds: which ones, how those of one type are merged, and what they add to its abilities. */
+import { Const } from '../../Const';
+import type { SeidType } from '../../data/records';
+import { SRPGApp } from '../../SRPGApp';
+import type { HistoryActor } from '../HistoryActor';
+
+/**
+ * What applying an effect has changed, for taking it back: the merged values of its type, the ability that it raised, or
+ * by kind of range the record that it added. Null when it opened a new place.
+ */
+export type LoadResult = number[] | Map<number, number> | null;
+
+/** Whether an effect is there for good, comes with a buff, or goes with it. */
+export const Load = { FOR_GOOD: 0, COMES: 1, GOES: 2 } as const;
+
+/** How an effect works, by its type's rule. */
+const MERGED = 0;
+const ABILITY = 1;
+const RANGE_KINDS = 2;
+const RANGE_AMOUNTS = 3;
+const COMPOUND = 4;
+
+/** Ways of merging: append unless it is there already, always, or into the group that begins alike. */
+const APPEND_NEW = 99;
+const APPEND = 98;
+const BY_FIRST = 1;
+
+const merges: Readonly<Record<number, (held: number, added: number) => number>> = {
+  2: (held, added) => held + added,
+  3: (_, added) => added,
+  4: Math.max,
+  5: Math.min,
+};
+
+/** Takes the place of the area in other range effects. */
+const WIDER_AREA = 878;
+/** Types whose count a unit keeps beside them. */
+const COUNTED = 14;
+const ALWAYS = 100;
+
+/** How much an ability effect adds: in percent (1) or flat (2), some of it in thousandths. */
+const ABILITY_TYPES: Readonly<Record<number, { kind: number; thousandths?: true; byLevel?: true }>> = {
+  500: { kind: 1, thousandths: true },
+  501: { kind: 1 },
+  502: { kind: 2 },
+  829: { kind: 2, byLevel: true },
+};
+const FLAT = 100;
+const FIRST_ABILITY = 951;
+const FIVE = [0, 1, 2, 3, 4];
+/** Ability that the maximum follows, by the codes of `resetHpOrMp`. */
+const MAXIMA: Readonly<Record<number, number>> = { [Const.ACTOR_ABILITY_HPUP]: 1, [Const.ACTOR_ABILITY_MPUP]: 2 };
+
+const keyOf = (ability: number, kind: number) => (kind === 2 ? ability + FLAT : ability);
+const add = (store: Map<number, number>, key: number, amount: number) => store.set(key, (store.get(key) ?? 0) + amount);
+
+/** Merges new values into the entry of their type. */
+function merge(entry: number[], values: readonly number[], { mSuperpose, iEffNum }: SeidType): void {
+  const mode = mSuperpose[0];
+  const starts = entry.flatMap((_, place) => (place % iEffNum ? [] : [place]));
+  if (mode === APPEND) entry.push(...values);
+  else if (mode === APPEND_NEW) {
+    if (!starts.some((start) => values.every((value, place) => entry[start + place] === value))) entry.push(...values);
+  } else {
+    const start = mode === BY_FIRST ? starts.find((place) => entry[place] === values[0]) : 0;
+    if (start === undefined) {
+      entry.push(...values);
+      return;
+    }
+    // The rules count from the second value where the first one has picked the group.
+    for (let place = mode === BY_FIRST ? 1 : 0; place < mSuperpose.length && place < values.length; place++) {
+      const rule = merges[mSuperpose[place]!];
+      if (rule) entry[start + place] = rule(entry[start + place]!, values[place]!);
+    }
+  }
+}
+
+function changeAbility(unit: HistoryActor, type: number, [code = 0, value = 0]: readonly number[], load: number): void {
+  const rule = ABILITY_TYPES[type];
+  if (!rule) return;
+  const amount = (load === Load.GOES ? -value : value) * (rule.byLevel ? unit.GetActorLv() / 100 : 1);
+  for (const ability of code === Const.ACTOR_BATTLE_ALL ? FIVE : [code - FIRST_ABILITY]) {
+    if (ability < 0 || ability > Const.ACTOR_ABILITY_MPUP) continue;
+    if (rule.thousandths && ability === Const.ACTOR_ABILITY_SPEED) continue;
+    if (rule.thousandths) unit.setSeidAddThouAbility(ability, amount, rule.kind);
+    else unit.setSeidAddAbility(ability, amount, rule.kind);
+    if (MAXIMA[ability]) unit.resetHpOrMp(MAXIMA[ability], load === Load.FOR_GOOD);
+  }
+}
+
+function addRanges(unit: HistoryActor, values: readonly number[], howListed: number): Map<number, number> {
+  const [area = 0, second = 0, ...rest] = values;
+  const wider = howListed === RANGE_KINDS ? unit.getSpecialInt(WIDER_AREA) : 0;
+  const last = new Map<number, number>();
+  for (const other of rest) {
+    const [kind, value] = howListed === RANGE_KINDS ? [other, second] : [second, other];
+    const list = unit.mRangeEffectList.get(kind) ?? [];
+    list.push({ area: wider || area, value, probability: ALWAYS, index: unit.iRangeIndex });
+    unit.mRangeEffectList.set(kind, list);
+    last.set(kind, unit.iRangeIndex);
+    unit.iRangeIndex += 1;
+  }
+  return last;
+}
+
+function removeRanges({ mRangeEffectList }: HistoryActor, indexes: ReadonlyMap<number, number>): void {
+  for (const [kind, index] of indexes) {
+    const list = mRangeEffectList.get(kind) ?? [];
+    const place = list.findIndex((record) => record.index === index);
+    if (place >= 0) list.splice(place, 1);
+  }
+}
+
+export const UnitEffectMap = {
+  /** `iSkillAddNum` takes the place of the value that a skill decides. */
+  addSpecialEffect(iSeidId: number, iSkillAddNum = 0, iBuffLoadAndUnLoad: number = Load.FOR_GOOD): LoadResult {
+    const effect = SRPGApp.trData.Init_seid[iSeidId];
+    const rule = effect && SRPGApp.trData.mSeidType[effect.type];
+    if (!rule) return null;
+    const values = [...effect.special_effe];
+    if (iSkillAddNum) values[rule.iAddIndex - 1] = iSkillAddNum;
+    if (rule.iAbilityType !== MERGED)
+      return this.SetAbilityOrRoundSeidEffect(effect.type, values, rule.iAbilityType, iBuffLoadAndUnLoad);
+    const entry = this.m_mSpecialEffect.get(effect.type);
+    if (entry) merge(entry, values, rule);
+    else this.m_mSpecialEffect.set(effect.type, values);
+    return entry ?? null;
+  },
+  SetAbilityOrRoundSeidEffect(
+    iType: number,
+    baseAbility: LoadResult,
+    iAbilityType: number,
+    iBuffLoadAndUnLoad: number,
+  ): LoadResult {
+    if (baseAbility instanceof Map) {
+      removeRanges(this, baseAbility);
+      return null;
+    }
+    const values = baseAbility ?? [];
+    if (iAbilityType === ABILITY) {
+      changeAbility(this, iType, values, iBuffLoadAndUnLoad);
+      return iBuffLoadAndUnLoad === Load.COMES ? values : null;
+    }
+    if (iAbilityType === RANGE_KINDS || iAbilityType === RANGE_AMOUNTS) return addRanges(this, values, iAbilityType);
+    if (iAbilityType === COMPOUND && iBuffLoadAndUnLoad === Load.FOR_GOOD)
+      for (const seid of values) this.addSpecialEffect(seid);
+    return null;
+  },
+  /** With a buff; what it changes is remembered for its end. */
+  LoadBuffExtraSeid(iSeidId: number, iEffectNum: number): void {
+    this.UnLoadBuffExtraSeid(iSeidId);
+    this.mBuffExtarSeid.set(iSeidId, this.addSpecialEffect(iSeidId, iEffectNum, Load.COMES));
+  },
+  UnLoadBuffExtraSeid(iSeidId: number, bEnableErase = true): void {
+    const loaded = this.mBuffExtarSeid.get(iSeidId);
+    if (loaded === undefined) return;
+    const type = SRPGApp.trData.Init_seid[iSeidId]?.type ?? -1;
+    const rule = SRPGApp.trData.mSeidType[type];
+    if (rule && rule.iAbilityType !== MERGED)
+      this.SetAbilityOrRoundSeidEffect(type, loaded, rule.iAbilityType, Load.GOES);
+    else if (rule) {
+      if (Array.isArray(loaded)) this.m_mSpecialEffect.set(type, loaded);
+      else this.m_mSpecialEffect.delete(type);
+      if (type === COUNTED) this.mAddBuffNum.delete(COUNTED);
+    }
+    if (bEnableErase) this.mBuffExtarSeid.delete(iSeidId);
+  },
+  clearSpecialEffect(): void {
+    this.m_mSpecialEffect.clear();
+  },
+  isHadSpecial(iTypeId: number): boolean {
+    return this.m_mSpecialEffect.has(iTypeId);
+  },
+  getSpecialInt(iTypeId: number): number {
+    return this.m_mSpecialEffect.get(iTypeId)?.[0] ?? 0;
+  },
+  getSpecialMap(iTypeId: number): number[] {
+    return this.m_mSpecialEffect.get(iTypeId) ?? [];
+  },
+
+  // What effects add to abilities: kind 1 in percent, kind 2 flat.
+  setSeidAddAbility(iType: number, iAddNum: number, iAddType: number): void {
+    add(this.m_mSeidAddAbility, keyOf(iType, iAddType), iAddNum);
+  },
+  getSeidAddAbility(iType: number, iAddType: number, bOnlySelf = false): number {
+    const own = this.m_mSeidAddAbility.get(keyOf(iType, iAddType)) ?? 0;
+    return bOnlySelf || iAddType !== 1 ? own : own + this.getSeidAddThouAbility(iType, iAddType, false);
+  },
+  setSeidAddThouAbility(iType: number, iAddNum: number, iAddType: number): void {
+    add(this.m_mSeidAddThousandthAbility, keyOf(iType, iAddType), iAddNum);
+  },
+  getSeidAddThouAbility(iType: number, iAddType: number, bOnlyNum: boolean): number {
+    const own = this.m_mSeidAddThousandthAbility.get(keyOf(iType, iAddType)) ?? 0;
+    return iAddType === 1 && !bOnlyNum ? own / 10 : own;
+  },
+
+  /** Works the most health (1), mana (2) or both (3) out again; they are filled up, or only held to it. */
+  resetHpOrMp(iType: number, bResetCurNum: boolean): void {
+    const added = (ability: number, place: 0 | 1, base: number, goods: number) =>
+      (base * (this.getSeidAddAbility(ability, 1) + this.atriPlusPercent[place]!)) / 100 +
+      this.getSeidAddAbility(ability, 2) +
+      goods +
+      this.plusAttribute[place]! / 2 +
+      this.atriPlus[place]!;
+    if (iType !== 2) {
+      const more = added(Const.ACTOR_ABILITY_HPUP, 0, this.GetBaseHp(), this.GetGoodsAddHp());
+      this.equipment_add_hp = Math.floor(more);
+      const most = this.GetBaseHp() + more;
+      this.SetCurHp(bResetCurNum ? most : Math.min(most, this.GetCurHp()));
+    }
+    if (iType !== 1) {
+      const more = added(Const.ACTOR_ABILITY_MPUP, 1, this.GetBaseMp(), this.GetGoodsAddMp());
+      this.equipment_add_mp = Math.floor(more);
+      const most = this.GetBaseMp() + more;
+      this.SetCurMp(bResetCurNum ? most : Math.min(most, this.GetCurMp()));
+    }
+  },
+  resetHpOrMpBySpecial(iType: number, bResetCurNum: boolean): void {
+    this.resetHpOrMp(iType, bResetCurNum);
+  },
+
+  // The effects that it holds, in the order in which they came, with repeats.
+  addActorHasSeid(seid: number): void {
+    this.ActorHasSeid.push({ seid, type: SRPGApp.trData.Init_seid[seid]?.type ?? 0 });
+  },
+  isHaveSeidFromType(typeid: number): boolean {
+    return this.ActorHasSeid.some(({ type }) => type === typeid);
+  },
+  getSpecialEffectFromType(typeid: number): number[][] {
+    return this.getSeidArrFromType(typeid).map((seid) => [...(SRPGApp.trData.Init_seid[seid]?.special_effe ?? [])]);
+  },
+  getSeidArrFromType(typeid: number): number[] {
+    return this.ActorHasSeid.filter(({ seid, type }) => seid >= 0 && type === typeid).map(({ seid }) => seid);
+  },
+  isHaveSeid(seid: number): boolean {
+    return this.ActorHasSeid.some((held) => held.seid === seid);
+  },
+  objinArrar({ seid }: { seid: number }): boolean {
+    return this.isHaveSeid(seid);
+  },
+  getSpecialAbility(seid: number): void {
+    if (!seid) return;
+    this.AllSeid.push(seid);
+    this.GetExtraSkill(seid);
+  },
+  getAllSeid(): number[] {
+    return this.AllSeid;
+  },
+  getAllSeidelementnum(element: number): number {
+    return this.AllSeid.filter((seid) => seid === element).length;
+  },
+} satisfies ThisType<HistoryActor>;

@@ -1,0 +1,383 @@
+/** What each type of special effect does to a unit. */
+import { Const } from '../../Const';
+import type { Seid } from '../../data/records';
+import { SRPGApp } from '../../SRPGApp';
+import { EffectSlot } from '../codes';
+import type { HistoryActor } from '../HistoryActor';
+import type { UnitEffects } from './UnitEffects';
+
+/** Place of the effect that pushes others back. */
+const PUSHES = 13;
+
+type Named = { [Name in keyof UnitEffects]: UnitEffects[Name] extends number ? Name : never }[keyof UnitEffects];
+/** A named value, or a place of `good_effects`. */
+type Target = Named | number;
+/**
+ * How its first value gets there: added; added only where like effects add up, else in place of the one before; always in
+ * place of it. Or without a value: as a certainty, as a switch, or by the effect's id, which its reader looks up.
+ */
+type How = 'add' | 'stack' | 'set' | 'certain' | 'on' | 'id';
+
+const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
+  // Each round's start.
+  [[1, 240], 'good_recover_hp_round', 'add'],
+  [[2, 241], 'good_recover_mp_round', 'add'],
+  [[3, 242], 'good_recover_state', 'certain'],
+  [[4, 243], 'good_get_exp_round', 'add'],
+  [[5, 244], 'good_get_weapon_exp_round', 'add'],
+  [[6, 245], 'good_get_coat_exp_round', 'add'],
+  [[46], 0, 'on'],
+  [[246], 'good_add_power_round', 'certain'],
+  [[247], 'good_add_intellegence_round', 'certain'],
+  [[248], 'good_add_defence_round', 'certain'],
+  [[249], 'good_add_explosion_round', 'certain'],
+  [[250], 'good_add_fortune_round', 'certain'],
+  [[251], 'good_add_speed_round', 'certain'],
+  [[361], 30, 'add'],
+
+  // Movement.
+  [[16, 271], 'good_shock_move', 'on'],
+  [[17, 272], 'good_rough_move', 'on'],
+  [[379], 'good_passtrough_move', 'on'],
+  [[320, 363], 25, 'id'],
+  [[363], 33, 'on'],
+  [[321], 23, 'id'],
+
+  // What attacks inflict.
+  [[18], 'good_puzzle_hit', 'certain'],
+  [[19], 'good_poison_hit', 'certain'],
+  [[20], 'good_palsy_hit', 'certain'],
+  [[21], 'good_stun_hit', 'certain'],
+  [[151], 'good_puzzle_hit', 'stack'],
+  [[152], 'good_poison_hit', 'stack'],
+  [[153], 'good_palsy_hit', 'stack'],
+  [[154], 'good_stun_hit', 'stack'],
+  [[150], 29, 'stack'],
+  [[155], 14, 'stack'],
+  [[156], 'good_randbuff_hit', 'stack'],
+  [[157], 2, 'stack'],
+  [[158], 3, 'stack'],
+  [[159], 4, 'stack'],
+  [[160], 5, 'stack'],
+  [[161], 6, 'stack'],
+  [[162], 7, 'stack'],
+  [[163], 21, 'stack'],
+  [[375], 'good_weak_attack', 'set'],
+  [[395], 49, 'on'],
+
+  // How attacks hit, and where.
+  [[22, 219], 'good_hit_probability', 'add'],
+  [[24, 106], 'good_deadliness_hit', 'certain'],
+  [[25, 118], 'good_hit_distance', 'set'],
+  [[26, 119], 'good_hit_area', 'set'],
+  [[374], 'good_attack_must', 'set'],
+  [[397], EffectSlot.NOTMOVE_ATTACK, 'stack'],
+  [[417], EffectSlot.ANNIHILATION_PENETRATE, 'on'],
+
+  // Strikes that follow, and answers.
+  [[23, 101], 'good_hit_back_back', 'certain'],
+  [[27, 102], 'good_hit_no_back', 'certain'],
+  [[29, 108], 'good_induct_hit', 'add'],
+  [[47, 105], 'good_hit_twice', 'certain'],
+  [[48, 53, 107], 'good_xianshou', 'certain'],
+  [[103], 'good_back_attack_twice', 'certain'],
+  [[110], 'good_intensify_back_hit', 'stack'],
+  [[114], 'good_pursuit_attack', 'id'],
+  [[116], PUSHES, 'id'],
+  [[389, 415], 46, 'on'],
+  [[415], 'good_brave_fight_num', 'set'],
+  [[398], EffectSlot.MOVE_ADDTWICE, 'stack'],
+  [[416], EffectSlot.SELF_SKILL_PURSUIT, 'set'],
+
+  // Damage, and what it brings.
+  [[28], 'good_refute_occu', 'add'],
+  [[111], 'good_intensify_deadlyattack', 'stack'],
+  [[112], 'good_vampire_attack', 'stack'],
+  [[386], 'good_suck_mp_attack', 'stack'],
+  [[113], 'good_hit_fixharm', 'set'],
+  [[115], 'good_mp_attack', 'add'],
+  [[117], 10, 'set'],
+  [[301], 15, 'id'],
+  [[360], 1, 'set'],
+  [[367], 34, 'id'],
+  [[368], 35, 'on'],
+  [[372], 'good_double_hurt', 'stack'],
+  [[373], 'good_killed_hurt', 'set'],
+  [[383], 42, 'id'],
+  [[387], 44, 'id'],
+  [[396], EffectSlot.LIFE_RIGHTEOUSNESS, 'id'],
+  [[399], EffectSlot.SPEED_ATTACK, 'stack'],
+  [[400], EffectSlot.FIGHT_ATTACK, 'stack'],
+  [[401], EffectSlot.LGNORE_ABILITY, 'stack'],
+  [[403], EffectSlot.REDUCE_LAND, 'set'],
+  [[408], EffectSlot.REAL_HURT_NUM, 'stack'],
+  [[409], EffectSlot.REAL_HURT_PRO, 'stack'],
+  [[411], EffectSlot.STRONG_ATK, 'stack'],
+  [[418], EffectSlot.BACK_THRUST, 'stack'],
+  [[422], EffectSlot.REAL_HURT_PER_CUR, 'stack'],
+  [[426], EffectSlot.DISABLE_FORCE_ARMOR, 'set'],
+
+  // Defence.
+  [[36, 221], 'good_hit_defence', 'add'],
+  [[37], 'good_skill_defence', 'add'],
+  [[38, 223], 'good_total_defence', 'add'],
+  [[39, 180], 'good_hold_far_hit', 'certain'],
+  [[40, 181], 'good_hold_deadliness_hit', 'certain'],
+  [[41, 182], 'good_hold_twice_hit', 'certain'],
+  [[42], 'good_reduce_skill_hurt', 'add'],
+  [[43], 'good_mp_hold_hurt', 'on'],
+  [[44], 'good_reduce_far_hit', 'add'],
+  [[183], 'good_hurt_back', 'id'],
+  [[184], 'good_money_defense', 'set'],
+  [[185], 20, 'set'],
+  [[186], 11, 'set'],
+  [[187], 12, 'set'],
+  [[302], 16, 'id'],
+  [[376], 'good_battle_relive', 'set'],
+  [[378], 'good_invisible', 'on'],
+  [[380], 39, 'set'],
+  [[388], 45, 'id'],
+  [[410], EffectSlot.FORCE_ARMOR, 'set'],
+  [[412], EffectSlot.MP_ATK, 'set'],
+
+  // Goods that use themselves.
+  [[45], 'good_auto_use_good', 'set'],
+  [[274], 'good_auto_use_good_loss', 'set'],
+  [[390], 47, 'set'],
+  [[425], EffectSlot.GOOD_HIT_AREA, 'set'],
+
+  // Skills.
+  [[30], 'good_assist_fire', 'add'],
+  [[31], 'good_assist_wind', 'add'],
+  [[32, 135], 'good_retrench_MP', 'set'],
+  [[33], 'good_call_myth', 'on'],
+  [[34, 273], 'good_skill_mod', 'on'],
+  [[35], 'good_skill_probability', 'add'],
+  [[131], 'good_magic_no_air', 'on'],
+  [[132], 'good_magic_no_land', 'on'],
+  [[133], 'good_magic_twice', 'set'],
+  [[134], 'good_magic_deadly', 'set'],
+  [[303], 17, 'id'],
+  [[304], 18, 'id'],
+  [[306], 19, 'on'],
+  [[307], 22, 'id'],
+  [[308], 'good_magic_back', 'id'],
+  [[311], 8, 'id'],
+  [[312], 9, 'id'],
+  [[362], 32, 'on'],
+  [[371], 38, 'on'],
+
+  // Turns.
+  [[270], 'good_twice_action', 'on'],
+  [[369], 36, 'on'],
+  [[382], 41, 'set'],
+  [[404], EffectSlot.ATTACK_AFTER_MOVE, 'on'],
+  [[407], EffectSlot.CHANGE_WEATHER, 'set'],
+
+  // Abilities that follow the battle.
+  [[275], 24, 'set'],
+  [[309], 26, 'id'],
+  [[310], 27, 'id'],
+  [[357], 'good_init_ability', 'certain'],
+  [[419], EffectSlot.REALABILITY_POWER, 'id'],
+  [[420], EffectSlot.REALABILITY_INTELLIGENCE, 'id'],
+  [[421], EffectSlot.REALABILITY_EXPLOSION, 'id'],
+
+  // Kept, though nothing asks for them.
+  [[384], 43, 'certain'],
+  [[391], 48, 'set'],
+  [[394], EffectSlot.CHANGE_OCCO_ATTRIBUTE, 'set'],
+];
+
+const rules = new Map<number, (readonly [Target, How])[]>();
+for (const [types, target, how] of plain)
+  for (const type of types) rules.set(type, [...(rules.get(type) ?? []), [target, how]]);
+
+const results: Readonly<Record<How, (held: number, value: number, seid: number) => number>> = {
+  add: (held, value) => held + value,
+  stack: (held, value) => (addsUp() ? held + value : value),
+  set: (_, value) => value,
+  certain: () => CERTAIN,
+  on: () => 1,
+  id: (_held, _value, seid) => seid,
+};
+
+function put(unit: HistoryActor, [target, how]: readonly [Target, How], { seid, special_effe }: Seid): void {
+  const value = special_effe[0] ?? 0;
+  if (typeof target === 'number') unit.good_effects[target] = results[how](unit.good_effects[target]!, value, seid);
+  else unit[target] = results[how](unit[target], value, seid);
+}
+
+const {
+  ACTOR_BATTLE_POWER: POWER,
+  ACTOR_BATTLE_INTELLEGENCE: SPIRIT,
+  ACTOR_BATTLE_DEFENCE: DEFENCE,
+  ACTOR_BATTLE_EXPLOSION: BURST,
+  ACTOR_BATTLE_FORTUNE: MORALE,
+  ACTOR_BATTLE_SPEED: STEPS,
+  ACTOR_BATTLE_HPUP: HEALTH,
+  ACTOR_BATTLE_MPUP: MANA,
+} = Const;
+const ABILITIES = [POWER, SPIRIT, DEFENCE, BURST, MORALE];
+
+const addsUp = () => SRPGApp.modConst.TYPE_CAN_SUPERPOSITION === 1;
+const gain = (unit: HistoryActor, ability: number, amount: number) =>
+  unit.SetGoodsAddPropertyToType(ability, -1, amount);
+const part = (unit: HistoryActor, ability: number, percent: number) => (unit.GetCurNumOfType(ability) * percent) / 100;
+
+/**
+ * More health or mana. Where like effects don't add up, each of the first three pieces keeps the most that it has ever
+ * brought, and any other source takes the place of what was there.
+ */
+function raiseMaximum(unit: HistoryActor, ability: typeof HEALTH | typeof MANA, value: number, source?: number): void {
+  if (addsUp() || source === undefined) {
+    gain(unit, ability, value);
+    return;
+  }
+  const isHealth = ability === HEALTH;
+  const most = unit.getTotalHpOrMp(isHealth ? Const.ACTOR_ABILITY_HPUP : Const.ACTOR_ABILITY_MPUP);
+  const setCurrent = (amount: number) => (isHealth ? unit.SetCurHp(amount) : unit.SetCurMp(amount));
+  if (unit.GetCurNumOfType(ability) === most) setCurrent(most + value);
+  const brought = isHealth ? unit.temp_good_add_hp : unit.temp_good_add_mp;
+  if (source in brought) {
+    brought[source] = Math.max(brought[source]!, value);
+    gain(unit, ability, brought[source]!);
+  } else unit.SetGoodsAddPropertyToType(ability, value);
+  if (unit.GetCurNumOfType(ability) > most) setCurrent(most);
+}
+
+/** The level decides which value counts; the last one for all beyond it. */
+const byLevel = (values: readonly number[], level: number) =>
+  values[Math.max(0, Math.min(level, values.length) - 1)] ?? 0;
+
+/** What a unit can spread over an area, by the codes of abilities and ailments. */
+const SPREAD = ['power', 'intellegence', 'defence', 'explosion', 'fortune', 'speed'] as const;
+const AILMENTS = ['blind', 'puzzle', 'poison', 'palsy', 'stun', 'obfuscation'] as const;
+const FIRST_AILMENT = 931;
+const ALL_AILMENTS = 939;
+const ALL_ABILITIES = 959;
+const CERTAIN = 100;
+/** The eight tiles around. */
+const NEAR = 2;
+
+const chosen = <Name>(names: readonly Name[], code: number, first: number, all: number) =>
+  code === all ? names : names.filter((_, place) => place === code - first);
+
+function spreadAbility(unit: HistoryActor, way: 'up' | 'down', code: number, value: number, area: number): void {
+  for (const name of chosen(SPREAD, code, POWER, ALL_ABILITIES))
+    unit[`good_${way}_${name}_range`].push({ area, value, probability: CERTAIN });
+}
+function spreadAilment(unit: HistoryActor, way: 'up' | 'down', code: number, chance: number, area: number): void {
+  for (const name of chosen(AILMENTS, code, FIRST_AILMENT, ALL_AILMENTS))
+    unit[`good_${way}_${name}_range`].push({ area, value: way === 'up' ? 1 : -1, probability: chance });
+}
+
+type Work = (
+  unit: HistoryActor,
+  effect: Seid & { v1: number; v2: number; v3: number },
+  level: number,
+  source?: number,
+) => void;
+
+/** Everything that is more than one value in one place. */
+const special: readonly (readonly [types: readonly number[], Work])[] = [
+  ...ABILITIES.flatMap((ability, place): [number[], Work][] => [
+    [[7 + place, 208 + place], (unit, { v1 }) => gain(unit, ability, v1)],
+    [[201 + place], (unit, { v1 }) => gain(unit, ability, part(unit, ability, v1))],
+  ]),
+  [[15, 216], (unit, { v1 }) => gain(unit, STEPS, v1)],
+  [[12, 213], (unit, { v1 }, _, source) => raiseMaximum(unit, HEALTH, v1, source)],
+  [[13, 214], (unit, { v1 }, _, source) => raiseMaximum(unit, MANA, v1, source)],
+  [[206], (unit, { v1 }, _, source) => raiseMaximum(unit, HEALTH, (unit.GetBaseHp() * v1) / 100, source)],
+  [[207], (unit, { v1 }, _, source) => raiseMaximum(unit, MANA, (unit.GetBaseMp() * v1) / 100, source)],
+  [[359], (unit, { v1 }) => gain(unit, DEFENCE, part(unit, SPIRIT, v1))],
+  [[414], (unit, { v1 }) => gain(unit, POWER, part(unit, SPIRIT, v1))],
+  [[365], (unit, { special_effe }, level) => gain(unit, SPIRIT, byLevel(special_effe, level))],
+  [[366], (unit, { special_effe }, level) => gain(unit, DEFENCE, byLevel(special_effe, level))],
+  [[423], (unit, { v1, v2, v3 }) => gain(unit, v2, part(unit, v1, v3))],
+  [
+    [509],
+    (unit, { v1, v2, v3 }) => {
+      const ability = ABILITIES[v1 - 1];
+      if (ability) gain(unit, ability, part(unit, ability, v2) + v3);
+    },
+  ],
+  [
+    [14, 215],
+    (unit, { v1 }) => {
+      unit.good_get_add_exp += (v1 + 100) / 10;
+    },
+  ],
+  [
+    // So many strikes in one action; a certainty from elsewhere counts as none.
+    [109],
+    (unit, { v1 }) => {
+      unit.good_bravely_fight = Math.max(unit.good_bravely_fight === CERTAIN ? 0 : unit.good_bravely_fight, v1);
+    },
+  ],
+  [
+    [113],
+    (unit, { v2 }) => {
+      unit.good_hit_fixharm_begin = v2;
+    },
+  ],
+  [
+    [370],
+    (unit, { v1 }) => {
+      unit.good_effects[37] = v1 - 1;
+    },
+  ],
+  [
+    [381],
+    (unit, { v2 }) => {
+      unit.good_effects[40] = addsUp() ? unit.good_effects[40]! + v2 : v2;
+    },
+  ],
+  [
+    [413],
+    (unit, _, level) => {
+      unit.good_stun_hit += 10 + 5 * level;
+      unit.good_poison_hit += 4 + 4 * level;
+      unit.good_palsy_hit += 3 * level;
+      unit.good_puzzle_hit += 2 * (level - 1);
+    },
+  ],
+
+  [[303], (unit, { seid }) => unit.AddSkillReinforce(seid)],
+  [[304], (unit, { seid }) => unit.AddSkillWeaken(seid)],
+  [[311], (unit, { seid }) => unit.AddSkillAssistHit(seid)],
+  [[312], (unit, { seid }) => unit.AddSkillAssistDefence(seid)],
+  [[371], (unit, { seid }) => unit.AddSkillMustDefence(seid)],
+
+  [[351], (unit, { v1, v2, v3 }) => spreadAbility(unit, 'up', v1, v2, v3)],
+  [[352], (unit, { v1, v2, v3 }) => spreadAbility(unit, 'down', v1, -v2, v3)],
+  [[353], (unit, { v1, v2, v3 }) => spreadAilment(unit, 'up', v1, v2, v3)],
+  [[354], (unit, { v1, v2, v3 }) => spreadAilment(unit, 'down', v1, v2, v3)],
+  [[355], (unit, { v1, v2 }) => void unit.good_up_hp_range.push({ area: v2, value: v1, probability: CERTAIN })],
+  [[356], (unit, { v1, v2 }) => void unit.good_up_mp_range.push({ area: v2, value: v1, probability: CERTAIN })],
+  [
+    [402],
+    (unit, { v1 }) => void unit.good_add_move_consume_range.push({ area: NEAR, value: v1, probability: CERTAIN }),
+  ],
+  [
+    [405],
+    (unit, { v1 }) => {
+      for (const ability of ABILITIES) spreadAbility(unit, 'up', ability, v1, NEAR);
+    },
+  ],
+];
+const specialByType = new Map(special.flatMap(([types, work]) => types.map((type) => [type, work] as const)));
+
+export const UnitEffectTypes = {
+  /** `type` tells the source. An id that no table knows does nothing. */
+  AddSpecialEffect(seid: number, type?: number, baseLevel = 1): void {
+    const effect = SRPGApp.trData.Init_seid[seid];
+    if (!effect) return;
+    this.addActorHasSeid(seid);
+    for (const rule of rules.get(effect.type) ?? []) put(this, rule, effect);
+    const [v1 = 0, v2 = 0, v3 = 0] = effect.special_effe;
+    specialByType.get(effect.type)?.(this, { ...effect, v1, v2, v3 }, baseLevel, type);
+    // Whoever pushes others back has no time for further blows.
+    if (this.good_effects[PUSHES]) this.good_hit_back_back = this.good_hit_twice = this.good_back_attack_twice = 0;
+  },
+} satisfies ThisType<HistoryActor>;

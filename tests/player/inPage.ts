@@ -1,0 +1,140 @@
+/** What runs in the page before its own code. Each function is sent there as a text, so it uses nothing from outside. */
+import type { TipsLayer } from '../../src/app/popups/TipsLayer';
+import type { DisplayNode } from '../../src/engine/display/DisplayNode';
+
+/** What to look for: words, a whole text, the name of a part of the screen, or the class of a screen or scene. */
+export type Sight = string | { text: string } | { name: string } | { kind: string };
+
+export interface Found {
+  /** Its middle, in pixels of the page. */
+  x: number;
+  y: number;
+  text: string;
+}
+
+export interface Pace {
+  /** How many times as fast everything moves. Requests and what waits for them keep their time. */
+  speed: number;
+  framesPerSecond: number;
+}
+
+declare global {
+  interface Window {
+    stage?: DisplayNode;
+    /** Null while it does not show. */
+    finds(wanted: Sight): Found | null;
+    /** The same, or a toast that came after the last press and may be gone by now. Each is recalled once. */
+    findsOrRecalls(wanted: Sight): Found | null;
+    /** Whether the last press went to a toast, or came while a request kept presses away. */
+    pressWasLost?: boolean;
+  }
+}
+
+export function lookAround(): void {
+  const matches = (node: DisplayNode & { text?: unknown }, wanted: Sight) => {
+    if (typeof wanted === 'string') return typeof node.text === 'string' && node.text.includes(wanted);
+    if ('text' in wanted) return node.text === wanted.text;
+    return 'name' in wanted ? node.name === wanted.name : node.constructor.name === wanted.kind;
+  };
+  const search = (node: DisplayNode, wanted: Sight): DisplayNode | null => {
+    if (!node.visible || node.alpha === 0) return null;
+    // What was added last lies on top.
+    for (const child of [...node.children].reverse()) {
+      const found = search(child, wanted);
+      if (found) return found;
+    }
+    return matches(node, wanted) ? node : null;
+  };
+  window.finds = (wanted) => {
+    const { stage } = window;
+    const node = stage && search(stage, wanted);
+    const canvas = document.querySelector('canvas')?.getBoundingClientRect();
+    if (!node || !canvas) return null;
+    const middle = node.localToStage(node.width / 2, node.height / 2);
+    return {
+      text: String((node as { text?: unknown }).text ?? ''),
+      x: canvas.left + (middle.x / stage.width) * canvas.width,
+      y: canvas.top + (middle.y / stage.height) * canvas.height,
+    };
+  };
+
+  const TOAST = 0;
+  let toasts: string[] = [];
+  let last = 0;
+  /** Every toast once, after the frame that shows it. */
+  const noteToast = () => {
+    const layer = window.stage?.children.find((one) => one.constructor.name === 'TipsLayer') as TipsLayer | undefined;
+    if (layer?.['panel'] !== TOAST || layer['showing'] === last) return;
+    last = layer['showing'];
+    toasts.push(layer['_node']!.Text_tips.text);
+  };
+  const { requestAnimationFrame } = window;
+  window.requestAnimationFrame = (callback) =>
+    requestAnimationFrame((time) => {
+      callback(time);
+      noteToast();
+    });
+  window.findsOrRecalls = (wanted) => {
+    noteToast();
+    const text = toasts.find((toast) => typeof wanted === 'string' && toast.includes(wanted));
+    toasts = toasts.filter((toast) => toast !== text);
+    return window.finds(wanted) ?? (text === undefined ? null : { x: 0, y: 0, text });
+  };
+
+  const showsToast = (node: DisplayNode): boolean =>
+    node.visible && (node.name === 'Text_tips' || node.children.some(showsToast));
+  const takesPress = (layer: DisplayNode) =>
+    (layer.constructor.name === 'WaittingLayer' && layer.visible) ||
+    (layer.constructor.name === 'TipsLayer' && showsToast(layer));
+  // Before the page's own listeners, so that the press has changed nothing yet.
+  const watch = () => {
+    window.pressWasLost = !!window.stage?.children.some(takesPress);
+    toasts = [];
+  };
+  window.addEventListener('pointerdown', watch, true);
+}
+
+/** Most of a journey's time would go into frames at which nobody looks, and into waiting for what moves. */
+export function setPace({ speed, framesPerSecond }: Pace): void {
+  const { requestAnimationFrame } = window;
+  const clock = performance.now.bind(performance);
+  // How long a key or a button is held tells the page something, so meanwhile time goes as usual.
+  const held = new Set<string | number>();
+  let [since, passed] = [clock(), 0];
+  const now = () => {
+    const real = clock();
+    passed += (real - since) * (held.size ? 1 : speed);
+    since = real;
+    return passed;
+  };
+  const watch = (down: string, up: string, which: (event: never) => string | number) => {
+    const change = (isDown: boolean) => (event: Event) => {
+      now();
+      if (isDown) held.add(which(event as never));
+      else held.delete(which(event as never));
+    };
+    window.addEventListener(down, change(true), true);
+    window.addEventListener(up, change(false), true);
+  };
+  watch('pointerdown', 'pointerup', ({ pointerId }: PointerEvent) => pointerId);
+  watch('keydown', 'keyup', ({ code }: KeyboardEvent) => code);
+  performance.now = now;
+  const ask = (callback: FrameRequestCallback) => requestAnimationFrame(() => callback(now()));
+  window.requestAnimationFrame = (callback) => window.setTimeout(() => ask(callback), 1000 / framesPerSecond);
+}
+
+/** Lets the page draw as on a graphics card, which a machine for tests does not have: slowly. */
+export function pretendCard(): void {
+  const [RENDERER_NAME, TEXTURES_AT_ONCE] = [37446, 34930];
+  const answers = new Map<number, unknown>([
+    [RENDERER_NAME, 'graphics card'],
+    // The processor reads all of them for each pixel.
+    [TEXTURES_AT_ONCE, 4],
+  ]);
+  for (const { prototype } of [WebGLRenderingContext, WebGL2RenderingContext]) {
+    const { getParameter } = prototype;
+    prototype.getParameter = function (name) {
+      return answers.get(name) ?? getParameter.call(this, name);
+    };
+  }
+}

@@ -1,0 +1,154 @@
+/** How a new player comes into the world, and how anybody listens to a story. */
+import { setTimeout as wait } from 'node:timers/promises';
+import { placeIds } from '../../world/tables/places';
+import type { GameServer } from './gameServer';
+import type { Player } from './Player';
+import { enter, enterAsNew, findForm, signIn } from './signIn';
+
+export const isTalking = (player: Player) =>
+  player.page.evaluate(() => window.services.ObjectManager.$gameMap.isEventRunning());
+
+/** From the middle of a name to the feet of whoever bears it. */
+const BELOW_NAME = 85;
+
+/** Taps on somebody until he answers: the picture may still be moving with the hero, who also has to get there. */
+export async function speaksTo(player: Player, name: string): Promise<void> {
+  const [TAPS, LOOKS] = [60, 20];
+  const taps = async () => {
+    if (await isTalking(player)) return true;
+    const { x, y } = await player.sees(name);
+    await player.page.mouse.click(x, y + BELOW_NAME, { delay: 90 });
+    for (let look = 0; look < LOOKS; look++) {
+      if (await isTalking(player)) return true;
+      await wait(100);
+    }
+    return false;
+  };
+  await player.until(taps, `${name} never answered`, TAPS);
+}
+
+/** Somebody says it, or the page tells it. */
+export const hears = (player: Player, words: string) =>
+  player.until(
+    () => player.page.evaluate((wanted) => window.GameDataManager.getGameMessage().allText().includes(wanted), words),
+    `${words} was never said`,
+  );
+
+/** The control that the spotlight of the first lessons waits for. */
+const lessonOf = (player: Player) =>
+  player.page.evaluate(() => window.services.MaskLayer.getInstance()['followed']?.name ?? '');
+
+const isAsked = (player: Player) => player.page.evaluate(() => window.GameDataManager.getGameMessage().isChoice());
+
+/** Gives an answer: the first tap marks it, the next one says it. */
+export async function chooses(player: Player, answer: string): Promise<void> {
+  const { x, y } = await player.sees(answer);
+  while (await isAsked(player)) {
+    await player.page.mouse.click(x, y);
+    await wait(400);
+  }
+}
+
+/** Says what stands a little above the middle of the answers; they may have closed since the last look. */
+async function answers(player: Player): Promise<void> {
+  const choices = await player.finds({ kind: 'Window_ChoiceList' });
+  if (choices) await player.page.mouse.click(choices.x, choices.y - 12);
+}
+
+/** Reads on to the end of the talk, whatever opens on the way, and does what the lessons ask. */
+export async function readsOn(player: Player): Promise<void> {
+  while (await isTalking(player)) {
+    const lesson = await lessonOf(player);
+    if (lesson) await player.clicks({ name: lesson });
+    else if (await isAsked(player)) await answers(player);
+    else await player.page.mouse.click(640, 660);
+    await wait(100);
+  }
+}
+
+/** The first lesson, which leads to the book of missions. It comes again until the game has been saved. */
+export async function learnsOfTheBook(player: Player): Promise<void> {
+  let isOver = false;
+  const book = player.sees({ kind: 'UI_MissionUI' }).finally(() => {
+    isOver = true;
+  });
+  while (!isOver) {
+    await readsOn(player);
+    await wait(250);
+  }
+  await book;
+  await player.clicks({ name: 'Button_close' });
+  await player.seesNo({ kind: 'UI_MissionUI' });
+}
+
+/** Signs up, hears the prologue and is led to the book of missions. */
+export async function begins(
+  server: Pick<GameServer, 'visit'>,
+  phone: string,
+  ...realm: readonly [name?: string, group?: string]
+): Promise<Player> {
+  const player = await server.visit();
+  await findForm(player);
+  await player.clicks({ name: 'CheckBox_install_1' });
+  await signIn(player, phone);
+  await enterAsNew(player, ...realm);
+  await hears(player, '中平元年');
+  await learnsOfTheBook(player);
+  return player;
+}
+
+/** Sent to a map, he has come there. */
+export async function isOn(player: Player, map: number): Promise<void> {
+  const isThere = () => player.page.evaluate((id) => window.services.ObjectManager.$gameMap.mapId() === id, map);
+  await player.until(isThere);
+  await player.sees({ kind: 'Scene_Map' });
+}
+
+/** The menu's bottom row is on the screen, or has left it. */
+export const hasMenu = (player: Player, isThere = true) =>
+  player.page.evaluate((wanted) => {
+    const { stage, services } = window;
+    const row = services.MainMenuController.getInstance()._mainMenuLayer?.MainMenu.Bottom_box;
+    return !!row && row.localToStage(0, row.height / 2).y < stage!.height === wanted;
+  }, isThere);
+
+/** Every button of the menu, as the story gives them later. */
+export const getsWholeMenu = (player: Player) =>
+  player.page.evaluate(async () => {
+    const { ObjectManager, PlotGuide } = window.services;
+    PlotGuide.setQiTianLeVisible(true);
+    for (const [setter, shows] of Object.entries(PlotGuide)) if (/^set\w+Visible$/.test(setter)) shows(true);
+    await ObjectManager.$gameMap.uploadGameData();
+  });
+
+/** From the first picture past the announcements, for somebody whom the browser knows. */
+export async function readsTheNews(player: Player): Promise<void> {
+  await player.clicks('点击任意区域开始');
+  await player.sees('公 告');
+  await player.clicks({ name: 'Button_close' });
+}
+
+/** From there to where he was. */
+export async function arrives(player: Player): Promise<void> {
+  await enter(player);
+  // The first map only fetches his heroes and goods, and sends him on to where he was.
+  const hasArrived = (start: number) => {
+    const { $gameMap, $gameParty, $gamePlayer } = window.services.ObjectManager;
+    const hasAll = $gameParty.allMembers().length > 1 && $gameParty.items().length > 0;
+    return hasAll && $gameMap.mapId() !== start && !$gamePlayer.isTransferring();
+  };
+  await player.until(() => player.page.evaluate(hasArrived, placeIds.start));
+}
+
+export async function comesIn(player: Player): Promise<void> {
+  await readsTheNews(player);
+  await arrives(player);
+  // A screen that is opened before the menu has come would have the menu's bars on it.
+  const isTold = () => player.page.evaluate(() => window.GameDataManager.getGameMessage().isBusy());
+  await player.until(async () => (await hasMenu(player)) || (await isTold()) || (await lessonOf(player)));
+}
+
+export async function comesBack(player: Player): Promise<void> {
+  await player.page.reload();
+  await comesIn(player);
+}

@@ -1,0 +1,119 @@
+/** How a player leads a battle of the tactics mode: with nothing but his mouse. */
+import { setTimeout as wait } from 'node:timers/promises';
+import { BattleState } from '../../src/tactics/control/states';
+import type { Player, Sight } from './Player';
+
+interface Spot {
+  x: number;
+  y: number;
+}
+
+/** The part of the page that no sign covers, and where a talk hears him. */
+const FREE = { left: 120, right: 1240, top: 60, bottom: 560 };
+/** How wide a tile is on it. */
+const TILE = 96;
+const MIDDLE: Spot = { x: 640, y: 360 };
+const TALK: Spot = { x: 640, y: 660 };
+
+/** What he sees: whether somebody speaks, what he is asked for, and where on the page everybody stands. */
+const looksAround = (player: Player) =>
+  player.page.evaluate(
+    ([tileSize, { WAIT_COMMAND, SHOW_ATTACK_REGION }]) => {
+      const { BattleControler, SRPGApp } = window.services;
+      const { battleOwn, battleEnemy, cur_actor, curActionSide, game_isFinish } = SRPGApp.history;
+      const battle = BattleControler.sBattleCtrl;
+      // The stage is half as large again as the page.
+      const view = (battle?.scr as { spriteset?: Spot } | null)?.spriteset ?? { x: 0, y: 0 };
+      const onPage = (tile: number, shift: number) => (tile + 0.5) * tileSize + shift / 1.5;
+      const seen = (units: typeof battleOwn) =>
+        units
+          .filter(({ hide }) => hide !== 1)
+          .map((unit) => ({
+            x: onPage(unit.x, view.x),
+            y: onPage(unit.y, view.y),
+            isInReach: unit.is_aim,
+            hasActed: unit.action_finished,
+            isChosen: unit === cur_actor,
+          }));
+      const isHisTurn = curActionSide === 0;
+      return {
+        isOver: game_isFinish,
+        isTold: window.GameDataManager.getGameMessage().isBusy(),
+        isAsked: isHisTurn && battle?.battle_state === WAIT_COMMAND,
+        hasChosen: isHisTurn && battle?.battle_state === SHOW_ATTACK_REGION,
+        friends: seen(battleOwn),
+        enemies: seen(battleEnemy),
+      };
+    },
+    [TILE, BattleState] as const,
+  );
+type Field = Awaited<ReturnType<typeof looksAround>>;
+
+/** Taps on the field; what lies outside is drawn into view first, and tapped on at the next look. */
+async function taps({ page: { mouse } }: Player, { x, y }: Spot): Promise<void> {
+  if (x > FREE.left && x < FREE.right && y > FREE.top && y < FREE.bottom) return mouse.click(x, y);
+  await mouse.move(MIDDLE.x, MIDDLE.y);
+  await mouse.down();
+  await mouse.move(MIDDLE.x + (MIDDLE.x - x) / 2, MIDDLE.y + (MIDDLE.y - y) / 2, { steps: 5 });
+  await mouse.up();
+}
+
+/** Whoever is chosen strikes an enemy in reach, or stands by. */
+async function orders(player: Player, { friends, enemies }: Field): Promise<void> {
+  const unit = friends.find(({ isChosen }) => isChosen);
+  const enemy = enemies.find(({ isInReach }) => isInReach);
+  if (unit && enemy) return taps(player, enemy);
+  const standBy = await player.finds({ name: 'Button_daiji' });
+  if (standBy) await player.page.mouse.click(standBy.x, standBy.y);
+}
+
+/** Does what `acts` says whenever it is his turn, and reads what is said, until `isDone`. */
+async function playsOn(
+  player: Player,
+  isDone: (field: Field) => boolean,
+  acts: (field: Field) => Promise<void> = async () => {},
+): Promise<void> {
+  for (let field = await looksAround(player); !isDone(field); field = await looksAround(player)) {
+    if (field.isTold) await player.page.mouse.click(TALK.x, TALK.y);
+    else if (field.isAsked || field.hasChosen) await acts(field);
+    await wait(100);
+  }
+}
+
+/** Reads what is said until something else shows. */
+export const readsUntil = (player: Player, sight: Sight) =>
+  player.until(
+    async () => {
+      if ((await looksAround(player)).isTold) await player.page.mouse.click(TALK.x, TALK.y);
+      return player.finds(sight);
+    },
+    `${JSON.stringify(sight)} never followed`,
+  );
+
+/** Listens until it is the player's turn. */
+export const hearsTheOpening = (player: Player) => playsOn(player, ({ isAsked, isTold }) => isAsked && !isTold);
+
+/** Leads the first of his units some tiles eastward, where it stands by. */
+export async function goesAhead(player: Player, tiles: number): Promise<void> {
+  const leader = async () => (await looksAround(player)).friends[0]!;
+  const start = await leader();
+  await taps(player, start);
+  await player.until(async () => (await looksAround(player)).hasChosen);
+  await player.page.mouse.click(start.x + tiles * TILE, start.y);
+  await player.until(async () => (await looksAround(player)).hasChosen && (await leader()).x > start.x);
+  await player.clicks({ name: 'Button_daiji' });
+  await player.until(async () => (await looksAround(player)).isAsked);
+}
+
+export const watches = (player: Player) => playsOn(player, ({ isOver }) => isOver);
+
+export const fightsWar = (player: Player) =>
+  playsOn(
+    player,
+    ({ isOver }) => isOver,
+    async (field) => {
+      if (field.hasChosen) return orders(player, field);
+      const next = field.friends.find(({ hasActed }) => !hasActed);
+      if (next) await taps(player, next);
+    },
+  );
