@@ -1,4 +1,4 @@
-/** A clock that only moves when a trial moves it: a month goes by in seconds. */
+/** A clock that moves only when everybody waits: several people play at the same time, and a month goes by in seconds. */
 const RealDate = Date;
 let now = RealDate.now();
 
@@ -17,10 +17,39 @@ export function startClock(at: Date): void {
   globalThis.Date = TrialDate as DateConstructor;
 }
 
-export function setClock(time: number): void {
-  now = time;
+export function stopClock(): void {
+  globalThis.Date = RealDate;
 }
 
-export function passMinutes(minutes: number): void {
-  now += minutes * 60_000;
+interface Sleeper {
+  until: number;
+  wake: () => void;
+}
+
+const sleepers: Sleeper[] = [];
+let awake = 0;
+
+/** When nobody is left who could do anything now, time goes on to whoever is next. */
+function rest(): void {
+  awake -= 1;
+  if (awake || !sleepers.length) return;
+  const next = sleepers.reduce((first, one) => (one.until < first.until ? one : first));
+  sleepers.splice(sleepers.indexOf(next), 1);
+  now = Math.max(now, next.until);
+  awake = 1;
+  next.wake();
+}
+
+export const waitUntil = (time: number): Promise<void> =>
+  new Promise((wake) => {
+    sleepers.push({ until: time, wake });
+    rest();
+  });
+
+export const passMinutes = (minutes: number): Promise<void> => waitUntil(now + minutes * 60_000);
+
+/** All of them share the clock; what takes them time has to wait for it. */
+export async function together(lives: readonly (() => Promise<void>)[]): Promise<void> {
+  awake = lives.length;
+  await Promise.all(lives.map((live) => live().finally(rest)));
 }

@@ -1,41 +1,40 @@
 /**
- * `npm run month`: four people play for thirty days, two of them half an hour a day and two of them two hours, each kind
- * once with a month card. Tells what they have then, and what each part of their days has brought.
+ * `npm run month`: several people play on one realm for thirty days, and meet where players do. Tells what they have then,
+ * and what each part of their days has brought.
  */
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setRandom } from '../../src/engine/base/random';
-import { openings } from '../../world/offers/openings';
 import { realms } from '../../world/offers/realms';
-import { mainSteps } from '../../world/offers/tasks';
 import { itemIds } from '../../world/tables/items/ids';
 import { loadAnswers } from '../main';
-import { gear } from '../player/goods/gear';
 import { items, purse } from '../player/goods/goods';
 import { heroes, leaderLevel } from '../player/heroes/heroes';
 import { newRole } from '../player/roles';
-import { season } from '../player/season';
 import { progress } from '../player/tasks';
 import { Realm } from '../Realm';
 import { manor } from '../routes/lands/manor';
 import { Store } from '../Store';
-import { setClock, startClock } from './clock';
+import { startClock, together, waitUntil } from './clock';
+import { unsound } from './sound';
 import { type Habits, Visitor } from './Visitor';
+import { visit } from './visit';
+import { powerOf } from './worth';
 
 const CARD = ['yueka1'];
 const visitors: readonly Habits[] = [
-  { name: 'half an hour', minutes: 30, cards: [] },
-  { name: 'half an hour, month card', minutes: 30, cards: CARD },
-  { name: 'two hours', minutes: 120, cards: [] },
-  { name: 'two hours, month card', minutes: 120, cards: CARD },
+  { name: 'half an hour', hour: 19, minutes: 30, cards: [] },
+  { name: 'half an hour, month card', hour: 20, minutes: 30, cards: CARD },
+  { name: 'two hours', hour: 19, minutes: 120, cards: [] },
+  { name: 'two hours, month card', hour: 19, minutes: 120, cards: CARD },
+  { name: 'an hour every fourth day', hour: 12, minutes: 60, every: 4, cards: [] },
 ];
 const SHOWN_AFTER = [1, 3, 7, 14, 30];
-const FIRST_DAY = new Date(2026, 9, 5, 19);
+const FIRST_DAY = new Date(2026, 9, 5);
 
 const GOODS = [
   'strengthenStone',
-  'expFruit',
   'bronzeOrder',
   'silverOrder',
   'goldOrder',
@@ -50,6 +49,9 @@ const GOODS = [
   'recastToken',
   'wheelTicket',
   'challenge',
+  'militaryOrder',
+  'manpower',
+  'brokenFlag',
 ] as const;
 
 startClock(FIRST_DAY);
@@ -68,37 +70,41 @@ const people = visitors.map(
     ),
 );
 
-const newsAt = (step: string) => openings[step.replace('main', '')]?.filter(({ isTool }) => !isTool).length ?? 0;
-
-const stateOf = ({ player }: Visitor) =>
-  store.attempt(() => {
+const stateOf = (one: Visitor) =>
+  one.look((player) => {
     const held = items(player);
     const own = Object.values(heroes(player));
     return {
       level: leaderLevel(player),
+      power: powerOf(player),
       steps: progress(player),
-      features: mainSteps.slice(0, progress(player)).reduce((sum, step) => sum + newsAt(step), 0),
       heroes: own.length,
-      fruits: own.reduce((sum, { plusAttribute }) => sum + plusAttribute.reduce((all, one) => all + one, 0), 0),
       stars: own.reduce((sum, { classID }) => sum + realm.tables.$dataClasses[classID].classlevel - 1, 0),
       manor: manor(player).level,
       coins: purse(player).gold,
       food: purse(player).food,
       yuanbao: purse(player).yuanbao,
-      pass: season(player).level,
-      pieces: Object.keys(gear(player).bag).length,
       ...Object.fromEntries(GOODS.map((name) => [name, held[itemIds[name]] ?? 0])),
     };
   });
 
 const states = new Map(people.map((person) => [person, {} as Record<string, ReturnType<typeof stateOf>>]));
-for (let day = 1; day <= SHOWN_AFTER.at(-1)!; day++) {
-  for (const person of people) {
-    setClock(new Date(2026, 9, 4 + day, 19).getTime());
-    person.visit();
-    if (SHOWN_AFTER.includes(day)) states.get(person)![`day ${day}`] = stateOf(person);
+const faults = new Set<string>();
+
+const dayAfter = (days: number, hour: number) =>
+  new Date(FIRST_DAY.getFullYear(), FIRST_DAY.getMonth(), FIRST_DAY.getDate() + days, hour).getTime();
+
+async function live(one: Visitor): Promise<void> {
+  const { hour, every = 1, name } = one.habits;
+  for (let day = 1; day <= SHOWN_AFTER.at(-1)!; day++) {
+    await waitUntil(dayAfter(day - 1, hour));
+    if ((day - 1) % every === 0) await visit(one);
+    if (SHOWN_AFTER.includes(day)) states.get(one)![`day ${day}`] = stateOf(one);
+    for (const fault of one.look(unsound)) faults.add(`${name}, day ${day}: ${fault}`);
   }
 }
+
+await together(people.map((one) => () => live(one)));
 
 /** Days side by side, one line for each thing. */
 const turned = (rows: Record<string, Record<string, number>>) =>
@@ -118,6 +124,7 @@ for (const [person, rows] of states) {
   ]);
   console.table(Object.fromEntries(parts));
 }
+for (const fault of faults) console.log(fault);
 store.close();
 rmSync(folder, { recursive: true });
 process.exit(0);

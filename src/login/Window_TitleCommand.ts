@@ -1,5 +1,5 @@
 /** The title's command window, which offers no command: the way into the game goes on by itself. */
-import { Window_Command } from '../app/windows/Window_Command';
+import { Window_Command } from '../app/windows/list/Window_Command';
 
 const FROM_BOTTOM = 96;
 

@@ -75,9 +75,12 @@ function recordOf(realm: Realm, tree: Tree): WildTree {
   };
 }
 
+export const treesOf = ({ realm }: Pick<Player, 'realm'>): WildTree[] =>
+  woods(realm).standing.map((tree) => recordOf(realm, tree));
+
 /** Everybody hears of all trees: the client takes those away that are missing. */
 function tellAll(realm: Realm): void {
-  realm.push('publicTree', { data: { data: woods(realm).standing.map((tree) => recordOf(realm, tree)) } });
+  realm.push('publicTree', { data: { data: treesOf({ realm }) } });
 }
 
 const treeOf = ({ realm }: Player, id: number): Tree => {

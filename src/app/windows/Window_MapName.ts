@@ -2,7 +2,7 @@
 import { part } from '../../engine/theme/pictures';
 import { title } from '../../engine/theme/texts';
 import { ObjectManager } from '../../state/ObjectManager';
-import { Window_Base } from './Window_Base';
+import { Window_Base } from './base/Window_Base';
 
 const SHOWN_STEPS = 150;
 const FADE_STEP = 16;

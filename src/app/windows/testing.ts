@@ -5,7 +5,7 @@ import { Game_Message } from '../../state/play/Game_Message';
 import { Game_Variables } from '../../state/play/Game_Variables';
 import { Input } from '../input/Input';
 import { TouchInput } from '../input/TouchInput';
-import type { WindowFrame } from './WindowFrame';
+import type { WindowFrame } from './base/WindowFrame';
 
 const held = new Set<string>();
 

@@ -1,7 +1,7 @@
 /** A text that rises over the whole screen, for prologues and endings. */
 import { Input } from '../../app/input/Input';
 import { TouchInput } from '../../app/input/TouchInput';
-import { Window_Base } from '../../app/windows/Window_Base';
+import { Window_Base } from '../../app/windows/base/Window_Base';
 import { stageSize } from '../../engine/display/stageSize';
 import { rich } from '../../engine/theme/texts';
 import { GameDataManager } from '../../state/GameDataManager';

@@ -4,7 +4,7 @@ import { slip } from '../../../engine/theme/sheets';
 import { theme } from '../../../engine/theme/theme';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { Input } from '../../input/Input';
-import { Window_Command } from '../Window_Command';
+import { Window_Command } from '../list/Window_Command';
 import type { MessageOwner } from './MessageOwner';
 
 const NARROWEST = 96;

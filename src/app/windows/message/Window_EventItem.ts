@@ -3,7 +3,7 @@ import { slip } from '../../../engine/theme/sheets';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { ItemRow } from '../../../state/rows';
-import { Window_ItemList } from '../Window_ItemList';
+import { Window_ItemList } from '../list/Window_ItemList';
 import type { MessageOwner } from './MessageOwner';
 
 /** Distance to the edge of the stage. */

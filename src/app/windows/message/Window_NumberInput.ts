@@ -6,8 +6,8 @@ import { Input } from '../../input/Input';
 import { TouchInput } from '../../input/TouchInput';
 import { loadSystem } from '../../resources/addresses';
 import { SoundManager } from '../../sound/SoundManager';
+import { Window_Selectable } from '../list/Window_Selectable';
 import { Sprite_Button } from '../Sprite_Button';
-import { Window_Selectable } from '../Window_Selectable';
 import type { MessageOwner } from './MessageOwner';
 
 /** Cells of the button sheet: one digit down, one up, and done. */

@@ -1,8 +1,8 @@
 /** The frame of every window of the map mode: its parts, its size and padding, and how far it is open. */
-import type { DisplayNode } from '../../engine/display/DisplayNode';
-import { RichText } from '../../engine/text/RichText';
-import { theme } from '../../engine/theme/theme';
-import { GameSprite } from '../scene/GameSprite';
+import type { DisplayNode } from '../../../engine/display/DisplayNode';
+import { RichText } from '../../../engine/text/RichText';
+import { theme } from '../../../engine/theme/theme';
+import { GameSprite } from '../../scene/GameSprite';
 
 /** Counts until the cursor's blink begins anew. */
 const BLINK = 40;

@@ -1,37 +1,14 @@
-/** A window of items that is played by pad, wheel or touch. */
-import { Input } from '../input/Input';
-import { TouchInput } from '../input/TouchInput';
-import { SoundManager } from '../sound/SoundManager';
-import { Window_List } from './Window_List';
+/** How a list is played by pad, wheel and touch, and what follows on a choice. */
+import { Input } from '../../input/Input';
+import { TouchInput } from '../../input/TouchInput';
+import { SoundManager } from '../../sound/SoundManager';
+import type { Window_Selectable } from './Window_Selectable';
 
 const WHEEL_THRESHOLD = 20;
 /** Steps after which a pointer held above or below the list moves on. */
 const DRAG_STEPS = 10;
 
-export class Window_Selectable extends Window_List {
-  _handlers: Record<string, () => void> = {};
-  _touching = false;
-
-  override init(): this {
-    super.init();
-    this._handlers = {};
-    this._touching = false;
-    return this;
-  }
-
-  // ---------------------------------------------------------------- one step
-
-  override update(): void {
-    if (!this.active && !this.isClosing()) return;
-    super.update();
-    this.updateArrows();
-    this.processCursorMove();
-    this.processHandling();
-    this.processWheel();
-    this.processTouch();
-    this._stayCount += 1;
-  }
-
+export const ListInput = {
   processCursorMove(): void {
     if (!this.isCursorMovable()) return;
     const before = this._index;
@@ -42,7 +19,7 @@ export class Window_Selectable extends Window_List {
     if (!this.isHandled('pagedown') && Input.isTriggered('pagedown')) this.cursorPagedown();
     if (!this.isHandled('pageup') && Input.isTriggered('pageup')) this.cursorPageup();
     if (this._index !== before) SoundManager.playCursor();
-  }
+  },
 
   processHandling(): void {
     if (!this.isOpenAndActive()) return;
@@ -50,13 +27,13 @@ export class Window_Selectable extends Window_List {
     else if (this.isCancelEnabled() && this.isCancelTriggered()) this.processCancel();
     else if (this.isHandled('pagedown') && Input.isTriggered('pagedown')) this.processPagedown();
     else if (this.isHandled('pageup') && Input.isTriggered('pageup')) this.processPageup();
-  }
+  },
 
   processWheel(): void {
     if (!this.isOpenAndActive()) return;
     if (TouchInput.wheelY >= WHEEL_THRESHOLD) this.scrollDown();
     if (TouchInput.wheelY <= -WHEEL_THRESHOLD) this.scrollUp();
-  }
+  },
 
   processTouch(): void {
     if (!this.isOpenAndActive()) {
@@ -70,13 +47,13 @@ export class Window_Selectable extends Window_List {
     if (!this._touching) return;
     if (TouchInput.isPressed()) this.onTouch(false);
     else this._touching = false;
-  }
+  },
 
   isTouchedInsideFrame(): boolean {
     const x = this.canvasToLocalX(TouchInput.x);
     const y = this.canvasToLocalY(TouchInput.y);
     return x >= 0 && y >= 0 && x < this.width && y < this.height;
-  }
+  },
 
   /** The first tap on an item selects it, a tap on the selected one confirms it. */
   onTouch(triggered: boolean): void {
@@ -93,7 +70,7 @@ export class Window_Selectable extends Window_List {
       else if (y >= this.height - this.padding) this.cursorDown();
     }
     if (this._index !== before) SoundManager.playCursor();
-  }
+  },
 
   /** The item of the visible page at a point of the window, or -1. */
   hitTest(x: number, y: number): number {
@@ -106,47 +83,56 @@ export class Window_Selectable extends Window_List {
       if (left >= rect.x && top >= rect.y && left < rect.x + rect.width && top < rect.y + rect.height) return index;
     }
     return -1;
-  }
+  },
+
   isContentsArea(x: number, y: number): boolean {
     const { padding } = this;
     return x >= padding && y >= padding && x < this.width - padding && y < this.height - padding;
-  }
-
-  // ---------------------------------------------------------------- decisions
+  },
 
   setHandler(symbol: string, method: () => void): void {
     this._handlers[symbol] = method;
-  }
+  },
+
   isHandled(symbol: string): boolean {
     return !!this._handlers[symbol];
-  }
+  },
+
   callHandler(symbol: string): void {
     this._handlers[symbol]?.();
-  }
+  },
+
   isOpenAndActive(): boolean {
     return this.isOpen() && this.active;
-  }
+  },
+
   isCursorMovable(): boolean {
     return this.isOpenAndActive() && !this._cursorFixed && !this._cursorAll && this.maxItems() > 0;
-  }
+  },
+
   isTouchOkEnabled(): boolean {
     return this.isOkEnabled();
-  }
+  },
+
   isOkEnabled(): boolean {
     return this.isHandled('ok');
-  }
+  },
+
   isCancelEnabled(): boolean {
     return this.isHandled('cancel');
-  }
+  },
+
   isOkTriggered(): boolean {
     return Input.isRepeated('ok');
-  }
+  },
+
   isCancelTriggered(): boolean {
     return Input.isRepeated('cancel');
-  }
+  },
+
   isCurrentItemEnabled(): boolean {
     return true;
-  }
+  },
 
   /** The window is inactive before its handler runs; a handler that wants more input activates it again. */
   processOk(): void {
@@ -158,41 +144,49 @@ export class Window_Selectable extends Window_List {
     this.updateInputData();
     this.deactivate();
     this.callOkHandler();
-  }
+  },
+
   processCancel(): void {
     SoundManager.playCancel();
     this.updateInputData();
     this.deactivate();
     this.callCancelHandler();
-  }
+  },
+
   processPageup(): void {
-    this.turnPage('pageup');
-  }
+    turnPage(this, 'pageup');
+  },
+
   processPagedown(): void {
-    this.turnPage('pagedown');
-  }
-  private turnPage(symbol: string): void {
-    SoundManager.playCursor();
-    this.updateInputData();
-    this.deactivate();
-    this.callHandler(symbol);
-  }
+    turnPage(this, 'pagedown');
+  },
+
   callOkHandler(): void {
     this.callHandler('ok');
-  }
+  },
+
   callCancelHandler(): void {
     this.callHandler('cancel');
-  }
+  },
+
   playOkSound(): void {
     SoundManager.playOk();
-  }
+  },
+
   playBuzzerSound(): void {
     SoundManager.playBuzzer();
-  }
+  },
 
   /** Uses up the presses of this step, so that no other window acts on them. */
   updateInputData(): void {
     Input.update();
     TouchInput.update();
-  }
+  },
+} satisfies ThisType<Window_Selectable>;
+
+function turnPage(window: Window_Selectable, symbol: string): void {
+  SoundManager.playCursor();
+  window.updateInputData();
+  window.deactivate();
+  window.callHandler(symbol);
 }

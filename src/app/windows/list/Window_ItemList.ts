@@ -1,9 +1,9 @@
 /** The party's items of one category, with their counts. */
-import { Image } from '../../engine/widgets/Image';
-import { GameDataManager } from '../../state/GameDataManager';
-import { ObjectManager } from '../../state/ObjectManager';
-import type { ItemRow } from '../../state/rows';
-import { loadItem } from '../resources/addresses';
+import { Image } from '../../../engine/widgets/Image';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { ItemRow } from '../../../state/rows';
+import { loadItem } from '../../resources/addresses';
 import { Window_Selectable } from './Window_Selectable';
 
 type Listed = ItemRow | null;

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { TouchInput } from '../input/TouchInput';
-import { newTalk, press, step } from './testing';
+import { TouchInput } from '../../input/TouchInput';
+import { newTalk, press, step } from '../testing';
 import { Window_Command } from './Window_Command';
 
 beforeEach(newTalk);

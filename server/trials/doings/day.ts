@@ -1,0 +1,112 @@
+/** What each day asks for and gives: signing in, cards, errands, tasks, activities, the carnival, and others' stalls. */
+import { offers } from '../../../world/index';
+import { carnival } from '../../../world/tables/features/shops';
+import { itemIds } from '../../../world/tables/items/ids';
+import { placeIds } from '../../../world/tables/places';
+import { runsFor } from '../../player/activities/calendar';
+import { passMinutes } from '../clock';
+import type { Visitor } from '../Visitor';
+
+const ERRAND = 2;
+const SENT = 0.1;
+
+export function signsIn(one: Visitor): void {
+  one.ask('activity/signon', { isBuy: false });
+  for (const giftCode of Object.keys(offers.giftCodes)) one.ask('giftcode/duihuangiftcode', { giftCode });
+}
+
+/** Buys his cards as soon as he sees them, and again when they have run out; fetches what they give each day. */
+export function usesCards(one: Visitor): void {
+  const { cards } = one.habits;
+  for (const id of cards) {
+    const type = offers.monthCards.findIndex(({ productID }) => productID === id) + 1;
+    if (!one.ask('yueka/getyuekaactivity', { type })?.isBuy) {
+      const order = one.ask('order/applysteamorder', { id }) as { data: { orderId: string } } | null;
+      if (order) one.ask('order/checkSteamorder', { orderId: order.data.orderId });
+    }
+    one.ask('yueka/getyuekarewards', { type });
+  }
+  if (cards.length) one.ask('activity/getfirstpayrmbrewards');
+}
+
+/** Walks for those that he has time for, and sends others with orders for the rest. */
+export async function runsErrands(one: Visitor, minutes: number): Promise<void> {
+  const end = one.left - minutes;
+  while (one.left > end) {
+    const taken = one.ask('activity/getCircleMission', { isFirst: true });
+    const errand = taken?.data?.data[0];
+    if (!errand) return;
+    const isSent = one.ask('activity/clearCircleMission');
+    if (!isSent && !one.ask('activity/completeCircleMission', { mapID: errand.mapData.mapId })) return;
+    await passMinutes(isSent ? SENT : ERRAND);
+  }
+}
+
+export function claimsTasks(one: Visitor): void {
+  for (let time = 0; time < one.habits.minutes / 5; time++) one.ask('warlord/addIntervalTimes');
+  if (one.has('Activity')) {
+    for (const { id } of offers.dailyTasks) one.ask('activity/receivedailyactivity', { id });
+    for (const { id } of offers.dailyBoxes) one.ask('activity/receivedailyactivitybox', { id });
+  }
+  if (one.has('QiTianLe')) for (const { id } of offers.openingDays) one.ask('activity/getkaifusevendaysrewards', { id });
+  for (const [level] of offers.levelGifts) one.ask('game/completetask', { taskID: `level${level}`, mapID: 1 });
+  one.ask('warlord/getWarlordReward');
+}
+
+/** Activities that pay for reaching numbers. */
+const GOALS = {
+  sevenDays: ['activity/getsevendaysrewards', offers.sevenLights],
+  consumeYuanbaoActivity: ['activity/getconsumeyuanbaorewards', offers.yuanbaoSpending],
+  consumeFoodActivity: ['activity/getconsumefoodrewards', offers.foodSpending],
+  huiguiDayActivity: ['registeractivity/getregisteractivityrewards', offers.livelyFeats],
+  huiguiVipActivity: ['vipactivity/getvipactivityrewards', offers.oldFriends],
+  giftCount: ['activity/getgiftcountrewards', offers.wheelTurns],
+  everyDayRMBRewards: ['activity/geteverydayrewards', offers.rechargeDays],
+} as const;
+
+export function claimsActivities(one: Visitor): void {
+  for (const { type, id: activityID } of one.look((player) => runsFor(player))) {
+    const [route, rows] = GOALS[type as keyof typeof GOALS] ?? [];
+    for (const { id } of rows ?? []) one.ask(route!, { activityID, id });
+    if (type === 'holidayExchange') for (const { id } of offers.swaps) one.ask('activity/exchangerewards', { activityID, id });
+    if (type === 'luckyTurnTableYuanbao')
+      while (one.count(itemIds.wheelTicket) && one.ask('activity/getluckyturntablerewards', { activityID, count: 1 }));
+  }
+}
+
+const [OWN, ALL] = [1, 2];
+
+export function celebrates(one: Visitor): void {
+  for (const positionID of carnival.slice(1).keys()) {
+    for (const rewardType of [OWN, ALL]) one.ask('activity/getCarnivalRewards', { rewardType, positionID });
+    const voteNum = one.count(itemIds.ballot);
+    if (voteNum) one.ask('activity/voteCarnival', { groupIndex: positionID, groupID: 0, voteNum });
+  }
+}
+
+const STALL = { mapID: placeIds.zhuoxian, eventID: 1 };
+/** What he sells when he has more than he needs, and what others give for it. */
+const SPARE = [
+  { itemID: itemIds.bronzeOrder, keeps: 40, count: 20 },
+  { itemID: itemIds.strengthenStone, keeps: 600, count: 200 },
+];
+/** Above the least price, as others ask too. */
+const SURCHARGE = 1.2;
+
+/** Buys what others offer as long as he has more yuanbao than he needs, and offers something himself. */
+export function trades(one: Visitor): void {
+  one.ask('usershop/getselldata');
+  one.ask('usershop/getexpirepdata');
+  for (const { uid, orderID, price } of one.ask('usershop/getusershopdata', STALL)!.data as {
+    uid: number;
+    orderID: number;
+    price: number;
+  }[])
+    if (uid !== one.player.uid && one.count(itemIds.yuanbao) > price * 5)
+      one.ask('usershop/buyitem', { ...STALL, type: 'item', uid, orderID });
+  const spare = SPARE.find(({ itemID, keeps, count }) => one.count(itemID) > keeps + count);
+  if (!spare) return;
+  const { itemID, count } = spare;
+  const price = Math.ceil((one.player.realm.tables.$dataItems[itemID].price / 200) * count * SURCHARGE);
+  one.ask('usershop/sellitem', { ...STALL, type: 'item', itemID, count, price, selfID: 0 });
+}

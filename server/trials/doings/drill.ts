@@ -1,0 +1,160 @@
+/** The drill: research, soldiers, their errands, the camp, and the ladder on which legions fight. */
+import { isSeasonOpen } from '../../../src/screens/drill/data/season';
+import * as drill from '../../../world/tables/features/drill/index';
+import { itemIds } from '../../../world/tables/items/ids';
+import { payLadder } from '../../player/drill/ladder/ladderRewards';
+import { army, whereabouts } from '../../player/drill/soldiers/army';
+import { Ledger } from '../../player/goods/Ledger';
+import { heroes, LEADER } from '../../player/heroes/heroes';
+import { passMinutes } from '../clock';
+import type { Visitor } from '../Visitor';
+
+const LOOKS_ROUND = 3;
+const FIGHT = 0.7;
+const INTERIOR = 5;
+const CAMPS = [1, 2, 3];
+const STORES = [0, 1];
+/** Food that he never spends on soldiers. */
+const RESERVE = 5000;
+
+/** The pages of the drill first, then whatever is open. */
+function researches(one: Visitor): void {
+  const { canLevelUPSolider: open } = one.ask('tech/getTechData')!.data as {
+    canLevelUPSolider: { canLevelUpArray: number[] }[];
+  };
+  const wishes = [
+    ...[50, 42, 41, 18, 3].map((techID) => ({ techTypeID: INTERIOR, techID })),
+    ...open.flatMap(({ canLevelUpArray }, tree) => canLevelUpArray.map((techID) => ({ techTypeID: tree + 1, techID }))),
+  ];
+  const begun = wishes.find((wish) => one.ask('tech/techLevelUp', wish));
+  for (const size of [2, 1, 0]) {
+    const itemID = itemIds.quickResearch + size;
+    if (begun && one.count(itemID)) one.ask('tech/techSpeedUp', { ...begun, itemID, count: one.count(itemID) });
+  }
+}
+
+const kindsOf = (one: Visitor) =>
+  (
+    one.ask('solider/getSoliderTrainingData') as unknown as {
+      soliderTraningData: { soliderID: number; quality: number; isTraning: boolean }[];
+    }
+  ).soliderTraningData.sort((a, b) => b.quality - a.quality);
+
+/** The best soldiers that he can have, as many as he can feed. */
+function recruits(one: Visitor): void {
+  const { soldiers } = drill;
+  for (const { soliderID, isTraning } of kindsOf(one)) {
+    if (isTraning && !one.ask('solider/soliderAdd', { soliderID })) continue;
+    const { all } = one.look((player) => whereabouts(player, soliderID));
+    const { itemid, count } = soldiers[soliderID]!.itemcost;
+    const affordable = itemid.map((item, place) =>
+      Math.floor((one.count(item) - (item === itemIds.food ? RESERVE : 0)) / count[place]!),
+    );
+    const solidernumber = Math.min(drill.soldierLimits.kept - all, ...affordable);
+    if (solidernumber > 0) one.ask('solider/soliderTraining', { soliderID, solidernumber });
+  }
+}
+
+/** Sends soldiers who are at home wherever they meet what is asked. */
+function sendsHunters(one: Visitor): void {
+  const { missions } = one.look(army);
+  for (const { id } of missions) one.ask('solider/completeSoliderTask', { taskIndex: id });
+  const data = one.ask('solider/getSoliderTaskData') as unknown as {
+    taskPositionData: { taskTypeID: number; positionID: number; taskID: number; isWaitting: boolean }[][];
+  } | null;
+  for (const { taskTypeID, positionID, taskID, isWaitting } of data?.taskPositionData.flat() ?? []) {
+    if (isWaitting) continue;
+    const { solidernumber } = drill.hunts[taskID]!.limit;
+    const isSent = kindsOf(one).some(({ soliderID }) => {
+      const { home } = one.look((player) => whereabouts(player, soliderID));
+      return [solidernumber, home].some(
+        (men) =>
+          men > 0 &&
+          men <= home &&
+          one.ask('solider/newSoliderTaskStart', { taskTypeID, positionID, soliderID: [soliderID], soliderNum: [men] }),
+      );
+    });
+    if (!isSent) return;
+  }
+}
+
+function looksAfterCamp(one: Visitor): void {
+  for (const campID of CAMPS) {
+    for (const itemID of STORES) one.ask('camp/receiveCamp', { campID, itemID });
+    one.ask('camp/campLevelUp', { campID });
+  }
+}
+
+function heals(one: Visitor): void {
+  const { beds, hurt } = one.look(army);
+  for (const { place } of beds) one.ask('soliderFight/completeSoliderMedical', { positionID: place });
+  Object.entries(hurt).forEach(([kind, soliderNum], place) => {
+    one.ask('soliderFight/dealSoliderMedical', { soliderID: Number(kind), soliderNum, positionID: place + 1 });
+  });
+}
+
+/** Shares the soldiers at home out among the legions; the last one of several stays in defence. */
+function musters(one: Visitor): void {
+  const heroIds = one.look((player) => Object.keys(heroes(player)).map(Number)).filter((id) => id !== LEADER);
+  for (let made = 0; made < 4; made++) {
+    const { legions } = one.look(army);
+    const actorID = heroIds.find((id) => !legions.some(({ hero }) => hero === id)) ?? 0;
+    const kind = kindsOf(one).find(({ soliderID }) => one.look((player) => whereabouts(player, soliderID)).home > 0);
+    if (!kind || !one.ask('solider/createLegion', { ...men(kind.soliderID, 1), actorID, legionName: `第${made}军` }))
+      break;
+  }
+  const { legions } = one.look(army);
+  const fighting = legions.filter(({ defends }) => !defends);
+  fighting.forEach(({ id, hero, flag }, place) => {
+    const options = kindsOf(one).flatMap(({ soliderID }) => {
+      const { home, inLegions } = one.look((player) =>
+        whereabouts(
+          player,
+          soliderID,
+          army(player).legions.find((legion) => legion.id === id),
+        ),
+      );
+      const room = Math.min(home, drill.soldierLimits.inLegions - inLegions);
+      const count = Math.ceil(room / (fighting.length - place));
+      return count > 0 ? [{ soliderID, count }] : [];
+    });
+    const chosen = options.slice(0, 2);
+    const members = { soliderID: chosen.map((men) => men.soliderID), soliderNum: chosen.map((men) => men.count) };
+    if (chosen.length) one.ask('solider/updateLegion', { legionID: id, actorID: hero, flagID: flag, ...members });
+  });
+}
+
+const men = (soliderID: number, count: number) => ({ soliderID: [soliderID], soliderNum: [count] });
+
+async function climbsLadder(one: Visitor): Promise<void> {
+  if (!isSeasonOpen(Date.now())) return;
+  one.ask('soliderFight/soliderFightReport');
+  const ids = () =>
+    one
+      .look(army)
+      .legions.filter(({ soldiers, defends }) => !defends && soldiers.some(({ count }) => count > 0))
+      .map(({ id }) => id);
+  if (ids().length > 1) one.ask('soliderFight/setDefenseLegion', { LegionIDList: ids().slice(-1) });
+  for (;;) {
+    const [nearest] = one.ask('soliderFight/getPVPEnemyDetail')!.data!.enemyData;
+    const fight = nearest && { rankNum: nearest.rankNum, LegionIDList: ids() };
+    if (!fight || !one.ask('soliderFight/soliderFightFun', fight)) return;
+    await passMinutes(FIGHT);
+  }
+}
+
+/** What his rank on the ladder has earned, apart from all other rewards of ranks. */
+export const isPaidForLadder = ({ player }: Visitor): void => {
+  player.realm.store.attempt(() => payLadder(new Ledger(player)));
+};
+
+export async function drills(one: Visitor): Promise<void> {
+  await passMinutes(LOOKS_ROUND);
+  looksAfterCamp(one);
+  heals(one);
+  researches(one);
+  sendsHunters(one);
+  recruits(one);
+  musters(one);
+  await climbsLadder(one);
+}

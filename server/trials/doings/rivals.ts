@@ -1,0 +1,69 @@
+/** What players share and fight over: the arena, the bosses, and old trees in the wild. */
+import { offers } from '../../../world/index';
+import { placeIds } from '../../../world/tables/places';
+import { opponents } from '../../player/fights/arena';
+import { strikeBoss } from '../../player/fights/bosses';
+import { heroes, leaderLevel } from '../../player/heroes/heroes';
+import { combatPower } from '../../player/heroes/strength';
+import { letTreesGrow, treesOf } from '../../player/lands/trees';
+import { battles, chanceToWin, type Visitor } from '../Visitor';
+
+const FREE_DUELS = 5;
+
+export async function duels(one: Visitor): Promise<void> {
+  const times = one.habits.minutes > 60 ? FREE_DUELS : 3;
+  for (let time = 0; time < times && one.left > 0; time++) {
+    const [best] = one.look((player) => opponents(player)).slice(-1);
+    if (!best) return;
+    const rival = one.look(({ realm }) => leaderLevel({ uid: best.uid, realm }));
+    const fight = { mapID: placeIds.arena, rankNum: best.rankNum, pvpConsumeType: 1 };
+    await one.fights(battles.arena, chanceToWin(one.level - rival), fight);
+  }
+}
+
+/** Blows of a fight that are worth as much as his strongest hero. */
+const BLOWS = 6;
+
+/** Each boss once in its life, and the pay for those that are over. */
+export async function strikesBosses(one: Visitor): Promise<void> {
+  for (const { id: bossID, mapId: mapID } of one.player.realm.tables.$pveBossControl.filter((row) => row !== null)) {
+    if (offers.bossPlans[bossID - 1]!.level > one.level) continue;
+    const boss = one.ask('bigboss/getbigbossdetail', { bossID })!.data;
+    const { activityID = 0, actors = [] } = boss as { activityID?: number; actors?: number[] };
+    const team = one.team;
+    if (team.some((id) => actors.includes(id))) continue;
+    const reduceHP = one.look((player) => Math.max(...team.map((id) => combatPower(player, heroes(player)[id]!))));
+    const { store } = one.player.realm;
+    await one.fights(battles.boss, 0, { mapID }, () => {
+      for (let blow = 0; blow < BLOWS; blow++)
+        store.attempt(() => strikeBoss(one.player, { reduceHP, bossID, activityID }));
+    });
+  }
+  one.ask('game/completetask', { taskID: 'worldBoss', mapID: placeIds.qinglong });
+}
+
+/** Sends somebody to a free tree, or to one that a weaker player holds, and fetches what has fallen. */
+export async function seeksTrees(one: Visitor): Promise<void> {
+  const { realm, uid } = one.player;
+  letTreesGrow(realm);
+  one.ask('treeactivity/gettreeactivityrewards');
+  const trees = one.look(treesOf);
+  if (trees.some(({ playerData1 }) => playerData1?.uid === uid)) return;
+  const [hero] = one.idle;
+  if (!hero) return;
+  const formation = [
+    [hero, 0, 0],
+    [0, 0, 0],
+    [0, 0, 0],
+  ];
+  const free = trees.find(({ playerData1 }) => !playerData1);
+  if (free) {
+    one.ask('treeactivity/dominatetree', { treeID: free.treeID, formation, formationType: 3 });
+    return;
+  }
+  const [taken] = trees;
+  if (!taken) return;
+  const chance = one.chanceAgainst(taken.playerData1!.uid);
+  const fight = { mapID: taken.mapID, treeID: taken.treeID, heroformation: formation, heroformationtype: 3 };
+  if (chance > 0.5) await one.fights(battles.tree, chance, fight);
+}

@@ -1,0 +1,108 @@
+/** Fights by oneself: the main story, soldiers and spirits on the way, and the famous generals. */
+import { randomBelow } from '../../../src/engine/base/random';
+import { campaign } from '../../../world/check/fights/campaign';
+import { offers } from '../../../world/index';
+import { troopId } from '../../../world/tables/battle/troops';
+import { fixedMaps, places, towerGuardians } from '../../../world/tables/places';
+import { generalAt } from '../../player/fights/generals';
+import { souls } from '../../player/goods/goods';
+import { heroes } from '../../player/heroes/heroes';
+import { passMinutes } from '../clock';
+import { battles, chanceToWin, type Visitor } from '../Visitor';
+
+const TALK = 5;
+/** Below that chance he looks for something easier first. */
+const DARES = 0.6;
+/** The number that every town's general has on its map. */
+const GENERAL_EVENT = 1;
+const SWEEPS = 20;
+const SWEEP = 0.1;
+/** Shards of the fourth star. */
+const STAR = 80;
+
+export const levelOf = (place: number) => places.find(({ id }) => id === place)?.level ?? 1;
+const towns = places.filter(({ troops, spot }) => troops && spot);
+
+/** Where he looks for enemies: the strongest whom he can well beat. */
+export function hunts(one: Visitor) {
+  const { level } = one;
+  return towns.findLast((town) => town.level <= level + 1) ?? towns[0]!;
+}
+
+/** The nearest spirits of heroes who have not joined yet, or whose next star he can't pay. */
+function seeks(one: Visitor) {
+  const [level, team, held, own] = [one.level, one.team, one.look(souls), one.look(heroes)];
+  const { $dataTroops, $dataEnemies } = one.player.realm.tables;
+  const reached = towns.filter((town) => town.level <= level + 1).reverse();
+  const isWanted = (hero: number) => !own[hero] || (team.includes(hero) && (held[hero] ?? 0) < STAR);
+  for (const town of reached) {
+    for (const role of ['spirit1', 'spirit2', 'spirit3'] as const) {
+      const troop = troopId(town.id, role);
+      if (!troop) continue;
+      const { enemyId1, enemyId2 } = $dataTroops[troop];
+      const shown = [enemyId1, enemyId2].flatMap((id) => $dataEnemies[id].soul || []);
+      if (shown.some(isWanted)) return { ...town, troop };
+    }
+  }
+  return null;
+}
+
+/** Half of his fights are with soldiers, half with spirits whose shards he still needs. */
+export async function roams(one: Visitor): Promise<void> {
+  const { id, level } = hunts(one);
+  const spirits = randomBelow(2) ? seeks(one) : null;
+  if (spirits)
+    await one.fights(battles.troop, chanceToWin(one.level - spirits.level), {
+      mapID: spirits.id,
+      troopID: spirits.troop,
+    });
+  else await one.fights(battles.encounter, chanceToWin(one.level - level), { mapID: id });
+}
+
+/** Goes on with the story until so many minutes are left. */
+export async function goesOn(one: Visitor, until: number): Promise<void> {
+  while (one.left > until + TALK && one.step < campaign.length) {
+    const { place, role, times = 1, ends } = campaign[one.step]!;
+    const chance = chanceToWin(one.level - levelOf(place));
+    if (role && chance < DARES) {
+      await roams(one);
+      continue;
+    }
+    let won = 0;
+    while (role && won < times && (await one.fights(battles.troop, chance, { mapID: place, troopID: troopId(place, role) })))
+      won += 1;
+    if (role && won < times) continue;
+    if (ends) {
+      await passMinutes(TALK);
+      const taskID = `main${ends.join('-')}`;
+      one.ask('game/completetask', { taskID, mapID: offers.tasks[taskID]!.map! });
+    }
+    one.step += 1;
+  }
+}
+
+/** A famous general grows with each defeat. */
+async function challenges(one: Visitor, mapID: number, eventID: number, troopID: number, times: number): Promise<void> {
+  const place = { mapID, eventID };
+  for (let time = 0; time < times && one.left > 0; time++) {
+    const { count = 0 } = one.look((player) => generalAt(player, place) ?? null) ?? {};
+    if (!(await one.fights(battles.general, chanceToWin(one.level - count - 1), { ...place, troopID }))) return;
+  }
+}
+
+/** Once beaten, the general of a town can be swept. */
+export async function meetsGenerals(one: Visitor): Promise<void> {
+  const { id } = hunts(one);
+  const troopID = troopId(id, 'general');
+  if (!troopID) return;
+  await challenges(one, id, GENERAL_EVENT, troopID, one.habits.minutes > 60 ? 3 : 1);
+  let swept = 0;
+  while (swept < SWEEPS && one.ask('tianti/sweepnpc', { mapID: id, eventID: GENERAL_EVENT, troopID })) swept += 1;
+  await passMinutes(swept * SWEEP);
+}
+
+export async function climbsTower(one: Visitor): Promise<void> {
+  const guardian = randomBelow(towerGuardians.length);
+  const troopID = troopId(towerGuardians[guardian]!, 'general');
+  await challenges(one, fixedMaps.tower, guardian + 1, troopID, one.habits.minutes > 60 ? 5 : 2);
+}

@@ -1,0 +1,28 @@
+/** What must be true of every player at any time, whatever has happened; says what is not. */
+import { army, whereabouts } from '../player/drill/soldiers/army';
+import { items, purse, souls } from '../player/goods/goods';
+import { heroes } from '../player/heroes/heroes';
+import { formations, isFree, standing } from '../player/heroes/lineup';
+import { farms } from '../player/lands/farms';
+import { treesOf } from '../player/lands/trees';
+import type { Player } from '../Realm';
+
+export function unsound(player: Player): string[] {
+  const counts = { ...purse(player), ...items(player), ...souls(player) };
+  const wrong = Object.entries(counts).filter(([, count]) => !Number.isInteger(count) || count < 0);
+  const working = new Set([
+    ...farms(player).held.flatMap(({ actors }) => actors),
+    ...treesOf(player).flatMap(({ playerData1 }) =>
+      playerData1?.uid === player.uid ? standing(playerData1.heroformation) : [],
+    ),
+  ]);
+  const lost = Object.values(heroes(player)).filter(({ actorID, isFarmer }) => !!isFarmer !== working.has(actorID));
+  const absent = standing(formations(player).kept[0]!.formation).filter((id) => !isFree(player, id));
+  const missing = Object.keys(army(player).soldiers).filter((kind) => whereabouts(player, Number(kind)).home < 0);
+  return [
+    ...wrong.map(([id, count]) => `${count} of ${id}`),
+    ...lost.map(({ actorID, isFarmer }) => `hero ${actorID} ${isFarmer ? 'works nowhere' : 'works and is free'}`),
+    ...absent.map((id) => `hero ${id} stands in the line-up and works`),
+    ...missing.map((kind) => `more soldiers ${kind} are away than live`),
+  ];
+}

@@ -1,0 +1,33 @@
+/** What somebody owns, in figures that can be compared. */
+import { gear } from '../player/goods/gear';
+import { items, purse, souls } from '../player/goods/goods';
+import { heroes, LEADER } from '../player/heroes/heroes';
+import { combatPower } from '../player/heroes/strength';
+import { gearRow } from '../player/tables';
+import type { Player } from '../Realm';
+
+const STRONGEST = 5;
+
+/** Of the best line-up. */
+export const powerOf = (player: Player): number =>
+  Object.values(heroes(player))
+    .map((hero) => combatPower(player, hero))
+    .sort((a, b) => b - a)
+    .slice(0, STRONGEST)
+    .reduce((sum, power) => sum + power, 0);
+
+/** Goods at the prices of the tables, in coins. */
+function goodsOf(player: Player): number {
+  const { $dataItems, $dataActors } = player.realm.tables;
+  const things = Object.entries(items(player)).map(([id, count]) => $dataItems[Number(id)].price * count);
+  const shards = Object.entries(souls(player)).map(([id, count]) => $dataActors[Number(id)].soulsprice * count);
+  const pieces = Object.values(gear(player).bag).map(
+    ({ type, itemID }) => gearRow(player.realm, type, itemID)?.price ?? 0,
+  );
+  return [...things, ...shards, ...pieces].reduce((sum, price) => sum + price, 0);
+}
+
+export function holdings(player: Player) {
+  const { gold: coins, food, yuanbao } = purse(player);
+  return { coins, food, yuanbao, goods: goodsOf(player), experience: heroes(player)[LEADER]!.exp };
+}

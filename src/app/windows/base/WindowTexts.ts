@@ -1,0 +1,159 @@
+/** Texts on a window, and the codes in them that act while they are typed. */
+import { LINE_HEIGHT, textWidth } from '../../../engine/text/textLayout';
+import { theme } from '../../../engine/theme/theme';
+import { actorName, convertEscapeCharacters, ESCAPE, getRichText, isRichText, partyMemberName } from '../escapeCodes';
+import type { Window_Base } from './Window_Base';
+
+export interface TextState {
+  text: string;
+  /** Place of the next character. */
+  index: number;
+  x: number;
+  y: number;
+  /** Where a new line starts. */
+  left: number;
+  height: number;
+}
+
+type Align = 'left' | 'center' | 'right';
+
+export const PLAIN_LINE = 50;
+const FONT_STEP = 12;
+const OUTLINE = 3;
+export const ICON = 32;
+
+export const WindowTexts = {
+  convertEscapeCharacters,
+  actorName,
+  partyMemberName,
+  isRichText,
+  getRichText,
+
+  resetFontSettings(): void {
+    this.fontSize = this.standardFontSize();
+  },
+
+  /** Shows a text with its codes and tells how far the pen moved. */
+  drawTextEx(text: string, x: number, y: number, font: string | null = null, fontSize: number | null = null): number {
+    if (!text) return 0;
+    const state: TextState = { index: 0, x, y, left: x, height: 0, text: this.convertEscapeCharacters(text) };
+    state.height = this.calcTextHeight(state, false);
+    this.resetFontSettings();
+    if (font && fontSize) while (state.index < state.text.length) this.processCharacter(state, font, fontSize);
+    return state.x - x;
+  },
+
+  /** One unit: a character, a line break, a page break or a whole code. */
+  processCharacter(state: TextState, font = theme.font.text, fontSize = 40): void {
+    const char = state.text[state.index];
+    if (char === '\n') this.processNewLine(state);
+    else if (char === '\f') this.processNewPage(state);
+    else if (char === ESCAPE) this.processEscapeCharacter(this.obtainEscapeCode(state), state);
+    else this.processNormalCharacter(state, font, fontSize);
+  },
+
+  processNormalCharacter(state: TextState, font = theme.font.text, fontSize = 40): void {
+    const char = String.fromCodePoint(state.text.codePointAt(state.index)!);
+    state.index += char.length;
+    if (this.isRichText(state.text)) {
+      const text = this._windowContentsText;
+      const markup = this.getRichText(state.text.slice(0, state.index), fontSize, this.onPaper);
+      const stroke = this.onPaper ? 0 : OUTLINE;
+      text.set({ text: markup, fontSize, font, wordWrap: true, stroke, strokeColor: theme.color.ink });
+      text.setSize(this.richTextWidth, null).place(state.x, state.y);
+      return;
+    }
+    if (char === ' ') return;
+    writeLetter(this, char, state.x, state.y, `${fontSize}px ${font}`, fontSize);
+    state.x += fontSize;
+  },
+
+  processNewLine(state: TextState): void {
+    state.x = state.left;
+    if (!this.isRichText(state.text)) state.y += PLAIN_LINE;
+    state.height = this.calcTextHeight(state, false);
+    state.index += 1;
+  },
+
+  processNewPage(state: TextState): void {
+    state.index += 1;
+  },
+
+  obtainEscapeCode(state: TextState): string {
+    state.index += 1;
+    const code = /^([$.|^!><{}\\]|[A-Z]+)/i.exec(state.text.slice(state.index))?.[0] ?? '';
+    state.index += code.length;
+    return code.toUpperCase();
+  },
+
+  obtainEscapeParam(state: TextState): number | '' {
+    const parameter = /^\[\d+\]/.exec(state.text.slice(state.index))?.[0];
+    if (!parameter) return '';
+    state.index += parameter.length;
+    return Number(parameter.slice(1, -1));
+  },
+
+  processEscapeCharacter(code: string, state: TextState): void {
+    // Colours are those of the rich text, icons leave their room free.
+    if (code === 'C') this.obtainEscapeParam(state);
+    else if (code === 'I') this.processDrawIcon(Number(this.obtainEscapeParam(state)), state);
+    else if (code === '{') this.makeFontBigger();
+    else if (code === '}') this.makeFontSmaller();
+  },
+
+  processDrawIcon(iconIndex: number, state: TextState): void {
+    this.drawIcon(iconIndex, state.x + 2, state.y + 2);
+    state.x += ICON + 4;
+  },
+
+  drawIcon(_iconIndex: number, _x: number, _y: number): void {},
+
+  makeFontBigger(): void {
+    if (this.fontSize <= 96) this.fontSize += FONT_STEP;
+  },
+
+  makeFontSmaller(): void {
+    if (this.fontSize >= 24) this.fontSize -= FONT_STEP;
+  },
+
+  /** Height of the line at the pen, or of all lines from there on: each takes its largest letters and 8 pixels. */
+  calcTextHeight(state: TextState, all: boolean): number {
+    const before = this.fontSize;
+    const lines = state.text.slice(state.index).split('\n');
+    let height = 0;
+    for (const line of all ? lines : lines.slice(0, 1)) {
+      let largest = this.fontSize;
+      for (const [code] of line.matchAll(/\x1b[{}]/g)) {
+        if (code === `${ESCAPE}{`) this.makeFontBigger();
+        else this.makeFontSmaller();
+        largest = Math.max(largest, this.fontSize);
+      }
+      height += largest + 8;
+    }
+    this.fontSize = before;
+    return height;
+  },
+
+  textWidth(text: string): number {
+    return textWidth(text, { face: theme.font.text, size: this.fontSize, bold: false });
+  },
+
+  /** One text in a line of the contents. */
+  drawText(text: string | number, x: number, y: number, width = 0, align: Align = 'left'): void {
+    const { fontSize } = this;
+    const at = { left: x, center: x + width / 2, right: x + width }[align];
+    const top = y + (this.lineHeight() - fontSize * LINE_HEIGHT) / 2;
+    const font = `${fontSize}px ${theme.font.text}`;
+    const color = this.onPaper ? theme.color.ink : '#ffffff';
+    this._windowContentsSprite.graphics.drawText(String(text), at, top, font, color, align);
+  },
+} satisfies ThisType<Window_Base>;
+
+/** Every letter stands in the middle of a cell; without paper it casts a shadow, so that it can be read anywhere. */
+function writeLetter(window: Window_Base, char: string, x: number, y: number, font: string, cell: number): void {
+  const { graphics } = window._windowContentsSprite;
+  const middle = x + cell / 2;
+  const { ink } = theme.color;
+  if (!window.onPaper) graphics.drawText(char, middle + OUTLINE, y + OUTLINE, font, ink, 'center');
+  graphics.drawText(char, middle, y, font, window.onPaper ? ink : '#ffffff', 'center');
+}
