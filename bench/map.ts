@@ -83,7 +83,7 @@ const STEPS_OF_A_SECOND = 60;
 function plot(index: number): EventRecord {
   const image = {
     tileId: 0,
-    characterName: index < FIELDS ? '$plot_1' : '$plot_3',
+    characterName: index < FIELDS ? '$bed-1' : '$plot-3',
     characterIndex: 0,
     direction: 2,
     pattern: 1,

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { heroes } from '../server/player/heroes/heroes';
-import { PROGRESS } from '../world/maps/events/mainStory';
+import { PROGRESS } from '../world/maps/events/missionSteps';
 import { placeIds } from '../world/tables/places';
 import { comesWith, realmIds } from './player/comesWith';
 import { gameServer } from './player/gameServer';

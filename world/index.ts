@@ -1,6 +1,7 @@
 /** The sample world as the server hands it out: every data table by its slot, and the four downloads. */
 import type { GameData } from '../src/state/store/GameData';
 import { type TableName, tableSlots } from '../src/state/store/tableSlots';
+import { commonEvents } from './maps/events/commonEvents';
 import { animations } from './tables/battle/animations';
 import { enemies } from './tables/battle/enemies';
 import { formations, savedFormations } from './tables/battle/formations';
@@ -54,7 +55,7 @@ const mapMode: Tables = {
   $String: descriptions,
 
   $dataTilesets: tilesets,
-  $dataCommonEvents: maps.commonEvents,
+  $dataCommonEvents: commonEvents,
   $dataCities: cities,
   $mapConfig: maps.mapLinks,
   $gameSpine: maps.skeletons,

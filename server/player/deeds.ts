@@ -5,10 +5,11 @@
  *     onDeed((player, deed, times) => ...);        // once, beside the feature's counters
  */
 import type { DailyDeed } from '../../world/offers/days';
+import type { FirstDeed } from '../../world/offers/openings';
 import type { Player } from '../Realm';
 
 /** Beside the daily ones: food spent, yuan paid, an item used (`detail` is its id), a wheel of fortune turned. */
-export type Deed = DailyDeed | 'spendFood' | 'recharge' | 'useItem' | 'turnWheel';
+export type Deed = DailyDeed | FirstDeed | 'spendFood' | 'recharge' | 'useItem' | 'turnWheel';
 
 type Listener = (player: Player, deed: Deed, times: number, detail?: number) => void;
 

@@ -1,4 +1,7 @@
-/** What everybody on a realm hears of: rare finds, noble heroes who have joined, and heroes who have risen. */
+/**
+ * What everybody on a realm hears of: rare finds, noble heroes who have joined, and heroes who have risen. What a player has
+ * done with something new is told to him alone.
+ */
 import type { Pushes } from '../../src/net/routes/index';
 import type { Player } from '../Realm';
 import { profile } from './profile';
@@ -6,7 +9,7 @@ import { type GearKind, gearRow } from './tables';
 
 type News = Pushes['globalMessage'][number];
 
-const [FIND, JOINED, RISEN] = [2, 5, 6];
+const [PLAIN, FIND, JOINED, RISEN] = [1, 2, 5, 6];
 const NOBLE = 5;
 const RARE = 6;
 const QUALITIES = ['', '绿色', '蓝色', '紫色', '橙色', '金色', '红色'];
@@ -27,4 +30,8 @@ export function tellOfPiece(player: Player, kind: GearKind, id: number): void {
 }
 export function tellOfRise(player: Player, id: number, quality: number): void {
   tell(player, RISEN, player.realm.tables.$dataActors[id].name, { quality: QUALITIES[quality] ?? '' });
+}
+export function tellFirstUse(player: Player, errand: string): void {
+  const content = `「${errand}」办妥了！赏钱在任务册的「支线」里。`;
+  player.realm.push('globalMessage', [{ level: PLAIN, type: PLAIN, content }], player.uid);
 }

@@ -2,12 +2,16 @@
 import { itemIds } from '../../world/tables/items/ids';
 import type { Answers } from '../answers';
 import { carnivalState, takeReward, vote } from '../player/carnival';
+import { did } from '../player/deeds';
 import { Ledger } from '../player/goods/Ledger';
 
 const OF_ALL = 2;
 
 export const answers: Answers = {
-  'activity/getcarnivalactivity': (player) => ({ data: carnivalState(player) }),
+  'activity/getcarnivalactivity': (player) => {
+    did(player, 'seeCarnival');
+    return { data: carnivalState(player) };
+  },
   'activity/getCarnivalRewards': (player, { rewardType, positionID }) => {
     const reward = takeReward(player, positionID, rewardType === OF_ALL);
     const given = new Ledger(player).give(reward).reward({ id: 'carnival', eventname: '充值狂欢' });

@@ -2,6 +2,7 @@
 import { offers } from '../../world/index';
 import type { Answers } from '../answers';
 import { countToday, today } from '../player/days';
+import { did } from '../player/deeds';
 import { purse } from '../player/goods/goods';
 import { Ledger } from '../player/goods/Ledger';
 import { profile } from '../player/profile';
@@ -35,6 +36,7 @@ export const answers: Answers = {
     ledger.pay('food', -row.food);
     for (const item of row.items) ledger.item(item.id, -item.count);
     own[held] = id + 1;
+    did(player, 'post');
     const { gold, food } = purse(player);
     return { data: { gold, food, items: ledger.itemTotals } };
   },

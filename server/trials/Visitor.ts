@@ -4,12 +4,11 @@
  */
 import { random } from '../../src/engine/base/random';
 import type { BodyOf, ReplyOf, Route } from '../../src/net/routes/index';
-import { openings } from '../../world/offers/openings';
 import type { Answers } from '../answers';
 import { itemCount } from '../player/goods/goods';
 import { heroes, LEADER, leaderLevel } from '../player/heroes/heroes';
 import { formations, isFree, standing } from '../player/heroes/lineup';
-import { isDone } from '../player/tasks';
+import { hasOpened } from '../player/openings';
 import type { Player } from '../Realm';
 import { Refusal } from '../refuse';
 import { passMinutes } from './clock';
@@ -83,10 +82,7 @@ export class Visitor {
 
   /** Whether the story has opened a button of the menu, or a screen that people open. */
   has(name: string): boolean {
-    const step = Object.keys(openings).find((one) =>
-      openings[one]!.some(({ guides = [], people = [] }) => [...guides, ...people].includes(name)),
-    );
-    return this.look((player) => isDone(player, `main${step}`));
+    return this.look((player) => hasOpened(player, name));
   }
 
   // ---------------------------------------------------------------- time

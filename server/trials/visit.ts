@@ -1,21 +1,23 @@
 /** One visit, from the log-in to the last look round. */
+
+import { fixedMaps } from '../../world/tables/places';
 import { passMinutes } from './clock';
 import {
   celebrates,
   claimsActivities,
   claimsTasks,
+  hearsNews,
   runsErrands,
   signsIn,
   trades,
   usesCards,
 } from './doings/day';
-import { drills, isPaidForLadder } from './doings/drill';
+import { buildsArmy, drills, isPaidForLadder } from './doings/drill';
 import { grows } from './doings/growth';
 import { digs, harvests, plants, takesFarms, trains } from './doings/lands';
 import { duels, seeksTrees, strikesBosses } from './doings/rivals';
 import { climbsTower, goesOn, hunts, meetsGenerals, roams } from './doings/story';
 import type { Visitor } from './Visitor';
-import { fixedMaps } from '../../world/tables/places';
 
 const ROUNDS = 4;
 /** Minutes after which he looks again whether a tree stands free or a boss has come back. */
@@ -27,6 +29,7 @@ const isIsland = (map: number) => map >= fixedMaps.goldMine && map <= fixedMaps.
 export async function visit(one: Visitor): Promise<void> {
   const { minutes } = one.habits;
   one.begins();
+  hearsNews(one);
   await one.during('idle search', () => void one.ask('game/guajiOver'));
   await one.during('drill', () => isPaidForLadder(one));
   await one.during('arena', () => void one.ask('activity/getpvprewards'));
@@ -44,7 +47,7 @@ export async function visit(one: Visitor): Promise<void> {
 
   // The story comes first, but the day's duties get their half.
   await one.during('story', () => goesOn(one, one.has('Activity') ? minutes / 2 : 0));
-  if (one.has('showManoeuvre')) await one.during('drill', () => drills(one));
+  hearsNews(one);
   if (one.has('LeiTai')) await one.during('arena', () => duels(one));
   await one.during('generals', () => meetsGenerals(one));
   if (one.has('ZhenNianTa')) await one.during('tower', () => climbsTower(one));
@@ -52,6 +55,10 @@ export async function visit(one: Visitor): Promise<void> {
   await one.during('story', () => goesOn(one, 0));
   while (one.left > 0) {
     const next = one.left - LOOKS_AGAIN;
+    if (one.has('showManoeuvre')) {
+      await one.during('spending', () => buildsArmy(one));
+      await one.during('drill', () => drills(one));
+    }
     if (one.has('QingLong')) await one.during('bosses', () => strikesBosses(one));
     await one.during('trees', () => seeksTrees(one));
     await one.during('fights', async () => {
@@ -59,15 +66,18 @@ export async function visit(one: Visitor): Promise<void> {
     });
   }
 
-  await one.during('tasks', () => claimsTasks(one));
+  await one.during('tasks', () => {
+    hearsNews(one);
+    claimsTasks(one);
+  });
   await one.during('activities', () => claimsActivities(one));
   if (one.has('showCarnivalView')) await one.during('carnival', () => celebrates(one));
   await one.during('stalls', () => trades(one));
   await one.during('spending', () => grows(one));
   if (one.has('PengLai')) await one.during('mines', () => digs(one));
-  if (one.has('ZhuangYuan')) await one.during('manor', () => plants(one));
-  await one.during('farms', async () => {
-    await takesFarms(one);
+  await one.during('farms', () => takesFarms(one));
+  await one.during('spending', () => {
+    if (one.has('ZhuangYuan')) plants(one);
     trains(one);
   });
   if (one.has('Auto')) one.ask('game/guaji', { mapid: hunts(one).id });

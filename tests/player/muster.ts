@@ -1,6 +1,6 @@
 /** The way to the drill, as a player finds it, on a day on which legions fight. */
 import { afterAll, vi } from 'vitest';
-import { PROGRESS } from '../../world/maps/events/mainStory';
+import { PROGRESS } from '../../world/maps/events/missionSteps';
 import { mainSteps } from '../../world/offers/tasks';
 import { placeIds } from '../../world/tables/places';
 import { chooses, isOn, speaksTo } from './newPlayer';

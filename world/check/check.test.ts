@@ -129,7 +129,7 @@ describe('the check of the maps', () => {
           indent: 0,
           parameters: ['PlotGuide.setPengLaiVisible(true)'],
         }),
-      /openings, step none: a map opens PengLai, which isn't listed/,
+      /openings, .*PengLai: opens, but is not in the table/,
     ],
     [
       'a passage that has moved away from where the tables look for it',

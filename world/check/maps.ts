@@ -8,9 +8,12 @@ import { landscapes } from '../art/places/landscapes/plans';
 import { cities, citySheet } from '../art/places/overland/plan';
 import type { Tables } from '../index';
 import { errands } from '../offers/errands';
+import { plotSheet } from '../offers/farms';
+import { firstErrands } from '../offers/firstErrands';
 import { missions } from '../offers/missions';
 import { clearings } from '../offers/trees';
 import { commonFigures } from '../tables/battle/enemies';
+import { rowsOf } from '../tables/build';
 import { sheetOf } from '../tables/heroes/actors';
 import { heroNames } from '../tables/heroes/roster';
 import { fixedMaps } from '../tables/places';
@@ -38,7 +41,7 @@ const sheets = new Set([
   ...folkNames.map((name) => `$${name}`),
   ...Object.values(cities).map(citySheet),
   ...Object.keys(props),
-  ...Object.keys(plots).map((name) => `$plot-${name}`),
+  ...Object.keys(plots).map(plotSheet),
 ]);
 const pictures = new Set(['', '!Realm', ...Object.keys(landscapes).map((name) => `!${name}`)]);
 
@@ -99,6 +102,8 @@ export function checkMaps(maps: Maps, tables: Tables): Problem[] {
   checkClearings(maps, comings, tables, report);
   checkLinks(maps, tables, report);
   checkMeetings(maps, report);
+  for (const { name, list } of rowsOf(tables.$dataCommonEvents))
+    for (const text of mistakesIn(list)) report(`common event "${name}"`, text);
   return problems;
 }
 
@@ -137,7 +142,7 @@ function checkMap(name: string, map: MapRecord, here: readonly Arrival[], tables
       reached(x, y) || (priorityType === NORMAL && ground.canMeet(reached, x, y));
     const meetings = pages.filter(({ list, trigger }) => trigger <= EVENT_TOUCH && list.some(matters));
     if (!meetings.every(isMet)) report(who, 'can be reached by nobody');
-    for (const text of [...wordsOf(event), ...brokenScripts(event)]) report(who, text);
+    for (const text of mistakesIn(commandsOf(event))) report(who, text);
   }
 }
 
@@ -159,7 +164,7 @@ function checkMeetings(maps: Maps, report: Report): void {
   for (const { map, eventName } of errands.targets) {
     if (!somebody(map, ({ name }) => name === eventName)) report(`errands to map ${map}`, `no ${eventName} is there`);
   }
-  for (const { type, data } of missions) {
+  for (const { type, data } of [...missions, ...firstErrands]) {
     for (const { id, name, Location } of data.stage) {
       if (!Location) continue;
       const [map, x, y] = Location;
@@ -176,10 +181,10 @@ const HAS_DIGITS = /[0-9０-９]|\\V\[/;
 const HAS_COLOUR = /\\C\[\d+\]/;
 
 /** Texts that don't fit into the box, digits that would be spread over full cells, and faces that nobody has drawn. */
-function wordsOf(event: EventRecord): string[] {
+function wordsOf(list: readonly Command[]): string[] {
   const found: string[] = [];
   let [lines, isRich] = [0, false];
-  for (const { code, parameters } of commandsOf(event)) {
+  for (const { code, parameters } of list) {
     const [first] = parameters as [string];
     if (code === TEXT) {
       // The first line behind a face names who speaks.
@@ -199,9 +204,9 @@ function wordsOf(event: EventRecord): string[] {
 }
 
 /** Calls of the game that can't even be read. */
-function brokenScripts(event: EventRecord): string[] {
+function brokenScripts(list: readonly Command[]): string[] {
   const scripts: string[] = [];
-  for (const { code, parameters } of commandsOf(event)) {
+  for (const { code, parameters } of list) {
     if (code === SCRIPT) scripts.push(String(parameters[0]));
     if (code === SCRIPT_LINE) scripts.push(`${scripts.pop()}\n${parameters[0]}`);
     if (code === CONDITION && parameters[0] === BY_SCRIPT) scripts.push(String(parameters[1]));
@@ -217,6 +222,8 @@ function brokenScripts(event: EventRecord): string[] {
     }
   });
 }
+
+const mistakesIn = (list: readonly Command[]) => [...wordsOf(list), ...brokenScripts(list)];
 
 /** The passages by which the game finds its way have to lie where the tables say. */
 function checkLinks(maps: Maps, { $mapConfig }: Tables, report: Report): void {

@@ -1,12 +1,13 @@
-/** Holds what the maps open in the main menu against the table of it, step by step of the main story. */
+/** Holds what the maps and the common events open against the table of it, step by step of the main story. */
 import type { Command, MapRecord } from '../../src/state/rows';
-import { PROGRESS } from '../maps/events/mainStory';
-import { MOST_IN_A_CHAPTER, openings, townScreens } from '../offers/openings';
-import { mainSteps } from '../offers/tasks';
+import { commonEvents } from '../maps/events/commonEvents';
+import { NEWS, switchOf } from '../maps/events/news';
+import { features, tools, townScreens } from '../offers/openings';
+import { rowsOf } from '../tables/build';
 import type { Maps } from './maps';
 import type { Problem } from './Problem';
 
-const [SCRIPT, SCRIPT_LINE, WORD, CONDITION] = [355, 655, 356, 111];
+const [SCRIPT, SCRIPT_LINE, WORD, CONDITION, SWITCH] = [355, 655, 356, 111, 121];
 const ENDS = /^completeTask main(\d+-\d+)$/;
 const SETS = /PlotGuide\.set(\w+)Visible\((true|false)\)/g;
 /** Other things that stories switch in the menu and take back again. */
@@ -14,72 +15,57 @@ const PASSING = ['TipsButton', 'ExchangeShop'];
 
 const listsOf = ({ events }: MapRecord): Command[][] =>
   events.flatMap((event) => event?.pages.map(({ list }) => list) ?? []);
+const isScript = ({ code }: Command) => code === SCRIPT || code === SCRIPT_LINE;
 
-/** By the step that has just ended in the same story; '' for none. */
-function opened(maps: Maps) {
-  const found = new Map<string, Set<string>>();
+/** What the lists open by the step that has just ended in them, '' for none, and after which steps they tell what is new. */
+function opened(lists: readonly Command[][]) {
+  const found = new Set<string>();
   const locked = new Set<string>();
-  for (const list of [...maps.values()].flatMap(listsOf)) {
+  const told = new Set<string>();
+  for (const list of lists) {
     let step = '';
-    for (const [place, { code, parameters }] of list.entries()) {
-      const text = String(parameters[0]);
-      if (code === WORD) step = ENDS.exec(text)?.[1] ?? step;
-      if (code !== SCRIPT && code !== SCRIPT_LINE) continue;
-      for (const [, guide = '', flag] of text.matchAll(SETS)) {
-        // What somebody may have missed is opened once more, later.
-        const isLate = String(list[place - 1]?.parameters[1]).includes('!PlotGuide.get');
-        if (isLate || PASSING.includes(guide)) continue;
+    for (const command of list) {
+      const [first] = command.parameters;
+      if (command.code === WORD) step = ENDS.exec(String(first))?.[1] ?? step;
+      if (command.code === SWITCH && first === NEWS) told.add(step);
+      if (!isScript(command)) continue;
+      for (const [, guide = '', flag] of String(first).matchAll(SETS)) {
         if (flag === 'false') locked.add(guide);
-        else found.set(step, (found.get(step) ?? new Set()).add(guide));
+        else if (!PASSING.includes(guide)) found.add(`${step}/${guide}`);
       }
     }
   }
-  return { found, locked };
+  return { found, locked, told };
 }
 
-/** Screens that people open, and how many steps of the main story have to be done before. */
-function townScreensIn(maps: Maps) {
-  return [...maps.values()].flatMap(listsOf).flatMap((list) =>
-    list.flatMap(({ code, indent, parameters }, index) => {
-      const screen = townScreens.find((name) => String(parameters[0]).includes(`.${name}(`));
-      if (!screen || (code !== SCRIPT && code !== SCRIPT_LINE)) return [];
-      const branch = list.slice(0, index).findLast((before) => before.indent < indent);
-      const [, variable, , done] = branch?.code === CONDITION ? branch.parameters : [];
-      return { screen, done: variable === PROGRESS ? Number(done) : 0 };
+/** Screens that people open without asking whether it is time. */
+const openedTooEarly = (lists: readonly Command[][]) =>
+  lists.flatMap((list) =>
+    list.flatMap((command, index) => {
+      const screen =
+        isScript(command) && townScreens.find((name) => String(command.parameters[0]).includes(`.${name}(`));
+      if (!screen) return [];
+      const branch = list.slice(0, index).findLast(({ indent }) => indent < command.indent);
+      const [kind, id] = branch?.code === CONDITION ? branch.parameters : [];
+      return kind === 0 && id === switchOf(screen) ? [] : screen;
     }),
   );
-}
 
-export function checkOpenings(maps: Maps, table = openings): Problem[] {
+export function checkOpenings(maps: Maps): Problem[] {
   const problems: Problem[] = [];
-  const report = (step: string, text: string) => problems.push({ table: `openings, step ${step || 'none'}`, text });
-  const { found, locked } = opened(maps);
-  const chapters = new Map<string, string[]>();
-  for (const [step, rows] of Object.entries(table)) {
-    const [chapter = ''] = step.split('-');
-    const news = rows.flatMap(({ isTool, button, people = [] }) => (isTool ? [] : (button ?? people.join())));
-    chapters.set(chapter, [...(chapters.get(chapter) ?? []), ...news]);
-    for (const guide of rows.flatMap(({ guides = [] }) => guides)) {
-      if (!found.get(step)?.delete(guide)) report(step, `no map opens ${guide} there`);
-      if (!locked.has(guide)) report(step, `a new player has ${guide} from the beginning`);
-    }
+  const report = (name: string, text: string) => problems.push({ table: `openings, ${name}`, text });
+  const lists = [...maps.values()].flatMap(listsOf);
+  const { found, locked, told } = opened(lists);
+  const common = opened(rowsOf(commonEvents).map(({ list }) => list)).found;
+  for (const { after, guides = [] } of tools)
+    for (const guide of guides) if (!found.delete(`${after}/${guide}`)) report(guide, `no map opens it after ${after}`);
+  for (const { id, after, guides = [] } of features) {
+    if (!told.has(after)) report(`${id}`, `no map tells of it after ${after}`);
+    for (const guide of guides) if (!common.delete(`/${guide}`)) report(guide, 'no common event opens it');
   }
-  for (const [step, guides] of found)
-    for (const guide of guides) report(step, `a map opens ${guide}, which isn't listed`);
-  for (const [chapter, news] of chapters) {
-    if (news.length > MOST_IN_A_CHAPTER) report(chapter, `brings too much at once: ${news.join(', ')}`);
-  }
-  const steps = new Map(
-    Object.entries(table).flatMap(([step, rows]) =>
-      rows.flatMap(({ people = [] }) =>
-        people.map((screen) => [screen, mainSteps.indexOf(`main${step}`) + 1] as const),
-      ),
-    ),
-  );
-  for (const { screen, done } of townScreensIn(maps)) {
-    const listed = steps.get(screen);
-    if (listed !== done)
-      problems.push({ table: `openings, ${screen}`, text: `people open it after ${done} steps, not ${listed}` });
-  }
+  for (const name of [...found, ...common]) report(name, 'opens, but is not in the table');
+  for (const guide of [...tools, ...features].flatMap(({ guides = [] }) => guides))
+    if (!locked.has(guide)) report(guide, 'a new player has it from the beginning');
+  for (const screen of openedTooEarly(lists)) report(screen, 'people open it before it is time');
   return problems;
 }

@@ -1,6 +1,6 @@
 /** Who speaks has to be there: every figure that says something stands on the map at that moment of the story. */
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
-import { PROGRESS } from '../maps/events/mainStory';
+import { PROGRESS } from '../maps/events/missionSteps';
 import type { Maps } from './maps';
 import type { Problem } from './Problem';
 

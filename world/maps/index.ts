@@ -1,6 +1,7 @@
 /** The maps that the server hands out when a player comes to a place. */
 import type { MapRecord } from '../../src/state/rows';
 import { fixedMaps, placeIds } from '../tables/places';
+import { news } from './events/news';
 import { type MapPlan, mapRecord } from './MapPlan';
 import { bowang } from './places/bowang';
 import { changban } from './places/changban';
@@ -77,4 +78,6 @@ const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
 ];
 
 /** By map id. */
-export const maps: ReadonlyMap<number, MapRecord> = new Map(plans.map(([id, plan]) => [id, mapRecord(plan)]));
+export const maps: ReadonlyMap<number, MapRecord> = new Map(
+  plans.map(([id, plan]) => [id, mapRecord(plan === start ? plan : { ...plan, events: [...plan.events, news] })]),
+);

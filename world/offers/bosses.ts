@@ -24,14 +24,14 @@ const tier = (title: string, range: RewardTier['range'], addyuanbao: number, sto
   range,
   addyuanbao,
   addGold: stones * 500,
-  items: goods([itemIds.strengthenStone, stones], [itemIds.bronzeOrder, Math.ceil(stones / 3)]),
+  items: goods([itemIds.strengthenStone, stones]),
 });
 
-/** By the place in the order of harm. */
+/** By the place in the order of harm. They return several times in an evening, so that each time brings a little. */
 export const bossTiers: readonly RewardTier[] = [
-  tier('第一名', [1], 100, 30),
-  tier('第二至三名', [2, 3], 80, 24),
-  tier('第四至十名', [4, 10], 60, 18),
-  tier('第十一至五十名', [11, 50], 40, 12),
-  tier('参战有功', [51, 9999], 20, 6),
+  tier('第一名', [1], 15, 10),
+  tier('第二至三名', [2, 3], 12, 8),
+  tier('第四至十名', [4, 10], 9, 6),
+  tier('第十一至五十名', [11, 50], 6, 4),
+  tier('参战有功', [51, 9999], 3, 2),
 ];

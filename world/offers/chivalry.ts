@@ -19,11 +19,21 @@ export const chivalryGoods = [
 const TITLES = { title1: '替人送一封家书', title2: '救人于危难', title3: '送去急需之物' };
 const LARGE_EVERY = 5;
 
-/** Each one of a chain pays a little more, and every fifth one with something rare. */
-export const chivalryPay = (number: number): RewardObject & typeof TITLES => ({
+/** Experience for each level of the leader: about what the fights of the same minutes bring. */
+const LESSON = 60;
+
+/**
+ * Each one of a chain pays a little more, and every fifth one with something rare. Better known helpers get more, and those
+ * who go with them learn from it.
+ */
+export const chivalryPay = (
+  number: number,
+  { level, team }: { level: number; team: readonly number[] },
+): RewardObject & typeof TITLES => ({
   ...TITLES,
-  addGold: 300 + number * 60,
-  addFood: 150 + number * 30,
+  addGold: Math.round((300 + number * 60) * (1 + level / 25)),
+  addFood: Math.round((150 + number * 30) * (1 + level / 50)),
+  exp: team.map((id) => ({ id, count: level * LESSON })),
   items:
     number % LARGE_EVERY ? goods([itemIds.strengthenStone, 2]) : goods([itemIds.expFruit, 2], [itemIds.bronzeOrder, 2]),
 });

@@ -49,6 +49,14 @@ export const farmPlans: Readonly<Record<number, FarmPlan>> = {
   ...Object.fromEntries(publicMines),
 };
 
+const BEDS: readonly string[] = ['wild', 'open', '1', '15'];
+
+/**
+ * How a holding stands on the maps, by its kind; a field of the manor may also be wild, or open and empty. Beds lie on the
+ * ground. There is no "_" in the name: on the tactics servers that would ask for the sheet of a unit.
+ */
+export const plotSheet = (kind: string | number): string => `$${BEDS.includes(String(kind)) ? 'bed' : 'plot'}-${kind}`;
+
 /** Part by which each level of the manor raises what its fields bear. */
 export const MANOR_YIELD = 0.2;
 

@@ -108,5 +108,3 @@ const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
 /** The goods of a label, with ids from 1. */
 export const goodsOf = (shop: number, label: number): Goods[] =>
   (stock[shop]?.[label] ?? []).map((offer, index) => ({ id: index + 1, buyCount: 0, ...offer }));
-
-export const shopStock = stock;

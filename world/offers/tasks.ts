@@ -5,7 +5,9 @@ import { itemIds } from '../tables/items/ids';
 import { fixedMaps, placeIds } from '../tables/places';
 import { levelGifts } from './activities';
 import { finds } from './finds';
+import { firstErrandOf } from './firstErrands';
 import { missions } from './missions';
+import { features } from './openings';
 import { spoils } from './spoils';
 
 export interface Task {
@@ -22,6 +24,8 @@ export interface Task {
   level?: number;
   /** Can be done again on the next day. */
   daily?: boolean;
+  /** What has to have been used for the first time. */
+  uses?: number;
 }
 
 /** The steps of the missions are named after their mission and step: "main1-2", "side3-1". */
@@ -45,9 +49,15 @@ const gifts = levelGifts.map(([level, item]): [string, Task] => [
   { name: `${level}级行囊`, level, reward: { items: goods([item, 1]) } },
 ]);
 
+const firstUses = features.map(({ id, errand: { name, reward } }): [string, Task] => [
+  firstErrandOf(id),
+  { name, uses: id, reward },
+]);
+
 export const tasks: Readonly<Record<string, Task>> = {
   ...Object.fromEntries(steps),
   ...Object.fromEntries(gifts),
+  ...Object.fromEntries(firstUses),
   ...finds,
   ...spoils,
   /** Pays by the harm that the player has done to fallen bosses. */

@@ -1,8 +1,6 @@
-/** Tables around the maps: ways between them, places to jump to, advice, bosses, common events and hidden things. */
+/** Tables around the maps: ways between them, places to jump to, advice, bosses and hidden things. */
 import type {
   BossControlRow,
-  Command,
-  CommonEventRow,
   HideEventRow,
   MapLinkRow,
   SpineRow,
@@ -12,7 +10,6 @@ import type {
 } from '../../src/state/rows';
 import { troopId } from './battle/troops';
 import { numbered, table } from './build';
-import { shopIds } from './features/shops';
 import { fixedMaps, gates, placeIds, places, realmGate, ways } from './places';
 
 const link = (from: number, to: number, [x0, y0]: readonly [number, number]): MapLinkRow => ({
@@ -90,39 +87,6 @@ export const bosses: Table<BossControlRow> = numbered(
     controlVarible: FIRST_BOSS_VARIABLE + index,
   })),
 );
-
-const command = (code: number, ...parameters: unknown[]): Command => ({ code, indent: 0, parameters });
-const END = command(0);
-const say = (...lines: string[]): Command[] => [command(101, '', 0, 0, 2), ...lines.map((line) => command(401, line))];
-
-/** Game switch. */
-export const FOLLOWED_BY_PEDDLER = 2;
-
-/** The first one stays empty: battles copy it for the actions that they queue. */
-export const commonEvents: Table<CommonEventRow> = numbered([
-  { name: '预约行动', trigger: 0 as const, switchId: 0, list: [END] },
-  {
-    name: '客栈歇息',
-    trigger: 0 as const,
-    switchId: 0,
-    list: [command(221), command(314, 0, 0), command(230, 60), command(222), ...say('一夜好眠，众将精神焕发。'), END],
-  },
-  { name: '拾取补给', trigger: 0 as const, switchId: 0, list: [...say('道旁草丛里，似乎有什么东西。'), END] },
-  {
-    // The menu forgets its button with every log-in.
-    name: '随行货郎',
-    trigger: 2 as const,
-    switchId: FOLLOWED_BY_PEDDLER,
-    list: [
-      command(111, 12, '!GameSwitch.getInstance().checkExchangeShop()'),
-      { ...command(355, `PlotGuide.setExchangeShopVisible(true, ${shopIds.general})`), indent: 1 },
-      { ...END, indent: 1 },
-      command(412),
-      command(230, 60),
-      END,
-    ],
-  },
-]);
 
 export const hiddenEvents: Table<HideEventRow> = table([]);
 

@@ -40,6 +40,10 @@ export interface Haul {
   food: number;
 }
 
+/** Up to this level enemies are worth more with each one, beyond it half as much more. */
+const FULL = 30;
+const worthOf = (level: number) => Math.min(level, FULL) + Math.max(0, level - FULL) / 2;
+
 /** Gives the team what beaten enemies of a level are worth. `rates` are the heroes' own bonuses on experience. */
 export function loot(
   ledger: Ledger,
@@ -50,11 +54,12 @@ export function loot(
 ): Haul {
   const { addExpRate, dropEquipItemRate } = vipEffect(ledger.player);
   const haul = { gold: 0, food: 0 };
+  const worth = worthOf(level);
   let experience = 0;
   for (const enemy of enemies) {
-    experience += enemy.exp * level;
-    haul.gold += enemy.gold * level;
-    if (chance(enemy.foodprobability)) haul.food += enemy.food * level;
+    experience += enemy.exp * worth;
+    haul.gold += Math.floor(enemy.gold * worth);
+    if (chance(enemy.foodprobability)) haul.food += Math.floor(enemy.food * worth);
     if (enemy.soul && chance(enemy.soulprobability)) ledger.soul(enemy.soul, 1);
     dropGear(ledger, enemy, dropEquipItemRate);
   }

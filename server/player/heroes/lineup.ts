@@ -13,6 +13,9 @@ export const formations = owned('formations', () => ({ kept: [structuredClone(of
 /** The ids in a grid, row by row. */
 export const standing = (grid: readonly (readonly number[])[]): number[] => grid.flat().filter((id) => id > 0);
 
+/** Who stands in the formation in use. */
+export const teamOf = (player: Player): number[] => standing(formations(player).kept[0]!.formation);
+
 const CURRENT = 0;
 
 /** Heroes of the player, each of them once. */

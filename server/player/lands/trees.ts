@@ -60,7 +60,7 @@ function recordOf(realm: Realm, tree: Tree): WildTree {
     mapID,
     x,
     y,
-    treeData: { name, treetype, characterName: `$plot-wild${treetype}`, characterPosition: RIPE },
+    treeData: { name, treetype, characterName: offers.plotSheet(`wild${treetype}`), characterPosition: RIPE },
     ...(holder && {
       playerData1: {
         uid: holder.uid,
@@ -88,7 +88,12 @@ const treeOf = ({ realm }: Player, id: number): Tree => {
   return woods(realm).standing.find((tree) => tree.id === id) ?? refuse('这棵树已经不在了');
 };
 
-export const treeRecord = (player: Player, id: number): WildTree => recordOf(player.realm, treeOf(player, id));
+/** Whoever was cut off in his fight for it may begin again. */
+export function treeRecord(player: Player, id: number): WildTree {
+  const tree = treeOf(player, id);
+  const isOwnFight = tree.attacker?.uid === player.uid;
+  return { ...recordOf(player.realm, tree), beAttacked: isAttacked(tree) && !isOwnFight };
+}
 
 // -------------------------------------------------------------- as time goes on
 

@@ -1,11 +1,13 @@
 /** Legions: a hero, a flag and soldiers. */
 import type { Answers } from '../../answers';
+import { rankMe } from '../../player/drill/ladder/ladder';
 import { changeLegion, createLegion } from '../../player/drill/legions';
 import { flagRecords, legionRecords, soldierState } from '../../player/drill/records';
 import type { Player } from '../../Realm';
 
-/** Soldiers who have joined or left a legion count elsewhere too, and its flag is taken or free. */
+/** Soldiers who have joined or left a legion count elsewhere too, its flag is taken or free, and the ladder shows its power. */
 const changes = (player: Player, kinds: readonly number[]) => ({
+  data: { rankMe: rankMe(player) },
   soliderLegionData: legionRecords(player),
   soliderFlag: flagRecords(player),
   soliderDataNew: [...new Set(kinds)].map((kind) => soldierState(player, kind)),

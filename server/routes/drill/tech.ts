@@ -4,6 +4,7 @@ import {
   attrAdd,
   canLevelUp,
   hastenResearch,
+  soldierStates,
   startResearch,
   TREES,
   type Tree,
@@ -16,6 +17,8 @@ const treeOf = (id: number): Tree => TREES.find((tree) => tree === id) ?? refuse
 export const answers: Answers = {
   'tech/getTechData': (player) => ({
     data: { techData: techData(player), canLevelUPSolider: canLevelUp(player), attrAdd: attrAdd(player) },
+    // Research that is over has made soldiers stronger.
+    soliderStateData: soldierStates(player),
   }),
   'tech/techLevelUp': (player, { techTypeID, techID }) => {
     const ledger = startResearch(player, treeOf(techTypeID), techID);

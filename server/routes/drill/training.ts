@@ -1,5 +1,6 @@
 /** Training of soldiers. */
 import type { Answers } from '../../answers';
+import { did } from '../../player/deeds';
 import { soldierState, soldierStatesOf } from '../../player/drill/records';
 import { soldierStates } from '../../player/drill/research';
 import { enlist, hastenTraining, train } from '../../player/drill/soldiers/training';
@@ -11,6 +12,7 @@ export const answers: Answers = {
   }),
   'solider/soliderTraining': (player, { soliderID, solidernumber }) => {
     const ledger = train(player, soliderID, solidernumber);
+    did(player, 'enlist');
     return { ...ledger.totals, changeItems: ledger.allTotals, soliderDataNew: soldierState(player, soliderID) };
   },
   'solider/soliderAdd': (player, { soliderID }) => {

@@ -4,6 +4,7 @@ import type { BattleEntry } from '../../../src/net/routes/battles';
 import type { BodyOf } from '../../../src/net/routes/index';
 import type { HeroResult, Settlement } from '../../../src/net/routes/records';
 import { maps } from '../../../world/maps/index';
+import { fixedMaps } from '../../../world/tables/places';
 import type { Answers } from '../../answers';
 import { countToday } from '../../player/days';
 import { did } from '../../player/deeds';
@@ -228,7 +229,11 @@ export const answers: Answers = {
     open.now = null;
     if (now.type === BOSS_BATTLE || now.type === TYPES.general) did(player, 'boss');
     if (now.type === TYPES.arena) did(player, 'arena');
+    if (now.type === BOSS_BATTLE) did(player, 'worldBoss');
+    if (now.mapID === fixedMaps.tower) did(player, 'tower');
     if (isVictory) did(player, 'battle');
+    if (isVictory && now.isAuto) did(player, 'search');
+    if (isVictory && now.type === TYPES.publicMine) did(player, 'mine');
     const own = heroes(player);
     for (const { actorID, hp, mhp, mp, mmp } of actors) {
       const hero = own[actorID];

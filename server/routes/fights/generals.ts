@@ -6,15 +6,12 @@ import { demandTroop } from '../../player/fights/battle';
 import { generalAt, generalRecord, meetGeneral, untilNextWeek, wasCalmed } from '../../player/fights/generals';
 import { Ledger } from '../../player/goods/Ledger';
 import { enemiesOf, foodCost, loot, settle } from '../../player/goods/spoils';
-import { formations, standing } from '../../player/heroes/lineup';
-import type { Player } from '../../Realm';
+import { teamOf } from '../../player/heroes/lineup';
 import { demand, refuse } from '../../refuse';
 
 /** The amounts that scripts of maps may change a general's level by. */
 const MOST_LEVELS = 5;
 const MOST_SWEEPS = 20;
-
-const lineup = (player: Player) => standing(formations(player).kept[0]!.formation);
 
 export const answers: Answers = {
   'tianti/addnpcLevel': (player, { value, ...place }) => {
@@ -39,7 +36,7 @@ export const answers: Answers = {
     demand(countToday(player, 'generalSweeps') <= MOST_SWEEPS, '今日扫荡次数已用完');
     did(player, 'sweep');
     const ledger = new Ledger(player);
-    const team = lineup(player);
+    const team = teamOf(player);
     const haul = loot(ledger, enemiesOf(player, troopID), general.count, team);
     const settlement = settle(ledger, haul, foodCost(team.length, general.count), team, { sweep: true });
     return { data: { ...settlement, tiantiData: generalRecord(general) } };

@@ -4,7 +4,7 @@ import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { enemiesOf, loot } from '../../player/goods/spoils';
 import { heroes, LEADER } from '../../player/heroes/heroes';
-import { formations, standing } from '../../player/heroes/lineup';
+import { teamOf } from '../../player/heroes/lineup';
 import { fullAt, MOST_STAMINA, restedStamina } from '../../player/stamina';
 import { formula } from '../../player/tables';
 import { owned } from '../../Realm';
@@ -37,7 +37,7 @@ export const answers: Answers = {
       player.realm.tables.$dataCities.some((row) => row?.id === mapid),
       '此地没有敌人',
     );
-    const team = standing(formations(player).kept[0]!.formation);
+    const team = teamOf(player);
     Object.assign(own, { map: mapid, team: team.length ? team : [LEADER], since: Date.now() });
     return { data: {} };
   },

@@ -5,7 +5,7 @@ import { keepStory, keptStories, storyIn, warOf } from '../../player/fights/stor
 import { beginWar, countWar, endWar, enemiesIn, resumeWar, warCounts, wars } from '../../player/fights/wars';
 import { Ledger } from '../../player/goods/Ledger';
 import { foodCost, loot, settle } from '../../player/goods/spoils';
-import { formations, standing } from '../../player/heroes/lineup';
+import { teamOf } from '../../player/heroes/lineup';
 import { formula } from '../../player/tables';
 import { demand } from '../../refuse';
 
@@ -22,7 +22,7 @@ export const answers: Answers = {
     new Ledger(player).item(formula(player.realm, 137), -count);
     did(player, 'sweep', count);
     const { enemies, level } = enemiesIn(player, gkId);
-    const team = standing(formations(player).kept[0]!.formation);
+    const team = teamOf(player);
     const ledger = new Ledger(player);
     const haul = { gold: 0, food: 0 };
     for (let swept = 0; swept < count; swept++) {

@@ -8,6 +8,7 @@ import { itemIds } from '../../../world/tables/items/ids';
 import { fixedMaps } from '../../../world/tables/places';
 import type { Answers } from '../../answers';
 import { countToday, today } from '../../player/days';
+import { did } from '../../player/deeds';
 import { Ledger } from '../../player/goods/Ledger';
 import { grow, heroOf, LEADER, leaderLevel } from '../../player/heroes/heroes';
 import { demandFormation, isFree, standing } from '../../player/heroes/lineup';
@@ -99,6 +100,7 @@ export const answers: Answers = {
     demand(!spot.type, '这块土地已有作物');
     new Ledger(player).item(itemID, -1);
     Object.assign(spot, { type: crop.treetype, treeLevel: crop.level });
+    did(player, 'plant');
     return { data: { farmlandData: spot, itemData: [{ itemID }] } };
   },
   'farmland/useitems': (player, { count, ...place }) => {

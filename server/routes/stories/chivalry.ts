@@ -8,6 +8,7 @@ import { midnight } from '../../player/days';
 import { did } from '../../player/deeds';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel } from '../../player/heroes/heroes';
+import { teamOf } from '../../player/heroes/lineup';
 import { formula } from '../../player/tables';
 import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
@@ -42,7 +43,7 @@ function draw(player: Player, currentIndex: number, last = 0): CircleMission | n
     data: [
       {
         missionType,
-        taskInfo: chivalryPay(currentIndex),
+        taskInfo: chivalryPay(currentIndex, { level: leaderLevel(player), team: teamOf(player) }),
         mapData: { mapId, mapName, eventName, coordinates },
         ...(missionType === DELIVERY && { itemID: item, type: 'item' as const, count }),
       },

@@ -1,11 +1,13 @@
 /** Tasks and exchanges of map events, and the missions of the story. */
 import type { BodyOf } from '../../../src/net/routes/index';
+import type { StoryTask } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { numberIn } from '../../fields';
 import { payForHarm } from '../../player/fights/bosses';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel } from '../../player/heroes/heroes';
+import { featureById, hasUsed, opensNow } from '../../player/openings';
 import { complete, isDone } from '../../player/tasks';
 import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
@@ -24,7 +26,7 @@ function exchangesIn({ itemList }: BodyOf<'game/exchangeItem'>) {
   });
 }
 
-/** Events that were reset, by number; map scripts ask whether they may be reset. */
+/** Events that were reset, by number; map scripts ask whether they may be reset. The features of the story have numbers, too. */
 const resets = owned<Record<number, boolean>>('resets', () => ({}));
 const HIGHEST_RESET = 1000;
 
@@ -32,10 +34,21 @@ const HIGHEST_RESET = 1000;
 const openGift = (player: Player) =>
   offers.levelGifts.find(([level]) => leaderLevel(player) >= level && !isDone(player, `level${level}`));
 
+/** Where the first errand of a feature stands in the player's book, and whether it can be claimed there. */
+function firstErrand(player: Player, number: number): StoryTask | undefined {
+  const told = offers.firstErrands.find(({ data }) => data.missionid === number);
+  if (!told || !hasUsed(player, number)) return told;
+  const stage = told.data.stage.map((one) => ({ ...one, claims: offers.firstErrandOf(number) }));
+  return { ...told, data: { ...told.data, stage } };
+}
+
 export const answers: Answers = {
-  'game/completetask': (player, { taskID, mapID }) => ({
-    data: taskID === BOSS_PAY ? payForHarm(player) : complete(player, taskID, mapID),
-  }),
+  'game/completetask': (player, { taskID, mapID }) => {
+    if (taskID === BOSS_PAY) return { data: payForHarm(player) };
+    const { uses } = offers.tasks[taskID] ?? {};
+    demand(!uses || hasUsed(player, uses), '这件事还没有办成');
+    return { data: complete(player, taskID, mapID) };
+  },
   'game/exchangeItem': (player, fields) => {
     const ledger = new Ledger(player);
     for (const { offer, count } of exchangesIn(fields)) {
@@ -53,15 +66,20 @@ export const answers: Answers = {
     const task = { taskID: `level${level}`, title: '成长行囊', message: `恭喜主公达到${level}级`, time: '长期有效' };
     return { data: { task } };
   },
-  'storytask/getstorytasklist': (_, { stage }) => ({
+  'storytask/getstorytasklist': (player, { stage }) => ({
     data: stage.flatMap(
       ({ type, missionId }) =>
-        offers.missions.find((mission) => mission.type === type && mission.data.missionid === missionId) ?? [],
+        offers.missions.find((mission) => mission.type === type && mission.data.missionid === missionId) ??
+        firstErrand(player, missionId) ??
+        [],
     ),
   }),
   'storytask/getstorytasklistold': () => ({ data: {} }),
 
-  'activity/getactivityresetstate': (player, { resetID }) => ({ data: !resets(player)[resetID] }),
+  'activity/getactivityresetstate': (player, { resetID }) => {
+    const feature = featureById(resetID);
+    return { data: feature ? opensNow(player, feature) : !resets(player)[resetID] };
+  },
   'activity/resetactivity': (player, { resetID }) => {
     demand(Number.isInteger(resetID) && resetID >= 0 && resetID <= HIGHEST_RESET, '请求有误');
     demand(!resets(player)[resetID], '已经重置过了');

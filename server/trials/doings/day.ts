@@ -1,14 +1,28 @@
 /** What each day asks for and gives: signing in, cards, errands, tasks, activities, the carnival, and others' stalls. */
+import type { CircleMission } from '../../../src/net/routes/activities';
+import type { StallOffer } from '../../../src/net/routes/trade';
 import { offers } from '../../../world/index';
+import { firstErrandOf } from '../../../world/offers/firstErrands';
 import { carnival } from '../../../world/tables/features/shops';
 import { itemIds } from '../../../world/tables/items/ids';
 import { placeIds } from '../../../world/tables/places';
 import { runsFor } from '../../player/activities/calendar';
+import { cardDay } from '../../player/pay/cards';
+import { isDone } from '../../player/tasks';
 import { passMinutes } from '../clock';
 import type { Visitor } from '../Visitor';
 
 const ERRAND = 2;
 const SENT = 0.1;
+
+/** Hears what the story has opened, as the maps tell it, and is paid for having tried it once. */
+export function hearsNews(one: Visitor): void {
+  for (const { id, after } of offers.features) {
+    if (one.look((player) => isDone(player, `main${after}`)))
+      one.ask('activity/getactivityresetstate', { resetID: id });
+    one.ask('game/completetask', { taskID: firstErrandOf(id), mapID: placeIds.zhuoxian });
+  }
+}
 
 export function signsIn(one: Visitor): void {
   one.ask('activity/signon', { isBuy: false });
@@ -20,7 +34,7 @@ export function usesCards(one: Visitor): void {
   const { cards } = one.habits;
   for (const id of cards) {
     const type = offers.monthCards.findIndex(({ productID }) => productID === id) + 1;
-    if (!one.ask('yueka/getyuekaactivity', { type })?.isBuy) {
+    if (!one.look((player) => cardDay(player, id))) {
       const order = one.ask('order/applysteamorder', { id }) as { data: { orderId: string } } | null;
       if (order) one.ask('order/checkSteamorder', { orderId: order.data.orderId });
     }
@@ -34,7 +48,7 @@ export async function runsErrands(one: Visitor, minutes: number): Promise<void> 
   const end = one.left - minutes;
   while (one.left > end) {
     const taken = one.ask('activity/getCircleMission', { isFirst: true });
-    const errand = taken?.data?.data[0];
+    const errand = (taken?.data as CircleMission | undefined)?.data[0];
     if (!errand) return;
     const isSent = one.ask('activity/clearCircleMission');
     if (!isSent && !one.ask('activity/completeCircleMission', { mapID: errand.mapData.mapId })) return;
@@ -48,7 +62,8 @@ export function claimsTasks(one: Visitor): void {
     for (const { id } of offers.dailyTasks) one.ask('activity/receivedailyactivity', { id });
     for (const { id } of offers.dailyBoxes) one.ask('activity/receivedailyactivitybox', { id });
   }
-  if (one.has('QiTianLe')) for (const { id } of offers.openingDays) one.ask('activity/getkaifusevendaysrewards', { id });
+  if (one.has('QiTianLe'))
+    for (const { id } of offers.openingDays) one.ask('activity/getkaifusevendaysrewards', { id });
   for (const [level] of offers.levelGifts) one.ask('game/completetask', { taskID: `level${level}`, mapID: 1 });
   one.ask('warlord/getWarlordReward');
 }
@@ -64,13 +79,20 @@ const GOALS = {
   everyDayRMBRewards: ['activity/geteverydayrewards', offers.rechargeDays],
 } as const;
 
+/** Whoever has so much yuanbao turns the wheel without a ticket. */
+const RICH = 1500;
+
 export function claimsActivities(one: Visitor): void {
   for (const { type, id: activityID } of one.look((player) => runsFor(player))) {
     const [route, rows] = GOALS[type as keyof typeof GOALS] ?? [];
     for (const { id } of rows ?? []) one.ask(route!, { activityID, id });
-    if (type === 'holidayExchange') for (const { id } of offers.swaps) one.ask('activity/exchangerewards', { activityID, id });
+    if (type === 'holidayExchange')
+      for (const { id } of offers.swaps) one.ask('activity/exchangerewards', { activityID, id });
     if (type === 'luckyTurnTableYuanbao')
-      while (one.count(itemIds.wheelTicket) && one.ask('activity/getluckyturntablerewards', { activityID, count: 1 }));
+      while (
+        (one.count(itemIds.wheelTicket) || one.count(itemIds.yuanbao) > RICH) &&
+        one.ask('activity/getluckyturntablerewards', { activityID, count: 1 })
+      );
   }
 }
 
@@ -93,17 +115,16 @@ const SPARE = [
 /** Above the least price, as others ask too. */
 const SURCHARGE = 1.2;
 
-/** Buys what others offer as long as he has more yuanbao than he needs, and offers something himself. */
+/** Buys what others offer if he lacks it and has yuanbao to spare, and offers something himself. */
 export function trades(one: Visitor): void {
   one.ask('usershop/getselldata');
   one.ask('usershop/getexpirepdata');
-  for (const { uid, orderID, price } of one.ask('usershop/getusershopdata', STALL)!.data as {
-    uid: number;
-    orderID: number;
-    price: number;
-  }[])
-    if (uid !== one.player.uid && one.count(itemIds.yuanbao) > price * 5)
+  const shown = one.ask('usershop/getusershopdata', STALL)!.data as StallOffer[];
+  for (const { uid, orderID, price, itemID } of shown) {
+    const isLacking = SPARE.some((thing) => thing.itemID === itemID && one.count(itemID) < thing.keeps / 2);
+    if (isLacking && uid !== one.player.uid && one.count(itemIds.yuanbao) > price * 5)
       one.ask('usershop/buyitem', { ...STALL, type: 'item', uid, orderID });
+  }
   const spare = SPARE.find(({ itemID, keeps, count }) => one.count(itemID) > keeps + count);
   if (!spare) return;
   const { itemID, count } = spare;

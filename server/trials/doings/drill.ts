@@ -1,21 +1,26 @@
 /** The drill: research, soldiers, their errands, the camp, and the ladder on which legions fight. */
+import type { Challenges } from '../../../src/net/routes/drill';
 import { isSeasonOpen } from '../../../src/screens/drill/data/season';
 import * as drill from '../../../world/tables/features/drill/index';
 import { itemIds } from '../../../world/tables/items/ids';
+import { campOf } from '../../player/drill/camps';
 import { payLadder } from '../../player/drill/ladder/ladderRewards';
 import { army, whereabouts } from '../../player/drill/soldiers/army';
 import { Ledger } from '../../player/goods/Ledger';
 import { heroes, LEADER } from '../../player/heroes/heroes';
 import { passMinutes } from '../clock';
 import type { Visitor } from '../Visitor';
+import { savedFor } from './wishes';
 
-const LOOKS_ROUND = 3;
+const LOOKS_ROUND = 1.5;
 const FIGHT = 0.7;
 const INTERIOR = 5;
 const CAMPS = [1, 2, 3];
 const STORES = [0, 1];
-/** Food that he never spends on soldiers. */
+const COINS_FOR_A_CAMP = 3000;
+/** Coins and food that he never spends here. */
 const RESERVE = 5000;
+const keeps = (one: Visitor, item: number) => RESERVE + savedFor(one, item);
 
 /** The pages of the drill first, then whatever is open. */
 function researches(one: Visitor): void {
@@ -48,7 +53,7 @@ function recruits(one: Visitor): void {
     const { all } = one.look((player) => whereabouts(player, soliderID));
     const { itemid, count } = soldiers[soliderID]!.itemcost;
     const affordable = itemid.map((item, place) =>
-      Math.floor((one.count(item) - (item === itemIds.food ? RESERVE : 0)) / count[place]!),
+      Math.floor((one.count(item) - (item === itemIds.food ? keeps(one, item) : 0)) / count[place]!),
     );
     const solidernumber = Math.min(drill.soldierLimits.kept - all, ...affordable);
     if (solidernumber > 0) one.ask('solider/soliderTraining', { soliderID, solidernumber });
@@ -78,11 +83,26 @@ function sendsHunters(one: Visitor): void {
   }
 }
 
-function looksAfterCamp(one: Visitor): void {
+function fetchesStores(one: Visitor): void {
+  for (const campID of CAMPS) for (const itemID of STORES) one.ask('camp/receiveCamp', { campID, itemID });
+}
+
+function enlargesCamp(one: Visitor): void {
   for (const campID of CAMPS) {
-    for (const itemID of STORES) one.ask('camp/receiveCamp', { campID, itemID });
-    one.ask('camp/campLevelUp', { campID });
+    const [coins, food] = [itemIds.coins, itemIds.food].map((item) => one.count(item) - keeps(one, item));
+    const price = COINS_FOR_A_CAMP * one.look((player) => campOf(player, campID)).level ** 2;
+    if (coins! > price * 2 && food! > price) one.ask('camp/campLevelUp', { campID });
   }
+}
+
+/** Rounds of a batch of flags: enough for a fine one. */
+const ROUNDS = 12;
+const RAGS = 300;
+
+function makesFlags(one: Visitor): void {
+  if (one.count(itemIds.brokenFlag) < RAGS || !one.ask('solider/startFlagMake', { flagType: 1 })) return;
+  for (let round = 1; round < ROUNDS; round++) one.ask('solider/continueFlagMake', { ignoreList: [4] });
+  one.ask('solider/finishFlagMake');
 }
 
 function heals(one: Visitor): void {
@@ -103,7 +123,11 @@ function musters(one: Visitor): void {
     if (!kind || !one.ask('solider/createLegion', { ...men(kind.soliderID, 1), actorID, legionName: `第${made}军` }))
       break;
   }
-  const { legions } = one.look(army);
+  const { legions, flags } = one.look(army);
+  const spare = flags
+    .filter(({ id }) => !legions.some(({ flag }) => flag === id))
+    .sort((a, b) => b.quality - a.quality)
+    .map(({ id }) => id);
   const fighting = legions.filter(({ defends }) => !defends);
   fighting.forEach(({ id, hero, flag }, place) => {
     const options = kindsOf(one).flatMap(({ soliderID }) => {
@@ -120,7 +144,8 @@ function musters(one: Visitor): void {
     });
     const chosen = options.slice(0, 2);
     const members = { soliderID: chosen.map((men) => men.soliderID), soliderNum: chosen.map((men) => men.count) };
-    if (chosen.length) one.ask('solider/updateLegion', { legionID: id, actorID: hero, flagID: flag, ...members });
+    if (chosen.length)
+      one.ask('solider/updateLegion', { legionID: id, actorID: hero, flagID: flag || spare.shift() || 0, ...members });
   });
 }
 
@@ -136,7 +161,7 @@ async function climbsLadder(one: Visitor): Promise<void> {
       .map(({ id }) => id);
   if (ids().length > 1) one.ask('soliderFight/setDefenseLegion', { LegionIDList: ids().slice(-1) });
   for (;;) {
-    const [nearest] = one.ask('soliderFight/getPVPEnemyDetail')!.data!.enemyData;
+    const [nearest] = (one.ask('soliderFight/getPVPEnemyDetail')!.data as Challenges).enemyData;
     const fight = nearest && { rankNum: nearest.rankNum, LegionIDList: ids() };
     if (!fight || !one.ask('soliderFight/soliderFightFun', fight)) return;
     await passMinutes(FIGHT);
@@ -148,13 +173,19 @@ export const isPaidForLadder = ({ player }: Visitor): void => {
   player.realm.store.attempt(() => payLadder(new Ledger(player)));
 };
 
+/** Fetches what the camp and the soldiers' errands have brought, and fights on the ladder. */
 export async function drills(one: Visitor): Promise<void> {
   await passMinutes(LOOKS_ROUND);
-  looksAfterCamp(one);
+  fetchesStores(one);
+  sendsHunters(one);
+  await climbsLadder(one);
+}
+
+export function buildsArmy(one: Visitor): void {
   heals(one);
   researches(one);
-  sendsHunters(one);
   recruits(one);
+  enlargesCamp(one);
+  makesFlags(one);
   musters(one);
-  await climbsLadder(one);
 }

@@ -1,5 +1,7 @@
 /** What he has goes to the five heroes of his line-up: gear, stars, fruit, grades, posts. */
+import type { Goods } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
+import { HALF_PRICE } from '../../../world/offers/festivals/openingDays';
 import { GRADES, gearId } from '../../../world/tables/equipment/gear';
 import { shopIds } from '../../../world/tables/features/shops';
 import { soldiers } from '../../../world/tables/heroes/classes';
@@ -8,18 +10,20 @@ import { heroNames } from '../../../world/tables/heroes/roster';
 import { itemIds } from '../../../world/tables/items/ids';
 import { type ArmorType, slotOf, type WeaponType, weaponTypes } from '../../../world/tables/kinds';
 import { gear } from '../../player/goods/gear';
-import { items } from '../../player/goods/goods';
+import { items, souls } from '../../player/goods/goods';
 import { heroes, LEADER } from '../../player/heroes/heroes';
+import { formations } from '../../player/heroes/lineup';
 import { profile } from '../../player/profile';
 import { gearRow } from '../../player/tables';
 import type { Visitor } from '../Visitor';
+import { missing, savedFor } from './wishes';
 
 const GEAR_LEVELS = 8;
-const ENOUGH_STONES = 1000;
+const ENOUGH_STONES = 300;
 /** Coins and yuanbao that he keeps in hand. */
 const RESERVE = { gold: 3000, yuanbao: 100 };
-/** Part of the coins that he saves for what is dear. */
-const SAVES = 0.5;
+/** With more yuanbao he looks for what is dear. */
+const RICH = 800;
 const WITH_ITEM = 1;
 
 const { atkFruit, defFruit, intsFruit, intsdefFruit, burstFruit, fortuneFruit } = itemIds;
@@ -75,7 +79,7 @@ function buysPiece(one: Visitor, type: 'weapon' | 'armor', itemID: number): numb
 function strengthens(one: Visitor, team: readonly number[]): void {
   const spare = one.look((player) => Object.keys(gear(player).bag).map(Number));
   if (spare.length) one.ask('game/sellequip', { selfIDArray: spare, type: 0 });
-  const reserve = Math.max(RESERVE.gold, one.count(itemIds.coins) * SAVES);
+  const reserve = RESERVE.gold + savedFor(one, itemIds.coins);
   const stones = offers.goodsOf(shopIds.general, 0).findLast(({ itemID }) => itemID === itemIds.strengthenStone)!;
   while (one.count(itemIds.strengthenStone) < ENOUGH_STONES && one.count(itemIds.coins) > reserve + stones.price)
     if (!one.ask('shop/buyitem', { shopID: shopIds.general, id: stones.id, labelIndex: 0 })) break;
@@ -90,6 +94,18 @@ function strengthens(one: Visitor, team: readonly number[]): void {
 }
 
 // ---------------------------------------------------------------- heroes
+
+/** A better hero takes the place of the plainest, one at a time, so that he can catch up with the others. */
+function linesUp(one: Visitor): void {
+  const { $dataActors } = one.player.realm.tables;
+  const byQuality = (ids: readonly number[]) => ids.toSorted((a, b) => $dataActors[b].quality - $dataActors[a].quality);
+  const [comes] = byQuality(one.idle);
+  const goes = byQuality(one.team.filter((id) => id !== LEADER)).at(-1);
+  if (!comes || !goes || $dataActors[comes].quality <= $dataActors[goes].quality) return;
+  const [used] = one.look(formations).kept;
+  const formation = used!.formation.map((row) => row.map((id) => (id === goes ? comes : id)));
+  one.ask('userformations/uploaduserformation', { ...used!, formation });
+}
 
 const eaten = (one: Visitor, id: number) =>
   one.look((player) => heroes(player)[id]!.plusAttribute.reduce((sum, count) => sum + count, 0));
@@ -114,22 +130,73 @@ const buys = (one: Visitor, shopID: number, labelIndex: number, itemID: number, 
     if (!one.ask('shop/buyitem', { shopID, id: offer.id, labelIndex })) return;
 };
 
-/** Yuanbao buys what stars and grades still need. */
-function spendsYuanbao(one: Visitor, team: readonly number[]): void {
-  const wanted = [itemIds.goldOrder, itemIds.silverOrder, itemIds.gradeScroll].filter((id) => one.count(id) < 20);
-  for (const id of wanted) if (one.count(itemIds.yuanbao) > 300) buys(one, shopIds.arena, 0, id, 5);
-  for (const id of team) {
-    const isDear = one.count(itemIds.yuanbao) > 1000;
-    const { payType } = offers.goodsOf(shopIds.generals, 0).find(({ itemID }) => itemID === id) ?? {};
-    if (payType === itemIds.meritScroll || (payType && isDear)) buys(one, shopIds.generals, 0, id, 5);
+/** Orders that the next star takes, where the shards for it are there. */
+function missingOrders(one: Visitor, id: number): { itemID: number; count: number } | undefined {
+  const { $dataClasses } = one.player.realm.tables;
+  const { classID, lv } = one.look((player) => heroes(player)[id]!);
+  const { advance, nextClass } = $dataClasses[classID];
+  const [shards, orders] = advance;
+  const isReady = nextClass && lv >= $dataClasses[nextClass].levellLimit && one.look(souls)[id]! >= shards!.count;
+  const count = isReady ? orders!.count - one.count(orders!.id) : 0;
+  return count > 0 ? { itemID: orders!.id, count } : undefined;
+}
+
+const REFRESHES = 10;
+
+/** Shards of his line-up: the official shows others for a little yuanbao. */
+function buysShards(one: Visitor, team: readonly number[]): void {
+  const shop = { shopID: shopIds.generals, labelIndex: 0 };
+  for (let time = 0; time < REFRESHES; time++) {
+    const shown = one.ask('shop/getmapshopdata', shop)!.data as { goods: Goods[] };
+    const wanted = shown.goods.filter(({ itemID }) => team.includes(itemID));
+    for (const { id, maxCount } of wanted)
+      for (let bought = 0; bought < maxCount && one.ask('shop/buyitem', { ...shop, id }); bought++);
+    if (one.count(itemIds.yuanbao) < RICH || !one.ask('shop/refreshshoptime', shop)) return;
   }
+}
+
+/** Yuanbao buys what the next stars and qualities lack, then shards, and the rest goes to the magic weapon. */
+function spendsYuanbao(one: Visitor, team: readonly number[]): void {
+  for (const id of team) {
+    const orders = missingOrders(one, id);
+    if (orders) buys(one, shopIds.arena, 0, orders.itemID, orders.count);
+  }
+  buys(one, shopIds.arena, 0, itemIds.gradeScroll, missing(one, itemIds.gradeScroll));
+  const isRich = () => one.count(itemIds.yuanbao) > RESERVE.yuanbao + savedFor(one, itemIds.yuanbao);
+  buysShards(one, team);
   for (const { id, type } of offers.openingDays)
-    if (type === offers.HALF_PRICE) one.ask('activity/buykaifusevendaysrewards', { id, payType: WITH_ITEM });
+    if (type === HALF_PRICE) one.ask('activity/buykaifusevendaysrewards', { id, payType: WITH_ITEM });
+  if (one.has('QingLong') && isRich()) forges(one);
+}
+
+const SWORD = 1;
+const SKILLS = [1, 2, 3, 4, 5, 6, 7, 8];
+
+function forges(one: Visitor): void {
+  const { grailShard, grailCore } = itemIds;
+  buys(one, shopIds.boss, 0, grailShard, 10);
+  const number = one.count(grailShard);
+  if (number) one.ask('grail/grailPowerGet', { grailType: SWORD, itemList: [{ itemID: grailShard, number }] });
+  const raises = () => SKILLS.some((grailID) => one.ask('grail/grailLevelUp', { grailType: SWORD, grailID }));
+  while (raises());
+  if (!SKILLS.some((grailID) => one.ask('grail/grailBreakThrough', { grailType: SWORD, grailID })))
+    buys(one, shopIds.boss, 0, grailCore, 2);
+}
+
+/** Tokens change what a weapon does beside its blows, until it does the best of its kind. */
+function recasts(one: Visitor, team: readonly number[]): void {
+  for (const id of team) {
+    const piece = one.look((player) => heroes(player)[id]!.equips[0]);
+    const seid = piece?.randomEffects[0]?.seid;
+    if (piece && seid && one.count(itemIds.recastToken))
+      one.ask('game/resetrandomeffects', { selfID: piece.selfID, seid });
+  }
 }
 
 export function grows(one: Visitor): void {
   opens(one);
   if (one.has('ZhuangYuan')) one.ask('zhuangyuan/zhuangyuanlevelup');
+  linesUp(one);
   const team = one.team;
   const others = one.look((player) => Object.keys(heroes(player)).map(Number)).filter((id) => !team.includes(id));
   spendsYuanbao(one, team);
@@ -144,4 +211,5 @@ export function grows(one: Visitor): void {
     one.ask('game/offcialPostLevelUp', { postType: 1, id: civilianPostId });
   }
   strengthens(one, team);
+  recasts(one, team);
 }

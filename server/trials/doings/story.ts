@@ -69,7 +69,11 @@ export async function goesOn(one: Visitor, until: number): Promise<void> {
       continue;
     }
     let won = 0;
-    while (role && won < times && (await one.fights(battles.troop, chance, { mapID: place, troopID: troopId(place, role) })))
+    while (
+      role &&
+      won < times &&
+      (await one.fights(battles.troop, chance, { mapID: place, troopID: troopId(place, role) }))
+    )
       won += 1;
     if (role && won < times) continue;
     if (ends) {
@@ -101,8 +105,9 @@ export async function meetsGenerals(one: Visitor): Promise<void> {
   await passMinutes(swept * SWEEP);
 }
 
+/** Always the same one, as long as he is well beaten. */
 export async function climbsTower(one: Visitor): Promise<void> {
-  const guardian = randomBelow(towerGuardians.length);
-  const troopID = troopId(towerGuardians[guardian]!, 'general');
-  await challenges(one, fixedMaps.tower, guardian + 1, troopID, one.habits.minutes > 60 ? 5 : 2);
+  const eventID = 1;
+  const troopID = troopId(towerGuardians[0], 'guard');
+  await challenges(one, fixedMaps.tower, eventID, troopID, one.habits.minutes / 10);
 }

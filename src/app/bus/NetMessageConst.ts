@@ -71,5 +71,3 @@ export const NetMessageConst = {
   MESSAGE_ACTIVITY_GETCARNIVALREWARDS: 'activity/getCarnivalRewards',
   MESSAGE_ACTIVITY_VOTECARNIVAL: 'activity/voteCarnival',
 } as const;
-
-export type NetMessage = (typeof NetMessageConst)[keyof typeof NetMessageConst];

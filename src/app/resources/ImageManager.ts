@@ -104,6 +104,11 @@ export class ImageManager {
     return marksOf(name).includes('!');
   }
 
+  /** A bed of earth: whoever stands on it or behind it is seen whole. */
+  static liesFlat(name: unknown): boolean {
+    return /^[!$]*bed-/.test(String(name ?? ''));
+  }
+
   /** "$" among the marks: the sheet holds one character instead of eight. */
   static isBigCharacter(name: unknown): boolean {
     return marksOf(name).includes('$');

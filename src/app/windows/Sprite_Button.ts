@@ -49,10 +49,6 @@ export class Sprite_Button extends GameSprite {
     this._clickHandler?.();
   }
 
-  get isArmed(): boolean {
-    return this._touching;
-  }
-
   processTouch(): void {
     if (!this.isActive()) {
       this._touching = false;

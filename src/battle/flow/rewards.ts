@@ -124,14 +124,16 @@ const OCCUPIED: Readonly<Record<number, readonly [text: number, name: string]>> 
 const isPublicMine = (farmType: number) => farmType >= 100 && farmType <= 119;
 
 /** The heroes who have won it stay there. */
-function occupyFarm({ addFarms, localDateStamp = 0 }: Settlement): void {
+function occupyFarm({ actors, addFarms, localDateStamp = 0 }: Settlement): void {
   if (!FormationsData.isTmp()) return;
   const first = addFarms?.[0];
+  // A tree in the wild is not among the player's farms, though his heroes stay there, too.
+  const kind = first?.farmType ?? actors.find(({ isFarmer }) => isFarmer)?.isFarmer;
+  const name = kind && OCCUPIED[kind];
+  if (name) toast(text(13, '战斗胜利，成功占领') + text(...name));
   if (first) {
     player().farmers = [...(player().farmers ?? []), ...addFarms];
     for (const hero of party().battleMembers()) party().setFarmerWithActorid(hero.actorId(), first.farmType);
-    const name = OCCUPIED[first.farmType];
-    if (name) toast(text(13, '战斗胜利，成功占领') + text(...name));
     GameDataManager.getGameFarms().addFarms(addFarms, localDateStamp);
     state._farmType = first.farmType;
     if (isPublicMine(FormationsData.getFarmType())) {

@@ -12,7 +12,3 @@ export function REG(name: string, registered: AnyClass): void {
 export function getClass<T = object>(name: string): AnyClass<T> | undefined {
   return classes.get(name) as AnyClass<T> | undefined;
 }
-
-export function registeredNames(): string[] {
-  return [...classes.keys()];
-}

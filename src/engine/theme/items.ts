@@ -6,7 +6,7 @@ import { type Flow, row } from '../layout/flow';
 import type { Text } from '../text/Text';
 import { Image } from '../widgets/Image';
 import { type Hex, mix } from './mix';
-import { dressed, part } from './pictures';
+import { part } from './pictures';
 import { label } from './texts';
 import { theme } from './theme';
 
@@ -117,14 +117,6 @@ export type { HeadFrame, ItemFrame };
 /** Lit and dark stars in a row. */
 export const stars = (lit: number, all = 5): Flow =>
   row({ gap: 1 }, ...Array.from({ length: all }, (_, index) => part('star', index < lit ? 1 : 0)));
-
-/** The round badge of a camp: 魏, 蜀, 吴 or 群. */
-export function campBadge(camp: keyof typeof theme.camp): DisplayNode {
-  const sign = label(camp, { size: 30, color: 'paper', font: theme.font.title }).at({ centerX: 0, centerY: -1 });
-  const badge = dressed(new Image(), 'badge', Object.keys(theme.camp).indexOf(camp)).at({ width: 50, height: 50 });
-  badge.addChild(sign);
-  return badge;
-}
 
 /** A small sign on a round lacquer plate. */
 export function iconPlate(sign: Image): Image {

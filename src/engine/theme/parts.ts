@@ -68,7 +68,6 @@ const table = {
   plate: { size: [20, 26], grid: all(6) },
   dot: { size: [26, 26] },
   /** 魏, 蜀, 吴, 群. */
-  badge: { size: [50, 50], states: 4 },
   /** Dark and lit. */
   star: { size: [32, 32], states: 2 },
   disc: { size: [56, 56] },

@@ -13,6 +13,7 @@ export const CharacterLooks = {
     this._characterName = characterName;
     this._characterIndex = characterIndex;
     this._isObjectCharacter = ImageManager.isObjectCharacter(characterName);
+    this._liesFlat = ImageManager.liesFlat(characterName);
   },
 
   setTileImage(tileId: number): void {
@@ -20,6 +21,7 @@ export const CharacterLooks = {
     this._characterName = '';
     this._characterIndex = 0;
     this._isObjectCharacter = true;
+    this._liesFlat = false;
   },
 
   /** Drawn as a part of the ground. */
@@ -37,6 +39,9 @@ export const CharacterLooks = {
   },
   isObjectCharacter(): boolean {
     return this._isObjectCharacter;
+  },
+  liesFlat(): boolean {
+    return this._liesFlat;
   },
   opacity(): number {
     return this._opacity;

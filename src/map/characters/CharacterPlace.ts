@@ -7,6 +7,8 @@ import type { Game_CharacterBase } from './Game_CharacterBase';
 /** Pixels by which a figure stands above the lower edge of its tile. */
 const FEET = 6;
 export const NORMAL_PRIORITY = 1;
+/** Over the ground, and under everybody who walks there. */
+const ON_GROUND = 1;
 
 /** Both on one tile, or on its neighbours: what another character has of a place. */
 type Placed = Readonly<Record<'_x' | '_y' | '_realX' | '_realY' | '_direction', number>>;
@@ -80,7 +82,7 @@ export const CharacterPlace = {
     return roundHalfUp(this.scrolledY() * height + height - this.shiftY() - this.jumpHeight());
   },
   screenZ(): number {
-    return this._priorityType * 2 + 1;
+    return this._liesFlat ? ON_GROUND : this._priorityType * 2 + 1;
   },
   shiftY(): number {
     return this._isObjectCharacter ? 0 : FEET;

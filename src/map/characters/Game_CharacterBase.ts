@@ -41,6 +41,7 @@ export class Game_CharacterBase extends withParts(
   _characterName = '';
   _characterIndex = 0;
   _isObjectCharacter = false;
+  _liesFlat = false;
   _opacity = 255;
   _blendMode = 0;
   _translucent = false;

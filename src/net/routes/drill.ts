@@ -191,7 +191,10 @@ type Hospital = Keeps<'medicalPositionData' | 'medicalSoliderData'> & MayKeep<'s
 type LegionChange = Keeps<'soliderLegionData'> & MayKeep<'soliderFlag' | 'soliderDataNew'>;
 
 export const drill = {
-  getTechData: ask('tech/getTechData').bus<Keeps<'techData' | 'canLevelUPSolider' | 'attrAdd'>>(),
+  getTechData: ask('tech/getTechData').bus<
+    Keeps<'techData' | 'canLevelUPSolider' | 'attrAdd'>,
+    Keeps<'soliderStateData'>
+  >(),
   techLevelUp: ask('tech/techLevelUp', 'techTypeID techID').bus<
     { itemData: ItemCount[] } & Keeps<'techData'> & MayKeep<'gold' | 'food'>
   >(),
@@ -234,11 +237,11 @@ export const drill = {
 
   getLegion: ask('solider/getLegion').bus<unknown, Keeps<'soliderLegionData'>>(),
   createLegion: ask('solider/createLegion', 'actorID flagID? soliderID:ids soliderNum:ids legionName:text').bus<
-    unknown,
+    MayKeep<'rankMe'>,
     LegionChange
   >(),
   updateLegion: ask('solider/updateLegion', 'actorID flagID? soliderID:ids soliderNum:ids legionID').bus<
-    unknown,
+    MayKeep<'rankMe'>,
     LegionChange
   >(),
 

@@ -19,8 +19,12 @@ export function stageOf({ growsFor }: FarmRecord, left: number): number {
 
 /** A holding doesn't turn to whoever talks to it. */
 export function showStage(event: Game_Event, facing: number, isWorked: boolean): void {
-  event.setDirectionFix(false);
-  event.setDirection(facing);
+  if (event.direction() !== facing) {
+    event.setDirectionFix(false);
+    event.setDirection(facing);
+    // A taller tree lifts its name.
+    event.setEventNameNeedUpdate(true);
+  }
   event.setDirectionFix(true);
   event.setStepAnime(isWorked);
 }

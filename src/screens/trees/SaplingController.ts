@@ -156,8 +156,10 @@ export class SaplingController {
 
   private occupy({ activityID, treeID, treeData }: WildTree, formation: number[][], type: number): void {
     services.HttpManager.dominatetree(activityID, treeID, formation, type, (reply) => {
-      if (reply.state !== 0) toast(reply.data);
-      else for (const id of inFormation(formation)) party().setFarmerWithActorid(id, treeData.treetype);
+      if (reply.state === 0) {
+        for (const id of inFormation(formation)) party().setFarmerWithActorid(id, treeData.treetype);
+        toast(`成功占领${treeData.name}，武将会守到果子落下`);
+      } else toast(reply.data);
       services.BattleManager.setHeroFormation(null);
       FormationsData.setTmp(false);
       party().setBattleMembers();

@@ -32,6 +32,10 @@ export interface StoryStage {
   AllRate?: number;
   taskInfo: RewardObject;
   Location?: [map: number, x: number, y: number];
+  /** The main menu's button where it is done, instead of a place. */
+  pointsAt?: string;
+  /** The task of the server that pays for it in the book, once it is done. */
+  claims?: string;
 }
 
 export interface StoryTask {

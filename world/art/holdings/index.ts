@@ -1,5 +1,6 @@
 /** Everything that shows what the player's heroes tend: on the maps, on the screens, and when it is brought home. */
 import type { Canvas } from '@napi-rs/canvas';
+import { plotSheet } from '../../offers/farms';
 import { drawing } from '../canvas';
 import { toPng } from '../encode';
 import { inCell } from '../people/walkers/sheet';
@@ -20,7 +21,7 @@ const sheetOf = ({ cell, ground, draw }: Plot) =>
   });
 
 const sheets = folder('img/characters', 'png');
-const plotName = /^GameResource\/img\/characters\/\$plot-(\w+)\.png$/;
+const plotName = /^GameResource\/img\/characters\/\$(?:bed|plot)-(\w+)\.png$/;
 const icons = folder('img/items', 'png');
 const landName = /^GameResource\/img\/items\/land_(\w+)\.png$/;
 const system = folder('img/system', 'png');
@@ -30,7 +31,7 @@ export const recipes: Recipe[] = [
   {
     kind: 'holdings on maps',
     matches: plotName,
-    addresses: () => Object.keys(plots).map((name) => sheets.address(`$plot-${name}`)),
+    addresses: () => Object.keys(plots).map((name) => sheets.address(plotSheet(name))),
     make: (address) => toPng(sheetOf(plots[plotName.exec(address)![1]!] ?? plots['wild']!)),
   },
   {

@@ -43,7 +43,6 @@ const drawings: Record<PartName, Drawing> = {
   ring: items.ring,
   plate: items.plate,
   dot: items.dot,
-  badge: items.badge,
   star: items.star,
   disc: items.roundPlate,
 };

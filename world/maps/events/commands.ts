@@ -86,6 +86,7 @@ export const equals = (variableId: number, value: number): Condition => [1, vari
 export const atLeast = (variableId: number, value: number): Condition => [1, variableId, 0, value, 1];
 export const below = (variableId: number, value: number): Condition => [1, variableId, 0, value, 4];
 export const holds = (script: string): Condition => [12, script];
+export const isOn = (switchId: number, on = true): Condition => [0, switchId, on ? 0 : 1];
 
 export function when(condition: Condition, then: Story, otherwise: Story = []): Story {
   return [
@@ -99,6 +100,7 @@ export function when(condition: Condition, then: Story, otherwise: Story = []): 
 // -------------------------------------------------------------- the state of the world
 
 export const turnOn = (switchId: number): Command => command(121, switchId, switchId, 0);
+export const turnOff = (switchId: number): Command => command(121, switchId, switchId, 1);
 export const remember = (letter: 'A' | 'B' | 'C' | 'D', off = false): Command => command(123, letter, off ? 1 : 0);
 export const set = (variableId: number, value: number): Command => command(122, variableId, variableId, 0, 0, value);
 /** How many battles have been won so far. */
@@ -114,6 +116,9 @@ export function script(...lines: string[]): Story {
   const [first = '', ...others] = lines;
   return [command(355, first), ...others.map((line) => command(655, line))];
 }
+
+/** Runs a common event. */
+export const calls = (commonEvent: number): Command => command(117, commonEvent);
 
 export const completes = (task: string): Command => word(`completeTask ${task}`);
 

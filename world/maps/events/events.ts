@@ -213,15 +213,6 @@ export const way = (at: Spot, map: number, to: Spot, faces: Direction | 0 = 0): 
 export const ways = (tiles: readonly Spot[], map: number, to: Spot, faces: Direction | 0 = 0): EventPlan[] =>
   tiles.map((at) => way(at, map, to, faces));
 
-/** A thing of the ground that has a name. */
-export const landmark = (name: string, [x, y]: Spot, does: Story): EventPlan => ({
-  name,
-  note: '',
-  x,
-  y,
-  pages: [page({ priorityType: Level.same, does })],
-});
-
 /** Something to read or look at, without a figure of its own. */
 export const thing = (at: Spot, ...does: Story[]): EventPlan =>
   hidden(at, page({ priorityType: Level.same, does: story(...does) }));

@@ -1,6 +1,6 @@
 /** What heroes can hold: fields, fruit trees and small mines of the towns, and the great mines that players fight over. */
 import type { EventRecord } from '../../../src/state/rows';
-import { farmPlans } from '../../offers/farms';
+import { farmPlans, plotSheet } from '../../offers/farms';
 import { troopId } from '../../tables/battle/troops';
 import type { Spot } from '../land/Land';
 import { asks, battle, holds, type Story, script, story, tells, when } from './commands';
@@ -18,12 +18,9 @@ const FIGHTERS = "ScreenManager.getScreen('FarmFormationLayer')";
 /** Facings of its sheet: how far it is. */
 export const Growth = { begun: 4, half: 6, nearly: 8, ripe: 2 } as const;
 
-/**
- * The picture of a holding stands as it is; its leaves move slowly. There is no "_" in the name: on the tactics servers
- * that would ask for the sheet of a unit.
- */
+/** The picture of a holding stands as it is; its leaves move slowly. */
 export const plotPage = (plot: string | number, does: Story, more: Partial<Parameters<typeof page>[0]> = {}) =>
-  page({ sheet: `$plot-${plot}`, directionFix: true, moveSpeed: 1, does, ...more });
+  page({ sheet: plotSheet(plot), directionFix: true, moveSpeed: 1, does, ...more });
 
 /** Ruffians sit there until somebody's heroes drive them away and stay. */
 export function holding(place: number, at: Spot, kind: number): EventPlan {

@@ -1,11 +1,9 @@
 /** The main story as the maps tell it: each step belongs to people somewhere. */
-import { type Opening, openings, type TownScreen } from '../../offers/openings';
-import { atLeast, type Condition, equals, holds, type Story, script, setToWins, story, tells, when } from './commands';
+import { features, type Opening, tools } from '../../offers/openings';
+import { type Condition, equals, holds, type Story, script, setToWins, story, when } from './commands';
 import { type EventPlan, from, hidden, page } from './events';
-import { countsAt, endsAt, shows, stepName, stepsOf } from './missionSteps';
-
-/** How many steps of the main story are done; shops open some of their goods by it, too. */
-export const PROGRESS = 1969;
+import { countsAt, endsAt, PROGRESS, shows, stepName, stepsOf } from './missionSteps';
+import { bringsNews, locks, shows as showsButton } from './news';
 
 const steps = stepsOf(1);
 
@@ -35,52 +33,11 @@ const TIPS: Readonly<Record<string, number>> = { '1-2': 2, '1-4': 3, '3-2': 5, '
 const FIRST_TIP = 1;
 const advises = (tip: number) => script(`PlotGuide.setTipsButtonVisible(${tip})`);
 
-/** Buttons of the main menu that a new player does not have yet. */
-const LOCKED = Object.values(openings).flatMap((opened) => opened.flatMap(({ guides = [] }) => guides));
-
-const unlocks = (guide: string, open: boolean) => `PlotGuide.set${guide}Visible(${open})`;
-
-const ON_MAPS = holds('!GameDataManager.getIsSRPG()');
-
-/** The new button appears before everything else and flies to its place. */
-function announces({ button, guides = [], reason = [], onMapsOnly }: Opening): Story {
-  const opens = story(
-    tells(...reason),
-    guides.length ? script(...guides.map((guide) => unlocks(guide, true))) : [],
-    button ? script(`MainMenuController.getInstance().ButtonStart('${button}')`) : [],
-  );
-  return onMapsOnly ? when(ON_MAPS, opens) : opens;
-}
-
-/** Two of them are asked for by other names. */
-const ASKED_AS: Readonly<Record<string, string>> = { GuanZhi: 'getGuanzhiVisible', TeHuiLiBao: 'getTeHuiLiBao' };
-const isLocked = (guide: string) => `!PlotGuide.${ASKED_AS[guide] ?? `get${guide}Visible`}()`;
-
-/** Gives whoever was past a step before it opened anything what he has missed. */
-export const opensMissed = (): Story =>
-  story(
-    ...Object.entries(openings).flatMap(([step, opened]) => {
-      const [chapter = 0, number = 0] = step.split('-').map(Number);
-      const missed = opened
-        .flatMap(({ guides = [] }) => guides)
-        .map((guide) => when(holds(isLocked(guide)), script(unlocks(guide, true))));
-      return missed.length ? [when(atLeast(PROGRESS, indexOf(chapter, number) + 1), story(...missed))] : [];
-    }),
-  );
-
-/** A screen of the towns; who asks for it too early hears why it has to wait. */
-export function opensInTown(screen: TownScreen, notYet: Story): Story {
-  const [step = ''] = Object.entries(openings).find(([, rows]) => rows.some(({ people }) => people?.includes(screen)))!;
-  const [chapter = 0, number = 0] = step.split('-').map(Number);
-  return when(atLeast(PROGRESS, indexOf(chapter, number) + 1), script(`gameManager.${screen}()`), notYet);
-}
-
 /** Points at a button until the player presses it. */
 export const pointsAt = (button: string): Story => script(`maskLayer.showMaskLayer('MainMenuLayer', '${button}')`);
 
 /** Writes the first step into the player's book, and leaves him with that book alone. */
-export const begins = (): Story =>
-  story(script(...LOCKED.map((guide) => unlocks(guide, false))), shows(steps[0]!), advises(FIRST_TIP));
+export const begins = (): Story => story(locks([...tools, ...features]), shows(steps[0]!), advises(FIRST_TIP));
 
 /** Battles won before the step at hand, or counted for it already. */
 const WINS_BEFORE = 1316;
@@ -118,13 +75,15 @@ export const countsWins = (chapter: number, step: number, ending: Story, isWar =
 
 /** Pays for the step and leads on to the next one. */
 export function endsStep(chapter: number, step: number): Story {
-  const tip = TIPS[`${chapter}-${step}`];
-  const opened = openings[`${chapter}-${step}`] ?? [];
+  const name = `${chapter}-${step}`;
+  const tip = TIPS[name];
+  const isThen = ({ after }: Opening) => after === name;
   return story(
     setToWins(WINS_BEFORE),
     endsAt(steps, indexOf(chapter, step), PROGRESS),
     tip ? advises(tip) : [],
-    ...opened.map(announces),
+    ...tools.filter(isThen).map(showsButton),
+    features.some(isThen) ? bringsNews : [],
   );
 }
 

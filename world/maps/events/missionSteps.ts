@@ -2,6 +2,9 @@
 import { missions } from '../../offers/missions';
 import { add, atLeast, completes, mission, type Story, set, story, tells, when, word } from './commands';
 
+/** How many steps of the main story are done; shops open some of their goods by it, too. */
+export const PROGRESS = 1969;
+
 type Kind = 1 | 2;
 
 interface Step {

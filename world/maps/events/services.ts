@@ -1,13 +1,13 @@
 /** People who do the same for the player in every town: couriers, keepers of shops and inns, guards at the gates. */
 
 import { shopIds } from '../../tables/features/shops';
-import { FOLLOWED_BY_PEDDLER } from '../../tables/maps';
 import { placeIds } from '../../tables/places';
 import type { Spot } from '../land/Land';
 import { entrances } from '../land/sides';
 import {
   asks,
   atLeast,
+  calls,
   equals,
   goesTo,
   holds,
@@ -21,12 +21,12 @@ import {
   when,
   word,
 } from './commands';
+import { FOLLOWED_BY_PEDDLER, REST } from './commonEvents';
 import { actor, afterSwitch, type EventPlan, folk, gone, hidden, type Person, page } from './events';
-import { opensInTown } from './mainStory';
+import { opensInTown } from './news';
 
 /** Game variables that describe the errand at hand. */
 const ERRAND = { map: 501, count: 504, place: 511, goods: 512 };
-const REST = 2;
 
 const courier = folk('merchant', '驿丞');
 
@@ -71,7 +71,7 @@ export const forges = (who: Person, greeting: string): Story =>
     看看货色: script(`shopController.displayShop(${shopIds.smith})`),
     开炉熔炼: story(
       says(who, '旧兵刃别扔！成色相同的凑上四件，一炉炼了，\n火候到了，便是一件更好的。'),
-      opensInTown('showEquipSmelt', says(who, '……就是炉子还没砌好。等有了好矿，你再来！')),
+      opensInTown('showEquipSmelt', says(who, '……就是炉子还没砌好。砌好了，我托人叫你！')),
     ),
     随便走走: [],
   });
@@ -85,13 +85,13 @@ export const regains = script('detectingController.recover()');
 /** Opens the drill with its ladder: the emperor musters the legions of all counties in his western garden. */
 export const musters = story(
   script('PlotGuide.setOpenManoeuvreFightSwitch(true)'),
-  opensInTown('showManoeuvre', tells('西园的鼓还没有响。\n先把眼前的仗打完，弟兄们才放心跟你走。')),
+  opensInTown('showManoeuvre', tells('西园的鼓还没有响。先把眼前的仗打好，\n鼓一响，自有快马来寻你。')),
 );
 
 /** Opens the carnival of lanterns. */
 export const celebrates = opensInTown(
   'showCarnivalView',
-  tells('灯架搭了一半，莲灯还在糊纸。\n等前方传来捷报，灯市便开。'),
+  tells('灯架才搭了一半，莲灯还在糊纸。\n“亮灯那日，我头一个托人告诉你！”'),
 );
 
 export const innkeeper = (who: Person, at: Spot): EventPlan =>
@@ -100,7 +100,7 @@ export const innkeeper = (who: Person, at: Spot): EventPlan =>
     at,
     {},
     asks(says(who, '客官里边请！热水热饭都备着，要歇一晚么？'), {
-      歇息: [{ code: 117, indent: 0, parameters: [REST] }],
+      歇息: [calls(REST)],
       养足体力: regains,
       不必了: says(who, '那您慢走，路上当心。'),
     }),

@@ -16,6 +16,7 @@ import {
 import { afterSwitch, hidden, page } from '../events/events';
 import { inTactics } from '../events/fights';
 import { begins } from '../events/mainStory';
+import { bringsNews } from '../events/news';
 import { Land } from '../land/Land';
 import type { MapPlan } from '../MapPlan';
 
@@ -47,6 +48,7 @@ export const start: MapPlan = {
           when(inTactics, [safeRoads]),
           when(equals(KEPT.map, 0), comesToTown, [goesToKept(KEPT.map, KEPT.x, KEPT.y)]),
           fadeIn,
+          bringsNews,
           turnOn(SENT_ON),
         ),
       }),

@@ -7,20 +7,11 @@ import { actor, appears, event, folk, gone, hero, type Person, person, thing } f
 import { opensTheBook, porter } from '../events/firstSteps';
 import { holding } from '../events/holdings';
 import { entrance } from '../events/interiors';
-import { during, endsStep, opensMissed, PROGRESS, since } from '../events/mainStory';
+import { during, endsStep, since } from '../events/mainStory';
+import { PROGRESS } from '../events/missionSteps';
+import { firstErrandAt } from '../events/news';
 import { passages } from '../events/passages';
-import {
-  celebrates,
-  courierAt,
-  forges,
-  guards,
-  innkeeper,
-  keeper,
-  musters,
-  onArrival,
-  peddler,
-  stall,
-} from '../events/services';
+import { celebrates, courierAt, forges, guards, innkeeper, keeper, musters, peddler, stall } from '../events/services';
 import { sideStory } from '../events/sideStories';
 import { Land } from '../land/Land';
 import { townWalls } from '../land/walls';
@@ -145,6 +136,7 @@ const veteran = folk('elder', '老兵');
 const lampkeeper = folk('merchant', '灯市掌柜');
 const sword = sideStory('铁匠的心愿');
 const wine = sideStory('一坛旧酒');
+const melts = { awaits: firstErrandAt('showEquipSmelt') };
 const smithy = forges(smith, '打了一辈子锄头，如今倒人人要剑。挑一口？');
 
 const readsNotice = story(
@@ -248,7 +240,7 @@ const people = [
   actor(
     drillmaster,
     [24, 18],
-    { habit: 'waits' },
+    { habit: 'waits', awaits: firstErrandAt('showManoeuvre') },
     asks(
       says(
         drillmaster,
@@ -265,8 +257,8 @@ const people = [
   actor(
     lampkeeper,
     [22, 20],
-    {},
-    asks(says(lampkeeper, '灯市又开张啦！河上放莲灯，天上升孔明灯。\n灯越多，全城人分到的彩头越厚。'), {
+    { awaits: firstErrandAt('showCarnivalView') },
+    asks(says(lampkeeper, '河上放莲灯，天上升孔明灯。\n灯越多，全城人分到的彩头越厚。'), {
       去看灯: celebrates,
       改日再来: [],
     }),
@@ -281,7 +273,7 @@ const people = [
     appears(smith, {}, smithy),
     appears(
       smith,
-      {},
+      melts,
       asks(says(smith, '收山之前，我想打一口真正的剑。\n缺玄铁。黄巾贼的大营里，堆着不少……'), {
         我去取来: story(sword.accepts(), says(smith, '五块就够！炉子我先烧上！')),
         先谈生意: smithy,
@@ -289,7 +281,7 @@ const people = [
       }),
       since(1, 4),
     ),
-    appears(smith, {}, story(says(smith, '炉火不等人，可我等得起。'), smithy), sword.during(1)),
+    appears(smith, melts, story(says(smith, '炉火不等人，可我等得起。'), smithy), sword.during(1)),
     appears(
       smith,
       { habit: 'calls' },
@@ -305,7 +297,7 @@ const people = [
       ),
       sword.during(2),
     ),
-    appears(smith, {}, smithy, sword.since(2)),
+    appears(smith, melts, smithy, sword.since(2)),
   ),
   person(
     folk('official', '管库书吏'),
@@ -376,7 +368,6 @@ export const zhuoxian: MapPlan = {
   events: [
     opensTheBook,
     ...passages(placeIds.zhuoxian),
-    onArrival(opensMissed()),
     ...entrance(placeIds.zhuoxian, 'tavern', 19, 12),
     ...entrance(placeIds.zhuoxian, 'inn', 18, 31),
     ...people,

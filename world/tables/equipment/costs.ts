@@ -28,7 +28,7 @@ export const strengthening: Table<QianghuaRow> = table(
         etypeId,
         gold: rounded(40 * quality * level ** 1.6 + 60),
         food: 0,
-        items: goods([itemIds.strengthenStone, Math.ceil((level * quality) / 8)]),
+        items: goods([itemIds.strengthenStone, Math.ceil((level * quality) / 4)]),
       })),
     ).flat(),
   ).flat(),

@@ -8,7 +8,7 @@ import type {
   TrainingRow,
   TreeRow,
 } from '../../../src/state/rows';
-import { MANOR_YIELD } from '../../offers/farms';
+import { MANOR_YIELD, plotSheet } from '../../offers/farms';
 import { chineseNumber, goods, numbered, series, table } from '../build';
 import { crops } from '../items/crops';
 import { itemIds } from '../items/ids';
@@ -59,7 +59,7 @@ export const fieldLevels: Table<FieldLevelRow> = table(
     itemdroprateincreased: (level - 1) * 0.02,
     itemIcon: 'land_open',
     quality: Math.ceil(level / 2),
-    characterName: '$plot-open',
+    characterName: plotSheet('open'),
     characterPosition: SOILS[Math.floor((level - 1) / 3)]!,
   })),
 );
@@ -74,7 +74,7 @@ export const trees: Table<TreeRow> = table(
       name: level > 1 ? `${name}·${chineseNumber(level)}品` : name,
       itemIcon: `land_${treetype}`,
       quality: level,
-      characterName: `$plot-${treetype}`,
+      characterName: plotSheet(treetype),
       characterPosition: SEEDLINGS,
     })),
   ),

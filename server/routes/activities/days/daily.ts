@@ -6,6 +6,7 @@ import { addDots, tellDots } from '../../../player/activities/dots';
 import { countToday, today } from '../../../player/days';
 import { onDeed } from '../../../player/deeds';
 import { Ledger } from '../../../player/goods/Ledger';
+import { canDo } from '../../../player/openings';
 import type { Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 
@@ -26,7 +27,8 @@ const isClaimed = (player: Player, kind: 'task' | 'box', id: number) => !!today(
 const stateOf = (isReached: boolean, isTaken: boolean) => (isTaken ? CLAIMED : isReached ? READY : NOT_YET);
 
 function tasks(player: Player) {
-  return offers.dailyTasks.map((task) => {
+  const possible = offers.dailyTasks.filter(({ deed }) => canDo(player, deed));
+  return possible.map((task) => {
     const currentCount = timesDone(player, task.deed);
     const state = stateOf(currentCount >= task.number, isClaimed(player, 'task', task.id));
     return { ...task, currentCount, state };

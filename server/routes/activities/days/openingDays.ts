@@ -5,7 +5,7 @@ import { HALF_PRICE, type OpeningDayRow, type OpeningGoal } from '../../../../wo
 import type { Answers } from '../../../answers';
 import { addDots, tellDots } from '../../../player/activities/dots';
 import { DAY, midnight } from '../../../player/days';
-import { onDeed } from '../../../player/deeds';
+import { did, onDeed } from '../../../player/deeds';
 import { Ledger } from '../../../player/goods/Ledger';
 import { leaderLevel } from '../../../player/heroes/heroes';
 import { profile } from '../../../player/profile';
@@ -70,6 +70,7 @@ function take(player: Player, id: number, isPack: boolean, payType?: number) {
   if (payType === WITH_ITEM) ledger.item(row.number2item!, -row.number2!);
   else if (payType === WITH_YUANBAO) ledger.pay('yuanbao', -row.number);
   opening(player).claimed[id] = true;
+  did(player, 'openingGift');
   tellDots(player);
   const given = ledger.give(row).reward({ id: DOT, eventname: '七天乐' });
   return { data: { ...given, playerItems: ledger.allTotals.map((total) => ({ type: 'item', ...total })) } };

@@ -3,6 +3,7 @@ import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { addDots, tellDots } from '../../../player/activities/dots';
 import { DAY, midnight } from '../../../player/days';
+import { did } from '../../../player/deeds';
 import { itemCount } from '../../../player/goods/goods';
 import { Ledger } from '../../../player/goods/Ledger';
 import { profile } from '../../../player/profile';
@@ -47,6 +48,7 @@ function signOn(player: Player, isMakeUp: boolean) {
   own.count += 1;
   own.last = midnight();
   tellDots(player, DOT);
+  did(player, 'sign');
   const isDoubled = vip > 0 && profile(player).vip_lv >= vip;
   const given = new Ledger(player).give(reward, isDoubled ? 2 : 1).reward({ id: DOT, eventname: '签到' });
   const [consumeItemData] = costs?.itemTotals ?? [];

@@ -4,6 +4,7 @@ import type { SpecialPack } from '../../../../world/offers/festivals/packs';
 import type { Answers } from '../../../answers';
 import { runById, runsFor, timesOf } from '../../../player/activities/calendar';
 import { countToday, today } from '../../../player/days';
+import { did } from '../../../player/deeds';
 import { cardOf } from '../../../player/pay/cards';
 import { productOf, registerProduct } from '../../../player/pay/products';
 import { owned, type Player } from '../../../Realm';
@@ -70,6 +71,7 @@ export const answers: Answers = {
 
   'activity/gettehuilibao': (player, { activityID }) => {
     const run = runById(player, activityID, 'tehuilibao');
+    did(player, 'seePacks');
     const acitvityData = (offers.specialPacks[run.name] ?? []).map((pack) => ({
       title: pack.message,
       note: pack.note,

@@ -3,7 +3,6 @@ import {
   Component,
   ComponentButton,
   caption,
-  column,
   type DisplayNode,
   grow,
   Image,
@@ -14,7 +13,6 @@ import {
   row,
   theme,
 } from '../../../engine/index';
-import type { Child } from '../../../engine/layout/flow';
 import { scrollPane } from '../../../engine/theme/lists';
 
 /** Width of the texts beside a thing's picture. */
@@ -81,7 +79,3 @@ export class Section extends Component {
 
 /** Stands below a panel that closes when one presses beside it. */
 export const closeHint = () => note('点击空白处继续', { color: 'goldLight', size: 26, outline: 3 });
-
-/** A thing's picture, and beside it everything that there is to say about it. */
-export const besidePicture = (picture: Child, ...texts: readonly Child[]) =>
-  row({ gap: 24, align: 'start' }, picture, column({ align: 'start', gap: 14, width: TEXT_WIDTH }, ...texts));

@@ -46,10 +46,14 @@ export class CharacterPicture extends GameSprite {
     return this.skeleton ? this.skeleton.loaded() : (this.figure?.loaded ?? true);
   }
 
-  /** How high the head reaches over the feet: the cells of a sheet have air at their top. */
+  /**
+   * How high the head reaches over the feet: the cells of a sheet have air at their top. Of what can't turn, each row is a
+   * state of its own, as of a tree that grows.
+   */
   get head(): number {
-    const { figure } = this;
-    return figure ? figure.height - figure.headroom(this.cellOf(DOWN, STANDS)) : this.height;
+    const { character, figure } = this;
+    const facing = character.isDirectionFixed() ? character.direction() : DOWN;
+    return figure ? figure.height - figure.headroom(this.cellOf(facing, STANDS)) : this.height;
   }
 
   override get height(): number {

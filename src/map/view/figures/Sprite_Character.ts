@@ -23,6 +23,8 @@ const [OPAQUE, HALF] = [225, 125];
 const NAME_SIZE = 30;
 /** Between a head and the plate over it. */
 const GAP = 10;
+/** How far a name reaches into the bed of earth that it tells of; above it, it would lie on whoever stands there. */
+const INTO_BED = 34;
 /** A person's name can be read behind a house; balloons and animations still cover it. */
 const OVER_ROOFS = 6;
 const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
@@ -183,7 +185,7 @@ export class Sprite_Character extends Sprite_Base {
     const zOrder = isCity ? this.zOrder : OVER_ROOFS;
     this._eventNameLabel ??= new NameTag(kind).at({ anchorX: 0.5, anchorY: isCity ? 0 : 1, zOrder });
     this._eventNameLabel.show(name, size, level);
-    this.nameY = isCity ? 0 : -this.head - GAP;
+    this.nameY = isCity ? 0 : -this.head + (this._character?.liesFlat() ? INTO_BED : -GAP);
     return this._eventNameLabel;
   }
 

@@ -13,7 +13,6 @@ import { timer } from '../../../engine/time/frames';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import type { CampRow } from '../../../state/rows';
-import { applyItems } from '../../things/applyItems';
 import { COPPER, FOOD, ownedOf } from '../../things/thing';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import type { CampItemData, UpgradeCost } from '../data/records';
@@ -140,10 +139,8 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
   private receiveRewardHandle(reply: ReplyOf<typeof RECEIVE>): void {
     this.isCollecting = false;
     if (reply.state !== 0) return toast(reply.data);
-    const { itemData } = reply.data;
-    applyItems(itemData);
     this.updateView();
-    const data = itemData.map(({ itemID, addNum }) => ({ itemID, count: addNum, type: 'item' }));
+    const data = reply.data.itemData.map(({ itemID, addNum }) => ({ itemID, count: addNum, type: 'item' }));
     ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data });
   }
 
@@ -176,7 +173,6 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
 
   private upgradeCampHandle(reply: ReplyOf<typeof LEVEL_UP>): void {
     if (reply.state !== 0) return toast(reply.data);
-    applyItems(reply.data.items);
     this.updateView();
     toast(text('Tips2'));
   }

@@ -243,6 +243,10 @@ describe('legions', () => {
       soliderFlag: [flag(7, moreSoldiers(5, 1))],
     });
     expect([counts([], own, 7, own), counts([], own, null, own)]).toEqual([[[55, 5]], [[50, 0]]]);
+    // A legion that doesn't use all of its flag can still do so.
+    const small = legion(1, { flagID: 7, soliderNumber: [3] }) as never;
+    formatReceive({ soliderDataNew: { soliderID: 1, soliderFightNum: 0, soliderFightExtraNum: 3 } });
+    expect(counts([], small, 7, small)).toEqual([[55, 5]]);
   });
 
   it('defend in the order of the own rank, led by heroes who lead no other', () => {

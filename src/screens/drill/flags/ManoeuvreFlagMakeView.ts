@@ -12,7 +12,6 @@ import { timer } from '../../../engine/time/frames';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import type { FlagStartRow } from '../../../state/rows';
-import { applyItems } from '../../things/applyItems';
 import { COPPER, ownedOf, YUANBAO } from '../../things/thing';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
@@ -175,7 +174,6 @@ export class ManoeuvreFlagMakeView extends BaseView {
   private startFlagMakeHandle(reply: ReplyOf<typeof START>): void {
     this.isAsking = false;
     if (reply.state !== 0) return toast(reply.data);
-    applyItems(reply.changeItems);
     this.isMaking = this.plays = true;
     this.refreshView();
   }
@@ -183,7 +181,6 @@ export class ManoeuvreFlagMakeView extends BaseView {
   private continueFlagMakeHandle(reply: ReplyOf<typeof CONTINUE>): void {
     this.isAsking = false;
     if (reply.state !== 0) return toast(reply.data);
-    applyItems(reply.changeItems);
     this.plays = true;
     this.refreshView();
   }
@@ -191,9 +188,6 @@ export class ManoeuvreFlagMakeView extends BaseView {
   private finishFlagMakeHandle(reply: ReplyOf<typeof FINISH>): void {
     this.isAsking = false;
     if (reply.state !== 0) return toast(reply.data);
-    const flags = (reply.newFlagArr ?? []).map(({ selfID }) => ({ itemID: selfID, count: 1, type: 'flag' as const }));
-    const data = [...applyItems(reply.changeItems), ...flags];
-    if (data.length) ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data });
     this.isMaking = false;
     this.refreshView();
   }

@@ -7,11 +7,9 @@ import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { fillList, loader, shownOn } from '../../../engine/index';
 import { headOf } from '../../../login/player/facts';
-import type { ItemCount } from '../../../net/routes/records';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { applyItems } from '../../things/applyItems';
 import type { PVPFightData } from '../data/LadderData';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { MatchcostCfg } from '../data/tables/MatchcostCfg';
@@ -32,6 +30,8 @@ const {
   MESSAGE_SOLIDERFIGHT_GETSOLIDERPVPRECORDS: RECORDS,
   MESSAGE_SOLIDERFIGHT_CHECKDEFENSEDATA: DEFENCE,
   MESSAGE_SOLIDERFIGHT_SETDEFENSELEGION: NEW_DEFENCE,
+  MESSAGE_SOLIDER_CREATELEGION: NEW_LEGION,
+  MESSAGE_SOLIDER_UPDATELEGION: OTHER_LEGION,
 } = NetMessageConst;
 
 const [SHEET, LADDER] = [0, 1];
@@ -42,6 +42,7 @@ const [SEASON, DAY] = [1, 2];
 
 const text = (key: string, values?: readonly unknown[]) => LanguageManager.getlocal(`ManoeuvreViewd${key}`, values);
 const drill = () => ManoeuvreDataBranchManage.getInstance();
+const today = () => new Date(drill().gameServerTime).getDate();
 const ask = (route: string) => services.HttpManager.requst(route, {});
 const open = (viewId: string, parameters?: object) => ViewController.getInstance().openView(viewId, parameters);
 
@@ -61,10 +62,12 @@ export class LadderPage extends HubPage {
   /** What was asked for and waits for its reply; other screens ask for the same data. */
   private _isGetServerTime = false;
   private _isOpenRankView = false;
+  /** Of the month, as the server has it. */
+  private day = 0;
 
   override readonly hears = {
     [TIME]: this.getservertimeHandle,
-    [SIGN_UP]: onSuccess(this.soliderFightReportHandle),
+    [SIGN_UP]: onSuccess(() => ask(RANKING)),
     [RANKING]: onSuccess(this.soliderRankHandle),
     [OPPONENTS]: onSuccess(this.getPVPEnemyDetailHandle),
     [ATTEMPT]: onSuccess(this.buyPVPFightTimesHandle),
@@ -72,6 +75,8 @@ export class LadderPage extends HubPage {
     [RECORDS]: onSuccess(() => open(ViewConst.Common.MANOEUVREBATTLELOGVIEW)),
     [DEFENCE]: onSuccess(() => open(ViewConst.Common.MANOEUVREBATTLELINEUPVIEW, { isAttack: false })),
     [NEW_DEFENCE]: this.setDefenseLegionHandle,
+    [NEW_LEGION]: this.setDefenseLegionHandle,
+    [OTHER_LEGION]: this.setDefenseLegionHandle,
     [MessageConst.MASSAGE_MANOEUVRE_FIGHT_END]: this.refreshTab1,
   };
 
@@ -81,11 +86,19 @@ export class LadderPage extends HubPage {
   }
 
   override opened(): void {
+    this.day = today();
     this.initTab1();
     this.initSheet();
     if (!drill().getRankMeData() || !drill().isEnter()) return;
     this.isEnter.selectedIndex = LADDER;
     this.refreshTab1();
+  }
+
+  /** Each day has attempts and prices of its own. */
+  override tick(): void {
+    if (this.day === today()) return;
+    this.day = today();
+    if (this.isEnter.selectedIndex === LADDER) ask(OPPONENTS);
   }
 
   // ---------------------------------------------------------------- signing up
@@ -121,11 +134,6 @@ export class LadderPage extends HubPage {
     drill().gameServerTime = data as number;
     if (drill().isEnter()) ask(SIGN_UP);
     else toast(text('BattleEnterEnterTimeTips'));
-  }
-
-  private soliderFightReportHandle({ data }: Reply): void {
-    applyItems((data as { changeItems: ItemCount[] }).changeItems);
-    ask(RANKING);
   }
 
   private soliderRankHandle(): void {
@@ -206,16 +214,14 @@ export class LadderPage extends HubPage {
     loader.load(costs.map(({ img }) => img));
   }
 
-  /** The line-up tells of a refusal itself. */
+  /** The screens where legions are lined up and put together tell of a refusal themselves. */
   private setDefenseLegionHandle({ state }: Reply): void {
     if (state === 0) this.refreshTab1();
   }
 
   /** The same for an attempt and for another opponent. */
   private buyPVPFightTimesHandle({ data }: Reply): void {
-    const { changeItems, ...attempts } = data as PVPFightData & { changeItems: ItemCount[] };
-    drill().formatPVPEnemyData(attempts);
-    applyItems(changeItems);
+    drill().formatPVPEnemyData(data as PVPFightData);
     this.refreshTab1();
   }
 }

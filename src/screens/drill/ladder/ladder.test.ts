@@ -20,6 +20,7 @@ import '../hub/ManoeuvreView';
 import type { ManoeuvreBattleLineupItem } from '../lineup/ManoeuvreBattleLineupItem';
 import '../lineup/ManoeuvreBattleLineupView';
 import '../records/ManoeuvreBattleRankRewardView';
+import '../takeReplies';
 import type { ManoeuvreBattleDBItem } from './ManoeuvreBattleDBItem';
 
 bagGame();

@@ -46,7 +46,11 @@ export class ManoeuvreLegionItem extends ComponentButton {
   private readonly framed = headFrame({ icon: this.face, size: FACE });
   private readonly legion = area(
     CARD,
-    area(GROUND, new Image('image/drill/legion.jpg'), this.ranks, this.flag, this.general).at({ left: 4, top: 4 }),
+    area(GROUND, new Image('image/drill/legion.jpg'), this.ranks, this.flag, this.general).at({
+      left: 4,
+      top: 4,
+      clip: true,
+    }),
     ground('frameSlim'),
     row({ gap: 12 }, this.framed, column({ gap: 2, align: 'start' }, this.words, this.legionFightNum)).at({
       left: 20,

@@ -8,10 +8,8 @@ import { DateUtil } from '../../../app/util/DateUtil';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { area, type Button, backdrop, fillList, shownOn, theme } from '../../../engine/index';
 import type { TechState } from '../../../net/routes/drill';
-import type { ItemCount } from '../../../net/routes/records';
 import { services } from '../../../services';
 import type { TechRow } from '../../../state/rows';
-import { applyItems } from '../../things/applyItems';
 import { ownedOf } from '../../things/thing';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import { GongshiCfg } from '../data/tables/GongshiCfg';
@@ -24,14 +22,11 @@ import { TechDetail } from './TechDetail';
 import { TechTree } from './TechTree';
 import { treeButton, treeCover } from './treeButton';
 
-const {
-  MESSAGE_TECH_GETTECHDATA: STATE,
-  MESSAGE_TECH_TECHLEVELUP: STUDY,
-  MESSAGE_TECH_TECHSPEEDUP: QUICKEN,
-} = NetMessageConst;
+const { MESSAGE_TECH_GETTECHDATA: STATE, MESSAGE_TECH_TECHLEVELUP: STUDY } = NetMessageConst;
 
 const RESEARCH = 1;
-const [ARCHERS, INTERIOR] = [1, 5];
+const ARCHERS = 1;
+export const INTERIOR = 5;
 const ZOOM = 0.1;
 const WINDOW = { left: 8, top: 8 };
 const EDGE = 9;
@@ -81,12 +76,8 @@ export class ResearchPage extends HubPage {
   private techCostItemList: TechCost[] = [];
 
   override readonly hears = {
-    [STATE]: (reply: Reply) => this.techDataHandle(reply),
-    [STUDY]: (reply: Reply) => this.techLevelUpHandle(reply),
-    // The popup tells of a refusal itself.
-    [QUICKEN]: ({ state, changeItems }: Reply) => {
-      if (state === 0) applyItems(changeItems as ItemCount[]);
-    },
+    [STATE]: (reply: Reply) => this.refresh(reply),
+    [STUDY]: (reply: Reply) => this.refresh(reply),
     [MessageConst.MASSAGE_MANOEURE_INTERIOR]: () => this.leadTo(openers.training),
     [MessageConst.MASSAGE_MANOEURE_UNLOCK_LEGION]: () => this.leadTo(openers.legions),
     [MessageConst.MASSAGE_MANOEURE_UNLOCK_HOSPITAL]: () => this.leadTo(openers.hospital),
@@ -274,18 +265,8 @@ export class ResearchPage extends HubPage {
 
   // ---------------------------------------------------------------- replies
 
-  private techDataHandle({ state, data }: Reply): void {
-    if (state === 0) this.refresh();
-    else toast(data);
-  }
-
-  private techLevelUpHandle({ state, data }: Reply): void {
+  private refresh({ state, data }: Reply): void {
     if (state !== 0) return toast(data);
-    applyItems((data as { itemData: ItemCount[] }).itemData);
-    this.refresh();
-  }
-
-  private refresh(): void {
     this.isOpenApparatus();
     this.refreshStudyView();
     this.studyPanel.showTechAni();

@@ -11,6 +11,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { bagGame, isOpen, open, part, party, press, sent, toasts } from '../../bag/testing';
 import '../../menu/guide/GameSwitch';
 import '../hub/ManoeuvreView';
+import '../takeReplies';
 import './ManoeuvreTechQuickenView';
 import type { TechNode } from './TechNode';
 import type { TechTree } from './TechTree';

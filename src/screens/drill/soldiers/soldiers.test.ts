@@ -13,6 +13,7 @@ import '../../menu/guide/GameSwitch';
 import '../../../app/popups/CommonConfirmTipsView';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import '../quicken/ManoeuvreQuickenView';
+import '../takeReplies';
 import './barracks/ManoeuvreSoldierInfoView';
 import './hospital/ManoeuvreChangeMedicalSoldierView';
 import './ManoeuvreSoldierView';
@@ -179,4 +180,17 @@ it('leads to the research that opens a page, and leaves nothing running', async 
   Object.assign(position, { treatNow: true, RemindTime: 9 });
   advance(3000);
   expect(position.RemindTime).toBe(9);
+});
+
+it('books what was spent or won also when its screen has closed before the reply came', () => {
+  ViewController.getInstance().closeView(SCREEN);
+  const now = (count: number) => [{ itemID: MANPOWER, count, addNum: 1 }];
+  replies('solider/soliderTraining', { changeItems: now(380) });
+  expect(party().GetItemNumberById(MANPOWER)).toBe(380);
+  replies('soliderFight/soliderMedicalSpeedUp', { data: { changeItems: now(370) } });
+  expect(party().GetItemNumberById(MANPOWER)).toBe(370);
+  replies('camp/receiveCamp', { data: { itemData: now(390) } });
+  expect(party().GetItemNumberById(MANPOWER)).toBe(390);
+  replies('solider/continueFlagMake', { state: 1, data: '残破旗帜不足', changeItems: now(0) });
+  expect(party().GetItemNumberById(MANPOWER)).toBe(390);
 });

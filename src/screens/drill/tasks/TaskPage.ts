@@ -7,13 +7,12 @@ import { DateUtil } from '../../../app/util/DateUtil';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { Button, fillList, Image, list, primaryButton, row, shownOn, theme, title } from '../../../engine/index';
 import type { DrillTask, TaskPlace } from '../../../net/routes/drill';
-import type { ItemCount } from '../../../net/routes/records';
-import { applyItems } from '../../things/applyItems';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import { Mission03SoldierCfg } from '../data/tables/Mission03SoldierCfg';
 import { SoliderCfg } from '../data/tables/SoliderCfg';
 import { COVER, lockedCover } from '../frame/lockedCover';
 import { HubPage, type Reply } from '../hub/HubPage';
+import { INTERIOR, openers } from '../research/ResearchPage';
 import { AcceptedTask, OUT } from './AcceptedTask';
 import { HuntGround } from './HuntGround';
 import { CLIPS, NOTICE } from './hunt';
@@ -74,7 +73,7 @@ export class TaskPage extends HubPage {
     [TASKS]: (reply: Reply) => this.getSoliderTaskDataHandel(reply),
     // The screen on which soldiers are chosen tells of its success itself.
     [START]: (reply: Reply) => this.onSuccess(reply),
-    [COMPLETE]: (reply: Reply) => this.completeSoliderTaskHandle(reply),
+    [COMPLETE]: (reply: Reply) => this.onSuccess(reply),
   };
 
   constructor() {
@@ -97,8 +96,9 @@ export class TaskPage extends HubPage {
     }
     this.taskList.itemClick = (notice) => this.onTaskListItemClick(notice.data as TaskPlace | null);
     this.acceptTaskList.itemClick = ({ data }) => open(ViewConst.Popup.MANOEUVRETASKINFOVIEW, data as DrillTask);
-    // Known from an earlier visit, as long as the server says nothing else.
-    this.lcokTask.selectedIndex = this.places().length ? OPEN : SHUT;
+    // As long as the server says nothing else.
+    const { level = 0 } = drill().getTechStateByTypeAndId(INTERIOR, openers.tasks) ?? {};
+    this.lcokTask.selectedIndex = level > 0 ? OPEN : SHUT;
     this.onChangeTaskClick();
   }
 
@@ -170,12 +170,6 @@ export class TaskPage extends HubPage {
 
   private getSoliderTaskDataHandel(reply: Reply): void {
     this.lcokTask.selectedIndex = reply.state === 0 ? OPEN : SHUT;
-    this.onSuccess(reply);
-  }
-
-  private completeSoliderTaskHandle(reply: Reply): void {
-    const gains = reply.state === 0 ? applyItems(reply['items'] as ItemCount[] | undefined) : [];
-    if (gains.length) open(ViewConst.Tips.RECEIVEREWARDVIEW, { data: gains });
     this.onSuccess(reply);
   }
 

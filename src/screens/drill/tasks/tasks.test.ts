@@ -11,6 +11,7 @@ import { bagGame, isOpen, open, part, press, sent, toasts } from '../../bag/test
 import '../../menu/guide/GameSwitch';
 import '../../rewards/ReceiveRewardView';
 import '../hub/ManoeuvreView';
+import '../takeReplies';
 import './ManoeuvreAcceptTaskView';
 import './ManoeuvreChangeSoldierView';
 import './ManoeuvreTaskInfoView';

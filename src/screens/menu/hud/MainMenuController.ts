@@ -198,6 +198,13 @@ export class MainMenuController {
     if (tip) new ButtonTipsLayer().displayScreen(tip);
   }
 
+  /** Leads the player to a button, wherever it stands. */
+  pointTo(name: string): void {
+    this.show();
+    this._mainMenuLayer?.uncover(name);
+    services.MaskLayer.getInstance().showMaskLayer('MainMenuLayer', name);
+  }
+
   ButtonStart(name: string): void {
     this._mainMenuLayer?.PlayAnimation(name);
   }

@@ -336,6 +336,12 @@ export class MainMenuLayer extends BaseLayer {
     Button_FastGo.selected = FastGo_bg.visible;
   }
 
+  /** The buttons of far places stand in a panel of their own. */
+  uncover(name: string): void {
+    const { FastGo_bg } = this.MainMenu;
+    if (FastGo_bg.getChildByName(name) && !FastGo_bg.visible) this.togglePlaces();
+  }
+
   closePlaces(): void {
     this.MainMenu.Button_FastGo.selected = false;
     this.MainMenu.FastGo_bg.visible = false;

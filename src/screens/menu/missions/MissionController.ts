@@ -13,6 +13,8 @@ import type { StoryTask } from '../../../state/rows';
 import { MissionData } from './MissionData';
 import { MissionLayer, type Progress } from './MissionLayer';
 
+/** Of a step in the book, and of a reply about a task that was paid before. */
+const [FINISHED, DONE_BEFORE] = [200, 6];
 const LOSS = '#e6e6fa';
 const lost = (index: number) => Functions.getMultilingualString(45, index, '失去 ');
 
@@ -70,6 +72,18 @@ export class MissionController {
     }
     services.HttpManager.getstorytasklist(active as StageAsked[], (reply) => {
       if (reply.state === 0) callback(reply.data ?? [], master, branch);
+    });
+  }
+
+  /** What was done elsewhere is paid in the book, and leaves it. */
+  claim({ type, missionId, stageId }: Progress, task: string): void {
+    const map = ObjectManager.$gameMap;
+    services.HttpManager.completeTask(task, 0, map.mapId(), (reply) => {
+      if (reply.state === 0) map.finishTask(reply);
+      else toast(reply.data);
+      if (reply.state === 0 || reply.state === DONE_BEFORE)
+        services.Command.setMissionStage(type, missionId, stageId, FINISHED);
+      if (this._missionLayer) this.showMissionLayer();
     });
   }
 

@@ -40,7 +40,7 @@ export class MissionLayer extends BaseLayer {
   private _missionData: MissionData | null = null;
   private _masterMissionInfo: Progress | null = null;
   private _branchMissionInfo: Progress[] = [];
-  private _location: StoryStage['Location'];
+  private _stage: StoryStage | null = null;
   private _step: Progress | null = null;
 
   constructor(
@@ -160,16 +160,17 @@ export class MissionLayer extends BaseLayer {
     const stage = entry && this.findStageInMission(record, entry.stageId);
     if (!entry || !record || !stage) return false;
     const book = this.book;
-    const { name, shortmessage, info, Explain, NowRate, AllRate, taskInfo, Location } = stage;
+    const { name, shortmessage, info, Explain, NowRate, AllRate, taskInfo, Location, pointsAt, claims } = stage;
     this.fill(name, entry.stageId, record.data.stage.length, shortmessage);
     book.showsCounter(!!AllRate);
     const counted = GameDataManager.getGameVariables().value(NowRate) || 0;
     book.rich_Text1.text = AllRate ? getRichText(`${Explain}(${counted}/${AllRate})`) : '';
     book.rich_Text.text = getRichText(info);
     this.showRewardsView(Functions.getRewardItems(taskInfo));
-    this._location = Location;
+    this._stage = stage;
     this._step = entry;
-    book.Button_1.visible = !!Location?.length;
+    book.Button_1.visible = !!(Location?.length || pointsAt || claims);
+    book.Text_btn1.text = claims ? '领取奖励' : pointsAt ? '去看看' : '自动寻路';
     return true;
   }
 
@@ -192,13 +193,18 @@ export class MissionLayer extends BaseLayer {
   // ---------------------------------------------------------------- going there
 
   clickFindWay(): void {
-    if (!this._location?.length) {
-      TipsLayer.getInstance().displayTips(text(17, '寻路目标地址不对'));
-      return;
-    }
-    const [step, place] = [this._step!, this._location];
-    this._closedCallback();
-    services.MissionTrip.begin(step, place);
+    const { Location, pointsAt, claims } = this._stage ?? {};
+    const step = this._step!;
+    if (claims) {
+      this.book.Button_1.visible = false;
+      this._controller.claim(step, claims);
+    } else if (pointsAt) {
+      this._closedCallback();
+      services.MainMenuController.getInstance().pointTo(pointsAt);
+    } else if (Location?.length) {
+      this._closedCallback();
+      services.MissionTrip.begin(step, Location);
+    } else TipsLayer.getInstance().displayTips(text(17, '寻路目标地址不对'));
   }
 
   clickClosedLayer(): void {

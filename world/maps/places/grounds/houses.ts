@@ -1,7 +1,8 @@
 /** 宅院: houses for sale, and over each door the name of whoever lives there. */
 import { houses as forSale } from '../../../offers/houses';
 import { fixedMaps } from '../../../tables/places';
-import { asks, holds, script, set, story, tells, when } from '../../events/commands';
+import { asks, calls, holds, script, set, story, tells, when } from '../../events/commands';
+import { REST } from '../../events/commonEvents';
 import { type EventPlan, folk, page, person, ways } from '../../events/events';
 import { doorOf } from '../../events/interiors';
 import { onArrival } from '../../events/services';
@@ -12,7 +13,6 @@ const place = fixedMaps.houses;
 /** Game variables: the area whose houses are shown, and the house that the player is in. */
 const [AREA, INSIDE] = [401, 702];
 const [FREE, OWN] = [0, 1];
-const REST = 2;
 
 const land = new Land('town', 30, 22);
 
@@ -78,7 +78,7 @@ const visit = (id: number) =>
         story(
           set(INSIDE, id),
           asks(tells('门上的铜环被你磨得发亮。回家了。'), {
-            歇一晚: [{ code: 117, indent: 0, parameters: [REST] }],
+            歇一晚: [calls(REST)],
             带武将修行: when(holds('$gameMap.canTrain()'), script('traincontroller.showLayer()')),
             只是看看: [],
           }),

@@ -49,16 +49,22 @@ export const LegionsData = {
   getLegionActorIdArr(): number[] {
     return this.legionData.map(({ actorID }) => actorID);
   },
-  /** Heroes who may lead a legion: the edited one keeps its own. */
+  /**
+   * Heroes who may lead a legion: the edited one keeps its own. Their strength is worked out anew: what they know of it may
+   * be older than their gear, or than the friends beside whom they fight.
+   */
   getLegionActorData(actorIds?: readonly Id[] | null, legionData?: Legion | null): Game_Actor[] {
     const leading = this.getLegionActorIdArr().filter((id) => id != legionData?.actorID);
-    return ObjectManager.getGame_Party()
+    const heroes = ObjectManager.getGame_Party()
       .allMembers()
       .filter((hero) => {
         const id = hero.actorId();
         return id !== PROTAGONIST && !names(leading, id) && !names(actorIds, id);
-      })
-      .sort((a, b) => b.getActorCE() - a.getActorCE() || b.getQuality() - a.getQuality() || b.actorId() - a.actorId());
+      });
+    for (const hero of heroes) hero.getActorCE(true);
+    return heroes.sort(
+      (a, b) => b.getActorCE() - a.getActorCE() || b.getQuality() - a.getQuality() || b.actorId() - a.actorId(),
+    );
   },
   /** Flags that no other legion carries. */
   getLegionFlagData(flagIds?: readonly Id[] | null, legionData?: Legion | null): FlagItemData[] {
@@ -82,9 +88,10 @@ export const LegionsData = {
       .flatMap(({ soldierTrainItemData: row, soldierCfg }) => {
         const { soliderID, soliderTypeID: arm } = row;
         const bonus = bonusOfFlag(flagSelfId, arm);
-        const oldBonus = names(leginOldData?.soliderID, soliderID) ? bonusOfFlag(leginOldData!.flagID, arm) : 0;
+        // Of the extra soldiers so many are this legion's own.
+        const oldExtra = Math.min(ownSoldiers(leginOldData, soliderID), bonusOfFlag(leginOldData?.flagID, arm));
         const atHand = row.soliderNum - row.soliderTaskNum - row.soliderInHurt - row.soliderInHospital;
-        const most = Math.min(row.soliderFightMax + row.soliderFightExtraNum + bonus - oldBonus, atHand);
+        const most = Math.min(row.soliderFightMax + row.soliderFightExtraNum + bonus - oldExtra, atHand);
         const chosen = selectSoldierData.filter(({ id }) => id == soldierCfg.id);
         const free =
           most -

@@ -122,7 +122,7 @@ export class ManoeuvreCreateLegionView extends BaseView<{ legionData?: LegionIte
   refreshView(): void {
     const { ui, general, flag } = this;
     if (general) {
-      const strength = LanguageManager.getlocal('ManoeuvreLegionActorItemFight', [general.getActorCE()]);
+      const strength = LanguageManager.getlocal('ManoeuvreLegionActorItemFight', [general.getActorCE(true)]);
       ui.actorItem.show(general.name, general.FaceName(), general.getQuality(), strength);
     } else ui.actorItem.showNone(text('ActorItemTitle'));
     const row = flag && FlagCfg.getInstance().getItemCfgById(flag.flagID);

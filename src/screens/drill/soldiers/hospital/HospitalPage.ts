@@ -4,8 +4,6 @@ import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { definePackage } from '../../../../engine/component/packages';
 import { area, fillList, Image, list, note, primaryButton, shownOn, title } from '../../../../engine/index';
-import type { ItemCount } from '../../../../net/routes/records';
-import { applyItems } from '../../../things/applyItems';
 import { ManoeuvreDataBranchManage } from '../../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import type { Reply } from '../../frame/DrillPage';
@@ -44,12 +42,7 @@ export class HospitalPage extends SoldierPage {
     sideways: true,
     fit: true,
   });
-  readonly waitList = list(ManoeuvreSoldierWaitMedicalItem, {
-    columns: WAITING,
-    gap: 12,
-    scroll: 'hidden',
-    sideways: true,
-  });
+  readonly waitList = list(ManoeuvreSoldierWaitMedicalItem, { columns: WAITING, gap: 12, sideways: true });
   private readonly nobody = note('营中没有伤兵', { size: 34 });
   readonly ysUnlockTips = title({ size: 56, color: 'ink' });
   readonly goUnlockYsBtn = primaryButton('', { width: 360, height: 92 });
@@ -72,7 +65,7 @@ export class HospitalPage extends SoldierPage {
     [HEAL]: (reply: Reply) => this.changed(reply),
     [GIVE_UP]: (reply: Reply) => this.changed(reply),
     [FETCH]: (reply: Reply) => this.changed(reply),
-    [QUICKEN]: (reply: Reply) => this.soliderMedicalSpeedUpHandle(reply),
+    [QUICKEN]: (reply: Reply) => this.changed(reply),
   };
 
   constructor() {
@@ -116,11 +109,5 @@ export class HospitalPage extends SoldierPage {
   /** Who has asked for it tells of a refusal. */
   private changed({ state }: Reply): void {
     if (state === 0) this.refreashMedical();
-  }
-
-  private soliderMedicalSpeedUpHandle(reply: Reply): void {
-    const { changeItems } = (reply.data ?? {}) as { changeItems?: ItemCount[] };
-    if (reply.state === 0) applyItems(changeItems);
-    this.changed(reply);
   }
 }

@@ -20,10 +20,8 @@ import {
   row,
   title,
 } from '../../../../engine/index';
-import type { ItemCount } from '../../../../net/routes/records';
 import { services } from '../../../../services';
 import type { SoldierRow } from '../../../../state/rows';
-import { applyItems } from '../../../things/applyItems';
 import { ThingCell } from '../../../things/ThingCell';
 import { ManoeuvreDataBranchManage } from '../../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
@@ -98,8 +96,7 @@ export class ManoeuvreChangeMedicalSoldierView extends BaseView<Wounded> {
     );
     const { soldierData, soldierCfg } = this.viewData;
     this.ui = ui;
-    MessageHelper.on(HEAL, this, this.dealSoliderMedicalHandle);
-    MessageHelper.on(GIVE_UP, this, this.giveUpSoliderMedicalHandle);
+    for (const route of [HEAL, GIVE_UP]) MessageHelper.on(route, this, this.end);
     ui.heading.text = text('Title');
     ui.confirmBtn.title = text('ConfirmBtn');
     ui.cancelBtn.title = text('CancelBtn');
@@ -157,12 +154,7 @@ export class ManoeuvreChangeMedicalSoldierView extends BaseView<Wounded> {
     });
   }
 
-  private dealSoliderMedicalHandle(reply: Reply): void {
-    if (reply.state === 0) applyItems((reply.data as { changeItems?: ItemCount[] }).changeItems);
-    this.giveUpSoliderMedicalHandle(reply);
-  }
-
-  private giveUpSoliderMedicalHandle({ state, data }: Reply): void {
+  private end({ state, data }: Reply): void {
     if (state === 0) this.closeView();
     else toast(data);
   }

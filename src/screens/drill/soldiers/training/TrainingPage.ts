@@ -8,12 +8,10 @@ import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { definePackage } from '../../../../engine/component/packages';
 import { fillList, Image, list, primaryButton, shownOn, title } from '../../../../engine/index';
 import type { SoldierState } from '../../../../net/routes/drill';
-import type { ItemCount } from '../../../../net/routes/records';
-import { applyItems } from '../../../things/applyItems';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import type { Reply } from '../../frame/DrillPage';
 import { lockedCover } from '../../frame/lockedCover';
-import { helpButton } from '../../frame/parts';
+import { helpButton, roundButton } from '../../frame/parts';
 import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
 import { SoldierPage } from '../SoldierPage';
 import { ManoeuvreSoldierTrainItem } from './ManoeuvreSoldierTrainItem';
@@ -34,6 +32,8 @@ const drill = () => ManoeuvreDataManage.getInstance();
 
 export class TrainingPage extends SoldierPage {
   readonly clList = list(ManoeuvreSoldierTrainItem, { columns: SLOTS, gap: 0, scroll: 'hidden', sideways: true });
+  /** They show while there are further slots on their side. */
+  private readonly turns = { back: roundButton('left'), on: roundButton('right') };
   readonly clExplainBtn = helpButton();
   readonly clUnlockTips = title({ size: 56, color: 'ink' });
   readonly goUnlock = primaryButton('', { width: 360, height: 92 });
@@ -50,10 +50,15 @@ export class TrainingPage extends SoldierPage {
   constructor() {
     super();
     this.clList.wheelEnabled = false;
+    this.clList.on('scroll', this, this.showTurns);
+    this.turns.back.onClick(this, () => this.clList.scrollBy(-1, true));
+    this.turns.on.onClick(this, () => this.clList.scrollBy(1, true));
     this.compose(
       new Image('image/drill/yard.jpg'),
       ...this.shutSlots.map((slot, place) => slot.at({ left: SLOT.left + place * SLOT.width, top: 0 })),
       this.clList.at({ left: SLOT.left, top: 0, width: SLOT.width * SLOTS, height: SLOT.height }),
+      this.turns.back.at({ left: 24, top: 216 }),
+      this.turns.on.at({ right: 24, top: 216 }),
       this.clExplainBtn.at({ right: 32, top: 24 }),
       this.cover.at({ centerX: 0, centerY: 0 }),
     );
@@ -81,6 +86,13 @@ export class TrainingPage extends SoldierPage {
 
   private refresh(): void {
     fillList(this.clList, Array.from({ length: drill().getTrainlimit() }), (slot, _, index) => slot.initItem(index));
+    this.showTurns();
+  }
+
+  private showTurns(): void {
+    const { scrollValue, maxScroll } = this.clList;
+    this.turns.back.visible = scrollValue > 0;
+    this.turns.on.visible = scrollValue < maxScroll;
   }
 
   private explain(): void {
@@ -91,9 +103,8 @@ export class TrainingPage extends SoldierPage {
   }
 
   private soliderTrainingHandle(reply: Reply): void {
-    if (reply.state !== 0) return toast(reply.data);
-    applyItems(reply['changeItems'] as ItemCount[] | undefined);
-    this.refresh();
+    if (reply.state === 0) this.refresh();
+    else toast(reply.data);
   }
 
   private soliderAddHandle({ state, data }: Reply): void {
@@ -103,10 +114,9 @@ export class TrainingPage extends SoldierPage {
   }
 
   /** The popup that asked for it tells of a refusal. */
-  private soliderTrainingSpeedUpHandle({ state, data, changeItems }: Reply): void {
+  private soliderTrainingSpeedUpHandle({ state, data }: Reply): void {
     if (state !== 0) return;
     drill().formatSoliderTraningData(data as SoldierState[]);
-    applyItems(changeItems as ItemCount[] | undefined);
     this.refresh();
   }
 }

@@ -1,0 +1,60 @@
+/**
+ * What the story has opened for a player. The maps ask here before they open anything: two new things a day are enough,
+ * the next one comes tomorrow. Each brings a first errand, which counts from then on.
+ */
+import { type Feature, features, MOST_IN_A_DAY } from '../../world/offers/openings';
+import { owned, type Player } from '../Realm';
+import { midnight } from './days';
+import { type Deed, onDeed } from './deeds';
+import { tellFirstUse } from './news';
+import { isDone } from './tasks';
+
+const opened = owned('openings', (player) => ({
+  /** By the feature's number. Whoever was past a step before openings were kept has had them all along. */
+  since: Object.fromEntries(
+    features.filter(({ after }) => isDone(player, `main${after}`)).map(({ id }) => [id, 0]),
+  ) as Record<number, number>,
+  /** Features that have been used. */
+  used: [] as number[],
+}));
+
+const isThere = ({ onMapsOnly }: { onMapsOnly?: boolean }, { realm }: Player) => !onMapsOnly || realm.mode === 'map';
+
+export const featureById = (id: number): Feature | undefined => features.find((feature) => feature.id === id);
+
+/** By what the menu or the people in the towns call it. */
+export function hasOpened(player: Player, name: string): boolean {
+  const feature = features.find(({ guides, screen }) => screen === name || guides?.includes(name));
+  return !!feature && feature.id in opened(player).since;
+}
+
+export function openedToday(player: Player): number {
+  const today = midnight();
+  return Object.values(opened(player).since).filter((time) => time >= today).length;
+}
+
+/** A yes is kept: the player has it from now on, whatever becomes of the answer on its way. */
+export function opensNow(player: Player, { id }: Feature): boolean {
+  const { since } = opened(player);
+  if (id in since) return true;
+  if (openedToday(player) >= MOST_IN_A_DAY) return false;
+  since[id] = Date.now();
+  return true;
+}
+
+export const hasUsed = (player: Player, id: number): boolean => opened(player).used.includes(id);
+
+/** Tasks of the day that ask for something the player has not got yet would only confuse him. */
+export function canDo(player: Player, deed: Deed): boolean {
+  const needed = features.find(({ tasks }) => tasks?.some((task) => task === deed));
+  return !needed || !isThere(needed, player) || needed.id in opened(player).since;
+}
+
+onDeed((player, deed) => {
+  const { since, used } = opened(player);
+  for (const { id, errand } of features) {
+    if (errand.deed !== deed || !since[id] || used.includes(id) || !isThere(errand, player)) continue;
+    used.push(id);
+    tellFirstUse(player, errand.name);
+  }
+});

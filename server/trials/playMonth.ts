@@ -1,0 +1,111 @@
+/** Lets several people play on one realm for some days, and notes what they have after each, and what is wrong then. */
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setRandom } from '../../src/engine/base/random';
+import { realms } from '../../world/offers/realms';
+import { itemIds } from '../../world/tables/items/ids';
+import { loadAnswers } from '../main';
+import { items, purse } from '../player/goods/goods';
+import { heroes, leaderLevel } from '../player/heroes/heroes';
+import { newRole } from '../player/roles';
+import { progress } from '../player/tasks';
+import { type Player, Realm } from '../Realm';
+import { manor } from '../routes/lands/manor';
+import { Store } from '../Store';
+import { startClock, stopClock, together, waitUntil } from './clock';
+import { unsound } from './sound';
+import { type Gain, type Habits, Visitor } from './Visitor';
+import { visit } from './visit';
+import { powerOf } from './worth';
+
+/** Things of which there can be too many or too few. */
+const GOODS = [
+  'strengthenStone',
+  'bronzeOrder',
+  'silverOrder',
+  'meritScroll',
+  'gradeScroll',
+  'sweepOrder',
+  'fertiliser',
+  'wood',
+  'stone',
+  'militaryOrder',
+  'manpower',
+  'brokenFlag',
+] as const;
+
+function stateOf(player: Player) {
+  const held = items(player);
+  const own = Object.values(heroes(player));
+  const { $dataClasses } = player.realm.tables;
+  const { gold: coins, food, yuanbao } = purse(player);
+  const goods = GOODS.map((name) => [name, held[itemIds[name]] ?? 0]);
+  return {
+    level: leaderLevel(player),
+    power: powerOf(player),
+    steps: progress(player),
+    heroes: own.length,
+    stars: own.reduce((sum, { classID }) => sum + $dataClasses[classID].classlevel - 1, 0),
+    manor: manor(player).level,
+    coins,
+    food,
+    yuanbao,
+    ...(Object.fromEntries(goods) as Record<(typeof GOODS)[number], number>),
+  };
+}
+
+export type State = ReturnType<typeof stateOf>;
+
+export interface Played {
+  habits: Habits;
+  /** After each day. */
+  days: State[];
+  earned: Readonly<Record<string, Gain>>;
+  faults: string[];
+}
+
+/** A Monday. */
+const FIRST_DAY = [2026, 9, 5] as const;
+const hourOf = (day: number, hour: number) => {
+  const [year, month, first] = FIRST_DAY;
+  return new Date(year, month, first + day, hour).getTime();
+};
+
+export async function playMonth(visitors: readonly Habits[], days: number): Promise<Played[]> {
+  const folder = mkdtempSync(join(tmpdir(), 'month-'));
+  const { answers } = await loadAnswers();
+  startClock(new Date(...FIRST_DAY));
+  setRandom(1);
+  const store = new Store(folder);
+  try {
+    const realm = new Realm(realms[0]!, store, () => {});
+    const lives = visitors.map((habits) => {
+      const one = new Visitor(
+        store.attempt(() => newRole(realm, '')),
+        habits,
+        answers,
+      );
+      return { one, played: { habits, days: [], earned: one.earned, faults: [] } as Played };
+    });
+    const live = async ({ one, played }: (typeof lives)[number]) => {
+      const { hour, every = 1 } = one.habits;
+      for (let day = 0; day < days; day++) {
+        await waitUntil(hourOf(day, hour));
+        if (day % every === 0) {
+          await visit(one);
+          one.ask('treeactivity/gettreeactivityrewards');
+          played.faults.push(...one.look(unsound).map((fault) => `day ${day + 1}: ${fault}`));
+        }
+        played.days.push(one.look(stateOf));
+      }
+    };
+    await together(lives.map((life) => () => live(life)));
+    return lives.map(({ played }) => played);
+  } finally {
+    store.close();
+    rmSync(folder, { recursive: true });
+    setRandom();
+    stopClock();
+  }
+}

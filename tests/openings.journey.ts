@@ -1,0 +1,55 @@
+import { afterAll, expect, it, vi } from 'vitest';
+import { PROGRESS } from '../world/maps/events/missionSteps';
+import { NEWS } from '../world/maps/events/news';
+import { features } from '../world/offers/openings';
+import { mainSteps } from '../world/offers/tasks';
+import { comesWith } from './player/comesWith';
+import { gameServer } from './player/gameServer';
+import { comesBack, hears, readsOn } from './player/newPlayer';
+import type { Player } from './player/Player';
+
+const server = gameServer();
+const DAY = 86_400_000;
+afterAll(() => void vi.useRealTimers());
+
+/** Without what the story opens, as a new player is, and right behind a step of it. */
+const isBehind = (player: Player, step: string) =>
+  player.page.evaluate(
+    async ([guides, progress, steps, news]) => {
+      const { PlotGuide, DataController, ObjectManager } = window.services;
+      const setters = PlotGuide as unknown as Record<string, (flag: boolean) => void>;
+      for (const guide of guides) setters[`set${guide}Visible`]!(false);
+      DataController.setVariablesValue(progress, steps);
+      DataController.setSwitchesValue(news, true);
+      ObjectManager.$gameMap.requestRefresh();
+      await ObjectManager.$gameMap.uploadGameData();
+    },
+    [features.flatMap(({ guides = [] }) => guides), PROGRESS, mainSteps.indexOf(`main${step}`) + 1, NEWS] as const,
+  );
+
+const has = (player: Player) =>
+  player.page.evaluate(() => {
+    const { PlotGuide } = window.services;
+    return [PlotGuide.getXingXiaVisible(), PlotGuide.getQiTianLeVisible(), PlotGuide.getAutoVisible()];
+  });
+
+it('the third thing that the story opens on a day comes the next morning', async () => {
+  const player = await comesWith(server);
+  expect(await has(player)).toEqual([true, true, true]);
+  await isBehind(player, '2-1');
+  await hears(player, '行侠驿');
+  await player.keeps('openings-first');
+  const rumour = hears(player, '明日教你');
+  void readsOn(player);
+  await rumour;
+  await player.keeps('openings-third');
+  await readsOn(player);
+  expect(await has(player)).toEqual([true, true, false]);
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + DAY, shouldAdvanceTime: true });
+  await comesBack(player);
+  await hears(player, '力士三五成群');
+  await player.keeps('openings-morning');
+  await readsOn(player);
+  expect(await has(player)).toEqual([true, true, true]);
+});

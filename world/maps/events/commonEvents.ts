@@ -1,0 +1,43 @@
+/** Stories that belong to no map: the same everywhere, whoever tells them. */
+import type { CommonEventRow, Table } from '../../../src/state/rows';
+import { numbered } from '../../tables/build';
+import { shopIds } from '../../tables/features/shops';
+import { fadeIn, fadeOut, finished, holds, pause, type Story, script, story, tells, when } from './commands';
+import { newsEvents } from './news';
+
+/** A night at an inn. */
+export const REST = 2;
+const heals = { code: 314, indent: 0, parameters: [0, 0] };
+
+/** Game switch. */
+export const FOLLOWED_BY_PEDDLER = 2;
+
+const called = (name: string, does: Story): Omit<CommonEventRow, 'id'> => ({
+  name,
+  trigger: 0,
+  switchId: 0,
+  list: finished(does),
+});
+
+/** The first one stays empty: battles copy it for the actions that they queue. */
+export const commonEvents: Table<CommonEventRow> = numbered([
+  called('预约行动', []),
+  called('客栈歇息', story(fadeOut, heals, pause(60), fadeIn, tells('一夜好眠，众将精神焕发。'))),
+  called('拾取补给', tells('道旁草丛里，似乎有什么东西。')),
+  {
+    // The menu forgets its button with every log-in.
+    ...called(
+      '随行货郎',
+      story(
+        when(
+          holds('!GameSwitch.getInstance().checkExchangeShop()'),
+          script(`PlotGuide.setExchangeShopVisible(true, ${shopIds.general})`),
+        ),
+        pause(60),
+      ),
+    ),
+    trigger: 2,
+    switchId: FOLLOWED_BY_PEDDLER,
+  },
+  ...newsEvents.map(({ name, does }) => called(name, does)),
+]);
