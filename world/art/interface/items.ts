@@ -25,6 +25,16 @@ export const ring = (size: Size): Shape[] => [inset(size, 2, 12, { line: goldLig
 export const plate = (size: Size): Shape[] => [inset(size, 0, 4, { fill: ink, alpha: 0.85 })];
 export const dot = (): Shape[] => [disc(13, 13, 12.5, { fill: paper }), disc(13, 13, 10, { fill: seal })];
 
+export function badge(_size: Size, camp: number): Shape[] {
+  const color = Object.values(theme.camp)[camp]!;
+  return [
+    disc(25, 25, 25, { fill: ink }),
+    disc(25, 25, 23.4, { fill: gold }),
+    disc(25, 25, 20.6, { fill: mix(color, ink, 0.35) }),
+    disc(25, 24, 19.4, { fill: color }),
+  ];
+}
+
 /** Corners of a star around 0, 0: the tips lie at even places, the notches at odd ones. */
 const corner = (index: number, radius: number) => {
   const angle = ((index * 36 - 90) * Math.PI) / 180;
