@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { afterAll, expect, it, vi } from 'vitest';
 import { PROGRESS } from '../world/maps/events/missionSteps';
 import { NEWS } from '../world/maps/events/news';
@@ -5,7 +6,7 @@ import { features } from '../world/offers/openings';
 import { mainSteps } from '../world/offers/tasks';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
-import { comesBack, hears, readsOn } from './player/newPlayer';
+import { arrives, hears, isTalking, readsOn, readsTheNews } from './player/newPlayer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
@@ -27,6 +28,19 @@ const isBehind = (player: Player, step: string) =>
     [features.flatMap(({ guides = [] }) => guides), PROGRESS, mainSteps.indexOf(`main${step}`) + 1, NEWS] as const,
   );
 
+/** Reads on, whatever opens before. */
+async function readsUntil(player: Player, words: string): Promise<void> {
+  let isSaid = false;
+  const said = hears(player, words).finally(() => {
+    isSaid = true;
+  });
+  while (!isSaid) {
+    if (await isTalking(player)) await player.page.mouse.click(640, 660);
+    await wait(100);
+  }
+  await said;
+}
+
 const has = (player: Player) =>
   player.page.evaluate(() => {
     const { PlotGuide } = window.services;
@@ -39,15 +53,18 @@ it('the third thing that the story opens on a day comes the next morning', async
   await isBehind(player, '2-1');
   await hears(player, '行侠驿');
   await player.keeps('openings-first');
-  const rumour = hears(player, '明日教你');
-  void readsOn(player);
-  await rumour;
+  await readsUntil(player, '明日教你');
   await player.keeps('openings-third');
   await readsOn(player);
   expect(await has(player)).toEqual([true, true, false]);
 
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + DAY, shouldAdvanceTime: true });
-  await comesBack(player);
+  await player.page.reload();
+  await readsTheNews(player);
+  const arrived = arrives(player);
+  // The arena has paid for the night.
+  await player.clicks('点击空白处继续');
+  await arrived;
   await hears(player, '力士三五成群');
   await player.keeps('openings-morning');
   await readsOn(player);

@@ -20,7 +20,7 @@ const MOST: Partial<State> = {
   brokenFlag: 500,
 };
 /** From the second week on nobody has less. */
-const LEAST: Partial<State> = { coins: 300, food: 2000, yuanbao: 20 };
+const LEAST: Partial<State> = { coins: 300, food: 1000 };
 
 /** How much stronger a card makes, and four times as many minutes. */
 const STRONGER = { card: 1.25, time: 2 };

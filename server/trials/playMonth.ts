@@ -97,6 +97,7 @@ export async function playMonth(visitors: readonly Habits[], days: number): Prom
           one.ask('treeactivity/gettreeactivityrewards');
           played.faults.push(...one.look(unsound).map((fault) => `day ${day + 1}: ${fault}`));
         }
+        if (process.env['DBG']) console.log('TEAM', one.habits.name, day+1, one.team.join(), 'idle', one.idle.join());
         played.days.push(one.look(stateOf));
       }
     };

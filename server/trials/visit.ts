@@ -1,5 +1,6 @@
 /** One visit, from the log-in to the last look round. */
 
+import { itemIds } from '../../world/tables/items/ids';
 import { fixedMaps } from '../../world/tables/places';
 import { passMinutes } from './clock';
 import {
@@ -20,6 +21,7 @@ import { climbsTower, goesOn, hunts, meetsGenerals, roams } from './doings/story
 import type { Visitor } from './Visitor';
 
 const ROUNDS = 4;
+const HUNGRY = 20_000;
 /** Minutes after which he looks again whether a tree stands free or a boss has come back. */
 const LOOKS_AGAIN = 25;
 
@@ -75,10 +77,10 @@ export async function visit(one: Visitor): Promise<void> {
   await one.during('stalls', () => trades(one));
   await one.during('spending', () => grows(one));
   if (one.has('PengLai')) await one.during('mines', () => digs(one));
+  // Whoever is short of food sends his heroes to the farms first.
+  if (one.count(itemIds.food) < HUNGRY) await one.during('farms', () => takesFarms(one));
+  if (one.has('ZhuangYuan')) await one.during('spending', () => plants(one));
   await one.during('farms', () => takesFarms(one));
-  await one.during('spending', () => {
-    if (one.has('ZhuangYuan')) plants(one);
-    trains(one);
-  });
+  await one.during('spending', () => trains(one));
   if (one.has('Auto')) one.ask('game/guaji', { mapid: hunts(one).id });
 }

@@ -76,16 +76,20 @@ function buysPiece(one: Visitor, type: 'weapon' | 'armor', itemID: number): numb
   return 0;
 }
 
+function buysStones(one: Visitor, reserve: number): void {
+  const stones = offers.goodsOf(shopIds.general, 0).findLast(({ itemID }) => itemID === itemIds.strengthenStone)!;
+  while (one.count(itemIds.strengthenStone) < ENOUGH_STONES && one.count(itemIds.coins) > reserve + stones.price)
+    if (!one.ask('shop/buyitem', { shopID: shopIds.general, id: stones.id, labelIndex: 0 })) return;
+}
+
 function strengthens(one: Visitor, team: readonly number[]): void {
   const spare = one.look((player) => Object.keys(gear(player).bag).map(Number));
   if (spare.length) one.ask('game/sellequip', { selfIDArray: spare, type: 0 });
   const reserve = RESERVE.gold + savedFor(one, itemIds.coins);
-  const stones = offers.goodsOf(shopIds.general, 0).findLast(({ itemID }) => itemID === itemIds.strengthenStone)!;
-  while (one.count(itemIds.strengthenStone) < ENOUGH_STONES && one.count(itemIds.coins) > reserve + stones.price)
-    if (!one.ask('shop/buyitem', { shopID: shopIds.general, id: stones.id, labelIndex: 0 })) break;
   const worn = () =>
     one.look((player) => team.flatMap((id) => heroes(player)[id]!.equips.flatMap((piece) => piece ?? [])));
-  for (let round = 0; round < 10; round++) {
+  for (let round = 0; round < 20; round++) {
+    buysStones(one, reserve);
     const raised = worn().filter(
       ({ selfID }) => one.count(itemIds.coins) > reserve && one.ask('game/equiplevelup', { selfIDs: [selfID] }),
     );

@@ -127,7 +127,7 @@ export class HttpHelper {
     const waiting = WaittingLayer.getInstance();
     waiting.ShowWaitting();
     const sent = isKelmo ? body : JSON.stringify({ data: Base64.encode(body) });
-    const { status, text, failure } = await sendHttp(address, { headers, body: sent, timeout: LONGEST_ATTEMPT });
+    const { status, text, failure, date } = await sendHttp(address, { headers, body: sent, timeout: LONGEST_ATTEMPT });
     if (hasLeft(request)) {
       waiting.HideWaitting();
       return never();
@@ -140,6 +140,7 @@ export class HttpHelper {
       waiting.HideWaitting();
       return 'timeout';
     }
+    if (date && needToken) Functions.hearTime(date);
     Common.log(withoutSecrets(text, address));
     await reactTo(reply);
     return reply;

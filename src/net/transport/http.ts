@@ -13,6 +13,8 @@ export interface HttpAnswer {
   text: string;
   /** Why none came. */
   failure?: 'timeout' | 'error' | 'abort';
+  /** The server's time, in milliseconds, where it may be read. */
+  date?: number;
 }
 
 export type HttpSender = (address: string, request: HttpRequest) => Promise<HttpAnswer>;
@@ -21,7 +23,8 @@ const overNetwork: HttpSender = async (address, { headers, body, timeout }) => {
   try {
     const signal = AbortSignal.timeout(timeout);
     const reply = await fetch(address, { method: 'POST', headers, body, signal });
-    return { status: reply.status, text: await reply.text() };
+    const date = Date.parse(reply.headers.get('date') ?? '') || undefined;
+    return { status: reply.status, text: await reply.text(), date };
   } catch (error) {
     const name = error instanceof DOMException ? error.name : '';
     const failure = name === 'TimeoutError' ? 'timeout' : name === 'AbortError' ? 'abort' : 'error';

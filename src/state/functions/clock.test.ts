@@ -40,8 +40,8 @@ it('after a jump of the device clock it only counts', () => {
   expect(Functions.getSystemTime()).toBe(stamp + 3000);
   advance(5000);
   expect(Functions.getSystemTime()).toBeLessThan(stamp + 10_000);
-  // Set anew, it follows the device again.
-  Functions.setSystemTime(stamp);
+  // The next reply of the server sets it anew, and it follows the device again.
+  Functions.hearTime(stamp);
   jump(5000);
   advance(3000);
   expect(Functions.getSystemTime()).toBeGreaterThanOrEqual(stamp + 6000);

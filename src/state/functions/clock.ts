@@ -34,6 +34,11 @@ export function setSystemTime(stamp: number): void {
   clock.timeStampTimeOutId = host.after(SECOND, fixedCount);
 }
 
+/** After a sleep or a moved device clock the next reply of the server sets the clock right. */
+export function hearTime(stamp: number): void {
+  if (clock.changeTime) setSystemTime(stamp);
+}
+
 export function getSystemTime(): number {
   return clock.timeStamp;
 }

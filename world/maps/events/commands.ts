@@ -47,7 +47,9 @@ const INK = '\\C[0]';
 /** Each text is a page of its own. With a face the first line names who speaks. */
 export function says({ name, face = '' }: Speaker, ...pages: string[]): Story {
   return pages.flatMap((page) => {
-    const [first = '', ...others] = page.split('\n').flatMap(linesOf);
+    const [start = '', ...others] = page.split('\n').flatMap(linesOf);
+    // The game takes a first line that ends with a colon for a name, and shows no name without a face.
+    const first = !face && start.endsWith('：') ? start + INK : start;
     const words = [HAS_DIGITS.test(page) ? INK + first : first, ...others];
     return [
       command(101, face, 0, WINDOW, BOTTOM),

@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { hunts as tasks } from '../../../../world/tables/features/drill/index';
+import { hunts as tasks, techPlan, techTrees } from '../../../../world/tables/features/drill/index';
 import { itemIds } from '../../../../world/tables/items/ids';
 import type { Player } from '../../../Realm';
 import { itemCount } from '../../goods/goods';
 import { heroes, LEADER } from '../../heroes/heroes';
 import { loosePlayer } from '../../testing';
+import { research } from '../research';
 import { army, whereabouts } from './army';
 import { endHunt, huntPlaces, sendHunters, taskPositionData, unlockPos } from './hunts';
 
@@ -42,6 +43,17 @@ it('sends whoever is at home and meets what is asked, and nobody twice', () => {
   send(1, 2, [ARCHERS, 15]);
   expect(whereabouts(player, ARCHERS)).toMatchObject({ onMissions: 15, home: 5 });
   expect(() => send(1, 2, [ARCHERS, 5])).toThrow('冷却中');
+});
+
+it('has something for those who have researched everything, who no longer look weak', () => {
+  for (const tree of [2, 3] as const) {
+    const { levels } = research(player);
+    for (const row of techTrees[tree - 1]!) if (row) levels[tree][row.id] = techPlan(tree, row.id)!.minutes.length;
+  }
+  army(player).soldiers[INFANTRY] = 40;
+  heroes(player)[LEADER]!.lv = 25;
+  offer(1, 4, '诱敌');
+  send(1, 4, [INFANTRY, 40]);
 });
 
 it('pays once, when they are back', () => {

@@ -32,8 +32,7 @@ export class datadataMineLayer extends BaseLayer {
 
   setData(data: readonly FarmYield[]): void {
     this._mines = data;
-    this.panel.List_Carrier.array = data;
-    this.panel.Button_get_2.disabled = data.length === 0;
+    this.panel.show(data);
     timer.loop(SECOND, this, this.renderTimer);
   }
 

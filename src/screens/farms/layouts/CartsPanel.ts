@@ -1,6 +1,5 @@
 /** The carts of the mine mountain that roll: who works there, how long still, and what has been dug up so far. */
 import {
-  area,
   closeButton,
   column,
   dimmed,
@@ -55,10 +54,17 @@ export class CartsPanel extends Layout {
       frame(
         '矿车信息',
         { gap: 22, padding: [112, 36, 32, 36] },
-        area({ width: ROW.width, height: ROWS * (ROW.height + 12) - 12 }, this.List_Carrier),
+        this.List_Carrier,
         this.Button_get_2,
         this.Button_close2,
       ),
     );
+  }
+
+  /** As large as its rows need. */
+  show(carts: readonly unknown[]): void {
+    this.List_Carrier.repeatY = Math.min(Math.max(carts.length, 1), ROWS);
+    this.List_Carrier.array = carts;
+    this.Button_get_2.disabled = !carts.length;
   }
 }

@@ -21,6 +21,8 @@ const ROW = { width: 1480, height: 194 };
 const ROWS = 3;
 /** Room for the bar beside more rows than these. */
 const BAR = 36;
+const GAP = 12;
+const heightOf = (rows: number) => rows * (ROW.height + GAP) - GAP;
 
 export class PlantingRow extends Layout {
   readonly image_fieldBG_1 = new LandPicture('image_field_1', { width: 400 });
@@ -47,10 +49,15 @@ export class PlantingRow extends Layout {
 }
 
 export class PlantingPanel extends Layout {
-  readonly List_Plant = list(PlantingRow, { rows: ROWS, rowGap: 12, width: ROW.width + BAR });
+  readonly List_Plant = list(PlantingRow, { rows: ROWS, rowGap: GAP, width: ROW.width + BAR });
   readonly Text_noplantTips = note('只有种植了作物的土地才能预存阵容，目前道友还没有任何土地种植了作物。', {
     size: 30,
   });
+  private readonly rows = area(
+    { width: ROW.width + BAR, height: heightOf(ROWS) },
+    this.List_Plant,
+    this.Text_noplantTips.at({ centerX: 0, centerY: 0 }),
+  );
   readonly Button_get_1 = primaryButton('一键种植', { width: 340, height: 84 });
   readonly Button_close1 = closeButton();
 
@@ -58,22 +65,15 @@ export class PlantingPanel extends Layout {
     super();
     this.compose(
       dimmed(0.7),
-      frame(
-        '种植阵容',
-        { gap: 22, padding: [112, 36, 32, 36] },
-        area(
-          { width: ROW.width + BAR, height: ROWS * (ROW.height + 12) - 12 },
-          this.List_Plant,
-          this.Text_noplantTips.at({ centerX: 0, centerY: 0 }),
-        ),
-        this.Button_get_1,
-        this.Button_close1,
-      ),
+      frame('种植阵容', { gap: 22, padding: [112, 36, 32, 36] }, this.rows, this.Button_get_1, this.Button_close1),
     );
   }
 
-  /** Fields that need no bar beside them stand in the middle. */
+  /** As large as its rows need; those that need no bar beside them stand in the middle. */
   show(fields: readonly unknown[]): void {
+    const rows = Math.min(Math.max(fields.length, 1), ROWS);
+    this.rows.height = heightOf(rows);
+    this.List_Plant.repeatY = rows;
     this.List_Plant.x = fields.length > ROWS ? 0 : BAR / 2;
     this.List_Plant.array = fields;
     this.Text_noplantTips.visible = !fields.length;

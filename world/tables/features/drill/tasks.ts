@@ -46,7 +46,7 @@ const PLACES: Readonly<Record<HuntType, readonly (readonly [level: number, ...hu
     [
       25,
       hunt('猎熊', 2, ['1&3', 2], [FEW, 40, 6000], [order, 12], [flag, 8], [quickHealing, 1]),
-      hunt('诱敌', 2, ['2&3', 1], [WEAK, 40, 5000], [order, 10], [flag, 6], [manpower, 80]),
+      hunt('诱敌', 2, ['2&3', 1], [WEAK, 40, 12_000], [order, 10], [flag, 6], [manpower, 80]),
     ],
   ],
   2: [
