@@ -9,14 +9,16 @@ import { type Deed, onDeed } from './deeds';
 import { tellFirstUse } from './news';
 import { isDone } from './tasks';
 
-const opened = owned('openings', (player) => ({
-  /** By the feature's number. Whoever was past a step before openings were kept has had them all along. */
-  since: Object.fromEntries(
-    features.filter(({ after }) => isDone(player, `main${after}`)).map(({ id }) => [id, 0]),
-  ) as Record<number, number>,
-  /** Features that have been used. */
-  used: [] as number[],
-}));
+/** Whoever was past a step before this was kept has had what it opens all along, and has long used what has a button. */
+function hadBefore(player: Player) {
+  const had = features.filter(({ after }) => isDone(player, `main${after}`));
+  return {
+    /** When each feature has opened, by its number. */
+    since: Object.fromEntries(had.map(({ id }) => [id, 0])) as Record<number, number>,
+    used: had.flatMap(({ id, button }) => (button ? id : [])),
+  };
+}
+const opened = owned('openings', hadBefore);
 
 const isThere = ({ onMapsOnly }: { onMapsOnly?: boolean }, { realm }: Player) => !onMapsOnly || realm.mode === 'map';
 
@@ -53,7 +55,7 @@ export function canDo(player: Player, deed: Deed): boolean {
 onDeed((player, deed) => {
   const { since, used } = opened(player);
   for (const { id, errand } of features) {
-    if (errand.deed !== deed || !since[id] || used.includes(id) || !isThere(errand, player)) continue;
+    if (errand.deed !== deed || !(id in since) || used.includes(id) || !isThere(errand, player)) continue;
     used.push(id);
     tellFirstUse(player, errand.name);
   }

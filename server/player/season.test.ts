@@ -60,7 +60,7 @@ it('experience is sold up to the last level, and no yuanbao is taken for more', 
   expect(() => buy(100)).toThrow('升级');
   season(player).isPaid = true;
   buy(10_000_000);
-  expect(passState(player)).toMatchObject({ warlordlevelNow: 50, warlordExpNow: 0 });
+  expect(passState(player)).toMatchObject({ warlordlevelNow: 50, warlordExpNow: 880, warlordExpMax: 880 });
   expect(purse(player).yuanbao).toBeGreaterThan(90_000);
   expect(() => buy(100)).toThrow('已满');
 });

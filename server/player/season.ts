@@ -42,11 +42,11 @@ export function claim(player: Player, ledger = new Ledger(player)): Ledger {
   return ledger;
 }
 
-/** The pass of the season that runs. */
-export function season(player: Player) {
+/** The pass of the season that runs. What was left of the last one goes into the ledger, if there is one to tell of it. */
+export function season(player: Player, ledger?: Ledger) {
   const pass = kept(player);
   if (pass.season !== seasonNow()) {
-    claim(player);
+    claim(player, ledger);
     Object.assign(pass, fresh());
   }
   return pass;
@@ -77,12 +77,15 @@ const countOf = ({ deed }: SeasonTask) => `season/${deed}`;
 export function passState(player: Player): PassState {
   const { season: number, level, exp, freeTaken, paidTaken, isPaid } = season(player);
   const counts = today(player);
+  const cost = costOfNext(player);
+  const last = levelsOf(player).at(-1)?.exp ?? 0;
   return {
     warlordName: seasons[number % seasons.length]!,
     beginTime: dayOf(number),
     endTime: dayOf(number + 1),
-    warlordExpNow: exp,
-    warlordExpMax: costOfNext(player),
+    // At the end the last level stands there as it was reached.
+    warlordExpNow: cost ? exp : last,
+    warlordExpMax: cost || last,
     warlordlevelNow: level,
     levelBaseNow: freeTaken,
     // Without the tier nothing waits there.
@@ -101,6 +104,13 @@ export function passState(player: Player): PassState {
   };
 }
 
+/** Lights the sign at the pass, which the client takes from this news: only when there is something to claim. */
+export function tellOfRewards(player: Player): void {
+  const state = passState(player);
+  if (Math.min(state.levelBaseNow, state.levelAdvNow) < state.warlordlevelNow)
+    player.realm.push('warlord', { data: state }, player.uid);
+}
+
 /** Counts a task, as often as it gives something today, and tells the player what it gave. */
 export function advance(player: Player, deed: SeasonTask['deed'], times = 1): void {
   const task = seasonTasks.find((one) => one.deed === deed);
@@ -109,7 +119,7 @@ export function advance(player: Player, deed: SeasonTask['deed'], times = 1): vo
   if (counted <= 0 || !roomFor(player)) return;
   countToday(player, countOf(task), counted);
   learn(player, counted * task.exp);
-  player.realm.push('warlord', { data: passState(player) }, player.uid);
+  tellOfRewards(player);
   player.realm.push('warlordPop', { data: { addExp: counted * task.exp } }, player.uid);
 }
 

@@ -4,7 +4,7 @@ import { passCosts } from '../../world/tables/features/pass';
 import type { Answers } from '../answers';
 import { Ledger } from '../player/goods/Ledger';
 import { registerProduct } from '../player/pay/products';
-import { advance, claim, isOver, learn, passState, roomFor, season } from '../player/season';
+import { advance, claim, isOver, learn, passState, roomFor, season, tellOfRewards } from '../player/season';
 import { owned, type Player } from '../Realm';
 import { demand } from '../refuse';
 
@@ -30,6 +30,7 @@ for (const [tier, productID, steamshopID, price, message] of [
     credit(player) {
       season(player).isPaid = true;
       learn(player, getexp);
+      tellOfRewards(player);
     },
     reward: { items, addyuanbao: yuanbaoget },
   });
@@ -39,8 +40,9 @@ export const answers: Answers = {
   'warlord/getWarlordData': (player) => ({ data: { warlordData: passState(player) } }),
 
   'warlord/getWarlordReward': (player) => {
-    season(player);
-    const reward = claim(player).reward({ id: 'season', eventname: '战令' });
+    const ledger = new Ledger(player);
+    season(player, ledger);
+    const reward = claim(player, ledger).reward({ id: 'season', eventname: '战令' });
     return { data: { ...reward, warlordData: passState(player) } };
   },
 

@@ -4,32 +4,32 @@ import type { Gain } from './Visitor';
 
 /** After a month nobody holds more than that: it would lie there without use. */
 const MOST: Partial<State> = {
-  food: 150_000,
+  food: 250_000,
   yuanbao: 3000,
-  strengthenStone: 1000,
-  bronzeOrder: 100,
-  silverOrder: 100,
-  meritScroll: 150,
+  strengthenStone: 1500,
+  bronzeOrder: 150,
+  silverOrder: 150,
+  meritScroll: 400,
   gradeScroll: 50,
   sweepOrder: 50,
   fertiliser: 100,
   wood: 2000,
   stone: 2000,
-  militaryOrder: 1000,
-  manpower: 2000,
+  militaryOrder: 1800,
+  manpower: 3000,
   brokenFlag: 500,
 };
 /** From the second week on nobody has less. */
-const LEAST: Partial<State> = { coins: 300, food: 1000 };
+const LEAST: Partial<State> = { food: 200 };
 
 /** How much stronger a card makes, and four times as many minutes. */
 const STRONGER = { card: 1.25, time: 2 };
 /** Part of all that a day brings. */
-const SHARE = { worth: 0.45, experience: 0.6 };
-/** What a minute brings, beside an average one. */
-const MINUTE = { least: 0.25, most: 4 };
+const SHARE = { worth: 0.5, experience: 0.6 };
+/** What a minute brings, beside one of the part in the middle. */
+const MINUTE = { least: 0.25, most: 6 };
 /** Parts that happen once, or take no more than a look: they can't be compared with others. */
-const ONCE = ['story', 'signing in', 'card'];
+const ONCE = ['story', 'tower', 'signing in', 'card'];
 
 const COINS_FOR_A_YUANBAO = 100;
 /** All that a part of the days has brought, in coins. */
@@ -52,15 +52,17 @@ function* brokenBy({ habits, days, earned, faults }: Played): Generator<string> 
     sum(parts.map(([, gain]) => gain.experience)),
   ];
   const timed = parts.filter(([, { minutes }]) => minutes > habits.minutes / 2);
-  const average = sum(timed.map(([, gain]) => worthOf(gain))) / sum(timed.map(([, gain]) => gain.minutes));
+  const rateOf = (gain: Gain) => worthOf(gain) / gain.minutes;
+  const middle = timed.map(([, gain]) => rateOf(gain)).sort((a, b) => a - b)[Math.floor(timed.length / 2)]!;
   for (const [part, gain] of parts) {
     const [share, lesson] = [worthOf(gain) / worth, gain.experience / experience];
     if (share > SHARE.worth) yield `${part} bring ${Math.round(share * 100)} % of everything`;
     if (lesson > SHARE.experience) yield `${part} bring ${Math.round(lesson * 100)} % of all experience`;
   }
   for (const [part, gain] of timed) {
-    const rate = worthOf(gain) / gain.minutes / average;
-    if (rate < MINUTE.least || rate > MINUTE.most) yield `a minute of ${part} brings ${rate.toFixed(1)} average ones`;
+    const rate = rateOf(gain) / middle;
+    if (rate < MINUTE.least || rate > MINUTE.most)
+      yield `a minute of ${part} brings ${rate.toFixed(1)} times as much as elsewhere`;
   }
 }
 

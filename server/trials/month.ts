@@ -1,22 +1,15 @@
 /**
  * `npm run month`: several people play on one realm for thirty days, and meet where players do. Tells what they have then,
- * what each part of their days has brought, and at the end whether that is well balanced.
+ * what each part of their days has brought, and at the end whether that is well balanced. A number draws other luck:
+ * `npm run month 2`.
  */
 import { broken, worthOf } from './limits';
 import { playMonth } from './playMonth';
-import type { Habits } from './Visitor';
+import { visitors } from './visitors';
 
-const CARD = ['yueka1'];
-const visitors: readonly Habits[] = [
-  { name: 'half an hour', hour: 19, minutes: 30, cards: [] },
-  { name: 'half an hour, month card', hour: 20, minutes: 30, cards: CARD },
-  { name: 'two hours', hour: 19, minutes: 120, cards: [] },
-  { name: 'two hours, month card', hour: 19, minutes: 120, cards: CARD },
-  { name: 'an hour every fourth day', hour: 12, minutes: 60, every: 4, cards: [] },
-];
 const SHOWN_AFTER = [1, 3, 7, 14, 30];
 
-const players = await playMonth(visitors, SHOWN_AFTER.at(-1)!);
+const players = await playMonth(visitors, SHOWN_AFTER.at(-1)!, Number(process.argv[2] ?? 1));
 for (const { habits, days, earned } of players) {
   console.log(`\n${habits.name}`);
   // Days side by side, one line for each thing.
@@ -29,6 +22,8 @@ for (const { habits, days, earned } of players) {
   });
   console.table(Object.fromEntries(parts));
 }
+console.log('\nWhat they had to do with each other');
+console.table(Object.fromEntries(players.map(({ habits, heard }) => [habits.name, heard])));
 const faults = broken(players);
 console.log(faults.length ? `\nOut of balance:\n${faults.join('\n')}` : '\nWell balanced: nothing beyond its limits.');
 process.exit(0);

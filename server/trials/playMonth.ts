@@ -3,9 +3,12 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setRandom } from '../../src/engine/base/random';
+import type { Pushes } from '../../src/net/routes/index';
 import { realms } from '../../world/offers/realms';
 import { itemIds } from '../../world/tables/items/ids';
 import { loadAnswers } from '../main';
+import { rankOf as ladderRank } from '../player/drill/ladder/season';
+import { rankOf as arenaRank } from '../player/fights/arena';
 import { items, purse } from '../player/goods/goods';
 import { heroes, leaderLevel } from '../player/heroes/heroes';
 import { newRole } from '../player/roles';
@@ -48,6 +51,8 @@ function stateOf(player: Player) {
     heroes: own.length,
     stars: own.reduce((sum, { classID }) => sum + $dataClasses[classID].classlevel - 1, 0),
     manor: manor(player).level,
+    'rank in the arena': arenaRank(player),
+    'rank on the ladder': ladderRank(player),
     coins,
     food,
     yuanbao,
@@ -57,11 +62,30 @@ function stateOf(player: Player) {
 
 export type State = ReturnType<typeof stateOf>;
 
+/** What players hear of each other. */
+const NEWS: Partial<Record<keyof Pushes, string>> = {
+  publicFarmFailed: 'attacks on his mines',
+  treeActivityFailed: 'attacks on his trees',
+  tradeShop: 'goods that others have bought',
+};
+
+class SharedRealm extends Realm {
+  readonly heard = new Map<number, Record<string, number>>();
+
+  override push<Event extends keyof Pushes>(event: Event, _: Pushes[Event], uid = 0): void {
+    const name = NEWS[event];
+    if (!name) return;
+    const counts = this.heard.get(uid) ?? {};
+    this.heard.set(uid, { ...counts, [name]: (counts[name] ?? 0) + 1 });
+  }
+}
+
 export interface Played {
   habits: Habits;
   /** After each day. */
   days: State[];
   earned: Readonly<Record<string, Gain>>;
+  heard: Readonly<Record<string, number>>;
   faults: string[];
 }
 
@@ -72,21 +96,21 @@ const hourOf = (day: number, hour: number) => {
   return new Date(year, month, first + day, hour).getTime();
 };
 
-export async function playMonth(visitors: readonly Habits[], days: number): Promise<Played[]> {
+export async function playMonth(visitors: readonly Habits[], days: number, seed = 1): Promise<Played[]> {
   const folder = mkdtempSync(join(tmpdir(), 'month-'));
   const { answers } = await loadAnswers();
   startClock(new Date(...FIRST_DAY));
-  setRandom(1);
+  setRandom(seed);
   const store = new Store(folder);
   try {
-    const realm = new Realm(realms[0]!, store, () => {});
+    const realm = new SharedRealm(realms[0]!, store, () => {});
     const lives = visitors.map((habits) => {
       const one = new Visitor(
         store.attempt(() => newRole(realm, '')),
         habits,
         answers,
       );
-      return { one, played: { habits, days: [], earned: one.earned, faults: [] } as Played };
+      return { one, played: { habits, days: [], earned: one.earned, heard: {}, faults: [] } as Played };
     });
     const live = async ({ one, played }: (typeof lives)[number]) => {
       const { hour, every = 1 } = one.habits;
@@ -97,12 +121,11 @@ export async function playMonth(visitors: readonly Habits[], days: number): Prom
           one.ask('treeactivity/gettreeactivityrewards');
           played.faults.push(...one.look(unsound).map((fault) => `day ${day + 1}: ${fault}`));
         }
-        if (process.env['DBG']) console.log('TEAM', one.habits.name, day+1, one.team.join(), 'idle', one.idle.join());
         played.days.push(one.look(stateOf));
       }
     };
     await together(lives.map((life) => () => live(life)));
-    return lives.map(({ played }) => played);
+    return lives.map(({ one, played }) => ({ ...played, heard: realm.heard.get(one.player.uid) ?? {} }));
   } finally {
     store.close();
     rmSync(folder, { recursive: true });

@@ -77,10 +77,10 @@ export async function visit(one: Visitor): Promise<void> {
   await one.during('stalls', () => trades(one));
   await one.during('spending', () => grows(one));
   if (one.has('PengLai')) await one.during('mines', () => digs(one));
+  await one.during('spending', () => trains(one));
   // Whoever is short of food sends his heroes to the farms first.
   if (one.count(itemIds.food) < HUNGRY) await one.during('farms', () => takesFarms(one));
   if (one.has('ZhuangYuan')) await one.during('spending', () => plants(one));
   await one.during('farms', () => takesFarms(one));
-  await one.during('spending', () => trains(one));
   if (one.has('Auto')) one.ask('game/guaji', { mapid: hunts(one).id });
 }

@@ -1,19 +1,18 @@
 /** The way to the drill, as a player finds it, on a day on which legions fight. */
 import { afterAll, vi } from 'vitest';
-import { PROGRESS } from '../../world/maps/events/missionSteps';
-import { mainSteps } from '../../world/offers/tasks';
+import { switchOf } from '../../world/maps/events/news';
 import { placeIds } from '../../world/tables/places';
 import { chooses, isOn, speaksTo } from './newPlayer';
 import type { Player } from './Player';
 
 export async function goesToMuster(player: Player): Promise<void> {
   await player.page.evaluate(
-    ([map, progress, steps]) => {
+    ([map, screen]) => {
       // The officer has time for those who are far enough in the story.
-      window.services.DataController.setVariablesValue(progress!, steps);
+      window.services.DataController.setSwitchesValue(screen!, true);
       window.services.ObjectManager.$gamePlayer.reserveTransfer(map!, 24, 19, 8, 0);
     },
-    [placeIds.zhuoxian, PROGRESS, mainSteps.length],
+    [placeIds.zhuoxian, switchOf('showManoeuvre')],
   );
   await isOn(player, placeIds.zhuoxian);
   await speaksTo(player, '募兵校尉');

@@ -12,11 +12,11 @@ export interface BossPlan {
   level: number;
 }
 
-/** In the order of the table of bosses. The first one can be met on a first evening. */
+/** In the order of the table of bosses. Each outlasts a good fight of a player of its level, so that others find it alive. */
 export const bossPlans: readonly BossPlan[] = [
-  { name: '潭底战魂·张角', health: 30_000, level: 5 },
-  { name: '关前战魂·吕布', health: 300_000, level: 25 },
-  { name: '宫阙战魂·董卓', health: 1_500_000, level: 45 },
+  { name: '潭底战魂·张角', health: 400_000, level: 5 },
+  { name: '关前战魂·吕布', health: 2_000_000, level: 25 },
+  { name: '宫阙战魂·董卓', health: 6_000_000, level: 45 },
 ];
 
 const tier = (title: string, range: RewardTier['range'], addyuanbao: number, stones: number): RewardTier => ({

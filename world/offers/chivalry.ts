@@ -32,7 +32,7 @@ export const chivalryPay = (
 ): RewardObject & typeof TITLES => ({
   ...TITLES,
   addGold: Math.round((300 + number * 60) * (1 + level / 25)),
-  addFood: Math.round((150 + number * 30) * (1 + level / 50)),
+  addFood: 150 + number * 30,
   exp: team.map((id) => ({ id, count: level * LESSON })),
   items:
     number % LARGE_EVERY ? goods([itemIds.strengthenStone, 2]) : goods([itemIds.expFruit, 2], [itemIds.bronzeOrder, 2]),

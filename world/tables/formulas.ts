@@ -85,7 +85,7 @@ const texts: Record<number, string | number> = {
   154: 'intsdef / 20 + buildingnowlevel * 10',
   155: 'levelupcost * nowlevel * nowlevel',
   156: 'levelupcost * nowlevel * nowlevel',
-  157: 'nowlevel * 10',
+  157: 'nowlevel * nowlevel * 10',
   160: 'initialtime * solidernumber * max(1 - traintimereduce, 0.2) / (1 + traintimeaccelerated)',
   161: 'ceil(itemcost * solidernumber * max(1 - traincosrperred, 0.2))',
   167: 'ceil((initialtechcost + techcostup * techlevel) * max(1 - techcosrperred, 0.2))',

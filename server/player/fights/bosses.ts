@@ -29,6 +29,8 @@ const lives = shared('bosses', () => ({ now: {} as Record<number, Life>, past: {
 const deeds = owned('bosses', () => ({
   sent: {} as Record<number, number[]>,
   paid: [] as number[],
+  /** Ranks in older lives for which he has not been paid yet. */
+  due: [] as number[] | undefined,
   fight: { blow: 0, harm: 0 },
 }));
 
@@ -46,9 +48,19 @@ function lifeOf(realm: Realm, id: number): Life {
   const activityID = returnsSoFar() * BOSSES + id;
   const last = now[id];
   if (last?.activityID === activityID) return last;
+  if (past[id]) forget(realm, past[id]);
   if (last) past[id] = last;
   now[id] = { activityID, hp: offers.bossPlans[id - 1]!.health, harm: {} };
   return now[id];
+}
+
+/** Whoever comes only days later still finds what his harm has earned him. */
+function forget(realm: Realm, life: Life): void {
+  for (const [place, { uid }] of placesOf(life).entries()) {
+    const own = deeds({ uid, realm });
+    own.due ??= [];
+    if (!own.paid.includes(life.activityID)) own.due.push(place + 1);
+  }
 }
 
 export function bossOf(realm: Realm, id: number): Boss | undefined {
@@ -136,10 +148,12 @@ export function payForHarm(player: Player): RewardReply {
   const { now, past } = lives(player.realm);
   for (const row of player.realm.tables.$pveBossControl) if (row) lifeOf(player.realm, row.id);
   const over = [...Object.values(past), ...Object.values(now).filter(({ hp }) => hp <= 0)];
-  const due = over.filter((life) => life.harm[player.uid] && !own.paid.includes(life.activityID));
-  if (!due.length) refuse('暂时没有可以领取的讨伐奖励');
+  const unpaid = over.filter((life) => life.harm[player.uid] && !own.paid.includes(life.activityID));
+  const ranks = [...(own.due ?? []), ...unpaid.map((life) => rankIn(life, player))];
+  if (!ranks.length) refuse('暂时没有可以领取的讨伐奖励');
   const ledger = new Ledger(player);
-  for (const life of due) ledger.give(tierOf(rankIn(life, player)) ?? {});
-  own.paid = [...own.paid, ...due.map(({ activityID }) => activityID)].slice(-REMEMBERED);
+  for (const rank of ranks) ledger.give(tierOf(rank) ?? {});
+  own.due = [];
+  own.paid = [...own.paid, ...unpaid.map(({ activityID }) => activityID)].slice(-REMEMBERED);
   return ledger.reward({ id: 'worldBoss', eventname: '讨伐首领' });
 }

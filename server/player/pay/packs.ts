@@ -2,7 +2,6 @@
 import type { RechargeGoods } from '../../../src/net/routes/players';
 import { offers } from '../../../world/index';
 import { owned, type Player } from '../../Realm';
-import { Ledger } from '../goods/Ledger';
 import { registerProduct } from './products';
 
 const bought = owned('packs', () => ({}) as Record<string, number>);
@@ -13,9 +12,8 @@ export const packsFor = (player: Player): RechargeGoods[] =>
 for (const { gold, extra, ...item } of offers.packs)
   registerProduct({
     ...item,
+    reward: (player) => ({ addyuanbao: bought(player)[item.productID] ? gold : gold + extra }),
     credit: (player) => {
-      const times = bought(player)[item.productID] ?? 0;
-      bought(player)[item.productID] = times + 1;
-      new Ledger(player).pay('yuanbao', times ? gold : gold + extra);
+      bought(player)[item.productID] = (bought(player)[item.productID] ?? 0) + 1;
     },
   });

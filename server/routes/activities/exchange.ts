@@ -5,7 +5,7 @@ import type { Answers } from '../../answers';
 import { runById, timesOf } from '../../player/activities/calendar';
 import { tellDots } from '../../player/activities/dots';
 import { progressIn } from '../../player/activities/rewards';
-import { rewardsWaiting } from '../../player/activities/waiting';
+import { look, rewardsWaiting } from '../../player/activities/waiting';
 import { itemCount, souls } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import type { Player } from '../../Realm';
@@ -25,6 +25,8 @@ export const answers: Answers = {
   'activity/getsugarexchangedata': (player, { activityID }) => {
     const run = runById(player, activityID, TYPE);
     const { claimed } = progressIn(player, run);
+    // The client takes this dot away without a word; the next exchange would light it again.
+    look(player, activityID);
     return {
       data: offers.swaps.map(({ id, maxcount, price, reward: { addyuanbao, ...goods } }) => ({
         buyCount: claimed[id] ?? 0,

@@ -3,7 +3,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import type { ActivityType } from '../../../src/net/routes/activities';
+import type { ActivityType, RedPoint } from '../../../src/net/routes/activities';
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import { startServer } from '../../main';
@@ -13,7 +13,7 @@ import { did } from '../../player/deeds';
 import { items, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import type { Player } from '../../Realm';
-import { TestPlayer } from '../../testing';
+import { next, TestPlayer } from '../../testing';
 
 /** In the middle of a fortnight. */
 const NOON = new Date(2030, 4, 20, 12).getTime();
@@ -124,11 +124,20 @@ it('gives things for things up to the limit, and takes nothing when something la
   expect([await exchange(), held()]).toEqual([expect.stringContaining('不足'), before]);
   keeps((owner) => {
     for (const { id, count } of [first!, ...others]) items(owner)[id] = count * (swap.maxcount + 1);
+    items(owner)[itemIds.iron] = 20;
   });
+  await player.ask('activity/getredpointdata', { types: [] });
+  await player.ask('activity/getsugarexchangedata', { activityID });
+  const socket = player.listen();
+  await next(socket, 'connect');
+  const told = next<{ data: RedPoint[] }>(socket, 'redPoint');
   const answers = [];
   for (let time = 0; time <= swap.maxcount; time++) answers.push(await exchange());
   expect(answers).toEqual([...Array(swap.maxcount).fill(0), '兑换次数已用完']);
   expect(held()).toEqual(swap.price.map(({ count }) => count));
+  // That for iron could still be paid, but the player has seen it.
+  expect((await told).data).toContainEqual({ type: 'holidayExchange', activityID, data: { show: false } });
+  socket.close();
 });
 
 it('a gift code works once, however it is written', async () => {

@@ -3,7 +3,7 @@ import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { DAY } from '../../player/days';
 import { purse } from '../../player/goods/goods';
-import { cardOf, daysLeft, useFoodTicket } from '../../player/pay/cards';
+import { daysLeft, useFoodTicket } from '../../player/pay/cards';
 import { packsFor } from '../../player/pay/packs';
 import { vipPrivileges } from '../../player/vip';
 
@@ -12,9 +12,10 @@ export const answers: Answers = {
   'game/getvipdes': (player, { vipLV }) => ({ data: { des: vipPrivileges(player.realm, vipLV) } }),
 
   'activity/getmonthcarddetail': (player) => {
-    const ticket = cardOf(player, offers.foodTicket.productID);
+    // The client counts whole days from now on, and today is one, as for the month cards.
+    const days = daysLeft(player, offers.foodTicket.productID);
     const localDateStamp = Date.now();
-    return { data: { localDateStamp, ...(ticket && { monthCard: { endtime: ticket.since + ticket.days * DAY } }) } };
+    return { data: { localDateStamp, ...(days && { monthCard: { endtime: localDateStamp + days * DAY } }) } };
   },
   'activity/getmonthcardrewards': (player) => {
     const addFood = useFoodTicket(player);

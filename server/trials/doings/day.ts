@@ -3,7 +3,7 @@ import type { CircleMission } from '../../../src/net/routes/activities';
 import type { StallOffer } from '../../../src/net/routes/trade';
 import { offers } from '../../../world/index';
 import { firstErrandOf } from '../../../world/offers/firstErrands';
-import { carnival } from '../../../world/tables/features/shops';
+import { carnival, shopIds } from '../../../world/tables/features/shops';
 import { itemIds } from '../../../world/tables/items/ids';
 import { placeIds } from '../../../world/tables/places';
 import { runsFor } from '../../player/activities/calendar';
@@ -11,6 +11,7 @@ import { cardDay } from '../../player/pay/cards';
 import { isDone } from '../../player/tasks';
 import { passMinutes } from '../clock';
 import type { Visitor } from '../Visitor';
+import { buys } from './growth';
 
 const ERRAND = 2;
 const SENT = 0.1;
@@ -50,6 +51,8 @@ export async function runsErrands(one: Visitor, minutes: number): Promise<void> 
     const taken = one.ask('activity/getCircleMission', { isFirst: true });
     const errand = (taken?.data as CircleMission | undefined)?.data[0];
     if (!errand) return;
+    const { itemID, count = 0 } = errand;
+    if (itemID && one.count(itemID) < count) buys(one, shopIds.apothecary, 0, itemID, count);
     const isSent = one.ask('activity/clearCircleMission');
     if (!isSent && !one.ask('activity/completeCircleMission', { mapID: errand.mapData.mapId })) return;
     await passMinutes(isSent ? SENT : ERRAND);

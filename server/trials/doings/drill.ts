@@ -1,9 +1,10 @@
 /** The drill: research, soldiers, their errands, the camp, and the ladder on which legions fight. */
-import type { Challenges } from '../../../src/net/routes/drill';
+import type { Challenges, LadderFight } from '../../../src/net/routes/drill';
 import { isSeasonOpen } from '../../../src/screens/drill/data/season';
 import * as drill from '../../../world/tables/features/drill/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import { campOf } from '../../player/drill/camps';
+import { MOST_LEGIONS } from '../../player/drill/ladder/challenge';
 import { payLadder } from '../../player/drill/ladder/ladderRewards';
 import { army, whereabouts } from '../../player/drill/soldiers/army';
 import { Ledger } from '../../player/goods/Ledger';
@@ -22,14 +23,20 @@ const COINS_FOR_A_CAMP = 3000;
 const RESERVE = 5000;
 const keeps = (one: Visitor, item: number) => RESERVE + savedFor(one, item);
 
-/** The pages of the drill first, then whatever is open. */
+/** The pages of the drill first, then further kinds of soldiers, then whatever is open. */
 function researches(one: Visitor): void {
   const { canLevelUPSolider: open } = one.ask('tech/getTechData')!.data as {
     canLevelUPSolider: { canLevelUpArray: number[] }[];
   };
+  const techs = open.flatMap(({ canLevelUpArray }, tree) =>
+    canLevelUpArray.map((techID) => ({ techTypeID: tree + 1, techID })),
+  );
+  const bringsSoldiers = ({ techTypeID, techID }: (typeof techs)[number]) =>
+    drill.techPlan(techTypeID, techID)!.member === 'soldier';
   const wishes = [
     ...[50, 42, 41, 18, 3].map((techID) => ({ techTypeID: INTERIOR, techID })),
-    ...open.flatMap(({ canLevelUpArray }, tree) => canLevelUpArray.map((techID) => ({ techTypeID: tree + 1, techID }))),
+    ...techs.filter(bringsSoldiers),
+    ...techs,
   ];
   const begun = wishes.find((wish) => one.ask('tech/techLevelUp', wish));
   for (const size of [2, 1, 0]) {
@@ -120,7 +127,10 @@ function musters(one: Visitor): void {
     const { legions } = one.look(army);
     const actorID = heroIds.find((id) => !legions.some(({ hero }) => hero === id)) ?? 0;
     const kind = kindsOf(one).find(({ soliderID }) => one.look((player) => whereabouts(player, soliderID)).home > 0);
-    if (!kind || !one.ask('solider/createLegion', { ...men(kind.soliderID, 1), actorID, legionName: `第${made}军` }))
+    if (
+      !kind ||
+      !one.ask('solider/createLegion', { ...men(kind.soliderID, 1), actorID, legionName: `第${legions.length}军` })
+    )
       break;
   }
   const { legions, flags } = one.look(army);
@@ -160,10 +170,15 @@ async function climbsLadder(one: Visitor): Promise<void> {
       .legions.filter(({ soldiers, defends }) => !defends && soldiers.some(({ count }) => count > 0))
       .map(({ id }) => id);
   if (ids().length > 1) one.ask('soliderFight/setDefenseLegion', { LegionIDList: ids().slice(-1) });
-  for (;;) {
-    const [nearest] = (one.ask('soliderFight/getPVPEnemyDetail')!.data as Challenges).enemyData;
-    const fight = nearest && { rankNum: nearest.rankNum, LegionIDList: ids() };
-    if (!fight || !one.ask('soliderFight/soliderFightFun', fight)) return;
+  // The boldest first: whoever beats him stands nearer next time.
+  for (let boldness = -1; ; ) {
+    const { enemyData } = one.ask('soliderFight/getPVPEnemyDetail')!.data as Challenges;
+    const enemy = enemyData.at(Math.max(boldness, -enemyData.length));
+    const fought =
+      enemy &&
+      one.ask('soliderFight/soliderFightFun', { rankNum: enemy.rankNum, LegionIDList: ids().slice(0, MOST_LEGIONS) });
+    if (!fought) return;
+    if (!(fought.data as LadderFight).fightWIn) boldness -= 1;
     await passMinutes(FIGHT);
   }
 }

@@ -24,7 +24,7 @@ const ENOUGH_STONES = 300;
 const RESERVE = { gold: 3000, yuanbao: 100 };
 /** With more yuanbao he looks for what is dear. */
 const RICH = 800;
-const WITH_ITEM = 1;
+const WITH_YUANBAO = 0;
 
 const { atkFruit, defFruit, intsFruit, intsdefFruit, burstFruit, fortuneFruit } = itemIds;
 const FRUITS = [atkFruit, defFruit, intsFruit, intsdefFruit, burstFruit, fortuneFruit];
@@ -35,11 +35,11 @@ const isWeapon = (kind: WeaponType | ArmorType): kind is WeaponType =>
 /** Chests and bags. */
 function opens(one: Visitor): void {
   const gifts = one.player.realm.tables.$dataGifts;
-  const own = one.look(heroes);
+  const team = one.team;
   for (const id of Object.keys(one.look(items)).map(Number)) {
     const rows = gifts.filter((gift) => gift?.itemid === id);
-    // Of several heroes he takes one who has not joined yet.
-    const row = rows.find((gift) => gift?.souls[0] && !own[gift.souls[0].id]) ?? rows[0];
+    // Of several heroes he takes one of his line-up.
+    const row = rows.find((gift) => gift!.souls.some((shard) => team.includes(shard.id))) ?? rows[0];
     if (row) one.ask('giftpackage/exchangegiftpackage', { itemID: id, count: one.count(id), selectedID: row.id });
   }
 }
@@ -128,7 +128,7 @@ function feeds(one: Visitor, id: number): void {
   one.ask('game/actorQualityUpNew', { actorID: id });
 }
 
-const buys = (one: Visitor, shopID: number, labelIndex: number, itemID: number, times: number): void => {
+export const buys = (one: Visitor, shopID: number, labelIndex: number, itemID: number, times: number): void => {
   const offer = offers.goodsOf(shopID, labelIndex).find((row) => row.itemID === itemID);
   for (let time = 0; offer && time < times; time++)
     if (!one.ask('shop/buyitem', { shopID, id: offer.id, labelIndex })) return;
@@ -168,8 +168,9 @@ function spendsYuanbao(one: Visitor, team: readonly number[]): void {
   buys(one, shopIds.arena, 0, itemIds.gradeScroll, missing(one, itemIds.gradeScroll));
   const isRich = () => one.count(itemIds.yuanbao) > RESERVE.yuanbao + savedFor(one, itemIds.yuanbao);
   buysShards(one, team);
-  for (const { id, type } of offers.openingDays)
-    if (type === HALF_PRICE) one.ask('activity/buykaifusevendaysrewards', { id, payType: WITH_ITEM });
+  for (const { id, type, number } of offers.openingDays)
+    if (type === HALF_PRICE && one.count(itemIds.yuanbao) > number * 2)
+      one.ask('activity/buykaifusevendaysrewards', { id, payType: WITH_YUANBAO });
   if (one.has('QingLong') && isRich()) forges(one);
 }
 

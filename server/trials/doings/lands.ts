@@ -55,9 +55,17 @@ export async function takesFarms(one: Visitor): Promise<void> {
   }
 }
 
+const MINES = [
+  [fixedMaps.woodMine, itemIds.wood],
+  [fixedMaps.earthMine, itemIds.stone],
+  [fixedMaps.goldMine, itemIds.coins],
+] as const;
+const ENOUGH = 1000;
+
 /** One mine on each island that he needs something from: a free one, or that of a weaker player. */
 export async function digs(one: Visitor): Promise<void> {
-  for (const mapID of [fixedMaps.woodMine, fixedMaps.earthMine, fixedMaps.goldMine]) {
+  for (const [mapID, item] of MINES) {
+    if (item !== itemIds.coins && one.count(item) > ENOUGH) continue;
     for (const event of maps.get(mapID)!.events) {
       const [hero] = one.idle;
       if (!event || !kindHeldAt(event) || !hero) continue;

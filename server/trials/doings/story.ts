@@ -17,8 +17,7 @@ const DARES = 0.6;
 const GENERAL_EVENT = 1;
 const SWEEPS = 20;
 const SWEEP = 0.1;
-/** Shards of the fourth star. */
-const STAR = 80;
+const SPIRITS = ['spirit1', 'spirit2', 'spirit3'] as const;
 
 export const levelOf = (place: number) => places.find(({ id }) => id === place)?.level ?? 1;
 const towns = places.filter(({ troops, spot }) => troops && spot);
@@ -29,22 +28,29 @@ export function hunts(one: Visitor) {
   return towns.findLast((town) => town.level <= level + 1) ?? towns[0]!;
 }
 
-/** The nearest spirits of heroes who have not joined yet, or whose next star he can't pay. */
+/** The nearest spirits of his line-up that still lack shards for their next star, else of heroes who have not joined yet. */
 function seeks(one: Visitor) {
   const [level, team, held, own] = [one.level, one.team, one.look(souls), one.look(heroes)];
-  const { $dataTroops, $dataEnemies } = one.player.realm.tables;
-  const reached = towns.filter((town) => town.level <= level + 1).reverse();
-  const isWanted = (hero: number) => !own[hero] || (team.includes(hero) && (held[hero] ?? 0) < STAR);
-  for (const town of reached) {
-    for (const role of ['spirit1', 'spirit2', 'spirit3'] as const) {
-      const troop = troopId(town.id, role);
-      if (!troop) continue;
-      const { enemyId1, enemyId2 } = $dataTroops[troop];
-      const shown = [enemyId1, enemyId2].flatMap((id) => $dataEnemies[id].soul || []);
-      if (shown.some(isWanted)) return { ...town, troop };
-    }
-  }
-  return null;
+  const { $dataTroops, $dataEnemies, $dataClasses } = one.player.realm.tables;
+  const lacks = (id: number) => {
+    const { nextClass, advance } = $dataClasses[own[id]!.classID];
+    return nextClass > 0 && (held[id] ?? 0) < advance[0]!.count;
+  };
+  const met = towns
+    .filter((town) => town.level <= level + 1)
+    .reverse()
+    .flatMap((town) =>
+      SPIRITS.flatMap((role) => {
+        const troop = troopId(town.id, role);
+        if (!troop) return [];
+        const { enemyId1, enemyId2 } = $dataTroops[troop];
+        return { ...town, troop, shown: [enemyId1, enemyId2].flatMap((id) => $dataEnemies[id].soul || []) };
+      }),
+    );
+  return (
+    met.find(({ shown }) => shown.some((id) => team.includes(id) && lacks(id))) ??
+    met.find(({ shown }) => shown.some((id) => !own[id]))
+  );
 }
 
 /** Half of his fights are with soldiers, half with spirits whose shards he still needs. */
@@ -99,7 +105,7 @@ export async function meetsGenerals(one: Visitor): Promise<void> {
   const { id } = hunts(one);
   const troopID = troopId(id, 'general');
   if (!troopID) return;
-  await challenges(one, id, GENERAL_EVENT, troopID, one.habits.minutes > 60 ? 3 : 1);
+  await challenges(one, id, GENERAL_EVENT, troopID, 3);
   let swept = 0;
   while (swept < SWEEPS && one.ask('tianti/sweepnpc', { mapID: id, eventID: GENERAL_EVENT, troopID })) swept += 1;
   await passMinutes(swept * SWEEP);

@@ -7,7 +7,7 @@ import { manor } from '../../routes/lands/manor';
 import type { Visitor } from '../Visitor';
 
 /** What is farther away than this many times what he has is no reason to do without other things yet. */
-const IN_REACH = 3;
+const IN_REACH = 2;
 const HIGHEST_GRADE = 9;
 
 const priced = (gold: number, food: number, yuanbao: number, items: readonly IdCount[]): IdCount[] =>

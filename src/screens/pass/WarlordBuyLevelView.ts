@@ -9,10 +9,8 @@ import { LanguageManager } from '../../app/util/LanguageManager';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
-import { applyItems } from '../things/applyItems';
 import { asThing } from '../things/customRewards';
 import { fillThings } from '../things/ThingCell';
-import { YUANBAO } from '../things/thing';
 import { WarlordCfg, WarlordcostCfg } from './data/WarlordCfg';
 import { WarlordDataManage } from './data/WarlordDataManage';
 import type { WarlordBuyLevelUI } from './popups';
@@ -82,8 +80,6 @@ export class WarlordBuyLevelView extends BaseView {
   private buyWarlordExphandle(reply: ReplyOf<typeof ROUTE>): void {
     this.isAsking = false;
     if (reply.state !== 0) return toast(reply.data);
-    // The last yuanbao may be gone, and a total of 0 is not taken from replies by itself.
-    applyItems([{ itemID: YUANBAO, count: reply.data.yuanbao }]);
     WarlordTipsView.showTips(this.bought);
     this.closeView();
   }

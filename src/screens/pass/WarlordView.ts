@@ -10,7 +10,6 @@ import { DateUtil } from '../../app/util/DateUtil';
 import { timer } from '../../engine/time/frames';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
-import { ObjectManager } from '../../state/ObjectManager';
 import { WarlordCfg } from './data/WarlordCfg';
 import { WarlordDataManage } from './data/WarlordDataManage';
 import { seasonPicture } from './seasons';
@@ -120,7 +119,6 @@ export class WarlordView extends BaseView {
   private onReward(reply: ReplyOf<typeof REWARD>): void {
     this.isClaiming = false;
     if (reply.state !== 0) return toast(reply.data);
-    ObjectManager.$gameMap.finishTask(reply);
     this.refreshView();
   }
 }

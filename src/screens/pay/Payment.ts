@@ -25,7 +25,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { PayItem } from '../../state/rows';
 import { OrderSlip } from './OrderSlip';
-import { applysForiospay, type Confirmation, checkOrderFunction, getOrderFunction } from './orderCalls';
+import { applysForiospay, type CheckOrder, type Confirmation, checkOrderFunction, getOrderFunction } from './orderCalls';
 import { PayScreenController } from './PayScreenController';
 import {
   addOrderData,
@@ -148,8 +148,7 @@ export class Payment {
     if (!isSuccess) return this.cancelled(method);
     if (method === 'iospay') this.orderId = String(data);
     const { orderId } = this;
-    const reply = await this.checkOrderFunction(method)(orderId);
-    this.conclude(method, reply, {
+    await this.confirm(method, [orderId], {
       id: orderId,
       confirmed: () => {
         this.deleteOrderData(orderId);
@@ -165,8 +164,7 @@ export class Payment {
   ): Promise<void> {
     if (!isSuccess) return this.cancelled(method, { text: 6, isForgotten: false });
     if (!this.orderId && bridge().webChannelVersion() === HUAWEI) this.orderId = GameDataManager.getHuaweiOrder();
-    const reply = await this.checkOrderFunction(method)(this.orderId, PurchaseData, PurchaseSignature);
-    this.conclude(method, reply, {
+    await this.confirm(method, [this.orderId, PurchaseData, PurchaseSignature], {
       id: this.orderId,
       confirmed: () => {
         if (host.isAndroid) bridge().succcesTDGpay();
@@ -187,8 +185,10 @@ export class Payment {
     const own = this.getLocalOrderByProductID(productId);
     if (!own) return;
     this.orderId = own;
-    const reply = await this.checkOrderFunction(method)(orderId, token, productId, own);
-    this.conclude(method, reply, { id: orderId, confirmed: () => this.deleteOrderData(own) });
+    await this.confirm(method, [orderId, token, productId, own], {
+      id: orderId,
+      confirmed: () => this.deleteOrderData(own),
+    });
   }
 
   async X7syPayResultCallback(
@@ -197,14 +197,12 @@ export class Payment {
   ): Promise<void> {
     if (!isSuccess) return this.cancelled(method);
     this.orderId = this.getLocalOrderByProductID(productId) ?? '';
-    const reply = await this.checkOrderFunction(method)(orderId);
-    this.conclude(method, reply, { id: orderId, confirmed: () => this.deleteOrderData(orderId) });
+    await this.confirm(method, [orderId], { id: orderId, confirmed: () => this.deleteOrderData(orderId) });
   }
 
   async paySteamCallback(method: string): Promise<void> {
     const { orderId } = this;
-    const reply = await this.checkOrderFunction(method)(orderId);
-    this.conclude(method, reply, {
+    await this.confirm(method, [orderId], {
       id: orderId,
       confirmed: () => this.deleteOrderData(orderId),
       tellsRefusal: true,
@@ -214,8 +212,11 @@ export class Payment {
   // -------------------------------------------------------------- the end of a purchase
 
   /** An order that the server doesn't confirm stays on the list and is asked about at the next log-in. */
-  private conclude(method: string, reply: Confirmation, course: Course): void {
+  private async confirm(method: string, proof: Parameters<CheckOrder>, course: Course): Promise<void> {
     const { bought, wrong } = course.texts ?? USUAL_TEXTS;
+    // While the server is away the player may begin another purchase, which brings its own buyer.
+    const buyer = this._paySucCb;
+    const reply = await this.checkOrderFunction(method)(...proof);
     if (reply.state !== 0) {
       if (course.tellsRefusal) toast(text(10, '购买错误'));
       this.failed(method, `购买错误${reply.state}`);
@@ -226,7 +227,7 @@ export class Payment {
       services.TADataManager.PayTimeDeal(method, course.id);
       this.show(reply, text(bought, '购买成功'));
       course.credited?.(reply.data);
-      this._paySucCb?.();
+      buyer?.();
     } catch (error) {
       toast(text(wrong, '购买错误'));
       this.failed(method, `购买错误${error}`);

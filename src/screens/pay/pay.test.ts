@@ -175,6 +175,16 @@ describe('the game server settles a purchase itself', () => {
   });
 });
 
+it('a purchase tells its own buyer, though another one has begun before it was confirmed', async () => {
+  const other = vi.fn();
+  replies['order/checkSteamorder'] = { state: 0, data: CREDIT };
+  payment._paySucCb = bought;
+  const confirmed = payment.paySteamCallback('steam');
+  payment._paySucCb = other;
+  await confirmed;
+  expect([bought.mock.calls.length, other.mock.calls.length]).toEqual([1, 0]);
+});
+
 describe('the host reports', () => {
   const order = () => {
     payment.addOrderData(7, 'o1', 'alipay', 'pack', 100);

@@ -59,6 +59,7 @@ const hero = (name: string): Shown => ({ id: heroId(name), type: 'soul' });
 /** As many shards as bring the hero. */
 const wholeHero = (name: string): RewardObject => ({ souls: goods([heroId(name), actors[heroId(name)]!.piece]) });
 
+/** Those of the first two days ask for nothing that the story opens later. */
 const days: readonly Day[] = [
   {
     shown: weapon('月华剑'),
@@ -77,7 +78,7 @@ const days: readonly Day[] = [
       [
         ['strengthen', 2, { items: goods([strengthenStone, 10]) }],
         ['fruit', 1, { items: goods([expFruit, 3]) }],
-        ['train', 1, { addGold: 3000 }],
+        ['strengthen', 5, { addGold: 3000 }],
       ],
     ],
     pack: { price: 180, coins: 3, reward: { weapons: goods([gearIdByName('月华剑'), 1]), addGold: 10_000 } },
@@ -93,13 +94,13 @@ const days: readonly Day[] = [
       [
         ['battle', 20, { addGold: 6000, items: goods([expFruit, 5]) }],
         ['boss', 1, { addGold: 5000, items: goods([meritScroll, 2]) }],
-        ['arena', 2, { items: goods([meritScroll, 3]) }],
+        ['sweep', 5, { items: goods([meritScroll, 3]) }],
         ['errand', 4, { addFood: 3000, items: goods([sweepOrder, 5]) }],
       ],
       [
         ['strengthen', 8, { items: goods([strengthenStone, 15]) }],
         ['harvest', 1, { addFood: 3000, items: goods([fertiliser, 2]) }],
-        ['train', 3, { items: goods([expFruit, 5]) }],
+        ['fruit', 5, { items: goods([expFruit, 5]) }],
       ],
     ],
     pack: {

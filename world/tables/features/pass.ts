@@ -4,6 +4,8 @@ import { goods, numbered, series, table } from '../build';
 import { itemIds } from '../items/ids';
 
 const PASS_LEVELS = 50;
+/** Levels that the screen announces ahead. */
+const GOAL_EVERY = 5;
 const FREE = [itemIds.strengthenStone, itemIds.expFruit, itemIds.sweepOrder, itemIds.bronzeOrder, itemIds.meritScroll];
 const PAID = [itemIds.silverOrder, itemIds.recastToken, itemIds.gradeScroll, itemIds.dragonCoin, itemIds.suitStone];
 
@@ -12,9 +14,13 @@ export const passLevels: Table<PassRow> = numbered(
     level,
     exp: 80 + level * 16,
     basetask: { items: goods([FREE[level % FREE.length]!, 2 + Math.floor(level / 5)]) },
+    // The list has room for two.
     advtask: {
-      items: goods([PAID[level % PAID.length]!, 1 + Math.floor(level / 10)], [itemIds.coins, 2000 * level]),
-      yuanbao: level % 5 ? 0 : 50,
+      items: goods(
+        [PAID[level % PAID.length]!, 1 + Math.floor(level / 10)],
+        ...(level % GOAL_EVERY ? [[itemIds.coins, 2000 * level] as const] : []),
+      ),
+      yuanbao: level % GOAL_EVERY ? 0 : 100,
     },
   })),
 );

@@ -119,7 +119,7 @@ export const gifts: Table<GiftRow> = numbered([
   welcome(44, 5),
   gift(45, { items: goods([itemIds.coins, 1000], [itemIds.strengthenStone, 3]) }),
   gift(46, { items: goods([itemIds.coins, 4000], [itemIds.strengthenStone, 10], [itemIds.expFruit, 2]) }),
-  gift(47, { items: goods([itemIds.yuanbao, 20], [itemIds.gradeScroll, 1], [itemIds.silverOrder, 2]) }),
+  gift(47, { items: goods([itemIds.yuanbao, 20], [itemIds.gradeScroll, 1], [itemIds.silverOrder, 1]) }),
   gift(51, { items: goods([itemIds.food, 5000]) }),
   gift(52, { items: goods([itemIds.coins, 5000]) }),
   gift(53, { items: goods([itemIds.yuanbao, 20]) }),

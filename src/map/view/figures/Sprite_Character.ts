@@ -24,7 +24,7 @@ const NAME_SIZE = 30;
 /** Between a head and the plate over it. */
 const GAP = 10;
 /** How far a name reaches into the bed of earth that it tells of; above it, it would lie on whoever stands there. */
-const INTO_BED = 62;
+const INTO_BED = 44;
 /** A person's name can be read behind a house; balloons and animations still cover it. */
 const OVER_ROOFS = 6;
 const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;

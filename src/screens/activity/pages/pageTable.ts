@@ -1,13 +1,13 @@
 /**
  * The pages of the activity window by the type of their activity. Each registers itself in its own folder:
  *
- *     addPage('payRMB', (panel, title, { activityID, type }) =>
- *       new TotalPayRewardsController(panel, title, activityID, type));
+ *     addUsualPage('payRMB', TotalPayRewardsController);
  *
  * A type without a page has no entry in the menu.
  */
 import type { ActivityEntry, ActivityType } from '../../../net/routes/activities';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
+import type { PageController } from './PageController';
 
 /** What the window knows of a page: whose dot it has, and how it is shown. */
 export interface ActivityPage {
@@ -50,6 +50,13 @@ const pages = new Map<ActivityType, MakePage>();
 
 export function addPage(type: ActivityType, make: MakePage): void {
   pages.set(type, make);
+}
+
+type UsualPage = new (...made: ConstructorParameters<typeof PageController>) => ActivityPage;
+
+/** One that is made with no more than all pages are. */
+export function addUsualPage(type: ActivityType, Page: UsualPage): void {
+  addPage(type, (panel, title, { activityID }) => new Page(panel, title, activityID, type));
 }
 
 export function makePage(panel: UI_Task_Sign_ActivityUI, activity: ActivityEntry): ActivityPage | null {

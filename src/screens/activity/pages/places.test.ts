@@ -91,11 +91,12 @@ it('a draw is paid at once and rewarded when the pointer rests, whatever has bec
   node.destroy();
   // Spent while the pointer turned.
   GameDataManager.$playerInfo.gold = 4;
+  finishTask.mockImplementationOnce(() => ObjectManager.getGame_Party().resetOneItem(CHEST, 5000));
   advance(200);
   expect(finishTask.mock.calls).toMatchObject([
     [{ data: { gold: 4, taskInfo: { items: [{ count: 5000 }] } } }, '转盘'],
   ]);
-  expect([owned(TICKET), reported()]).toEqual([0, [['draw_hero', 1000]]]);
+  expect([owned(TICKET), owned(CHEST), reported()]).toEqual([0, 0, [['draw_hero', 1000]]]);
 });
 
 it('after a refused draw the next press asks again, and tells what it costs', async () => {

@@ -168,7 +168,11 @@ export class CampItem extends Component {
     super({ width: stageSize.width, height: stageSize.height });
     const scale = Math.max(stageSize.width / YARD.width, stageSize.height / YARD.height);
     this.compose(
-      this.compbgLoader.at({ centerX: 0, centerY: 0, width: YARD.width * scale, height: YARD.height * scale }),
+      // In a high window it is wider than the page, and would cover the next building.
+      area(
+        stageSize,
+        this.compbgLoader.at({ centerX: 0, centerY: 0, width: YARD.width * scale, height: YARD.height * scale }),
+      ).at({ clip: true }),
       darkPanel({ padding: [10, 28, 10, 28] }, this.compDesc).at(onPage(48, 136)),
       slip({ width: 188, height: 256, padding: 20, gap: 14 }, this.actorHead, this.changeActor).at(onPage(48, 786)),
       this.stores[0].at(onPage(252, 786)),

@@ -7,6 +7,7 @@ import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ManoeuvreDataBranchManage } from './ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from './ManoeuvreDataManage';
+import { GongshiCfg } from './tables/GongshiCfg';
 import { Mission03SoldierCfg } from './tables/Mission03SoldierCfg';
 
 const drill = () => ManoeuvreDataManage.getInstance();
@@ -144,7 +145,8 @@ it('offers a camp the heroes who have none, the most useful first', () => {
     [2, 3],
   ]);
   const [camp] = drill().getCampData();
-  expect([camp!.campAddition!.actor, ids(camp!.levelupcost, 'count')]).toEqual([c, [12_000, 8000, 20]]);
+  const orders = GongshiCfg.getInstance().getUpgradeCampCostCountByItemId450(2);
+  expect([camp!.campAddition!.actor, ids(camp!.levelupcost, 'count')]).toEqual([c, [12_000, 8000, orders]]);
 });
 
 const flag = (selfID: number, own: object = {}) => ({
@@ -251,7 +253,9 @@ describe('legions', () => {
 
   it('defend in the order of the own rank, led by heroes who lead no other', () => {
     const [, second, third, fourth] = ownHeroes(1, 2, 3, 4);
-    for (const hero of [second!, third!, fourth!]) Object.assign(hero, { getActorCE: () => 9, getQuality: () => 3 });
+    for (const hero of [second!, third!, fourth!]) Object.assign(hero, { calcCE: () => 9, getQuality: () => 3 });
+    // So strong he was once.
+    second!.setActorCE(99);
     const [a, b, c] = [1, 2, 3].map((id) => legion(id, { isDefense: true }));
     formatReceive({
       soliderLegionData: [a, b, c, legion(4, { actorID: 3, strengthNum: 0 }), legion(5, { isDefense: undefined })],

@@ -99,7 +99,8 @@ export class ManoeuvreFlagMakeUI extends Component {
   readonly flagCount = label({ size: 30, color: 'goldLight' });
   readonly bagBtn = roundButton('flagChest');
   readonly tipsCom = new Yield();
-  readonly list = list(ManoeuvreFlagMakeItem, { sideways: true, width: 1320, height: 206, gap: 20, scroll: 'hidden' });
+  /** Eight of them fit. */
+  readonly list = list(ManoeuvreFlagMakeItem, { sideways: true, width: 1336, height: 206, gap: -4, scroll: 'hidden' });
   readonly startBtn = primaryButton('', { width: 432, height: 108 });
   readonly endBtn = button('', { width: 432, height: 108 });
   private readonly idle = [

@@ -24,8 +24,8 @@ import { ownedOf } from '../../things/thing';
 import { TechquickenCfg } from '../data/tables/DrillTable';
 
 const WIDTH = 860;
-/** Something always remains for the server to finish. */
-const LEAST_LEFT = 5;
+/** Seconds that always remain for the server to finish. With no more than these left no item helps. */
+export const LEAST_LEFT = 5;
 
 interface Quickening {
   /** Of the table of items that shorten something. */

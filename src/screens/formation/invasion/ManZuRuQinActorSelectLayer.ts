@@ -27,6 +27,8 @@ export class ManZuRuQinActorSelectLayer extends BaseLayer {
       this.change(this.free, this.team, index, this.team.length < LARGEST_TEAM);
     };
     ui.ListView_parent1.clickHandler = (index) => this.change(this.team, this.free, index);
+    // What they know of their strength may be older than their gear.
+    for (const hero of [...free, ...team]) hero.getActorCE(true);
     this.refresh();
   }
 

@@ -225,10 +225,10 @@ export class MainMenuController {
     const offer = await http.getPayRMBActivity(running.data.activityID);
     if (offer.state !== 0) return toast(offer.data);
     if (!this._mainMenuLayer) return;
-    const last = offer.data.rewards.at(-1)?.state;
-    const isOpen = last === NOT_YET || last === READY;
+    // Also when the highest has been claimed before the others.
+    const isOpen = offer.data.rewards.some(({ state }) => state === NOT_YET || state === READY);
     this._mainMenuLayer.setFirstPayVisible(isOpen ? CUMULATIVE : OVER);
-    this._mainMenuLayer._firstPayRMBOver = last === CLAIMED;
+    this._mainMenuLayer._firstPayRMBOver = !isOpen && offer.data.rewards.at(-1)?.state === CLAIMED;
   }
 
   setFirstPayEnd(): void {

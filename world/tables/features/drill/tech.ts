@@ -36,7 +36,7 @@ export function standsAt(column: number, row: number, rank: number): Pick<TechRo
 
 /** By rank: the first steps cost what every traveller has, later ones also the orders that the camp writes. */
 const COINS = [200, 300, 600, 1500];
-const ORDERS = [0, 6, 20, 80];
+const ORDERS = [0, 6, 16, 40];
 const FOOD = 200;
 
 /** What a tier is about costs twice as much. */

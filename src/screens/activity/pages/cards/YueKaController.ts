@@ -7,7 +7,7 @@ import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import type { PayItem } from '../../../../state/rows';
-import { addPage } from '../pageTable';
+import { addUsualPage } from '../pageTable';
 import { SellingController } from '../SellingController';
 import { YueKaLayer } from './YueKaLayer';
 
@@ -68,4 +68,4 @@ export class YueKaController extends SellingController {
   }
 }
 
-addPage('yuekaActivity', (panel, title, { activityID, type }) => new YueKaController(panel, title, activityID, type));
+addUsualPage('yuekaActivity', YueKaController);

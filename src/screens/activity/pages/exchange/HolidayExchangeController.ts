@@ -2,7 +2,7 @@
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { PageController } from '../PageController';
-import { addPage } from '../pageTable';
+import { addUsualPage } from '../pageTable';
 import { HolidayExchangeLayer, type OfferRow, stateOf } from './HolidayExchangeLayer';
 
 export class HolidayExchangeController extends PageController {
@@ -34,7 +34,4 @@ export class HolidayExchangeController extends PageController {
   }
 }
 
-addPage(
-  'holidayExchange',
-  (panel, title, { activityID, type }) => new HolidayExchangeController(panel, title, activityID, type),
-);
+addUsualPage('holidayExchange', HolidayExchangeController);

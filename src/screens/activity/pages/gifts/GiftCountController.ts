@@ -2,7 +2,7 @@
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { PageController } from '../PageController';
-import { addPage } from '../pageTable';
+import { addUsualPage } from '../pageTable';
 import { type CountRow, GiftCount } from './GiftCount';
 
 export class GiftCountController extends PageController {
@@ -29,4 +29,4 @@ export class GiftCountController extends PageController {
   }
 }
 
-addPage('giftCount', (panel, title, { activityID, type }) => new GiftCountController(panel, title, activityID, type));
+addUsualPage('giftCount', GiftCountController);

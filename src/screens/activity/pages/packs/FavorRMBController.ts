@@ -4,7 +4,7 @@ import { sound } from '../../../../engine/sound';
 import { services } from '../../../../services';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
-import { addPage } from '../pageTable';
+import { addUsualPage } from '../pageTable';
 import { SellingController } from '../SellingController';
 import { FavorRMBActivity, type PackRow } from './FavorRMBActivity';
 
@@ -63,4 +63,4 @@ export class FavorRMBController extends SellingController {
   }
 }
 
-addPage('favorRMB', (panel, title, { activityID, type }) => new FavorRMBController(panel, title, activityID, type));
+addUsualPage('favorRMB', FavorRMBController);

@@ -1,7 +1,7 @@
 /** Special offers of the gift window. */
 import type { ReplyOf } from '../../../../net/routes';
 import { services } from '../../../../services';
-import { addPage } from '../pageTable';
+import { addUsualPage } from '../pageTable';
 import { SellingController } from '../SellingController';
 import { type SpecialRow, TehuilibaoLayer } from './TehuilibaoLayer';
 
@@ -29,4 +29,4 @@ export class TehuiLiBaoController extends SellingController {
   }
 }
 
-addPage('tehuilibao', (panel, title, { activityID, type }) => new TehuiLiBaoController(panel, title, activityID, type));
+addUsualPage('tehuilibao', TehuiLiBaoController);

@@ -2,7 +2,7 @@
 import { area, Box, ground, Layout, label, theme, title } from '../../../../engine/index';
 import { rewardStrip } from '../../layouts/RewardRow';
 
-export const AWARD = { width: 1160, height: 136 };
+export const AWARD = { width: 1160, height: 126 };
 const STUB = 190;
 const ICON = 104;
 const GAP = 12;

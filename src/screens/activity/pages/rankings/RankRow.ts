@@ -3,7 +3,7 @@ import { area, ground, Layout, label } from '../../../../engine/index';
 
 /** Middle of the rank, left edge of the name, and how far the sum ends before the right edge. */
 export const COLUMNS = { rank: 64, name: 170, total: 50 };
-export const LINE = { width: 748, height: 58 };
+export const LINE = { width: 748, height: 54 };
 
 export class RankRow extends Layout {
   readonly Text_myRanking_1 = label({ size: 32, color: 'inkSoft' });

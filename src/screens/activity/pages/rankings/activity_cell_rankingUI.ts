@@ -29,11 +29,12 @@ const BEAM = 62;
 const HEAD = 56;
 /** Edge of a board to what is written on it. */
 const EDGE = 12;
-const ROWS = 7;
 const GAP = 8;
+/** Of the rows: the last one is cut, which tells that there are more. */
+const ROWS = 454;
 const BOARD = {
   width: LINE.width + 2 * EDGE + 8,
-  height: 2 * EDGE + HEAD + GAP + ROWS * (LINE.height + GAP),
+  height: 2 * EDGE + HEAD + 2 * GAP + ROWS,
 };
 const AWARDS = { width: AWARD.width + 2 * EDGE + 8, height: HALL.height - BEAM - 24 };
 const SIDE = { width: 392, left: 828 };
@@ -54,7 +55,7 @@ export class activity_cell_rankingUI extends Layout {
   readonly Text_Ranking = label('排名', { color: 'goldLight' });
   readonly Text_RankName = label('玩家', { color: 'goldLight' });
   readonly Text_RankTotal = label({ color: 'goldLight' });
-  readonly List_consumeRanking = list(RankRow, { rows: ROWS, gap: GAP, scroll: 'hidden' });
+  readonly List_consumeRanking = list(RankRow, { width: LINE.width, height: ROWS, gap: GAP, scroll: 'hidden' });
   private readonly painting = new Image();
   readonly Text_myRanking = label({ size: 42, color: 'goldLight' });
   readonly Text_award_consumeRanking = label('可获得的奖励：', { size: 26, color: 'paper' });

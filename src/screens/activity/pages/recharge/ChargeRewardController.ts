@@ -2,7 +2,7 @@
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { PageController } from '../PageController';
-import { addPage } from '../pageTable';
+import { addUsualPage } from '../pageTable';
 import { ChargeRewardActivity, type DayRow } from './ChargeRewardActivity';
 
 export class ChargeRewardController extends PageController {
@@ -29,7 +29,4 @@ export class ChargeRewardController extends PageController {
   }
 }
 
-addPage(
-  'everyDayRMBRewards',
-  (panel, title, { activityID, type }) => new ChargeRewardController(panel, title, activityID, type),
-);
+addUsualPage('everyDayRMBRewards', ChargeRewardController);

@@ -2,7 +2,7 @@
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { PageController } from '../PageController';
-import { addPage } from '../pageTable';
+import { addUsualPage } from '../pageTable';
 import { DanchongActivity, type SingleRow } from './DanchongActivity';
 import { goRecharging } from './goRecharging';
 
@@ -30,4 +30,4 @@ export class DanChongController extends PageController {
   }
 }
 
-addPage('danchong', (panel, title, { activityID, type }) => new DanChongController(panel, title, activityID, type));
+addUsualPage('danchong', DanChongController);

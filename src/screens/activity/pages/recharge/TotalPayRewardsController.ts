@@ -3,7 +3,7 @@ import type { RechargeTier } from '../../../../net/routes/offers';
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { PageController } from '../PageController';
-import { addPage } from '../pageTable';
+import { addUsualPage } from '../pageTable';
 import { goRecharging } from './goRecharging';
 import { TotalPayReward } from './TotalPayReward';
 
@@ -32,7 +32,4 @@ export class TotalPayRewardsController extends PageController {
   }
 }
 
-addPage(
-  'payRMB',
-  (panel, title, { activityID, type }) => new TotalPayRewardsController(panel, title, activityID, type),
-);
+addUsualPage('payRMB', TotalPayRewardsController);

@@ -2,7 +2,7 @@
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { PageController } from '../PageController';
-import { addPage } from '../pageTable';
+import { addUsualPage } from '../pageTable';
 import { ConsumeYuanbaoActivity, type SpendingRow } from './ConsumeYuanbaoActivity';
 
 export class ConsumeController extends PageController {
@@ -29,7 +29,4 @@ export class ConsumeController extends PageController {
   }
 }
 
-addPage(
-  'consumeYuanbaoActivity',
-  (panel, title, { activityID, type }) => new ConsumeController(panel, title, activityID, type),
-);
+addUsualPage('consumeYuanbaoActivity', ConsumeController);

@@ -2,7 +2,7 @@
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { PageController } from '../PageController';
-import { addPage } from '../pageTable';
+import { addUsualPage } from '../pageTable';
 import { ConsumeFoodActivity } from './ConsumeFoodActivity';
 import type { SpendingRow } from './ConsumeYuanbaoActivity';
 
@@ -30,7 +30,4 @@ export class ConsumeFoodController extends PageController {
   }
 }
 
-addPage(
-  'consumeFoodActivity',
-  (panel, title, { activityID, type }) => new ConsumeFoodController(panel, title, activityID, type),
-);
+addUsualPage('consumeFoodActivity', ConsumeFoodController);

@@ -3,7 +3,7 @@ import type { ReplyOf } from '../../../../net/routes';
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { PageController } from '../PageController';
-import { addPage } from '../pageTable';
+import { addUsualPage } from '../pageTable';
 import { ActiveLayer } from './ActiveLayer';
 import type { TaskRow } from './TaskRowsLayer';
 
@@ -30,7 +30,4 @@ export class ActiveController extends PageController {
   }
 }
 
-addPage(
-  'huiguiDayActivity',
-  (panel, title, { activityID, type }) => new ActiveController(panel, title, activityID, type),
-);
+addUsualPage('huiguiDayActivity', ActiveController);

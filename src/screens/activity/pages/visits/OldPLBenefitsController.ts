@@ -3,7 +3,7 @@ import type { ReplyOf } from '../../../../net/routes';
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { PageController } from '../PageController';
-import { addPage } from '../pageTable';
+import { addUsualPage } from '../pageTable';
 import { OldPLBenefitsLayer } from './OldPLBenefitsLayer';
 import type { TaskRow } from './TaskRowsLayer';
 
@@ -30,7 +30,4 @@ export class OldPLBenefitsController extends PageController {
   }
 }
 
-addPage(
-  'huiguiVipActivity',
-  (panel, title, { activityID, type }) => new OldPLBenefitsController(panel, title, activityID, type),
-);
+addUsualPage('huiguiVipActivity', OldPLBenefitsController);

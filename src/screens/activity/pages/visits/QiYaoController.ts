@@ -3,7 +3,7 @@ import type { ReplyOf } from '../../../../net/routes';
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { PageController } from '../PageController';
-import { addPage } from '../pageTable';
+import { addUsualPage } from '../pageTable';
 import { QiYaoLayer } from './QiYaoLayer';
 import type { TaskRow } from './TaskRowsLayer';
 
@@ -31,4 +31,4 @@ export class QiYaoController extends PageController {
   }
 }
 
-addPage('sevenDays', (panel, title, { activityID, type }) => new QiYaoController(panel, title, activityID, type));
+addUsualPage('sevenDays', QiYaoController);

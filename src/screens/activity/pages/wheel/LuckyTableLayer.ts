@@ -139,7 +139,11 @@ export class LuckyTableLayer extends PageLayer {
     // Its totals are as old as the turn, and the player may have bought something else meanwhile.
     const { gold, food, yuanbao } = GameDataManager.$playerInfo;
     Object.assign(reply.data, { gold, food, yuanbao });
+    const party = ObjectManager.getGame_Party();
+    const chests = party.GetItemNumberById(CHEST);
     ObjectManager.getGame_Map().finishTask(reply, '转盘');
+    // What was in a chest lies in the purse: the list shows it, the bag gets none.
+    if (reply.data.yuanBaoReward) party.resetOneItem(CHEST, chests);
   }
 
   private getAngleValue(cell: number): number {

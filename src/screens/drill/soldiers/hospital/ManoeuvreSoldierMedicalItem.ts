@@ -11,15 +11,13 @@ import { SoliderCfg } from '../../data/tables/SoliderCfg';
 import { SoldierFace } from '../../frame/SoldierFace';
 import { Trooper } from '../../frame/Trooper';
 import type { Quickened } from '../../quicken/ManoeuvreQuickenView';
-import type { Choice } from '../../quicken/QuickenUI';
+import { type Choice, LEAST_LEFT } from '../../quicken/QuickenUI';
 import { BED, BEDS } from './ward';
 
 const FLOOR = 462;
 /** Where he sits on the bed, and where he stands beside it when he is well. */
 const SEAT = { y: FLOOR - 84, size: 0.82 };
 const UP = { y: FLOOR + 6, size: 0.94 };
-/** With less than that left no item would help. */
-const LAST_SECONDS = 5;
 /** Row of the items that shorten healing. */
 const FOR_HEALING = 3;
 
@@ -54,7 +52,7 @@ export class ManoeuvreSoldierMedicalItem extends ComponentButton {
   initItem(_index: number, place: HospitalPlace): void {
     this._data = place;
     this.state.selectedIndex = place.treatNow ? 1 : 0;
-    this.showQuicken.selectedIndex = place.treatNow && place.RemindTime > LAST_SECONDS ? 1 : 0;
+    this.showQuicken.selectedIndex = place.treatNow && place.RemindTime > LEAST_LEFT ? 1 : 0;
     const kind = place.treatNow && SoliderCfg.getInstance().getSoldierCfgById(place.soliderID);
     if (!kind) return;
     this.face.show(kind.id, String(place.soliderNum));

@@ -15,11 +15,10 @@ import {
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import type { SoliderTraningItemData } from '../../data/SoliderTraningItemData';
 import { green } from '../../frame/parts';
+import { LEAST_LEFT } from '../../quicken/QuickenUI';
 
 const WIDTH = 504;
 const HALF = 242;
-/** With less than that left no item would help. */
-const LAST_SECONDS = 5;
 /** Colours of the bar while time passes, and when it is over. */
 const [GREEN, GOLD] = [2, 3];
 
@@ -69,7 +68,7 @@ export class BusySlot extends Component {
   showTime({ amountTime, remindTime }: SoliderTraningItemData, isDone: boolean): void {
     this.countdown.text = text('CD', DateUtil.getFormatBySecond(remindTime));
     this.timeProgress.value = amountTime - remindTime;
-    this.showQuick.selectedIndex = remindTime > LAST_SECONDS ? 1 : 0;
+    this.showQuick.selectedIndex = remindTime > LEAST_LEFT ? 1 : 0;
     this.timeProgress.fill.state = isDone ? GOLD : GREEN;
     this.successBtn.disabled = !isDone;
   }

@@ -1,0 +1,22 @@
+/** Rewards of the pass, and the yuanbao that experience has cost, also when their screen has closed before the reply came. */
+import { MessageHelper } from '../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../app/bus/NetMessageConst';
+import type { ReplyOf } from '../../net/routes';
+import { ObjectManager } from '../../state/ObjectManager';
+import { applyItems } from '../things/applyItems';
+import { YUANBAO } from '../things/thing';
+
+const { MESSAGE_WARLORD_GETWARLORDREWARD: CLAIM, MESSAGE_WARLORD_BUYWARLORDEXP: BUY } = NetMessageConst;
+
+const taker = {
+  rewards(reply: ReplyOf<typeof CLAIM>): void {
+    if (reply.state === 0) ObjectManager.$gameMap.finishTask(reply);
+  },
+  /** The last of them may be gone, and a total of 0 is not taken from replies by itself. */
+  price(reply: ReplyOf<typeof BUY>): void {
+    if (reply.state === 0) applyItems([{ itemID: YUANBAO, count: reply.data.yuanbao }]);
+  },
+};
+
+MessageHelper.on(CLAIM, taker, taker.rewards);
+MessageHelper.on(BUY, taker, taker.price);
