@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { startServer } from '../server/main';
 import { newPiece } from '../server/player/goods/gear';
+import { opensAll } from '../server/player/openings';
 import { arrives, begins, comesIn, getsWholeMenu, readsTheNews } from '../tests/player/newPlayer';
 import { Player } from '../tests/player/Player';
 import { openEveryScreen } from './everyScreen';
@@ -28,7 +29,10 @@ async function makePlayer({ address, prepare }: Awaited<ReturnType<typeof startS
     uid: window.GameDataManager.$playerInfo.uid,
     memory: { ...localStorage } as Memory,
   }));
-  prepare(1, uid, (owner) => void newPiece(owner, 'weapon', 1));
+  prepare(1, uid, (owner) => {
+    newPiece(owner, 'weapon', 1);
+    opensAll(owner);
+  });
   await player.close();
   return memory;
 }

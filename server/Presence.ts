@@ -5,6 +5,7 @@ import type { OtherPlayer, Sent } from '../src/net/routes/events';
 import { numberIn } from './fields';
 import { strikeBoss } from './player/fights/bosses';
 import { heroOf, LEADER } from './player/heroes/heroes';
+import { tellOfFruit } from './player/lands/trees';
 import { profile } from './player/profile';
 import { whereabouts } from './player/whereabouts';
 import type { Player, Realm, Tell } from './Realm';
@@ -114,6 +115,7 @@ export class Presence {
     this.leave(socket);
     this.store.attempt(() => {
       whereabouts(socket.data.player).map = place.map;
+      tellOfFruit(socket.data.player);
     });
     socket.data.place = place;
     this.arriving.add(socket);

@@ -43,7 +43,7 @@ const healthOf = (player: Player) =>
 /** Goes to the pool where it stands, and fights with everybody until a blow has told. */
 async function strikesTheBoss(player: Player): Promise<number> {
   await player.page.evaluate((map) => {
-    window.services.ObjectManager.$gamePlayer.reserveTransfer(map, 20, 19, 8, 0);
+    window.services.ObjectManager.$gamePlayer.reserveTransfer(map, 18, 19, 8, 0);
   }, placeIds.qinglong);
   await isOn(player, placeIds.qinglong);
   // His name stands on a panel, too, so the tap is aimed at the tile before the hero.

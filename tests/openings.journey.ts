@@ -1,12 +1,14 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { afterAll, expect, it, vi } from 'vitest';
+import { did } from '../server/player/deeds';
+import { opened } from '../server/player/openings';
 import { PROGRESS } from '../world/maps/events/missionSteps';
 import { NEWS } from '../world/maps/events/news';
 import { features } from '../world/offers/openings';
 import { mainSteps } from '../world/offers/tasks';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
-import { arrives, hears, isTalking, readsOn, readsTheNews } from './player/newPlayer';
+import { arrives, hears, isTalking, opensTheBook, readsOn, readsTheNews } from './player/newPlayer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
@@ -48,7 +50,9 @@ const has = (player: Player) =>
   });
 
 it('the third thing that the story opens on a day comes the next morning', async () => {
-  const player = await comesWith(server);
+  const player = await comesWith(server, (owner) => {
+    opened(owner).since = {};
+  });
   expect(await has(player)).toEqual([true, true, true]);
   await isBehind(player, '2-1');
   await hears(player, '行侠驿');
@@ -69,4 +73,14 @@ it('the third thing that the story opens on a day comes the next morning', async
   await player.keeps('openings-morning');
   await readsOn(player);
   expect(await has(player)).toEqual([true, true, true]);
+
+  // What came first has been tried meanwhile: the book pays for it, and leads to the next thing.
+  await server.prepare(player, (owner) => did(owner, 'errand'));
+  await opensTheBook(player);
+  await player.clicks({ name: 'Button_branch' });
+  await player.clicks('领取奖励');
+  await player.clicks('点击空白处继续');
+  await player.clicks('去看看');
+  await player.clicks({ name: 'Button_QiTianLe' });
+  await player.sees({ kind: 'UI_QiTianLeUI' });
 });

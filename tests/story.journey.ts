@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { entrances } from '../world/maps/land/sides';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
-import { begins, comesBack, hears, readsOn } from './player/newPlayer';
+import { begins, comesBack, hears, opensTheBook, readsOn } from './player/newPlayer';
 import type { Player } from './player/Player';
 
 // Most players have a graphics card: one journey sees that all of it is drawn there, too.
@@ -19,15 +19,6 @@ const standing = (player: Player) =>
       gold: $gameParty.gold(),
     };
   });
-
-/** The button may still be on its way to its place. */
-async function opensTheBook(player: Player): Promise<void> {
-  const isOpen = () => player.page.evaluate(() => window.services.MissionController.getInstance().getVisible());
-  while (!(await isOpen())) {
-    await player.clicks({ name: 'Button_Mission' });
-    await wait(500);
-  }
-}
 
 it('leads a new player to a first reward, and keeps it through a lost connection and a return', async () => {
   const player = await begins(server, '13900000001');

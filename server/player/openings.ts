@@ -18,15 +18,20 @@ function hadBefore(player: Player) {
     used: had.flatMap(({ id, button }) => (button ? id : [])),
   };
 }
-const opened = owned('openings', hadBefore);
+export const opened = owned('openings', hadBefore);
 
 const isThere = ({ onMapsOnly }: { onMapsOnly?: boolean }, { realm }: Player) => !onMapsOnly || realm.mode === 'map';
+
+/** As whoever has long had every button of the menu. */
+export function opensAll(player: Player): void {
+  for (const { id } of features) opened(player).since[id] ??= 0;
+}
 
 export const featureById = (id: number): Feature | undefined => features.find((feature) => feature.id === id);
 
 /** By what the menu or the people in the towns call it. */
 export function hasOpened(player: Player, name: string): boolean {
-  const feature = features.find(({ guides, screen }) => screen === name || guides?.includes(name));
+  const feature = features.find(({ guides, screen }) => screen === name || guides?.some((guide) => guide === name));
   return !!feature && feature.id in opened(player).since;
 }
 

@@ -10,6 +10,7 @@ import { owned, type Player } from '../Realm';
 import { countToday, DAY, today } from './days';
 import { onDeed } from './deeds';
 import { Ledger } from './goods/Ledger';
+import { hasOpened } from './openings';
 
 const FIRST_DAY = new Date(2024, 0, 1);
 
@@ -72,6 +73,9 @@ export function learn(player: Player, amount: number): void {
   if (!costOfNext(player)) pass.exp = 0;
 }
 
+/** It counts what the tasks of the day ask for, and comes with them; what was done before is not lost. */
+export const hasPass = (player: Player): boolean => hasOpened(player, 'Activity');
+
 const countOf = ({ deed }: SeasonTask) => `season/${deed}`;
 
 export function passState(player: Player): PassState {
@@ -119,6 +123,7 @@ export function advance(player: Player, deed: SeasonTask['deed'], times = 1): vo
   if (counted <= 0 || !roomFor(player)) return;
   countToday(player, countOf(task), counted);
   learn(player, counted * task.exp);
+  if (!hasPass(player)) return;
   tellOfRewards(player);
   player.realm.push('warlordPop', { data: { addExp: counted * task.exp } }, player.uid);
 }

@@ -5,6 +5,7 @@ import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { setRandom } from '../../src/engine/base/random';
 import { kindHeldAt } from '../../world/maps/events/holdings';
 import { maps } from '../../world/maps/index';
+import { errandStories } from '../../world/offers/errands';
 import { troopId } from '../../world/tables/battle/troops';
 import { itemIds } from '../../world/tables/items/ids';
 import { fixedMaps, placeIds } from '../../world/tables/places';
@@ -250,6 +251,9 @@ it('takes the goods of an errand where they are wanted, and hands out the next o
   const player = await newPlayer();
   const { data } = await player.ask('activity/getcircleactibitydata', { isFirst: true });
   const [{ itemID, count, mapData }] = data!.data as [NonNullable<typeof data>['data'][number]];
+  const stage = [{ type: 2, missionId: errandStories.delivery, stageId: 1 } as const];
+  const [told] = (await player.ask('storytask/getstorytasklist', { stage })).data;
+  expect(told!.data.stage[0]!.Location![0]).toBe(mapData.id);
   const held = async () => (await player.ask('game/downloaditems')).data.find((item) => item.itemID === itemID)!.count;
   const [before, { food }] = [await held(), await record(player)];
   const elsewhere = { mapID: mapData.id + 1, eventID: 1 };

@@ -4,10 +4,12 @@ import { passCosts } from '../../world/tables/features/pass';
 import type { Answers } from '../answers';
 import { Ledger } from '../player/goods/Ledger';
 import { registerProduct } from '../player/pay/products';
-import { advance, claim, isOver, learn, passState, roomFor, season, tellOfRewards } from '../player/season';
+import { advance, claim, hasPass, isOver, learn, passState, roomFor, season, tellOfRewards } from '../player/season';
 import { owned, type Player } from '../Realm';
-import { demand } from '../refuse';
+import { demand, refuse } from '../refuse';
 
+/** Reply state by which the menu leaves its button out. */
+const NO_PASS = 5;
 /** Experience for one yuanbao. */
 const EXPERIENCE = 3;
 const rateOf = ({ realm }: Player) =>
@@ -37,7 +39,10 @@ for (const [tier, productID, steamshopID, price, message] of [
 }
 
 export const answers: Answers = {
-  'warlord/getWarlordData': (player) => ({ data: { warlordData: passState(player) } }),
+  'warlord/getWarlordData': (player) => {
+    if (!hasPass(player)) refuse('战令尚未开启', NO_PASS);
+    return { data: { warlordData: passState(player) } };
+  },
 
   'warlord/getWarlordReward': (player) => {
     const ledger = new Ledger(player);

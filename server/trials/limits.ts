@@ -1,4 +1,5 @@
 /** When a month is well balanced; tells where one was not. */
+import { MOST_IN_A_DAY } from '../../world/offers/openings';
 import type { Played, State } from './playMonth';
 import type { Gain } from './Visitor';
 
@@ -9,15 +10,15 @@ const MOST: Partial<State> = {
   strengthenStone: 1500,
   bronzeOrder: 150,
   silverOrder: 150,
-  meritScroll: 400,
+  meritScroll: 450,
   gradeScroll: 50,
   sweepOrder: 50,
   fertiliser: 100,
   wood: 2000,
   stone: 2000,
-  militaryOrder: 1800,
+  militaryOrder: 2000,
   manpower: 3000,
-  brokenFlag: 500,
+  brokenFlag: 800,
 };
 /** From the second week on nobody has less. */
 const LEAST: Partial<State> = { food: 200 };
@@ -42,6 +43,8 @@ function* brokenBy({ habits, days, earned, faults }: Played): Generator<string> 
   const last = days.at(-1)!;
   for (const [name, most] of Object.entries(MOST) as [keyof State, number][])
     if (last[name] > most) yield `${last[name]} ${name} lie there, more than ${most}`;
+  const crowded = days.findIndex((state) => state['new features'] > MOST_IN_A_DAY);
+  if (crowded >= 0) yield `more than ${MOST_IN_A_DAY} new features on day ${crowded + 1}`;
   for (const [name, least] of Object.entries(LEAST) as [keyof State, number][]) {
     const day = days.findIndex((state, index) => index >= 7 && state[name] < least);
     if (day > 0) yield `${name} run dry on day ${day + 1}: ${days[day]![name]}`;

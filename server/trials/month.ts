@@ -16,6 +16,7 @@ for (const { habits, days, earned } of players) {
   const names = Object.keys(days[0]!) as (keyof (typeof days)[number])[];
   const shown = (name: (typeof names)[number]) => SHOWN_AFTER.map((day) => [`day ${day}`, days[day - 1]![name]]);
   console.table(Object.fromEntries(names.map((name) => [name, Object.fromEntries(shown(name))])));
+  console.log('New features by day:', ...days.map((state) => state['new features']));
   const parts = Object.entries(earned).map(([part, gain]) => {
     const figures = Object.entries({ ...gain, 'a minute': gain.minutes >= 1 ? worthOf(gain) / gain.minutes : 0 });
     return [part, Object.fromEntries(figures.map(([name, value]) => [name, Math.round(value)]))];

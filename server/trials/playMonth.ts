@@ -11,6 +11,7 @@ import { rankOf as ladderRank } from '../player/drill/ladder/season';
 import { rankOf as arenaRank } from '../player/fights/arena';
 import { items, purse } from '../player/goods/goods';
 import { heroes, leaderLevel } from '../player/heroes/heroes';
+import { openedToday } from '../player/openings';
 import { newRole } from '../player/roles';
 import { progress } from '../player/tasks';
 import { type Player, Realm } from '../Realm';
@@ -48,6 +49,7 @@ function stateOf(player: Player) {
     level: leaderLevel(player),
     power: powerOf(player),
     steps: progress(player),
+    'new features': openedToday(player),
     heroes: own.length,
     stars: own.reduce((sum, { classID }) => sum + $dataClasses[classID].classlevel - 1, 0),
     manor: manor(player).level,

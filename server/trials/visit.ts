@@ -13,7 +13,7 @@ import {
   trades,
   usesCards,
 } from './doings/day';
-import { buildsArmy, drills, isPaidForLadder } from './doings/drill';
+import { buildsArmy, drills, takesLadderPay } from './doings/drill';
 import { grows } from './doings/growth';
 import { digs, harvests, plants, takesFarms, trains } from './doings/lands';
 import { duels, seeksTrees, strikesBosses } from './doings/rivals';
@@ -31,9 +31,9 @@ const isIsland = (map: number) => map >= fixedMaps.goldMine && map <= fixedMaps.
 export async function visit(one: Visitor): Promise<void> {
   const { minutes } = one.habits;
   one.begins();
-  hearsNews(one);
+  await one.during('tasks', () => hearsNews(one));
   await one.during('idle search', () => void one.ask('game/guajiOver'));
-  await one.during('drill', () => isPaidForLadder(one));
+  await one.during('drill', () => takesLadderPay(one));
   await one.during('arena', () => void one.ask('activity/getpvprewards'));
   await one.during('signing in', async () => {
     await passMinutes(ROUNDS);
@@ -49,7 +49,7 @@ export async function visit(one: Visitor): Promise<void> {
 
   // The story comes first, but the day's duties get their half.
   await one.during('story', () => goesOn(one, one.has('Activity') ? minutes / 2 : 0));
-  hearsNews(one);
+  await one.during('tasks', () => hearsNews(one));
   if (one.has('LeiTai')) await one.during('arena', () => duels(one));
   await one.during('generals', () => meetsGenerals(one));
   if (one.has('ZhenNianTa')) await one.during('tower', () => climbsTower(one));

@@ -66,6 +66,15 @@ export async function readsOn(player: Player): Promise<void> {
   }
 }
 
+/** The button may still be on its way to its place. */
+export async function opensTheBook(player: Player): Promise<void> {
+  const isOpen = () => player.page.evaluate(() => window.services.MissionController.getInstance().getVisible());
+  while (!(await isOpen())) {
+    await player.clicks({ name: 'Button_Mission' });
+    await wait(500);
+  }
+}
+
 /** The first lesson, which leads to the book of missions. It comes again until the game has been saved. */
 export async function learnsOfTheBook(player: Player): Promise<void> {
   let isOver = false;

@@ -7,6 +7,8 @@ import { itemIds } from '../tables/items/ids';
 export const BOSSES_RETURN = 2 * 3_600_000;
 
 export interface BossPlan {
+  /** Whose spirit it is. */
+  hero: string;
   name: string;
   health: number;
   level: number;
@@ -14,9 +16,9 @@ export interface BossPlan {
 
 /** In the order of the table of bosses. Each outlasts a good fight of a player of its level, so that others find it alive. */
 export const bossPlans: readonly BossPlan[] = [
-  { name: '潭底战魂·张角', health: 400_000, level: 5 },
-  { name: '关前战魂·吕布', health: 2_000_000, level: 25 },
-  { name: '宫阙战魂·董卓', health: 6_000_000, level: 45 },
+  { hero: '张角', name: '潭底战魂·张角', health: 400_000, level: 5 },
+  { hero: '吕布', name: '关前战魂·吕布', health: 2_000_000, level: 25 },
+  { hero: '董卓', name: '宫阙战魂·董卓', health: 6_000_000, level: 45 },
 ];
 
 const tier = (title: string, range: RewardTier['range'], addyuanbao: number, stones: number): RewardTier => ({

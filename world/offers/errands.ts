@@ -30,4 +30,7 @@ const pay = (number: number): { food: number; items: IdCount[] } => ({
   items: number % ITEMS_EVERY ? [] : goods([itemIds.strengthenStone, number], [itemIds.expFruit, 1]),
 });
 
+/** Their numbers in the book of missions, beside those of the stories and of what the story opens. */
+export const errandStories = { delivery: 201, chivalry: 202 } as const;
+
 export const errands = { targets, wishes, pay };

@@ -170,7 +170,10 @@ const mainStory: readonly Mission[] = [
         story: '夏侯惇领兵十万，杀奔新野。军师初次用兵，关张未服。且听他如何布置。',
         place: [at.xinye, 26, 8],
         learns: 1500,
-        reward: pay(3000, { ...item([itemIds.strengthenStone, 20]), ...shards(['周仓', 40]) }),
+        reward: pay(3000, {
+          ...item([itemIds.strengthenStone, 20], [itemIds.meritScroll, 2]),
+          ...shards(['周仓', 40]),
+        }),
       },
       {
         name: '诱敌入谷',

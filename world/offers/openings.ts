@@ -2,6 +2,8 @@
  * What the main story opens, in this order. The story itself never waits; of what it opens a player gets two things a day
  * at most, and hears only a rumour of the next one: it comes to him on the following day, wherever he is.
  */
+import type { PlotGuide } from '../../src/screens/menu/guide/PlotGuide';
+import type { UI_Shy_MainUI } from '../../src/screens/menu/hud/UI_Shy_MainUI';
 import type { RewardObject } from '../../src/state/rows';
 import { goods } from '../tables/build';
 import { itemIds } from '../tables/items/ids';
@@ -14,13 +16,19 @@ export const MOST_IN_A_DAY = 2;
 export const townScreens = ['showManoeuvre', 'showCarnivalView', 'showEquipSmelt'] as const;
 export type TownScreen = (typeof townScreens)[number];
 
+type Guide = keyof typeof PlotGuide extends infer Name
+  ? Name extends `set${infer Guide}Visible`
+    ? Guide
+    : never
+  : never;
+
 export interface Opening {
   /** The step of the main story that opens it as soon as it has ended. */
   after: string;
   /** The main menu's sign that appears before the player and flies to its place. */
-  button?: string;
+  button?: keyof UI_Shy_MainUI & `Button_${string}`;
   /** What `PlotGuide` unlocks for it: the button itself, and what belongs to it. */
-  guides?: readonly string[];
+  guides?: readonly Guide[];
 }
 
 /** The first fights need these, so they never wait. */

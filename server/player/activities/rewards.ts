@@ -13,15 +13,13 @@ import type { ActivityType } from '../../../src/net/routes/activities';
 import type { RewardReply } from '../../../src/net/routes/records';
 import type { RewardObject } from '../../../src/state/rows';
 import { owned, type Player } from '../../Realm';
-import { demand, refuse } from '../../refuse';
 import { midnight } from '../days';
 import { type Deed, onDeed } from '../deeds';
 import { Ledger } from '../goods/Ledger';
 import { isLongOver, isRunning, type Run, runById, runsFor } from './calendar';
+import { READY, readyRow, stateOf } from './claims';
 import { tellDots } from './dots';
 import { rewardsWaiting } from './waiting';
-
-const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
 
 interface Progress {
   count: number;
@@ -71,8 +69,10 @@ export function rewardActivity<Row extends GoalRow>(type: ActivityType, plan: Pl
     const { claimed, earned = {} } = progressIn(player, run);
     const total = reached(player, run);
     const countOf = ({ id, deed }: Row) => (deed ? (earned[id] ?? 0) : total);
-    const stateOf = (row: Row) => (claimed[row.id] ? CLAIMED : countOf(row) >= row.number ? READY : NOT_YET);
-    return plan.rows.map((row) => ({ ...row, state: stateOf(row), done: countOf(row) }));
+    return plan.rows.map((row) => {
+      const done = countOf(row);
+      return { ...row, state: stateOf(done >= row.number, !!claimed[row.id]), done };
+    });
   }
 
   onDeed((player, deed, times) => {
@@ -92,9 +92,7 @@ export function rewardActivity<Row extends GoalRow>(type: ActivityType, plan: Pl
     reached,
     claim(player: Player, activityID: number, id: number): RewardReply {
       const run = runById(player, activityID, type);
-      const row = rows(player, run).find((one) => one.id === id) ?? refuse('没有这项奖励');
-      demand(row.state !== CLAIMED, '奖励已领取');
-      demand(row.state === READY, '尚未达到领取条件');
+      const row = readyRow(rows(player, run), id);
       progressIn(player, run).claimed[id] = 1;
       tellDots(player, type);
       return new Ledger(player).give(row).reward({ id: type, eventname: run.name });

@@ -53,7 +53,7 @@ export function seizesLeft(player: Player): number {
 }
 
 export const minesOf = (player: Player) =>
-  farms(player).held.filter(({ farmType, lostTo }) => isPublicMine(farmType) && !lostTo).length;
+  farms(player).held.filter(({ farmType, lostTo }) => isPublicMine(farmType) && lostTo === undefined).length;
 
 // -------------------------------------------------------------- fights
 
@@ -83,7 +83,7 @@ export function takeMine(player: Player, place: Place): boolean {
   if (taken) {
     // What was dug until now still waits for its old holder.
     Object.assign(taken.farm, { until: Date.now(), lostTo: profile(player).nickname });
-    tellRaid(taken.holder, taken.farm, player, true);
+    tellRaid(taken.holder, taken.farm, profile(player).nickname, true);
   }
   Object.assign(mine, { uid: player.uid, defended: 0, attacker: 0, attackedUntil: 0 });
   return true;
@@ -96,11 +96,17 @@ export function repel(player: Player, place: Place): void {
   Object.assign(mine, { attacker: 0, attackedUntil: 0 });
   if (!taken) return;
   mine.defended += 1;
-  tellRaid(taken.holder, taken.farm, player, false);
+  tellRaid(taken.holder, taken.farm, profile(player).nickname, false);
 }
 
-function tellRaid(holder: Player, { mapID, eventID, farmType }: Farm, raider: Player, isSuccess: boolean): void {
+/** Whoever was cut off when he lost his mine hears of it when he comes back to it; until then its yield waits for him. */
+export function tellAgain(player: Player, place: Place): void {
+  const farm = farmAt(player, place);
+  if (farm?.lostTo !== undefined) tellRaid(player, farm, farm.lostTo, true);
+}
+
+function tellRaid(holder: Player, { mapID, eventID, farmType }: Farm, nickname: string, isSuccess: boolean): void {
   const treeName = offers.farmPlans[farmType]?.name ?? '';
-  const data = { mapID, eventID, nickname: profile(raider).nickname, isSuccess, treeName };
+  const data = { mapID, eventID, nickname, isSuccess, treeName };
   holder.realm.push('publicFarmFailed', { data }, holder.uid);
 }

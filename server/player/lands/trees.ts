@@ -97,6 +97,11 @@ export function treeRecord(player: Player, id: number): WildTree {
 
 // -------------------------------------------------------------- as time goes on
 
+/** Also told to whoever comes onto a map: he may have been cut off when it fell. */
+export function tellOfFruit(player: Player): void {
+  if (falls(player).due.length) player.realm.push('publicTreeRewards', {}, player.uid);
+}
+
 /** Where heroes have waited long enough, the fruit is theirs, whether they are asked for it now or days later. */
 function gather(realm: Realm): void {
   const wood = woods(realm);
@@ -104,7 +109,7 @@ function gather(realm: Realm): void {
   for (const tree of wood.standing.filter(isOver)) {
     const holder = { uid: tree.holder!.uid, realm };
     falls(holder).due.push({ tree: recordOf(realm, tree), reward: planOf(tree).reward });
-    realm.push('publicTreeRewards', {}, holder.uid);
+    tellOfFruit(holder);
   }
   wood.standing = wood.standing.filter((tree) => !isOver(tree));
 }

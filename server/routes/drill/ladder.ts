@@ -77,9 +77,10 @@ export const answers: Answers = {
     replaceOpponent(player, positionID);
     return { data: { ...challenges(player), changeItems: ledger.allTotals } };
   },
+  // Whoever was attacked since he came has other legions, and perhaps another rank.
   'soliderFight/checkDefenseData': (player) => {
     demandRank(player);
-    return { data: {} };
+    return { data: { legionChangeData: legionRecords(player), rankMe: rankMe(player)! } };
   },
   'soliderFight/setDefenseLegion': (player, { LegionIDList }) => {
     demandRank(player);
@@ -114,5 +115,7 @@ export const answers: Answers = {
       },
     };
   },
-  'soliderFight/getSoliderPVPRecords': (player) => ({ data: { recordData: ladderOf(player).records } }),
+  'soliderFight/getSoliderPVPRecords': (player) => ({
+    data: { recordData: ladderOf(player).records, rankMe: rankMe(player) },
+  }),
 };

@@ -1,6 +1,7 @@
 /** Legions: a hero, a flag and soldiers. */
 import type { Answers } from '../../answers';
 import { rankMe } from '../../player/drill/ladder/ladder';
+import { keepSeason } from '../../player/drill/ladder/season';
 import { changeLegion, createLegion } from '../../player/drill/legions';
 import { flagRecords, legionRecords, soldierState } from '../../player/drill/records';
 import type { Player } from '../../Realm';
@@ -14,7 +15,11 @@ const changes = (player: Player, kinds: readonly number[]) => ({
 });
 
 export const answers: Answers = {
-  'solider/getLegion': (player) => ({ soliderLegionData: legionRecords(player) }),
+  'solider/getLegion': (player) => {
+    // The end of a season frees those who defended in it.
+    keepSeason(player.realm);
+    return { soliderLegionData: legionRecords(player) };
+  },
   'solider/createLegion': (player, { legionName, ...members }) => {
     createLegion(player, legionName, members);
     return changes(player, members.soliderID);

@@ -6,7 +6,7 @@ import { did } from '../../player/deeds';
 import { itemCount, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { farmAt, farmRecord, farms, harvest, isAt, kindAt, yieldOf } from '../../player/lands/farms';
-import { isPublicMine, leaveMine, MOST_MINES, mineAt, minesOf, seizesLeft } from '../../player/lands/mines';
+import { isPublicMine, leaveMine, MOST_MINES, mineAt, minesOf, seizesLeft, tellAgain } from '../../player/lands/mines';
 import { profile } from '../../player/profile';
 import { formula } from '../../player/tables';
 import { demand, refuse } from '../../refuse';
@@ -66,6 +66,7 @@ export const answers: Answers = {
 
   'game/getpublicfarmdetail': (player, place) => {
     demand(isPublicMine(kindAt(place)), '这里没有矿');
+    tellAgain(player, place);
     const taken = mineAt(player, place);
     return {
       data: {

@@ -45,6 +45,15 @@ it('all fields are garrisoned at once by those who are free, each in the line-up
   expect(() => ask('farmland/protectallfarmland')).toThrow('没有可以驻守的土地');
 });
 
+it('a field without a crop keeps no hero from another one', () => {
+  ask('farmland/setformationtype', { ...FREE, ...lineup(FIRST, 0, SECOND) });
+  ask('farmland/destorytrees', FREE);
+  ask('farmland/setformationtype', { ...ALSO_FREE, ...lineup(FIRST, 0, 0) });
+  ask('farmland/planttrees', { ...FREE, itemID: itemIds.firstSeedling });
+  const { plantFarmlandArray } = ask('farmland/protectallfarmland').data;
+  expect(plantFarmlandArray.map(({ actorsid }: { actorsid: number[] }) => actorsid)).toEqual([[SECOND], [FIRST]]);
+});
+
 it('a higher manor costs what its table says, and has a cart ready', () => {
   Object.assign(items(player), { [itemIds.wood]: 200, [itemIds.stone]: 159 });
   purse(player).gold = 20_000;

@@ -131,11 +131,16 @@ export const answers: Answers = {
   'farmland/setformationtype': (player, { actorFormation, formationType, ...place }) => {
     const spot = spotAt(player, place);
     const wanted = standing(actorFormation);
-    const planned = manor(player).spots.flatMap((other) =>
-      other === spot ? [] : standing(other.saveActorFormation ?? []),
-    );
+    const others = manor(player).spots.filter((other) => other !== spot);
+    const planned = others.flatMap(({ type, saveActorFormation = [] }) => (type ? standing(saveActorFormation) : []));
     demand(!wanted.includes(LEADER), '请选择明月以外的武将');
     demand(!wanted.some((id) => planned.includes(id)), '武将已在其他土地的阵容中');
+    // A field where nothing grows any more isn't listed, and keeps nobody.
+    for (const other of others) {
+      other.saveActorFormation = other.saveActorFormation?.map((row) =>
+        row.map((id) => (wanted.includes(id) ? 0 : id)),
+      );
+    }
     // A preset for later: whoever is busy now may be back by then.
     demandFormation(player, { formationID: 1, formationName: '', formation: actorFormation, formationType });
     return { data: Object.assign(spot, { saveActorFormation: actorFormation, saveFormationType: formationType }) };

@@ -1,11 +1,13 @@
 /** Errands of chivalry: a chain for each day, drawn when the player takes one up or hands one in. */
 import { randomBelow } from '../../../src/engine/base/random';
 import type { CircleMission } from '../../../src/net/routes/activities';
+import type { StoryTask } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
 import { midnight } from '../../player/days';
 import { did } from '../../player/deeds';
+import { errandStory } from '../../player/errandStory';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel } from '../../player/heroes/heroes';
 import { teamOf } from '../../player/heroes/lineup';
@@ -64,6 +66,26 @@ function finish(player: Player, cost?: { id: number; count: number }) {
   const paid = new Ledger(player).give(task.taskInfo).reward({ id: 'chivalry', eventname: '行侠仗义' });
   const dropItem = cost ? { itemID: cost.id, count: cost.count } : { itemID: task.itemID ?? 0, count: task.count ?? 0 };
   return { data: { ...paid, newCircleMission: own.now, dropItem, dropEquips: [] } };
+}
+
+/** What the page of the day tells at length stands among the stories, too, for the way there. */
+export function chivalryStory(player: Player): StoryTask | undefined {
+  const task = chain(player).now?.data[0];
+  if (!task) return undefined;
+  const { taskInfo, missionType, mapData } = task;
+  const { mapId: map, mapName, eventName } = mapData;
+  const short = [taskInfo.title1, taskInfo.title2, taskInfo.title3][missionType]!;
+  return errandStory(
+    offers.errandStories.chivalry,
+    '行侠仗义',
+    { map, eventName },
+    {
+      name: '行侠仗义',
+      shortmessage: short,
+      info: `到<color=red>${mapName}</color>驿站，向${eventName}交差。榜文的细处写在“日常”一页。`,
+      taskInfo,
+    },
+  );
 }
 
 export const answers: Answers = {

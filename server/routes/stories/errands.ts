@@ -1,10 +1,12 @@
 /** Errands: goods that somebody on another map is waiting for, one after another. */
 import { randomBelow } from '../../../src/engine/base/random';
 import type { Errand } from '../../../src/net/routes/activities';
+import type { StoryTask } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { countToday, today } from '../../player/days';
 import { did } from '../../player/deeds';
+import { errandStory } from '../../player/errandStory';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel } from '../../player/heroes/heroes';
 import { formula } from '../../player/tables';
@@ -30,6 +32,34 @@ function draw(player: Player, currentIndex: number, here: number): Errand {
   const isOver = currentIndex > maxCount || isDayOver(player);
   const data = isOver ? [] : [{ itemID: item, type: 'item' as const, count, mapData }];
   return { currentIndex, maxCount, isOver, data };
+}
+
+/** Game variable with the number of errands that are done. */
+const DONE = 506;
+
+/** The errand at hand, as the player's book tells it. */
+export function deliveryStory(player: Player): StoryTask | undefined {
+  const { now } = errands(player);
+  const errand = now?.data[0];
+  if (!errand) return undefined;
+  const { itemID, count, mapData } = errand;
+  const { id: map, mapName, eventName } = mapData;
+  const goods = player.realm.tables.$dataItems[itemID]!.name;
+  const { food, items } = offers.errands.pay(now.currentIndex);
+  return errandStory(
+    offers.errandStories.delivery,
+    '驿站跑腿',
+    { map, eventName },
+    {
+      name: `送货到${mapName}`,
+      shortmessage: `备好${goods}，共${count}件`,
+      info: `<color=red>${mapName}</color>的${eventName}等着用<color=blue>${goods}</color>。货备齐了，当面交到他手上。`,
+      Explain: '已送到',
+      NowRate: DONE,
+      AllRate: now.maxCount,
+      taskInfo: { addFood: food, items },
+    },
+  );
 }
 
 export const answers: Answers = {

@@ -11,6 +11,8 @@ import { featureById, hasUsed, opensNow } from '../../player/openings';
 import { complete, isDone } from '../../player/tasks';
 import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
+import { chivalryStory } from './chivalry';
+import { deliveryStory } from './errands';
 
 const MOST_AT_ONCE = 100;
 /** Not a task of the story: what fallen bosses have brought. */
@@ -33,6 +35,11 @@ const HIGHEST_RESET = 1000;
 /** The gift for a level that the player has reached and not taken yet. */
 const openGift = (player: Player) =>
   offers.levelGifts.find(([level]) => leaderLevel(player) >= level && !isDone(player, `level${level}`));
+
+const errandStories: Readonly<Record<number, (player: Player) => StoryTask | undefined>> = {
+  [offers.errandStories.delivery]: deliveryStory,
+  [offers.errandStories.chivalry]: chivalryStory,
+};
 
 /** Where the first errand of a feature stands in the player's book, and whether it can be claimed there. */
 function firstErrand(player: Player, number: number): StoryTask | undefined {
@@ -70,6 +77,7 @@ export const answers: Answers = {
     data: stage.flatMap(
       ({ type, missionId }) =>
         offers.missions.find((mission) => mission.type === type && mission.data.missionid === missionId) ??
+        errandStories[missionId]?.(player) ??
         firstErrand(player, missionId) ??
         [],
     ),

@@ -6,6 +6,7 @@ import { itemIds } from '../../../world/tables/items/ids';
 import { campOf } from '../../player/drill/camps';
 import { MOST_LEGIONS } from '../../player/drill/ladder/challenge';
 import { payLadder } from '../../player/drill/ladder/ladderRewards';
+import { INTERIOR, levelOf } from '../../player/drill/research';
 import { army, whereabouts } from '../../player/drill/soldiers/army';
 import { Ledger } from '../../player/goods/Ledger';
 import { heroes, LEADER } from '../../player/heroes/heroes';
@@ -15,7 +16,6 @@ import { savedFor } from './wishes';
 
 const LOOKS_ROUND = 1.5;
 const FIGHT = 0.7;
-const INTERIOR = 5;
 const CAMPS = [1, 2, 3];
 const STORES = [0, 1];
 const COINS_FOR_A_CAMP = 3000;
@@ -23,7 +23,10 @@ const COINS_FOR_A_CAMP = 3000;
 const RESERVE = 5000;
 const keeps = (one: Visitor, item: number) => RESERVE + savedFor(one, item);
 
-/** The pages of the drill first, then further kinds of soldiers, then whatever is open. */
+/** Open the pages of the drill, in the order of their worth. */
+const PAGES = [3, 18, 41, 50, 42];
+
+/** What opens a page first, then further kinds of soldiers, then more room on the pages, then whatever is open. */
 function researches(one: Visitor): void {
   const { canLevelUPSolider: open } = one.ask('tech/getTechData')!.data as {
     canLevelUPSolider: { canLevelUpArray: number[] }[];
@@ -31,11 +34,13 @@ function researches(one: Visitor): void {
   const techs = open.flatMap(({ canLevelUpArray }, tree) =>
     canLevelUpArray.map((techID) => ({ techTypeID: tree + 1, techID })),
   );
+  const pages = PAGES.map((techID) => ({ techTypeID: INTERIOR, techID }));
   const bringsSoldiers = ({ techTypeID, techID }: (typeof techs)[number]) =>
     drill.techPlan(techTypeID, techID)!.member === 'soldier';
   const wishes = [
-    ...[50, 42, 41, 18, 3].map((techID) => ({ techTypeID: INTERIOR, techID })),
+    ...pages.filter(({ techID }) => !one.look((player) => levelOf(player, INTERIOR, techID))),
     ...techs.filter(bringsSoldiers),
+    ...pages,
     ...techs,
   ];
   const begun = wishes.find((wish) => one.ask('tech/techLevelUp', wish));
@@ -103,8 +108,8 @@ function enlargesCamp(one: Visitor): void {
 }
 
 /** Rounds of a batch of flags: enough for a fine one. */
-const ROUNDS = 12;
-const RAGS = 300;
+const ROUNDS = 20;
+const RAGS = 500;
 
 function makesFlags(one: Visitor): void {
   if (one.count(itemIds.brokenFlag) < RAGS || !one.ask('solider/startFlagMake', { flagType: 1 })) return;
@@ -184,7 +189,7 @@ async function climbsLadder(one: Visitor): Promise<void> {
 }
 
 /** What his rank on the ladder has earned, apart from all other rewards of ranks. */
-export const isPaidForLadder = ({ player }: Visitor): void => {
+export const takesLadderPay = ({ player }: Visitor): void => {
   player.realm.store.attempt(() => payLadder(new Ledger(player)));
 };
 

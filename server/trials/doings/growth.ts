@@ -20,8 +20,8 @@ import { missing, savedFor } from './wishes';
 
 const GEAR_LEVELS = 8;
 const ENOUGH_STONES = 300;
-/** Coins and yuanbao that he keeps in hand. */
-const RESERVE = { gold: 3000, yuanbao: 100 };
+/** Money and food that he keeps in hand. */
+const RESERVE = { gold: 3000, food: 2000, yuanbao: 100 };
 /** With more yuanbao he looks for what is dear. */
 const RICH = 800;
 const WITH_YUANBAO = 0;
@@ -198,6 +198,19 @@ function recasts(one: Visitor, team: readonly number[]): void {
   }
 }
 
+/** To the next posts, as long as the heroes don't go hungry for it. */
+function rises(one: Visitor): void {
+  const { $guanzhiwen, $guanzhiwu } = one.player.realm.tables;
+  const { civilianPostId, militaryPostId } = one.look(profile);
+  for (const [postType, id, posts] of [
+    [2, militaryPostId, $guanzhiwu],
+    [1, civilianPostId, $guanzhiwen],
+  ] as const) {
+    const price = posts[id + 1]?.food ?? 0;
+    if (one.count(itemIds.food) > price + RESERVE.food) one.ask('game/offcialPostLevelUp', { postType, id });
+  }
+}
+
 export function grows(one: Visitor): void {
   opens(one);
   if (one.has('ZhuangYuan')) one.ask('zhuangyuan/zhuangyuanlevelup');
@@ -210,11 +223,7 @@ export function grows(one: Visitor): void {
     one.ask('game/actorstarup', { actorID: id });
     feeds(one, id);
   }
-  const { civilianPostId, militaryPostId } = one.look(profile);
-  if (one.has('GuanZhi')) {
-    one.ask('game/offcialPostLevelUp', { postType: 2, id: militaryPostId });
-    one.ask('game/offcialPostLevelUp', { postType: 1, id: civilianPostId });
-  }
+  if (one.has('GuanZhi')) rises(one);
   strengthens(one, team);
   recasts(one, team);
 }

@@ -132,7 +132,7 @@ export class UI_BattleEndUI extends Layout {
   readonly Label_foodnumber = label({ size: 34 });
   readonly Label_foodnumber_warnning = label('粮草不足，无法获得物品', { color: '#ea0331', size: 24 });
   readonly Title_ItemGain = heading('物品获得');
-  readonly List_specialItem = list(things(SPOILS), { columns: 5, gap: 30, sideways: true, scroll: 'hidden' });
+  readonly List_specialItem = list(things(SPOILS), { columns: 5, gap: 30, sideways: true, scroll: 'arrows' });
   readonly Title_Vipaward = heading('爵位加成');
   readonly image_viplevel = new Image().setSize(84, 44);
   readonly Label_exp_number = label({ size: 28, color: GREEN });

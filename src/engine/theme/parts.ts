@@ -55,6 +55,8 @@ const table = {
   barMark: { size: [3, 26] },
   scrollTrack: { size: [20, 40], grid: [12, 9, 12, 9] },
   scrollThumb: { size: [16, 40], grid: [10, 7, 10, 7] },
+  /** Points to the right, where a list goes on. */
+  more: { size: [44, 44] },
 
   /** Free and with the focus. */
   field: { size: [40, 64], states: 2, grid: all(12) },

@@ -15,6 +15,8 @@ import { theme } from './theme';
 const STRETCHED = { left: 0, right: 0, top: 0, bottom: 0 };
 /** The stage that screens are laid out for. */
 const USUAL = { width: 1920, height: 1080 };
+/** Pictures of a screen's own reach this far. */
+const SCENERY = { width: 2400, height: 1710 };
 const TITLE_BAR = 84;
 const HEADER = 108;
 /** Lacquer over the whole height. */
@@ -153,6 +155,16 @@ export function backdrop(view: 'night' | 'paper' = 'night'): Image {
   if (view === 'paper') return new Ground({ paper: 'paperDeep' }).at({ ...STRETCHED, solid: true });
   const night = new Image('theme/night.png').at({ centerX: 0, centerY: 0, width: 1920, height: 1080, solid: true });
   return night.scale(Math.max(stageSize.width / 1920, stageSize.height / 1080));
+}
+
+/** A picture of the screen's own in the middle of the stage; on a taller one it goes on in the colours of its edges. */
+export function scenery(address: string, above: string, below: string): Box {
+  const back = new Box().at({ ...STRETCHED, solid: true });
+  back.fill = above;
+  const ground = new Box().at({ left: 0, right: 0, bottom: 0, height: stageSize.height / 2 });
+  ground.fill = below;
+  const size = { width: Math.max(SCENERY.width, stageSize.width), height: SCENERY.height };
+  return back.addChildren(ground, new Image(address).at({ ...size, centerX: 0, centerY: 0 }));
 }
 
 /** A thin line across a column. */

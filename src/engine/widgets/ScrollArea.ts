@@ -7,11 +7,12 @@ import type { PressEvent } from '../input/PressEvent';
 import { pointer } from '../input/pointer';
 import { eachFrame } from '../time/frames';
 import { Hold } from './Hold';
+import { ScrollArrows } from './ScrollArrows';
 import { ScrollAxis } from './ScrollAxis';
 import { ScrollBar } from './ScrollBar';
 
-/** Scrolls with a bar that is seen, without one, or not at all. */
-export type ScrollMode = 'bar' | 'hidden' | 'off';
+/** Scrolls with a bar that is seen, with arrows where it goes on, without either, or not at all. */
+export type ScrollMode = 'bar' | 'arrows' | 'hidden' | 'off';
 
 /** Stage pixels for one of the wheel. */
 const WHEEL_STEP = 1.4;
@@ -44,6 +45,7 @@ export abstract class ScrollArea extends DisplayNode {
   protected readonly down = new ScrollAxis();
   private readonly port = new Port(() => this.contentChanged());
   private readonly bars: { across: ScrollBar | null; down: ScrollBar | null } = { across: null, down: null };
+  private readonly arrows: { across: ScrollArrows | null; down: ScrollArrows | null } = { across: null, down: null };
   private _vScroll: ScrollMode = 'off';
   private _hScroll: ScrollMode = 'off';
   private readonly hold = new Hold(
@@ -71,6 +73,7 @@ export abstract class ScrollArea extends DisplayNode {
   set vScroll(mode: ScrollMode) {
     if (mode === this._vScroll) return;
     this._vScroll = mode;
+    if (mode === 'arrows') this.arrows.down ??= this.makeArrows('down');
     this.resized();
   }
 
@@ -80,6 +83,7 @@ export abstract class ScrollArea extends DisplayNode {
   set hScroll(mode: ScrollMode) {
     if (mode === this._hScroll) return;
     this._hScroll = mode;
+    if (mode === 'arrows') this.arrows.across ??= this.makeArrows('across');
     this.resized();
   }
 
@@ -167,6 +171,15 @@ export abstract class ScrollArea extends DisplayNode {
     else bar.y = at;
   }
 
+  private makeArrows(side: 'across' | 'down'): ScrollArrows {
+    const arrows = new ScrollArrows(side === 'across', (way) => {
+      const room = side === 'across' ? this.layoutWidth : this.layoutHeight;
+      this.move(this[side], this[side].target + way * room, true);
+    });
+    this.addChildren(arrows.back, arrows.on);
+    return arrows;
+  }
+
   /** Brings everything to the place that the axes tell. */
   private follow(): void {
     const { across, down, port } = this;
@@ -179,6 +192,8 @@ export abstract class ScrollArea extends DisplayNode {
     this.content.place(left - Math.round(across.value), top - Math.round(down.value));
     if (this.bars.across?.visible) this.bars.across.show(across.value, across.max, this.layoutWidth);
     if (this.bars.down?.visible) this.bars.down.show(down.value, down.max, this.layoutHeight);
+    this.arrows.across?.show(across, this.layoutWidth, this.layoutHeight);
+    this.arrows.down?.show(down, this.layoutWidth, this.layoutHeight);
     if (across.value === this.toldX && down.value === this.toldY) return;
     this.toldX = across.value;
     this.toldY = down.value;

@@ -251,7 +251,7 @@ export const drill = {
   getPVPEnemyDetail: ask('soliderFight/getPVPEnemyDetail').bus<Challenges, unknown, { state: 4; data: Challenges }>(),
   buyPVPFightTimes: ask('soliderFight/buyPVPFightTimes').bus<Challenges & Changed>(),
   buyPVPRefreshTimes: ask('soliderFight/buyPVPRefreshTimes', 'positionID').bus<Challenges & Changed>(),
-  checkDefenseData: ask('soliderFight/checkDefenseData').bus(),
+  checkDefenseData: ask('soliderFight/checkDefenseData').bus<Keeps<'legionChangeData' | 'rankMe'>>(),
   setDefenseLegion: ask('soliderFight/setDefenseLegion', 'LegionIDList:ids').bus<
     Keeps<'legionChangeData'> & MayKeep<'rankMe'>
   >(),
@@ -260,7 +260,7 @@ export const drill = {
       Keeps<'newRankData' | 'legionChangeData' | 'soliderChangeData' | 'medicalSoliderData'> &
       MayKeep<'attackChangeFlag' | 'attackDeleteFlag'>
   >(),
-  getSoliderPVPRecords: ask('soliderFight/getSoliderPVPRecords').bus<Keeps<'recordData'>>(),
+  getSoliderPVPRecords: ask('soliderFight/getSoliderPVPRecords').bus<Keeps<'recordData'> & MayKeep<'rankMe'>>(),
   getSoliderPVPRewards: ask('soliderFight/getSoliderPVPRewards').bus(),
   refreshPVPEnemyDetail: ask('soliderFight/refreshPVPEnemyDetail').bus(),
 

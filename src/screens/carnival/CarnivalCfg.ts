@@ -4,8 +4,7 @@ import { TableReader } from '../../state/readers/TableReader';
 import type { Bundle, CarnivalRow } from '../../state/rows';
 import { type CustomRewardItem, customRewards } from '../things/customRewards';
 
-const MONEY = ['yuanbao', 'food', 'gold'];
-const KINDS = ['weapon', 'armor', 'soul', 'item', ...MONEY];
+const KINDS = ['weapon', 'armor', 'soul', 'item', 'yuanbao', 'food', 'gold'];
 
 export interface Choice {
   group: number;

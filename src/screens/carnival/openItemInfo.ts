@@ -1,9 +1,7 @@
-/** Tells about a reward; everybody knows money. */
-import { asThing, type CustomRewardItem } from '../things/customRewards';
+/** Tells about a reward. */
+import { asThing, type CustomRewardItem, isMoney } from '../things/customRewards';
 import { openDetails } from '../things/openDetails';
 
-const MONEY = ['yuanbao', 'food', 'gold'];
-
 export function openItemInfo(reward: CustomRewardItem | undefined): void {
-  if (reward && !MONEY.includes(reward.type)) openDetails(asThing(reward));
+  if (reward && !isMoney(reward)) openDetails(asThing(reward));
 }

@@ -99,7 +99,7 @@ it('a farm is not harvested twice when the player has collected it in the same m
 
 it('the map shows how far a farm is, and after the harvest that it begins anew', async () => {
   answers = [{ state: 0, data: { gold: 0, food: 0 } }];
-  openMap(['..'], { events: [event(1, 1, 0, page({ image: { characterName: '$plot-1' } }))] });
+  openMap(['..'], { events: [event(1, 1, 0, page({ image: { characterName: '$bed-1' } }))] });
   const map = ObjectManager.$gameMap;
   const field = map.event(1)!;
   const facing = async (second: number) => {
@@ -112,6 +112,18 @@ it('the map shows how far a farm is, and after the harvest that it begins anew',
   expect(field.hasStepAnime()).toBe(true);
   await facing(91);
   expect([await facing(92), field.hasStepAnime()]).toEqual([4, false]);
+});
+
+it('a player on a field is seen whole, while he may stand behind a tree', () => {
+  const sheets = ['$bed-1', '$plot-3'];
+  const plots = sheets.map((characterName, x) =>
+    event(x + 1, x, 0, page({ image: { characterName }, priorityType: 1 })),
+  );
+  openMap(['..'], { events: plots });
+  const order = plots.map(({ id }) =>
+    Math.sign(ObjectManager.$gameMap.event(id)!.screenZ() - ObjectManager.$gamePlayer.screenZ()),
+  );
+  expect(order).toEqual([-1, 0]);
 });
 
 it('stories can ask for a farm', () => {

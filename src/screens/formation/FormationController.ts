@@ -222,6 +222,8 @@ export class FormationController implements FormationOwner {
     const layer = this._formationLayer;
     if (!layer) return;
     layer.clearFormationView();
+    const missing = heroesIn(formation).filter(({ _actorId }) => !layer.offers(_actorId));
+    if (missing.length) toast(`${missing.map(({ name }) => name).join('、')}另有差事，未能上阵`);
     layer.setFormationData(
       formation.map((line) => line.map((id) => (layer.offers(id) ? id : 0))),
       type,

@@ -11,6 +11,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { BondRecord, FormationRecord, UnlockRow } from '../../state/rows';
+import { type Away, whoIsAway } from './away';
 import type { FilterFormationLayer } from './FilterFormationLayer';
 import type { FreeHero } from './FreeHero';
 import { FettersPanel } from './teams/FettersPanel';
@@ -50,6 +51,8 @@ export class FormationLayer extends BaseLayer {
   /** Whoever takes the next cell; the list may be sorted meanwhile. */
   private chosen: Game_Actor | null = null;
   private _filterType = 0;
+  /** They stand at the end of the list, so that nobody looks for them in vain. */
+  private readonly away: readonly Away[];
 
   constructor(
     private readonly _controller: FormationOwner,
@@ -59,6 +62,7 @@ export class FormationLayer extends BaseLayer {
   ) {
     super();
     const { ui } = this;
+    this.away = GameDataManager.isManZuRuQin ? [] : whoIsAway(_actorDataArray);
     ui.Button_buzheng_close.onClick(this, this.hideScreen);
     ui.Button_arrow_left.onClick(this, this.previousFormation);
     ui.Button_arrow_right.onClick(this, this.nextFormation);
@@ -174,15 +178,19 @@ export class FormationLayer extends BaseLayer {
   // -------------------------------------------------------------- the list of heroes
 
   private listHeroes(heroes: readonly Game_Actor[]): void {
-    this.ui.heroes.show(heroes);
+    this.ui.heroes.show([...heroes, ...this.away]);
     this.showWhereToStand();
   }
   private onRender(cell: FreeHero, index: number): void {
-    const hero = this._actorDataArray[index]!;
-    cell.show(hero, hero === this.chosen);
+    const hero = this._actorDataArray[index];
+    const away = this.away[index - this._actorDataArray.length];
+    if (hero) cell.show(hero, hero === this.chosen);
+    else if (away) cell.show(away.hero, false, away.mark);
   }
   private onSelect(index: number): void {
     choose();
+    const away = this.away[index - this._actorDataArray.length];
+    if (away) return TipsLayer.getInstance().displayTips(away.reason);
     this.chosen = this._actorDataArray[index] ?? null;
     this.ui.ListView_parent.refresh();
     this.showWhereToStand();

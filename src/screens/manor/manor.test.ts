@@ -38,7 +38,7 @@ async function rest(): Promise<void> {
 }
 
 beforeEach(() => {
-  openMap(['..'], { events: [event(FIELD, 1, 0, page({ image: { characterName: '$plot-wild' } }))] });
+  openMap(['..'], { events: [event(FIELD, 1, 0, page({ image: { characterName: '$bed-wild' } }))] });
   GameDataManager.$gameFarms = new Game_Farms();
   Object.assign(GameDataManager.$playerInfo, { gold: 100, yuanbao: 10, vip_lv: 1 });
   Object.assign(services, { MenuTopController: { getInstance: () => ({ refreshUserInfo: vi.fn() }) } });
@@ -103,9 +103,9 @@ it('the map shows what grows on a field, and whether somebody is at work', () =>
     screen.updateEventShow(here.mapID, FIELD);
     return [map.event(FIELD)!.characterName(), map.event(FIELD)!.hasStepAnime()];
   };
-  expect(look()).toEqual(['$plot-wild', false]);
+  expect(look()).toEqual(['$bed-wild', false]);
   farms.addManor([spot(here)]);
-  expect(look()).toEqual(['$plot-open', false]);
+  expect(look()).toEqual(['$bed-open', false]);
   farms.upDateManor(spot({ ...here, type: 4, treeLevel: 1 }));
   expect(look()).toEqual(['$plot-4', false]);
   const work = { mapid: here.mapID, eventID: FIELD, farmType: 4, actorsid: [3], receivetime: 9e12 };

@@ -1,9 +1,7 @@
 /** A reward of the pass: it can be taken now, was taken, or is still ahead. */
 import { Component, Image } from '../../engine/index';
-import { asThing, type CustomRewardItem } from '../things/customRewards';
+import { asThing, type CustomRewardItem, isMoney } from '../things/customRewards';
 import { ThingCell } from '../things/ThingCell';
-
-const MONEY = ['yuanbao', 'gold', 'food'];
 
 export class RewardSlot extends Component {
   readonly item: ThingCell;
@@ -29,8 +27,7 @@ export class RewardSlot extends Component {
     this.reward = reward ?? null;
     this.visible = !!reward;
     this.dim = dim;
-    // Everybody knows money.
-    this.item.mouseEnabled = !!reward && !MONEY.includes(reward.type);
+    this.item.mouseEnabled = !!reward && !isMoney(reward);
     this.isReceive.selectedIndex = Number(isReceive);
     this.redPoint.selectedIndex = Number(redPoint);
     this.draw();

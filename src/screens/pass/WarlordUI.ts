@@ -8,7 +8,7 @@ import {
   ComponentButton,
   closeButton,
   column,
-  type DisplayNode,
+  DisplayNode,
   darkPanel,
   header,
   Image,
@@ -97,14 +97,34 @@ export class WarlordItem extends ComponentButton {
   }
 }
 
-/** Fills the stage whatever its shape. */
-function cover(image: Image): Image {
-  const scale = Math.max(stageSize.width / 1920, stageSize.height / 1080);
-  return image.at({ centerX: 0, centerY: 0, width: 1920 * scale, height: 1080 * scale });
+/** Strips of the picture, as high as ten of its pixels. */
+const STRIPS = 108;
+
+/** The season's picture, as wide as the stage. Where that is higher, sky and floor go on beyond the picture's edges. */
+class Scene extends DisplayNode {
+  private readonly sky = new Image();
+  private readonly middle = new Image();
+  private readonly floor = new Image();
+
+  constructor() {
+    super();
+    const { width, height } = stageSize;
+    const high = (width * 1080) / 1920;
+    const rest = Math.max(0, (height - high) / 2);
+    this.sky.at({ left: 0, top: 0, width, height: rest + 1, visible: rest > 0 });
+    this.floor.at({ left: 0, top: height - rest - 1, width, height: rest + 1, visible: rest > 0 });
+    this.floor.state = STRIPS - 1;
+    for (const edge of [this.sky, this.floor]) edge.states = STRIPS;
+    this.addChildren(this.sky, this.floor, this.middle.at({ left: 0, top: (height - high) / 2, width, height: high }));
+  }
+
+  set skin(address: string) {
+    for (const part of [this.sky, this.middle, this.floor]) part.skin = address;
+  }
 }
 
 export class WarlordUI extends Component {
-  readonly scene = new Image();
+  readonly scene = new Scene();
   readonly heading = title({ size: 68 }).at({ name: 'title' });
   readonly closeBtn = closeButton(72);
   readonly warloadCD = title({ size: 52 });
@@ -142,7 +162,7 @@ export class WarlordUI extends Component {
       this.tierLock.at({ left: 166, top: 58 }),
     );
     this.compose(
-      cover(this.scene),
+      this.scene,
       darkPanel(
         { width: 504, height: 144, gap: 6, justify: 'center', padding: 12 },
         this.warloadCD,

@@ -95,10 +95,11 @@ export class WarlordView extends BaseView {
     ui.warloadPg.value = pass.warlordExpMax ? Math.min(1, pass.warlordExpNow / pass.warlordExpMax) : 1;
     ui.islock.selectedIndex = Number(paid);
     ui.upgradeBtn.label = paid ? '购买经验' : '升级战令';
+    ui.receiveBtn.disabled = !pass.isShowRedPoint();
   }
 
   private onReceiveBtnClick(): void {
-    if (this.isClaiming || !WarlordDataManage.getInstance().isShowRedPoint()) return;
+    if (this.isClaiming) return;
     this.isClaiming = true;
     services.HttpManager.requst(REWARD, {});
   }

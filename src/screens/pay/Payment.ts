@@ -25,7 +25,13 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { PayItem } from '../../state/rows';
 import { OrderSlip } from './OrderSlip';
-import { applysForiospay, type CheckOrder, type Confirmation, checkOrderFunction, getOrderFunction } from './orderCalls';
+import {
+  applysForiospay,
+  type CheckOrder,
+  type Confirmation,
+  checkOrderFunction,
+  getOrderFunction,
+} from './orderCalls';
 import { PayScreenController } from './PayScreenController';
 import {
   addOrderData,
@@ -84,6 +90,10 @@ export class Payment {
   static getInstance(): Payment {
     Payment._instance ??= new Payment();
     return Payment._instance;
+  }
+  /** A host that asks about an open payment after the next log-in must not be answered with this player's order. */
+  static forget(): void {
+    Payment._instance = null;
   }
 
   getOrderID(): string {
@@ -266,3 +276,5 @@ declare module '../../services' {
   }
 }
 services.Payment = Payment;
+
+GameDataManager.onNewLogin(Payment.forget);

@@ -32,7 +32,7 @@ export class UI_RewardsListUI extends Layout {
     columns: 5,
     gap: 8,
     sideways: true,
-    scroll: 'hidden',
+    scroll: 'arrows',
     fit: true,
   });
   readonly List_addData = gains(2, 10);

@@ -8,7 +8,7 @@ const FRAME = { width: 1344, height: 432 };
 const FEW = { count: 4, scale: 1.4 };
 
 export const gains = (rows: number, rowGap = 20, options: Parameters<typeof things>[0] = {}) =>
-  list(things({ ...CELL, glow: true, ...options }), { columns: 5, rows, gap: 8, rowGap, scroll: 'hidden', fit: true });
+  list(things({ ...CELL, glow: true, ...options }), { columns: 5, rows, gap: 8, rowGap, scroll: 'arrows', fit: true });
 
 /** The edict reaches over its frame; the plate hangs on its upper edge. */
 export const edict = (name: string, { width, height }: typeof FRAME, ...children: readonly DisplayNode[]) =>

@@ -68,11 +68,14 @@ export function customRewards(bundle: RewardBundle): CustomRewardItem[] {
   return [...money, ...things];
 }
 
+/** Everybody knows it: nobody asks for details. */
+export const isMoney = ({ type }: CustomRewardItem): boolean => MONEY.some(([money]) => money === type);
+
 /** For a `ThingCell`. */
-export const asThing = ({ id, type, count, quality, img }: CustomRewardItem): Thing => ({
-  itemID: id,
-  type: MONEY.some(([money]) => money === type) ? 'item' : type,
-  count,
-  quality,
-  image: img,
+export const asThing = (reward: CustomRewardItem): Thing => ({
+  itemID: reward.id,
+  type: isMoney(reward) ? 'item' : reward.type,
+  count: reward.count,
+  quality: reward.quality,
+  image: reward.img,
 });

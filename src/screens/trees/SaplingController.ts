@@ -5,7 +5,6 @@
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
 import { FormationsData } from '../../battle/formation/FormationsData';
-import { ease, tween } from '../../engine/index';
 import { MapEvent, spriteset, takeAway } from '../../map/events/MapEvent';
 import { BATTLE, inFormation } from '../../map/interpreter/battleEntry';
 import type { WildTree } from '../../net/routes/farms';
@@ -18,8 +17,6 @@ import { COPPER, FOOD } from '../things/thing';
 import { SaplingLayer } from './SaplingLayer';
 import { type TreeEventModel, treeEvent } from './treeEvent';
 
-/** Of a tree that has just come up. */
-const FADE_IN = 700;
 const PAGE = [63, '种植'] as const;
 
 type TreeEvent = EventRecord & Pick<WildTree, 'treeID' | 'activityID' | 'treeData' | 'playerData1' | 'playerData2'>;
@@ -62,11 +59,9 @@ export class SaplingController {
     if (!record) return;
     const kept = Object.assign(record, { treeID, activityID, treeData, playerData1, playerData2 });
     this.trees.set(String(treeID), kept);
-    const live = map().event(record.id)!;
     // Whoever could walk through it would hardly ever touch it.
-    live.setThrough(false);
-    live.setOpacity(0);
-    tween(live, { _opacity: 255 }, FADE_IN, ease.quadOut);
+    map().event(record.id)!.setThrough(false);
+    spriteset()._characterSprites.at(-1).fadeIn();
   }
 
   newEventModel(
@@ -202,6 +197,8 @@ export class SaplingController {
         const garrison = treeData.playerData1?.heroformation ?? [];
         for (const id of inFormation(garrison)) party().revokeFarmerWithActorid(id);
       }
+      const names = new Set(data.addItems.map(({ treeData }) => treeData.treeData.name));
+      if (names.size) toast(`${[...names].join('、')}的果子落下，武将带着收获归队`);
       const gains = Functions.getRewardItems(data).filter(({ count }) => count > 0);
       if (gains.length) services.RewardsListLayer.getInstance().setRewardsDataTaskInfo(gains);
     });

@@ -16,6 +16,7 @@ import { SaplingLayer } from './SaplingLayer';
 
 class Sprite {
   constructor(readonly _character: Game_Event) {}
+  fadeIn(): void {}
   destroy(): void {
     drawn.splice(drawn.indexOf(this), 1);
   }

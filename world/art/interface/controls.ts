@@ -227,6 +227,13 @@ export const arrowDown = ([width, height]: Size): Shape[] => [
   path('M17,23L29,36L41,23', { line: goldLight, width: 5 }),
 ];
 
+/** A gold arrow on a small disc. */
+export const more = (): Shape[] => [
+  disc(22, 22, 21, { fill: ink }),
+  disc(22, 22, 18, { fill: lacquerLight, line: gold, width: 2 }),
+  path('M18,13L27,22L18,31', { line: goldLight, width: 4.5 }),
+];
+
 export function toast([width, height]: Size, _state = 0, face: string = lacquer): Shape[] {
   const middle = height / 2;
   const plate = (edge: number, tip: number, fill: string) =>

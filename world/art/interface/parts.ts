@@ -35,6 +35,7 @@ const drawings: Record<PartName, Drawing> = {
   barMark: controls.barMark,
   scrollTrack: controls.scrollTrack,
   scrollThumb: controls.scrollThumb,
+  more: controls.more,
   field: controls.field,
   arrowDown: controls.arrowDown,
   toast: controls.toast,

@@ -4,6 +4,7 @@ import { drawing, type Pen } from '../canvas';
 import { CLOUD_SCROLL } from '../interface/frames';
 import { paint, path, rect } from '../interface/shapes';
 import { completeLooks } from '../people/looks/complete';
+import { looksOfHero } from '../people/officers';
 import { looksOfFolk } from '../people/townsfolk';
 import { drawWalker } from '../people/walkers/figure';
 import { type View, walkerOf } from '../people/walkers/Walker';
@@ -120,22 +121,8 @@ export function drawArena(pen: Pen): void {
 export const SPIRIT = { width: 480, height: 832 };
 const GHOST = mix(azure, jade, 0.4);
 
-const warlord = walkerOf(
-  completeLooks('spirit', {
-    woman: false,
-    age: 'adult',
-    beard: 'bristle',
-    brows: 'angry',
-    headgear: 'plumes',
-    clothes: 'armour',
-    metal: 'iron',
-    main: 'night',
-    over: 'beasts',
-    cape: 'black',
-    weapon: 'halberd',
-    build: 1.1,
-  }),
-);
+/** All of the same build, so that their eyes burn at the same place. */
+const BUILD = 1.1;
 
 /** Cold fire, from its foot up. */
 const tongue = (x: number, y: number, width: number, height: number): Point[] => [
@@ -148,8 +135,9 @@ const tongue = (x: number, y: number, width: number, height: number): Point[] =>
 ];
 
 /** Risen from the field, larger than any tent, in a light of its own. */
-function drawWarlord(pen: Pen): void {
+function drawWarlord(pen: Pen, hero: string): void {
   const { width, height } = SPIRIT;
+  const warlord = walkerOf({ ...looksOfHero(hero), build: BUILD });
   const figure = drawing(width, height, (own) => {
     placed(own, 250, 640, 4.3, () => drawWalker(own, warlord, 'front', 0, false));
     own.globalCompositeOperation = 'source-atop';
@@ -179,7 +167,7 @@ function drawWarlord(pen: Pen): void {
       fill(pen, oval(x, 281, reach, reach * 0.8), veil(mix(GHOST, paper, 0.86), alpha));
 }
 
-export function drawSpirit(pen: Pen): void {
+export function drawSpirit(pen: Pen, hero: string): void {
   const { width, height } = SPIRIT;
   sky(pen, width, height, [mix(night, ink, 0.55), mix(night, GHOST, 0.24), mix(GHOST, night, 0.4)]);
   fill(pen, oval(244, 300, 214), veil(mix(GHOST, mist, 0.5), 0.2));
@@ -197,7 +185,7 @@ export function drawSpirit(pen: Pen): void {
     [430, 0.9],
   ] as const)
     fill(pen, curve(tongue(x, 650, 60 * size, 210 * size)), veil(GHOST, 0.5));
-  drawWarlord(pen);
+  drawWarlord(pen, hero);
   for (let place = 0; place < 7; place++) {
     const [x, size] = [20 + place * 74, 0.7 + 0.5 * chanceAt(place, 4)];
     fill(pen, curve(tongue(x, 668, 46 * size, 120 * size)), veil(mix(GHOST, mist, 0.3), 0.62));

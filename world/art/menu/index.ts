@@ -1,5 +1,6 @@
 /** Grounds of the pages that the menu opens, and what stands on them. */
 
+import { bossPlans } from '../../offers/bosses';
 import { itemIds } from '../../tables/items/ids';
 import { items } from '../../tables/items/items';
 import { drawing, type Pen } from '../canvas';
@@ -31,7 +32,13 @@ const grounds: Readonly<Record<string, Picture>> = {
   food: { ...SCALES, draw: scales(itemIds.food) },
   merit: { ...MERIT, draw: drawMerit },
   arena: { ...ARENA, draw: drawArena },
-  spirit: { ...SPIRIT, draw: drawSpirit },
+  // One for each boss, by its number.
+  ...Object.fromEntries(
+    bossPlans.map(({ hero }, place) => [
+      `spirit${place + 1}`,
+      { ...SPIRIT, draw: (pen: Pen) => drawSpirit(pen, hero) },
+    ]),
+  ),
   audience: { ...AUDIENCE, draw: drawAudience },
 };
 

@@ -1,5 +1,6 @@
 /** People who do the same for the player in every town: couriers, keepers of shops and inns, guards at the gates. */
 
+import { errandStories } from '../../offers/errands';
 import { shopIds } from '../../tables/features/shops';
 import { placeIds } from '../../tables/places';
 import type { Spot } from '../land/Land';
@@ -7,10 +8,12 @@ import { entrances } from '../land/sides';
 import {
   asks,
   atLeast,
+  type Condition,
   calls,
   equals,
   goesTo,
   holds,
+  mission,
   type Story,
   says,
   script,
@@ -30,12 +33,21 @@ const ERRAND = { map: 501, count: 504, place: 511, goods: 512 };
 
 const courier = folk('merchant', '驿丞');
 
+/** Writes an errand into the player's book, from where he finds his way, or takes it out when there is none any more. */
+const books = (isHeld: Condition, number: number): Story =>
+  when(isHeld, mission(2, number, 1), mission(2, number, 1, true));
+const booksDelivery = books(atLeast(ERRAND.map, 1), errandStories.delivery);
+export const booksChivalry = books(holds('Command.hasCircleTask()'), errandStories.chivalry);
+
 /** Hands out errands and takes in what others have sent him. */
 export function courierAt(map: number, at: Spot): EventPlan {
   const wish = `\\V[${ERRAND.goods}]，共\\V[${ERRAND.count}]件`;
-  const explain = when(
-    atLeast(ERRAND.map, 1),
-    says(courier, `这回是\\V[${ERRAND.place}]驿丞要货：\n${wish}。`, '若记不清了，问哪处驿丞都行。'),
+  const explain = story(
+    booksDelivery,
+    when(
+      atLeast(ERRAND.map, 1),
+      says(courier, `这回是\\V[${ERRAND.place}]驿丞要货：\n${wish}。`, '去处记在任务册的“支线”一页，照着走便是。'),
+    ),
   );
   const offer = asks(says(courier, '驿路迢迢，各地都缺人手。可愿替驿站跑一趟腿？'), {
     接下差事: story(word('CircleMissionGenerate'), explain),
@@ -43,16 +55,20 @@ export function courierAt(map: number, at: Spot): EventPlan {
   });
   const remind = asks(says(courier, `\\V[${ERRAND.place}]的驿丞还在等你：\n${wish}。`), {
     这就动身: [],
-    推掉差事: [word('CancelCircleMission')],
+    推掉差事: story(word('CancelCircleMission'), booksDelivery),
   });
   const takeIn = asks(says(courier, `一路辛苦！要交的货可带来了？\n${wish}。`), {
     交付: story(word('CompleteCircleMission'), explain),
     还差一些: [],
-    推掉差事: [word('CancelCircleMission')],
+    推掉差事: story(word('CancelCircleMission'), booksDelivery),
   });
-  const errands = when(equals(ERRAND.map, 0), offer, when(equals(ERRAND.map, map), takeIn, remind));
+  const errands = when(
+    equals(ERRAND.map, 0),
+    offer,
+    story(booksDelivery, when(equals(ERRAND.map, map), takeIn, remind)),
+  );
   const chivalry = asks(says(courier, '侠士留步！榜上所托之事，可是着落在你身上？'), {
-    交差: script('Command.completeMission()'),
+    交差: story(script('Command.completeMission()'), booksChivalry),
     另有他事: errands,
   });
   return actor(courier, at, {}, when(holds('Command.isCurrentIsTargetMap()'), chivalry, errands));

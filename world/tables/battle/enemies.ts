@@ -25,6 +25,8 @@ interface Draft {
   general?: boolean;
   quality?: number;
   drops?: { soul: number; piece: number; full: number };
+  /** Wears nothing. */
+  beast?: boolean;
 }
 
 function enemy({
@@ -39,6 +41,7 @@ function enemy({
   general,
   quality,
   drops,
+  beast,
 }: Draft): Omit<EnemyRow, 'id'> {
   const actorid = hero ? heroId(hero) : 0;
   const job = classId(kind, star);
@@ -55,8 +58,8 @@ function enemy({
     quality: quality ?? 0,
     maxLevel: 99,
     params: [...values],
-    weapon: gearId(weapon, grade),
-    armor: gearId(armor, grade),
+    weapon: beast ? 0 : gearId(weapon, grade),
+    armor: beast ? 0 : gearId(armor, grade),
     horse: general ? gearId('坐骑', 1) : 0,
     book: general ? gearId('书籍', 1) : 0,
     accessory: general ? gearId('辅助', 1) : 0,
@@ -159,6 +162,8 @@ const common: Readonly<Record<string, readonly [kind: HeroKind, strength: number
 const commonNames = Object.keys(common);
 const FIRST_COMMON_SHEET = 2000;
 const MEAN_VALUES = [460, 120, 72, 70, 60, 60, 66, 50];
+/** Teeth and hide are worth what soldiers carry. */
+const BEASTS: Readonly<Record<string, readonly number[]>> = { 野狼: [74, 0, 13, 8, 0, 0, 7, 0] };
 
 /** Common enemies have the stars that heroes have by the level of the place where they are met first; guests the most. */
 const starOf = (name: string) => {
@@ -174,7 +179,8 @@ const soldiersOfFortune = commonNames.map((name, index) => {
     text,
     kind,
     star: starOf(name),
-    values: MEAN_VALUES.map((value) => Math.round(value * strength)),
+    values: MEAN_VALUES.map((value, place) => Math.round(value * strength) + (BEASTS[name]?.[place] ?? 0)),
+    beast: name in BEASTS,
     sheet: `$${number}_1`,
     face: number,
   });

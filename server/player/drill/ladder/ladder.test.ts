@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { setRandom } from '../../../../src/engine/base/random';
 import * as drill from '../../../../world/tables/features/drill/index';
+import { itemIds } from '../../../../world/tables/items/ids';
 import type { Player } from '../../../Realm';
 import { answers } from '../../../routes/drill/ladder';
-import { items, purse } from '../../goods/goods';
+import { answers as legionAnswers } from '../../../routes/drill/legions';
+import { purse } from '../../goods/goods';
 import { Ledger } from '../../goods/Ledger';
 import { loosePlayer } from '../../testing';
 import { army, type OwnFlag, whereabouts } from '../soldiers/army';
@@ -126,9 +128,12 @@ it('frees the legions when a season ends, and begins the next one at the foot of
   ask('soliderFight/setDefenseLegion', { LegionIDList: [1] });
   takeRank(player, 100);
   const [first] = offered();
-  const defends = () => army(player).legions[0]!.defends;
+  const defends = () => {
+    const reply = legionAnswers['solider/getLegion']!(player, {} as never);
+    return (reply as { soliderLegionData: { isDefense: boolean }[] }).soliderLegionData[0]!.isDefense;
+  };
   on(16, 11);
-  expect([rankOf(player), defends()]).toEqual([100, false]);
+  expect([defends(), rankOf(player)]).toEqual([false, 100]);
   on(18, 9);
   ask('soliderFight/soliderFightReport');
   expect([first, offered()[0], defends()]).toEqual([99, 4975, true]);
@@ -154,17 +159,16 @@ it('sells attempts and other opponents, each dearer than the last', () => {
   ask('soliderFight/soliderFightReport');
   const refuses = (route: keyof typeof answers, text: string, fields = {}) =>
     expect(() => ask(route, fields)).toThrow(text);
-  const { buycost, refreshcost } = drill.matchItemCosts[1]!;
-  const bag = items(player);
-  bag[buycost[0]!.itemid] = 0;
+  Object.assign(purse(player), { yuanbao: 0, gold: 1000 });
   refuses('soliderFight/buyPVPFightTimes', '不足');
-  bag[buycost[0]!.itemid] = bag[refreshcost[0]!.itemid] = 100;
+  purse(player).yuanbao = 300;
   expect(ask('soliderFight/buyPVPFightTimes')).toMatchObject({
     freeCount: 6,
     buyCount: 1,
-    changeItems: [{ itemID: buycost[0]!.itemid, count: 99 }],
+    changeItems: [{ itemID: itemIds.yuanbao, count: 280 }],
   });
   for (let time = 2; time < drill.matchItemCosts.length; time++) ask('soliderFight/buyPVPFightTimes');
+  expect(purse(player).yuanbao).toBe(0);
   refuses('soliderFight/buyPVPFightTimes', '已用完');
   const before = offered();
   ask('soliderFight/buyPVPRefreshTimes', { positionID: 3 });

@@ -76,6 +76,9 @@ function season(realm: Realm): Season {
   return running;
 }
 
+/** For whoever reads what a season changes beside the ranks. */
+export const keepSeason = (realm: Realm): void => void season(realm);
+
 /** 0 for whoever has not signed up for this season. */
 export const rankOf = ({ realm, uid }: Player): number => season(realm).rankOf[uid] ?? 0;
 

@@ -2,16 +2,15 @@
 import { offers } from '../../../../world/index';
 import type { DailyDeed } from '../../../../world/offers/days';
 import type { Answers } from '../../../answers';
+import { READY, readyRow, stateOf } from '../../../player/activities/claims';
 import { addDots, tellDots } from '../../../player/activities/dots';
 import { countToday, today } from '../../../player/days';
 import { onDeed } from '../../../player/deeds';
 import { Ledger } from '../../../player/goods/Ledger';
 import { canDo } from '../../../player/openings';
 import type { Player } from '../../../Realm';
-import { demand, refuse } from '../../../refuse';
 
 const DOT = 'dailyActivity';
-const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
 
 const isCounted = new Set<string>(offers.dailyTasks.map(({ deed }) => deed));
 
@@ -23,8 +22,6 @@ onDeed((player, deed, times) => {
 const timesDone = (player: Player, deed: DailyDeed) => (deed === 'login' ? 1 : (today(player)[`deed/${deed}`] ?? 0));
 
 const isClaimed = (player: Player, kind: 'task' | 'box', id: number) => !!today(player)[`${kind}/${id}`];
-
-const stateOf = (isReached: boolean, isTaken: boolean) => (isTaken ? CLAIMED : isReached ? READY : NOT_YET);
 
 function tasks(player: Player) {
   const possible = offers.dailyTasks.filter(({ deed }) => canDo(player, deed));
@@ -47,9 +44,7 @@ function boxes(player: Player) {
 }
 
 function claim(player: Player, kind: 'task' | 'box', id: number) {
-  const row = (kind === 'task' ? tasks(player) : boxes(player)).find((one) => one.id === id) ?? refuse('没有这项奖励');
-  demand(row.state !== CLAIMED, '奖励已领取');
-  demand(row.state === READY, kind === 'task' ? '任务尚未完成' : '活跃度不足');
+  const row = kind === 'task' ? readyRow(tasks(player), id, '任务尚未完成') : readyRow(boxes(player), id, '活跃度不足');
   countToday(player, `${kind}/${id}`);
   tellDots(player, DOT);
   return { data: new Ledger(player).give(row).reward({ id: DOT, eventname: '每日活动' }) };

@@ -3,6 +3,7 @@ import type { OpeningRow, RedPoint } from '../../../../src/net/routes/activities
 import { offers } from '../../../../world/index';
 import { HALF_PRICE, type OpeningDayRow, type OpeningGoal } from '../../../../world/offers/festivals/openingDays';
 import type { Answers } from '../../../answers';
+import { CLAIMED, NOT_YET, READY } from '../../../player/activities/claims';
 import { addDots, tellDots } from '../../../player/activities/dots';
 import { DAY, midnight } from '../../../player/days';
 import { did, onDeed } from '../../../player/deeds';
@@ -14,7 +15,6 @@ import { demand, refuse } from '../../../refuse';
 
 const DAYS = 7;
 const DOT = 'kaifuqitianle';
-const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
 const [WITH_YUANBAO, WITH_ITEM] = [0, 1];
 
 const opening = owned('openingDays', () => ({

@@ -1,6 +1,7 @@
 /** Referral codes: a newcomer enters the code of a friend once, and the friend is rewarded as the newcomer gets on. */
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
+import { readyRow, stateOf } from '../../../player/activities/claims';
 import { onDeed } from '../../../player/deeds';
 import { Ledger } from '../../../player/goods/Ledger';
 import { leaderLevel } from '../../../player/heroes/heroes';
@@ -8,7 +9,6 @@ import { isOn } from '../../../player/profile';
 import { owned, type Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 
-const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
 const [LEVELS, RECHARGES] = [1, 2];
 
 const referrals = owned('referrals', () => ({
@@ -59,10 +59,7 @@ function rows(player: Player, type: number) {
   ];
   return all
     .filter((row) => row.type === type)
-    .map((row) => {
-      const isReached = row.receiveCount >= row.count;
-      return { ...row, state: claimed[`${type}_${row.id}`] ? CLAIMED : isReached ? READY : NOT_YET };
-    });
+    .map((row) => ({ ...row, state: stateOf(row.receiveCount >= row.count, !!claimed[`${type}_${row.id}`]) }));
 }
 
 export const answers: Answers = {
@@ -75,9 +72,7 @@ export const answers: Answers = {
   }),
   'cpsacivity/getactivitydata': (player, { type }) => ({ data: { rewards: rows(player, type) } }),
   'cpsacivity/getcpsactivityrewards': (player, { id, type }) => {
-    const row = rows(player, type).find((one) => one.id === id) ?? refuse('没有这项奖励');
-    demand(row.state !== CLAIMED, '奖励已领取');
-    demand(row.state === READY, '尚未达到领取条件');
+    const row = readyRow(rows(player, type), id);
     referrals(player).claimed[`${type}_${id}`] = true;
     return { data: new Ledger(player).give(row).reward({ id: 'referral', eventname: '推广活动' }) };
   },

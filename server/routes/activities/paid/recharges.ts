@@ -2,18 +2,17 @@
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { isRunning, type Run, runById, runsFor, timesOf } from '../../../player/activities/calendar';
+import { READY, readyRow, stateOf } from '../../../player/activities/claims';
 import { tellDots } from '../../../player/activities/dots';
 import { countRow, progressIn, rewardActivity } from '../../../player/activities/rewards';
 import { rewardsWaiting } from '../../../player/activities/waiting';
 import { onDeed } from '../../../player/deeds';
 import { Ledger } from '../../../player/goods/Ledger';
 import type { Player } from '../../../Realm';
-import { demand, refuse } from '../../../refuse';
 
 const days = rewardActivity('everyDayRMBRewards', { deed: 'recharge', daily: true, rows: offers.rechargeDays });
 
 const SINGLE = 'danchong';
-const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
 
 /** A recharge counts for the highest sum that it reaches, and for no other. */
 onDeed((player, deed, yuan) => {
@@ -28,7 +27,7 @@ function singles(player: Player, run: Run) {
   return offers.singleRecharges.map((row) => {
     const useCount = claimed[row.id] ?? 0;
     const isWaiting = (earned[row.id] ?? 0) > useCount;
-    return { ...row, useCount, state: useCount >= row.countmax ? CLAIMED : isWaiting ? READY : NOT_YET };
+    return { ...row, useCount, state: stateOf(isWaiting, useCount >= row.countmax) };
   });
 }
 rewardsWaiting(SINGLE, (player, run) => singles(player, run).filter(({ state }) => state === READY).length);
@@ -49,9 +48,7 @@ export const answers: Answers = {
   },
   'activity/getdanchongrewards': (player, { activityID, id }) => {
     const run = runById(player, activityID, SINGLE);
-    const row = singles(player, run).find((one) => one.id === id) ?? refuse('没有这项奖励');
-    demand(row.state !== CLAIMED, '奖励已领取');
-    demand(row.state === READY, '尚未达到领取条件');
+    const row = readyRow(singles(player, run), id);
     progressIn(player, run).claimed[id] = row.useCount + 1;
     tellDots(player, SINGLE);
     return { data: new Ledger(player).give(row).reward({ id: SINGLE, eventname: run.name }) };

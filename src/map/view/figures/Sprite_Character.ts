@@ -5,6 +5,7 @@ import { recover } from '../../../engine/base/pool';
 import { DisplayNode } from '../../../engine/display/DisplayNode';
 import { DrawList } from '../../../engine/display/DrawList';
 import { theme } from '../../../engine/theme/theme';
+import { ease, tween } from '../../../engine/time/tween';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -27,6 +28,7 @@ const GAP = 10;
 const INTO_BED = 44;
 /** A person's name can be read behind a house; balloons and animations still cover it. */
 const OVER_ROOFS = 6;
+const FADE_IN = 700;
 const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
 
 /** Shows the player who he is among many; flattened to lie on the ground. */
@@ -92,6 +94,11 @@ export class Sprite_Character extends Sprite_Base {
     const character = this._character;
     this.visible = !this._hiding && !character?.isTransparent();
     character?.setOpacity(character.isTranslucent() ? HALF : OPAQUE);
+  }
+
+  /** For somebody who comes while the player looks on; the sprite's own opacity follows the character. */
+  fadeIn(): void {
+    if (this.picture) tween(this.picture.at({ alpha: 0 }), { alpha: 1 }, FADE_IN, ease.quadOut);
   }
 
   /** A city out of sight is put aside; the map brings it back. */

@@ -20,6 +20,7 @@ import type { activity_cell_rankingUI } from './rankings/activity_cell_rankingUI
 import type { KindCode } from './rankings/kinds';
 import { RankingLayer } from './rankings/RankingLayer';
 import { RankRow } from './rankings/RankRow';
+import { press, singleton } from './testing';
 import { QiYaoController } from './visits/QiYaoController';
 
 const [MOONCAKE, LANTERN] = [133, 131];
@@ -28,9 +29,7 @@ const HttpManager: Record<string, ReturnType<typeof vi.fn>> = {};
 const finishTask = vi.fn();
 let node: UI_Task_Sign_ActivityUI;
 
-const singleton = (instance: object) => ({ getInstance: () => instance });
 const answers = (reply: object) => vi.fn(async () => ({ state: 0, ...structuredClone(reply) }));
-const press = (target: { clicked(event: unknown): void }) => target.clicked({ stopPropagation() {} });
 const page = <View>() => node.bannerBG.getChildAt(0) as unknown as View;
 const bag = () => ObjectManager.getGame_Party();
 

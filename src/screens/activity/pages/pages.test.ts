@@ -16,6 +16,7 @@ import type { activity_cell_libaoUI } from './packs/activity_cell_libaoUI';
 import { FavorRMBController } from './packs/FavorRMBController';
 import { TehuiLiBaoController } from './packs/TehuiLiBaoController';
 import { TotalPayRewardsController } from './recharge/TotalPayRewardsController';
+import { press, singleton } from './testing';
 
 const HttpManager: Record<string, ReturnType<typeof vi.fn>> = {};
 const setupPay = vi.fn();
@@ -23,12 +24,10 @@ const window = { remove: vi.fn(), refreshRedPoint() {}, setGrowGiftState: vi.fn(
 const recharge = vi.fn();
 let node: UI_Task_Sign_ActivityUI;
 
-const singleton = (instance: object) => ({ getInstance: () => instance });
 const promises = (data: object) => vi.fn(async () => ({ state: 0, data: structuredClone(data) }));
 /** For calls that take a callback, which is their last argument. */
 const tells = (reply: object) =>
   vi.fn((...args: unknown[]) => void (args.at(-1) as (reply: object) => void)({ state: 0, ...structuredClone(reply) }));
-const press = (target: { clicked(event: unknown): void }) => target.clicked({ stopPropagation() {} });
 /** The server has credited the purchase begun last. */
 const pay = () => setupPay.mock.lastCall![1]();
 

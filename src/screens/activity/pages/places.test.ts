@@ -15,6 +15,7 @@ import type { activity_cell_vipUI } from './ranks/activity_cell_vipUI';
 import { VipGiftsController } from './ranks/VipGiftsController';
 import type { activity_banner_zhekouUI } from './stalls/activity_banner_zhekouUI';
 import { ZhekouShopController } from './stalls/ZhekouShopController';
+import { press, singleton } from './testing';
 import type { activity_cell_zhuanpanUI } from './wheel/activity_cell_zhuanpanUI';
 import { LuckyTableController } from './wheel/LuckyTableController';
 
@@ -27,9 +28,7 @@ const report = vi.fn();
 let node: UI_Task_Sign_ActivityUI;
 let endClock: () => void;
 
-const singleton = (instance: object) => ({ getInstance: () => instance });
 const answers = (reply: object) => vi.fn(async () => ({ state: 0, ...structuredClone(reply) }));
-const press = (target: { clicked(event: unknown): void }) => target.clicked({ stopPropagation() {} });
 const page = <View>() => node.bannerBG.getChildAt(0) as unknown as View;
 const owned = (item: number) => ObjectManager.getGame_Party().GetItemNumberById(item);
 

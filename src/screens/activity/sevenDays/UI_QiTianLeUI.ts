@@ -20,6 +20,7 @@ import {
   part,
   primaryButton,
   row,
+  scenery,
   theme,
   title,
 } from '../../../engine/index';
@@ -29,7 +30,6 @@ import { DayBeacon } from './DayBeacon';
 
 const picture = (name: string) => `image/openingDays/${name}`;
 
-const SCENE = { width: 2400, height: 1710 };
 const PANEL = { width: 1524, height: 504 };
 const ROW = { width: 1484, height: 109 };
 
@@ -179,7 +179,7 @@ export class UI_QiTianLeUI extends Layout {
     const countDown = row({ height: 60, padding: [0, 32] }, clock);
     countDown.addChildren(this.Text_daojishi, this.Text_time);
     this.compose(
-      new Image(picture('scene.jpg')).at({ centerX: 0, centerY: 0, ...SCENE, solid: true }),
+      scenery(picture('scene.jpg'), '#272a2f', '#342625'),
       this.List_btn.at(onPage(42, 118)),
       this.List_leftbtn.at(onPage(48, 552)),
       this.Panel_right.at(onPage(348, 546)),

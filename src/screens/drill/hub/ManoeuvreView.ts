@@ -50,6 +50,8 @@ export class ManoeuvreView extends BaseView implements Hub {
   }
 
   override initView(): void {
+    // Opened again while it shows: the pages of the first time hear nothing any more.
+    this.leave();
     const ui = this.showInMiddle(this.createComponent<ManoeuvreUI>(DRILL_PACKAGE, 'ManoeuvreView'));
     this.ui = ui;
     const hears = {
@@ -83,11 +85,14 @@ export class ManoeuvreView extends BaseView implements Hub {
   }
 
   override dispose(): void {
-    timer.clear(this, this.tick);
-    MessageHelper.offAllCaller(this);
-    for (const page of this.ui?.pages ?? []) MessageHelper.offAllCaller(page);
-    this._isSoldier = this._isTask = this._isFlag = false;
+    this.leave();
     super.dispose();
+  }
+
+  private leave(): void {
+    timer.clear(this, this.tick);
+    for (const one of [this, ...(this.ui?.pages ?? [])]) MessageHelper.offAllCaller(one);
+    this._isSoldier = this._isTask = this._isFlag = false;
   }
 
   showPage(page: number): void {

@@ -72,8 +72,8 @@ export class LadderPage extends HubPage {
     [OPPONENTS]: onSuccess(this.getPVPEnemyDetailHandle),
     [ATTEMPT]: onSuccess(this.buyPVPFightTimesHandle),
     [OTHER_OPPONENT]: onSuccess(this.buyPVPFightTimesHandle),
-    [RECORDS]: onSuccess(() => open(ViewConst.Common.MANOEUVREBATTLELOGVIEW)),
-    [DEFENCE]: onSuccess(() => open(ViewConst.Common.MANOEUVREBATTLELINEUPVIEW, { isAttack: false })),
+    [RECORDS]: onSuccess(this.getSoliderPVPRecordsHandle),
+    [DEFENCE]: onSuccess(this.checkDefenseDataHandle),
     [NEW_DEFENCE]: this.setDefenseLegionHandle,
     [NEW_LEGION]: this.setDefenseLegionHandle,
     [OTHER_LEGION]: this.setDefenseLegionHandle,
@@ -212,6 +212,16 @@ export class LadderPage extends HubPage {
     const prices = MatchitemcostCfg.getInstance();
     const costs = [...prices.getNextChallengeCostItem(buyCount), ...prices.getNextRefreashCostItem(buyRefreshCount)];
     loader.load(costs.map(({ img }) => img));
+  }
+
+  /** Attacks may have cost him his rank. */
+  private getSoliderPVPRecordsHandle(): void {
+    open(ViewConst.Common.MANOEUVREBATTLELOGVIEW);
+    this.refreshTab1();
+  }
+  private checkDefenseDataHandle(): void {
+    open(ViewConst.Common.MANOEUVREBATTLELINEUPVIEW, { isAttack: false });
+    this.refreshTab1();
   }
 
   /** The screens where legions are lined up and put together tell of a refusal themselves. */

@@ -153,6 +153,17 @@ it('sells attempts and opponents for what the player has, money as well', async 
   expect(toasts.at(-1)).toBe('当前时间不在活动期内！');
 });
 
+it('follows new legions, and the attempts of a new day', async () => {
+  await climbs();
+  replies('solider/createLegion', { rankMe: { strengthAll: 900 } });
+  expect(words('battleFightNum')).toBe('900');
+  drill().gameServerTime = new Date(2026, 9, 15).getTime() - 1500;
+  advance(1000);
+  expect(routes()).toEqual([]);
+  advance(2000);
+  expect(routes()).toEqual(['soliderFight/getPVPEnemyDetail']);
+});
+
 it('lines up five legions in order, and fights with them as they were', async () => {
   await climbs();
   part<List<ManoeuvreBattleDBItem>>('dbList').getChildAt(0)!.onChallengeBtnClick();

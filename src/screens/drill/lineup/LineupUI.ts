@@ -22,20 +22,19 @@ export const MOST_LEGIONS = 5;
 const GAP = 12;
 const WIDTH = MOST_LEGIONS * (CARD.width + GAP) - GAP;
 
-/** Where the next legions will stand. */
-const place = (number: string) =>
-  area(
-    CARD,
-    ground('row').at({ alpha: 0.35 }),
-    title(number, { size: 60, color: 'paperLine' }).at({ centerX: 0, centerY: 0, alpha: 0.6 }),
-  );
-
 export class ManoeuvreBattleLineupUI extends Component {
   readonly heading = title({ size: 56 }).at({ name: 'title' });
   readonly closeBtn = closeButton(72);
   readonly enemyName = label({ size: 30, color: 'seal' });
   readonly enemies = list(EnemyLegion, { columns: MOST_LEGIONS, gap: GAP });
-  private readonly places = row({ gap: GAP }, ...['一', '二', '三', '四', '五'].map(place));
+  private readonly numbers = ['一', '二', '三', '四', '五'].map((number) =>
+    title(number, { size: 60, color: 'paperLine' }).at({ centerX: 0, centerY: 0, alpha: 0.6 }),
+  );
+  /** Where the next legions will stand. */
+  private readonly places = row(
+    { gap: GAP },
+    ...this.numbers.map((number) => area(CARD, ground('row').at({ alpha: 0.35 }), number)),
+  );
   readonly selectList = list(ManoeuvreBattleLineupItem, { columns: MOST_LEGIONS, gap: GAP });
   readonly list = list(ManoeuvreBattleLineupItem, {
     columns: MOST_LEGIONS,
@@ -65,6 +64,11 @@ export class ManoeuvreBattleLineupUI extends Component {
         this.closeBtn,
       ),
     );
+  }
+
+  /** The numbers of the places would show through the cards that lie on them. */
+  set taken(cards: number) {
+    for (const [place, number] of this.numbers.entries()) number.visible = place >= cards;
   }
 }
 

@@ -89,6 +89,7 @@ export class ManoeuvreBattleLineupView extends BaseView<Parameters> {
   private refresh(): void {
     const places = this.chosen.length < MOST_LEGIONS ? [...this.chosen, null] : this.chosen;
     fillList(this.ui.selectList, places, (cell, legion, index) => cell.initItem(index, legion));
+    this.ui.taken = places.length;
     fillList(this.ui.list, this.candidates, (cell, legion, index) => cell.initItem(index, legion));
   }
 

@@ -7,7 +7,7 @@ import { ThingCell, things } from '../../things/ThingCell';
 
 const WIDTH = 1260;
 /** Six in view; more are reached sideways. */
-const REWARDS = { columns: 6, gap: 10, sideways: true, scroll: 'hidden', fit: true } as const;
+const REWARDS = { columns: 6, gap: 10, sideways: true, scroll: 'arrows', fit: true } as const;
 
 /** A tap on the picture explains the reward, one below it chooses it. */
 export class ChoiceCell extends Layout {

@@ -39,7 +39,7 @@ export class HarvestRow extends Layout {
     rows: 1,
     gap: 4,
     sideways: true,
-    scroll: 'hidden',
+    scroll: 'arrows',
     empty: '时日尚短，未有收成',
   });
 

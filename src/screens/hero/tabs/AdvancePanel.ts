@@ -2,6 +2,7 @@
 import {
   button,
   column,
+  type DisplayNode,
   ground,
   Image,
   itemFrame,
@@ -93,6 +94,7 @@ const skillBoard = (
   now: ReturnType<typeof skills>,
   between: Image,
   next: ReturnType<typeof skills>,
+  ...more: readonly DisplayNode[]
 ) =>
   board(
     LEARNED,
@@ -100,6 +102,7 @@ const skillBoard = (
     now.at({ centerX: -BOARD / 4 - 14, centerY: 0 }),
     between.at({ centerX: 0, centerY: 0 }),
     next.at({ centerX: BOARD / 4 + 14, centerY: 0 }),
+    ...more,
   );
 
 /** The next star of the same class. */
@@ -111,6 +114,8 @@ class LevelUpPage extends Layout {
   readonly List_skill = skills();
   readonly skill_arrow = arrow();
   readonly List_skill_1 = skills();
+  /** Instead of skills, where there are none on either side. */
+  readonly Text_sameSkills = note('这一次技能不变', { size: 30 });
   readonly List_Upmaterial_bottom = costs();
   readonly Text_levelLimited = label({ size: 30 });
   readonly Text_already = title('已升至最高级', { size: 52, color: 'seal' });
@@ -125,7 +130,13 @@ class LevelUpPage extends Layout {
         row({ width: PAGE.width, height: 56, justify: 'between' }, this.text_lv, this.Text_levelLimited),
         this.text_introduce,
         growthBoard(heading('升星八维成长'), this.list_advance),
-        skillBoard(this.text_2, this.List_skill, this.skill_arrow, this.List_skill_1),
+        skillBoard(
+          this.text_2,
+          this.List_skill,
+          this.skill_arrow,
+          this.List_skill_1,
+          this.Text_sameSkills.at({ centerX: 0, centerY: 0 }),
+        ),
         board(
           186,
           heading('升星条件'),

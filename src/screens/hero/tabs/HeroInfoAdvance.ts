@@ -80,11 +80,15 @@ export class HeroInfoAdvance {
       page.Button_up.label = '升职';
     }
     this.showGrowth(page.list_advance, _attrGrowthArray[0] ?? []);
+    const newSkills = _skillNewArray[0] ?? [];
+    const hasSkills = _skillOldArray.length + newSkills.length > 0;
     this.showSkills(page.List_skill, _skillOldArray, now.id);
-    this.showSkills(page.List_skill_1, _skillNewArray[0] ?? [], next?.id ?? 0);
+    this.showSkills(page.List_skill_1, newSkills, next?.id ?? 0);
+    page.Text_sameSkills.visible = !!next && !hasSkills;
     this.showCosts(page.List_Upmaterial_bottom, next ? _consume : []);
     page.Text_already.visible = !next;
-    page.Button_up.visible = page.skill_arrow.visible = !!next;
+    page.Button_up.visible = !!next;
+    page.skill_arrow.visible = !!next && hasSkills;
   }
 
   // ---------------------------------------------------------------- another class

@@ -53,7 +53,7 @@ const rewards = (columns: number) =>
     rows: 1,
     gap: THINGS.gap,
     sideways: true,
-    scroll: 'hidden',
+    scroll: 'arrows',
   });
 
 /** Tiers below each other, five of them in view. */
@@ -73,7 +73,7 @@ export const ownThings = (names = NAMES) =>
     rows: 1,
     gap: 20,
     sideways: true,
-    scroll: 'hidden',
+    scroll: 'arrows',
   });
 
 /** In place of both while the player has no rank. */

@@ -19,6 +19,9 @@ interface Harm {
   value?: number;
 }
 
+const BELOW_PURSE = 108;
+/** Whom the panels show before the player has come to one. */
+const FIRST_BOSS = 1;
 const text = (index: number, usual: string) => Functions.getMultilingualString(94, index, usual);
 
 /** From the greatest harm on; equals keep the server's order. */
@@ -36,8 +39,8 @@ export class PveBossLayer extends BaseLayer {
     Button_get.onClick(this, this.displayRewards);
     Button_close.onClick(this, this.closePveRankLayer);
     Button_close_1.onClick(this, this.closePveAwardLayer);
-    const { width, height } = this._pvebossTipsLayer;
-    this._pvebossTipsLayer.place(stageSize.width - width, (stageSize.height - height) / 2);
+    // Below the purse: whom it tells about mostly stands in the middle.
+    this._pvebossTipsLayer.place(stageSize.width - this._pvebossTipsLayer.width, BELOW_PURSE);
     // It only tells something: whoever stands beneath it can still be tapped.
     this._pvebossTipsLayer.mouseEnabled = false;
     onLoginEnd(() => this.hideStatusTips());
@@ -97,6 +100,7 @@ export class PveBossLayer extends BaseLayer {
     const { image_PvEranking, image_award } = this._pvebossLayer;
     const before = [image_PvEranking.visible, image_award.visible] as const;
     this.hideStatusTips();
+    this._pvebossLayer.showBoss(this._controller.getBossID() || FIRST_BOSS);
     image_PvEranking.visible = panel === 'image_PvEranking';
     image_award.visible = panel === 'image_award';
     return () => {

@@ -63,17 +63,18 @@ export class DamageRow extends Layout {
 const head = (text: string) => note(text, { size: 30 });
 
 /** Both panels are of the same size, with the spirit at their left. */
-const panel = (name: DisplayNode & ReturnType<typeof title>, ...children: readonly DisplayNode[]) =>
+const panel = (name: DisplayNode & ReturnType<typeof title>, spirit: Image, ...children: readonly DisplayNode[]) =>
   frame(
     name,
     { ...PANEL, padding: 0 },
-    new Image('image/menu/spirit.jpg').at({ left: 8, top: 86, ...SPIRIT }),
+    spirit.at({ left: 8, top: 86, ...SPIRIT }),
     // Above the picture, whose corners it covers.
     ground('frame'),
     ...children,
   );
 
 export class UI_PvpebossUI extends Layout {
+  private readonly spirits = [new Image(), new Image()] as const;
   readonly Text_name = title('伤害排行');
   readonly Text_1 = head('排名');
   readonly Text_2 = head('玩家');
@@ -88,6 +89,7 @@ export class UI_PvpebossUI extends Layout {
   readonly Button_close = closeButton(72);
   readonly image_PvEranking = panel(
     this.Text_name,
+    this.spirits[0],
     this.Text_1.at({ left: LEFT + 34, top: 104 }),
     this.Text_2.at({ left: LEFT + 240, top: 104 }),
     this.Text_3.at({ right: PANEL.width - LEFT - WIDTH + 40, top: 104 }),
@@ -117,6 +119,7 @@ export class UI_PvpebossUI extends Layout {
   readonly Button_close_1 = closeButton(72);
   readonly image_award = panel(
     this.Text_name_1,
+    this.spirits[1],
     this.List_award.at({ left: LEFT, top: 102 }),
     this.Panel_mine.at({ left: LEFT, top: 752 }),
     this.Text_tips.at({ left: LEFT + 4, top: 882 }),
@@ -126,6 +129,11 @@ export class UI_PvpebossUI extends Layout {
   constructor() {
     super();
     this.compose(dimmed(0.7), this.image_PvEranking, this.image_award);
+  }
+
+  /** Both panels show the boss that they are about. */
+  showBoss(bossID: number): void {
+    for (const spirit of this.spirits) spirit.skin = `image/menu/spirit${bossID}.jpg`;
   }
 }
 
@@ -168,7 +176,7 @@ export class UI_PvpebossTipsUI extends Layout {
 
   constructor() {
     super(TIPS);
-    this.compose(this.image_bg);
+    this.compose(this.image_bg.at({ right: 0, top: 0 }));
   }
 }
 

@@ -19,3 +19,24 @@ it('an offer that is over for one player still stands for the next', () => {
   menu.show();
   expect(menu._mainMenuLayer!._firstPayRMBOver).toBe(false);
 });
+
+it('the rewards for recharging stay within reach until the last of them has been claimed', async () => {
+  newGame();
+  const row = (state: number) => ({ state, reward: { id: 1 } });
+  const offer = { rewards: [row(1), row(2)], total: 5000 };
+  const answer = (data: object) => async () => ({ state: 0, data });
+  Object.assign(services, {
+    HttpManager: {
+      getfirstPayRMBActivity: answer({ rewards: [row(2)] }),
+      getPayRMBActivityId: answer({ activityID: 9 }),
+      getPayRMBActivity: answer(offer),
+    },
+  });
+  const menu = MainMenuController.getInstance();
+  menu.show();
+  await menu.setFirstPayState();
+  expect(menu._mainMenuLayer!._firstPayRMBOver).toBe(false);
+  offer.rewards[0] = row(2);
+  await menu.setFirstPayState();
+  expect(menu._mainMenuLayer!._firstPayRMBOver).toBe(true);
+});

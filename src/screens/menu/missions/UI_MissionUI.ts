@@ -78,7 +78,7 @@ export class UI_MissionUI extends Layout {
     columns: 5,
     gap: 18,
     sideways: true,
-    scroll: 'hidden',
+    scroll: 'arrows',
   });
   readonly Button_1 = primaryButton('自动寻路', { width: SHEET.width, height: 88 });
   readonly Text_btn1 = this.Button_1.labelNode.at({ name: 'Text_btn1' });

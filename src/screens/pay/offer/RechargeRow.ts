@@ -32,7 +32,7 @@ export class RechargeRow extends Layout {
     columns: SEEN,
     gap: 10,
     sideways: true,
-    scroll: 'hidden',
+    scroll: 'arrows',
   });
   readonly Panel_List = area({ width: SEEN * 122 - 10, height: 112 }, this.List_moreReward);
   readonly Button_get = primaryButton('', { width: 172, height: 76 });

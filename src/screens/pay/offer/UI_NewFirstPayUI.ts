@@ -4,6 +4,7 @@ import { REG } from '../../../engine/base/registry';
 import { ParticleEffect } from '../../../engine/effects/ParticleEffect';
 import {
   area,
+  closeButton,
   type DisplayNode,
   dimmed,
   Image,
@@ -72,12 +73,21 @@ export class UI_NewFirstPayUI extends Layout {
 
   readonly Panel_firstPay = dimmed(0.7);
   readonly followbg = branch('above', 1480, 40);
+  /** Needs no handler of its own: a tap anywhere beside the rewards closes the window. */
+  readonly Button_close = closeButton(72);
 
   constructor() {
     super();
     this.Image_first.visible = false;
     this.Image_more.visible = false;
-    this.compose(this.Panel_firstPay, this.Image_first, this.Image_more, this.followbg, branch('below', 130, 780));
+    this.compose(
+      this.Panel_firstPay,
+      this.Image_first,
+      this.Image_more,
+      this.followbg,
+      branch('below', 130, 780),
+      area({ width: GARDEN.width, height: GARDEN.height }, this.Button_close).at(onPage(GARDEN.left, GARDEN.top)),
+    );
   }
 }
 

@@ -16,6 +16,7 @@ import {
   primaryButton,
   rich,
   row,
+  scenery,
   shownOn,
   smallButton,
   theme,
@@ -54,7 +55,7 @@ export class SmeltUI extends Component {
   constructor() {
     super();
     this.compose(
-      new Image('image/forge/night.jpg').at({ centerX: 0, centerY: 0, width: 2400, height: 1710, solid: true }),
+      scenery('image/forge/night.jpg', '#29333d', '#311d16'),
       area(
         { width: 1920, height: 1080 },
         this.smelting,

@@ -3,7 +3,7 @@ import { placeIds } from '../../../tables/places';
 import { asks, holds, says, script, story, tells, when, word } from '../../events/commands';
 import { actor, folk, type Person, person, thing } from '../../events/events';
 import { outside } from '../../events/passages';
-import { courierAt, ferry, stall } from '../../events/services';
+import { booksChivalry, courierAt, ferry, stall } from '../../events/services';
 import { Land, type Spot } from '../../land/Land';
 import type { MapPlan } from '../../MapPlan';
 
@@ -61,14 +61,21 @@ const chivalryBoard = story(
   script('Command.getCanCircleMission()'),
   when(
     holds('Command.hasCircleTask()'),
-    asks(tells('悬赏榜：你揭下的榜文还在怀里。去处写在任务册的“日常”一页。'), {
-      这就动身: [],
-      遣人代劳: script('Command.clearCircleMission()'),
-    }),
+    story(
+      booksChivalry,
+      asks(tells('悬赏榜：你揭下的榜文还在怀里。去处写在任务册的“支线”一页。'), {
+        这就动身: [],
+        遣人代劳: story(script('Command.clearCircleMission()'), booksChivalry),
+      }),
+    ),
     when(
       holds('Command.canCircle()'),
       asks(tells('悬赏榜：寻一位“会跑腿、不怕累、不多问”的侠士。\n画像是空白的，像是等人自己填。'), {
-        揭榜: story(script('Command.getCircleMission()'), tells('榜文已收入任务册的“日常”一页。')),
+        揭榜: story(
+          script('Command.getCircleMission()'),
+          booksChivalry,
+          tells('榜文已收入任务册的“日常”一页，“支线”一页能领你去。'),
+        ),
         再看看: [],
       }),
       tells('悬赏榜：今日的榜文都已揭完。天下太平了一点点。'),

@@ -96,7 +96,7 @@ export const qinglong: MapPlan = {
     person(hero('左慈'), [5, 18], { faces: 6 }, '你看我钓了半日，一条鱼也没有。\n因为我钓的是影子。'),
     person(folk('girl', '投花小女'), [9, 13], { faces: 8 }, '我每天给它一朵花。昨天花瓣排成了一个“谢”字！'),
     person(folk('fisher', '垂钓客'), [14, 11], { faces: 8 }, '嘘。竿子动了。……竿子飞了！'),
-    ...worldBoss(placeIds.qinglong, hero('张角'), [20, 18], '水底有人在念咒……\n苍天已死，黄天当立！尔等，一起上罢。'),
+    ...worldBoss(placeIds.qinglong, hero('张角'), [18, 18], '水底有人在念咒……\n苍天已死，黄天当立！尔等，一起上罢。'),
     bossPay([22, 18]),
     bossPay([23, 18]),
     ferry(folk('courier', '撑筏人'), [17, 11], '顺流而下，天黑前到。'),

@@ -14,7 +14,7 @@ const camp = (name: string, explain: string, main: number, chest: number, number
   Mainresourcesnumber: number,
   Mainresourcesnumberup: Math.ceil(number / 5),
   Mainresourcesnumberlimit: number * 12,
-  Mainresourcesnumberlimitup: number * 2,
+  Mainresourcesnumberlimitup: number,
   Secondaryresourcesnumber: 1,
   Secondaryresourcesnumberup: 0,
   Secondaryresourcesnumberlimit: 4,

@@ -34,9 +34,9 @@ const BUYS = 5;
 export const matchItemCosts: Table<LadderItemCostRow> = numbered(
   series(BUYS, (time) => ({
     buytime: time,
-    buycost: [{ itemid: itemIds.challenge, costnumber: time }],
+    buycost: [{ itemid: itemIds.yuanbao, costnumber: 20 * time }],
     refreshtime: time,
-    refreshcost: [{ itemid: itemIds.shopRefresh, costnumber: time }],
+    refreshcost: [{ itemid: itemIds.coins, costnumber: 1000 * time }],
   })),
 );
 

@@ -1,0 +1,22 @@
+/** How an errand stands in the player's book, beside the stories that people tell: with the way to whoever waits. */
+import type { StoryStage, StoryTask } from '../../src/state/rows';
+import { maps } from '../../world/maps/index';
+
+type Told = Pick<StoryStage, 'name' | 'shortmessage' | 'info' | 'taskInfo'> & Partial<StoryStage>;
+
+/** Where somebody stands on a map. */
+function placeOf(map: number, eventName: string): [map: number, x: number, y: number] | undefined {
+  const event = maps.get(map)?.events.find((one) => one?.name === eventName);
+  return event ? [map, event.x, event.y] : undefined;
+}
+
+export function errandStory(
+  missionid: number,
+  name: string,
+  { map, eventName }: { map: number; eventName: string },
+  told: Told,
+): StoryTask {
+  const Location = placeOf(map, eventName);
+  const stage = { id: 1, Explain: '', NowRate: 0, ...(Location && { Location }), ...told };
+  return { type: 2, data: { name, chapter: '差事', missionid, stage: [stage] } };
+}

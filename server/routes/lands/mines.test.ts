@@ -1,0 +1,29 @@
+import { expect, it, vi } from 'vitest';
+import { fixedMaps } from '../../../world/tables/places';
+import { join } from '../../player/heroes/heroes';
+import { occupy } from '../../player/lands/farms';
+import { beginAttack, takeMine } from '../../player/lands/mines';
+import { profile } from '../../player/profile';
+import { loosePlayer } from '../../player/testing';
+import { answers } from './farms';
+
+it('whoever was cut off when he lost his mine hears of it when he comes back to it', () => {
+  const holder = loosePlayer('map');
+  const raider = { uid: holder.uid + 1, realm: holder.realm };
+  const mine = { mapID: fixedMaps.goldMine, eventID: 8 };
+  join(holder, 3);
+  occupy(holder, mine, 115, [3]);
+  beginAttack(holder, mine);
+  takeMine(holder, mine);
+  const told = vi.spyOn(holder.realm, 'push').mockReturnValue(undefined as never);
+  const comesBack = () => answers['game/getpublicfarmdetail']!(holder, { apiVersion: 440, ...mine } as never);
+  comesBack();
+  expect(told).not.toHaveBeenCalled();
+
+  beginAttack(raider, mine);
+  takeMine(raider, mine);
+  told.mockClear();
+  comesBack();
+  const news = { ...mine, nickname: profile(raider).nickname, isSuccess: true, treeName: '超级金矿' };
+  expect(told).toHaveBeenCalledWith('publicFarmFailed', { data: news }, holder.uid);
+});
