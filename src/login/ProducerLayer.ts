@@ -1,18 +1,23 @@
 /** Who made the game. */
 
 import { REG } from '../engine/base/registry';
-import { closeButton, dimmed, frame, Layout, note, stage } from '../engine/index';
+import { closeButton, dimmed, frame, Image, Layout, note, row, stage } from '../engine/index';
 import { Functions } from '../state/Functions';
 
 const CREDITS = 4;
 
 class UI_Public_set_zhizuorenyuanUI extends Layout {
   readonly Button_close = closeButton();
-  readonly Label_1 = note('', { width: 640, height: 600, align: 'center', size: 30, leading: 12 });
+  readonly Label_1 = note('', { width: 640, align: 'center', size: 34, color: 'ink', leading: 20 });
 
   constructor() {
     super();
-    this.compose(dimmed(), frame('制作人员', { width: 820, height: 800 }, this.Label_1, this.Button_close));
+    // Somebody has written all of it down.
+    const scribe = new Image('image/scenes/annals.jpg').at({ width: 560, height: 852 });
+    this.compose(
+      dimmed(),
+      frame('制作人员', { padding: [104, 40, 30, 30] }, row({ gap: 40 }, scribe, this.Label_1), this.Button_close),
+    );
   }
 }
 

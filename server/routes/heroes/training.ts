@@ -23,8 +23,11 @@ const allowance = (player: Player) => formula(player.realm, 59, { vipLV: profile
 function state(player: Player) {
   const own = training(player);
   if (!own.since && own.day !== midnight()) Object.assign(own, { day: midnight(), used: 0 });
-  const running = own.since ? Date.now() - own.since : 0;
-  return { exerciseState: { time: own.used + running, state: own.since > 0 } };
+  if (!own.since) return { exerciseState: { time: own.used, state: false } };
+  // Whoever was away at midnight hears that the time is used up, and ends the training.
+  const now = Date.now();
+  const isOver = endOf(player) < now;
+  return { exerciseState: { time: isOver ? allowance(player) + 1 : own.used + now - own.since, state: true } };
 }
 
 /** Training ends by itself when the day's time is used up, and at midnight. */

@@ -62,7 +62,7 @@ export const answers: Answers = {
       for (const { id, count: price } of offer.costs) ledger.item(id, -price * count);
       ledger.give(offer.reward, count);
     }
-    const playerItems = ledger.itemTotals.map((total) => ({ type: 'item', ...total }));
+    const playerItems = ledger.allTotals.map((total) => ({ type: 'item', ...total }));
     return { data: { ...ledger.reward({ id: 'exchange', eventname: '交换' }), playerItems } };
   },
 

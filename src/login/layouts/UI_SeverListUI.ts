@@ -6,6 +6,7 @@ import {
   Button,
   closeButton,
   column,
+  type DisplayNode,
   darkPanel,
   dimmed,
   frame,
@@ -13,8 +14,10 @@ import {
   Image,
   Layout,
   label,
+  lacquerBand,
   list,
   note,
+  part,
   primaryButton,
   row,
   rowButton,
@@ -24,28 +27,40 @@ import {
 import { STORY } from '../texts/story';
 
 const COVER = { width: 620, height: 300 };
+const STORY_WIDTH = COVER.width - 56;
 const ROWS = 6;
 const HEIGHT = 516;
 
-const AGE_NOTICE = `1、本游戏是一款以三国为背景的角色扮演与策略游戏，适用于年满12周岁及以上的用户，建议未成年人在家长监护下使用。
+const AGE_NOTICE = [
+  `本游戏是一款以三国为背景的角色扮演与策略游戏，适用于年满12周岁及以上的用户，建议未成年人在家长监护下使用。`,
+  `本游戏的故事取材于古典名著与三国史事，并作了艺术加工。画面以古风绘画为主，配乐舒缓，没有不良内容。剧情与真实历史有所不同，请注意区分。`,
+  `根据国家相关规定，用户须经实名认证方可游戏。未满8周岁的用户不能付费；8周岁以上未满16周岁的用户，单次充值不超过50元，每月累计不超过200元；16周岁以上未满18周岁的用户，单次充值不超过100元，每月累计不超过400元。未成年人仅可在周五、周六、周日和法定节假日每日20时至21时游戏。`,
+  `排兵布阵锻炼思考与谋划，招贤纳士考验取舍与耐心。与三国人物同行，也能增进对历史与传统文化的兴趣。`,
+];
+const NOTICE = { width: 1180, sign: 56, gap: 22 };
 
-2、本游戏的故事取材于古典名著与三国史事，并作了艺术加工。画面以古风绘画为主，配乐舒缓，没有不良内容。剧情与真实历史有所不同，请注意区分。
-
-3、根据国家相关规定，用户须经实名认证方可游戏。未满8周岁的用户不能付费；8周岁以上未满16周岁的用户，单次充值不超过50元，每月累计不超过200元；16周岁以上未满18周岁的用户，单次充值不超过100元，每月累计不超过400元。未成年人仅可在周五、周六、周日和法定节假日每日20时至21时游戏。
-
-4、排兵布阵锻炼思考与谋划，招贤纳士考验取舍与耐心。与三国人物同行，也能增进对历史与传统文化的兴趣。`;
+/** A paragraph of the notice behind the seal with its number. */
+function paragraph(words: string, place: number): DisplayNode {
+  const number = label('一二三四'[place], { size: 32, color: 'goldLight' });
+  const width = NOTICE.width - NOTICE.sign - NOTICE.gap;
+  return row(
+    { width: NOTICE.width, gap: NOTICE.gap, align: 'start' },
+    area({ width: NOTICE.sign, height: NOTICE.sign }, part('disc'), number.at({ centerX: 0, centerY: -1 })),
+    note(words, { width, size: 28, leading: 8, color: 'ink' }),
+  );
+}
 
 class ServerCell extends Layout {
   selected = false;
   readonly image_bao = new Image();
-  readonly Text_server_1 = label({ size: 28 });
+  readonly Text_server_1 = label({ size: 32, fit: 236 });
 
   constructor() {
-    super({ width: 330, height: 76 });
+    super({ width: 330, height: 80 });
     this.compose(
       ground('row').at({ name: 'image_server' }),
-      this.image_bao.at({ left: 14, centerY: 0 }),
-      this.Text_server_1.at({ left: 76, centerY: 0 }),
+      this.image_bao.at({ left: 16, centerY: 0 }),
+      this.Text_server_1.at({ left: 80, centerY: 0 }),
     );
   }
 }
@@ -66,8 +81,8 @@ export class UI_SeverListUI extends Layout {
   readonly Button_close = closeButton();
   readonly List_server = list(() => rowButton(''), { rows: ROWS, height: HEIGHT, scroll: 'hidden', select: true });
   readonly image_bg_roduved = new Image().at(COVER);
-  readonly Text_introduction = note(STORY, { size: 26, leading: 8, width: COVER.width });
-  readonly introduction = scrollPane(this.Text_introduction, { width: COVER.width, height: 150 });
+  readonly Text_introduction = note(STORY, { size: 26, leading: 8, width: STORY_WIDTH });
+  readonly introduction = scrollPane(this.Text_introduction, { width: STORY_WIDTH, height: 124 });
   readonly List_server_1 = list(ServerCell, {
     columns: 2,
     rows: ROWS,
@@ -84,7 +99,16 @@ export class UI_SeverListUI extends Layout {
       row(
         { gap: 30, align: 'start' },
         this.List_server,
-        column({ gap: 14 }, this.image_bg_roduved, label('故事简介', { color: 'seal' }), this.introduction),
+        column(
+          { gap: 0, width: COVER.width, height: HEIGHT },
+          ground('row'),
+          area(COVER, this.image_bg_roduved, ground('frame')),
+          column(
+            { gap: 12, height: HEIGHT - COVER.height, justify: 'center' },
+            title('故事简介', { size: 44, color: 'seal' }),
+            this.introduction,
+          ),
+        ),
         this.List_server_1,
       ),
       this.Button_close,
@@ -99,8 +123,16 @@ export class UI_SeverListUI extends Layout {
     dimmed(),
     frame(
       '适龄提醒',
-      { gap: 30 },
-      note(AGE_NOTICE, { width: 1180, size: 28, leading: 8, color: 'ink' }),
+      { gap: 26, padding: [84, 6, 30, 6] },
+      lacquerBand(
+        NOTICE.width + 136,
+        132,
+        row({ gap: 26 }, title('12+', { size: 96 }), label('适合十二岁以上的朋友', { size: 40, color: 'paper' })).at({
+          centerX: 0,
+          centerY: 0,
+        }),
+      ),
+      ...AGE_NOTICE.map(paragraph),
       this.Button_AgeConfirm,
       this.Button_close2,
     ).at({ centerX: 0, centerY: 0 }),

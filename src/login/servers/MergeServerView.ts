@@ -4,7 +4,7 @@ import { BaseView } from '../../app/screens/BaseView';
 import { registerView } from '../../app/screens/RegClassController';
 import { LanguageManager } from '../../app/util/LanguageManager';
 import { definePackage } from '../../engine/component/packages';
-import { Component, frame, ground, headFrame, Image, label, list, note } from '../../engine/index';
+import { Component, frame, ground, headFrame, Image, label, list, note, part } from '../../engine/index';
 import type { MergedRole } from '../../net/routes/account';
 
 const PACKAGE = 'view/mergeserverview/mergeserverview';
@@ -15,16 +15,17 @@ class RoleItem extends Component {
   role: MergedRole | null = null;
   readonly face = new Image().at({ name: 'icon' });
   readonly head = headFrame({ icon: this.face, size: 108, quality: 5 });
-  readonly serverName = label();
-  readonly vipName = note({ color: 'seal' });
+  readonly serverName = label({ size: 38 });
+  readonly vipName = note({ size: 30, color: 'seal' });
 
   constructor() {
-    super({ width: 720, height: 132 });
+    super({ width: 760, height: 148 });
     this.compose(
       ground('row'),
-      this.head.at({ left: 18, centerY: 0 }),
-      this.serverName.at({ left: 156, top: 24 }),
-      this.vipName.at({ left: 156, top: 72 }),
+      this.head.at({ left: 20, centerY: 0 }),
+      this.serverName.at({ left: 164, top: 26 }),
+      this.vipName.at({ left: 164, top: 82 }),
+      part('more').at({ right: 30, centerY: 0 }),
     );
   }
 }
@@ -33,8 +34,15 @@ class MergeServerUI extends Component {
   readonly list = list(RoleItem);
 
   constructor() {
-    super({ width: 852, height: 560 });
-    this.compose(frame('选择角色', { width: 852, padding: [114, 36, 42, 36] }, this.list));
+    super({ width: 892, height: 660 });
+    this.compose(
+      frame(
+        '选择角色',
+        { width: 892, padding: [104, 40, 40, 40], gap: 18 },
+        note('几服合为一服，名下的角色都还在。这次由谁出山？', { size: 30 }),
+        this.list,
+      ),
+    );
   }
 }
 

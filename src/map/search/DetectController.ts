@@ -37,12 +37,12 @@ export class DetectController {
     );
   }
 
-  private loadPower(done: () => void): void {
+  private loadPower(done?: () => void): void {
     services.HttpManager.autobattledetail((reply) => {
       if (reply.state !== 0) return;
       this._powerData = reply.data.count;
       this._powerMax = reply.data.maxCount;
-      done();
+      done?.();
     });
   }
 
@@ -56,7 +56,9 @@ export class DetectController {
     return this._detectLayer.isVisible();
   }
 
+  /** For those who may search without a look at their stamina: what was known of it may be of yesterday. */
   showAutoBattle(): void {
+    this.loadPower();
     this._detectLayer.showAutoBattle();
   }
   autoBattle(): boolean {
@@ -120,6 +122,7 @@ export class DetectController {
       const { gold } = reply.data;
       trackCoins('铜币', player.gold, gold, '购买体力');
       player.gold = gold;
+      this._powerData = this._powerMax;
       service('MenuTopController')?.getInstance().refreshUserInfo();
     });
   }

@@ -1,5 +1,6 @@
 /** Deliveries that people of the map ask for, one after another. Game variables 501 to 512 tell its stories about them. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -65,7 +66,7 @@ export const MapErrands = {
       const reply = await answerOf<
         Parameters<NonNullable<Parameters<typeof HttpManager.completecircleactivity>[2]>>[0]
       >((answered) => HttpManager.completecircleactivity(mapId, eventId, answered));
-      if (reply.state !== 0) return;
+      if (reply.state !== 0) return toast(reply.data);
       const { addFood, addItems, dropEquips, dropItem, runCircleData } = reply.data;
       const party = ObjectManager.$gameParty;
       tips().pushContent(text(63, '获得粮草:') + addFood);
@@ -92,8 +93,8 @@ export const MapErrands = {
 
   async CancelCircleMission(): Promise<void> {
     await this.whileEventWaits(async () => {
-      const { state } = await services.HttpManager.cancelCircleactivity();
-      if (state !== 0) return;
+      const reply = await services.HttpManager.cancelCircleactivity();
+      if (reply.state !== 0) return toast(reply.data);
       this._data = null;
       await this.setMission(false);
     });

@@ -65,8 +65,9 @@ export const MapGenerals = {
     const reply = await answerOf<ReplyOf<'tianti/resetnpclevel'>>((answered) =>
       services.HttpManager.resetnpclevel(mapId, GENERAL, answered),
     );
+    if (reply.state !== 0) return toast(reply.data);
     const current = generalRecord(mapId, GENERAL);
-    if (reply.state !== 0 || !current) return;
+    if (!current) return;
     const { tiantiData, nextRefreshTime } = reply.data;
     Object.assign(current, { count: tiantiData.count, resetCount: tiantiData.resetCount, nextRefreshTime });
     toast(text(71, '镇抚成功，名将回复至1级'));
@@ -147,7 +148,7 @@ async function tellNextReset(mapId: number): Promise<void> {
   const reply = await answerOf<ReplyOf<'tianti/getnpcdetail'>>((answered) =>
     services.HttpManager.getnpcdetail(mapId, GENERAL, answered),
   );
-  if (reply.state !== 0) return;
+  if (reply.state !== 0) return toast(reply.data);
   const left = Math.floor(reply.data.nextRefreshTime / 1000);
   const parts = [
     [text(72, '本周已使用过该功能，距下次使用还余'), Math.floor(left / 86_400)],

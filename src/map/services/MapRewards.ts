@@ -71,8 +71,9 @@ export const MapRewards = {
     this.finishTask(reply);
     for (const { type, itemID, count } of reply.data.playerItems ?? []) {
       if (type === 'soul') party().resetSoul({ actorid: itemID, count });
-      if (type === 'item') party().resetOneItem(itemID, count);
+      if (type === 'item') party().resetOwned(itemID, count);
     }
+    service('MenuTopController')?.getInstance().refreshUserInfo();
   },
 
   /** Losses pass as toasts, gains stand in the list of rewards. */
@@ -87,12 +88,13 @@ export const MapRewards = {
     }
     if (taskInfo) {
       applyCurrencies(taskInfo, why);
+      const levelUp = taskInfo.id === APPLIED_TASK ? null : applyChanges(taskInfo, data.changeActors);
       splitTaskEquip(data);
       this.formatFlagData({ data });
       const gains = Functions.getRewardItems(taskInfo as RewardObject).filter(({ count }) => count > 0);
       if (gains.length) service('RewardsListLayer')?.getInstance().setRewardsDataTaskInfo(gains);
-      // A new level of the leader shows once the list has been read.
-      if (taskInfo.id !== APPLIED_TASK) applyChanges(taskInfo, data.changeActors);
+      // It shows once the list has been read.
+      levelUp?.displayScreen();
     }
     TipsLayer.getInstance().displayTips();
     takeTotals(data, why);
@@ -134,7 +136,8 @@ export const MapRewards = {
     if (!popup) return;
     this._interpreter.setWaitMode('executeTask');
     this.setMapTaskExcute(true);
-    popup.GetAllHero();
+    // Whoever is shown stays until the player has seen him; the others come after him.
+    if (!popup.isBusy()) popup.GetAllHero();
   },
 
   /** The first open cell that is free. */
@@ -159,7 +162,10 @@ function applyCurrencies({ gold = 0, food = 0 }: ChangeRecord, why: string): voi
   trackCoins('粮草', ownFood, ownFood + food, why);
 }
 
-function applyChanges(info: ChangeRecord, changeActors?: HeroRecord[]): void {
+type LevelUp = InstanceType<typeof services.HeroUpgradeLayer>;
+
+/** Gives the popup for a new level of the leader, if he has one. */
+function applyChanges(info: ChangeRecord, changeActors: HeroRecord[] = []): LevelUp | null {
   const { $dataItems, $dataArmors, $dataWeapons } = GameDataManager;
   const nameOf = (table: { [id: number]: { name: string } | null }, id: number | string) =>
     table[Number(id)]?.name ?? '';
@@ -185,21 +191,22 @@ function applyChanges(info: ChangeRecord, changeActors?: HeroRecord[]): void {
     party().gainSoul({ id: Number(id) }, count);
     if (count <= 0) lose(text(27, '失去了 ') + heroName(id) + text(28, ' 碎片 *') + Math.abs(count));
   }
-  if (changeActors) applyHeroes(changeActors);
+  const levelUp = applyHeroes(changeActors);
   for (const { id, count } of info.exp ?? []) {
     if (count < 0) lose(heroName(id) + text(30, '失去了经验') + -count);
   }
+  return levelUp;
 }
 
 /** The popup compares the leader before and after. */
-function applyHeroes(changed: HeroRecord[]): void {
+function applyHeroes(changed: HeroRecord[]): LevelUp | null {
   const heroes = ObjectManager.$gameActors;
   const rises = changed.some(({ actorID, lv }) => Number(actorID) === LEADER && lv > heroes.getActorLevel(LEADER));
   const Popup = rises && !service('BattleManager').getIsInBattle() && service('HeroUpgradeLayer');
   const popup = Popup ? new Popup() : null;
   popup?.setOldLeadData(LEADER);
   heroes.refreshActors(changed);
-  popup?.displayScreen();
+  return popup;
 }
 
 /** Totals that are missing or 0 change nothing. */

@@ -82,6 +82,8 @@ export class Game_TrainData extends ComponentScript {
       if (reply.state !== 0) return toast(reply.data);
       for (const record of reply.data.positionData) this.setData(record);
       this.setState(reply.data.exerciseState);
+      // After a log-in the player may have come to the ground before this answer.
+      if (this._state) this.setMapEventImage();
       callback?.();
     });
   }
@@ -126,7 +128,7 @@ export class Game_TrainData extends ComponentScript {
   update(): void {
     const standing = !ObjectManager.$gameMap.isEventRunning() && ObjectManager.$gamePlayer.isStopping();
     if (!this._state || this._beginTime === null || !standing) return;
-    const isOver = this.getTime() > this._maxTimeCount || this.isMidnight();
+    const isOver = this.getTime() > this._maxTimeCount || this.isMidnight() || this.isOfYesterday();
     if (isOver && !this.isEnding && host.now() >= this.nextEnd) (screen() ?? this).endExcercise();
     const now = Functions.getSystemTime();
     for (const slot of this._allSlotsOccupied) if (slot.beginTime) slot.passTime = now - slot.beginTime;
@@ -135,6 +137,11 @@ export class Game_TrainData extends ComponentScript {
   isMidnight(): boolean {
     const time = new Date(Functions.getSystemTime());
     return time.getHours() === 0 && time.getMinutes() === 0;
+  }
+  /** A page in the background takes no steps, so that midnight may have passed unseen. */
+  private isOfYesterday(): boolean {
+    const [begun, now] = [this._beginTime ?? 0, Functions.getSystemTime()].map((time) => new Date(time).toDateString());
+    return begun !== now;
   }
   getTime(): number {
     return this._time + Functions.getSystemTime() - (this._beginTime ?? 0);

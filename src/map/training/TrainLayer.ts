@@ -128,6 +128,9 @@ export class TrainLayer extends BaseLayer {
   private open({ id, ev }: TrainingRow): void {
     services.HttpManager.unlockposition(ObjectManager.$gameMap.mapId(), ev, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
+      // Also when nothing is left.
+      GameDataManager.$playerInfo.yuanbao = reply.data.yuanbao ?? GameDataManager.$playerInfo.yuanbao;
+      services.MenuTopController.getInstance().refreshUserInfo();
       data()?.exerciseState(() => this.setCurrentSlotInfoId(id));
     });
   }

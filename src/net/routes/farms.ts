@@ -140,7 +140,7 @@ export const farms = {
   startTrain: ask('exercise/startexercise', 'mapID eventID type actorID').callback(),
   queryTrain: ask('exercise/getexercisedata', 'mapID eventID').callback(),
   stopTrain: ask('exercise/stopexercise', 'mapID eventID').callback(),
-  unlockposition: ask('exercise/unlockposition', 'mapID eventID').callback(),
+  unlockposition: ask('exercise/unlockposition', 'mapID eventID').callback<Totals>(),
   /** Passing on experience. */
   getchuandaodata: ask('exercise/getchuandaodata').callback<{ useCount: number }>(),
   chuandao: ask('exercise/chuandao', 'actorIDs:ids').callback<{ useCount: number; actorsData: HeroRecord[] }>(),

@@ -11,6 +11,13 @@ import type { Game_Party } from './Game_Party';
 const FOOD = 109;
 const SAPLING = 5;
 
+/** Money goes by the numbers that it has as an item. */
+export const PURSES: Readonly<Record<number, 'gold' | 'food' | 'yuanbao'>> = {
+  97: 'gold',
+  [FOOD]: 'food',
+  122: 'yuanbao',
+};
+
 /** Items whose count stands in the player's record. */
 const MIRRORED: readonly (readonly [item: number, field: 'wood' | 'stone' | 'stoneComposeEquip'])[] = [
   [124, 'wood'],
@@ -48,6 +55,12 @@ export const PartyGoods = {
     this._items[itemID] = count;
     if (count === 0) this._itemsList.delete(itemID);
     else if (row && !this._itemsList.has(itemID)) this._itemsList.set(itemID, row);
+  },
+  /** The same where money may be among the goods. */
+  resetOwned(itemID: number, count: number): void {
+    const purse = PURSES[itemID];
+    if (!purse) this.resetOneItem(itemID, count);
+    else if (record()) record()[purse] = count;
   },
   restoreUserItemsFromServer(totals: readonly ItemTotal[]): void {
     this._items = [];

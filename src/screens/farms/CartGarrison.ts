@@ -7,7 +7,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { setCartWorking } from './carts/mineCarts';
 import type { FarmInfoLayer } from './FarmInfoLayer';
 import { words } from './farmTexts';
-import { sendGarrison } from './garrison';
+import { holdEvent, sendGarrison } from './garrison';
 import type { Worker } from './layouts/WorkerHead';
 
 const SECOND = 1000;
@@ -35,7 +35,7 @@ export const CartGarrison = {
     panel.List_hero.array = [];
     this.write('Text_tips_2', words(40, '驻守满11小时产出'));
     this.offer(words(41, '驻守'), this.garrision);
-    this.hold();
+    holdEvent();
   },
 
   garrision(): void {

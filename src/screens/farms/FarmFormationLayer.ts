@@ -3,6 +3,7 @@ import { BaseLayer } from '../../app/screens/BaseLayer';
 import { registerScreen } from '../../app/screens/ScreenManager';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
+import { holdEvent } from './garrison';
 
 export class FarmFormationLayer extends BaseLayer {
   /** The kind of farm that was asked for last. */
@@ -18,8 +19,7 @@ export class FarmFormationLayer extends BaseLayer {
     services.FormationsData.setFarmType(farmType);
     const chosen = () => this.setFarmFormationBattle(farmType);
     services.FormationController.getInstance().showTempFormation(farmType, chosen, false);
-    ObjectManager.$gameMap.setMapTaskExcute(true);
-    ObjectManager.$gameMap.getInterpreter().setWaitMode('executeTask');
+    holdEvent();
   }
 
   /** The event goes on, to its battle. */

@@ -161,11 +161,6 @@ export class FarmInfoLayer extends withParts(BaseLayer, PublicMines, CartGarriso
 
   // -------------------------------------------------------------- closing
 
-  hold(): void {
-    map().setMapTaskExcute(true);
-    map().getInterpreter().setWaitMode('executeTask');
-  }
-
   hideScreen(): void {
     this.farmStatus = MineStatus.none;
     this.stopTimers();

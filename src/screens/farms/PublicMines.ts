@@ -12,7 +12,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmInfoLayer } from './FarmInfoLayer';
 import { words } from './farmTexts';
-import { endPicking } from './garrison';
+import { endPicking, holdEvent } from './garrison';
 
 const SECOND = 1000;
 const SEIZE_TOKEN = 67;
@@ -32,7 +32,7 @@ export const PublicMines = {
     FormationsData.setFarmEventID(this.eventId);
     this.visible = false;
     this.publicFarmInfo = null;
-    this.hold();
+    holdEvent();
     services.HttpManager.getpublicfarmdetail(this.mapId, this.eventId, (reply) => {
       if (reply.state === 0) this.takeDetails(reply.data);
       else toast(reply.data);
@@ -142,7 +142,7 @@ export const PublicMines = {
     if (!isAllowed) return this.refuseMore(50);
     const battles = services.BattleManager;
     const formation = battles.heroFormation();
-    this.hold();
+    holdEvent();
     map()
       .getInterpreter()
       .setupBattle(

@@ -35,12 +35,12 @@ const SIDE = 392;
 const BOX = { width: 364, height: 392 };
 
 /** What a level gives, or what its stage is about. */
-function effects(words: ReturnType<typeof label>, lines: readonly EffectLine[], about: ReturnType<typeof note>) {
+function effects(words: ReturnType<typeof label>, lines: readonly EffectLine[], ...about: ReturnType<typeof note>[]) {
   return area(
     BOX,
     ground('row'),
     column({ gap: 0, align: 'start' }, words, area({ width: 308, height: 6 }), ...lines).at({ left: 28, top: 16 }),
-    about.at({ left: 28, top: 78 }),
+    ...about.map((text) => text.at({ left: 28, top: 78 })),
   );
 }
 
@@ -62,6 +62,8 @@ export class MagicWeaponInfoUI extends Component {
   readonly nextLevelTitle = label({ size: 34, color: 'seal' });
   readonly nextLevelAttr = LINES.map((place) => new EffectLine(308, `nextLevelAttr${place}`, 30));
   readonly breakExplan = note({ size: 30, color: 'ink', width: 308, leading: 10 });
+  /** Why there is nothing next. */
+  readonly hint = note({ size: 30, width: 308, leading: 10 });
   readonly isZeroLevel = this.controller('isZeroLevel', 2, shownOn(1, this.nowExplan));
   readonly isBreak = this.controller('isBreak', 2, shownOn(1, this.breakExplan));
 
@@ -80,7 +82,7 @@ export class MagicWeaponInfoUI extends Component {
     const boxes = row(
       { gap: 36 },
       effects(this.nowLevelTitle, this.nowLevelAttr, this.nowExplan),
-      effects(this.nextLevelTitle, this.nextLevelAttr, this.breakExplan),
+      effects(this.nextLevelTitle, this.nextLevelAttr, this.breakExplan, this.hint),
     );
     const price = row(
       { gap: 20, width: BOX.width, justify: 'start' },

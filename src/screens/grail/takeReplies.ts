@@ -5,7 +5,9 @@
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import type { ReplyOf } from '../../net/routes';
+import { service } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
+import type { HeroRecord } from '../../state/rows';
 import { applyItems } from '../things/applyItems';
 
 const {
@@ -15,12 +17,21 @@ const {
   MESSAGE_GRAIL_GRAILBREAKTHROUGH: BREAK,
 } = NetMessageConst;
 
+/** The leader's page beneath shows at once what he has gained, and so does the power of all heroes. */
+function strengthen(records: readonly HeroRecord[] = []): void {
+  if (!records.length) return;
+  ObjectManager.$gameActors.refreshActors(records);
+  const page = service('HeroInfoController')?.getInstance();
+  if (page?.isExistLayer()) page.refreshHeroInfo();
+  service('PlayerInfoController')?.getInstance().setRefreshCe();
+}
+
 const taker = {
   heroOfChoice(reply: ReplyOf<typeof SET>): void {
-    if (reply.state === 0) ObjectManager.$gameActors.refreshActors(reply.data.actorData ?? []);
+    if (reply.state === 0) strengthen(reply.data.actorData);
   },
   hero(reply: ReplyOf<typeof RAISE | typeof BREAK>): void {
-    if (reply.state === 0) ObjectManager.$gameActors.refreshActors(reply.actorData ?? []);
+    if (reply.state === 0) strengthen(reply.actorData);
   },
   goods(reply: ReplyOf<typeof FILL | typeof BREAK>): void {
     if (reply.state === 0) applyItems(reply.changeItems);

@@ -10,7 +10,7 @@ import type { ItemRow } from '../../state/rows';
 import { clockText } from '../farms/clockText';
 import { tenths } from '../farms/farmTexts';
 import type { FarmRecord } from '../farms/Game_Farms';
-import { sendGarrison } from '../farms/garrison';
+import { holdEvent, sendGarrison } from '../farms/garrison';
 import { askForMoreTime, buyMoreTime, takesMoreTime } from '../farms/moreTime';
 import { FIELD_TEXTS, words } from './fieldTexts';
 import type { ManorFormationLayer } from './ManorFormationLayer';
@@ -115,9 +115,7 @@ export const CropTab = {
   TouchGarrisonButton(): void {
     const sent = (formation: number[][], type: number) => void this.TouchGarrisonCall(formation, type);
     services.FormationController.getInstance().showTempFormation(this.spot?.type ?? 0, sent, false);
-    const map = ObjectManager.$gameMap;
-    map.setMapTaskExcute(true);
-    map.getInterpreter().setWaitMode('executeTask');
+    holdEvent();
   },
   async TouchGarrisonCall(formation: number[][], formationType: number): Promise<void> {
     const garrison = await sendGarrison(this.myMapID, this.myEventID, formation, formationType);

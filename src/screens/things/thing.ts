@@ -1,5 +1,6 @@
 /** Anything that can be won, owned or paid, as lists and costs name it: how it looks, and how much of it is there. */
 import { loadSystem } from '../../app/resources/addresses';
+import { PURSES } from '../../party/player/PartyGoods';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -52,17 +53,11 @@ export function looksOf(thing: Thing): Required<Pick<RewardEntry, 'image' | 'nam
   };
 }
 
-const MONEY: Readonly<Record<number, 'gold' | 'food' | 'yuanbao'>> = {
-  [COPPER]: 'gold',
-  [FOOD]: 'food',
-  [YUANBAO]: 'yuanbao',
-};
-
 /** How much of it the player has: money, shards and pieces lie in his record, the rest in the bag. */
 export function ownedOf({ itemID, type }: Thing): number {
   const player = GameDataManager.$playerInfo;
   const kind = tableKind(type);
-  const money = kind === 'item' && MONEY[itemID];
+  const money = kind === 'item' && PURSES[itemID];
   if (money) return player?.[money] ?? 0;
   if (isPiece(type)) {
     const own = player?.equipfragmentitems?.find((entry) => Number(entry.itemid) === itemID && entry.itemtype === kind);
@@ -73,11 +68,7 @@ export function ownedOf({ itemID, type }: Thing): number {
 }
 
 /** Writes down how many of an item, or how much money, there is now. */
-export function setOwned(itemID: number, count: number): void {
-  const money = MONEY[itemID];
-  const player = GameDataManager.$playerInfo;
-  if (!money) ObjectManager.getGame_Party().resetOneItem(itemID, count);
-  else if (player) player[money] = count;
-}
+export const setOwned = (itemID: number, count: number): void =>
+  ObjectManager.getGame_Party().resetOwned(itemID, count);
 
 export const canPay = (cost: Thing, times = 1): boolean => ownedOf(cost) >= (cost.count ?? 1) * times;

@@ -116,7 +116,7 @@ export const UnitWindows = {
   explain(entry: EffectEntry | undefined, load: typeof loadStatesIcon, x: number): void {
     const { popups } = this._battleMenuNode.ActorLayerBg;
     popups.image_bg3.visible = popups.skill_detail.visible = true;
-    popups.skill_detail.x = x;
+    popups.standDetail(x);
     popups.List_skill_general.refresh();
     popups.List_status_general.refresh();
     if (!entry) return;

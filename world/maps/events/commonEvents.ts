@@ -3,6 +3,7 @@ import type { CommonEventRow, Table } from '../../../src/state/rows';
 import { numbered } from '../../tables/build';
 import { shopIds } from '../../tables/features/shops';
 import { fadeIn, fadeOut, finished, holds, pause, type Story, script, story, tells, when } from './commands';
+import { SAVES, savesAfterAnswer } from './missionSteps';
 import { newsEvents } from './news';
 
 /** A night at an inn. */
@@ -40,4 +41,5 @@ export const commonEvents: Table<CommonEventRow> = numbered([
     switchId: FOLLOWED_BY_PEDDLER,
   },
   ...newsEvents.map(({ name, does }) => called(name, does)),
+  { ...called('存下进展', savesAfterAnswer), trigger: 2, switchId: SAVES },
 ]);

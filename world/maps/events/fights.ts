@@ -110,6 +110,25 @@ export function marauder(
   return event(who.name, at, lurks, ...(flees ? [gone(flees)] : []));
 }
 
+/** Game variables with the wars of the day: how many there may be and have been, everywhere and of this one. */
+const [MOST, FOUGHT, MOST_HERE, FOUGHT_HERE] = [1001, 1002, 1003, 1004];
+
+/** Whoever has won a war once may send others to win it again. */
+const sendsOthers: Story = story(
+  script('$gameMap.querySweep()'),
+  asks(
+    tells(
+      `此战今日已打\\V[${FOUGHT_HERE}]场，至多\\V[${MOST_HERE}]场；\n各处合计\\V[${FOUGHT}]场，至多\\V[${MOST}]场。`,
+      '遣将代征，每场用一枚扫荡令。派几场？',
+    ),
+    {
+      代征一场: script('$gameMap.sweepCity(1)'),
+      代征三场: script('$gameMap.sweepCity(3)'),
+      算了: [],
+    },
+  ),
+);
+
 /** The map's famous general, whom the game knows by number and note. */
 const FIRST = 1;
 const GENERAL = 'auto1';
@@ -132,10 +151,13 @@ export function general(place: number, at: Spot, { greeting, won, lost, faces, d
     fights(place, role, { won: story(says(who, won), ends), lost: says(who, lost) });
   const decisive = ({ step, ends }: NonNullable<Challenge['decides']>) =>
     when(isAt(...step), when(inTactics, meets('general', ends), meets('guard', ends)), meets('general'));
-  const does = asks(says(who, greeting), {
-    请赐教: decides ? decisive(decides) : meets('general'),
-    改日再来: [],
-  });
+  const fight = { 请赐教: decides ? decisive(decides) : meets('general') };
+  const leaves = { 改日再来: [] };
+  const usual = asks(says(who, greeting), { ...fight, ...leaves });
+  const isWar = !!troops[troopId(place, 'general')]?.warid;
+  const does = isWar
+    ? when(inTactics, asks(says(who, greeting), { ...fight, 遣将代征: sendsOthers, ...leaves }), usual)
+    : usual;
   const awaits = decides && during(...decides.step).step;
   return { ...actor(who, at, { faces, awaits }, does, ...(falls ? [gone(falls)] : [])), id: FIRST, note: GENERAL };
 }

@@ -1,6 +1,20 @@
 /** How the steps of missions follow each other: one game variable counts those that are done. */
 import { missions } from '../../offers/missions';
-import { add, atLeast, completes, mission, type Story, set, story, tells, when, word } from './commands';
+import {
+  add,
+  atLeast,
+  completes,
+  holds,
+  mission,
+  type Story,
+  set,
+  story,
+  tells,
+  turnOff,
+  turnOn,
+  when,
+  word,
+} from './commands';
 
 /** How many steps of the main story are done; shops open some of their goods by it, too. */
 export const PROGRESS = 1969;
@@ -38,16 +52,28 @@ export const stepName = (kind: Kind, mission: number, id: number): string => `${
 /** Writes a step into the player's book. */
 export const shows = ({ kind, mission: number, id }: Step): Story => mission(kind, number, id);
 
-/** Pays for the step at a place of the row and leads on to the next one. */
+/**
+ * Game switch: what has been reached is saved as soon as the server has answered. The scroll with the reward may still be
+ * open then, and whoever leaves over it comes back after his step, not before it.
+ */
+export const SAVES = 20;
+export const savesAfterAnswer: Story = when(
+  holds('!$gameMap._isMapTaskExecute'),
+  story(turnOff(SAVES), word('uploadGameData')),
+);
+
+/**
+ * Pays for the step at a place of the row and leads on to the next one. Nothing may wait before the server is asked: pages
+ * that run beside the game end with the step.
+ */
 export function endsAt(steps: readonly Step[], index: number, progress: number): Story {
   const { kind, mission: number, id } = steps[index]!;
   const next = steps[index + 1];
   return story(
-    completes(`${kind === 1 ? 'main' : 'side'}${number}-${id}`),
     set(progress, index + 1),
     next ? shows(next) : mission(kind, number, id, true),
-    // The server has paid for the step, so it must know at once that it is done.
-    word('uploadGameData'),
+    turnOn(SAVES),
+    completes(`${kind === 1 ? 'main' : 'side'}${number}-${id}`),
   );
 }
 

@@ -5,6 +5,7 @@ import { placeIds } from '../../tables/places';
 import { asks, equals, fadeIn, fadeOut, pause, says, sounds, story, tells, when } from '../events/commands';
 import { actor, appears, event, folk, gone, hero, type Person, person, thing } from '../events/events';
 import { opensTheBook, porter } from '../events/firstSteps';
+import { handsOutGifts } from '../events/gifts';
 import { holding } from '../events/holdings';
 import { entrance } from '../events/interiors';
 import { during, endsStep, since } from '../events/mainStory';
@@ -265,6 +266,7 @@ const people = [
   ),
 
   courierAt(placeIds.zhuoxian, [34, 19]),
+  handsOutGifts([27, 18]),
   holding(placeIds.zhuoxian, [10, 29], 1),
   holding(placeIds.zhuoxian, [35, 9], 3),
   event(

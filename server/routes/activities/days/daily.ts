@@ -23,9 +23,10 @@ const timesDone = (player: Player, deed: DailyDeed) => (deed === 'login' ? 1 : (
 
 const isClaimed = (player: Player, kind: 'task' | 'box', id: number) => !!today(player)[`${kind}/${id}`];
 
+const possible = (player: Player) => offers.dailyTasks.filter(({ deed }) => canDo(player, deed));
+
 function tasks(player: Player) {
-  const possible = offers.dailyTasks.filter(({ deed }) => canDo(player, deed));
-  return possible.map((task) => {
+  return possible(player).map((task) => {
     const currentCount = timesDone(player, task.deed);
     const state = stateOf(currentCount >= task.number, isClaimed(player, 'task', task.id));
     return { ...task, currentCount, state };
@@ -35,12 +36,14 @@ function tasks(player: Player) {
 const pointsOf = (player: Player): number =>
   offers.dailyTasks.reduce((sum, { id, points }) => sum + (isClaimed(player, 'task', id) ? points : 0), 0);
 
+/** Whoever has done all that he can opens the last one, also while some tasks are still to come. */
 function boxes(player: Player) {
   const points = pointsOf(player);
-  return offers.dailyBoxes.map((box) => ({
-    ...box,
-    state: stateOf(points >= box.activeValue, isClaimed(player, 'box', box.id)),
-  }));
+  const most = possible(player).reduce((sum, task) => sum + task.points, 0);
+  return offers.dailyBoxes.map((box) => {
+    const activeValue = Math.min(box.activeValue, most);
+    return { ...box, activeValue, state: stateOf(points >= activeValue, isClaimed(player, 'box', box.id)) };
+  });
 }
 
 function claim(player: Player, kind: 'task' | 'box', id: number) {

@@ -1,5 +1,5 @@
 /** Enemies whom the player meets while he walks: steps count down to the question whether somebody lies in wait. */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { toast } from '../../../app/popups/toast';
 import { SceneManager } from '../../../app/scene/SceneManager';
 import { randomBelow } from '../../../engine/base/random';
 import { service, services } from '../../../services';
@@ -68,11 +68,7 @@ export const PlayerEncounters = {
   executeEncounter(callback: (met: boolean) => void): void {
     const map = ObjectManager.$gameMap;
     const search = service('DetectController')?.getInstance();
-    if (battles().isAutomaticWalk() && search && search.getPowerData() < STAMINA) {
-      battles().setAutomaticWalk(false);
-      search.hide();
-      TipsLayer.getInstance().displayTips('体力不足');
-    }
+    if (search && search.getPowerData() < STAMINA) endSearch('体力不足');
     const busy = battles().isAutomaticWalk() && map.isMapTaskExecute();
     if (busy || map.isEventRunning() || this._encounterCount > 0) {
       callback(false);
@@ -85,6 +81,13 @@ export const PlayerEncounters = {
 
 /** An earlier player may have left while the server was still asked; the answer never comes. */
 GameDataManager.onNewLogin(() => battles()?.setIsInBattle(false));
+
+function endSearch(reason: unknown): void {
+  if (!battles().isAutomaticWalk()) return;
+  battles().setAutomaticWalk(false);
+  service('DetectController')?.getInstance().hide();
+  toast(reason);
+}
 
 function askForEnemies(callback: (met: boolean) => void): void {
   const map = ObjectManager.$gameMap;
@@ -116,7 +119,7 @@ function askForEnemies(callback: (met: boolean) => void): void {
         battles().setBattleType(BATTLE.ENCOUNTER);
         battles().setTempLevel(reply.data.enemyLevel ?? 0);
         party().calcPartyCE();
-      }
+      } else endSearch(reply.data);
       if (troop) {
         battles().setup(troop.id, true, true);
         battles().onEncounter();

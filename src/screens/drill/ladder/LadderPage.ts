@@ -67,7 +67,7 @@ export class LadderPage extends HubPage {
 
   override readonly hears = {
     [TIME]: this.getservertimeHandle,
-    [SIGN_UP]: onSuccess(() => ask(RANKING)),
+    [SIGN_UP]: onSuccess(this.soliderFightReportHandle),
     [RANKING]: onSuccess(this.soliderRankHandle),
     [OPPONENTS]: onSuccess(this.getPVPEnemyDetailHandle),
     [ATTEMPT]: onSuccess(this.buyPVPFightTimesHandle),
@@ -134,6 +134,10 @@ export class LadderPage extends HubPage {
     drill().gameServerTime = data as number;
     if (drill().isEnter()) ask(SIGN_UP);
     else toast(text('BattleEnterEnterTimeTips'));
+  }
+
+  private soliderFightReportHandle(): void {
+    ask(RANKING);
   }
 
   private soliderRankHandle(): void {

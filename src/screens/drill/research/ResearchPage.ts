@@ -76,8 +76,8 @@ export class ResearchPage extends HubPage {
   private techCostItemList: TechCost[] = [];
 
   override readonly hears = {
-    [STATE]: (reply: Reply) => this.refresh(reply),
-    [STUDY]: (reply: Reply) => this.refresh(reply),
+    [STATE]: (reply: Reply) => this.techDataHandle(reply),
+    [STUDY]: (reply: Reply) => this.techDataHandle(reply),
     [MessageConst.MASSAGE_MANOEURE_INTERIOR]: () => this.leadTo(openers.training),
     [MessageConst.MASSAGE_MANOEURE_UNLOCK_LEGION]: () => this.leadTo(openers.legions),
     [MessageConst.MASSAGE_MANOEURE_UNLOCK_HOSPITAL]: () => this.leadTo(openers.hospital),
@@ -265,7 +265,7 @@ export class ResearchPage extends HubPage {
 
   // ---------------------------------------------------------------- replies
 
-  private refresh({ state, data }: Reply): void {
+  private techDataHandle({ state, data }: Reply): void {
     if (state !== 0) return toast(data);
     this.isOpenApparatus();
     this.refreshStudyView();

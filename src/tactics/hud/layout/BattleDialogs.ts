@@ -45,6 +45,9 @@ const told = (name: string, height: number, sign: DisplayNode, ...shown: Display
 const seal = (name: string) => new Image(`image/drill/seal_${name}.png`).at({ width: SEAL * 0.8, height: SEAL * 0.72 });
 const condition = () => note({ size: 30, width: INFO_WIDTH - 200, leading: 8 });
 
+/** A switch on a ground of its own. */
+const option = (box: DisplayNode) => row({ width: 600, height: 88, padding: [0, 30] }, ground('row'), box);
+
 export class BattleInfoLayer extends Layout {
   readonly battleTitle = title();
   readonly roundText = label({ size: 36, color: 'paper', outline: 4 });
@@ -74,11 +77,11 @@ export class BattleInfoLayer extends Layout {
   readonly Button_settingClose = closeButton();
   readonly setting = frame(
     '战场设置',
-    { gap: 34, padding: [130, 90, 60, 90], align: 'start' },
-    this.CheckBox_install_1,
-    this.CheckBox_install_2,
-    this.CheckBox_install_3,
-    this.CheckBox_install_4,
+    { gap: 12, padding: [108, 30, 30, 30] },
+    option(this.CheckBox_install_1),
+    option(this.CheckBox_install_2),
+    option(this.CheckBox_install_3),
+    option(this.CheckBox_install_4),
     this.Button_settingClose,
   );
 

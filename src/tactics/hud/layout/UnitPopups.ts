@@ -1,6 +1,5 @@
 /** What opens above the unit's bar: its abilities and gear, or its effects and states with what they mean. */
 import {
-  area,
   column,
   type DisplayNode,
   divider,
@@ -56,20 +55,16 @@ export class NameRow extends Layout {
     this.compose(this.image_bg, row({ gap: 12 }, this.image_Icon, this.Text_base).at({ left: 10, centerY: 0 }));
   }
 }
-const names = () => list(NameRow, { rows: 5, gap: 4, scroll: 'hidden', select: true });
-const none = () => note('无', { size: 28 }).at({ left: 0, top: 8 });
-const part = (name: string, shown: ReturnType<typeof names>, nothing: DisplayNode) =>
-  column(
-    { gap: 10, align: 'start' },
-    label(name, { size: 30, color: 'seal' }),
-    area({ width: 270, height: 286 }, shown, nothing),
-  );
+const names = () => list(NameRow, { rows: 5, gap: 4, scroll: 'arrows', select: true, fit: true });
+const none = (words: string) => note(words, { size: 28, height: 54 });
+/** What belongs together, below its name. */
+const part = (name: string, width: number, ...shown: readonly DisplayNode[]) =>
+  column({ gap: 14, width, align: 'start' }, label(name, { size: 30, color: 'seal' }), divider(), ...shown);
 
 const slot = (place: number) =>
   new ThingCell({ size: 112, name: false, tap: false, glow: true, names: { picture: `image_weapon_0${place}` } });
 
 const GAP = 8;
-const LISTS_HEIGHT = 396;
 
 /** Lies on the bar and is as large; what it holds stands above. */
 export class UnitPopups extends Layout {
@@ -78,18 +73,26 @@ export class UnitPopups extends Layout {
   /** In the order of the unit's slots. */
   readonly slots = [1, 2, 3, 4, 5, 6].map(slot);
   readonly Panel_equip = grid({ columns: 3, gap: 14 }, ...this.slots);
-  readonly image_bg1 = slip({ padding: 34 }, row({ gap: 44 }, this.List_base, this.List_fight, this.Panel_equip));
+  readonly image_bg1 = slip(
+    { padding: [24, 34, 30, 34] },
+    row(
+      { gap: 44, align: 'start' },
+      part('才能', 300, this.List_base),
+      part('战力', 250, this.List_fight),
+      part('装备', 364, this.Panel_equip),
+    ),
+  );
 
   readonly List_skill_general = names();
   readonly List_status_general = names();
-  readonly Text_noSkill = none();
-  readonly Text_noStatus = none();
+  readonly Text_noSkill = none('没有特效');
+  readonly Text_noStatus = none('一切如常');
   readonly image_bg3 = slip(
-    { padding: [26, 32, 24, 32], height: LISTS_HEIGHT },
+    { padding: [24, 32, 24, 32] },
     row(
-      { gap: 24 },
-      part('特效', this.List_skill_general, this.Text_noSkill),
-      part('状态', this.List_status_general, this.Text_noStatus),
+      { gap: 24, align: 'start' },
+      part('特效', 270, this.List_skill_general, this.Text_noSkill),
+      part('状态', 270, this.List_status_general, this.Text_noStatus),
     ),
   );
 
@@ -111,7 +114,13 @@ export class UnitPopups extends Layout {
     this.compose(
       this.image_bg1.at({ left: 12, bottom: above }),
       this.image_bg3.at({ left: 600, bottom: above }),
-      this.skill_detail.at({ x: 600, bottom: above + LISTS_HEIGHT + GAP }),
+      this.skill_detail.at({ x: 600 }),
     );
+  }
+
+  /** The lists are as long as they need to be, and what is said of an entry stands on them. */
+  standDetail(x: number): void {
+    this.skill_detail.x = x;
+    this.skill_detail.bottom = this.layoutHeight + this.image_bg3.layoutHeight + 2 * GAP;
   }
 }

@@ -133,7 +133,7 @@ export const manor: MapPlan = {
       {},
       asks(says(planter, '一块一块种，腰要断。您把阵型排好，\n我一声吆喝，全都下地！'), {
         一键种植: script('fastPlantController.showOneKey()'),
-        我自己来: says(planter, '那我给您递锄头。'),
+        我自己来: says(planter, '那我给您递锄头。\n树苗嘛，东头的农具匠有卖。'),
       }),
     ),
     actor(
