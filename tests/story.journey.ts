@@ -1,24 +1,47 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { expect, it } from 'vitest';
+import { saves } from '../server/routes/download';
+import { PROGRESS } from '../world/maps/events/missionSteps';
 import { entrances } from '../world/maps/land/sides';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
-import { begins, comesBack, hears, opensTheBook, readsOn } from './player/newPlayer';
+import { begins, chooses, comesBack, hears, opensTheBook } from './player/newPlayer';
 import type { Player } from './player/Player';
 
 // Most players have a graphics card: one journey sees that all of it is drawn there, too.
 const server = gameServer({ hasCard: true });
 
+/** How far the server knows him to be. */
+async function savedStory(player: Player): Promise<unknown> {
+  let story: unknown;
+  await server.prepare(player, (owner) => {
+    story = saves(owner).kept[0]?.variables._data[PROGRESS];
+  });
+  return story;
+}
+
+/** Listens until the scroll with his reward lies open. */
+const readsUntilPaid = (player: Player) =>
+  player.until(async () => {
+    const { isAsked, isTold, isPaid } = await player.page.evaluate(() => {
+      const message = window.GameDataManager.getGameMessage();
+      const isPaid = window.services.RewardsListLayer.getInstance().isBusy();
+      return { isAsked: message.isChoice(), isTold: message.isBusy(), isPaid };
+    });
+    if (isAsked) await chooses(player, '拔剑');
+    else if (isTold) await player.page.mouse.click(640, 660);
+    return isPaid;
+  });
+
 const standing = (player: Player) =>
-  player.page.evaluate(() => {
+  player.page.evaluate((progress) => {
     const { $gameMap, $gamePlayer, $gameParty } = window.services.ObjectManager;
-    const PROGRESS = 1969;
     return {
       place: [$gameMap.mapId(), $gamePlayer.x, $gamePlayer.y],
-      story: window.GameDataManager.getGameVariables().value(PROGRESS),
+      story: window.GameDataManager.getGameVariables().value(progress),
       gold: $gameParty.gold(),
     };
-  });
+  }, PROGRESS);
 
 it('leads a new player to a first reward, and keeps it through a lost connection and a return', async () => {
   const player = await begins(server, '13900000001');
@@ -33,13 +56,15 @@ it('leads a new player to a first reward, and keeps it through a lost connection
   // The server goes in the middle of the task, and comes back ten seconds later.
   await server.stop();
   const back = wait(10_000).then(server.restart);
-  await readsOn(player);
+  await readsUntilPaid(player);
   await back;
   const after = await standing(player);
   expect(after).toMatchObject({ story: 1 });
   expect(after.gold).toBeGreaterThan(before.gold);
   await player.keeps('story-rewarded');
 
+  // He leaves over the scroll with his reward.
+  await player.until(async () => (await savedStory(player)) === 1);
   await comesBack(player);
   await player.sees('守门军士');
   expect(await standing(player)).toMatchObject({ story: 1, gold: after.gold });

@@ -1,14 +1,15 @@
 /** Holds what the maps and the common events open against the table of it, step by step of the main story. */
 import type { Command, MapRecord } from '../../src/state/rows';
 import { commonEvents } from '../maps/events/commonEvents';
+import { PROGRESS } from '../maps/events/missionSteps';
 import { NEWS, switchOf } from '../maps/events/news';
 import { features, tools, townScreens } from '../offers/openings';
+import { mainSteps } from '../offers/tasks';
 import { rowsOf } from '../tables/build';
 import type { Maps } from './maps';
 import type { Problem } from './Problem';
 
-const [SCRIPT, SCRIPT_LINE, WORD, CONDITION, SWITCH] = [355, 655, 356, 111, 121];
-const ENDS = /^completeTask main(\d+-\d+)$/;
+const [SCRIPT, SCRIPT_LINE, CONDITION, SWITCH, VARIABLE] = [355, 655, 111, 121, 122];
 const SETS = /PlotGuide\.set(\w+)Visible\((true|false)\)/g;
 /** Other things that stories switch in the menu and take back again. */
 const PASSING = ['TipsButton', 'ExchangeShop'];
@@ -16,6 +17,9 @@ const PASSING = ['TipsButton', 'ExchangeShop'];
 const listsOf = ({ events }: MapRecord): Command[][] =>
   events.flatMap((event) => event?.pages.map(({ list }) => list) ?? []);
 const isScript = ({ code }: Command) => code === SCRIPT || code === SCRIPT_LINE;
+
+/** The step with which the story has come so far: "1-2". */
+const stepBefore = (progress: number) => mainSteps[progress - 1]?.replace('main', '') ?? '';
 
 /** What the lists open by the step that has just ended in them, '' for none, and after which steps they tell what is new. */
 function opened(lists: readonly Command[][]) {
@@ -26,7 +30,7 @@ function opened(lists: readonly Command[][]) {
     let step = '';
     for (const command of list) {
       const [first] = command.parameters;
-      if (command.code === WORD) step = ENDS.exec(String(first))?.[1] ?? step;
+      if (command.code === VARIABLE && first === PROGRESS) step = stepBefore(command.parameters.at(-1) as number);
       if (command.code === SWITCH && first === NEWS) told.add(step);
       if (!isScript(command)) continue;
       for (const [, guide = '', flag] of String(first).matchAll(SETS)) {

@@ -79,6 +79,8 @@ export class FormationsData {
     if (!FormationsData.isTmpFormation) return;
     services.BattleManager.setHeroFormation(null);
     FormationsData.isTmpFormation = false;
+    // The result still tells of those who have fought; they make room when the map comes back.
+    if (!ObjectManager.$gameParty.inBattle()) ObjectManager.$gameParty.setBattleMembers();
     ObjectManager.$gamePlayer.refresh();
   }
   static setTmpFormation(type: number, formation: Layout, farmType: number): void {

@@ -76,6 +76,8 @@ function warlord(push: Pushes['warlord']): void {
 }
 
 function warlordPop({ data }: Pushes['warlordPop']): void {
+  // The pass may have begun since the log-in.
+  service('WarlordDataManage').getInstance().isShowView = true;
   service('WarlordTipsView').showTips(data.addExp);
 }
 

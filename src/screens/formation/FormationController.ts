@@ -187,13 +187,15 @@ export class FormationController implements FormationOwner {
   // -------------------------------------------------------------- saved teams
 
   async unlockFormation(id: number): Promise<void> {
+    const player = GameDataManager.$playerInfo!;
+    // The reply's filter books the new totals before this hears of them.
+    const before = { gold: player.gold, yuanbao: player.yuanbao };
     const reply = await services.HttpManager.buyformation(id);
     if (reply.state !== 0) return toast(reply.data);
-    const player = GameDataManager.$playerInfo!;
-    const { formationData, gold = player.gold, yuanbao = player.yuanbao } = reply.data;
+    const { formationData, gold = before.gold, yuanbao = before.yuanbao } = reply.data;
     FormationsData.addFormation(formationData);
-    trackCoins('铜币', player.gold, gold, UNLOCK_REASON);
-    trackCoins('元宝', player.yuanbao, yuanbao, UNLOCK_REASON);
+    trackCoins('铜币', before.gold, gold, UNLOCK_REASON);
+    trackCoins('元宝', before.yuanbao, yuanbao, UNLOCK_REASON);
     Object.assign(player, { gold, yuanbao });
     services.MenuTopController.getInstance().refreshUserInfo();
     this._formationLayer?.unlockTeamFormation(formationData);

@@ -3,7 +3,7 @@ import { features, type Opening, tools } from '../../offers/openings';
 import { type Condition, equals, holds, type Story, script, setToWins, story, when } from './commands';
 import { type EventPlan, from, hidden, page } from './events';
 import { countsAt, endsAt, PROGRESS, shows, stepName, stepsOf } from './missionSteps';
-import { bringsNews, locks, shows as showsButton } from './news';
+import { bringsNews, locks, shows as showsButton, unlocks } from './news';
 
 const steps = stepsOf(1);
 
@@ -78,12 +78,16 @@ export function endsStep(chapter: number, step: number): Story {
   const name = `${chapter}-${step}`;
   const tip = TIPS[name];
   const isThen = ({ after }: Opening) => after === name;
+  const given = tools.filter(isThen);
+  const opens = story(
+    tip ? advises(tip) : [],
+    ...given.map(({ guides }) => unlocks(guides)),
+    features.some(isThen) ? bringsNews : [],
+  );
   return story(
     setToWins(WINS_BEFORE),
-    endsAt(steps, indexOf(chapter, step), PROGRESS),
-    tip ? advises(tip) : [],
-    ...tools.filter(isThen).map(showsButton),
-    features.some(isThen) ? bringsNews : [],
+    endsAt(steps, indexOf(chapter, step), PROGRESS, opens),
+    ...given.map(showsButton),
   );
 }
 

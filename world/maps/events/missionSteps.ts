@@ -63,15 +63,16 @@ export const savesAfterAnswer: Story = when(
 );
 
 /**
- * Pays for the step at a place of the row and leads on to the next one. Nothing may wait before the server is asked: pages
- * that run beside the game end with the step.
+ * Pays for the step at a place of the row and leads on to the next one. What it `opens` is saved with it, and may not wait:
+ * pages that run beside the game end with the step, and the server has to be asked before.
  */
-export function endsAt(steps: readonly Step[], index: number, progress: number): Story {
+export function endsAt(steps: readonly Step[], index: number, progress: number, opens: Story = []): Story {
   const { kind, mission: number, id } = steps[index]!;
   const next = steps[index + 1];
   return story(
     set(progress, index + 1),
     next ? shows(next) : mission(kind, number, id, true),
+    opens,
     turnOn(SAVES),
     completes(`${kind === 1 ? 'main' : 'side'}${number}-${id}`),
   );

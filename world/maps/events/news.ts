@@ -40,7 +40,7 @@ const ON_MAPS = '!GameDataManager.getIsSRPG()';
 const ASKED_AS: Readonly<Record<string, string>> = { GuanZhi: 'getGuanzhiVisible', TeHuiLiBao: 'getTeHuiLiBao' };
 const isLocked = (guide: string) => `!PlotGuide.${ASKED_AS[guide] ?? `get${guide}Visible`}()`;
 
-const unlocks = (guides: readonly string[] = [], open = true) =>
+export const unlocks = (guides: readonly string[] = [], open = true) =>
   guides.length ? script(...guides.map((guide) => `PlotGuide.set${guide}Visible(${open})`)) : [];
 
 /** Takes away what a new player does not have yet. */

@@ -153,8 +153,9 @@ export class MaskLayer extends BaseLayer {
     timer.clearAll(this);
     TouchInput.clear();
     ObjectManager.$gameMap.setMapTaskExcute(false);
+    // The story goes on and brings the menu back at its end; without one nobody would.
     const menu = services.MainMenuController.getInstance();
-    if (menu.getVisible()) menu.MoveFadeOut();
+    if (menu.getVisible() && ObjectManager.$gameMap.isEventRunning()) menu.MoveFadeOut();
   }
 }
 

@@ -201,8 +201,8 @@ export class MainMenuController {
   /** Leads the player to a button, wherever it stands. */
   pointTo(name: string): void {
     this.show();
-    this._mainMenuLayer?.uncover(name);
-    services.MaskLayer.getInstance().showMaskLayer('MainMenuLayer', name);
+    if (this._mainMenuLayer!.uncover(name)) services.MaskLayer.getInstance().showMaskLayer('MainMenuLayer', name);
+    else toast('此地用不上它，换个地方再试');
   }
 
   ButtonStart(name: string): void {

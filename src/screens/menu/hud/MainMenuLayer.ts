@@ -74,6 +74,7 @@ const UNLOCKED: Readonly<Partial<Record<keyof UI_Shy_MainUI, () => boolean>>> = 
     mapId() !== QUIET &&
     GameDataManager.getGameSystem().isEncounterEnabled(),
   Button_activity: () => PlotGuide.getActivityVisible() && mapId() !== QUIET,
+  Button_Manoeuvre: () => !!service('WarlordDataManage')?.getInstance().isShowView,
 };
 
 /** In the order of the panel: the manor, errands, the tower, the arena, Qinglong, Penglai. */
@@ -336,10 +337,11 @@ export class MainMenuLayer extends BaseLayer {
     Button_FastGo.selected = FastGo_bg.visible;
   }
 
-  /** The buttons of far places stand in a panel of their own. */
-  uncover(name: string): void {
+  /** Brings a button into view: those of far places stand in a panel of their own. False where this map has none. */
+  uncover(name: string): boolean {
     const { FastGo_bg } = this.MainMenu;
     if (FastGo_bg.getChildByName(name) && !FastGo_bg.visible) this.togglePlaces();
+    return !!this.control(name as keyof UI_Shy_MainUI)?.visible;
   }
 
   closePlaces(): void {
