@@ -302,6 +302,18 @@ it('trains heroes for as long as a day allows, away from the formation', async (
   });
 });
 
+it('tells whoever was away at midnight that the training is over', async () => {
+  const player = await newPlayer();
+  const mat = { mapID: fixedMaps.quietRoom, eventID: 1 };
+  await player.ask('exercise/unlockposition', mat);
+  vi.setSystemTime(new Date().setHours(23, 50));
+  await player.ask('exercise/startexercisenew', { data: [{ ...mat, actorID: FIRST }] });
+  const time = async () => (await player.ask('exercise/getunlockpositiondata')).data.exerciseState.time;
+  expect(await time()).toBe(0);
+  later(0.5);
+  expect(await time()).toBeGreaterThan(2 * HOUR);
+});
+
 it('refuses what no honest client asks for, and says so', async () => {
   const player = await newPlayer();
   server.prepare(1, player.uid, (own) => {

@@ -107,7 +107,10 @@ const fresh = () => ({
   _isOurSideItem: false,
   _isEnemySideItem: false,
   _isEnemyGeneralItem: false,
+  /** The battle is being settled. */
   _isWaitingRewards: false,
+  /** A hero's item has not been taken from the bag yet. */
+  _isWaitingItem: false,
   _battleTurnCount: 0,
   _forceSelection: false,
   _allSelection: false,
@@ -311,6 +314,9 @@ export class BattleState {
   }
   static setWaitingRewards(flag: boolean): void {
     state._isWaitingRewards = flag;
+  }
+  static setWaitingItem(flag: boolean): void {
+    state._isWaitingItem = flag;
   }
   static showBattleEndLayer(flag: boolean): void {
     state._isVisibleBattleEndLayer = flag;

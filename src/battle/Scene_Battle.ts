@@ -97,10 +97,11 @@ export class Scene_Battle extends Scene_Base {
 
   /** The battle may be over by now, and its commands with it. */
   changeInputWindow(): void {
+    if (BattleState.isDecided()) return;
     if (BattleState.isInputting() || BattleState.isWaitingSelect()) {
       if (!hud().isWaiting()) hud().show();
       hud().guide();
-    } else if (BattleState.isAutoAttack() && !BattleState.isAutomaticWalk() && !BattleState.isBattleEnd()) {
+    } else if (BattleState.isAutoAttack() && !BattleState.isAutomaticWalk()) {
       if (!hud().isWaiting()) hud().onlyAutoButton();
     }
   }
@@ -117,7 +118,7 @@ export class Scene_Battle extends Scene_Base {
     ObjectManager.$gameTroop.onBattleEnd();
     BattleState.setIsInBattle(false);
     // It is still there when the log-in has ended in the middle of a battle.
-    hud().remove();
+    services.BattleMenuController.close();
     AudioManager.stopMe();
     ImageManager.clearRequest();
     this._spriteset?.destroy();
@@ -143,8 +144,8 @@ export class Scene_Battle extends Scene_Base {
   }
 
   commandEscape(): void {
+    hud().hideAllButton();
     processEscape();
-    this.changeInputWindow();
   }
 
   static onActorOk(): void {
@@ -152,7 +153,10 @@ export class Scene_Battle extends Scene_Base {
   }
 
   static onEnemyOk(enemy: Game_Enemy): void {
-    useCommand(enemy.enemyId(), (item, joined) => winOver(enemy, item, joined));
+    useCommand(enemy.enemyId(), (item, joined) => {
+      ObjectManager.$gameParty.loseUserItem(item, 1);
+      if (item.likingUp) winOver(enemy, item, joined);
+    });
   }
 }
 
@@ -167,11 +171,12 @@ function useCommand(enemyId: number, used: (item: ItemRow, joined: Won) => void)
   startProcessTurn();
   if (!action?.isItem()) return;
   const item = action.item() as ItemRow;
-  BattleState.setWaitingRewards(true);
+  BattleState.setWaitingItem(true);
   hud().hideAllButton();
   services.HttpManager.consumeItem(item.id, 1, enemyId, (reply) => {
-    const goesOn = !BattleState.isBattleEnd();
-    if (goesOn) BattleState.setWaitingRewards(false);
+    BattleState.setWaitingItem(false);
+    // A boss that has fallen meanwhile ends the battle.
+    const goesOn = !BattleState.isDecided() && inputtingAction() === action;
     if (reply.state === 0) return used(item, reply.data.milkActors ?? []);
     toast('使用道具失败');
     if (goesOn) startInput();
@@ -191,10 +196,8 @@ function winOver(enemy: Game_Enemy, item: ItemRow, heroes: Won): void {
     if (hero) services.GetHeroController.getInstance().getHero(hero);
   }
   const heroId = enemy.enemy().actorid;
-  const more = item.likingUp ?? 0;
-  toast(`${GameDataManager.getActorsData(heroId)?.name ?? ''}好感度+${more}`);
-  affinity.addMilk(heroId, LEADER, more);
-  $gameParty.loseUserItem(item, 1);
+  toast(`${GameDataManager.getActorsData(heroId)?.name ?? ''}好感度+${item.likingUp}`);
+  affinity.addMilk(heroId, LEADER, item.likingUp);
 }
 
 declare module '../services' {

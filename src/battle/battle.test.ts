@@ -2,18 +2,21 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import '../app/screens/ScreenManager';
 import { getItem, setItem } from '../engine/host/storage';
-import { newGame, ownHeroes } from '../party/testing';
+import { heroRecord, newGame, ownHeroes } from '../party/testing';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { ObjectManager } from '../state/ObjectManager';
 import '../state/play/Game_System';
 import '../state/play/Game_Temp';
 import '../net/HttpManager';
+import { raids } from '../net/pushes/raids';
 import { BattleManager } from './BattleManager';
 import { state } from './BattleState';
 import { FormationsData } from './formation/FormationsData';
 import { BattleMenuController } from './hud/BattleMenuController';
+import { BattleEndController } from './result/BattleEndController';
 import { Scene_Battle } from './Scene_Battle';
+import { settlement } from './testing';
 import { Window_BattleLog } from './view/Window_BattleLog';
 
 const MOST_STEPS = 40_000;
@@ -29,6 +32,7 @@ beforeEach(() => {
   vi.spyOn(services.HttpManager, 'battleRewards').mockReturnValue(new Promise(() => {}));
   setItem('AutoAttack', 'true');
   BattleManager.setTempLevel(0);
+  BattleManager.setHeroFormation(null);
   results.length = 0;
 });
 
@@ -134,6 +138,53 @@ it('a victory that the server refuses is none for the story, and its line-up is 
   expect([results, FormationsData.isTmp(), FormationsData.getFarmType()]).toEqual([[0, 1], false, 0]);
 });
 
+it('whoever has fled fights no more, however long the server takes', async () => {
+  ownHeroes(1, 2);
+  setItem('AutoAttack', 'false');
+  vi.spyOn(services.HttpManager, 'battleRewards').mockResolvedValue({ state: 0, data: settlement() });
+  const roster = vi.spyOn(services.HttpManager, 'getManZuRuQinActors').mockImplementation(() => {});
+  fight(2);
+  expect(BattleManager.isInputting()).toBe(true);
+  BattleManager.processEscape();
+  await Promise.resolve();
+  BattleEndController.getInstance().remove();
+  expect([BattleManager.isBusy(), BattleManager.isDecided(), results]).toEqual([true, true, []]);
+  roster.mock.calls[0]![1]!({ state: 0, data: {} });
+  expect([BattleManager.isBusy(), results]).toEqual([false, [1]]);
+});
+
+it.each([
+  ['anywhere', '', 900],
+  ['in an invasion, which leaves the wounds', '南蛮', 5],
+])('what heroes have learned counts at once %s', async (_, invasion, hp) => {
+  const [hero] = ownHeroes(1, 2, 3, 4, 5);
+  Object.assign(ObjectManager.$gameMap, { insertActor: vi.fn() });
+  GameDataManager.isManZuRuQin = invasion;
+  const actors = [heroRecord(1, { lv: 12, hp: 900 })];
+  vi.spyOn(services.HttpManager, 'battleRewards').mockImplementation(() => {
+    hero!.setHp(5);
+    return Promise.resolve({ state: 0, data: { ...settlement(), actors } });
+  });
+  vi.spyOn(services.HttpManager, 'getManZuRuQinActors').mockImplementation(() => {});
+  expect(fight(2)).toBe(0);
+  await Promise.resolve();
+  expect([hero!.level, hero!.hp]).toEqual([12, hp]);
+  BattleEndController.getInstance().remove();
+  GameDataManager.isManZuRuQin = '';
+});
+
+it('a raid that is told of in a battle leaves those who were picked for it on the field', () => {
+  ownHeroes(1, 2, 3);
+  setItem('AutoAttack', 'false');
+  vi.spyOn(services.TipsLayer.getInstance(), 'displayTips').mockImplementation((_text, _color, read) => read?.());
+  BattleManager.setHeroFormation([[2, 0, 3], [], []]);
+  FormationsData.setTmp(true);
+  fight(2);
+  const raid = { mapID: 1, eventID: 0, nickname: '张三', isSuccess: true, treeName: '桃树', actorsData: [] };
+  raids.treeActivityFailed({ data: raid });
+  expect(ObjectManager.$gameParty.battleMembers().map((hero) => hero.actorId())).toEqual([2, 3]);
+});
+
 it('a hero whose skills are sealed still gets his turn', () => {
   const [hero] = ownHeroes(1);
   setItem('AutoAttack', 'false');
@@ -154,6 +205,8 @@ it('an item waits for the server, and comes to nothing when it is refused', () =
   BattleManager.startWaitingSelect();
   Scene_Battle.onActorOk();
   expect([BattleManager.isWaitingSelect(), BattleManager.isBusy()]).toEqual([false, true]);
+  // A boss may still fall.
+  expect(BattleManager.isDecided()).toBe(false);
   ask.mock.calls[0]![3]!({ state: 1, data: '' });
   expect([BattleManager.isInputting(), BattleManager.isBusy()]).toEqual([true, false]);
 });

@@ -198,12 +198,20 @@ describe('the market', () => {
 });
 
 it('spreads the boss’s health over its troop, and shows it where the boss stands', () => {
+  let battleType = 1;
   const enemies = [1, 2, 3].map(() => ({ setHp: vi.fn() }));
   const boss = owner({ getTroopIdByBossID: 8, getMapIdByBossID: 5 });
-  Object.assign(services, { PveController: boss, BattleManager: { getIsInBattle: () => true } });
+  Object.assign(services, {
+    PveController: boss,
+    BattleManager: { getIsInBattle: () => true, getBattleType: () => battleType },
+  });
   ObjectManager.$gameTroop = { _troopId: 8, _enemies: enemies } as never;
   SocketManager.initSocket('token');
-  push('bigBoss', { data: { hp: { bossID: 1, currentHP: 100, isOver: false } } });
+  const isStruck = () => push('bigBoss', { data: { hp: { bossID: 1, currentHP: 100, isOver: false } } });
+  // A fight of one's own against the same generals.
+  isStruck();
+  battleType = 9;
+  isStruck();
   expect(enemies.map(({ setHp }) => setHp.mock.calls)).toEqual(Array(3).fill([[34]]));
   expect(boss.calls.at(-1)).toEqual(['setBossRealTimeHP', 100]);
 });

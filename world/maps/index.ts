@@ -23,6 +23,7 @@ import { houses } from './places/grounds/houses';
 import { manor } from './places/grounds/manor';
 import { mineMountain } from './places/grounds/mineMountain';
 import { mines } from './places/grounds/mines';
+import { northPalace } from './places/grounds/northPalace';
 import { penglai } from './places/grounds/penglai';
 import { qinglong } from './places/grounds/qinglong';
 import { quietRoom } from './places/grounds/quietRoom';
@@ -69,6 +70,7 @@ const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
   [placeIds.errands, errandsYard],
   [fixedMaps.tower, tower],
   [placeIds.qinglong, qinglong],
+  [placeIds.northPalace, northPalace],
   [placeIds.penglai, penglai],
   ...mines,
   [fixedMaps.manor, manor],

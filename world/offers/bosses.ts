@@ -10,15 +10,17 @@ export interface BossPlan {
   /** Whose spirit it is. */
   hero: string;
   name: string;
+  /** Where he rises, in words. */
+  place: string;
   health: number;
   level: number;
 }
 
 /** In the order of the table of bosses. Each outlasts a good fight of a player of its level, so that others find it alive. */
 export const bossPlans: readonly BossPlan[] = [
-  { hero: '张角', name: '潭底战魂·张角', health: 400_000, level: 5 },
-  { hero: '吕布', name: '关前战魂·吕布', health: 2_000_000, level: 25 },
-  { hero: '董卓', name: '宫阙战魂·董卓', health: 6_000_000, level: 45 },
+  { hero: '张角', name: '潭底战魂·张角', place: '青龙潭', health: 400_000, level: 5 },
+  { hero: '吕布', name: '关前战魂·吕布', place: '虎牢关前', health: 2_000_000, level: 25 },
+  { hero: '董卓', name: '宫阙战魂·董卓', place: '洛阳北门外的旧宫', health: 6_000_000, level: 45 },
 ];
 
 const tier = (title: string, range: RewardTier['range'], addyuanbao: number, stones: number): RewardTier => ({

@@ -17,12 +17,12 @@ const link = (from: number, to: number, [x0, y0]: readonly [number, number]): Ma
   value: { x0, y0 },
 });
 
-/** Doors of the first town to the rooms that all towns share, and the threshold of each of them. */
+/** Doors of towns to what lies behind them, and where one leaves it. All towns share the rooms of the first one. */
 const rooms = [
-  [placeIds.tavern, [20, 12]],
-  [placeIds.inn, [20, 31]],
+  [placeIds.zhuoxian, [20, 12], placeIds.tavern, [9, 13]],
+  [placeIds.zhuoxian, [20, 31], placeIds.inn, [9, 13]],
+  [placeIds.luoyang, gates.north, placeIds.northPalace, [12, 17]],
 ] as const;
-const THRESHOLD = [9, 13] as const;
 
 /** Ways out of the places to which the menu takes the player, and of the rooms behind them. */
 const exits = [
@@ -44,7 +44,7 @@ const exits = [
 
 export const mapLinks: Table<MapLinkRow> = table([
   ...exits.map(([from, to, tile]) => link(from, to, tile)),
-  ...rooms.flatMap(([id, door]) => [link(placeIds.zhuoxian, id, door), link(id, placeIds.zhuoxian, THRESHOLD)]),
+  ...rooms.flatMap(([town, door, id, threshold]) => [link(town, id, door), link(id, town, threshold)]),
   ...ways.flatMap(([from, exit, to, back]) => [link(from, to, gates[exit]), link(to, from, gates[back])]),
   ...places.flatMap(({ id, spot }) =>
     spot ? [link(fixedMaps.world, id, spot), link(id, fixedMaps.world, gates[realmGate(id)])] : [],
@@ -79,7 +79,7 @@ export const bosses: Table<BossControlRow> = numbered(
     [
       [placeIds.qinglong, placeIds.guangzong],
       [placeIds.hulaoPass, placeIds.hulaoPass],
-      [placeIds.luoyang, placeIds.luoyang],
+      [placeIds.northPalace, placeIds.changan],
     ] as const
   ).map(([mapId, home], index) => ({
     mapId,

@@ -57,6 +57,7 @@ export const placeIds = {
   jianye: 30,
   changan: 31,
   luoyang: 32,
+  northPalace: 33,
 } as const;
 
 const at = placeIds;

@@ -70,7 +70,8 @@ function won(player: Player, gkId: number, learned: ReadonlyMap<number, number>,
   const { enemies, level } = enemiesIn(player, gkId);
   const ledger = new Ledger(player);
   const team = [...learned.keys()].sort(leaderFirst);
-  const haul = isPaid ? loot(ledger, enemies, level, []) : { gold: 0, food: 0 };
+  const cost = foodCost(team.length, level);
+  const haul = isPaid ? loot(ledger, enemies, level, [], { cost }) : { gold: 0, food: 0 };
   const { addExpRate } = vipEffect(player);
   if (isPaid)
     for (const id of team) ledger.learn(id, Math.min(learned.get(id)!, MOST_LEARNED * level) * (1 + addExpRate));
@@ -82,7 +83,7 @@ function won(player: Player, gkId: number, learned: ReadonlyMap<number, number>,
       else ledger.item(id, count);
     }
   }
-  return settle(ledger, haul, foodCost(team.length, level), team);
+  return settle(ledger, haul, cost, team);
 }
 
 /** The client alone fights it. Each war is booked once. */

@@ -44,13 +44,16 @@ export interface Haul {
 const FULL = 30;
 const worthOf = (level: number) => Math.min(level, FULL) + Math.max(0, level - FULL) / 2;
 
-/** Gives the team what beaten enemies of a level are worth. `rates` are the heroes' own bonuses on experience. */
+/**
+ * Gives the team what beaten enemies of a level are worth. `rates` are the heroes' own bonuses on experience; whoever can't
+ * pay the `cost` in food takes no goods home.
+ */
 export function loot(
   ledger: Ledger,
   enemies: readonly EnemyRow[],
   level: number,
   team: readonly number[],
-  rates: ReadonlyMap<number, number> = new Map(),
+  { rates = new Map(), cost = 0 }: { rates?: ReadonlyMap<number, number>; cost?: number } = {},
 ): Haul {
   const { addExpRate, dropEquipItemRate } = vipEffect(ledger.player);
   const haul = { gold: 0, food: 0 };
@@ -60,6 +63,9 @@ export function loot(
     experience += enemy.exp * worth;
     haul.gold += Math.floor(enemy.gold * worth);
     if (chance(enemy.foodprobability)) haul.food += Math.floor(enemy.food * worth);
+  }
+  const isFed = purse(ledger.player).food + haul.food >= cost;
+  for (const enemy of isFed ? enemies : []) {
     if (enemy.soul && chance(enemy.soulprobability)) ledger.soul(enemy.soul, 1);
     dropGear(ledger, enemy, dropEquipItemRate);
   }

@@ -4,14 +4,19 @@ import { heroRecord, newGame, ownHeroes } from '../../../src/party/testing';
 import { showRankedHero } from '../../../src/screens/menu/rankings/rankedHero';
 import { services } from '../../../src/services';
 import { ObjectManager } from '../../../src/state/ObjectManager';
-import type { EquipInstance, HeroRecord } from '../../../src/state/rows';
+import type { EquipInstance, EquipRow, HeroRecord, Table, Trait } from '../../../src/state/rows';
 import { tablesOf } from '../../../world/index';
 import type { Player } from '../../Realm';
 import { statistics, traitsOf } from './strength';
 
+const tables = tablesOf('map');
+const exclusive = tables.$fixeffect.find((effect) => effect?.traits.some(({ user }) => user))!;
+
+/** With a share of attack, and with something that one hero alone can use. */
 const piece = (type: 'weapon' | 'armor', itemID: number, lv: number): EquipInstance => {
-  const row = tablesOf('map')[type === 'weapon' ? '$dataWeapons' : '$dataArmors'][itemID];
+  const row = tables[type === 'weapon' ? '$dataWeapons' : '$dataArmors'][itemID];
   const traits = [{ code: 21, dataId: 2, value: 0.1 }];
+  const [{ code, dataId }] = exclusive.traits as [Trait];
   return {
     selfID: itemID * 10 + lv,
     itemID,
@@ -19,10 +24,20 @@ const piece = (type: 'weapon' | 'armor', itemID: number, lv: number): EquipInsta
     lv,
     baseAttribute: [...row.params],
     specialEffectID: 0,
-    fixEffect: [{ seid: 1, traits }],
+    fixEffect: [
+      { seid: 1, traits },
+      { seid: exclusive.seid, traits: [{ code, dataId, value: 0.2 }] },
+    ],
     randomEffects: [],
   };
 };
+
+const inSuit = (rows: Table<EquipRow>) => rows.find((row) => row?.suitid)!.id;
+const suitPieces = [piece('weapon', inSuit(tables.$dataWeapons), 2), piece('armor', inSuit(tables.$dataArmors), 2)];
+for (const worn of suitPieces) worn.suitEffect = 1;
+
+/** The leader's, with an effect of its own. */
+const OWN_SKIN = 1001;
 
 const shownOf = ({ hp, mp, atk, def, ints, intsdef, burst, fortune }: Game_Actor) => ({
   hp,
@@ -56,13 +71,17 @@ it.each(['map', 'tactics'] as const)('a hero of the %s realms is as strong to ot
       lv: 1 + index * 12,
       isHealthy: true,
       plusAttribute: [0, 0, index, 0, 0, 0, 0, 0],
+      plusAttributeStandard: [index, 0, 2, 0, 0, 1],
+      plusAttributeGrade: [3, 3, 0, index, 0, 0, 1, 0],
+      dressedSkin: index ? 0 : OWN_SKIN,
       grailAddAttr: {
         growAttr: [3, 1, 0.5, 0.5, 0, 0, 0, 0],
         fixAddAttr: [0, 2, 0, 0, 0, 0],
         baseAttrAdd: [12, 0, 7, 0, 0, 0],
         skillAdd: [],
       },
-      equips: [piece('weapon', 30 + index, 1 + index * 3), piece('armor', 20 + index, 5), null, null, null, null],
+      equips:
+        index === 3 ? suitPieces : [piece('weapon', 30 + index, 1 + index * 3), piece('armor', 20 + index, 5), null],
     }),
   );
   ObjectManager.$gameActors.addActors(records);

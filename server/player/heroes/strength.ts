@@ -2,7 +2,7 @@
  * How strong a hero is by himself: what he has grown to, what he wears, and the traits of both. Friends, posts and
  * formations add to it in a fight alone. The client works out the same.
  */
-import type { Eight, EquipInstance, HeroRecord, Trait } from '../../../src/state/rows';
+import type { EffectRow, Eight, EquipInstance, HeroRecord, Table, Trait } from '../../../src/state/rows';
 import type { Player, Realm } from '../../Realm';
 import { config, formula, gearRow } from '../tables';
 import { LEADER } from './heroes';
@@ -16,6 +16,7 @@ const [SHARE, POINTS] = [21, 109];
 /** A value that stays as it is in the table. */
 const AS_IN_TABLE = -1;
 const ALL_IN_FORCE = 1;
+const OWN_SKIN = 1;
 
 /** Traits that special effects bring to the rows which name them; bonds wait for friends. */
 const effectsOf = new WeakMap<object, readonly Trait[]>();
@@ -32,6 +33,18 @@ function traitsOfRow({ tables }: Realm, row: { seid: string; traits: Trait[] }):
   return traits;
 }
 
+/** The values are the piece's own; whom they serve stands in the table. */
+function drawnTraits(table: Table<EffectRow>, effects?: EquipInstance['fixEffect'] | null): Trait[] {
+  return (effects ?? []).flatMap((effect) => {
+    const known = table.find((row) => row?.seid === effect?.seid)?.traits ?? [];
+    return (effect?.traits ?? []).map((trait) => {
+      const { user, friend, enemy } =
+        known.find(({ code, dataId }) => code === trait.code && dataId === trait.dataId) ?? {};
+      return { ...trait, user, friend, enemy };
+    });
+  });
+}
+
 /** What a piece adds to each statistic, and its traits. */
 function worth({ realm }: Player, { type, itemID, lv, baseAttribute, fixEffect, randomEffects }: EquipInstance) {
   const row = gearRow(realm, type, itemID);
@@ -41,9 +54,34 @@ function worth({ realm }: Player, { type, itemID, lv, baseAttribute, fixEffect, 
     if (own === undefined || own === AS_IN_TABLE) return row[name];
     return row.newequip ? own + row[`${name}up`] * (lv - 1) : own * lv;
   });
-  const drawn: Trait[] = [...(fixEffect ?? []), ...(randomEffects ?? [])].flatMap((effect) => effect?.traits ?? []);
+  const { $fixeffect, $randomeffect } = realm.tables;
+  const drawn = [...drawnTraits($fixeffect, fixEffect), ...drawnTraits($randomeffect, randomEffects)];
   const isPlain = !row.newequip || realm.mode === 'tactics';
   return { values, traits: isPlain ? [...traitsOfRow(realm, row), ...drawn] : drawn };
+}
+
+const fixedEffects = ({ tables }: Realm, ids: readonly (number | string)[]): Trait[] =>
+  ids.flatMap((id) => tables.$fixeffect.find((effect) => effect?.seid === Number(id))?.traits ?? []);
+
+/** Pieces count whose suit has been opened. What its effects leave open is the highest of their range. */
+function traitsOfSuits({ realm }: Player, { equips }: HeroRecord): Trait[] {
+  const worn = equips.flatMap((piece) =>
+    piece?.suitEffect ? Number.parseInt(gearRow(realm, piece.type, piece.itemID)?.suitid || '0', 10) : [],
+  );
+  if (!worn.length) return [];
+  return realm.tables.$suiteffect.flatMap((suit) => {
+    const pieces = worn.filter((id) => id === suit?.seid).length;
+    const reached = pieces ? suit!.traits.filter(({ seid_num }) => seid_num <= pieces) : [];
+    const effects = reached.flatMap(({ effect_seid }) => String(effect_seid).split('&'));
+    return fixedEffects(realm, effects).map((trait) => ({ ...trait, value: trait.value || trait.valuemax || 0 }));
+  });
+}
+
+function traitsOfSkin({ realm }: Player, { actorID, dressedSkin, dressedSkinType }: HeroRecord): Trait[] {
+  if (!dressedSkin || !config(realm, 'skinkaiqi')) return [];
+  const skins = realm.tables.$pifu.find((row) => row?.actorId === actorID);
+  const own = dressedSkinType === OWN_SKIN ? skins?.personelSkin : skins?.careerSkin;
+  return fixedEffects(realm, own?.find(({ id }) => id === dressedSkin)?.skinSeid ?? []);
 }
 
 const wornBy = (player: Player, hero: HeroRecord) =>
@@ -53,9 +91,17 @@ const wornBy = (player: Player, hero: HeroRecord) =>
 export function traitsOf(player: Player, hero: HeroRecord, worn = wornBy(player, hero)): Trait[] {
   const { $dataActors, $dataClasses } = player.realm.tables;
   const rows = [$dataActors[hero.actorID], $dataClasses[hero.classID]];
-  return [...rows.map((row) => traitsOfRow(player.realm, row)), ...worn.map(({ traits }) => traits)]
-    .flat()
-    .filter(({ user, friend, enemy }) => !friend && !enemy && (!user || user === hero.actorID));
+  const own = [...rows.map((row) => traitsOfRow(player.realm, row)), ...worn.map(({ traits }) => traits)];
+  return [...own.flat(), ...traitsOfSkin(player, hero), ...traitsOfSuits(player, hero)].filter(
+    ({ user, friend, enemy }) => !friend && !enemy && (!user || user === hero.actorID),
+  );
+}
+
+/** What each level brings by better fruit and by broken qualities. */
+function risen(hero: HeroRecord, growth: number, place: number): number {
+  if (place < FIRST_FIGHTING) return 0;
+  const eaten = hero.plusAttributeStandard?.[place - FIRST_FIGHTING] ?? 0;
+  return (growth * eaten + (hero.plusAttributeGrade?.[place] ?? 0)) * hero.lv;
 }
 
 export function statistics(player: Player, hero: HeroRecord): Eight {
@@ -91,7 +137,7 @@ export function statistics(player: Player, hero: HeroRecord): Eight {
     const gear = worn.reduce((total, piece) => total + piece.values[place]!, 0);
     const fixed = weapon?.fixAddAttr[place - FIRST_FIGHTING] ?? 0;
     const magic = (names.growth * fixed + (weapon?.growAttr[place] ?? 0)) * hero.lv + fixed;
-    const grown = formula(realm, FIRST_FORMULA + place, names) + magic;
+    const grown = formula(realm, FIRST_FORMULA + place, names) + magic + risen(hero, names.growth, place);
     const added = weapon?.baseAttrAdd[place - FIRST_FIGHTING] ?? 0;
     return [name, Math.floor((grown + gear + sum(POINTS, place)) * (1 + sum(SHARE, place)) + added + 0.5)];
   });

@@ -164,8 +164,9 @@ function settled(player: Player, results: readonly HeroResult[], now: Battle): S
     results.map(({ actorID, addedExpRate = 1 }) => [actorID, Math.min(Math.max(addedExpRate, 1), 2)]),
   );
   const enemies = now.troop ? enemiesOf(player, now.troop) : [];
-  const haul = loot(ledger, enemies, now.level, now.team, rates);
-  const settlement = settle(ledger, haul, foodCost(now.team.length, now.level), now.team);
+  const cost = foodCost(now.team.length, now.level);
+  const haul = loot(ledger, enemies, now.level, now.team, { rates, cost });
+  const settlement = settle(ledger, haul, cost, now.team);
   return { ...settlement, ...WON[now.type]?.(player, now) };
 }
 

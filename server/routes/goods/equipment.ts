@@ -125,7 +125,7 @@ export const answers: Answers = {
     piece.lv += 1;
     did(player, 'strengthen');
     const { gold, food } = purse(player);
-    return { data: { gold, food, items: ledger.itemTotals, equip: piece } };
+    return { data: { gold, food, items: ledger.allTotals, equip: piece } };
   },
 
   'game/sellequip': (player, { selfIDArray, type }) => {
@@ -145,7 +145,7 @@ export const answers: Answers = {
     }
     const { gold, yuanbao } = purse(player);
     const back = restores ? { armorEquips: restored, yuanbao } : {};
-    return { data: { playerGold: gold, addGold: ledger.money.gold, items: ledger.itemTotals, ...back } };
+    return { data: { playerGold: gold, addGold: ledger.money.gold, items: ledger.allTotals, ...back } };
   },
 
   'game/resetrandomeffects': (player, fields) => recast(player, fields, false),
@@ -207,7 +207,7 @@ export const answers: Answers = {
     const ledger = new Ledger(player);
     for (const row of opened) {
       ledger.give(contents(row), count);
-      for (const { id } of row.actors) ledger.hero(id);
+      for (let times = 0; times < count; times++) for (const { id } of row.actors) ledger.hero(id);
     }
     return { data: ledger.reward({ id: 'gift', eventname }) };
   },

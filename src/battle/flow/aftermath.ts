@@ -50,14 +50,11 @@ export function bearLoss(data: Settlement): void {
   payFood(data);
 }
 
-/** The reply has been dealt with: the field may be left, and the line-up that was picked for this battle is over. */
+/** The field may be left, and what was picked for this battle is over: the line-up, and the farm that it was for. */
 export function release(): void {
   state._isWaitingRewards = false;
+  FormationsData.setFarmType(0);
   FormationsData.dropTmp();
 }
 
-/** Without a result screen nobody else takes back what was meant for this battle. */
-export function failed(): void {
-  console.log('获取战斗结算数据失败');
-  FormationsData.setFarmType(0);
-}
+export const failed = (): void => console.log('获取战斗结算数据失败');

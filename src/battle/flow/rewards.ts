@@ -146,6 +146,23 @@ function occupyFarm({ actors, addFarms, localDateStamp = 0 }: Settlement): void 
   FormationsData.setFarmType(0);
 }
 
+/** Whoever has won is fit again. In an invasion wounds stay, and only what was learned is taken over. */
+function takeHeroes({ actors }: Settlement): void {
+  if (!GameDataManager.isManZuRuQin) {
+    party().restoreFullHp();
+    party().restoreFullMp();
+    ObjectManager.$gameActors.refreshActors(actors);
+    return;
+  }
+  const wounded = party().members();
+  const left = wounded.map(({ hp, mp }) => ({ hp, mp }));
+  ObjectManager.$gameActors.refreshActors(actors);
+  for (const [place, hero] of wounded.entries()) {
+    hero.setHp(left[place]!.hp);
+    hero.setMp(left[place]!.mp);
+  }
+}
+
 function noteLadder({ tiantiData }: Settlement): void {
   if (!tiantiData) return;
   const known = player().tiantiData.find(
@@ -180,11 +197,7 @@ export function applySettlement(data: Settlement, end: End, { recorded, applied 
   for (const fragments of data.reduceEquipFragmentItems ?? []) party().reduceEquipFragment(fragments);
   if (!payFood(data)) stopForHunger();
   for (const { id1_id2, value } of data.milkData ?? []) GameDataManager.getGameDicMilk().setMilk(id1_id2, value);
-  if (!GameDataManager.isManZuRuQin) {
-    party().restoreFullHp();
-    party().restoreFullMp();
-    ObjectManager.$gameActors.refreshActors(data.actors);
-  }
+  takeHeroes(data);
   if (state._isAutomaticWalk && data.autoBattleCount) {
     service('DetectController')?.getInstance().setPowerData(data.autoBattleCount);
   }

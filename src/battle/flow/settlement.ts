@@ -19,7 +19,7 @@ type Settled = Extract<Reply, { state: 0 }>;
 const [WON, ABORTED, LOST] = [0, 1, 2];
 
 const party = () => ObjectManager.$gameParty;
-const hud = () => service('BattleMenuController')?.getInstance();
+const removeCommands = () => service('BattleMenuController')?.close();
 
 const victorious = (hero: Game_Actor) => ({
   ...standing(hero),
@@ -101,7 +101,7 @@ export function processDefeat(): void {
   endBattle(LOST);
 }
 
-/** Always succeeds; the event learns of it when the server has answered. */
+/** Always succeeds; the event learns of it when the server has answered twice, and until then nobody fights on. */
 export function processEscape(): boolean {
   SoundManager.playEscape();
   state._escaped = true;
@@ -111,27 +111,29 @@ export function processEscape(): boolean {
       report(reply, false, true, turns, heroes);
       bearLoss(reply.data);
       displayDefeatLayer();
-    } else failed();
-    release();
-    if (reply.state === 0) refreshRoster(processAbort);
-    else processAbort();
+      refreshRoster(processAbort);
+    } else {
+      failed();
+      processAbort();
+    }
   });
   return true;
 }
 
 export function processAbort(): void {
+  release();
   party().removeBattleStates();
-  hud()?.remove();
+  removeCommands();
   replayBgmAndBgs();
   endBattle(ABORTED);
 }
 
 export function displayVictoryLayer(): void {
-  hud()?.remove();
+  removeCommands();
   service('BattleEndController').getInstance().show(true);
 }
 export function displayDefeatLayer(): void {
-  hud()?.remove();
+  removeCommands();
   service('BattleEndController').getInstance().show(false);
 }
 
@@ -160,5 +162,5 @@ export function updateBattleEnd(): void {
   SceneManager.pop();
   state._tmpLevel = 0;
   state._phase = null;
-  hud()?.hideSkillInfo();
+  removeCommands();
 }

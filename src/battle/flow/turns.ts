@@ -8,6 +8,7 @@ import { service } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import type { ItemRow } from '../../state/rows';
 import { type Phase, state } from '../BattleState';
 import { defaultEnemyTargets, getDefaultTargets } from './resolution';
 import {
@@ -59,7 +60,8 @@ export function isBusy(): boolean {
     !!state._spriteset?.isBusy() ||
     !!state._logWindow?.isBusy() ||
     state._isVisibleBattleEndLayer ||
-    state._isWaitingRewards
+    state._isWaitingRewards ||
+    state._isWaitingItem
   );
 }
 
@@ -289,6 +291,11 @@ export function setActorsState(): void {
 export function setEnemysState(): void {
   const action = inputtingAction();
   if (!state._subject || !action?.isForOpponent()) return;
-  if (action.isSkill()) for (const enemy of defaultEnemyTargets(state._subject)) enemy.setWaitingSelect(true);
-  else for (const enemy of troop().members()) if (enemy.isSoul()) enemy.setWaitingSelect(true);
+  const reached = action.isSkill() ? defaultEnemyTargets(state._subject) : reachedByItem(action.item() as ItemRow);
+  for (const enemy of reached) enemy.setWaitingSelect(true);
 }
+/** One can throw things at everybody, but only the spirits of heroes take gifts. */
+export const reachedByItem = ({ likingUp }: ItemRow) =>
+  troop()
+    .members()
+    .filter((enemy) => enemy.isAlive() && (!likingUp || enemy.isSoul()));

@@ -2,7 +2,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import '../../app/screens/ScreenManager';
 import { HttpManager } from '../../net/HttpManager';
-import type { Settlement } from '../../net/routes/records';
 import { newGame, ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -13,23 +12,7 @@ import { SRPGApp } from '../../tactics/SRPGApp';
 import { newBattle, newCampaign } from '../../tactics/testing';
 import { BattleManager } from '../BattleManager';
 import { ZqBattleEndController } from '../result/ZqBattleEndController';
-
-const settlement = (): Settlement => ({
-  addGold: 100,
-  addFood: 0,
-  reduceFood: 4,
-  vipEffect: { addExpRate: 0, addGoldRate: 0, reduceFoodRate: 0, dropEquipItemRate: 1 },
-  actorAddExpData: [{ actorID: 2, addExp: 30 }],
-  addItems: [],
-  addSoulItems: [],
-  addEquipSuitItems: [],
-  composeActors: [],
-  reduceSoulItems: [],
-  reduceEquipFragmentItems: [],
-  milkData: [],
-  actors: [],
-  localDateStamp: 0,
-});
+import { settlement } from '../testing';
 
 const result = () => ZqBattleEndController.getInstance();
 const answered = () => new Promise((done) => setTimeout(done));

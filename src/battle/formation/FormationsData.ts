@@ -11,7 +11,7 @@ const CURRENT = 0;
 /** Puts rows with a team before all others. */
 const UNLOCKED = 100;
 
-const emptyLayout = (): Layout => [0, 1, 2].map(() => [0, 0, 0]);
+export const emptyLayout = (): Layout => [0, 1, 2].map(() => [0, 0, 0]);
 
 /** Stands in while the server's list is missing, so that nobody who reads it has to ask. */
 const nobody = (): FormationRecord => ({

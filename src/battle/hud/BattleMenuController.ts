@@ -1,13 +1,14 @@
 /** Leads the player's commands to the battle: attack, things, skills, flight, and how much of it runs by itself. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { showScreen } from '../../app/screens/openScreens';
+import type { Game_Action } from '../../party/actions/Game_Action';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow, SkillRow } from '../../state/rows';
 import { BattleState } from '../BattleState';
-import { clearAllMemberState, currentActor, inputtingAction, startWaitingSelect } from '../flow/turns';
+import { clearAllMemberState, currentActor, inputtingAction, reachedByItem, startWaitingSelect } from '../flow/turns';
 import { BattleItemsLayer } from './BattleItemsLayer';
 import { BattleMenuLayer, storedSpeed } from './BattleMenuLayer';
 import { BattleSkillsLayer } from './BattleSkillsLayer';
@@ -26,6 +27,7 @@ const isOpen = (speed: 2 | 3) => {
 };
 const locked = (index: number, usual: string) =>
   TipsLayer.getInstance().displayTips(Functions.getMultilingualString(33, index, usual));
+const isGift = (action: Game_Action) => action.isItem() && !!(action.item() as ItemRow).likingUp;
 const report = (id: string, page = PAGE) => services.TADataManager.trackButtonJump(id, PAGE, page, false);
 
 export class BattleMenuController {
@@ -40,6 +42,10 @@ export class BattleMenuController {
   static getInstance(): BattleMenuController {
     BattleMenuController._battleMenuController ??= new BattleMenuController();
     return BattleMenuController._battleMenuController;
+  }
+  /** Takes the commands away, if there are any. */
+  static close(): void {
+    BattleMenuController._battleMenuController?.remove();
   }
   constructor() {
     this._battleMenuLayer = new BattleMenuLayer(this);
@@ -62,9 +68,11 @@ export class BattleMenuController {
   guide(): void {
     const name = currentActor()?.name ?? '';
     // Before he is told what to do, his action may be nothing at all.
-    const isHelp = BattleState.isWaitingSelect() && inputtingAction()?.isForFriend();
-    const aim = isHelp ? `${name}要帮助谁？请点选己方武将` : `${name}要攻击谁？请点选敌人`;
-    this._battleMenuLayer?.showHint(BattleState.isWaitingSelect() ? aim : `轮到${name}，请下令`);
+    const action = BattleState.isWaitingSelect() ? inputtingAction() : null;
+    if (!action) this._battleMenuLayer?.showHint(`轮到${name}，请下令`);
+    else if (action.isForFriend()) this._battleMenuLayer?.showHint(`${name}要帮助谁？请点选己方武将`);
+    else if (isGift(action)) this._battleMenuLayer?.showHint(`${name}要赠礼给谁？请点选英灵`);
+    else this._battleMenuLayer?.showHint(`${name}要攻击谁？请点选敌人`);
   }
   onlyAutoButton(): void {
     this._isWaiting = true;
@@ -127,7 +135,11 @@ export class BattleMenuController {
   clickProp(): void {
     report('战斗界面道具', '战斗道具选择');
     const party = ObjectManager.$gameParty;
-    const items = party.items().filter((item) => party.canUse(item) && (item.occasion === 0 || item.occasion === 1));
+    const helps = (item: ItemRow) =>
+      (item.occasion === 0 || item.occasion === 1) &&
+      party.canUse(item) &&
+      (!item.likingUp || reachedByItem(item).length);
+    const items = party.items().filter(helps);
     const layer = new BattleItemsLayer((item: ItemRow | null) => {
       layer.destroy();
       if (!item) return;

@@ -123,7 +123,7 @@ export class UI_SeverListUI extends Layout {
     dimmed(),
     frame(
       '适龄提醒',
-      { gap: 26, padding: [84, 6, 30, 6] },
+      { gap: 26, padding: [86, 10, 30, 10] },
       lacquerBand(
         NOTICE.width + 136,
         132,

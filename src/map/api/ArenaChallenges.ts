@@ -1,4 +1,5 @@
 /** The three rivals of the arena's map: who they are, what a challenge costs, and how it becomes a battle. */
+
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
@@ -7,6 +8,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { BATTLE, inFormation } from '../interpreter/battleEntry';
+import { holdEvent } from '../interpreter/holdEvent';
 import type { EventApi } from './Command';
 
 export interface Rival {
@@ -101,8 +103,7 @@ export const ArenaChallenges = {
     const picker = service('FormationController')?.getInstance();
     if (!picker) return this.setPvpBattle();
     picker.showTempFormation(0, () => this.setPvpBattle(), true);
-    ObjectManager.$gameMap.setMapTaskExcute(true);
-    ObjectManager.$gameMap.getInterpreter().setWaitMode('executeTask');
+    holdEvent();
   },
 
   /** With the line-up that was picked for this battle, or the usual one. */

@@ -1,8 +1,9 @@
 /** Screens and services of other features that stories open. */
+
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { instanceOf, service } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
-import { ObjectManager } from '../../state/ObjectManager';
+import { holdEvent } from '../interpreter/holdEvent';
 import type { EventApi } from './Command';
 
 export const FeatureCalls = {
@@ -12,10 +13,8 @@ export const FeatureCalls = {
     if (!GameDataManager.getIsSRPG()) service('Chess').startOver();
     const campaign = service('SRPGApp').history;
     if (!campaign) return TipsLayer.getInstance().displayTips('找不到此战役，无法出征');
-    const map = ObjectManager.$gameMap;
     const warId = GameDataManager.$dataTroops[troopId]?.warid ?? 0;
-    map.setMapTaskExcute(true);
-    map.getInterpreter().setWaitMode('executeTask');
+    holdEvent();
     campaign.game_scene = warId;
     screen.show(warId);
   },

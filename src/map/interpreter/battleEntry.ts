@@ -171,9 +171,14 @@ export function setupBattle(
   );
 }
 
-/** Without a battle, whom the player has picked for it must not fight the next one. */
+/** Without a battle, whom the player has picked for it must not fight the next one, nor does its level count there. */
 function dropPickedTeam(): void {
   const formations = service('FormationsData');
+  battles().setTempLevel(0);
+  if (map().getIsTempFormation()) {
+    map().recoverFormation();
+    map().setIsTempFormation(false);
+  }
   formations?.dropTmp();
   formations?.setFarmType(0);
 }
@@ -193,11 +198,13 @@ function meetEnemies(run: Game_Interpreter, type: number, data: Enemies): void {
     battles().setupUseServerData(data as EnemySide, true, true);
     startBattle(run);
   } else if (troop && AGAINST_TROOPS.includes(type)) meetTroop(run, type, troop, data);
-  else if (type === BATTLE.PUBLIC_FARM && !troop) {
-    toast(text(3, '有人正在攻占'));
+  else {
     dropPickedTeam();
-    run.terminate();
-  } else if (type === BATTLE.TREE) dropPickedTeam();
+    if (type === BATTLE.PUBLIC_FARM) {
+      toast(text(3, '有人正在攻占'));
+      run.terminate();
+    }
+  }
   release();
 }
 
@@ -213,9 +220,9 @@ function meetTroop(run: Game_Interpreter, type: number, troop: number, data: Ene
     boss.setBossRealTimeHP(data.bigBossHP ?? 0);
     boss.setBossMaxHP(data.bigBossMaxHP ?? 0);
   }
+  if (!GameDataManager.$dataTroops[troop]) return dropPickedTeam();
   const offset = type === BATTLE.LADDER_CITY ? map().tiantiType() : 0;
   battles().setTempLevel((data.enemyLevel ?? 0) + offset);
-  if (!GameDataManager.$dataTroops[troop]) return;
   const [, , canEscape, canLose] = run._params;
   battles().setup(troop, !!canEscape, !!canLose);
   startBattle(run);

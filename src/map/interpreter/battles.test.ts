@@ -118,10 +118,11 @@ describe('a battle of a story', () => {
 
   it('that the server refuses ends the story, and lets everybody go', () => {
     FormationsData.setTmp(true);
+    services.BattleManager.setTempLevel(40);
     open();
     answer({ state: 5, data: '不可出战' });
     steps(1);
-    expect(FormationsData.isTmpFormation).toBe(false);
+    expect([FormationsData.isTmpFormation, services.BattleManager.getTempLevel()]).toEqual([false, 0]);
     expect(told).toHaveBeenCalledWith('不可出战');
     expect([noted(), map().isEventRunning(), map().isMapTaskExecute(), map().event(1)!.direction()]).toEqual([
       0,

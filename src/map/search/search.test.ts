@@ -107,7 +107,7 @@ it.each([
   await answers();
   expect(requests.at(-1)!.body).toMatchObject({ tiliCount: 3 });
   expect(told).toEqual(['你将花费60铜钱回复3点体力，是否继续？', ...reasons]);
-  expect(GameDataManager.$playerInfo.gold).toBe(gold);
+  expect([GameDataManager.$playerInfo.gold, search.getPowerData()]).toEqual([gold, gold < 100 ? 100 : 97]);
 });
 
 it('a trip ends the search, and stops where the player says so', () => {

@@ -69,10 +69,7 @@ export const MapRewards = {
     if (reply.state !== 0) return toast(reply.data);
     if (!reply.data) return;
     this.finishTask(reply);
-    for (const { type, itemID, count } of reply.data.playerItems ?? []) {
-      if (type === 'soul') party().resetSoul({ actorid: itemID, count });
-      if (type === 'item') party().resetOwned(itemID, count);
-    }
+    party().takeTotals(reply.data.playerItems);
     service('MenuTopController')?.getInstance().refreshUserInfo();
   },
 

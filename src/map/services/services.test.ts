@@ -61,7 +61,7 @@ describe('a story that asks the server', () => {
     ['a level', 'tianti/addnpcLevel', () => map().addnpcLevel(-2, 'word')],
     ['the save', 'game/upload', () => map().uploadGameData()],
     ['an activity', 'activity/getcurrenttask', () => map().getCurrentActivityInfo()],
-  ])('for %s waits for the answer, and goes on also after a refusal', async (_, route, ask) => {
+  ])('for %s waits for the answer, and goes on after a refusal with a word why', async (_, route, ask) => {
     replies['game/download'] = { state: 0, data: {} };
     await services.HttpManager.download();
     let refuse = (_: Scripted) => {};
@@ -74,6 +74,9 @@ describe('a story that asks the server', () => {
     refuse(REFUSED);
     await answers();
     expect(map()._isMapTaskExecute).toBe(false);
+    // Calls without a callback are told of by the request layer.
+    const reasons: Record<string, string[]> = { 'game/upload': ['存档失败'], 'activity/getcurrenttask': [] };
+    expect(told).toEqual(reasons[route] ?? ['不行']);
   });
 });
 
@@ -90,9 +93,17 @@ describe('a reward', () => {
       { id: 97, count: 7 },
     ];
     const addEquips = [31, 32].map((selfID) => ({ selfID, itemID: 5, type: 'weapon', lv: 1, baseAttribute: [] }));
-    const taskInfo = { ...info, gold: -20, food: 0, items, weapons: [{ id: 5, count: 2 }] };
+    const taskInfo = {
+      ...info,
+      gold: -20,
+      food: 0,
+      items,
+      weapons: [{ id: 5, count: 2 }],
+      armors: [{ id: 4, count: -1 }],
+    };
     map().finishTask({ data: { gold: 80, food: 0, taskInfo, addEquips } as never });
-    expect(told).toEqual(['失去了 20铜钱', `失去了 ${$dataItems[12].name} *3`]);
+    const { name: armor } = GameDataManager.$dataArmors[4]!;
+    expect(told).toEqual(['失去了 20铜钱', `失去了 ${$dataItems[12].name} *3`, `失去了 ${armor} *1`]);
     expect(listed[0]!.filter(({ selfID }) => selfID).map(({ selfID, count }) => [selfID, count])).toEqual([
       [31, 1],
       [32, 1],
@@ -110,6 +121,14 @@ describe('a reward', () => {
     expect(own.map((hero) => hero.actorId())).toEqual([3, 4]);
     expect(services.FormationsData.getCurrentFormation().formation.flat().filter(Boolean)).toEqual([3, 4]);
   });
+});
+
+it('an exchange for the last coin leaves none', async () => {
+  GameDataManager.$playerInfo.gold = 2000;
+  const playerItems = [{ type: 'item', itemID: 97, count: 0 }];
+  replies['game/exchangeItem'] = { state: 0, data: { gold: 0, playerItems } };
+  await map().exchangeItem('[{"id":3,"count":1}]');
+  expect(GameDataManager.$playerInfo.gold).toBe(0);
 });
 
 describe('the downloads of a log-in', () => {

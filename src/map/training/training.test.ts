@@ -129,6 +129,17 @@ describe('the end of the day’s time', () => {
     expect([stops(), told[0]]).toEqual([2, '不行']);
   });
 
+  it('comes also to those who have not looked at midnight', async () => {
+    await load(true);
+    training.update();
+    expect(stops()).toBe(0);
+    vi.spyOn(host, 'now').mockReturnValue(new Date(2026, 4, 6, 0, 30).getTime());
+    vi.spyOn(training, 'getTime').mockReturnValue(0);
+    training.update();
+    await answers();
+    expect(stops()).toBe(1);
+  });
+
   it('leaves the people of other maps as they are', async () => {
     training.slotIn(3, 1);
     await start();

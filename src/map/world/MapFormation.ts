@@ -56,12 +56,14 @@ export const MapFormation = {
     const own = party.containActor(actorId) ? party.actorByID(actorId) : null;
     const hero = own ?? service('DataController').getActor(actorId);
     if (own) {
-      party.addBackUpActorLevel(actorId, own.currentLevel());
+      const { _level, _equips } = own;
+      party.addBackUpActorLevel(actorId, _level);
       if (level) {
         own.setLevel(level);
         own.recoverAll();
       }
       if (!this._tempActorNotUseEnemyEquip.includes(actorId)) own.initEnemyEquips();
+      party.addChangedHero(own, { _level, _equips });
     } else if (hero) {
       hero.setLevel(level || battles().getTempLevel() || GameDataManager.mapLevel(this._mapId));
       hero.initEnemyEquips();

@@ -69,11 +69,14 @@ export const MapPeople = {
 
   /** Whoever holds a mine has his name over it. */
   async getAllEventName(): Promise<void> {
+    const mapId = this.mapId();
     const ids = this.events().map((event) => event.eventId());
     const reply = await answerOf<ReplyOf<'game/getallpublicfarmdetail'>>((answered) =>
-      services.HttpManager.getallpublicfarmdetail(this.mapId(), ids, answered),
+      services.HttpManager.getallpublicfarmdetail(mapId, ids, answered),
     );
     if (reply.state !== 0) return toast(reply.data);
+    // People of other maps have the same numbers.
+    if (mapId !== this.mapId()) return;
     for (const { obj } of reply.data) if (obj.nickname) this.setEventName(obj.eventID, obj.nickname);
   },
 

@@ -51,6 +51,8 @@ function publicFarmFailed(raid: Pushes['publicFarmFailed']): void {
 function treeActivityFailed(raid: Pushes['treeActivityFailed']): void {
   showSeizedMessage(raid, () => {
     ObjectManager.getGame_Actors().refreshActors(raid.data.actorsData);
+    // Whoever was picked for one battle fights it to its end.
+    if (service('FormationsData').isTmp() || ObjectManager.getGame_Map().getIsTempFormation()) return;
     service('BattleManager').setHeroFormation(null);
     ObjectManager.getGame_Party().setBattleMembers();
     ObjectManager.getGame_Player().refresh();

@@ -8,6 +8,8 @@ import type { Pushes } from '../routes';
 /** The street of houses, whose city stands in a variable. */
 const HOUSE_MAP = 986;
 const HOUSE_CITY = 401;
+/** Kind of battle. */
+const WORLD_BOSS = 9;
 
 const map = () => ObjectManager.getGame_Map();
 
@@ -33,7 +35,10 @@ function bigBoss({ data }: Pushes['bigBoss']): void {
   const { bossID, currentHP, isOver } = data.hp;
   const boss = service('PveController').getInstance();
   const troop = ObjectManager.getGame_Troop();
-  if (boss.getTroopIdByBossID(bossID) === troop._troopId && service('BattleManager').getIsInBattle()) {
+  const battles = service('BattleManager');
+  // The same generals also fight on their own, at home.
+  const isFought = battles.getIsInBattle() && battles.getBattleType() === WORLD_BOSS;
+  if (isFought && boss.getTroopIdByBossID(bossID) === troop._troopId) {
     for (const enemy of troop._enemies) enemy.setHp(Math.ceil(currentHP / troop._enemies.length));
   }
   if (boss.getMapIdByBossID(bossID) === map().mapId()) boss.setBossRealTimeHP(currentHP);

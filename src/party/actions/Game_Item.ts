@@ -3,6 +3,7 @@ import { JsonEx } from '../../engine/base/JsonEx';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ActorRow, EquipInstance, EquipRow, EquipStats, ItemRow, SkillRow } from '../../state/rows';
+import { STATISTICS } from '../../state/statistics';
 import { readEffects } from '../equipment/readEffects';
 
 type Kind = '' | 'skill' | 'item' | 'weapon' | 'armor' | 'soul';
@@ -10,8 +11,6 @@ type Gear = EquipInstance['type'];
 
 /** A piece from the bag, or a row of a table. */
 export type Nameable = EquipStats | SkillRow | ItemRow | ActorRow;
-
-const STATISTICS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 
 /** A copy that nobody else changes. */
 function copyOfRow(kind: Gear, id: number): EquipStats | null {

@@ -1,8 +1,8 @@
 /** A battler's place in the formation, what that gives, and whom it attacks from there. */
 import { GameDataManager } from '../../state/GameDataManager';
 import type { FormationTypeRow } from '../../state/rows';
+import { eight, STATISTICS } from '../../state/statistics';
 import type { Game_Battler } from './Game_Battler';
-import { eight, STATISTICS } from './strength/statistics';
 
 /** Depths of the other side by the class's habit; the first one has none. */
 const ORDERS: Readonly<Record<number, readonly number[]>> = { 0: [], 2: [1, 0, 2], 3: [2, 1, 0] };

@@ -1,14 +1,14 @@
 /** The skills that a battler has learnt, those that it may use in battle, and those that work by themselves. */
+
 import { toast } from '../../app/popups/toast';
 import { HttpManager } from '../../net/HttpManager';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { LEADER } from '../../state/leader';
 import type { SkillRow, SpecialEffectRow } from '../../state/rows';
 import { isBond, shownEffectsOf } from './BattlerBonds';
 import type { Game_Battler } from './Game_Battler';
 import { BattlerCodes } from './strength/BattlerCodes';
-
-const LEADER = 1;
 
 const skillRow = (id: number): SkillRow[] => {
   const row = GameDataManager.$dataSkills[id];

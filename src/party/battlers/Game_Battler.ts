@@ -2,6 +2,7 @@
 import { withParts } from '../../engine/base/withParts';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ActorRow, EnemyRow, HeroRecord, Trait } from '../../state/rows';
+import { eight } from '../../state/statistics';
 import type { Game_Action } from '../actions/Game_Action';
 import { Game_ActionResult } from '../actions/Game_ActionResult';
 import type { Game_Item } from '../actions/Game_Item';
@@ -27,7 +28,6 @@ import { BattlerRates } from './strength/BattlerRates';
 import { BattlerStatistics } from './strength/BattlerStatistics';
 import { BattlerTraits } from './strength/BattlerTraits';
 import { formulaNames } from './strength/statisticFormulas';
-import { eight } from './strength/statistics';
 
 export abstract class Game_Battler extends withParts(
   Object,

@@ -27,6 +27,10 @@ export const EnemyHero = {
     this.setLevel(record.lv);
     this.resetEXP(record.exp);
     this.resetPluseAttribute(record.plusAttribute);
+    // Better fruit, broken qualities and the magic weapon strengthen a hero against others, too.
+    this.resetPluseAttributeStandard(record.plusAttributeStandard);
+    if (record.plusAttributeGrade) this.resetPluseAttributeGrade(record.plusAttributeGrade);
+    this.setGrailData(record.grailAddAttr);
     this.resetEquips(record.equips);
     this.initSkills();
     this.setQuality(record.qualityLV);

@@ -173,6 +173,17 @@ describe('a troop', () => {
       expect([second!.mapPosition(), second!.getMilitaryPostId()]).toEqual([1, 4]);
     });
 
+    it('is as strong as its owner has made it', () => {
+      const strength = (growth: Partial<HeroRecord>) => {
+        troop().setupUseServerData(side([heroRecord(2, growth)], [[2]]));
+        const [{ atk, def }] = troop().members() as [Game_Enemy];
+        return { atk, def };
+      };
+      const before = strength({});
+      const { atk, def } = strength({ plusAttributeStandard: [5], plusAttributeGrade: [0, 0, 0, 2] });
+      expect([atk > before.atk, def > before.def]).toEqual([true, true]);
+    });
+
     it('has the bonds that are met, in every battle the same, and its own face', () => {
       const bond = (dataId: number, friend: string) => ({ code: 21, dataId, value: 1, friend });
       const effects = [

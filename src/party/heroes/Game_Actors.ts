@@ -4,20 +4,15 @@ import { exposeAll } from '../../engine/expr';
 import { host } from '../../engine/host/host';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { LEADER } from '../../state/leader';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HeroRecord } from '../../state/rows';
 import { Game_Actor } from './Game_Actor';
 import { resetRedPoint } from './redPoint';
 
-const LEADER = 1;
 const FIRST_CLASS = 1;
 
 const isKnown = ({ actorID }: { actorID: number }) => !!GameDataManager.getActorsData(actorID);
-
-/** The tactics mode fights with the same heroes. */
-function mirror({ actorID }: { actorID: number }): void {
-  if (GameDataManager.getIsSRPG()) service('SRPGApp').history?.loadRmHeroData(actorID);
-}
 
 /** 2024-05-01 08:09:10, in universal time. */
 const timeText = () => new Date(host.now()).toISOString().slice(0, 19).replace('T', ' ');
@@ -68,7 +63,7 @@ export class Game_Actors {
   addActors(records: readonly HeroRecord[]): void {
     for (const record of records.filter(isKnown)) {
       if (!this._data[record.actorID]) this._data[record.actorID] = this.made(record);
-      mirror(record);
+      this.mirrorActor(record.actorID);
     }
   }
 
@@ -106,16 +101,21 @@ export class Game_Actors {
         resetRedPoint(record.actorID);
         hero.initImages();
       }
-      mirror(record);
+      this.mirrorActor(record.actorID);
     }
     if (hasRisen) service('PlayerInfoController')?.getInstance().setRefreshCe();
+  }
+
+  /** The tactics mode fights with the same heroes. Pages that change one of them themselves pass it on here. */
+  mirrorActor(actorId: number): void {
+    if (GameDataManager.getIsSRPG()) service('SRPGApp').history?.loadRmHeroData(actorId);
   }
 
   refreshActorsSkill(records: readonly Pick<HeroRecord, 'actorID' | 'escrowSkillId'>[]): void {
     for (const record of records) {
       const hero = this._data[record.actorID];
       hero?.setEscrowSkillId(record.escrowSkillId || hero.getDefaultEscrowSkillId());
-      mirror(record);
+      this.mirrorActor(record.actorID);
     }
   }
 

@@ -1,12 +1,13 @@
 /** The work of a hero on a farm, for which it leaves the formation. */
+
 import { randomBelow } from '../../engine/base/random';
 import { service } from '../../services';
 import { currentGrid } from '../../state/functions/heroes';
+import { LEADER } from '../../state/leader';
 import type { FormationRecord } from '../../state/rows';
 import { openCells } from '../battlers/BattlerFormation';
 import type { Game_Actor } from './Game_Actor';
 
-const LEADER = 1;
 /** The leader alone stands in one of these. */
 const FIRST_CELLS = 5;
 
@@ -27,6 +28,7 @@ export const HeroFarm = {
   },
 
   removeFromFormation(): void {
+    this.resetFormationBuff();
     for (const line of currentGrid()) {
       line.forEach((id, cell) => {
         if (id === this._actorId) line[cell] = 0;

@@ -157,8 +157,9 @@ describe('a hero', () => {
       [0, 0, 0],
       [0, 0, 3],
     ];
+    second!.addFormationBuff({ atk: 0.1 });
     second!.setFarmer(4);
-    expect(formation.formation.flat().filter(Boolean)).toEqual([3]);
+    expect([formation.formation.flat().filter(Boolean), second!.formationBuff(2)]).toEqual([[3], 0]);
     third!.setFarmer(4);
     const place = formation.formation.flat().indexOf(1);
     expect(GameDataManager.$gameFormations[1].formation.flat()[place]).toBe(1);

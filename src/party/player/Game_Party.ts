@@ -12,7 +12,7 @@ import type { Game_Actor } from '../heroes/Game_Actor';
 import { PartyAbilities } from './PartyAbilities';
 import { PartyGear } from './PartyGear';
 import { type Deed, PartyGoods } from './PartyGoods';
-import { PartyMembers } from './PartyMembers';
+import { type ChangedHero, PartyMembers } from './PartyMembers';
 import { PartyPlaces, type Point } from './PartyPlaces';
 import { PartySteps } from './PartySteps';
 
@@ -42,6 +42,8 @@ export class Game_Party extends withParts(
   /** Guests of a story's battle; ids of those whom the player does not own. */
   _tempactor: Game_Actor[] = [];
   _actorNotInParty: number[] = [];
+  /** Heroes of the party whom a story has changed for its battle, as they were before. */
+  _changedHeroes: ChangedHero[] = [];
   _battleMembers: Game_Actor[] = [];
   /** Levels from before a story's battle, by hero. */
   _bkdata: Record<number, number> = {};

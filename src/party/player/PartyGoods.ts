@@ -2,6 +2,7 @@
  * What the account owns in numbers: items, shards of heroes, fragments of equipment, deeds of houses, coins and food. The
  * last two and all shards and fragments lie in the player's record, where every screen sees them.
  */
+import type { TypedCount } from '../../net/routes/records';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { EquipRow, HouseRecord, ItemRow, PlayerRecord } from '../../state/rows';
 import type { Nameable } from '../actions/Game_Item';
@@ -61,6 +62,13 @@ export const PartyGoods = {
     const purse = PURSES[itemID];
     if (!purse) this.resetOneItem(itemID, count);
     else if (record()) record()[purse] = count;
+  },
+  /** Totals after a request: shards, and what lies in the bag or the purse. */
+  takeTotals(totals: readonly TypedCount[] = []): void {
+    for (const { type, itemID, count } of totals) {
+      if (type === 'soul') this.resetSoul({ actorid: itemID, count });
+      if (type === 'item') this.resetOwned(itemID, count);
+    }
   },
   restoreUserItemsFromServer(totals: readonly ItemTotal[]): void {
     this._items = [];

@@ -1,16 +1,23 @@
 /** Which heroes the player owns, which of them fight, and whom a story brings along for one battle. */
+
 import { TextManager } from '../../app/windows/TextManager';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { LEADER } from '../../state/leader';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HeroRecord } from '../../state/rows';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import type { Game_Actor } from '../heroes/Game_Actor';
 import type { Game_Party } from './Game_Party';
 
-const LEADER = 1;
 /** The leader and the followers behind him on the map. */
 const MOST_MEMBERS = 11;
+
+export interface ChangedHero {
+  hero: Game_Actor;
+  before: Pick<Game_Actor, '_level' | '_equips'>;
+  lent: Game_Actor['_equips'];
+}
 
 const isKnown = (id: number) => !!GameDataManager.getActorsData(id);
 
@@ -113,7 +120,19 @@ export const PartyMembers = {
   allTempMembers(): Game_Actor[] {
     return this._tempactor;
   },
+  /** After the change; `before` are his level and equipment of until then. */
+  addChangedHero(hero: Game_Actor, before: ChangedHero['before']): void {
+    this._changedHeroes.push({ hero, before, lent: hero._equips });
+  },
   clearTempActors(): void {
+    // Whom the server has told of since has his own back already.
+    for (const { hero, before, lent } of this._changedHeroes.reverse()) {
+      if (hero._equips !== lent) continue;
+      Object.assign(hero, before);
+      hero.initSkills();
+      hero.recoverAll();
+    }
+    this._changedHeroes = [];
     this._tempactor = [];
     for (const actorId of this._actorNotInParty) ObjectManager.$gameActors.delActors(actorId);
     this._actorNotInParty = [];

@@ -127,6 +127,21 @@ describe('the line-up', () => {
     vi.restoreAllMocks();
   });
 
+  it('has its heroes as before when a story has changed them for its battle, or as the server has told since', () => {
+    const heroes = ownHeroes(1, 2);
+    const [own] = heroes.map((hero) => hero._equips);
+    for (const hero of heroes) {
+      const { _level, _equips } = hero;
+      hero.setLevel(99);
+      hero.initEnemyEquips();
+      party().addChangedHero(hero, { _level, _equips });
+      party().addTempActors(hero.actorId(), hero);
+    }
+    ObjectManager.$gameActors.refreshActors([heroRecord(2, { lv: 11 })]);
+    party().clearTempActors();
+    expect([heroes[0]!._equips, ...heroes.map(({ level }) => level)]).toEqual([own, 10, 11]);
+  });
+
   it('takes each hero once, and none whom the tables lack', () => {
     party().addActorsFromServer([heroRecord(1), heroRecord(1), { actorID: 99_999, classID: 1 }]);
     expect(party()._actors).toEqual([1]);

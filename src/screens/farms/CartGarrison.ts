@@ -1,13 +1,15 @@
 /** The mine carts of the farm screen: heroes are sent to one that stands still. */
+
 import { toast } from '../../app/popups/toast';
 import { timer } from '../../engine/time/frames';
+import { holdEvent } from '../../map/interpreter/holdEvent';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { setCartWorking } from './carts/mineCarts';
 import type { FarmInfoLayer } from './FarmInfoLayer';
 import { words } from './farmTexts';
-import { holdEvent, sendGarrison } from './garrison';
+import { sendGarrison } from './garrison';
 import type { Worker } from './layouts/WorkerHead';
 
 const SECOND = 1000;

@@ -1,9 +1,10 @@
 /** Lets the player choose who fights for a farm, while its event waits. It shows nothing of its own. */
+
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { registerScreen } from '../../app/screens/ScreenManager';
+import { holdEvent } from '../../map/interpreter/holdEvent';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
-import { holdEvent } from './garrison';
 
 export class FarmFormationLayer extends BaseLayer {
   /** The kind of farm that was asked for last. */

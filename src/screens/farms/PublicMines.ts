@@ -1,9 +1,11 @@
 /** The public mines of the farm screen: how one stands, what is told of it, and the fight for it. */
+
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { FormationsData } from '../../battle/formation/FormationsData';
 import { timer } from '../../engine/time/frames';
 import { BATTLE, inFormation } from '../../map/interpreter/battleEntry';
+import { holdEvent } from '../../map/interpreter/holdEvent';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { PublicMine } from '../../net/routes/farms';
 import { services } from '../../services';
@@ -12,7 +14,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmInfoLayer } from './FarmInfoLayer';
 import { words } from './farmTexts';
-import { endPicking, holdEvent } from './garrison';
+import { endPicking } from './garrison';
 
 const SECOND = 1000;
 const SEIZE_TOKEN = 67;

@@ -9,12 +9,6 @@ import type { FarmServerRecord } from '../../state/rows';
 
 type Garrison = FarmServerRecord & { begintime: number };
 
-/** The event that is running waits until the map is no longer busy. */
-export function holdEvent(): void {
-  ObjectManager.$gameMap.setMapTaskExcute(true);
-  ObjectManager.$gameMap.getInterpreter().setWaitMode('executeTask');
-}
-
 /** From now on the work is counted down, and whoever does it is busy. */
 export function beginWork(garrison: Garrison): void {
   GameDataManager.getGameFarms().addFarms([garrison], garrison.begintime);

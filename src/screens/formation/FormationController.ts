@@ -4,7 +4,7 @@
  */
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
-import { FormationsData } from '../../battle/formation/FormationsData';
+import { emptyLayout, FormationsData } from '../../battle/formation/FormationsData';
 import { sound } from '../../engine/sound';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
@@ -129,8 +129,7 @@ export class FormationController implements FormationOwner {
       layer.setFormationData(team, formationType, formationID, formationName);
     } else {
       const name = FormationsData.getTempFormationData(USUAL_TYPE)?.formationName ?? '';
-      const empty = [0, 1, 2].map(() => [0, 0, 0]);
-      layer.setFormationData(empty, USUAL_TYPE, 0, name);
+      layer.setFormationData(emptyLayout(), USUAL_TYPE, 0, name);
     }
     FormationsData.setAllowEmpty(allowEmpty);
     this.present();

@@ -4,7 +4,7 @@
  */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { BaseLayer } from '../../app/screens/BaseLayer';
-import { FormationsData } from '../../battle/formation/FormationsData';
+import { emptyLayout, FormationsData } from '../../battle/formation/FormationsData';
 import { sound } from '../../engine/sound';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { Functions } from '../../state/Functions';
@@ -31,7 +31,6 @@ export interface FormationOwner {
 const USUAL_TYPE = 3;
 const text = (index: number, usual: string) => Functions.getMultilingualString(74, index, usual);
 const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
-const emptyGrid = (): Grid => [0, 1, 2].map(() => [0, 0, 0]);
 const heroOf = (id: number): Game_Actor | null =>
   (id && GameDataManager.getActorsData(id) && ObjectManager.getGame_Party().getActorById(id)) || null;
 
@@ -43,7 +42,7 @@ export class FormationLayer extends BaseLayer {
   private readonly fetters = new FettersPanel().at({ name: 'Panel_Relation' });
   /** The sort menu of its list. */
   filter: FilterFormationLayer | null = null;
-  private _formationData = emptyGrid();
+  private _formationData = emptyLayout();
   private _formationType = 1;
   private _formationID = 0;
   private _formationName = '';
@@ -217,7 +216,7 @@ export class FormationLayer extends BaseLayer {
     const last = GameDataManager.$gameFormations.length - 1;
     this.clearFormationView();
     this.setFormationData(
-      emptyGrid(),
+      emptyLayout(),
       type < 1 ? last : type > last ? 1 : type,
       this._formationID,
       this._formationName,

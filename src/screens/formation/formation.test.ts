@@ -90,6 +90,17 @@ it('a line-up for one occasion begins with the usual one, but for those who canâ
   expect(grid()[0]).toEqual([1, 0, 0]);
 });
 
+it('those who were picked for a battle that never comes about make room for the usual ones', () => {
+  controller.showTempFormation(0, vi.fn(), false);
+  layer()['onSelect'](offered().indexOf(4));
+  layer().clickFormationCell(0, 0);
+  layer().TouchAcceptButton();
+  const fighters = () => ObjectManager.$gameParty.battleMembers().map((hero) => hero.actorId());
+  expect(fighters()).toEqual([4]);
+  FormationsData.dropTmp();
+  expect(fighters()).toEqual([1, 2]);
+});
+
 it('a picker for a farm that was closed does not keep the leader out of the own line-up', () => {
   controller.showTempFormation(1, vi.fn(), false);
   controller.removeFormationLayer();

@@ -1,8 +1,10 @@
 /** What grows on a field: it is planted, heroes tend it until it is ripe, and another crop may take its place. */
+
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { fillList } from '../../engine/index';
 import { timer } from '../../engine/time/frames';
+import { holdEvent } from '../../map/interpreter/holdEvent';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -10,7 +12,7 @@ import type { ItemRow } from '../../state/rows';
 import { clockText } from '../farms/clockText';
 import { tenths } from '../farms/farmTexts';
 import type { FarmRecord } from '../farms/Game_Farms';
-import { holdEvent, sendGarrison } from '../farms/garrison';
+import { sendGarrison } from '../farms/garrison';
 import { askForMoreTime, buyMoreTime, takesMoreTime } from '../farms/moreTime';
 import { FIELD_TEXTS, words } from './fieldTexts';
 import type { ManorFormationLayer } from './ManorFormationLayer';

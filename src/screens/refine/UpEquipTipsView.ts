@@ -22,8 +22,8 @@ import { mostStrengthenings } from './pages/StrengthenPage';
 const ROUTE = NetMessageConst.MESSAGE_GAME_EQUIPLEVELUP;
 
 export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: number }> {
-  /** Levels gained so far. */
-  private upCount = 0;
+  /** Levels that are still to come: as many as were asked for, but none beyond the highest. */
+  private left = 0;
   private isRunning = false;
   private isCancelled = false;
   /** Coins before the request: its reply is stored before anybody hears of it. */
@@ -35,14 +35,13 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
 
   override initView(): void {
     MessageHelper.on(ROUTE, this, this.UpNextLevel);
-    this.upCount = 0;
     this.isRunning = this.isCancelled = false;
     const popup = this.showInMiddle(this.createComponent<UpEquipTipsUI>(REFINE, 'UpEquipTipsView'));
     popup.tipsTxt.text = LanguageManager.getlocal('UpEquipTipsViewTips', [this.viewData.data.name]);
     const { data: piece, upCount } = this.viewData;
-    const times = Math.min(upCount, mostStrengthenings(piece) - (piece.lv - 1));
-    const costs = BagDataManage.getInstance().getUpLevelItems(piece, times);
-    popup.times.text = `强化${times}次，需要/拥有：`;
+    this.left = Math.min(upCount, mostStrengthenings(piece) - (piece.lv - 1));
+    const costs = BagDataManage.getInstance().getUpLevelItems(piece, this.left);
+    popup.times.text = `强化${this.left}次，需要/拥有：`;
     popup.times.visible = costs.length > 0;
     popup.costs.renderHandler = (cell, index) => cell.showNeed(costs[index]!);
     popup.costs.array = costs;
@@ -75,7 +74,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
       toast(reply.data);
       return this.closeView();
     }
-    const { data: piece, upCount } = this.viewData;
+    const { data: piece } = this.viewData;
     const { gold = this.gold, items, equip } = reply.data;
     const { id: armorID, name: armorName, lv: armorLevel } = piece;
     services.TADataManager.trackDeal('armor_level_up', { armorID, armorName, armorLevel });
@@ -85,8 +84,8 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     applyEquip(equip);
     sound.playSound(GameDataManager.$SND_FILE_COMPOSE);
     MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);
-    this.upCount += 1;
-    if (this.upCount < upCount && !this.isCancelled) this.send();
+    this.left -= 1;
+    if (this.left > 0 && !this.isCancelled) this.send();
     else this.closeView();
   }
 }

@@ -1,8 +1,9 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import type { Button, List } from '../../engine/index';
 import { ownHeroes } from '../../party/testing';
 import { GameDataManager } from '../../state/GameDataManager';
-import type { EquipStats } from '../../state/rows';
+import { ObjectManager } from '../../state/ObjectManager';
+import type { EffectRow, EquipStats } from '../../state/rows';
 import '../../app/popups/CommonConfirmTipsView';
 import '../rewards/ReceiveRewardView';
 import { BagDataManage } from '../bag/BagDataManage';
@@ -11,6 +12,7 @@ import { applyEquip } from '../things/applyEquip';
 import './BagChangeAttributePopupView';
 import './BagRefinePopupView';
 import './UpEquipTipsView';
+import { isRare } from './pages/RecastPage';
 import { neededCoins } from './smelt/chances';
 import './smelt/SmeltTipsView';
 import './smelt/SmeltView';
@@ -85,6 +87,26 @@ describe('gains of strengthening', () => {
     expect(told.values.map(({ text, gain }) => (gain === null ? text : `${text}+${gain}`))).toEqual(lines);
     expect(told.gains.map(({ name, total, step }) => `${name} ${total} ${step}`)).toEqual(gains);
   });
+});
+
+it.each([
+  ['more damage, near its best', 2, [0.03, 0.1], 0.09, true],
+  ['more damage, near its least', 2, [0.03, 0.1], 0.05, false],
+  ['less damage taken, near its best', 2, [-0.08, -0.03], -0.075, true],
+  ['less damage taken, near its least', 2, [-0.08, -0.03], -0.035, false],
+  ['a cheaper skill, near its best', 1, [0.8, 0.9], 0.81, true],
+])('asks before it recasts a rare effect: %s', (_, effectType, [valuemin, valuemax], value, rare) => {
+  const data = { effectType, traits: [{ code: 21, dataId: 0, valuemin, valuemax }] } as EffectRow;
+  expect(isRare({ data, value })).toBe(rare);
+});
+
+it('what strengthening makes of a worn piece reaches the unit of its hero in the tactics mode', () => {
+  const [hero] = ownHeroes(1);
+  const mirrored = vi.spyOn(ObjectManager.getGame_Actors(), 'mirrorActor');
+  hero!.resetEquips([piece(7)]);
+  party().addEquipsFromServer([piece(8)]);
+  for (const selfID of [7, 8]) applyEquip(piece(selfID, { lv: 2 }));
+  expect(mirrored.mock.calls).toEqual([[1]]);
 });
 
 it('recasts only what can be recast, and asks for no payment when nothing else is left', async () => {

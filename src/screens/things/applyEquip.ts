@@ -22,4 +22,5 @@ export function applyEquip(changed: EquipInstance): void {
   // That may be more than there is room for, and both count for the combat power.
   owner.refresh();
   owner.getActorCE(true);
+  ObjectManager.getGame_Actors().mirrorActor(owner._actorId);
 }

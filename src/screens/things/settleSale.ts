@@ -1,4 +1,5 @@
 /** Takes over what the server says of pieces that were taken apart or restored, and shows what they have brought. */
+import { trackCoins } from '../../net/analytics/trackCoins';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -6,6 +7,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EquipStats } from '../../state/rows';
 import type { Cost } from '../bag/queries/BagRefunds';
+import { applyItems } from './applyItems';
 import { COPPER } from './thing';
 
 type Sold = Extract<ReplyOf<'game/sellequip'>, { state: 0 }>['data'];
@@ -19,10 +21,11 @@ export function settleSale(
   const party = ObjectManager.getGame_Party();
   const player = GameDataManager.$playerInfo;
   for (const piece of pieces) track(piece, isRestore);
+  trackCoins('铜币', player.gold, sold.playerGold, actOf(isRestore));
   player.gold = sold.playerGold;
   // The last of it may have paid for restoring.
   player.yuanbao = sold.yuanbao ?? player.yuanbao;
-  for (const { itemID, count } of sold.items) party.resetOneItem(itemID, count);
+  applyItems(sold.items);
   for (const piece of pieces) party.loseItem(piece, 1, piece);
   party.addEquipsFromServer(sold.armorEquips ?? []);
   const items = refunds.filter(({ itemID }) => itemID !== COPPER);
@@ -31,9 +34,11 @@ export function settleSale(
   services.MenuTopController.getInstance().refreshUserInfo();
 }
 
+const actOf = (isRestore: boolean) => (isRestore ? '装备还原' : '装备分解');
+
 function track({ quality, basiclevel, name, id, lv, itemtype }: EquipStats, isRestore: boolean): void {
   services.TADataManager.trackDeal('item_action', {
-    actionType: isRestore ? '装备还原' : '装备分解',
+    actionType: actOf(isRestore),
     actionAim: `${quality}品${basiclevel}阶`,
     changeNum: isRestore ? 0 : 1,
     equipName: name,

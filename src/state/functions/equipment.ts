@@ -5,13 +5,13 @@ import type { Skeleton } from '../../engine/skeleton/Skeleton';
 import { services } from '../../services';
 import { GameDataManager } from '../GameDataManager';
 import type { EquipInstance, EquipRow, EquipStats, InstEffect, RewardEntry, SkillRow, Trait } from '../rows';
+import { STATISTICS } from '../statistics';
 import { getFormula, isRPG } from './config';
 import { getRewardItems } from './items';
 
 type Piece = Partial<Omit<EquipInstance, 'itemID' | 'type'>> & { itemtype?: EquipInstance['type'] };
 type Cost = Pick<RewardEntry, 'itemID' | 'type' | 'count'> & Partial<RewardEntry>;
 
-const STATISTICS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 const FIRST_FORMULA = 74;
 /** Keeps the table's value. */
 const AS_IN_TABLE = -1;

@@ -1,6 +1,8 @@
 /** Questions that many screens ask about the player's heroes: their order, who stands in the formation, where shards come from. */
+
 import { service } from '../../services';
 import { GameDataManager } from '../GameDataManager';
+import { LEADER } from '../leader';
 import { ObjectManager } from '../ObjectManager';
 import type { CityRow, ClassRow, EnemyRow } from '../rows';
 import type { Live } from '../store/live';
@@ -8,8 +10,6 @@ import { getActorIDByConfige, getExpAttributeValue, getMultilingualString } from
 import { groupsBy } from './ordering';
 
 type Hero = Live<'Game_Actor'>;
-
-const LEADER = 1;
 
 /** Troops of a city, and places in a troop, in the order in which shards are looked for. */
 const CITY_TROOPS = [

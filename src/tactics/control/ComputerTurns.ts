@@ -26,6 +26,11 @@ export const ComputerTurns = {
   tapOn(unit: HistoryActor): void {
     this.scr?.autopointClicked(unit.xx(), unit.yy());
   },
+  /** The one of the action that has been chosen. */
+  tapOnTarget(): void {
+    const target = this.ai.mostGain?.gains[0]?.oppo_actor;
+    if (target) this.tapOn(target);
+  },
   endSiege(): void {
     this.ai.need_siege = 0;
     if (this.ai.curActor) this.ai.curActor.siege_state = false;

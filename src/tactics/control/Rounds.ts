@@ -89,10 +89,8 @@ const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
   },
   [BattleState.SHOW_ATTACK_REGION]() {
     Sprite_SBattlerMove.normal_frame += 1;
-    if (services.BattleControler.auto_running) return this.chooseByItself();
-    // The player has chosen his target before the walk.
-    const target = this.ai.mostGain?.gains[0]?.oppo_actor;
-    if (target) this.tapOn(target);
+    if (services.BattleControler.auto_running) this.chooseByItself();
+    else this.tapOnTarget();
   },
   [BattleState.ACTOR_MOVE]() {
     if (!this.isTimeUp()) return;
@@ -109,11 +107,11 @@ const STEPS: Readonly<Record<BattleState, (this: BattleControler) => void>> = {
     if (suits !== NOTHING_SUITS && suits !== SKY_ONLY && game_state === Const.GAME_STATE_BATTLE)
       unit.UpdataGoodEffect();
     this.isMoveEnd = true;
+    // Whoever was sent against somebody strikes at once: there is nothing left to order.
+    this.tapOnTarget();
   },
   [BattleState.SHOW_ACTION_GAIN]() {
-    if (!services.BattleControler.auto_running || !this.isTimeUp()) return;
-    const target = this.ai.mostGain?.gains[0]?.oppo_actor;
-    if (target) this.tapOn(target);
+    if (services.BattleControler.auto_running && this.isTimeUp()) this.tapOnTarget();
   },
   [BattleState.DO_ACTION]() {
     if (this.script_handler.RunScript()) return;

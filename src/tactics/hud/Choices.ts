@@ -84,7 +84,7 @@ export const Choices = {
     this.closePopups();
     this.goodListArr = party
       .items()
-      .filter(({ occasion }) => IN_BATTLE.includes(occasion))
+      .filter(({ occasion, ueid }) => IN_BATTLE.includes(occasion) && ueid > 0)
       .map((itemData) => ({ itemData, count: party.numItems(itemData) }));
     this.goodSelectId = this.goodListArr.length ? 0 : -1;
     choice.visible = choice.GoodLayer.visible = true;

@@ -4,31 +4,44 @@ import { shopIds } from '../../tables/features/shops';
 import { bosses } from '../../tables/maps';
 import type { Spot } from '../land/Land';
 import { asks, completes, type Story, says, script, story, tells } from './commands';
-import { appears, type EventPlan, event, from, gone, type Person, thing } from './events';
+import { appears, type EventPlan, event, from, gone, type Person, thing, type When } from './events';
 import { onArrival } from './services';
 
 const ranks = script('Command.seePveBossRank()');
 
-/** Comes with whatever the map has to ask the server when somebody arrives. */
-export function worldBoss(map: number, who: Person, at: Spot, words: string): EventPlan[] {
+/**
+ * Comes with whatever the map has to ask the server when somebody arrives. From then on a panel about the boss shows on
+ * the whole map, so where a story is told he `rises` only after it.
+ */
+export function worldBoss(map: number, who: Person, at: Spot, words: string, rises?: When): EventPlan[] {
   const boss = bosses.find((row) => row?.mapId === map)!;
   const { name } = bossPlans[boss.id - 1]!;
   const fight: Story = story(script('Command.checkBossStatus()'), script('$pveController.pveBattle()'));
   const speaks = asks(says({ ...who, name }, words), { 合力讨伐: fight, 伤害排行: ranks, 暂且退避: [] });
   return [
-    onArrival(script('$pveController.setData()')),
+    onArrival(script('$pveController.setData()'), rises),
     event(name, at, gone(), appears({ ...who, name }, {}, speaks, from(boss.controlVarible, 1))),
   ];
 }
 
-/** Where those who have helped to bring a boss down fetch their part. */
+const pays = (question: Story, more: Readonly<Record<string, Story>> = {}): Story =>
+  asks(question, {
+    领取封赏: [completes('worldBoss')],
+    军需换赏: script(`shopController.displayShop(${shopIds.boss})`),
+    伤害排行: ranks,
+    ...more,
+    离开: [],
+  });
+
+/** Where those who have helped to bring a boss down fetch their part, and read where the others are. */
 export const bossPay = (at: Spot): EventPlan =>
   thing(
     at,
-    asks(tells('讨伐榜：凡与众人合力讨伐战魂者，皆可在此领取封赏。\n战魂每两个时辰现身一次。'), {
-      领取封赏: [completes('worldBoss')],
-      军需换赏: script(`shopController.displayShop(${shopIds.boss})`),
-      伤害排行: ranks,
-      离开: [],
+    pays(tells('讨伐榜：凡与众人合力讨伐战魂者，皆可在此领取封赏。\n战魂每两个时辰现身一次。'), {
+      各处战魂: tells(bossPlans.map(({ hero, place, level }) => `${hero}，在${place}，${level}级。`).join('\n')),
     }),
   );
+
+/** The same from somebody who keeps the list beside him. */
+export const bossClerk = (who: Person, at: Spot, words: string, comes?: When): EventPlan =>
+  event(who.name, at, ...(comes ? [gone()] : []), appears(who, {}, pays(says(who, words)), comes));

@@ -118,7 +118,7 @@ const sendsOthers: Story = story(
   script('$gameMap.querySweep()'),
   asks(
     tells(
-      `此战今日已打\\V[${FOUGHT_HERE}]场，至多\\V[${MOST_HERE}]场；\n各处合计\\V[${FOUGHT}]场，至多\\V[${MOST}]场。`,
+      `此战今日\\V[${FOUGHT_HERE}]场，限\\V[${MOST_HERE}]场；\n各处共\\V[${FOUGHT}]场，限\\V[${MOST}]场。`,
       '遣将代征，每场用一枚扫荡令。派几场？',
     ),
     {

@@ -25,7 +25,7 @@ import {
   word,
 } from './commands';
 import { FOLLOWED_BY_PEDDLER, REST } from './commonEvents';
-import { actor, afterSwitch, type EventPlan, folk, gone, hidden, type Person, page } from './events';
+import { actor, afterSwitch, type EventPlan, folk, gone, hidden, type Person, page, type When } from './events';
 import { opensInTown } from './news';
 
 /** Game variables that describe the errand at hand. */
@@ -171,5 +171,5 @@ export const stall = (who: Person, at: Spot, words: string): EventPlan =>
   );
 
 /** Runs as soon as somebody comes to the map, once for each visit. */
-export const onArrival = (does: Story): EventPlan =>
-  hidden([0, 0], page({ starts: 'auto', does: story(does, vanishes) }));
+export const onArrival = (does: Story, when?: When): EventPlan =>
+  hidden([0, 0], page({ starts: 'auto', when, does: story(does, vanishes) }));

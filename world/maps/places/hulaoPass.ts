@@ -1,8 +1,10 @@
 /** 虎牢关: eighteen lords before a gate, one man behind it, and a cup of wine that is still warm. */
 import { placeIds } from '../../tables/places';
+import { bossClerk, worldBoss } from '../events/bosses';
 import { asks, remember, says, story, tells } from '../events/commands';
 import { appears, event, folk, hero, person, remembered, soldier, thing } from '../events/events';
 import { fights, general, marauder, roaming, stele } from '../events/fights';
+import { since } from '../events/mainStory';
 import { passages } from '../events/passages';
 import { courierAt, guards } from '../events/services';
 import { Land } from '../land/Land';
@@ -47,6 +49,9 @@ land
   .put('catapult', 34, 20)
   .row('tentQun', 36, 8, 4, 3);
 
+// At the foot of the wall: where he has met those who came before.
+land.patch('dirt', [17, 27], 4, 1.6).put('grave', 14, 27).put('grave', 15, 27);
+
 // Before it: tents of every colour.
 land
   .patch('wasteland', [13, 32], 8, 3.4)
@@ -71,7 +76,7 @@ land
   .put('cart', 9, 35)
   .put('jars', 15, 34)
   .put('noticeBoard', 27, 29)
-  .row('stakes', 18, 28, 5)
+  .row('stakes', 20, 28, 3)
   .row('stakes', 27, 28, 5);
 
 for (const [x, foot] of [
@@ -102,7 +107,23 @@ land
 
 const [caoCao, guanYu, huaXiong] = [hero('曹操'), hero('关羽'), hero('华雄')];
 
+/** From then on the pool of the first spirit is open, and with it word of the others. */
+const rises = since(6, 2);
+
 const people = [
+  ...worldBoss(
+    place,
+    hero('吕布'),
+    [18, 27],
+    '关里那个我，打累了便睡。关前这个我，不睡。\n三个？三百个也行，一起上！',
+    rises,
+  ),
+  bossClerk(
+    folk('official', '录功吏'),
+    [20, 26],
+    '谁砍了几刀，我都记着。战魂一倒，来领封赏。\n他两个时辰站起来一回，我两个时辰磨一回墨。',
+    rises,
+  ),
   general(place, [25, 10], {
     greeting: '三英？今日又来了第四个？\n一起上，省得我换手！',
     won: '好……好！方天画戟，今日头一回觉得沉。',
@@ -148,6 +169,8 @@ const people = [
     '盟主说，明日攻关。他昨天也这么说，前天也是。',
   ),
   person(folk('farmhand', '伙头军'), [14, 35], { faces: 4 }, '十八路人马，十八种口味。\n我干脆都煮成一锅，谁也别挑。'),
+  thing([14, 27], tells('木牌：潘凤之墓。供着半碗酒，酒是热的。')),
+  thing([15, 27], tells('木牌：俞涉之墓。有人添了一行：他先上的，是条好汉。')),
   thing([27, 29], tells('盟书：凡我同盟，齐心戮力，以致臣节！\n签名处，有几个名字墨迹特别浅。')),
   thing([28, 29], tells('先登虎牢者，赏千金。赏金栏写着：暂由袁术保管。')),
   marauder(soldier('西凉铁骑'), [16, 17], place, { cry: '关东鼠辈！……等等，你不是鼠辈？那是什么辈？' }),

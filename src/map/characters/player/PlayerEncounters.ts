@@ -115,12 +115,11 @@ function askForEnemies(callback: (met: boolean) => void): void {
       // Whoever is on the way to another scene by now is no longer caught.
       const caught = reply.state === 0 && !SceneManager.isSceneChanging();
       const troop = caught && GameDataManager.$dataTroops[reply.data.enemyTroopID];
-      if (reply.state === 0) {
+      if (reply.state !== 0) endSearch(reply.data);
+      if (troop) {
         battles().setBattleType(BATTLE.ENCOUNTER);
         battles().setTempLevel(reply.data.enemyLevel ?? 0);
         party().calcPartyCE();
-      } else endSearch(reply.data);
-      if (troop) {
         battles().setup(troop.id, true, true);
         battles().onEncounter();
       } else battles().setIsInBattle(false);

@@ -46,8 +46,9 @@ describe('enemies on the way', () => {
   it.each([
     ['the server refuses', { state: 3, data: '' }, false],
     ['the server names nobody known', { state: 0, data: { enemyTroopID: 99_999 } }, false],
-    ['the answer finds the player leaving', { state: 0, data: { enemyTroopID: TROOP } }, true],
+    ['the answer finds the player leaving', { state: 0, data: { enemyTroopID: TROOP, enemyLevel: 9 } }, true],
   ])('let the player go on and meet people as before when %s', (_, reply, leaves) => {
+    services.BattleManager.setTempLevel(0);
     walk();
     player().executeEncounter(met);
     const leaving = vi.spyOn(SceneManager, 'isSceneChanging').mockReturnValue(leaves);
@@ -56,6 +57,8 @@ describe('enemies on the way', () => {
     steps(1);
     expect(met).toHaveBeenLastCalledWith(false);
     expect([services.BattleManager.getIsInBattle(), player().canMove()]).toEqual([false, true]);
+    // The next battle of a story would be as hard as this one.
+    expect(services.BattleManager.getTempLevel()).toBe(0);
   });
 
   it.each<[string, number, () => void]>([
@@ -72,12 +75,17 @@ describe('enemies on the way', () => {
     expect(before - player()._encounterCount).toBe(counted);
   });
 
-  it('are no longer looked for without strength', () => {
+  it.each([
+    ['without strength', 2, () => {}],
+    ['when the server knows of less strength', 10, () => answer({ state: 1, data: '体力不足' })],
+  ])('are no longer looked for %s', (_, strength, happens) => {
     const hide = vi.fn();
     const told = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
-    Object.assign(services, { DetectController: { getInstance: () => ({ getPowerData: () => 2, hide }) } });
+    Object.assign(services, { DetectController: { getInstance: () => ({ getPowerData: () => strength, hide }) } });
     services.BattleManager.setAutomaticWalk(true);
+    walk();
     player().executeEncounter(met);
+    happens();
     expect([services.BattleManager.isAutomaticWalk(), hide.mock.calls.length]).toEqual([false, 1]);
     expect(told).toHaveBeenCalledWith('体力不足');
     Object.assign(services, { DetectController: undefined });

@@ -1,8 +1,8 @@
 /** Statistics that are strengthened or weakened for some turns, in levels. */
 
+import { eight } from '../../../state/statistics';
 import type { Game_Battler } from '../Game_Battler';
 import { BattlerCodes } from '../strength/BattlerCodes';
-import { eight } from '../strength/statistics';
 
 /** What each level of strengthening or weakening is worth. */
 const BUFF_STEP = 0.25;

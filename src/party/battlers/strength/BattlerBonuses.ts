@@ -1,10 +1,10 @@
 /** What is added to the statistics besides the formulas: by posts, traits, losses, friends and the course of battle. */
 import { GameDataManager } from '../../../state/GameDataManager';
+import { STATISTICS } from '../../../state/statistics';
 import { battle } from '../../battle';
 import type { Game_Battler } from '../Game_Battler';
 import { BattlerCodes } from './BattlerCodes';
 import { plainValue } from './BattlerTraits';
-import { STATISTICS } from './statistics';
 
 export const BattlerBonuses = {
   /** Both posts have to be held. */

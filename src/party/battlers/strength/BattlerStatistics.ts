@@ -5,14 +5,15 @@ import { number } from '../../../engine/expr';
 import { service } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { LEADER } from '../../../state/leader';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Eight, InvasionRoster } from '../../../state/rows';
+import { eight } from '../../../state/statistics';
 import { battle, WORLD_BOSS } from '../../battle';
 import type { Grail } from '../BattlerGrowth';
 import type { Game_Battler } from '../Game_Battler';
 import { BattlerCodes } from './BattlerCodes';
 import { formulaOf } from './statisticFormulas';
-import { eight } from './statistics';
 
 const HP = 0;
 const MP = 1;
@@ -20,7 +21,6 @@ const INTS = 4;
 const BURST = 6;
 /** The first that also fruits, formation and the course of battle change. */
 const FIGHTING = 2;
-const LEADER = 1;
 const MOST = 99_999_999_999;
 
 export const BattlerStatistics = {

@@ -1,9 +1,9 @@
 /** The formulas of the statistics, and the names that their texts see. */
 import { Functions } from '../../../state/Functions';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { STATISTICS } from '../../../state/statistics';
 import { battle } from '../../battle';
 import type { Game_Battler } from '../Game_Battler';
-import { STATISTICS } from './statistics';
 
 const HERO_FORMULAS = 30;
 const ENEMY_FORMULAS = 122;

@@ -13,6 +13,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { TableReader } from '../../../state/readers/TableReader';
 import type { ItemChangeRow } from '../../../state/rows';
+import { applyItems } from '../../things/applyItems';
 import { BAG_POPUPS, type BagItemExchangeUI } from './layouts';
 
 const ROUTE = 'game/exchangeItemNew';
@@ -86,14 +87,10 @@ export class BagItemExchangeView extends BaseView<{ itemId: number }> {
   private ExchangeItemNewHandle(reply: ReplyOf<typeof ROUTE>): void {
     this.isAsking = false;
     if (reply.state !== 0) return toast(reply.data);
-    const party = ObjectManager.getGame_Party();
     const { changeItems, addItems } = reply.data;
-    const { itemID } = addItems;
-    const count = addItems.count - party.GetItemNumberById(itemID);
-    for (const total of [changeItems, addItems]) party.resetOneItem(total.itemID, total.count);
+    const data = applyItems([changeItems, addItems]);
     this.closeView();
     MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);
-    const data = { itemID, count, type: 'item' };
     ViewController.getInstance().openView(ViewConst.Tips.RECEIVEREWARDVIEW, { data });
   }
 }

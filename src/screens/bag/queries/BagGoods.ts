@@ -62,7 +62,8 @@ export const BagGoods = {
   getAllSoulData(): SoulItemData[] {
     return (GameDataManager.$playerInfo?.soulitems ?? []).flatMap(({ actorid, count }) => {
       const hero = GameDataManager.getActorsData(actorid);
-      return hero ? [{ ...hero, count }] : [];
+      // The last ones may just have been spent.
+      return hero && count > 0 ? [{ ...hero, count }] : [];
     });
   },
   getSoulItemDataById(id: number): SoulItemData | undefined {

@@ -64,7 +64,7 @@ export class PlayerSoulsController {
     this.layer ??= new PlayerSoulsLayer(this.parent);
     const entries = (GameDataManager.$playerInfo.soulitems ?? []).flatMap(({ actorid, count }) => {
       const hero = GameDataManager.getActorsData(actorid);
-      return hero ? { hero, count } : [];
+      return hero && count > 0 ? { hero, count } : [];
     });
     this.layer.setEntries(entries);
   }

@@ -9,7 +9,7 @@ import { trackCoins } from '../../../net/analytics/trackCoins';
 import { HttpManager } from '../../../net/HttpManager';
 import type { ReplyOf } from '../../../net/routes';
 import { onLoginEnd } from '../../../net/transport/endLogin';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { EquipStats } from '../../../state/rows';
@@ -224,9 +224,6 @@ export class PlayerEquipController implements EquipTabOwner {
     this.levelup?.draw();
     sound.playSound(GameDataManager.$SND_FILE_COMPOSE);
     this.refresh();
-    if (GameDataManager.getIsSRPG() && this.wearer) {
-      service('SRPGApp').history?.updateActorEquip(this.wearer.actorId, this.wearer.slotId - 1);
-    }
     this._BattleConfigLayerCallBack?.();
     return true;
   }

@@ -61,6 +61,7 @@ export class EquipLevelupLayer extends BaseLayer {
     ui.Text_times.text = `${times}/${most}`;
     ui.values.forEach((line, place) => {
       const value = values[place];
+      line.parent!.visible = !!value;
       line.show(value?.text ?? '', value?.gain ? `+${value.gain}` : '');
       const gain = gains[place];
       ui.totals[place]!.show(gain?.name ?? '', gain ? `+${gain.total}` : '');

@@ -40,6 +40,7 @@ export function takeFruit(hero: Game_Actor, fruit: ItemRow | undefined, eaten: E
   hero.initSkills();
   hero.gainHp(hero.mhp);
   hero.gainMp(hero.mmp);
+  ObjectManager.getGame_Actors().mirrorActor(roleID);
   ObjectManager.getGame_Party().loseUserItem(fruit, realCount);
   const page = services.HeroInfoController.getInstance();
   page.refreshHeroInfo();

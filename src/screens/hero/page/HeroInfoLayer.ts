@@ -81,13 +81,15 @@ export class HeroInfoLayer extends BaseLayer {
     this.refreshBasePanel(this.shown._actorData);
     this.showPropertyTabWithOutSound();
   }
-  /** Draws everything but the tabs, which are closed: whoever asked shows his own again. */
+  /** Draws everything but the tabs, which are closed: whoever asked shows his own again, below the same button. */
   refreshBasePanel(hero: Fighter): void {
+    const open = this.ui.tabs.find(({ selected }) => selected);
     this.shown._actorData = hero;
     this.displayHeroPanel();
     this.setEquipSolt();
     this.refreshRedPointDisplay();
     this.hideAllTabs();
+    if (open) open.selected = true;
   }
   refreshEquipData(): void {
     this.onSelect(this.heroes.indexOf(this.shown._actorData));

@@ -5,9 +5,12 @@ import { newGame, ownHeroes } from '../../../party/testing';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { Chess } from '../../../tactics/Chess';
+import { SRPGApp } from '../../../tactics/SRPGApp';
 import { pricesOf, QualitycontrolCfg } from '../growth/readers';
-import { withFruit } from '../growth/takeFruit';
+import { takeFruit, withFruit } from '../growth/takeFruit';
 import { HeroInfoAdvanceController } from '../tabs/HeroInfoAdvanceController';
+import { HeroInfoUpGradeController } from '../tabs/HeroInfoUpGradeController';
 import { HeroInfoController } from './HeroInfoController';
 
 beforeEach(() => {
@@ -64,6 +67,45 @@ it('another class brings its own skills and leaves a healthy hero healthy', () =
   HeroInfoAdvanceController.getInstance().clickTransfer(to!);
   expect(hero!._skills).toEqual(to!.learnings.map(({ skillId }) => skillId));
   expect([hero!.hp, hero!.mp]).toEqual([hero!.mhp, hero!.mmp]);
+  page.remove();
+});
+
+it('what fruit, stars and grades make of a hero reaches his unit in the tactics mode', () => {
+  newGame({}, 'tactics');
+  vi.spyOn(GameDataManager, 'getIsSRPG').mockReturnValue(true);
+  Chess.startOver();
+  const [hero] = ownHeroes(2);
+  const unit = SRPGApp.history.actors[1]!;
+  const page = HeroInfoController.getInstance();
+  page.setLeftHeroData([hero!]);
+  page.showActorInfo(hero!, false, false, false);
+
+  const eaten = { lv: 20, exp: hero!.actorExpForLevel(20), fruitObj: {} };
+  takeFruit(hero!, undefined, {
+    plusAttribute: hero!.plusAttribute,
+    plusAttributeStandard: [],
+    hero: eaten,
+    realCount: 1,
+  });
+  expect(unit.GetActorLv()).toBe(20);
+
+  vi.spyOn(services.HttpManager, 'actorStarUp').mockImplementation((_hero, answered) =>
+    answered?.({ state: 0, data: { playerItems: [] } }),
+  );
+  vi.spyOn(services.HttpManager, 'setEscrowSkillId').mockResolvedValue();
+  page.showAdvance();
+  const [next] = hero!.getNextClass();
+  HeroInfoAdvanceController.getInstance()['_actorAdvanceData']._consume = [];
+  HeroInfoAdvanceController.getInstance().levelUp([next!]);
+  expect(unit.occupation_id).toBe(next!.id - 1);
+
+  hero!.plusAttribute = hero!.plusAttribute.map(() => 1000);
+  vi.spyOn(services.HttpManager, 'actorgradeup').mockImplementation((_hero, answered) =>
+    answered?.({ state: 0, data: {} }),
+  );
+  page.showUpGrade();
+  HeroInfoUpGradeController.getInstance().clickUpGrade();
+  expect(unit.getGrandLv()).toBe(1);
   page.remove();
 });
 

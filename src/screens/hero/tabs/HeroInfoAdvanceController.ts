@@ -17,7 +17,7 @@ import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';
 import { SkillInfoController, type SkillShown } from '../skills/SkillInfoController';
 import { HeroInfoAdvance } from './HeroInfoAdvance';
-import { keepShare, takeTotals } from './totals';
+import { keepShares, takeTotals } from './totals';
 
 const RESET_PRICE = 63;
 /** Paid with yuanbao, not with a token. */
@@ -173,10 +173,11 @@ export class HeroInfoAdvanceController {
 
 /** With the class come its skills and its looks. Red dots follow the totals, so these come after. */
 function takeClass(hero: Hero, { id }: ClassRow, paid: readonly TypedCount[]): void {
-  keepShare(hero, () => {
+  keepShares(() => {
     hero.changeClass(id, true);
     hero.initSkills();
   });
+  ObjectManager.getGame_Actors().mirrorActor(hero._actorId);
   takeTotals(paid);
   ObjectManager.getGame_Party().setBattlerNameWithActorid(hero._actorId, id);
 }

@@ -17,7 +17,7 @@ import { HeroRedPoint } from '../HeroRedPoint';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';
 import { GradePanel } from './GradePanel';
-import { keepShare, ownsItem, takeTotals } from './totals';
+import { keepShares, ownsItem, takeTotals } from './totals';
 
 const LEADER = 1;
 /** Up to this quality a hero can break through to the next one. */
@@ -162,7 +162,8 @@ export class HeroInfoUpGradeController {
       const { _actorId: actorID, _name: actorName } = hero;
       services.TADataManager.trackDeal('hero_grade_up', { actorID, actorName, actorLV: grade, reason: '武将升阶' });
       toast(text(3, '升阶成功'));
-      keepShare(hero, () => hero.setGradeLv(grade));
+      keepShares(() => hero.setGradeLv(grade));
+      ObjectManager.getGame_Actors().mirrorActor(actorID);
       this.showChange(hero);
     });
   }
@@ -194,6 +195,7 @@ export class HeroInfoUpGradeController {
       takeTotals(playerItems);
       hero.gainHp(hero.mhp);
       hero.gainMp(hero.mmp);
+      ObjectManager.getGame_Actors().mirrorActor(hero._actorId);
       if (yuanbao !== undefined) {
         player.yuanbao = yuanbao;
         services.MenuTopController.getInstance().refreshUserInfo();

@@ -4,6 +4,7 @@
  */
 import { toast } from '../../../app/popups/toast';
 import { isScreenOpen } from '../../../app/screens/openScreens';
+import { holdEvent, releaseEvent } from '../../../map/interpreter/holdEvent';
 import type { ReplyOf } from '../../../net/routes';
 import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -21,13 +22,6 @@ const USUAL_PERIOD = 10;
 type BossDetail = Extract<ReplyOf<'bigboss/getbigbossdetail'>, { state: 0 }>['data'];
 
 const map = () => ObjectManager.$gameMap;
-
-/** The running story waits until the answer has come. */
-function holdEvent(): void {
-  map().setMapTaskExcute(true);
-  map()._interpreter.setWaitMode('executeTask');
-}
-const releaseEvent = () => map().setMapTaskExcute(false);
 
 export class PveController {
   private static _pveController: PveController | null = null;
@@ -169,7 +163,7 @@ export class PveController {
 
   /** Lets the player choose who fights, and holds the story meanwhile. */
   pveBattle(): void {
-    this.eventId = map()._interpreter.eventId();
+    this.eventId = map().getInterpreter().eventId();
     this._isPveBattle = true;
     service('FormationController')
       .getInstance()
@@ -204,20 +198,22 @@ export class PveController {
   }
 
   private startBattle(team: number[], formation: number[][]): void {
-    map()._interpreter.setupBattle(
-      map().mapId(),
-      WORLD_BOSS,
-      team,
-      0,
-      services.BattleManager.getTempLevel(),
-      null,
-      this.eventId,
-      services.FormationsData.getTmpFormationType(),
-      formation,
-      null,
-      null,
-      null,
-    );
+    map()
+      .getInterpreter()
+      .setupBattle(
+        map().mapId(),
+        WORLD_BOSS,
+        team,
+        0,
+        services.BattleManager.getTempLevel(),
+        null,
+        this.eventId,
+        services.FormationsData.getTmpFormationType(),
+        formation,
+        null,
+        null,
+        null,
+      );
   }
 
   setCurrentEventId(eventId: number): void {

@@ -17,7 +17,7 @@ beforeEach(() => {
   setupBattle.mockReset();
   Object.assign(services, { HttpManager: { getbigbossdetail } });
   Object.assign(ObjectManager.$gameMap, {
-    _interpreter: { setupBattle, setWaitMode: vi.fn() },
+    getInterpreter: () => ({ setupBattle, setWaitMode: vi.fn() }),
     mapId: () => 15,
     refresh: vi.fn(),
     setMapTaskExcute: vi.fn(),

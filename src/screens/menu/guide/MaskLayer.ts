@@ -11,6 +11,7 @@ import { DisplayNode, Image, stage } from '../../../engine/index';
 import type { PressEvent } from '../../../engine/input/PressEvent';
 import { timer } from '../../../engine/time/frames';
 import { List } from '../../../engine/widgets/List';
+import { holdEvent, releaseEvent } from '../../../map/interpreter/holdEvent';
 import { service, services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
 
@@ -92,8 +93,11 @@ export class MaskLayer extends BaseLayer {
       timer.loop(HAND_FRAME, this, this.updateGuideAnimation);
     }
     timer.once(FOLLOW, this, this.listen);
-    ObjectManager.$gameMap.setMapTaskExcute(true);
-    ObjectManager.$gameMap._interpreter.setWaitMode('executeTask');
+    holdEvent();
+  }
+
+  isPointing(): boolean {
+    return !!this.followed;
   }
 
   showParentLayer(layerName: string): boolean {
@@ -152,7 +156,7 @@ export class MaskLayer extends BaseLayer {
     stage.off('click', this, this.click);
     timer.clearAll(this);
     TouchInput.clear();
-    ObjectManager.$gameMap.setMapTaskExcute(false);
+    releaseEvent();
     // The story goes on and brings the menu back at its end; without one nobody would.
     const menu = services.MainMenuController.getInstance();
     if (menu.getVisible() && ObjectManager.$gameMap.isEventRunning()) menu.MoveFadeOut();

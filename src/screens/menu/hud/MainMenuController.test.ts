@@ -1,7 +1,9 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { tellLoginEnd } from '../../../net/transport/endLogin';
 import { newGame } from '../../../party/testing';
 import { services } from '../../../services';
+import { ObjectManager } from '../../../state/ObjectManager';
+import { MaskLayer } from '../guide/MaskLayer';
 import { MainMenuController } from './MainMenuController';
 
 it('an offer that is over for one player still stands for the next', () => {
@@ -39,4 +41,17 @@ it('the rewards for recharging stay within reach until the last of them has been
   offer.rewards[0] = row(2);
   await menu.setFirstPayState();
   expect(menu._mainMenuLayer!._firstPayRMBOver).toBe(true);
+});
+
+it('the menu leaves after a lesson only where a story goes on and brings it back', () => {
+  newGame();
+  let isTold = true;
+  Object.assign(ObjectManager.$gameMap, { isEventRunning: () => isTold, setMapTaskExcute() {} });
+  const menu = MainMenuController.getInstance();
+  menu.show();
+  const leaves = vi.spyOn(menu, 'MoveFadeOut');
+  MaskLayer.getInstance().hideMaskLayer();
+  isTold = false;
+  MaskLayer.getInstance().hideMaskLayer();
+  expect(leaves).toHaveBeenCalledOnce();
 });

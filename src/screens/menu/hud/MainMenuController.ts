@@ -62,6 +62,8 @@ export class MainMenuController {
   }
 
   MoveFadeIn(): void {
+    // A player who has just stopped asks for it a moment later; a lesson may point at one of its buttons by then.
+    if (service('MaskLayer')?.getInstance().isPointing()) return;
     if (!this._mainMenuLayer) {
       this.show();
       this.setQiTianLeState();

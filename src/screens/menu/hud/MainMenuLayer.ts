@@ -26,7 +26,7 @@ import { picture, UI_Shy_MainUI } from './UI_Shy_MainUI';
 const SLIDE = 1000;
 /** The map comes to rest first. */
 const WAIT = 1000;
-/** The switch panel goes and comes at once when a slide is cut short. */
+/** For what goes or comes at once. */
 const JUMP = 5;
 const HOP = 300;
 
@@ -131,7 +131,10 @@ export class MainMenuLayer extends BaseLayer {
   _firstPayRMBOver = false;
   /** The player has just pressed the switch that hides the menu: the switch itself comes back. */
   private _isClickHide = false;
-  private readonly flight = announceFeature(this.MainMenu);
+  private readonly flight = announceFeature(this.MainMenu, {
+    come: () => this.standReady(),
+    leave: () => ObjectManager.$gameMap.isEventRunning() && this.slideOut(),
+  });
 
   constructor(private readonly _controller: MainMenuController) {
     super();
@@ -235,20 +238,30 @@ export class MainMenuLayer extends BaseLayer {
     if (isWanted())
       for (const [name, property, shown] of SLIDES) this.slide(this.control(name), property, shown, { delay: WAIT });
     this.slide(menu.panel_visibel, 'bottom', PANEL.shown, { delay: WAIT });
+    this.chooseButtons();
+    if (GameDataManager.isMapLoaded()) badge.updatePlayerPoint();
+    service('PveController')?.getInstance().displayTips();
+    MenuTopController.getInstance().returnLayer().yuanbaoVisible();
+  }
 
+  /** Those that the player has on this map. */
+  private chooseButtons(): void {
+    const menu = this.MainMenu;
     if (!PlotGuide.getQiTianLeVisible()) this.setQitianLeVisible(false);
     for (const [name, isOpen] of Object.entries(UNLOCKED)) this.control(name as keyof UI_Shy_MainUI).visible = isOpen();
     // The search for enemies is missing on some maps, and in the tactics mode: there the place would stay empty for ever.
     const hasSearch = Functions.isRPG() && PlotGuide.getAutoVisible();
     menu.Box_search.visible = hasSearch || menu.Button_search.visible || menu.Button_set_0.visible;
     menu.Button_FirstPayRMB.visible = PlotGuide.getActivityVisible() && !this._firstPayRMBOver && mapId() !== QUIET;
-    if (GameDataManager.isMapLoaded()) badge.updatePlayerPoint();
-    service('PveController')?.getInstance().displayTips();
     menu.Button_Tips.visible = PlotGuide.getTipsButtonVisible();
     if (menu.Button_Tips.visible)
       menu.Button_Tips.skin = picture(GameDataManager.$anniu[PlotGuide.TipsButtonIdIndex()]!.img);
     this.arrangeColumns();
-    MenuTopController.getInstance().returnLayer().yuanbaoVisible();
+  }
+
+  private standReady(): void {
+    this.chooseButtons();
+    for (const [name, property, shown] of SLIDES) this.slide(this.control(name), property, shown, { ms: JUMP });
   }
 
   private makeWay(): void {

@@ -3,7 +3,7 @@ import { TouchInput } from '../../../app/input/TouchInput';
 import { stageSize } from '../../../engine/display/stageSize';
 import { host } from '../../../engine/host/host';
 import { Button, type DisplayNode, ease, stopTweens, tween } from '../../../engine/index';
-import { ObjectManager } from '../../../state/ObjectManager';
+import { holdEvent, releaseEvent } from '../../../map/interpreter/holdEvent';
 import { picture, type UI_Shy_MainUI } from './UI_Shy_MainUI';
 
 const FLIGHT = 2000;
@@ -28,7 +28,13 @@ function targetOf(menu: UI_Shy_MainUI, name: string): Target | null {
   return { place: isFar ? menu.Button_FastGo : button, button, skin: button.skin };
 }
 
-export function announceFeature(menu: UI_Shy_MainUI): { play(name: string): void; end(): void } {
+interface Buttons {
+  /** They stand at their places at once, the new one among them: its sign has to land there. */
+  come(): void;
+  leave(): void;
+}
+
+export function announceFeature(menu: UI_Shy_MainUI, buttons: Buttons): { play(name: string): void; end(): void } {
   const { Bottom_box_new_1: overlay, Bottom_box_new: scene, panel_newfunction: panel, icon_big: icon } = menu;
   const { Image_bg_light: light, text_newfunction: words } = menu;
   let flying = false;
@@ -37,8 +43,9 @@ export function announceFeature(menu: UI_Shy_MainUI): { play(name: string): void
     if (overlay.destroyed) return;
     overlay.visible = false;
     flying = false;
+    buttons.leave();
     TouchInput.clear();
-    ObjectManager.$gameMap.setMapTaskExcute(false);
+    releaseEvent();
   }
 
   function fly({ place, button }: Target): void {
@@ -56,7 +63,8 @@ export function announceFeature(menu: UI_Shy_MainUI): { play(name: string): void
     const target = targetOf(menu, name);
     if (!target) return;
     const [x, y] = [stageSize.width / 2, stageSize.height / 2];
-    menu.visible = overlay.visible = true;
+    menu.visible = overlay.visible = target.place.visible = true;
+    buttons.come();
     // The flight of the one before may not be quite over.
     for (const node of [scene, icon, light]) stopTweens(node);
     scene.alpha = 1;
@@ -64,8 +72,7 @@ export function announceFeature(menu: UI_Shy_MainUI): { play(name: string): void
     icon.setSize((SIZE * target.button.width) / target.button.height, SIZE);
     for (const node of [icon, light, panel]) node.place(x, y);
     words.place(x, y - WORDS);
-    ObjectManager.$gameMap.setMapTaskExcute(true);
-    ObjectManager.$gameMap._interpreter.setWaitMode('executeTask');
+    holdEvent();
     panel.onClick(null, () => fly(target));
   }
 

@@ -24,6 +24,8 @@ const NOTHING_YET: Readonly<Record<number, string>> = {
   [BRANCH]: '多与各地百姓交谈，自会有人相托',
   [DAILY]: '去行侠驿揭一张榜文，便有差事',
 };
+/** The goods of a delivery are written in yellow, which can't be read on paper. */
+const [YELLOW, AMBER] = ['#FFFF6F', '#9A5B00'];
 /** Configuration key of the errands. */
 const ERRANDS = 'xingxiazhangyikaiqi';
 const text = (index: number, usual: string) => Functions.getMultilingualString(88, index, usual);
@@ -181,7 +183,7 @@ export class MissionLayer extends BaseLayer {
     const { title1, title2, title3 } = task.taskInfo;
     this.fill(text(2, '行侠仗义'), errand.currentIndex, errand.maxCount, [title1, title2][task.missionType] ?? title3);
     this.book.showsCounter(false);
-    this.book.rich_Text.text = getCircleMissionText(task);
+    this.book.rich_Text.text = getCircleMissionText(task).replaceAll(YELLOW, AMBER);
     this.showRewardsView(Functions.getRewardItems(task.taskInfo));
     return true;
   }

@@ -14,6 +14,8 @@ export function showRankedHero(uid: number, actorID: number): void {
     hero.setLevel(record.lv);
     hero.resetEXP(record.exp);
     hero.resetPluseAttribute(record.plusAttribute);
+    hero.resetPluseAttributeStandard(record.plusAttributeStandard);
+    if (record.plusAttributeGrade) hero.resetPluseAttributeGrade(record.plusAttributeGrade);
     hero.resetEquips(record.equips);
     hero.initSkills();
     hero.isRankActor = true;

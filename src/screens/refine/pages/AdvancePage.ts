@@ -14,6 +14,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { TableReader } from '../../../state/readers/TableReader';
 import type { ExchangeRow } from '../../../state/rows';
 import type { EquipsItemData } from '../../bag/queries/types';
+import { applyItems } from '../../things/applyItems';
 import { looksOf, ownedOf, type Thing } from '../../things/thing';
 import type { BagRefinePopupUI } from '../layouts';
 import type { RefinePage } from './RefinePage';
@@ -101,7 +102,7 @@ export class AdvancePage implements RefinePage {
     const party = ObjectManager.getGame_Party();
     const { addEquips, dropItem } = reply.data;
     party.addEquipsFromServer(addEquips ?? []);
-    for (const { itemID, count } of dropItem.item) party.resetOneItem(itemID, count);
+    applyItems(dropItem.item);
     for (const { actorid, count } of dropItem.soul) {
       party.gainSoul({ itemID: actorid }, count - party.soulCount(actorid));
     }

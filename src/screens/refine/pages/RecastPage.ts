@@ -26,13 +26,19 @@ const TEN = 10;
 const PRICE_OF_TEN = [TEN, '重铸令', 200, '元宝'];
 /** From this share of its range on an effect is rare. */
 const RARE = 0.8;
+/** Effects of this kind multiply: 1 changes nothing. */
+const FACTOR = 1;
 
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagRefinePopupView${key}`, values);
 const own = (index: number, usual: string) => Functions.getMultilingualString(46, index, usual);
 
-export function isRare({ data, value }: OwnEffect): boolean {
+/** What lowers something is worth more the lower it is. */
+export function isRare({ data, value }: Pick<OwnEffect, 'data' | 'value'>): boolean {
   const { valuemin = 0, valuemax = 0 } = data.traits[0] ?? {};
-  return value >= valuemin + RARE * (valuemax - valuemin);
+  const isLowering = valuemax < (data.effectType === FACTOR ? 1 : 0);
+  const [least, most] = isLowering ? [valuemax, valuemin] : [valuemin, valuemax];
+  const rare = least + RARE * (most - least);
+  return isLowering ? value <= rare : value >= rare;
 }
 
 export class RecastPage implements RefinePage {

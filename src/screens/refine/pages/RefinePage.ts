@@ -1,7 +1,6 @@
 /** One kind of work that can be done on a piece of equipment. */
-import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { ObjectManager } from '../../../state/ObjectManager';
+import { applyItems } from '../../things/applyItems';
 
 export interface RefinePage {
   /** The server has been asked for something. */
@@ -12,7 +11,6 @@ export interface RefinePage {
 
 /** What a reply tells of the player's goods. */
 export function takeTotals(items: readonly { itemID: number; count: number }[], yuanbao?: number): void {
-  for (const { itemID, count } of items) ObjectManager.getGame_Party().resetOneItem(itemID, count);
   if (yuanbao !== undefined) GameDataManager.$playerInfo!.yuanbao = yuanbao;
-  services.MenuTopController.getInstance().refreshUserInfo();
+  applyItems(items);
 }

@@ -15,6 +15,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { UserDataManager } from '../../../state/play/UserDataManager';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
+import { applyItems } from '../../things/applyItems';
 import { chanceOf, neededCoins } from './chances';
 import type { SmeltUI } from './layouts';
 import { SmeltCfg, SmeltShopCfg } from './readers';
@@ -168,7 +169,7 @@ export class SmeltingPage {
     const { isSuccess, isWeapon, weaponID, newEquipData, smeltAddNum, itemData } = reply.data;
     const party = ObjectManager.getGame_Party();
     for (const piece of melted) party.loseItem(piece, 1, piece);
-    for (const { itemID, count } of itemData) party.resetOneItem(itemID, count);
+    applyItems(itemData);
     if (newEquipData) party.addSingleEquipsFromServer(newEquipData);
     if (isSuccess) {
       const data = { itemID: weaponID, count: 1, type: isWeapon ? 'weapon' : 'armor' };

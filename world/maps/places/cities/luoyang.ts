@@ -2,12 +2,14 @@
 import { placeIds } from '../../../tables/places';
 import { cityLife, sparring } from '../../events/city';
 import { tells } from '../../events/commands';
-import { folk, hero, hides, person, thing } from '../../events/events';
+import { folk, hero, hides, person, thing, ways } from '../../events/events';
+import { exits } from '../../land/sides';
 import { styles } from '../../land/styles';
 import { town } from '../../land/town';
 import type { Ward } from '../../land/Ward';
 import { drill, palace, ruins, shops } from '../../land/wards';
 import type { MapPlan } from '../../MapPlan';
+import { palaceEntrance } from '../grounds/northPalace';
 
 const place = placeIds.luoyang;
 
@@ -20,7 +22,7 @@ const ashes = (ward: Ward) => {
 const city = town({
   style: { ...styles.north, lamp: 'stoneLantern' },
   seed: 32,
-  open: ['south', 'east'],
+  open: ['south', 'east', 'north'],
   wards: { northWest: palace, northEast: shops, southWest: ashes, southEast: drill },
   centre: (land) =>
     land.put('memorialArch', 23, 19).put('stoneLionLeft', 22, 22).put('stoneLion', 27, 22).put('plazaRing', 24, 22),
@@ -28,6 +30,7 @@ const city = town({
 const { northWest, northEast, southWest } = city.wards;
 
 const people = [
+  ...ways(exits.north, placeIds.northPalace, palaceEntrance, 8),
   person(hero('曹丕'), northWest.stand('lord'), {}, '文章，经国之大业，不朽之盛事。\n……弟弟那首煮豆的诗，写得太快了。'),
   person(
     folk('official', '尚书令'),
@@ -104,6 +107,8 @@ export const luoyang: MapPlan = {
         '洛阳花好，别折。折了罚抄《典论》。',
         '东门出去是虎牢关。',
         '近来风平浪静。越静，我越睡不着。',
+        '北门外是烧掉的旧宫。董相国的魂坐在里头，\n一个人去是送死，要去就多叫些人。',
+        '旧宫的火早灭了。可夜里换岗，我的甲还是烫的。',
       ],
       general: {
         greeting: '咳、咳咳……老夫年迈，耳也背了。\n你说什么？要打？……好啊。',

@@ -1,5 +1,5 @@
-/** The eight statistics in their order. */
-import type { Eight } from '../../../state/rows';
+/** The eight statistics of heroes, enemies and equipment, in the order in which tables and records list them. */
+import type { Eight } from './rows';
 
 export const STATISTICS = [
   'hp',

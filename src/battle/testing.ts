@@ -1,0 +1,19 @@
+/** What the server says at the end of a battle, for tests. */
+import type { Settlement } from '../net/routes/records';
+
+export const settlement = (): Settlement => ({
+  addGold: 100,
+  addFood: 0,
+  reduceFood: 4,
+  vipEffect: { addExpRate: 0, addGoldRate: 0, reduceFoodRate: 0, dropEquipItemRate: 1 },
+  actorAddExpData: [{ actorID: 2, addExp: 30 }],
+  addItems: [],
+  addSoulItems: [],
+  addEquipSuitItems: [],
+  composeActors: [],
+  reduceSoulItems: [],
+  reduceEquipFragmentItems: [],
+  milkData: [],
+  actors: [],
+  localDateStamp: 0,
+});
