@@ -127,14 +127,17 @@ it('a step with a condition runs only when it holds, whatever the case of its na
 });
 
 it('a victory that the server refuses is none for the story, and its line-up is over', async () => {
-  ownHeroes(1, 2, 3, 4, 5);
+  const [hero] = ownHeroes(1, 2, 3, 4, 5);
+  ObjectManager.$gameParty.updatePartyFormationBuff();
+  const usual = hero!._formationBuff;
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(services.HttpManager, 'battleRewards').mockResolvedValue({ state: 1, data: '战斗尚未结束' });
   Object.assign(ObjectManager.$gamePlayer, { refresh: vi.fn() });
+  FormationsData.setTmpFormation(3, [[1]], 1);
   FormationsData.setTmp(true);
-  FormationsData.setFarmType(1);
   expect(fight(2)).toBe(0);
   await Promise.resolve();
+  expect(hero!._formationBuff).toEqual(usual);
   expect([results, FormationsData.isTmp(), FormationsData.getFarmType()]).toEqual([[0, 1], false, 0]);
 });
 
@@ -209,6 +212,24 @@ it('an item waits for the server, and comes to nothing when it is refused', () =
   expect(BattleManager.isDecided()).toBe(false);
   ask.mock.calls[0]![3]!({ state: 1, data: '' });
   expect([BattleManager.isInputting(), BattleManager.isBusy()]).toEqual([true, false]);
+});
+
+it('anything can be thrown at everybody, but gifts are for the spirits of heroes', () => {
+  ownHeroes(1, 2);
+  setItem('AutoAttack', 'false');
+  const { $dataEnemies, $dataItems, $dataTroops } = GameDataManager;
+  const isSpirit = (id: number) => !!$dataEnemies[id]?.name.includes('(灵)');
+  fight($dataTroops.find((troop) => troop && isSpirit(troop.enemyId1) && !isSpirit(troop.enemyId2))!.id);
+  const enemies = ObjectManager.$gameTroop.members();
+  const reaches = (itemId: number) => {
+    BattleManager.inputtingAction()!.setItem(itemId);
+    BattleManager.startWaitingSelect();
+    return enemies.filter((enemy) => enemy.waitingSelect());
+  };
+  const thrown = $dataItems.find((item) => item?.scope === 1 && !item.likingUp)!;
+  const gift = $dataItems.find((item) => item?.likingUp)!;
+  expect(reaches(thrown.id)).toEqual(enemies);
+  expect(reaches(gift.id)).toEqual(enemies.filter((enemy) => enemy.isSoul()));
 });
 
 it('a battle that is decided can not be broken off any more', () => {

@@ -8,7 +8,6 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { ActorRow, EquipRow, ItemRow } from '../../state/rows';
 import { state } from '../BattleState';
 import { FormationsData } from '../formation/FormationsData';
-import { setHeroFormation } from './setup';
 
 type Row = ItemRow | EquipRow;
 type Vip = Settlement['vipEffect'];
@@ -140,9 +139,7 @@ function occupyFarm({ actors, addFarms, localDateStamp = 0 }: Settlement): void 
       ObjectManager.$gameMap.setEventName(FormationsData.getFarmEventID(), player().nickname);
     }
   }
-  ObjectManager.$gamePlayer.refresh();
-  setHeroFormation(null);
-  FormationsData.setTmp(false);
+  FormationsData.dropTmp();
   FormationsData.setFarmType(0);
 }
 

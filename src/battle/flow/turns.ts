@@ -10,6 +10,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow } from '../../state/rows';
 import { type Phase, state } from '../BattleState';
+import { reachedByItem } from './gifts';
 import { defaultEnemyTargets, getDefaultTargets } from './resolution';
 import {
   isActionForced,
@@ -294,8 +295,3 @@ export function setEnemysState(): void {
   const reached = action.isSkill() ? defaultEnemyTargets(state._subject) : reachedByItem(action.item() as ItemRow);
   for (const enemy of reached) enemy.setWaitingSelect(true);
 }
-/** One can throw things at everybody, but only the spirits of heroes take gifts. */
-export const reachedByItem = ({ likingUp }: ItemRow) =>
-  troop()
-    .members()
-    .filter((enemy) => enemy.isAlive() && (!likingUp || enemy.isSoul()));

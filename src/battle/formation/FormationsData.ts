@@ -81,6 +81,7 @@ export class FormationsData {
     FormationsData.isTmpFormation = false;
     // The result still tells of those who have fought; they make room when the map comes back.
     if (!ObjectManager.$gameParty.inBattle()) ObjectManager.$gameParty.setBattleMembers();
+    ObjectManager.$gameParty.updatePartyFormationBuff();
     ObjectManager.$gamePlayer.refresh();
   }
   static setTmpFormation(type: number, formation: Layout, farmType: number): void {

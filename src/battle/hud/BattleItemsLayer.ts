@@ -2,6 +2,7 @@
 import { loadItem } from '../../app/resources/addresses';
 import { REG } from '../../engine/base/registry';
 import type { ItemRow } from '../../state/rows';
+import { isGift } from '../flow/gifts';
 import { PickerLayer } from './PickerLayer';
 
 const [HEALTH, MANA] = [11, 12];
@@ -9,17 +10,15 @@ const ICONS: Readonly<Record<number, string>> = {
   [HEALTH]: 'image/UI_Public_PList.Dir/Public_icon_hp.png',
   [MANA]: 'image/UI_Public_PList.Dir/Public_icon_mp.png',
 };
-const AFFECTION = { first: 139, last: 147, icon: 'image/UI_Public2_PList.Dir/use_hp.png' };
+const AFFECTION = 'image/UI_Public2_PList.Dir/use_hp.png';
 
 interface ItemEntry {
   itemData: ItemRow;
   count: number;
 }
 
-const isGift = ({ id }: ItemRow) => id >= AFFECTION.first && id <= AFFECTION.last;
-
 function effectOf(item: ItemRow): string {
-  if (isGift(item)) return String(item.likingUp ?? '');
+  if (isGift(item)) return String(item.likingUp);
   const [effect] = item.effects;
   if (effect?.code !== HEALTH && effect?.code !== MANA) return '';
   if (effect.value1) return `+${Number((effect.value1 * 100).toFixed(2))}%`;
@@ -47,7 +46,7 @@ export class BattleItemsLayer extends PickerLayer {
         quality: item.quality,
         count,
         value: effectOf(item),
-        icon: isGift(item) ? AFFECTION.icon : (ICONS[item.effects[0]?.code ?? 0] ?? ''),
+        icon: isGift(item) ? AFFECTION : (ICONS[item.effects[0]?.code ?? 0] ?? ''),
       })),
     );
   }

@@ -1,14 +1,14 @@
 /** Leads the player's commands to the battle: attack, things, skills, flight, and how much of it runs by itself. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { showScreen } from '../../app/screens/openScreens';
-import type { Game_Action } from '../../party/actions/Game_Action';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow, SkillRow } from '../../state/rows';
 import { BattleState } from '../BattleState';
-import { clearAllMemberState, currentActor, inputtingAction, reachedByItem, startWaitingSelect } from '../flow/turns';
+import { isGift, reachedByItem } from '../flow/gifts';
+import { clearAllMemberState, currentActor, inputtingAction, startWaitingSelect } from '../flow/turns';
 import { BattleItemsLayer } from './BattleItemsLayer';
 import { BattleMenuLayer, storedSpeed } from './BattleMenuLayer';
 import { BattleSkillsLayer } from './BattleSkillsLayer';
@@ -27,7 +27,6 @@ const isOpen = (speed: 2 | 3) => {
 };
 const locked = (index: number, usual: string) =>
   TipsLayer.getInstance().displayTips(Functions.getMultilingualString(33, index, usual));
-const isGift = (action: Game_Action) => action.isItem() && !!(action.item() as ItemRow).likingUp;
 const report = (id: string, page = PAGE) => services.TADataManager.trackButtonJump(id, PAGE, page, false);
 
 export class BattleMenuController {
@@ -71,7 +70,8 @@ export class BattleMenuController {
     const action = BattleState.isWaitingSelect() ? inputtingAction() : null;
     if (!action) this._battleMenuLayer?.showHint(`轮到${name}，请下令`);
     else if (action.isForFriend()) this._battleMenuLayer?.showHint(`${name}要帮助谁？请点选己方武将`);
-    else if (isGift(action)) this._battleMenuLayer?.showHint(`${name}要赠礼给谁？请点选英灵`);
+    else if (action.isItem() && isGift(action.item() as ItemRow))
+      this._battleMenuLayer?.showHint(`${name}要赠礼给谁？请点选英灵`);
     else this._battleMenuLayer?.showHint(`${name}要攻击谁？请点选敌人`);
   }
   onlyAutoButton(): void {
@@ -138,7 +138,7 @@ export class BattleMenuController {
     const helps = (item: ItemRow) =>
       (item.occasion === 0 || item.occasion === 1) &&
       party.canUse(item) &&
-      (!item.likingUp || reachedByItem(item).length);
+      (!isGift(item) || reachedByItem(item).length > 0);
     const items = party.items().filter(helps);
     const layer = new BattleItemsLayer((item: ItemRow | null) => {
       layer.destroy();

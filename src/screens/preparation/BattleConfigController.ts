@@ -69,7 +69,12 @@ export class BattleConfigController {
         DataController.setVariablesValue(COUNTS[name], reply.data[name]);
       }
       this.remove();
-      for (const id of heroes) if (history.actors[id - 1]) history.AddBattleOwn(id - 1);
+      for (const id of heroes) {
+        if (!history.actors[id - 1]) continue;
+        // A map realm has made its units when this screen opened; heroes may have changed their gear since.
+        if (!GameDataManager.getIsSRPG()) history.loadRmHeroData(id);
+        history.AddBattleOwn(id - 1);
+      }
       ObjectManager.$gameMap.setMapTaskExcute(false);
     });
   }

@@ -9,6 +9,7 @@ import { newGame, ownHeroes } from '../../party/testing';
 import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import type { EquipInstance } from '../../state/rows';
 import { SRPGApp } from '../../tactics/SRPGApp';
 import { newCampaign } from '../../tactics/testing';
 import { EquipMenuController } from '../equipment/EquipMenuController';
@@ -24,6 +25,15 @@ const interpreter = { clear: vi.fn(), setWaitMode: vi.fn() };
 const told = vi.fn();
 
 const LIMIT = 3;
+const sword = {
+  selfID: 9,
+  itemID: 5,
+  type: 'weapon',
+  lv: 1,
+  specialEffectID: 0,
+  fixEffect: [],
+  randomEffects: [],
+} as never as EquipInstance;
 
 beforeEach(() => {
   vi.clearAllMocks();
@@ -82,6 +92,15 @@ it('begins a campaign for each war of a map realm', () => {
   const { battleOwn, game_scene, actors } = SRPGApp.history;
   expect([battleOwn.length, game_scene, actors[0]!.GetActorLv()]).toEqual([0, 1, layer().shown!._level]);
   expect(before.battleOwn).toHaveLength(1);
+
+  // What a hero puts on while the screen is open goes into the battle with him.
+  vi.spyOn(HttpManager, 'SBattleBegin').mockImplementation((_, answer) => answer!({ state: 0, data: {} } as never));
+  Object.assign(SRPGApp.trData.GkInfo.get(1)!, { numberLimit: LIMIT });
+  controller.show(1);
+  picks(2);
+  ObjectManager.getGame_Actors().actor(2).resetEquips([sword]);
+  press(ui().fight);
+  expect(SRPGApp.history.battleOwn.map((unit) => unit.mEquips[0]!.isNormalGood())).toEqual([true]);
 });
 
 it('is gone for whoever logs in next', () => {

@@ -1,4 +1,5 @@
 /** The end of a battle, won unless it is marked as lost: the server settles it, and the map's event goes on by its outcome. */
+import { toast } from '../../app/popups/toast';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import { SRPGApp } from '../SRPGApp';
@@ -17,6 +18,7 @@ export function endBattle(): void {
   const isWon = !history.game_isFail;
   const setBranch = (branch: number) => ObjectManager.$gameMap._interpreter.setBranch(branch);
   const after = (isSettled: boolean) => {
+    if (!isSettled) toast('战斗未能结算');
     if (isWon && !isSettled) setBranch(ABORTED);
     leaveBattle();
   };

@@ -2,7 +2,6 @@
 import { loadPassiveSkillIcon, loadStatesIcon } from '../../app/resources/addresses';
 import type { PressEvent } from '../../engine/input/PressEvent';
 import { services } from '../../services';
-import { ObjectManager } from '../../state/ObjectManager';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { NameRow } from './layout/UnitPopups';
 import type { NewBattleMenuLayer } from './NewBattleMenuLayer';
@@ -82,8 +81,10 @@ export const UnitWindows = {
     event.stopPropagation();
     const worn = this.actor && wornBy(this.actor, place);
     if (!worn) return;
-    const own = ObjectManager.$gameActors.actor(this.actor!.actor_id + 1)?.equips()[place] ?? null;
-    services.EquipItemLayer.getInstance().setItem(worn.itemID, worn.type, false, own);
+    // A friend or an enemy may bear the name of one of the player's heroes.
+    const own = this.getCurrentActor(this.actor!)?.equips()[place];
+    const isTheSame = own?.id === worn.itemID;
+    services.EquipItemLayer.getInstance().setItem(worn.itemID, worn.type, false, isTheSame ? own : null);
   },
 
   // ---------------------------------------------------------------- effects and states

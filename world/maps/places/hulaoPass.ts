@@ -50,7 +50,7 @@ land
   .row('tentQun', 36, 8, 4, 3);
 
 // At the foot of the wall: where he has met those who came before.
-land.patch('dirt', [17, 27], 4, 1.6).put('grave', 14, 27).put('grave', 15, 27);
+land.patch('dirt', [17, 27], 3.6, 1.6).put('grave', 14, 27).put('grave', 15, 27);
 
 // Before it: tents of every colour.
 land
@@ -111,19 +111,6 @@ const [caoCao, guanYu, huaXiong] = [hero('曹操'), hero('关羽'), hero('华雄
 const rises = since(6, 2);
 
 const people = [
-  ...worldBoss(
-    place,
-    hero('吕布'),
-    [18, 27],
-    '关里那个我，打累了便睡。关前这个我，不睡。\n三个？三百个也行，一起上！',
-    rises,
-  ),
-  bossClerk(
-    folk('official', '录功吏'),
-    [20, 26],
-    '谁砍了几刀，我都记着。战魂一倒，来领封赏。\n他两个时辰站起来一回，我两个时辰磨一回墨。',
-    rises,
-  ),
   general(place, [25, 10], {
     greeting: '三英？今日又来了第四个？\n一起上，省得我换手！',
     won: '好……好！方天画戟，今日头一回觉得沉。',
@@ -169,14 +156,27 @@ const people = [
     '盟主说，明日攻关。他昨天也这么说，前天也是。',
   ),
   person(folk('farmhand', '伙头军'), [14, 35], { faces: 4 }, '十八路人马，十八种口味。\n我干脆都煮成一锅，谁也别挑。'),
-  thing([14, 27], tells('木牌：潘凤之墓。供着半碗酒，酒是热的。')),
-  thing([15, 27], tells('木牌：俞涉之墓。有人添了一行：他先上的，是条好汉。')),
   thing([27, 29], tells('盟书：凡我同盟，齐心戮力，以致臣节！\n签名处，有几个名字墨迹特别浅。')),
   thing([28, 29], tells('先登虎牢者，赏千金。赏金栏写着：暂由袁术保管。')),
   marauder(soldier('西凉铁骑'), [16, 17], place, { cry: '关东鼠辈！……等等，你不是鼠辈？那是什么辈？' }),
   marauder(soldier('西凉铁骑'), [34, 16], place, { cry: '马让开！让我……吁！吁！停不住了！' }),
   marauder(soldier('飞熊军'), [29, 15], place, { cry: '熊！飞！军！……口号是不是喊反了？', role: 'patrol' }),
   marauder(soldier('西凉弓手'), [12, 19], place, { cry: '百步穿杨！你站远点！再远点！哎别跑啊！', role: 'patrol' }),
+  ...worldBoss(
+    place,
+    hero('吕布'),
+    [18, 27],
+    '关里那个我，打累了便睡。关前这个我，不睡。\n三个？三百个也行，一起上！',
+    rises,
+  ),
+  bossClerk(
+    folk('official', '录功吏'),
+    [20, 26],
+    '谁砍了几刀，我都记着。战魂一倒，来领封赏。\n他两个时辰站起来一回，我两个时辰磨一回墨。',
+    rises,
+  ),
+  thing([14, 27], tells('木牌：潘凤之墓。供着半碗酒，酒是热的。')),
+  thing([15, 27], tells('木牌：俞涉之墓。有人添了一行：他先上的，是条好汉。')),
 ];
 
 export const hulaoPass: MapPlan = {

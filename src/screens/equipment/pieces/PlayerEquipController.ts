@@ -44,7 +44,7 @@ export class PlayerEquipController implements EquipTabOwner {
   /** Whom and where the listed pieces are for, while a hero changes his equipment. */
   private wearer: { actorId: number; slotId: number } | null = null;
   private isAsking = false;
-  /** Runs after each strengthening: heroes who wait for their battle show it. */
+  /** Runs after each strengthening and recast: heroes who wait for their battle show it. */
   _BattleConfigLayerCallBack: (() => void) | null = null;
 
   static {
@@ -232,7 +232,10 @@ export class PlayerEquipController implements EquipTabOwner {
 
   showResetLayer(piece: EquipStats): void {
     if (!piece.newequip) return toast(Functions.getMultilingualString(46, 1, '该装备无法重铸'));
-    const screen = new RecastUI(piece, () => this.layer?.showDetail());
+    const screen = new RecastUI(piece, () => {
+      this.layer?.showDetail();
+      this._BattleConfigLayerCallBack?.();
+    });
     showScreen(screen, () => screen.destroy());
   }
   showEquipDetailLayer({ id, itemtype = 'weapon' }: EquipStats): void {

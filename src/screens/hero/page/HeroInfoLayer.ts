@@ -148,7 +148,8 @@ export class HeroInfoLayer extends BaseLayer {
     ui.Text_zhanli.text = text(3, '战力：') + hero.getActorCE(true);
     ui.Text_race.text = UtilsFunction.getArmType(hero._classId) ?? '';
     ui.Text_level.text = `等级 ${hero._level}`;
-    ui.Button_Grail.visible = !_isEnemy && hero._actorId === LEADER;
+    // His weapon would heal him in the middle of a battle, and that of another player's leader is not ours.
+    ui.Button_Grail.visible = !_isEnemy && !_isInBattle && hero._actorId === LEADER;
     ui.Button_PiFu.visible =
       !_isEnemy &&
       !_isInBattle &&

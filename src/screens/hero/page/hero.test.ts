@@ -38,6 +38,21 @@ it('stays with its hero when what he gains moves him in the list', () => {
   page.remove();
 });
 
+it('draws a hero anew below the open tab, and keeps the leader’s weapon out of battles', () => {
+  const [leader] = ownHeroes(1);
+  const page = HeroInfoController.getInstance();
+  const node = () => page['_heroInfoLayer']!.getNode();
+  page.setLeftHeroData([leader!]);
+  page.showActorInfo(leader!, false, false, false);
+  expect(node().Button_Grail.visible).toBe(true);
+  page['_heroInfoLayer']!.showAdvanceTab();
+  page.refreshBasePanel();
+  expect(node().tabs.filter(({ selected }) => selected)).toEqual([node().Button_advance]);
+  page.showActorInfo(leader!, true, false, false);
+  expect(node().Button_Grail.visible).toBe(false);
+  page.remove();
+});
+
 it('foretells what fruit brings with the hero’s percentages', () => {
   const [hero] = ownHeroes(2);
   vi.spyOn(hero!, 'paramRate').mockReturnValue(0.5);

@@ -15,6 +15,7 @@ import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';
 import { type Member, membersOf } from './bondMembers';
 import { type BondCell, ConnectionPanel, type MemberCell } from './ConnectionPanel';
+import { keepShares } from './totals';
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(78, index, usual);
 /** Bonds of this type are paid for. */
@@ -153,7 +154,8 @@ export class HeroInfoConnectController {
       if (now.state !== 0) return toast(now.data);
       if (cost) trackPurchase(cost);
       const traits = GameDataManager.$dataSpecialMap?.get(seid)?.traits ?? [];
-      GameDataManager.getDataActors(hero._actorId)?.traits.push(...traits);
+      keepShares(() => GameDataManager.getDataActors(hero._actorId)?.traits.push(...traits));
+      services.HeroInfoController.getInstance().refreshHeroImage();
       if (this._heroInfoConnect && this._actorData === hero) await this.showConnect();
     });
   }

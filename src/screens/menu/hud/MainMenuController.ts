@@ -1,5 +1,4 @@
 /** The one door to the main menu: brings it in and sends it away, opens what its buttons stand for. */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
 import { stage } from '../../../engine/display/stage';
 import { exposeAll } from '../../../engine/expr';
@@ -30,6 +29,13 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(4
 const isTalking = () => GameDataManager.getGameMessage().isBusy();
 const isFighting = () => services.BattleManager.getIsInBattle();
 const badge = () => services.PlayerInfoController.getInstance();
+
+/** Whether the search finds anybody on this map. */
+function hasEnemies(): boolean {
+  const map = ObjectManager.$gameMap;
+  const isCity = GameDataManager.$dataCities.some((city, place) => place > 0 && city?.id === map.mapId());
+  return isCity && map.encounterList().length > 0 && GameDataManager.getGameSystem().isEncounterEnabled();
+}
 
 export class MainMenuController {
   private static _mainMenuController: MainMenuController | null = null;
@@ -167,17 +173,13 @@ export class MainMenuController {
 
   /** The automatic search for enemies, where there are any. */
   showDetectLayer(): void {
-    const toast = (words: string) => TipsLayer.getInstance().displayTips(words);
     if (ObjectManager.$gameParty.hasEncounterNone()) {
       toast(text(2, '请先卸下不遇敌装备'));
       return;
     }
-    const cities = GameDataManager.$dataCities.slice(1);
     const search = services.DetectController.getInstance();
-    const { $gameMap: map } = ObjectManager;
-    const hasEnemies = map.encounterList().length > 0 && GameDataManager.getGameSystem().isEncounterEnabled();
-    if (!hasEnemies || !cities.some((city) => city?.id === map.mapId())) {
-      if (cities.length) toast(text(1, '当前地图无法自动寻敌'));
+    if (!hasEnemies()) {
+      if (GameDataManager.$dataCities.length > 1) toast(text(1, '当前地图无法自动寻敌'));
     } else if ((GameDataManager.$playerInfo?.vip_lv ?? 0) >= WALKS_AT_ONCE) {
       services.BattleManager.setAutomaticWalk(true);
       search.showAutoBattle();
@@ -203,7 +205,8 @@ export class MainMenuController {
   /** Leads the player to a button, wherever it stands. */
   pointTo(name: string): void {
     this.show();
-    if (this._mainMenuLayer!.uncover(name)) services.MaskLayer.getInstance().showMaskLayer('MainMenuLayer', name);
+    const isOfUse = this._mainMenuLayer!.uncover(name) && (name !== 'Button_set_0' || hasEnemies());
+    if (isOfUse) services.MaskLayer.getInstance().showMaskLayer('MainMenuLayer', name);
     else toast('此地用不上它，换个地方再试');
   }
 

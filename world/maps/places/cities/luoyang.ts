@@ -3,6 +3,7 @@ import { placeIds } from '../../../tables/places';
 import { cityLife, sparring } from '../../events/city';
 import { tells } from '../../events/commands';
 import { folk, hero, hides, person, thing, ways } from '../../events/events';
+import { guards } from '../../events/services';
 import { exits } from '../../land/sides';
 import { styles } from '../../land/styles';
 import { town } from '../../land/town';
@@ -28,9 +29,10 @@ const city = town({
     land.put('memorialArch', 23, 19).put('stoneLionLeft', 22, 22).put('stoneLion', 27, 22).put('plazaRing', 24, 22),
 });
 const { northWest, northEast, southWest } = city.wards;
+/** The northern gate has guards of its own: it leads only to the old palace. */
+const busyTown = { ...city, open: ['south', 'east'] } as const;
 
 const people = [
-  ...ways(exits.north, placeIds.northPalace, palaceEntrance, 8),
   person(hero('曹丕'), northWest.stand('lord'), {}, '文章，经国之大业，不朽之盛事。\n……弟弟那首煮豆的诗，写得太快了。'),
   person(
     folk('official', '尚书令'),
@@ -98,7 +100,7 @@ export const luoyang: MapPlan = {
   battlefield: 'Wasteland',
   encounters: sparring(place),
   events: [
-    ...cityLife(place, city, {
+    ...cityLife(place, busyTown, {
       smith: '天子脚下，剑要打得好看。杀人？那是边关的事。',
       apothecary: '太傅府上，天天来抓补药。他能活过我们所有人。',
       guard: folk('guardWei', '京城守军'),
@@ -107,8 +109,6 @@ export const luoyang: MapPlan = {
         '洛阳花好，别折。折了罚抄《典论》。',
         '东门出去是虎牢关。',
         '近来风平浪静。越静，我越睡不着。',
-        '北门外是烧掉的旧宫。董相国的魂坐在里头，\n一个人去是送死，要去就多叫些人。',
-        '旧宫的火早灭了。可夜里换岗，我的甲还是烫的。',
       ],
       general: {
         greeting: '咳、咳咳……老夫年迈，耳也背了。\n你说什么？要打？……好啊。',
@@ -120,5 +120,15 @@ export const luoyang: MapPlan = {
       recruits: ['太傅有三千死士，散在民间。……我什么也没说。', '站岗，就是跟时间比耐心。太傅教的。'],
     }),
     ...people,
+    ...ways(exits.north, placeIds.northPalace, palaceEntrance, 8),
+    ...guards(
+      [
+        [23, 5],
+        [26, 5],
+      ],
+      folk('guardWei', '北门守军'),
+      '门外是烧掉的旧宫，董相国的魂还坐在里头。\n一个人去是送死，要去就多叫些人。',
+      '旧宫的火早灭了。可夜里换岗，我的甲还是烫的。',
+    ),
   ],
 };

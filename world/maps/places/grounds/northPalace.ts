@@ -45,13 +45,18 @@ for (const row of [0, 1, 2]) land.put('rock', 0, 9 + row).put('rock', 25, 7 + ro
 // The way to the throne.
 land
   .fill('carpet', [12, 4, 2, 4])
-  .fill('carpet', [12, 10, 2, 2])
+  .fill('carpet', [12, 10, 2, 3])
   .put('throne', 12, 4)
   .put('brazier', 10, 5)
   .put('brazier', 15, 5)
   .put('pillar', 8, 7)
   .put('pillar', 17, 7)
   .put('pillar', 8, 12)
+  // Of the guards only their armour is left.
+  .put('armourStand', 10, 9)
+  .put('armourStand', 15, 9)
+  .put('armourStand', 10, 12)
+  .put('armourStand', 15, 12)
   .put('stoneLionLeft', 10, 15)
   .put('stoneLion', 15, 15)
   .put('desk', 6, 13)
@@ -77,7 +82,6 @@ export const northPalace: MapPlan = {
       { faces: 4 },
       '这截梁木烧焦了一头，敲一敲，声音极好。\n我做成了琴。他听见琴声，会停一停。',
     ),
-    thing([12, 4], tells('御座还是烫的。')),
-    thing([13, 4], tells('御座还是烫的。')),
+    ...[12, 13].map((x) => thing([x, 4], tells('火灭了不知多少年，御座还是烫的。'))),
   ],
 };
