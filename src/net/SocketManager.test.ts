@@ -106,16 +106,22 @@ describe('the connection', () => {
   });
 
   it('tells the exact place on maps above the first level, and leaves the map before it ends', () => {
-    Object.assign(services, { MMOEventManager: owner() });
+    const others = owner();
+    Object.assign(services, { MMOEventManager: others });
     SocketManager.initSocket('token');
     SocketManager.enterMap(6);
     SocketManager.leaveMap(6);
     SocketManager.enterMap(5);
+    // A flight to the map where one stands: whoever is there comes anew.
+    SocketManager.leaveMap(5);
+    expect(others.calls).toEqual([['removeEverybody']]);
+    SocketManager.enterMap(5);
     SocketManager.disconnectSocket();
-    expect(opened[0]!.sent).toEqual([
+    const visit = [
       ['enterMap', { mapId: 5, x: 1.5, y: 2 }],
       ['leaveMap', { mapId: 5 }],
-    ]);
+    ];
+    expect(opened[0]!.sent).toEqual([...visit, ...visit]);
     expect(opened[0]!.closed).toBe(true);
   });
 

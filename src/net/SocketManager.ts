@@ -86,7 +86,8 @@ export class SocketManager {
   static leaveMap(mapId: number): void {
     if (!SocketManager.socket || !isShared(mapId)) return;
     SocketManager.socket.emit('leaveMap', { mapId });
-    service('MMOEventManager').getInstance().clearMMOMembers();
+    // A flight may end on the same map, whose people stay.
+    service('MMOEventManager').getInstance().removeEverybody();
   }
 
   static sendAttackHurtValue(reduceHP: number, bossID: number, activityID: number): void {

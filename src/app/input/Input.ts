@@ -5,6 +5,7 @@ import type { KeyPress } from '../../engine/input/keys';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { isScreenOpen } from '../screens/openScreens';
 import { HeldKeys } from './HeldKeys';
 import { TouchInput } from './TouchInput';
 
@@ -92,16 +93,18 @@ export class Input extends ComponentScript {
     Input.updateDirection();
     Input._space.update();
     Input._steps.update();
-    if (Input._steps.current) Input.pointAhead(Input._steps.current);
+    if (Input._steps.current && Input.isKeyDown) Input.pointAhead(Input._steps.current);
   }
+
+  // Under an open page nobody walks, and no talk goes on unread.
 
   /** One of W, A, S and D is held. */
   static get isKeyDown(): boolean {
-    return !!Input._steps.current;
+    return !!Input._steps.current && !isScreenOpen();
   }
   /** Space was pressed, and neither released nor used since. */
   static get isKeyOKDown(): boolean {
-    return !!Input._space.current;
+    return !!Input._space.current && !isScreenOpen();
   }
   static useKeyOK(): void {
     Input._space.use();

@@ -5,6 +5,7 @@ import { host } from '../../engine/host/host';
 import { keys } from '../../engine/input/keys';
 import { pointer } from '../../engine/input/pointer';
 import { ObjectManager } from '../../state/ObjectManager';
+import { showScreen } from '../screens/openScreens';
 import { Input } from './Input';
 import { TouchInput } from './TouchInput';
 
@@ -127,6 +128,18 @@ describe('the keyboard', () => {
     expect(tile()).toEqual([true, 6, 4]);
     keys.up('KeyW', 87);
     expect([tile(), tile()[1]]).toEqual([[false, 6, 4], 0]);
+  });
+
+  it('belongs to the page that lies over the map', () => {
+    const page = showScreen(new DisplayNode(), () => {});
+    keys.down('KeyW', 87, 'w');
+    keys.down('Space', 32, ' ');
+    Input.update();
+    const seen = () => [Input.isKeyDown, Input.isKeyOKDown];
+    expect(seen()).toEqual([false, false]);
+    page.destroy();
+    expect(seen()).toEqual([true, true]);
+    keys.reset();
   });
 
   it.each([

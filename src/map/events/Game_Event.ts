@@ -1,4 +1,5 @@
 /** Somebody or something on the map with a story. */
+import { isScreenOpen } from '../../app/screens/openScreens';
 import { withParts } from '../../engine/base/withParts';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Route } from '../../state/rows';
@@ -90,8 +91,9 @@ export class Game_Event extends withParts(Game_Character, EventPages, EventStart
 
   // -------------------------------------------------------------- others in the way
 
+  /** It lets a player be who reads a page. */
   override checkEventTriggerTouch(x: number, y: number): void {
-    if (ObjectManager.$gameMap.isEventRunning() || this._trigger !== EVENT_TOUCH) return;
+    if (ObjectManager.$gameMap.isEventRunning() || this._trigger !== EVENT_TOUCH || isScreenOpen()) return;
     if (ObjectManager.$gamePlayer.pos(x, y) && !this.isJumping() && this.isNormalPriority()) this.start();
   }
   override isCollidedWithCharacters(x: number, y: number): boolean {

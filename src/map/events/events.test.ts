@@ -1,4 +1,6 @@
 import { describe, expect, it } from 'vitest';
+import { showScreen } from '../../app/screens/openScreens';
+import { DisplayNode } from '../../engine/display/DisplayNode';
 import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -56,11 +58,17 @@ describe('an event', () => {
     expect(isThere()).toBe(false);
   });
 
-  it('that hunts the player starts when it runs into him', () => {
+  it('that hunts the player starts when it runs into him, unless he reads a page', () => {
     const hunts = page({ moveType: 2, moveFrequency: 5, moveSpeed: 6, trigger: 2, list: says });
     openMap(['......'], { events: [event(1, 5, 0, hunts)] });
-    for (let step = 0; step < 600 && !map().getCurrentEventId(); step++) steps(1);
-    expect([map().getCurrentEventId(), somebody().x]).toEqual([1, 1]);
+    const meets = () => {
+      for (let step = 0; step < 600 && !map().getCurrentEventId(); step++) steps(1);
+      return map().getCurrentEventId();
+    };
+    const bag = showScreen(new DisplayNode(), () => {});
+    expect(meets()).toBe(0);
+    bag.destroy();
+    expect([meets(), somebody().x]).toEqual([1, 1]);
   });
 
   it('runs by itself until its page changes, or beside the game for ever', () => {

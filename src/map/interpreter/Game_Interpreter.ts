@@ -68,6 +68,8 @@ export class Game_Interpreter {
   _branch: Record<number, number | boolean | null> = {};
   _waitCount = 0;
   _waitMode = '';
+  /** What it waits for afterwards. */
+  private _nextWaitMode = '';
   /** Whom the last route, animation or balloon was for. */
   _character: Game_Character | null = null;
   _childInterpreter: Game_Interpreter | null = null;
@@ -95,7 +97,7 @@ export class Game_Interpreter {
     this._list = null;
     this._index = 0;
     this._waitCount = 0;
-    this._waitMode = '';
+    this._waitMode = this._nextWaitMode = '';
     this._character = null;
     this._childInterpreter = null;
     service('MMOEventManager')?.getInstance().setAllMMOSpritesHide(false);
@@ -151,13 +153,20 @@ export class Game_Interpreter {
       this._waitCount -= 1;
       return true;
     }
-    const waits = !!WAITS[this._waitMode]?.(this);
-    if (!waits) this._waitMode = '';
-    return waits || TipsLayer.getInstance().isBusy();
+    while (this._waitMode && !this.isWaiting()) {
+      this._waitMode = this._nextWaitMode;
+      this._nextWaitMode = '';
+    }
+    return !!this._waitMode || TipsLayer.getInstance().isBusy();
+  }
+  private isWaiting(): boolean {
+    return !!WAITS[this._waitMode]?.(this);
   }
 
+  /** What somebody else does meanwhile, a story that runs beside the game, must not cut a talk or a walk short. */
   setWaitMode(waitMode: string): void {
-    this._waitMode = waitMode;
+    if (waitMode === 'executeTask' && this.isWaiting()) this._nextWaitMode = waitMode;
+    else this._waitMode = waitMode;
   }
   wait(duration: number): void {
     this._waitCount = duration;

@@ -135,6 +135,16 @@ describe('words', () => {
     expect([noted(), message().allText()]).toEqual([1, '貂蝉何在？']);
   });
 
+  it('are read to their end, also when the server answers something else meanwhile', async () => {
+    tell(command(101, '', 0, 0, 2), lines[1]!, ...notes(1));
+    await map().whileEventWaits(async () => steps(1));
+    steps(1);
+    expect(noted()).toBe(0);
+    message().clear();
+    steps(1);
+    expect(noted()).toBe(1);
+  });
+
   it.each([
     ['a choice', -1, 1, 2],
     ['cancelling as a choice', 0, 0, 1],

@@ -28,6 +28,7 @@ export const HeroMirror = {
     });
     const level = hero.currentLevel();
     unit.occupation_id = hero.getClassId() - 1;
+    unit.history_occupation_id = unit.GetActorInitialJob();
     unit.SetActorLv(level);
     unit.exp = hero.currentExp() - (SRPGApp.trData.actorLevelAllExp[level - 1] ?? 0);
     unit.setGrandLv(hero.getGradeLV());

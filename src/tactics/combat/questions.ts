@@ -27,6 +27,24 @@ export function valuesIn(unit: HistoryActor, slot: number): readonly number[] | 
 export const valuesOf = (seid: number): readonly number[] | undefined =>
   seid ? SRPGApp.trData.Init_seid[seid]?.special_effe : undefined;
 
+/** What all effects of a type that a unit holds add up to. */
+export const sumOf = (holder: HistoryActor, type: number): number =>
+  holder.getSpecialEffectFromType(type).reduce((sum, [first = 0]) => sum + first, 0);
+
+const ANY_CLASS = 999;
+/** The same of effects against a class of jobs, where they name it or any. */
+export function againstClass(
+  holder: HistoryActor,
+  type: number,
+  classId: number,
+  any: number | null = ANY_CLASS,
+): number {
+  let sum = 0;
+  for (const [wanted, percent = 0] of holder.getSpecialEffectFromType(type))
+    if (wanted === classId + 1 || wanted === any) sum += percent;
+  return sum;
+}
+
 /** Effects that a ground, a weather or an hour lists, some of them by their bare number. */
 export function* effectsOf(row: { seid: readonly number[] } | undefined): Generator<Seid> {
   for (const id of row?.seid ?? []) {

@@ -34,14 +34,13 @@ export function leaveBattle(): void {
 export function disband(): void {
   const { history } = SRPGApp;
   history.game_isFinish = history.game_isFail = false;
-  const others = [...history.battleFriend, ...history.battleEnemy];
-  for (const unit of [...history.battleOwn, ...others]) {
+  const heroes = ObjectManager.getGame_Actors()?._data ?? [];
+  for (const unit of [...history.battleOwn, ...history.battleFriend, ...history.battleEnemy]) {
     Object.assign(unit, NO_TOTALS);
     unit.recoverState();
+    // The player's heroes were as strong as this battle wanted them, on whatever side they stood.
+    if (heroes[unit.actor_id + 1]) history.loadRmHeroData(unit.actor_id + 1);
   }
-  // Heroes of the player's who stood there were as strong as the stage wanted them.
-  const heroes = ObjectManager.getGame_Actors()?._data ?? [];
-  for (const { actor_id } of others) if (heroes[actor_id + 1]) history.loadRmHeroData(actor_id + 1);
   history.battleOwn = [];
   history.battleFriend = [];
   history.battleEnemy = [];

@@ -72,6 +72,10 @@ export class SkillAttr {
     return Object.assign(SkillAttr.from(row), { skill_act: row.skill_act, animal: row.animal });
   }
 
+  /** Mana that it takes from a unit: some need only a part of it. */
+  costFor({ good_retrench_MP }: HistoryActor): number {
+    return good_retrench_MP ? (this.mp_consume * good_retrench_MP) / 100 : this.mp_consume;
+  }
   BeingAbleToCastSpells(unit: HistoryActor): boolean {
     return canCast(this, unit);
   }

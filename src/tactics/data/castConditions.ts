@@ -65,8 +65,8 @@ function isNight(withoutHours: boolean): boolean {
 
 function meetsCondition(skill: SkillAttr, unit: HistoryActor): boolean {
   const { history } = SRPGApp;
-  const { skill_limit: condition, mp_consume } = skill;
-  const cost = unit.good_retrench_MP ? (mp_consume * unit.good_retrench_MP) / 100 : mp_consume;
+  const { skill_limit: condition } = skill;
+  const cost = skill.costFor(unit);
   if (condition === PAID_IN_MONEY) return isEnemy(unit) || history.GetMoney() >= cost;
   if (unit.GetCurMp() < cost) return false;
   const weather = BY_WEATHER[condition];

@@ -60,7 +60,8 @@ export const Choices = {
     choice.image_skill_item.show(skillThing(skill));
     choice.Text_name_skilldetail.text = skill.name;
     choice.Text_name_skillkind.text = `属性：${skill.eff_txt}`;
-    choice.Text_value.text = `消耗：${skill.mpCost}`;
+    const cost = this.actor ? SkillAttr.from(skill).costFor(this.actor) : skill.mpCost;
+    choice.Text_value.text = `消耗：${Math.ceil(cost)}`;
     choice.Text_skill_note.text = skill.description;
     choice.image_fanwei.skin = loadHitArea(skill.atkid);
     choice.image_effect.skin = loadEffectArea(skill.mpid);
@@ -70,7 +71,8 @@ export const Choices = {
     const row = this.skillListArr[this.skillSelectId];
     if (!battle || !row) return;
     const skill = SkillAttr.ConvertMapSkillsDataToZQObject(row);
-    if (skill.mp_consume > (SRPGApp.history.cur_actor?.GetCurMp() ?? 0)) return toast('MP不足！');
+    const caster = SRPGApp.history.cur_actor;
+    if (!caster || skill.costFor(caster) > caster.GetCurMp()) return toast('MP不足！');
     const refusal = battle.refusal(true);
     if (refusal) return toast(refusal);
     this.hideskillAndGood();

@@ -327,16 +327,18 @@ describe('commands', () => {
     expect([told, shown().SkillAndGoodLayer.visible]).toEqual([new Array(3).fill('行动结束！'), false]);
   });
 
-  it('use a skill that the mana just pays, from where the unit stands', () => {
+  it('use a skill that the mana just pays, less what gear saves, from where the unit stands', () => {
+    own.good_retrench_MP = 50;
     select(own);
     hud.clickStrategy();
-    const { List_1, Button_click } = shown().SkillAndGoodLayer;
+    const { List_1, Button_click, Text_value } = shown().SkillAndGoodLayer;
     expect([List_1.array.length, List_1.cells.map(({ selected }) => selected)]).toEqual([
       5,
       [true, false, false, false, false],
     ]);
     const chosen = vi.spyOn(battle, 'SelectSkill').mockImplementation(() => {});
-    const cost = layer().skillListArr[0]!.mpCost;
+    const cost = layer().skillListArr[0]!.mpCost / 2;
+    expect(Text_value.text).toBe(`消耗：${cost}`);
     own.SetCurMp(cost - 1);
     press(Button_click);
     expect([told, chosen.mock.calls.length, battle.isMoveEnd]).toEqual([['MP不足！'], 0, false]);

@@ -22,18 +22,37 @@ export const FRIENDLY = new Set<keyof typeof SCOPES>(['同伴', '全体同伴', 
 /** Effects of the tactics battles. */
 export const TACTICS_EFFECTS = {
   伤害: 0,
+  士气下降: 5,
+  攻击下降: 6,
+  防御下降: 7,
   混乱: 8,
   中毒: 9,
   麻痹: 10,
   封技: 11,
   治疗状态: 15,
+  疾行: 16,
   鼓舞: 19,
   坚壁: 20,
-  疾行: 16,
+  昏迷: 33,
   明智: 34,
   虚弱: 50,
+  移动下降: 51,
   治疗: 60,
 } as const;
+
+/**
+ * What states are there, which a skill then brings beside its own effect. A daze (3) is none of them, since every soldier with
+ * a shield deals it out: a skill that is famous for it has it as its own effect.
+ */
+export const TACTICS_STATES: Partial<Record<StateFamily | number, keyof typeof TACTICS_EFFECTS>> = {
+  4: '混乱',
+  6: '封技',
+  中毒: '中毒',
+  失魂: '士气下降',
+  虚弱: '攻击下降',
+  破甲: '防御下降',
+  迟缓: '移动下降',
+};
 
 export interface SkillDraft {
   name: string;

@@ -42,6 +42,7 @@ export const heroSkills: Readonly<Record<string, SkillDraft>> = {
     cost: 14,
     look: 'shout',
     states: [[3, 0, 0.35]],
+    effect: '昏迷',
     reach: '九宫',
   },
   赵云: {

@@ -8,7 +8,7 @@ import type { HeroKind } from '../heroes/people';
 import { areaId, effectAreaId } from '../tactics/areas';
 import { animationId } from './animations';
 import { heroSkills } from './heroSkills';
-import { FRIENDLY, SCOPES, type SkillDraft, TACTICS_EFFECTS } from './SkillDraft';
+import { FRIENDLY, SCOPES, type SkillDraft, TACTICS_EFFECTS, TACTICS_STATES } from './SkillDraft';
 import { soldierSkills } from './soldierSkills';
 import { gradedState } from './states';
 
@@ -45,6 +45,7 @@ function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
     const dataId = typeof state === 'number' ? state : gradedState(state, grade);
     return { code: 21, dataId, value1: chance, value2: 0 };
   });
+  const further = states.flatMap(([state]) => TACTICS_STATES[state] ?? []).filter((one) => one !== effect);
   return {
     name,
     note: text,
@@ -91,7 +92,7 @@ function skill(draft: SkillDraft): Omit<SkillRow, 'id'> {
     skill_act: 0,
     skill_meff: 0,
     cooldown: '',
-    ex_seid: '',
+    ex_seid: further.map((one) => TACTICS_EFFECTS[one]).join('&'),
     enemy_strict: 0,
     animal: '',
     skill_mod_enable: 0,

@@ -166,7 +166,7 @@ export const unitStates: OldBuffRow[] = [
   ...ABILITIES.map((name) => `${name}提升`),
   ...ABILITIES.map((name) => `${name}下降`),
   ...AILMENTS,
-].map((name, id) => ({ id, round: 3, probability: id < ABILITIES.length * 2 ? -1 : 40, name }));
+].map((name, id) => ({ id, round: name === '眩晕' ? 1 : 3, probability: id < ABILITIES.length * 2 ? -1 : 40, name }));
 
 export const effectTypes: EffectTypeRow[] = series(6, (type) => ({
   type,

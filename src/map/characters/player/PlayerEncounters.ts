@@ -1,6 +1,7 @@
 /** Enemies whom the player meets while he walks: steps count down to the question whether somebody lies in wait. */
 import { toast } from '../../../app/popups/toast';
 import { SceneManager } from '../../../app/scene/SceneManager';
+import { isScreenOpen } from '../../../app/screens/openScreens';
 import { randomBelow } from '../../../engine/base/random';
 import { service, services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -69,7 +70,8 @@ export const PlayerEncounters = {
     const map = ObjectManager.$gameMap;
     const search = service('DetectController')?.getInstance();
     if (search && search.getPowerData() < STAMINA) endSearch('体力不足');
-    const busy = battles().isAutomaticWalk() && map.isMapTaskExecute();
+    // No battle begins beneath an open page.
+    const busy = isScreenOpen() || (battles().isAutomaticWalk() && map.isMapTaskExecute());
     if (busy || map.isEventRunning() || this._encounterCount > 0) {
       callback(false);
       return;

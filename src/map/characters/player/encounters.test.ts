@@ -1,6 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { SceneManager } from '../../../app/scene/SceneManager';
+import { showScreen } from '../../../app/screens/openScreens';
+import { DisplayNode } from '../../../engine/display/DisplayNode';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { openMap, steps } from '../../testing';
@@ -41,6 +43,16 @@ describe('enemies on the way', () => {
     answer({ state: 0, data: { enemyTroopID: TROOP, enemyLevel: 9 } });
     expect(met).toHaveBeenLastCalledWith(true);
     expect(services.BattleManager.getTempLevel()).toBe(9);
+  });
+
+  it('wait until the player has closed his page', () => {
+    const page = showScreen(new DisplayNode(), () => {});
+    walk();
+    player().executeEncounter(met);
+    page.destroy();
+    expect([met.mock.lastCall, ask.mock.calls.length]).toEqual([[false], 0]);
+    player().executeEncounter(met);
+    expect(ask).toHaveBeenCalledOnce();
   });
 
   it.each([

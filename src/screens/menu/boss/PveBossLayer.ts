@@ -43,6 +43,19 @@ export class PveBossLayer extends BaseLayer {
     this._pvebossTipsLayer.place(stageSize.width - this._pvebossTipsLayer.width, BELOW_PURSE);
     // It only tells something: whoever stands beneath it can still be tapped.
     this._pvebossTipsLayer.mouseEnabled = false;
+    // Each boss has a list of another length: the cells read what the list holds by now.
+    const { LIst_rank } = this._pvebossTipsLayer;
+    LIst_rank.renderHandler = (cell, index) => {
+      const { username, value = 0 } = LIst_rank.array[index] as Harm;
+      cell.Text_number.text = String(index + 1);
+      cell.Text_name_rank.text = username;
+      cell.Text_damage.text = String(value);
+    };
+    const { List_ranking } = this._pvebossLayer;
+    List_ranking.renderHandler = (cell, index) => {
+      const { uid, username, value = 0 } = List_ranking.array[index] as Harm;
+      cell.show(index + 1, username, value, uid === GameDataManager.$playerInfo?.uid);
+    };
     onLoginEnd(() => this.hideStatusTips());
   }
 
@@ -67,20 +80,15 @@ export class PveBossLayer extends BaseLayer {
         toast(reply.data);
         return;
       }
+      // The player may have opened something while the server answered.
+      if (this._controller.checkIsOtherPveScreenDisplay()) return this.hideStatusTips();
       const { bossControl, rankData, self } = reply.data;
       const health = this._controller.getBossRealTimeHP();
       stage.addChild(tips);
       tips.Text_name.text = bossControl.name;
       tips.Text_HP.text = `${health}/${bossControl.bossHpAmount}`;
       tips.Progress_1.value = health / bossControl.bossHpAmount;
-      if (rankData) {
-        tips.LIst_rank.renderHandler = (cell, index) => {
-          cell.Text_number.text = String(index + 1);
-          cell.Text_name_rank.text = rankData[index]!.username;
-          cell.Text_damage.text = String(rankData[index]!.value ?? 0);
-        };
-        tips.LIst_rank.array = rankData;
-      }
+      if (rankData) tips.LIst_rank.array = rankData;
       tips.Box_selfdata.visible = !!self;
       tips.Text_number_self.text = String(self?.rankNum ?? '');
       tips.Text_name_self.text = GameDataManager.$playerInfo?.nickname ?? '';
@@ -125,10 +133,6 @@ export class PveBossLayer extends BaseLayer {
   private showHarm(places: readonly Required<Harm>[]): void {
     const { List_ranking, Text_myRanking, Text_myDamage, Text_none } = this._pvebossLayer;
     const own = places.findIndex(({ uid }) => uid === GameDataManager.$playerInfo?.uid);
-    List_ranking.renderHandler = (cell, index) => {
-      const { username, value } = places[index]!;
-      cell.show(index + 1, username, value, index === own);
-    };
     List_ranking.array = places;
     Text_myRanking.visible = Text_myDamage.visible = own >= 0;
     Text_none.visible = own < 0;

@@ -1,7 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { showScreen } from '../../../app/screens/openScreens';
 import { BattleManager } from '../../../battle/BattleManager';
 import { FormationsData } from '../../../battle/formation/FormationsData';
+import { Box } from '../../../engine';
 import { newGame, ownHeroes } from '../../../party/testing';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -48,4 +50,21 @@ it('the end of the boss is a defeat only for a battle that is still undecided', 
   boss.setBossActivityEnd();
   BattleManager.setWaitingRewards(false);
   expect(defeat).toHaveBeenCalledOnce();
+});
+
+it('the panel about the boss gives way to what was opened before the server answered', () => {
+  const answers: ((reply: unknown) => void)[] = [];
+  const getbossrankdata = (_: number, answered: (reply: unknown) => void) => answers.push(answered);
+  Object.assign(services, { HttpManager: { getbossrankdata } });
+  const reply = { state: 0, data: { bossControl: { name: '战魂', bossHpAmount: 9 }, rankData: [] } };
+  boss.setBossRealTimeHP(9);
+  const isTold = () => {
+    boss.refreshTips();
+    answers.pop()!(reply);
+    return boss['_pveBossLayer'].isTipsVisible();
+  };
+  const before = isTold();
+  const screen = showScreen(new Box(), () => {});
+  expect([before, isTold()]).toEqual([true, false]);
+  screen.removeSelf();
 });

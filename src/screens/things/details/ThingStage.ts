@@ -13,7 +13,8 @@ const stages = {
   goods: { height: 616, picture: { left: 132, top: 124, width: 360, height: 360 } },
 } as const;
 
-const NAME = { most: 96, height: 364 };
+/** It ends above the facts. */
+const NAME = { most: 96, height: 350, line: 1.2 };
 const GLOWING = 5;
 
 export class ThingStage extends Layout {
@@ -41,13 +42,13 @@ export class ThingStage extends Layout {
       this.image_item_2,
       this.shinestar,
       this.image_debri.at({ left: 34, top: 34, width: 64, height: 64 }),
-      this.level,
+      // Only whole pieces have one, and only parts have a sign.
+      this.level.at({ left: 40, top: 30 }),
       this.facts,
       this.Text_name.at({ right: 44, top: 34 }),
     );
   }
 
-  /** `level` stands at the foot of the picture. */
   show({ itemID, type }: Thing, quality: number, name: string, level: string): void {
     const kind = isHero(type) ? 'hero' : type === 'item' ? 'goods' : 'piece';
     const { height, picture } = stages[kind];
@@ -59,7 +60,6 @@ export class ThingStage extends Layout {
     Functions.setQualitySKbyQuality(this, quality);
     this.borereffect.visible = quality >= GLOWING;
     this.level.text = level;
-    this.level.at({ left: picture.left + picture.width - 70, top: picture.top + picture.height - 40 });
     this.write(name);
     // Only equipment has more than one line of them.
     this.facts.at(kind === 'piece' ? { right: 164, bottom: 6 } : { right: 44, bottom: -98 });
@@ -67,7 +67,7 @@ export class ThingStage extends Layout {
 
   /** From top to bottom; long names are written smaller. */
   private write(name: string): void {
-    const size = Math.min(NAME.most, Math.floor(NAME.height / Math.max(name.length, 1) / 1.12));
+    const size = Math.min(NAME.most, Math.floor(NAME.height / Math.max(name.length, 1) / NAME.line));
     this.Text_name.set({ text: name, fontSize: size, wordWrap: true });
     this.Text_name.width = size + 2;
   }

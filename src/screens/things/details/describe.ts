@@ -109,15 +109,16 @@ function describePiece(piece: EquipStats, kind: 'weapon' | 'armor', isFragment: 
   const weapon = kind === 'weapon';
   const { id, name } = piece;
   const own = { ...piece, itemtype: kind };
-  const count = ObjectManager.getGame_Party().numItemsUseType(id, kind) ?? 0;
-  const [heading, needs] = weapon ? [51, 52] : [64, 65];
-  const parts = { itemID: id, type: `${kind}piece` };
+  // Of parts also how many make a whole piece.
+  const count = isFragment
+    ? `${ownedOf({ itemID: id, type: `${kind}piece` })}/${piece.piece}`
+    : (ObjectManager.getGame_Party().numItemsUseType(id, kind) ?? 0);
   return {
     name: isFragment ? name + text(49, '碎片') : name,
     kind: UtilsFunction.getEquipType(own),
     quality: piece.quality,
     grade: grade(piece),
-    owned: `${text(weapon ? 50 : 63, '(已拥有:')}${isFragment ? ownedOf(parts) : count})`,
+    owned: `${text(weapon ? 50 : 63, '(已拥有:')}${count})`,
     values: STATISTICS.flatMap(([field], place) =>
       piece[field] > 0
         ? [[statisticName(place, weapon ? NAMES.weapon : NAMES.armor), valueOfPiece(piece, place)] as const]
@@ -126,14 +127,6 @@ function describePiece(piece: EquipStats, kind: 'weapon' | 'armor', isFragment: 
     sections: [
       { heading: text(21, '特性'), text: lines(EquipKit.getDesData(own)) },
       { heading: text(22, '职业'), text: wearers(own) },
-      ...(isFragment
-        ? [
-            {
-              heading: text(heading, '合成'),
-              text: `${name}${text(needs, '所需的材料')} ${ownedOf(parts)}/${piece.piece}`,
-            },
-          ]
-        : []),
     ],
   };
 }

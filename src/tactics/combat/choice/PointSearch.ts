@@ -29,8 +29,6 @@ const RECOVERS: Readonly<Record<number, number>> = { 18: 20, 19: 20, 20: 25, 21:
 
 const nothingFrom = (point: Point | undefined): ActionGain =>
   Object.assign(new ActionGain(), { moveIndex: -1, ...(point && { point: { ...point } }) });
-const costOf = ({ good_retrench_MP }: HistoryActor, { mp_consume }: SkillAttr) =>
-  good_retrench_MP ? (mp_consume * good_retrench_MP) / 100 : mp_consume;
 
 /** The tile of a place in the move list, unless somebody else stands there. */
 function freePoint(unit: HistoryActor, index: number): Point | null {
@@ -59,7 +57,7 @@ function castable(unit: HistoryActor): SkillAttr[] {
     const place = skill.skill_id;
     if (!unit.skill_level[place] && !unit.CanUseSkill(place) && !isLent(skill)) return false;
     const part = isEnemy(unit) && effectCase(skill.seid) === IN_MONEY ? 5 : 1;
-    if (unit.GetCurMp() < costOf(unit, skill) / part) return false;
+    if (unit.GetCurMp() < skill.costFor(unit) / part) return false;
     if (isEnemy(unit) && skill.enemy_strict) return false;
     if (!skill.BeingAbleToCastSpells(unit) || !isRested(unit, skill)) return false;
     if (skill.hurt_num === DEADLY && automatic) return false;
@@ -121,7 +119,7 @@ export const PointSearch = {
     if (!from || unit.state_stun) return best;
     for (const skill of SRPGApp.trData.skills) {
       if (skill.skill_object === OPPONENTS || !unit.skill_level[skill.skill_id]) continue;
-      if (unit.GetCurMp() < costOf(unit, skill) || !skill.BeingAbleToCastSpells(unit)) continue;
+      if (unit.GetCurMp() < skill.costFor(unit) || !skill.BeingAbleToCastSpells(unit)) continue;
       const area = SRPGApp.trData.hitArea[skill.use_region];
       if (!area || area.length < 0) continue;
       this.UpdateMostGain(best, this.GetSkillGain(skill, from.x, from.y, from.x, from.y), index);

@@ -8,6 +8,7 @@ import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import type { BattleAI } from '../BattleAI';
 import { OPPONENTS } from '../choice/ActionLists';
 import { ATTACK_TYPE_BACK, ATTACK_TYPE_BACK_BACK, SKILL_TYPE_NORMAL, SKILL_TYPE_TWICE } from '../codes';
+import { happens, sumOf } from '../questions';
 import { tilesAround } from '../shapes';
 import { leadOf } from './StrikeRules';
 
@@ -16,10 +17,6 @@ const BY_ITSELF = 1;
 const CERTAIN = 100;
 /** Place of the effect that sweeps through all opponents in reach. */
 const SWEEPS = 46;
-
-const sumOf = (unit: HistoryActor, type: number) =>
-  unit.getSpecialEffectFromType(type).reduce((sum, [percent = 0]) => sum + percent, 0);
-const drawn = (chance: number) => Const.rand() % 100 < chance;
 
 /** Everything that may still follow on an action. */
 const MARKS = [
@@ -53,7 +50,7 @@ export const FollowUps = {
     if (!target) return;
     const hasWalked = !!Sprite_SBattlerMove.moveList && Sprite_SBattlerMove.move_index > 0;
     const walked = hasWalked ? attacker.good_effects[EffectSlot.MOVE_ADDTWICE]! : 0;
-    if (drawn(BY_ITSELF + walked + sumOf(attacker, 515)) || attacker.good_hit_twice === CERTAIN) this.need_twice = 1;
+    if (happens(BY_ITSELF + walked + sumOf(attacker, 515)) || attacker.good_hit_twice === CERTAIN) this.need_twice = 1;
     if (attacker.good_hit_back_back && this.mostGain!.need_back) {
       this.need_back_back = 1;
       this.actorBackBack = attacker;
@@ -71,7 +68,7 @@ export const FollowUps = {
     const [gain] = this.mostGain!.gains;
     if (!gain || (gain.gain_hp >= 0 && skill.skill_object !== OPPONENTS)) return;
     const target = gain.oppo_actor!;
-    if (drawn(BY_ITSELF + sumOf(caster, 516)) || caster.good_magic_twice === CERTAIN) {
+    if (happens(BY_ITSELF + sumOf(caster, 516)) || caster.good_magic_twice === CERTAIN) {
       this.skill_need_twice = 1;
       this.skill_type = SKILL_TYPE_TWICE;
     }
@@ -81,7 +78,7 @@ export const FollowUps = {
     let chance = this.DeadlyProbability(explosion(caster), explosion(target), own, theirs);
     for (const [points = 0, asks = 0] of caster.getSpecialEffectFromType(520))
       chance += points * leadOf(asks, own, theirs);
-    this.skill_need_deally = drawn(chance) || caster.good_magic_deadly === CERTAIN ? 1 : 0;
+    this.skill_need_deally = happens(chance) || caster.good_magic_deadly === CERTAIN ? 1 : 0;
   },
 
   /** An answer that is due stays due, but an answer brings no other one along. */

@@ -8,6 +8,7 @@ import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import type { ActionGain } from '../ActionGain';
 import { ActionSingleGain } from '../ActionSingleGain';
 import {
+  againstClass,
   atLeast,
   classOf,
   currentHour,
@@ -19,14 +20,14 @@ import {
   mostMp,
   preview,
   raised,
+  sumOf,
   valuesIn,
 } from '../questions';
 import { ABILITIES, type AilmentMark, inflict, isImmune, type Mark, markOfKind } from './marks';
 
-/** Classes that fight from afar, and codes for any class of jobs. */
+/** Classes that fight from afar, and the code for any. */
 const FROM_AFAR = 922;
 const ANY_KIND = 929;
-const ANY_CLASS = 999;
 
 /** Places of effects without names. */
 const Slot = {
@@ -93,17 +94,6 @@ function bonusAgainst(attacker: HistoryActor, { history_occupation_id: job }: Hi
   if (!jobs.includes(job)) return byKind;
   return SRPGApp.modConst.IS_WUJIANG_KEZHI_DANDU_JISUAN === 1 ? byKind + percent : percent;
 }
-
-/** Sums what effects of a type give against a class, where they name it or any. */
-function againstClass(holder: HistoryActor, type: number, classId: number, any: number | null = ANY_CLASS): number {
-  let sum = 0;
-  for (const [wanted, percent = 0] of holder.getSpecialEffectFromType(type))
-    if (wanted === classId + 1 || wanted === any) sum += percent;
-  return sum;
-}
-
-const firstValues = (holder: HistoryActor, type: number): number =>
-  holder.getSpecialEffectFromType(type).reduce((sum, [first = 0]) => sum + first, 0);
 
 // ---------------------------------------------------------------- damage
 
@@ -202,8 +192,8 @@ function chanceToHit(attacker: HistoryActor, target: HistoryActor, isFar: boolea
   const stays = !!Sprite_SBattlerMove.moveList && Sprite_SBattlerMove.move_index <= 0;
   if (stays) chance += attacker.good_effects[EffectSlot.NOTMOVE_ATTACK]!;
   chance = Math.min(Math.floor(chance), MOST_CHANCE) - target.good_total_defence - target.good_hit_defence;
-  chance = Math.min(raised(chance, firstValues(attacker, 502)), MOST_CHANCE);
-  let evades = firstValues(target, 500) + firstValues(target, 504);
+  chance = Math.min(raised(chance, sumOf(attacker, 502)), MOST_CHANCE);
+  let evades = sumOf(target, 500) + sumOf(target, 504);
   for (const [limit = 0, percent = 0] of target.getSpecialEffectFromType(517))
     if (limit / 100 >= target.GetCurHp() / mostHp(target)) evades += percent;
   chance = raised(chance, -evades);

@@ -22,7 +22,7 @@ import {
   SKILL_TYPE_FOLLOW,
   SKILL_TYPE_TWICE,
 } from '../codes';
-import { atLeast, classOf, happens, mostHp, mostMp, raised, valuesIn, valuesOf } from '../questions';
+import { atLeast, classOf, happens, mostHp, mostMp, raised, sumOf, valuesIn, valuesOf } from '../questions';
 import { BOUNCES } from './StrikeRules';
 import { WEAKENS } from './skillStates';
 
@@ -77,7 +77,7 @@ const raise = ({ gain }: Hit, percent: number) => {
 
 const answers: Step = (hit) => {
   const { engine, gain, target } = hit;
-  const less = target.getSpecialEffectFromType(521).reduce((sum, [percent = 0]) => sum + percent, 0);
+  const less = sumOf(target, 521);
   if (!gain.gain_hp) return;
   scale(hit, 75);
   raise(hit, engine.need_intensify_back_hit);

@@ -9,6 +9,7 @@ import type { HistoryActor } from '../../unit/HistoryActor';
 import type { ActionGain } from '../ActionGain';
 import { ActionSingleGain } from '../ActionSingleGain';
 import {
+  againstClass,
   classOf,
   currentHour,
   currentWeather,
@@ -19,6 +20,7 @@ import {
   mostMp,
   preview,
   raised,
+  sumOf,
   valuesIn,
 } from '../questions';
 import { GetJobPKHartnum } from './attackOutcome';
@@ -166,14 +168,9 @@ function payInMoney({ caster, skill, totalgain }: Priced): void {
 // ---------------------------------------------------------------- classes
 
 function classPercent({ caster, target, skill }: Aim, gain_hp: number): number {
-  const theirs = target.getOccupationType().occupation_type_id + 1;
-  const against = (unit: HistoryActor, type: number) =>
-    unit
-      .getSpecialEffectFromType(type)
-      .reduce((sum, [wanted, percent = 0]) => (wanted === theirs || wanted === ANY ? sum + percent : sum), 0);
-  if (gain_hp < 0) return against(caster, 505) - against(target, 507);
-  if (gain_hp === 0 || skill.magic_type !== HEALING) return 0;
-  return caster.getSpecialEffectFromType(506).reduce((sum, [percent = 0]) => sum + percent, 0);
+  const theirs = target.getOccupationType().occupation_type_id;
+  if (gain_hp < 0) return againstClass(caster, 505, theirs) - againstClass(target, 507, theirs);
+  return gain_hp > 0 && skill.magic_type === HEALING ? sumOf(caster, 506) : 0;
 }
 
 // ---------------------------------------------------------------- hitting
@@ -189,9 +186,8 @@ function baseChance({ caster, target, skill, x, y }: Aim): number {
   const easier = points(caster, Slot.HITS) + around(311, magic_type, x, y);
   const chance = Math.min(100, 100 + easier + caster.good_skill_probability);
   if (caster.relation === target.relation) return Math.max(0, chance);
-  const evades = target.getSpecialEffectFromType(504).reduce((sum, [percent = 0]) => sum + percent, 0);
   const left = Math.min(100, chance - target.good_total_defence - target.good_skill_defence - harder);
-  return Math.max(0, raised(left, -evades));
+  return Math.max(0, raised(left, -sumOf(target, 504)));
 }
 
 function setChances(aim: Aim, gain: ActionSingleGain): void {
@@ -241,9 +237,7 @@ export function CalcSkillSingleGain(
   gain.oppo_actor = oppo_actor;
   gain.skill_act = skill.skill_act;
   gain.gain_hp = firstDamage(aim, base);
-  totalgain.need_mp = cur_actor.good_retrench_MP
-    ? (skill.mp_consume * cur_actor.good_retrench_MP) / 100
-    : skill.mp_consume;
+  totalgain.need_mp = skill.costFor(cur_actor);
 
   const cast = { caster: cur_actor, target: oppo_actor, skill, gain, base, totalgain, spirit };
   (AMOUNTS[kind] ?? STATES[kind])?.(cast);
