@@ -5,11 +5,12 @@ import { toast } from '../app/popups/toast';
 import { SceneManager } from '../app/scene/SceneManager';
 import { Common } from '../app/util/Common';
 import { host } from '../engine/host/host';
-import { getItem, setItem } from '../engine/host/storage';
+import { setItem } from '../engine/host/storage';
 import { sound } from '../engine/sound';
 import { trackCoins } from '../net/analytics/trackCoins';
 import type { ReplyOf } from '../net/routes';
 import { returnToStartWith } from '../net/transport/endLogin';
+import type { PendingOrder } from '../screens/pay/pendingOrders';
 import { service, services } from '../services';
 import { Functions } from '../state/Functions';
 import { GameDataManager } from '../state/GameDataManager';
@@ -20,12 +21,6 @@ import { ConnectDiscount } from './servers/ConnectDiscount';
 const HOUR = 3_600_000;
 /** A payment that nobody has confirmed by then is given up. */
 const ORDER_LASTS = 7 * 24 * HOUR;
-
-interface PendingOrder {
-  orderId: string;
-  method: string;
-  timeStamp?: number;
-}
 
 interface IdleReply {
   state: number;
@@ -71,9 +66,9 @@ export abstract class GameEntry {
 
   /** Asks about payments that were under way; only a confirmed one, or one that is too old, is forgotten. */
   async checkOrder(): Promise<void> {
-    const orders: PendingOrder[] = Common.platformType() === 'ios' ? [] : storedOrders();
+    const orders = Common.platformType() === 'ios' ? [] : services.Payment.getInstance().getAllOrderData();
     const left: PendingOrder[] = [];
-    for (const order of orders) if (order && !(await isSettled(order))) left.push(order);
+    for (const order of orders) if (!(await isSettled(order))) left.push(order);
     setItem('orderData', JSON.stringify(left));
     await this.getPlayerInfo();
   }
@@ -146,15 +141,6 @@ export abstract class GameEntry {
 
 type PlayerReply = Extract<Awaited<ReturnType<typeof services.HttpManager.getPlayerInfo>>, { state: 0 }>['data'];
 
-function storedOrders(): PendingOrder[] {
-  try {
-    const orders = JSON.parse(getItem('orderData') || '[]');
-    return Array.isArray(orders) ? orders : [];
-  } catch {
-    return [];
-  }
-}
-
 /** True when the order need not be asked about again. Those that no channel can check stay. */
 async function isSettled({ orderId, method, timeStamp }: PendingOrder): Promise<boolean> {
   const quick = host.isAndroid && services.WebviewBind.webChannelVersion() === 1;
@@ -163,7 +149,7 @@ async function isSettled({ orderId, method, timeStamp }: PendingOrder): Promise<
   const check = checks[method as keyof typeof checks] ?? (quick ? CheckQuickOrder : null);
   if (!check) return false;
   const { state } = await check(orderId);
-  return state === 0 || host.now() - (timeStamp ?? 0) > ORDER_LASTS;
+  return state === 0 || host.now() - timeStamp > ORDER_LASTS;
 }
 
 /** The boot scene makes them in its first step; a reply may be faster. */

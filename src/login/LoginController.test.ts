@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { stage } from '../engine/display/stage';
 import { type Host, replaceHost } from '../engine/host/host';
-import { setItem } from '../engine/host/storage';
+import { getItem, setItem } from '../engine/host/storage';
 import '../modules';
 import { serve } from '../net/testing';
 import { services } from '../services';
@@ -90,6 +90,25 @@ const roads: Record<string, Road> = {
     game: ['google', { autoCode: 'user', googleToken: 'proof' }],
   },
 };
+
+it('lets somebody else sign in when the account may not play any more', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  serve(({ address }) =>
+    address.includes('/login/') ? { state: 101, data: '该账号已被停用' } : { status: 0, data: {} },
+  );
+  GameDataManager.setKelmoOpenID('open');
+  GameDataManager.saveKelmoOpenID();
+  GameDataManager.setServerListData([SERVER as never]);
+  const controller = LoginController.getInstance();
+  controller.showServerListLayer();
+  const isChoosing = () => stage.children.some((child) => child instanceof ServerListLayer);
+  expect(isChoosing()).toBe(true);
+  press('Button_EnterGame');
+  await vi.waitFor(() => expect(isChoosing()).toBe(false));
+  press('Pannel_warning');
+  expect([getItem('kelmoopenid'), stage.getChildByName('Panel_login')?.visible]).toEqual(['', true]);
+  controller.removeLoginLayer();
+});
 
 it.each(Object.entries(roads))('brings %s to the game', async (_, road) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

@@ -245,6 +245,14 @@ export class LoginController extends GameEntry {
     goOn();
   }
 
+  /** It may not play any more: whoever sits here can sign in with another one. */
+  forgetAccount(): void {
+    GameDataManager.setKelmoOpenID(null);
+    GameDataManager.saveKelmoOpenID();
+    this.removeServerListLayer();
+    this.showWarning();
+  }
+
   // -------------------------------------------------------------- the servers
 
   getServerListData(callback?: (() => void) | null): void {

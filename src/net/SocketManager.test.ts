@@ -125,13 +125,17 @@ describe('the connection', () => {
     expect(opened[0]!.closed).toBe(true);
   });
 
-  it('ends with the stored log-in when somebody signs in elsewhere', () => {
+  it.each([
+    { where: 'elsewhere', stored: 'own', left: '' },
+    { where: 'in another tab, whose log-in stays stored', stored: 'of the other tab', left: 'of the other tab' },
+  ])('ends when somebody signs in $where', ({ stored, left }) => {
     const menu = owner();
     Object.assign(services, { BattleManager: { setAutomaticWalk: vi.fn() }, MainMenuController: menu });
-    setItem('usertoken', 'kept');
+    GameDataManager.setUserToken('own');
+    setItem('usertoken', stored);
     SocketManager.initSocket('token');
     push('exitGame', { content: '您的账号在别处登录' });
-    expect([opened[0]!.closed, getItem('usertoken'), text()]).toEqual([true, '', '您的账号在别处登录']);
+    expect([opened[0]!.closed, getItem('usertoken'), text()]).toEqual([true, left, '您的账号在别处登录']);
     expect(menu.calls).toEqual([]);
     advance(1000, 10);
     expect(menu.calls).toEqual([['hideRightButton']]);

@@ -102,7 +102,9 @@ export class Ledger {
   fragment(kind: GearKind, id: number, count: number): void {
     const held = fragments(this.player)[kind];
     const { piece } = gearRow(this.player.realm, kind, id) ?? refuse('没有这件装备');
-    this.fragments.push({ itemtype: kind, itemid: id, count });
+    const listed = this.fragments.find(({ itemtype, itemid }) => itemtype === kind && itemid === id);
+    if (listed) listed.count += count;
+    else this.fragments.push({ itemtype: kind, itemid: id, count });
     if (!piece || add(held, id, count) < piece) return;
     add(held, id, -piece);
     this.spentFragments.push({ itemtype: kind, itemid: id, count: piece });

@@ -1,4 +1,5 @@
 /** Searching enemies without the player's hand: strength, and what a team earns while nobody plays. */
+import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
 import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
@@ -60,11 +61,14 @@ export const answers: Answers = {
       ledger.pay('food', food);
     }
     const { actorAddExpData, addItems } = ledger.spoils();
+    const { gold, food } = ledger.money;
     const allData = [
+      // The list has a place for what was eaten, and none for what was found.
+      ...(food ? [{ itemID: itemIds.food, type: 'item', count: food }] : []),
       ...ledger.pieces.map(({ itemID, type }) => ({ itemID, type, count: 1 })),
       ...ledger.fragments.map(({ itemid, itemtype, count }) => ({ itemID: itemid, type: `${itemtype}_p`, count })),
       ...ledger.spoils().addSoulItems.map((soul) => ({ ...soul, type: 'soul' })),
     ];
-    return { data: { addGold: ledger.money.gold, actorAddExpData, addItems, allData } };
+    return { data: { addGold: gold, actorAddExpData, addItems, allData } };
   },
 };

@@ -24,7 +24,7 @@ it('stays usable when the tables do not come: the next press signs in again', as
     .mockImplementation(async (loaded) => loaded(results.shift()!));
   vi.spyOn(GameDataManager, 'loadDatabase').mockImplementation((loaded) => loaded?.({}));
   const showRealName = vi.fn();
-  const layer = new ServerListLayer({ showRealName }, [SERVER as ServerEntry], null);
+  const layer = new ServerListLayer({ showRealName, forgetAccount: vi.fn() }, [SERVER as ServerEntry], null);
   const { Button_EnterGame } = layer.getChildAt(0) as UI_SeverListUI;
   const press = () => {
     const { x, y } = Button_EnterGame.localToStage(20, 20);
@@ -45,7 +45,7 @@ it('stays usable when the tables do not come: the next press signs in again', as
 it('enters the server that it shows, also when the list was fetched again beneath it', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const requests = serve(() => ({ state: 1, data: '' }));
-  const layer = new ServerListLayer({ showRealName: vi.fn() }, [SERVER as ServerEntry], null);
+  const layer = new ServerListLayer({ showRealName: vi.fn(), forgetAccount: vi.fn() }, [SERVER as ServerEntry], null);
   GameDataManager.resetServerAddress('http://usual/', 'http://usual', 2);
   layer.clickEnterGame();
   await vi.waitFor(() => expect(requests.map(({ address }) => new URL(address).host)).toEqual(['game']));

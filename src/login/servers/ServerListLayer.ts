@@ -30,6 +30,7 @@ const track = (button: string, scene: string) => services.TADataManager.trackBut
 /** The roads behind a successful log-in lead through whoever has made the list. */
 interface ServerListOwner {
   showRealName(isVerifyAccount?: boolean): void;
+  forgetAccount(): void;
 }
 
 export class ServerListLayer extends BaseLayer {
@@ -223,6 +224,7 @@ export class ServerListLayer extends BaseLayer {
     } else if (reply.state === 101) {
       TipsLayer.getInstance().showDetermineDialog(String(reply.data));
       TipsLayer.getInstance().removePanelClick();
+      this._controller.forgetAccount();
     } else if (reply.state === 201) {
       ViewController.getInstance().openView('MergeServerView', {
         userList: reply.data.userList,

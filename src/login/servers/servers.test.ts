@@ -66,6 +66,10 @@ it.each([
   await getServerListData();
   const list = GameDataManager.getServerListData();
   expect(list.map(({ serverId }) => serverId)).toEqual([2, 4, 3, 1]);
-  new ServerListLayer({ showRealName: () => {} }, list, GameDataManager.getServerGroupData()).destroy();
+  new ServerListLayer(
+    { showRealName: () => {}, forgetAccount: () => {} },
+    list,
+    GameDataManager.getServerGroupData(),
+  ).destroy();
   expect(GameDataManager.gameServerAddress()).toBe(`http://game/${chosen}/`);
 });

@@ -47,6 +47,10 @@ export function designatedTroop([how, operand]: readonly number[]): number {
   return how === 1 ? variable(operand!) : ObjectManager.$gamePlayer.makeEncounterTroopId();
 }
 
+/** Whether the event stands for another player. */
+export const isSparring = (run: Game_Interpreter): boolean =>
+  !!map().event(run.eventId())?.event()?.note.startsWith(PLAYER_NOTE);
+
 function battleType(note: string, farmType: number): number {
   if (BY_NOTE[note]) return BY_NOTE[note];
   if (farmType >= 1 && farmType <= 14) return BATTLE.FARM;
@@ -65,9 +69,8 @@ export function startEventBattle(run: Game_Interpreter): void {
     else formations.setFarmType(0);
     return;
   }
-  const note = map().event(run.eventId())?.event()?.note;
-  if (note === undefined) return;
-  const picker = note.startsWith(PLAYER_NOTE) && service('FormationController')?.getInstance();
+  if (!map().event(run.eventId())?.event()) return;
+  const picker = isSparring(run) && service('FormationController')?.getInstance();
   if (!picker) return commandBattle(run, 0);
   picker.showTempFormation(0, () => commandBattle(run, 0), false);
   hold(run);

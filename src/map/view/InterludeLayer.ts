@@ -108,7 +108,8 @@ function tellNews(): void {
   const earned =
     data && (data.addGold || [data.actorAddExpData, data.addItems, data.allData].some((all) => all?.length));
   // Without earnings the farms' news comes with the next clouds.
-  if (earned) service('RewardsListLayer')?.getInstance().showRewardsGuaJi(data, tellFarms);
+  const rewards = service('RewardsListLayer');
+  if (earned) rewards?.getInstance().whenRead(() => rewards.getInstance().showRewardsGuaJi(data, tellFarms));
 }
 
 declare module '../../services' {

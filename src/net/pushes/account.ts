@@ -4,7 +4,7 @@ import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { host } from '../../engine/host/host';
-import { setItem } from '../../engine/host/storage';
+import { getItem, setItem } from '../../engine/host/storage';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -26,8 +26,11 @@ function globalMessage([message]: Pushes['globalMessage']): void {
 /** Somebody has signed in elsewhere. The stored log-in goes, the open screens stay. */
 function exitGame({ content }: Pushes['exitGame']): void {
   service('BattleManager').setAutomaticWalk(false);
-  setItem('usertoken', '');
-  setItem('kelmoopenid', '');
+  // In another tab of this browser the stored log-in is the new one's.
+  if (getItem('usertoken') === GameDataManager.getUserToken()) {
+    setItem('usertoken', '');
+    setItem('kelmoopenid', '');
+  }
   GameDataManager.setKelmoOpenID();
   TipsLayer.getInstance().displayTips(content);
   tellLoginEnd();

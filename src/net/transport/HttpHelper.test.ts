@@ -88,6 +88,17 @@ describe('sending', () => {
     expect([requests.length, heard.mock.calls.length, toasts, layer.visible]).toEqual([2, 0, [], false]);
   });
 
+  it('asks anew for what an earlier log-in has left without an answer', async () => {
+    const requests = serve(inTurn(null, { state: 0 }));
+    const buy = () => HttpHelper.postWithWaiting('http://game/shop/buy', { id: 1 });
+    void buy();
+    await settle();
+    GameDataManager.setUserToken('of the next log-in');
+    await buy();
+    // By the same id the server would repeat its earlier answer, and sell nothing.
+    expect(new Set(requests.map(({ headers }) => headers['request-id'])).size).toBe(2);
+  });
+
   it('gives a log-in up when the player has turned to another server meanwhile', async () => {
     const requests = serve(() => null);
     const heard = vi.fn();

@@ -69,7 +69,8 @@ export class HttpHelper {
     }
     HttpHelper.connectCount = -1;
     const wish = `${address} ${body}`;
-    const earlier = HttpHelper.stuck.get(wish);
+    const waiting = HttpHelper.stuck.get(wish);
+    const earlier = waiting && !hasLeft(waiting) ? waiting : undefined;
     if (earlier) earlier.isReplaced = true;
     const id = earlier?.id ?? host.now().toString(36) + randomLook().toString(36).slice(2);
     const request: Request = { address, parameters, body, needToken, isKelmo, token: '', id };

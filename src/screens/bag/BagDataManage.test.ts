@@ -20,6 +20,17 @@ const piece = (type: 'weapon' | 'armor', itemID: number, own: Partial<EquipInsta
 const gains = (...pieces: EquipInstance[]) => ObjectManager.$gameParty.addEquipsFromServer(pieces);
 const weapon = (changes: Partial<EquipRow>) => Object.assign(GameDataManager.$dataWeapons[5]!, changes);
 
+it('lists no hero whose last shards have just been spent', () => {
+  const party = ObjectManager.$gameParty;
+  for (const [actorid, count] of [
+    [3, 5],
+    [3, 0],
+    [4, 2],
+  ] as const)
+    party.resetSoul({ actorid, count });
+  expect(bag.getAllSoulData().map(({ id, count }) => [id, count])).toEqual([[4, 2]]);
+});
+
 describe('equipment', () => {
   it('stands by slot, star, id and level, worn pieces first', () => {
     weapon({ star: 5 });

@@ -15,8 +15,8 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { BagDataManage } from '../bag/BagDataManage';
 import type { EquipsItemData } from '../bag/queries/types';
 import { applyEquip } from '../things/applyEquip';
+import { applyItems } from '../things/applyItems';
 import { REFINE, type UpEquipTipsUI } from './layouts';
-import { takeTotals } from './pages/RefinePage';
 import { mostStrengthenings } from './pages/StrengthenPage';
 
 const ROUTE = NetMessageConst.MESSAGE_GAME_EQUIPLEVELUP;
@@ -80,7 +80,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
     services.TADataManager.trackDeal('armor_level_up', { armorID, armorName, armorLevel });
     trackCoins('铜币', this.gold, gold, '强化装备');
     GameDataManager.$playerInfo!.gold = gold;
-    takeTotals(items);
+    applyItems(items);
     applyEquip(equip);
     sound.playSound(GameDataManager.$SND_FILE_COMPOSE);
     MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);

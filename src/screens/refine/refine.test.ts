@@ -9,6 +9,7 @@ import '../rewards/ReceiveRewardView';
 import { BagDataManage } from '../bag/BagDataManage';
 import { answer, bagGame, isOpen, open, part, party, piece, press, sent, toasts } from '../bag/testing';
 import { applyEquip } from '../things/applyEquip';
+import { FOOD } from '../things/thing';
 import './BagChangeAttributePopupView';
 import './BagRefinePopupView';
 import './UpEquipTipsView';
@@ -35,12 +36,15 @@ it('strengthens again and again until the server refuses, one request at a time'
   await press('confirmBtn', 'UpEquipTipsView');
   expect(sent).toEqual([['game/equiplevelup', { selfIDs: [7] }]]);
   for (const lv of [2, 3]) {
-    answer({ state: 0, data: { gold: 100 - lv, items: [], equip: { ...structuredClone(worn), lv } } });
+    const items = [{ itemID: FOOD, count: 3 - lv }];
+    answer({ state: 0, data: { gold: 100 - lv, items, equip: { ...structuredClone(worn), lv } } });
   }
   answer({ state: 1, data: '材料不足' });
   expect([sent.length, toasts, isOpen('UpEquipTipsView')]).toEqual([3, ['材料不足'], false]);
   const [own] = hero!.equips();
   expect([own!.lv, own!.traits.filter(({ dataId }) => dataId === 2)]).toEqual([3, [trait]]);
+  // The last food has paid for it, and money never lies in the bag.
+  expect([GameDataManager.$playerInfo.food, party().items()]).toEqual([0, []]);
 });
 
 it('leaves the wearer of a changed piece as healthy as he can be, and not more', () => {

@@ -35,3 +35,16 @@ it('lists what the server sent, but no empty items, and is as large as that', ()
   expect(width).toBeLessThan(cellWidth * 3);
   RewardsListLayer.getInstance().closeLayer();
 });
+
+it('shows what comes by itself one after the other', () => {
+  const read: string[] = [];
+  const rewards = RewardsListLayer;
+  rewards.getInstance().setRewardsDataTaskInfo([]);
+  for (const news of ['fruit', 'harvest']) {
+    rewards.getInstance().whenRead(() => rewards.getInstance().showRewardsGuaJi({}, () => read.push(news)));
+  }
+  rewards.getInstance().closeLayer();
+  expect([read, rewards.getInstance().isBusy()]).toEqual([[], true]);
+  for (let turn = 0; turn < 2; turn++) rewards.getInstance().closeLayer();
+  expect([read, rewards.getInstance().isBusy()]).toEqual([['fruit', 'harvest'], false]);
+});

@@ -127,6 +127,12 @@ export class RewardsListLayer extends BaseLayer {
     };
   }
 
+  /** For news that come by themselves: they replace nothing that still lies before the player's eyes. */
+  whenRead(show: () => void): void {
+    if (this._isBusy) this.afterwards(() => RewardsListLayer.getInstance().whenRead(show));
+    else show();
+  }
+
   setRewardsDataTaskInfo(items: readonly RewardEntry[]): void {
     const { image_bg, image_GetItemGuaJi } = this._rewardsListScene;
     image_bg.visible = true;

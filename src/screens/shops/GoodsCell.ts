@@ -27,6 +27,8 @@ export const CELL = places.shop.size;
 /** Sizes by the length of a name; longer ones shrink to the cell. */
 const NAME = { sizes: [42, 42, 42, 42, 42, 36, 30], usual: 28, room: 20 };
 const PALE = 0.5;
+/** Room on the button beside the number: the sign of the money, and some air. */
+const SIGN = 96;
 
 export class GoodsCell extends Layout {
   readonly Text_task_name: ReturnType<typeof label>;
@@ -54,6 +56,7 @@ export class GoodsCell extends Layout {
     this.price = new PriceLine({ size: price, color: 'paper' });
     this.price.image_price.name = 'image_gold';
     this.price.Text_price.name = 'Text_goldNumber';
+    this.price.Text_price.fit = buy.width - SIGN;
     this.Button_buy_1.addChild(this.price.at({ centerX: 0, centerY: -4, mouseEnabled: false }));
     this.lock.addChild(this.Text_locked.at({ centerX: 0, centerY: 0 }));
     this.compose(

@@ -200,7 +200,8 @@ export class SaplingController {
       const names = new Set(data.addItems.map(({ treeData }) => treeData.treeData.name));
       if (names.size) toast(`${[...names].join('、')}的果子落下，武将带着收获归队`);
       const gains = Functions.getRewardItems(data).filter(({ count }) => count > 0);
-      if (gains.length) services.RewardsListLayer.getInstance().setRewardsDataTaskInfo(gains);
+      const rewards = services.RewardsListLayer;
+      if (gains.length) rewards.getInstance().whenRead(() => rewards.getInstance().setRewardsDataTaskInfo(gains));
     });
   }
 }

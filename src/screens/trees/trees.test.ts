@@ -71,7 +71,8 @@ it('brings in what is due: goods into the bag, heroes home, coins only shown', a
   const shown: unknown[] = [];
   const setRewardsDataTaskInfo = (gains: { itemID: number; count: number }[]) =>
     shown.push(...gains.map(({ itemID, count }) => [itemID, count]));
-  Object.assign(services, { RewardsListLayer: { getInstance: () => ({ setRewardsDataTaskInfo }) } });
+  const whenRead = (show: () => void) => show();
+  Object.assign(services, { RewardsListLayer: { getInstance: () => ({ setRewardsDataTaskInfo, whenRead }) } });
   const party = ObjectManager.$gameParty;
   const home = vi.spyOn(party, 'revokeFarmerWithActorid');
   const playerData1 = { uid: 1, nickname: '', heroformation: [[3, 0, 4]] };

@@ -1,6 +1,7 @@
 /** The way from a battle back to the map, whatever its end. */
 import { SceneManager } from '../../app/scene/SceneManager';
 import { services } from '../../services';
+import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
@@ -45,6 +46,8 @@ export function disband(): void {
   history.battleFriend = [];
   history.battleEnemy = [];
   history.actorBattleGainData.clearData();
+  // Words that nobody has read would be said on the map.
+  GameDataManager.getGameMessage()?.clear();
   // What was broken stands again in the next battle, and the sun that has been darkened shines.
   history.curmap_index = -1;
   history.cur_air = Const.AIR_TYPE_SUN;

@@ -100,7 +100,9 @@ it.each(battles.map((plan) => [plan.name, plan] as const))('%s begins with its f
     }
     expect(ends).toHaveBeenCalledTimes(times);
     expect([history.battleEnemy.length > 0, history.GetCurRound() > 0]).toEqual([true, true]);
+    message.add('不意竟败于此……');
     leaveBattle();
+    expect(message.hasText()).toBe(false);
   }
   expect(lineUps[2]).toEqual(lineUps[1]);
 });

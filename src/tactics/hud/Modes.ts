@@ -1,5 +1,6 @@
 /** Which of the signs and buttons are seen, as the battle goes: orders for the army, commands for one unit, or neither. */
 import { ease, tween } from '../../engine/index';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
@@ -86,11 +87,12 @@ export const Modes = {
     this.actor = curActor;
     show(this, { bar: true });
     if (curActor) {
-      const isOwn = curActor.relation === Const.ACTOR_RELATION_OWN;
-      for (const button of [bar.Button_Attack, bar.Button_Strategy, bar.Button_daiji]) button.visible = isOwn;
-      bar.Button_prop.visible = isOwn && Number(Functions.getdaojukaiqi()) > 0;
+      // Whoever takes the army back from the computer waits until the unit that it plays has acted.
+      const isHis = curActor.relation === Const.ACTOR_RELATION_OWN && !services.BattleControler.auto_running;
+      for (const button of [bar.Button_Attack, bar.Button_Strategy, bar.Button_daiji]) button.visible = isHis;
+      bar.Button_prop.visible = isHis && Number(Functions.getdaojukaiqi()) > 0;
       const canMove = this.getBattleState() === BattleState.SHOW_ATTACK_REGION && !this._battleControler!.isMoveEnd;
-      signs.tips_text.visible = isOwn;
+      signs.tips_text.visible = isHis;
       signs.tips.text = canMove ? '移动' : '攻击';
       this.updateActorInfo(curActor);
     }

@@ -50,7 +50,8 @@ export const SmallMap = {
       miniMap.setSize(width, height);
       miniMap_frame.setSize(width + 2 * RIM, height + 2 * RIM);
       miniMap_frame.scale(Math.min(ROOM.width / width, ROOM.height / height));
-      this.showMiniMap();
+      // Another field's picture doesn't fold the map away.
+      if (!this.isMiniMapShow) this.showMiniMap();
     });
   },
   /** Slides the map in, or out beyond the edge. */

@@ -106,8 +106,11 @@ describe('taps', () => {
     const health = enemy.GetCurHp();
     tapOn(enemy);
     const places: number[] = [];
+    // Orders between the walk and the strike would bring a second action.
+    const isAsked = () => scene.handler.isMoveEnd && scene.handler.battle_state === BattleState.SHOW_ATTACK_REGION;
     until(() => {
       places.push(pictureOf(own).x);
+      expect(isAsked()).toBe(false);
       return isWaiting() && !!own.action_finished;
     });
     expect(enemy.GetCurHp()).toBeLessThan(health);

@@ -4,7 +4,7 @@ import { stage } from '../../../engine/display/stage';
 import { service } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { EventManager } from '../../events/EventManager';
-import { designatedTroop, startEventBattle } from '../battleEntry';
+import { designatedTroop, isSparring, startEventBattle } from '../battleEntry';
 import { EnterBattleTool } from '../EnterBattleTool';
 import type { Game_Interpreter } from '../Game_Interpreter';
 import { type Commands, inBattle } from './command';
@@ -29,9 +29,9 @@ function enterTacticsBattle(run: Game_Interpreter): void {
   TouchInput.clear();
 }
 
-/** Where no campaign is played, a war follows only when heroes have been chosen for it. */
+/** Players meet in line everywhere. Where no campaign is played, a war follows only when heroes have been chosen for it. */
 function isWar(run: Game_Interpreter): boolean {
-  if (GameDataManager.getIsSRPG()) return true;
+  if (GameDataManager.getIsSRPG()) return !isSparring(run);
   const campaign = service('SRPGApp')?.history;
   if (!campaign?.battleOwn?.length) return false;
   return GameDataManager.$dataTroops[designatedTroop(run._params)]?.warid === campaign.game_scene;

@@ -4,11 +4,11 @@ import { Functions } from '../../../state/Functions';
 import { isHero, looksOf, type Thing, tableKind } from '../../things/thing';
 
 export const STAGE = 588;
-/** Equipment leaves room for its values below. */
+/** Equipment leaves room for its values below, and its name ends where the picture begins. */
 const kinds = {
-  piece: { table: 'shown', height: 330, picture: { left: 249, top: 15, width: 286, height: 286 } },
-  goods: { table: 'goodsShown', height: 490, picture: { left: 124, top: 92, width: 340, height: 340 } },
-  hero: { table: 'goodsShown', height: 490, picture: { left: 60, top: 20, width: 442, height: 412 } },
+  piece: { table: 'shown', height: 330, name: 260, picture: { left: 249, top: 15, width: 286, height: 286 } },
+  goods: { table: 'goodsShown', height: 490, name: 380, picture: { left: 124, top: 92, width: 340, height: 340 } },
+  hero: { table: 'goodsShown', height: 490, name: 380, picture: { left: 60, top: 20, width: 442, height: 412 } },
 } as const;
 
 /** Heroes fill the height of the lower table. */
@@ -18,14 +18,15 @@ export class BagStage extends Layout {
   private readonly table = new Image();
   private readonly picture = new Image();
   readonly shinestar = new Skeleton().at({ mouseEnabled: false }).scale(2);
-  readonly words = title({ size: 60, color: 'paper', outline: 4, fit: 380 });
+  readonly words = title({ size: 60, color: 'paper', outline: 4 });
 
   constructor(
     private readonly kind: keyof typeof kinds,
     ...more: readonly DisplayNode[]
   ) {
-    const { height, picture } = kinds[kind];
+    const { height, name, picture } = kinds[kind];
     super({ width: STAGE, height });
+    this.words.fit = name;
     this.compose(
       this.table.at({ left: 0, top: 0 }),
       this.picture.at(picture),

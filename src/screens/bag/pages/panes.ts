@@ -32,7 +32,7 @@ const detail = () => rich('', { size: 30 });
 export const detailButton = () => new Button('image/things/detail.png', 2).at({ right: 36, bottom: 40 });
 
 /** A heading with a text below it, which scrolls when it is longer than its room. */
-export class Passage extends Component {
+export class Paragraph extends Component {
   private readonly heading = title({ size: 38, color: 'seal' });
   private readonly words: ReturnType<typeof rich>;
   private readonly pane: ReturnType<typeof scrollPane>;
@@ -67,7 +67,7 @@ export class Passage extends Component {
 /** One of the two values that count most. */
 class Value extends Component {
   readonly words = label({ size: 32, color: 'inkSoft' });
-  readonly value = label({ size: 46, color: 'jade' });
+  readonly value = label({ size: 46, color: 'jade', fit: 136 });
 
   constructor(words: string, value: string, arrow = '') {
     super({ width: 288, height: 84 });
@@ -154,8 +154,8 @@ export class EquipPane extends Pane {
   );
   readonly itemName = this.itemDesc.words.at({ name: 'itemName' });
   readonly attributes = new Values();
-  readonly descTop = new Passage('characteristic', 'descTop', 180);
-  readonly descButtom = new Passage('job', 'descButtom', 76, true);
+  readonly descTop = new Paragraph('characteristic', 'descTop', 180);
+  readonly descButtom = new Paragraph('job', 'descButtom', 76, true);
   readonly resolveBtn = button('分 解', ACTION);
   readonly restoreBtn = button('还 原', ACTION);
   readonly unfixClothesBtn = button('卸 下', ACTION);
@@ -175,7 +175,7 @@ export class PropPane extends Pane {
   readonly propItem = new BagStage('goods');
   readonly propItemName = this.propItem.words.at({ name: 'propItemName' });
   readonly propItemDesc = detail();
-  readonly info = new Passage('itemInfoTop', 'propItemButtomDesc', 140);
+  readonly info = new Paragraph('itemInfoTop', 'propItemButtomDesc', 140);
   readonly itemExchangeBtn = button('合 成', ACTION);
   readonly itemUseBtn = primaryButton('使 用', { ...ACTION, width: 264 });
 
@@ -193,8 +193,8 @@ export class SoulPane extends Pane {
   readonly soulItem = new BagStage('hero', this.soulInfoBtn);
   readonly soulItemName = this.soulItem.words.at({ name: 'soulItemName' });
   readonly numTxt = detail();
-  readonly use = new Passage('soulInfoTop', 'soulDescTop', 80);
-  readonly source = new Passage('soulInfoButtom', 'soulDescButtom', 80);
+  readonly use = new Paragraph('soulInfoTop', 'soulDescTop', 80);
+  readonly source = new Paragraph('soulInfoButtom', 'soulDescButtom', 80);
 
   constructor() {
     super();

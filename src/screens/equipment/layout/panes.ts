@@ -1,7 +1,7 @@
 /** What the older bag tells of a piece of equipment, and of everything else. */
 import { button, label, primaryButton, row, type Text } from '../../../engine/index';
 import { BagStage } from '../../bag/pages/BagStage';
-import { detailButton, Pane, Passage, Values } from '../../bag/pages/panes';
+import { detailButton, Pane, Paragraph, Values } from '../../bag/pages/panes';
 
 /** Four of them stand side by side. */
 const TOOL = { width: 138, height: 88 };
@@ -23,8 +23,8 @@ export class PiecePane extends Pane {
     ['Text_attr_bg', 'Text_attr'],
     ['Text_attr_bg_1', 'Text_attr_1'],
   ]);
-  readonly effects = new Passage('Text_character_bg', 'List_text', 170);
-  readonly classes = new Passage('Text_character_bg_1', 'List_text_2', 76, true);
+  readonly effects = new Paragraph('Text_character_bg', 'List_text', 170);
+  readonly classes = new Paragraph('Text_character_bg_1', 'List_text_2', 76, true);
   readonly Button_equipup = primaryButton('强化', TOOL);
   readonly Button_reset = button('重 铸', TOOL);
   readonly Button_restore = button('还 原', TOOL);
@@ -54,8 +54,8 @@ export class GoodsPane extends Pane {
     this.Buttton_info_2,
   );
   readonly Text_name_1_prop = this.Image_Actor.words.at({ name: 'Text_name_1_prop' });
-  readonly about = new Passage('Text_character_2', 'Label_prop', 150);
-  readonly source = new Passage('Text_Getway_Title', 'Text_getway', 110);
+  readonly about = new Paragraph('Text_character_2', 'Label_prop', 150);
+  readonly source = new Paragraph('Text_Getway_Title', 'Text_getway', 110);
   readonly Button_UseItem = primaryButton('使 用', { width: 264, height: TOOL.height });
 
   constructor() {

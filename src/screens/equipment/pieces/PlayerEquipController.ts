@@ -15,8 +15,8 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import type { EquipStats } from '../../../state/rows';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { Cost } from '../../bag/queries/BagRefunds';
-import { takeTotals } from '../../refine/pages/RefinePage';
 import { applyEquip } from '../../things/applyEquip';
+import { applyItems } from '../../things/applyItems';
 import { settleSale } from '../../things/settleSale';
 import type { UI_EquipUI } from '../layout/UI_EquipUI';
 import { RecastUI } from '../recast/RecastUI';
@@ -219,7 +219,7 @@ export class PlayerEquipController implements EquipTabOwner {
     services.TADataManager.trackDeal('armor_level_up', { armorID, armorName, armorLevel });
     trackCoins('铜币', before, gold, '强化装备');
     GameDataManager.$playerInfo.gold = gold;
-    takeTotals(items);
+    applyItems(items);
     applyEquip(equip);
     this.levelup?.draw();
     sound.playSound(GameDataManager.$SND_FILE_COMPOSE);

@@ -15,9 +15,9 @@ import { LEAVING } from '../../refine/BagChangeAttributePopupView';
 import { BagChangeAttributeUI, workshop } from '../../refine/layouts';
 import { PieceBoard } from '../../refine/PieceBoard';
 import { isRare } from '../../refine/pages/RecastPage';
-import { takeTotals } from '../../refine/pages/RefinePage';
 import { RecastPanel } from '../../refine/panels/RecastPanel';
 import { applyEquip } from '../../things/applyEquip';
+import { applyItems } from '../../things/applyItems';
 import { ConfirmPanel } from '../../things/ConfirmPanel';
 import { reportRecast } from '../../things/reportRecast';
 import { YUANBAO } from '../../things/thing';
@@ -146,7 +146,7 @@ export class RecastUI extends BaseLayer {
     this.isAsking = false;
     if (reply.state !== 0) return toast(reply.data);
     const { equipData, yuanbao, playerItems } = reply.data;
-    takeTotals(playerItems, yuanbao);
+    applyItems([...playerItems, { itemID: YUANBAO, count: yuanbao }]);
     reportRecast(this.piece, equipData);
     applyEquip(equipData);
     this.choice.visible = false;
@@ -174,7 +174,7 @@ export class RecastUI extends BaseLayer {
       this.isAsking = false;
       if (reply.state !== 0) return toast(text(10, '消费失败！'));
       toast(text(9, '消费成功！'));
-      takeTotals(reply.data.playerItems, reply.data.yuanbao);
+      applyItems([...reply.data.playerItems, { itemID: YUANBAO, count: reply.data.yuanbao }]);
       this.draw();
       this.chosen = null;
       this.candidates = drawCandidates(poolOf(this.piece, line), TEN);

@@ -14,10 +14,11 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData, OwnEffect } from '../../bag/queries/types';
 import { applyEquip } from '../../things/applyEquip';
+import { applyItems } from '../../things/applyItems';
 import { reportRecast } from '../../things/reportRecast';
 import { YUANBAO } from '../../things/thing';
 import type { BagRefinePopupUI } from '../layouts';
-import { type RefinePage, takeTotals } from './RefinePage';
+import type { RefinePage } from './RefinePage';
 
 const RECAST = NetMessageConst.MESSAGE_GAME_RESETRANDOMEFFECTS;
 const PAY = NetMessageConst.MESSAGE_GAME_RESETRANDOMEFFECTSPAY;
@@ -135,7 +136,7 @@ export class RecastPage implements RefinePage {
     this.isAsking = false;
     if (reply.state !== 0) return toast(own(10, '消费失败！'));
     toast(own(9, '消费成功！'));
-    takeTotals(reply.data.playerItems, reply.data.yuanbao);
+    applyItems([...reply.data.playerItems, { itemID: YUANBAO, count: reply.data.yuanbao }]);
     const effectData = this.equipSelfEffect[this.itemIndex]!.data;
     ViewController.getInstance().openView(ViewConst.Popup.BAGCHANGEATTRIBUTEPOPUPVIEW, {
       data: this.piece,
@@ -150,7 +151,7 @@ export class RecastPage implements RefinePage {
     const { equipData, yuanbao, playerItems } = reply.data;
     trackCoins('元宝', this.yuanbao, yuanbao, '装备重铸');
     reportRecast(this.piece, equipData);
-    takeTotals(playerItems, yuanbao);
+    applyItems([...playerItems, { itemID: YUANBAO, count: yuanbao }]);
     applyEquip(equipData);
     MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);
   }

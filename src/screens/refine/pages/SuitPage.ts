@@ -12,10 +12,11 @@ import { Functions } from '../../../state/Functions';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
 import { applyEquip } from '../../things/applyEquip';
+import { applyItems } from '../../things/applyItems';
 import { fillThings } from '../../things/ThingCell';
 import { looksOf } from '../../things/thing';
 import type { BagRefinePopupUI } from '../layouts';
-import { type RefinePage, takeTotals } from './RefinePage';
+import type { RefinePage } from './RefinePage';
 
 const ROUTE = NetMessageConst.MESSAGE_GAME_OPENEQUIPSUITEFFECT;
 const STONE = { itemID: 398, type: 'item' } as const;
@@ -93,7 +94,7 @@ export class SuitPage implements RefinePage {
   private openHandler(reply: ReplyOf<typeof ROUTE>): void {
     this.isAsking = false;
     if (reply.state !== 0) return toast(reply.data);
-    takeTotals(reply.data.playerItems);
+    applyItems(reply.data.playerItems);
     applyEquip(reply.data.equipData);
     this.showBelow(false);
     MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);

@@ -188,6 +188,10 @@ describe('walking', () => {
     expect(runCommand(commandOf(Script109_6d_RelaReviveOrMove, { ...beside, isRevive: 1, direction: 3 }))).toEqual([0]);
     expect([own.x, own.y, own.hide, own.is_leave, own.direction]).toEqual([6, 9, 0, 0, 3]);
     expect(own.GetCurHp()).toBeGreaterThan(0);
+    // Not beyond the edge of the field.
+    own.setState(Const.ACTOR_STATE_LEAVE_DEAD);
+    runCommand(commandOf(Script109_6d_RelaReviveOrMove, { ...beside, rela_x: 9, isRevive: 1 }));
+    expect([own.x, own.y]).toEqual([history.map_width - 1, 9]);
   });
 });
 

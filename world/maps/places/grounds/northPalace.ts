@@ -8,7 +8,6 @@ import { room, threshold } from '../../land/rooms';
 import { entrances } from '../../land/sides';
 import type { MapPlan } from '../../MapPlan';
 
-const place = placeIds.northPalace;
 const land = room('hall', null, 26, 18);
 
 /** Where one stands after coming in. */
@@ -70,7 +69,7 @@ export const northPalace: MapPlan = {
   events: [
     ...ways(threshold(land), placeIds.luoyang, entrances.north.at, entrances.north.faces),
     ...worldBoss(
-      place,
+      placeIds.northPalace,
       hero('董卓'),
       [12, 6],
       '这宫是我烧的。火灭了，我却走不出去。\n……来了多少人？都上来，让老夫暖和暖和！',

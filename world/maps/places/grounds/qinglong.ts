@@ -2,8 +2,9 @@
 import { troopId } from '../../../tables/battle/troops';
 import { placeIds } from '../../../tables/places';
 import { bossPay, worldBoss } from '../../events/bosses';
-import { asks, balloon, battle, type Story, says, script, story, tells, weather } from '../../events/commands';
+import { asks, balloon, battle, type Story, says, script, story, tells, weather, when } from '../../events/commands';
 import { actor, folk, hero, person, thing } from '../../events/events';
+import { inTactics } from '../../events/fights';
 import { outside } from '../../events/passages';
 import { ferry } from '../../events/services';
 import { Land } from '../../land/Land';
@@ -68,6 +69,18 @@ const trial = (place: number, rounds: number): Story =>
     script('PlotGuide.setIsShenShou(false, 10)'),
   );
 
+/** His trials are fought in line: on a field they would be the great wars of those places. */
+const trials = when(
+  inTactics,
+  says(keeper, '潭底睡着一条青龙。英灵守着它的梦。\n让它睡罢。'),
+  asks(says(keeper, '潭底睡着一条青龙。英灵守着它的梦，\n你若吵得太久，它便醒了。要试哪一重？'), {
+    浅滩: trial(placeIds.guangzong, 12),
+    中流: trial(placeIds.redCliffs, 10),
+    深渊: trial(placeIds.changan, 8),
+    让它睡罢: story(balloon(0, 'music'), says(keeper, '善。')),
+  }),
+);
+
 export const qinglong: MapPlan = {
   name: '青龙潭',
   land,
@@ -81,17 +94,7 @@ export const qinglong: MapPlan = {
       ],
       placeIds.changsha,
     ),
-    actor(
-      keeper,
-      [15, 13],
-      {},
-      asks(says(keeper, '潭底睡着一条青龙。英灵守着它的梦，\n你若吵得太久，它便醒了。要试哪一重？'), {
-        浅滩: trial(placeIds.guangzong, 12),
-        中流: trial(placeIds.redCliffs, 10),
-        深渊: trial(placeIds.changan, 8),
-        让它睡罢: story(balloon(0, 'music'), says(keeper, '善。')),
-      }),
-    ),
+    actor(keeper, [15, 13], {}, trials),
     thing([10, 16], tells('碑文：东方青龙，其德为仁。\n底下小字：夜里别往潭里扔石头，谁扔谁捞。')),
     person(hero('左慈'), [5, 18], { faces: 6 }, '你看我钓了半日，一条鱼也没有。\n因为我钓的是影子。'),
     person(folk('girl', '投花小女'), [9, 13], { faces: 8 }, '我每天给它一朵花。昨天花瓣排成了一个“谢”字！'),

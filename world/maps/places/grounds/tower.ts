@@ -2,8 +2,9 @@
 import type { Command } from '../../../../src/state/rows';
 import { troopId } from '../../../tables/battle/troops';
 import { fixedMaps, placeIds, places, towerGuardians } from '../../../tables/places';
-import { asks, battle, says, script, story } from '../../events/commands';
+import { asks, battle, says, script, story, when } from '../../events/commands';
 import { actor, type EventPlan, folk, hero, person } from '../../events/events';
+import { inTactics } from '../../events/fights';
 import { outside } from '../../events/passages';
 import { ferry } from '../../events/services';
 import { room, threshold } from '../../land/rooms';
@@ -63,7 +64,9 @@ const guardian = (id: number, at: readonly [number, number], words: string): Eve
       告退: [],
     }),
   );
-  return { ...actor(who, at, {}, does), id, note: 'auto11' };
+  // Here one fights in line only.
+  const meets = when(inTactics, says(who, `${words}\n今日不开战，请回。`), does);
+  return { ...actor(who, at, {}, meets), id, note: 'auto11' };
 };
 
 const monk = folk('monk', '守塔人');

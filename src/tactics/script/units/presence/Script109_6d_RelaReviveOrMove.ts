@@ -1,4 +1,5 @@
 /** Lets a unit walk to a tile beside another one, or brings it back to life there. */
+import { clamp } from '../../../../engine/base/num';
 import { Const } from '../../../Const';
 import type { Point } from '../../../data/records';
 import { SRPGApp } from '../../../SRPGApp';
@@ -50,10 +51,12 @@ export class Script109_6d_RelaReviveOrMove extends Script {
     return this.wait();
   }
 
-  private revive(unit: HistoryActor, place: Point): void {
+  private revive(unit: HistoryActor, { x, y }: Point): void {
     if (!hasLeft(unit)) return;
     const { history } = SRPGApp;
     history.CenterActor(unit);
+    // The other one may stand at the edge of the field.
+    const place = { x: clamp(x, 0, history.map_width - 1), y: clamp(y, 0, history.map_height - 1) };
     history.FindNearestBlackPos(unit, place);
     const direction = this.direction < 0 ? unit.direction : this.direction;
     Object.assign(unit, place, { style: Const.ACTOR_STATE_NORMAL, hide: 0, is_leave: 0, direction });
