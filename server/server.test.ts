@@ -73,7 +73,9 @@ describe('signing in', () => {
     expect(reply).toEqual({ status: 1, data: text });
   });
 
-  it('tells banned players why the game stays closed to them', async () => {
+  it('tells banned and unknown players why the game stays closed to them', async () => {
+    const unknown = new TestPlayer(server.address, 'of a folder that is gone');
+    expect(await unknown.logIn()).toMatchObject({ state: 101, data: expect.stringContaining('重新登录') });
     const banned = await enter('13000000000');
     expect(banned.token).toBe('');
     expect(await banned.logIn()).toMatchObject({ state: 101, data: expect.stringContaining('停止使用') });

@@ -10,12 +10,13 @@ import type { Realm } from '../Realm';
 import { demand, refuse } from '../refuse';
 import { issueToken } from '../tokens';
 
-/** Reply state that shows its text in a dialog on the start screen. */
+/** Reply state that shows its text in a dialog on the start screen, where somebody can sign in anew. */
 const ENDED = 101;
+
 /** An account of a merged realm has a role from each of the old ones, and picks one of them. */
 function enter(realm: Realm, { kelmoOpenID, uid }: { kelmoOpenID: string; uid: number }) {
   const { store, plan } = realm;
-  const account = accountOf(store, kelmoOpenID) ?? refuse('账号已失效，请重新登录');
+  const account = accountOf(store, kelmoOpenID) ?? refuse('账号已失效，请重新登录', ENDED);
   if (account.banned) refuse(account.banned, ENDED);
   demand(isOpen(plan), '服务器尚未开放');
   account.roles[realm.id] ??= (plan.merged ?? [plan.name]).map((server) => ({

@@ -98,7 +98,13 @@ const hourOf = (day: number, hour: number) => {
   return new Date(year, month, first + day, hour).getTime();
 };
 
-export async function playMonth(visitors: readonly Habits[], days: number, seed = 1): Promise<Played[]> {
+/** `watch` looks at everybody after each of his visits. */
+export async function playMonth(
+  visitors: readonly Habits[],
+  days: number,
+  seed = 1,
+  watch?: (one: Visitor) => void,
+): Promise<Played[]> {
   const folder = mkdtempSync(join(tmpdir(), 'month-'));
   const { answers } = await loadAnswers();
   startClock(new Date(...FIRST_DAY));
@@ -120,6 +126,7 @@ export async function playMonth(visitors: readonly Habits[], days: number, seed 
         await waitUntil(hourOf(day, hour));
         if (day % every === 0) {
           await visit(one);
+          watch?.(one);
           one.ask('treeactivity/gettreeactivityrewards');
           played.faults.push(...one.look(unsound).map((fault) => `day ${day + 1}: ${fault}`));
         }

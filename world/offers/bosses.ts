@@ -13,14 +13,21 @@ export interface BossPlan {
   /** Where he rises, in words. */
   place: string;
   health: number;
+  /** Of the teams that he suits. */
   level: number;
 }
 
-/** In the order of the table of bosses. Each outlasts a good fight of a player of its level, so that others find it alive. */
+/** A spirit strikes as somebody so far below the teams that he suits: they hold out against him to the last round. */
+export const SPIRITS_BELOW = 20;
+
+/**
+ * In the order of the table of bosses. Fights of many teams have shown what health is right (`world/check/fights/`): at his
+ * level a fight takes about an eighth of it, and a few stronger players bring him down together before he returns.
+ */
 export const bossPlans: readonly BossPlan[] = [
-  { hero: '张角', name: '潭底战魂·张角', place: '青龙潭', health: 400_000, level: 5 },
-  { hero: '吕布', name: '关前战魂·吕布', place: '虎牢关前', health: 2_000_000, level: 25 },
-  { hero: '董卓', name: '宫阙战魂·董卓', place: '洛阳北门外的旧宫', health: 6_000_000, level: 45 },
+  { hero: '张角', name: '潭底战魂·张角', place: '青龙潭', health: 600_000, level: 25 },
+  { hero: '吕布', name: '关前战魂·吕布', place: '虎牢关前', health: 1_000_000, level: 35 },
+  { hero: '董卓', name: '宫阙战魂·董卓', place: '洛阳北门外的旧宫', health: 1_500_000, level: 45 },
 ];
 
 const tier = (title: string, range: RewardTier['range'], addyuanbao: number, stones: number): RewardTier => ({

@@ -83,7 +83,7 @@ export const bosses: Table<BossControlRow> = numbered(
     ] as const
   ).map(([mapId, home], index) => ({
     mapId,
-    troopId: troopId(home, 'general'),
+    troopId: troopId(home, 'guard'),
     controlVarible: FIRST_BOSS_VARIABLE + index,
   })),
 );

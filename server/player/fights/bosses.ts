@@ -31,15 +31,17 @@ const deeds = owned('bosses', () => ({
   paid: [] as number[],
   /** Ranks in older lives for which he has not been paid yet. */
   due: [] as number[] | undefined,
-  fight: { blow: 0, harm: 0 },
+  fight: { power: 0, harm: 0 },
 }));
 
 /** The last digit of an activity is the boss, the others count how often they have all returned. */
 const BOSSES = 10;
 const returnsSoFar = () => Math.floor(Date.now() / offers.BOSSES_RETURN);
 const MOST_HEROES = 24;
-/** Trials have come to seven in the twenty rounds of a battle. */
-const MOST_BLOWS = 20;
+/** What a fight may bring, beside the combat power of those who fight: trials have come to 1.7 in all the rounds. */
+const MOST_HARM = 3;
+/** Seconds until it may have brought all of that; no fight over all the rounds is faster. */
+const FASTEST = 20;
 const REMEMBERED = 20;
 
 /** The life that has begun last; the one before waits for those who still have to be paid. */
@@ -47,10 +49,15 @@ function lifeOf(realm: Realm, id: number): Life {
   const { now, past } = lives(realm);
   const activityID = returnsSoFar() * BOSSES + id;
   const last = now[id];
-  if (last?.activityID === activityID) return last;
+  const { health } = offers.bossPlans[id - 1]!;
+  if (last?.activityID === activityID) {
+    // He may have risen before his health was set anew.
+    last.hp = Math.min(last.hp, health);
+    return last;
+  }
   if (past[id]) forget(realm, past[id]);
   if (last) past[id] = last;
-  now[id] = { activityID, hp: offers.bossPlans[id - 1]!.health, harm: {} };
+  now[id] = { activityID, hp: health, harm: {} };
   return now[id];
 }
 
@@ -100,14 +107,11 @@ export function sendAgainst(player: Player, boss: Boss, team: readonly number[])
   const own = deeds(player);
   const sentNow = Object.entries(own.sent).filter(([activityID]) => Number(activityID) >= returnsSoFar() * BOSSES);
   own.sent = { ...Object.fromEntries(sentNow), [boss.life.activityID]: [...before, ...team] };
-  const strongest = Math.max(0, ...team.map((id) => combatPower(player, heroOf(player, id))));
-  own.fight = { blow: strongest, harm: 0 };
+  const power = team.reduce((sum, id) => sum + combatPower(player, heroOf(player, id)), 0);
+  own.fight = { power, harm: 0 };
 }
 
-/**
- * The client fights and tells each blow. None is worth more than the strongest hero, and all together no more than such
- * a blow for each second, up to what the longest of battles has ever brought.
- */
+/** The client fights and tells each blow. All together bring no more than this team could have done by now. */
 export function strikeBoss(player: Player, { reduceHP, bossID, activityID }: Partial<Sent['attackBigBoss']>): void {
   const { now } = battle(player);
   if (now?.type !== BOSS_BATTLE) return;
@@ -116,9 +120,10 @@ export function strikeBoss(player: Player, { reduceHP, bossID, activityID }: Par
   if (boss?.row.mapId !== now.mapID || boss.life.activityID !== activityID || boss.life.hp <= 0 || !(harm > 0)) return;
   const { life } = boss;
   const { fight } = deeds(player);
-  const blows = Math.min(1 + (Date.now() - now.since) / 1000, MOST_BLOWS);
-  const done = Math.floor(Math.min(harm, fight.blow, fight.blow * blows - fight.harm, life.hp));
-  if (done <= 0) return;
+  const seconds = Math.min(1 + (Date.now() - now.since) / 1000, FASTEST);
+  const most = (fight.power * MOST_HARM * seconds) / FASTEST;
+  const done = Math.floor(Math.min(harm, most - fight.harm, life.hp));
+  if (!(done > 0)) return;
   fight.harm += done;
   life.hp -= done;
   life.harm[player.uid] = (life.harm[player.uid] ?? 0) + done;

@@ -4,6 +4,7 @@ import type { BattleEntry } from '../../../src/net/routes/battles';
 import type { BodyOf } from '../../../src/net/routes/index';
 import type { HeroResult, Settlement } from '../../../src/net/routes/records';
 import { maps } from '../../../world/maps/index';
+import { SPIRITS_BELOW } from '../../../world/offers/bosses';
 import { fixedMaps } from '../../../world/tables/places';
 import type { Answers } from '../../answers';
 import { countToday } from '../../player/days';
@@ -138,7 +139,8 @@ function worldBoss(player: Player, { mapID, heroformation }: Asked): BattleEntry
   const team = standing(heroformation);
   demandFree(player, team);
   sendAgainst(player, boss, team);
-  return { enemyTroopID: row.troopId, enemyLevel: plan.level, bigBossHP: life.hp, bigBossMaxHP: plan.health };
+  const enemyLevel = plan.level - SPIRITS_BELOW;
+  return { enemyTroopID: row.troopId, enemyLevel, bigBossHP: life.hp, bigBossMaxHP: plan.health };
 }
 
 const ENTRIES: Readonly<Record<number, (player: Player, asked: Asked) => BattleEntry>> = {

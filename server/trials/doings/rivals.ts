@@ -21,23 +21,24 @@ export async function duels(one: Visitor): Promise<void> {
   }
 }
 
-/** Blows of a fight that are worth as much as his strongest hero. */
-const BLOWS = 6;
+/** What a fight takes from a boss, beside the power of the team: as real ones have shown (`world/check/fights/`). */
+const harmTo = ({ level }: (typeof offers.bossPlans)[number], own: number) => 0.5 + (own - level) / 100;
 
 /** Each boss once in its life, and the pay for those that are over. */
 export async function strikesBosses(one: Visitor): Promise<void> {
   for (const { id: bossID, mapId: mapID } of one.player.realm.tables.$pveBossControl.filter((row) => row !== null)) {
-    if (offers.bossPlans[bossID - 1]!.level > one.level) continue;
+    const plan = offers.bossPlans[bossID - 1]!;
+    if (plan.level > one.level) continue;
     const boss = one.ask('bigboss/getbigbossdetail', { bossID })!.data;
     const { activityID = 0, actors = [] } = boss as { activityID?: number; actors?: number[] };
     const team = one.team;
     if (team.some((id) => actors.includes(id))) continue;
-    const reduceHP = one.look((player) => Math.max(...team.map((id) => combatPower(player, heroes(player)[id]!))));
+    const power = one.look((player) => team.reduce((sum, id) => sum + combatPower(player, heroes(player)[id]!), 0));
+    const reduceHP = power * harmTo(plan, one.level);
     const { store } = one.player.realm;
-    await one.fights(battles.boss, 0, { mapID }, () => {
-      for (let blow = 0; blow < BLOWS; blow++)
-        store.attempt(() => strikeBoss(one.player, { reduceHP, bossID, activityID }));
-    });
+    await one.fights(battles.boss, 0, { mapID }, () =>
+      store.attempt(() => strikeBoss(one.player, { reduceHP, bossID, activityID })),
+    );
   }
   one.ask('game/completetask', { taskID: 'worldBoss', mapID: placeIds.qinglong });
 }

@@ -13,14 +13,17 @@ import { tellError } from './report';
 window.addEventListener('error', (event) => tellError(event.error ?? event.message));
 window.addEventListener('unhandledrejection', (event) => tellError(event.reason));
 
-/** Opens the canvas and starts the frame loop. The stage fills the window; what does not fit is cut off evenly. */
+/**
+ * Opens the canvas and starts the frame loop. The stage has the shape of the window as it was then and fills it; when a
+ * phone is turned or the window is drawn into another shape, all of it still shows, between two edges.
+ */
 export async function openPage(
   size: { width: number; height: number },
   top: { drawn: Drawn },
 ): Promise<HTMLCanvasElement> {
   const canvas = document.createElement('canvas');
   document.body.prepend(canvas);
-  const scale = () => Math.max(window.innerWidth / size.width, window.innerHeight / size.height);
+  const scale = () => Math.min(window.innerWidth / size.width, window.innerHeight / size.height);
   const place = () => {
     host.innerWidth = window.innerWidth;
     host.innerHeight = window.innerHeight;

@@ -163,7 +163,11 @@ describe('enemies', () => {
     Object.assign(services, { PveController: undefined });
   });
 
-  it('who are players are met with a line-up of their own, or not at all', () => {
+  it.each([
+    ['maps', false],
+    ['wars', true],
+  ])('who are players of a realm of %s are met with a line-up of their own, or not at all', (_, hasWars) => {
+    vi.spyOn(GameDataManager, 'getIsSRPG').mockReturnValueOnce(hasWars);
     const showTempFormation = vi.fn();
     Object.assign(services, { FormationController: { getInstance: () => ({ showTempFormation }) } });
     open('pvp1234');

@@ -48,7 +48,9 @@ export const UnitImages = {
     return set + STEP * (unit.occupation_id - unit.history_occupation_id + 1);
   },
   GetFaceImage(actorId: number, bSmall = false): string | null {
-    const face = faceOf(this.actors[actorId]!);
+    const unit = this.actors[actorId];
+    if (!unit) return null;
+    const face = faceOf(unit);
     const { IS_TELMARIS } = SRPGApp.modConst;
     if (!this.imgHead[face] && !(IS_TELMARIS && bSmall)) this.LoadBattleActorImage(actorId);
     if (!bSmall) return this.imgHead[face] ?? null;

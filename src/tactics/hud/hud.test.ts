@@ -89,7 +89,7 @@ beforeEach(() => {
 afterEach(() => {
   hud.remove();
   battle.onDestroy();
-  BattleControler.tuoGuan = false;
+  BattleControler.tuoGuan = BattleControler.auto_running = false;
   restore();
   vi.restoreAllMocks();
 });
@@ -289,6 +289,10 @@ describe('orders', () => {
     battle.battle_state = BattleState.DO_ACTION;
     press(shown().signs.Button_autoBattle);
     expect([asked.auto, told]).toEqual([[true, false], []]);
+    // The unit that the computer is playing can't be given orders as well.
+    BattleControler.auto_running = true;
+    select(own);
+    expect(shown().ActorLayerBg.Button_Strategy.visible).toBe(false);
 
     // The switch has gone off by itself; one press turns it on again.
     battle.battle_state = BattleState.WAIT_COMMAND;

@@ -9,6 +9,7 @@ import { codes } from './codes';
 import { commands } from './commands';
 import { Script } from './Script';
 import { Script39_27_BGSet } from './story/Script39_27_BGSet';
+import { secondSet } from './values/variables';
 
 /** Told as soon as the script can run; null when it can't be had. */
 export type ScriptLoaded = (script: readonly Script[][] | null) => void;
@@ -20,9 +21,6 @@ const { CMD_ACTION_END: END, CMD_CHILD_ACTION: START, CMD_CHILD_INFO_ACTION: LAB
 const [TABLE, OFFSET] = [10, 4];
 /** Before each section, and behind some commands. */
 const FILLING = 2;
-
-/** Variable of the campaign: the second set of battlefields is in use. */
-const [VARIANT, SECOND_SET, SECOND_FIELDS] = [4071, 123, 100];
 
 const nameOf = (story: number) => `R_${String(story).padStart(2, '0')}`;
 
@@ -89,7 +87,7 @@ export class ScriptParser {
   /** The first list begins where the table of their places ends. */
   DecodeScenes(bytes: Bytes): void {
     const buffer = new ByteReader(bytes);
-    const isVariant = SRPGApp.history.var2[VARIANT] === SECOND_SET;
+    const set = secondSet();
     const placeOf = (suite: number) => {
       buffer.pos = TABLE + suite * OFFSET;
       return buffer.int32();
@@ -102,7 +100,7 @@ export class ScriptParser {
     }
     this.script_lists.push(...suites);
     const field = suites.flat().findLast((command) => command instanceof Script39_27_BGSet);
-    if (field) this.m_iBGIndex = field.zhanchang_id + 1 + (isVariant ? SECOND_FIELDS : 0);
+    if (field) this.m_iBGIndex = field.zhanchang_id + 1 + set;
   }
 
   private readSuite(buffer: ByteReader): Script[] {

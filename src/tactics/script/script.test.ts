@@ -3,6 +3,7 @@ import { assemble, command, type Suite } from '../../../world/scripts/assemble';
 import { areOn, turnOn, when } from '../../../world/scripts/steps';
 import { loader } from '../../engine/loader/loader';
 import { finishLoading, serveFiles } from '../../engine/testing';
+import { GameDataManager } from '../../state/GameDataManager';
 import { BattleControler } from '../control/BattleControler';
 import { SRPGApp } from '../SRPGApp';
 import type { Scene_Rede } from '../story/Scene_Rede';
@@ -175,8 +176,11 @@ describe('a story', () => {
 
   it('goes on from suite to suite, and ends where it changes the stage', () => {
     const runner = runnerOf([[says('a')]], [[says('b'), change]], [[says('c')]]);
+    GameDataManager.$dataDispatch = [];
     expect([runner.RunRScript(scene()), runner.RunRScript(scene())]).toEqual([true, false]);
     expect([seen, SRPGApp.history.game_scene]).toEqual([['a', 'b'], 4]);
+    // Its fighters are still to be had.
+    expect(GameDataManager.$dataDispatch).toBeNull();
   });
 
   it('repeats its suite while the player walks about', () => {

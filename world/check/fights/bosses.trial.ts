@@ -1,99 +1,129 @@
-/** scratch */
-import { beforeAll, it, vi } from 'vitest';
-import '../../../src/app/screens/ScreenManager';
-import { readFileSync } from 'node:fs';
-import { lineUp } from './player';
-import { setRandom } from '../../../src/engine/base/random';
-import { setItem } from '../../../src/engine/host/storage';
-import { formation, newGame } from '../../../src/party/testing';
+/**
+ * What one fight takes from each boss that all players wear down together: with the heroes and gear that the people of
+ * `npm run month` have at that level, and with the heroes who are left to them after it.
+ */
+import { beforeAll, expect, it, vi } from 'vitest';
+import { heroes } from '../../../server/player/heroes/heroes';
+import { formations, standing } from '../../../server/player/heroes/lineup';
+import { combatPower } from '../../../server/player/heroes/strength';
+import { profile } from '../../../server/player/profile';
+import { playMonth } from '../../../server/trials/playMonth';
+import type { Visitor } from '../../../server/trials/Visitor';
+import { visitors } from '../../../server/trials/visitors';
+import { BattleManager } from '../../../src/battle/BattleManager';
+import '../../../src/net/SocketManager';
+import { WORLD_BOSS } from '../../../src/party/battle';
 import { services } from '../../../src/services';
 import { GameDataManager } from '../../../src/state/GameDataManager';
 import { ObjectManager } from '../../../src/state/ObjectManager';
-import '../../../src/state/play/Game_System';
-import '../../../src/state/play/Game_Temp';
-import '../../../src/net/HttpManager';
-import '../../../src/net/SocketManager';
-import { BattleManager } from '../../../src/battle/BattleManager';
-import { Window_BattleLog } from '../../../src/battle/view/Window_BattleLog';
-import { bossPlans } from '../../offers/bosses';
-import { troopId } from '../../tables/battle/troops';
-import { placeIds } from '../../tables/places';
+import type { FormationRecord } from '../../../src/state/rows';
+import { bossPlans, SPIRITS_BELOW } from '../../offers/bosses';
+import { bosses } from '../../tables/maps';
+import { fight, startMaps } from './mapBattle';
+import { leads } from './player';
 
-const boss = { health: 1e6, now: 1e6, blows: [] as number[] };
-beforeAll(() => {
-  newGame();
-  Object.assign(ObjectManager.$gameMap, { tiantiType: () => 1 });
-  Object.assign(ObjectManager, { $gameScreen: { onBattleStart: vi.fn() } });
-  Object.assign(services, { Game_Farms: class {} });
-  Object.assign(services, { PveController: { getInstance: () => ({ getBossID: () => 1, getActivityID: () => 1, getBossRealTimeHP: () => boss.now, bossMaxHP: () => Math.ceil(boss.health / ObjectManager.$gameTroop._enemies.length) }) } });
-  GameDataManager.initData();
-  vi.spyOn(services.HttpManager, 'battleRewards').mockReturnValue(new Promise(() => {}));
-  vi.spyOn(services.SocketManager, 'sendAttackHurtValue').mockImplementation((harm: number) => {
-    boss.blows.push(harm);
-    if (harm > 0) boss.now -= harm;
-    for (const enemy of ObjectManager.$gameTroop._enemies) enemy.setHp(Math.ceil(boss.now / ObjectManager.$gameTroop._enemies.length));
+const TRIALS = Number(process.env['TRIALS'] ?? 3);
+const LEVELS = [12, 25, 35, 45, 60, 75];
+/** How far a team may be from the level that is asked for. */
+const NEAR = 2;
+const TEAM = 5;
+/** Of a hundred parts of his health, in one fight of a team that he suits. */
+const AIM = [8, 15] as const;
+
+/** Whoever comes for a short while is seen at the first levels, too. */
+const inPassing = { name: 'ten minutes', hour: 18, minutes: 10, cards: [] };
+
+function seen(one: Visitor) {
+  return one.look((player) => {
+    const own = heroes(player);
+    const { civilianPostId, militaryPostId } = profile(player);
+    const powers = Object.fromEntries(Object.values(own).map((hero) => [hero.actorID, combatPower(player, hero)]));
+    return {
+      level: one.level,
+      name: one.habits.name,
+      own,
+      powers,
+      lineup: formations(player).kept[0]!,
+      posts: { civilianPostId, militaryPostId },
+    };
   });
-  setItem('AutoAttack', 'true');
+}
+type Seen = ReturnType<typeof seen>;
+
+const mean = (numbers: readonly number[]) => numbers.reduce((sum, number) => sum + number, 0) / (numbers.length || 1);
+
+/** What is left of a boss whom nobody can fell in one fight, and what has been taken. */
+const boss = { health: 0, harm: 0 };
+const ofEach = () => Math.ceil((boss.health - boss.harm) / ObjectManager.$gameTroop._enemies.length);
+
+beforeAll(() => {
+  startMaps();
+  const controller = {
+    getBossID: () => 1,
+    getActivityID: () => 1,
+    getBossRealTimeHP: () => boss.health,
+    bossMaxHP: ofEach,
+  };
+  Object.assign(services, { PveController: { getInstance: () => controller } });
+  vi.spyOn(services.SocketManager, 'sendAttackHurtValue').mockImplementation((harm) => {
+    boss.harm += Math.max(0, Math.round(harm));
+    for (const enemy of ObjectManager.$gameTroop._enemies) enemy.setHp(ofEach());
+  });
 });
 
-let enemyLevel = 1;
-let variant: any = 'general';
-const homes = [placeIds.guangzong, placeIds.hulaoPass, placeIds.changan];
-function troopOf(id: number) {
-  const t = troopId(homes[id - 1]!, variant === 'general' ? 'general' : 'guard');
-  const row = GameDataManager.$dataTroops[t] as any;
-  if (variant === 'alone') Object.assign(row, { enemyId2: 0, enemyId3: 0, qianghua: [row.qianghua[0], 0, 0, 0, 0] });
- if (variant === 'aloneplain') Object.assign(row, { enemyId2: 0, enemyId3: 0, qianghua: [0, 0, 0, 0, 0] });
-  return t;
-}
-function fight(id: number, seed: number) {
-  setRandom(seed);
-  for (const hero of ObjectManager.$gameParty.members()) hero.recoverAll();
-  const log = new Window_BattleLog();
-  let result = -1, rounds = 0;
-  Object.assign(boss, { health: 5e7, now: 5e7, blows: [] });
-  BattleManager.setBattleType(9);
-  BattleManager.setTempLevel(enemyLevel);
-  BattleManager.setup(troopOf(id), true, true);
-  BattleManager.setLogWindow(log);
-  BattleManager.setEventCallback((outcome) => { result = outcome; });
-  BattleManager.startBattle();
-  for (let step = 0; step < 60000 && result < 0; step++) {
-    rounds = Math.max(rounds, ObjectManager.$gameTroop.turnCount());
-    BattleManager.update();
-    log.update();
-  }
-  return { result, rounds, harm: boss.blows.reduce((a, b) => a + Math.max(0, b), 0), blows: boss.blows.length, most: Math.max(...boss.blows) , neg: boss.blows.filter((b) => !(b > 0)).length};
+/** The same formation with others in it, as far as there are any. */
+function withTeam({ formation, ...lineup }: FormationRecord, team: readonly number[]): FormationRecord {
+  const left = [...team];
+  return { ...lineup, formation: formation.map((row) => row.map((id) => (id ? (left.shift() ?? 0) : 0))) };
 }
 
-function team(kept: any, ids: number[]) {
-  ObjectManager.$gameActors = new services.Game_Actors();
-  ObjectManager.$gameParty = new services.Game_Party();
-  Object.assign(GameDataManager.$playerInfo, { civilianPostId: kept.posts[0], militaryPostId: kept.posts[1] });
-  const records = structuredClone(Object.values(kept.heroes)) as any[];
-  ObjectManager.$gameActors.addActors(records);
-  ObjectManager.$gameParty.restoreActorsFormServer(records);
-  const cells = kept.formation.formation as number[][];
-  const own = cells.flat().filter(Boolean);
-  const out = ids.slice();
-  Object.assign(formation, { formationType: kept.formation.formationType, formation: cells.map((row) => row.map((id) => (id ? (out.shift() ?? 0) : 0))) });
-  if (ids === own) formation.formation = cells;
-  ObjectManager.$gameParty.setBattleMembers();
+function harmBy({ own, posts, lineup }: Seen, team: readonly number[], id: number): number {
+  if (!team.length) return 0;
+  Object.assign(GameDataManager.$playerInfo, posts);
+  leads(structuredClone(Object.values(own)), withTeam(lineup, team));
   ObjectManager.$gameParty.updatePartyFormationBuff();
+  const harms = Array.from({ length: TRIALS }, (_, seed) => {
+    Object.assign(boss, { health: 1e8, harm: 0 });
+    BattleManager.setBattleType(WORLD_BOSS);
+    fight(bosses[id]!.troopId, bossPlans[id - 1]!.level - SPIRITS_BELOW, seed + 1);
+    return boss.harm;
+  });
+  return mean(harms);
 }
 
-it('tells', () => {
-  const all = JSON.parse(readFileSync('/tmp/look/bosses/kept.json', 'utf8')) as any[];
-  const rows: string[] = [];
-  const pick = [[6, 'half an hour'], [12, 'ten minutes'], [24, 'half an hour'], [33, 'half an hour'], [45, 'half an hour'], [45, 'ten minutes'], [58, 'half an hour, month card'], [75, 'two hours']] as const;
-  const teams: [string, () => void][] = [
-    ...[5, 12, 25, 35, 45, 60].map((level): [string, () => void] => [`plain ${level}`, () => { lineUp(level); ObjectManager.$gameParty.updatePartyFormationBuff(); }]),
-    ...pick.map(([level, who]): [string, () => void] => { const kept = all.find((k) => k.level === level && k.who === who); return [`${who.slice(0, 9)}${who.includes('card') ? '+' : ''} ${level}`, () => team(kept, kept.formation.formation.flat().filter(Boolean))]; }),
-  ];
-  rows.push(['', ...teams.map(([n]) => n)].join('\t'));
-  for (variant of ['general', 'guard']) for (const [id, levels] of [[1, [5, 15, 25]], [2, [10, 15, 20, 25, 35]], [3, [25, 35, 45]]] as const) for (enemyLevel of levels) {
-    rows.push([`${variant} ${id} L${enemyLevel}`, ...teams.map(([, stands]) => { stands(); const f = [1, 2].map((s) => fight(id, s)); return `${Math.round((f[0]!.harm + f[1]!.harm) / 2000)}k/${f[0]!.rounds}`; })].join('\t'));
-  }
+it('tells what a fight takes from each boss', async () => {
+  const met: Seen[] = [];
+  await playMonth([...visitors, inPassing], 30, 1, (one) => met.push(seen(one)));
+  const rows = LEVELS.flatMap((level) => {
+    const near = met.filter((one) => Math.abs(one.level - level) <= NEAR);
+    const teams = near.filter(({ name }, place) => near.findIndex((one) => one.name === name) === place);
+    return bossPlans.map(({ hero, health, level: suits }, index) => {
+      const fights = teams.map((one) => {
+        const team = standing(one.lineup.formation);
+        const others = Object.keys(one.own)
+          .map(Number)
+          .filter((id) => !team.includes(id))
+          .sort((a, b) => one.powers[b]! - one.powers[a]!)
+          .slice(0, TEAM);
+        const [first, second] = [team, others].map((ids) => harmBy(one, ids, index + 1)) as [number, number];
+        const power = team.reduce((sum, id) => sum + one.powers[id]!, 0);
+        return { first, second, part: first / power };
+      });
+      const percent = (harms: readonly number[]) => Math.round((mean(harms) / health) * 1000) / 10;
+      const share = percent(fights.map(({ first }) => first));
+      return {
+        level,
+        boss: hero,
+        teams: teams.length,
+        harm: Math.round(mean(fights.map(({ first }) => first))),
+        'one fight, %': share,
+        'all heroes, %': percent(fights.map(({ first, second }) => first + second)),
+        'harm / power': Math.round(mean(fights.map(({ part }) => part)) * 100) / 100,
+        isFine: suits !== level || (share >= AIM[0] && share <= AIM[1]),
+      };
+    });
+  });
   vi.mocked(console.log).mockRestore();
-  console.log(rows.join('\n'));
+  console.table(rows);
+  expect(rows.filter(({ isFine }) => !isFine)).toEqual([]);
 });

@@ -7,7 +7,7 @@ import type { Player } from '../../../server/Realm';
 import { formation, heroRecord } from '../../../src/party/testing';
 import { services } from '../../../src/services';
 import { ObjectManager } from '../../../src/state/ObjectManager';
-import type { EquipInstance } from '../../../src/state/rows';
+import type { EquipInstance, FormationRecord, HeroRecord } from '../../../src/state/rows';
 import { offers } from '../../index';
 import { startFormation, startHeroes } from '../../offers/newPlayer';
 import type { GameMode } from '../../offers/realms';
@@ -42,11 +42,16 @@ export function lineUp(level: number): void {
   const records = startHeroes.map((id) =>
     heroRecord(id, { lv: level, classID: classId(kindOf(id), star), equips: gearOf(id, level) }),
   );
+  leads(records, startFormation);
+}
+
+/** These heroes are the player's, and stand in this formation. */
+export function leads(records: HeroRecord[], lineup: FormationRecord): void {
   ObjectManager.$gameActors = new services.Game_Actors();
   ObjectManager.$gameParty = new services.Game_Party();
   ObjectManager.$gameActors.addActors(records);
   ObjectManager.$gameParty.restoreActorsFormServer(records);
-  Object.assign(formation, structuredClone(startFormation));
+  Object.assign(formation, structuredClone(lineup));
   ObjectManager.$gameParty.setBattleMembers();
 }
 

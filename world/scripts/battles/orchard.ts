@@ -6,10 +6,13 @@ import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
 import { troopIds } from '../../tables/tactics/troops';
 import type { BattlePlan } from '../battle';
-import { areFewerThan, isIn, orders, pays, says, tells } from '../steps';
+import { areFewerThan, areOff, isIn, orders, pays, says, tells, turnOn } from '../steps';
 
 const awake = troopIds('山贼', 4);
 const asleep = troopIds('山贼', 3, awake.length);
+
+/** This flag outlasts the battle: nobody is given the wine again when he tries a second time. */
+const HAS_WINE = 300;
 
 export const orchard: BattlePlan = {
   name: '桃园剿匪',
@@ -54,8 +57,9 @@ export const orchard: BattlePlan = {
       ],
     },
     {
-      when: [isIn('ours', [1, 2, 1, 2])],
+      when: [areOff(HAS_WINE), isIn('ours', [1, 2, 1, 2])],
       happens: [
+        turnOn(HAS_WINE),
         tells('门缝里伸出一只手，塞来一个布包：\n“小声点，打完再谢我。桃子是给他们酿的，酒给你。”'),
         pays('peachWine'),
       ],

@@ -2,9 +2,7 @@
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
-
-/** Flags below it belong to one battle. */
-const FLAGS_OF_BATTLE = 256;
+import { clearFlagsOfBattle } from '../values/variables';
 
 export class Script69_45_SetBattleValue extends Script {
   maxRound = 0;
@@ -29,7 +27,7 @@ export class Script69_45_SetBattleValue extends Script {
     history.GetWeatherSuitEffect();
     const most = history.getMaxLevel();
     history.level_add = this.level_add <= most ? this.level_add : most - this.level_add;
-    history.var1.fill(0, 0, FLAGS_OF_BATTLE);
+    clearFlagsOfBattle();
     for (const unit of Object.values(history.actors)) unit.used_skill_ids.fill(0);
     return 0;
   }

@@ -5,12 +5,10 @@ import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
 import { Script } from '../Script';
 import { variableIdOf } from '../units/who';
+import { lowestLevel } from '../values/variables';
 import { dispatch, loadImages, type ScriptDispatchOneEnemy } from './dispatch';
 
 const ALIAS = 20_000;
-
-/** Variable with the lowest level of enemies; the highest one doesn't hold against it. */
-const LOWEST_LEVEL = 5033;
 
 export class Script71_47_DispatchEnemy extends Script {
   units: ScriptDispatchOneEnemy[] = [];
@@ -33,7 +31,7 @@ export class Script71_47_DispatchEnemy extends Script {
       units: history.battleEnemy,
       most: modConst.NEW_MAX_ENEMY_ARMY_NUM,
       alias: ALIAS,
-      levelOf: (_, asked) => Math.max(clamp(asked, 1, history.GetMaxEnemyLevel()), history.var2[LOWEST_LEVEL]!),
+      levelOf: (_, asked) => Math.max(clamp(asked, 1, history.GetMaxEnemyLevel()), lowestLevel()),
     });
     return 0;
   }

@@ -10,7 +10,7 @@ import { SRPGApp } from '../../SRPGApp';
 import { DIRECTION_SOUTH } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { EffectSource } from '../../unit/UnitGear';
-import { setVariable } from '../values/variables';
+import { lowestLevel, setVariable } from '../values/variables';
 import { changeAbilities } from './abilityEffects';
 import { fillUp } from './dispatch';
 
@@ -21,8 +21,6 @@ const [WEAPONS, OTHER_GOODS] = [10_000, 20_000];
 const FRIENDS = 1;
 /** Ways of the computer that go for a unit instead of a tile. */
 const HUNTS: readonly number[] = [3, 5];
-/** Variable with the lowest level. */
-const LOWEST_LEVEL = 5033;
 
 /** Every so many levels raise quality and grade, up to a most; the job rises at these levels. */
 const QUALITY = { levels: 15, most: 5 };
@@ -117,7 +115,7 @@ function post(unit: HistoryActor, row: WarHeroRow): void {
 }
 
 function setLevel(unit: HistoryActor, level: number): void {
-  const lowest = Math.max(SRPGApp.history.var2[LOWEST_LEVEL]!, 1);
+  const lowest = Math.max(lowestLevel(), 1);
   unit.SetActorLv(level);
   if (unit.GetActorLv() < lowest) unit.SetActorLv(lowest);
 }

@@ -1,9 +1,7 @@
 /** Turns off the flags that belong to one battle. */
-import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';
-
-const OF_A_BATTLE = 256;
+import { clearFlagsOfBattle } from '../values/variables';
 
 export class Script10_0a_InitValue extends Script {
   constructor() {
@@ -11,7 +9,7 @@ export class Script10_0a_InitValue extends Script {
   }
 
   override HandleScript(): number {
-    SRPGApp.history.var1.fill(0, 0, OF_A_BATTLE);
+    clearFlagsOfBattle();
     return 0;
   }
 }

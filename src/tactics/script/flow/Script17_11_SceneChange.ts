@@ -1,10 +1,9 @@
 /** Chooses the stage that comes next; even numbers take a step. */
+import { GameDataManager } from '../../../state/GameDataManager';
 import { SRPGApp } from '../../SRPGApp';
 import { codes } from '../codes';
 import { Script } from '../Script';
-
-/** A variable that holds this number moves the campaign to its second set of stages. */
-const [VARIANT, SECOND_SET, SECOND_STAGES] = [4071, 123, 100];
+import { secondSet } from '../values/variables';
 
 export class Script17_11_SceneChange extends Script {
   scene_id = 0;
@@ -15,8 +14,10 @@ export class Script17_11_SceneChange extends Script {
 
   private change(): void {
     const { history } = SRPGApp;
-    const more = history.var2[VARIANT] === SECOND_SET ? SECOND_STAGES : 0;
-    history.game_scene = Math.ceil(this.scene_id / 2) + more;
+    const stage = Math.ceil(this.scene_id / 2) + secondSet();
+    // The fighters that are known are those of the stage before.
+    if (stage !== history.game_scene) GameDataManager.$dataDispatch = null as never;
+    history.game_scene = stage;
   }
 
   override HandleScript(): number {

@@ -4,13 +4,12 @@ import { SRPGApp } from '../../SRPGApp';
 import type { Scene_Rede } from '../../story/Scene_Rede';
 import { REDE_STATE_MAP_NORMAL, REDE_STATE_NORMAL } from '../../story/states';
 import { Script } from '../Script';
+import { secondSet } from '../values/variables';
 
 const [OUTDOORS, REALM, INDOORS] = [0, 1, 2];
 const FIRST_OUTDOORS = 1;
 const FIRST_INDOORS = 41;
 const REALM_PICTURE = 115;
-/** A variable that holds this number moves the campaign to its second set of places. */
-const [SECOND_SET, CHOSEN, BEHIND] = [4071, 123, 100];
 const CAPTIONS = 3;
 
 function show(picture: string): void {
@@ -50,9 +49,8 @@ export class Script39_27_BGSet extends Script {
     const { history } = SRPGApp;
     if (history.BG_index === REALM_PICTURE) leaveRealm(scene);
     scene.rede_state = this.bg_type === REALM ? REDE_STATE_MAP_NORMAL : REDE_STATE_NORMAL;
-    const more = history.var2[SECOND_SET] === CHOSEN ? BEHIND : 0;
-    if (this.bg_type === OUTDOORS) history.BG_index = this.waijing_id + more + FIRST_OUTDOORS;
-    if (this.bg_type === INDOORS) history.BG_index = this.neijing_id + more + FIRST_INDOORS;
+    if (this.bg_type === OUTDOORS) history.BG_index = this.waijing_id + secondSet() + FIRST_OUTDOORS;
+    if (this.bg_type === INDOORS) history.BG_index = this.neijing_id + secondSet() + FIRST_INDOORS;
     if (this.bg_type === REALM) history.BG_index = REALM_PICTURE;
     show(`img/Mmap/${history.BG_index}.jpg`);
     return 0;

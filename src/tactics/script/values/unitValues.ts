@@ -5,15 +5,15 @@ import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { ASSISTING, COAT, changePiece, WEAPON } from '../goods/gear';
 import { ATTRIBUTES } from '../units/strength/attributes';
-import { variable } from './variables';
+import { jobRenewsAbilities, variable } from './variables';
 
 export interface UnitValue {
   read(unit: HistoryActor): number;
   write(unit: HistoryActor, value: number): void;
 }
 
-/** Variables: what goods add is read as well; a new job works the abilities out again. */
-const [WITH_GOODS, NEW_ABILITIES] = [5040, 4081];
+/** Variable: what goods add is read as well. */
+const WITH_GOODS = 5040;
 /** Rules under which pictures are written as they are, not counted from 1. */
 const EXACT_PICTURES = [1, 3];
 
@@ -45,7 +45,7 @@ const job: UnitValue = {
   write: (unit, value) => {
     if (!SRPGApp.trData.occupations[value]) return;
     unit.takeJob(value);
-    if (variable(NEW_ABILITIES)) unit.InitFiveBaseAbility();
+    if (jobRenewsAbilities()) unit.InitFiveBaseAbility();
   },
 };
 

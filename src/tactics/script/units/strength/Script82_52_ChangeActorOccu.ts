@@ -1,9 +1,7 @@
 /** Gives a unit another job, with its skills and, unless its pictures are its own, its looks. */
 import { SRPGApp } from '../../../SRPGApp';
 import { Script } from '../../Script';
-import { variable } from '../../values/variables';
-
-const NEW_ABILITIES = 4081;
+import { jobRenewsAbilities } from '../../values/variables';
 
 export class Script82_52_ChangeActorOccu extends Script {
   actor_id = 0;
@@ -22,7 +20,7 @@ export class Script82_52_ChangeActorOccu extends Script {
     unit.UpdateSkills();
     unit.UpdataGoodEffect();
     history.LoadBattleActorImage(unit.actor_id);
-    if (variable(NEW_ABILITIES)) unit.InitFiveBaseAbility();
+    if (jobRenewsAbilities()) unit.InitFiveBaseAbility();
     return 0;
   }
 }
