@@ -94,5 +94,13 @@ describe('the way into the game', () => {
     expect(first.addFarms).not.toHaveBeenCalled();
     expect(second.addFarms).toHaveBeenCalledWith(farmers, 1);
     expect(initSocket).toHaveBeenCalledOnce();
+
+    // The next log-in ends before there is a game, and what it was waiting for never comes.
+    new Entry().enterGame();
+    await wait();
+    GameDataManager.setUserToken('of a third player');
+    GameDataManager.$gameFarms = farms() as never;
+    await wait();
+    expect(initSocket).toHaveBeenCalledOnce();
   });
 });

@@ -152,10 +152,12 @@ async function isSettled({ orderId, method, timeStamp }: PendingOrder): Promise<
   return state === 0 || host.now() - timeStamp > ORDER_LASTS;
 }
 
-/** The boot scene makes them in its first step; a reply may be faster. */
+/** The boot scene makes them in its first step; a reply may be faster. Those of the next log-in are not waited for. */
 function gameObjects(): Promise<void> {
+  const token = GameDataManager.getUserToken();
   return new Promise((ready) => {
     const look = () => {
+      if (token !== GameDataManager.getUserToken()) return;
       if (GameDataManager.$gameFarms) ready();
       else host.after(16, look);
     };

@@ -90,8 +90,6 @@ export class LoginController extends GameEntry {
     if (this._startLayer) return;
     // A log-in that ends on its way into the game has closed the clouds already.
     service('InterludeLayer')?.getInstance().closeLayer();
-    // The announcements would be filled again beneath the start screen.
-    this.removeNoticeLayer();
     if (this._loginLayer) {
       this.removeLoginLayer();
       sound.musicVolume = Math.min(Number.parseFloat(getItem('bgmVolume') || '1'), 1);

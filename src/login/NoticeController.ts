@@ -1,5 +1,6 @@
 /** The game server's announcements: titles on the left, the chosen one's text on the right. */
 import { BaseLayer } from '../app/screens/BaseLayer';
+import { showScreen } from '../app/screens/openScreens';
 import { REG } from '../engine/base/registry';
 import {
   area,
@@ -13,7 +14,6 @@ import {
   row,
   rowButton,
   scrollPane,
-  stage,
   title,
 } from '../engine/index';
 import { sound } from '../engine/sound';
@@ -119,7 +119,8 @@ export class NoticeController {
     this._closeCallBack = closeCallBack;
     this.getNoticeData((notices) => {
       if (!this._noticeLayer) {
-        this._noticeLayer = stage.addChild(new NoticeLayer(() => this.closeNoticeLayer()));
+        const layer = new NoticeLayer(() => this.closeNoticeLayer());
+        this._noticeLayer = showScreen(layer, () => this.removeNoticeLayer());
         services.TADataManager.trackPage(1, PAGE.number, PAGE.name);
       }
       this._noticeLayer.setData(notices);

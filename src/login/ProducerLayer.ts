@@ -1,7 +1,7 @@
 /** Who made the game. */
-
+import { showScreen } from '../app/screens/openScreens';
 import { REG } from '../engine/base/registry';
-import { closeButton, dimmed, frame, Image, Layout, note, row, stage } from '../engine/index';
+import { closeButton, dimmed, frame, Image, Layout, note, row } from '../engine/index';
 import { Functions } from '../state/Functions';
 
 const CREDITS = 4;
@@ -31,6 +31,6 @@ export class ProducerLayer extends UI_Public_set_zhizuorenyuanUI {
   }
 
   displayScreen(): void {
-    stage.addChild(this);
+    showScreen(this, () => this.close());
   }
 }

@@ -56,9 +56,8 @@ export class Chess {
     Chess._instance = new Chess();
     Chess._instance.didFinishLaunching();
     SRPGApp.history.InitHistory();
-    ObjectManager.getGame_Actors()._data.forEach((hero) => {
-      if (hero) SRPGApp.history.loadRmHeroData(hero.actorId());
-    });
+    // Lists have shown other heroes as well, as the tables have them.
+    for (const hero of ObjectManager.getGame_Party().allMember()) SRPGApp.history.loadRmHeroData(hero.actorId());
   }
 
   didFinishLaunching(): void {

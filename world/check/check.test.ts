@@ -122,6 +122,11 @@ describe('the check of the maps', () => {
       /mission step main3-3 "走马荐贤": can be ended by nobody/,
     ],
     [
+      'a fight in line on the realm of wars',
+      (_, find) => find('老农').pages[0]!.list.unshift({ code: 301, indent: 0, parameters: [0, 5, true, true] }),
+      /"老农": fights troop 5 in line also on the realm of wars/,
+    ],
+    [
       'a button that opens without its place in the table',
       (_, find) =>
         find('老农').pages[0]!.list.unshift({

@@ -11,6 +11,7 @@ import { checkReferences } from './references';
 import { checkRows } from './rows';
 import { checkSpeakers } from './speakers';
 import { checkStories } from './stories';
+import { checkWars } from './wars';
 
 export const problemsIn = (tables: Tables, documents: Maps = maps): Problem[] => [
   ...[checkRows, checkReferences, checkLinks, checkFormulas].flatMap((check) => check(tables)),
@@ -18,5 +19,6 @@ export const problemsIn = (tables: Tables, documents: Maps = maps): Problem[] =>
   ...checkMaps(documents, tables),
   ...checkSpeakers(documents),
   ...checkStories(documents),
+  ...checkWars(documents),
   ...checkOpenings(documents),
 ];

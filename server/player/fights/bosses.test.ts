@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { BOSSES_RETURN, bossTiers } from '../../../world/offers/bosses';
+import type { Player } from '../../Realm';
 import { purse } from '../goods/goods';
-import { LEADER } from '../heroes/heroes';
+import { heroOf, LEADER } from '../heroes/heroes';
+import { combatPower } from '../heroes/strength';
 import { loosePlayer } from '../testing';
 import { BOSS_BATTLE, battle } from './battle';
 import { bossOf, payForHarm, sendAgainst, strikeBoss } from './bosses';
@@ -9,13 +11,39 @@ import { bossOf, payForHarm, sendAgainst, strikeBoss } from './bosses';
 beforeEach(() => vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 9, 12, 20) }));
 afterEach(() => vi.useRealTimers());
 
+/** Sends the leader alone; the answer strikes. */
+function fights(player: Player) {
+  const boss = bossOf(player.realm, 1)!;
+  sendAgainst(player, boss, [LEADER]);
+  const fight = { eventID: 0, farmType: 0, troop: 0, level: 1, team: [LEADER], formationType: 1, isAuto: false };
+  battle(player).now = { ...fight, type: BOSS_BATTLE, mapID: boss.row.mapId, rival: 0, since: Date.now() };
+  return (reduceHP: number) => strikeBoss(player, { reduceHP, bossID: 1, activityID: boss.life.activityID });
+}
+
+it('takes from a boss what a team can do in that time, whatever its client tells', () => {
+  const player = loosePlayer('map');
+  const power = combatPower(player, heroOf(player, LEADER));
+  const strike = fights(player);
+  const { life } = bossOf(player.realm, 1)!;
+  const harmAfter = (seconds: number) => {
+    vi.setSystemTime(Date.now() + seconds * 1000);
+    for (let blow = 0; blow < 50; blow++) strike(1e9);
+    return life.harm[player.uid]! / power;
+  };
+  strike(Number.NaN);
+  strike(-500);
+  expect(life.harm).toEqual({});
+  expect(harmAfter(1)).toBeLessThan(1);
+  // Real fights of a strong hero come to more than one and a half.
+  const most = harmAfter(60);
+  expect(most).toBeGreaterThan(2);
+  expect(most).toBeLessThan(4);
+  expect(harmAfter(600)).toBe(most);
+});
+
 it('pays for a boss that has returned many times since, and only once', () => {
   const player = loosePlayer('map');
-  const { row, life } = bossOf(player.realm, 1)!;
-  sendAgainst(player, bossOf(player.realm, 1)!, [LEADER]);
-  const fight = { eventID: 0, farmType: 0, troop: 0, level: 1, team: [LEADER], formationType: 1, isAuto: false };
-  battle(player).now = { ...fight, type: BOSS_BATTLE, mapID: row.mapId, rival: 0, since: Date.now() };
-  strikeBoss(player, { reduceHP: 100, bossID: 1, activityID: life.activityID });
+  fights(player)(100);
 
   for (let time = 0; time < 4; time++) {
     vi.setSystemTime(Date.now() + BOSSES_RETURN);

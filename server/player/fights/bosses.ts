@@ -41,7 +41,7 @@ const MOST_HEROES = 24;
 /** What a fight may bring, beside the combat power of those who fight: trials have come to 1.7 in all the rounds. */
 const MOST_HARM = 3;
 /** Seconds until it may have brought all of that; no fight over all the rounds is faster. */
-const FASTEST = 20;
+const FASTEST = 10;
 const REMEMBERED = 20;
 
 /** The life that has begun last; the one before waits for those who still have to be paid. */

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { TipsLayer } from '../../app/popups/TipsLayer';
 import { stage } from '../../engine/display/stage';
 import { getItem, setItem } from '../../engine/host/storage';
 import { settle } from '../../engine/testing';
@@ -8,6 +9,7 @@ import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { NoticeController } from '../NoticeController';
+import { ProducerLayer } from '../ProducerLayer';
 import { PlayerInfoController } from './PlayerInfoController';
 
 let requests: SentRequest[];
@@ -43,6 +45,16 @@ it('tells the server the heroes’ strength only when it has changed', async () 
   expect(requests.map(({ body }) => [body['allActorCe'], body['mostActorCe']])).toEqual([[29, 26]]);
 });
 
+it('says why the server refuses a name', async () => {
+  const told = vi.spyOn(TipsLayer.getInstance(), 'displayTips').mockImplementation(() => {});
+  for (const data of ['该名字已被使用', '']) {
+    serve(() => ({ state: 1, data }));
+    PlayerInfoController.getInstance().changeName('张三');
+    await settle();
+  }
+  expect(told.mock.calls.flat()).toEqual(['该名字已被使用', '名称含有敏感词汇，请重新输入！！']);
+});
+
 it('leaves nothing of the player behind when another account is to sign in', async () => {
   const keys = ['usertoken', 'speedType', 'kelmoopenid', 'serverId'];
   for (const key of keys) setItem(key, 'first');
@@ -54,6 +66,7 @@ it('leaves nothing of the player behind when another account is to sign in', asy
   NoticeController.getInstance().showNoticeLayer();
   await settle();
   expect(stage.children.map((child) => child.constructor.name)).toContain('NoticeLayer');
+  new ProducerLayer().displayScreen();
   first.changeCount();
   expect(keys.map(getItem)).toEqual(['', '', '', '']);
   expect([GameDataManager.getUserToken(), GameDataManager.getKelmoOpenID(), GameDataManager.$playerInfo]).toEqual([
@@ -63,6 +76,6 @@ it('leaves nothing of the player behind when another account is to sign in', asy
   ]);
   const left = stage.children.map((child) => child.constructor.name);
   expect(left).toContain('StartLayer');
-  expect(left.filter((name) => /^PlayerInfo|^Notice/.test(name))).toEqual([]);
+  expect(left.filter((name) => /^PlayerInfo|^Notice|^Producer/.test(name))).toEqual([]);
   expect(services.PlayerInfoController.getInstance()).not.toBe(first);
 });

@@ -11,13 +11,12 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { forgetPlayer, logOutOfChannel, returnToStartScreen } from './endSession';
-import { combatPowers, headOf, nameOf, strongest } from './facts';
+import { combatPowers, headOf, LONGEST_NAME, nameOf, strongest } from './facts';
 import { HIDDEN, PlayerInfoLayer, SHOWN } from './PlayerInfoLayer';
 import { PlayerInfoPopLayer } from './PlayerInfoPopLayer';
 import { ShieldManager } from './ShieldManager';
 
 const SLIDE = 1000;
-const LONGEST_NAME = 8;
 const PAGE = [58, '个人信息'] as const;
 
 /** Which part of the badge has changed. */
@@ -163,8 +162,9 @@ export class PlayerInfoController extends BaseLayer {
     if (text.length > LONGEST_NAME) return toast(word(1, '名字太长了!'));
     if (!text) return toast(word(2, '不能没有名字!'));
     if (!ShieldManager.checkNickNameShield(text)) return;
-    services.HttpManager.ChangeUserName(text, ({ state }) => {
-      if (state !== 0) return toast('名称含有敏感词汇，请重新输入！！');
+    services.HttpManager.ChangeUserName(text, ({ state, data }) => {
+      // Somebody else may have it already, which the server says.
+      if (state !== 0) return toast(data || '名称含有敏感词汇，请重新输入！！');
       toast(word(3, '成功修改名字'));
       this._playerInfoPopLayer?.finishReName(text);
       if (GameDataManager.$playerInfo) GameDataManager.$playerInfo.nickname = text;

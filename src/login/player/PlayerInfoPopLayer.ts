@@ -12,10 +12,9 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { NoticeController } from '../NoticeController';
 import { ProducerLayer } from '../ProducerLayer';
 import { webPages } from '../webPages';
-import { combatPowers, headOf, nameOf, strongest } from './facts';
+import { combatPowers, headOf, LONGEST_NAME, nameOf, strongest } from './facts';
 import { UI_PlayerInfoPopUI } from './UI_PlayerInfoPopUI';
 
-const LONGEST_NAME = 8;
 /** Half-seconds until another code can be asked for. */
 const CODE_WAIT = 120;
 const WAITING_LABEL = '60s';

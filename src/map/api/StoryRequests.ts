@@ -4,6 +4,7 @@ import { instanceOf, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { holdEvent, releaseEvent } from '../interpreter/holdEvent';
 import type { EventApi } from './Command';
 
 const http = () => services.HttpManager;
@@ -42,12 +43,10 @@ export const StoryRequests = {
   },
 
   checkBossStatus(): void {
-    const map = ObjectManager.$gameMap;
     const bosses = instanceOf('PveController');
-    map.setMapTaskExcute(true);
-    map.getInterpreter().setWaitMode('executeTask');
+    holdEvent();
     http().getbigbossdetail(bosses?.getBossID() ?? 0, (reply) => {
-      map.setMapTaskExcute(false);
+      releaseEvent();
       if (reply.state !== 0) return toast(reply.data);
       if (reply.data.activityID) bosses?.setActivityID(reply.data.activityID);
       bosses?.setFallenActors(reply.data.actors);

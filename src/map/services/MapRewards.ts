@@ -94,7 +94,7 @@ export const MapRewards = {
       levelUp?.displayScreen();
     }
     TipsLayer.getInstance().displayTips();
-    takeTotals(data, why);
+    takePurses(data, why);
     takeGoods(this, data);
     service('MenuTopController')?.getInstance().refreshUserInfo();
   },
@@ -207,7 +207,7 @@ function applyHeroes(changed: HeroRecord[]): LevelUp | null {
 }
 
 /** Totals that are missing or 0 change nothing. */
-function takeTotals({ gold, food, yuanbao }: RewardReply, why: string): void {
+function takePurses({ gold, food, yuanbao }: RewardReply, why: string): void {
   const own = player();
   if (gold) own.gold = gold;
   if (food) own.food = food;

@@ -5,6 +5,7 @@ import { number } from '../../engine/expr';
 import { service } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { ObjectManager } from '../../state/ObjectManager';
 import type { ClassRow, HeroRecord, PinjieRow } from '../../state/rows';
 import type { Game_Battler } from './Game_Battler';
 
@@ -147,12 +148,11 @@ export const BattlerGrowth = {
 
   // ---------------------------------------------------------------- fruits and the grail
 
-  /** The hero's unit of the tactics mode eats with it. */
+  /** The hero's unit of the tactics mode eats with it. One of another player's, shown for a look, has no unit. */
   resetPluseAttribute(values: number[]): void {
     this.plusAttribute = values;
-    if (this.isActor() && GameDataManager.getIsSRPG()) {
-      service('SRPGApp').history?.resetPluseAttribute(this.actorId(), values);
-    }
+    if (!GameDataManager.getIsSRPG() || ObjectManager.getGame_Actors()?._data[this.actorId()] !== this) return;
+    service('SRPGApp').history?.resetPluseAttribute(this.actorId(), values);
   },
   getPlusAttribute(): number[] {
     return this.plusAttribute;

@@ -29,6 +29,8 @@ export const HeroMirror = {
     const level = hero.currentLevel();
     unit.occupation_id = hero.getClassId() - 1;
     unit.history_occupation_id = unit.GetActorInitialJob();
+    // He may have gone over to another class.
+    unit.SetBaseSpeed(SRPGApp.trData.occupations[unit.occupation_id]!.base_speed);
     unit.SetActorLv(level);
     unit.exp = hero.currentExp() - (SRPGApp.trData.actorLevelAllExp[level - 1] ?? 0);
     unit.setGrandLv(hero.getGradeLV());

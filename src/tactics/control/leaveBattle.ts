@@ -35,12 +35,12 @@ export function leaveBattle(): void {
 export function disband(): void {
   const { history } = SRPGApp;
   history.game_isFinish = history.game_isFail = false;
-  const heroes = ObjectManager.getGame_Actors()?._data ?? [];
+  const party = ObjectManager.getGame_Party();
   for (const unit of [...history.battleOwn, ...history.battleFriend, ...history.battleEnemy]) {
     Object.assign(unit, NO_TOTALS);
     unit.recoverState();
     // The player's heroes were as strong as this battle wanted them, on whatever side they stood.
-    if (heroes[unit.actor_id + 1]) history.loadRmHeroData(unit.actor_id + 1);
+    if (party?.containActor(unit.actor_id + 1)) history.loadRmHeroData(unit.actor_id + 1);
   }
   history.battleOwn = [];
   history.battleFriend = [];

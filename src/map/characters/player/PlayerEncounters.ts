@@ -8,6 +8,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { MapRecord } from '../../../state/rows';
 import { BATTLE } from '../../interpreter/battleEntry';
+import { holdEvent, releaseEvent } from '../../interpreter/holdEvent';
 import { AStarPathFinding } from '../../ways/AStarPathFinding';
 import type { Game_Player } from './Game_Player';
 
@@ -94,9 +95,8 @@ function endSearch(reason: unknown): void {
 function askForEnemies(callback: (met: boolean) => void): void {
   const map = ObjectManager.$gameMap;
   battles().setIsInBattle(true);
-  map.setMapTaskExcute(true);
   map.getInterpreter().setup(NOTHING);
-  map.getInterpreter().setWaitMode('executeTask');
+  holdEvent();
   services.HttpManager.getEnemyTroopID(
     map.mapId(),
     BATTLE.ENCOUNTER,
@@ -127,7 +127,7 @@ function askForEnemies(callback: (met: boolean) => void): void {
       } else battles().setIsInBattle(false);
       callback(!!troop);
       services.TADataManager.trackDealFight(BATTLE.ENCOUNTER, 0, reply);
-      map.setMapTaskExcute(false);
+      releaseEvent();
     },
   );
 }
