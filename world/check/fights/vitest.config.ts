@@ -1,4 +1,4 @@
-/** `npx vitest run --config world/check/fights/vitest.config.ts` tells how often each fight of the story is won. */
+/** `npx vitest run --config world/check/fights/vitest.config.ts` tells how the fights of the story and those with the bosses end. */
 import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
