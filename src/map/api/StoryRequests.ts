@@ -21,9 +21,10 @@ export const StoryRequests = {
 
   actorChangeClass(actorId: number, classId: number): void {
     http().actorchangeclass(actorId, classId, (reply) => {
+      if (reply.state !== 0) return toast(reply.data);
       // Experience is kept by class, so it has to come along.
-      if (reply.state === 0) services.DataController.getActor(actorId)?.changeClass(classId, true);
-      else toast(reply.data);
+      services.DataController.getActor(actorId)?.changeClass(classId, true);
+      ObjectManager.$gameActors.mirrorActor(actorId);
     });
   },
 

@@ -51,10 +51,11 @@ const STRICT: readonly (readonly [
 /** Uses of goods that only give back what somebody has lost. */
 const MEDICINES = [1, 2, 3, 4, 5, 6, 7, 15, 16];
 
-/** A medicine is not used up for nothing. */
-function needless({ ueid }: GoodAttr, gain: ActionSingleGain): string | undefined {
-  if (!MEDICINES.includes(ueid)) return undefined;
+/** A medicine is not used up for nothing, and nobody who taps on himself means to burn there. */
+function needless(good: GoodAttr, gain: ActionSingleGain): string | undefined {
   const target = gain.oppo_actor!;
+  if (isThrown(good) && target === SRPGApp.history.cur_actor) return '不能对自己使用';
+  if (!MEDICINES.includes(good.ueid)) return undefined;
   const healed = ([...AILMENTS, 'state_weaked'] as const).filter((mark) => gain[mark] > 0);
   if (gain.gain_hp > 0 && target.GetCurHp() >= mostHp(target)) return '生命已满，不必用药';
   if (gain.gain_mp > 0 && target.GetCurMp() >= mostMp(target)) return '法力已满，不必用药';

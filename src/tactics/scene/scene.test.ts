@@ -154,6 +154,14 @@ describe('taps', () => {
     expect([said.length, own.x]).toEqual([2, 2]);
   });
 
+  it('throw nothing at whoever holds it', () => {
+    tapOn(own);
+    scene.handler.isMoveEnd = true;
+    scene.handler.SelectGood(Object.assign(new GoodAttr(), { good_id: 17, ueid: 60, power: 60 }));
+    tapOn(own);
+    expect([said, scene.handler.battle_state]).toEqual([['不能对自己使用'], BattleState.SHOW_ATTACK_REGION]);
+  });
+
   it('use up no medicine on whoever needs none', () => {
     const consumed = vi.fn();
     Object.assign(services, { HttpManager: { consumeItem: consumed } });

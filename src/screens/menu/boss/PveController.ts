@@ -270,7 +270,10 @@ export class PveController {
     this.setBossIsAvlive(this.getVariable(this.bossID), 0);
     const battle = services.BattleManager;
     const isFought = battle.getIsInBattle() && battle.getBattleType() === WORLD_BOSS;
-    if (isFought && !battle.isDecided()) battle.processDefeat();
+    if (isFought && !battle.isDecided()) {
+      toast('战魂已被众人讨平！封赏按各人战功发放');
+      battle.processDefeat();
+    }
     if (GameDataManager.isMapLoaded()) map().refresh();
   }
 
