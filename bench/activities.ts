@@ -1,15 +1,9 @@
 /** The activity window on a day on which everything runs. */
-import type { ActivityEntry } from '../src/net/routes/activities';
+import { type ActivityEntry, activityGroups } from '../src/net/routes/activities';
 import { services } from '../src/services';
 import { startGame } from './bag';
 import { median } from './Measure';
 import { drawStage, finishDrawing } from './stage';
-
-const GROUPS = {
-  luckyTurnTableState: /^lucky/,
-  RMBState: /^(payRMB|everyDayRMBRewards|danchong|favorRMB)$/,
-  RankState: /Rank/,
-};
 
 /** Answers in place of the server: what runs, and a page with ten rewards. */
 async function prepare(): Promise<void> {
@@ -19,8 +13,8 @@ async function prepare(): Promise<void> {
     services.ActivityRedPoint.getInstance().setData({ type, activityID: index, data: { show: true, rewards: [1] } });
     return { type, name, activityID: index, isOver: false };
   });
-  const groups = Object.entries(GROUPS).map(
-    ([group, types]) => [group, all.filter(({ type }) => types.test(type))] as const,
+  const groups = Object.entries(activityGroups).map(
+    ([group, types]) => [group, all.filter(({ type }) => types.includes(type))] as const,
   );
   const grouped = groups.flatMap(([, members]) => members);
   const running = { normalState: all.filter((entry) => !grouped.includes(entry)), ...Object.fromEntries(groups) };

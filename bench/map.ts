@@ -13,6 +13,7 @@ import '../src/party/player/Game_Party';
 import { Game_Farms } from '../src/screens/farms/Game_Farms';
 import { services } from '../src/services';
 import '../src/state/DataController';
+import { HOUR } from '../src/engine/time/units';
 import { setSystemTime } from '../src/state/functions/clock';
 import { GameDataManager } from '../src/state/GameDataManager';
 import { ObjectManager } from '../src/state/ObjectManager';
@@ -76,7 +77,6 @@ export function costOfMapStep(): number {
 }
 
 const [FIELDS, TREES] = [40, 10];
-const HOUR = 3_600_000;
 const STEPS_OF_A_SECOND = 60;
 
 /** Stands where nobody strolls into it, and moves in the wind. */

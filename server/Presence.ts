@@ -1,10 +1,11 @@
 /** The event socket: who is on which map, and what the server tells players by itself. */
 import type { Server as HttpServer } from 'node:http';
 import { type Socket as AnySocket, Server } from 'socket.io';
-import type { OtherPlayer, Sent } from '../src/net/routes/events';
+import type { OtherPlayer, Sent } from '../src/net/routes/socketEvents';
+import { LEADER } from '../src/state/ids';
 import { numberIn } from './fields';
 import { strikeBoss } from './player/fights/bosses';
-import { heroOf, LEADER } from './player/heroes/heroes';
+import { heroOf } from './player/heroes/heroes';
 import { tellOfFruit } from './player/lands/trees';
 import { profile } from './player/profile';
 import { whereabouts } from './player/whereabouts';

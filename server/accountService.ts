@@ -1,6 +1,7 @@
 /** The service that signs people in and tells which game servers there are. */
+
+import { settings } from '../src/net/deployment';
 import type { BodyOf, ReplyOf, Route } from '../src/net/routes/index';
-import { settings } from '../src/net/settings';
 import { decrypto } from '../src/net/transport/scrambler';
 import type { ServerEntry } from '../src/state/rows';
 import { isOpen, realmGroups, realms } from '../world/offers/realms';

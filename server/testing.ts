@@ -1,8 +1,8 @@
 /** A client without a screen, for tests and measurements: signs in, sends requests and listens to events. */
 import { Agent, request } from 'node:http';
 import { io, type Socket } from 'socket.io-client';
+import { settings } from '../src/net/deployment';
 import type { BodyOf, ReplyOf, Route } from '../src/net/routes/index';
-import { settings } from '../src/net/settings';
 import { Base64 } from '../src/net/transport/Base64';
 import { encrypto } from '../src/net/transport/scrambler';
 

@@ -1,7 +1,8 @@
 import { afterAll, expect, it, vi } from 'vitest';
-import { countToday, DAY } from '../server/player/days';
+import { countToday } from '../server/player/days';
 import { purse } from '../server/player/goods/goods';
 import { profile } from '../server/player/profile';
+import { DAY } from '../src/engine/time/units';
 import { dailyTasks } from '../world/offers/days';
 import { heroId } from '../world/tables/heroes/roster';
 import { comesWith } from './player/comesWith';

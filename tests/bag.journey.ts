@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { newPiece } from '../server/player/goods/gear';
 import { items, purse } from '../server/player/goods/goods';
+import { LEADER } from '../src/state/ids';
 import { itemIds } from '../world/tables/items/ids';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
@@ -8,7 +9,6 @@ import { comesBack } from './player/newPlayer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
-const LEADER = 1;
 
 /** Every piece with its level and who wears it, and what the bag holds beside them. */
 const belongings = (player: Player) =>

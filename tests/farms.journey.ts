@@ -5,9 +5,10 @@ import { heroes } from '../server/player/heroes/heroes';
 import { occupy } from '../server/player/lands/farms';
 import { beginAttack, takeMine } from '../server/player/lands/mines';
 import type { Player as Owner } from '../server/Realm';
-import { farmPlans } from '../world/offers/farms';
+import { mapIds } from '../src/state/ids';
+import { farmPlans } from '../world/offers/lands/farms';
 import { itemIds } from '../world/tables/items/ids';
-import { fixedMaps, placeIds } from '../world/tables/places';
+import { placeIds } from '../world/tables/places';
 import { comesWith } from './player/comesWith';
 import { fightsByHand } from './player/fights';
 import { gameServer } from './player/gameServer';
@@ -64,7 +65,7 @@ it('a field is taken, and its harvest comes while the player walks on', async ()
 });
 
 it('one player takes a mine from another, whose heroes come home', async () => {
-  const mine = { mapID: fixedMaps.goldMine, eventID: 8 };
+  const mine = { mapID: mapIds.goldMine, eventID: 8 };
   const holds = (owner: Owner) => {
     beginAttack(owner, mine);
     takeMine(owner, mine);
@@ -96,7 +97,7 @@ it('a field of the manor is opened and planted, and one press sends heroes to te
   const player = await comesWith(server, (owner) => {
     items(owner)[itemIds.firstSeedling] = 1;
   });
-  await stands(player, fixedMaps.manor, 6, 14);
+  await stands(player, mapIds.manor, 6, 14);
   await player.until(async () => {
     await tapsAhead(player);
     return player.finds('土地状态：可开垦');
@@ -110,7 +111,7 @@ it('a field of the manor is opened and planted, and one press sends heroes to te
   await player.sees('移除');
   await player.clicks({ name: 'Button_close1' });
 
-  await stands(player, fixedMaps.manor, 16, 13);
+  await stands(player, mapIds.manor, 16, 13);
   await speaksTo(player, '庄头');
   await chooses(player, '一键种植');
   await player.clicks('预存阵型');

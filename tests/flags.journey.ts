@@ -1,13 +1,13 @@
 import { expect, it } from 'vitest';
 import { campsOf } from '../server/player/drill/camps';
 import { items, purse } from '../server/player/goods/goods';
+import { HOUR } from '../src/engine/time/units';
 import { itemIds } from '../world/tables/items/ids';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
-const HOUR = 3_600_000;
 
 const batch = (player: Player) =>
   player.page.evaluate(() => {

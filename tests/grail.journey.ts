@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { items, purse } from '../server/player/goods/goods';
-import { magicWeapons } from '../server/player/heroes/magicWeapons';
+import { magicWeapons } from '../server/player/heroes/grail';
 import { itemIds } from '../world/tables/items/ids';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';

@@ -2,17 +2,17 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { afterAll, expect, it, vi } from 'vitest';
 import { did } from '../server/player/deeds';
 import { opened } from '../server/player/openings';
+import { DAY } from '../src/engine/time/units';
 import { PROGRESS } from '../world/maps/events/missionSteps';
 import { NEWS } from '../world/maps/events/news';
-import { features } from '../world/offers/openings';
-import { mainSteps } from '../world/offers/tasks';
+import { features } from '../world/offers/stories/openings';
+import { mainSteps } from '../world/offers/stories/tasks';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
 import { arrives, hears, isTalking, opensTheBook, readsOn, readsTheNews } from './player/newPlayer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
-const DAY = 86_400_000;
 afterAll(() => void vi.useRealTimers());
 
 /** Without what the story opens, as a new player is, and right behind a step of it. */

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { experienceFor, grow, heroOf, LEADER } from '../server/player/heroes/heroes';
+import { experienceFor, grow, heroOf } from '../server/player/heroes/heroes';
+import { LEADER } from '../src/state/ids';
 import { fundRewards } from '../world/offers/festivals/packs';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { plant } from '../server/player/lands/trees';
-import { clearings, wildTrees } from '../world/offers/trees';
+import { clearings, wildTrees } from '../world/offers/lands/trees';
 import { comesWith } from './player/comesWith';
 import { gameServer } from './player/gameServer';
 import { choosesTeam, stands, tapsAhead, workers } from './player/holdings';

@@ -33,9 +33,9 @@ import { attackAreas, skillAreas } from './tables/tactics/areas';
 import { sets, tacticsEffects } from './tables/tactics/effects';
 import { terrains } from './tables/tactics/ground';
 import { tacticsActors, tacticsClasses, tacticsGear, tacticsItems, tacticsSoldiers } from './tables/tactics/scale';
+import { commonSoldiers } from './tables/tactics/soldiers';
 import { stages } from './tables/tactics/stages';
 import * as tactics from './tables/tactics/tables';
-import { commonSoldiers } from './tables/tactics/troops';
 import { tilesets } from './tables/tilesets';
 
 export * as offers from './offers';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { DAY } from '../../src/engine/time/units';
 import type { Player } from '../Realm';
 import { carnivalState, takeReward, vote } from './carnival';
-import { DAY } from './days';
 import { did } from './deeds';
 import { loosePlayer } from './testing';
 

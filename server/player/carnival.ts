@@ -2,12 +2,12 @@
  * The carnival: two weeks in which purchases count for the player and for the whole realm, then some days to take what the
  * realm has chosen. The next one begins at once.
  */
+import { DAY } from '../../src/engine/time/units';
 import type { CarnivalRow, RewardObject } from '../../src/state/rows';
 import { rowsOf } from '../../world/tables/build';
 import { itemIds } from '../../world/tables/items/ids';
 import { owned, type Player, type Realm, shared } from '../Realm';
 import { demand, refuse } from '../refuse';
-import { DAY } from './days';
 import { onDeed } from './deeds';
 import { bonuses } from './pay/products';
 

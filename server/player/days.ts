@@ -1,8 +1,6 @@
 /** Counters that begin anew at midnight. */
 import { owned, type Player } from '../Realm';
 
-export const DAY = 86_400_000;
-
 /** What the client counts down; 0 once the moment has come. */
 export const secondsUntil = (time: number) => Math.max(0, Math.ceil((time - Date.now()) / 1000));
 

@@ -5,7 +5,7 @@
  *     onDeed((player, deed, times) => ...);        // once, beside the feature's counters
  */
 import type { DailyDeed } from '../../world/offers/days';
-import type { FirstDeed } from '../../world/offers/openings';
+import type { FirstDeed } from '../../world/offers/stories/openings';
 import type { Player } from '../Realm';
 
 /** Beside the daily ones: food spent, yuan paid, an item used (`detail` is its id), a wheel of fortune turned. */

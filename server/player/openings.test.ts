@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { features, MOST_IN_A_DAY } from '../../world/offers/openings';
-import { mainSteps, tasks } from '../../world/offers/tasks';
+import { DAY } from '../../src/engine/time/units';
+import { features, MOST_IN_A_DAY } from '../../world/offers/stories/openings';
+import { mainSteps, tasks } from '../../world/offers/stories/tasks';
 import type { Player } from '../Realm';
-import { DAY } from './days';
 import { did } from './deeds';
 import { canDo, hasOpened, hasUsed, openedToday, opensNow } from './openings';
 import { complete } from './tasks';

@@ -2,7 +2,7 @@
  * What the story has opened for a player. The maps ask here before they open anything: two new things a day are enough,
  * the next one comes tomorrow. Each brings a first errand, which counts from then on.
  */
-import { type Feature, features, MOST_IN_A_DAY } from '../../world/offers/openings';
+import { type Feature, features, MOST_IN_A_DAY } from '../../world/offers/stories/openings';
 import { owned, type Player } from '../Realm';
 import { midnight } from './days';
 import { type Deed, onDeed } from './deeds';

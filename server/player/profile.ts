@@ -1,5 +1,6 @@
 /** Who the player is to others: name, portrait, posts, strength. */
 import type { PlayerCard } from '../../src/net/routes/records';
+import { LONGEST_NAME } from '../../src/state/sharedRules';
 import { bannedWords } from '../../world/index';
 import { owned, type Player, type Realm, shared } from '../Realm';
 import { demand } from '../refuse';
@@ -28,7 +29,6 @@ export const isOn = (realm: Realm, uid: number): boolean => roll(realm).players.
 
 export const everybody = (realm: Realm): Player[] => roll(realm).players.map((uid) => ({ uid, realm }));
 
-const LONGEST_NAME = 8;
 const ALLOWED = /^[0-9a-zA-Z\u4e00-\u9fa5]+$/;
 const banned = bannedWords.map((word) => word.toLowerCase());
 

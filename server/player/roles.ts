@@ -1,9 +1,10 @@
 /** Makes the players of a realm: those who sign in, and those who are always there. */
+import { LEADER } from '../../src/state/ids';
 import type { ClassRow, EquipRow, Table } from '../../src/state/rows';
 import { offers } from '../../world/index';
 import type { Player, Realm } from '../Realm';
 import { newPiece, takePiece } from './goods/gear';
-import { experienceFor, heroes, join, LEADER } from './heroes/heroes';
+import { experienceFor, heroes, join } from './heroes/heroes';
 import { formations } from './heroes/lineup';
 import { firstName, profile, rename, roll } from './profile';
 import type { GearKind } from './tables';

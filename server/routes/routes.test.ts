@@ -3,17 +3,18 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { setRandom } from '../../src/engine/base/random';
+import { HOUR } from '../../src/engine/time/units';
+import { mapIds } from '../../src/state/ids';
 import { kindHeldAt } from '../../world/maps/events/holdings';
 import { maps } from '../../world/maps/index';
-import { errandStories } from '../../world/offers/errands';
+import { errandStories } from '../../world/offers/stories/errands';
 import { troopId } from '../../world/tables/battle/troops';
 import { itemIds } from '../../world/tables/items/ids';
-import { fixedMaps, placeIds } from '../../world/tables/places';
+import { placeIds } from '../../world/tables/places';
 import { startServer } from '../main';
 import { purse } from '../player/goods/goods';
 import { next, TestPlayer } from '../testing';
 
-const HOUR = 3_600_000;
 const SECOND_IN_HOURS = 1 / 3600;
 const TACTICS_REALM = 2;
 const [LEADER, FIRST, SECOND] = [1, 17, 18];
@@ -126,7 +127,7 @@ it('lets heroes work on a farm until its harvest, and nowhere else meanwhile', a
 
 it('gives a public mine to whoever takes it, and tells the one who lost it', async () => {
   const [holder, raider] = [await newPlayer(), await newPlayer()];
-  const mine = { mapID: fixedMaps.goldMine, eventID: 3 };
+  const mine = { mapID: mapIds.goldMine, eventID: 3 };
   await win(holder, { battleType: 4, farmType: 100, team: [FIRST], ...mine });
   expect((await raider.ask('game/getpublicfarmdetail', mine)).data).toMatchObject({ uid: holder.uid });
 
@@ -227,7 +228,7 @@ it('sells each house once, and shows everybody whose it is', async () => {
   const owner = await newPlayer();
   const stall = { mapID: placeIds.chaisang, eventID: 9 };
   const goods = { type: 'item', itemID: itemIds.strengthenStone, count: 10, selfID: '' };
-  const house = { mapID: fixedMaps.houses, eventID: 1 };
+  const house = { mapID: mapIds.houses, eventID: 1 };
   const known = async (player: TestPlayer) =>
     (await player.ask('game/downloadhouseitems')).data.find(({ eventID }) => eventID === house.eventID);
   expect(await owner.send('house/buyhouse', house)).toEqual({ state: 1, data: '元宝不足' });
@@ -275,7 +276,7 @@ it('takes a letter that was still on its way at midnight', async () => {
 
 it('ranks those who climb the tower by how often they have beaten its guardian', async () => {
   const player = await newPlayer();
-  const guardian = { battleType: 6, mapID: fixedMaps.tower, troopID: troopId(placeIds.hulaoPass, 'guard') };
+  const guardian = { battleType: 6, mapID: mapIds.tower, troopID: troopId(placeIds.hulaoPass, 'guard') };
   await win(player, { ...guardian, eventID: 1 });
   const ranking = async (type: string) => (await player.ask('game/getotherrank', { type })).data;
   expect(await ranking('rankOtherTianTi1')).toMatchObject([{ uid: player.uid, count: 1 }]);
@@ -284,7 +285,7 @@ it('ranks those who climb the tower by how often they have beaten its guardian',
 
 it('trains heroes for as long as a day allows, away from the formation', async () => {
   const player = await newPlayer();
-  const mat = { mapID: fixedMaps.quietRoom, eventID: 1 };
+  const mat = { mapID: mapIds.quietRoom, eventID: 1 };
   const trainee = { ...mat, actorID: FIRST };
   expect(await player.send('exercise/startexercisenew', { data: [trainee] })).toMatchObject({ state: 1 });
   await player.ask('exercise/unlockposition', mat);
@@ -304,7 +305,7 @@ it('trains heroes for as long as a day allows, away from the formation', async (
 
 it('tells whoever was away at midnight that the training is over', async () => {
   const player = await newPlayer();
-  const mat = { mapID: fixedMaps.quietRoom, eventID: 1 };
+  const mat = { mapID: mapIds.quietRoom, eventID: 1 };
   await player.ask('exercise/unlockposition', mat);
   vi.setSystemTime(new Date().setHours(23, 50));
   await player.ask('exercise/startexercisenew', { data: [{ ...mat, actorID: FIRST }] });
@@ -322,7 +323,7 @@ it('refuses what no honest client asks for, and says so', async () => {
   const line = { formationID: 0, formationType: 3, formationName: '方圆' };
   const rows = (first: number) => [[first, 0, 0], ...Array(2).fill([0, 0, 0])];
   const richest = troopId(placeIds.luoyang, 'general');
-  await player.ask('exercise/unlockposition', { mapID: fixedMaps.quietRoom, eventID: 1 });
+  await player.ask('exercise/unlockposition', { mapID: mapIds.quietRoom, eventID: 1 });
   const replies = [
     await player.send('userformations/uploaduserformation', { ...line, formation: rows(-1) }),
     await player.send('userformations/uploaduserformation', { ...line, formation: rows(0) }),
@@ -331,7 +332,7 @@ it('refuses what no honest client asks for, and says so', async () => {
     await player.send('exercise/unlockposition', { mapID: placeIds.xinye, eventID: 1 }),
     await player.send('game/exchangeItem', { itemList: [{ id: { valueOf: 1 } }] }),
     await player.send('game/getenemytroopid', battleAsked({ battleType: 2, farmType: 1, troopID: 1, team: [FIRST] })),
-    await player.send('game/getpublicfarmdetail', { mapID: fixedMaps.goldMine, eventID: 99 }),
+    await player.send('game/getpublicfarmdetail', { mapID: mapIds.goldMine, eventID: 99 }),
   ];
   expect(replies.map(({ data }) => data)).toEqual([
     '你还没有这位武将',

@@ -4,9 +4,10 @@
  */
 import { random } from '../../src/engine/base/random';
 import type { BodyOf, ReplyOf, Route } from '../../src/net/routes/index';
+import { LEADER } from '../../src/state/ids';
 import type { Answers } from '../answers';
 import { itemCount } from '../player/goods/goods';
-import { heroes, LEADER, leaderLevel } from '../player/heroes/heroes';
+import { heroes, leaderLevel } from '../player/heroes/heroes';
 import { formations, isFree, standing } from '../player/heroes/lineup';
 import { hasOpened } from '../player/openings';
 import type { Player } from '../Realm';
@@ -18,8 +19,6 @@ const FIGHT_TAKES = 1.2;
 
 /** By the difference of levels; heroes of the same level as their enemies win most fights. */
 export const chanceToWin = (ahead: number) => Math.min(Math.max(0.9 + ahead * 0.08, 0.1), 0.99);
-
-export const battles = { encounter: 0, troop: 1, farm: 2, mine: 4, general: 6, arena: 8, boss: 9, tree: 10 } as const;
 
 export interface Habits {
   name: string;

@@ -1,5 +1,5 @@
 /** When a month is well balanced; tells where one was not. */
-import { MOST_IN_A_DAY } from '../../world/offers/openings';
+import { MOST_IN_A_DAY } from '../../world/offers/stories/openings';
 import type { Played, State } from './playMonth';
 import type { Gain } from './Visitor';
 

@@ -1,7 +1,7 @@
 /** One visit, from the log-in to the last look round. */
 
+import { mapIds } from '../../src/state/ids';
 import { itemIds } from '../../world/tables/items/ids';
-import { fixedMaps } from '../../world/tables/places';
 import { passMinutes } from './clock';
 import {
   celebrates,
@@ -25,8 +25,8 @@ const HUNGRY = 20_000;
 /** Minutes after which he looks again whether a tree stands free or a boss has come back. */
 const LOOKS_AGAIN = 25;
 
-const isManor = (map: number) => map === fixedMaps.manor;
-const isIsland = (map: number) => map >= fixedMaps.goldMine && map <= fixedMaps.earthMine;
+const isManor = (map: number) => map === mapIds.manor;
+const isIsland = (map: number) => map >= mapIds.goldMine && map <= mapIds.earthMine;
 
 export async function visit(one: Visitor): Promise<void> {
   const { minutes } = one.habits;

@@ -1,7 +1,8 @@
 /** What somebody owns, in figures that can be compared. */
+import { LEADER } from '../../src/state/ids';
 import { gear } from '../player/goods/gear';
 import { items, purse, souls } from '../player/goods/goods';
-import { heroes, LEADER } from '../player/heroes/heroes';
+import { heroes } from '../player/heroes/heroes';
 import { combatPower } from '../player/heroes/strength';
 import { gearRow } from '../player/tables';
 import type { Player } from '../Realm';

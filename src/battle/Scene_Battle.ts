@@ -10,6 +10,7 @@ import { setItem } from '../engine/host/storage';
 import type { Game_Enemy } from '../party/enemies/Game_Enemy';
 import { service, services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
+import { LEADER } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
 import type { ItemRow } from '../state/rows';
 import { BattleState } from './BattleState';
@@ -29,7 +30,6 @@ import { Spriteset_Battle } from './view/Spriteset_Battle';
 import { Window_BattleLog } from './view/Window_BattleLog';
 
 const BLACK = '#000000';
-const LEADER = 1;
 
 const hud = () => services.BattleMenuController.getInstance();
 const toast = (content: string) => TipsLayer.getInstance().displayTips(content);

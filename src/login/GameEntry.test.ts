@@ -6,6 +6,7 @@ import { getItem, setItem } from '../engine/host/storage';
 import { pointer } from '../engine/input/pointer';
 import { advance, host, settle, useTestClock } from '../engine/testing';
 import '../modules';
+import { DAY } from '../engine/time/units';
 import { type Scripted, type SentRequest, serve } from '../net/testing';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
@@ -18,7 +19,6 @@ class Entry extends GameEntry {
   removeNoticeLayer(): void {}
 }
 
-const DAY = 86_400_000;
 let restore: () => void;
 let requests: SentRequest[];
 let replies: Record<string, Scripted>;

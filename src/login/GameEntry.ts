@@ -7,6 +7,7 @@ import { Common } from '../app/util/Common';
 import { host } from '../engine/host/host';
 import { setItem } from '../engine/host/storage';
 import { sound } from '../engine/sound';
+import { HOUR } from '../engine/time/units';
 import { trackCoins } from '../net/analytics/trackCoins';
 import type { ReplyOf } from '../net/routes';
 import { returnToStartWith } from '../net/transport/endLogin';
@@ -18,7 +19,6 @@ import type { FarmServerRecord } from '../state/rows';
 import { Scene_Boot } from './Scene_Boot';
 import { ConnectDiscount } from './servers/ConnectDiscount';
 
-const HOUR = 3_600_000;
 /** A payment that nobody has confirmed by then is given up. */
 const ORDER_LASTS = 7 * 24 * HOUR;
 

@@ -1,7 +1,7 @@
 /** The maker's pages, shown in the native runtime's own web view; other hosts have none. */
 import { TipsLayer } from '../app/popups/TipsLayer';
 import { host } from '../engine/host/host';
-import { settings } from '../net/settings';
+import { settings } from '../net/deployment';
 import { GameDataManager } from '../state/GameDataManager';
 
 /** Tells the privacy page where in the game an account is deleted. */

@@ -21,6 +21,7 @@ import { stageSize } from '../engine/display/stageSize';
 import { host } from '../engine/host/host';
 import { service, services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
+import { mapIds } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
 import { MissionTrip } from './missions/MissionTrip';
 import { InterludeLayer } from './view/InterludeLayer';
@@ -28,7 +29,6 @@ import { Spriteset_Map } from './view/Spriteset_Map';
 import { Window_ScrollText } from './view/Window_ScrollText';
 
 /** The map of the realm: its main menu always shows, and nobody meets others there. */
-const REALM = 11;
 const NEVER_SAVED = 977;
 /** The first scenes of a run bring the player in; there is nothing to save yet. */
 const FIRST_SAVED_SCENE = 2;
@@ -84,8 +84,8 @@ export class Scene_Map extends Scene_Base {
 
   private showMenu(mapId: number): void {
     const menu = service('MainMenuController')?.getInstance();
-    if (GameDataManager.$FirstInMap === 0) GameDataManager.$FirstInMap = mapId === REALM ? 3 : 1;
-    else if (mapId === REALM) menu?.displayScreen();
+    if (GameDataManager.$FirstInMap === 0) GameDataManager.$FirstInMap = mapId === mapIds.realm ? 3 : 1;
+    else if (mapId === mapIds.realm) menu?.displayScreen();
     else menu?.MoveFadeIn();
   }
 
@@ -127,7 +127,7 @@ export class Scene_Map extends Scene_Base {
     clearImageUrls();
     if (this._transfer) {
       player().performTransfer();
-      if (map().mapId() !== REALM) services.SocketManager.enterMap(map().mapId());
+      if (map().mapId() !== mapIds.realm) services.SocketManager.enterMap(map().mapId());
       if (GameDataManager.$gameTrainData?.getState()) GameDataManager.$gameTrainData.setMapEventImage();
     }
     this.requestPictures();

@@ -3,9 +3,9 @@ import { Common } from '../app/util/Common';
 import { host } from '../engine/host/host';
 import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
+import { settings } from './deployment';
 import type { AnyCall } from './routes';
 import type { Call, Form, Kinds, OwnValues, Receiver } from './routes/call';
-import { settings } from './settings';
 import { HttpHelper, type Reply } from './transport/HttpHelper';
 import { encrypto } from './transport/scrambler';
 

@@ -1,8 +1,9 @@
 /** The steps of a battle that a whole side takes together. */
 import { getItem } from '../engine/host/storage';
 import { service } from '../services';
+import { BattleType } from '../state/battleTypes';
 import { ObjectManager } from '../state/ObjectManager';
-import { battle, WORLD_BOSS } from './battle';
+import { battle } from './battle';
 import type { Game_Battler } from './battlers/Game_Battler';
 import type { Game_Unit } from './Game_Unit';
 
@@ -12,7 +13,7 @@ const SPEEDS: Readonly<Record<string, number>> = { '': 1, 1: 1, 2: 2, 3: 3 };
 export const UnitSteps = {
   onBattleStart(): void {
     const members = this.members();
-    const isBoss = battle().getBattleType() === WORLD_BOSS;
+    const isBoss = battle().getBattleType() === BattleType.BOSS;
     this._inBattle = true;
     battle().setManzuAttr(true);
     for (const member of members) {

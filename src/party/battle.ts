@@ -44,6 +44,3 @@ interface Battle {
 }
 
 export const battle = (): Battle => service('BattleManager');
-
-/** Kinds of battle that have rules of their own. */
-export const WORLD_BOSS = 9;

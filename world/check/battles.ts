@@ -5,7 +5,7 @@ import { type Command, isBlock, type Step } from '../scripts/assemble';
 import { type BattlePlan, warOf } from '../scripts/battle';
 import { battles } from '../scripts/battles/index';
 import { heroNames } from '../tables/heroes/roster';
-import { commonSoldiers } from '../tables/tactics/troops';
+import { commonSoldiers } from '../tables/tactics/soldiers';
 import type { Problem } from './Problem';
 
 const nameOf = (id: number): string =>

@@ -1,5 +1,6 @@
 /** What is wrong with the maps: ways that lead nowhere, people whom nobody can reach, pictures and words that don't fit. */
 import { parse } from '../../src/engine/expr/parse';
+import { mapIds } from '../../src/state/ids';
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
 import { plots } from '../art/holdings/plots';
 import { folkNames } from '../art/people/townsfolk';
@@ -7,16 +8,15 @@ import { props } from '../art/people/walkers/props';
 import { landscapes } from '../art/places/landscapes/plans';
 import { cities, citySheet } from '../art/places/overland/plan';
 import type { Tables } from '../index';
-import { errands } from '../offers/errands';
-import { plotSheet } from '../offers/farms';
-import { firstErrands } from '../offers/firstErrands';
-import { missions } from '../offers/missions';
-import { clearings } from '../offers/trees';
+import { plotSheet } from '../offers/lands/farms';
+import { clearings } from '../offers/lands/trees';
+import { errands } from '../offers/stories/errands';
+import { firstErrands } from '../offers/stories/firstErrands';
+import { missions } from '../offers/stories/missions';
 import { commonFigures } from '../tables/battle/enemies';
 import { rowsOf } from '../tables/build';
 import { sheetOf } from '../tables/heroes/actors';
 import { heroNames } from '../tables/heroes/roster';
-import { fixedMaps } from '../tables/places';
 import { Ground } from './ground';
 import type { Problem } from './Problem';
 import { hiddenOn } from './sight';
@@ -74,7 +74,7 @@ const leadsBack = (event: EventRecord) =>
 function arrivals(maps: Maps, tables: Tables): Arrival[] {
   return [
     // The teacher's screen sends the player there.
-    { map: fixedMaps.quietRoom, x: 8, y: 6, from: 'the quiet room' },
+    { map: mapIds.quietRoom, x: 8, y: 6, from: 'the quiet room' },
     ...tables.$anNiuZuoBiao.flatMap((row, index) =>
       row ? [{ map: row.mapId, x: row.x, y: row.y, from: `$anNiuZuoBiao, row ${index}` }] : [],
     ),
@@ -243,7 +243,7 @@ function checkLinks(maps: Maps, { $mapConfig }: Tables, report: Report): void {
     if (!passage) report(`$mapConfig, row ${index}`, `no way leads from map ${from}, ${x0}, ${y0} to map ${to}`);
   });
   // The mission book has to lead on from wherever the player opens it.
-  const linked = new Set<number>([fixedMaps.world]);
+  const linked = new Set<number>([mapIds.realm]);
   for (const from of linked) {
     for (const row of $mapConfig) if (row?.key.endsWith(`_${from}`)) linked.add(Number.parseInt(row.key, 10));
   }

@@ -1,4 +1,5 @@
 /** Whatever a row names by number exists. */
+import { NO_EFFECT } from '../../src/state/ids';
 import type { TableName } from '../../src/state/store/tableSlots';
 import type { Tables } from '../index';
 import * as offers from '../offers';
@@ -81,7 +82,6 @@ const EFFECTS = new Map<TableName, string>([
   ['$dataActors', 'seid'],
   ['$dataClasses', 'seid'],
 ]);
-const NO_EFFECT = 100_000_000;
 
 export function checkReferences(tables: Tables): Problem[] {
   const problems: Problem[] = [];

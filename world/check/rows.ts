@@ -1,4 +1,5 @@
 /** Every row stands at its place, and what must be there is there. */
+import { NO_EFFECT } from '../../src/state/ids';
 import type { TableName } from '../../src/state/store/tableSlots';
 import type { Tables } from '../index';
 import type { Problem } from './Problem';
@@ -10,7 +11,6 @@ const OWN_IDS = new Set<TableName>(['$dataCities', '$MapShopControl', '$dic_jobI
 const WITH_GAPS = new Set<TableName>(['$tech05interior']);
 
 /** Effects are numbered from here. */
-const FIRST_EFFECT = 100_000_000;
 const EFFECT_TABLES = new Set<TableName>(['$dataSpecialEffect', '$fixeffect', '$randomeffect']);
 
 /** Rows that the game asks for by number. */
@@ -71,8 +71,8 @@ export function checkRows(tables: Tables): Problem[] {
       if (typeof row.id === 'number' && !OWN_IDS.has(name) && row.id !== place) {
         problems.push({ table: name, row: place, field: 'id', text: `is ${row.id}, but must be its place` });
       }
-      if (EFFECT_TABLES.has(name) && row.seid !== FIRST_EFFECT + place) {
-        problems.push({ table: name, row: place, field: 'seid', text: `must be ${FIRST_EFFECT + place}` });
+      if (EFFECT_TABLES.has(name) && row.seid !== NO_EFFECT + place) {
+        problems.push({ table: name, row: place, field: 'seid', text: `must be ${NO_EFFECT + place}` });
       }
     });
   }

@@ -3,8 +3,8 @@
  * new happens. Whatever step of the missions is then left open can't be reached by a player either.
  */
 import type { Command, EventRecord, MapRecord, Page } from '../../src/state/rows';
-import { missions } from '../offers/missions';
-import { tasks } from '../offers/tasks';
+import { missions } from '../offers/stories/missions';
+import { tasks } from '../offers/stories/tasks';
 import type { Maps } from './maps';
 import type { Problem } from './Problem';
 

@@ -1,6 +1,7 @@
 /** The maps that the server hands out when a player comes to a place. */
+import { mapIds } from '../../src/state/ids';
 import type { MapRecord } from '../../src/state/rows';
-import { fixedMaps, placeIds } from '../tables/places';
+import { placeIds } from '../tables/places';
 import { news } from './events/news';
 import { type MapPlan, mapRecord } from './MapPlan';
 import { bowang } from './places/bowang';
@@ -41,7 +42,7 @@ import { xinye } from './places/xinye/index';
 import { zhuoxian } from './places/zhuoxian';
 
 const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
-  [fixedMaps.world, realm],
+  [mapIds.realm, realm],
   [placeIds.start, start],
   [placeIds.zhuoxian, zhuoxian],
   [placeIds.orchard, orchard],
@@ -68,15 +69,15 @@ const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
   [placeIds.tavern, tavern],
   [placeIds.arena, arena],
   [placeIds.errands, errandsYard],
-  [fixedMaps.tower, tower],
+  [mapIds.tower, tower],
   [placeIds.qinglong, qinglong],
   [placeIds.northPalace, northPalace],
   [placeIds.penglai, penglai],
   ...mines,
-  [fixedMaps.manor, manor],
-  [fixedMaps.mineMountain, mineMountain],
-  [fixedMaps.quietRoom, quietRoom],
-  [fixedMaps.houses, houses],
+  [mapIds.manor, manor],
+  [mapIds.mineMountain, mineMountain],
+  [mapIds.quietRoom, quietRoom],
+  [mapIds.houses, houses],
 ];
 
 /** By map id. */

@@ -30,7 +30,7 @@ export const startItems = goods(
   [41, 1],
   [itemIds.strengthenStone, 20],
   [itemIds.expFruit, 5],
-  [itemIds.challenge, 2],
+  [itemIds.challengeToken, 2],
   [itemIds.firstSeedling, 3],
 );
 

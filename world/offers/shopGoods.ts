@@ -79,7 +79,7 @@ const stock: Readonly<Record<number, readonly (readonly Offer[])[]>> = {
   ],
   [shopIds.general]: [
     [
-      ...sells([itemIds.strengthenStone, 76, 80, 82, 83, 84, 102, 103, itemIds.sweepOrder, itemIds.makeUp]),
+      ...sells([itemIds.strengthenStone, 76, 80, 82, 83, 84, 102, 103, itemIds.sweepOrder, itemIds.makeUpToken]),
       ...sells([itemIds.strengthenStone], 'gold', 0, 50),
     ],
   ],

@@ -1,6 +1,6 @@
 /** What scripts of battles and stories say, written short. Heroes and soldiers go by the ids of their table. */
 import { codes } from '../../src/tactics/script/codes';
-import type { SpoilName } from '../offers/spoils';
+import type { SpoilName } from '../offers/stories/spoils';
 import { groundNumber } from '../tables/tactics/ground';
 import { type Block, type Command, command, type Step } from './assemble';
 

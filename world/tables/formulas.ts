@@ -1,10 +1,10 @@
 /** Formulas by number. Whoever reads one gives it the names that stand in its text. */
 import type { FormulaRow, Table } from '../../src/state/rows';
+import { STATISTICS } from '../../src/state/statistics';
 import { placed } from './build';
 import { itemIds } from './items/ids';
 
 /** What grows with a battler's level, in the order of the eight statistics. */
-const STATISTICS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'];
 
 /** The base of a row, what its class adds for each level, and the fruits that a hero has eaten. */
 const heroStatistic = (name: string, index: number) =>
@@ -35,11 +35,11 @@ const texts: Record<number, string | number> = {
   // Training time of a day.
   59: '(2 + vipLV) * 3600000',
   63: '(resetTimes + 1) * 100',
-  65: itemIds.tilling,
-  66: itemIds.challenge,
-  67: itemIds.seize,
-  68: itemIds.shopRefresh,
-  69: itemIds.makeUp,
+  65: itemIds.tillingToken,
+  66: itemIds.challengeToken,
+  67: itemIds.seizeToken,
+  68: itemIds.refreshToken,
+  69: itemIds.makeUpToken,
   70: 10,
   // What a level adds to a piece of equipment. On older pieces the growth is the base value.
   ...from(

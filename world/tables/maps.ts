@@ -1,4 +1,5 @@
 /** Tables around the maps: ways between them, places to jump to, advice, bosses and hidden things. */
+import { mapIds } from '../../src/state/ids';
 import type {
   BossControlRow,
   HideEventRow,
@@ -10,7 +11,7 @@ import type {
 } from '../../src/state/rows';
 import { troopId } from './battle/troops';
 import { numbered, table } from './build';
-import { fixedMaps, gates, placeIds, places, realmGate, ways } from './places';
+import { gates, placeIds, places, realmGate, ways } from './places';
 
 const link = (from: number, to: number, [x0, y0]: readonly [number, number]): MapLinkRow => ({
   key: `${from}_${to}`,
@@ -26,20 +27,20 @@ const rooms = [
 
 /** Ways out of the places to which the menu takes the player, and of the rooms behind them. */
 const exits = [
-  [fixedMaps.manor, fixedMaps.world, [18, 26]],
-  [fixedMaps.mineMountain, fixedMaps.manor, [0, 9]],
-  [fixedMaps.quietRoom, fixedMaps.manor, [9, 13]],
-  [fixedMaps.houses, fixedMaps.manor, [29, 10]],
-  [fixedMaps.tower, fixedMaps.world, [10, 27]],
-  [placeIds.errands, fixedMaps.world, [16, 22]],
-  [placeIds.arena, fixedMaps.world, [15, 21]],
-  [placeIds.qinglong, fixedMaps.world, [16, 22]],
-  [placeIds.penglai, fixedMaps.world, [10, 13]],
-  [fixedMaps.goldMine, placeIds.penglai, [12, 19]],
-  [fixedMaps.woodMine, placeIds.penglai, [12, 19]],
-  [fixedMaps.waterMine, placeIds.penglai, [12, 19]],
-  [fixedMaps.fireMine, placeIds.penglai, [12, 19]],
-  [fixedMaps.earthMine, placeIds.penglai, [12, 19]],
+  [mapIds.manor, mapIds.realm, [18, 26]],
+  [mapIds.mineMountain, mapIds.manor, [0, 9]],
+  [mapIds.quietRoom, mapIds.manor, [9, 13]],
+  [mapIds.houses, mapIds.manor, [29, 10]],
+  [mapIds.tower, mapIds.realm, [10, 27]],
+  [placeIds.errands, mapIds.realm, [16, 22]],
+  [placeIds.arena, mapIds.realm, [15, 21]],
+  [placeIds.qinglong, mapIds.realm, [16, 22]],
+  [placeIds.penglai, mapIds.realm, [10, 13]],
+  [mapIds.goldMine, placeIds.penglai, [12, 19]],
+  [mapIds.woodMine, placeIds.penglai, [12, 19]],
+  [mapIds.waterMine, placeIds.penglai, [12, 19]],
+  [mapIds.fireMine, placeIds.penglai, [12, 19]],
+  [mapIds.earthMine, placeIds.penglai, [12, 19]],
 ] as const;
 
 export const mapLinks: Table<MapLinkRow> = table([
@@ -47,15 +48,15 @@ export const mapLinks: Table<MapLinkRow> = table([
   ...rooms.flatMap(([town, door, id, threshold]) => [link(town, id, door), link(id, town, threshold)]),
   ...ways.flatMap(([from, exit, to, back]) => [link(from, to, gates[exit]), link(to, from, gates[back])]),
   ...places.flatMap(({ id, spot }) =>
-    spot ? [link(fixedMaps.world, id, spot), link(id, fixedMaps.world, gates[realmGate(id)])] : [],
+    spot ? [link(mapIds.realm, id, spot), link(id, mapIds.realm, gates[realmGate(id)])] : [],
   ),
 ]);
 
 /** Where the menu takes the player at once: manor, errands, tower, arena, Qinglong, Penglai. */
 const jumps = [
-  [fixedMaps.manor, 18, 23],
+  [mapIds.manor, 18, 23],
   [placeIds.errands, 16, 19],
-  [fixedMaps.tower, 10, 25],
+  [mapIds.tower, 10, 25],
   [placeIds.arena, 15, 18],
   [placeIds.qinglong, 15, 19],
   [placeIds.penglai, 10, 12],

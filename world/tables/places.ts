@@ -1,4 +1,5 @@
 /** The places of the world: towns and fields with the level of their enemies, who holds them, and the ways between. */
+import { mapIds } from '../../src/state/ids';
 
 export interface Place {
   id: number;
@@ -12,21 +13,6 @@ export interface Place {
   /** Its tile on the map of the whole realm. */
   spot?: readonly [x: number, y: number];
 }
-
-/** Maps whose ids have a meaning of their own. */
-export const fixedMaps = {
-  world: 11,
-  goldMine: 472,
-  woodMine: 473,
-  waterMine: 474,
-  fireMine: 475,
-  earthMine: 476,
-  quietRoom: 488,
-  tower: 564,
-  mineMountain: 628,
-  manor: 889,
-  houses: 986,
-} as const;
 
 export const placeIds = {
   start: 1,
@@ -210,11 +196,11 @@ export const places: readonly Place[] = [
     troops: ['虎卫军', '虎豹骑', '方士'],
     spot: [23, 12],
   },
-  { id: fixedMaps.goldMine, name: '蓬莱金矿', level: 20, troops: ['守矿力士'] },
-  { id: fixedMaps.woodMine, name: '蓬莱木矿', level: 20, troops: ['守矿力士'] },
-  { id: fixedMaps.waterMine, name: '蓬莱水矿', level: 20, troops: ['守矿力士'] },
-  { id: fixedMaps.fireMine, name: '蓬莱火矿', level: 20, troops: ['守矿力士'] },
-  { id: fixedMaps.earthMine, name: '蓬莱土矿', level: 20, troops: ['守矿力士'] },
+  { id: mapIds.goldMine, name: '蓬莱金矿', level: 20, troops: ['守矿力士'] },
+  { id: mapIds.woodMine, name: '蓬莱木矿', level: 20, troops: ['守矿力士'] },
+  { id: mapIds.waterMine, name: '蓬莱水矿', level: 20, troops: ['守矿力士'] },
+  { id: mapIds.fireMine, name: '蓬莱火矿', level: 20, troops: ['守矿力士'] },
+  { id: mapIds.earthMine, name: '蓬莱土矿', level: 20, troops: ['守矿力士'] },
 ];
 
 /** Homes of the generals who wait in the tower, in the order of their events there. */

@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { DAY } from '../../../src/engine/time/units';
 import type { ActivityEntry, RedPoint } from '../../../src/net/routes/activities';
 import { offers } from '../../../world/index';
 import { startServer } from '../../main';
@@ -9,7 +10,6 @@ import { next, TestPlayer } from '../../testing';
 import { Ledger } from '../goods/Ledger';
 import { profile } from '../profile';
 
-const DAY = 86_400_000;
 /** The first day of a fortnight, at noon. */
 const MONDAY = new Date(2030, 4, 13, 12).getTime();
 

@@ -1,10 +1,11 @@
 /** Which activities run for a player today, and from when to when. */
+import { DAY } from '../../../src/engine/time/units';
 import type { ActivityType } from '../../../src/net/routes/activities';
 import { offers } from '../../../world/index';
 import type { Festival } from '../../../world/offers/festivals/calendar';
 import { type Player, shared } from '../../Realm';
 import { refuse } from '../../refuse';
-import { DAY, midnight } from '../days';
+import { midnight } from '../days';
 import { profile } from '../profile';
 
 /** One run of an activity: what counts and what has been claimed belongs to it alone. */

@@ -1,7 +1,6 @@
 /** Rows of rewards that are paid once each: their states as the client knows them, and the check before one is paid. */
+import { CLAIMED, NOT_YET, READY } from '../../../src/state/rewardStates';
 import { demand, refuse } from '../../refuse';
-
-export const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
 
 export const stateOf = (isReached: boolean, isClaimed: boolean): number =>
   isClaimed ? CLAIMED : isReached ? READY : NOT_YET;

@@ -11,13 +11,14 @@
  */
 import type { ActivityType } from '../../../src/net/routes/activities';
 import type { RewardReply } from '../../../src/net/routes/records';
+import { READY } from '../../../src/state/rewardStates';
 import type { RewardObject } from '../../../src/state/rows';
 import { owned, type Player } from '../../Realm';
 import { midnight } from '../days';
 import { type Deed, onDeed } from '../deeds';
 import { Ledger } from '../goods/Ledger';
 import { isLongOver, isRunning, type Run, runById, runsFor } from './calendar';
-import { READY, readyRow, stateOf } from './claims';
+import { readyRow, stateOf } from './claims';
 import { tellDots } from './dots';
 import { rewardsWaiting } from './waiting';
 

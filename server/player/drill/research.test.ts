@@ -3,7 +3,7 @@ import { itemIds } from '../../../world/tables/items/ids';
 import type { Player } from '../../Realm';
 import { itemCount, items, purse } from '../goods/goods';
 import { loosePlayer } from '../testing';
-import { hastenResearch, interior, levelOf, startResearch } from './research';
+import { interior, levelOf, quickenResearch, startResearch } from './research';
 
 const [ARCHERS, INTERIOR] = [1, 5] as const;
 const TRAINING = 3;
@@ -21,14 +21,14 @@ it('takes the price, and items only for the time that is left', () => {
   expect(() => startResearch(player, ARCHERS, 2)).toThrow('已有科技正在研究');
 
   items(player)[itemIds.quickResearch] = 5;
-  const hasten = (count: number) => hastenResearch(player, INTERIOR, TRAINING, itemIds.quickResearch, count);
-  expect(() => hasten(0)).toThrow();
-  expect(() => hasten(-3)).toThrow();
-  hasten(4);
+  const quicken = (count: number) => quickenResearch(player, INTERIOR, TRAINING, itemIds.quickResearch, count);
+  expect(() => quicken(0)).toThrow();
+  expect(() => quicken(-3)).toThrow();
+  quicken(4);
   expect([itemCount(player, itemIds.quickResearch), levelOf(player, INTERIOR, TRAINING)]).toEqual([4, 0]);
   vi.setSystemTime(Date.now() + 5000);
   expect([levelOf(player, INTERIOR, TRAINING), interior(player, 'trainlimit')]).toEqual([1, 1]);
-  expect(() => hasten(1)).toThrow('该科技不在研究中');
+  expect(() => quicken(1)).toThrow('该科技不在研究中');
 
   // The second level costs more; who can't pay keeps what he has.
   purse(player).gold = 500;

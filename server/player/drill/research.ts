@@ -1,5 +1,7 @@
 /** Technologies: what the player knows, what he may research next, and what all of it brings. */
+import { MINUTE } from '../../../src/engine/time/units';
 import type { ArmBonus, SoldierStates, TechBonus, TechState } from '../../../src/net/routes/drill';
+import { APPARATUS, ARMS, INTERIOR } from '../../../src/screens/drill/data/techTrees';
 import * as drill from '../../../world/tables/features/drill/index';
 import { owned, type Player } from '../../Realm';
 import { demand } from '../../refuse';
@@ -7,13 +9,10 @@ import { secondsUntil } from '../days';
 import { add, type Counts } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { formula } from '../tables';
-import { hasten, type Span } from './hasten';
+import { quicken, type Span } from './quicken';
 
 export const TREES = [1, 2, 3, 4, 5] as const;
 export type Tree = (typeof TREES)[number];
-const ARMS = [1, 2, 3] as const;
-const APPARATUS = 4;
-export const INTERIOR = 5;
 /** Row of the formulas. */
 const COST = 167;
 
@@ -82,8 +81,6 @@ export const openKinds = (player: Player): number[] => [
 
 // ---------------------------------------------------------------- researching
 
-const MINUTE = 60_000;
-
 /** Pays for the next level of a technology, and begins with it. */
 export function startResearch(player: Player, tree: Tree, id: number): Ledger {
   const own = research(player);
@@ -106,10 +103,10 @@ export function startResearch(player: Player, tree: Tree, id: number): Ledger {
   return ledger;
 }
 
-export function hastenResearch(player: Player, tree: Tree, id: number, item: number, count: number): Ledger {
+export function quickenResearch(player: Player, tree: Tree, id: number, item: number, count: number): Ledger {
   const { current } = research(player);
   demand(current?.tree === tree && current.id === id, '该科技不在研究中');
-  return hasten(player, 'research', current, item, count);
+  return quicken(player, 'research', current, item, count);
 }
 
 // ---------------------------------------------------------------- as the client keeps it

@@ -1,5 +1,6 @@
 /** The arena: everybody has a rank, and takes that of a better one by beating them. */
 import type { RewardTier } from '../../../src/state/rows';
+import { ARENA_FIGHT_PRICE } from '../../../src/state/sharedRules';
 import { offers } from '../../../world/index';
 import { owned, type Player, shared } from '../../Realm';
 import { demand, refuse } from '../../refuse';
@@ -39,8 +40,6 @@ export function opponents(player: Player): { rankNum: number; uid: number }[] {
   return mine.offered.map((uid) => ({ uid, rankNum: order.indexOf(uid) + 1 })).sort((a, b) => a.rankNum - b.rankNum);
 }
 
-const PRICE = 20;
-
 /** Ways to pay for a challenge, as the client numbers them. */
 const PAYMENTS: Readonly<Record<number, (player: Player, ledger: Ledger) => void>> = {
   1: (player) => {
@@ -48,13 +47,13 @@ const PAYMENTS: Readonly<Record<number, (player: Player, ledger: Ledger) => void
   },
   2: (player, ledger) => {
     demandPurchase(player);
-    ledger.pay('yuanbao', -PRICE);
+    ledger.pay('yuanbao', -ARENA_FIGHT_PRICE);
   },
   3: (player, ledger) => {
     demandPurchase(player);
     const token = formula(player.realm, 66);
     if (itemCount(player, token)) ledger.item(token, -1);
-    else ledger.pay('yuanbao', -PRICE);
+    else ledger.pay('yuanbao', -ARENA_FIGHT_PRICE);
   },
 };
 

@@ -22,8 +22,6 @@ export interface Battle {
 
 export const battle = owned('battle', () => ({ now: null as Battle | null }));
 
-export const BOSS_BATTLE = 9;
-
 /** The player's own heroes in a formation; scripted battles bring friends who are not. Whoever works stays away. */
 export function fightersIn(player: Player, formation: readonly (readonly number[])[]): number[] {
   const own = heroes(player);

@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { BattleType } from '../../../src/state/battleTypes';
+import { LEADER } from '../../../src/state/ids';
 import { BOSSES_RETURN, bossTiers } from '../../../world/offers/bosses';
 import type { Player } from '../../Realm';
 import { purse } from '../goods/goods';
-import { heroOf, LEADER } from '../heroes/heroes';
+import { heroOf } from '../heroes/heroes';
 import { combatPower } from '../heroes/strength';
 import { loosePlayer } from '../testing';
-import { BOSS_BATTLE, battle } from './battle';
+import { battle } from './battle';
 import { bossOf, payForHarm, sendAgainst, strikeBoss } from './bosses';
 
 beforeEach(() => vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 9, 12, 20) }));
@@ -16,7 +18,7 @@ function fights(player: Player) {
   const boss = bossOf(player.realm, 1)!;
   sendAgainst(player, boss, [LEADER]);
   const fight = { eventID: 0, farmType: 0, troop: 0, level: 1, team: [LEADER], formationType: 1, isAuto: false };
-  battle(player).now = { ...fight, type: BOSS_BATTLE, mapID: boss.row.mapId, rival: 0, since: Date.now() };
+  battle(player).now = { ...fight, type: BattleType.BOSS, mapID: boss.row.mapId, rival: 0, since: Date.now() };
   return (reduceHP: number) => strikeBoss(player, { reduceHP, bossID: 1, activityID: boss.life.activityID });
 }
 

@@ -1,14 +1,16 @@
 /** The bosses of a realm: everybody strikes the same one, and its fall pays by the harm that each has done. */
-import type { Sent } from '../../../src/net/routes/events';
 import type { RewardReply } from '../../../src/net/routes/records';
+import type { Sent } from '../../../src/net/routes/socketEvents';
+import { BattleType } from '../../../src/state/battleTypes';
 import type { BossControlRow, RewardTier } from '../../../src/state/rows';
+import { MOST_AGAINST_BOSS } from '../../../src/state/sharedRules';
 import { offers } from '../../../world/index';
 import { owned, type Player, type Realm, shared } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { Ledger } from '../goods/Ledger';
 import { heroOf } from '../heroes/heroes';
 import { combatPower } from '../heroes/strength';
-import { BOSS_BATTLE, battle } from './battle';
+import { battle } from './battle';
 
 /** From one return of a boss to the next. */
 interface Life {
@@ -37,7 +39,6 @@ const deeds = owned('bosses', () => ({
 /** The last digit of an activity is the boss, the others count how often they have all returned. */
 const BOSSES = 10;
 const returnsSoFar = () => Math.floor(Date.now() / offers.BOSSES_RETURN);
-const MOST_HEROES = 24;
 /** What a fight may bring, beside the combat power of those who fight: trials have come to 1.7 in all the rounds. */
 const MOST_HARM = 3;
 /** Seconds until it may have brought all of that; no fight over all the rounds is faster. */
@@ -103,7 +104,7 @@ export const sentAgainst = (player: Player, { life }: Boss): number[] => deeds(p
 export function sendAgainst(player: Player, boss: Boss, team: readonly number[]): void {
   const before = sentAgainst(player, boss);
   demand(!team.some((id) => before.includes(id)), '有武将已经挑战过这个首领');
-  demand(before.length + team.length <= MOST_HEROES, '超过可使用最大武将数量');
+  demand(before.length + team.length <= MOST_AGAINST_BOSS, '超过可使用最大武将数量');
   const own = deeds(player);
   const sentNow = Object.entries(own.sent).filter(([activityID]) => Number(activityID) >= returnsSoFar() * BOSSES);
   own.sent = { ...Object.fromEntries(sentNow), [boss.life.activityID]: [...before, ...team] };
@@ -114,7 +115,7 @@ export function sendAgainst(player: Player, boss: Boss, team: readonly number[])
 /** The client fights and tells each blow. All together bring no more than this team could have done by now. */
 export function strikeBoss(player: Player, { reduceHP, bossID, activityID }: Partial<Sent['attackBigBoss']>): void {
   const { now } = battle(player);
-  if (now?.type !== BOSS_BATTLE) return;
+  if (now?.type !== BattleType.BOSS) return;
   const boss = bossOf(player.realm, Number(bossID));
   const harm = Math.round(Number(reduceHP));
   if (boss?.row.mapId !== now.mapID || boss.life.activityID !== activityID || boss.life.hp <= 0 || !(harm > 0)) return;

@@ -1,8 +1,10 @@
 /** The famous generals of the maps: each grows stronger every time the player beats him. */
+import { DAY } from '../../../src/engine/time/units';
 import type { GeneralRecord } from '../../../src/net/routes/records';
-import { fixedMaps, towerGuardians } from '../../../world/tables/places';
+import { mapIds } from '../../../src/state/ids';
+import { towerGuardians } from '../../../world/tables/places';
 import { owned, type Player } from '../../Realm';
-import { DAY, midnight } from '../days';
+import { midnight } from '../days';
 import { demandPlace, isAt, type Place } from '../lands/farms';
 
 export interface General extends Place {
@@ -46,7 +48,7 @@ export const generalRecord = (general: General): GeneralRecord => ({
 export const towerFloors = (player: Player): Record<string, number> =>
   Object.fromEntries(
     towerGuardians.map((_, index) => {
-      const general = generalAt(player, { mapID: fixedMaps.tower, eventID: index + 1 });
+      const general = generalAt(player, { mapID: mapIds.tower, eventID: index + 1 });
       return [`rankOtherTianTi${index + 1}`, general?.count ?? 0];
     }),
   );

@@ -1,5 +1,6 @@
 /** Wars of the tactics mode: how many a day allows, the one that the player is in, and what it brings. */
 import type { HeroResult, Settlement } from '../../../src/net/routes/records';
+import { itemIds } from '../../../src/state/ids';
 import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { countToday, today } from '../days';
@@ -63,8 +64,6 @@ const rewardOf = (player: Player, gkId: number) =>
     .filter(Boolean)
     .map((thing) => thing.split('&').map(Number) as [id: number, count: number]);
 
-const COINS = 97;
-
 /** When the wars of the day are used up, the story goes on and only a first victory pays. */
 function won(player: Player, gkId: number, learned: ReadonlyMap<number, number>, isPaid: boolean): Settlement {
   const { enemies, level } = enemiesIn(player, gkId);
@@ -79,7 +78,7 @@ function won(player: Player, gkId: number, learned: ReadonlyMap<number, number>,
   if (!known.includes(gkId)) {
     known.push(gkId);
     for (const [id, count] of rewardOf(player, gkId)) {
-      if (id === COINS) haul.gold += count;
+      if (id === itemIds.coins) haul.gold += count;
       else ledger.item(id, count);
     }
   }

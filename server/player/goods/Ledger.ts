@@ -3,11 +3,12 @@
  * changes are made at once; a refusal later in the same request takes all of them back.
  */
 import type { ChangeRecord, RewardReply, Settlement } from '../../../src/net/routes/records';
+import { LEADER } from '../../../src/state/ids';
 import type { EquipInstance, HeroRecord, IdCount, RewardObject } from '../../../src/state/rows';
 import type { Player } from '../../Realm';
 import { refuse } from '../../refuse';
 import { did } from '../deeds';
-import { grow, heroes, heroOf, join, LEADER, lesson } from '../heroes/heroes';
+import { grow, heroes, heroOf, join, lesson } from '../heroes/heroes';
 import { tellOfHero, tellOfPiece } from '../news';
 import { type GearKind, gearRow } from '../tables';
 import { newPiece } from './gear';

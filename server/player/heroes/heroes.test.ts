@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
+import { LEADER } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
 import { Ledger } from '../goods/Ledger';
 import { loosePlayer } from '../testing';
-import { LEADER, leaderLevel } from './heroes';
+import { leaderLevel } from './heroes';
 
 it('the story brings the leader to the same level in each kind of realm', () => {
   const [onMaps, inTactics] = (['map', 'tactics'] as const).map((mode) => {

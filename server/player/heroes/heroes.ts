@@ -1,12 +1,10 @@
 /** The player's heroes, and how they join and grow. */
+import { LEADER } from '../../../src/state/ids';
 import type { HeroRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { owned, type Player } from '../../Realm';
 import { refuse } from '../../refuse';
 import { config, formula } from '../tables';
-
-/** The player's own character; its level is that of the account. */
-export const LEADER = 1;
 
 const none = (count: number) => Array<number>(count).fill(0);
 const SLOTS = 6;

@@ -1,10 +1,11 @@
 /** Formations: who stands where, and who is away. */
+import { LEADER } from '../../../src/state/ids';
 import type { EnemySide, FormationRecord, HeroRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { profile } from '../profile';
-import { heroes, heroOf, LEADER } from './heroes';
+import { heroes, heroOf } from './heroes';
 import { trainees } from './training';
 
 /** The one in use stands first. */

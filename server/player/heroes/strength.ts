@@ -2,12 +2,12 @@
  * How strong a hero is by himself: what he has grown to, what he wears, and the traits of both. Friends, posts and
  * formations add to it in a fight alone. The client works out the same.
  */
+import { LEADER } from '../../../src/state/ids';
 import type { EffectRow, Eight, EquipInstance, HeroRecord, Table, Trait } from '../../../src/state/rows';
+import { STATISTICS } from '../../../src/state/statistics';
 import type { Player, Realm } from '../../Realm';
 import { config, formula, gearRow } from '../tables';
-import { LEADER } from './heroes';
 
-const STATISTICS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 const FIRST_FORMULA = 30;
 /** Health and mana come before it. */
 const FIRST_FIGHTING = 2;

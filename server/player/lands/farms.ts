@@ -1,5 +1,6 @@
 /** Farms and mines that the player holds, the heroes who wait there, and what comes of it. */
 import { random, randomBelow } from '../../../src/engine/base/random';
+import { HOUR } from '../../../src/engine/time/units';
 import type { FarmServerRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { kindHeldAt } from '../../../world/maps/events/holdings';
@@ -32,8 +33,6 @@ export interface Farm extends Place {
 }
 
 export const farms = owned('farms', () => ({ held: [] as Farm[] }));
-
-const HOUR = 3_600_000;
 
 export const isAt =
   ({ mapID, eventID }: Place) =>

@@ -1,7 +1,7 @@
 /** Whose the houses are. */
+import { mapIds } from '../../../src/state/ids';
 import type { HouseRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
-import { fixedMaps } from '../../../world/tables/places';
 import { type Realm, shared } from '../../Realm';
 import { profile } from '../profile';
 import { isAt, type Place } from './farms';
@@ -20,7 +20,7 @@ export const shownHouse = (realm: Realm, house: HouseRecord): HouseRecord => ({
 export function allHouses(realm: Realm): HouseRecord[] {
   const { owned } = houses(realm);
   const free = Object.entries(offers.houses).map(([id, { level }]): HouseRecord => {
-    const place = { mapID: fixedMaps.houses, eventID: Number(id) };
+    const place = { mapID: mapIds.houses, eventID: Number(id) };
     return { ...place, uid: 0, houseOwnerName: '', lv: level, count: 0, isSell: 0 };
   });
   return [...owned.map((house) => shownHouse(realm, house)), ...free.filter((house) => !houseAt(realm, house))];

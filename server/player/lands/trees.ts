@@ -3,13 +3,15 @@
  * others may drive them away until the fruit falls.
  */
 import { randomBelow } from '../../../src/engine/base/random';
+import { MINUTE } from '../../../src/engine/time/units';
 import type { WildTree } from '../../../src/net/routes/farms';
+import { LEADER } from '../../../src/state/ids';
 import type { EnemySide, IdCount } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { owned, type Player, type Realm, shared } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { Ledger } from '../goods/Ledger';
-import { heroes, heroOf, LEADER } from '../heroes/heroes';
+import { heroes, heroOf } from '../heroes/heroes';
 import { demandFormation, demandFree, isFree, sideOf, standing, withdraw } from '../heroes/lineup';
 import { profile } from '../profile';
 
@@ -41,7 +43,6 @@ const falls = owned('treeFalls', () => ({ due: [] as Fall[] }));
 
 /** All trees of a realm are one event of the server. */
 const ACTIVITY = 1;
-const MINUTE = 60_000;
 const BEARS = offers.treeTimes.bears * MINUTE;
 const ATTACK_LASTS = 5 * MINUTE;
 /** The sheets of holdings show ripe trees to whoever looks from below. */

@@ -2,11 +2,12 @@
  * Cards for a number of days: month cards and the food ticket. `cardDay` tells the day of a card that the player holds;
  * buying it again adds days at its end.
  */
+import { DAY } from '../../../src/engine/time/units';
 import type { RewardObject } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { MonthCard } from '../../../world/offers/purchases';
 import { owned, type Player } from '../../Realm';
-import { DAY, midnight } from '../days';
+import { midnight } from '../days';
 import { Ledger } from '../goods/Ledger';
 import { registerProduct } from './products';
 

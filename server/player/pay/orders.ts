@@ -2,10 +2,10 @@
  * Orders from their beginning to their credit. This server takes no money: an order counts as paid from the moment it is
  * opened, so one whose page was closed on the way is credited when the player comes back and his client asks about it.
  */
+import { DAY } from '../../../src/engine/time/units';
 import type { PaidOrder } from '../../../src/net/routes/orders';
 import { owned, type Player } from '../../Realm';
 import { refuse } from '../../refuse';
-import { DAY } from '../days';
 import { did } from '../deeds';
 import { purse } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';

@@ -2,12 +2,11 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { DAY } from '../../../src/engine/time/units';
 import { offers } from '../../../world/index';
 import { startServer } from '../../main';
 import { TestPlayer } from '../../testing';
 import { cardDay } from './cards';
-
-const DAY = 86_400_000;
 
 let folder: string;
 let server: Awaited<ReturnType<typeof startServer>>;

@@ -1,5 +1,6 @@
 /** The wheels of fortune: what they offer, and draws, which the client shows once its pointer has come to rest. */
 import { randomOf } from '../../../src/engine/base/random';
+import { WHEEL_COINS, WHEEL_YUANBAO } from '../../../src/state/sharedRules';
 import { offers } from '../../../world/index';
 import type { Wheel, WheelName } from '../../../world/offers/festivals/wheels';
 import { itemIds } from '../../../world/tables/items/ids';
@@ -17,8 +18,6 @@ import { demand } from '../../refuse';
 
 const names = Object.keys(offers.wheels) as WheelName[];
 const TEN = 10;
-const YUANBAO = { 1: 100, [TEN]: 900 } as const;
-const COINS = 10_000;
 
 const wheelOf = (player: Player, activityID: number) => {
   const run = runById(player, activityID, ...names);
@@ -34,9 +33,9 @@ const tokenOf = ({ realm }: Player) => ({
 const pays: Record<WheelName, (cost: Ledger, count: 1 | 10) => void> = {
   luckyTurnTableYuanbao(cost, count) {
     if (itemCount(cost.player, itemIds.wheelTicket) >= count) cost.item(itemIds.wheelTicket, -count);
-    else cost.pay('yuanbao', -YUANBAO[count]);
+    else cost.pay('yuanbao', -WHEEL_YUANBAO[count]);
   },
-  luckyTurnTableGold: (cost, count) => cost.pay('gold', -COINS * count),
+  luckyTurnTableGold: (cost, count) => cost.pay('gold', -WHEEL_COINS * count),
   luckyTurnTableItem(cost, count) {
     const token = tokenOf(cost.player);
     cost.item(token.id, -token.count * count);

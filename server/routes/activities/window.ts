@@ -1,18 +1,12 @@
 /** What the activity window and the gift window list, and their red points. */
-import type { ActivityEntry, ActivityType } from '../../../src/net/routes/activities';
+import { type ActivityEntry, type ActivityType, activityGroups } from '../../../src/net/routes/activities';
 import type { Answers } from '../../answers';
 import { runsFor } from '../../player/activities/calendar';
 import { allDots } from '../../player/activities/dots';
 import { look, remind } from '../../player/activities/waiting';
 import type { Player } from '../../Realm';
 
-/** These share one entry of the menu each. */
-const groups = {
-  luckyTurnTableState: ['luckyTurnTableYuanbao', 'luckyTurnTableGold', 'luckyTurnTableItem'],
-  RMBState: ['payRMB', 'everyDayRMBRewards', 'danchong', 'favorRMB'],
-  RankState: ['payRMBRank', 'xiaoHaoRanking', 'consumeFoodRank'],
-} satisfies Record<string, ActivityType[]>;
-const grouped: readonly ActivityType[] = Object.values(groups).flat();
+const grouped = Object.values(activityGroups).flat();
 
 const entries = (player: Player): ActivityEntry[] =>
   runsFor(player).map(({ type, name, id }) => ({ type, name, activityID: id, isOver: false }));
@@ -25,9 +19,9 @@ export const answers: Answers = {
     return {
       data: {
         normalState: all.filter(({ type }) => !grouped.includes(type)),
-        luckyTurnTableState: of(groups.luckyTurnTableState),
-        RMBState: of(groups.RMBState),
-        RankState: of(groups.RankState),
+        luckyTurnTableState: of(activityGroups.luckyTurnTableState),
+        RMBState: of(activityGroups.RMBState),
+        RankState: of(activityGroups.RankState),
       },
     };
   },

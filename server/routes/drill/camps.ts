@@ -1,11 +1,12 @@
 /** The camp's buildings: their stores, their levels, and the heroes who look after them. */
 
+import { LEADER } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
 import { campData, campOf, campsOf, SLOTS } from '../../player/drill/camps';
 import { itemCount } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
-import { heroOf, LEADER } from '../../player/heroes/heroes';
+import { heroOf } from '../../player/heroes/heroes';
 import { formula } from '../../player/tables';
 import { demand, refuse } from '../../refuse';
 

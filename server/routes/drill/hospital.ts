@@ -1,7 +1,7 @@
 /** The hospital: wounded soldiers, beds, and the time they need. */
 import type { Answers } from '../../answers';
 import { hospital, soldierState } from '../../player/drill/records';
-import { fetchHealed, giveUp, hastenHealing, heal } from '../../player/drill/soldiers/healing';
+import { fetchHealed, giveUp, heal, quickenHealing } from '../../player/drill/soldiers/healing';
 import type { Player } from '../../Realm';
 
 /** The hospital, and where the soldiers of a kind are now. */
@@ -24,7 +24,7 @@ export const answers: Answers = {
     data: changes(player, fetchHealed(player, positionID)),
   }),
   'soliderFight/soliderMedicalSpeedUp': (player, { positionID, itemID, count }) => {
-    const ledger = hastenHealing(player, positionID, itemID, count);
+    const ledger = quickenHealing(player, positionID, itemID, count);
     return { data: { changeItems: ledger.itemTotals, ...hospital(player) } };
   },
 };

@@ -3,7 +3,7 @@ import type { Answers } from '../../answers';
 import {
   attrAdd,
   canLevelUp,
-  hastenResearch,
+  quickenResearch,
   soldierStates,
   startResearch,
   TREES,
@@ -25,7 +25,7 @@ export const answers: Answers = {
     return { data: { techData: techData(player), itemData: ledger.allTotals, ...ledger.totals } };
   },
   'tech/techSpeedUp': (player, { techTypeID, techID, itemID, count }) => {
-    const ledger = hastenResearch(player, treeOf(techTypeID), techID, itemID, count);
+    const ledger = quickenResearch(player, treeOf(techTypeID), techID, itemID, count);
     return { data: { techData: techData(player) }, changeItems: ledger.itemTotals };
   },
 };

@@ -3,7 +3,7 @@ import type { Answers } from '../../answers';
 import { did } from '../../player/deeds';
 import { soldierState, soldierStatesOf } from '../../player/drill/records';
 import { soldierStates } from '../../player/drill/research';
-import { enlist, hastenTraining, train } from '../../player/drill/soldiers/training';
+import { enlist, quickenTraining, train } from '../../player/drill/soldiers/training';
 
 export const answers: Answers = {
   'solider/getSoliderTrainingData': (player) => ({
@@ -20,7 +20,7 @@ export const answers: Answers = {
     return { soliderDataNew: soldierState(player, soliderID) };
   },
   'solider/soliderTrainingSpeedUp': (player, { soliderID, itemID, count }) => {
-    const ledger = hastenTraining(player, soliderID, itemID, count);
+    const ledger = quickenTraining(player, soliderID, itemID, count);
     return { data: soldierStatesOf(player), changeItems: ledger.itemTotals };
   },
 };

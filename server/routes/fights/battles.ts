@@ -3,21 +3,22 @@ import { randomBelow, randomOf } from '../../../src/engine/base/random';
 import type { BattleEntry } from '../../../src/net/routes/battles';
 import type { BodyOf } from '../../../src/net/routes/index';
 import type { HeroResult, Settlement } from '../../../src/net/routes/records';
+import { BattleType } from '../../../src/state/battleTypes';
+import { LEADER, mapIds } from '../../../src/state/ids';
 import { maps } from '../../../world/maps/index';
 import { SPIRITS_BELOW } from '../../../world/offers/bosses';
-import { fixedMaps } from '../../../world/tables/places';
 import type { Answers } from '../../answers';
 import { countToday } from '../../player/days';
 import { did } from '../../player/deeds';
 import { attempts, beat, challenge, rankOf } from '../../player/fights/arena';
-import { type Battle, BOSS_BATTLE, battle, demandTroop, fightersIn } from '../../player/fights/battle';
+import { type Battle, battle, demandTroop, fightersIn } from '../../player/fights/battle';
 import { bossOn, sendAgainst } from '../../player/fights/bosses';
 import { generalRecord, meetGeneral } from '../../player/fights/generals';
 import { tire } from '../../player/fights/invasion';
 import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { enemiesOf, foodCost, loot, settle } from '../../player/goods/spoils';
-import { heroes, LEADER, leaderLevel } from '../../player/heroes/heroes';
+import { heroes, leaderLevel } from '../../player/heroes/heroes';
 import { demandFree, formations, isFree, sideOf, standing } from '../../player/heroes/lineup';
 import { farmAt, farmRecord, kindAt, occupy } from '../../player/lands/farms';
 import {
@@ -42,8 +43,6 @@ type Asked = BodyOf<'game/getenemytroopid'>;
 
 /** No battle is won faster, not even at the highest speed. */
 const SHORTEST = 1500;
-
-const TYPES = { farm: 2, publicMine: 4, general: 6, player: 7, arena: 8, tree: 10 } as const;
 
 /** Levels above the place's own, or above the leader's, that an event may ask for. */
 const LEVEL_ROOM = 10;
@@ -119,7 +118,7 @@ function arena(player: Player, { rankNum, pvpConsumeType }: Asked): BattleEntry 
 function settlers(player: Player, asked: Asked): void {
   const { heroformation, farmType, battleType } = asked;
   const kind = kindAt(asked);
-  demand(kind && kind === farmType && isPublicMine(kind) === (battleType === TYPES.publicMine), '这里不能占领');
+  demand(kind && kind === farmType && isPublicMine(kind) === (battleType === BattleType.PUBLIC_FARM), '这里不能占领');
   const team = standing(heroformation);
   demand(team.length && !team.includes(LEADER), '请选择明月以外的武将');
   demandFree(player, team);
@@ -144,20 +143,23 @@ function worldBoss(player: Player, { mapID, heroformation }: Asked): BattleEntry
 }
 
 const ENTRIES: Readonly<Record<number, (player: Player, asked: Asked) => BattleEntry>> = {
-  0: encounter,
-  1: troop,
-  2: (player, asked) => {
+  [BattleType.ENCOUNTER]: encounter,
+  [BattleType.CITY]: troop,
+  [BattleType.FARM]: (player, asked) => {
     settlers(player, asked);
     demand(!farmAt(player, asked), '这里已经是你的产业');
     return troop(player, asked);
   },
-  3: troop,
-  4: mine,
-  6: (player, asked) => ({ ...troop(player, asked), enemyLevel: meetGeneral(player, asked).count + 1 }),
-  7: (player, { enemyUid }) => otherPlayer(player, enemyUid),
-  8: arena,
-  [BOSS_BATTLE]: worldBoss,
-  [TYPES.tree]: wildTree,
+  [BattleType.STORY]: troop,
+  [BattleType.PUBLIC_FARM]: mine,
+  [BattleType.GENERAL]: (player, asked) => ({
+    ...troop(player, asked),
+    enemyLevel: meetGeneral(player, asked).count + 1,
+  }),
+  [BattleType.PLAYER]: (player, { enemyUid }) => otherPlayer(player, enemyUid),
+  [BattleType.ARENA]: arena,
+  [BattleType.BOSS]: worldBoss,
+  [BattleType.TREE]: wildTree,
 };
 
 function settled(player: Player, results: readonly HeroResult[], now: Battle): Settlement {
@@ -174,18 +176,18 @@ function settled(player: Player, results: readonly HeroResult[], now: Battle): S
 
 /** What else a victory brings, by the type of battle. */
 const WON: Readonly<Record<number, (player: Player, won: Battle) => Partial<Settlement>>> = {
-  [TYPES.farm]: takeFarm,
-  [TYPES.publicMine]: (player, won) => (takeMine(player, won) ? takeFarm(player, won) : {}),
-  [TYPES.general]: (player, won) => {
+  [BattleType.FARM]: takeFarm,
+  [BattleType.PUBLIC_FARM]: (player, won) => (takeMine(player, won) ? takeFarm(player, won) : {}),
+  [BattleType.GENERAL]: (player, won) => {
     const general = meetGeneral(player, won);
     general.count += 1;
     return { tiantiData: generalRecord(general) };
   },
-  [TYPES.arena]: (player, { rival }) => {
+  [BattleType.ARENA]: (player, { rival }) => {
     beat(player, rival);
     return { arenaRank: rankOf(player) };
   },
-  [TYPES.tree]: (player) => {
+  [BattleType.TREE]: (player) => {
     endAttack(player, true);
     return {};
   },
@@ -200,8 +202,8 @@ function takeFarm(player: Player, { farmType, team, formationType, ...place }: B
 
 /** A lost battle and an escape cost food as well. */
 function lost(player: Player, now: Battle): Settlement {
-  if (now.type === TYPES.publicMine) repel(player, now);
-  if (now.type === TYPES.tree) endAttack(player, false);
+  if (now.type === BattleType.PUBLIC_FARM) repel(player, now);
+  if (now.type === BattleType.TREE) endAttack(player, false);
   return settle(new Ledger(player), { gold: 0, food: 0 }, foodCost(now.team.length, now.level), now.team);
 }
 
@@ -230,13 +232,13 @@ export const answers: Answers = {
     const now = open.now ?? refuse('战斗已经结算');
     demand(!isVictory || Date.now() - now.since >= SHORTEST, '战斗尚未结束');
     open.now = null;
-    if (now.type === BOSS_BATTLE || now.type === TYPES.general) did(player, 'boss');
-    if (now.type === TYPES.arena) did(player, 'arena');
-    if (now.type === BOSS_BATTLE) did(player, 'worldBoss');
-    if (now.mapID === fixedMaps.tower) did(player, 'tower');
+    if (now.type === BattleType.BOSS || now.type === BattleType.GENERAL) did(player, 'boss');
+    if (now.type === BattleType.ARENA) did(player, 'arena');
+    if (now.type === BattleType.BOSS) did(player, 'worldBoss');
+    if (now.mapID === mapIds.tower) did(player, 'tower');
     if (isVictory) did(player, 'battle');
     if (isVictory && now.isAuto) did(player, 'search');
-    if (isVictory && now.type === TYPES.publicMine) did(player, 'mine');
+    if (isVictory && now.type === BattleType.PUBLIC_FARM) did(player, 'mine');
     const own = heroes(player);
     for (const { actorID, hp, mhp, mp, mmp } of actors) {
       const hero = own[actorID];

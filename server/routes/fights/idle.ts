@@ -1,10 +1,11 @@
 /** Searching enemies without the player's hand: strength, and what a team earns while nobody plays. */
+import { LEADER } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
 import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { enemiesOf, loot } from '../../player/goods/spoils';
-import { heroes, LEADER } from '../../player/heroes/heroes';
+import { heroes } from '../../player/heroes/heroes';
 import { teamOf } from '../../player/heroes/lineup';
 import { fullAt, MOST_STAMINA, restedStamina } from '../../player/stamina';
 import { formula } from '../../player/tables';

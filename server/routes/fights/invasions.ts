@@ -1,11 +1,11 @@
 /** The barbarian invasions: the team, and what the events of the map do to it. */
+import { MOST_IN_INVASION } from '../../../src/state/sharedRules';
 import type { Answers } from '../../answers';
 import { numberIn } from '../../fields';
 import { heal, muster, rosterOf, rosters } from '../../player/fights/invasion';
 import { demandFree } from '../../player/heroes/lineup';
 import { demand } from '../../refuse';
 
-const LARGEST_TEAM = 10;
 const STATISTICS = 6;
 
 /** Numbers as the scripts of maps give them. */
@@ -22,7 +22,7 @@ export const answers: Answers = {
     return { data: kept.some((roster) => roster.typeName === typeName) ? { actors: kept } : {} };
   },
   'game/addmanzuruqinActors': (player, { actorIds, typeName }) => {
-    demand(actorIds.length <= LARGEST_TEAM, `最多选择${LARGEST_TEAM}名武将`);
+    demand(actorIds.length <= MOST_IN_INVASION, `最多选择${MOST_IN_INVASION}名武将`);
     demandFree(player, actorIds);
     muster(player, typeName, actorIds);
     return { data: {} };

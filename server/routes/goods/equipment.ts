@@ -10,6 +10,7 @@ import type {
   SmeltRow,
   SmeltShopRow,
 } from '../../../src/state/rows';
+import { FEWEST_SMELTED, LEAST_RESTORED, MOST_SMELTED, RESTORE_PRICE } from '../../../src/state/sharedRules';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
 import { did } from '../../player/deeds';
@@ -20,9 +21,6 @@ import { mostStrengthenings, refund, rowOf, strengtheningCost } from '../../play
 import { formula, type GearKind } from '../../player/tables';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
-
-const LEAST_RESTORED = 12;
-const RESTORE_PRICE = 100;
 
 const typed = (ledger: Ledger) => ledger.itemTotals.map((total) => ({ type: 'item', ...total }));
 
@@ -80,8 +78,6 @@ function recast(player: Player, { selfID, seid, effect }: BodyOf<'game/resetrand
 
 // ---------------------------------------------------------------- smelting
 
-const FEWEST = 4;
-const MOST = 8;
 const RED = 6;
 
 function prize(player: Player, { basiclevellimit }: SmeltRow, red: boolean): { kind: GearKind; row: EquipRow } {
@@ -213,7 +209,10 @@ export const answers: Answers = {
   },
 
   'smelt/smeltEquip': (player, { weaponList, itemNum }) => {
-    demand(weaponList.length >= FEWEST && weaponList.length <= MOST, `请放入${FEWEST}至${MOST}件装备`);
+    demand(
+      weaponList.length >= FEWEST_SMELTED && weaponList.length <= MOST_SMELTED,
+      `请放入${FEWEST_SMELTED}至${MOST_SMELTED}件装备`,
+    );
     demand(Number.isInteger(itemNum) && itemNum >= 0, '数量有误');
     const rows = weaponList.map((selfID) => rowOf(player, takePiece(player, selfID)));
     const smelt =

@@ -1,9 +1,10 @@
 /** Equipment that heroes put on and take off, and things that are used in and out of battle. */
+import { LEADER } from '../../../src/state/ids';
 import type { EquipRow, HeroRecord } from '../../../src/state/rows';
 import type { Answers } from '../../answers';
 import { gear, takePiece } from '../../player/goods/gear';
 import { Ledger } from '../../player/goods/Ledger';
-import { heroOf, LEADER } from '../../player/heroes/heroes';
+import { heroOf } from '../../player/heroes/heroes';
 import { gearRow } from '../../player/tables';
 import type { Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';

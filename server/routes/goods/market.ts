@@ -1,5 +1,6 @@
 /** The stalls where players sell to one another. What nobody has bought by midnight goes back. */
 import type { Consignment, ConsignmentKind, StallOffer } from '../../../src/net/routes/trade';
+import { STALL_FEE, STALL_ROOM } from '../../../src/state/sharedRules';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
 import { numberIn } from '../../fields';
@@ -22,9 +23,6 @@ const market = shared('market', () => ({ last: 0, offers: [] as Offer[] }));
 
 /** What the seller has not been told yet. */
 const news = owned('market', () => ({ sold: [] as (Consignment & { profit: number })[], returned: [] as Offer[] }));
-
-const FULL = 8;
-const FEE = 0.2;
 
 function openMarket(realm: Realm) {
   const own = market(realm);
@@ -103,7 +101,7 @@ export const answers: Answers = {
     demand(Number.isInteger(count) && count > 0 && Number.isInteger(price) && price > 0, '数量有误');
     demandPlace(place);
     const here = own.offers.filter(isAt(place));
-    demand(here.length < FULL, '摊位已满');
+    demand(here.length < STALL_ROOM, '摊位已满');
     demand(!here.some(({ uid }) => uid === player.uid), '你已在此寄售');
     const house = { mapID: houseMapID, eventID: houseEventID };
     const goods = take(player, type as ConsignmentKind, itemID, count, Number(selfID), house);
@@ -123,7 +121,7 @@ export const answers: Answers = {
     own.offers.splice(own.offers.indexOf(offer), 1);
     new Ledger(player).pay('yuanbao', -offer.price);
     const seller = { uid, realm };
-    const profit = offer.price - Math.ceil(offer.price * FEE);
+    const profit = offer.price - Math.ceil(offer.price * STALL_FEE);
     new Ledger(seller).pay('yuanbao', profit);
     const { type, itemID, count, equips, house } = offer;
     news(seller).sold.push({ type, itemID, count, profit, ...(equips && { equips }), ...(house && { house }) });

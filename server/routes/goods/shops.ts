@@ -1,10 +1,11 @@
 /** The shops of map events: what they offer a player today, purchases, and new goods for a price. */
 
 import { randomBelow } from '../../../src/engine/base/random';
+import { DAY } from '../../../src/engine/time/units';
 import type { Goods, ShopLabel } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
-import { DAY, midnight } from '../../player/days';
+import { midnight } from '../../player/days';
 import { did } from '../../player/deeds';
 import { itemCount, purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';

@@ -1,4 +1,5 @@
 /** The line-ups that a player keeps. */
+import { LONGEST_NAME } from '../../../src/state/sharedRules';
 import type { Answers } from '../../answers';
 import { Ledger } from '../../player/goods/Ledger';
 import { leaderLevel } from '../../player/heroes/heroes';
@@ -15,8 +16,6 @@ const PRICES: Readonly<Record<number, (player: Player, number: number, ledger: L
   4: (_, number, ledger) => ledger.pay('gold', -number),
   5: (player, number) => demand(profile(player).vip_lv >= number, `VIP需达到${number}级`),
 };
-
-const LONGEST_NAME = 8;
 
 export const answers: Answers = {
   'userformations/getuserformationsdata': (player) => ({ data: formations(player).kept }),

@@ -1,12 +1,14 @@
 /** What makes heroes grow: fruit, stars, classes, grades and quality. */
+import { LEADER } from '../../../src/state/ids';
 import type { ClassRow, HeroRecord } from '../../../src/state/rows';
+import { STATISTICS } from '../../../src/state/statistics';
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import type { Answers } from '../../answers';
 import { did } from '../../player/deeds';
 import { itemCount, purse, souls } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
-import { grow, heroOf, LEADER } from '../../player/heroes/heroes';
+import { grow, heroOf } from '../../player/heroes/heroes';
 import { tellOfRise } from '../../player/news';
 import { config, formula } from '../../player/tables';
 import type { Player } from '../../Realm';
@@ -51,8 +53,6 @@ const eaten = ({ plusAttribute }: HeroRecord) => plusAttribute.reduce((sum, coun
 const gradeRow = ({ realm }: Player, { qualityLV, gradeLV }: HeroRecord) =>
   realm.tables.$pinjie.find((row) => row?.quality === qualityLV && row.order === gradeLV) ?? refuse('已是最大阶');
 
-const PARAMETERS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'];
-
 /** Eats as many as the hero can take and tells how many that were. */
 function eat(player: Player, hero: HeroRecord, itemID: number, count: number): number {
   const { realm } = player;
@@ -64,7 +64,7 @@ function eat(player: Player, hero: HeroRecord, itemID: number, count: number): n
   const row = realm.tables.$seniorfruit.find((fruit) => fruit?.fruit.effect.some(({ id }) => id === itemID));
   const effects = row?.fruit.effect ?? refuse('武将不能服用这件道具');
   const effect = effects.find(({ id }) => id === itemID)!;
-  const parameter = PARAMETERS.indexOf(row!.type);
+  const parameter = STATISTICS.indexOf(row!.type);
   hero.fruitObj ??= {};
   const before = (id: number) => hero.fruitObj![id]?.count ?? 0;
   if (effect.attribute === 'show') {
@@ -141,7 +141,7 @@ export const answers: Answers = {
     if (itemCount(player, token)) ledger.item(token, -1);
     else ledger.pay('yuanbao', -formula(player.realm, 132));
     const back = player.realm.tables.$seniorfruit.flatMap((row) => {
-      const count = row ? hero.plusAttribute[PARAMETERS.indexOf(row.type)]! : 0;
+      const count = row ? hero.plusAttribute[STATISTICS.indexOf(row.type)]! : 0;
       const fruit = row?.fruit.effect.find(({ attribute }) => attribute === 'show');
       return fruit && count ? [{ itemID: fruit.id, count }] : [];
     });
@@ -149,7 +149,7 @@ export const answers: Answers = {
       new Ledger(player).item(itemID, count);
       delete hero.fruitObj?.[itemID];
     }
-    Object.assign(hero, { gradeLV: 0, plusAttribute: Array<number>(PARAMETERS.length).fill(0) });
+    Object.assign(hero, { gradeLV: 0, plusAttribute: Array<number>(STATISTICS.length).fill(0) });
     const { plusAttribute, lv, exp, qualityLV, gradeLV } = hero;
     const { yuanbao } = ledger.totals;
     return {
@@ -200,7 +200,7 @@ export const answers: Answers = {
     Object.assign(hero, {
       qualityLV: hero.qualityLV + 1,
       gradeLV: 0,
-      plusAttribute: Array<number>(PARAMETERS.length).fill(0),
+      plusAttribute: Array<number>(STATISTICS.length).fill(0),
       fruitObj: {},
     });
     tellOfRise(player, actorID, hero.qualityLV);

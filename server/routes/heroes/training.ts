@@ -1,11 +1,13 @@
 /** Heroes who train by themselves while the player is elsewhere. */
 import { number } from '../../../src/engine/expr/index';
+import { DAY } from '../../../src/engine/time/units';
+import { LEADER } from '../../../src/state/ids';
 import type { HeroRecord, TrainingRow } from '../../../src/state/rows';
 import type { Answers } from '../../answers';
-import { DAY, midnight } from '../../player/days';
+import { midnight } from '../../player/days';
 import { did } from '../../player/deeds';
 import { Ledger } from '../../player/goods/Ledger';
-import { grow, heroOf, LEADER, leaderLevel } from '../../player/heroes/heroes';
+import { grow, heroOf, leaderLevel } from '../../player/heroes/heroes';
 import { demandFree, withdraw } from '../../player/heroes/lineup';
 import { type Slot, training } from '../../player/heroes/training';
 import { demandPlace } from '../../player/lands/farms';

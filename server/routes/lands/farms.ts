@@ -1,4 +1,5 @@
 /** Farms, fruit trees and mines on the maps, and the public mines that players take from each other. */
+import { HOUR } from '../../../src/engine/time/units';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { countToday } from '../../player/days';
@@ -12,7 +13,6 @@ import { formula } from '../../player/tables';
 import { demand, refuse } from '../../refuse';
 
 const SEIZE_PRICE = 50;
-const HOUR = 3_600_000;
 
 export const answers: Answers = {
   'farmland/receivefarmland': (player, { mapid, eventID }) => {

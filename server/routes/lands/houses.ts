@@ -1,7 +1,7 @@
 /** Houses that players buy; everybody sees whose they are. */
+import { mapIds } from '../../../src/state/ids';
 import type { HouseRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
-import { fixedMaps } from '../../../world/tables/places';
 import type { Answers } from '../../answers';
 import { purse } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
@@ -16,7 +16,7 @@ export const answers: Answers = {
   },
   'house/buyhouse': (player, { mapID, eventID }) => {
     const { realm, uid } = player;
-    const { price, level } = (mapID === fixedMaps.houses && offers.houses[eventID]) || refuse('这座宅院不出售');
+    const { price, level } = (mapID === mapIds.houses && offers.houses[eventID]) || refuse('这座宅院不出售');
     demand(!houseAt(realm, { mapID, eventID }), '这座宅院已有主人');
     new Ledger(player).pay('yuanbao', -price);
     const house: HouseRecord = { mapID, eventID, uid, houseOwnerName: '', lv: level, count: 1, isSell: 0 };

@@ -1,15 +1,15 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Route } from '../../../src/net/routes/index';
+import { LEADER, mapIds } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
-import { fixedMaps } from '../../../world/tables/places';
 import { items, purse } from '../../player/goods/goods';
-import { heroOf, join, LEADER } from '../../player/heroes/heroes';
+import { heroOf, join } from '../../player/heroes/heroes';
 import { loosePlayer } from '../../player/testing';
 import type { Player } from '../../Realm';
 import { answers } from './manor';
 
 const [FIRST, SECOND] = [3, 4];
-const [FREE, ALSO_FREE] = [1, 2].map((eventID) => ({ mapID: fixedMaps.manor, eventID }));
+const [FREE, ALSO_FREE] = [1, 2].map((eventID) => ({ mapID: mapIds.manor, eventID }));
 const FULL_SOIL = 810;
 let player: Player;
 
@@ -66,5 +66,5 @@ it('a higher manor costs what its table says, and has a cart ready', () => {
     count: 4000,
   });
   const { farmlandData } = ask('farmland/getuserhomefarmland').data;
-  expect(farmlandData.at(-1)).toMatchObject({ mapID: fixedMaps.mineMountain, eventID: 1, type: 120 });
+  expect(farmlandData.at(-1)).toMatchObject({ mapID: mapIds.mineMountain, eventID: 1, type: 120 });
 });

@@ -1,16 +1,16 @@
 /** The manor: its level, its fields with what grows there, the heroes who tend them, and the passing on of experience. */
 import { number } from '../../../src/engine/expr/index';
 import type { ManorSpot } from '../../../src/net/routes/farms';
+import { LEADER, mapIds } from '../../../src/state/ids';
 import type { HeroRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { cropOf } from '../../../world/tables/items/crops';
 import { itemIds } from '../../../world/tables/items/ids';
-import { fixedMaps } from '../../../world/tables/places';
 import type { Answers } from '../../answers';
 import { countToday, today } from '../../player/days';
 import { did } from '../../player/deeds';
 import { Ledger } from '../../player/goods/Ledger';
-import { grow, heroOf, LEADER, leaderLevel } from '../../player/heroes/heroes';
+import { grow, heroOf, leaderLevel } from '../../player/heroes/heroes';
 import { demandFormation, isFree, standing } from '../../player/heroes/lineup';
 import { farmAt, farmRecord, isAt, occupy, type Place } from '../../player/lands/farms';
 import { profile } from '../../player/profile';
@@ -19,7 +19,7 @@ import { demand, refuse } from '../../refuse';
 
 /** Kind of work at a mine cart. */
 const CART = 120;
-const MOUNTAIN = fixedMaps.mineMountain;
+const MOUNTAIN = mapIds.mineMountain;
 const EXPERIENCE_OF_FERTILISER = 10;
 /** Part of its price that a seedling brings when it is given back. */
 const SEEDLING_VALUE = 0.5;

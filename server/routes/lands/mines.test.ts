@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { fixedMaps } from '../../../world/tables/places';
+import { mapIds } from '../../../src/state/ids';
 import { join } from '../../player/heroes/heroes';
 import { occupy } from '../../player/lands/farms';
 import { beginAttack, takeMine } from '../../player/lands/mines';
@@ -10,7 +10,7 @@ import { answers } from './farms';
 it('whoever was cut off when he lost his mine hears of it when he comes back to it', () => {
   const holder = loosePlayer('map');
   const raider = { uid: holder.uid + 1, realm: holder.realm };
-  const mine = { mapID: fixedMaps.goldMine, eventID: 8 };
+  const mine = { mapID: mapIds.goldMine, eventID: 8 };
   join(holder, 3);
   occupy(holder, mine, 115, [3]);
   beginAttack(holder, mine);

@@ -2,13 +2,13 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import type { Pushes } from '../../../src/net/routes/events';
-import { treeTimes, wildTrees } from '../../../world/offers/trees';
+import { MINUTE } from '../../../src/engine/time/units';
+import type { Pushes } from '../../../src/net/routes/socketEvents';
+import { treeTimes, wildTrees } from '../../../world/offers/lands/trees';
 import { startServer } from '../../main';
 import { plant } from '../../player/lands/trees';
 import { next, TestPlayer } from '../../testing';
 
-const MINUTE = 60_000;
 const REALM = 1;
 const [FIRST, SECOND] = [17, 18];
 const KIND = 2;

@@ -1,7 +1,7 @@
 /** The recharge shop: packs, cards and what the VIP levels bring. */
+import { DAY } from '../../../src/engine/time/units';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
-import { DAY } from '../../player/days';
 import { purse } from '../../player/goods/goods';
 import { daysLeft, useFoodTicket } from '../../player/pay/cards';
 import { packsFor } from '../../player/pay/packs';

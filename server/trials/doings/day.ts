@@ -2,7 +2,7 @@
 import type { CircleMission } from '../../../src/net/routes/activities';
 import type { StallOffer } from '../../../src/net/routes/trade';
 import { offers } from '../../../world/index';
-import { firstErrandOf } from '../../../world/offers/firstErrands';
+import { firstErrandOf } from '../../../world/offers/stories/firstErrands';
 import { carnival, shopIds } from '../../../world/tables/features/shops';
 import { itemIds } from '../../../world/tables/items/ids';
 import { placeIds } from '../../../world/tables/places';

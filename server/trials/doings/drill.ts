@@ -1,15 +1,17 @@
 /** The drill: research, soldiers, their errands, the camp, and the ladder on which legions fight. */
 import type { Challenges, LadderFight } from '../../../src/net/routes/drill';
 import { isSeasonOpen } from '../../../src/screens/drill/data/season';
+import { INTERIOR } from '../../../src/screens/drill/data/techTrees';
+import { LEADER } from '../../../src/state/ids';
+import { MOST_LEGIONS } from '../../../src/state/sharedRules';
 import * as drill from '../../../world/tables/features/drill/index';
 import { itemIds } from '../../../world/tables/items/ids';
 import { campOf } from '../../player/drill/camps';
-import { MOST_LEGIONS } from '../../player/drill/ladder/challenge';
 import { payLadder } from '../../player/drill/ladder/ladderRewards';
-import { INTERIOR, levelOf } from '../../player/drill/research';
+import { levelOf } from '../../player/drill/research';
 import { army, whereabouts } from '../../player/drill/soldiers/army';
 import { Ledger } from '../../player/goods/Ledger';
-import { heroes, LEADER } from '../../player/heroes/heroes';
+import { heroes } from '../../player/heroes/heroes';
 import { passMinutes } from '../clock';
 import type { Visitor } from '../Visitor';
 import { savedFor } from './wishes';

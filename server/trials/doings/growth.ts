@@ -1,4 +1,5 @@
 /** What he has goes to the five heroes of his line-up: gear, stars, fruit, grades, posts. */
+import { LEADER } from '../../../src/state/ids';
 import type { Goods } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { HALF_PRICE } from '../../../world/offers/festivals/openingDays';
@@ -11,7 +12,7 @@ import { itemIds } from '../../../world/tables/items/ids';
 import { type ArmorType, slotOf, type WeaponType, weaponTypes } from '../../../world/tables/kinds';
 import { gear } from '../../player/goods/gear';
 import { items, souls } from '../../player/goods/goods';
-import { heroes, LEADER } from '../../player/heroes/heroes';
+import { heroes } from '../../player/heroes/heroes';
 import { formations } from '../../player/heroes/lineup';
 import { profile } from '../../player/profile';
 import { gearRow } from '../../player/tables';

@@ -1,15 +1,17 @@
 /** Fields of the manor, farms of the towns, the great mines that players take from each other, and heroes who train. */
+import { BattleType } from '../../../src/state/battleTypes';
+import { mapIds } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
 import { kindHeldAt } from '../../../world/maps/events/holdings';
 import { maps } from '../../../world/maps/index';
 import { troopId } from '../../../world/tables/battle/troops';
 import { crops } from '../../../world/tables/items/crops';
 import { itemIds } from '../../../world/tables/items/ids';
-import { fixedMaps, placeIds } from '../../../world/tables/places';
+import { placeIds } from '../../../world/tables/places';
 import { farms } from '../../player/lands/farms';
 import { mineAt } from '../../player/lands/mines';
 import { manor } from '../../routes/lands/manor';
-import { battles, chanceToWin, type Visitor } from '../Visitor';
+import { chanceToWin, type Visitor } from '../Visitor';
 import { levelOf } from './story';
 
 /** The shop of the manor. */
@@ -27,7 +29,7 @@ export function harvests(one: Visitor, maps: (mapID: number) => boolean): void {
 /** Opens what he may, plants trees of all kinds, and leaves a hero at each. */
 export function plants(one: Visitor): void {
   for (let eventID = 1; eventID <= FIELDS; eventID++) {
-    const field = { mapID: fixedMaps.manor, eventID };
+    const field = { mapID: mapIds.manor, eventID };
     const [hero] = one.idle;
     if (!hero) return;
     const isOpen = () => one.look((player) => manor(player).spots.some((spot) => spot.eventID === eventID));
@@ -50,15 +52,15 @@ export async function takesFarms(one: Visitor): Promise<void> {
       const [hero] = one.idle;
       if (!event || !hero || !kindHeldAt(event)) continue;
       const place = { mapID, eventID: event.id, farmType: kindHeldAt(event), troopID: troopId(mapID, 'patrol') };
-      await one.fights(battles.farm, chanceToWin(one.level - levelOf(mapID)), { ...place, heroformation: [[hero]] });
+      await one.fights(BattleType.FARM, chanceToWin(one.level - levelOf(mapID)), { ...place, heroformation: [[hero]] });
     }
   }
 }
 
 const MINES = [
-  [fixedMaps.woodMine, itemIds.wood],
-  [fixedMaps.earthMine, itemIds.stone],
-  [fixedMaps.goldMine, itemIds.coins],
+  [mapIds.woodMine, itemIds.wood],
+  [mapIds.earthMine, itemIds.stone],
+  [mapIds.goldMine, itemIds.coins],
 ] as const;
 const ENOUGH = 1000;
 
@@ -74,14 +76,14 @@ export async function digs(one: Visitor): Promise<void> {
       if (holder === one.player.uid) break;
       const chance = holder ? one.chanceAgainst(holder) : chanceToWin(one.level - levelOf(mapID));
       const fight = { ...place, farmType: kindHeldAt(event), heroformation: [[hero]] };
-      if (chance > 0.5 && (await one.fights(battles.mine, chance, fight))) break;
+      if (chance > 0.5 && (await one.fights(BattleType.PUBLIC_FARM, chance, fight))) break;
     }
   }
 }
 
 export function trains(one: Visitor): void {
   const [student] = one.idle;
-  const slot = { mapID: fixedMaps.houses, eventID: 1 };
+  const slot = { mapID: mapIds.houses, eventID: 1 };
   one.ask('exercise/unlockposition', slot);
   if (student) one.ask('exercise/startexercisenew', { data: [{ ...slot, actorID: student }] });
 }

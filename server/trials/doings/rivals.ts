@@ -1,4 +1,5 @@
 /** What players share and fight over: the arena, the bosses, and old trees in the wild. */
+import { BattleType } from '../../../src/state/battleTypes';
 import { offers } from '../../../world/index';
 import { placeIds } from '../../../world/tables/places';
 import { opponents } from '../../player/fights/arena';
@@ -6,7 +7,7 @@ import { strikeBoss } from '../../player/fights/bosses';
 import { heroes, leaderLevel } from '../../player/heroes/heroes';
 import { combatPower } from '../../player/heroes/strength';
 import { letTreesGrow, treesOf } from '../../player/lands/trees';
-import { battles, chanceToWin, type Visitor } from '../Visitor';
+import { chanceToWin, type Visitor } from '../Visitor';
 
 const FREE_DUELS = 5;
 
@@ -17,7 +18,7 @@ export async function duels(one: Visitor): Promise<void> {
     if (!best) return;
     const rival = one.look(({ realm }) => leaderLevel({ uid: best.uid, realm }));
     const fight = { mapID: placeIds.arena, rankNum: best.rankNum, pvpConsumeType: 1 };
-    await one.fights(battles.arena, chanceToWin(one.level - rival), fight);
+    await one.fights(BattleType.ARENA, chanceToWin(one.level - rival), fight);
   }
 }
 
@@ -36,7 +37,7 @@ export async function strikesBosses(one: Visitor): Promise<void> {
     const power = one.look((player) => team.reduce((sum, id) => sum + combatPower(player, heroes(player)[id]!), 0));
     const reduceHP = power * harmTo(plan, one.level);
     const { store } = one.player.realm;
-    await one.fights(battles.boss, 0, { mapID }, () =>
+    await one.fights(BattleType.BOSS, 0, { mapID }, () =>
       store.attempt(() => strikeBoss(one.player, { reduceHP, bossID, activityID })),
     );
   }
@@ -66,5 +67,5 @@ export async function seeksTrees(one: Visitor): Promise<void> {
   if (!taken) return;
   const chance = one.chanceAgainst(taken.playerData1!.uid);
   const fight = { mapID: taken.mapID, treeID: taken.treeID, heroformation: formation, heroformationtype: 3 };
-  if (chance > 0.5) await one.fights(battles.tree, chance, fight);
+  if (chance > 0.5) await one.fights(BattleType.TREE, chance, fight);
 }

@@ -1,14 +1,16 @@
 /** Fights by oneself: the main story, soldiers and spirits on the way, and the famous generals. */
 import { randomBelow } from '../../../src/engine/base/random';
+import { BattleType } from '../../../src/state/battleTypes';
+import { mapIds } from '../../../src/state/ids';
 import { campaign } from '../../../world/check/fights/campaign';
 import { offers } from '../../../world/index';
 import { troopId } from '../../../world/tables/battle/troops';
-import { fixedMaps, places, towerGuardians } from '../../../world/tables/places';
+import { places, towerGuardians } from '../../../world/tables/places';
 import { generalAt } from '../../player/fights/generals';
 import { souls } from '../../player/goods/goods';
 import { heroes } from '../../player/heroes/heroes';
 import { passMinutes } from '../clock';
-import { battles, chanceToWin, type Visitor } from '../Visitor';
+import { chanceToWin, type Visitor } from '../Visitor';
 
 const TALK = 5;
 /** Below that chance he looks for something easier first. */
@@ -58,11 +60,11 @@ export async function roams(one: Visitor): Promise<void> {
   const { id, level } = hunts(one);
   const spirits = randomBelow(2) ? seeks(one) : null;
   if (spirits)
-    await one.fights(battles.troop, chanceToWin(one.level - spirits.level), {
+    await one.fights(BattleType.CITY, chanceToWin(one.level - spirits.level), {
       mapID: spirits.id,
       troopID: spirits.troop,
     });
-  else await one.fights(battles.encounter, chanceToWin(one.level - level), { mapID: id });
+  else await one.fights(BattleType.ENCOUNTER, chanceToWin(one.level - level), { mapID: id });
 }
 
 /** Goes on with the story until so many minutes are left. */
@@ -78,7 +80,7 @@ export async function goesOn(one: Visitor, until: number): Promise<void> {
     while (
       role &&
       won < times &&
-      (await one.fights(battles.troop, chance, { mapID: place, troopID: troopId(place, role) }))
+      (await one.fights(BattleType.CITY, chance, { mapID: place, troopID: troopId(place, role) }))
     )
       won += 1;
     if (role && won < times) continue;
@@ -96,7 +98,7 @@ async function challenges(one: Visitor, mapID: number, eventID: number, troopID:
   const place = { mapID, eventID };
   for (let time = 0; time < times && one.left > 0; time++) {
     const { count = 0 } = one.look((player) => generalAt(player, place) ?? null) ?? {};
-    if (!(await one.fights(battles.general, chanceToWin(one.level - count - 1), { ...place, troopID }))) return;
+    if (!(await one.fights(BattleType.GENERAL, chanceToWin(one.level - count - 1), { ...place, troopID }))) return;
   }
 }
 
@@ -115,5 +117,5 @@ export async function meetsGenerals(one: Visitor): Promise<void> {
 export async function climbsTower(one: Visitor): Promise<void> {
   const eventID = 1;
   const troopID = troopId(towerGuardians[0], 'guard');
-  await challenges(one, fixedMaps.tower, eventID, troopID, one.habits.minutes / 10);
+  await challenges(one, mapIds.tower, eventID, troopID, one.habits.minutes / 10);
 }

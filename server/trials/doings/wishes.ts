@@ -1,7 +1,8 @@
 /** Dear things that he saves for: the next posts, a better quality for a hero, a larger manor. */
+import { LEADER } from '../../../src/state/ids';
 import type { IdCount } from '../../../src/state/rows';
 import { itemIds } from '../../../world/tables/items/ids';
-import { heroes, LEADER } from '../../player/heroes/heroes';
+import { heroes } from '../../player/heroes/heroes';
 import { profile } from '../../player/profile';
 import { manor } from '../../routes/lands/manor';
 import type { Visitor } from '../Visitor';

@@ -3,7 +3,6 @@ import { ComponentScript } from '../../engine/component/ComponentScript';
 import { type Gamepad, host } from '../../engine/host/host';
 import type { KeyPress } from '../../engine/input/keys';
 import { services } from '../../services';
-import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { isScreenOpen } from '../screens/openScreens';
 import { HeldKeys } from './HeldKeys';
@@ -119,7 +118,7 @@ export class Input extends ComponentScript {
     const map = ObjectManager.getGame_Map();
     if (!player || !map) return;
     const { dx, dy } = player.isMoving() ? NO_STEP : step;
-    const size = GameDataManager.isBigMap() ? 144 : 96;
+    const size = map.tileWidth();
     TouchInput.setX((player.x - map.displayX() + dx + 0.5) * size);
     TouchInput.setY((player.y - map.displayY() + dy + 0.5) * size);
   }

@@ -111,11 +111,11 @@ describe('the keyboard', () => {
   it('walks the hero by pointing at the next tile, which the mouse leaves alone meanwhile', () => {
     let moving = false;
     ObjectManager.$gamePlayer = { x: 10, y: 7, isMoving: () => moving } as never;
-    ObjectManager.$gameMap = { displayX: () => 4, displayY: () => 3 } as never;
+    ObjectManager.$gameMap = { displayX: () => 4, displayY: () => 3, tileWidth: () => 144 } as never;
     const tile = () => {
       pointer.move(5, 5);
       Input.update();
-      return [Input.isKeyDown, Math.floor(TouchInput.x / 96), Math.floor(TouchInput.y / 96)];
+      return [Input.isKeyDown, Math.floor(TouchInput.x / 144), Math.floor(TouchInput.y / 144)];
     };
     keys.down('KeyW', 87, 'w');
     expect(tile()).toEqual([true, 6, 3]);

@@ -21,6 +21,8 @@ type DisplayCall = [content: string, color: string, callback: Callback, showTime
 const POOL_SIGN = 'TipsLayer';
 const USUAL_TIME = 1000;
 const WHITE = '#ffffff';
+/** In which lists of changes name what is gone. */
+export const LOSS = '#e6e6fa';
 const TOAST = 0;
 const DIALOG = 1;
 const BUTTON_TEXTS = 103;

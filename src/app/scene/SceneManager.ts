@@ -4,6 +4,7 @@ import { clamp } from '../../engine/base/num';
 import { root } from '../../engine/display/stage';
 import { host } from '../../engine/host/host';
 import { requestFrame } from '../../engine/time/frames';
+import { STEPS_PER_SECOND } from '../../engine/time/units';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -17,7 +18,6 @@ import type { Scene_Base } from './Scene_Base';
 
 export type SceneClass = new () => Scene_Base;
 
-const STEPS_PER_SECOND = 60;
 /** The longest time that one frame makes up for. */
 const LONGEST_FRAME = 0.25;
 /** On iOS a scene change first frees what no open scene needs beyond this many bytes. */

@@ -34,7 +34,7 @@ const CAMP_BADGES = ['yin', 'wei', 'shu', 'wu', 'qun'];
 const HERO_PICTURES = 'image/NewUI_WuJiang_GQ_PList.Dir/WJ_';
 
 /** Defaults of the item types' names. */
-const ITEM_TYPES = ['普通物品', '重要物品', '隐藏物品A', '隐藏物品B', '果树幼苗'];
+export const ITEM_TYPES = ['普通物品', '重要物品', '隐藏物品A', '隐藏物品B', '果树幼苗'];
 
 export class UtilsFunction {
   static _prevX = 0;

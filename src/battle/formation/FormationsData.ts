@@ -1,12 +1,12 @@
 /** The player's line-ups: the one in force, the saved teams, and the one that a picker has chosen for a single battle. */
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { USUAL_FORMATION } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FormationRecord, FormationTypeRow, UnlockRow } from '../../state/rows';
 
 type Layout = number[][];
 
-const USUAL_TYPE = 3;
 const CURRENT = 0;
 /** Puts rows with a team before all others. */
 const UNLOCKED = 100;
@@ -25,7 +25,7 @@ export class FormationsData {
   /** The current one first. Screens change these very records. */
   static allFormations: FormationRecord[] | null = null;
   static isTmpFormation = false;
-  static tmpFormationType = USUAL_TYPE;
+  static tmpFormationType = USUAL_FORMATION;
   static tmpFormation: Layout = emptyLayout();
   static _allowEmpty = false;
   static isFarm = 0;

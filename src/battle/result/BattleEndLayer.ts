@@ -12,6 +12,7 @@ import { fillThings } from '../../screens/things/ThingCell';
 import { service } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import { SRPGApp } from '../../tactics/SRPGApp';
 import { state } from '../BattleState';
@@ -21,7 +22,6 @@ import { type HeroCell, UI_BattleEndUI } from './UI_BattleEndUI';
 const ADVICE = 3;
 /** Milliseconds in which the result can't have been seen, and after which one is told how it closes. */
 const [UNSEEN, APPEARING] = [500, 200];
-const [COINS, FOOD] = [97, 109];
 const [ENOUGH, LACKING] = ['#f4e5ce', '#ea0331'];
 
 const short = (value: number) => Common.getNumberFourByWan(value);
@@ -81,10 +81,10 @@ export class BattleEndLayer extends BaseLayer {
     node.image_equip.skin = loadSystem('icon_coin');
     node.Label_number.text = `+${short(gold)}`;
     node.Label_number_0.text = `+${short(Math.floor(gold * addGoldRate))}`;
-    this.showsItem(node.image_equip, COINS);
+    this.showsItem(node.image_equip, itemIds.coins);
     const cost = state._reduceFoodNum;
     node.Image_food.skin = loadSystem('icon_forage');
-    this.showsItem(node.Image_food, FOOD);
+    this.showsItem(node.Image_food, itemIds.food);
     showCost(
       node.Label_foodnumber,
       node.Label_foodnumber_warnning,

@@ -13,13 +13,13 @@ import type { Game_Enemy } from '../../party/enemies/Game_Enemy';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { USUAL_FORMATION } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import { state } from '../BattleState';
 import { heroFormation } from '../flow/setup';
 import { FormationsData } from '../formation/FormationsData';
 import { Sprite_Battler } from './Sprite_Battler';
 
-const USUAL_TYPE = 3;
 const OPEN_FIELD = 'Grassland';
 const ABOARD = 'Ship';
 const BY_GROUND: Readonly<Record<number, string>> = {
@@ -120,7 +120,7 @@ export class Spriteset_Battle extends Spriteset_Base {
   loadActorFormation(): void {
     const current = FormationsData.getCurrentFormation().formationType;
     const chosen = FormationsData.isTmp() ? FormationsData.getTmpFormationType() : current;
-    const type = chosen < 1 ? USUAL_TYPE : chosen;
+    const type = chosen < 1 ? USUAL_FORMATION : chosen;
     const buff = buffOf(type, '阵型加成失败2');
     const layout = heroFormation();
     const isStory = ObjectManager.$gameMap.getIsTempFormation();

@@ -9,10 +9,11 @@ import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { LONGEST_NAME } from '../../state/sharedRules';
 import { NoticeController } from '../NoticeController';
 import { ProducerLayer } from '../ProducerLayer';
 import { webPages } from '../webPages';
-import { combatPowers, headOf, LONGEST_NAME, nameOf, strongest } from './facts';
+import { combatPowers, headOf, nameOf, strongest } from './facts';
 import { UI_PlayerInfoPopUI } from './UI_PlayerInfoPopUI';
 
 /** Half-seconds until another code can be asked for. */

@@ -2,9 +2,6 @@
 import { ObjectManager } from '../../state/ObjectManager';
 import type { PlayerRecord } from '../../state/rows';
 
-/** Of a name that the player chooses. */
-export const LONGEST_NAME = 8;
-
 /** So many of the strongest heroes make the figure that players compare. */
 const STRONGEST = 5;
 

@@ -14,12 +14,11 @@ import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ServerEntry, ServerGroup } from '../../state/rows';
+import { MAINTENANCE, NOT_YET_OPEN } from '../../state/store/loginValues';
 import { UI_SeverListUI } from '../layouts/UI_SeverListUI';
 import { NoticeController } from '../NoticeController';
 import { channelLogin } from './channelLogin';
 
-const MAINTENANCE = 0;
-const NOT_YET_OPEN = 3;
 const TACTICS = 2;
 const HUAWEI = 2;
 

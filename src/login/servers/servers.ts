@@ -1,8 +1,8 @@
 /** The list of servers as the account service knows it: fetched, put in order, with one of them made current. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { Common } from '../../app/util/Common';
+import { settings } from '../../net/deployment';
 import type { ServerList } from '../../net/routes/account';
-import { settings } from '../../net/settings';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 

@@ -4,10 +4,13 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import { service, services } from '../../services';
+import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
-import { BATTLE, inFormation } from '../interpreter/battleEntry';
+import { ARENA_FIGHT_PRICE } from '../../state/sharedRules';
+import { inFormation } from '../interpreter/battleEntry';
 import { holdEvent } from '../interpreter/holdEvent';
 import type { EventApi } from './Command';
 
@@ -18,14 +21,12 @@ export interface Rival {
 
 /** Events of the map that stand for them. */
 const PLACES = [1, 2, 3];
-const PRICE = 20;
 const TOKEN_FORMULA = 66;
-const TOKEN = 176;
 /** How a challenge is paid for. */
 const [FREE, BOUGHT, BY_TOKEN] = [1, 2, 3];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(55, index, usual);
-const tokenId = () => Number.parseInt(String(Functions.getFormula(TOKEN_FORMULA, TOKEN)), 10);
+const tokenId = () => Number.parseInt(String(Functions.getFormula(TOKEN_FORMULA, itemIds.challengeToken)), 10);
 
 export const ArenaChallenges = {
   getPvpEnemyDetail(): void {
@@ -96,8 +97,8 @@ export const ArenaChallenges = {
     const { yuanbao } = GameDataManager.$playerInfo;
     if (this.remainFreeCount <= 0) {
       if (this.remainBuyCount <= 0) return toast(text(11, '购买次数不足'));
-      if (yuanbao < PRICE) return toast(text(12, '元宝不足'));
-      trackCoins('元宝', yuanbao, yuanbao - PRICE, '擂台次数');
+      if (yuanbao < ARENA_FIGHT_PRICE) return toast(text(12, '元宝不足'));
+      trackCoins('元宝', yuanbao, yuanbao - ARENA_FIGHT_PRICE, '擂台次数');
     }
     this.setIsPvpBattle();
     const picker = service('FormationController')?.getInstance();
@@ -119,7 +120,7 @@ export const ArenaChallenges = {
       .getInterpreter()
       .setupBattle(
         map.mapId(),
-        BATTLE.ARENA,
+        BattleType.ARENA,
         inFormation(BattleManager.heroFormation()),
         0,
         BattleManager.getTempLevel(),

@@ -1,11 +1,9 @@
 /** One hero of the line that walks behind the player. */
 import { GameDataManager } from '../../state/GameDataManager';
+import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Game_Character } from './Game_Character';
 import type { Game_CharacterBase } from './Game_CharacterBase';
-
-/** The player himself, who needs no follower. */
-const LEADER = 1;
 
 export class Game_Follower extends Game_Character {
   constructor(private readonly _memberIndex: number) {

@@ -3,13 +3,14 @@
  * for which step of a mission it is there.
  */
 import { GameDataManager } from '../../state/GameDataManager';
+import { mapIds } from '../../state/ids';
 import type { EventRecord } from '../../state/rows';
 import type { Game_Event } from './Game_Event';
 
 /** Names that the map's maker has not changed. */
 const UNNAMED = 'EV';
 /** Maps whose places show the level of the enemies there. */
-const CITY_MAPS: readonly number[] = [11, 564, 565, 566, 567, 648, 659, 661, 662];
+const CITY_MAPS: readonly number[] = [mapIds.realm, mapIds.tower, 565, 566, 567, 648, 659, 661, 662];
 const LADDER_CITY = 'auto11';
 const COMMENT = [108, 408];
 const TAGS = {

@@ -4,6 +4,7 @@ import { SceneManager } from '../../app/scene/SceneManager';
 import { Common } from '../../app/util/Common';
 import type { ReplyOf } from '../../net/routes';
 import { service, services } from '../../services';
+import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -13,24 +14,11 @@ import type { Game_Interpreter } from './Game_Interpreter';
 
 type Troops = ReplyOf<'game/getenemytroopid'>;
 
-export const BATTLE = {
-  ENCOUNTER: 0,
-  CITY: 1,
-  FARM: 2,
-  STORY: 3,
-  PUBLIC_FARM: 4,
-  LADDER_CITY: 6,
-  PLAYER: 7,
-  ARENA: 8,
-  BOSS: 9,
-  TREE: 10,
-} as const;
-
 const PLAYER_NOTE = 'pvp';
 const BY_NOTE: Readonly<Record<string, number>> = {
-  auto1: BATTLE.CITY,
-  auto10: BATTLE.CITY,
-  auto11: BATTLE.LADDER_CITY,
+  auto1: BattleType.CITY,
+  auto10: BattleType.CITY,
+  auto11: BattleType.GENERAL,
 };
 /** Types that fight a troop of the tables. */
 const AGAINST_TROOPS: readonly number[] = [1, 2, 3, 4, 6, 8, 9];
@@ -53,9 +41,9 @@ export const isSparring = (run: Game_Interpreter): boolean =>
 
 function battleType(note: string, farmType: number): number {
   if (BY_NOTE[note]) return BY_NOTE[note];
-  if (farmType >= 1 && farmType <= 14) return BATTLE.FARM;
-  if (farmType >= 100 && farmType <= 119) return BATTLE.PUBLIC_FARM;
-  return note.startsWith(PLAYER_NOTE) ? BATTLE.PLAYER : BATTLE.STORY;
+  if (farmType >= 1 && farmType <= 14) return BattleType.FARM;
+  if (farmType >= 100 && farmType <= 119) return BattleType.PUBLIC_FARM;
+  return note.startsWith(PLAYER_NOTE) ? BattleType.PLAYER : BattleType.STORY;
 }
 
 /** A battle command of the map mode. */
@@ -91,11 +79,11 @@ export function commandBattle(run: Game_Interpreter, farmType: number): void {
     return;
   }
   const type = battleType(event.note, farmType);
-  const enemyUid = type === BATTLE.PLAYER ? Number.parseInt(event.note.slice(PLAYER_NOTE.length), 10) : null;
+  const enemyUid = type === BattleType.PLAYER ? Number.parseInt(event.note.slice(PLAYER_NOTE.length), 10) : null;
   hold(run);
   const formations = service('FormationsData');
-  const eventId = farmType || type === BATTLE.LADDER_CITY ? map().getCurrentEventId() : 0;
-  const ownType = type === BATTLE.LADDER_CITY ? formations?.getCurrentFormation().formationType : 0;
+  const eventId = farmType || type === BattleType.GENERAL ? map().getCurrentEventId() : 0;
+  const ownType = type === BattleType.GENERAL ? formations?.getCurrentFormation().formationType : 0;
   const formationType = formations?.isTmp() ? formations.getTmpFormationType() : ownType;
   const farms = service('ScreenManager');
   const farmScreen = farms?.isExist('FarmInfoLayer') ? farms.getScreen('FarmInfoLayer') : null;
@@ -192,18 +180,18 @@ function meetEnemies(run: Game_Interpreter, type: number, data: Enemies): void {
   const troop = data.enemyTroopID;
   const sent = !!data.enemies?.length;
   battles().setEnemyTroopId(troop);
-  if (type === BATTLE.ARENA) service('Command')?.resetPvpCount(data);
+  if (type === BattleType.ARENA) service('Command')?.resetPvpCount(data);
   battles().setBattleType(type);
   ObjectManager.$gameParty.calcPartyCE();
   const release = () => map().setMapTaskExcute(false);
-  if (type === BATTLE.ARENA && troop === 0 && sent) return meetRival(run, data, release);
+  if (type === BattleType.ARENA && troop === 0 && sent) return meetRival(run, data, release);
   if (sent && meetsSentEnemies(type, troop)) {
     battles().setupUseServerData(data as EnemySide, true, true);
     startBattle(run);
   } else if (troop && AGAINST_TROOPS.includes(type)) meetTroop(run, type, troop, data);
   else {
     dropPickedTeam();
-    if (type === BATTLE.PUBLIC_FARM) {
+    if (type === BattleType.PUBLIC_FARM) {
       toast(text(3, '有人正在攻占'));
       run.terminate();
     }
@@ -213,18 +201,18 @@ function meetEnemies(run: Game_Interpreter, type: number, data: Enemies): void {
 
 /** Other players, what they guard, and trees stand against the player with heroes of their own. */
 function meetsSentEnemies(type: number, troop: number): boolean {
-  if (type === BATTLE.TREE) return troop === -1;
-  return troop === 0 && (type === BATTLE.PUBLIC_FARM || type === BATTLE.PLAYER);
+  if (type === BattleType.TREE) return troop === -1;
+  return troop === 0 && (type === BattleType.PUBLIC_FARM || type === BattleType.PLAYER);
 }
 
 function meetTroop(run: Game_Interpreter, type: number, troop: number, data: Enemies): void {
-  if (type === BATTLE.BOSS) {
+  if (type === BattleType.BOSS) {
     const boss = service('PveController').getInstance();
     boss.setBossRealTimeHP(data.bigBossHP ?? 0);
     boss.setBossMaxHP(data.bigBossMaxHP ?? 0);
   }
   if (!GameDataManager.$dataTroops[troop]) return dropPickedTeam();
-  const offset = type === BATTLE.LADDER_CITY ? map().tiantiType() : 0;
+  const offset = type === BattleType.GENERAL ? map().tiantiType() : 0;
   battles().setTempLevel((data.enemyLevel ?? 0) + offset);
   const [, , canEscape, canLose] = run._params;
   battles().setup(troop, !!canEscape, !!canLose);

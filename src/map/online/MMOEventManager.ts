@@ -2,7 +2,7 @@
 
 import { random } from '../../engine/base/random';
 import { timer } from '../../engine/time/frames';
-import type { OtherPlayer } from '../../net/routes/events';
+import type { OtherPlayer } from '../../net/routes/socketEvents';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';

@@ -1,5 +1,5 @@
 /** Deliveries that people of the map ask for, one after another. Game variables 501 to 512 tell its stories about them. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { LOSS, TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import { service, services } from '../../services';
@@ -12,7 +12,6 @@ import { answerOf, setVariable } from './storyTools';
 const KINDS: Readonly<Record<string, number>> = { item: 1, armor: 2, weapon: 3 };
 const NUMBERS = [501, 502, 503, 504, 505, 506, 507];
 const TEXTS = [510, 511, 512];
-const LOSS = '#e6e6fa';
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
 const tips = () => TipsLayer.getInstance();

@@ -5,6 +5,7 @@ import type { ReplyOf } from '../../net/routes';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HouseRecord } from '../../state/rows';
 import type { Game_Map } from '../world/Game_Map';
@@ -13,7 +14,6 @@ import { answerOf, same, variable } from './storyTools';
 /** Game variables: the map whose houses are shown here, and the house that the player is in. */
 const AREA = 401;
 const HOUSE = 702;
-const LEADER = 1;
 const [FREE, OWN, TAKEN] = [0, 1, 2] as const;
 
 const labelOf = ({ houseOwnerName, lv }: HouseRecord) => `${houseOwnerName}lv.${lv}`;

@@ -1,5 +1,5 @@
 /** The one place where what the server has given or taken reaches the player's state, his eyes and the statistics. */
-import { TipsLayer } from '../../app/popups/TipsLayer';
+import { LOSS, TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { ReplyOf } from '../../net/routes';
@@ -7,6 +7,7 @@ import type { ChangeRecord, RewardReply } from '../../net/routes/records';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { isCoinsOrFood, itemIds, LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HeroRecord, RewardObject } from '../../state/rows';
 import type { Game_Map } from '../world/Game_Map';
@@ -14,18 +15,14 @@ import { splitTaskEquip } from './splitTaskEquip';
 import { answerOf } from './storyTools';
 import { takeEquipment } from './takeEquipment';
 
-const LEADER = 1;
-/** Gold and food have items that only stand for them. */
-const CURRENCY_ITEMS = [97, 109];
 /** Composing one of these costs gold. */
-const TREASURES = [139, 140];
+const TREASURES: readonly number[] = [itemIds.jadeDisc, itemIds.zither];
 /** Its reply has been applied already when it comes here. */
-const APPLIED_TASK = 'pycyw1iaba00scwjxyjq';
+export const APPLIED_TASK = 'pycyw1iaba00scwjxyjq';
 /** Parties of fewer heroes take a new one into their line-up. */
 const SMALL_PARTY = 5;
 /** Reply state of a task that was done before. */
 const DONE_BEFORE = 6;
-const LOSS = '#e6e6fa';
 
 const party = () => ObjectManager.$gameParty;
 const player = () => GameDataManager.$playerInfo;
@@ -169,7 +166,7 @@ function applyChanges(info: ChangeRecord, changeActors: HeroRecord[] = []): Leve
   const heroName = (id: number | string) => GameDataManager.getActorsData(Number(id))?.name ?? '';
 
   for (const { id, count } of info.items) {
-    if (!CURRENCY_ITEMS.includes(Number(id))) party().gainUserItem($dataItems[Number(id)], count);
+    if (!isCoinsOrFood(id)) party().gainUserItem($dataItems[Number(id)], count);
     if (count < 0) lose(`${text(12, '失去了 ')}${nameOf($dataItems, id)} *${-count}`);
   }
   const equipment = [

@@ -5,15 +5,12 @@ import type { StallOffer } from '../../net/routes/trade';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { itemIds, mapIds } from '../../state/ids';
 import type { EquipStats } from '../../state/rows';
+import { STALL_ROOM } from '../../state/sharedRules';
 import type { Game_Map } from '../world/Game_Map';
 import { same } from './storyTools';
 
-/** Offers that one stall takes. */
-const STALL_ROOM = 8;
-const MANOR = 889;
-const [FIRST_SEEDLING, LAST_SEEDLING] = [181, 216];
-const [COINS, FOOD] = [97, 109];
 const [EQUIPMENT_TAB, SOUL_TAB] = [0, 2];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
@@ -66,15 +63,15 @@ export const MapStalls = {
     const offer = (kind: Parameters<Form['setSellItem']>[0], itemID: number, selfID?: number) =>
       new services.UserShopSellLayer().setSellItem(kind, itemID, mapID, eventID, selfID);
     const ways: Readonly<Record<string, () => void>> = {
-      gold: () => offer('gold', COINS),
-      food: () => offer('food', FOOD),
+      gold: () => offer('gold', itemIds.coins),
+      food: () => offer('food', itemIds.food),
       equip: () => {
         bag()?.showMenuLayer(EQUIPMENT_TAB);
         bag()?.showTradeEquipLayer(({ itemtype, id, selfID }: EquipStats) => offer(itemtype!, id, selfID));
       },
       item: () => {
         bag()?.showZhuanYuanItems();
-        if (mapID === MANOR) bag()?.showFenJieLayer(({ id }: { id: number }) => recycle(this, id));
+        if (mapID === mapIds.manor) bag()?.showFenJieLayer(({ id }: { id: number }) => recycle(this, id));
         else bag()?.showTradeItemLayer(({ id }: { id: number }) => offer('item', id));
       },
       soul: () => {
@@ -98,7 +95,7 @@ const isOwnAt = (place: { mapID: number; eventID: number }) => (offer: StallOffe
 
 /** The manor takes seedlings back. */
 function recycle(map: Game_Map, id: number): void {
-  if (id < FIRST_SEEDLING || id > LAST_SEEDLING) return toast(text(70, '请选择作物幼苗'));
+  if (id < itemIds.firstSeedling || id > itemIds.lastSeedling) return toast(text(70, '请选择作物幼苗'));
   const FastPlantLayer = service('FastPlantLayer');
   if (!FastPlantLayer) return;
   map._fastPlantLayer = new FastPlantLayer(() => map.closefastPlantLayer());

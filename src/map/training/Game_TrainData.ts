@@ -7,11 +7,11 @@ import type { TrainingSlot, TrainingState } from '../../net/routes/farms';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { TrainingRow } from '../../state/rows';
 import { same } from '../services/storyTools';
 
-const LEADER = 1;
 /** Milliseconds that a day allows, by the player's VIP level. */
 const DAILY_TIME = 59;
 const ASK_AGAIN = 60_000;

@@ -5,28 +5,22 @@ import { loadActor, loadFace } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { showScreen } from '../../app/screens/openScreens';
 import { registerScreen } from '../../app/screens/ScreenManager';
+import { DateUtil } from '../../app/util/DateUtil';
 import { timer } from '../../engine/time/frames';
+import { SECOND } from '../../engine/time/units';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { TrainingRow } from '../../state/rows';
 import { UI_TraningUI } from './UI_TraningUI';
-
-const LEADER = 1;
-const SECOND = 1000;
 
 const data = () => GameDataManager.$gameTrainData;
 const heroOf = (id?: number) => (id ? ObjectManager.$gameActors.actor(Number(id)) : null);
 const rows = () => (GameDataManager.$training ?? []).filter((row) => row !== null);
 
-/** "01:05:09". */
-function clock(ms: number): string {
-  const seconds = Math.max(0, Math.floor(ms / SECOND));
-  return [seconds / 3600, (seconds / 60) % 60, seconds % 60]
-    .map((part) => String(Math.floor(part)).padStart(2, '0'))
-    .join(':');
-}
+const clock = (ms: number) => DateUtil.getFormatBySecond(Math.floor(ms / SECOND));
 
 export class TrainLayer extends BaseLayer {
   private readonly node = this.addChild(new UI_TraningUI());

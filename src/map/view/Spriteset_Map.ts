@@ -8,6 +8,7 @@ import { requestFrame } from '../../engine/time/frames';
 import { Image } from '../../engine/widgets/Image';
 import { service } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { mapIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { TilesetRow } from '../../state/rows';
 import type { Game_Character } from '../characters/Game_Character';
@@ -18,7 +19,6 @@ import { Sprite_Destination } from './Sprite_Destination';
 import { Spriteset_Base } from './Spriteset_Base';
 import { Weather } from './Weather';
 
-const REALM = 11;
 const [USUAL_SCALE, BIG_SCALE] = [2, 3];
 
 const isBigMap = () => !!service('Const')?.ISBIGMAP;
@@ -106,7 +106,7 @@ export class Spriteset_Map extends Spriteset_Base {
     player.followers().reverseEach((follower) => followers.push(follower));
     const characters: Game_Character[] = [...map.events(), ...map.vehicles(), ...followers, player];
     this._characterSprites = characters.map((character) => new Sprite_Character(character));
-    if (map.mapId() === REALM) {
+    if (map.mapId() === mapIds.realm) {
       map.events().forEach((event, place) => {
         const sign = citySign(event);
         if (!sign) return;
@@ -128,7 +128,7 @@ export class Spriteset_Map extends Spriteset_Base {
   /** Cities come back into view while the player walks over the map of the realm. */
   private updateCities(): void {
     const map = ObjectManager.$gameMap;
-    if (map.mapId() !== REALM || !ObjectManager.$gamePlayer.isMoving()) return;
+    if (map.mapId() !== mapIds.realm || !ObjectManager.$gamePlayer.isMoving()) return;
     for (const event of map.events()) this.showCity(event);
   }
 

@@ -1,7 +1,6 @@
 /** The countdown that a story starts. A battle that it overtakes is broken off. */
+import { STEPS_PER_SECOND } from '../../engine/time/units';
 import { service, services } from '../../services';
-
-const STEPS_PER_SECOND = 60;
 
 export class Game_Timer {
   _frames = 0;

@@ -3,7 +3,7 @@ import { advance, settle, useTestClock } from '../../engine/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import { settings } from '../settings';
+import { settings } from '../deployment';
 import { type Scripted, type SentRequest, serve } from '../testing';
 import type { Report } from './AnalyticsClient';
 import { TADataManager } from './TADataManager';

@@ -3,15 +3,14 @@ import { ComponentScript } from '../../engine/component/ComponentScript';
 import { host } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
 import { service, services } from '../../services';
+import { BattleType } from '../../state/battleTypes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ClassRow, EquipStats } from '../../state/rows';
+import { settings } from '../deployment';
 import { HttpManager } from '../HttpManager';
-import { settings } from '../settings';
 import { AnalyticsClient, type Properties } from './AnalyticsClient';
 import { dealEffect, getRecastText } from './effectTexts';
-
-const ARENA = 8;
 
 /** A hero or an enemy in battle. */
 interface Unit {
@@ -197,12 +196,12 @@ export class TADataManager extends ComponentScript {
   // -------------------------------------------------------------- battles
 
   trackDealFight(battleType: number, rankNum: number, _value?: unknown): void {
-    if (!isReported() && battleType !== ARENA) return;
+    if (!isReported() && battleType !== BattleType.ARENA) return;
     this.propertiesSet();
     this.rankNumEnemy = rankNum;
     this.battleType = battleType;
-    const heroList = this.heroes(battleType === ARENA);
-    if (battleType === ARENA) this._TA?.track('attack', this.arenaFight(heroList));
+    const heroList = this.heroes(battleType === BattleType.ARENA);
+    if (battleType === BattleType.ARENA) this._TA?.track('attack', this.arenaFight(heroList));
     if (isReported()) this._TA?.track('battle_start', this.battle(heroList));
   }
 
@@ -213,9 +212,9 @@ export class TADataManager extends ComponentScript {
     turnNum = 0,
     aliveList: readonly object[] = [],
   ): void {
-    if (!isReported() && this.battleType !== ARENA) return;
+    if (!isReported() && this.battleType !== BattleType.ARENA) return;
     const heroList = this.heroes();
-    if (this.battleType === ARENA) {
+    if (this.battleType === BattleType.ARENA) {
       let rankChange = 0;
       if (isVictory) {
         rankChange = Math.max(0, this.rankNum - this.rankNumEnemy);

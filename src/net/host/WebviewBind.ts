@@ -8,9 +8,9 @@ import { ComponentScript } from '../../engine/component/ComponentScript';
 import { host, type NativeClass, type NativeObject } from '../../engine/host/host';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { settings } from '../deployment';
 import { HttpManager } from '../HttpManager';
 import type { ReplyOf } from '../routes';
-import { settings } from '../settings';
 import { PAY_METHODS, type PayCallback, type PayResult, REMEMBERED } from './payMethods';
 
 const HOST_CLASS = 'WebviewBind';

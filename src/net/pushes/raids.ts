@@ -3,12 +3,12 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { host } from '../../engine/host/host';
 import { service } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { mineNames } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Pushes, Raid } from '../routes';
 
 /** What lies on the islands, which no city's name tells. */
 const ISLAND = '蓬莱';
-const MINES: Readonly<Record<number, string>> = { 472: '金矿', 473: '木矿', 474: '水矿', 475: '火矿', 476: '土矿' };
 
 const LOOK_AGAIN = 200;
 
@@ -32,7 +32,7 @@ function showNext(): void {
 export function showSeizedMessage({ data }: { data: Raid }, callback: Callback = null): void {
   const city = GameDataManager.$dataCities?.findLast((row) => row?.id == data.mapID);
   const place = city?.mapname ?? ISLAND;
-  const lost = city ? data.treeName : (MINES[data.mapID] ?? '野外树苗');
+  const lost = city ? data.treeName : (mineNames[data.mapID] ?? '野外树苗');
   const raid = `${data.nickname}偷袭了你位于${place}的${lost}`;
   waiting.push(data.isSuccess ? [`${raid}，你失去了${lost}`, callback] : [`${raid}, 但被你轻松击败了`, null]);
   if (!watching) showNext();

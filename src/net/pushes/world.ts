@@ -1,15 +1,14 @@
 /** What other players do on the map: where they stand, their houses and trees, and the boss that all fight. */
 import { Common } from '../../app/util/Common';
 import { service } from '../../services';
+import { BattleType } from '../../state/battleTypes';
 import { GameDataManager } from '../../state/GameDataManager';
+import { mapIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Pushes } from '../routes';
 
 /** The street of houses, whose city stands in a variable. */
-const HOUSE_MAP = 986;
 const HOUSE_CITY = 401;
-/** Kind of battle. */
-const WORLD_BOSS = 9;
 
 const map = () => ObjectManager.getGame_Map();
 
@@ -26,7 +25,7 @@ function otherLeaveMap({ uid, nickname }: Pushes['otherLeaveMap']): void {
 function buyHouseSuccess({ data }: Pushes['buyHouseSuccess']): void {
   const { mapID, eventID, houseOwnerName, uid } = data;
   map().refreshHouseData(mapID, eventID, houseOwnerName, uid);
-  if (map().mapId() !== HOUSE_MAP || GameDataManager.gameVariables.value(HOUSE_CITY) !== mapID) return;
+  if (map().mapId() !== mapIds.houses || GameDataManager.gameVariables.value(HOUSE_CITY) !== mapID) return;
   const house = map().getOneHouse(mapID, eventID);
   if (house) map().setEventName(house.eventID, `${house.houseOwnerName}lv:${house.lv}`);
 }
@@ -37,7 +36,7 @@ function bigBoss({ data }: Pushes['bigBoss']): void {
   const troop = ObjectManager.getGame_Troop();
   const battles = service('BattleManager');
   // The same generals also fight on their own, at home.
-  const isFought = battles.getIsInBattle() && battles.getBattleType() === WORLD_BOSS;
+  const isFought = battles.getIsInBattle() && battles.getBattleType() === BattleType.BOSS;
   if (isFought && boss.getTroopIdByBossID(bossID) === troop._troopId) {
     for (const enemy of troop._enemies) enemy.setHp(Math.ceil(currentHP / troop._enemies.length));
   }

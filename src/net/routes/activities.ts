@@ -1,7 +1,7 @@
-/** The activity window, daily tasks, sign-in, the seven days of the opening, referrals, errands and missions. */
+/** The activity window, daily tasks, sign-in, the first seven days, the carnival, referrals, errands and missions. */
 import type { DailyBox, DailyTask, RewardObject, SignInReward, StoryTask } from '../../state/rows';
 import { ask } from './call';
-import type { ItemCount, RewardReply, RewardRow } from './records';
+import type { ItemCount, Keeps, RewardReply, RewardRow } from './records';
 
 /** What an activity is; each type has a page of its own. */
 export type ActivityType =
@@ -29,6 +29,14 @@ export type ActivityType =
   | 'huiguiDayActivity'
   | 'tehuilibao'
   | 'giftCount';
+
+export type ActivityGroup = 'luckyTurnTableState' | 'RMBState' | 'RankState';
+/** These share one entry of the window's menu each, with a tab for every one of them that runs. */
+export const activityGroups: Readonly<Record<ActivityGroup, readonly ActivityType[]>> = {
+  luckyTurnTableState: ['luckyTurnTableYuanbao', 'luckyTurnTableGold', 'luckyTurnTableItem'],
+  RMBState: ['payRMB', 'everyDayRMBRewards', 'danchong', 'favorRMB'],
+  RankState: ['payRMBRank', 'xiaoHaoRanking', 'consumeFoodRank'],
+};
 
 export interface ActivityEntry {
   type: ActivityType;
@@ -62,6 +70,22 @@ export interface OpeningRow {
     number2item?: number;
     recommend: { id: number; type: string }[];
   };
+}
+
+export interface Carnival {
+  carnivalNum: number;
+  stageList: number[];
+  stageListAll: number[];
+  beginTime: number;
+  endTime: number;
+}
+
+export interface ServerCarnival {
+  carnivalNum: number;
+  voteList: { ticketNum: number }[][];
+  itemList: { items: { id: number }[] }[];
+  rewardBeginTime: number;
+  rewardEndTime: number;
 }
 
 export interface Errand {
@@ -100,9 +124,7 @@ type MissionDone = RewardReply & {
 export const activities = {
   allactivitystate: ask('activity/allactivitystate').promise<ActivityEntry[]>(),
   allactivitystateNew:
-    ask('activity/allactivitystatenew').promise<
-      Record<'normalState' | 'luckyTurnTableState' | 'RMBState' | 'RankState', ActivityEntry[]>
-    >(),
+    ask('activity/allactivitystatenew').promise<Record<'normalState' | ActivityGroup, ActivityEntry[]>>(),
   /** No types ask for all. */
   getredpointdata: ask('activity/getredpointdata', 'types:texts').callback<{ redPointData: RedPoint[] }>(),
   removeredpoint: ask('activity/removeredpoint', 'activityID').callback(),
@@ -129,6 +151,14 @@ export const activities = {
   getQiTianLeReward: ask('activity/getkaifusevendaysrewards', 'id day type').promise<RewardReply>(),
   /** Paid with yuanbao (0) or with an item (1). */
   buyQiTianLeSaleItems: ask('activity/buykaifusevendaysrewards', 'id day type payType').promise<RewardReply>(),
+
+  getcarnivalactivity: ask('activity/getcarnivalactivity').bus<Keeps<'carnivalData' | 'carnivalDataServer'>>(),
+  getCarnivalRewards: ask('activity/getCarnivalRewards', 'rewardType positionID').bus<
+    RewardReply & Keeps<'carnivalData'>
+  >(),
+  voteCarnival: ask('activity/voteCarnival', 'groupIndex groupID voteNum').bus<
+    { changeItems: ItemCount[] } & Keeps<'carnivalData' | 'carnivalDataServer'>
+  >(),
 
   getCpsState: ask('cpsacivity/playerstate').callback<{ uid: number; rewards: RewardObject[] }>(),
   expensionGiftCode: ask('cpsacivity/sendcpscode', 'code:text').promise<RewardReply>(),

@@ -1,7 +1,7 @@
-/** What heroes gain and change: classes, grades, quality, fruit, bonds, skins, and the formations they stand in. */
+/** What heroes gain and change: classes, grades, quality, fruit, bonds, skins, formations, and the leader's magic weapons. */
 import type { BondRecord, FormationRecord, HeroRecord, Trait } from '../../state/rows';
 import { ask } from './call';
-import type { ItemCount, Totals, TypedCount } from './records';
+import type { ItemCount, Keeps, MayKeep, Totals, TypedCount } from './records';
 
 /** What was paid, as new totals; `soul` counts the shards of a hero. */
 type Paid = { playerItems: TypedCount[] };
@@ -25,6 +25,19 @@ export interface BondOffer {
   beginTime: number;
   endTime: number;
 }
+
+export interface WeaponState {
+  /** Which of the two weapons. */
+  grailID: 1 | 2;
+  /** One for each skill: its stage, and under `level1`, `levelMax1` ... its levels. */
+  grailState: { id: number; stageNow: number; canLevelUp: boolean; [level: string]: number | boolean }[];
+  powerNumNow: number;
+  allLevel: number;
+  breakNum: number;
+  isUsed: boolean;
+}
+
+type OwnHero = { actorData: HeroRecord[] };
 
 export const heroes = {
   actorUseItem: ask('game/actoruseitem', 'actorID itemID count', 'itemID actorID count').callback<FruitEaten>(),
@@ -76,5 +89,17 @@ export const heroes = {
   ).promise(),
   buyformation: ask('userformations/buyformation', 'formationID').promise<
     Totals & { formationData: FormationRecord }
+  >(),
+
+  getGrailData: ask('grail/getGrailData').bus<Keeps<'grailData'>>(),
+  grailSet: ask('grail/grailSet', 'grailType').bus<OwnHero & Keeps<'grailData'>>(),
+  grailLevelUp: ask('grail/grailLevelUp', 'grailType grailID').bus<Keeps<'grailData'> & MayKeep<'gold'>, OwnHero>(),
+  grailBreakThrough: ask('grail/grailBreakThrough', 'grailType grailID').bus<
+    Keeps<'grailData'> & MayKeep<'gold'>,
+    OwnHero & { changeItems?: ItemCount[] }
+  >(),
+  grailPowerGet: ask('grail/grailPowerGet', 'grailType itemList:portions').bus<
+    Keeps<'grailData'>,
+    { changeItems: ItemCount[] }
   >(),
 };

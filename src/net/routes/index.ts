@@ -21,16 +21,16 @@
  */
 import { account } from './account';
 import { activities } from './activities';
+import { activityPages } from './activityPages';
 import { battles } from './battles';
-import { calendar } from './calendar';
 import type { Call } from './call';
 import { data } from './data';
 import { drill } from './drill';
 import { equipment } from './equipment';
 import { farms } from './farms';
 import { heroes } from './heroes';
-import { offers } from './offers';
 import { orders } from './orders';
+import { pass } from './pass';
 import { players } from './players';
 import { rivals } from './rivals';
 import { trade } from './trade';
@@ -38,15 +38,15 @@ import { trade } from './trade';
 export const calls = {
   ...account,
   ...activities,
+  ...activityPages,
   ...battles,
-  ...calendar,
   ...data,
   ...drill,
   ...equipment,
   ...farms,
   ...heroes,
-  ...offers,
   ...orders,
+  ...pass,
   ...players,
   ...rivals,
   ...trade,
@@ -68,5 +68,5 @@ for (const { route } of routes) {
   if (routes.filter((call) => call.route === route).length > 1) throw new Error(`${route} is listed twice`);
 }
 
-export type * from './events';
 export type * from './records';
+export type * from './socketEvents';

@@ -10,7 +10,7 @@ import type {
   PlayerRecord,
   RewardObject,
 } from '../../state/rows';
-import type { Carnival, PassState, ServerCarnival, WeaponState } from './calendar';
+import type { Carnival, ServerCarnival } from './activities';
 import type {
   CampState,
   DefenceRecord,
@@ -26,6 +26,8 @@ import type {
   TechBonus,
   TechState,
 } from './drill';
+import type { WeaponState } from './heroes';
+import type { PassState } from './pass';
 
 /** How many of an item there are now, or how many came. */
 export interface ItemCount {

@@ -5,7 +5,7 @@ import { Common } from '../../app/util/Common';
 import { setItem } from '../../engine/host/storage';
 import { service } from '../../services';
 import { Functions } from '../../state/Functions';
-import { settings } from '../settings';
+import { settings } from '../deployment';
 import { returnToStart } from './endLogin';
 
 export interface Reply {

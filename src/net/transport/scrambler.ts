@@ -1,5 +1,5 @@
 /** Hides phone numbers and account names from a passing glance. It is no encryption: the key stands in every client. */
-import { settings } from '../settings';
+import { settings } from '../deployment';
 
 /** Digits above 9 are letters; the letter after the last of them keeps the numbers apart. */
 const HIGHEST_BASE = 25;

@@ -4,12 +4,12 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { UsableEffect } from '../../state/rows';
 import { BattlerMarks } from '../battlers/condition/BattlerMarks';
+import { DEATH } from '../battlers/condition/BattlerStates';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import { BattlerCodes } from '../battlers/strength/BattlerCodes';
 import { formulaValue } from '../battlers/strength/traitValues';
 import type { Game_Action } from './Game_Action';
 
-const DEATH = 1;
 const MANA = 0;
 const SPECIAL_EFFECT_ESCAPE = 0;
 const COMMON_EVENT = 44;

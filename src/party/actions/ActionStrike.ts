@@ -1,14 +1,15 @@
 /** Carries out what a hit does to health and mana, with all that comes back from it. Recovery is a loss below 0. */
 import { service, services } from '../../services';
+import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
 import { ObjectManager } from '../../state/ObjectManager';
-import { battle, WORLD_BOSS } from '../battle';
+import { battle } from '../battle';
 import type { Game_Battler } from '../battlers/Game_Battler';
 import type { Game_Action } from './Game_Action';
 
 /** The boss that all players of a server fight together has one health for all of them. */
 export const isSharedBoss = (target: Game_Battler): boolean =>
-  target.isEnemy() && !!Functions.getConfigValue('quanfuboss') && battle().getBattleType() === WORLD_BOSS;
+  target.isEnemy() && !!Functions.getConfigValue('quanfuboss') && battle().getBattleType() === BattleType.BOSS;
 
 function reportToBoss(loss: number): void {
   const boss = service('PveController')?.getInstance();

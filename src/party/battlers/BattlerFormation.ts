@@ -1,5 +1,6 @@
 /** A battler's place in the formation, what that gives, and whom it attacks from there. */
 import { GameDataManager } from '../../state/GameDataManager';
+import { USUAL_FORMATION } from '../../state/ids';
 import type { FormationTypeRow } from '../../state/rows';
 import { eight, STATISTICS } from '../../state/statistics';
 import type { Game_Battler } from './Game_Battler';
@@ -10,7 +11,6 @@ const FRONT_FIRST = [0, 1, 2];
 
 export type Cell = readonly [row: number, column: number];
 
-const USUAL_TYPE = 3;
 const ALL_OPEN = [
   [1, 1, 1],
   [1, 1, 1],
@@ -20,7 +20,7 @@ const ALL_OPEN = [
 /** Where a formation of the type lets somebody stand; one that the table doesn't know is like the usual one. */
 export function openCells(formationType: number): Cell[] {
   const { $gameFormations } = GameDataManager;
-  const rows = ($gameFormations[formationType] ?? $gameFormations[USUAL_TYPE])?.formation ?? ALL_OPEN;
+  const rows = ($gameFormations[formationType] ?? $gameFormations[USUAL_FORMATION])?.formation ?? ALL_OPEN;
   return rows.flatMap((row, i) => row.flatMap((cell, j): Cell[] => (cell ? [[i, j]] : [])));
 }
 

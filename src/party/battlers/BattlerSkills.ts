@@ -4,7 +4,7 @@ import { toast } from '../../app/popups/toast';
 import { HttpManager } from '../../net/HttpManager';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
-import { LEADER } from '../../state/leader';
+import { LEADER } from '../../state/ids';
 import type { SkillRow, SpecialEffectRow } from '../../state/rows';
 import { isBond, shownEffectsOf } from './BattlerBonds';
 import type { Game_Battler } from './Game_Battler';

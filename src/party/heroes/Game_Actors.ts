@@ -4,7 +4,7 @@ import { exposeAll } from '../../engine/expr';
 import { host } from '../../engine/host/host';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
-import { LEADER } from '../../state/leader';
+import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HeroRecord } from '../../state/rows';
 import { Game_Actor } from './Game_Actor';

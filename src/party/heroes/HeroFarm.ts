@@ -3,7 +3,7 @@
 import { randomBelow } from '../../engine/base/random';
 import { service } from '../../services';
 import { currentGrid } from '../../state/functions/heroes';
-import { LEADER } from '../../state/leader';
+import { LEADER } from '../../state/ids';
 import type { FormationRecord } from '../../state/rows';
 import { openCells } from '../battlers/BattlerFormation';
 import type { Game_Actor } from './Game_Actor';

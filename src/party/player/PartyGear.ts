@@ -1,5 +1,6 @@
 /** The equipment in the bag, piece by piece, and the questions that concern everything the party owns. */
 import { GameDataManager } from '../../state/GameDataManager';
+import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ActorRow, BagEquipEntry, EquipInstance, EquipRow, EquipStats, ItemRow } from '../../state/rows';
 import { statsOf } from '../actions/Game_Item';
@@ -12,8 +13,6 @@ type Kind = EquipInstance['type'];
 type Piece = EquipInstance | EquipStats;
 
 type Thing = EquipRow | EquipStats | ItemRow | ActorRow;
-
-const DEED = 163;
 
 const tableOf = (kind: Kind) => (kind === 'weapon' ? GameDataManager.$dataWeapons : GameDataManager.$dataArmors);
 
@@ -28,7 +27,7 @@ export const PartyGear = {
   itemContainer(item?: unknown): unknown[] | null {
     const kind = (item as { itemtype?: string } | null)?.itemtype;
     if (kind !== undefined) return kind === 'weapon' ? this._weapons : kind === 'armor' ? this._armors : null;
-    if (GameDataManager.isItem(item)) return item.id === DEED ? this._houseItems : this._items;
+    if (GameDataManager.isItem(item)) return item.id === itemIds.houseDeed ? this._houseItems : this._items;
     if (GameDataManager.isWeapon(item)) return this._weapons;
     if (GameDataManager.isArmor(item)) return this._armors;
     return GameDataManager.isSoul(item) ? this._actors : null;
@@ -44,7 +43,7 @@ export const PartyGear = {
       if (itemtype) return entries.filter(({ itemid }) => itemid === id).length;
       return entries.length ? this.getEquipNumber(id, kind) : 0;
     }
-    if (GameDataManager.isItem(item)) return item.id === DEED ? 0 : this.GetItemNumberById(item.id);
+    if (GameDataManager.isItem(item)) return item.id === itemIds.houseDeed ? 0 : this.GetItemNumberById(item.id);
     return GameDataManager.isSoul(item) ? this.soulCount(item.id) : 0;
   },
   numItemsUseType(id: number, type: string): number | undefined {

@@ -4,26 +4,26 @@
  */
 import type { TypedCount } from '../../net/routes/records';
 import { GameDataManager } from '../../state/GameDataManager';
+import { itemIds } from '../../state/ids';
 import type { EquipRow, HouseRecord, ItemRow, PlayerRecord } from '../../state/rows';
 import type { Nameable } from '../actions/Game_Item';
 import { resetRedPoint } from '../heroes/redPoint';
 import type { Game_Party } from './Game_Party';
 
-const FOOD = 109;
 const SAPLING = 5;
 
 /** Money goes by the numbers that it has as an item. */
 export const PURSES: Readonly<Record<number, 'gold' | 'food' | 'yuanbao'>> = {
-  97: 'gold',
-  [FOOD]: 'food',
-  122: 'yuanbao',
+  [itemIds.coins]: 'gold',
+  [itemIds.food]: 'food',
+  [itemIds.yuanbao]: 'yuanbao',
 };
 
 /** Items whose count stands in the player's record. */
 const MIRRORED: readonly (readonly [item: number, field: 'wood' | 'stone' | 'stoneComposeEquip'])[] = [
-  [124, 'wood'],
-  [125, 'stone'],
-  [123, 'stoneComposeEquip'],
+  [itemIds.wood, 'wood'],
+  [itemIds.stone, 'stone'],
+  [itemIds.composeStone, 'stoneComposeEquip'],
 ];
 
 interface ItemTotal {
@@ -76,7 +76,7 @@ export const PartyGoods = {
     this.addUserItemsFromServer(totals);
   },
   addUserItemsFromServer(totals: readonly ItemTotal[]): void {
-    for (const { itemID, count } of totals) if (itemID && itemID !== FOOD) this.resetOneItem(itemID, count);
+    for (const { itemID, count } of totals) if (itemID && itemID !== itemIds.food) this.resetOneItem(itemID, count);
     for (const [itemID, field] of MIRRORED) {
       const count = record()?.[field];
       if (count) this.resetOneItem(itemID, count);

@@ -3,7 +3,7 @@
 import { TextManager } from '../../app/windows/TextManager';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
-import { LEADER } from '../../state/leader';
+import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HeroRecord } from '../../state/rows';
 import type { Game_Battler } from '../battlers/Game_Battler';

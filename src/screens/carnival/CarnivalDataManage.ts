@@ -1,7 +1,7 @@
 /** How far the carnival has come for the player and for his realm. A message may tell only a part. */
 import { ItemsCfg } from '../../app/readers/ItemsCfg';
 import { loadItem } from '../../app/resources/addresses';
-import type { Carnival, ServerCarnival } from '../../net/routes/calendar';
+import type { Carnival, ServerCarnival } from '../../net/routes/activities';
 import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import { onNewLogin } from '../../state/store/tableLoading';

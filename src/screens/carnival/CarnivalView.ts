@@ -9,6 +9,7 @@ import { ViewController } from '../../app/screens/ViewController';
 import { DateUtil } from '../../app/util/DateUtil';
 import { LanguageManager } from '../../app/util/LanguageManager';
 import { timer } from '../../engine/time/frames';
+import { SECOND } from '../../engine/time/units';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { CarnivalCfg, type CarnivalItemCfg } from './CarnivalCfg';
@@ -26,7 +27,6 @@ import {
 import { openItemInfo } from './openItemInfo';
 
 const { MESSAGE_ACTIVITY_GETCARNIVALREWARDS: CLAIM, MESSAGE_ACTIVITY_VOTECARNIVAL: VOTE } = NetMessageConst;
-const SECOND = 1000;
 const [OWN, OF_ALL] = [1, 2];
 
 const text = (key: string, parameters?: readonly unknown[]) =>

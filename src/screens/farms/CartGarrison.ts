@@ -2,6 +2,7 @@
 
 import { toast } from '../../app/popups/toast';
 import { timer } from '../../engine/time/frames';
+import { SECOND } from '../../engine/time/units';
 import { holdEvent } from '../../map/interpreter/holdEvent';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -12,7 +13,6 @@ import { words } from './farmTexts';
 import { sendGarrison } from './garrison';
 import type { Worker } from './layouts/WorkerHead';
 
-const SECOND = 1000;
 const map = () => ObjectManager.$gameMap;
 const farms = () => GameDataManager.getGameFarms();
 

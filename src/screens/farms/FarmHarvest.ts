@@ -5,6 +5,7 @@ import { ease, tween } from '../../engine/index';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { mapIds } from '../../state/ids';
 import type { RewardObject } from '../../state/rows';
 import { fillThings } from '../things/ThingCell';
 import { smallFarmName } from './farmNames';
@@ -15,14 +16,14 @@ const TEXTS = 69;
 /** How far down the sheaves begin, and how long they take. */
 const [HIDDEN, RISE] = [180, 420];
 
-const MANOR = { map: 889, text: 15, name: '庄园' };
+const MANOR = { map: mapIds.manor, text: 15, name: '庄园' };
 const PLACES: Readonly<Record<number, readonly [text: number, name: string]>> = {
-  472: [16, '蓬莱金矿'],
-  473: [17, '蓬莱木矿'],
-  474: [18, '蓬莱水矿'],
-  475: [19, '蓬莱火矿'],
-  476: [20, '蓬莱土矿'],
-  628: [21, '矿山采矿'],
+  [mapIds.goldMine]: [16, '蓬莱金矿'],
+  [mapIds.woodMine]: [17, '蓬莱木矿'],
+  [mapIds.waterMine]: [18, '蓬莱水矿'],
+  [mapIds.fireMine]: [19, '蓬莱火矿'],
+  [mapIds.earthMine]: [20, '蓬莱土矿'],
+  [mapIds.mineMountain]: [21, '矿山采矿'],
 };
 
 const words = (index: number, usual: string) => Functions.getMultilingualString(TEXTS, index, usual);

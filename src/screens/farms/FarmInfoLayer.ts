@@ -9,6 +9,7 @@ import { showScreen } from '../../app/screens/openScreens';
 import { registerScreen } from '../../app/screens/ScreenManager';
 import { withParts } from '../../engine/base/withParts';
 import { timer } from '../../engine/time/frames';
+import { SECOND } from '../../engine/time/units';
 import type { PublicMine } from '../../net/routes/farms';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -25,7 +26,6 @@ import type { Worker } from './layouts/WorkerHead';
 import { askForMoreTime, buyMoreTime, takesMoreTime } from './moreTime';
 import { MineStatus, PublicMines } from './PublicMines';
 
-const SECOND = 1000;
 const TICK = 200;
 /** Fields and trees; mines and clams take as long as they take. */
 const LAST_TREE = 9;

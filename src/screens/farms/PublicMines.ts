@@ -4,21 +4,22 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { FormationsData } from '../../battle/formation/FormationsData';
 import { timer } from '../../engine/time/frames';
-import { BATTLE, inFormation } from '../../map/interpreter/battleEntry';
+import { SECOND } from '../../engine/time/units';
+import { inFormation } from '../../map/interpreter/battleEntry';
 import { holdEvent } from '../../map/interpreter/holdEvent';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { PublicMine } from '../../net/routes/farms';
 import { services } from '../../services';
+import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmInfoLayer } from './FarmInfoLayer';
 import { words } from './farmTexts';
 import { endPicking } from './garrison';
 
-const SECOND = 1000;
 const SEIZE_TOKEN = 67;
-const USUAL_TOKEN = 177;
 
 /** How a public mine stands. */
 export const MineStatus = { none: 0, free: 1, own: 2, taken: 3 } as const;
@@ -111,7 +112,7 @@ export const PublicMines = {
       return this.refuseMore(54);
     }
     if (!this.publicFarmInfo) return;
-    const token = Number.parseInt(String(Functions.getFormula(SEIZE_TOKEN, USUAL_TOKEN)), 10);
+    const token = Number.parseInt(String(Functions.getFormula(SEIZE_TOKEN, itemIds.seizeToken)), 10);
     const payment = ObjectManager.$gameParty.GetItemNumberById(token)
       ? words(52, '1 抢夺令抢夺')
       : this.publicFarmInfo.price + words(53, ' 元宝抢夺');
@@ -149,7 +150,7 @@ export const PublicMines = {
       .getInterpreter()
       .setupBattle(
         mapId,
-        BATTLE.PUBLIC_FARM,
+        BattleType.PUBLIC_FARM,
         inFormation(formation),
         0,
         battles.getTempLevel(),

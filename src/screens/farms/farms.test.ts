@@ -3,6 +3,7 @@ import { settle } from '../../engine/testing';
 import { scriptHolds } from '../../map/script/runScript';
 import { event, openMap, page } from '../../map/testing';
 import '../../net/HttpManager';
+import { SECOND } from '../../engine/time/units';
 import { type Scripted, serve } from '../../net/testing';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
@@ -11,7 +12,6 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmServerRecord } from '../../state/rows';
 import { Game_Farms } from './Game_Farms';
 
-const SECOND = 1000;
 let farms: Game_Farms;
 let now: number;
 let answers: Scripted[];

@@ -9,10 +9,10 @@ import { trackCoins } from '../../net/analytics/trackCoins';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 
 const [MOST, PRICE, TOKEN] = [54, 57, 65];
-const USUAL_TOKEN = 175;
 
 /** Where a screen keeps the words: its group, and the places of the refusal, the question, the token and the price. */
 export type MoreTimeTexts = readonly [group: number, vip: number, question: number, token: number, price: number];
@@ -25,7 +25,7 @@ export function askForMoreTime(texts: MoreTimeTexts, extended: number, confirmed
   const [group, vip, question, token, price] = texts;
   const words = (index: number, usual: string) => Functions.getMultilingualString(group, index, usual);
   if (GameDataManager.$playerInfo.vip_lv <= 0) return toast(words(vip, 'vip等级不足'));
-  const tokenId = Number.parseInt(String(Functions.getFormula(TOKEN, USUAL_TOKEN)), 10);
+  const tokenId = Number.parseInt(String(Functions.getFormula(TOKEN, itemIds.tillingToken)), 10);
   const payment = ObjectManager.$gameParty.GetItemNumberById(tokenId)
     ? words(token, '1耕作令增加时间')
     : number(Functions.getFormula(PRICE), { count: extended + 1 }) + words(price, ' 元宝增加时间');

@@ -11,14 +11,13 @@ import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { LEADER, USUAL_FORMATION } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { BondRecord } from '../../state/rows';
+import { LONGEST_NAME } from '../../state/sharedRules';
 import { FilterFormationLayer } from './FilterFormationLayer';
 import { type Confirmed, FormationLayer, type FormationOwner, type Grid } from './FormationLayer';
 
-const LEADER = 1;
-const USUAL_TYPE = 3;
-const LONGEST_NAME = 8;
 const UNLOCK_REASON = '解锁阵型';
 /** By the kinds of the sort menu; the first is the order of every list. */
 const SORTED_BY = [null, 'mhp', 'mmp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
@@ -128,8 +127,8 @@ export class FormationController implements FormationOwner {
       const team = formation.map((line) => line.map((id) => (free.includes(id) ? id : 0)));
       layer.setFormationData(team, formationType, formationID, formationName);
     } else {
-      const name = FormationsData.getTempFormationData(USUAL_TYPE)?.formationName ?? '';
-      layer.setFormationData(emptyLayout(), USUAL_TYPE, 0, name);
+      const name = FormationsData.getTempFormationData(USUAL_FORMATION)?.formationName ?? '';
+      layer.setFormationData(emptyLayout(), USUAL_FORMATION, 0, name);
     }
     FormationsData.setAllowEmpty(allowEmpty);
     this.present();

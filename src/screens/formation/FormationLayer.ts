@@ -9,6 +9,7 @@ import { sound } from '../../engine/sound';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { USUAL_FORMATION } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { BondRecord, FormationRecord, UnlockRow } from '../../state/rows';
 import { type Away, whoIsAway } from './away';
@@ -28,7 +29,6 @@ export interface FormationOwner {
   getAllActorFetters(callback: (active: BondRecord[]) => void): void;
 }
 
-const USUAL_TYPE = 3;
 const text = (index: number, usual: string) => Functions.getMultilingualString(74, index, usual);
 const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
 const heroOf = (id: number): Game_Actor | null =>
@@ -96,7 +96,7 @@ export class FormationLayer extends BaseLayer {
 
   setFormationData(formation: Grid, type: number, id: number, name: string): void {
     this._formationData = formation.map((line) => [...line]);
-    this._formationType = type < 1 ? USUAL_TYPE : type;
+    this._formationType = type < 1 ? USUAL_FORMATION : type;
     this._formationID = id;
     this._formationName = name;
     this.initFormationView();

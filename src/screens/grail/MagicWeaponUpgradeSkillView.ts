@@ -6,7 +6,8 @@ import { registerView } from '../../app/screens/RegClassController';
 import { LanguageManager } from '../../app/util/LanguageManager';
 import { StringUtil } from '../../app/util/StringUtil';
 import { fillList } from '../../engine/index';
-import { COPPER, ownedOf } from '../things/thing';
+import { itemIds } from '../../state/ids';
+import { ownedOf } from '../things/thing';
 import { GrailCfg } from './data/GrailCfg';
 import { GrailDataManage, gain } from './data/GrailDataManage';
 import { GrailbreakthroughcostCfg, GraileffectCfg } from './data/grailTables';
@@ -54,7 +55,7 @@ export class MagicWeaponUpgradeSkillView extends BaseView<Parameters> {
     const { itemid = [], count = [] } = cost?.breakthroughcost ?? {};
     const needs = [
       ...itemid.map((itemID, place) => ({ itemID, needed: count[place] ?? 0 })),
-      { itemID: COPPER, needed: cost?.goldcost ?? 0 },
+      { itemID: itemIds.coins, needed: cost?.goldcost ?? 0 },
     ].map((need) => ({ ...need, owned: ownedOf({ itemID: need.itemID, type: 'item' }) }));
     // Without a price the server would refuse it, too.
     this.isMet = !!cost && needs.every(({ needed, owned }) => owned >= needed);

@@ -8,7 +8,7 @@ import type { ReplyOf } from '../../net/routes';
 import { service } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { HeroRecord } from '../../state/rows';
-import { applyItems } from '../things/applyItems';
+import { applyItems } from '../things/replies/applyItems';
 
 const {
   MESSAGE_GRAIL_GRAILSET: SET,

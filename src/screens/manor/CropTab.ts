@@ -4,6 +4,7 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { fillList } from '../../engine/index';
 import { timer } from '../../engine/time/frames';
+import { SECOND } from '../../engine/time/units';
 import { holdEvent } from '../../map/interpreter/holdEvent';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -19,7 +20,6 @@ import type { ManorFormationLayer } from './ManorFormationLayer';
 import { getCurFarmTreeByJson } from './manorTables';
 import { spending } from './spending';
 
-const SECOND = 1000;
 const TICK = 200;
 
 const farms = () => GameDataManager.getGameFarms();

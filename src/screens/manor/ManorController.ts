@@ -8,10 +8,11 @@ import { onLoginEnd } from '../../net/transport/endLogin';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { IdCount, ManorLevelRow } from '../../state/rows';
 import { cartEvents } from '../farms/carts/mineCarts';
-import { COPPER, canPay, YUANBAO } from '../things/thing';
+import { canPay } from '../things/thing';
 import { ManorLayer } from './ManorLayer';
 
 const rowOf = (level: number): ManorLevelRow | undefined =>
@@ -21,8 +22,8 @@ const rowOf = (level: number): ManorLevelRow | undefined =>
 function costOf(level: number): IdCount[] {
   const { items = [], gold = 0, yuanbao = 0 } = rowOf(level) ?? {};
   const money = [
-    { id: COPPER, count: gold },
-    { id: YUANBAO, count: yuanbao },
+    { id: itemIds.coins, count: gold },
+    { id: itemIds.yuanbao, count: yuanbao },
   ];
   return [...items, ...money.filter(({ count }) => count)];
 }

@@ -4,6 +4,7 @@ import { loadSystem } from '../../app/resources/addresses';
 import { colorOf } from '../../engine/index';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FieldRow, ItemRow } from '../../state/rows';
 import type { ManorSpotRecord } from '../farms/Game_Farms';
@@ -13,7 +14,6 @@ import type { ManorFormationLayer } from './ManorFormationLayer';
 import { fieldLevelAt, getCurFarmInfoByJson, getFarmIndexByLevel } from './manorTables';
 import { spending } from './spending';
 
-const FERTILISER = 180;
 const EXPERIENCE_OF_ONE = 10;
 const FULL = 100;
 
@@ -100,7 +100,7 @@ export const SoilTab = {
     panel.ProgressBar.value = isGrowing ? Math.min(FULL, Math.floor(((exp - base) * FULL) / (next - base)) || 0) : FULL;
     panel.Text_3.text = words(8, '种植加成：+') + percent(soil?.outputincreased);
     panel.Text_4.text = words(9, '珍宝加成：+') + percent(soil?.itemdroprateincreased);
-    panel.Text_5.text = words(15, '拥有肥料:') + party().GetItemNumberById(FERTILISER);
+    panel.Text_5.text = words(15, '拥有肥料:') + party().GetItemNumberById(itemIds.fertiliser);
     panel.image_fieldBG.show(spot && soil?.itemIcon, spot && soil?.quality);
   },
 
@@ -130,7 +130,7 @@ export const SoilTab = {
   TouchFertilizerButton(): void {
     const item = party()
       .items()
-      .find(({ id }) => id === FERTILISER);
+      .find(({ id }) => id === itemIds.fertiliser);
     if (!item) return toast(words(27, '肥料不足'));
     services.EatFruitController.getInstance().useSome(
       item,

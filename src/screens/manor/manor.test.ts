@@ -1,5 +1,4 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { fixedMaps } from '../../../world/tables/places';
 import '../../battle/BattleManager';
 import { settle } from '../../engine/testing';
 import { event, openMap, page } from '../../map/testing';
@@ -9,15 +8,15 @@ import { type Scripted, type SentRequest, serve } from '../../net/testing';
 import { ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { itemIds, mapIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Game_Farms } from '../farms/Game_Farms';
 import { FastPlantController } from './FastPlantController';
 import { ManorController } from './ManorController';
 import { ManorFormationLayer } from './ManorFormationLayer';
 
-const MANOR = fixedMaps.manor;
+const MANOR = mapIds.manor;
 const FIELD = 1;
-const STONE = 125;
 let answers: Record<string, Scripted>;
 let sent: SentRequest[];
 let screen: ManorFormationLayer;
@@ -116,7 +115,7 @@ it('the map shows what grows on a field, and whether somebody is at work', () =>
 it('planted fields are listed by their numbers, and nobody is planned for two of them', async () => {
   const planned = (eventID: number, hero: number, formationType = 1) =>
     spot({ eventID, type: 1, treeLevel: 1, saveActorFormation: [[hero, 0, 0]], saveFormationType: formationType });
-  const cart = spot({ mapID: fixedMaps.mineMountain, type: 120 });
+  const cart = spot({ mapID: mapIds.mineMountain, type: 120 });
   const farmlandData = [planned(3, 5), cart, spot({ eventID: 2 }), planned(99, 9), planned(1, 3), planned(4, 7, 0)];
   answers = { getuserhomefarmland: { state: 0, data: { farmlandData } } };
   const showTempFormation = vi.fn();
@@ -143,12 +142,12 @@ it('the manor is raised only with all that it costs, and its new cart is known a
   const manor = ManorController.getInstance();
   const party = ObjectManager.$gameParty;
   party.resetOneItem(124, 200);
-  party.resetOneItem(STONE, 159);
+  party.resetOneItem(itemIds.stone, 159);
   GameDataManager.$playerInfo.gold = 16_000;
-  const cart = spot({ mapID: fixedMaps.mineMountain, type: 120 });
+  const cart = spot({ mapID: mapIds.mineMountain, type: 120 });
   answers = {
     getzhuangyuandetail: { state: 0, data: { level: 1 } },
-    zhuangyuanlevelup: { state: 0, data: { playerItems: [{ type: 'item', itemID: STONE, count: 0 }] } },
+    zhuangyuanlevelup: { state: 0, data: { playerItems: [{ type: 'item', itemID: itemIds.stone, count: 0 }] } },
     getuserhomefarmland: { state: 0, data: { farmlandData: [cart] } },
   };
   manor.showManorUI();
@@ -156,10 +155,10 @@ it('the manor is raised only with all that it costs, and its new cart is known a
   manor.ManorLevelUp();
   await rest();
   expect([asked('zhuangyuanlevelup').length, manor.getManorLevel()]).toEqual([0, 1]);
-  party.resetOneItem(STONE, 160);
+  party.resetOneItem(itemIds.stone, 160);
   manor.ManorLevelUp();
   await rest();
-  expect([manor.getManorLevel(), party.GetItemNumberById(STONE)]).toEqual([2, 0]);
+  expect([manor.getManorLevel(), party.GetItemNumberById(itemIds.stone)]).toEqual([2, 0]);
   expect(GameDataManager.getGameFarms().getManorById(cart.mapID, cart.eventID)?.type).toBe(120);
   manor.closeLayer();
 });

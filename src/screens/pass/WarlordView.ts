@@ -8,6 +8,7 @@ import { registerView } from '../../app/screens/RegClassController';
 import { ViewController } from '../../app/screens/ViewController';
 import { DateUtil } from '../../app/util/DateUtil';
 import { timer } from '../../engine/time/frames';
+import { SECOND } from '../../engine/time/units';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { WarlordCfg } from './data/WarlordCfg';
@@ -21,7 +22,6 @@ const {
   MESSAGE_WARLORD_GETWARLORDREWARD: REWARD,
 } = NetMessageConst;
 
-const SECOND = 1000;
 const GOAL_EVERY = 5;
 
 export class WarlordView extends BaseView {

@@ -2,9 +2,9 @@
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import type { ReplyOf } from '../../net/routes';
+import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
-import { applyItems } from '../things/applyItems';
-import { YUANBAO } from '../things/thing';
+import { applyItems } from '../things/replies/applyItems';
 
 const { MESSAGE_WARLORD_GETWARLORDREWARD: CLAIM, MESSAGE_WARLORD_BUYWARLORDEXP: BUY } = NetMessageConst;
 
@@ -14,7 +14,7 @@ const taker = {
   },
   /** The last of them may be gone, and a total of 0 is not taken from replies by itself. */
   price(reply: ReplyOf<typeof BUY>): void {
-    if (reply.state === 0) applyItems([{ itemID: YUANBAO, count: reply.data.yuanbao }]);
+    if (reply.state === 0) applyItems([{ itemID: itemIds.yuanbao, count: reply.data.yuanbao }]);
   },
 };
 

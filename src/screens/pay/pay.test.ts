@@ -4,7 +4,7 @@ import { DisplayNode } from '../../engine/display/DisplayNode';
 import { type Host, replaceHost } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
 import { settle } from '../../engine/testing';
-import { settings } from '../../net/settings';
+import { settings } from '../../net/deployment';
 import { type Scripted, type SentRequest, serve } from '../../net/testing';
 import { newGame } from '../../party/testing';
 import { services } from '../../services';

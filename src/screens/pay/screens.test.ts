@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { pointer } from '../../engine/input/pointer';
 import { settle } from '../../engine/testing';
-import type { RechargeTier } from '../../net/routes/offers';
+import type { RechargeTier } from '../../net/routes/activityPages';
 import { type Scripted, type SentRequest, serve } from '../../net/testing';
 import { newGame } from '../../party/testing';
 import { services } from '../../services';

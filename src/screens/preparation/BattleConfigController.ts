@@ -8,8 +8,8 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { stageHeroes } from '../../tactics/campaign/stageHeroes';
 import { SRPGApp } from '../../tactics/SRPGApp';
-import { PlayerEquipController } from '../equipment/pieces/PlayerEquipController';
 import { HeroMainData } from '../hero/roster/HeroMainData';
+import { PlayerEquipController } from '../olderBag/pieces/PlayerEquipController';
 import { BattleConfigLayer } from './BattleConfigLayer';
 
 const PAGE = [28, '必出战显示页面'] as const;

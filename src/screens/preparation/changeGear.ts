@@ -5,10 +5,10 @@ import { HttpManager } from '../../net/HttpManager';
 import { putOn } from '../../party/heroes/HeroGear';
 import { Functions } from '../../state/Functions';
 import type { EquipStats } from '../../state/rows';
-import { EquipMenuController } from '../equipment/EquipMenuController';
-import { PlayerEquipController } from '../equipment/pieces/PlayerEquipController';
-import type { EquipListEntry } from '../equipment/pieces/PlayerEquipData';
 import type { Hero } from '../hero/roster/HeroMainData';
+import { EquipMenuController } from '../olderBag/EquipMenuController';
+import { PlayerEquipController } from '../olderBag/pieces/PlayerEquipController';
+import type { EquipListEntry } from '../olderBag/pieces/PlayerEquipData';
 
 const IN_BAG = 2;
 const text = (index: number, usual: string) => Functions.getMultilingualString(39, index, usual);

@@ -12,8 +12,8 @@ import { ObjectManager } from '../../state/ObjectManager';
 import type { EquipInstance } from '../../state/rows';
 import { SRPGApp } from '../../tactics/SRPGApp';
 import { newCampaign } from '../../tactics/testing';
-import { EquipMenuController } from '../equipment/EquipMenuController';
-import { PlayerEquipController } from '../equipment/pieces/PlayerEquipController';
+import { EquipMenuController } from '../olderBag/EquipMenuController';
+import { PlayerEquipController } from '../olderBag/pieces/PlayerEquipController';
 import { BattleConfigController } from './BattleConfigController';
 
 const controller = BattleConfigController.getInstance();

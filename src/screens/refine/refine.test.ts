@@ -8,8 +8,7 @@ import '../../app/popups/CommonConfirmTipsView';
 import '../rewards/ReceiveRewardView';
 import { BagDataManage } from '../bag/BagDataManage';
 import { answer, bagGame, isOpen, open, part, party, piece, press, sent, toasts } from '../bag/testing';
-import { applyEquip } from '../things/applyEquip';
-import { FOOD } from '../things/thing';
+import { applyEquip } from '../things/replies/applyEquip';
 import './BagChangeAttributePopupView';
 import './BagRefinePopupView';
 import './UpEquipTipsView';
@@ -17,6 +16,7 @@ import { isRare } from './pages/RecastPage';
 import { neededCoins } from './smelt/chances';
 import './smelt/SmeltTipsView';
 import './smelt/SmeltView';
+import { itemIds } from '../../state/ids';
 import { strengthenGains } from './strengthenGains';
 
 bagGame();
@@ -36,7 +36,7 @@ it('strengthens again and again until the server refuses, one request at a time'
   await press('confirmBtn', 'UpEquipTipsView');
   expect(sent).toEqual([['game/equiplevelup', { selfIDs: [7] }]]);
   for (const lv of [2, 3]) {
-    const items = [{ itemID: FOOD, count: 3 - lv }];
+    const items = [{ itemID: itemIds.food, count: 3 - lv }];
     answer({ state: 0, data: { gold: 100 - lv, items, equip: { ...structuredClone(worn), lv } } });
   }
   answer({ state: 1, data: '材料不足' });

@@ -12,10 +12,10 @@ import type { Image } from '../../engine/widgets/Image';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import { RewardsListLayer } from './RewardsListLayer';
 
-const LEADER = 1;
 const OTHER_PANELS = [
   'image_bg',
   'image_TipsWithConfirm',

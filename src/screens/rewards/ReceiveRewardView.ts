@@ -13,7 +13,7 @@ import { FlagCfg } from '../../state/readers/FlagCfg';
 import { Rays } from '../things/Rays';
 import { GainsEdict, gains } from './edict';
 
-export interface RewardEntry {
+export interface ReceivedEntry {
   /** Row of the table; of a flag its own number. */
   itemID: number | string;
   count: number;
@@ -28,7 +28,7 @@ interface ShownRow {
 
 const PACKAGE = 'view/receiverewardview/receiverewardview';
 
-const ROWS: Record<RewardEntry['type'], (id: RewardEntry['itemID']) => ShownRow | undefined> = {
+const ROWS: Record<ReceivedEntry['type'], (id: ReceivedEntry['itemID']) => ShownRow | undefined> = {
   item: (id) => ItemsCfg.getInstance().getItemById(id) as ShownRow | undefined,
   weapon: (id) => WeaponsCfg.getInstance().getWeaponsItemCfgById(id) as ShownRow | undefined,
   armor: (id) => ArmorsCfg.getInstance().getArmorsItemCfgById(id) as ShownRow | undefined,
@@ -57,13 +57,13 @@ class ReceiveRewardUI extends Component {
 
 definePackage('receiverewardview', { ReceiveRewardView: ReceiveRewardUI });
 
-export class ReceiveRewardView extends BaseView<{ data: RewardEntry | readonly RewardEntry[] }> {
+export class ReceiveRewardView extends BaseView<{ data: ReceivedEntry | readonly ReceivedEntry[] }> {
   override getResourceList(): string[] {
     return [...super.getResourceList(), PACKAGE];
   }
 
   override initView(): void {
-    const entries = [this.viewData.data].flat() as RewardEntry[];
+    const entries = [this.viewData.data].flat() as ReceivedEntry[];
     const popup = this.showInMiddle(this.createComponent<ReceiveRewardUI>(PACKAGE, 'ReceiveRewardView'));
     popup.edict.fitTo(entries.length);
     fillList(popup.rewardList, entries, (cell, { itemID, count, type }) => {

@@ -9,15 +9,16 @@ import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { column, dimmed, Layout, list, row } from '../../engine/index';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { RewardEntry } from '../../state/rows';
+import { experienceSign } from '../../state/store/pictures';
 import { Rays } from '../things/Rays';
 import { fillThings, ThingCell, things } from '../things/ThingCell';
-import { COPPER, FOOD, type Thing } from '../things/thing';
+import type { Thing } from '../things/thing';
 import { CELL, edict, GainsEdict, gains } from './edict';
 
 const OVER_CLOUDS = 100;
-const EXPERIENCE_SIGN = 'image/UI_Public_PList.Dir/UI_ExpIcon.png';
 
 const short = (count: number) => StringUtil.getNumberFourByWan(count);
 const HARVEST = { width: 1344, height: 800 };
@@ -82,7 +83,7 @@ function gainsOf(data: Harvest): Thing[] {
     return [...(data.allData ?? []).map(({ id, itemID, ...gain }) => ({ ...gain, itemID: id ?? itemID! })), ...items];
   }
   return [
-    { itemID: FOOD, count: data.addFood ?? 0, type: 'item' },
+    { itemID: itemIds.food, count: data.addFood ?? 0, type: 'item' },
     ...items,
     ...(data.addEquipSuitItems ?? []).map((piece) => ({ ...piece, count: 1 })),
     ...(data.addSoulItems ?? []).map((soul) => ({ ...soul, type: 'soul' })),
@@ -92,7 +93,7 @@ function gainsOf(data: Harvest): Thing[] {
 /** A hero with what he has learned. */
 function learned({ actorID, addExp }: { actorID: number; addExp: number }): Thing {
   const quality = ObjectManager.$gameActors.actor(actorID)?.getQuality() ?? 0;
-  return { itemID: actorID, type: 'exp', count: addExp, quality, fragmentImage: EXPERIENCE_SIGN };
+  return { itemID: actorID, type: 'exp', count: addExp, quality, fragmentImage: experienceSign };
 }
 
 export class RewardsListLayer extends BaseLayer {
@@ -148,8 +149,8 @@ export class RewardsListLayer extends BaseLayer {
     const gains = gainsOf(data);
     image_bg.visible = false;
     image_GetItemGuaJi.visible = true;
-    Box_gold.show({ itemID: COPPER, type: 'item' }, { count: `+${short(addGold)}` });
-    Box_food.show({ itemID: FOOD, type: 'item' }, { count: `-${short(reduceFood)}` });
+    Box_gold.show({ itemID: itemIds.coins, type: 'item' }, { count: `+${short(addGold)}` });
+    Box_food.show({ itemID: itemIds.food, type: 'item' }, { count: `-${short(reduceFood)}` });
     Box_gold.visible = Box_food.visible = Functions.isRPG() || !!(addGold || reduceFood);
     List_addExp.visible = heroes.length > 0;
     List_addData.visible = gains.length > 0;

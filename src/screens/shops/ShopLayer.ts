@@ -3,15 +3,18 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { loadSystem } from '../../app/resources/addresses';
 import { BaseLayer } from '../../app/screens/BaseLayer';
+import { DateUtil } from '../../app/util/DateUtil';
 import { sound } from '../../engine/sound';
 import { timer } from '../../engine/time/frames';
+import { SECOND } from '../../engine/time/units';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Currency, Goods, ShopLabel } from '../../state/rows';
-import { COPPER, isPiece, looksOf, ownedOf, type Thing, tableKind, YUANBAO } from '../things/thing';
+import { isPiece, looksOf, ownedOf, type Thing, tableKind } from '../things/thing';
 import type { GoodsCell } from './GoodsCell';
 import { PurchasePanel } from './PurchasePanel';
 import { POINTS_BOX, type Ware } from './purchases';
@@ -20,7 +23,6 @@ import { UI_ShopUI } from './UI_ShopUI';
 
 type Loaded = Extract<ReplyOf<'shop/getmapshopdata' | 'shop/refreshshoptime'>, { state: 0 }>;
 
-const SECOND = 1000;
 const PROGRESS = 1969;
 const BOSS_SHOP = 9;
 const MERGED_LEVEL = 5;
@@ -31,7 +33,7 @@ const text = (index: number, usual: string) => Functions.getMultilingualString(1
 
 /** What is paid, as a thing. */
 const money = (currency: Currency, count?: number): Thing => ({
-  itemID: currency === 'gold' ? COPPER : currency === 'yuanbao' ? YUANBAO : currency,
+  itemID: currency === 'gold' ? itemIds.coins : currency === 'yuanbao' ? itemIds.yuanbao : currency,
   type: 'item',
   ...(count !== undefined && { count }),
 });
@@ -42,11 +44,6 @@ function rowOf({ type, itemID }: Goods) {
   const rows = { item: getItemData, weapon: getWeaponsData, armor: getArmorsData, soul: getActorsData };
   return KINDS.includes(type) ? rows[tableKind(type) as keyof typeof rows](itemID) : undefined;
 }
-
-const clock = (seconds: number) =>
-  [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60]
-    .map((part) => String(part).padStart(2, '0'))
-    .join(':');
 
 export class ShopLayer extends BaseLayer {
   private readonly ui = this.addChild(new UI_ShopUI());
@@ -257,7 +254,7 @@ export class ShopLayer extends BaseLayer {
     for (const part of [ui.Text_timestitle, ui.Text_times, ui.Button_refresh]) part.visible = canPay;
     if (canPay) this.refreshShopPrice = shopData.refreshShopPrice;
     ui.Text_times.text = `${this.refreshCount}/${this._labelData?.maxRefreshCount ?? 0}`;
-    ui.Text_timer.text = clock(this.refreshTime);
+    ui.Text_timer.text = DateUtil.getFormatBySecond(this.refreshTime);
     timer.loop(SECOND, this, this.count);
   }
   stopTimer(): void {
@@ -265,7 +262,7 @@ export class ShopLayer extends BaseLayer {
   }
   private count(): void {
     this.refreshTime = Math.max(0, this.refreshTime - 1);
-    this.ui.Text_timer.text = clock(this.refreshTime);
+    this.ui.Text_timer.text = DateUtil.getFormatBySecond(this.refreshTime);
     if (this.refreshTime > 0) return;
     this.stopTimer();
     this._controller.refreshShop();

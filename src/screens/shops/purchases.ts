@@ -1,21 +1,20 @@
 /** What follows a purchase in a shop: the goods reach the player, and the purchase is reported. */
+import { APPLIED_TASK } from '../../map/services/MapRewards';
 import { takeEquipment } from '../../map/services/takeEquipment';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { RewardReply } from '../../net/routes/records';
 import { service, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { isCoinsOrFood, LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Currency, RewardObject } from '../../state/rows';
-import { COPPER, FOOD, setOwned } from '../things/thing';
+import { setOwned } from '../things/thing';
 
 export type Bought = RewardReply & { yuanbaojifen?: number };
 
 /** A label with one thing that is paid with points. */
 export const POINTS_BOX = 'JiFenBaoXiang';
-/** The server has applied these changes already by another way. */
-const APPLIED = 'pycyw1iaba00scwjxyjq';
-const LEADER = 1;
 
 export function restoreAllAfterShop(reply: Bought): void {
   const { addActors = [], milkActors = [], composeActors, taskInfo, changeActors } = reply;
@@ -25,9 +24,9 @@ export function restoreAllAfterShop(reply: Bought): void {
   for (const { actorID } of milkActors) {
     affinity.addMilk(actorID, LEADER, -(GameDataManager.getActorsData(actorID)?.piece ?? 0));
   }
-  if (taskInfo && taskInfo.id !== APPLIED) {
+  if (taskInfo && taskInfo.id !== APPLIED_TASK) {
     for (const { id, count } of taskInfo.items) {
-      if (![COPPER, FOOD].includes(Number(id))) party.gainUserItem(GameDataManager.$dataItems[Number(id)], count);
+      if (!isCoinsOrFood(id)) party.gainUserItem(GameDataManager.$dataItems[Number(id)], count);
     }
     for (const { a, b, delta } of taskInfo.milks) affinity.addMilk(a, b, delta);
     for (const { id, count } of taskInfo.souls ?? []) party.gainSoul({ id: Number(id) }, count);
@@ -83,7 +82,7 @@ export function reportPurchase(shopId: number, payType: Currency, price: number,
   const report = REPORTS[shopId];
   if (!report) return;
   const { TADataManager } = services;
-  const first = reply.taskInfo?.id === APPLIED ? undefined : reply.taskInfo?.items[0];
+  const first = reply.taskInfo?.id === APPLIED_TASK ? undefined : reply.taskInfo?.items[0];
   const count = first?.count || 1;
   TADataManager.trackDeal('store_buy', {
     shopType: report.shop,

@@ -2,20 +2,21 @@
  * A price in one line: the sign of what is paid, and how much, red while the player has less.
  *
  *     readonly price = new PriceLine();                  // on paper; `new PriceLine({ color: 'paper' })` on lacquer
- *     this.price.show({ itemID: YUANBAO, type: 'item', count: 300 });
+ *     this.price.show({ itemID: itemIds.yuanbao, type: 'item', count: 300 });
  *     if (!this.price.affordable) ...
  */
 import { loadSystem } from '../../app/resources/addresses';
 import { StringUtil } from '../../app/util/StringUtil';
 import { colorOf, Image, label } from '../../engine/index';
 import { Flow } from '../../engine/layout/flow';
-import { COPPER, FOOD, looksOf, ownedOf, type Thing, YUANBAO } from './thing';
+import { itemIds } from '../../state/ids';
+import { looksOf, ownedOf, type Thing } from './thing';
 
 /** Money has signs that stay readable at this size. */
 const SIGNS: Readonly<Record<number, string>> = {
-  [COPPER]: 'icon_coin',
-  [FOOD]: 'icon_forage',
-  [YUANBAO]: 'icon_gold',
+  [itemIds.coins]: 'icon_coin',
+  [itemIds.food]: 'icon_forage',
+  [itemIds.yuanbao]: 'icon_gold',
 };
 const LACKING = { ink: 'seal', paper: 'sealLight' } as const;
 

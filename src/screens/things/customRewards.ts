@@ -3,9 +3,10 @@ import { ActorsCfg } from '../../app/readers/ActorsCfg';
 import { ArmorsCfg, WeaponsCfg } from '../../app/readers/EquipCfg';
 import { ItemsCfg } from '../../app/readers/ItemsCfg';
 import { loadFace, loadItem } from '../../app/resources/addresses';
+import { itemIds } from '../../state/ids';
 import { FlagCfg } from '../../state/readers/FlagCfg';
 import type { Bundle, IdCount } from '../../state/rows';
-import { COPPER, FOOD, type Thing, YUANBAO } from './thing';
+import type { Thing } from './thing';
 
 export interface CustomRewardItem {
   id: number;
@@ -19,9 +20,9 @@ export interface CustomRewardItem {
 export type RewardBundle = Bundle & { flag?: readonly IdCount[] };
 
 const MONEY = [
-  ['yuanbao', YUANBAO],
-  ['gold', COPPER],
-  ['food', FOOD],
+  ['yuanbao', itemIds.yuanbao],
+  ['gold', itemIds.coins],
+  ['food', itemIds.food],
 ] as const;
 
 const THINGS = [

@@ -9,10 +9,6 @@ import type { RewardEntry } from '../../state/rows';
 /** `getRewardItems` gives all of it; an id and a kind are enough, and the tables know the rest. */
 export type Thing = Pick<RewardEntry, 'itemID' | 'type'> & Partial<RewardEntry>;
 
-export const COPPER = 97;
-export const FOOD = 109;
-export const YUANBAO = 122;
-
 const PIECE_SIGN = 'icon_hero_debris05';
 /** Pieces of equipment go by two names each. */
 const WHOLE: Readonly<Record<string, 'weapon' | 'armor'>> = {

@@ -6,14 +6,15 @@ import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
 import { FormationsData } from '../../battle/formation/FormationsData';
 import { MapEvent, spriteset, takeAway } from '../../map/events/MapEvent';
-import { BATTLE, inFormation } from '../../map/interpreter/battleEntry';
+import { inFormation } from '../../map/interpreter/battleEntry';
 import type { WildTree } from '../../net/routes/farms';
 import { services } from '../../services';
+import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { isCoinsOrFood } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EventRecord } from '../../state/rows';
-import { COPPER, FOOD } from '../things/thing';
 import { SaplingLayer } from './SaplingLayer';
 import { type TreeEventModel, treeEvent } from './treeEvent';
 
@@ -167,7 +168,7 @@ export class SaplingController {
       .getInterpreter()
       .setupBattle(
         map().mapId(),
-        BATTLE.TREE,
+        BattleType.TREE,
         inFormation(formation),
         0,
         services.BattleManager.getTempLevel(),
@@ -192,8 +193,7 @@ export class SaplingController {
       const { data } = reply;
       this.closeSaplingLayer();
       for (const { itemID, count, treeData } of data.addItems) {
-        // Coins and food are no goods of the bag.
-        if (itemID !== COPPER && itemID !== FOOD) party().gainUserItem(GameDataManager.$dataItems[itemID], count);
+        if (!isCoinsOrFood(itemID)) party().gainUserItem(GameDataManager.$dataItems[itemID], count);
         const garrison = treeData.playerData1?.heroformation ?? [];
         for (const id of inFormation(garrison)) party().revokeFarmerWithActorid(id);
       }

@@ -1,6 +1,7 @@
 /** The page of a tree in the wild: who holds it, for how long he still has to, and the fight for it. */
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { timer } from '../../engine/time/frames';
+import { SECOND } from '../../engine/time/units';
 import type { WildTree } from '../../net/routes/farms';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
@@ -9,7 +10,6 @@ import { UI_FarmInfoUI } from '../farms/layouts/UI_FarmInfoUI';
 import type { WorkerHead } from '../farms/layouts/WorkerHead';
 import type { TreeDetails } from './SaplingController';
 
-const SECOND = 1000;
 const QUALITY = 4;
 const words = (index: number, usual: string) => Functions.getMultilingualString(99, index, usual);
 

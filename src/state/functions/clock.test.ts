@@ -2,10 +2,10 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { type Host, host, replaceHost } from '../../engine/host/host';
 import { getItem, setItem } from '../../engine/host/storage';
 import { advance, useTestClock } from '../../engine/testing';
+import { HOUR } from '../../engine/time/units';
 import { services } from '../../services';
 import { Functions } from '../Functions';
 
-const HOUR = 3_600_000;
 let endClock: () => void;
 beforeEach(() => {
   endClock = useTestClock(1_000_000);

@@ -1,17 +1,16 @@
 /** The server's clock, and the small services that hold map events and end the program. */
 import { host } from '../../engine/host/host';
 import { setItem } from '../../engine/host/storage';
+import { SECOND } from '../../engine/time/units';
 import { services } from '../../services';
 import { GameDataManager } from '../GameDataManager';
+import { mineNames } from '../ids';
 import { ObjectManager } from '../ObjectManager';
 
 const STILL_OPEN = 300;
 
-const SECOND = 1000;
 /** A tick that comes later than this shows that the device's clock was moved or the device slept. */
 const CLOCK_MOVED = 600_000;
-
-const MINES: Record<number, string> = { 472: '金矿', 473: '木矿', 474: '水矿', 475: '火矿', 476: '土矿' };
 
 const clock = {
   timeStamp: 0,
@@ -115,7 +114,7 @@ export function farmSeizedTips(
   const lines = (farmers ?? [])
     .filter(({ beAttacked }) => beAttacked)
     .map(({ message, mapid }) => {
-      const mine = MINES[mapid] ?? '矿场';
+      const mine = mineNames[mapid] ?? '矿场';
       return `${message}偷袭了你位于蓬莱的${mine},你被击败了，失去了${mine}`;
     });
   if (lines.length) services.TipsLayer.getInstance().displayTips(lines.join('\n'), '#ffffff', undefined, 0);

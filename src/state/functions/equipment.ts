@@ -4,6 +4,7 @@ import { number } from '../../engine/expr';
 import type { Skeleton } from '../../engine/skeleton/Skeleton';
 import { services } from '../../services';
 import { GameDataManager } from '../GameDataManager';
+import { itemIds } from '../ids';
 import type { EquipInstance, EquipRow, EquipStats, InstEffect, RewardEntry, SkillRow, Trait } from '../rows';
 import { STATISTICS } from '../statistics';
 import { getFormula, isRPG } from './config';
@@ -15,9 +16,6 @@ type Cost = Pick<RewardEntry, 'itemID' | 'type' | 'count'> & Partial<RewardEntry
 const FIRST_FORMULA = 74;
 /** Keeps the table's value. */
 const AS_IN_TABLE = -1;
-
-const COIN = 97;
-const STONE = 125;
 
 const GLOWS = 'spine/BorderSpine/';
 
@@ -108,8 +106,8 @@ export function equipLevelUpResources(equip: EquipRow, lv: number): Cost[] {
   const coins = rest ? (base + tens * 100) * 2 ** (rest - 1) : (base + (tens - 1) * 100) * 256 * (tens + 1);
   const minerals = rest ? 0 : base * 2 ** (tens - 1);
   const costs: readonly (readonly [itemID: number | undefined, count: number])[] = [
-    [COIN, coins],
-    [STONE, tens * base * 10],
+    [itemIds.coins, coins],
+    [itemIds.stone, tens * base * 10],
     [equip.resourceid[0], minerals],
     [equip.resourceid[1], minerals / 5],
   ];

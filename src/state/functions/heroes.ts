@@ -2,7 +2,7 @@
 
 import { service } from '../../services';
 import { GameDataManager } from '../GameDataManager';
-import { LEADER } from '../leader';
+import { LEADER } from '../ids';
 import { ObjectManager } from '../ObjectManager';
 import type { CityRow, ClassRow, EnemyRow } from '../rows';
 import type { Live } from '../store/live';

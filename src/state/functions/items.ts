@@ -3,10 +3,19 @@ import type { DisplayNode } from '../../engine/display/DisplayNode';
 import type { List } from '../../engine/widgets/List';
 import { service, services } from '../../services';
 import { GameDataManager } from '../GameDataManager';
+import { itemIds } from '../ids';
 import { ObjectManager } from '../ObjectManager';
 import { FlagCfg } from '../readers/FlagCfg';
 import type { ActorRow, IdCount, ItemRow, RewardEntry, RewardObject } from '../rows';
-import { loadBust, loadFace, loadItem, loadLargeItem, qualityFrame, shardSign } from '../store/pictures';
+import {
+  experienceSign,
+  loadBust,
+  loadFace,
+  loadItem,
+  loadLargeItem,
+  qualityFrame,
+  shardSign,
+} from '../store/pictures';
 import { getMultilingualString } from './config';
 
 type Id = number | string;
@@ -14,13 +23,12 @@ type Thing = Pick<ItemRow, 'id' | 'name' | 'imageid' | 'quality'>;
 
 /** Currencies stand in lists as rows of the item table. */
 const CURRENCIES: readonly (readonly [item: number, amount: (reward: RewardObject) => number | undefined])[] = [
-  [122, ({ addyuanbao }) => addyuanbao],
-  [97, ({ addGold, gold }) => addGold || gold],
-  [109, ({ addFood, food }) => addFood || food],
+  [itemIds.yuanbao, ({ addyuanbao }) => addyuanbao],
+  [itemIds.coins, ({ addGold, gold }) => addGold || gold],
+  [itemIds.food, ({ addFood, food }) => addFood || food],
 ];
 
 const LIKING_SIGN = 'image/UI_Public2_PList.Dir/use_hp.png';
-const EXPERIENCE_SIGN = 'image/UI_Public_PList.Dir/UI_ExpIcon.png';
 
 function entryOf(row: Thing | undefined, type: string, count: number, own?: Partial<RewardEntry>): RewardEntry[] {
   if (!row) return [];
@@ -95,7 +103,7 @@ export function getRewardItems(reward?: RewardObject | null): RewardEntry[] {
       heroEntry(a, 'milk', delta, LIKING_SIGN, getMultilingualString(59, 1, '好感度')),
     ),
     ...(reward.exp ?? []).flatMap(({ id, count }) =>
-      heroEntry(id, 'exp', count, EXPERIENCE_SIGN, getMultilingualString(59, 2, '经验')),
+      heroEntry(id, 'exp', count, experienceSign, getMultilingualString(59, 2, '经验')),
     ),
     ...(reward.flag ?? []).flatMap(flagEntry),
   ];

@@ -1,10 +1,10 @@
 /** What a story allows the player, how often he has fought, which music waits, and how long he has played. */
+import { STEPS_PER_SECOND } from '../../engine/time/units';
 import { services } from '../../services';
 import type { Audio } from '../rows';
 
 type Music = Partial<Audio> & { name: string };
 
-const STEPS_PER_SECOND = 60;
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export class Game_System {

@@ -196,8 +196,6 @@ export class GameData {
   static $isSteam = false;
   static steamId?: string | number;
   static $isNewPlayer = false;
-  /** Tiles of 144 pixels instead of 96. */
-  static $bigMap = false;
   /** Kind of server list; 6 shows fixed texts in their traditional form. */
   static serverType = 2;
   /** The server that the player has chosen. */

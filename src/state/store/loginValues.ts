@@ -12,8 +12,8 @@ const LOGIN_LASTS = 604_800_000;
 const LIMITED_PACKAGES = ['com.quorvel.wmkd.guopan.liuliu', 'com.quorvel.wmkd.x7sy'];
 const LIMITED_SERVERS: readonly unknown[] = [42, 43, 44, 45, 46, 47, 48, 49, 51, 52, 53, 54, 55];
 
-const MAINTENANCE = 0;
-const NOT_YET_OPEN = 3;
+export const MAINTENANCE = 0;
+export const NOT_YET_OPEN = 3;
 
 // ---------------------------------------------------------------- servers
 

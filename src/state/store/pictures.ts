@@ -14,3 +14,5 @@ const systemPicture = pictureIn('system');
 export const qualityFrame = (quality: number | string) => systemPicture(`head_quality_border0${quality}`);
 /** The sign on shards of a hero. */
 export const shardSign = (grade: number) => systemPicture(`icon_hero_debris0${grade}`);
+/** The sign on a face that has gained experience. */
+export const experienceSign = 'image/UI_Public_PList.Dir/UI_ExpIcon.png';

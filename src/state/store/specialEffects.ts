@@ -1,10 +1,8 @@
 /** Special effects by their numbers, and their traits on the rows that name them. */
+import { NO_EFFECT } from '../ids';
 import type { EquipRow, SpecialEffectRow, Table, Trait } from '../rows';
 import { STATISTICS } from '../statistics';
 import { GameData } from './GameData';
-
-/** Stands for no effect. */
-const NO_EFFECT = 100_000_000;
 
 const bySeid = <Row extends { seid: number }>(table: Table<Row>) =>
   new Map(table.slice(1).flatMap((row) => (row ? [[row.seid, row] as const] : [])));

@@ -112,6 +112,8 @@ describe('loading the data tables', () => {
       expect(done).toHaveBeenCalledWith(true);
     });
     expect(GameDataManager.$dataItems[1]).toEqual({ note: '<a>', meta: { a: true } });
+    // The next log-in finds the files as they came.
+    expect(loader.getRes('GameResource/data/Items.json')).toEqual([null, { note: '<a>' }]);
     GameDataManager.clearRes();
   });
 

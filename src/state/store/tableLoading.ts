@@ -101,7 +101,8 @@ export function loadDatabase(callback?: (loaded: unknown) => void, onlyOverrides
 export function onJsonLoaded(callback?: (loaded: true) => void): void {
   let complete = true;
   for (const { name, src } of allFiles()) {
-    const table = loader.getRes(tableAddress(src));
+    // A copy: what is worked into the rows after loading would else be there already at the next log-in.
+    const table = structuredClone(loader.getRes(tableAddress(src)));
     complete &&= !!table;
     console.log(name);
     store[name] = table;

@@ -58,7 +58,6 @@ export const getIsSteam = () => GameData.$isSteam;
 export function setIsSteam(steam: boolean): void {
   GameData.$isSteam = steam;
 }
-export const isBigMap = () => GameData.$bigMap;
 /** The ground of a map never hurts. */
 export const enableMapDamage = () => false;
 

@@ -1,7 +1,11 @@
 /** Every hero of the account is a unit as well: what the server tells of one is copied into the other. */
+import { clamp } from '../../engine/base/num';
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { Functions } from '../../state/Functions';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EquipStats } from '../../state/rows';
 import { SRPGApp } from '../SRPGApp';
+import { UNIT_LEVELS } from '../settings/ModConst';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { HistoryGood } from './HistoryGood';
 import type { SRPGHistory } from './SRPGHistory';
@@ -16,6 +20,13 @@ function wear(slot: HistoryGood, piece: EquipStats | null | undefined): void {
   else slot.init();
 }
 
+/** A level costs far more in the map mode than in great battles: there the unit has come as far within it as the hero. */
+function shareOfLevel(hero: Game_Actor): number {
+  const [from, to] = [hero.currentLevelExp(), hero.nextLevelExp()];
+  const share = (hero.currentExp() - from) / (to - from) || 0;
+  return Math.floor(clamp(share, 0, 0.99) * SRPGApp.modConst.getLevelExp(UNIT_LEVELS, hero.currentLevel()));
+}
+
 /** Heroes count from 1, units from 0. A hero without a unit is left alone. */
 export const HeroMirror = {
   loadRmHeroData(heroId: number): void {
@@ -27,12 +38,13 @@ export const HeroMirror = {
       wear(slot, worn[place]);
     });
     const level = hero.currentLevel();
+    const allExp = SRPGApp.trData.actorLevelAllExp;
     unit.occupation_id = hero.getClassId() - 1;
     unit.history_occupation_id = unit.GetActorInitialJob();
     // He may have gone over to another class.
     unit.SetBaseSpeed(SRPGApp.trData.occupations[unit.occupation_id]!.base_speed);
     unit.SetActorLv(level);
-    unit.exp = hero.currentExp() - (SRPGApp.trData.actorLevelAllExp[level - 1] ?? 0);
+    unit.exp = Functions.isRPG() ? shareOfLevel(hero) : hero.currentExp() - (allExp[level - 1] ?? 0);
     unit.setGrandLv(hero.getGradeLV());
     unit.setQuality(hero.getQuality());
     unit.plusAttribute = hero.plusAttribute;

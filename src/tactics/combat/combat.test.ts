@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../../engine/base/random';
-import { NO_EFFECT } from '../data/effectIds';
+import { NO_EFFECT } from '../../state/ids';
 import { SkillAttr } from '../data/SkillAttr';
 import { SRPGApp } from '../SRPGApp';
 import { newBattle, newCampaign } from '../testing';

@@ -1,14 +1,13 @@
 /** Small questions that every blow, spell and search asks of units, effects and ground. */
+import { NO_EFFECT } from '../../state/ids';
 import { Const } from '../Const';
 import { isEnemy } from '../camps';
-import { NO_EFFECT } from '../data/effectIds';
 import { isGroundMeant } from '../data/ground';
 import type { OccupationType, Seid } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
+import { EffectSlot } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 
-/** Place of the effect that makes a unit at home on some ground. */
-const AT_HOME = 25;
 const USUAL = 100;
 
 export const mostHp = (unit: HistoryActor): number => unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP);
@@ -64,7 +63,7 @@ export const fitnessAt = (unit: HistoryActor, x: number, y: number): number =>
 
 /** What an effect makes of that at least; 0 without one. */
 export function homeFitness(unit: HistoryActor, x: number, y: number): number {
-  const [ground, fitness = 0] = valuesIn(unit, AT_HOME) ?? [];
+  const [ground, fitness = 0] = valuesIn(unit, EffectSlot.AT_HOME) ?? [];
   return ground && isGroundMeant(ground, SRPGApp.history.getLandId(x, y)) ? fitness : 0;
 }
 

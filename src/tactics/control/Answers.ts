@@ -6,9 +6,9 @@ import { NO_WAY, stepsOnto } from '../data/ground';
 import type { Point } from '../data/records';
 import type { SkillAttr } from '../data/SkillAttr';
 import { SRPGApp } from '../SRPGApp';
+import { EffectSlot } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { BattleControler } from './BattleControler';
-import { PUSHES } from './Execution';
 
 const EVERYWHERE = -1;
 const OPPONENTS = 0;
@@ -29,7 +29,7 @@ function isFree({ occupation_id: job }: HistoryActor, x: number, y: number): boo
 export const Answers = {
   /** Writes the tile to which the target would be pushed into `pt`. */
   needAssault(attacker: HistoryActor, target: HistoryActor, pt?: Point): void {
-    const excluded = valuesIn(attacker, PUSHES)?.slice(1) ?? [];
+    const excluded = valuesIn(attacker, EffectSlot.PUSHES)?.slice(1) ?? [];
     if (excluded.includes(target.occupation_id + 1)) return;
     const x = target.x - Math.sign(attacker.x - target.x);
     const y = target.y - Math.sign(attacker.y - target.y);

@@ -10,10 +10,9 @@ import { tilesAround } from '../combat/shapes';
 import type { Point } from '../data/records';
 import type { SkillAttr } from '../data/SkillAttr';
 import { SRPGApp } from '../SRPGApp';
-import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST } from '../unit/codes';
+import { DIRECTION_EAST, DIRECTION_NORTH, DIRECTION_SOUTH, DIRECTION_WEST, EffectSlot } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { BattleControler } from './BattleControler';
-import { NEVER_DONE, PUSHES } from './Execution';
 import { followersOf, note, pursuersOf } from './Joining';
 
 type Battle = BattleControler;
@@ -136,7 +135,7 @@ export const Chain = {
     const isTurned = ai.is_xianshou === 1;
     const besieger = isTurned ? lastStruck : ai.curActor!;
     const besieged = isTurned ? ai.curActor! : lastStruck;
-    if (!besieger.good_effects[NEVER_DONE]) besieger.action_finished = 1;
+    if (!besieger.good_effects[EffectSlot.NEVER_DONE]) besieger.action_finished = 1;
     this.clearPreview();
     const ally = ai.need_siege > 1 && isAlive(besieged) ? besieged.RangeOfEnemy(acting().actor_id) : null;
     if (!ally) {
@@ -185,7 +184,7 @@ export const Chain = {
     const { ai } = this;
     ai.need_intensify_back_hit = answerer.good_intensify_back_hit;
     const place = { x: target.x, y: target.y };
-    if (answerer.good_effects[PUSHES]) this.needAssault(answerer, target, place);
+    if (answerer.good_effects[EffectSlot.PUSHES]) this.needAssault(answerer, target, place);
     const hasStruck = this.strike(answerer, target, ATTACK_TYPE_BACK);
     ai.need_intensify_back_hit = 0;
     if (!hasStruck) return;

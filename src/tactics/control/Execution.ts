@@ -23,11 +23,6 @@ const [STRIKES_TWICE_MORE, JUMPS] = [71, 80];
 /** An area without a target to choose. */
 const AT_ONCE = -5;
 
-// Places of effects.
-export const PUSHES = 13;
-export const NEVER_DONE = 36;
-const MORE_AFTER_KILLS = 41;
-
 /** Uses of goods: they move the battle's own value, or teach an effect or a skill. */
 const EXTENDS: Readonly<Record<number, 1 | -1>> = { 52: 1, 53: -1 };
 const TEACHES = [54, 55];
@@ -56,7 +51,7 @@ export const Execution = {
     if (action.skill && effectCase(action.skill.seid) === STRIKES_TWICE_MORE) ai.skill_double_hit = 3;
 
     const pushed: Point = { x: 0, y: 0 };
-    if (striker.good_effects[PUSHES] && target && isBlow) {
+    if (striker.good_effects[EffectSlot.PUSHES] && target && isBlow) {
       this.needAssault(striker, target, pushed);
       action.need_back = 1;
     }
@@ -156,7 +151,7 @@ export const Execution = {
     ai.ClearGainList();
     if (!unit) return;
     const isPlayed = unit.relation !== Const.ACTOR_RELATION_OWN || services.BattleControler.tuoGuan;
-    if (!unit.good_effects[NEVER_DONE]) this.spendAction(unit, hasKilled);
+    if (!unit.good_effects[EffectSlot.NEVER_DONE]) this.spendAction(unit, hasKilled);
     // The computer would take it again for ever.
     else if (isPlayed) unit.action_finished = 1;
 
@@ -167,7 +162,7 @@ export const Execution = {
     signs()?.paintActor();
   },
   spendAction(unit: HistoryActor, hasKilled: boolean): void {
-    const more = unit.good_effects[MORE_AFTER_KILLS];
+    const more = unit.good_effects[EffectSlot.MORE_AFTER_KILLS];
     if (!more || !hasKilled) unit.iActionNum = -1;
     else if (unit.iActionNum === -1) unit.iActionNum = more;
 

@@ -5,10 +5,9 @@ import { valuesIn, valuesOf } from '../combat/questions';
 import { tilesAround } from '../combat/shapes';
 import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
+import { EffectSlot } from '../unit/codes';
 import type { HistoryActor } from '../unit/HistoryActor';
 
-/** Place of the effect by which a unit follows with a skill. */
-export const FOLLOWS = 22;
 const EVERYWHERE = -1;
 const MOST = 9;
 /** The third value of an effect that also counts after an answer. */
@@ -46,7 +45,7 @@ export function followersOf(striker: HistoryActor, place: Point, afterAnswer: bo
   return campOf(striker, false)
     .filter(({ relation }) => relation === striker.relation)
     .flatMap((unit) => {
-      const values = valuesIn(unit, FOLLOWS);
+      const values = valuesIn(unit, EffectSlot.FOLLOWS);
       const skill = values && trData.skills[values[0]! - 1];
       if (!skill || unit === striker || !isOnField(unit) || unit.state_puzzle || unit.state_obfuscation) return [];
       if (afterAnswer && values[2] !== ALSO_AFTER_ANSWERS) return [];

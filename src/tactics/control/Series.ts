@@ -17,7 +17,6 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import type { BattleControler } from './BattleControler';
 import { inArmOf, isAlive, isDazed } from './Chain';
-import { FOLLOWS } from './Joining';
 import { BattleState } from './states';
 
 const CERTAIN = 100;
@@ -117,7 +116,7 @@ export const Series = {
     const { actors } = SRPGApp.history;
     const target = actors[ids[0]!]!;
     const caster = actors[ids[ai[count]]!]!;
-    const skill = SRPGApp.trData.skills[(valuesIn(caster, FOLLOWS)?.[0] ?? 0) - 1];
+    const skill = SRPGApp.trData.skills[(valuesIn(caster, EffectSlot.FOLLOWS)?.[0] ?? 0) - 1];
     if (skill && !(isAlive(target) && this.canCast(caster, skill))) {
       ai[count] = 0;
       return;

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../../engine/base/random';
 import { services } from '../../services';
+import { NO_EFFECT } from '../../state/ids';
 import { Game_Message } from '../../state/play/Game_Message';
 import { GameData } from '../../state/store/GameData';
 import { Chess } from '../Chess';
 import { BattleAI } from '../combat/BattleAI';
-import { NO_EFFECT } from '../data/effectIds';
 import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';
 import { ScriptGenerater } from '../script/generated/ScriptGenerater';

@@ -1,8 +1,8 @@
 /** Effects, grounds, weather, areas and stages: what the battles of the tactics mode go by. */
 import { GameDataManager } from '../../state/GameDataManager';
+import { NO_EFFECT } from '../../state/ids';
 import type { AreaRow, JobTerrainRow, Table } from '../../state/rows';
 import type { ChessData } from './ChessData';
-import { NO_EFFECT } from './effectIds';
 import { readList } from './lists';
 import type { HitType, Point, Seid } from './records';
 import { rowsOf } from './rowsOf';

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import { services } from '../../services';
+import { NO_EFFECT } from '../../state/ids';
 import { Const } from '../Const';
 import { SRPGApp } from '../SRPGApp';
 import { loadTables } from '../testing';
 import { HistoryActor } from '../unit/HistoryActor';
-import { NO_EFFECT } from './effectIds';
 import { SkillAttr } from './SkillAttr';
 
 const { AIR_TYPE_SUN: SUN, AIR_TYPE_CLOUDY: CLOUDY, AIR_TYPE_RAIN: RAIN, AIR_TYPE_ECLIPSE: ECLIPSE } = Const;

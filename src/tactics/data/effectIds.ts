@@ -1,5 +1,4 @@
-/** Ids of special effects: a hundred million and the effect's number. The bare number stands for no effect. */
-export const NO_EFFECT = 100_000_000;
+import { NO_EFFECT } from '../../state/ids';
 
-/** The number by which skills name what they do. */
+/** The number by which skills and goods name what a special effect does. */
 export const effectCase = (seid: number): number => seid - NO_EFFECT;

@@ -4,9 +4,9 @@ import { loadPassiveSkillIcon, loadStatesIcon } from '../../app/resources/addres
 import { UtilsFunction } from '../../app/util/UtilsFunction';
 import type { Layout, List, ProgressBar } from '../../engine/index';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { NO_EFFECT } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import { Const } from '../Const';
-import { NO_EFFECT } from '../data/effectIds';
 import { SRPGApp } from '../SRPGApp';
 import type { HistoryActor } from '../unit/HistoryActor';
 import type { SignCell } from './layout/UnitBar';

@@ -16,6 +16,9 @@ const RENAMED: Readonly<Record<string, string>> = {
 /** What a level beyond the end of the table takes. */
 const OUT_OF_REACH = 100_000;
 
+/** Whose levels are asked for: those of units, against those of their goods. */
+export const UNIT_LEVELS = 1;
+
 export class ModConst {
   // Most units of a side; 0 lets nobody in.
   NEW_MAX_FRIEND_ARMY_NUM = 0;
@@ -118,7 +121,7 @@ export class ModConst {
 
   /** Experience from this level to the next: 1 of a unit, 2 of plain goods, 3 of special ones. */
   getLevelExp(type: number, level: number): number {
-    if (type === 1) return SRPGApp.trData.actorLevelExp[level] ?? OUT_OF_REACH;
+    if (type === UNIT_LEVELS) return SRPGApp.trData.actorLevelExp[level] ?? OUT_OF_REACH;
     if (type === 2) return this.NEW_GENERAL_ITEM_UPGRADE_EXPERIENCE;
     return type === 3 ? this.NEW_SPECIAL_ITEM_UPGRADE_EXPERIENCE : 0;
   }

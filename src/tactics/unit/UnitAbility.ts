@@ -77,9 +77,6 @@ const abilities: Readonly<Record<number, Ability>> = {
 
 /** No honest unit gets there: the tables are asked again. */
 const MOST_DEFENCE = 60_000;
-const GROWTH = 24;
-const APART = 26;
-const WOUNDED = 27;
 /** What the plague leaves, in percent. */
 const PLAGUED = 70;
 /** Ability codes of effects; this one stands for all of them. */
@@ -133,9 +130,9 @@ function withTurn(unit: HistoryActor, value: number, ability: number): number {
 }
 
 function withDistress(unit: HistoryActor, value: number, ability: number): number {
-  const apart = valuesIn(unit, APART);
+  const apart = valuesIn(unit, EffectSlot.APART);
   if (apart && names(apart[0], ability) && unit.SeparateState()) value = raised(value, apart[1] ?? 0);
-  const wounded = valuesIn(unit, WOUNDED);
+  const wounded = valuesIn(unit, EffectSlot.WOUNDED);
   if (!wounded || !names(wounded[0], ability)) return value;
   const most = unit.getTotalHpOrMp(Const.ACTOR_ABILITY_HPUP);
   const health = unit.GetCurHp();
@@ -151,7 +148,7 @@ export const UnitAbility = {
     const ability = abilities[abilityCase];
     let value = 0;
     if (ability) {
-      const growth = this.good_effects[GROWTH]!;
+      const growth = this.good_effects[EffectSlot.GROWTH]!;
       const isBetter = growth > trData.occupations[this.occupation_id]![ability.growth];
       const own = isBetter ? ability.base(this) + growth * this.GetActorLv() : ability.current(this);
       value = raised(own, this.atriPlusPercent[ability.place]!) + this.atriPlus[ability.place]! + ability.goods(this);

@@ -7,8 +7,6 @@ import type { HistoryActor } from './HistoryActor';
 const EVERYWHERE = -1;
 const EIGHT_AROUND = 1;
 const NONE = [-1, 65_535];
-/** Place of the half side of the square that a unit watches. */
-const WATCHES = 31;
 /** Effects that add areas to attack, and those from which it strikes back. */
 const FURTHER_AREAS = 209;
 const BACK_AREA = 235;
@@ -70,7 +68,7 @@ export const UnitAreas = {
     return NONE.includes(view_type_id) ? 0 : view_type_id;
   },
   inRangeUPDownArea(x: number, y: number): number {
-    const reach = this.good_effects[WATCHES]!;
+    const reach = this.good_effects[EffectSlot.WATCHES]!;
     return Math.abs(this.x - x) <= reach && Math.abs(this.y - y) <= reach ? 1 : 0;
   },
 

@@ -3,6 +3,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { Const } from '../Const';
 import type { OccupationAttr, OccupationType } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
+import { UNIT_LEVELS } from '../settings/ModConst';
 import { OWN_PICTURES } from './codes';
 import type { HistoryActor } from './HistoryActor';
 
@@ -26,8 +27,6 @@ const GROWTH: Readonly<Record<number, keyof OccupationAttr & `base_${string}`>> 
   [HEALTH]: 'base_hp',
   [MANA]: 'base_mp',
 };
-
-const UNIT_LEVELS = 1;
 
 /** An ability by the tables alone, with its fraction. */
 const byTable = (unit: HistoryActor, ability: number, level: number, extra: number) =>

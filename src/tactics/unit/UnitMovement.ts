@@ -3,6 +3,7 @@ import { isOpposed } from '../camps';
 import { isGroundMeant, NO_WAY, stepsOnto } from '../data/ground';
 import type { Point } from '../data/records';
 import { SRPGApp } from '../SRPGApp';
+import { EffectSlot } from './codes';
 import type { HistoryActor } from './HistoryActor';
 import { Sprite_SBattlerMove } from './Sprite_SBattlerMove';
 
@@ -26,8 +27,6 @@ const AROUND = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => [x, y] as const))
 /** Area of the eight tiles around. */
 const SIEGE_AREA = 1;
 const JOIN_SIEGES = [921, 924];
-/** Place of the effect that makes a unit at home on some ground. */
-const AT_HOME = 25;
 
 interface Step extends Point {
   from: Step | null;
@@ -127,7 +126,7 @@ export const UnitMovement = {
   getActorLandInfo(landform_id: number): number {
     const { occupation_land_info, Init_seid } = SRPGApp.trData;
     const fitness = occupation_land_info[this.occupation_id]![landform_id]! * 10;
-    const [ground, better = 0] = Init_seid[this.good_effects[AT_HOME]!]?.special_effe ?? [];
+    const [ground, better = 0] = Init_seid[this.good_effects[EffectSlot.AT_HOME]!]?.special_effe ?? [];
     return isGroundMeant(ground, landform_id) ? Math.max(better, fitness) : fitness;
   },
 } satisfies ThisType<HistoryActor>;

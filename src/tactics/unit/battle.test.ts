@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../../engine/base/random';
+import { NO_EFFECT } from '../../state/ids';
 import { Const } from '../Const';
-import { NO_EFFECT } from '../data/effectIds';
 import { SRPGApp } from '../SRPGApp';
 import { newCampaign } from '../testing';
 import type { HistoryActor } from './HistoryActor';

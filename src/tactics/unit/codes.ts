@@ -31,8 +31,69 @@ export const BuffKind = {
   ACTOR_BUFF_WEAK: 18,
 } as const;
 
-/** Named places of a unit's `good_effects`. */
+/**
+ * Every place of a unit's `good_effects`: what its gear, job and ground do for it, as `UnitEffectTypes` writes it down and the
+ * rules read it. 33, 40, 43 and 48 are written too, though nothing reads them; a new effect takes the next place behind the last.
+ */
 export const EffectSlot = {
+  /** At each round's start: heals itself and its neighbours; gains mana; takes goods of this kind and grows stronger. */
+  HEALS_ALL: 0,
+  MANA_EACH_ROUND: 30,
+  POWER_GOODS: 37,
+  /** Ground that is easier to walk on, and ground on which it fights better. */
+  EASIER_GROUND: 23,
+  AT_HOME: 25,
+  /** Chances that a blow lowers an ability: here the first one, behind it the other five; one by chance; ailments. */
+  LOWERS: 2,
+  LOWERS_AT_RANDOM: 21,
+  OBFUSCATES: 14,
+  BLINDS: 29,
+  /** Blows go by spirit in place of power. */
+  FIGHTS_BY_SPIRIT: 1,
+  /** Harder against a kind of classes, against some jobs, and the more often it was struck; and what resists the first. */
+  BEATS_KIND: 15,
+  BEATS_JOBS: 34,
+  HATES: 42,
+  RESISTS_KIND: 16,
+  /** Its damage becomes money. */
+  EARNS: 10,
+  KILLS: 35,
+  /** The target keeps a last bit of health, and is poisoned. */
+  LEAVES_ONE: 49,
+  PUSHES: 13,
+  /** Through all opponents in reach. */
+  SWEEPS: 46,
+  /** Its blows wear out weapon and coat of the target, and those on it wear out the striker's. */
+  WEARS_OUT: 44,
+  WEARS_BACK: 45,
+  /** No lowered abilities, no ailments: which ones. */
+  KEEPS_ABILITIES: 11,
+  KEEPS_HEALTHY: 12,
+  /** Mana bears a part of the damage. */
+  MANA_SHIELD: 20,
+  /** Sends marks back: 1 ailments, 2 lowered abilities, 3 both. */
+  BOUNCES: 39,
+  /** Uses these goods by itself, however little is missing. */
+  FILLS_UP: 47,
+  /** Of skills: they hit, are evaded, are stronger, are weaker, are lent, can't miss, can't touch it. */
+  SKILLS_HIT: 8,
+  EVADES_SKILLS: 9,
+  STRENGTHENS_SKILLS: 17,
+  WEAKENS_SKILLS: 18,
+  LENDS_SKILLS: 19,
+  SKILLS_NEVER_MISS: 32,
+  KEEPS_OFF_SKILLS: 38,
+  /** Joins a friend's blow with a skill. */
+  FOLLOWS: 22,
+  /** Acts without end; once more after so many kills. */
+  NEVER_DONE: 36,
+  MORE_AFTER_KILLS: 41,
+  /** Half the side of the square that it watches. */
+  WATCHES: 31,
+  /** Least growth of its abilities; abilities that rise while it stands alone, and while it is wounded. */
+  GROWTH: 24,
+  APART: 26,
+  WOUNDED: 27,
   /** Effect of a plain attack that does damage. */
   LIFE_RIGHTEOUSNESS: 50,
   CHANGE_OCCO_ATTRIBUTE: 51,

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { GameDataManager } from '../../state/GameDataManager';
+import { NO_EFFECT } from '../../state/ids';
 import { Const } from '../Const';
-import { NO_EFFECT } from '../data/effectIds';
 import { GoodAttr } from '../data/GoodAttr';
 import { SRPGApp } from '../SRPGApp';
 import { newCampaign } from '../testing';

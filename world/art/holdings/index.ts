@@ -1,6 +1,6 @@
 /** Everything that shows what the player's heroes tend: on the maps, on the screens, and when it is brought home. */
 import type { Canvas } from '@napi-rs/canvas';
-import { plotSheet } from '../../offers/farms';
+import { plotSheet } from '../../offers/lands/farms';
 import { drawing } from '../canvas';
 import { toPng } from '../encode';
 import { inCell } from '../people/walkers/sheet';

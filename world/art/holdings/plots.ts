@@ -2,7 +2,7 @@
  * The holdings as they stand on the maps, a sheet for each kind. Its rows are the stages, in the order in which a figure
  * would face down, left, right and up: ripe, just begun, half grown, nearly ripe. Its columns are a breath of wind.
  */
-import { FIRST_PUBLIC_MINE } from '../../offers/farms';
+import { FIRST_PUBLIC_MINE } from '../../offers/lands/farms';
 import type { Pen } from '../canvas';
 import type { Cell } from '../people/walkers/sheet';
 import { clamPond, grainBed, openBed, wildBed } from './beds';

@@ -12,8 +12,8 @@ import type { Visitor } from '../../../server/trials/Visitor';
 import { visitors } from '../../../server/trials/visitors';
 import { BattleManager } from '../../../src/battle/BattleManager';
 import '../../../src/net/SocketManager';
-import { WORLD_BOSS } from '../../../src/party/battle';
 import { services } from '../../../src/services';
+import { BattleType } from '../../../src/state/battleTypes';
 import { GameDataManager } from '../../../src/state/GameDataManager';
 import { ObjectManager } from '../../../src/state/ObjectManager';
 import type { FormationRecord } from '../../../src/state/rows';
@@ -84,7 +84,7 @@ function harmBy({ own, posts, lineup }: Seen, team: readonly number[], id: numbe
   ObjectManager.$gameParty.updatePartyFormationBuff();
   const harms = Array.from({ length: TRIALS }, (_, seed) => {
     Object.assign(boss, { health: 1e8, harm: 0 });
-    BattleManager.setBattleType(WORLD_BOSS);
+    BattleManager.setBattleType(BattleType.BOSS);
     fight(bosses[id]!.troopId, bossPlans[id - 1]!.level - SPIRITS_BELOW, seed + 1);
     return boss.harm;
   });

@@ -1,11 +1,12 @@
 /** The player of the trials: what the story has taught his heroes by then, and the gear that shops on the way sell. */
 
 import { Ledger } from '../../../server/player/goods/Ledger';
-import { LEADER, leaderLevel } from '../../../server/player/heroes/heroes';
+import { leaderLevel } from '../../../server/player/heroes/heroes';
 import { loosePlayer } from '../../../server/player/testing';
 import type { Player } from '../../../server/Realm';
 import { formation, heroRecord } from '../../../src/party/testing';
 import { services } from '../../../src/services';
+import { LEADER } from '../../../src/state/ids';
 import { ObjectManager } from '../../../src/state/ObjectManager';
 import type { EquipInstance, FormationRecord, HeroRecord } from '../../../src/state/rows';
 import { offers } from '../../index';

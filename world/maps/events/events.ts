@@ -3,7 +3,7 @@ import type { Direction, EventRecord, Page, PageConditions } from '../../../src/
 import type { FolkName } from '../../art/people/townsfolk';
 import type { ThingName } from '../../art/places/tiles/things';
 import { things } from '../../art/places/tiles/tileCatalogue';
-import type { FindName } from '../../offers/finds';
+import type { FindName } from '../../offers/stories/finds';
 import { commonFigures } from '../../tables/battle/enemies';
 import { sheetOf } from '../../tables/heroes/actors';
 import { heroId } from '../../tables/heroes/roster';

@@ -1,6 +1,6 @@
 /** What heroes can hold: fields, fruit trees and small mines of the towns, and the great mines that players fight over. */
 import type { EventRecord } from '../../../src/state/rows';
-import { farmPlans, plotSheet } from '../../offers/farms';
+import { farmPlans, plotSheet } from '../../offers/lands/farms';
 import { troopId } from '../../tables/battle/troops';
 import type { Spot } from '../land/Land';
 import { asks, battle, holds, type Story, script, story, tells, when } from './commands';

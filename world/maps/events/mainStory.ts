@@ -1,5 +1,5 @@
 /** The main story as the maps tell it: each step belongs to people somewhere. */
-import { features, type Opening, tools } from '../../offers/openings';
+import { features, type Opening, tools } from '../../offers/stories/openings';
 import { type Condition, equals, holds, type Story, script, setToWins, story, when } from './commands';
 import { type EventPlan, from, hidden, page } from './events';
 import { countsAt, endsAt, PROGRESS, shows, stepName, stepsOf } from './missionSteps';

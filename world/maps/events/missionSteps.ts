@@ -1,5 +1,5 @@
 /** How the steps of missions follow each other: one game variable counts those that are done. */
-import { missions } from '../../offers/missions';
+import { missions } from '../../offers/stories/missions';
 import {
   add,
   atLeast,

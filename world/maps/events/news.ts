@@ -2,8 +2,8 @@
  * How the features of the story come to a player. A step that ends turns on a switch, by which every map tells him what is
  * new. The server says how much of it he gets today; of the next one he hears a rumour, and each map asks for it again.
  */
-import { type Feature, features, type Opening, type TownScreen, townScreens } from '../../offers/openings';
-import { mainSteps } from '../../offers/tasks';
+import { type Feature, features, type Opening, type TownScreen, townScreens } from '../../offers/stories/openings';
+import { mainSteps } from '../../offers/stories/tasks';
 import {
   atLeast,
   type Condition,

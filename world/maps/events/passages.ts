@@ -1,6 +1,7 @@
 /** The ways out of a place: to its neighbours, and into the whole realm. */
+import { mapIds } from '../../../src/state/ids';
 import { isOpen } from '../../art/places/overland/plan';
-import { fixedMaps, ways as neighbours, places, realmGate, type Side } from '../../tables/places';
+import { ways as neighbours, places, realmGate, type Side } from '../../tables/places';
 import type { Spot } from '../land/Land';
 import { entrances, exits } from '../land/sides';
 import { type EventPlan, ways } from './events';
@@ -25,10 +26,10 @@ export function passages(place: number): EventPlan[] {
       if (from === place) return to(other, exit, back);
       return other === place ? to(from, back, exit) : [];
     }),
-    ...(spot ? ways(exits[realmGate(place)], fixedMaps.world, spot, 2) : []),
+    ...(spot ? ways(exits[realmGate(place)], mapIds.realm, spot, 2) : []),
   ];
 }
 
 /** Out of places that lie nowhere in the realm: one comes out beside a town. */
 export const outside = (tiles: readonly Spot[], town: number): EventPlan[] =>
-  ways(tiles, fixedMaps.world, spotOf(town)!, 2);
+  ways(tiles, mapIds.realm, spotOf(town)!, 2);

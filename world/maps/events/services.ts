@@ -1,6 +1,6 @@
 /** People who do the same for the player in every town: couriers, keepers of shops and inns, guards at the gates. */
 
-import { errandStories } from '../../offers/errands';
+import { errandStories } from '../../offers/stories/errands';
 import { shopIds } from '../../tables/features/shops';
 import { placeIds } from '../../tables/places';
 import type { Spot } from '../land/Land';

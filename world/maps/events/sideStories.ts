@@ -1,5 +1,5 @@
 /** What people along the way ask for. Each story has a variable of its own: 0 until somebody has told of it. */
-import { missions } from '../../offers/missions';
+import { missions } from '../../offers/stories/missions';
 import { equals, type Story, set, story } from './commands';
 import { from } from './events';
 import { countsAt, endsAt, shows, stepName, stepsOf } from './missionSteps';

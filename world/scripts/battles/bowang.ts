@@ -3,14 +3,14 @@ import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
-import { troopIds } from '../../tables/tactics/troops';
+import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
 import { appears, burns, isIn, leads, looksAt, says, sets, type Tile, tells, waits } from '../steps';
 
 const [mingYue, guanYu, zhangFei, xiahouDun, liDian] = heroIds('明月', '关羽', '张飞', '夏侯惇', '李典');
-const riders = troopIds('虎豹骑', 3);
-const soldiers = troopIds('曹军步卒', 3);
-const archers = troopIds('曹军弓手', 2);
+const riders = soldierIds('虎豹骑', 3);
+const soldiers = soldierIds('曹军步卒', 3);
+const archers = soldierIds('曹军弓手', 2);
 
 /** Everything to the west of the flags, where the heroes have to go first. */
 const TRAP = [0, 0, 6, 11] as const;

@@ -3,7 +3,7 @@ import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
-import { troopIds } from '../../tables/tactics/troops';
+import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
 import {
   areWithin,
@@ -22,9 +22,9 @@ import {
 } from '../steps';
 
 const [mingYue, zhangFei, caoRen] = heroIds('明月', '张飞', '曹仁');
-const riders = troopIds('虎豹骑', 3);
-const soldiers = troopIds('曹军步卒', 6);
-const archers = troopIds('曹军弓手', 2);
+const riders = soldierIds('虎豹骑', 3);
+const soldiers = soldierIds('曹军步卒', 6);
+const archers = soldierIds('曹军弓手', 2);
 const ROUNDS = 4;
 const everybody = [caoRen, ...riders, ...soldiers, ...archers];
 /** To the road by which they have come. */

@@ -3,14 +3,14 @@ import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
-import { troopIds } from '../../tables/tactics/troops';
+import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
 import { appears, isFromRound, isIn, looksAt, marks, orders, says, tells } from '../steps';
 
 const [mingYue, zhaoYun, zhangFei, zhangHe, caoCao] = heroIds('明月', '赵云', '张飞', '张郃', '曹操');
-const hunters = troopIds('虎豹骑', 2);
-const soldiers = troopIds('曹军步卒', 4);
-const archers = troopIds('曹军弓手', 2);
+const hunters = soldierIds('虎豹骑', 2);
+const soldiers = soldierIds('曹军步卒', 4);
+const archers = soldierIds('曹军弓手', 2);
 const BRIDGE = [20, 5, 23, 5] as const;
 
 export const changban: BattlePlan = {

@@ -3,12 +3,12 @@ import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
-import { troopIds } from '../../tables/tactics/troops';
+import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
 import { appears, isFromRound, looksAt, says, sky, tells, waits } from '../steps';
 
 const [mingYue, guanYu, zhangLiang, zhangBao] = heroIds('明月', '关羽', '张梁', '张宝');
-const onlookers = troopIds('黄巾弓手', 2);
+const onlookers = soldierIds('黄巾弓手', 2);
 
 export const duel: BattlePlan = {
   name: '阵前单挑',

@@ -3,7 +3,7 @@ import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
-import { troopIds } from '../../tables/tactics/troops';
+import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
 import {
   type Area,
@@ -23,9 +23,9 @@ import {
 } from '../steps';
 
 const [mingYue, guanYu, xuShu, caoRen, liDian] = heroIds('明月', '关羽', '徐庶', '曹仁', '李典');
-const riders = troopIds('虎豹骑', 2);
-const guards = troopIds('曹军步卒', 6);
-const archers = troopIds('曹军弓手', 3);
+const riders = soldierIds('虎豹骑', 2);
+const guards = soldierIds('曹军步卒', 6);
+const archers = soldierIds('曹军弓手', 3);
 
 /** The two that matter: of life, and of the view. */
 const LIFE: Area = [14, 9, 15, 10];

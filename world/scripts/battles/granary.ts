@@ -4,16 +4,16 @@ import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
-import { troopIds } from '../../tables/tactics/troops';
+import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
 import { appears, areFewerThan, areWithin, isFromRound, looksAt, marks, says, tells } from '../steps';
 
 const [guanYu, guanPing] = heroIds('关羽', '关平');
-const recruits = troopIds('荆州兵', 2);
-const first = troopIds('曹军步卒', 4);
-const second = troopIds('曹军步卒', 3, first.length);
-const archer = troopIds('曹军弓手', 1);
-const riders = troopIds('虎豹骑', 3);
+const recruits = soldierIds('荆州兵', 2);
+const first = soldierIds('曹军步卒', 4);
+const second = soldierIds('曹军步卒', 3, first.length);
+const archer = soldierIds('曹军弓手', 1);
+const riders = soldierIds('虎豹骑', 3);
 
 const GRAIN = [9, 6, 10, 7] as const;
 const ROUNDS = 5;

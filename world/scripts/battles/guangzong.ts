@@ -4,15 +4,15 @@ import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
-import { troopIds } from '../../tables/tactics/troops';
+import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
 import { clears, isFromRound, isIn, leads, leaves, looksAt, says, sets, sky, tells } from '../steps';
 
 const [liuBei, zhangFei, zhangJiao] = heroIds('刘备', '张飞', '张角');
-const outside = troopIds('黄巾力士', 3);
-const believers = troopIds('黄巾力士', 3, outside.length);
-const archers = troopIds('黄巾弓手', 4);
-const sorcerers = troopIds('黄巾术士', 2);
+const outside = soldierIds('黄巾力士', 3);
+const believers = soldierIds('黄巾力士', 3, outside.length);
+const archers = soldierIds('黄巾弓手', 4);
+const sorcerers = soldierIds('黄巾术士', 2);
 const GATE = [10, 4] as const;
 
 const opens = [...clears(GATE), leads('attacks')];

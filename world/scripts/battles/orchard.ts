@@ -4,12 +4,12 @@ import { startHeroes } from '../../offers/newPlayer';
 import { goods } from '../../tables/build';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
-import { troopIds } from '../../tables/tactics/troops';
+import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
 import { areFewerThan, areOff, isIn, orders, pays, says, tells, turnOn } from '../steps';
 
-const awake = troopIds('山贼', 4);
-const asleep = troopIds('山贼', 3, awake.length);
+const awake = soldierIds('山贼', 4);
+const asleep = soldierIds('山贼', 3, awake.length);
 
 /** This flag outlasts the battle: nobody is given the wine again when he tries a second time. */
 const HAS_WINE = 300;

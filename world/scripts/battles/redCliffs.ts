@@ -3,7 +3,7 @@ import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
-import { troopIds } from '../../tables/tactics/troops';
+import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
 import {
   type Area,
@@ -22,9 +22,9 @@ import {
 } from '../steps';
 
 const [mingYue, huangGai, ganNing, caoCao, zhangLiao, xuChu] = heroIds('明月', '黄盖', '甘宁', '曹操', '张辽', '许褚');
-const sailors = troopIds('水寨兵', 8);
-const archers = troopIds('曹军弓手', 5);
-const sorcerer = troopIds('方士', 1);
+const sailors = soldierIds('水寨兵', 8);
+const archers = soldierIds('曹军弓手', 5);
+const sorcerer = soldierIds('方士', 1);
 
 /** The ships at both ends of the fleet catch fire first, then those beside them. Only the middle is left. */
 const [OUTER, INNER]: readonly (readonly [west: Area, east: Area])[] = [

@@ -3,7 +3,7 @@ import { goods } from '../../tables/build';
 import { heroIds } from '../../tables/heroes/roster';
 import { itemIds } from '../../tables/items/ids';
 import { placeIds } from '../../tables/places';
-import { troopIds } from '../../tables/tactics/troops';
+import { soldierIds } from '../../tables/tactics/soldiers';
 import type { BattlePlan } from '../battle';
 import {
   type Area,
@@ -27,9 +27,9 @@ import {
 } from '../steps';
 
 const [zhangHe, ...army] = heroIds('张郃', '曹操', '许褚', '徐晃', '乐进', '郭嘉');
-const drunk = troopIds('大戟士', 4);
-const guards = troopIds('先登弓手', 2);
-const relief = troopIds('大戟士', 2, drunk.length);
+const drunk = soldierIds('大戟士', 4);
+const guards = soldierIds('先登弓手', 2);
+const relief = soldierIds('大戟士', 2, drunk.length);
 
 const STACKS: readonly Tile[] = [
   [8, 3],

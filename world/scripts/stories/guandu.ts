@@ -1,6 +1,6 @@
 /** 官渡: an old friend comes by night and asks how much grain is left. The truth is the third answer. */
 import { heroId } from '../../tables/heroes/roster';
-import { troopIds } from '../../tables/tactics/troops';
+import { soldierIds } from '../../tables/tactics/soldiers';
 import type { Suite } from '../assemble';
 import { captions, enters, folk, hero, leadsTo, place, speaks, turns } from '../stage';
 import { asks, tells, waits, walks } from '../steps';
@@ -8,7 +8,7 @@ import { asks, tells, waits, walks } from '../steps';
 const caoCao = hero(heroId('曹操'), '曹操');
 const xuChu = hero(heroId('许褚'), '许褚');
 const guoJia = hero(heroId('郭嘉'), '郭嘉');
-const xuYou = folk(troopIds('方士', 1)[0]!, '许攸', 'scholar');
+const xuYou = folk(soldierIds('方士', 1)[0]!, '许攸', 'scholar');
 
 const meeting = [
   ...enters(xuChu, [43, 53], 'south'),

@@ -3,6 +3,7 @@
  * whom shards are won; then common soldiers and beasts.
  */
 import type { Eight, EnemyRow, Table } from '../../../src/state/rows';
+import { STATISTICS } from '../../../src/state/statistics';
 import { numbered } from '../build';
 import { gearId } from '../equipment/gear';
 import { sheetOf } from '../heroes/actors';
@@ -10,8 +11,6 @@ import { classes, classId, STAR_LEVEL, soldiers } from '../heroes/classes';
 import { type HeroKind, people } from '../heroes/people';
 import { heroId, heroNames } from '../heroes/roster';
 import { places } from '../places';
-
-const STATISTICS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 
 interface Draft {
   name: string;

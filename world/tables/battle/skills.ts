@@ -2,6 +2,7 @@
  * The skills: what everybody can do, five for each kind of soldier, and the own ones of famous heroes. The tactics
  * battles read the same rows, with areas and effects of their own.
  */
+import { NO_EFFECT } from '../../../src/state/ids';
 import type { SkillRow, Table, UsableEffect } from '../../../src/state/rows';
 import { numbered } from '../build';
 import type { HeroKind } from '../heroes/people';
@@ -15,8 +16,6 @@ import { gradedState } from './states';
 /** Skill types: weapons and tricks. */
 const WEAPONS = 1;
 const TRICKS = 2;
-/** The tactics battles count their effects from here. */
-const NO_EFFECT = 100_000_000;
 const WORKS_EVERYWHERE = 4;
 /** Kinds of magic that weather and effects name. Fire, the first of them, goes out in the rain. */
 const FIRST_ELEMENT = 900;

@@ -1,4 +1,5 @@
 /** Who stands together: for each place its wandering soldiers, its generals, and the spirits that appear there. */
+import { USUAL_FORMATION } from '../../../src/state/ids';
 import type { CityRow, Table, TroopRow } from '../../../src/state/rows';
 import { type FieldName, fieldNumber } from '../../art/places/battlefields/plans';
 import { warOf } from '../../scripts/battle';
@@ -6,11 +7,9 @@ import { battles } from '../../scripts/battles/index';
 import { numbered, table } from '../build';
 import { heroId, heroNames } from '../heroes/roster';
 import { type Place, placeIds, places } from '../places';
+import { commonSoldiers } from '../tactics/soldiers';
 import { stageOf } from '../tactics/stages';
-import { commonSoldiers } from '../tactics/troops';
 import { commonEnemyId, spiritId } from './enemies';
-
-const DEFAULT_FORMATION = 3;
 
 function troop(enemies: readonly number[], strengthening = 0, warid = 0): Omit<TroopRow, 'id'> {
   const [enemyId1 = 0, enemyId2 = 0, enemyId3 = 0, enemyId4 = 0, enemyId5 = 0] = enemies;
@@ -21,7 +20,7 @@ function troop(enemies: readonly number[], strengthening = 0, warid = 0): Omit<T
     enemyId4,
     enemyId5,
     qianghua: [enemyId1, enemyId2, enemyId3, enemyId4, enemyId5].map((id) => (id ? strengthening : 0)),
-    formationID: DEFAULT_FORMATION,
+    formationID: USUAL_FORMATION,
     warid,
     pages: [],
   };

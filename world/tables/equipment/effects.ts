@@ -1,9 +1,8 @@
 /** Effects of equipment: fixed ones that belong to a piece, and random ones that are drawn from pools and recast. */
+import { NO_EFFECT } from '../../../src/state/ids';
 import type { EffectRow, Table, Trait } from '../../../src/state/rows';
 import { table } from '../build';
 import { heroId } from '../heroes/roster';
-
-const FIRST = 100_000_000;
 
 /** How the value is shown: not at all, as a rate, as it is. */
 type Shown = 0 | 2 | 3;
@@ -44,7 +43,7 @@ const pools: readonly (readonly Draft[])[] = [
 ];
 
 const row = ([sename, Info, effectType, traits]: Draft, index: number): EffectRow => ({
-  seid: FIRST + index + 1,
+  seid: NO_EFFECT + index + 1,
   sename,
   Info,
   note: '',
@@ -97,4 +96,4 @@ export type FixedEffect = keyof typeof fixed;
 
 export const fixedEffects: Table<EffectRow> = table(Object.values<Draft>(fixed).map(row));
 
-export const fixedEffectId = (name: FixedEffect) => FIRST + Object.keys(fixed).indexOf(name) + 1;
+export const fixedEffectId = (name: FixedEffect) => NO_EFFECT + Object.keys(fixed).indexOf(name) + 1;

@@ -1,5 +1,6 @@
 /** Weapons and everything else that heroes wear: plain old pieces, twelve grades of each kind, and famous ones. */
 import type { Eight, EquipRow, Growth, Quality, Table } from '../../../src/state/rows';
+import { STATISTICS } from '../../../src/state/statistics';
 import { numbered } from '../build';
 import {
   type ArmorType,
@@ -86,7 +87,6 @@ const GIVES: Record<Kind, Partial<Eight>> = {
   饰品: { fortune: 10, hp: 40 },
 };
 
-const STATISTICS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 const each = <Ending extends '' | 'up'>(ending: Ending, value: (name: keyof Eight) => number) =>
   Object.fromEntries(STATISTICS.map((name) => [`${name}${ending}`, value(name)]));
 

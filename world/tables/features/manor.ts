@@ -1,4 +1,5 @@
 /** The manor: fields, their levels, trees, the manor's own levels, and training grounds. */
+import { mapIds } from '../../../src/state/ids';
 import type {
   FieldLevelRow,
   FieldRow,
@@ -8,11 +9,10 @@ import type {
   TrainingRow,
   TreeRow,
 } from '../../../src/state/rows';
-import { MANOR_YIELD, plotSheet } from '../../offers/farms';
+import { MANOR_YIELD, plotSheet } from '../../offers/lands/farms';
 import { chineseNumber, goods, numbered, series, table } from '../build';
 import { crops } from '../items/crops';
 import { itemIds } from '../items/ids';
-import { fixedMaps } from '../places';
 
 /** What opens each field, one after another: coins, the manor's level, the leader's level, premium currency. */
 const FIELDS: readonly Partial<FieldRow>[] = [
@@ -40,7 +40,7 @@ const SEEDLINGS = 4;
 
 export const fields: Table<FieldRow> = numbered(
   FIELDS.map((price, index) => ({
-    mapid: fixedMaps.manor,
+    mapid: mapIds.manor,
     eventid: FIRST_FIELD_EVENT + index,
     levellimited: FIELD_LEVELS,
     needzhuangyuanlevel: 0,

@@ -1,5 +1,6 @@
 /** Seven kinds of soldier, each with five stars: names, growth, what they wear, what they learn, what a star costs. */
 import type { ClassRow, Eight, Table } from '../../../src/state/rows';
+import { STATISTICS } from '../../../src/state/statistics';
 import { skillsOf } from '../battle/skills';
 import { numbered, rounded, series } from '../build';
 import { itemIds } from '../items/ids';
@@ -148,8 +149,6 @@ const arms = (kind: HeroKind) => kinds.indexOf(kind === '医者' ? '谋士' : ki
 const ARMS_ELEMENT = 10;
 
 export const classId = (kind: HeroKind, star = 1) => kinds.indexOf(kind) * STARS + star;
-
-const STATISTICS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 
 function classRow(name: HeroKind, star: number): Omit<ClassRow, 'id'> {
   const kind = soldiers[name];

@@ -2,13 +2,11 @@
  * What makes heroes special: talents that several of them share, the skills of their own, and the bonds that work while
  * those who belong together stand in one line-up.
  */
+import { NO_EFFECT } from '../../../src/state/ids';
 import type { SpecialEffectRow, Table, Trait } from '../../../src/state/rows';
 import { ownSkills, skills } from '../battle/skills';
 import { chineseNumber, table } from '../build';
 import { heroId } from './roster';
-
-/** Effects count from here; this number itself stands for none. */
-export const NO_EFFECT = 100_000_000;
 
 const [ATK, DEF, INTS, INTSDEF, BURST, FORTUNE] = [2, 3, 4, 5, 6, 7];
 

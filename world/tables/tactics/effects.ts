@@ -1,6 +1,7 @@
 /** Effects that only the tactics battles know: of grounds, weather, famous goods and whole sets of them. */
+import { NO_EFFECT } from '../../../src/state/ids';
 import type { SetRow, SpecialEffectRow, Table } from '../../../src/state/rows';
-import { effectRow, NO_EFFECT, specialEffects, type TalentName, talentId } from '../heroes/effects';
+import { effectRow, specialEffects, type TalentName, talentId } from '../heroes/effects';
 import { areaId, effectAreaId } from './areas';
 
 type Draft = readonly [text: string, sign: TalentName, kind: number, ...values: number[]];

@@ -3,6 +3,7 @@
  * formation battle counts in thousands.
  */
 import type { ActorRow, ClassRow, Eight, EquipRow, Growth, ItemRow, Table } from '../../../src/state/rows';
+import { STATISTICS } from '../../../src/state/statistics';
 import { famousGoods, tacticsEffect } from './effects';
 import { tacticsFaces } from './faces';
 
@@ -12,8 +13,6 @@ interface Scale {
   mp: number;
   others: number;
 }
-
-const STATISTICS = ['hp', 'mp', 'atk', 'def', 'ints', 'intsdef', 'burst', 'fortune'] as const;
 
 function scaled<Row extends Eight>(row: Row, { hp, mp, others }: Scale, ending = ''): Row {
   const copy = { ...row } as unknown as Record<string, number>;

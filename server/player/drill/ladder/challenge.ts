@@ -1,5 +1,6 @@
 /** A challenge on the ladder, and what it costs both sides. */
 import type { DrillFlag, LadderEntry, LadderFight } from '../../../../src/net/routes/drill';
+import { MOST_LEGIONS } from '../../../../src/state/sharedRules';
 import type { Player } from '../../../Realm';
 import { demand } from '../../../refuse';
 import { countToday } from '../../days';
@@ -20,8 +21,6 @@ import {
   seen,
 } from './ladder';
 import { takeRank } from './season';
-
-export const MOST_LEGIONS = 5;
 
 /** Own legions as a request lists them, in this order. */
 export function legionsOf(player: Player, ids: readonly number[]): OwnLegion[] {

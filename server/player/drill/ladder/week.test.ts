@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { HOUR } from '../../../../src/engine/time/units';
 import * as drill from '../../../../world/tables/features/drill/index';
 import { itemIds } from '../../../../world/tables/items/ids';
 import type { Player } from '../../../Realm';
@@ -8,7 +9,6 @@ import { canResearch, interior, openKinds, research, startResearch, type Tree } 
 import { army, soldierRow, whereabouts } from '../soldiers/army';
 import { enlist, train } from '../soldiers/training';
 
-const HOUR = 3_600_000;
 const [ARCHERS, INFANTRY, CAVALRY, INTERIOR] = [1, 2, 3, 5] as const;
 const [TRAINING, HUNTS, LEGIONS, MIXING, HOSPITAL] = [3, 18, 41, 42, 50];
 let player: Player;

@@ -3,12 +3,12 @@
  * first, so that nobody fights, lies in bed and hunts at the same time.
  */
 import { flagBonus } from '../../../../src/screens/drill/data/legions/flagBonus';
+import { LEADER } from '../../../../src/state/ids';
 import * as drill from '../../../../world/tables/features/drill/index';
 import { owned, type Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 import { add, type Counts } from '../../goods/goods';
-import { LEADER } from '../../heroes/heroes';
-import type { Span } from '../hasten';
+import type { Span } from '../quicken';
 
 export interface Troop {
   /** Row of `$solider`. */

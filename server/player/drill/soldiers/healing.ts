@@ -1,16 +1,17 @@
 /** The hospital: the wounded wait until the player gives them a bed, where they stay until he fetches them. */
+import { INTERIOR } from '../../../../src/screens/drill/data/techTrees';
+import { LEAST_HEALING } from '../../../../src/state/sharedRules';
 import type { Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 import { add } from '../../goods/goods';
 import { Ledger } from '../../goods/Ledger';
 import { formula } from '../../tables';
-import { hasten } from '../hasten';
-import { bonuses, INTERIOR, interior } from '../research';
+import { quicken } from '../quicken';
+import { bonuses, interior } from '../research';
 import { army, EARLY, soldierRow } from './army';
 
 /** Rows of the formulas. */
 const [COST, TIME] = [169, 170];
-const LEAST_SECONDS = 5;
 
 const bedAt = (player: Player, place: number) =>
   army(player).beds.find((bed) => bed.place === place) ?? refuse('该位置没有正在治疗的士兵');
@@ -41,7 +42,7 @@ export function heal(player: Player, kind: number, count: number, place: number)
   });
   const since = Date.now();
   add(hurt, kind, -count);
-  beds.push({ place, kind, count, since, until: since + Math.max(LEAST_SECONDS, seconds) * 1000 });
+  beds.push({ place, kind, count, since, until: since + Math.max(LEAST_HEALING, seconds) * 1000 });
   return ledger;
 }
 
@@ -52,8 +53,8 @@ export function giveUp(player: Player, kind: number, count: number): void {
   add(army(player).soldiers, kind, -count);
 }
 
-export const hastenHealing = (player: Player, place: number, item: number, count: number): Ledger =>
-  hasten(player, 'healing', bedAt(player, place), item, count);
+export const quickenHealing = (player: Player, place: number, item: number, count: number): Ledger =>
+  quicken(player, 'healing', bedAt(player, place), item, count);
 
 /** Whoever is well again goes home; tells his kind. */
 export function fetchHealed(player: Player, place: number): number {

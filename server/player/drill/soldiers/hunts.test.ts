@@ -1,16 +1,17 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { HOUR } from '../../../../src/engine/time/units';
+import { LEADER } from '../../../../src/state/ids';
 import { hunts as tasks, techPlan, techTrees } from '../../../../world/tables/features/drill/index';
 import { itemIds } from '../../../../world/tables/items/ids';
 import type { Player } from '../../../Realm';
 import { itemCount } from '../../goods/goods';
-import { heroes, LEADER } from '../../heroes/heroes';
+import { heroes } from '../../heroes/heroes';
 import { loosePlayer } from '../../testing';
 import { research } from '../research';
 import { army, whereabouts } from './army';
 import { endHunt, huntPlaces, sendHunters, taskPositionData, unlockPos } from './hunts';
 
 const [ARCHERS, INFANTRY, CROSSBOWS] = [1, 5, 3];
-const HOUR = 3_600_000;
 const taskOf = (name: string) => tasks.findIndex((row) => row?.name === name);
 let player: Player;
 

@@ -7,8 +7,8 @@ import { loosePlayer } from '../../testing';
 import { hospital, soldierState } from '../records';
 import { research } from '../research';
 import { army, whereabouts } from './army';
-import { fetchHealed, giveUp, hastenHealing, heal } from './healing';
-import { enlist, hastenTraining, train } from './training';
+import { fetchHealed, giveUp, heal, quickenHealing } from './healing';
+import { enlist, quickenTraining, train } from './training';
 
 const ARCHERS = drill.firstSoldiers.kind;
 const [GROUNDS, HOSPITAL] = [3, 50];
@@ -40,12 +40,12 @@ it('trains recruits in as many slots as there are, who count once they have enli
   expect(() => enlist(player, ARCHERS)).toThrow('尚未完成');
   later(100 * timecost - 40);
   // One is enough, and leaves the last seconds.
-  hastenTraining(player, ARCHERS, itemIds.quickTraining, 3);
+  quickenTraining(player, ARCHERS, itemIds.quickTraining, 3);
   expect([itemCount(player, itemIds.quickTraining), soldierState(player, ARCHERS)]).toMatchObject([
     4,
     { soliderNum: before, trainingNum: 100, isTraning: true, remindTime: 5 },
   ]);
-  expect(() => hastenTraining(player, ARCHERS, itemIds.quickTraining, 1)).toThrow('即将完成');
+  expect(() => quickenTraining(player, ARCHERS, itemIds.quickTraining, 1)).toThrow('即将完成');
   later(5);
   enlist(player, ARCHERS);
   expect(soldierState(player, ARCHERS)).toMatchObject({ soliderNum: before + 100, trainingNum: 0, isTraning: false });
@@ -64,7 +64,7 @@ it('heals the wounded bed by bed, and counts nobody twice on the way', () => {
   giveUp(player, ARCHERS, 4);
   expect(whereabouts(player, ARCHERS)).toMatchObject({ all: 56, hurt: 6, inBeds: 20, home: 20 });
   expect(() => fetchHealed(player, 1)).toThrow('尚未完成');
-  hastenHealing(player, 1, itemIds.quickHealing, 1);
+  quickenHealing(player, 1, itemIds.quickHealing, 1);
   later(5);
   expect(hospital(player).medicalPositionData).toMatchObject([{ treatNow: true, soliderNum: 20, isOver: true }]);
   fetchHealed(player, 1);

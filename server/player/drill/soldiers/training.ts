@@ -1,12 +1,13 @@
 /** Training: recruits of one kind learn together in a slot, and enlist when the player calls them. */
+import { INTERIOR } from '../../../../src/screens/drill/data/techTrees';
 import * as drill from '../../../../world/tables/features/drill/index';
 import type { Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';
 import { add } from '../../goods/goods';
 import { Ledger } from '../../goods/Ledger';
 import { formula } from '../../tables';
-import { hasten, type Span } from '../hasten';
-import { bonuses, INTERIOR, openKinds } from '../research';
+import { quicken, type Span } from '../quicken';
+import { bonuses, openKinds } from '../research';
 import { army, EARLY, soldierRow, type Troop, whereabouts } from './army';
 
 /** Rows of the formulas. */
@@ -48,8 +49,8 @@ export function train(player: Player, kind: number, count: number): Ledger {
   return ledger;
 }
 
-export const hastenTraining = (player: Player, kind: number, item: number, count: number): Ledger =>
-  hasten(player, 'training', trainingOf(player, kind), item, count);
+export const quickenTraining = (player: Player, kind: number, item: number, count: number): Ledger =>
+  quicken(player, 'training', trainingOf(player, kind), item, count);
 
 /** Those who have learnt enough become soldiers. */
 export function enlist(player: Player, kind: number): void {

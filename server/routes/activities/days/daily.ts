@@ -1,8 +1,9 @@
 /** The tasks of the day, and the boxes that the points of finished tasks open. All of it begins anew at midnight. */
+import { READY } from '../../../../src/state/rewardStates';
 import { offers } from '../../../../world/index';
 import type { DailyDeed } from '../../../../world/offers/days';
 import type { Answers } from '../../../answers';
-import { READY, readyRow, stateOf } from '../../../player/activities/claims';
+import { readyRow, stateOf } from '../../../player/activities/claims';
 import { addDots, tellDots } from '../../../player/activities/dots';
 import { countToday, today } from '../../../player/days';
 import { onDeed } from '../../../player/deeds';

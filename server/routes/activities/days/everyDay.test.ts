@@ -2,17 +2,18 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { DAY } from '../../../../src/engine/time/units';
+import { LEADER } from '../../../../src/state/ids';
 import { signInRewards } from '../../../../world/offers/days';
 import { itemIds } from '../../../../world/tables/items/ids';
 import { startServer } from '../../../main';
 import { type Deed, did } from '../../../player/deeds';
 import { items, purse } from '../../../player/goods/goods';
-import { heroOf, LEADER } from '../../../player/heroes/heroes';
+import { heroOf } from '../../../player/heroes/heroes';
 import { profile } from '../../../player/profile';
 import type { Player } from '../../../Realm';
 import { TestPlayer } from '../../../testing';
 
-const DAY = 86_400_000;
 const NOON = new Date(2030, 4, 10, 12).getTime();
 
 let folder: string;
@@ -89,11 +90,11 @@ it('signs in once a day, then makes up for missed days with tokens before yuanba
   vi.setSystemTime(NOON + 3 * DAY);
   expect([await month(), await sign()]).toEqual([[4, 2, 1], 0]);
   change(player, (owner) => {
-    items(owner)[itemIds.makeUp] = 1;
+    items(owner)[itemIds.makeUpToken] = 1;
     purse(owner).yuanbao = 40;
   });
   const paid = await player.ask('activity/signon', { isBuy: true });
-  expect(paid.data.consumeItemData).toEqual({ itemID: itemIds.makeUp, count: 0 });
+  expect(paid.data.consumeItemData).toEqual({ itemID: itemIds.makeUpToken, count: 0 });
   expect((await player.ask('activity/signon', { isBuy: true })).data.yuanbao).toBe(10);
   expect([await month(), await sign(true)]).toEqual([[4, 4, 4], '没有需要补签的日子']);
 

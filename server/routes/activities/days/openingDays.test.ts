@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { DAY } from '../../../../src/engine/time/units';
 import { itemIds } from '../../../../world/tables/items/ids';
 import { startServer } from '../../../main';
 import { did } from '../../../player/deeds';
@@ -9,7 +10,6 @@ import { items, purse } from '../../../player/goods/goods';
 import { heroes } from '../../../player/heroes/heroes';
 import { TestPlayer } from '../../../testing';
 
-const DAY = 86_400_000;
 const NOON = new Date(2030, 4, 10, 12).getTime();
 
 let folder: string;

@@ -1,11 +1,12 @@
 /** The seven days that begin when a player first comes: tasks that count what he does, and a pack a day at half its price. */
+import { DAY } from '../../../../src/engine/time/units';
 import type { OpeningRow, RedPoint } from '../../../../src/net/routes/activities';
+import { CLAIMED, NOT_YET, READY } from '../../../../src/state/rewardStates';
 import { offers } from '../../../../world/index';
 import { HALF_PRICE, type OpeningDayRow, type OpeningGoal } from '../../../../world/offers/festivals/openingDays';
 import type { Answers } from '../../../answers';
-import { CLAIMED, NOT_YET, READY } from '../../../player/activities/claims';
 import { addDots, tellDots } from '../../../player/activities/dots';
-import { DAY, midnight } from '../../../player/days';
+import { midnight } from '../../../player/days';
 import { did, onDeed } from '../../../player/deeds';
 import { Ledger } from '../../../player/goods/Ledger';
 import { leaderLevel } from '../../../player/heroes/heroes';

@@ -1,8 +1,9 @@
 /** Signing in: once a day for the next reward of the month, and later, at a price, for the days that were missed. */
+import { DAY } from '../../../../src/engine/time/units';
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { addDots, tellDots } from '../../../player/activities/dots';
-import { DAY, midnight } from '../../../player/days';
+import { midnight } from '../../../player/days';
 import { did } from '../../../player/deeds';
 import { itemCount } from '../../../player/goods/goods';
 import { Ledger } from '../../../player/goods/Ledger';

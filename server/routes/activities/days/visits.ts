@@ -1,9 +1,10 @@
 /** The seven lights, the feats of lively days, and the gifts for old friends. */
+import { DAY } from '../../../../src/engine/time/units';
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { isRunning, type Run, timesOf } from '../../../player/activities/calendar';
 import { progressIn, rewardActivity } from '../../../player/activities/rewards';
-import { DAY, midnight } from '../../../player/days';
+import { midnight } from '../../../player/days';
 import { profile } from '../../../player/profile';
 import type { Player } from '../../../Realm';
 

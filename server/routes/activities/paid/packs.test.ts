@@ -2,15 +2,16 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DAY } from '../../../../src/engine/time/units';
 import type { ActivityType } from '../../../../src/net/routes/activities';
 import type { RewardReply } from '../../../../src/net/routes/records';
+import { LEADER } from '../../../../src/state/ids';
 import { heroId } from '../../../../world/tables/heroes/roster';
 import { startServer } from '../../../main';
 import { feast } from '../../../player/activities/calendar';
-import { heroes, heroOf, LEADER } from '../../../player/heroes/heroes';
+import { heroes, heroOf } from '../../../player/heroes/heroes';
 import { TestPlayer } from '../../../testing';
 
-const DAY = 86_400_000;
 /** In the middle of a fortnight. */
 const NOON = new Date(2030, 4, 20, 12).getTime();
 

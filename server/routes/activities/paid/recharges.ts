@@ -1,8 +1,9 @@
 /** Rewards for recharging on several days, and for single recharges; those for the sum are in `pay/offers.ts`. */
+import { READY } from '../../../../src/state/rewardStates';
 import { offers } from '../../../../world/index';
 import type { Answers } from '../../../answers';
 import { isRunning, type Run, runById, runsFor, timesOf } from '../../../player/activities/calendar';
-import { READY, readyRow, stateOf } from '../../../player/activities/claims';
+import { readyRow, stateOf } from '../../../player/activities/claims';
 import { tellDots } from '../../../player/activities/dots';
 import { countRow, progressIn, rewardActivity } from '../../../player/activities/rewards';
 import { rewardsWaiting } from '../../../player/activities/waiting';

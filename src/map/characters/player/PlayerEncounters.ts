@@ -4,10 +4,10 @@ import { SceneManager } from '../../../app/scene/SceneManager';
 import { isScreenOpen } from '../../../app/screens/openScreens';
 import { randomBelow } from '../../../engine/base/random';
 import { service, services } from '../../../services';
+import { BattleType } from '../../../state/battleTypes';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { MapRecord } from '../../../state/rows';
-import { BATTLE } from '../../interpreter/battleEntry';
 import { holdEvent, releaseEvent } from '../../interpreter/holdEvent';
 import { AStarPathFinding } from '../../ways/AStarPathFinding';
 import type { Game_Player } from './Game_Player';
@@ -99,7 +99,7 @@ function askForEnemies(callback: (met: boolean) => void): void {
   holdEvent();
   services.HttpManager.getEnemyTroopID(
     map.mapId(),
-    BATTLE.ENCOUNTER,
+    BattleType.ENCOUNTER,
     [],
     0,
     battles().getTempLevel(),
@@ -119,14 +119,14 @@ function askForEnemies(callback: (met: boolean) => void): void {
       const troop = caught && GameDataManager.$dataTroops[reply.data.enemyTroopID];
       if (reply.state !== 0) endSearch(reply.data);
       if (troop) {
-        battles().setBattleType(BATTLE.ENCOUNTER);
+        battles().setBattleType(BattleType.ENCOUNTER);
         battles().setTempLevel(reply.data.enemyLevel ?? 0);
         party().calcPartyCE();
         battles().setup(troop.id, true, true);
         battles().onEncounter();
       } else battles().setIsInBattle(false);
       callback(!!troop);
-      services.TADataManager.trackDealFight(BATTLE.ENCOUNTER, 0, reply);
+      services.TADataManager.trackDealFight(BattleType.ENCOUNTER, 0, reply);
       releaseEvent();
     },
   );

@@ -1,5 +1,6 @@
 /** Switches, variables, the countdown, and settings of the game that a story changes. */
 import { randomBelow } from '../../../engine/base/random';
+import { STEPS_PER_SECOND } from '../../../engine/time/units';
 import { service } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -7,7 +8,6 @@ import { scriptValue } from '../../script/runScript';
 import type { Game_Interpreter } from '../Game_Interpreter';
 import { type Commands, type Handler, variable } from './command';
 
-const STEPS_PER_SECOND = 60;
 const STATISTICS = 8;
 
 const controller = () => service('DataController');

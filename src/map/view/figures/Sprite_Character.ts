@@ -9,6 +9,7 @@ import { ease, tween } from '../../../engine/time/tween';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { mapIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Character } from '../../characters/Game_Character';
 import { Game_Event } from '../../events/Game_Event';
@@ -19,7 +20,6 @@ import { NameTag, type TagKind } from './NameTag';
 import { Sprite_Balloon } from './Sprite_Balloon';
 
 /** The map of the realm draws only the cities in view. */
-const REALM = 11;
 const [OPAQUE, HALF] = [225, 125];
 const NAME_SIZE = 30;
 /** Between a head and the plate over it. */
@@ -103,7 +103,7 @@ export class Sprite_Character extends Sprite_Base {
 
   /** A city out of sight is put aside; the map brings it back. */
   private leavesView(event: Game_Event): boolean {
-    const sign = ObjectManager.$gameMap.mapId() === REALM && this._eventNameLabel && citySign(event);
+    const sign = ObjectManager.$gameMap.mapId() === mapIds.realm && this._eventNameLabel && citySign(event);
     if (!sign || UtilsFunction.isEventOnScreen(event)) return false;
     for (const sprite of [this, this._eventNameLabel, this._balloonSprite]) sprite?.removeSelf();
     recover(sign, this);

@@ -3,13 +3,14 @@
 import { roundHalfUp } from '../../../engine/base/num';
 import { number } from '../../../engine/expr';
 import { service } from '../../../services';
+import { BattleType } from '../../../state/battleTypes';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { LEADER } from '../../../state/leader';
+import { LEADER } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Eight, InvasionRoster } from '../../../state/rows';
 import { eight } from '../../../state/statistics';
-import { battle, WORLD_BOSS } from '../../battle';
+import { battle } from '../../battle';
 import type { Grail } from '../BattlerGrowth';
 import type { Game_Battler } from '../Game_Battler';
 import { BattlerCodes } from './BattlerCodes';
@@ -262,7 +263,7 @@ function runningRoster(): InvasionRoster | null {
 }
 
 function isWorldBoss(battler: Game_Battler): boolean {
-  return battler.isEnemy() && battle().getBattleType() === WORLD_BOSS;
+  return battler.isEnemy() && battle().getBattleType() === BattleType.BOSS;
 }
 
 function isInBattle(): boolean {

@@ -4,12 +4,11 @@ import type { RewardReply } from '../../../net/routes/records';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { CLAIMED } from '../../../state/rewardStates';
 import { PageController } from '../pages/PageController';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
 import { BoxRewardsController } from './BoxRewardsController';
 import { EveryDayLayer, type PointBoxRow, type TaskRow } from './EveryDayLayer';
-
-const CLAIMED = 2;
 
 /** "活跃 +15": the number stands behind the word. */
 export const pointsIn = (reward: string): number => Number.parseInt(reward.slice(3), 10) || 0;

@@ -1,6 +1,7 @@
 /** Draws the tasks of the day below the bar of their points. */
 import type { ReplyOf } from '../../../net/routes';
 import { Functions } from '../../../state/Functions';
+import { CLAIMED, READY } from '../../../state/rewardStates';
 import { activity_bannerUI, type PointBox } from '../layouts/activity_bannerUI';
 import { activity_cellUI } from '../layouts/activity_cellUI';
 import { fillRewards } from '../layouts/RewardRow';
@@ -11,7 +12,6 @@ type Day = Extract<ReplyOf<'activity/getdailyactivitydata'>, { state: 0 }>['data
 export type TaskRow = Day['dailyData'][number];
 export type PointBoxRow = Day['dailyBoxArray'][number];
 
-const [READY, CLAIMED] = [1, 2];
 const text = (index: number, usual: string) => Functions.getMultilingualString(11, index, usual);
 
 export class EveryDayLayer extends RowsLayer<TaskRow, activity_cellUI> {

@@ -4,10 +4,10 @@ import type { Flow } from '../../../engine/layout/flow';
 import type { Text } from '../../../engine/text/Text';
 import type { List } from '../../../engine/widgets/List';
 import { Functions } from '../../../state/Functions';
+import { CLAIMED, READY } from '../../../state/rewardStates';
 import type { RewardObject } from '../../../state/rows';
 import { fillThings, type ThingCell, things } from '../../things/ThingCell';
 
-const [READY, CLAIMED] = [1, 2];
 const ICON = 112;
 /** The list's bar stands beside it. */
 const WIDTH = 1196;

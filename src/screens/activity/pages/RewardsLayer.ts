@@ -1,14 +1,13 @@
 /** Base of the pages whose rows are alike: a title, the rewards, and the button that claims or buys them. */
 import { StringUtil } from '../../../app/util/StringUtil';
 import { Functions } from '../../../state/Functions';
+import { READY } from '../../../state/rewardStates';
 import type { RewardObject } from '../../../state/rows';
 import { activity_banner1UI } from '../layouts/activity_banner1UI';
 import { activity_cell1UI } from '../layouts/activity_cell1UI';
 import { fillRewards } from '../layouts/RewardRow';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
 import { type RewardState, RowsLayer } from './RowsLayer';
-
-const READY = 1;
 
 type Words = readonly [index: number, usual: string];
 

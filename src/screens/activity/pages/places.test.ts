@@ -9,6 +9,7 @@ import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import '../../../tactics/Const';
+import { itemIds } from '../../../state/ids';
 import { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
 import type { activity_banner_vipUI } from './ranks/activity_banner_vipUI';
 import type { activity_cell_vipUI } from './ranks/activity_cell_vipUI';
@@ -18,9 +19,6 @@ import { ZhekouShopController } from './stalls/ZhekouShopController';
 import { press, singleton } from './testing';
 import type { activity_cell_zhuanpanUI } from './wheel/activity_cell_zhuanpanUI';
 import { LuckyTableController } from './wheel/LuckyTableController';
-
-const TICKET = 168;
-const CHEST = 169;
 
 const HttpManager: Record<string, ReturnType<typeof vi.fn>> = {};
 const finishTask = vi.fn();
@@ -62,7 +60,7 @@ async function openWheel(): Promise<() => activity_cell_zhuanpanUI> {
 
 it('a draw is paid at once and rewarded when the pointer rests, whatever has become of the window', async () => {
   GameDataManager.$playerInfo.yuanbao = 1000;
-  ObjectManager.getGame_Party().resetOneItem(TICKET, 1);
+  ObjectManager.getGame_Party().resetOneItem(itemIds.wheelTicket, 1);
   const view = await openWheel();
   const { Text_spend_turnOne, Text_spend_turnTen, Text_playCount, Text_jiangquan_ybzp, image_zhiZhen } = view();
   const seen = () => [
@@ -73,8 +71,8 @@ it('a draw is paid at once and rewarded when the pointer rests, whatever has bec
   ];
   expect(seen()).toEqual(['1', '900', '剩余次数:48', '1']);
 
-  const taskInfo = { items: [{ id: CHEST, count: 1 }] };
-  const playerItems = [{ type: 'item', itemID: TICKET, count: 0 }];
+  const taskInfo = { items: [{ id: itemIds.wheelChest, count: 1 }] };
+  const playerItems = [{ type: 'item', itemID: itemIds.wheelTicket, count: 0 }];
   const draw = answers({ data: { productIDs: [12], yuanBaoReward: 5000, gold: 9, playerItems, taskInfo } });
   HttpManager['getLuckyTurnTableRewards'] = draw;
   press(view().Button_turnOne);
@@ -90,12 +88,12 @@ it('a draw is paid at once and rewarded when the pointer rests, whatever has bec
   node.destroy();
   // Spent while the pointer turned.
   GameDataManager.$playerInfo.gold = 4;
-  finishTask.mockImplementationOnce(() => ObjectManager.getGame_Party().resetOneItem(CHEST, 5000));
+  finishTask.mockImplementationOnce(() => ObjectManager.getGame_Party().resetOneItem(itemIds.wheelChest, 5000));
   advance(200);
   expect(finishTask.mock.calls).toMatchObject([
     [{ data: { gold: 4, taskInfo: { items: [{ count: 5000 }] } } }, '转盘'],
   ]);
-  expect([owned(TICKET), owned(CHEST), reported()]).toEqual([0, 0, [['draw_hero', 1000]]]);
+  expect([owned(itemIds.wheelTicket), owned(itemIds.wheelChest), reported()]).toEqual([0, 0, [['draw_hero', 1000]]]);
 });
 
 it('after a refused draw the next press asks again, and tells what it costs', async () => {

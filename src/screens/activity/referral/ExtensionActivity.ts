@@ -4,6 +4,7 @@ import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { StringUtil } from '../../../app/util/StringUtil';
 import type { ReplyOf } from '../../../net/routes';
 import { Functions } from '../../../state/Functions';
+import { READY } from '../../../state/rewardStates';
 import type { RewardEntry } from '../../../state/rows';
 import { fillThings } from '../../things/ThingCell';
 import { fillRewards } from '../layouts/RewardRow';
@@ -24,7 +25,6 @@ export interface ExtensionActions {
 
 export const [NEWCOMER, PROMOTER] = [0, 1];
 export const [LEVELS, RECHARGES] = [1, 2];
-const READY = 1;
 
 const NEWCOMER_NOTE =
   '明月达到40级后，可以在推广说明中找到自己的推广码，并分享给好友。好友在明月40级前使用了推广码，每当他达到一定的等级，或充值一定的金额，推广者都可以领取奖励。明月未满40级时使用推广码，可以得到一份新手大礼包。';

@@ -4,11 +4,11 @@ import { BaseController } from '../../../app/screens/BaseController';
 import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { LEADER } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
 import { ExtensionActivity, LEVELS, NEWCOMER, PROMOTER, type PromoterReward } from './ExtensionActivity';
 
-const LEADER = 1;
 const PROMOTER_LEVEL = 40;
 
 export class ExtensionController extends BaseController {

@@ -8,7 +8,7 @@ import type { OpeningRow } from '../../../net/routes/activities';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { applyItems } from '../../things/applyItems';
+import { applyItems } from '../../things/replies/applyItems';
 import { HALF_PRICE, QiTianLeLayer } from './QiTianLeLayer';
 import { QiTianLeMenu } from './QiTianLeMenu';
 import { QiTianLeRedPoint } from './QiTianLeRedPoint';

@@ -7,13 +7,13 @@ import { sound } from '../../../engine/sound';
 import type { OpeningRow } from '../../../net/routes/activities';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { itemIds } from '../../../state/ids';
+import { CLAIMED, READY } from '../../../state/rewardStates';
 import { fillThings } from '../../things/ThingCell';
-import { YUANBAO } from '../../things/thing';
 import { fillRewards } from '../layouts/RewardRow';
 import { QiTianLeRedPoint } from './QiTianLeRedPoint';
 import type { DayEntry, DayTask, UI_QiTianLeUI } from './UI_QiTianLeUI';
 
-const [READY, CLAIMED] = [1, 2];
 export const HALF_PRICE = 15;
 /** Where the day's pack stands among its entries. */
 const PACK = 3;
@@ -144,7 +144,7 @@ export class QiTianLeLayer extends BaseLayer {
     if (!pack) return;
     const { number, number2 = 0, number2item = 0 } = pack.reward;
     const price = text(1, '现价：');
-    node.image_yuanbao.skin = Functions.getItemImage(YUANBAO, 'item');
+    node.image_yuanbao.skin = Functions.getItemImage(itemIds.yuanbao, 'item');
     node.Text_Current.text = `${price}${number}`;
     node.image_yuanbao_daibi.skin = loadItem(GameDataManager.getDataItems(number2item)?.imageid ?? '');
     node.Text_Current_daibi.text = `${price}${number2}`;

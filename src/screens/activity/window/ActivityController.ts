@@ -7,7 +7,12 @@ import { actorImgClear } from '../../../app/resources/preload';
 import { showScreen } from '../../../app/screens/openScreens';
 import { pointer } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
-import type { ActivityEntry } from '../../../net/routes/activities';
+import {
+  type ActivityEntry,
+  type ActivityGroup,
+  type ActivityType,
+  activityGroups,
+} from '../../../net/routes/activities';
 import { service, services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { fundRows, leaderLevel } from '../pages/fund/fundRows';
@@ -23,16 +28,9 @@ export interface MenuData {
   activityType?: string;
 }
 
-type Running = Record<'normalState' | 'luckyTurnTableState' | 'RMBState' | 'RankState', ActivityEntry[]>;
+type Running = Record<'normalState' | ActivityGroup, ActivityEntry[]>;
 
-/** Activities that share one entry of the menu. */
-const GROUPS = {
-  luckyTurnTableState: ['luckyTurnTableYuanbao', 'luckyTurnTableItem', 'luckyTurnTableGold'],
-  RMBState: ['everyDayRMBRewards', 'favorRMB', 'danchong', 'payRMB'],
-  RankState: ['payRMBRank', 'xiaoHaoRanking', 'consumeFoodRank'],
-} as const;
-type Group = keyof typeof GROUPS;
-const groupNames = Object.keys(GROUPS) as Group[];
+const groupNames = Object.keys(activityGroups) as ActivityGroup[];
 
 const FIRST = 'vipReward';
 const GIFTS = 'tehuilibao';
@@ -47,9 +45,9 @@ export class ActivityController {
   private _activityMenuData0: MenuData[] = [];
   private _activityMenuData1: MenuData[] = [];
   private _activityState: ActivityEntry[] = [];
-  private groups: Partial<Record<Group, ActivityEntry[]>> = {};
+  private groups: Partial<Record<ActivityGroup, ActivityEntry[]>> = {};
   /** The pages of a group are made when it is first shown. */
-  private groupPages: Partial<Record<Group, MenuData[]>> = {};
+  private groupPages: Partial<Record<ActivityGroup, MenuData[]>> = {};
   private readonly _receiveActivityState = new Map<string, { isOver: boolean; redPoint: boolean }>();
   private _specialActivityType = '';
   private _activityMenuIndex = 0;
@@ -162,14 +160,14 @@ export class ActivityController {
     return controller ? [{ name: activity.name, controller, activityType: activity.type }] : [];
   }
 
-  private groupOf(activityType?: string): Group | undefined {
-    return groupNames.find((name) => (GROUPS[name] as readonly (string | undefined)[]).includes(activityType));
+  private groupOf(activityType?: string): ActivityGroup | undefined {
+    return groupNames.find((name) => activityGroups[name].includes(activityType as ActivityType));
   }
   /** The activities that share an entry with this type, without their pages. */
   getGroup(activityType?: string): ActivityEntry[] {
     const group = this.groupOf(activityType);
     if (!group) return [];
-    return (this.groups[group] ?? []).filter(({ type }) => (GROUPS[group] as readonly string[]).includes(type));
+    return (this.groups[group] ?? []).filter(({ type }) => activityGroups[group].includes(type));
   }
   getActivityMergeData(activityType?: string): MenuData[] {
     const group = this.groupOf(activityType);

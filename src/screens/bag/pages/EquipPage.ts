@@ -4,6 +4,7 @@ import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { Functions } from '../../../state/Functions';
+import { RESTORE_PRICE } from '../../../state/sharedRules';
 import type { BagCell } from '../BagCell';
 import { BagDataManage } from '../BagDataManage';
 import type { BagNewUI } from '../BagNewUI';
@@ -16,7 +17,6 @@ const ALL = 0;
 const IN_BAG = 2;
 
 const HIGHEST_NOT_RESTORED = 12;
-export const RESTORE_PRICE = 100;
 
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagNewView${key}`, values);
 const worn = (usual: string) => Functions.getMultilingualString(91, 19, usual);

@@ -4,7 +4,7 @@ import { BaseView } from '../../../app/screens/BaseView';
 import { registerView } from '../../../app/screens/RegClassController';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import { RESTORE_PRICE } from '../pages/EquipPage';
+import { RESTORE_PRICE } from '../../../state/sharedRules';
 import type { Decomposing } from './BagDecomposePopupView';
 import { BAG_POPUPS, type BagTipsUI } from './layouts';
 

@@ -3,9 +3,9 @@ import { loadItem, loadSystem } from '../../../app/resources/addresses';
 import { number } from '../../../engine/expr';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { itemIds } from '../../../state/ids';
 import type { EquipStats, RewardEntry } from '../../../state/rows';
 import { qualityFrame } from '../../../state/store/pictures';
-import { COPPER } from '../../things/thing';
 import type { BagDataManage } from '../BagDataManage';
 import type { EquipsItemData } from './types';
 
@@ -41,7 +41,7 @@ function withLooks(cost: Cost): Cost {
   return { ...cost, name, quality, image: loadItem(imageid), headBGImage: qualityFrame(quality) };
 }
 
-const isCoin = ({ itemID, type }: Cost) => itemID == COPPER && type === 'item';
+const isCoin = ({ itemID, type }: Cost) => itemID == itemIds.coins && type === 'item';
 const share = ([formula, usual]: readonly [number, string]) => number(Functions.getFormula(formula, usual), {}, 0);
 
 export const BagRefunds = {
@@ -53,7 +53,7 @@ export const BagRefunds = {
     if (piece.price) {
       const coins = paid.find(isCoin);
       if (coins) Object.assign(coins, coinLooks(), { count: coins.count + piece.price });
-      else paid.push({ itemID: COPPER, type: 'item', count: piece.price, ...coinLooks() });
+      else paid.push({ itemID: itemIds.coins, type: 'item', count: piece.price, ...coinLooks() });
     }
     if (isRestore) return paid;
     return paid.map((cost) => ({ ...cost, count: Math.floor(cost.count * share(isCoin(cost) ? COINS : MATERIALS)) }));

@@ -13,7 +13,7 @@ import { timer } from '../../../engine/time/frames';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import type { CampRow } from '../../../state/rows';
-import { COPPER, FOOD, ownedOf } from '../../things/thing';
+import { ownedOf } from '../../things/thing';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import type { CampItemData, UpgradeCost } from '../data/records';
 import { SoldierbuildingCfg } from '../data/tables/SoldierbuildingCfg';
@@ -22,13 +22,14 @@ import { accrue } from './accrue';
 import type { ManoeuvreSoldierBuildingUI } from './BuildingUI';
 import type { CampItem } from './CampItem';
 import './BuildingUI';
+import { SECOND } from '../../../engine/time/units';
+import { itemIds } from '../../../state/ids';
 
 const {
   MESSAGE_CAMP_RECEIVECAMP: RECEIVE,
   MESSAGE_CAMP_PROTECTCAMP: PROTECT,
   MESSAGE_CAMP_CAMPLEVELUP: LEVEL_UP,
 } = NetMessageConst;
-const SECOND = 1000;
 
 const text = (key: string, parameters?: readonly unknown[]) =>
   LanguageManager.getlocal(`ManoeuvreSoldierBuildingView${key}`, parameters);
@@ -156,9 +157,9 @@ export class ManoeuvreSoldierBuildingView extends BaseView {
     const isMet = needs.length > 0 && needs.every(({ needed, owned }) => owned >= needed);
     const short = StringUtil.getNumberFourByWan;
     const kinds = [
-      needs.findLast(({ id }) => id === FOOD),
-      needs.findLast(({ id }) => id === COPPER),
-      needs.findLast(({ id }) => id !== FOOD && id !== COPPER),
+      needs.findLast(({ id }) => id === itemIds.food),
+      needs.findLast(({ id }) => id === itemIds.coins),
+      needs.findLast(({ id }) => id !== itemIds.food && id !== itemIds.coins),
     ];
     const tips = text('Tips1', [
       ...kinds.flatMap((need) => [need?.picture ?? '', short(need?.owned ?? 0)]),

@@ -1,24 +1,23 @@
 /** The camps, the heroes who look after them, and what their next level costs. */
 import { ItemsCfg } from '../../../app/readers/ItemsCfg';
 import type { CampState } from '../../../net/routes/drill';
+import { itemIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { COPPER, FOOD } from '../../things/thing';
 import type { ManoeuvreDataManage } from './ManoeuvreDataManage';
 import type { CampItemData, HeroCampBonus, UpgradeCost } from './records';
 import { refill } from './refill';
 import { GongshiCfg } from './tables/GongshiCfg';
 import { SoldierbuildingCfg } from './tables/SoldierbuildingCfg';
 
-const MILITARY_ORDER = 450;
 /** The player's own hero looks after no camp. */
 export const PROTAGONIST = 1;
 
 const formulas = () => GongshiCfg.getInstance();
 
 const COUNTS: Readonly<Record<number, (base: number, level: number) => number>> = {
-  [COPPER]: (base, level) => formulas().getUpgradeCampCostCountByItemId97(base, level),
-  [FOOD]: (base, level) => formulas().getUpgradeCampCostCountByItemId109(base, level),
-  [MILITARY_ORDER]: (_, level) => formulas().getUpgradeCampCostCountByItemId450(level),
+  [itemIds.coins]: (base, level) => formulas().getUpgradeCampCostCountByItemId97(base, level),
+  [itemIds.food]: (base, level) => formulas().getUpgradeCampCostCountByItemId109(base, level),
+  [itemIds.militaryOrder]: (_, level) => formulas().getUpgradeCampCostCountByItemId450(level),
 };
 
 export const CampsData = {

@@ -4,9 +4,7 @@ import type { TechRow } from '../../../state/rows';
 import type { ManoeuvreDataManage } from './ManoeuvreDataManage';
 import { refill } from './refill';
 import { type TechCost, techTree } from './tables/TechCfg';
-
-const APPARATUS = 4;
-const INTERIOR = 5;
+import { APPARATUS, INTERIOR } from './techTrees';
 
 type Id = number | string;
 type KnownTech = TechState['techState'][number];

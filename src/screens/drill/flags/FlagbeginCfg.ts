@@ -4,8 +4,8 @@ import { loadItem } from '../../../app/resources/addresses';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { StringUtil } from '../../../app/util/StringUtil';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { itemIds } from '../../../state/ids';
 import type { FlagStartRow } from '../../../state/rows';
-import { COPPER, YUANBAO } from '../../things/thing';
 import { DrillTable } from '../data/tables/DrillTable';
 
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`ManoeuvreFlagMakeView${key}`, values);
@@ -24,7 +24,7 @@ export class FlagbeginCfg extends DrillTable<FlagStartRow> {
   getItemCostDataByType(type: FlagStartRow['id']): string {
     const row = this.getItemCfgById(type);
     if (!row) return '';
-    const money = type === 1 ? piece(COPPER, row.coincost) : piece(YUANBAO, row.goldingotcost);
+    const money = type === 1 ? piece(itemIds.coins, row.coincost) : piece(itemIds.yuanbao, row.goldingotcost);
     const goods = row.itemcost.map(({ itemid, costnumber }) => piece(itemid, costnumber));
     const grade = text(`Quality-${row.Initialquality}`);
     return text('MakeFlagCost', row.name, money + goods.join(''), grade, row.Initialflagnumber);

@@ -12,12 +12,14 @@ import { timer } from '../../../engine/time/frames';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import type { FlagStartRow } from '../../../state/rows';
-import { COPPER, ownedOf, YUANBAO } from '../../things/thing';
+import { ownedOf } from '../../things/thing';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { FlagbeginCfg } from './FlagbeginCfg';
 import type { ManoeuvreFlagMakeUI } from './FlagMakeUI';
 import './FlagMakeUI';
+import { SECOND } from '../../../engine/time/units';
+import { itemIds } from '../../../state/ids';
 
 const {
   NETMESSAGEEVENT,
@@ -25,8 +27,6 @@ const {
   MESSAGE_SOLIDER_CONTINUEFLAGMAKE: CONTINUE,
   MESSAGE_SOLIDER_FINISHFLAGMAKE: FINISH,
 } = NetMessageConst;
-const SECOND = 1000;
-const [MILITARY_ORDER, BROKEN_FLAG] = [450, 451];
 const COINS = 1;
 
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`ManoeuvreFlagMakeView${key}`, values);
@@ -57,9 +57,9 @@ export class ManoeuvreFlagMakeView extends BaseView {
     ui.spared.forEach(({ freeTxt }, place) => {
       freeTxt.text = text(`FreeTxt${place + 1}`);
     });
-    ui.yuanbao.show(YUANBAO, 'yuanbao');
-    ui.coins.show(COPPER, '5001');
-    ui.orders.show(MILITARY_ORDER, '50001');
+    ui.yuanbao.show(itemIds.yuanbao, 'yuanbao');
+    ui.coins.show(itemIds.coins, '5001');
+    ui.orders.show(itemIds.militaryOrder, '50001');
     ui.flagLoader.skin = loadItem('50002');
     ui.yuanbao.more.onClick(null, () => services.RechargeController.show());
     ui.coins.more.onClick(null, () => services.ExchangeController.getInstance().showExchangeLayer(COINS));
@@ -100,7 +100,7 @@ export class ManoeuvreFlagMakeView extends BaseView {
   private refreshTopItemCount(): void {
     const { yuanbao, coins, orders, flagCount } = this.ui;
     for (const counter of [yuanbao, coins, orders]) counter.refresh();
-    flagCount.text = String(ownedOf({ itemID: BROKEN_FLAG, type: 'item' }));
+    flagCount.text = String(ownedOf({ itemID: itemIds.brokenFlag, type: 'item' }));
   }
 
   private refreshView(): void {

@@ -9,15 +9,14 @@ import { LanguageManager } from '../../../app/util/LanguageManager';
 import { timer } from '../../../engine/time/frames';
 import { services } from '../../../services';
 import { FlagCfg } from '../../../state/readers/FlagCfg';
-import { COPPER } from '../../things/thing';
 import type { FlagItemData } from '../data/legions/FlagItemData';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import type { ManoeuvreFlagUI } from './FlagsUI';
 import './FlagsUI';
+import { SECOND } from '../../../engine/time/units';
+import { itemIds } from '../../../state/ids';
 
-const SECOND = 1000;
-const BROKEN_FLAG = 451;
 const COINS = 1;
 const TIMED = 3;
 
@@ -35,8 +34,8 @@ export class ManoeuvreFlagView extends BaseView {
     MessageHelper.on(NetMessageConst.NETMESSAGEEVENT, this, this.refreshTopItemCount);
     this.flags = ManoeuvreDataBranchManage.getInstance().getFlagData();
     ui.heading.text = LanguageManager.getlocal('ManoeuvreFlagViewTitle');
-    ui.coins.show(COPPER, '5001');
-    ui.rags.show(BROKEN_FLAG, '50002');
+    ui.coins.show(itemIds.coins, '5001');
+    ui.rags.show(itemIds.brokenFlag, '50002');
     ui.coins.more.onClick(null, () => services.ExchangeController.getInstance().showExchangeLayer(COINS));
     ui.closeBtn.onClick(this, this.closeView);
     ui.list.itemRenderer = (index, item) => item.initItem(index, this.flags[index]!);

@@ -1,10 +1,9 @@
 /** The men and the food that there are for soldiers, in the bar at the top; more food can be had by exchange. */
 import { Component } from '../../../engine/index';
 import { services } from '../../../services';
-import { FOOD } from '../../things/thing';
+import { itemIds } from '../../../state/ids';
 import { Counter } from './Counter';
 
-const MANPOWER = 452;
 /** What the exchange sells as food. */
 const FOR_FOOD = 2;
 
@@ -19,8 +18,8 @@ export class Supplies extends Component {
   }
 
   show(): void {
-    this.men.show(MANPOWER, '50003');
-    this.food.show(FOOD, '5000');
+    this.men.show(itemIds.manpower, '50003');
+    this.food.show(itemIds.food, '5000');
   }
   refresh(): void {
     this.men.refresh();

@@ -12,16 +12,15 @@ import { registerView } from '../../../app/screens/RegClassController';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { timer } from '../../../engine/time/frames';
+import { SECOND } from '../../../engine/time/units';
 import { services } from '../../../services';
-import { COPPER } from '../../things/thing';
+import { itemIds } from '../../../state/ids';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { openers } from '../research/ResearchPage';
 import type { Hub, Reply } from './HubPage';
 import { DRILL_PACKAGE, type ManoeuvreUI } from './ManoeuvreUI';
 import { MissedTime } from './MissedTime';
 
-const SECOND = 1000;
-const MILITARY_ORDER = 450;
 const [LADDER, RESEARCH] = [0, 1];
 const COINS = 1;
 
@@ -70,8 +69,8 @@ export class ManoeuvreView extends BaseView implements Hub {
     ui.flagBtn.onClick(this, this.onFlagBtnClick);
     ui.jzBtn.onClick(this, this.onJzBtnClick);
     ui.coins.more.onClick(this, this.onAddTopItemBtn2Click);
-    ui.orders.show(MILITARY_ORDER, '50001');
-    ui.coins.show(COPPER, '5001');
+    ui.orders.show(itemIds.militaryOrder, '50001');
+    ui.coins.show(itemIds.coins, '5001');
     for (const page of ui.pages) {
       page.hub = this;
       for (const [name, handler] of Object.entries(page.hears)) MessageHelper.on(name, page, handler);

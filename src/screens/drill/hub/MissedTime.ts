@@ -3,10 +3,9 @@
  * sleeps. Whoever comes back then finds everything as far as it is by now.
  */
 import { host } from '../../../engine/host/host';
+import { SECOND } from '../../../engine/time/units';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
-
-const SECOND = 1000;
 
 export class MissedTime {
   private readonly since = host.now();

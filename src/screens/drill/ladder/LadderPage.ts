@@ -9,6 +9,7 @@ import { fillList, loader, shownOn } from '../../../engine/index';
 import { headOf } from '../../../login/player/facts';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { LEADER } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { PVPFightData } from '../data/LadderData';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
@@ -35,7 +36,6 @@ const {
 } = NetMessageConst;
 
 const [SHEET, LADDER] = [0, 1];
-const LEADER = 1;
 /** Rows of the table of costs, and kinds of rewards. */
 const FIRST = 1;
 const [SEASON, DAY] = [1, 2];

@@ -125,7 +125,7 @@ it('sells attempts and opponents for what the player has, money as well', async 
   const price = (itemid: number) => [{ itemid, costnumber: 30 }];
   GameDataManager.$matchitemcost = [
     null,
-    { id: 1, buytime: 1, buycost: price(itemIds.yuanbao), refreshtime: 1, refreshcost: price(itemIds.challenge) },
+    { id: 1, buytime: 1, buycost: price(itemIds.yuanbao), refreshtime: 1, refreshcost: price(itemIds.challengeToken) },
   ] as never;
   await climbs({ freeCount: 0 });
   const card = part<List<ManoeuvreBattleDBItem>>('dbList').getChildAt(2)!;
@@ -143,7 +143,7 @@ it('sells attempts and opponents for what the player has, money as well', async 
   await press('battleAddChallengeBtn');
   expect(toasts.at(-1)).toBe('今日挑战次数已购买最大值！');
 
-  party().resetOneItem(itemIds.challenge, 30);
+  party().resetOneItem(itemIds.challengeToken, 30);
   card.onRefreshBtnClick();
   await shows();
   await press('confirmBtn', ASKED);

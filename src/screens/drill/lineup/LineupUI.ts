@@ -14,11 +14,11 @@ import {
   row,
   title,
 } from '../../../engine/index';
+import { MOST_LEGIONS } from '../../../state/sharedRules';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { EnemyLegion } from './EnemyLegion';
 import { CARD, ManoeuvreBattleLineupItem } from './ManoeuvreBattleLineupItem';
 
-export const MOST_LEGIONS = 5;
 const GAP = 12;
 const WIDTH = MOST_LEGIONS * (CARD.width + GAP) - GAP;
 

@@ -20,8 +20,9 @@ import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import type { FightParameters } from '../fight/ManoeuvreBattleView';
 import type { Reply } from '../hub/HubPage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
-import { type ManoeuvreBattleLineupUI, MOST_LEGIONS } from './LineupUI';
+import type { ManoeuvreBattleLineupUI } from './LineupUI';
 import './LineupUI';
+import { MOST_LEGIONS } from '../../../state/sharedRules';
 
 interface Parameters {
   isAttack: boolean;

@@ -11,6 +11,7 @@ import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { definePackage } from '../../../engine/component/packages';
 import { timer } from '../../../engine/time/frames';
+import { SECOND } from '../../../engine/time/units';
 import type { Reply } from '../frame/DrillPage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { type Choice, QuickenUI } from './QuickenUI';
@@ -28,7 +29,6 @@ export interface Quickened<Handler = unknown> {
   handler: Handler;
 }
 
-const SECOND = 1000;
 const { MESSAGE_SOLIDER_SOLIDERTRAININGSPEEDUP: TRAINING, MESSAGE_SOLIDERFIGHT_SOLIDERMEDICALSPEEDUP: HEALING } =
   NetMessageConst;
 

@@ -8,6 +8,7 @@ import { registerView } from '../../../app/screens/RegClassController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { definePackage } from '../../../engine/component/packages';
 import { timer } from '../../../engine/time/frames';
+import { SECOND } from '../../../engine/time/units';
 import type { TechState } from '../../../net/routes/drill';
 import { services } from '../../../services';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
@@ -17,7 +18,6 @@ import { QuickenUI } from '../quicken/QuickenUI';
 
 definePackage(DRILL_PACKAGE, { ManoeuvreTechQuickenView: QuickenUI });
 
-const SECOND = 1000;
 const FOR_RESEARCH = 1;
 const ROUTE = NetMessageConst.MESSAGE_TECH_TECHSPEEDUP;
 

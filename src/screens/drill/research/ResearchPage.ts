@@ -7,6 +7,7 @@ import { ViewController } from '../../../app/screens/ViewController';
 import { DateUtil } from '../../../app/util/DateUtil';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { area, type Button, backdrop, fillList, shownOn, theme } from '../../../engine/index';
+import { SECOND } from '../../../engine/time/units';
 import type { TechState } from '../../../net/routes/drill';
 import { services } from '../../../services';
 import type { TechRow } from '../../../state/rows';
@@ -14,6 +15,7 @@ import { ownedOf } from '../../things/thing';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import { GongshiCfg } from '../data/tables/GongshiCfg';
 import { type TechCost, techTree } from '../data/tables/TechCfg';
+import { INTERIOR } from '../data/techTrees';
 import { helpButton, roundButton } from '../frame/parts';
 import { HubPage, PAGE, type Reply } from '../hub/HubPage';
 import { StarChart } from './StarChart';
@@ -26,11 +28,9 @@ const { MESSAGE_TECH_GETTECHDATA: STATE, MESSAGE_TECH_TECHLEVELUP: STUDY } = Net
 
 const RESEARCH = 1;
 const ARCHERS = 1;
-export const INTERIOR = 5;
 const ZOOM = 0.1;
 const WINDOW = { left: 8, top: 8 };
 const EDGE = 9;
-const SECOND = 1000;
 /** Seconds of research during which its bar moves on by more than a pixel each. */
 const SHORT = 400;
 

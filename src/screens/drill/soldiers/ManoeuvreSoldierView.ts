@@ -14,8 +14,7 @@ import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import type { SoldierScreen } from './SoldierPage';
 import type { SoldierUI } from './SoldierUI';
 import './SoldierUI';
-
-const SECOND = 1000;
+import { SECOND } from '../../../engine/time/units';
 
 export class ManoeuvreSoldierView extends BaseView implements SoldierScreen {
   private ui!: SoldierUI;

@@ -17,6 +17,7 @@ import '../takeReplies';
 import './barracks/ManoeuvreSoldierInfoView';
 import './hospital/ManoeuvreChangeMedicalSoldierView';
 import './ManoeuvreSoldierView';
+import { itemIds } from '../../../state/ids';
 
 bagGame();
 
@@ -26,7 +27,6 @@ const [SCREEN, QUICKEN, HEAL, CONFIRM] = [
   'ManoeuvreChangeMedicalSoldierView',
   'CommonConfirmTipsView',
 ] as const;
-const MANPOWER = 452;
 
 const record = (soliderID: number, counts: object = {}) => ({
   soliderID,
@@ -72,7 +72,7 @@ const write = (text: string, view?: string) => {
 beforeEach(async () => {
   GameDataManager.$gongshi = formulas;
   GameDataManager.$playerInfo!.food = 1000;
-  party().resetOneItem(MANPOWER, 500);
+  party().resetOneItem(itemIds.manpower, 500);
   services.GameSwitch.getInstance().switchObj = { openManoeuvreFight: true };
   formatReceive({
     soliderStateData: [{ interiorAddState: { trainlimit: 2 } }],
@@ -103,7 +103,7 @@ it('trains as many as there is room and payment for', async () => {
   const training = { trainingNum: 30, isTraning: true, remindTime: 7, amountTime: 700 };
   replies('solider/soliderTraining', {
     soliderDataNew: record(6, training),
-    changeItems: [{ itemID: MANPOWER, count: 380 }],
+    changeItems: [{ itemID: itemIds.manpower, count: 380 }],
   });
   expect([words('topItemCount1'), words('countdown'), part('quickenBtn').visible]).toEqual([
     '380',
@@ -184,13 +184,13 @@ it('leads to the research that opens a page, and leaves nothing running', async 
 
 it('books what was spent or won also when its screen has closed before the reply came', () => {
   ViewController.getInstance().closeView(SCREEN);
-  const now = (count: number) => [{ itemID: MANPOWER, count, addNum: 1 }];
+  const now = (count: number) => [{ itemID: itemIds.manpower, count, addNum: 1 }];
   replies('solider/soliderTraining', { changeItems: now(380) });
-  expect(party().GetItemNumberById(MANPOWER)).toBe(380);
+  expect(party().GetItemNumberById(itemIds.manpower)).toBe(380);
   replies('soliderFight/soliderMedicalSpeedUp', { data: { changeItems: now(370) } });
-  expect(party().GetItemNumberById(MANPOWER)).toBe(370);
+  expect(party().GetItemNumberById(itemIds.manpower)).toBe(370);
   replies('camp/receiveCamp', { data: { itemData: now(390) } });
-  expect(party().GetItemNumberById(MANPOWER)).toBe(390);
+  expect(party().GetItemNumberById(itemIds.manpower)).toBe(390);
   replies('solider/continueFlagMake', { state: 1, data: '残破旗帜不足', changeItems: now(0) });
-  expect(party().GetItemNumberById(MANPOWER)).toBe(390);
+  expect(party().GetItemNumberById(itemIds.manpower)).toBe(390);
 });

@@ -20,6 +20,7 @@ import {
   title,
 } from '../../../engine/index';
 import { timer } from '../../../engine/time/frames';
+import { SECOND } from '../../../engine/time/units';
 import type { DrillTask } from '../../../net/routes/drill';
 import { services } from '../../../services';
 import { Mission03SoldierCfg } from '../data/tables/Mission03SoldierCfg';
@@ -63,7 +64,6 @@ class TaskInfoUI extends Component {
 
 definePackage(DRILL_PACKAGE, { ManoeuvreTaskInfoView: TaskInfoUI });
 
-const SECOND = 1000;
 const COMPLETE = NetMessageConst.MESSAGE_SOLIDER_COMPLETESOLIDERTASK;
 const text = (key: string, values?: readonly unknown[]) =>
   LanguageManager.getlocal(`ManoeuvreTaskInfoView${key}`, values);

@@ -2,6 +2,7 @@
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import type { Text } from '../../../engine/text/Text';
 import { timer } from '../../../engine/time/frames';
+import { SECOND } from '../../../engine/time/units';
 import type { FarmYield } from '../../../net/routes/farms';
 import { service } from '../../../services';
 import { Functions } from '../../../state/Functions';
@@ -14,8 +15,6 @@ import { UI_FastPlantUI } from '../layouts/UI_FastPlantUI';
 import { takesMoreTime } from '../moreTime';
 import type { MineController } from './MineController';
 import { MINE_CART } from './mineCarts';
-
-const SECOND = 1000;
 
 export class datadataMineLayer extends BaseLayer {
   private readonly _minelayer = this.addChild(new UI_FastPlantUI());

@@ -3,9 +3,9 @@ import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { sound } from '../../../engine/sound';
 import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { MOST_IN_INVASION } from '../../../state/sharedRules';
 import { UI_BuZhen1UI } from './UI_BuZhen1UI';
 
-const LARGEST_TEAM = 10;
 const qualityOf = (hero: Game_Actor) => Number(GameDataManager.getActorsData(hero._actorId)?.quality ?? 0);
 
 export class ManZuRuQinActorSelectLayer extends BaseLayer {
@@ -24,7 +24,7 @@ export class ManZuRuQinActorSelectLayer extends BaseLayer {
     ui.ListView_parent.renderHandler = (cell, index) => void cell.show(this.free[index]!);
     ui.ListView_parent1.renderHandler = (cell, index) => void cell.show(this.team[index]!);
     ui.ListView_parent.clickHandler = (index) => {
-      this.change(this.free, this.team, index, this.team.length < LARGEST_TEAM);
+      this.change(this.free, this.team, index, this.team.length < MOST_IN_INVASION);
     };
     ui.ListView_parent1.clickHandler = (index) => this.change(this.team, this.free, index);
     // What they know of their strength may be older than their gear.
@@ -45,6 +45,6 @@ export class ManZuRuQinActorSelectLayer extends BaseLayer {
     this.sortActor();
     this.ui.heroes.show(this.free);
     this.ui.team.show(this.team);
-    this.ui.Text_team.text = `出征武将 ${this.team.length}/${LARGEST_TEAM}`;
+    this.ui.Text_team.text = `出征武将 ${this.team.length}/${MOST_IN_INVASION}`;
   }
 }

@@ -22,10 +22,10 @@ import {
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { FormationRecord, UnlockRow } from '../../../state/rows';
+import { LONGEST_NAME } from '../../../state/sharedRules';
 import { addGlow } from '../../things/addGlow';
 
 const PLACES = 5;
-const LONGEST_NAME = 8;
 const HEAD = 120;
 /** Colours of the pennants, beside the one of what is locked. */
 const PENNANTS = 5;

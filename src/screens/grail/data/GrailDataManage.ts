@@ -1,5 +1,5 @@
 /** What the server has last told of the player's two magic weapons, and what the screens make of it. */
-import type { WeaponState } from '../../../net/routes/calendar';
+import type { WeaponState } from '../../../net/routes/heroes';
 import { services } from '../../../services';
 import type { SpecialEffectRow } from '../../../state/rows';
 import { onNewLogin } from '../../../state/store/tableLoading';

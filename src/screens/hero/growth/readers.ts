@@ -1,10 +1,11 @@
 /** The tables behind fruit and better qualities. */
 import { ItemsCfg } from '../../../app/readers/ItemsCfg';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { itemIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { TableReader } from '../../../state/readers/TableReader';
 import type { PinjieRow, QualityControlRow, SeniorFruitRow } from '../../../state/rows';
-import { ownedOf, YUANBAO } from '../../things/thing';
+import { ownedOf } from '../../things/thing';
 
 export class PinjieCfg extends TableReader<PinjieRow> {
   constructor() {
@@ -37,7 +38,7 @@ const price = (id: number, need: number): Price => ({ id, need, have: ownedOf({ 
 
 /** Yuanbao first, then coins and things from the bag. */
 export const pricesOf = ({ itcost }: QualityControlRow): Price[] => [
-  ...(itcost.yuanbao ? [price(YUANBAO, itcost.yuanbao)] : []),
+  ...(itcost.yuanbao ? [price(itemIds.yuanbao, itcost.yuanbao)] : []),
   ...(itcost.item ?? []).map(({ id, count }) => price(id, count)),
 ];
 

@@ -9,6 +9,7 @@ import type { Button } from '../../../engine/index';
 import { part } from '../../../engine/theme/pictures';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { LEADER } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { portraitOf } from '../cards/HeroCard';
 import { HeroRedPoint } from '../HeroRedPoint';
@@ -17,7 +18,6 @@ import { type HeadCell, UI_Hero_infoUI } from './UI_Hero_infoUI';
 
 /** Sent by the bag when something in it has changed. */
 const BAG_CHANGED = 'massage_bag_refresh_bagview';
-const LEADER = 1;
 const text = (index: number, usual: string) => Functions.getMultilingualString(79, index, usual);
 
 export interface Shown {

@@ -6,6 +6,7 @@ import { timer } from '../../../engine/time/frames';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { LEADER } from '../../../state/ids';
 import { portraitOf } from '../cards/HeroCard';
 import { HeroRedPoint } from '../HeroRedPoint';
 import { inListOrder } from '../listOrder';
@@ -14,7 +15,6 @@ import type { HeroMainController } from './HeroMainController';
 import type { Hero } from './HeroMainData';
 import { type RosterCell, UI_Shy_HeroUI } from './UI_Shy_HeroUI';
 
-const LEADER = 1;
 const COLUMNS = 5;
 const ROWS_IN_VIEW = 2;
 const PULSE = { step: 0.01, least: 0.5 };

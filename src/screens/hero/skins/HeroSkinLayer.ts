@@ -7,6 +7,7 @@ import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import type { List } from '../../../engine/widgets/List';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { itemIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { SkinEntry } from '../../../state/rows';
 import { portraitOf } from '../cards/HeroCard';
@@ -22,8 +23,8 @@ const BORN_WITH = 1;
 /** Money as an item, and how much of it the player has. */
 function currencyOf({ unLockItem }: SkinEntry): { item: number; held: number } {
   const player = GameDataManager.$playerInfo!;
-  if (unLockItem === 'yuanbao') return { item: 122, held: player.yuanbao };
-  if (unLockItem === 'gold') return { item: 97, held: player.gold };
+  if (unLockItem === 'yuanbao') return { item: itemIds.yuanbao, held: player.yuanbao };
+  if (unLockItem === 'gold') return { item: itemIds.coins, held: player.gold };
   const item = Number(unLockItem);
   return { item, held: ObjectManager.getGame_Party().GetItemNumberById(item) };
 }

@@ -8,6 +8,7 @@ import type { List } from '../../../engine/widgets/List';
 import type { Cost, GrowthLine } from '../../../party/heroes/HeroClasses';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { LEADER } from '../../../state/ids';
 import type { ClassRow } from '../../../state/rows';
 import { ConfirmPanel } from '../../things/ConfirmPanel';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
@@ -17,7 +18,6 @@ import { AdvancePanel, type ClassSkill, type CostCell, type GrowthRow } from './
 import type { ActorAdvanceData, HeroInfoAdvanceController } from './HeroInfoAdvanceController';
 import { ownsItem } from './totals';
 
-const LEADER = 1;
 const NUMERALS = ['', '一', '二', '三', '四', '五'];
 const RESET_TOKEN = 130;
 const text = (index: number, usual: string) => Functions.getMultilingualString(77, index, usual);

@@ -8,13 +8,11 @@ import type { Game_Actor } from '../../../party/heroes/Game_Actor';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { itemIds, LEADER } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Fighter } from '../page/HeroInfoController';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import { type AttributeRow, PropertyPanel, UI_Hero_info_tishikuangUI } from './PropertyPanel';
-
-const LEADER = 1;
-const EXPERIENCE_FRUIT = 120;
 
 type Key = 'atk' | 'def' | 'ints' | 'intsdef' | 'burst' | 'fortune';
 
@@ -31,12 +29,12 @@ interface Attribute {
 }
 
 const ATTRIBUTES: Readonly<Record<Key, Attribute>> = {
-  atk: { fruit: 114, eaten: 2, text: 3, usual: '物攻', fruitName: '武力果', other: '攻击' },
-  def: { fruit: 116, eaten: 3, text: 5, usual: '物防', fruitName: '耐力果', other: '防御' },
-  ints: { fruit: 115, eaten: 4, text: 7, usual: '法攻', fruitName: '智力果', other: '精神' },
-  intsdef: { fruit: 117, eaten: 5, text: 9, usual: '法防', fruitName: '灵力果', other: '法防' },
-  burst: { fruit: 118, eaten: 6, text: 11, usual: '速度', fruitName: '敏捷果', other: '爆发' },
-  fortune: { fruit: 119, eaten: 7, text: 13, usual: '幸运', fruitName: '幸运果', other: '士气' },
+  atk: { fruit: itemIds.atkFruit, eaten: 2, text: 3, usual: '物攻', fruitName: '武力果', other: '攻击' },
+  def: { fruit: itemIds.defFruit, eaten: 3, text: 5, usual: '物防', fruitName: '耐力果', other: '防御' },
+  ints: { fruit: itemIds.intsFruit, eaten: 4, text: 7, usual: '法攻', fruitName: '智力果', other: '精神' },
+  intsdef: { fruit: itemIds.intsdefFruit, eaten: 5, text: 9, usual: '法防', fruitName: '灵力果', other: '法防' },
+  burst: { fruit: itemIds.burstFruit, eaten: 6, text: 11, usual: '速度', fruitName: '敏捷果', other: '爆发' },
+  fortune: { fruit: itemIds.fortuneFruit, eaten: 7, text: 13, usual: '幸运', fruitName: '幸运果', other: '士气' },
 };
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(80, index, usual);
@@ -101,7 +99,7 @@ export class HeroInfoProperty {
     else this.showEnemy(hero);
     const free = !isFighting() && !this._isPlayer;
     panel.Button_add.visible = free && (hero._actorId !== LEADER || !!Functions.getLeaderCanEatExp());
-    panel.Button_add.onClick(null, () => this._controller.eatFriut(EXPERIENCE_FRUIT));
+    panel.Button_add.onClick(null, () => this._controller.eatFriut(itemIds.expFruit));
     if (!free) panel.Button_addMilk.visible = false;
   }
 

@@ -6,6 +6,7 @@ import { trackCoins } from '../../../net/analytics/trackCoins';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { itemIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { RewardEntry } from '../../../state/rows';
 import { fillThings } from '../../things/ThingCell';
@@ -15,7 +16,6 @@ import type { Hero } from '../roster/HeroMainData';
 import { QualityPanel } from './QualityPanel';
 import { takeTotals } from './totals';
 
-const [GOLD, FOOD] = [97, 109];
 const BEST = 6;
 const REASON = '人物升品';
 /** The colour of each quality, from the first to the best. */
@@ -26,7 +26,7 @@ function held({ itemID, type }: RewardEntry): number {
   const { gold, food } = GameDataManager.$playerInfo!;
   const party = ObjectManager.getGame_Party();
   if (type !== 'item') return party.soulCount(itemID);
-  return { [GOLD]: gold, [FOOD]: food }[itemID] ?? party.GetItemNumberById(itemID);
+  return { [itemIds.coins]: gold, [itemIds.food]: food }[itemID] ?? party.GetItemNumberById(itemID);
 }
 
 class HeroInfoShengpinLayer {

@@ -11,6 +11,7 @@ import { onLoginEnd } from '../../../net/transport/endLogin';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { LEADER } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { ConfirmPanel } from '../../things/ConfirmPanel';
 import { HeroRedPoint } from '../HeroRedPoint';
@@ -19,7 +20,6 @@ import type { Hero } from '../roster/HeroMainData';
 import { GradePanel } from './GradePanel';
 import { keepShares, ownsItem, takeTotals } from './totals';
 
-const LEADER = 1;
 /** Up to this quality a hero can break through to the next one. */
 const BEST_TO_RISE = 4;
 const [RESET_TOKEN, RESET_PRICE] = [131, 132];

@@ -7,14 +7,14 @@ import { isScreenOpen } from '../../../app/screens/openScreens';
 import { holdEvent, releaseEvent } from '../../../map/interpreter/holdEvent';
 import type { ReplyOf } from '../../../net/routes';
 import { service, services } from '../../../services';
+import { BattleType } from '../../../state/battleTypes';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { BossControlRow } from '../../../state/rows';
+import { MOST_AGAINST_BOSS } from '../../../state/sharedRules';
 import { PveBossLayer } from './PveBossLayer';
 
-const WORLD_BOSS = 9;
-const MOST_HEROES = 24;
 /** Formula with the seconds between two looks at how it stands. */
 const PERIOD = 70;
 const USUAL_PERIOD = 10;
@@ -193,7 +193,7 @@ export class PveController {
   }
 
   private refusal({ bossDetail, actors = [] }: BossDetail, team: readonly number[]): string {
-    if (actors.length && actors.length + team.length > MOST_HEROES) return '超过可使用最大武将数量';
+    if (actors.length && actors.length + team.length > MOST_AGAINST_BOSS) return '超过可使用最大武将数量';
     return bossDetail.isOver || bossDetail.hp <= 0 ? '战魂已被众人击退，请待其再次现身' : '';
   }
 
@@ -202,7 +202,7 @@ export class PveController {
       .getInterpreter()
       .setupBattle(
         map().mapId(),
-        WORLD_BOSS,
+        BattleType.BOSS,
         team,
         0,
         services.BattleManager.getTempLevel(),
@@ -269,7 +269,7 @@ export class PveController {
     this.hideTips();
     this.setBossIsAvlive(this.getVariable(this.bossID), 0);
     const battle = services.BattleManager;
-    const isFought = battle.getIsInBattle() && battle.getBattleType() === WORLD_BOSS;
+    const isFought = battle.getIsInBattle() && battle.getBattleType() === BattleType.BOSS;
     if (isFought && !battle.isDecided()) {
       toast('战魂已被众人讨平！封赏按各人战功发放');
       battle.processDefeat();

@@ -7,6 +7,7 @@ import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { CLAIMED, NOT_YET, READY } from '../../../state/rewardStates';
 import { PlotGuide } from '../guide/PlotGuide';
 import { MenuTopController } from '../top/MenuTopController';
 import { ButtonTipsLayer } from './ButtonTipsLayer';
@@ -15,10 +16,6 @@ import { MainMenuLayer } from './MainMenuLayer';
 /** From this level on a patron searches without the panel that counts stamina. */
 const WALKS_AT_ONCE = 12;
 
-/** States of the last reward of a running offer. */
-const NOT_YET = 0;
-const READY = 1;
-const CLAIMED = 2;
 /** What the button shows: the cumulative recharge, or nothing any more. */
 const CUMULATIVE = 2;
 const OVER = 3;

@@ -15,7 +15,9 @@ import { ease, tween } from '../../../engine/time/tween';
 import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { mapIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { CLAIMED } from '../../../state/rewardStates';
 import { GameSwitch } from '../guide/GameSwitch';
 import { PlotGuide } from '../guide/PlotGuide';
 import { MenuTopController } from '../top/MenuTopController';
@@ -31,7 +33,6 @@ const JUMP = 5;
 const HOP = 300;
 
 /** The realm between the towns, and the ground where nothing may distract. */
-const REALM = 11;
 const QUIET = 943;
 
 const SHOWN_STATE = 'main_show_state';
@@ -67,10 +68,10 @@ const UNLOCKED: Readonly<Partial<Record<keyof UI_Shy_MainUI, () => boolean>>> = 
   Button_ExchageShop: () => GameSwitch.getInstance().checkExchangeShop(),
   Button_TeHuiLiBao: () => PlotGuide.getTeHuiLiBao() && !!Functions.getConfigValue('displayTeHuiLiBao'),
   Button_guanzhi: () => Functions.isRPG() && PlotGuide.getGuanzhiVisible(),
-  Button_search: () => PlotGuide.getAchieveVisible() && comingMap() === REALM,
+  Button_search: () => PlotGuide.getAchieveVisible() && comingMap() === mapIds.realm,
   Button_set_0: () =>
     PlotGuide.getAutoVisible() &&
-    mapId() !== REALM &&
+    mapId() !== mapIds.realm &&
     mapId() !== QUIET &&
     GameDataManager.getGameSystem().isEncounterEnabled(),
   Button_activity: () => PlotGuide.getActivityVisible() && mapId() !== QUIET,
@@ -106,7 +107,6 @@ const HERO_TEXTS = [
 /** Tasks of the seven days whose reward is a hero, and the state of a claimed one. */
 const FIRST_HERO = 11;
 const SECOND_HERO = 66;
-const CLAIMED = 2;
 
 export interface SevenDays {
   dayIndex: number;

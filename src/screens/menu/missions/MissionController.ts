@@ -1,5 +1,5 @@
 /** Opens the mission book, and serves the errands that map stories hand out, sweep and take in. */
-import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { LOSS, TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
@@ -15,7 +15,6 @@ import { MissionLayer, type Progress } from './MissionLayer';
 
 /** Of a step in the book, and of a reply about a task that was paid before. */
 const [FINISHED, DONE_BEFORE] = [200, 6];
-const LOSS = '#e6e6fa';
 const lost = (index: number) => Functions.getMultilingualString(45, index, '失去 ');
 
 /** What a finished errand changes besides the usual rewards. */

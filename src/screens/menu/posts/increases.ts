@@ -1,9 +1,7 @@
 /** What posts add to every hero, and what rising into one costs. */
 import { Functions } from '../../../state/Functions';
+import { itemIds } from '../../../state/ids';
 import type { PostRow } from '../../../state/rows';
-
-const COINS = 97;
-const FOOD = 109;
 
 const NAMES = [
   ['hp', '生命增加'],
@@ -32,9 +30,9 @@ export interface Cost {
 }
 
 export const costsOf = ({ gold, food, items }: PostRow): Cost[] =>
-  [{ id: COINS, count: gold }, { id: FOOD, count: food }, ...items.filter(Boolean)]
+  [{ id: itemIds.coins, count: gold }, { id: itemIds.food, count: food }, ...items.filter(Boolean)]
     .filter(({ count }) => count)
     .map(({ id, count }) => ({ id, type: 'item', count }));
 
-export const isCoins = (id: number) => id === COINS;
-export const isFood = (id: number) => id === FOOD;
+export const isCoins = (id: number) => id === itemIds.coins;
+export const isFood = (id: number) => id === itemIds.food;

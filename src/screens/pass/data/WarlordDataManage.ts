@@ -1,5 +1,5 @@
 /** The player's season pass as the server has last told it; a message may tell only a part. */
-import type { PassState } from '../../../net/routes/calendar';
+import type { PassState } from '../../../net/routes/pass';
 import { services } from '../../../services';
 import { onNewLogin } from '../../../state/store/tableLoading';
 

@@ -3,14 +3,13 @@ import { toast } from '../../../app/popups/toast';
 import { BaseController } from '../../../app/screens/BaseController';
 import { showScreen } from '../../../app/screens/openScreens';
 import { sound } from '../../../engine/sound';
-import type { RechargeTier } from '../../../net/routes/offers';
+import type { RechargeTier } from '../../../net/routes/activityPages';
 import type { RewardReply } from '../../../net/routes/records';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
+import { CLAIMED, NOT_YET, READY } from '../../../state/rewardStates';
 import { type FirstRecharge, NewFirstPayUI, type Recharges } from './NewFirstPayUI';
-
-const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
 
 const http = () => services.HttpManager;
 

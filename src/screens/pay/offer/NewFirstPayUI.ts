@@ -2,8 +2,9 @@
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { Common } from '../../../app/util/Common';
 import type { PressEvent } from '../../../engine/input/PressEvent';
-import type { RechargeTier } from '../../../net/routes/offers';
+import type { RechargeTier } from '../../../net/routes/activityPages';
 import { Functions } from '../../../state/Functions';
+import { CLAIMED } from '../../../state/rewardStates';
 import { fillThings } from '../../things/ThingCell';
 import { UI_NewFirstPayUI } from './UI_NewFirstPayUI';
 
@@ -14,7 +15,6 @@ export interface Recharges extends FirstRecharge {
   total: number;
 }
 
-const CLAIMED = 2;
 const text = (index: number, usual: string) => Functions.getMultilingualString(21, index, usual);
 
 export class NewFirstPayUI extends BaseLayer {

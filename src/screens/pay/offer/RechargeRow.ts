@@ -3,14 +3,14 @@
 import { StringUtil } from '../../../app/util/StringUtil';
 import { area, Box, Layout, label, list, primaryButton, theme } from '../../../engine/index';
 import { dressed } from '../../../engine/theme/pictures';
-import type { RechargeTier } from '../../../net/routes/offers';
+import type { RechargeTier } from '../../../net/routes/activityPages';
 import { Functions } from '../../../state/Functions';
+import { CLAIMED, NOT_YET, READY } from '../../../state/rewardStates';
 import { fillThings, things } from '../../things/ThingCell';
 
 export const ROW = { width: 712, height: 200 };
 const BAR = 60;
 const SEEN = 4;
-const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(21, index, usual);
 const short = (amount: number) => StringUtil.getNumberFourByWan(amount);

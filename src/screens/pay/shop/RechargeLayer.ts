@@ -3,6 +3,7 @@ import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { Common } from '../../../app/util/Common';
 import { setItem } from '../../../engine/host/storage';
 import type { PressEvent } from '../../../engine/input/PressEvent';
+import { DAY } from '../../../engine/time/units';
 import type { ReplyOf } from '../../../net/routes';
 import type { RechargeGoods } from '../../../net/routes/players';
 import { service, services } from '../../../services';
@@ -16,7 +17,6 @@ import { UI_RechargeUI } from './UI_RechargeUI';
 export type FoodTicket = ReplyOf<'activity/getmonthcarddetail'>;
 export type MonthCards = ReplyOf<'yueka/getplayeryuekadetail'>;
 
-const DAY = 86_400_000;
 const HIGHEST_VIP = 17;
 /** From this level on the scale shows what the level above needs. */
 const FIRST_HIGH_VIP = 15;

@@ -14,7 +14,7 @@ import { ObjectManager } from '../../../state/ObjectManager';
 import { TableReader } from '../../../state/readers/TableReader';
 import type { ExchangeRow } from '../../../state/rows';
 import type { EquipsItemData } from '../../bag/queries/types';
-import { applyItems } from '../../things/applyItems';
+import { applyItems } from '../../things/replies/applyItems';
 import { looksOf, ownedOf, type Thing } from '../../things/thing';
 import type { BagRefinePopupUI } from '../layouts';
 import type { RefinePage } from './RefinePage';

@@ -11,18 +11,17 @@ import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { itemIds } from '../../../state/ids';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData, OwnEffect } from '../../bag/queries/types';
-import { applyEquip } from '../../things/applyEquip';
-import { applyItems } from '../../things/applyItems';
-import { reportRecast } from '../../things/reportRecast';
-import { YUANBAO } from '../../things/thing';
+import { applyEquip } from '../../things/replies/applyEquip';
+import { applyItems } from '../../things/replies/applyItems';
+import { reportRecast } from '../../things/replies/reportRecast';
 import type { BagRefinePopupUI } from '../layouts';
 import type { RefinePage } from './RefinePage';
 
 const RECAST = NetMessageConst.MESSAGE_GAME_RESETRANDOMEFFECTS;
 const PAY = NetMessageConst.MESSAGE_GAME_RESETRANDOMEFFECTSPAY;
-const TOKEN = 308;
 const TEN = 10;
 const PRICE_OF_TEN = [TEN, '重铸令', 200, '元宝'];
 /** From this share of its range on an effect is rare. */
@@ -78,10 +77,10 @@ export class RecastPage implements RefinePage {
   draw(): void {
     const { recast: panel } = this.ui;
     const bag = BagDataManage.getInstance();
-    const tokens = bag.getItemCount(TOKEN);
+    const tokens = bag.getItemCount(itemIds.recastToken);
     const yuanbao = GameDataManager.$playerInfo!.yuanbao;
     this.ui.board.showPlainValues(this.piece);
-    panel.recastImg.skin = Functions.getItemImage(tokens > 0 ? TOKEN : YUANBAO, 'item');
+    panel.recastImg.skin = Functions.getItemImage(tokens > 0 ? itemIds.recastToken : itemIds.yuanbao, 'item');
     panel.recastCount.text =
       tokens > 0 ? `${Functions.getFormula(106, '1')}/${tokens}` : `${Functions.getFormula(107, '20')}/${yuanbao}`;
     this.equipSelfEffect = bag.getEquipSelfEffect(this.piece);
@@ -136,7 +135,7 @@ export class RecastPage implements RefinePage {
     this.isAsking = false;
     if (reply.state !== 0) return toast(own(10, '消费失败！'));
     toast(own(9, '消费成功！'));
-    applyItems([...reply.data.playerItems, { itemID: YUANBAO, count: reply.data.yuanbao }]);
+    applyItems([...reply.data.playerItems, { itemID: itemIds.yuanbao, count: reply.data.yuanbao }]);
     const effectData = this.equipSelfEffect[this.itemIndex]!.data;
     ViewController.getInstance().openView(ViewConst.Popup.BAGCHANGEATTRIBUTEPOPUPVIEW, {
       data: this.piece,
@@ -151,7 +150,7 @@ export class RecastPage implements RefinePage {
     const { equipData, yuanbao, playerItems } = reply.data;
     trackCoins('元宝', this.yuanbao, yuanbao, '装备重铸');
     reportRecast(this.piece, equipData);
-    applyItems([...playerItems, { itemID: YUANBAO, count: yuanbao }]);
+    applyItems([...playerItems, { itemID: itemIds.yuanbao, count: yuanbao }]);
     applyEquip(equipData);
     MessageHelper.event(MessageConst.MASSAGE_BAG_REFRESH_BAGVIEW);
   }

@@ -9,17 +9,18 @@ import { LanguageManager } from '../../../app/util/LanguageManager';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
+import { itemIds } from '../../../state/ids';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
-import { applyEquip } from '../../things/applyEquip';
-import { applyItems } from '../../things/applyItems';
+import { applyEquip } from '../../things/replies/applyEquip';
+import { applyItems } from '../../things/replies/applyItems';
 import { fillThings } from '../../things/ThingCell';
 import { looksOf } from '../../things/thing';
 import type { BagRefinePopupUI } from '../layouts';
 import type { RefinePage } from './RefinePage';
 
 const ROUTE = NetMessageConst.MESSAGE_GAME_OPENEQUIPSUITEFFECT;
-const STONE = { itemID: 398, type: 'item' } as const;
+const STONE = { itemID: itemIds.suitStone, type: 'item' } as const;
 const RED = '#aa1d1d';
 const WEAPON = 1;
 

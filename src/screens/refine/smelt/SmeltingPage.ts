@@ -11,20 +11,19 @@ import { tween } from '../../../engine/index';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { itemIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { UserDataManager } from '../../../state/play/UserDataManager';
+import { FEWEST_SMELTED, MOST_SMELTED } from '../../../state/sharedRules';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
-import { applyItems } from '../../things/applyItems';
+import { applyItems } from '../../things/replies/applyItems';
 import { chanceOf, neededCoins } from './chances';
 import type { SmeltUI } from './layouts';
 import { SmeltCfg, SmeltShopCfg } from './readers';
 
 const ROUTE = NetMessageConst.MESSAGE_SMELT_SMELTEQUIP;
 const { MASSAGE_SMELT_CHANGE_EQUIP } = MessageConst;
-const FEWEST = 4;
-const MOST = 8;
-const DRAGON_COIN = 336;
 const BAR_TIME = 500;
 
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`SmeltView${key}`, values);
@@ -92,13 +91,13 @@ export class SmeltingPage {
   private pickWeakest(): void {
     const { basiclevellimit, qualitylimit } = this.row!;
     const pieces = BagDataManage.getInstance().getSmeltEquipData(basiclevellimit, qualitylimit);
-    if (pieces.length) this.put(pieces.slice(0, MOST));
+    if (pieces.length) this.put(pieces.slice(0, MOST_SMELTED));
     else toast(text('Tips5'));
   }
 
   private addCoin(): void {
     if (chanceOf(this.row!, this.equipList.length, this.itemCount) >= 1) return toast(text('Tips6'));
-    const owned = ObjectManager.getGame_Party().GetItemNumberById(DRAGON_COIN);
+    const owned = ObjectManager.getGame_Party().GetItemNumberById(itemIds.dragonCoin);
     if (this.itemCount >= owned) toast(text('Tips1'));
     this.itemCount = Math.min(this.itemCount + 1, owned);
     this.refresh();
@@ -135,7 +134,7 @@ export class SmeltingPage {
       ...gains(row?.everyequipsuccesssmeltget, row?.everysuccessreduprateget),
     );
     ui.smeltFailure.text = text('SmeltFailure', ...gains(row?.everyequipfailsmeltget, row?.everyfailreduprateget));
-    ui.furnace.item.show({ itemID: DRAGON_COIN, type: 'item' }, { count: String(this.itemCount) });
+    ui.furnace.item.show({ itemID: itemIds.dragonCoin, type: 'item' }, { count: String(this.itemCount) });
   }
 
   // ---------------------------------------------------------------- smelting
@@ -144,13 +143,13 @@ export class SmeltingPage {
     const { equipList, itemCount: itemNum } = this;
     const count = equipList.length;
     const row = this.row!;
-    if (count < FEWEST) return toast(text('Tips4', FEWEST));
+    if (count < FEWEST_SMELTED) return toast(text('Tips4', FEWEST_SMELTED));
     const red = UserDataManager.getInstance().getRedUpNum() + count * row.everyequipreduprate;
     const told = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`SmeltTipsView${key}`, values);
     const names = equipList.map(({ name }) => `${name},`).join('');
     ViewController.getInstance().openView(ViewConst.Tips.SMELTTIPSVIEW, {
       equipList,
-      tips: told('Tips', names, GameDataManager.getItemData(DRAGON_COIN)?.name, itemNum),
+      tips: told('Tips', names, GameDataManager.getItemData(itemIds.dragonCoin)?.name, itemNum),
       currentSmelt: told('CurrentSmelt', percent(Math.min(chanceOf(row, count, itemNum), 1))),
       currentRed: told('CurrentRed', percent(Math.min(red, 1))),
       callback: () => {

@@ -5,7 +5,8 @@ import { statsOf } from '../../../party/actions/Game_Item';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { COPPER, looksOf, type Thing, YUANBAO } from '../../things/thing';
+import { itemIds } from '../../../state/ids';
+import { looksOf, type Thing } from '../../things/thing';
 import type { GoodsCell } from '../GoodsCell';
 import { PurchasePanel } from '../PurchasePanel';
 import { asThing } from './prices';
@@ -43,8 +44,8 @@ export class UserTradeShopLayer extends BaseLayer {
   }
   refreshReources(): void {
     const { gold, yuanbao } = GameDataManager.$playerInfo!;
-    this.ui.coins.show({ itemID: COPPER, type: 'item', count: gold });
-    this.ui.yuanbao.show({ itemID: YUANBAO, type: 'item', count: yuanbao });
+    this.ui.coins.show({ itemID: itemIds.coins, type: 'item', count: gold });
+    this.ui.yuanbao.show({ itemID: itemIds.yuanbao, type: 'item', count: yuanbao });
   }
 
   private onRender(cell: GoodsCell, index: number): void {
@@ -52,7 +53,7 @@ export class UserTradeShopLayer extends BaseLayer {
     const isOwn = offer.uid === GameDataManager.$playerInfo!.uid;
     const thing = offered(offer);
     const level = offer.equips?.[0]?.lv ?? 1;
-    cell.price.show({ itemID: YUANBAO, type: 'item', count: offer.price });
+    cell.price.show({ itemID: itemIds.yuanbao, type: 'item', count: offer.price });
     cell.show(looksOf(thing).name, { canBuy: !isOwn });
     cell.thing.show(thing, { mark: isOwn ? text(1, '我') : '', ...(level > 1 && { count: `+${level - 1}` }) });
     cell.thing.onClick(null, () => this.showItemDetail(offer));

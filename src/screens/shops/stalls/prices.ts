@@ -1,8 +1,8 @@
 /** What goods on a stall may cost at least, and the part of the price that the merchant keeps. */
 import { GameDataManager } from '../../../state/GameDataManager';
+import { STALL_FEE } from '../../../state/sharedRules';
 import { type Thing, tableKind } from '../../things/thing';
 
-const FEE = 0.2;
 const MONEY = ['gold', 'food', 'house'];
 
 /** Money and deeds have their names and pictures among the items. */
@@ -23,4 +23,4 @@ export function leastPrice(thing: Thing, count: number): number {
   return Math.ceil(((prices[tableKind(thing.type)]?.() ?? 0) / 100 / 2) * count);
 }
 
-export const feeOf = (price: number): number => Math.ceil(price * FEE);
+export const feeOf = (price: number): number => Math.ceil(price * STALL_FEE);

@@ -1,9 +1,10 @@
 /** What there is to say about a thing: items, equipment and heroes each have their own words, in one form. */
-import { UtilsFunction } from '../../../app/util/UtilsFunction';
+import { ITEM_TYPES, UtilsFunction } from '../../../app/util/UtilsFunction';
 import { hundredths } from '../../../engine/base/num';
 import { service } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { itemIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { ClassesCfg } from '../../../state/readers/ClassesCfg';
 import type { ActorRow, EquipStats, ItemRow } from '../../../state/rows';
@@ -15,7 +16,6 @@ import { isHero, ownedOf } from '../thing';
 const TEXTS = 66;
 const GROWS_BY_LEVEL = 0;
 /** Its description ends in an empty line. */
-const DEED = 163;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(TEXTS, index, usual);
 
@@ -57,8 +57,6 @@ const statisticName = (place: number, first: number): string => {
 
 // ---------------------------------------------------------------- items
 
-const ITEM_TYPES = ['普通物品', '重要物品', '隐藏物品A', '隐藏物品B', '果树幼苗'];
-
 /** Three to a line; what is left over after six is written in the manner of a list. */
 function itemValues(item: ItemRow): string {
   const values = STATISTICS.flatMap(([field], place) => {
@@ -77,7 +75,7 @@ const describeItem = (item: ItemRow): Description => ({
   grade: grade(item),
   sections: [
     { heading: text(19, '属性'), text: itemValues(item) },
-    { heading: text(20, '简介'), text: item.description + (item.id === DEED ? '\n' : '') },
+    { heading: text(20, '简介'), text: item.description + (item.id === itemIds.houseDeed ? '\n' : '') },
   ],
 });
 

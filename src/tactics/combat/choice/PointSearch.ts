@@ -5,6 +5,7 @@ import { effectCase } from '../../data/effectIds';
 import type { Point } from '../../data/records';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { SRPGApp } from '../../SRPGApp';
+import { EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import { ActionGain } from '../ActionGain';
@@ -14,8 +15,7 @@ import { tilesAround } from '../shapes';
 import { canBeSeen, drawsAnswer, OPPONENTS, TILES, targetOn } from './ActionLists';
 
 const EVERYWHERE = -1;
-/** Place of the effect that lends skills, and its codes: for all, and from which one on kinds of magic are meant. */
-const LENDS = 19;
+/** Codes of effects that lend skills: for all, and from which one on kinds of magic are meant. */
 const ALL = 999;
 const KINDS = 900;
 /** Paid in money, by enemies with a part of their mana. */
@@ -49,7 +49,9 @@ const canSummon = (unit: HistoryActor, { skill_id }: SkillAttr) =>
 
 /** Everything that the unit can cast now. It is the same from every tile. */
 function castable(unit: HistoryActor): SkillAttr[] {
-  const lent = new Set(unit.good_effects[LENDS] ? unit.skill_extra.flatMap((seid) => valuesOf(seid) ?? []) : []);
+  const lent = new Set(
+    unit.good_effects[EffectSlot.LENDS_SKILLS] ? unit.skill_extra.flatMap((seid) => valuesOf(seid) ?? []) : [],
+  );
   const isLent = ({ skill_id, magic_type }: SkillAttr) =>
     lent.has(ALL) || (skill_id + 1 < KINDS && lent.has(skill_id + 1)) || (magic_type >= KINDS && lent.has(magic_type));
   const automatic = service('BattleControler')?.tuoGuan;

@@ -3,6 +3,7 @@ import { isEnemy, isOpposed } from '../../camps';
 import { isGroundMeant, NO_WAY, stepsOnto } from '../../data/ground';
 import type { Point } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
+import { EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { type MovePath, Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import type { BattleAI } from '../BattleAI';
@@ -20,9 +21,6 @@ const HOLDS = 2;
 /** Kind of effects by which opponents make every step harder. */
 const HARDER_STEPS = 959;
 
-/** Place of the effect that makes ground easier. */
-const EASIER_GROUND = 23;
-
 interface Step extends Point {
   from: Step | null;
 }
@@ -39,7 +37,7 @@ function costOf(unit: HistoryActor, x: number, y: number): number {
   const land = history.getLandId(x, y);
   const job = unit.occupation_id;
   const usual = stepsOnto(job, land);
-  const [ground, eased = usual] = valuesIn(unit, EASIER_GROUND) ?? [];
+  const [ground, eased = usual] = valuesIn(unit, EffectSlot.EASIER_GROUND) ?? [];
   if (isGroundMeant(ground, land)) return eased;
   return usual === NO_WAY ? history.getBarrierMoveSpend(job, x, y) || usual : usual;
 }

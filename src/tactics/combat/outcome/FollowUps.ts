@@ -15,8 +15,6 @@ import { leadOf } from './StrikeRules';
 /** A second strike comes by itself once in a hundred times. */
 const BY_ITSELF = 1;
 const CERTAIN = 100;
-/** Place of the effect that sweeps through all opponents in reach. */
-const SWEEPS = 46;
 
 /** Everything that may still follow on an action. */
 const MARKS = [
@@ -57,7 +55,7 @@ export const FollowUps = {
     }
     if (target.good_magic_back) this.skill_need_back = 1;
     if (target.good_hurt_back) this.need_hurt_back = 1;
-    if (!attacker.good_effects[SWEEPS]) return;
+    if (!attacker.good_effects[EffectSlot.SWEEPS]) return;
     this.need_attact_all_enemy = target.actor_id + 1;
     this.need_attact_all_enemy_num = this.need_attact_all_enemy_realnum = 0;
   },

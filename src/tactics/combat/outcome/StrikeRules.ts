@@ -1,15 +1,13 @@
 /** Chances of deadly strikes, ailments that come back, and what a unit learns. */
 import { Const } from '../../Const';
 import { SRPGApp } from '../../SRPGApp';
+import { EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import type { ActionGain } from '../ActionGain';
 import { ActionSingleGain } from '../ActionSingleGain';
 import type { BattleAI } from '../BattleAI';
 import { AT_ONCE } from '../choice/ActionLists';
 import { ABILITIES, AILMENTS, markOfKind } from './marks';
-
-/** Place of the effect that sends marks back: 1 ailments, 2 lowered abilities, 3 both. */
-export const BOUNCES = 39;
 
 const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most);
 /** In most editions only whole multiples count. */
@@ -56,7 +54,7 @@ export const StrikeRules = {
   /** What the target throws off falls on the attacker, unless the blow kills. */
   BounceAbnormalAttack(mostGain: ActionGain, actor: HistoryActor, gain: ActionSingleGain): void {
     const target = gain.oppo_actor!;
-    const mode = target.good_effects[BOUNCES]!;
+    const mode = target.good_effects[EffectSlot.BOUNCES]!;
     const names = [...(mode & 2 ? ABILITIES : []), ...(mode & 1 ? [...AILMENTS, 'state_weaked' as const] : [])];
     const thrown = names.filter((name) => gain[name] < 0);
     for (const name of thrown) gain[name] = 0;

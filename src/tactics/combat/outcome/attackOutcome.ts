@@ -29,20 +29,6 @@ import { ABILITIES, type AilmentMark, inflict, isImmune, type Mark, markOfKind }
 const FROM_AFAR = 922;
 const ANY_KIND = 929;
 
-/** Places of effects without names. */
-const Slot = {
-  FIGHTS_BY_SPIRIT: 1,
-  LOWERS: [2, 3, 4, 5, 6, 7],
-  OBFUSCATES: 14,
-  BEATS_KIND: 15,
-  RESISTS_KIND: 16,
-  LOWERS_AT_RANDOM: 21,
-  BLINDS: 29,
-  BEATS_JOBS: 34,
-  HATES: 42,
-  LEAVES_ONE: 49,
-} as const;
-
 /** A job that some effects are made against. */
 const REFUTED_JOB = 9;
 const MOST_SPIRITED = 255;
@@ -89,8 +75,8 @@ function againstKind([kind, percent = 0]: readonly number[] = [], firstJob: numb
 }
 
 function bonusAgainst(attacker: HistoryActor, { history_occupation_id: job }: HistoryActor): number {
-  const byKind = againstKind(valuesIn(attacker, Slot.BEATS_KIND), job);
-  const [percent = 0, ...jobs] = valuesIn(attacker, Slot.BEATS_JOBS) ?? [];
+  const byKind = againstKind(valuesIn(attacker, EffectSlot.BEATS_KIND), job);
+  const [percent = 0, ...jobs] = valuesIn(attacker, EffectSlot.BEATS_JOBS) ?? [];
   if (!jobs.includes(job)) return byKind;
   return SRPGApp.modConst.IS_WUJIANG_KEZHI_DANDU_JISUAN === 1 ? byKind + percent : percent;
 }
@@ -121,7 +107,7 @@ function additions(attacker: HistoryActor, target: HistoryActor, base: number): 
   }
   const actsNow = isEnemy(attacker) === (SRPGApp.history.curActionSide === Const.ACTOR_RELATION_ENEMY);
   if (attacker.buff_hate_attack && actsNow)
-    percent += (valuesIn(attacker, Slot.HATES)?.[1] ?? 0) * attacker.buff_hate_attack;
+    percent += (valuesIn(attacker, EffectSlot.HATES)?.[1] ?? 0) * attacker.buff_hate_attack;
   const level = slots[FIGHT_ATTACK] ? weaponLevel(attacker) : null;
   const crowd = level === null ? 0 : (slots[FIGHT_ATTACK]! + level) * attacker.RangeOfNumbers();
   return (percent * base) / 100 - crowd;
@@ -159,11 +145,11 @@ function damageOf(attacker: HistoryActor, target: HistoryActor, totalgain: Actio
   const strength = strengthOf(attacker, target, totalgain.point);
   const spirited = Math.min(MOST_SPIRITED, (attacker.good_mp_attack * mostMp(attacker)) / 100);
   if (attacker.good_mp_attack) strength.attack += spirited;
-  if (attacker.good_effects[Slot.FIGHTS_BY_SPIRIT]) strength.attack = strength.spirit;
+  if (attacker.good_effects[EffectSlot.FIGHTS_BY_SPIRIT]) strength.attack = strength.spirit;
 
   const match = GetJobPKHartnum(classOf(attacker).occupation_type_id, classOf(target).occupation_type_id) - 100;
   const refuted = target.history_occupation_id === REFUTED_JOB ? attacker.good_refute_occu : 0;
-  const resisted = againstKind(valuesIn(target, Slot.RESISTS_KIND), attacker.history_occupation_id);
+  const resisted = againstKind(valuesIn(target, EffectSlot.RESISTS_KIND), attacker.history_occupation_id);
   const farther = isFar ? target.good_reduce_far_hit : 0;
   const percent = match + refuted + bonusAgainst(attacker, target) - resisted - farther;
   const base = raised(baseDamage(attacker, strength), percent);
@@ -212,25 +198,25 @@ function leaveMarks(attacker: HistoryActor, target: HistoryActor, gain: ActionSi
   const mark = (name: Mark) => {
     if (!isImmune(target, name)) inflict(gain, name);
   };
-  if (happens(slots[Slot.OBFUSCATES]!) && !target.state_obfuscation) mark('state_obfuscation');
+  if (happens(slots[EffectSlot.OBFUSCATES]!) && !target.state_obfuscation) mark('state_obfuscation');
   else if (target.state_obfuscation) {
     // A blow wakes it.
     gain.state_obfuscation = 1;
     gain.state_probability = 100;
   }
   const ailments = [
-    ['state_blind', slots[Slot.BLINDS]!],
+    ['state_blind', slots[EffectSlot.BLINDS]!],
     ['state_puzzle', attacker.good_puzzle_hit],
     ['state_poison', attacker.good_poison_hit],
     ['state_palsy', attacker.good_palsy_hit],
     ['state_stun', attacker.good_stun_hit],
   ] as const;
   for (const [name, chance] of ailments) if (happens(chance) && !target[name]) mark(name);
-  Slot.LOWERS.forEach((slot, place) => {
-    if (happens(slots[slot]!)) mark(ABILITIES[place]!);
+  ABILITIES.forEach((ability, place) => {
+    if (happens(slots[EffectSlot.LOWERS + place]!)) mark(ability);
   });
   if (attacker.good_randbuff_hit) mark(AT_RANDOM[Const.rand(Math.min(attacker.good_randbuff_hit, AT_RANDOM.length))]!);
-  lowerAtRandom(slots[Slot.LOWERS_AT_RANDOM]!, mark);
+  lowerAtRandom(slots[EffectSlot.LOWERS_AT_RANDOM]!, mark);
   if (attacker.GetCurIntellegence() <= target.GetCurIntellegence()) return;
   for (const [kind = -1] of attacker.getSpecialEffectFromType(524)) {
     const [name, step] = markOfKind(kind) ?? [];
@@ -276,7 +262,7 @@ export function CalcAttackSingleGain(
   if (cur_actor.good_weak_attack) inflict(gain, 'state_weaked');
   drain(cur_actor, oppo_actor, gain, totalgain);
   if (cur_actor.good_attack_must) gain.state_mustHit = 1;
-  if (cur_actor.good_effects[Slot.LEAVES_ONE] && !oppo_actor.border_on_death) {
+  if (cur_actor.good_effects[EffectSlot.LEAVES_ONE] && !oppo_actor.border_on_death) {
     inflict(gain, 'state_poison');
     gain.border_on_death = -1;
     gain.gain_hp = -(oppo_actor.GetCurHp() - 1);

@@ -1,4 +1,5 @@
 /** Marks that an outcome puts on a unit: abilities that go up and down, ailments that come and go. */
+import { EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import type { ActionSingleGain } from '../ActionSingleGain';
 
@@ -25,9 +26,7 @@ export const AILMENTS = [
   'state_obfuscation',
 ] as const;
 
-/** Places of the codes that keep a unit from harm; the last one of each kind stands for all. */
-const KEEPS_ABILITIES = 11;
-const KEEPS_HEALTHY = 12;
+/** Codes of marks from which effects keep a unit; the last one of each kind stands for all. */
 const FIRST_ABILITY = 951;
 const FIRST_AILMENT = 931;
 const ALL = 8;
@@ -38,7 +37,7 @@ const isAbility = (mark: Mark): mark is AbilityMark => ABILITIES.includes(mark a
 export function isImmune({ good_effects }: HistoryActor, mark: Mark): boolean {
   if (mark === 'state_weaked') return false;
   const ability = isAbility(mark);
-  const code = good_effects[ability ? KEEPS_ABILITIES : KEEPS_HEALTHY];
+  const code = good_effects[ability ? EffectSlot.KEEPS_ABILITIES : EffectSlot.KEEPS_HEALTHY];
   const first = ability ? FIRST_ABILITY : FIRST_AILMENT;
   const place = ability ? ABILITIES.indexOf(mark) : AILMENTS.indexOf(mark as AilmentMark);
   return code === first + ALL || code === first + place;

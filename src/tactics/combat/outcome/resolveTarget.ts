@@ -23,7 +23,6 @@ import {
   SKILL_TYPE_TWICE,
 } from '../codes';
 import { atLeast, classOf, happens, mostHp, mostMp, raised, sumOf, valuesIn, valuesOf } from '../questions';
-import { BOUNCES } from './StrikeRules';
 import { WEAKENS } from './skillStates';
 
 /** One target of the action that is being resolved. */
@@ -49,16 +48,6 @@ export interface Hit {
 }
 type Step = (hit: Hit) => void;
 
-const Slot = {
-  EARNS: 10,
-  PUSHES: 13,
-  MANA_SHIELD: 20,
-  FOLLOWS: 22,
-  KILLS: 35,
-  HATES: 42,
-  WEARS_OUT: 44,
-  WEARS_BACK: 45,
-} as const;
 const [PAID_ONCE, FIXED, BY_LEVEL, CHANGES_HOUR, STEALS] = [66, 67, 76, 90, 91];
 const PAID_IN_MONEY = 10;
 const FROM_AFAR = 922;
@@ -101,7 +90,7 @@ const SKILLS: Readonly<Record<number, Step>> = {
     scale(hit, attacker.good_magic_twice || 75);
     if (SRPGApp.modConst.BRAVOK_AI === 1 && action.skill) action.need_mp = action.skill.mp_consume / 2;
   },
-  [SKILL_TYPE_FOLLOW]: (hit) => scale(hit, valuesIn(hit.attacker, Slot.FOLLOWS)?.[1] ?? 100),
+  [SKILL_TYPE_FOLLOW]: (hit) => scale(hit, valuesIn(hit.attacker, EffectSlot.FOLLOWS)?.[1] ?? 100),
   [SKILL_TYPE_BACK]: (hit) => scale(hit, valuesOf(hit.attacker.good_magic_back)?.[1] ?? 100),
 };
 
@@ -143,14 +132,14 @@ const useWeapon: Step = ({ engine, attacker, gain, isAttack }) => {
 /** Whoever can't be pushed back is hit harder. */
 const pushHard: Step = (hit) => {
   const { engine, attacker, target } = hit;
-  const [percent = 0, ...exempt] = valuesIn(attacker, Slot.PUSHES) ?? [];
+  const [percent = 0, ...exempt] = valuesIn(attacker, EffectSlot.PUSHES) ?? [];
   if (!hit.isAttack || !hit.isFirst || engine.need_assault_attack !== -1) return;
   const ground = SRPGApp.history.getLandAttr(target.x, target.y)?.landform_id;
   if (!SRPGApp.modConst.XIN_MERIDO_AI || !exempt.includes(ground)) raise(hit, percent);
 };
 const killAtOnce: Step = (hit) => {
   const { attacker, target } = hit;
-  const isDeadly = happens(attacker.good_killed_hurt) || !!attacker.good_effects[Slot.KILLS];
+  const isDeadly = happens(attacker.good_killed_hurt) || !!attacker.good_effects[EffectSlot.KILLS];
   if (isDeadly && hurts(hit) && target !== attacker) target.SetCurHp(0);
 };
 /** What a developer has set on his own machine. */
@@ -190,7 +179,7 @@ const bearByMana: Step = (hit) => {
     gain.gain_hp = 0;
     return;
   }
-  const shield = target.good_effects[Slot.MANA_SHIELD];
+  const shield = target.good_effects[EffectSlot.MANA_SHIELD];
   if (shield && mana > 0) {
     const borne = (100 * gain.gain_hp) / shield;
     hit.isDrained = mana + borne < 0;
@@ -275,7 +264,7 @@ const payMoney: Step = (hit) => {
 };
 const takeMoney: Step = (hit) => {
   const { attacker, gain, kind } = hit;
-  const percent = attacker.good_effects[Slot.EARNS]!;
+  const percent = attacker.good_effects[EffectSlot.EARNS]!;
   if (hit.isAttack && percent && hurts(hit)) moveMoney(hit, (-gain.gain_hp * percent) / 100);
   if (kind === STEALS && hurts(hit)) moveMoney(hit, -gain.gain_hp);
 };
@@ -344,11 +333,11 @@ const throwBack: Step = (hit) => {
   const { engine, action, attacker, target, gain } = hit;
   if (!hit.isAttack || !hurts(hit)) return;
   const isSafe = SRPGApp.modConst.XIN_MERIDO_AI && classOf(attacker).job_type === FROM_AFAR;
-  if (target.good_effects[BOUNCES] && !attacker.good_effects[BOUNCES] && !isSafe)
+  if (target.good_effects[EffectSlot.BOUNCES] && !attacker.good_effects[EffectSlot.BOUNCES] && !isSafe)
     engine.BounceAbnormalAttack(action, attacker, gain);
 };
 const remember: Step = ({ attacker, target, isAttack }) => {
-  const [most = 0] = valuesIn(target, Slot.HATES) ?? [Number.NaN];
+  const [most = 0] = valuesIn(target, EffectSlot.HATES) ?? [Number.NaN];
   const isTurn = isEnemy(target) === (SRPGApp.history.curActionSide === Const.ACTOR_RELATION_ENEMY);
   if (!isAttack || Number.isNaN(most) || !isOpposed(attacker, target) || isTurn) return;
   if (!most || target.buff_hate_attack < most) target.buff_hate_attack += 1;
@@ -366,8 +355,8 @@ const WEARS = [
 ] as const;
 const wearOut: Step = ({ action, attacker, target, gain, isAttack, isHit }) => {
   if (!isAttack || !isHit) return;
-  const [mode = 0, loss = 0] = valuesIn(attacker, Slot.WEARS_OUT) ?? [];
-  const [back = 0, ownLoss = 0] = valuesIn(target, Slot.WEARS_BACK) ?? [];
+  const [mode = 0, loss = 0] = valuesIn(attacker, EffectSlot.WEARS_OUT) ?? [];
+  const [back = 0, ownLoss = 0] = valuesIn(target, EffectSlot.WEARS_BACK) ?? [];
   for (const [piece, field, modes] of WEARS) {
     const counts = (one: number) => (modes as readonly number[]).includes(one);
     if (counts(mode) && target[piece].getGoodAttr()) gain[field] = -loss;

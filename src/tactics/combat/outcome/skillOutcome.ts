@@ -5,6 +5,7 @@ import { effectCase } from '../../data/effectIds';
 import type { Seid } from '../../data/records';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { SRPGApp } from '../../SRPGApp';
+import { EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import type { ActionGain } from '../ActionGain';
 import { ActionSingleGain } from '../ActionSingleGain';
@@ -26,7 +27,6 @@ import {
 import { GetJobPKHartnum } from './attackOutcome';
 import { addFurtherStates, type Cast, damageBy, STATES } from './skillStates';
 
-const Slot = { HITS: 8, EVADES: 9, STRENGTHENS: 17, WEAKENS: 18, NEVER_MISSES: 32, KEEPS_OFF: 38 } as const;
 const ANY = 999;
 /** Kinds of magic: one that rain puts out, one that heals. */
 const FIRE_MAGIC = 900;
@@ -84,8 +84,8 @@ function baseDamage({ caster, target, skill, x, y }: Aim, spirit: number): numbe
   const stronger = history.var2[STRONGER]!;
   if (modConst.BRAVOK_AI && stronger >= 0 && stronger <= MOST_STRONGER) damage = raised(damage, 10 * stronger);
 
-  const strength = caster.good_effects[Slot.STRENGTHENS] ? caster.getSkillReinforce(magic_type) : 0;
-  const resistance = target.good_effects[Slot.WEAKENS] ? target.getSkillWeaken(magic_type) : 0;
+  const strength = caster.good_effects[EffectSlot.STRENGTHENS_SKILLS] ? caster.getSkillReinforce(magic_type) : 0;
+  const resistance = target.good_effects[EffectSlot.WEAKENS_SKILLS] ? target.getSkillWeaken(magic_type) : 0;
   const bonus = strength + around(303, magic_type, x, y);
   const less = resistance + around(304, magic_type, target.x, target.y);
   let hurt = -raised(damage, bonus - less - target.good_reduce_skill_hurt);
@@ -181,9 +181,9 @@ function baseChance({ caster, target, skill, x, y }: Aim): number {
     const [kind, amount = 0] = valuesIn(unit, slot) ?? [];
     return kind === magic_type ? amount : 0;
   };
-  let harder = points(target, Slot.EVADES) + around(312, magic_type, target.x, target.y);
+  let harder = points(target, EffectSlot.EVADES_SKILLS) + around(312, magic_type, target.x, target.y);
   for (const { type, special_effe } of effectsOf(currentHour())) if (type === 223) harder += special_effe[0] ?? 0;
-  const easier = points(caster, Slot.HITS) + around(311, magic_type, x, y);
+  const easier = points(caster, EffectSlot.SKILLS_HIT) + around(311, magic_type, x, y);
   const chance = Math.min(100, 100 + easier + caster.good_skill_probability);
   if (caster.relation === target.relation) return Math.max(0, chance);
   const left = Math.min(100, chance - target.good_total_defence - target.good_skill_defence - harder);
@@ -203,13 +203,15 @@ function setChances(aim: Aim, gain: ActionSingleGain): void {
   const base = baseChance(aim);
   const assisted = (mark: number, chance: number) => {
     if (mark < 0) return 100;
-    const less = target.good_effects[Slot.EVADES] ? target.getSkillAssistDefenceValue(skill.magic_type) : 0;
-    const more = caster.good_effects[Slot.HITS] ? caster.getSkillAssistHitValue(skill.magic_type) : 0;
+    const less = target.good_effects[EffectSlot.EVADES_SKILLS]
+      ? target.getSkillAssistDefenceValue(skill.magic_type)
+      : 0;
+    const more = caster.good_effects[EffectSlot.SKILLS_HIT] ? caster.getSkillAssistHitValue(skill.magic_type) : 0;
     return Math.min(100, Math.max(0, chance - less) + more);
   };
   gain.probability = assisted(row.mark_num, base);
   gain.state_probability = assisted(row.seid_mark_num, (base * row.seid_mark_num) / 100);
-  if (target.good_effects[Slot.KEEPS_OFF] && target.SkillMustDefenceCanDefence(skill))
+  if (target.good_effects[EffectSlot.KEEPS_OFF_SKILLS] && target.SkillMustDefenceCanDefence(skill))
     gain.probability = gain.state_probability = 0;
   if (gain.state_mustHit) gain.probability = gain.state_probability = 100;
 }
@@ -242,7 +244,7 @@ export function CalcSkillSingleGain(
   const cast = { caster: cur_actor, target: oppo_actor, skill, gain, base, totalgain, spirit };
   (AMOUNTS[kind] ?? STATES[kind])?.(cast);
   addFurtherStates(cast);
-  if (cur_actor.good_effects[Slot.NEVER_MISSES]) gain.state_mustHit = 1;
+  if (cur_actor.good_effects[EffectSlot.SKILLS_NEVER_MISS]) gain.state_mustHit = 1;
 
   gain.gain_hp = raised(gain.gain_hp, classPercent(aim, gain.gain_hp));
   wake(aim, gain);

@@ -183,6 +183,17 @@ describe('the table of a stage', () => {
     expect(strength()).toEqual(before);
   });
 
+  it('has heroes of the map mode come as far within their level there', () => {
+    newGame();
+    const [hero] = ownHeroes(2);
+    hero!._level = 13;
+    vi.spyOn(hero!, 'currentLevelExp').mockReturnValue(50_000);
+    vi.spyOn(hero!, 'nextLevelExp').mockReturnValue(60_000);
+    vi.spyOn(hero!, 'currentExp').mockReturnValue(55_000);
+    campaign().loadRmHeroData(2);
+    expect(campaign().actors[1]!.exp).toBe(SRPGApp.modConst.getLevelExp(1, 13) / 2);
+  });
+
   it('arms them, and lets effects change their abilities', () => {
     const weapon = SRPGApp.trData.goods.find(({ good_id }) => Math.floor(good_id / 10_000) === 1)!.good_id;
     Object.assign(SRPGApp.trData.Init_seid, {

@@ -11,6 +11,7 @@ import { effectCase } from '../../data/effectIds';
 import type { SkillAttr } from '../../data/SkillAttr';
 import { GameRes } from '../../GameRes';
 import { SRPGApp } from '../../SRPGApp';
+import { EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import { codes } from '../codes';
@@ -26,8 +27,6 @@ const HALF = 50;
 const KILL_LINES = 3;
 const STRIKE = 2 * Const.TIMER_ACTOR_ATTACK_FRAME;
 const MONEY_SHOWS = Const.TIMER_ACTOR_HIT_DELAY + 15;
-/** Place of the effect that turns blows into money. */
-const EARNS = 10;
 const FIRST_MAGIC = 99;
 const OPPONENTS = 0;
 /** Conditions of skills that take goods or money, and what else costs money. */
@@ -128,7 +127,7 @@ export const ActionLists = {
       new Script09_09_DelaySet(Const.TIMER_ACTOR_HIT_DELAY),
     );
     this.pose(target, Const.ACTOR_STATE_ATTACKED, 0, Const.TIMER_ACTOR_HIT_DELAY, gain_hp, gain_mp);
-    const earns = (relation: number) => isOf(attacker, relation) && !!attacker.good_effects[EARNS];
+    const earns = (relation: number) => isOf(attacker, relation) && !!attacker.good_effects[EffectSlot.EARNS];
     if (money < 0 && (target.good_money_defense || earns(Const.ACTOR_RELATION_ENEMY)))
       this.pose(target, Const.ACTOR_STATE_MONEY_CHANGE, 0, MONEY_SHOWS, money);
     else if (money > 0 && earns(Const.ACTOR_RELATION_OWN))

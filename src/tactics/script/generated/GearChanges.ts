@@ -4,14 +4,13 @@ import { Const } from '../../Const';
 import type { HistoryGood } from '../../campaign/HistoryGood';
 import type { ActionGain } from '../../combat/ActionGain';
 import { SRPGApp } from '../../SRPGApp';
+import { EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import { Script22_16_CommonInfo } from '../talk/Script22_16_CommonInfo';
 import type { ScriptGenerater } from './ScriptGenerater';
 
 const [GENERAL, SPECIAL] = [2, 3];
-/** Place of the effect by which a unit may fill its health up with goods. */
-const FILLS_UP = 47;
 const TO_THE_BRIM = 65_535;
 const [HEALS, REFRESHES] = [1, 2];
 const SHOWN = 10;
@@ -108,7 +107,7 @@ export const GearChanges = {
   },
   helpItself(unit: HistoryActor, gain_hp: number, gain_mp: number): void {
     const { history, modConst, trData } = SRPGApp;
-    const fillsUp = unit.good_effects[FILLS_UP]!;
+    const fillsUp = unit.good_effects[EffectSlot.FILLS_UP]!;
     const place = (fillsUp || unit.good_auto_use_good || unit.good_auto_use_good_loss) - 1;
     const isUsedUp = !!fillsUp || !unit.good_auto_use_good;
     const good = trData.goods[place];

@@ -1,13 +1,13 @@
 /** What the start of a side's turn does to its units: ailments that end, healing, poison, and healers who look after others. */
 
+import { NO_EFFECT } from '../../../state/ids';
 import { Const } from '../../Const';
 import { campOf, isEnemy, isOnField } from '../../camps';
 import { ABILITIES } from '../../combat/outcome/marks';
 import { happens, mostHp, mostMp } from '../../combat/questions';
-import { NO_EFFECT } from '../../data/effectIds';
 import type { Seid } from '../../data/records';
 import { SRPGApp } from '../../SRPGApp';
-import { BuffKind } from '../../unit/codes';
+import { BuffKind, EffectSlot } from '../../unit/codes';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import { Script09_09_DelaySet } from '../flow/Script09_09_DelaySet';
@@ -64,8 +64,6 @@ const POISON_BUFF = 31;
 // Effects by their types.
 const [CLEANSES, SPREADS_STEPS, RECOVERS] = [510, 512, 508];
 const [HEALS_HERE, REFRESHES_HERE, CURES_HERE] = [240, 241, 242];
-// Places of effects.
-const [HEALS_ALL, MANA_EACH_ROUND, POWER_GOODS] = [0, 30, 37];
 
 /** Around a healer, in his order. */
 const AROUND = [
@@ -235,7 +233,7 @@ export const RoundStarts = {
   gain(unit: HistoryActor): void {
     const [health, mana] = [mostHp(unit), mostMp(unit)];
     let hp = (health * unit.good_recover_hp_round) / 100;
-    let mp = (mana * unit.good_recover_mp_round) / 100 + Math.max(unit.good_effects[MANA_EACH_ROUND]!, 0);
+    let mp = (mana * unit.good_recover_mp_round) / 100 + Math.max(unit.good_effects[EffectSlot.MANA_EACH_ROUND]!, 0);
     for (const {
       type,
       special_effe: [percent = 0],
@@ -268,7 +266,7 @@ export const RoundStarts = {
   /** Some take goods in every round to become stronger. */
   grow(unit: HistoryActor): void {
     const { history, modConst } = SRPGApp;
-    const good = unit.good_effects[POWER_GOODS]!;
+    const good = unit.good_effects[EffectSlot.POWER_GOODS]!;
     const place = good - modConst.NEW_NONE_CONSUME_GOODS_NUM;
     if (!good || unit.relation !== Const.ACTOR_RELATION_OWN || !((history.consume_goods[place] ?? 0) > 0)) return;
     const points = modConst.IS_HALF_BASEABILITY || modConst.IS_REAL_ADD_ABILITY === 1 ? 1 : 2;
@@ -287,7 +285,7 @@ export const RoundStarts = {
   GenerateScriptListSpecialOccuActorState(relation: number, _history?: unknown): void {
     this.cur_list = [];
     for (const unit of sidesOf(relation))
-      if (unit.good_effects[HEALS_ALL] === 1) this.ChangeSpecialOccuActorState(unit);
+      if (unit.good_effects[EffectSlot.HEALS_ALL] === 1) this.ChangeSpecialOccuActorState(unit);
   },
   ChangeSpecialOccuActorState(healer: HistoryActor): void {
     for (const [right, down] of AROUND) {

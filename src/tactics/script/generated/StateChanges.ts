@@ -1,12 +1,13 @@
 /** What an action does to everybody: most of it is settled at once, the rest while it is seen. */
 
+import { NO_EFFECT } from '../../../state/ids';
 import { Const } from '../../Const';
 import type { ActionGain } from '../../combat/ActionGain';
 import type { ActionSingleGain } from '../../combat/ActionSingleGain';
 import { ABILITIES } from '../../combat/outcome/marks';
-import { NO_EFFECT } from '../../data/effectIds';
 import { GameRes } from '../../GameRes';
 import { SRPGApp } from '../../SRPGApp';
+import { UNIT_LEVELS } from '../../settings/ModConst';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../../unit/Sprite_SBattlerMove';
 import { Script22_16_CommonInfo } from '../talk/Script22_16_CommonInfo';
@@ -20,7 +21,6 @@ const SPINS = 10;
 const KILLER = 5037;
 const TAKES_GOODS = 30;
 const CONSUMED_EFFECTS = 100;
-const UNIT_LEVELS = 1;
 
 const AILMENTS = [
   ['state_stun', Const.UNNORMAL_STATE_STUN],

@@ -1,6 +1,6 @@
 /** The command for everything else: a number for what to do, and lines of text with its values. */
+import { NO_EFFECT } from '../../../state/ids';
 import { Const } from '../../Const';
-import { NO_EFFECT } from '../../data/effectIds';
 import { SRPGApp } from '../../SRPGApp';
 import type { HistoryActor } from '../../unit/HistoryActor';
 import { DispatchEnemyAddFriend } from '../deployment/warHeroes';

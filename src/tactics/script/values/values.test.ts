@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { NO_EFFECT } from '../../../state/ids';
 import { Const } from '../../Const';
 import { HistoryGood } from '../../campaign/HistoryGood';
-import { NO_EFFECT } from '../../data/effectIds';
 import { SRPGApp } from '../../SRPGApp';
 import { commandOf, newBattle, newCampaign, runCommand } from '../../testing';
 import { Script } from '../Script';

@@ -6,9 +6,6 @@ import { EffectSlot } from '../codes';
 import type { HistoryActor } from '../HistoryActor';
 import type { UnitEffects } from './UnitEffects';
 
-/** Place of the effect that pushes others back. */
-const PUSHES = 13;
-
 type Named = { [Name in keyof UnitEffects]: UnitEffects[Name] extends number ? Name : never }[keyof UnitEffects];
 /** A named value, or a place of `good_effects`. */
 type Target = Named | number;
@@ -26,22 +23,22 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[4, 243], 'good_get_exp_round', 'add'],
   [[5, 244], 'good_get_weapon_exp_round', 'add'],
   [[6, 245], 'good_get_coat_exp_round', 'add'],
-  [[46], 0, 'on'],
+  [[46], EffectSlot.HEALS_ALL, 'on'],
   [[246], 'good_add_power_round', 'certain'],
   [[247], 'good_add_intellegence_round', 'certain'],
   [[248], 'good_add_defence_round', 'certain'],
   [[249], 'good_add_explosion_round', 'certain'],
   [[250], 'good_add_fortune_round', 'certain'],
   [[251], 'good_add_speed_round', 'certain'],
-  [[361], 30, 'add'],
+  [[361], EffectSlot.MANA_EACH_ROUND, 'add'],
 
   // Movement.
   [[16, 271], 'good_shock_move', 'on'],
   [[17, 272], 'good_rough_move', 'on'],
   [[379], 'good_passtrough_move', 'on'],
-  [[320, 363], 25, 'id'],
+  [[320, 363], EffectSlot.AT_HOME, 'id'],
   [[363], 33, 'on'],
-  [[321], 23, 'id'],
+  [[321], EffectSlot.EASIER_GROUND, 'id'],
 
   // What attacks inflict.
   [[18], 'good_puzzle_hit', 'certain'],
@@ -52,18 +49,18 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[152], 'good_poison_hit', 'stack'],
   [[153], 'good_palsy_hit', 'stack'],
   [[154], 'good_stun_hit', 'stack'],
-  [[150], 29, 'stack'],
-  [[155], 14, 'stack'],
+  [[150], EffectSlot.BLINDS, 'stack'],
+  [[155], EffectSlot.OBFUSCATES, 'stack'],
   [[156], 'good_randbuff_hit', 'stack'],
-  [[157], 2, 'stack'],
-  [[158], 3, 'stack'],
-  [[159], 4, 'stack'],
-  [[160], 5, 'stack'],
-  [[161], 6, 'stack'],
-  [[162], 7, 'stack'],
-  [[163], 21, 'stack'],
+  [[157], EffectSlot.LOWERS, 'stack'],
+  [[158], EffectSlot.LOWERS + 1, 'stack'],
+  [[159], EffectSlot.LOWERS + 2, 'stack'],
+  [[160], EffectSlot.LOWERS + 3, 'stack'],
+  [[161], EffectSlot.LOWERS + 4, 'stack'],
+  [[162], EffectSlot.LOWERS + 5, 'stack'],
+  [[163], EffectSlot.LOWERS_AT_RANDOM, 'stack'],
   [[375], 'good_weak_attack', 'set'],
-  [[395], 49, 'on'],
+  [[395], EffectSlot.LEAVES_ONE, 'on'],
 
   // How attacks hit, and where.
   [[22, 219], 'good_hit_probability', 'add'],
@@ -83,8 +80,8 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[103], 'good_back_attack_twice', 'certain'],
   [[110], 'good_intensify_back_hit', 'stack'],
   [[114], 'good_pursuit_attack', 'id'],
-  [[116], PUSHES, 'id'],
-  [[389, 415], 46, 'on'],
+  [[116], EffectSlot.PUSHES, 'id'],
+  [[389, 415], EffectSlot.SWEEPS, 'on'],
   [[415], 'good_brave_fight_num', 'set'],
   [[398], EffectSlot.MOVE_ADDTWICE, 'stack'],
   [[416], EffectSlot.SELF_SKILL_PURSUIT, 'set'],
@@ -96,15 +93,15 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[386], 'good_suck_mp_attack', 'stack'],
   [[113], 'good_hit_fixharm', 'set'],
   [[115], 'good_mp_attack', 'add'],
-  [[117], 10, 'set'],
-  [[301], 15, 'id'],
-  [[360], 1, 'set'],
-  [[367], 34, 'id'],
-  [[368], 35, 'on'],
+  [[117], EffectSlot.EARNS, 'set'],
+  [[301], EffectSlot.BEATS_KIND, 'id'],
+  [[360], EffectSlot.FIGHTS_BY_SPIRIT, 'set'],
+  [[367], EffectSlot.BEATS_JOBS, 'id'],
+  [[368], EffectSlot.KILLS, 'on'],
   [[372], 'good_double_hurt', 'stack'],
   [[373], 'good_killed_hurt', 'set'],
-  [[383], 42, 'id'],
-  [[387], 44, 'id'],
+  [[383], EffectSlot.HATES, 'id'],
+  [[387], EffectSlot.WEARS_OUT, 'id'],
   [[396], EffectSlot.LIFE_RIGHTEOUSNESS, 'id'],
   [[399], EffectSlot.SPEED_ATTACK, 'stack'],
   [[400], EffectSlot.FIGHT_ATTACK, 'stack'],
@@ -129,21 +126,21 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[44], 'good_reduce_far_hit', 'add'],
   [[183], 'good_hurt_back', 'id'],
   [[184], 'good_money_defense', 'set'],
-  [[185], 20, 'set'],
-  [[186], 11, 'set'],
-  [[187], 12, 'set'],
-  [[302], 16, 'id'],
+  [[185], EffectSlot.MANA_SHIELD, 'set'],
+  [[186], EffectSlot.KEEPS_ABILITIES, 'set'],
+  [[187], EffectSlot.KEEPS_HEALTHY, 'set'],
+  [[302], EffectSlot.RESISTS_KIND, 'id'],
   [[376], 'good_battle_relive', 'set'],
   [[378], 'good_invisible', 'on'],
-  [[380], 39, 'set'],
-  [[388], 45, 'id'],
+  [[380], EffectSlot.BOUNCES, 'set'],
+  [[388], EffectSlot.WEARS_BACK, 'id'],
   [[410], EffectSlot.FORCE_ARMOR, 'set'],
   [[412], EffectSlot.MP_ATK, 'set'],
 
   // Goods that use themselves.
   [[45], 'good_auto_use_good', 'set'],
   [[274], 'good_auto_use_good_loss', 'set'],
-  [[390], 47, 'set'],
+  [[390], EffectSlot.FILLS_UP, 'set'],
   [[425], EffectSlot.GOOD_HIT_AREA, 'set'],
 
   // Skills.
@@ -157,27 +154,27 @@ const plain: readonly (readonly [types: readonly number[], Target, How])[] = [
   [[132], 'good_magic_no_land', 'on'],
   [[133], 'good_magic_twice', 'set'],
   [[134], 'good_magic_deadly', 'set'],
-  [[303], 17, 'id'],
-  [[304], 18, 'id'],
-  [[306], 19, 'on'],
-  [[307], 22, 'id'],
+  [[303], EffectSlot.STRENGTHENS_SKILLS, 'id'],
+  [[304], EffectSlot.WEAKENS_SKILLS, 'id'],
+  [[306], EffectSlot.LENDS_SKILLS, 'on'],
+  [[307], EffectSlot.FOLLOWS, 'id'],
   [[308], 'good_magic_back', 'id'],
-  [[311], 8, 'id'],
-  [[312], 9, 'id'],
-  [[362], 32, 'on'],
-  [[371], 38, 'on'],
+  [[311], EffectSlot.SKILLS_HIT, 'id'],
+  [[312], EffectSlot.EVADES_SKILLS, 'id'],
+  [[362], EffectSlot.SKILLS_NEVER_MISS, 'on'],
+  [[371], EffectSlot.KEEPS_OFF_SKILLS, 'on'],
 
   // Turns.
   [[270], 'good_twice_action', 'on'],
-  [[369], 36, 'on'],
-  [[382], 41, 'set'],
+  [[369], EffectSlot.NEVER_DONE, 'on'],
+  [[382], EffectSlot.MORE_AFTER_KILLS, 'set'],
   [[404], EffectSlot.ATTACK_AFTER_MOVE, 'on'],
   [[407], EffectSlot.CHANGE_WEATHER, 'set'],
 
   // Abilities that follow the battle.
-  [[275], 24, 'set'],
-  [[309], 26, 'id'],
-  [[310], 27, 'id'],
+  [[275], EffectSlot.GROWTH, 'set'],
+  [[309], EffectSlot.APART, 'id'],
+  [[310], EffectSlot.WOUNDED, 'id'],
   [[357], 'good_init_ability', 'certain'],
   [[419], EffectSlot.REALABILITY_POWER, 'id'],
   [[420], EffectSlot.REALABILITY_INTELLIGENCE, 'id'],
@@ -324,7 +321,7 @@ const special: readonly (readonly [types: readonly number[], Work])[] = [
   [
     [370],
     (unit, { v1 }) => {
-      unit.good_effects[37] = v1 - 1;
+      unit.good_effects[EffectSlot.POWER_GOODS] = v1 - 1;
     },
   ],
   [
@@ -378,6 +375,7 @@ export const UnitEffectTypes = {
     const [v1 = 0, v2 = 0, v3 = 0] = effect.special_effe;
     specialByType.get(effect.type)?.(this, { ...effect, v1, v2, v3 }, baseLevel, type);
     // Whoever pushes others back has no time for further blows.
-    if (this.good_effects[PUSHES]) this.good_hit_back_back = this.good_hit_twice = this.good_back_attack_twice = 0;
+    if (this.good_effects[EffectSlot.PUSHES])
+      this.good_hit_back_back = this.good_hit_twice = this.good_back_attack_twice = 0;
   },
 } satisfies ThisType<HistoryActor>;

@@ -3,7 +3,7 @@ import { soldiers } from '../../../tables/features/drill/soldiers';
 import { heroNames } from '../../../tables/heroes/roster';
 import { skins } from '../../../tables/heroes/skins';
 import { tacticsFaces } from '../../../tables/tactics/faces';
-import { troopFigures } from '../../../tables/tactics/troops';
+import { soldierFigures } from '../../../tables/tactics/soldiers';
 import type { Pen } from '../../canvas';
 import { toPng } from '../../encode';
 import { folder } from '../../places/folder';
@@ -91,7 +91,7 @@ export const portraitRecipes: Recipe[] = [
         ...enemyNumbers,
         ...ownSkins,
         ...folkNames,
-        ...[...heroes, ...troopFigures].flatMap(tacticsFaces.of),
+        ...[...heroes, ...soldierFigures].flatMap(tacticsFaces.of),
       ].map(faces.address),
     make: (address) => face(faces.name(address)),
   },
@@ -112,7 +112,7 @@ export const portraitRecipes: Recipe[] = [
     kind: 'cards of heroes and enemies',
     matches: cards.matches,
     addresses: () =>
-      [...heroes, ...enemyNumbers, ...ownSkins, ...heroesAtWar, ...troopFigures.map(tacticsFaces.first)].map(
+      [...heroes, ...enemyNumbers, ...ownSkins, ...heroesAtWar, ...soldierFigures.map(tacticsFaces.first)].map(
         cards.address,
       ),
     make: (address) => card(cards.name(address)),

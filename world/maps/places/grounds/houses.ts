@@ -1,6 +1,6 @@
 /** 宅院: houses for sale, and over each door the name of whoever lives there. */
-import { houses as forSale } from '../../../offers/houses';
-import { fixedMaps } from '../../../tables/places';
+import { mapIds } from '../../../../src/state/ids';
+import { houses as forSale } from '../../../offers/lands/houses';
 import { asks, calls, holds, script, set, story, tells, when } from '../../events/commands';
 import { REST } from '../../events/commonEvents';
 import { type EventPlan, folk, page, person, ways } from '../../events/events';
@@ -9,7 +9,7 @@ import { onArrival } from '../../events/services';
 import { Land, type Spot } from '../../land/Land';
 import type { MapPlan } from '../../MapPlan';
 
-const place = fixedMaps.houses;
+const place = mapIds.houses;
 /** Game variables: the area whose houses are shown, and the house that the player is in. */
 const [AREA, INSIDE] = [401, 702];
 const [FREE, OWN] = [0, 1];
@@ -115,7 +115,7 @@ export const houses: MapPlan = {
         [29, 10],
         [29, 11],
       ],
-      fixedMaps.manor,
+      mapIds.manor,
       [2, 9],
       6,
     ),

@@ -1,5 +1,6 @@
 /** 庄园: twelve fields that the player opens one after another, and people who help with everything around them. */
-import { fixedMaps, placeIds } from '../../../tables/places';
+import { mapIds } from '../../../../src/state/ids';
+import { placeIds } from '../../../tables/places';
 import { asks, comment, completes, holds, says, script, story, when } from '../../events/commands';
 import { actor, type EventPlan, folk, hero, person, ways } from '../../events/events';
 import { plotPage } from '../../events/holdings';
@@ -97,7 +98,7 @@ export const manor: MapPlan = {
         [35, 8],
         [35, 9],
       ],
-      fixedMaps.mineMountain,
+      mapIds.mineMountain,
       [2, 9],
       6,
     ),
@@ -106,7 +107,7 @@ export const manor: MapPlan = {
         [0, 8],
         [0, 9],
       ],
-      fixedMaps.houses,
+      mapIds.houses,
       [27, 11],
       4,
     ),

@@ -1,5 +1,5 @@
 /** 矿山: the manor's own mountain, with five carts that roll as soon as somebody works there. */
-import { fixedMaps } from '../../../tables/places';
+import { mapIds } from '../../../../src/state/ids';
 import { asks, says, script, story } from '../../events/commands';
 import { actor, type EventPlan, folk, from, person, ways } from '../../events/events';
 import { FARM, Growth, plotPage } from '../../events/holdings';
@@ -80,7 +80,7 @@ export const mineMountain: MapPlan = {
         [0, 8],
         [0, 9],
       ],
-      fixedMaps.manor,
+      mapIds.manor,
       [33, 9],
       4,
     ),

@@ -1,8 +1,9 @@
 /** The five mines of 蓬莱, which players take from each other. */
+import { mapIds } from '../../../../src/state/ids';
 import type { ThingName } from '../../../art/places/tiles/things';
 import type { TerrainName } from '../../../art/places/tiles/tileCatalogue';
-import { FIRST_PUBLIC_MINE } from '../../../offers/farms';
-import { fixedMaps, placeIds, places } from '../../../tables/places';
+import { FIRST_PUBLIC_MINE } from '../../../offers/lands/farms';
+import { placeIds, places } from '../../../tables/places';
 import { script } from '../../events/commands';
 import { folk, person, soldier, ways } from '../../events/events';
 import { marauder, roaming } from '../../events/fights';
@@ -26,31 +27,31 @@ interface Mine {
 /** One element after another, as the kinds of mines are numbered. */
 const elements: readonly Mine[] = [
   {
-    map: fixedMaps.goldMine,
+    map: mapIds.goldMine,
     pool: 'sand',
     things: ['crates', 'rock', 'barrel'],
     miner: '满洞金光。看久了，看什么都像钱。\n……你别动，你头上有钱。',
   },
   {
-    map: fixedMaps.woodMine,
+    map: mapIds.woodMine,
     pool: 'meadow',
     things: ['stump', 'mushrooms', 'bush'],
     miner: '石壁上长着新芽。敲一敲，是木头的声音。\n再敲一敲，它说轻点。',
   },
   {
-    map: fixedMaps.waterMine,
+    map: mapIds.waterMine,
     pool: 'pond',
     things: ['reeds', 'jar', 'rockFlat'],
     miner: '滴答，滴答。每一滴，都落在前一滴的回声里。',
   },
   {
-    map: fixedMaps.fireMine,
+    map: mapIds.fireMine,
     pool: 'lava',
     things: ['campfire', 'rock', 'rockFlat'],
     miner: '热浪扑面。挂在壁上的馒头，已经烤好了。来一个？',
   },
   {
-    map: fixedMaps.earthMine,
+    map: mapIds.earthMine,
     pool: 'dirt',
     things: ['sacks', 'rock', 'stump'],
     miner: '土是五色的。踩上去暖暖的，像踩在牛背上。',

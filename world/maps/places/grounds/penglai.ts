@@ -1,5 +1,6 @@
 /** 蓬莱: an island among clouds, with five mines and five children who guard them. */
-import { fixedMaps, placeIds } from '../../../tables/places';
+import { mapIds } from '../../../../src/state/ids';
+import { placeIds } from '../../../tables/places';
 import { asks, goesTo, says } from '../../events/commands';
 import { actor, type EventPlan, folk, person } from '../../events/events';
 import { outside } from '../../events/passages';
@@ -37,11 +38,11 @@ export const penglai: MapPlan = {
       ],
       placeIds.jianye,
     ),
-    gatekeeper('金童', false, [6, 6], fixedMaps.goldMine, '金矿在左边洞里。亮得睡不着觉。'),
-    gatekeeper('木童', false, [9, 11], fixedMaps.woodMine, '木矿！石头里挖出木头来，你说怪不怪？'),
-    gatekeeper('水童', true, [14, 11], fixedMaps.waterMine, '水矿凉凉的。别喝，喝了打水嗝。'),
-    gatekeeper('火童', false, [17, 6], fixedMaps.fireMine, '火矿在右边洞里。进去记得把胡子收好。'),
-    gatekeeper('土童', true, [17, 10], fixedMaps.earthMine, '土矿最老实，挖多少给多少。'),
+    gatekeeper('金童', false, [6, 6], mapIds.goldMine, '金矿在左边洞里。亮得睡不着觉。'),
+    gatekeeper('木童', false, [9, 11], mapIds.woodMine, '木矿！石头里挖出木头来，你说怪不怪？'),
+    gatekeeper('水童', true, [14, 11], mapIds.waterMine, '水矿凉凉的。别喝，喝了打水嗝。'),
+    gatekeeper('火童', false, [17, 6], mapIds.fireMine, '火矿在右边洞里。进去记得把胡子收好。'),
+    gatekeeper('土童', true, [17, 10], mapIds.earthMine, '土矿最老实，挖多少给多少。'),
     person(
       folk('monk', '蓬莱仙翁'),
       [11, 8],

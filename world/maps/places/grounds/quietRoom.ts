@@ -1,5 +1,5 @@
 /** 静室: mats, incense, and the sound of somebody learning. */
-import { fixedMaps } from '../../../tables/places';
+import { mapIds } from '../../../../src/state/ids';
 import { asks, says, script, tells } from '../../events/commands';
 import { actor, folk, hidden, page, thing, ways } from '../../events/events';
 import type { Spot } from '../../land/Land';
@@ -47,7 +47,7 @@ export const quietRoom: MapPlan = {
   music: 'night',
   events: [
     ...mats.map((mat, index) => ({ ...hidden(mat, page({})), id: index + 1 })),
-    ...ways(threshold(land), fixedMaps.manor, [9, 9], 2),
+    ...ways(threshold(land), mapIds.manor, [9, 9], 2),
     actor(
       novice,
       [13, 7],

@@ -1,7 +1,8 @@
 /** 镇念塔: a hall above a hall, and on each floor a hero who grows with every defeat. */
+import { mapIds } from '../../../../src/state/ids';
 import type { Command } from '../../../../src/state/rows';
 import { troopId } from '../../../tables/battle/troops';
-import { fixedMaps, placeIds, places, towerGuardians } from '../../../tables/places';
+import { placeIds, places, towerGuardians } from '../../../tables/places';
 import { asks, battle, says, script, story, when } from '../../events/commands';
 import { actor, type EventPlan, folk, hero, person } from '../../events/events';
 import { inTactics } from '../../events/fights';
@@ -49,7 +50,7 @@ const FROM_SCRIPT = 4;
 const keeps = (id: number): Command => ({
   code: 122,
   indent: 0,
-  parameters: [LEVEL, LEVEL, 0, FROM_SCRIPT, `$gameMap.getNpcLevel(${fixedMaps.tower}, ${id})`],
+  parameters: [LEVEL, LEVEL, 0, FROM_SCRIPT, `$gameMap.getNpcLevel(${mapIds.tower}, ${id})`],
 });
 
 const guardian = (id: number, at: readonly [number, number], words: string): EventPlan => {

@@ -3,6 +3,7 @@ import { sound } from '../../../../engine/sound';
 import type { ReplyOf } from '../../../../net/routes';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
+import { CLAIMED, READY } from '../../../../state/rewardStates';
 import { fillRewards } from '../../layouts/RewardRow';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
 import { PageLayer } from '../PageLayer';
@@ -10,7 +11,7 @@ import { activity_cell_yuekaUI } from './activity_cell_yuekaUI';
 
 export type Card = Extract<ReplyOf<'yueka/getyuekaactivity'>, { state: 0 }>;
 
-const [FOR_SALE, READY, CLAIMED] = [0, 1, 2];
+const FOR_SALE = 0;
 /** What the first kind brings stands here in the longer texts, the others follow. */
 const FIRST_DESCRIPTION = 5;
 
@@ -54,7 +55,11 @@ export class YueKaLayer extends PageLayer {
       isBuy ? [{ text: text(7, '剩余天数：') }, days] : [{ text: text(8, '未激活') }],
     ]);
     fillRewards(scroll.List_award_4, today?.data ?? {});
-    const labels = { [FOR_SALE]: price + text(9, '元购买'), [READY]: text(10, '领取'), [CLAIMED]: text(11, '已领取') };
+    const labels: Readonly<Record<number, string>> = {
+      [FOR_SALE]: price + text(9, '元购买'),
+      [READY]: text(10, '领取'),
+      [CLAIMED]: text(11, '已领取'),
+    };
     scroll.Text_get.text = labels[state] ?? '';
     scroll.Button_get.disabled = state === CLAIMED;
     scroll.Button_get.onClick(null, () => this.clickReceive(state));

@@ -1,11 +1,10 @@
 /** The rewards of the growth fund with their states, which follow from what has been claimed and the leader's level. */
 import type { ReplyOf } from '../../../../net/routes';
 import { ObjectManager } from '../../../../state/ObjectManager';
+import { CLAIMED, NOT_YET, READY } from '../../../../state/rewardStates';
 
 export type Fund = Extract<ReplyOf<'activity/getgrowgiftactivity'>, { state: 0 }>['data'];
 export type FundRow = Fund['rewardsData'][number] & { state: number };
-
-const [NOT_YET, READY, CLAIMED] = [0, 1, 2];
 
 /** At log-in the fund may be told of before there are any heroes. */
 export const leaderLevel = (): number => ObjectManager.getGame_Actors()?.getLeaderLevel() ?? 0;

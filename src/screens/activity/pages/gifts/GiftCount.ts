@@ -1,13 +1,12 @@
 /** Draws the rewards for turning the wheels often: one level of them at a time, until all of it has been claimed. */
 import type { ReplyOf } from '../../../../net/routes';
+import { CLAIMED } from '../../../../state/rewardStates';
 import { activity_banner4UI } from '../../layouts/activity_banner4UI';
 import { RewardsLayer } from '../RewardsLayer';
 import { claimTexts } from '../spending/ConsumeYuanbaoActivity';
 
 type Page = Extract<ReplyOf<'activity/getgiftcountactivity'>, { state: 0 }>['data'];
 export type CountRow = Page['activityData'][number];
-
-const CLAIMED = 2;
 
 export class GiftCount extends RewardsLayer<CountRow> {
   protected readonly button = claimTexts(7);

@@ -4,8 +4,8 @@ import { theme } from '../../../../engine/index';
 import type { ReplyOf } from '../../../../net/routes';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
+import { itemIds } from '../../../../state/ids';
 import { fillThings } from '../../../things/ThingCell';
-import { YUANBAO } from '../../../things/thing';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
 import { PageLayer } from '../PageLayer';
 import { activity_banner_vipUI } from './activity_banner_vipUI';
@@ -89,7 +89,7 @@ export class VipGiftsLayer extends PageLayer {
     ui.List_privilege.array = vipDes;
     ui.List_privilege.scrollBar = 0;
     fillThings(ui.List_award_1, Functions.getRewardItems(pack));
-    const price = { itemID: YUANBAO, type: 'item' };
+    const price = { itemID: itemIds.yuanbao, type: 'item' };
     ui.Text_price_1_1.show({ ...price, count: worthOf(pack.yuanbao) });
     ui.Text_price_1_1.Text_price.color = theme.color.inkSoft;
     ui.Text_price_2_1.show({ ...price, count: pack.yuanbao });

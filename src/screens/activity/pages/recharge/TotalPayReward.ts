@@ -1,7 +1,7 @@
 /** Draws the rewards for all that has been recharged; a row that is not reached leads to the recharge shop. */
 import { Common } from '../../../../app/util/Common';
 import type { ReplyOf } from '../../../../net/routes';
-import type { RechargeTier } from '../../../../net/routes/offers';
+import type { RechargeTier } from '../../../../net/routes/activityPages';
 import { Functions } from '../../../../state/Functions';
 import { type ButtonTexts, RewardsLayer } from '../RewardsLayer';
 

@@ -1,5 +1,5 @@
 /** Rewards for all that is recharged while the activity runs. */
-import type { RechargeTier } from '../../../../net/routes/offers';
+import type { RechargeTier } from '../../../../net/routes/activityPages';
 import { services } from '../../../../services';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import { PageController } from '../PageController';

@@ -4,7 +4,8 @@ import { UtilsFunction } from '../../../../app/util/UtilsFunction';
 import { fillList } from '../../../../engine/index';
 import type { ReplyOf } from '../../../../net/routes';
 import { Functions } from '../../../../state/Functions';
-import { ownedOf, YUANBAO } from '../../../things/thing';
+import { itemIds } from '../../../../state/ids';
+import { ownedOf } from '../../../things/thing';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
 import { PageLayer } from '../PageLayer';
 import { activity_banner_zhekouUI } from './activity_banner_zhekouUI';
@@ -16,7 +17,7 @@ export type Buy = (price: number, name: string, id: number, index: number) => vo
 
 /** Longer names are written smaller. */
 const SHORT_NAME = 4;
-const purse = { itemID: YUANBAO, type: 'item' };
+const purse = { itemID: itemIds.yuanbao, type: 'item' };
 
 export class ZhekouShopLayer extends PageLayer {
   private wares: readonly Ware[] = [];

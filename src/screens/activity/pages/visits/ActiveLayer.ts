@@ -1,7 +1,6 @@
 /** Draws the feats of lively days. */
+import { CLAIMED } from '../../../../state/rewardStates';
 import { type TaskRow, TaskRowsLayer } from './TaskRowsLayer';
-
-const CLAIMED = 2;
 
 export class ActiveLayer extends TaskRowsLayer {
   protected readonly texts = { group: 5, claim: '领取' };

@@ -1,5 +1,6 @@
 /** Base of the pages whose rows have a name, a task and a medal. */
 import { Functions } from '../../../../state/Functions';
+import { CLAIMED, READY } from '../../../../state/rewardStates';
 import type { RewardObject } from '../../../../state/rows';
 import { activity_banner1UI } from '../../layouts/activity_banner1UI';
 import { activity_cellUI } from '../../layouts/activity_cellUI';
@@ -7,7 +8,6 @@ import { fillRewards } from '../../layouts/RewardRow';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
 import { RowsLayer } from '../RowsLayer';
 
-const [READY, CLAIMED] = [1, 2];
 /** The art has so many for each page. */
 const MEDALS = 7;
 

@@ -5,10 +5,10 @@ import type { ReplyOf } from '../../../../net/routes';
 import { onLoginEnd } from '../../../../net/transport/endLogin';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
+import { itemIds } from '../../../../state/ids';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import type { RewardObject } from '../../../../state/rows';
 import { openDetails } from '../../../things/openDetails';
-import { YUANBAO } from '../../../things/thing';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
 import { PageLayer } from '../PageLayer';
 import { activity_cell_zhuanpanUI } from './activity_cell_zhuanpanUI';
@@ -18,8 +18,6 @@ type Page = Extract<ReplyOf<'activity/getluckyturntableactivitydata'>, { state: 
 export type Draw = Extract<ReplyOf<'activity/getluckyturntablerewards'>, { state: 0 }>;
 
 const BACKGROUNDS: Record<WheelKind, string> = { yuanbao: 'yuanbaobg', gold: 'goldbg', item: 'shouHunbg' };
-/** The prize whose number only a draw tells. */
-const CHEST = 169;
 const COUNTS: readonly Count[] = [1, 10];
 const CELLS = 12;
 const WHOLE_TURNS = 4;
@@ -85,7 +83,7 @@ export class LuckyTableLayer extends PageLayer {
       line.show(price);
       // What is lacking is red, which can't be read on the red button.
       if (times === 10) line.Text_price.color = theme.color.paper;
-      button.onClick(null, () => this.clickPlay(times, kind === 'yuanbao' && price.itemID === YUANBAO));
+      button.onClick(null, () => this.clickPlay(times, kind === 'yuanbao' && price.itemID === itemIds.yuanbao));
     }
   }
 
@@ -110,7 +108,7 @@ export class LuckyTableLayer extends PageLayer {
   starAnimation(reply: Draw, count: Count): void {
     const { productIDs, yuanBaoReward, taskInfo, yuanbao, gold, playerItems = [] } = reply.data;
     for (const prize of taskInfo?.items ?? [])
-      if (yuanBaoReward && Number(prize.id) === CHEST) prize.count = yuanBaoReward;
+      if (yuanBaoReward && Number(prize.id) === itemIds.wheelChest) prize.count = yuanBaoReward;
     const player = GameDataManager.$playerInfo;
     if (yuanbao !== undefined) player.yuanbao = yuanbao;
     if (gold !== undefined) player.gold = gold;
@@ -140,10 +138,10 @@ export class LuckyTableLayer extends PageLayer {
     const { gold, food, yuanbao } = GameDataManager.$playerInfo;
     Object.assign(reply.data, { gold, food, yuanbao });
     const party = ObjectManager.getGame_Party();
-    const chests = party.GetItemNumberById(CHEST);
+    const chests = party.GetItemNumberById(itemIds.wheelChest);
     ObjectManager.getGame_Map().finishTask(reply, '转盘');
     // What was in a chest lies in the purse: the list shows it, the bag gets none.
-    if (reply.data.yuanBaoReward) party.resetOneItem(CHEST, chests);
+    if (reply.data.yuanBaoReward) party.resetOneItem(itemIds.wheelChest, chests);
   }
 
   private getAngleValue(cell: number): number {

@@ -22,6 +22,7 @@ import {
 } from '../../../../engine/index';
 import { services } from '../../../../services';
 import type { SoldierRow } from '../../../../state/rows';
+import { LEAST_HEALING } from '../../../../state/sharedRules';
 import { ThingCell } from '../../../things/ThingCell';
 import { ManoeuvreDataBranchManage } from '../../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
@@ -72,7 +73,6 @@ definePackage(DRILL_PACKAGE, { ManoeuvreChangeMedicalSoldierView: ChangeMedicalS
 
 const { MESSAGE_SOLIDERFIGHT_DEALSOLIDERMEDICAL: HEAL, MESSAGE_SOLIDERFIGHT_GIVEUPSOLIDERMEDICAL: GIVE_UP } =
   NetMessageConst;
-const LEAST_SECONDS = 5;
 
 const text = (key: string, value?: unknown) =>
   LanguageManager.getlocal(`ManoeuvreChangeMedicalSoldierView${key}`, [value]);
@@ -133,7 +133,7 @@ export class ManoeuvreChangeMedicalSoldierView extends BaseView<Wounded> {
       medicaltimeaccelerated,
       count.value,
     );
-    medicalTime.text = text('CostTime', green(DateUtil.getFormatBySecond(Math.max(LEAST_SECONDS, seconds))));
+    medicalTime.text = text('CostTime', green(DateUtil.getFormatBySecond(Math.max(LEAST_HEALING, seconds))));
   }
 
   private get chosen() {

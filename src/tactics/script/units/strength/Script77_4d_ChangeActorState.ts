@@ -6,6 +6,7 @@ import type { ByteReader } from '../../../../engine/base/ByteReader';
 import { services } from '../../../../services';
 import { Const } from '../../../Const';
 import { SRPGApp } from '../../../SRPGApp';
+import { UNIT_LEVELS } from '../../../settings/ModConst';
 import { StateChange } from '../../../unit/codes';
 import type { HistoryActor } from '../../../unit/HistoryActor';
 import { Script } from '../../Script';
@@ -216,7 +217,7 @@ export class Script77_4d_ChangeActorState extends Script {
   }
   private learn(unit: HistoryActor): void {
     unit.exp += this.exp_change;
-    const needed = () => SRPGApp.modConst.getLevelExp(1, unit.GetActorLv());
+    const needed = () => SRPGApp.modConst.getLevelExp(UNIT_LEVELS, unit.GetActorLv());
     while (needed() > 0 && unit.exp >= needed()) unit.levelUp();
   }
   private stepAbility(unit: HistoryActor): boolean {

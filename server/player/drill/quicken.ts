@@ -1,0 +1,32 @@
+/** Items that quicken research, training and healing. What each saves stands in the tables. */
+import type { Player } from '../../Realm';
+import { demand, refuse } from '../../refuse';
+import { Ledger } from '../goods/Ledger';
+
+/** From when to when something lasts, in milliseconds. */
+export interface Span {
+  since: number;
+  until: number;
+}
+
+/** Rows of the items that can be used. */
+const ITEMS = { research: 1, training: 2, healing: 3 } as const;
+
+/** What items can't save: the client comes for the result when it has counted these down. */
+const LAST_SECONDS = 5000;
+
+/** Spends so many of an item, but never more of them than it takes. */
+export function quicken(player: Player, what: keyof typeof ITEMS, span: Span, item: number, count: number): Ledger {
+  const { itemid, timequicken } = player.realm.tables.$techquicken[ITEMS[what]].itemcost;
+  const saved = (timequicken[itemid.indexOf(item)] ?? refuse('该道具不能用于此处加速')) * 1000;
+  demand(Number.isInteger(count) && count > 0, '使用数量不能为0！');
+  const left = span.until - Date.now();
+  demand(left > LAST_SECONDS, '即将完成，无需加速');
+  const used = Math.min(count, Math.ceil(left / saved));
+  const ledger = new Ledger(player);
+  ledger.item(item, -used);
+  const sooner = Math.max(0, Math.min(used * saved, left - LAST_SECONDS));
+  span.since -= sooner;
+  span.until -= sooner;
+  return ledger;
+}

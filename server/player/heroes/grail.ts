@@ -1,0 +1,118 @@
+/** The player's two magic weapons: how far their skills have come, and what the one in force gives the leader. */
+import type { WeaponState } from '../../../src/net/routes/heroes';
+import { LEADER } from '../../../src/state/ids';
+import type { GrailRow, HeroRecord } from '../../../src/state/rows';
+import { rowsOf } from '../../../world/tables/build';
+import { owned, type Player, type Realm } from '../../Realm';
+import { heroOf } from './heroes';
+
+export type WeaponKind = WeaponState['grailID'];
+const KINDS: readonly WeaponKind[] = [1, 2];
+
+interface Skill {
+  stage: number;
+  /** Levels reached in each stage. */
+  levels: number[];
+}
+
+interface Weapon {
+  energy: number;
+  level: number;
+  breaks: number;
+  /** By the id of the skill; what is missing has not been learned. */
+  skills: Record<number, Skill>;
+}
+
+const fresh = (): Weapon => ({ energy: 0, level: 0, breaks: 0, skills: {} });
+
+export const magicWeapons = owned('magicWeapons', () => ({
+  used: 1 as WeaponKind,
+  weapons: { 1: fresh(), 2: fresh() } as Record<WeaponKind, Weapon>,
+}));
+
+export const skillsOf = (realm: Realm, kind: WeaponKind): GrailRow[] =>
+  rowsOf(realm.tables.$grail).filter(({ grailtype }) => grailtype === kind);
+
+const unlearned: Skill = { stage: 1, levels: [0] };
+
+export const skillOf = ({ skills }: Weapon, id: number): Skill => skills[id] ?? unlearned;
+export const levelOf = ({ stage, levels }: Skill): number => levels[stage - 1] ?? 0;
+export const mostOf = (row: GrailRow, stage: number): number => row.stage[stage - 1]?.levelmax ?? 0;
+
+/** A skill opens when all that it asks for have been learned. */
+export const isOpen = (weapon: Weapon, row: GrailRow): boolean =>
+  (row.unlock?.grailid ?? []).every((id) => skillOf(weapon, id).levels[0]! > 0);
+
+/** At the end of its stage, with a next one, and with all that it asks for in that next stage. */
+export function canBreak(weapon: Weapon, row: GrailRow): boolean {
+  const skill = skillOf(weapon, row.id);
+  const next = skill.stage + 1;
+  return (
+    levelOf(skill) === mostOf(row, skill.stage) &&
+    mostOf(row, next) > 0 &&
+    (row.unlock?.grailid ?? []).every((id) => skillOf(weapon, id).stage === next)
+  );
+}
+
+export function weaponStates(player: Player): WeaponState[] {
+  const { used, weapons } = magicWeapons(player);
+  return KINDS.map((kind) => {
+    const weapon = weapons[kind];
+    return {
+      grailID: kind,
+      grailState: skillsOf(player.realm, kind).map((row) => {
+        const { stage, levels } = skillOf(weapon, row.id);
+        const stages = row.stage.flatMap(({ levelmax }, index) => [
+          [`level${index + 1}`, levels[index] ?? 0],
+          [`levelMax${index + 1}`, levelmax],
+        ]);
+        return { id: row.id, stageNow: stage, canLevelUp: isOpen(weapon, row), ...Object.fromEntries(stages) };
+      }),
+      powerNumNow: weapon.energy,
+      allLevel: weapon.level,
+      breakNum: weapon.breaks,
+      isUsed: kind === used,
+    };
+  });
+}
+
+type Bonus = NonNullable<HeroRecord['grailAddAttr']>;
+
+/** Where the effects 1 to 20 add up: by level, at once, and to the leader's own values. */
+const PLACES = [
+  ['growAttr', 1, 8],
+  ['baseAttrAdd', 9, 14],
+  ['fixAddAttr', 15, 20],
+] as const;
+
+/** Sums of tenths, without what is lost in adding them. */
+const exact = (value: number) => Number(value.toFixed(6));
+
+function add(bonus: Bonus, effect: number, amount: number): void {
+  const place = PLACES.find(([, first, last]) => effect >= first && effect <= last);
+  if (place) bonus[place[0]][effect - place[1]] = exact(bonus[place[0]][effect - place[1]]! + amount);
+  else bonus.skillAdd.push(amount);
+}
+
+/** Writes what the weapon in force gives into the leader's record, and returns that. */
+export function strengthenLeader(player: Player): HeroRecord {
+  const { used, weapons } = magicWeapons(player);
+  const { $grailbreakthroughcost } = player.realm.tables;
+  const weapon = weapons[used];
+  const none = (count: number) => Array<number>(count).fill(0);
+  const bonus: Bonus = { growAttr: none(8), fixAddAttr: none(6), baseAttrAdd: none(6), skillAdd: [] };
+  for (const row of skillsOf(player.realm, used)) {
+    const { levels } = skillOf(weapon, row.id);
+    for (const { stageid, effectid, effectnumber } of row.leveleffect) {
+      const amounts = String(effectnumber)
+        .split('&')
+        .slice(0, levels[stageid - 1] ?? 0);
+      for (const amount of amounts.map(Number).filter(Boolean)) add(bonus, effectid, amount);
+    }
+  }
+  for (const { level, breakthrougheffect } of rowsOf($grailbreakthroughcost)) {
+    if (level > weapon.breaks) continue;
+    for (const { effectid, effectnumber } of breakthrougheffect) add(bonus, effectid, effectnumber);
+  }
+  return Object.assign(heroOf(player, LEADER), { grailAddAttr: bonus });
+}

@@ -1,0 +1,75 @@
+/** The season pass: what it holds now, its rewards, its two paid tiers, and experience for yuanbao. */
+import { rowsOf } from '../../world/tables/build';
+import { passCosts } from '../../world/tables/features/pass';
+import type { Answers } from '../answers';
+import { Ledger } from '../player/goods/Ledger';
+import { advance, claim, hasPass, isOver, learn, passState, roomFor, season, tellOfRewards } from '../player/pass';
+import { registerProduct } from '../player/pay/products';
+import { owned, type Player } from '../Realm';
+import { demand, refuse } from '../refuse';
+
+/** Reply state by which the menu leaves its button out. */
+const NO_PASS = 5;
+/** Experience for one yuanbao. */
+const EXPERIENCE = 3;
+const rateOf = ({ realm }: Player) =>
+  rowsOf(realm.tables.$warlordcost).find(({ id }) => id === EXPERIENCE)?.getexp ?? 0;
+/** The client tells every five minutes that the player is still there; clocks differ a little. */
+const ONLINE = 290_000;
+const online = owned('seasonOnline', () => ({ last: 0 }));
+
+for (const [tier, productID, steamshopID, price, message] of [
+  [1, 'com.quorvel.prlq.zhanling1', 25, 68, 'Orvessa68元战令'],
+  [2, 'com.quorvel.prlq.zhanling2', 26, 98, 'Orvessa98元豪华战令'],
+] as const) {
+  const { items = [], yuanbaoget = 0, getexp = 0 } = passCosts.find((row) => row?.id === tier)!;
+  registerProduct({
+    productID,
+    steamshopID,
+    price,
+    message,
+    check: (player) => demand(!season(player).isPaid, '本赛季战令已升级'),
+    credit(player) {
+      season(player).isPaid = true;
+      learn(player, getexp);
+      tellOfRewards(player);
+    },
+    reward: { items, addyuanbao: yuanbaoget },
+  });
+}
+
+export const answers: Answers = {
+  'warlord/getWarlordData': (player) => {
+    if (!hasPass(player)) refuse('战令尚未开启', NO_PASS);
+    return { data: { warlordData: passState(player) } };
+  },
+
+  'warlord/getWarlordReward': (player) => {
+    const ledger = new Ledger(player);
+    season(player, ledger);
+    const reward = claim(player, ledger).reward({ id: 'season', eventname: '战令' });
+    return { data: { ...reward, warlordData: passState(player) } };
+  },
+
+  'warlord/buyWarlordExp': (player, { expNum }) => {
+    demand(season(player).isPaid, '请先升级战令');
+    const rate = rateOf(player);
+    const amount = Math.min(expNum, roomFor(player));
+    demand(Number.isInteger(expNum) && amount > 0 && rate > 0, '战令经验已满，无法购买经验！');
+    const ledger = new Ledger(player);
+    ledger.pay('yuanbao', -Math.ceil(amount / rate));
+    learn(player, amount);
+    return { data: { warlordData: passState(player), yuanbao: ledger.totals.yuanbao! } };
+  },
+  'warlord/buyWarlordTest': () => ({ data: {} }),
+
+  'warlord/addIntervalTimes': (player) => {
+    const clock = online(player);
+    const isDue = Date.now() - clock.last >= ONLINE;
+    if (isDue) {
+      clock.last = Date.now();
+      advance(player, 'online');
+    }
+    return { data: { state: 0, addOver: isOver(player, 'online'), warlordData: passState(player) } };
+  },
+};

@@ -1,0 +1,34 @@
+/** The season pass. All on the bus but its timer. */
+import { ask } from './call';
+import type { Keeps, MayKeep, RewardReply } from './records';
+
+export interface PassState {
+  warlordName: string;
+  /** Milliseconds. */
+  beginTime: number;
+  endTime: number;
+  warlordExpNow: number;
+  warlordExpMax: number;
+  warlordlevelNow: number;
+  /** How far the free and the paid rewards have been taken. */
+  levelBaseNow: number;
+  levelAdvNow: number;
+  /** 1 with the paid tier. */
+  warlordState: number;
+  warlordTask: {
+    message: string;
+    receiveTimes: number;
+    receiveTimesMax: number;
+    receiveExp: number;
+    receiveExpMax: number;
+  }[];
+}
+
+export const pass = {
+  getWarlordData: ask('warlord/getWarlordData').bus<Keeps<'warlordData'>>(),
+  getWarlordReward: ask('warlord/getWarlordReward').bus<RewardReply & Keeps<'warlordData'>>(),
+  buyWarlordExp: ask('warlord/buyWarlordExp', 'expNum').bus<Keeps<'warlordData' | 'yuanbao'>>(),
+  buyWarlordTest: ask('warlord/buyWarlordTest').bus(),
+  /** Sent by the timer until the additions of the day are over. */
+  addIntervalTimes: ask('warlord/addIntervalTimes').own<{ state: number; addOver: boolean } & MayKeep<'warlordData'>>(),
+};

@@ -1,0 +1,37 @@
+/** How much fruit a hero can take, and what he is told when that is none. */
+import type { Game_Actor } from '../../../party/heroes/Game_Actor';
+import { Functions } from '../../../state/Functions';
+import { itemIds, LEADER } from '../../../state/ids';
+import { ObjectManager } from '../../../state/ObjectManager';
+
+/** Places of the statistics that fruit raises among those that the hero has gained by it. */
+const RAISES: Readonly<Record<number, number>> = { 114: 2, 115: 4, 116: 3, 118: 6, 119: 7 };
+
+export interface Limit {
+  most: number;
+  refusal: string;
+}
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(64, index, usual);
+export const isFull = () => text(4, '已到达最大吃果子数量');
+
+export function fruitLimit(hero: Game_Actor, itemID: number): Limit {
+  if (itemID === itemIds.expFruit) return { most: untilLeader(hero), refusal: text(3, '请先升级明月等级') };
+  const perLevel = Number(Functions.getAtrributeLevelLimit());
+  const byLevel = perLevel ? perLevel * hero._level - hero.getAttributeFruitNumber() : Number.POSITIVE_INFINITY;
+  const place = Functions.isRPG() ? undefined : RAISES[itemID];
+  const byKind =
+    place === undefined
+      ? Number.POSITIVE_INFINITY
+      : Number(Functions.getHeroCanEatEveryFruitNum()) - hero.plusAttribute[place]!;
+  return { most: Math.max(0, Math.min(byLevel, byKind)), refusal: isFull() };
+}
+
+/** Unless the world allows it, nobody outgrows the leader. */
+function untilLeader(hero: Game_Actor): number {
+  if (hero._actorId === LEADER || Functions.getHeroCanBeyondLeader()) return Number.POSITIVE_INFINITY;
+  const level = ObjectManager.getGame_Actors().getLeaderLevel();
+  if (hero._level >= level) return 0;
+  const each = Number(Functions.getExpAttributeValue());
+  return each ? Math.ceil((hero.actorExpForLevel(level) - hero.currentExp()) / each) : Number.POSITIVE_INFINITY;
+}

@@ -1,0 +1,191 @@
+/**
+ * The tab with all items, of which gifts can be opened. Other features have an item picked here: to sell or plant it, to
+ * hand it back, or to give it to a hero.
+ */
+
+import { toast } from '../../../app/popups/toast';
+import { HttpManager } from '../../../net/HttpManager';
+import { onLoginEnd } from '../../../net/transport/endLogin';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { LEADER } from '../../../state/ids';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { ItemRow } from '../../../state/rows';
+import type { Thing } from '../../things/thing';
+import { EatFruitController } from '../count/EatFruitController';
+import { GiftPackageController } from '../gifts/GiftPackageController';
+import type { UI_EquipUI } from '../layout/UI_EquipUI';
+import { choose, GoodsTab, type Told } from './GoodsTab';
+
+const NO_GIFT = 0;
+const ONE_BY_CHOICE = 2;
+const BY_THE_HUNDRED = 3;
+const KINDS = ['普通物品', '重要物品', '隐藏物品A', '隐藏物品B', '果树幼苗'];
+
+interface ItemEntry {
+  itemData: ItemRow;
+  count: number;
+}
+type Picked = (item: ItemRow) => void;
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(90, index, usual);
+const party = () => ObjectManager.getGame_Party();
+
+class PlayerItemLayer extends GoodsTab<ItemEntry> {
+  /** Somebody waits for one of them: the button is for that. */
+  private isPicker = false;
+
+  protected override thingOf({ itemData, count }: ItemEntry): Thing {
+    return { itemID: itemData.id, type: 'item', count };
+  }
+  protected override tell({ itemData }: ItemEntry): Told {
+    const { name, description, itypeId } = itemData;
+    return { name, caption: text(8, '属性'), value: text(itypeId, KINDS[itypeId - 1] ?? ''), about: description };
+  }
+  protected override offer(entry: ItemEntry | undefined): void {
+    this.panel.details.Buttton_info_2.visible = false;
+    this.panel.details.Button_UseItem.visible = !!entry && (this.isPicker || !!entry.itemData.use);
+  }
+
+  setAction(label: string | null, act: (entry: ItemEntry) => void): void {
+    const { Button_UseItem } = this.panel.details;
+    this.isPicker = label !== null;
+    Button_UseItem.label = label ?? '使 用';
+    Button_UseItem.onClick(null, () => {
+      choose();
+      if (this.selected) act(this.selected);
+    });
+    this.offer(this.selected);
+  }
+}
+
+export class PlayerItemController {
+  private static instance: PlayerItemController | null = null;
+  private parent: UI_EquipUI | null = null;
+  private layer: PlayerItemLayer | null = null;
+  private isAsking = false;
+
+  static {
+    onLoginEnd(() => {
+      PlayerItemController.instance = null;
+    });
+  }
+  static getInstance(): PlayerItemController {
+    PlayerItemController.instance ??= new PlayerItemController();
+    return PlayerItemController.instance;
+  }
+
+  init(parent: UI_EquipUI): void {
+    this.parent = parent;
+  }
+  showPlayerItemLayer(): void {
+    this.show(party().items());
+    this.layer?.setAction(null, (entry) => this.use(entry));
+  }
+  showZhuanYuanItemLayer(): void {
+    this.show(party().saplingItems());
+  }
+  showTreasureItemLayer(): void {
+    this.show(party().treasureItems());
+  }
+  private show(items: readonly ItemRow[]): void {
+    if (!this.parent) return;
+    this.layer ??= new PlayerItemLayer(this.parent);
+    this.layer.setEntries(items.map((itemData) => ({ itemData, count: party().numItems(itemData) })));
+  }
+  hidePlayerItemLayer(): void {
+    this.layer?.hide();
+    this.layer = null;
+  }
+  removePlayerItemLayer(): void {
+    this.hidePlayerItemLayer();
+    this.parent = null;
+  }
+  /** After some of the items have been used up. */
+  refreshList(): void {
+    if (this.layer) this.show(party().items());
+  }
+
+  // -------------------------------------------------------------- picking one item
+
+  showTradeItemButton(callback: Picked): void {
+    this.pick(text(9, '寄售'), callback);
+  }
+  showFenJieButton(callback: Picked): void {
+    this.pick(text(10, '回收'), callback);
+  }
+  showZhongzhiButton(callback: Picked): void {
+    this.pick(text(11, '种植'), callback);
+  }
+  private pick(label: string, callback: Picked): void {
+    this.layer?.setAction(label, ({ itemData }) => callback(itemData));
+  }
+
+  // -------------------------------------------------------------- gifts
+
+  private use({ itemData, count }: ItemEntry): void {
+    const { gifttype } = itemData;
+    if (gifttype === NO_GIFT) return;
+    if (gifttype === ONE_BY_CHOICE) {
+      GiftPackageController.getInstance().show();
+      GiftPackageController.getInstance().setItemData({ itemData, count });
+      return;
+    }
+    const most = gifttype === BY_THE_HUNDRED ? Math.min(count, 100) : count;
+    EatFruitController.getInstance().useSome(itemData, most, (chosen) => this.open(itemData, chosen));
+  }
+  private open(item: ItemRow, count: number): void {
+    this.once((done) =>
+      HttpManager.exchangeGiftpackage(item.id, count, null, (reply) => {
+        done();
+        if (reply.state !== 0) return toast(reply.data);
+        ObjectManager.getGame_Map().finishTask(reply, `兑换道具礼包itemID_${item.id}`);
+        party().loseUserItem(item, count);
+        EatFruitController.getInstance().removeUseWithCount();
+        this.refreshList();
+      }),
+    );
+  }
+
+  // -------------------------------------------------------------- gifts to heroes
+
+  showUseTreasureButton(heroId: number): void {
+    this.layer?.setAction(text(12, '赠送'), ({ itemData, count }) =>
+      EatFruitController.getInstance().useSome(itemData, count, (chosen) => this.give(heroId, itemData, chosen)),
+    );
+  }
+  /** Heroes who take gifts are known by the opponents of the same number. */
+  private give(heroId: number, item: ItemRow, count: number): void {
+    this.once((done) =>
+      HttpManager.consumeItem(item.id, count, heroId, (reply) => {
+        done();
+        if (reply.state !== 0) return toast(Functions.getMultilingualString(48, 4, '使用道具失败'));
+        const actorId = GameDataManager.$dataEnemies[heroId]?.actorid ?? heroId;
+        const liking = count * item.likingUp;
+        const name = GameDataManager.getActorsData(actorId)?.name ?? '';
+        toast(name + Functions.getMultilingualString(48, 3, '好感度+') + liking);
+        GameDataManager.getGameDicMilk().addMilk(actorId, LEADER, liking);
+        party().loseUserItem(item, count);
+        EatFruitController.getInstance().removeUseWithCount();
+        services.EquipMenuController.getInstance().closeMenuLayer();
+      }),
+    );
+  }
+
+  /** A second tap asks for nothing while the first is not answered. */
+  private once(ask: (done: () => void) => void): void {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    ask(() => {
+      this.isAsking = false;
+    });
+  }
+}
+
+declare module '../../../services' {
+  interface Services {
+    PlayerItemController: typeof PlayerItemController;
+  }
+}
+services.PlayerItemController = PlayerItemController;

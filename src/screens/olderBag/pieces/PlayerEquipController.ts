@@ -1,0 +1,254 @@
+/** The equipment tab of the older bag: what it lists, and what its buttons ask of the server. */
+
+import { toast } from '../../../app/popups/toast';
+import { showScreen } from '../../../app/screens/openScreens';
+import { UtilsFunction } from '../../../app/util/UtilsFunction';
+import type { Button } from '../../../engine/index';
+import { sound } from '../../../engine/sound';
+import { trackCoins } from '../../../net/analytics/trackCoins';
+import { HttpManager } from '../../../net/HttpManager';
+import type { ReplyOf } from '../../../net/routes';
+import { onLoginEnd } from '../../../net/transport/endLogin';
+import { services } from '../../../services';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import type { EquipStats } from '../../../state/rows';
+import { BagDataManage } from '../../bag/BagDataManage';
+import type { Cost } from '../../bag/queries/BagRefunds';
+import { applyEquip } from '../../things/replies/applyEquip';
+import { applyItems } from '../../things/replies/applyItems';
+import { settleSale } from '../../things/replies/settleSale';
+import type { UI_EquipUI } from '../layout/UI_EquipUI';
+import { RecastUI } from '../recast/RecastUI';
+import { EquipLevelupLayer } from '../strengthen/EquipLevelupLayer';
+import { FilterEquipLayer } from './FilterEquipLayer';
+import { type EquipListEntry, PlayerEquipData, type SortFunction } from './PlayerEquipData';
+import { type EquipTabOwner, PlayerEquipLayer, RESTORE, type SaleKind } from './PlayerEquipLayer';
+
+const WORN = 1;
+const IN_BAG = 2;
+
+/** How often each button strengthens, by its code. */
+const TIMES: Readonly<Record<number, number>> = { 1: 1, 2: 10, 3: 5 };
+
+type Codes = readonly [state: number, type: number, quality: number];
+
+export class PlayerEquipController implements EquipTabOwner {
+  private static instance: PlayerEquipController | null = null;
+  private playerEquipData: PlayerEquipData | null = null;
+  private parent: UI_EquipUI | null = null;
+  private layer: PlayerEquipLayer | null = null;
+  private filter: FilterEquipLayer | null = null;
+  private levelup: EquipLevelupLayer | null = null;
+  private codes: Codes = [0, 0, 0];
+  /** Whom and where the listed pieces are for, while a hero changes his equipment. */
+  private wearer: { actorId: number; slotId: number } | null = null;
+  private isAsking = false;
+  /** Runs after each strengthening and recast: heroes who wait for their battle show it. */
+  _BattleConfigLayerCallBack: (() => void) | null = null;
+
+  static {
+    onLoginEnd(() => {
+      PlayerEquipController.instance = null;
+    });
+  }
+  static getInstance(): PlayerEquipController {
+    PlayerEquipController.instance ??= new PlayerEquipController();
+    return PlayerEquipController.instance;
+  }
+
+  // -------------------------------------------------------------- opening and closing
+
+  init(parent: UI_EquipUI): void {
+    this.parent = parent;
+    this.playerEquipData = this.newData();
+  }
+  private newData(): PlayerEquipData {
+    const data = new PlayerEquipData();
+    data.setSortFunctionCallBack(this.equipDefaultSortFunction);
+    return data;
+  }
+
+  showPlayerEquipLayer(): void {
+    if (!this.parent) return;
+    this.layer ??= new PlayerEquipLayer(this, this.parent);
+    this.filter ??= new FilterEquipLayer(this.parent.Panel_equip, (...codes) => this.setFilterType(...codes));
+    this.layer.show();
+    this.cancelDecomposition();
+  }
+  hidePlayerEquipLayer(): void {
+    this.layer?.hide();
+    this.layer = this.filter = null;
+  }
+  removePlayerEquipLayer(): void {
+    this.hidePlayerEquipLayer();
+    this.parent = this.playerEquipData = this.wearer = null;
+    this.codes = [0, 0, 0];
+  }
+
+  // -------------------------------------------------------------- the list
+
+  setFilterType(...codes: Codes): void {
+    this.codes = codes;
+    this.refresh();
+  }
+  private refresh(): void {
+    const entries = this.wearer
+      ? this.getEquipWithActorEquip(this.wearer.actorId, this.wearer.slotId, ...this.codes)
+      : this.playerEquipData?.sortAllEquipsData(...this.codes);
+    this.layer?.setEquipData(entries ?? []);
+  }
+
+  /** What a hero may wear in a slot, counted from 1; first what he wears there now. */
+  getEquipWithActorEquip(actorId: number, slotId: number, ...codes: Codes): EquipListEntry[] {
+    this.playerEquipData ??= this.newData();
+    return this.playerEquipData.sortEquipsDataWithActorEquip(actorId, slotId, ...codes);
+  }
+
+  /** Worn pieces first. */
+  readonly equipDefaultSortFunction: SortFunction = (entries, state, type, quality) => {
+    const part = (own: number, isWorn: boolean) =>
+      state && state !== own
+        ? []
+        : entries.filter((entry) => !!entry.actorData === isWorn && fits(entry, type, quality));
+    return [part(WORN, true), part(IN_BAG, false)].flatMap(UtilsFunction.sortByEtype) as EquipListEntry[];
+  };
+  /** What can be taken apart, the least first. */
+  readonly equipDecompositionSortFunction: SortFunction = (entries, state, type, quality) => {
+    if (state === WORN) return [];
+    const keys = ['quality', 'basiclevel', 'etypeId', 'lv'] as const;
+    return entries
+      .filter((entry) => !entry.actorData && fits(entry, type, quality))
+      .sort(({ equipData: a }, { equipData: b }) => {
+        const key = keys.find((name) => a[name] !== b[name]);
+        return key ? (a[key] ?? 0) - (b[key] ?? 0) : 0;
+      });
+  };
+
+  batchDecomposition(): void {
+    this.playerEquipData?.setSortFunctionCallBack(this.equipDecompositionSortFunction);
+    this.filter?.lockMenu('state', IN_BAG, true);
+    this.layer?.setBatch(true);
+  }
+  cancelDecomposition(): void {
+    this.playerEquipData?.setSortFunctionCallBack(this.equipDefaultSortFunction);
+    this.layer?.setBatch(false);
+    this.filter?.lockMenu('state', 0, false);
+  }
+
+  // -------------------------------------------------------------- picking one piece
+
+  /** Lists what a hero can wear in a slot, also after each strengthening. */
+  setEquipWithActorEquip(actorId: number, slotId: number, ...codes: Codes): void {
+    this.wearer = { actorId, slotId };
+    this.filter?.hideFilterEquipLayer();
+    this.setFilterType(...codes);
+  }
+  setEquipChangeButtton(
+    callback: (piece: EquipStats | null) => void,
+    label: ((entry: EquipListEntry, button: Button) => void) | null = null,
+  ): void {
+    this.layer?.showChangeEquipButton(callback, label);
+  }
+  showTradeEquipButton(callback: (piece: EquipStats) => void): void {
+    this.filter?.lockMenu('state', IN_BAG, false);
+    this.layer?.setEquipData(this.playerEquipData?.getAllEquipsWithOutWear() ?? []);
+    this.layer?.showTradeEquipButton(callback);
+  }
+
+  // -------------------------------------------------------------- taking apart, restoring
+
+  /** All that the pieces give back together. */
+  getDecomposiontDetail(pieces: readonly EquipStats[], kind: SaleKind): Cost[] {
+    return BagDataManage.getInstance().getRewardsListForEuqips(pieces, kind === RESTORE);
+  }
+
+  clickSellCallback(pieces: readonly EquipStats[], kind: SaleKind): void {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const refunds = this.getDecomposiontDetail(pieces, kind);
+    const ids = pieces.map(({ selfID = 0 }) => selfID);
+    HttpManager.sellEquip(ids, kind, (reply) => {
+      this.isAsking = false;
+      if (reply.state === 0) {
+        settleSale(reply.data, pieces, refunds, kind === RESTORE);
+        this.refresh();
+        this.layer?.removeCurrentEquip();
+      } else toast(reply.data);
+      this.layer?.hideDecomposition();
+    });
+  }
+
+  // -------------------------------------------------------------- strengthening
+
+  showEquipLevelupLayer(piece: EquipStats): void {
+    if (this.levelup) return;
+    const close = () => this.removeEquipLevelupLayer();
+    this.levelup = showScreen(
+      new EquipLevelupLayer(piece, (code) => this.clickLevelUpCallback(piece, code), close),
+      close,
+    );
+  }
+  removeEquipLevelupLayer(): void {
+    if (!this.levelup) return;
+    sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+    this.levelup.destroy();
+    this.levelup = null;
+  }
+
+  /** One after another, until the server refuses. */
+  async clickLevelUpCallback(piece: EquipStats, code: number): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    let left = TIMES[code] ?? 0;
+    while (left > 0 && (await this.strengthen(piece))) left -= 1;
+    this.isAsking = false;
+  }
+  private async strengthen(piece: EquipStats): Promise<boolean> {
+    const before = GameDataManager.$playerInfo.gold;
+    const reply = await new Promise<ReplyOf<'game/equiplevelup'>>((answer) =>
+      HttpManager.equipLevelUp([piece.selfID!], answer),
+    );
+    if (reply.state !== 0) {
+      sound.playSound(GameDataManager.$SND_FILE_CANCEL);
+      toast(reply.data);
+      return false;
+    }
+    const { gold = before, items, equip } = reply.data;
+    const { id: armorID, name: armorName, lv: armorLevel } = piece;
+    services.TADataManager.trackDeal('armor_level_up', { armorID, armorName, armorLevel });
+    trackCoins('铜币', before, gold, '强化装备');
+    GameDataManager.$playerInfo.gold = gold;
+    applyItems(items);
+    applyEquip(equip);
+    this.levelup?.draw();
+    sound.playSound(GameDataManager.$SND_FILE_COMPOSE);
+    this.refresh();
+    this._BattleConfigLayerCallBack?.();
+    return true;
+  }
+
+  // -------------------------------------------------------------- recasting, details
+
+  showResetLayer(piece: EquipStats): void {
+    if (!piece.newequip) return toast(Functions.getMultilingualString(46, 1, '该装备无法重铸'));
+    const screen = new RecastUI(piece, () => {
+      this.layer?.showDetail();
+      this._BattleConfigLayerCallBack?.();
+    });
+    showScreen(screen, () => screen.destroy());
+  }
+  showEquipDetailLayer({ id, itemtype = 'weapon' }: EquipStats): void {
+    services.EquipDetailsController.getInstance().showEquipDetailLayer(id, itemtype);
+  }
+}
+
+const fits = ({ equipData }: EquipListEntry, type: number, quality: number): boolean =>
+  (!type || equipData.etypeId === type) && (!quality || equipData.quality === quality);
+
+declare module '../../../services' {
+  interface Services {
+    PlayerEquipController: typeof PlayerEquipController;
+  }
+}
+services.PlayerEquipController = PlayerEquipController;

@@ -1,0 +1,270 @@
+/**
+ * The equipment tab of the older bag: a list, what there is to know about one piece, and what can be done with it or with
+ * many at once. Other features have a piece picked here, to sell it or to wear it.
+ */
+import { toast } from '../../../app/popups/toast';
+import { UtilsFunction } from '../../../app/util/UtilsFunction';
+import type { Button } from '../../../engine/index';
+import { sound } from '../../../engine/sound';
+import { Functions } from '../../../state/Functions';
+import { GameDataManager } from '../../../state/GameDataManager';
+import type { EquipStats } from '../../../state/rows';
+import { LEAST_RESTORED, RESTORE_PRICE } from '../../../state/sharedRules';
+import type { BagCell } from '../../bag/BagCell';
+import type { Cost } from '../../bag/queries/BagRefunds';
+import { ConfirmPanel } from '../../things/ConfirmPanel';
+import { EquipKit } from '../../things/EquipKit';
+import { gradeText } from '../../things/gradeText';
+import { fillThings } from '../../things/ThingCell';
+import type { UI_EquipUI } from '../layout/UI_EquipUI';
+import type { EquipListEntry } from './PlayerEquipData';
+
+export const DECOMPOSE = 0;
+export const RESTORE = 1;
+export type SaleKind = typeof DECOMPOSE | typeof RESTORE;
+
+const TEXTS = 91;
+
+/** What the tab asks of its controller. */
+export interface EquipTabOwner {
+  getDecomposiontDetail(pieces: readonly EquipStats[], kind: SaleKind): Cost[];
+  clickSellCallback(pieces: readonly EquipStats[], kind: SaleKind): void;
+  batchDecomposition(): void;
+  cancelDecomposition(): void;
+  showEquipLevelupLayer(piece: EquipStats): void;
+  showResetLayer(piece: EquipStats): void;
+  showEquipDetailLayer(piece: EquipStats): void;
+}
+
+type Mode = 'usual' | 'batch' | 'trade' | 'change';
+type Labelled = (entry: EquipListEntry, button: Button) => void;
+
+const text = (index: number, usual: string) => Functions.getMultilingualString(TEXTS, index, usual);
+const choose = () => sound.playSound(GameDataManager.$SND_FILE_CHOICE);
+
+export class PlayerEquipLayer {
+  private entries: readonly EquipListEntry[] = [];
+  private cursor = -1;
+  /** What taking apart and restoring would take, in the order in which it was chosen. */
+  private readonly selection = new Set<EquipStats>();
+  private mode: Mode = 'usual';
+  /** Names the button by which the entry that shows is put on or taken off. */
+  private labelChange: Labelled | null = null;
+  private readonly question = new ConfirmPanel();
+
+  constructor(
+    private readonly controller: EquipTabOwner,
+    private readonly ui: UI_EquipUI,
+  ) {
+    const { ListView_parent, Button_allsell, details } = ui.Panel_equip;
+    ListView_parent.array = [];
+    ListView_parent.renderHandler = (cell, index) => this.onRender(cell, index);
+    ListView_parent.clickHandler = (index) => this.clickEntry(index);
+    Button_allsell.onClick(null, () =>
+      this.mode === 'batch' ? controller.cancelDecomposition() : controller.batchDecomposition(),
+    );
+    const tools = [
+      [details.Button_equipup, () => (this.mode === 'batch' ? this.selectAll() : this.with('showEquipLevelupLayer'))],
+      [details.Button_reset, () => this.with('showResetLayer')],
+      [details.Buttton_info, () => this.with('showEquipDetailLayer')],
+      [details.Button_sell, () => this.sell(DECOMPOSE)],
+      [details.Button_restore, () => this.sell(RESTORE)],
+    ] as const;
+    for (const [button, act] of tools) {
+      button.onClick(null, () => {
+        choose();
+        act();
+      });
+    }
+    ui.Panel_3.Button_cancel.onClick(this, this.hideDecomposition);
+  }
+
+  show(): void {
+    this.ui.Panel_equip.visible = true;
+  }
+  hide(): void {
+    this.hideDecomposition();
+    this.question.removeSelf();
+    this.ui.Panel_equip.visible = this.ui.Button_click.visible = false;
+  }
+
+  private get current(): EquipListEntry | undefined {
+    return this.entries[this.cursor];
+  }
+  private with(act: 'showEquipLevelupLayer' | 'showResetLayer' | 'showEquipDetailLayer'): void {
+    if (this.current) this.controller[act](this.current.equipData);
+  }
+
+  // ---------------------------------------------------------------- the list
+
+  /** Goes on telling of the same piece while it is listed. */
+  setEquipData(entries: readonly EquipListEntry[]): void {
+    const shown = this.current?.equipData;
+    const place = entries.findIndex(({ equipData }) => equipData === shown);
+    this.entries = entries;
+    this.cursor = place >= 0 ? place : Math.min(Math.max(this.cursor, 0), entries.length - 1);
+    if (this.mode === 'batch') this.keepListed();
+    else this.defaultSelect();
+    const { ListView_parent } = this.ui.Panel_equip;
+    ListView_parent.array = entries;
+    ListView_parent.addSelection(this.cursor, true);
+    this.showDetail();
+  }
+
+  /** Nothing is taken apart that the player can't see. */
+  private keepListed(): void {
+    const listed = new Set(this.entries.map(({ equipData }) => equipData));
+    for (const piece of this.selection) if (!listed.has(piece)) this.selection.delete(piece);
+  }
+  /** What a hero wears has to be taken off first. */
+  private defaultSelect(): void {
+    const { current } = this;
+    this.selection.clear();
+    if (current && !current.actorData) this.selection.add(current.equipData);
+  }
+
+  private onRender(cell: BagCell, index: number): void {
+    const { equipData: piece, actorData } = this.entries[index]!;
+    const { id, itemtype = 'weapon', quality, lv = 1 } = piece;
+    const thing = { itemID: id, type: itemtype, quality, name: actorData?.name ?? '' };
+    cell.show(thing, { count: lv > 1 ? `+${lv - 1}` : '', selected: index === this.cursor });
+    cell.tick(this.mode === 'batch' ? this.selection.has(piece) : null);
+  }
+
+  private clickEntry(index: number): void {
+    choose();
+    this.select(index);
+  }
+  private select(index: number): void {
+    const entry = this.entries[index];
+    if (!entry) return;
+    this.cursor = index;
+    if (this.mode !== 'batch') this.defaultSelect();
+    else if (!this.selection.delete(entry.equipData)) this.selection.add(entry.equipData);
+    this.ui.Panel_equip.ListView_parent.refresh();
+    this.showDetail();
+  }
+
+  // ---------------------------------------------------------------- one piece
+
+  showDetail(): void {
+    const { details } = this.ui.Panel_equip;
+    const { current } = this;
+    details.showsAny(!!current);
+    this.offer();
+    if (!current) return;
+    const { id, itemtype = 'weapon', quality, basiclevel, name } = current.equipData;
+    details.picture.show({ itemID: id, type: itemtype, quality });
+    details.Text_name_1.text = name;
+    details.Text_type.text = UtilsFunction.getEquipType(current.equipData);
+    details.Text_euipgrade.text = basiclevel && quality ? gradeText(TEXTS, basiclevel, quality) : '';
+    details.values.show(current.equipData);
+    const effects = EquipKit.getDesData(current.equipData).filter((line) => line.trim());
+    const classes = EquipKit.getClassData(current.equipData);
+    details.effects.visible = effects.length > 0;
+    details.effects.write(text(26, '特性'), lines(effects));
+    details.classes.visible = classes.length > 0;
+    details.classes.write(text(27, '职业'), lines(classes));
+    if (this.mode === 'change') this.labelChange?.(current, details.Button_sell);
+  }
+
+  /** The buttons that make sense now. */
+  private offer(): void {
+    const { mode, ui } = this;
+    const { details, Button_allsell } = ui.Panel_equip;
+    const any = !!this.current;
+    const isTrade = mode === 'trade';
+    details.Buttton_info.visible = details.Button_restore.visible = any;
+    details.Button_equipup.visible = details.Button_sell.visible = any && !isTrade;
+    details.Button_reset.visible = any && Functions.isRPG() && (mode === 'usual' || mode === 'change');
+    Button_allsell.visible = mode === 'usual' || mode === 'batch';
+    ui.Button_click.visible = isTrade;
+  }
+
+  // ---------------------------------------------------------------- taking apart, restoring
+
+  private sell(kind: SaleKind): void {
+    const pieces = [...this.selection];
+    const isRestore = kind === RESTORE;
+    const act = isRestore ? '还原' : '分解';
+    if (this.mode !== 'batch' && this.current?.actorData) return toast(text(19, `已穿戴的装备不能${act}`));
+    if (isRestore && pieces.some(({ lv = 1 }) => lv < LEAST_RESTORED)) {
+      return toast(text(19, '等级不足，不能还原装备'));
+    }
+    const refunds = this.controller.getDecomposiontDetail(pieces, kind);
+    if (!refunds.length) return toast(text(20, `请先选中需要${act}的装备`));
+    const preview = () => this.preview(refunds, pieces, kind);
+    if (!isRestore) return preview();
+    this.question.ask(`是否消费${RESTORE_PRICE * pieces.length}元宝`, () => {
+      this.question.removeSelf();
+      preview();
+    });
+  }
+  private preview(refunds: readonly Cost[], pieces: readonly EquipStats[], kind: SaleKind): void {
+    const { Panel_3 } = this.ui;
+    Panel_3.kind.selectedIndex = kind;
+    fillThings(Panel_3.List_big, refunds);
+    Panel_3.Button_resovle.onClick(null, () => this.controller.clickSellCallback(pieces, kind));
+    Panel_3.visible = true;
+  }
+  hideDecomposition(): void {
+    this.ui.Panel_3.visible = false;
+    if (this.mode === 'batch') this.selection.clear();
+    else this.defaultSelect();
+    this.ui.Panel_equip.ListView_parent.refresh();
+  }
+  /** The piece before the one that has gone. */
+  removeCurrentEquip(): void {
+    this.cursor = Math.max(0, this.cursor - 1);
+    if (this.mode !== 'batch') this.defaultSelect();
+    this.ui.Panel_equip.ListView_parent.addSelection(this.entries.length ? this.cursor : -1, true);
+    this.ui.Panel_equip.ListView_parent.refresh();
+    this.showDetail();
+  }
+
+  // ---------------------------------------------------------------- many at once
+
+  setBatch(isBatch: boolean): void {
+    const { details, Button_allsell, ListView_parent } = this.ui.Panel_equip;
+    this.mode = isBatch ? 'batch' : 'usual';
+    details.labelFirstTool(isBatch ? text(31, '一键选中') : text(33, '强化'));
+    Button_allsell.label = isBatch ? text(32, '取消') : text(34, '批量');
+    if (!isBatch) this.defaultSelect();
+    ListView_parent.refresh();
+    this.offer();
+  }
+  /** Ticks all, or none once all are ticked. */
+  private selectAll(): void {
+    const all = this.entries.map(({ equipData }) => equipData);
+    const isFull = all.every((piece) => this.selection.has(piece));
+    this.selection.clear();
+    if (!isFull) for (const piece of all) this.selection.add(piece);
+    this.ui.Panel_equip.ListView_parent.refresh();
+  }
+
+  // ---------------------------------------------------------------- picking one piece
+
+  showTradeEquipButton(callback: (piece: EquipStats) => void): void {
+    const { Button_click } = this.ui;
+    this.mode = 'trade';
+    Button_click.label = text(23, '寄 售');
+    Button_click.onClick(null, () => {
+      if (this.current && !this.current.actorData) callback(this.current.equipData);
+    });
+    this.offer();
+  }
+
+  /** Hands on the piece to put on, or null to take off what the hero wears. */
+  showChangeEquipButton(callback: (piece: EquipStats | null) => void, label: Labelled | null): void {
+    const { Button_sell } = this.ui.Panel_equip.details;
+    this.mode = 'change';
+    this.labelChange = label;
+    Button_sell.label = text(22, '换 装');
+    Button_sell.onClick(null, () => {
+      if (this.current) callback(this.current.actorData ? null : this.current.equipData);
+    });
+    this.showDetail();
+  }
+}
+
+const lines = (texts: readonly string[]) => texts.map((line) => line.trimEnd()).join('<br/>');

@@ -1,0 +1,66 @@
+/** The light between the teacher and his pupils. It rests until he begins; then it runs to everybody who learns. */
+import { DisplayNode, ease, Image, stopTween, tween } from '../../engine/index';
+import { BOARD, inStream, PLACES } from './boardPlan';
+
+const picture = (name: string) =>
+  new Image(`image/teaching/${name}.png`).at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
+
+const SPARKS = 4;
+/** Seconds from the teacher to a pupil, and the longest time that a pass could take. */
+const [FLOWS, LONGEST] = [1.6, 60];
+/** Degrees in a second. */
+const TURNS = 12;
+
+interface Spark {
+  image: Image;
+  place: number;
+  ahead: number;
+}
+
+export class BoardLight extends DisplayNode {
+  private readonly halo = picture('halo');
+  private readonly streams = PLACES.map((degrees) => picture('stream').at({ rotation: degrees }));
+  private readonly sparks: readonly Spark[] = PLACES.flatMap((_, place) =>
+    Array.from({ length: SPARKS }, (_, index) => ({ image: picture('spark'), place, ahead: index / SPARKS })),
+  );
+  private readonly clock = { seconds: 0 };
+  private flow: ReturnType<typeof tween> | null = null;
+
+  constructor() {
+    super();
+    this.setSize(BOARD.size, BOARD.size);
+    const all = [...this.streams, this.halo, ...this.sparks.map(({ image }) => image)];
+    for (const image of all) image.place(BOARD.size / 2, BOARD.size / 2);
+    this.addChildren(...all);
+    this.rest();
+  }
+
+  /** Who sits there, place by place. */
+  leadTo(taken: readonly boolean[]): void {
+    for (const [place, stream] of this.streams.entries()) stream.visible = !!taken[place];
+  }
+
+  run(): void {
+    this.rest();
+    this.flow = tween(this.clock, { seconds: LONGEST }, LONGEST * 1000, ease.linear, { onUpdate: () => this.draw() });
+  }
+
+  rest(): void {
+    stopTween(this.flow);
+    this.clock.seconds = 0;
+    for (const { image } of this.sparks) image.visible = false;
+  }
+
+  private draw(): void {
+    const { seconds } = this.clock;
+    this.halo.rotation = seconds * TURNS;
+    for (const { image, place, ahead } of this.sparks) {
+      const way = (seconds / FLOWS + ahead) % 1;
+      const [x, y] = inStream(PLACES[place]!, way);
+      image.visible = this.streams[place]!.visible;
+      image.place(BOARD.size / 2 + x, BOARD.size / 2 + y);
+      image.scale(0.5 + 0.6 * Math.sin(way * Math.PI));
+      image.alpha = Math.sin(way * Math.PI);
+    }
+  }
+}

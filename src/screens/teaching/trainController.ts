@@ -1,0 +1,111 @@
+/** Experience that the leader passes on at the round board. The events of houses and of the quiet room lead there. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
+import { showScreen } from '../../app/screens/openScreens';
+import { services } from '../../services';
+import { Functions } from '../../state/Functions';
+import { GameDataManager } from '../../state/GameDataManager';
+import { LEADER, mapIds } from '../../state/ids';
+import { ObjectManager } from '../../state/ObjectManager';
+import { levelRow, passesLeft, trainLayer } from './trainLayer';
+
+/** Before the altar, looking as before. */
+const QUIET_ROOM = [mapIds.quietRoom, 8, 6, 0, 0] as const;
+
+const words = (index: number, usual: string) => Functions.getMultilingualString(51, index, usual);
+const party = () => ObjectManager.$gameParty;
+const team = () => party().battleMembers();
+
+export class trainController {
+  private static instance: trainController | null = null;
+  private layer: trainLayer | null = null;
+  /** Of the manor, when the screen was opened. */
+  private level = 0;
+
+  static getInstance(): trainController {
+    trainController.instance ??= new trainController();
+    return trainController.instance;
+  }
+
+  showLayer(): void {
+    const ids = team().map((hero) => hero.actorId());
+    services.HttpManager.getzhuangyuandetail((reply) => {
+      if (reply.state !== 0) return;
+      this.level = reply.data.level;
+      if (!levelRow(this.level)?.chuandaoOpened) return toast(words(2, '庄园传道未开启'));
+      if (ids.length === 1 && ids[0] === LEADER) return toast(words(1, '请添加除了明月的武将到阵型'));
+      if (ids.length) this.enter();
+    });
+  }
+
+  private enter(): void {
+    services.HttpManager.getchuandaodata((reply) => {
+      if (reply.state !== 0) return;
+      this.layer ??= this.openLayer();
+      this.layer.showInfo(this.level);
+      this.layer.showCount(this.level, reply.data.useCount);
+      this.layer.showHeroIfon();
+      const isBusy = party().inBattle() || GameDataManager.getGameMessage().isBusy();
+      if (!isBusy) ObjectManager.$gamePlayer.reserveTransfer(...QUIET_ROOM);
+    });
+  }
+
+  private openLayer(): trainLayer {
+    const close = () => this.removeTrainLayer();
+    return showScreen(new trainLayer(() => this.refreshInfo(), close), close);
+  }
+
+  removeTrainLayer(): void {
+    this.layer?.stop();
+    this.layer?.destroy();
+    this.layer = null;
+  }
+
+  // -------------------------------------------------------------- a pass
+
+  /** Whoever has reached the leader's level learns nothing more; the player may not want to spend a pass on that. */
+  refreshInfo(): void {
+    services.HttpManager.getchuandaodata((reply) => {
+      if (reply.state !== 0) return;
+      if (passesLeft(this.level, reply.data.useCount) === 0) return toast(words(3, '传道次数已消耗完'));
+      this.layer?.closeButton();
+      const top = ObjectManager.getGame_Actors().getLeaderLevel();
+      const grown = team().filter((hero) => hero.actorId() !== LEADER && hero.level === top);
+      if (!grown.length) return this.showPro();
+      const names = grown.map((hero) => `${GameDataManager.getActorsData(hero.actorId())?.name ?? ''} `).join('');
+      TipsLayer.getInstance().showConfirmDialog(
+        `${words(4, '武将')} ${names}${words(5, '等级与明月相同，本次传道将不会获得经验，是否继续?')}`,
+        () => this.showPro(),
+        () => this.openButton(),
+      );
+    });
+  }
+
+  openButton(): void {
+    TipsLayer.getInstance().hideTips();
+    this.layer?.openButton();
+  }
+
+  showPro(): void {
+    services.HttpManager.chuandao(
+      team().map((hero) => hero.actorId()),
+      (reply) => {
+        if (reply.state !== 0) {
+          this.openButton();
+          return toast(reply.data);
+        }
+        const { useCount, actorsData } = reply.data;
+        ObjectManager.getGame_Actors().refreshActors(actorsData);
+        this.layer?.setData(useCount, actorsData);
+        this.layer?.begin();
+      },
+    );
+  }
+}
+
+declare module '../../services' {
+  interface Services {
+    trainController: typeof trainController;
+  }
+}
+services.trainController = trainController;

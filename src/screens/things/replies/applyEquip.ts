@@ -1,0 +1,26 @@
+/** Takes over a piece of equipment as the server has changed it, and everything that depends on it. */
+import { statsOf } from '../../../party/actions/Game_Item';
+import { readEffects } from '../../../party/equipment/readEffects';
+import { GameDataManager } from '../../../state/GameDataManager';
+import { ObjectManager } from '../../../state/ObjectManager';
+import type { EquipInstance, EquipStats } from '../../../state/rows';
+
+export function applyEquip(changed: EquipInstance): void {
+  const party = ObjectManager.getGame_Party();
+  const isMeant = (piece: EquipStats | null) => piece?.selfID === changed.selfID;
+  const inBag = party.getEquipBySelfId(changed.selfID);
+  const owner = inBag ? undefined : party.allMembers().find((hero) => hero.equips().some(isMeant));
+  const piece = inBag ?? owner?.equips().find(isMeant);
+  if (!piece) return;
+  readEffects(changed.fixEffect, GameDataManager.$dataFixEffectMap);
+  readEffects(changed.randomEffects, GameDataManager.$dataRandomEffectMap);
+  // From its row on, so that no effect counts twice.
+  Object.assign(piece, statsOf(piece.itemtype!, piece.id, { ...changed, itemtype: piece.itemtype }));
+  if (!owner) return;
+  owner.resetHp();
+  owner.resetMp();
+  // That may be more than there is room for, and both count for the combat power.
+  owner.refresh();
+  owner.getActorCE(true);
+  ObjectManager.getGame_Actors().mirrorActor(owner._actorId);
+}

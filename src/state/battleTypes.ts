@@ -1,0 +1,15 @@
+/** What a formation battle is fought for. Client and server tell each other by these numbers. */
+export const BattleType = {
+  ENCOUNTER: 0,
+  CITY: 1,
+  FARM: 2,
+  STORY: 3,
+  PUBLIC_FARM: 4,
+  /** A famous general of the maps, who grows with each defeat. */
+  GENERAL: 6,
+  PLAYER: 7,
+  ARENA: 8,
+  /** The boss that all players of a server fight. */
+  BOSS: 9,
+  TREE: 10,
+} as const;

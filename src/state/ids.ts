@@ -1,0 +1,76 @@
+/** What the program itself knows by number: its rules ask for exactly these. Everything else comes from the tables. */
+
+/** The player's own hero. His level is that of the account. */
+export const LEADER = 1;
+
+export const mapIds = {
+  /** The whole realm, on which the cities stand. */
+  realm: 11,
+  goldMine: 472,
+  woodMine: 473,
+  waterMine: 474,
+  fireMine: 475,
+  earthMine: 476,
+  quietRoom: 488,
+  tower: 564,
+  mineMountain: 628,
+  manor: 889,
+  houses: 986,
+} as const;
+
+/** What the great mines on the islands are called, by their maps. */
+export const mineNames: Readonly<Record<number, string>> = {
+  [mapIds.goldMine]: '金矿',
+  [mapIds.woodMine]: '木矿',
+  [mapIds.waterMine]: '水矿',
+  [mapIds.fireMine]: '火矿',
+  [mapIds.earthMine]: '土矿',
+};
+
+export const itemIds = {
+  coins: 97,
+  food: 109,
+  atkFruit: 114,
+  intsFruit: 115,
+  defFruit: 116,
+  intsdefFruit: 117,
+  burstFruit: 118,
+  fortuneFruit: 119,
+  expFruit: 120,
+  yuanbao: 122,
+  composeStone: 123,
+  wood: 124,
+  stone: 125,
+  jadeDisc: 139,
+  zither: 140,
+  firstFavour: 141,
+  lastFavour: 147,
+  houseDeed: 163,
+  wheelTicket: 168,
+  wheelChest: 169,
+  tillingToken: 175,
+  challengeToken: 176,
+  seizeToken: 177,
+  refreshToken: 178,
+  makeUpToken: 179,
+  fertiliser: 180,
+  firstSeedling: 181,
+  lastSeedling: 216,
+  recastToken: 308,
+  resetToken: 328,
+  dragonCoin: 336,
+  suitStone: 398,
+  militaryOrder: 450,
+  brokenFlag: 451,
+  manpower: 452,
+} as const;
+
+/** In which everybody stands who has chosen no other. */
+export const USUAL_FORMATION = 3;
+
+/** Coins and food have items that only stand for them: the player's record holds them, not the bag. */
+export const isCoinsOrFood = (id: number | string): boolean =>
+  Number(id) === itemIds.coins || Number(id) === itemIds.food;
+
+/** Special effects count from here; this number itself stands for none. */
+export const NO_EFFECT = 100_000_000;

@@ -1,0 +1,29 @@
+/** Prices and limits that the client shows and the server holds to. Changed here, they change on both sides. */
+
+/** Letters in the name of a player or of a formation. */
+export const LONGEST_NAME = 8;
+
+/** In yuanbao: one more fight in the arena, and a piece of equipment as it was before it was strengthened. */
+export const ARENA_FIGHT_PRICE = 20;
+export const RESTORE_PRICE = 100;
+/** Level of a piece that can be restored. */
+export const LEAST_RESTORED = 12;
+
+/** One draw or ten of the wheel of yuanbao, and one of the wheel of coins. */
+export const WHEEL_YUANBAO = { 1: 100, 10: 900 } as const;
+export const WHEEL_COINS = 10_000;
+
+/** Pieces that go into the furnace together. */
+export const [FEWEST_SMELTED, MOST_SMELTED] = [4, 8];
+
+/** Offers that one player can have on a stall, and the part of the price that the merchant keeps. */
+export const STALL_ROOM = 8;
+export const STALL_FEE = 0.2;
+
+/** Heroes that a player can send against one world boss, and into an invasion; legions for one fight on the ladder. */
+export const MOST_AGAINST_BOSS = 24;
+export const MOST_IN_INVASION = 10;
+export const MOST_LEGIONS = 5;
+
+/** Seconds that the healing of soldiers takes at least. */
+export const LEAST_HEALING = 5;

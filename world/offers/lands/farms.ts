@@ -1,0 +1,64 @@
+/** What farms, mines and the fields of the manor bring, by the kind of farm. */
+import { itemIds } from '../../tables/items/ids';
+
+export interface FarmPlan {
+  name: string;
+  /** Until it is ripe. */
+  hours: number;
+  /** What each hour brings; coins and food count as items. */
+  item: number;
+  perHour: number;
+}
+
+const plan = (name: string, hours: number, item: number, perHour: number): FarmPlan => ({ name, hours, item, perHour });
+
+/** Gold, wood, water, fire and earth. */
+const ELEMENTS = [
+  ['金矿', itemIds.coins, 400],
+  ['木矿', itemIds.wood, 12],
+  ['水矿', itemIds.composeStone, 1],
+  ['火矿', itemIds.iron, 3],
+  ['土矿', itemIds.stone, 12],
+] as const;
+const SIZES = ['中型', '大型', '巨型', '超级'];
+const FIRST_MINE = 10;
+export const FIRST_PUBLIC_MINE = 100;
+const PUBLIC_HOURS = 8;
+
+const publicMines = SIZES.flatMap((size, index) =>
+  ELEMENTS.map(([name, item, perHour], element) => [
+    FIRST_PUBLIC_MINE + index * ELEMENTS.length + element,
+    plan(`${size}${name}`, PUBLIC_HOURS, item, perHour * (index + 2)),
+  ]),
+);
+
+export const farmPlans: Readonly<Record<number, FarmPlan>> = {
+  1: plan('农田', 4, itemIds.food, 300),
+  3: plan('经验果树', 8, itemIds.expFruit, 1),
+  4: plan('武力果树', 8, itemIds.atkFruit, 1),
+  5: plan('耐力果树', 8, itemIds.defFruit, 1),
+  6: plan('智力果树', 8, itemIds.intsFruit, 1),
+  7: plan('灵力果树', 8, itemIds.intsdefFruit, 1),
+  8: plan('敏捷果树', 8, itemIds.burstFruit, 1),
+  9: plan('幸运果树', 8, itemIds.fortuneFruit, 1),
+  15: plan('河蚌', 8, itemIds.pearl, 1),
+  120: plan('采矿', 11, itemIds.iron, 2),
+  ...Object.fromEntries(
+    ELEMENTS.map(([name, item, perHour], index) => [FIRST_MINE + index, plan(name, 6, item, perHour)]),
+  ),
+  ...Object.fromEntries(publicMines),
+};
+
+const BEDS: readonly string[] = ['wild', 'open', '1', '15'];
+
+/**
+ * How a holding stands on the maps, by its kind; a field of the manor may also be wild, or open and empty. Beds lie on the
+ * ground. There is no "_" in the name: on the tactics servers that would ask for the sheet of a unit.
+ */
+export const plotSheet = (kind: string | number): string => `$${BEDS.includes(String(kind)) ? 'bed' : 'plot'}-${kind}`;
+
+/** Part by which each level of the manor raises what its fields bear. */
+export const MANOR_YIELD = 0.2;
+
+/** Heroes who wait on a farm sometimes find one of these. */
+export const farmFinds: readonly number[] = [1, 5, itemIds.strengthenStone, itemIds.firstSeedling, itemIds.fertiliser];

@@ -1,0 +1,47 @@
+/** Old trees in the wild: where they come up, and what falls to those whose heroes wait beneath them. */
+import type { IdCount } from '../../../src/state/rows';
+import { goods } from '../../tables/build';
+import { crops } from '../../tables/items/crops';
+import { itemIds } from '../../tables/items/ids';
+import { placeIds } from '../../tables/places';
+import { farmPlans } from './farms';
+
+export interface WildTreePlan {
+  name: string;
+  /** The kind of farm, as which it keeps heroes busy. */
+  treetype: number;
+  reward: readonly IdCount[];
+}
+
+const [FIRST_TREE, LAST_TREE] = [3, 9];
+const SIZES = 4;
+const FRUITS = 5;
+
+/** Its fruit, and a good seedling of its kind. */
+export const wildTrees: readonly WildTreePlan[] = crops.flatMap(([, kind], index) => {
+  const { name, item } = farmPlans[kind]!;
+  const seedling = itemIds.firstSeedling + index * SIZES + 1;
+  const isTree = kind >= FIRST_TREE && kind <= LAST_TREE;
+  return isTree ? [{ name: `野生${name}`, treetype: kind, reward: goods([item, FRUITS], [seedling, 1]) }] : [];
+});
+
+/** Away from the roads, and one tree in each place. */
+export const clearings: readonly (readonly [map: number, x: number, y: number])[] = [
+  [placeIds.orchard, 33, 6],
+  [placeIds.orchard, 40, 8],
+  [placeIds.turbanCamp, 11, 8],
+  [placeIds.guangzong, 16, 7],
+  [placeIds.bowang, 12, 5],
+  [placeIds.bowang, 44, 5],
+  [placeIds.bowang, 8, 22],
+  [placeIds.changban, 10, 5],
+  [placeIds.changban, 33, 6],
+  [placeIds.changban, 12, 24],
+  [placeIds.redCliffs, 10, 5],
+];
+
+/** Minutes: how long heroes wait until the fruit falls, and how long a tree stands that nobody wants. */
+export const treeTimes = { bears: 20, withers: 180 } as const;
+/** There are always a few; from time to time another one comes up. */
+export const treeCounts = { fewest: 4, most: 8 } as const;
+export const MINUTES_TO_NEXT_TREE = 10;

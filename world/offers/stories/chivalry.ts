@@ -1,0 +1,39 @@
+/** Errands of chivalry: letters, rescues and deliveries, one after another, each to somebody in another town. */
+import type { RewardObject } from '../../../src/state/rows';
+import { goods } from '../../tables/build';
+import { itemIds } from '../../tables/items/ids';
+import { errands } from './errands';
+
+/** Whoever waits stands at the post station of his town. */
+export const chivalryTargets = errands.targets.map((target) => ({
+  ...target,
+  coordinates: `（${target.mapName}驿站）`,
+}));
+
+export const chivalryGoods = [
+  { item: itemIds.wood, count: 5 },
+  { item: itemIds.stone, count: 5 },
+  { item: 1, count: 2 },
+] as const;
+
+const TITLES = { title1: '替人送一封家书', title2: '救人于危难', title3: '送去急需之物' };
+const LARGE_EVERY = 5;
+
+/** Experience for each level of the leader: about what the fights of the same minutes bring. */
+const LESSON = 60;
+
+/**
+ * Each one of a chain pays a little more, and every fifth one with something rare. Better known helpers get more, and those
+ * who go with them learn from it.
+ */
+export const chivalryPay = (
+  number: number,
+  { level, team }: { level: number; team: readonly number[] },
+): RewardObject & typeof TITLES => ({
+  ...TITLES,
+  addGold: Math.round((300 + number * 60) * (1 + level / 25)),
+  addFood: 150 + number * 30,
+  exp: team.map((id) => ({ id, count: level * LESSON })),
+  items:
+    number % LARGE_EVERY ? goods([itemIds.strengthenStone, 2]) : goods([itemIds.expFruit, 2], [itemIds.bronzeOrder, 2]),
+});

@@ -1,0 +1,36 @@
+/** Errands: who waits where, what for, and how it is paid. */
+import type { IdCount } from '../../../src/state/rows';
+import { goods } from '../../tables/build';
+import { itemIds } from '../../tables/items/ids';
+import { placeIds, places } from '../../tables/places';
+
+/** Nobody is attacked in these, so that beginners get there, too. */
+const QUIET: readonly number[] = [placeIds.zhuoxian, placeIds.xinye];
+
+/** Somebody waits in every town that stands on the map of the realm. */
+const targets = places
+  .filter(({ spot }) => spot)
+  .map(({ id, name, level }) => ({ map: id, mapName: name, eventName: '驿丞', level: QUIET.includes(id) ? 1 : level }));
+
+const wishes = [
+  { item: 1, count: 2 },
+  { item: 2, count: 1 },
+  { item: 5, count: 2 },
+  { item: 6, count: 1 },
+  { item: 141, count: 1 },
+  { item: itemIds.wood, count: 10 },
+  { item: itemIds.stone, count: 10 },
+];
+
+const ITEMS_EVERY = 5;
+
+/** Each errand of a chain pays a little more, and every fifth one with things as well. */
+const pay = (number: number): { food: number; items: IdCount[] } => ({
+  food: 200 + number * 50,
+  items: number % ITEMS_EVERY ? [] : goods([itemIds.strengthenStone, number], [itemIds.expFruit, 1]),
+});
+
+/** Their numbers in the book of missions, beside those of the stories and of what the story opens. */
+export const errandStories = { delivery: 201, chivalry: 202 } as const;
+
+export const errands = { targets, wishes, pay };

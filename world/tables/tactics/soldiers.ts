@@ -1,0 +1,83 @@
+/**
+ * Common soldiers who fill the ranks of the tactics battles. A unit can stand on a field only once, so there are many of
+ * each. They have rows behind those of the heroes, and the server never hands them out.
+ */
+import type { ActorRow } from '../../../src/state/rows';
+import { commonEnemyId, commonFigures, enemies } from '../battle/enemies';
+import { series } from '../build';
+import { actors } from '../heroes/actors';
+import { classes, classId } from '../heroes/classes';
+import { tacticsFaces } from './faces';
+
+/** How many of each. */
+const ranks: Readonly<Record<string, number>> = {
+  黄巾力士: 10,
+  黄巾弓手: 6,
+  黄巾术士: 4,
+  曹军步卒: 12,
+  曹军弓手: 8,
+  虎豹骑: 8,
+  虎卫军: 4,
+  荆州兵: 8,
+  荆州弓手: 6,
+  水寨兵: 8,
+  江东水军: 8,
+  江东弓手: 6,
+  白毦兵: 6,
+  方士: 2,
+  山贼: 8,
+  大戟士: 8,
+  先登弓手: 4,
+};
+
+const names = Object.entries(ranks).flatMap(([name, count]) => series(count, () => name));
+
+function soldier(name: string, index: number): ActorRow {
+  const id = actors.length + index;
+  const enemy = enemies[commonEnemyId(name)]!;
+  const { number, kind } = commonFigures.find((figure) => figure.name === name)!;
+  // The level of a war brings the stars.
+  const job = classId(kind);
+  return {
+    ...actors[1]!,
+    id,
+    name,
+    nickname: classes[job]!.name,
+    profile: enemy.profile,
+    classId: job,
+    quality: 1,
+    camp: 0,
+    hp: enemy.hp,
+    mp: enemy.mp,
+    atk: enemy.atk,
+    def: enemy.def,
+    ints: enemy.ints,
+    intsdef: enemy.intsdef,
+    burst: enemy.burst,
+    fortune: enemy.fortune,
+    characterName: enemy.battlerName,
+    battlerName: enemy.battlerName,
+    faceName: tacticsFaces.first(number),
+    seid: '',
+    seid_learn: '',
+    enemyId: 0,
+    piece: 0,
+    soulsprice: 0,
+    killid: 0,
+    kill: '',
+    retreat: '',
+    tujian_id: 0,
+  };
+}
+
+export const commonSoldiers: readonly ActorRow[] = names.map(soldier);
+
+/** Sheets of those who serve. */
+export const soldierFigures = commonFigures.filter(({ name }) => name in ranks).map(({ number }) => number);
+
+/** Ids of the first so many soldiers of a name, from the given one on. */
+export function soldierIds(name: string, count: number, from = 0): number[] {
+  const ids = commonSoldiers.filter((row) => row.name === name).map(({ id }) => id);
+  if (ids.length < from + count) throw new Error(`There are no ${from + count} of ${name}`);
+  return ids.slice(from, from + count);
+}
