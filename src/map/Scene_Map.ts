@@ -28,7 +28,6 @@ import { InterludeLayer } from './view/InterludeLayer';
 import { Spriteset_Map } from './view/Spriteset_Map';
 import { Window_ScrollText } from './view/Window_ScrollText';
 
-/** The map of the realm: its main menu always shows, and nobody meets others there. */
 const NEVER_SAVED = 977;
 /** The first scenes of a run bring the player in; there is nothing to save yet. */
 const FIRST_SAVED_SCENE = 2;
@@ -82,6 +81,7 @@ export class Scene_Map extends Scene_Base {
     player().refresh();
   }
 
+  /** Over the map of the realm the main menu always shows. */
   private showMenu(mapId: number): void {
     const menu = service('MainMenuController')?.getInstance();
     if (GameDataManager.$FirstInMap === 0) GameDataManager.$FirstInMap = mapId === mapIds.realm ? 3 : 1;
@@ -127,6 +127,7 @@ export class Scene_Map extends Scene_Base {
     clearImageUrls();
     if (this._transfer) {
       player().performTransfer();
+      // Nobody meets others on the map of the realm.
       if (map().mapId() !== mapIds.realm) services.SocketManager.enterMap(map().mapId());
       if (GameDataManager.$gameTrainData?.getState()) GameDataManager.$gameTrainData.setMapEventImage();
     }

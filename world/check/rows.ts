@@ -10,7 +10,7 @@ const OWN_IDS = new Set<TableName>(['$dataCities', '$MapShopControl', '$dic_jobI
 /** Tables whose readers pass over empty places. */
 const WITH_GAPS = new Set<TableName>(['$tech05interior']);
 
-/** Effects are numbered from here. */
+/** Effects are numbered by their rows. */
 const EFFECT_TABLES = new Set<TableName>(['$dataSpecialEffect', '$fixeffect', '$randomeffect']);
 
 /** Rows that the game asks for by number. */

@@ -4,8 +4,6 @@ import { STATISTICS } from '../../src/state/statistics';
 import { placed } from './build';
 import { itemIds } from './items/ids';
 
-/** What grows with a battler's level, in the order of the eight statistics. */
-
 /** The base of a row, what its class adds for each level, and the fruits that a hero has eaten. */
 const heroStatistic = (name: string, index: number) =>
   `${name} + classData.${name} * growth * (level - 1) + plusAttribute[${index}] * plusAttributeRate`;

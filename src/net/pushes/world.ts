@@ -7,7 +7,7 @@ import { mapIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Pushes } from '../routes';
 
-/** The street of houses, whose city stands in a variable. */
+/** Variable with the city whose street of houses is shown. */
 const HOUSE_CITY = 401;
 
 const map = () => ObjectManager.getGame_Map();

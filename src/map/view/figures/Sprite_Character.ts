@@ -19,7 +19,6 @@ import { MissionMark } from './MissionMark';
 import { NameTag, type TagKind } from './NameTag';
 import { Sprite_Balloon } from './Sprite_Balloon';
 
-/** The map of the realm draws only the cities in view. */
 const [OPAQUE, HALF] = [225, 125];
 const NAME_SIZE = 30;
 /** Between a head and the plate over it. */
@@ -101,7 +100,7 @@ export class Sprite_Character extends Sprite_Base {
     if (this.picture) tween(this.picture.at({ alpha: 0 }), { alpha: 1 }, FADE_IN, ease.quadOut);
   }
 
-  /** A city out of sight is put aside; the map brings it back. */
+  /** The map of the realm draws only the cities in view: it puts others aside and brings them back. */
   private leavesView(event: Game_Event): boolean {
     const sign = ObjectManager.$gameMap.mapId() === mapIds.realm && this._eventNameLabel && citySign(event);
     if (!sign || UtilsFunction.isEventOnScreen(event)) return false;

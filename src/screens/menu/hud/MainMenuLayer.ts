@@ -32,7 +32,7 @@ const WAIT = 1000;
 const JUMP = 5;
 const HOP = 300;
 
-/** The realm between the towns, and the ground where nothing may distract. */
+/** The ground where nothing may distract. */
 const QUIET = 943;
 
 const SHOWN_STATE = 'main_show_state';

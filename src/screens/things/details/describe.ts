@@ -15,7 +15,6 @@ import { isHero, ownedOf } from '../thing';
 
 const TEXTS = 66;
 const GROWS_BY_LEVEL = 0;
-/** Its description ends in an empty line. */
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(TEXTS, index, usual);
 
