@@ -13,7 +13,7 @@ import { comesWith } from './player/comesWith';
 import { fightsByHand } from './player/fights';
 import { gameServer } from './player/gameServer';
 import { choosesTeam, stands, tapsAhead, workers } from './player/holdings';
-import { chooses, comesBack, speaksTo } from './player/newPlayer';
+import { chooses, comesBack, readsOn, speaksTo } from './player/newPlayer';
 import type { Player } from './player/Player';
 
 const server = gameServer();
@@ -53,7 +53,11 @@ it('a field is taken, and its harvest comes while the player walks on', async ()
   const before = await food(player);
   await player.page.keyboard.press('d', { delay: 300 });
 
-  await player.sees({ kind: 'UI_CropHarvestUI' });
+  // An old farmer strolls about there and may have something to say.
+  await player.until(async () => {
+    await readsOn(player);
+    return player.finds({ kind: 'UI_CropHarvestUI' });
+  }, 'The harvest never came');
   await player.sees('涿县农田');
   await player.keeps('farms-harvest');
   const after = await food(player);

@@ -65,7 +65,7 @@ async function strikesTheBoss(player: Player): Promise<number> {
   return healthOf(player);
 }
 
-it('two players strike the same boss', async () => {
+it('two players strike the same boss, and whoever has had enough of it hears what he has done', async () => {
   const comesStrong = () =>
     comesWith(server, (owner) => {
       for (const hero of Object.values(heroes(owner))) hero.lv = 10;
@@ -74,4 +74,6 @@ it('two players strike the same boss', async () => {
   const left = await strikesTheBoss(first);
   expect(await strikesTheBoss(second)).toBeLessThan(left);
   await second.keeps('menu-boss');
+  await second.clicks({ name: 'Button_escape' });
+  await second.sees('重创战魂');
 });

@@ -25,5 +25,8 @@ export const MOST_AGAINST_BOSS = 24;
 export const MOST_IN_INVASION = 10;
 export const MOST_LEGIONS = 5;
 
+/** Rounds of a battle, where nothing else is agreed. */
+export const MOST_ROUNDS = 20;
+
 /** Seconds that the healing of soldiers takes at least. */
 export const LEAST_HEALING = 5;

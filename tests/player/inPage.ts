@@ -92,6 +92,10 @@ export function lookAround(): void {
     toasts = [];
   };
   window.addEventListener('pointerdown', watch, true);
+  // After them: a toast that has gone let the press through.
+  window.addEventListener('pointerdown', () => {
+    window.pressWasLost &&= !!window.stage?.children.some(takesPress);
+  });
 }
 
 /** Most of a journey's time would go into frames at which nobody looks, and into waiting for what moves. */

@@ -19,3 +19,4 @@ export * from './stories/missions';
 export * from './stories/openings';
 export * from './stories/startStory';
 export * from './stories/tasks';
+export * from './tower';

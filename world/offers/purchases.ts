@@ -86,7 +86,8 @@ export const firstRecharge: RewardObject & { id: number } = {
   id: 1,
   addyuanbao: 300,
   addGold: 50_000,
-  souls: goods([heroId('孙尚香'), 40]),
+  // As many as she joins for.
+  souls: goods([heroId('孙尚香'), 80]),
   weapons: goods([gearIdByName('天罡弓'), 1]),
   items: goods([itemIds.fruitBox, 5], [itemIds.silverOrder, 20]),
 };

@@ -1,6 +1,8 @@
 /** Texts of the interface. */
 import type { DescRow, Table, UiTextGroup } from '../../src/state/rows';
+import { farmPlans } from '../offers/lands/farms';
 import { numbered, placed } from './build';
+import { PASSING_LEVEL } from './features/manor';
 import { places, towerGuardians } from './places';
 
 const RANKINGS = 62;
@@ -8,9 +10,43 @@ const RANKINGS = 62;
 const TOWER = [23, 24, 25, 28];
 const guardian = (floor: number) => places.find(({ id }) => id === towerGuardians[floor])!.generals![0]!;
 
+/** Conditions for the player's own hero: he goes by the name that he has chosen, not by the one in the list of heroes. */
+const FOR_LEADER: readonly (readonly [group: number, index: number, content: string])[] = [
+  [16, 6, '主公达到'],
+  [33, 1, '主公等级到达20级或V2可开启2倍加速'],
+  [33, 2, '主公等级达到40级或V6可开启3倍加速'],
+  [64, 3, '请先升级主公等级'],
+  [74, 6, '主公'],
+  [79, 1, '主公等级达到'],
+  [85, 12, '主公'],
+  [111, 67, '请将主公移出队伍'],
+];
+
+const [FIELD, TREE, CART] = [1, 3, 120].map((kind) => farmPlans[kind]!.hours);
+const ON_FIELDS = `（农田${FIELD}小时，其余${TREE}小时）`;
+const ON_CARTS = `（${CART}小时）`;
+
+/** What this world alone can tell: how much time is bought, and when something opens. */
+const DETAILS: typeof FOR_LEADER = [
+  [44, 2, `1耕作令增加时间${ON_CARTS}`],
+  [44, 3, ` 元宝增加时间${ON_CARTS}`],
+  [51, 2, `庄园传道未开启，庄园须升至${PASSING_LEVEL}级`],
+  [70, 56, `1耕作令增加时间${ON_FIELDS}`],
+  [70, 57, ` 元宝增加时间${ON_FIELDS}`],
+  [85, 23, `1耕作令增加时间${ON_FIELDS}`],
+  [85, 24, ` 元宝增加时间${ON_FIELDS}`],
+];
+const CHANGED = [...FOR_LEADER, ...DETAILS];
+
 /** Where this world calls something otherwise than the game does. */
 export const interfaceTexts: Table<UiTextGroup> = placed(
-  [{ id: RANKINGS, array: TOWER.map((index, floor) => ({ index, content: `镇念塔-${guardian(floor)}` })) }],
+  [
+    { id: RANKINGS, array: TOWER.map((index, floor) => ({ index, content: `镇念塔-${guardian(floor)}` })) },
+    ...[...new Set(CHANGED.map(([group]) => group))].map((id) => ({
+      id,
+      array: CHANGED.flatMap(([group, index, content]) => (group === id ? [{ index, content }] : [])),
+    })),
+  ],
   (id) => ({ id, array: [] }),
 );
 

@@ -83,7 +83,8 @@ export function beat(player: Player, rival: number): void {
   [order[mine], order[theirs]] = [rival, player.uid];
 }
 
-const tierOf = (rank: number) => offers.arenaTiers.find(({ range }) => rank >= range[0] && rank <= range.at(-1)!);
+export const tierOf = (rank: number): RewardTier | undefined =>
+  offers.arenaTiers.find(({ range }) => rank >= range[0] && rank <= range.at(-1)!);
 
 /** The reward of the days since the last one, by the rank of now; null when there is none to pay. */
 export function dueReward(player: Player): RewardTier | null {

@@ -46,6 +46,7 @@ it('takes from a boss what a team can do in that time, whatever its client tells
 it('pays for a boss that has returned many times since, and only once', () => {
   const player = loosePlayer('map');
   fights(player)(100);
+  expect(() => payForHarm(player)).toThrow('战魂还在');
 
   for (let time = 0; time < 4; time++) {
     vi.setSystemTime(Date.now() + BOSSES_RETURN);

@@ -1,4 +1,5 @@
 /** The bosses of a realm: everybody strikes the same one, and its fall pays by the harm that each has done. */
+import { MINUTE } from '../../../src/engine/time/units';
 import type { RewardReply } from '../../../src/net/routes/records';
 import type { Sent } from '../../../src/net/routes/socketEvents';
 import { BattleType } from '../../../src/state/battleTypes';
@@ -39,6 +40,7 @@ const deeds = owned('bosses', () => ({
 /** The last digit of an activity is the boss, the others count how often they have all returned. */
 const BOSSES = 10;
 const returnsSoFar = () => Math.floor(Date.now() / offers.BOSSES_RETURN);
+const untilReturn = () => Math.ceil((offers.BOSSES_RETURN - (Date.now() % offers.BOSSES_RETURN)) / MINUTE);
 /** What a fight may bring, beside the combat power of those who fight: trials have come to 1.7 in all the rounds. */
 const MOST_HARM = 3;
 /** Seconds until it may have brought all of that; no fight over all the rounds is faster. */
@@ -131,6 +133,9 @@ export function strikeBoss(player: Player, { reduceHP, bossID, activityID }: Par
   player.realm.push('bigBoss', { data: { hp: { bossID: boss.row.id, currentHP: life.hp, isOver: life.hp <= 0 } } });
 }
 
+/** All that the fight at hand has done to the boss. */
+export const harmOfFight = (player: Player): number => deeds(player).fight.harm;
+
 export interface Place {
   uid: number;
   value: number;
@@ -156,7 +161,12 @@ export function payForHarm(player: Player): RewardReply {
   const over = [...Object.values(past), ...Object.values(now).filter(({ hp }) => hp <= 0)];
   const unpaid = over.filter((life) => life.harm[player.uid] && !own.paid.includes(life.activityID));
   const ranks = [...(own.due ?? []), ...unpaid.map((life) => rankIn(life, player))];
-  if (!ranks.length) refuse('暂时没有可以领取的讨伐奖励');
+  if (!ranks.length) {
+    const isFighting = Object.values(now).some(({ hp, harm }) => hp > 0 && harm[player.uid]);
+    refuse(
+      isFighting ? `战魂还在。等他倒下，或${untilReturn()}分钟后退去，再来领赏` : '没有未领的封赏，先去讨伐战魂罢',
+    );
+  }
   const ledger = new Ledger(player);
   for (const rank of ranks) ledger.give(tierOf(rank) ?? {});
   own.due = [];

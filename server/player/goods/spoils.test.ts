@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import * as chances from '../../../src/engine/base/random';
+import { itemIds } from '../../../world/tables/items/ids';
 import { loosePlayer } from '../testing';
 import { purse } from './goods';
 import { Ledger } from './Ledger';
@@ -8,13 +9,15 @@ import { loot } from './spoils';
 it.each([
   ['fed', 10, 1],
   ['hungry', 9, 0],
-])('heroes who are %s take home what they have found accordingly', (_, food, souls) => {
+])('heroes who are %s take home what they have found accordingly', (_, food, found) => {
   vi.spyOn(chances, 'random').mockReturnValue(0);
   const player = loosePlayer('map');
   purse(player).food = food;
   const leader = player.realm.tables.$dataEnemies.find((row) => row?.soul && row.soulprobability)!;
   const enemy = { ...leader, foodprobability: 0 };
   const ledger = new Ledger(player);
-  expect(loot(ledger, [enemy], 1, [], { cost: 10 }).gold).toBeGreaterThan(0);
-  expect(ledger.spoils().addSoulItems.length).toBe(souls);
+  const prize = { addGold: 500, items: [{ id: itemIds.strengthenStone, count: 1 }] };
+  expect(loot(ledger, [enemy], 1, [], { cost: 10, prize }).gold).toBeGreaterThan(500);
+  const { addSoulItems, addItems } = ledger.spoils();
+  expect([addSoulItems.length, addItems.length]).toEqual([found, found]);
 });

@@ -1,7 +1,7 @@
 /** What a beaten troop leaves behind, and how the end of a battle or a sweep is booked. */
 import { random, randomBelow } from '../../../src/engine/base/random';
 import type { Settlement } from '../../../src/net/routes/records';
-import type { EnemyRow } from '../../../src/state/rows';
+import type { EnemyRow, RewardObject } from '../../../src/state/rows';
 import type { Player } from '../../Realm';
 import { refuse } from '../../refuse';
 import { heroes, leaderFirst } from '../heroes/heroes';
@@ -40,23 +40,30 @@ export interface Haul {
   food: number;
 }
 
+interface Terms {
+  rates?: ReadonlyMap<number, number>;
+  cost?: number;
+  prize?: RewardObject;
+}
+
 /** Up to this level enemies are worth more with each one, beyond it half as much more. */
 const FULL = 30;
 const worthOf = (level: number) => Math.min(level, FULL) + Math.max(0, level - FULL) / 2;
 
 /**
  * Gives the team what beaten enemies of a level are worth. `rates` are the heroes' own bonuses on experience; whoever can't
- * pay the `cost` in food takes no goods home.
+ * pay the `cost` in food takes no goods home. The `prize` of the place comes on top.
  */
 export function loot(
   ledger: Ledger,
   enemies: readonly EnemyRow[],
   level: number,
   team: readonly number[],
-  { rates = new Map(), cost = 0 }: { rates?: ReadonlyMap<number, number>; cost?: number } = {},
+  { rates = new Map(), cost = 0, prize = {} }: Terms = {},
 ): Haul {
   const { addExpRate, dropEquipItemRate } = vipEffect(ledger.player);
-  const haul = { gold: 0, food: 0 };
+  const { addGold = 0, ...things } = prize;
+  const haul = { gold: addGold, food: 0 };
   const worth = worthOf(level);
   let experience = 0;
   for (const enemy of enemies) {
@@ -65,6 +72,7 @@ export function loot(
     if (chance(enemy.foodprobability)) haul.food += Math.floor(enemy.food * worth);
   }
   const isFed = purse(ledger.player).food + haul.food >= cost;
+  if (isFed) ledger.give(things);
   for (const enemy of isFed ? enemies : []) {
     if (enemy.soul && chance(enemy.soulprobability)) ledger.soul(enemy.soul, 1);
     dropGear(ledger, enemy, dropEquipItemRate);

@@ -101,11 +101,12 @@ export function farmRecord(farm: Farm): FarmServerRecord & { begintime: number }
 /** Each hero beyond the first one adds to it. */
 const HELP = 0.1;
 
-const hoursOf = ({ since, until }: Farm) => (Math.min(Date.now(), until) - since) / HOUR;
+const hoursOf = ({ since, until }: Farm, time = Date.now()) => (Math.min(time, until) - since) / HOUR;
 
-export function yieldOf(farm: Farm): number {
+/** What has grown by now, or by another time. */
+export function yieldOf(farm: Farm, time?: number): number {
   const help = 1 + Math.max(0, farm.actors.length - 1) * HELP;
-  return offers.farmPlans[farm.farmType]!.perHour * hoursOf(farm) * help * (1 + farm.bonus);
+  return offers.farmPlans[farm.farmType]!.perHour * hoursOf(farm, time) * help * (1 + farm.bonus);
 }
 
 /** Of each hero who works to the end; whoever is called back has had less time to look around. */

@@ -5,14 +5,15 @@ import type { BodyOf } from '../../../src/net/routes/index';
 import type { HeroResult, Settlement } from '../../../src/net/routes/records';
 import { BattleType } from '../../../src/state/battleTypes';
 import { LEADER, mapIds } from '../../../src/state/ids';
+import { offers } from '../../../world/index';
 import { maps } from '../../../world/maps/index';
 import { SPIRITS_BELOW } from '../../../world/offers/bosses';
 import type { Answers } from '../../answers';
 import { countToday } from '../../player/days';
 import { did } from '../../player/deeds';
-import { attempts, beat, challenge, rankOf } from '../../player/fights/arena';
+import { attempts, beat, challenge, rankOf, tierOf } from '../../player/fights/arena';
 import { type Battle, battle, demandTroop, fightersIn } from '../../player/fights/battle';
-import { bossOn, sendAgainst } from '../../player/fights/bosses';
+import { bossOn, harmOfFight, sendAgainst } from '../../player/fights/bosses';
 import { generalRecord, meetGeneral } from '../../player/fights/generals';
 import { tire } from '../../player/fights/invasion';
 import { purse } from '../../player/goods/goods';
@@ -169,7 +170,9 @@ function settled(player: Player, results: readonly HeroResult[], now: Battle): S
   );
   const enemies = now.troop ? enemiesOf(player, now.troop) : [];
   const cost = foodCost(now.team.length, now.level);
-  const haul = loot(ledger, enemies, now.level, now.team, { rates, cost });
+  const isGuardian = now.type === BattleType.GENERAL && now.mapID === mapIds.tower;
+  const prize = isGuardian ? offers.towerPrize(now.level) : {};
+  const haul = loot(ledger, enemies, now.level, now.team, { rates, cost, prize });
   const settlement = settle(ledger, haul, cost, now.team);
   return { ...settlement, ...WON[now.type]?.(player, now) };
 }
@@ -185,7 +188,8 @@ const WON: Readonly<Record<number, (player: Player, won: Battle) => Partial<Sett
   },
   [BattleType.ARENA]: (player, { rival }) => {
     beat(player, rival);
-    return { arenaRank: rankOf(player) };
+    const arenaRank = rankOf(player);
+    return { arenaRank, arenaPrize: tierOf(arenaRank) };
   },
   [BattleType.TREE]: (player) => {
     endAttack(player, true);
@@ -204,7 +208,9 @@ function takeFarm(player: Player, { farmType, team, formationType, ...place }: B
 function lost(player: Player, now: Battle): Settlement {
   if (now.type === BattleType.PUBLIC_FARM) repel(player, now);
   if (now.type === BattleType.TREE) endAttack(player, false);
-  return settle(new Ledger(player), { gold: 0, food: 0 }, foodCost(now.team.length, now.level), now.team);
+  const cost = foodCost(now.team.length, now.level);
+  const settlement = settle(new Ledger(player), { gold: 0, food: 0 }, cost, now.team);
+  return now.type === BattleType.BOSS ? { ...settlement, bossHarm: harmOfFight(player) } : settlement;
 }
 
 export const answers: Answers = {

@@ -1,5 +1,6 @@
 /** Farms, fruit trees and mines on the maps, and the public mines that players take from each other. */
 import { HOUR } from '../../../src/engine/time/units';
+import { mapIds } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { countToday } from '../../player/days';
@@ -36,7 +37,8 @@ export const answers: Answers = {
         mapid: farm.mapID,
         eventID: farm.eventID,
         formationType: farm.formationType,
-        farmlandYieldValue: yieldOf(farm),
+        // Fields of the manor show what to expect of them, everything else what has come of it so far.
+        farmlandYieldValue: yieldOf(farm, farm.mapID === mapIds.manor ? farm.until : undefined),
         actors: farm.actors,
         addFarmTimeCount: farm.extended,
       })),

@@ -6,6 +6,7 @@ import { items, purse } from '../../player/goods/goods';
 import { heroOf, join } from '../../player/heroes/heroes';
 import { loosePlayer } from '../../player/testing';
 import type { Player } from '../../Realm';
+import { answers as farms } from './farms';
 import { answers } from './manor';
 
 const [FIRST, SECOND] = [3, 4];
@@ -15,7 +16,7 @@ let player: Player;
 
 // biome-ignore lint/suspicious/noExplicitAny: one caller for routes whose fields and replies differ
 const ask = (route: Route, fields: object = {}): any =>
-  answers[route]!(player, { apiVersion: 440, ...fields } as never);
+  ({ ...farms, ...answers })[route]!(player, { apiVersion: 440, ...fields } as never);
 const lineup = (...row: number[]) => ({ actorFormation: [row, [0, 0, 0], [0, 0, 0]], formationType: 3 });
 
 beforeEach(() => {
@@ -43,6 +44,9 @@ it('all fields are garrisoned at once by those who are free, each in the line-up
   const { plantFarmlandArray } = ask('farmland/protectallfarmland').data;
   expect(plantFarmlandArray).toMatchObject([{ eventID: ALSO_FREE!.eventID, actorsid: [SECOND] }]);
   expect(() => ask('farmland/protectallfarmland')).toThrow('没有可以驻守的土地');
+  // What has just been sown shows already what it will bear.
+  const [sown] = ask('farmland/farmlandyield', { mapid: ALSO_FREE!.mapID, eventID: ALSO_FREE!.eventID }).data;
+  expect(sown.farmlandYieldValue).toBeGreaterThan(1);
 });
 
 it('a field without a crop keeps no hero from another one', () => {

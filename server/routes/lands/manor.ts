@@ -86,7 +86,7 @@ export const answers: Answers = {
     const row = fieldAt(player, place);
     demand(!spots.some(isAt(place)), '这块土地已经开垦');
     demand(level >= row.needzhuangyuanlevel, `庄园需达到${row.needzhuangyuanlevel}级`);
-    demand(leaderLevel(player) >= row.needroduvedlvl, `明月需达到${row.needroduvedlvl}级`);
+    demand(leaderLevel(player) >= row.needroduvedlvl, `主公需达到${row.needroduvedlvl}级`);
     const ledger = new Ledger(player);
     ledger.pay('gold', -row.costgold);
     ledger.pay('yuanbao', -row.costyuanbao);
@@ -151,7 +151,8 @@ export const answers: Answers = {
       const idle = spot.type && spot.type !== CART && !farmAt(player, spot) && heroes.length;
       return idle ? [garrison(player, spot, heroes, spot.saveFormationType ?? 0)] : [];
     });
-    demand(ready.length, '没有可以驻守的土地');
+    const isPlanned = manor(player).spots.some((spot) => spot.type && standing(spot.saveActorFormation ?? []).length);
+    demand(ready.length, `没有可以驻守的土地${isPlanned ? '' : '，请先种植作物并预存阵型'}`);
     return { data: { plantFarmlandArray: ready } };
   },
   'farmland/revoveryoumiao': (player, { itemID, count }) => {

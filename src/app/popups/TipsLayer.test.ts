@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import { root } from '../../engine/display/stage';
 import { pointer } from '../../engine/input/pointer';
 import { advance, useTestClock } from '../../engine/testing';
 import type { UI_TipsUI } from './layouts/UI_TipsUI';
@@ -70,6 +72,21 @@ describe('toasts', () => {
     layer.pushContent('后面的话');
     pointer.tap(10, 10);
     expect(shown()).toBe('后面的话');
+  });
+
+  it.each([
+    ['lets a press beside it through', 400, 10, null, 1],
+    ['but not the second half of a double click', 100, 10, null, 0],
+    ['nor one on itself', 400, 540, null, 0],
+    ['nor one that its callback waits for', 400, 10, () => {}, 0],
+  ])('%s, and goes', (_, passed, y, callback, pressed) => {
+    const press = vi.fn();
+    const button = root.addChild(new DisplayNode().at({ width: 1920, height: 1080 }).onClick(null, press));
+    layer.displayTips('甲', '#ffffff', callback);
+    advance(passed);
+    pointer.tap(960, y);
+    button.destroy();
+    expect([press.mock.calls.length, layer.isBusy()]).toEqual([pressed, false]);
   });
 
   it('says nothing where the server gave no reason', () => {

@@ -4,6 +4,7 @@ import { recover, take } from '../../engine/base/pool';
 import { stage } from '../../engine/display/stage';
 import { host } from '../../engine/host/host';
 import type { PressEvent } from '../../engine/input/PressEvent';
+import { pointer } from '../../engine/input/pointer';
 import { sound } from '../../engine/sound';
 import { requestFrame } from '../../engine/time/frames';
 import type { Button } from '../../engine/widgets/Button';
@@ -36,6 +37,8 @@ interface Lead {
 const leads: Lead[] = [];
 /** Time to read a notice that leads on, and to press its button. */
 const LEAD_TIME = 2500;
+/** A press that follows a notice faster than this was meant for what the notice answers: a double click. */
+const DOUBLE_CLICK = 300;
 
 /** Notices with these words get a button that leads to help: `leadOn({ words: '元宝不足', label: '前往充值', go })`. */
 export const leadOn = (lead: Lead): void => {
@@ -53,6 +56,7 @@ export class TipsLayer extends BaseLayer {
   private panel = -1;
   /** Counts what was shown, so that a timer or a button ends only what it belongs to. */
   private showing = 0;
+  private shownAt = 0;
   /** Toast timers that have not run out, also of toasts that are gone. */
   private timers = 0;
   /** Calls that came while a dialog was up. */
@@ -81,12 +85,14 @@ export class TipsLayer extends BaseLayer {
   showTips(index: number): void {
     this.putNodeAway();
     const node = take(POOL_SIGN, UI_TipsUI);
-    node.Panel_1.onClick(null);
+    node.Panel_1.onClick(null).offAll(this);
     if (index !== DIALOG) node.Panel_1.onClick(this, this.hideTips);
+    if (index === TOAST) node.Panel_1.on('mousedown', this, this.letThrough);
     node.showPanel(index);
     this._node = this.addChild(node);
     this.panel = index;
     this.showing += 1;
+    this.shownAt = host.now();
     // Above whatever has come onto the stage since, the waiting layer above all.
     stage.addChild(this);
     this.visible = true;
@@ -179,7 +185,17 @@ export class TipsLayer extends BaseLayer {
 
   /** Until the next panel shows, a tap beside this one no longer closes it. */
   removePanelClick(): void {
-    this._node?.Panel_1.onClick(null);
+    this._node?.Panel_1.onClick(null).offAll(this);
+  }
+
+  /** A toast that only passes by goes at a press beside it, and the press goes on to what lies there. */
+  private letThrough(event: PressEvent): void {
+    const isAwaited = !this._interval || !!this._callback || this.postponed.length > 0;
+    const isBeside = !this._node?.image_bg.contains(event.target);
+    if (isAwaited || !isBeside || host.now() - this.shownAt < DOUBLE_CLICK) return;
+    event.stopPropagation();
+    this.hideTips();
+    pointer.down(event.stageX, event.stageY, event.pointer);
   }
 
   private showDialog(content: string, single: boolean): UI_TipsUI {

@@ -45,7 +45,7 @@ export function leaveMine(): void {
 
 /** Losses cost food as well, and the heroes come back as the server has them. */
 export function bearLoss(data: Settlement): void {
-  state._rewards = { reduceFoodRate: data.vipEffect.reduceFoodRate };
+  state._rewards = { reduceFoodRate: data.vipEffect.reduceFoodRate, bossHarm: data.bossHarm };
   if (!GameDataManager.isManZuRuQin) ObjectManager.$gameActors.refreshActors(data.actors);
   payFood(data);
 }

@@ -5,7 +5,7 @@ import { service } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
-import type { ActorRow, EquipRow, ItemRow } from '../../state/rows';
+import type { ActorRow, EquipRow, ItemRow, RewardObject } from '../../state/rows';
 import { state } from '../BattleState';
 import { FormationsData } from '../formation/FormationsData';
 
@@ -22,6 +22,8 @@ export interface Rewards extends Vip {
   equipSuits: Row[];
   /** 0 where the battle was for something else. */
   arenaRank: number;
+  arenaPrize?: RewardObject;
+  bossHarm?: number;
 }
 
 const party = () => ObjectManager.$gameParty;
@@ -52,6 +54,7 @@ export function resetRewards(data: Settlement): void {
     exp: actorAddExpData,
     food: addFood,
     arenaRank: data.arenaRank ?? 0,
+    arenaPrize: data.arenaPrize,
     souls: addSoulItems.flatMap(({ itemID, count }) => {
       const hero = GameDataManager.getActorsData(itemID);
       return hero ? [{ data: hero, count }] : [];

@@ -9,6 +9,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow } from '../../state/rows';
+import { MOST_ROUNDS } from '../../state/sharedRules';
 import { type Phase, state } from '../BattleState';
 import { reachedByItem } from './gifts';
 import { defaultEnemyTargets, getDefaultTargets } from './resolution';
@@ -22,7 +23,6 @@ import {
 } from './sequence';
 import { processAbort, processDefeat, processVictory, updateBattleEnd } from './settlement';
 
-const MOST_TURNS = 20;
 const HEALS = 3;
 const FALLEN_FRIENDS = [9, 10];
 const [MANA, EXPERIENCE, HEALTH] = [0, 1, 2];
@@ -119,7 +119,7 @@ export function startBattle(): void {
 }
 
 export function startTurn(): void {
-  const limit = GameDataManager.isShenShou ? GameDataManager.rounds : MOST_TURNS;
+  const limit = GameDataManager.isShenShou ? GameDataManager.rounds : MOST_ROUNDS;
   if (state._battleTurnCount >= limit) {
     TipsLayer.getInstance().displayTips(Functions.getMultilingualString(107, 1, '超过回合数，战斗失败'));
     processDefeat();

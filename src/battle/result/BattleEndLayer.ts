@@ -69,15 +69,17 @@ export class BattleEndLayer extends BaseLayer {
 
   showVictory(): void {
     const node = this._battleEndLayer;
-    const { gold = 0, addGoldRate = 0, addExpRate = 0, reduceFoodRate = 0, arenaRank = 0 } = state._rewards;
+    const { gold = 0, addGoldRate = 0, addExpRate = 0, reduceFoodRate = 0, arenaRank = 0, arenaPrize } = state._rewards;
     node.showPanel(true);
     node.arena.visible = arenaRank > 0;
     node.Text_rank.text = `第 ${arenaRank} 名`;
     // There one fights for the place alone.
     node.coins.visible = !arenaRank || gold > 0;
-    node.things.visible = !arenaRank || this._battleRewards.length > 0;
+    node.things.visible = !arenaRank || !!arenaPrize;
+    node.Title_ExpGain.visible = !arenaRank || !!state._rewards.exp?.length;
     node.List_hero.array = this._actorsData;
-    fillThings(node.List_specialItem, this._battleRewards);
+    if (arenaPrize) node.Title_ItemGain.text = '每日封赏';
+    fillThings(node.List_specialItem, arenaPrize ? Functions.getRewardItems(arenaPrize) : this._battleRewards);
     node.image_equip.skin = loadSystem('icon_coin');
     node.Label_number.text = `+${short(gold)}`;
     node.Label_number_0.text = `+${short(Math.floor(gold * addGoldRate))}`;
@@ -97,11 +99,13 @@ export class BattleEndLayer extends BaseLayer {
 
   showDefeat(): void {
     const node = this._battleEndLayer;
-    const cost = state._reduceFoodNum;
-    node.showPanel(false);
+    const { _reduceFoodNum: cost, _rewards: rewards } = state;
+    const { reduceFoodRate = 0, bossHarm = 0 } = rewards;
+    node.showPanel(false, bossHarm > 0);
+    node.Text_harm.text = String(bossHarm);
     node.Text_8.text = String(Functions.getDescriptionString(ADVICE));
     node.Image_food_1.skin = loadSystem('icon_forage');
-    const paid = Math.floor(cost * (1 - (state._rewards.reduceFoodRate ?? 0)));
+    const paid = Math.floor(cost * (1 - reduceFoodRate));
     showCost(node.Text_foodnumber, node.Text_foodnumber_warnning, paid);
   }
 

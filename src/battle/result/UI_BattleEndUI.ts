@@ -172,23 +172,39 @@ export class UI_BattleEndUI extends Layout {
 
   readonly Text_129 = note('变强路径：', { color: 'gold', size: 30 });
   readonly Text_8 = note({ color: 'paper', size: 30, width: 760, leading: 6 });
+  private readonly advice = row({ gap: 14, align: 'start' }, this.Text_129, this.Text_8);
   readonly Panel_drop = row({ gap: 16 }, ...WAYS.map(way));
   readonly Text_FailCost = note('粮草消耗', { color: 'gold', size: 28 });
   readonly Image_food_1 = coinPicture();
   readonly Text_foodnumber = label({ size: 32 });
   readonly Text_foodnumber_warnning = label('粮草不足', { color: '#EA1818', size: 26 });
+  /** In place of the advice after a battle against the world boss, which nobody wins alone. */
+  readonly Text_harm = label({ size: 76, color: 'goldLight', outline: 4 });
+  readonly harm = column(
+    { gap: 18 },
+    row({ gap: 24 }, note('重创战魂', { color: 'gold', size: 34 }), this.Text_harm),
+    note('战功已记入讨伐榜，名次越高，封赏越厚。\n战魂倒下或退去之后，请到涿县活动大使处领取。', {
+      color: 'paper',
+      size: 30,
+      align: 'center',
+      leading: 10,
+    }),
+  );
   private readonly retreat = new Plate('retreat');
+  private readonly struck = new Plate('struck');
   readonly Panel_lose = column(
     { gap: 0 },
     scene('lost', LOST),
     darkPanel(
       { width: LOST.width, gap: 20, padding: [28, 60, 24, 60] },
-      row({ gap: 14, align: 'start' }, this.Text_129, this.Text_8),
+      this.harm,
+      this.advice,
       this.Panel_drop,
       divider('lacquerLight'),
       row({ gap: 20 }, this.Text_FailCost, this.Image_food_1, this.Text_foodnumber, this.Text_foodnumber_warnning),
     ),
     this.retreat,
+    this.struck,
   ).at({ solid: true });
 
   readonly Panel_shade = dimmed(0.8);
@@ -206,10 +222,12 @@ export class UI_BattleEndUI extends Layout {
     this.compose(this.Panel_shade, panels);
   }
 
-  showPanel(isVictory: boolean): void {
+  showPanel(isVictory: boolean, hasStruck = false): void {
     this.Panel_win.visible = isVictory;
     this.Panel_lose.visible = !isVictory;
-    (isVictory ? this.victory : this.retreat).fall();
+    this.harm.visible = this.struck.visible = hasStruck;
+    this.advice.visible = this.retreat.visible = !hasStruck;
+    (isVictory ? this.victory : hasStruck ? this.struck : this.retreat).fall();
   }
 }
 

@@ -64,6 +64,7 @@ abstract class Framed extends DisplayNode {
     this.picture = imageOf(icon);
     this.count = numberOf(count);
     this.count.fontSize = Math.round(this.count.fontSize * zoom);
+    this.count.fit ||= size - 14 * zoom - this.count.fontSize / 2;
     this.quality = quality;
     this.dot.visible = dot;
     this.addChildren(

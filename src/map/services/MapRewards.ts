@@ -23,10 +23,14 @@ export const APPLIED_TASK = 'pycyw1iaba00scwjxyjq';
 const SMALL_PARTY = 5;
 /** Reply state of a task that was done before. */
 const DONE_BEFORE = 6;
+const TIME_TO_READ = 2500;
 
 const party = () => ObjectManager.$gameParty;
 const player = () => GameDataManager.$playerInfo;
 const text = (index: number, usual: string) => Functions.getMultilingualString(111, index, usual);
+/** Whoever came for a reward reads why he gets none: that takes longer than a word. */
+const refuse = (reason: unknown) =>
+  TipsLayer.getInstance().displayTips(String(reason ?? ''), undefined, null, TIME_TO_READ);
 const lose = (content: string) => TipsLayer.getInstance().pushContent(content, LOSS);
 
 /** The totals are not known here. */
@@ -52,7 +56,7 @@ export const MapRewards = {
         services.HttpManager.completeTask(taskId, this.getCurrentEventId(), this.mapId(), answered),
       );
       if (reply.state === 0) this.finishTask(reply);
-      else toast(reply.state === DONE_BEFORE ? text(2, '任务不能重复完成') : reply.data);
+      else refuse(reply.state === DONE_BEFORE ? text(2, '任务不能重复完成') : reply.data);
       if (this._activityTaskId === taskId) this._activityTaskId = null;
     });
   },

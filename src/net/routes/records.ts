@@ -159,6 +159,10 @@ export interface Settlement {
   tiantiData?: GeneralRecord;
   /** The place in the arena after a victory there. */
   arenaRank?: number;
+  /** What that place earns each day. */
+  arenaPrize?: RewardObject;
+  /** What a battle against the world boss has done to it. */
+  bossHarm?: number;
   allData?: TypedCount[];
   gold?: number;
 }

@@ -2,17 +2,29 @@
 import { toast } from '../../app/popups/toast';
 import { FormationsData } from '../../battle/formation/FormationsData';
 import { inFormation } from '../../map/interpreter/battleEntry';
-import { services } from '../../services';
+import { service, services } from '../../services';
+import { currentGrid } from '../../state/functions/heroes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmServerRecord } from '../../state/rows';
 
 type Garrison = FarmServerRecord & { begintime: number };
 
-/** From now on the work is counted down, and whoever does it is busy. */
-export function beginWork(garrison: Garrison): void {
-  GameDataManager.getGameFarms().addFarms([garrison], garrison.begintime);
-  for (const id of garrison.actorsid) ObjectManager.$gameParty.setFarmerWithActorid(id, garrison.farmType);
+/**
+ * From now on the work is counted down, and whoever does it is busy. He leaves the player's line-up, and takes no place there
+ * by himself when he comes home.
+ */
+export function beginWork(garrisons: readonly Garrison[]): void {
+  const workers = garrisons.flatMap(({ actorsid }) => actorsid);
+  const leaving = currentGrid()
+    .flat()
+    .filter((id) => workers.includes(id));
+  for (const garrison of garrisons) {
+    GameDataManager.getGameFarms().addFarms([garrison], garrison.begintime);
+    for (const id of garrison.actorsid) ObjectManager.$gameParty.setFarmerWithActorid(id, garrison.farmType);
+  }
+  const names = leaving.map((id) => ObjectManager.$gameActors.actor(id).name).join('、');
+  if (names) toast(`${names}离阵驻守，归来后请重新布阵`);
 }
 
 /** The usual line-up is in force again. */
@@ -22,6 +34,7 @@ export function endPicking(): void {
   services.BattleManager.setHeroFormation(null);
   ObjectManager.$gameParty.setBattleMembers();
   ObjectManager.$gamePlayer.refresh();
+  service('PlayerInfoController')?.getInstance().setRefreshCe();
 }
 
 /** Null when the server has refused; the event that waits goes on in any case. */
@@ -34,7 +47,7 @@ export async function sendGarrison(
   const reply = await services.HttpManager.manorGarrison(mapId, eventId, inFormation(formation), formationType);
   const garrison = (reply.state === 0 && reply.data.farmland) || null;
   if (reply.state !== 0) toast(reply.data);
-  if (garrison) beginWork(garrison);
+  if (garrison) beginWork([garrison]);
   endPicking();
   ObjectManager.$gameMap.setMapTaskExcute(false);
   return garrison;

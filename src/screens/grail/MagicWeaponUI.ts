@@ -49,6 +49,7 @@ export class SkillItem extends ComponentButton {
   }
 }
 
+const GAINS = { width: 420, height: 560 };
 const NOTHING_YET = '尚未领悟技能。\n\n点选法轮上的技能，以能量升级，主将便随之变强。';
 
 /** What all skills give together: a line for each effect. */
@@ -58,8 +59,8 @@ class EffectLines extends Component {
   private text = '';
 
   constructor() {
-    super({ width: 420, height: 610 });
-    this.compose(scrollPane(column({ gap: 10, width: 400 }, ...this.lines), { width: 420, height: 610 }), this.hint);
+    super(GAINS);
+    this.compose(scrollPane(column({ gap: 10, width: 400 }, ...this.lines), GAINS), this.hint);
   }
 
   override get title(): string {
@@ -87,6 +88,8 @@ export class MagicWeaponUI extends Component {
 
   readonly attrAddTitle = title({ size: 56 });
   readonly attrAddCom = new EffectLines();
+  /** Why it can't be put in force: it is. */
+  readonly inForce = label({ size: 32, color: 'jade' });
   readonly enableBtn = primaryButton('', { width: 504, height: 96 });
   readonly tab = this.controller('tab', 2).switchedBy(this.tab_btn1, this.tab_btn2);
 
@@ -107,9 +110,12 @@ export class MagicWeaponUI extends Component {
           this.addItemBtn,
         ),
       ).at(onPage(423, 936)),
-      frame(this.attrAddTitle, { width: 504, height: 780, padding: [130, 40, 30, 48] }, this.attrAddCom).at(
-        onPage(1368, 144),
-      ),
+      frame(
+        this.attrAddTitle,
+        { width: 504, height: 780, padding: [130, 40, 30, 48], gap: 14 },
+        this.attrAddCom,
+        this.inForce,
+      ).at(onPage(1368, 144)),
       this.enableBtn.at(onPage(1368, 948)),
       header(this.heading, this.closeBtn.at({ right: 48, top: 18 })),
     );

@@ -81,7 +81,9 @@ export class MagicWeaponView extends BaseView {
   }
 
   private showState(): void {
-    this.ui.enableBtn.disabled = !this.grail || !!this.grail.isUsed;
+    const isInForce = !!this.grail?.isUsed;
+    this.ui.enableBtn.disabled = !this.grail || isInForce;
+    this.ui.inForce.text = isInForce ? '此神器已启用' : '';
   }
 
   private showGains(): void {

@@ -68,7 +68,7 @@ export class FastPlantController {
     services.TADataManager.trackButtonJump('一键种植按钮', '一键种植', '主界面');
     services.HttpManager.protectallfarmland((reply) => {
       if (reply.state !== 0) return toast(reply.data);
-      reply.data.plantFarmlandArray.forEach(beginWork);
+      beginWork(reply.data.plantFarmlandArray);
       // Some of them may have walked with the player until now.
       endPicking();
       services.ScreenManager.getScreen('ManorFormationLayer').refreshFieldImage();

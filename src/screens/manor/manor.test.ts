@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { TipsLayer } from '../../app/popups/TipsLayer';
 import '../../battle/BattleManager';
 import { settle } from '../../engine/testing';
 import { event, openMap, page } from '../../map/testing';
@@ -55,7 +56,7 @@ it.each([
   [{ costgold: 101 }, '101', '可开垦', false],
   [{ costyuanbao: 11 }, '11', '可开垦', false],
   [{ costgold: 5, needzhuangyuanlevel: 2 }, '5', '庄园2级开放', false],
-  [{ needroduvedlvl: 99 }, '明月99级', '可开垦', false],
+  [{ needroduvedlvl: 99 }, '主公99级', '可开垦', false],
   [{}, '庄园1级', '可开垦', true],
 ])('a wild field with %o asks for %s first', (price, condition, status, canOpen) => {
   Object.assign(GameDataManager.$zhuangYuanFiled[FIELD]!, price);
@@ -128,14 +129,21 @@ it('planted fields are listed by their numbers, and nobody is planned for two of
   planting.closeLayer();
 });
 
-it('heroes who are sent to the fields at one press walk with the player no longer', async () => {
+it('heroes who are sent to the fields at one press walk with the player no longer, and he is told', async () => {
   ownHeroes(1, 3);
   const party = ObjectManager.$gameParty;
+  const tells = vi.spyOn(TipsLayer.getInstance(), 'displayTips');
+  const { formation } = services.FormationsData.getCurrentFormation();
+  formation[0] = [1, 3, 0];
   const work = { mapid: MANOR, eventID: FIELD, farmType: 1, actorsid: [3], begintime: 0, receivetime: 9e12 };
   answers = { protectallfarmland: { state: 0, data: { plantFarmlandArray: [work] } } };
   FastPlantController.getInstance().okButtonCallBack();
   await rest();
   expect(party.battleMembers().map((hero) => hero.actorId())).toEqual([1]);
+  expect([formation[0], tells.mock.lastCall?.[0]]).toEqual([
+    [1, 0, 0],
+    `${party.getActorById(3)!.name}离阵驻守，归来后请重新布阵`,
+  ]);
 });
 
 it('the manor is raised only with all that it costs, and its new cart is known at once', async () => {

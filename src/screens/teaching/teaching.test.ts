@@ -57,7 +57,7 @@ afterEach(() => {
 });
 
 it.each([
-  ['a manor that is not far enough', CLOSED, [[17, 5]], ['庄园传道未开启'], 0],
+  ['a manor that is not far enough', CLOSED, [[17, 5]], ['庄园传道未开启，庄园须升至3级'], 0],
   ['the leader alone', OPEN, [[1, 9]], ['请添加除了明月的武将到阵型'], 0],
   ['nobody', OPEN, [], [], 0],
   [

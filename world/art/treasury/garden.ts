@@ -25,6 +25,8 @@ interface Offer {
   sun: string;
   /** A cabinet for six things. */
   cabinet?: boolean;
+  /** Of the person in the gate, who is among the things. */
+  person?: string;
 }
 
 const orange = theme.quality[4]!;
@@ -35,6 +37,7 @@ const offers = {
     air: [mix(mist, jade, 0.16), mix(paper, goldLight, 0.3)],
     sun: paper,
     cabinet: true,
+    person: '孙尚香',
   },
   more: {
     name: '累计充值奖励',
@@ -127,6 +130,23 @@ function board(pen: Pen, { name, board: width }: Offer): void {
   });
 }
 
+/** A tablet that hangs from the eaves, written from above. */
+function tablet(pen: Pen, name: string): void {
+  const [left, top, width, sign] = [36, 76, 92, 72];
+  const height = name.length * sign + 28;
+  const ropes = `M${left + 22},${EAVES - 10}V${top}M${left + width - 22},${EAVES - 10}V${top}`;
+  paint(pen, [
+    path(ropes, { line: ink, width: 10 }),
+    path(ropes, { line: gold, width: 5 }),
+    rect(left, top, width, height, 8, { fill: ink }),
+    rect(left + 3, top + 3, width - 6, height - 6, 6, { fill: gold }),
+    rect(left + 10, top + 10, width - 20, height - 20, 3, { fill: mix(seal, lacquer, 0.3), line: ink, width: 2 }),
+  ]);
+  [...name].forEach((letter, place) => {
+    write(pen, letter, left + width / 2, top + 14 + sign * (place + 0.5), 62, goldLight, { edges: [[ink, 6]] });
+  });
+}
+
 function cabinet(): Shape[] {
   const shelves = 'M762,430H1462M995,200V660M1229,200V660';
   return [
@@ -150,6 +170,7 @@ export function garden(pen: Pen, name: OfferName): void {
   paint(pen, frame(GARDEN, lacquer, 2, 1.3));
   board(pen, offer);
   if (offer.cabinet) paint(pen, cabinet());
+  if (offer.person) tablet(pen, offer.person);
 }
 
 const petalMark = shaded('pink', 'M0,14C-14,6 -14,-12 -4,-16L0,-11L4,-16C14,-12 14,6 0,14Z', [-2, -2], 1.6);

@@ -1,12 +1,15 @@
 /** A boss that all players of the server fight together: it stands there while the server says that it lives. */
+import { MOST_ROUNDS } from '../../../src/state/sharedRules';
 import { bossPlans } from '../../offers/bosses';
+import { chineseNumber } from '../../tables/build';
 import { shopIds } from '../../tables/features/shops';
 import { bosses } from '../../tables/maps';
 import type { Spot } from '../land/Land';
-import { asks, completes, type Story, says, script, story, tells } from './commands';
+import { asks, completes, type Story, says, script, scriptedBattle, story, tells } from './commands';
 import { appears, type EventPlan, event, from, gone, type Person, thing, type When } from './events';
 import { onArrival } from './services';
 
+const RULES = `（${chineseNumber(MOST_ROUNDS)}回合为限。胜不了也无妨，伤害都计战功。）`;
 const ranks = script('Command.seePveBossRank()');
 
 /**
@@ -16,8 +19,8 @@ const ranks = script('Command.seePveBossRank()');
 export function worldBoss(map: number, who: Person, at: Spot, words: string, rises?: When): EventPlan[] {
   const boss = bosses.find((row) => row?.mapId === map)!;
   const { name } = bossPlans[boss.id - 1]!;
-  const fight: Story = story(script('Command.checkBossStatus()'), script('$pveController.pveBattle()'));
-  const speaks = asks(says({ ...who, name }, words), { 合力讨伐: fight, 伤害排行: ranks, 暂且退避: [] });
+  const fight: Story = story(script('Command.checkBossStatus()'), scriptedBattle('$pveController.pveBattle()'));
+  const speaks = asks(says({ ...who, name }, `${words}\n${RULES}`), { 合力讨伐: fight, 伤害排行: ranks, 暂且退避: [] });
   return [
     onArrival(script('$pveController.setData()'), rises),
     event(name, at, gone(), appears({ ...who, name }, {}, speaks, from(boss.controlVarible, 1))),

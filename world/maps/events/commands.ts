@@ -119,6 +119,9 @@ export function script(...lines: string[]): Story {
   return [command(355, first), ...others.map((line) => command(655, line))];
 }
 
+/** A script that leads into a battle: what stands behind it lets one flee from it, and lose it. */
+export const scriptedBattle = (line: string): Command => command(355, line, 0, true, true);
+
 /** Runs a common event. */
 export const calls = (commonEvent: number): Command => command(117, commonEvent);
 

@@ -2,8 +2,11 @@
  * How the features of the story come to a player. A step that ends turns on a switch, by which every map tells him what is
  * new. The server says how much of it he gets today; of the next one he hears a rumour, and each map asks for it again.
  */
+
+import { missions } from '../../offers/stories/missions';
 import { type Feature, features, type Opening, type TownScreen, townScreens } from '../../offers/stories/openings';
 import { mainSteps } from '../../offers/stories/tasks';
+import { chineseNumber } from '../../tables/build';
 import {
   atLeast,
   type Condition,
@@ -130,6 +133,16 @@ export const news: EventPlan = hidden(
 /** The first errand that leads to whoever opens this screen. */
 export const firstErrandAt = (screen: TownScreen): string =>
   stepName(2, features.find((feature) => feature.screen === screen)!.id, 1);
+
+/** The chapter of the main story that has to be told first, as people speak of it. */
+export function chapterBefore(screen: TownScreen): string {
+  const [chapter] = features
+    .find((feature) => feature.screen === screen)!
+    .after.split('-')
+    .map(Number);
+  const { name } = missions.find(({ type, data }) => type === 1 && data.missionid === chapter)!.data;
+  return `第${chineseNumber(chapter!)}章“${name}”`;
+}
 
 /** A screen of the towns; who asks for it too early hears why it has to wait. */
 export const opensInTown = (screen: TownScreen, notYet: Story): Story =>

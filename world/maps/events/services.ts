@@ -26,7 +26,7 @@ import {
 } from './commands';
 import { FOLLOWED_BY_PEDDLER, REST } from './commonEvents';
 import { actor, afterSwitch, type EventPlan, folk, gone, hidden, type Person, page, type When } from './events';
-import { opensInTown } from './news';
+import { chapterBefore, opensInTown } from './news';
 
 /** Game variables that describe the errand at hand. */
 const ERRAND = { map: 501, count: 504, place: 511, goods: 512 };
@@ -87,7 +87,10 @@ export const forges = (who: Person, greeting: string): Story =>
     看看货色: script(`shopController.displayShop(${shopIds.smith})`),
     开炉熔炼: story(
       says(who, '旧兵刃别扔！成色相同的凑上四件，一炉炼了，\n火候到了，便是一件更好的。'),
-      opensInTown('showEquipSmelt', says(who, '……就是炉子还没砌好。砌好了，我托人叫你！')),
+      opensInTown(
+        'showEquipSmelt',
+        says(who, `……就是炉子还没砌好。\n过了${chapterBefore('showEquipSmelt')}，我托人叫你！`),
+      ),
     ),
     随便走走: [],
   });
@@ -101,13 +104,16 @@ export const regains = script('detectingController.recover()');
 /** Opens the drill with its ladder: the emperor musters the legions of all counties in his western garden. */
 export const musters = story(
   script('PlotGuide.setOpenManoeuvreFightSwitch(true)'),
-  opensInTown('showManoeuvre', tells('西园的鼓还没有响。先把眼前的仗打好，\n鼓一响，自有快马来寻你。')),
+  opensInTown(
+    'showManoeuvre',
+    tells(`西园的鼓还没有响。过了${chapterBefore('showManoeuvre')}，\n鼓一响，自有快马来寻你。`),
+  ),
 );
 
 /** Opens the carnival of lanterns. */
 export const celebrates = opensInTown(
   'showCarnivalView',
-  tells('灯架才搭了一半，莲灯还在糊纸。\n“亮灯那日，我头一个托人告诉你！”'),
+  tells(`灯架才搭了一半，莲灯还在糊纸。\n“过了${chapterBefore('showCarnivalView')}便亮灯，我头一个告诉你！”`),
 );
 
 export const innkeeper = (who: Person, at: Spot): EventPlan =>

@@ -26,7 +26,7 @@ const [GROUND, OVER, LOWER, UPPER, SHADOW, REGION] = [0, 1, 2, 3, 4, 5];
 const LEFT_HALF = 1 | 4;
 const FREE_TO_ALL = 11;
 
-const BRIDGES: ReadonlySet<ThingName> = new Set(['stoneBridge', 'plankBridge', 'plankBridgeDown']);
+const BRIDGES: ReadonlySet<ThingName> = new Set(['stoneBridge', 'plankBridge', 'plankBridgeDown', 'plankBridgeWide']);
 
 const HEDGE: readonly ThingName[] = ['leafTree', 'fir', 'bushRound', 'leafTreeTall', 'firDark'];
 /** Beside a way out, where a tree would hide whoever leaves. */

@@ -39,8 +39,7 @@ land
   .fill(null, [23, 29, 5, 2])
   .way('road', 2, [25, 23], [25, 25])
   .way('road', 2, [25, 29], [25, 32])
-  .put('plankBridgeDown', 24, 28)
-  .put('plankBridgeDown', 25, 28);
+  .put('plankBridgeWide', 24, 28);
 
 // What is left behind on the way.
 land

@@ -190,7 +190,7 @@ export const features: readonly Feature[] = [
     after: '4-1',
     button: 'Button_guanzhi',
     guides: ['GuanZhi'],
-    reason: ['军师合上名册，忽然又翻开：\n“明月打了这许多仗，竟还没有一官半职？”'],
+    reason: ['军师合上名册，忽然又翻开：\n“主公打了这许多仗，竟还没有一官半职？”'],
     rumour: '军师翻着名册，在你的名字下画了一道，又放下了笔：\n“此事……明日再议。”',
     onMapsOnly: true,
     errand: {

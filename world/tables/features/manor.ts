@@ -83,7 +83,7 @@ export const trees: Table<TreeRow> = table(
 const MANOR_LEVELS = 10;
 /** Mine carts open with these levels. */
 const CARTS = [1, 2, 5, 6, 8];
-const PASSING_LEVEL = 3;
+export const PASSING_LEVEL = 3;
 
 export const manorLevels: Table<ManorLevelRow> = table(
   series(MANOR_LEVELS, (level) => ({

@@ -262,6 +262,7 @@ export class UI_TipsUI extends Layout {
       this.Button_lead.at({ centerX: 0, bottom: 24 }),
     );
     this.Panel_1.solid = true;
+    this.image_bg.solid = true;
     this.Panel_shadow.fill = SHADOW;
     this.compose(this.Panel_1);
     for (const { name, labelNode } of [this.Button_321, this.Button_Determine, this.Button_123, ...this.days]) {

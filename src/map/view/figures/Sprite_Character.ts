@@ -21,6 +21,8 @@ import { Sprite_Balloon } from './Sprite_Balloon';
 
 const [OPAQUE, HALF] = [225, 125];
 const NAME_SIZE = 30;
+/** Over a house it follows the owner's name, which may end with a digit. */
+const HOUSE_LEVEL = /lv[.:]\d+$/;
 /** Between a head and the plate over it. */
 const GAP = 10;
 /** How far a name reaches into the bed of earth that it tells of; above it, it would lie on whoever stands there. */
@@ -162,7 +164,9 @@ export class Sprite_Character extends Sprite_Base {
       if (!event.eventNameText) return;
       const size = event.cityLevle ? GameDataManager.CITY_NAME_SIZE : event.eventNameFontSize;
       const kind = citySign(event) ? 'city' : 'person';
-      this.showName(kind, event.eventNameText.trim(), size, event.cityLevle).alpha = isNear ? 1 : 0;
+      this.showName(kind, event.eventNameText.trim().replace(HOUSE_LEVEL, ' $&'), size, event.cityLevle).alpha = isNear
+        ? 1
+        : 0;
     }
     const tag = this._eventNameLabel;
     if (!tag || !event.eventNameText) return;

@@ -59,10 +59,15 @@ export class DayBeacon extends Layout {
     this.compose(this.body);
   }
 
-  show(thing: Thing | null, words: string, { isOpen, isChosen }: { isOpen: boolean; isChosen: boolean }): void {
+  /** `isOnSale`: the thing is no reward of the day, but in its pack at half the price. */
+  show(
+    thing: Thing | null,
+    words: string,
+    { isOpen, isChosen, isOnSale }: { isOpen: boolean; isChosen: boolean; isOnSale: boolean },
+  ): void {
     const { paper, goldLight, mist } = theme.color;
     const color = isChosen ? paper : isOpen ? goldLight : mist;
-    this.thing.show(thing, { dim: !isOpen, count: '' });
+    this.thing.show(thing, { dim: !isOpen, count: isOnSale ? '半价' : '' });
     this.thing.selected = isChosen;
     this.Text_equipname.set({ text: words, color });
     this.Label_day.color = color;

@@ -6,6 +6,7 @@ import type { OpeningRow } from '../../../net/routes/activities';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { DayBeacon } from './DayBeacon';
+import { HALF_PRICE } from './QiTianLeLayer';
 import { QiTianLeRedPoint } from './QiTianLeRedPoint';
 import { UI_QiTianLeUI } from './UI_QiTianLeUI';
 
@@ -79,10 +80,15 @@ export class QiTianLeMenu extends BaseLayer {
   }
 
   onRender(cell: DayBeacon, index: number): void {
-    const shown = this._listData[index]?.[0]?.reward.recommend[0];
+    const rows = this._listData[index] ?? [];
+    const shown = rows[0]?.reward.recommend[0];
+    const pack = rows.find(({ reward }) => reward.type === HALF_PRICE);
+    const isOnSale = Functions.getRewardItems(pack?.reward).some(
+      ({ itemID, type }) => itemID === shown?.id && type === shown?.type,
+    );
     const thing = shown ? { itemID: shown.id, type: shown.type } : null;
     const name = shown ? Functions.getItemName(shown.id, shown.type) : '';
-    cell.show(thing, name, { isOpen: index <= this._dayIndex, isChosen: index === this._selectedIndex });
+    cell.show(thing, name, { isOpen: index <= this._dayIndex, isChosen: index === this._selectedIndex, isOnSale });
     cell.Image_hint.visible = QiTianLeRedPoint.getInstance().hasRedPointInDay(index);
     cell.Label_day.text = `${text(1, '第\n')}${this.getDayString(index)}${text(2, '\n天')}`;
   }

@@ -1,5 +1,6 @@
 /** All equipment, filtered, with what can be done to one piece or to many at once. */
 import { ViewConst } from '../../../app/bus/ViewConst';
+import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
@@ -111,7 +112,10 @@ export class EquipPage extends GearPage {
   private restore(): void {
     const { chosen } = this;
     if (chosen.some(({ palyerName }) => palyerName)) return toast(worn('已穿戴的装备不能还原'));
-    if (chosen.some(({ lv }) => lv <= HIGHEST_NOT_RESTORED)) return toast('等级不足，不能还原装备');
+    if (chosen.some(({ lv }) => lv <= HIGHEST_NOT_RESTORED)) {
+      toast('等级不足，不能还原装备');
+      return TipsLayer.getInstance().pushContent(`强化至+${HIGHEST_NOT_RESTORED}的装备方可还原`);
+    }
     if (!chosen.length) return;
     ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {
       tips: text('RestoreTips', RESTORE_PRICE * chosen.length),

@@ -28,6 +28,8 @@ export class BagDecomposePopupUI extends Component {
   private readonly heading = title('分解装备');
   private readonly words = note('分解后装备将消失，并返还以下材料', { size: 30 });
   private readonly nothing = note('没有可返还的材料', { size: 30 });
+  /** Names what one would miss among the many. */
+  readonly warning = label({ size: 30, color: 'seal', width: 720, align: 'center' });
   readonly itemList = list(things({ color: 'ink' }), { columns: 4, rows: 2, gap: 0, scroll: 'hidden', fit: true });
   readonly cancelBtn = button('取消');
   readonly confirmBtn = primaryButton('确定');
@@ -41,7 +43,7 @@ export class BagDecomposePopupUI extends Component {
   constructor() {
     super();
     const buttons = answers(this.confirmBtn, this.cancelBtn);
-    this.compose(frame(this.heading, QUESTION, this.words, this.itemList, this.nothing, buttons));
+    this.compose(frame(this.heading, QUESTION, this.words, this.warning, this.itemList, this.nothing, buttons));
   }
 
   /** Pieces that cost nothing give nothing back. */

@@ -53,10 +53,15 @@ export class PlantingPanel extends Layout {
   readonly Text_noplantTips = note('只有种植了作物的土地才能预存阵容，目前道友还没有任何土地种植了作物。', {
     size: 30,
   });
+  private readonly firstSteps = column(
+    { gap: 16 },
+    this.Text_noplantTips,
+    label('轻触一块田地：先开垦，再种下树苗，便可回到这里安排武将。', { size: 30, color: 'jade' }),
+  );
   private readonly rows = area(
     { width: ROW.width + BAR, height: heightOf(ROWS) },
     this.List_Plant,
-    this.Text_noplantTips.at({ centerX: 0, centerY: 0 }),
+    this.firstSteps.at({ centerX: 0, centerY: 0 }),
   );
   readonly Button_get_1 = primaryButton('一键种植', { width: 340, height: 84 });
   readonly Button_close1 = closeButton();
@@ -76,6 +81,6 @@ export class PlantingPanel extends Layout {
     this.List_Plant.repeatY = rows;
     this.List_Plant.x = fields.length > ROWS ? 0 : BAR / 2;
     this.List_Plant.array = fields;
-    this.Text_noplantTips.visible = !fields.length;
+    this.firstSteps.visible = this.Text_noplantTips.visible = !fields.length;
   }
 }

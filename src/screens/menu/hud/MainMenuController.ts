@@ -219,7 +219,7 @@ export class MainMenuController {
     const first = await http.getfirstPayRMBActivity();
     if (first.state !== 0) return toast(first.data);
     const state = first.data.rewards[0]?.state;
-    if (state === NOT_YET || state === READY) this._mainMenuLayer?.setFirstPayVisible(state);
+    if (state === NOT_YET || state === READY) this._mainMenuLayer?.setFirstPayVisible(state, state === READY ? 1 : 0);
     if (state !== CLAIMED) return;
     const running = await http.getPayRMBActivityId();
     if (running.state !== 0) return toast(running.data);
@@ -229,7 +229,8 @@ export class MainMenuController {
     if (!this._mainMenuLayer) return;
     // Also when the highest has been claimed before the others.
     const isOpen = offer.data.rewards.some(({ state }) => state === NOT_YET || state === READY);
-    this._mainMenuLayer.setFirstPayVisible(isOpen ? CUMULATIVE : OVER);
+    const waiting = offer.data.rewards.filter(({ state }) => state === READY).length;
+    this._mainMenuLayer.setFirstPayVisible(isOpen ? CUMULATIVE : OVER, waiting);
     this._mainMenuLayer._firstPayRMBOver = !isOpen && offer.data.rewards.at(-1)?.state === CLAIMED;
   }
 

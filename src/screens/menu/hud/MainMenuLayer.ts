@@ -393,8 +393,9 @@ export class MainMenuLayer extends BaseLayer {
   // ---------------------------------------------------------------- recharge and the seven days
 
   /** 0 and 1: the first recharge; 2: the cumulative one; anything else: all is over. */
-  setFirstPayVisible(state: number): void {
+  setFirstPayVisible(state: number, waiting = 0): void {
     const menu = this.MainMenu;
+    menu.firstPayBadge.count = waiting;
     if (state > 2) {
       menu.Button_FirstPayRMB.visible = false;
       this._firstPayRMBOver = true;

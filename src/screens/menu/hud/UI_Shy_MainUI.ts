@@ -37,8 +37,15 @@ export class UI_Shy_MainUI extends Layout {
   readonly image_head = cover('RoduVedButton');
   readonly image_head_1 = cover('GuoJiaButton');
   readonly firstPayTurn = new Halo(SIGN.width);
+  readonly firstPayBadge = badge();
 
-  readonly Button_FirstPayRMB = sign('RoduVedButton', this.image_head, this.image_head_1, this.firstPayTurn);
+  readonly Button_FirstPayRMB = sign(
+    'RoduVedButton',
+    this.image_head,
+    this.image_head_1,
+    this.firstPayTurn,
+    this.firstPayBadge,
+  );
   readonly Button_TeHuiLiBao = sign('icon_TeHuiLiBao', this.image_tehuilibao_redpoint);
   readonly Button_activity = sign('icon1_4', this.image_activity_redpoint);
   readonly Button_search = sign('icon_list');

@@ -1,12 +1,16 @@
 /** Opens the posts, and asks the server to raise the player into the next one. */
+import { TipsLayer } from '../../../app/popups/TipsLayer';
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
+import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { MenuTopController } from '../top/MenuTopController';
-import { GuanZhiLayer, type Line, MILITARY } from './GuanZhiLayer';
+import { GuanZhiLayer, type Line, MILITARY, tableOf } from './GuanZhiLayer';
+
+const TIME_TO_READ = 2500;
 
 export class GuanZhiController {
   private static _guanzhiController: GuanZhiController | null = null;
@@ -27,6 +31,13 @@ export class GuanZhiController {
     this._guanzhiLayer = null;
   }
 
+  /** The strength that is shown leaves posts out: what they add counts in battle. */
+  private celebrate(id: number, type: Line): void {
+    sound.playSound(GameDataManager.$SND_FILE_COMPOSE);
+    const name = tableOf(type)[id]?.name ?? '';
+    TipsLayer.getInstance().displayTips(`恭喜主公升任${name}！全军属性提升，出战即见`, undefined, null, TIME_TO_READ);
+  }
+
   LevelUp(id: number, type: Line): void {
     const player = GameDataManager.$playerInfo!;
     // The reply's filter books the new totals before this hears of them.
@@ -39,6 +50,7 @@ export class GuanZhiController {
       const { gold = before.gold, food = before.food, items } = reply.data;
       this._guanzhiLayer?.setGuanzhiId(id + 1, type);
       this._guanzhiLayer?.closeConfigLayer();
+      this.celebrate(id + 1, type);
       trackCoins('铜币', before.gold, gold, '官职升级');
       trackCoins('粮草', before.food, food, '官职升级');
       Object.assign(player, { gold, food });

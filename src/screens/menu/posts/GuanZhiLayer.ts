@@ -17,7 +17,7 @@ export const MILITARY = 2;
 export type Line = typeof CIVIL | typeof MILITARY;
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(113, index, usual);
-const tableOf = (line: Line) => (line === MILITARY ? GameDataManager.$guanzhiwu : GameDataManager.$guanzhiwen);
+export const tableOf = (line: Line) => (line === MILITARY ? GameDataManager.$guanzhiwu : GameDataManager.$guanzhiwen);
 const player = () => GameDataManager.$playerInfo!;
 
 /** How much of a cost the player holds. */

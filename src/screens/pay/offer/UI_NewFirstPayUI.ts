@@ -10,6 +10,7 @@ import {
   Image,
   Layout,
   list,
+  note,
   onPage,
   primaryButton,
   Skeleton,
@@ -63,7 +64,8 @@ export class UI_NewFirstPayUI extends Layout {
   readonly Panel_1 = area(
     { width: 712, height: 640 },
     this.List_first.at({ left: 23, top: 25 }),
-    this.Button_firstget.at({ centerX: 0, top: 512 }),
+    note('首次充值，不论多少，都可领取', { size: 32, color: 'ink' }).at({ centerX: 0, top: 488 }),
+    this.Button_firstget.at({ centerX: 0, top: 538 }),
   );
   readonly Image_first = scene('first', this.Panel_1.at({ left: 756, top: 190, solid: true }));
 

@@ -157,6 +157,7 @@ const works = {
   stoneLion: onTile((pen, x, y) => landmarks.stoneLion(pen, x, y, 1), 1, 2),
   stoneLionLeft: onTile((pen, x, y) => landmarks.stoneLion(pen, x, y, -1), 1, 2),
   caveMouth: (pen: Pen) => landmarks.caveMouth(pen, TILE, 1.6 * TILE),
+  plankBridgeWide: (pen: Pen) => crossings.plankBridge(pen, 14, 26, 164, 240, false),
 } satisfies Partial<Record<ThingName, ThingArt>>;
 
 const tree = (draw: OnFoot, size: number, seed: number, right = 0) => standing(draw, 2, 2, size, seed, right);

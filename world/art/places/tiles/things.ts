@@ -68,6 +68,7 @@ export const works = {
   stoneLion: plan('^', '#'),
   stoneLionLeft: plan('^', '#'),
   caveMouth: plan('##', '..'),
+  plankBridgeWide: plan('..', '..', '..'),
 } satisfies Record<string, ThingPlan>;
 
 export const plants = {

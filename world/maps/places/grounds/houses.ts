@@ -1,6 +1,7 @@
 /** 宅院: houses for sale, and over each door the name of whoever lives there. */
 import { mapIds } from '../../../../src/state/ids';
 import { houses as forSale } from '../../../offers/lands/houses';
+import { PASSING_LEVEL } from '../../../tables/features/manor';
 import { asks, calls, holds, script, set, story, tells, when } from '../../events/commands';
 import { REST } from '../../events/commonEvents';
 import { type EventPlan, folk, page, person, ways } from '../../events/events';
@@ -59,13 +60,15 @@ land
 
 const stateIs = (state: number) => holds(`$gameMap.getHouseState() == ${state}`);
 
+const terms = (id: number) => `庄园须升至${PASSING_LEVEL}级；阵中最多${forSale[id]!.level}名武将，主公不入阵。`;
+
 const visit = (id: number) =>
   story(
     set(AREA, place),
     script('$gameMap.checkHouse()'),
     when(
       stateIs(FREE),
-      asks(tells(`空宅一所，可住${forSale[id]!.level}人修行。价${forSale[id]!.price}元宝。`), {
+      asks(tells(`空宅一所，可供武将修行。价${forSale[id]!.price}元宝。\n修行的规矩：${terms(id)}`), {
         买下它: story(
           script('$gameMap.buyHouse()'),
           script('$gameMap.checkHouse()'),
@@ -79,7 +82,11 @@ const visit = (id: number) =>
           set(INSIDE, id),
           asks(tells('门上的铜环被你磨得发亮。回家了。'), {
             歇一晚: [calls(REST)],
-            带武将修行: when(holds('$gameMap.canTrain()'), script('traincontroller.showLayer()')),
+            带武将修行: asks(tells(`修行的是布阵中的武将。\n${terms(id)}`), {
+              开始修行: when(holds('$gameMap.canTrain()'), script('traincontroller.showLayer()')),
+              先去布阵: script('gameManager.showFormationView()'),
+              改日: [],
+            }),
             只是看看: [],
           }),
         ),

@@ -86,7 +86,7 @@ export const tower: MapPlan = {
     guardian(5, [14, 23], '魂不老，弓也不老。'),
     actor(
       monk,
-      [8, 26],
+      [7, 24],
       {},
       asks(says(monk, '塔中英灵，遇强则强。你胜一次，他长一重。\n若是太强了，贫道可为顶层那位诵一卷经。'), {
         镇抚顶层: script('$gameMap.resetNpcLv()'),
@@ -94,6 +94,6 @@ export const tower: MapPlan = {
       }),
     ),
     person(folk('scholar', '抄经人'), [4, 26], { faces: 6 }, '我替他们记战绩。写到第三百卷，\n他们还不肯停。'),
-    ferry(folk('priest', '引路道人'), [13, 26], '塔有来路，也有归路。施主要往何处去？'),
+    ferry(folk('priest', '引路道人'), [12, 24], '塔有来路，也有归路。施主要往何处去？'),
   ],
 };

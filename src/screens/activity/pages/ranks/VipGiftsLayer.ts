@@ -83,6 +83,7 @@ export class VipGiftsLayer extends PageLayer {
     if (!rank) return;
     const { vipRewards: pack, vipDes, isBuy } = rank;
     const name = nameOf(pack.viplevel);
+    ui.badge.skin = Common.getVipImage(pack.viplevel);
     ui.noble.skin = `image/activities/ranks/noble${pack.viplevel}.png`;
     ui.Text_left_title.text = name + text(24, '特权');
     ui.Text_right_title.text = name + text(25, '尊享礼包');

@@ -96,6 +96,8 @@ export class activity_cell_vipUI extends Layout {
     this.Button_buy.at({ centerX: 0, bottom: 34 }),
   );
 
+  /** Which level it is. */
+  readonly badge = new Image();
   readonly Button_left = new Button(ARROW);
   readonly Button_right = new Button(ARROW);
   readonly Panel_vip = area(
@@ -105,6 +107,7 @@ export class activity_cell_vipUI extends Layout {
     new Image('image/activities/ranks/front.png').at({ left: 0, top: 0, ...HALL }),
     this.image_left.at({ left: 10, top: 26 }),
     this.image_right.at({ right: 10, top: 26 }),
+    this.badge.at({ width: 134, height: 70, anchorX: 0.5, anchorY: 0.5 }).place(622, 612),
     this.Button_left.at({ width: 100, height: 100, anchorX: 0.5, anchorY: 0.5, rotation: 180 }).place(500, 612),
     this.Button_right.at({ width: 100, height: 100, anchorX: 0.5, anchorY: 0.5 }).place(744, 612),
   );
