@@ -56,7 +56,8 @@ export class MissionTrip {
   static interrupt(eventId = 0): void {
     const trip = MissionTrip.current;
     if (!trip || trip.stop) return;
-    const isGoal = ObjectManager.$gameMap.event(eventId)?.missionStep === nameOf(trip.step);
+    const event = ObjectManager.$gameMap.event(eventId);
+    const isGoal = !!event && (event.missionStep === nameOf(trip.step) || trip.leadsTo(event));
     trip.stop = { isGoal, fights: fights() };
   }
 
@@ -68,6 +69,13 @@ export class MissionTrip {
     else if (trip.rest > 0) trip.rest -= 1;
     else if (trip.goesOn()) trip.setOut();
     else MissionTrip.end();
+  }
+
+  /** Errands lead to people who have no step of their own: whoever stands at the place is meant. */
+  private leadsTo({ x, y }: { x: number; y: number }): boolean {
+    const [map, goalX, goalY] = this.place;
+    const { $gameMap } = ObjectManager;
+    return map === $gameMap.mapId() && !nearestFor(this.step) && $gameMap.distance(x, y, goalX, goalY) <= 1;
   }
 
   private goesOn(): boolean {

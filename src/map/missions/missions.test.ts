@@ -70,6 +70,16 @@ it('a trip goes on after a talk on the way, to the nearest one who is still to b
   expect([player().x, AStarPathFinding.getInstance().hasPath()]).toEqual([7, false]);
 });
 
+it('a trip for somebody who has no step of his own ends with him, too', () => {
+  Command.setMissionStage(2, 901, 1, 1);
+  player().locate(5, 0);
+  MissionTrip.begin({ type: 2, missionId: 901, stageId: 1 }, [1, 8, 0]);
+  live(120);
+  readsOn();
+  live(200);
+  expect([message().isBusy(), AStarPathFinding.getInstance().hasPath()]).toEqual([false, false]);
+});
+
 it('a trip goes on to the next one after a fight, unless the player walks elsewhere', () => {
   player().locate(5, 0);
   MissionTrip.begin(STEP, [1, 0, 1]);

@@ -50,6 +50,8 @@ export class BattleConfigLayer extends BaseLayer {
   /** By hero id, in the order in which they will stand. */
   fightHero: number[] = [];
   private fightPeopleNum = 0;
+  /** Only the leader is chosen at first, and a war against a whole army is soon begun. */
+  private knowsOfFree = false;
   /** Whom the details show: he stays when the list is sorted anew. */
   private actorSelectid = 0;
   private soltType = 0;
@@ -122,8 +124,12 @@ export class BattleConfigLayer extends BaseLayer {
 
   private begin(): void {
     choose();
-    if (this.fightHero.length) this._controller.begin(this.fightHero);
-    else toast('请选择出战武将！');
+    const free = Math.min(this.fightPeopleNum - this.fightHero.length, this.others.length);
+    if (!this.fightHero.length) toast('请选择出战武将！');
+    else if (free > 0 && !this.knowsOfFree) {
+      this.knowsOfFree = true;
+      toast(`还可再带${free}名武将！若只带${this.fightHero.length}人，请再点一次出战`);
+    } else this._controller.begin(this.fightHero);
   }
 
   // -------------------------------------------------------------- the list

@@ -99,6 +99,9 @@ it('begins a campaign for each war of a map realm', () => {
   controller.show(1);
   picks(2);
   ObjectManager.getGame_Actors().actor(2).resetEquips([sword]);
+  // Who leaves places free is asked once whether he means it.
+  press(ui().fight);
+  expect(SRPGApp.history.battleOwn).toEqual([]);
   press(ui().fight);
   expect(SRPGApp.history.battleOwn.map((unit) => unit.mEquips[0]!.isNormalGood())).toEqual([true]);
 });
