@@ -1,12 +1,12 @@
 /** Tasks and exchanges of map events, and the missions of the story. */
 import type { BodyOf } from '../../../src/net/routes/index';
-import type { StoryTask } from '../../../src/state/rows';
+import type { IdCount, StoryTask } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Answers } from '../../answers';
 import { numberIn } from '../../fields';
 import { payForHarm } from '../../player/fights/bosses';
 import { Ledger } from '../../player/goods/Ledger';
-import { leaderLevel } from '../../player/heroes/heroes';
+import { heroes, leaderLevel, lesson } from '../../player/heroes/heroes';
 import { featureById, hasUsed, opensNow } from '../../player/openings';
 import { complete, isDone } from '../../player/tasks';
 import { owned, type Player } from '../../Realm';
@@ -49,6 +49,19 @@ function firstErrand(player: Player, number: number): StoryTask | undefined {
   return { ...told, data: { ...told.data, stage } };
 }
 
+/** The book promises what the heroes will really learn. */
+function withLessons(player: Player, story: StoryTask): StoryTask {
+  const learns = ({ id, count }: IdCount): IdCount => {
+    const hero = heroes(player)[id];
+    return { id, count: hero ? lesson(player, hero, count) : count };
+  };
+  const stage = story.data.stage.map((one) => {
+    const { exp } = one.taskInfo;
+    return exp ? { ...one, taskInfo: { ...one.taskInfo, exp: exp.map(learns) } } : one;
+  });
+  return { ...story, data: { ...story.data, stage } };
+}
+
 export const answers: Answers = {
   'game/completetask': (player, { taskID, mapID }) => {
     if (taskID === BOSS_PAY) return { data: payForHarm(player) };
@@ -74,13 +87,15 @@ export const answers: Answers = {
     return { data: { task } };
   },
   'storytask/getstorytasklist': (player, { stage }) => ({
-    data: stage.flatMap(
-      ({ type, missionId }) =>
-        offers.missions.find((mission) => mission.type === type && mission.data.missionid === missionId) ??
-        errandStories[missionId]?.(player) ??
-        firstErrand(player, missionId) ??
-        [],
-    ),
+    data: stage
+      .flatMap(
+        ({ type, missionId }) =>
+          offers.missions.find((mission) => mission.type === type && mission.data.missionid === missionId) ??
+          errandStories[missionId]?.(player) ??
+          firstErrand(player, missionId) ??
+          [],
+      )
+      .map((story) => withLessons(player, story)),
   }),
   'storytask/getstorytasklistold': () => ({ data: {} }),
 

@@ -112,7 +112,7 @@ export class BagChangeAttributeUI extends Component {
     scroll: 'hidden',
   });
   private readonly task = note('十项之中任选其一，换下原来的特性', { size: 32, color: 'goldLight' });
-  readonly resetBtn = primaryButton('选定此项', { width: 616, height: 96 });
+  readonly resetBtn = primaryButton('选定此项', { width: 616, height: 84 });
   readonly closeBtn = closeButton(84);
 
   constructor() {
@@ -123,8 +123,8 @@ export class BagChangeAttributeUI extends Component {
         title('十连重铸', { size: 62 }).at({ centerX: 0, top: 20 }),
         this.attributeList.at({ left: 36, top: 126 }),
         this.itemCommpent.at({ centerX: 0, top: 126 }),
-        this.task.at({ centerX: 0, top: 688 }),
-        this.resetBtn.at({ centerX: 0, top: 740 }),
+        this.task.at({ centerX: 0, top: 690 }),
+        this.resetBtn.at({ centerX: 0, top: 742 }),
         this.closeBtn,
       ),
     );

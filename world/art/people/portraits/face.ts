@@ -103,6 +103,11 @@ const womansFace: readonly Mark[] = [
   wisp('ink', 0.5, -0.5, 30, 8, 32.4, 15.6, 29.6, 0.7),
 ];
 
+const childsFace: readonly Mark[] = [
+  wisp('skin--', 1.1, 13, 11, 16.5, 17, 8, 19),
+  line('inkSoft', 1.8, 'M0,29Q8,35 16,28'),
+];
+
 const mansFace: readonly Mark[] = [
   flat('skin-', 'M12,-2C14,8 19,14 17,19C14,23 9,22 6,20C12,18 12,10 12,-2Z'),
   line('inkSoft', 1.8, 'M13,1C14,8 19,14 17,18C15,21 11,21 8,20'),
@@ -155,7 +160,7 @@ export function paintFace(brush: Brush, looks: Looks, bareHead: boolean): void {
       brow(looks)(own);
       own.pen.restore();
     },
-    ...(smooth ? womansFace : mansFace),
+    ...(age === 'child' ? childsFace : woman ? womansFace : mansFace),
     ...(age === 'adult' || age === 'old' ? (woman ? [] : wrinkles) : []),
     ...(age === 'old' ? [wisp('skin--', 0.9, -28, 12, -24, 18, -25, 24)] : []),
     ...(mark ? specialMarks[mark] : []),
