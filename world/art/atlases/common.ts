@@ -108,14 +108,7 @@ const menu = [
   d.menuSign(
     'GuoJiaButton',
     '累充',
-    emblem(
-      ['ingotTop', 'goldLight', [128, -20, 0.5]],
-      ['ingot', 'gold', [128, -20, 0.5]],
-      ['ingotTop', 'goldLight', [-10, 190, 0.54]],
-      ['ingot', 'gold', [-10, 190, 0.54]],
-      ['ingotTop', 'goldLight', [246, 190, 0.54]],
-      ['ingot', 'gold', [246, 190, 0.54]],
-    ),
+    emblem(['coin', 'copper', [150, -20, 0.74]], ['coin', 'goldLight', [-20, 130, 0.78]]),
   ),
   d.menuSign('guanzhi', '官职', emblem(['sealKnob', 'goldLight'], ['sealBlock', 'jade'])),
   d.menuSign('ShenXingIcon', '神行', emblem(['wingfoot', 'goldLight']), [false, true]),

@@ -41,9 +41,9 @@ export class UI_Shy_MainUI extends Layout {
 
   readonly Button_FirstPayRMB = sign(
     'RoduVedButton',
+    this.firstPayTurn,
     this.image_head,
     this.image_head_1,
-    this.firstPayTurn,
     this.firstPayBadge,
   );
   readonly Button_TeHuiLiBao = sign('icon_TeHuiLiBao', this.image_tehuilibao_redpoint);
@@ -86,13 +86,13 @@ export class UI_Shy_MainUI extends Layout {
   readonly qiTianLeHeroTurn = new Halo(SIGN.width);
   readonly Button_QiTianLeHero = sign(
     'ButtonBG',
+    this.qiTianLeHeroTurn,
     this.image_head_2,
     this.image_head_3,
     this.image_ZhaoYunGettingText,
     this.image_ZhaoYunGotText,
     this.image_LvBuGettingText,
     this.image_LvBuGotText,
-    this.qiTianLeHeroTurn,
   );
   readonly Button_QiTianLe = sign('Icon_QiTianLe', this.image_qitianle_redpoint);
   readonly Button_ExchageShop = sign('Icon_ExchangeShop');

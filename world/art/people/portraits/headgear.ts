@@ -11,6 +11,20 @@ export interface HeadPart {
   front?: readonly Mark[];
 }
 
+/** Girls wear flowers and beads with them. */
+export const boysBuns = {
+  behind: [
+    disc('hair', -32, -66, 17, 2.2, -4, -4),
+    disc('hair', 34, -68, 16, 2.2, -4, -4),
+    wisp('hair++', 1.4, -44, -66, -34, -78, -24, -72),
+    wisp('hair++', 1.4, 24, -70, 34, -80, 44, -72),
+  ],
+  front: [
+    shaded('red', 'M-40,-54C-32,-58 -24,-58 -18,-52L-24,-44C-30,-48 -36,-48 -42,-44Z', [-2, -2], 1.8),
+    shaded('red', 'M20,-54C28,-60 36,-58 42,-54L44,-46C36,-50 30,-50 24,-46Z', [-2, -2], 1.8),
+  ],
+} satisfies HeadPart;
+
 export const headgear: Readonly<Record<Headgear, HeadPart>> = {
   none: { front: [] },
   /** A small crown of gold over the topknot. */
@@ -368,17 +382,7 @@ export const headgear: Readonly<Record<Headgear, HeadPart>> = {
   },
   /** Two small buns, as girls and maids wear them. */
   twinBuns: {
-    behind: [
-      disc('hair', -32, -66, 17, 2.2, -4, -4),
-      disc('hair', 34, -68, 16, 2.2, -4, -4),
-      wisp('hair++', 1.4, -44, -66, -34, -78, -24, -72),
-      wisp('hair++', 1.4, 24, -70, 34, -80, 44, -72),
-    ],
-    front: [
-      shaded('red', 'M-40,-54C-32,-58 -24,-58 -18,-52L-24,-44C-30,-48 -36,-48 -42,-44Z', [-2, -2], 1.8),
-      shaded('red', 'M20,-54C28,-60 36,-58 42,-54L44,-46C36,-50 30,-50 24,-46Z', [-2, -2], 1.8),
-      flower(-30, -48, 9, 'pink'),
-      beads('M42,-40V-14', 4.4),
-    ],
+    behind: boysBuns.behind,
+    front: [...boysBuns.front, flower(-30, -48, 9, 'pink'), beads('M42,-40V-14', 4.4)],
   },
 };

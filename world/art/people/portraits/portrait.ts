@@ -5,7 +5,7 @@ import type { Brush, Place } from './Brush';
 import { cape, clothes, overs } from './clothes';
 import { paintFace } from './face';
 import { beards, hairdos } from './hair';
-import { type HeadPart, headgear } from './headgear';
+import { boysBuns, type HeadPart, headgear } from './headgear';
 import { type Mark, paintAll } from './marks';
 import { carried, held } from './weapons';
 
@@ -27,7 +27,8 @@ function hairOf({ woman, headgear, beard, loose }: Looks): HeadPart[] {
 
 export function paintPortrait(brush: Brush, looks: Looks): void {
   const { woman, build } = looks;
-  const layers = [...hairOf(looks), headgear[looks.headgear]];
+  const isBoy = !woman && looks.headgear === 'twinBuns';
+  const layers: HeadPart[] = [...hairOf(looks), isBoy ? boysBuns : headgear[looks.headgear]];
   const layer = (name: keyof HeadPart): Mark[] => layers.flatMap((part) => part[name] ?? []);
   const toRight = TURNED.has(looks.headgear) || chance(looks.id, 'turn') < 0.5;
   const headPlace: Place = [MIDDLE, woman ? 160 : 152, woman ? 1.18 : 1.22, (chance(looks.id, 'tilt') - 0.5) * 5];
