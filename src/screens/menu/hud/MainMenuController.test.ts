@@ -38,6 +38,7 @@ it('the rewards for recharging stay within reach until the last of them has been
   menu.show();
   await menu.setFirstPayState();
   expect(menu._mainMenuLayer!._firstPayRMBOver).toBe(false);
+  expect(menu._mainMenuLayer!.MainMenu.firstPayBadge.visible).toBe(true);
   offer.rewards[0] = row(2);
   await menu.setFirstPayState();
   expect(menu._mainMenuLayer!._firstPayRMBOver).toBe(true);
