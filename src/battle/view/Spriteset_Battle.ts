@@ -67,7 +67,7 @@ export class Spriteset_Battle extends Spriteset_Base {
     return ground(1) ?? ground(0) ?? OPEN_FIELD;
   }
 
-  /** As wide as the stage, on its lower edge. */
+  /** On the lower edge of the stage and as wide as it; wider where a tall window would show black above it. */
   private createBattleback(): void {
     const back = this._battleField.addChild(new Image());
     const name = this.battleback1Name();
@@ -77,8 +77,9 @@ export class Spriteset_Battle extends Spriteset_Base {
     loader.withImage(address, (picture) => {
       if (!picture || back.destroyed) return;
       back.skin = address;
-      back.at({ anchorX: 0.5, anchorY: 1 }).scale(stageSize.width / picture.width);
-      back.place(stageSize.width / 2, stageSize.height);
+      const { width, height } = stageSize;
+      back.at({ anchorX: 0.5, anchorY: 1 }).scale(Math.max(width / picture.width, height / picture.height));
+      back.place(width / 2, height);
     });
   }
 
