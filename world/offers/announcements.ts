@@ -10,7 +10,8 @@ export const announcements = [
   },
   {
     title: '启程贺礼',
-    content: '一份薄礼，送与初来的各位主公。\n\n随关羽练兵之后，「活动」便会打开：在「兑换码」里填入 LUMERAK 即可领取。',
+    content:
+      '一份薄礼，送与初来的各位主公。\n\n随关羽练兵之后，「活动」便会打开：在「兑换码」里填入 LUMERAK 即可领取。',
   },
   {
     title: '健康游戏',

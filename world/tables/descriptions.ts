@@ -23,8 +23,8 @@ const FOR_LEADER: readonly (readonly [group: number, index: number, content: str
 ];
 
 const [FIELD, TREE, CART] = [1, 3, 120].map((kind) => farmPlans[kind]!.hours);
-const ON_FIELDS = `（农田${FIELD}小时，其余${TREE}小时）`;
-const ON_CARTS = `（${CART}小时）`;
+const ON_FIELDS = `\n农田${FIELD}小时，其余${TREE}小时`;
+const ON_CARTS = `\n每次${CART}小时`;
 
 /** What this world alone can tell: how much time is bought, and when something opens. */
 const DETAILS: typeof FOR_LEADER = [

@@ -1,4 +1,5 @@
 /** Heroes go to the fields and carts of the manor, in a line-up that the player has picked for this alone. */
+import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { FormationsData } from '../../battle/formation/FormationsData';
 import { inFormation } from '../../map/interpreter/battleEntry';
@@ -7,6 +8,9 @@ import { currentGrid } from '../../state/functions/heroes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FarmServerRecord } from '../../state/rows';
+
+/** Names take longer to read than a usual notice shows. */
+const READING_TIME = 2500;
 
 type Garrison = FarmServerRecord & { begintime: number };
 
@@ -24,7 +28,9 @@ export function beginWork(garrisons: readonly Garrison[]): void {
     for (const id of garrison.actorsid) ObjectManager.$gameParty.setFarmerWithActorid(id, garrison.farmType);
   }
   const names = leaving.map((id) => ObjectManager.$gameActors.actor(id).name).join('、');
-  if (names) toast(`${names}离阵驻守，归来后请重新布阵`);
+  if (names) {
+    TipsLayer.getInstance().displayTips(`${names}离阵驻守，归来后请重新布阵`, undefined, null, READING_TIME);
+  }
 }
 
 /** The usual line-up is in force again. */
