@@ -43,3 +43,5 @@ try {
   await server.close();
 }
 console.log(`${over} over their limit`);
+// The measured game keeps its clocks running.
+process.exit();
