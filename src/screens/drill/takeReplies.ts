@@ -1,6 +1,6 @@
 /**
- * What research, soldiers, the ladder, flags and camps have cost or brought. It is taken over whatever is open when the reply comes, so that
- * nothing is lost with a screen that was closed at once.
+ * What research, soldiers, the ladder, flags and camps have cost or brought. It is taken over whatever is open when the
+ * reply comes, so that nothing is lost with a screen that was closed at once.
  */
 import { MessageHelper } from '../../app/bus/MessageHelper';
 import { NetMessageConst } from '../../app/bus/NetMessageConst';
@@ -11,15 +11,15 @@ import { applyItems } from '../things/replies/applyItems';
 
 const {
   MESSAGE_TECH_TECHLEVELUP: STUDY,
-  MESSAGE_TECH_TECHSPEEDUP: HASTEN_STUDY,
+  MESSAGE_TECH_TECHSPEEDUP: QUICKEN_STUDY,
   MESSAGE_SOLIDER_COMPLETESOLIDERTASK: END_TASK,
   MESSAGE_SOLIDERFIGHT_SOLIDERFIGHTREPORT: SIGN_UP,
   MESSAGE_SOLIDERFIGHT_BUYPVPFIGHTTIMES: ATTEMPT,
   MESSAGE_SOLIDERFIGHT_BUYPVPREFRESHTIMES: OTHER_OPPONENT,
   MESSAGE_SOLIDER_SOLIDERTRAINING: TRAIN,
-  MESSAGE_SOLIDER_SOLIDERTRAININGSPEEDUP: HASTEN_TRAINING,
+  MESSAGE_SOLIDER_SOLIDERTRAININGSPEEDUP: QUICKEN_TRAINING,
   MESSAGE_SOLIDERFIGHT_DEALSOLIDERMEDICAL: HEAL,
-  MESSAGE_SOLIDERFIGHT_SOLIDERMEDICALSPEEDUP: HASTEN_HEALING,
+  MESSAGE_SOLIDERFIGHT_SOLIDERMEDICALSPEEDUP: QUICKEN_HEALING,
   MESSAGE_SOLIDER_STARTFLAGMAKE: BEGIN_FLAGS,
   MESSAGE_SOLIDER_CONTINUEFLAGMAKE: GO_ON_WITH_FLAGS,
   MESSAGE_SOLIDER_FINISHFLAGMAKE: END_FLAGS,
@@ -30,14 +30,14 @@ const {
 const taker = {
   goods(
     reply: ReplyOf<
-      typeof HASTEN_STUDY | typeof TRAIN | typeof HASTEN_TRAINING | typeof BEGIN_FLAGS | typeof GO_ON_WITH_FLAGS
+      typeof QUICKEN_STUDY | typeof TRAIN | typeof QUICKEN_TRAINING | typeof BEGIN_FLAGS | typeof GO_ON_WITH_FLAGS
     >,
   ): void {
     if (reply.state === 0) applyItems(reply.changeItems);
   },
   /** Routes about fights tell it within their data. */
   price(
-    reply: ReplyOf<typeof SIGN_UP | typeof ATTEMPT | typeof OTHER_OPPONENT | typeof HEAL | typeof HASTEN_HEALING>,
+    reply: ReplyOf<typeof SIGN_UP | typeof ATTEMPT | typeof OTHER_OPPONENT | typeof HEAL | typeof QUICKEN_HEALING>,
   ): void {
     if (reply.state === 0) applyItems(reply.data.changeItems);
   },
@@ -60,9 +60,9 @@ const taker = {
   },
 };
 
-for (const route of [HASTEN_STUDY, TRAIN, HASTEN_TRAINING, BEGIN_FLAGS, GO_ON_WITH_FLAGS])
+for (const route of [QUICKEN_STUDY, TRAIN, QUICKEN_TRAINING, BEGIN_FLAGS, GO_ON_WITH_FLAGS])
   MessageHelper.on(route, taker, taker.goods);
-for (const route of [SIGN_UP, ATTEMPT, OTHER_OPPONENT, HEAL, HASTEN_HEALING])
+for (const route of [SIGN_UP, ATTEMPT, OTHER_OPPONENT, HEAL, QUICKEN_HEALING])
   MessageHelper.on(route, taker, taker.price);
 for (const route of [STUDY, COLLECT]) MessageHelper.on(route, taker, taker.output);
 MessageHelper.on(END_TASK, taker, taker.booty);
