@@ -1,8 +1,8 @@
 /** What screens share to show things, heroes and prices, in every state. */
 import { backdrop, caption, column, type DisplayNode, darkPanel, Layout, paper, row } from '../engine';
 import { HeroHead } from '../screens/things/HeroHead';
-import { PriceLine } from '../screens/things/PriceLine';
-import { ThingCell } from '../screens/things/ThingCell';
+import { PriceLine } from '../things/PriceLine';
+import { ThingCell } from '../things/ThingCell';
 
 const THINGS = [
   ['sword', '青釭剑', 5],

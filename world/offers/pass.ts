@@ -1,5 +1,5 @@
 /** The season pass: its seasons one after the other, and what brings experience each day. */
-import type { SeasonName } from '../../src/screens/pass/seasons';
+import type { SeasonName } from '../../src/plans/pass';
 import type { DailyDeed } from './days';
 
 /** Days of a season; the next one begins at once. */

@@ -1,7 +1,7 @@
 /** Technologies: what the player knows, what he may research next, and what all of it brings. */
 import { MINUTE } from '../../../src/engine/time/units';
 import type { ArmBonus, SoldierStates, TechBonus, TechState } from '../../../src/net/routes/drill';
-import { APPARATUS, ARMS, INTERIOR } from '../../../src/screens/drill/data/techTrees';
+import { APPARATUS, ARMS, INTERIOR } from '../../../src/state/drill/techTrees';
 import * as drill from '../../../world/tables/features/drill/index';
 import { owned, type Player } from '../../Realm';
 import { demand } from '../../refuse';

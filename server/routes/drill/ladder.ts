@@ -1,5 +1,5 @@
 /** The weekly ladder on which legions fight. */
-import { isSeasonOpen } from '../../../src/screens/drill/data/season';
+import { isSeasonOpen } from '../../../src/state/drill/season';
 import type { Answers } from '../../answers';
 import { countToday, today } from '../../player/days';
 import { challengeRank, legionsOf } from '../../player/drill/ladder/challenge';

@@ -1,7 +1,7 @@
 /** The drill: research, soldiers, their errands, the camp, and the ladder on which legions fight. */
 import type { Challenges, LadderFight } from '../../../src/net/routes/drill';
-import { isSeasonOpen } from '../../../src/screens/drill/data/season';
-import { INTERIOR } from '../../../src/screens/drill/data/techTrees';
+import { isSeasonOpen } from '../../../src/state/drill/season';
+import { INTERIOR } from '../../../src/state/drill/techTrees';
 import { LEADER } from '../../../src/state/ids';
 import { MOST_LEGIONS } from '../../../src/state/sharedRules';
 import * as drill from '../../../world/tables/features/drill/index';

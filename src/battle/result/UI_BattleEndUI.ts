@@ -20,8 +20,8 @@ import {
   row,
   tween,
 } from '../../engine/index';
-import { things } from '../../screens/things/ThingCell';
 import { UnitFigure } from '../../tactics/UnitFigure';
+import { things } from '../../things/ThingCell';
 
 const GREEN = '#93b559';
 const CAPTION = { width: 130, color: 'gold', size: 28 } as const;

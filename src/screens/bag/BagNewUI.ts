@@ -19,8 +19,8 @@ import {
   shownOn,
   title,
 } from '../../engine/index';
-import { BagCell } from './BagCell';
-import { CABINET, Cabinet } from './Cabinet';
+import { BagCell } from '../../things/shelves/BagCell';
+import { CABINET, Cabinet } from '../../things/shelves/Cabinet';
 import { EquipPane, PropPane, SoulPane } from './pages/panes';
 
 export const BAG = 'view/bagnewview/bagnewview';

@@ -4,7 +4,7 @@ import { ownHeroes } from '../../party/testing';
 import { GameDataManager } from '../../state/GameDataManager';
 import '../../app/popups/CommonConfirmTipsView';
 import '../rewards/ReceiveRewardView';
-import type { BagCell } from './BagCell';
+import type { BagCell } from '../../things/shelves/BagCell';
 import './BagNewView';
 import './gifts/SelectRewardView';
 import './gifts/UseItemView';

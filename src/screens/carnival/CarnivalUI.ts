@@ -15,9 +15,9 @@ import {
   shownOn,
   title,
 } from '../../engine/index';
+import { ThingCell } from '../../things/ThingCell';
 import { board, helpButton } from '../drill/frame/parts';
 import { asThing, type CustomRewardItem } from '../things/customRewards';
-import { ThingCell } from '../things/ThingCell';
 import { CarnivalCfg } from './CarnivalCfg';
 
 export const CARNIVAL_PACKAGE = 'carnivalview';

@@ -14,8 +14,8 @@ import {
   primaryButton,
   row,
 } from '../../engine/index';
-import { CountField } from '../things/CountField';
-import { ThingCell, things } from '../things/ThingCell';
+import { CountField } from '../../things/CountField';
+import { ThingCell, things } from '../../things/ThingCell';
 import { CARNIVAL_PACKAGE } from './CarnivalUI';
 
 const CARD = { width: 340, height: 480 };

@@ -7,7 +7,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { mapIds } from '../../state/ids';
 import type { RewardObject } from '../../state/rows';
-import { fillThings } from '../things/ThingCell';
+import { fillThings } from '../../things/ThingCell';
 import { smallFarmName } from './farmNames';
 import type { FarmRecord } from './Game_Farms';
 import { type HarvestRow, UI_CropHarvestUI } from './layouts/UI_CropHarvestUI';

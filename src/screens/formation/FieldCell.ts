@@ -6,10 +6,10 @@ import { headFrame, Image, Layout, label } from '../../engine/index';
 import { timer } from '../../engine/time/frames';
 import { ease, stopTweens, tween } from '../../engine/time/tween';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { BOARD, boardAt, FEET } from '../../plans/formation';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
-import { addGlow } from '../things/addGlow';
-import { BOARD, boardAt, FEET } from './fieldPlan';
+import { addGlow } from '../../things/addGlow';
 
 /** The pictures of the cells are numbered from here on, row by row. */
 const FIRST_PICTURE = 294;

@@ -5,7 +5,7 @@ import { area, Image, Layout, label } from '../../engine/index';
 import { loader } from '../../engine/loader/loader';
 import { theme } from '../../engine/theme/theme';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
-import { SealMark } from '../things/SealMark';
+import { SealMark } from '../../things/SealMark';
 
 const CELL = { width: 128, height: 174 };
 const RING = { width: 108, height: 128 };

@@ -21,8 +21,8 @@ import {
   theme,
   title,
 } from '../../engine/index';
+import { FIELD } from '../../plans/formation';
 import { FieldCell } from './FieldCell';
-import { FIELD } from './fieldPlan';
 import { HeroRows } from './HeroRows';
 
 const SORTS = ['默认', '生命', '法力', '物攻', '物防', '法攻', '法防', '速度', '幸运'];

@@ -7,7 +7,7 @@ import { LanguageManager } from '../../app/util/LanguageManager';
 import { StringUtil } from '../../app/util/StringUtil';
 import { fillList } from '../../engine/index';
 import { itemIds } from '../../state/ids';
-import { ownedOf } from '../things/thing';
+import { ownedOf } from '../../things/thing';
 import { GrailCfg } from './data/GrailCfg';
 import { GrailDataManage, gain } from './data/GrailDataManage';
 import { GrailbreakthroughcostCfg, GraileffectCfg } from './data/grailTables';

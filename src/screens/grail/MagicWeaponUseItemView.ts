@@ -9,7 +9,7 @@ import { LanguageManager } from '../../app/util/LanguageManager';
 import { fillList } from '../../engine/index';
 import type { ReplyOf } from '../../net/routes';
 import { services } from '../../services';
-import { ownedOf } from '../things/thing';
+import { ownedOf } from '../../things/thing';
 import { GrailDataManage } from './data/GrailDataManage';
 import { GrailpointCfg } from './data/grailTables';
 import { costOfNext } from './energyText';

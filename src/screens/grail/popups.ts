@@ -22,9 +22,9 @@ import {
   shownOn,
   title,
 } from '../../engine/index';
+import { CountField } from '../../things/CountField';
+import { ThingCell } from '../../things/ThingCell';
 import { board } from '../drill/frame/parts';
-import { CountField } from '../things/CountField';
-import { ThingCell } from '../things/ThingCell';
 import { EffectLine } from './EffectLine';
 import { GRAIL_PACKAGE } from './MagicWeaponUI';
 

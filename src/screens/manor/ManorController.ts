@@ -11,8 +11,8 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { IdCount, ManorLevelRow } from '../../state/rows';
+import { canPay } from '../../things/thing';
 import { cartEvents } from '../farms/carts/mineCarts';
-import { canPay } from '../things/thing';
 import { ManorLayer } from './ManorLayer';
 
 const rowOf = (level: number): ManorLevelRow | undefined =>

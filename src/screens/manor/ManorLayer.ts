@@ -5,7 +5,7 @@ import { ease, fillList, tween } from '../../engine/index';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { IdCount } from '../../state/rows';
-import { fillThings } from '../things/ThingCell';
+import { fillThings } from '../../things/ThingCell';
 import { UI_ManorUI } from './UI_ManorUI';
 
 const TEXTS = 86;

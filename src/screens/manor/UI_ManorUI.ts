@@ -16,9 +16,9 @@ import {
   row,
 } from '../../engine/index';
 import type { Text } from '../../engine/text/Text';
+import { things } from '../../things/ThingCell';
 import { LAND, LandPicture } from '../farms/layouts/LandPicture';
 import { levelBadge } from '../farms/layouts/levelBadge';
-import { things } from '../things/ThingCell';
 
 const CARD = { width: 500, height: 206 };
 const LINE = 42;

@@ -10,10 +10,10 @@ import { DateUtil } from '../../app/util/DateUtil';
 import { timer } from '../../engine/time/frames';
 import { SECOND } from '../../engine/time/units';
 import type { ReplyOf } from '../../net/routes';
+import { seasonPicture } from '../../plans/pass';
 import { services } from '../../services';
 import { WarlordCfg } from './data/WarlordCfg';
 import { WarlordDataManage } from './data/WarlordDataManage';
-import { seasonPicture } from './seasons';
 import { LEVEL_STEP, PASS_PACKAGE, type WarlordUI } from './WarlordUI';
 
 const {

@@ -20,8 +20,8 @@ import {
   row,
 } from '../../engine/index';
 import type { IdCount } from '../../state/rows';
-import { CountField } from '../things/CountField';
-import { ThingCell, things } from '../things/ThingCell';
+import { CountField } from '../../things/CountField';
+import { ThingCell, things } from '../../things/ThingCell';
 import { PASS_PACKAGE } from './WarlordUI';
 
 /** One tier: its tally, what it opens, the gift that comes with it, and its price. */

@@ -14,7 +14,7 @@ import {
   row,
   smallButton,
 } from '../../engine/index';
-import { addGlow } from '../things/addGlow';
+import { addGlow } from '../../things/addGlow';
 
 const SIZE = { width: 470, height: 800 };
 const SLOT = 112;

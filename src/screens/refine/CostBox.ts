@@ -1,8 +1,8 @@
 /** One thing that work on a piece takes, with words below its picture. */
 import { StringUtil } from '../../app/util/StringUtil';
 import { ComponentButton, colorOf, ground, label } from '../../engine/index';
-import { ThingCell } from '../things/ThingCell';
-import { ownedOf, type Thing } from '../things/thing';
+import { ThingCell } from '../../things/ThingCell';
+import { ownedOf, type Thing } from '../../things/thing';
 
 interface BoxLook {
   width?: number;

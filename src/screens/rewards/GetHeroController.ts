@@ -23,8 +23,8 @@ import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import { Rays } from '../../things/Rays';
 import { portraitOf } from '../hero/cards/HeroCard';
-import { Rays } from '../things/Rays';
 
 const PAGE = [37, '获得武将'] as const;
 const CARD = { width: 560, height: 784 };

@@ -10,7 +10,7 @@ import { definePackage } from '../../engine/component/packages';
 import { Component, column, fillList } from '../../engine/index';
 import { service } from '../../services';
 import { FlagCfg } from '../../state/readers/FlagCfg';
-import { Rays } from '../things/Rays';
+import { Rays } from '../../things/Rays';
 import { GainsEdict, gains } from './edict';
 
 export interface ReceivedEntry {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { List } from '../../engine/widgets/List';
 import { newGame } from '../../party/testing';
-import type { ThingCell } from '../things/ThingCell';
+import type { ThingCell } from '../../things/ThingCell';
 import { RewardsListLayer } from './RewardsListLayer';
 
 beforeEach(() => newGame());

@@ -13,9 +13,9 @@ import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { RewardEntry } from '../../state/rows';
 import { experienceSign } from '../../state/store/pictures';
-import { Rays } from '../things/Rays';
-import { fillThings, ThingCell, things } from '../things/ThingCell';
-import type { Thing } from '../things/thing';
+import { Rays } from '../../things/Rays';
+import { fillThings, ThingCell, things } from '../../things/ThingCell';
+import type { Thing } from '../../things/thing';
 import { CELL, edict, GainsEdict, gains } from './edict';
 
 const OVER_CLOUDS = 100;

@@ -1,6 +1,6 @@
 /** The edict of yellow silk on which everything stands that a player is given. */
 import { area, type DisplayNode, Image, Layout, type List, list } from '../../engine/index';
-import { type ThingCell, things } from '../things/ThingCell';
+import { type ThingCell, things } from '../../things/ThingCell';
 
 export const CELL = { size: 140, color: 'ink' } as const;
 const FRAME = { width: 1344, height: 432 };

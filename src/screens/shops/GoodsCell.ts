@@ -2,8 +2,8 @@
 
 import { REG } from '../../engine/base/registry';
 import { button, caption, ground, Image, Layout, label, row, theme } from '../../engine/index';
-import { PriceLine } from '../things/PriceLine';
-import { ThingCell } from '../things/ThingCell';
+import { PriceLine } from '../../things/PriceLine';
+import { ThingCell } from '../../things/ThingCell';
 
 /** On paper in a shop; on the shelves of a stall, with the price hanging below. */
 const places = {

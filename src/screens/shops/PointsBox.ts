@@ -1,7 +1,7 @@
 /** A box that is opened with points: it rocks as soon as there are enough of them. */
 import { Image, Layout, label, note, part, primaryButton, progress, slip, title } from '../../engine/index';
-import { openDetails } from '../things/openDetails';
-import type { Thing } from '../things/thing';
+import { openDetails } from '../../things/openDetails';
+import type { Thing } from '../../things/thing';
 
 const POINTS =
   '积分宝箱必出极品及以上装备。每在当铺消费1元宝便可获得1积分，积分达到当铺掌柜的要求便可打开对应商店的宝箱，不同商店要求的积分不同。';

@@ -11,9 +11,9 @@ import {
   qualityInk,
   theme,
 } from '../../engine/index';
-import { ConfirmPanel } from '../things/ConfirmPanel';
-import { PriceLine } from '../things/PriceLine';
-import { looksOf, type Thing } from '../things/thing';
+import { ConfirmPanel } from '../../things/ConfirmPanel';
+import { PriceLine } from '../../things/PriceLine';
+import { looksOf, type Thing } from '../../things/thing';
 import { WareStage } from './WareStage';
 
 const WIDTH = 900;

@@ -14,7 +14,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Currency, Goods, ShopLabel } from '../../state/rows';
-import { isPiece, looksOf, ownedOf, type Thing, tableKind } from '../things/thing';
+import { isPiece, looksOf, ownedOf, type Thing, tableKind } from '../../things/thing';
 import type { GoodsCell } from './GoodsCell';
 import { PurchasePanel } from './PurchasePanel';
 import { POINTS_BOX, type Ware } from './purchases';

@@ -1,7 +1,7 @@
 /** The thing that is bought or sold, on a cushion before the light of its quality. */
 import { Image, Layout } from '../../engine/index';
-import { ThingCell } from '../things/ThingCell';
-import { looksOf, type Thing } from '../things/thing';
+import { ThingCell } from '../../things/ThingCell';
+import { looksOf, type Thing } from '../../things/thing';
 
 const STAGE = { width: 330, height: 604 };
 

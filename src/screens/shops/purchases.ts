@@ -9,7 +9,7 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { isCoinsOrFood, LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Currency, RewardObject } from '../../state/rows';
-import { setOwned } from '../things/thing';
+import { setOwned } from '../../things/thing';
 
 export type Bought = RewardReply & { yuanbaojifen?: number };
 

@@ -1,6 +1,6 @@
 /** How much money the player has, on the bar above a shop. */
 import { Image } from '../../engine/index';
-import { PriceLine } from '../things/PriceLine';
+import { PriceLine } from '../../things/PriceLine';
 
 const ICON = 62;
 const ROUND = 29;

@@ -1,6 +1,6 @@
 /** The light between the teacher and his pupils. It rests until he begins; then it runs to everybody who learns. */
 import { DisplayNode, ease, Image, stopTween, tween } from '../../engine/index';
-import { BOARD, inStream, PLACES } from './boardPlan';
+import { BOARD, inStream, PLACES } from '../../plans/teaching';
 
 const picture = (name: string) =>
   new Image(`image/teaching/${name}.png`).at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });

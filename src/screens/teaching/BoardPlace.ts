@@ -4,7 +4,7 @@ import { ease, headFrame, Image, Layout, tween } from '../../engine/index';
 import { NameTag, type TagKind } from '../../map/view/figures/NameTag';
 import { Functions } from '../../state/Functions';
 import type { ActorRow } from '../../state/rows';
-import { addGlow } from '../things/addGlow';
+import { addGlow } from '../../things/addGlow';
 
 /** A place without anybody stays in the background. */
 const FREE = 0.45;

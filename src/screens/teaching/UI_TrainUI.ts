@@ -22,9 +22,9 @@ import {
   theme,
   title,
 } from '../../engine/index';
+import { BOARD, onBoard, PLACES, ROOM } from '../../plans/teaching';
 import { BoardLight } from './BoardLight';
 import { BoardPlace } from './BoardPlace';
-import { BOARD, onBoard, PLACES, ROOM } from './boardPlan';
 
 const MIDDLE = { x: 620, y: 596 };
 const PANEL = { width: 624, height: 900 };

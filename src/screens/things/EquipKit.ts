@@ -7,7 +7,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ClassesCfg } from '../../state/readers/ClassesCfg';
 import type { EffectRow, EquipStats, InstEffect, SpecialEffectRow, Trait } from '../../state/rows';
-import { idsOf } from './idsOf';
+import { idsOf } from '../../things/idsOf';
 
 type Value = (value: number, places: number) => string;
 const percent = (share: number, places: number) => `${(Math.abs(share) * 100).toFixed(places)}%`;

@@ -10,8 +10,8 @@ import { UtilsFunction } from '../../app/util/UtilsFunction';
 import { type Color, caption, headFrame, Image, Layout } from '../../engine/index';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { GameDataManager } from '../../state/GameDataManager';
+import { SealMark } from '../../things/SealMark';
 import { showStars, starRow } from '../hero/cards/stars';
-import { SealMark } from './SealMark';
 
 const SIZE = 132;
 const NAMED = { wider: 24, higher: 38, size: 24, gap: 6 };

@@ -6,7 +6,7 @@ import { loadFace, loadItem } from '../../app/resources/addresses';
 import { itemIds } from '../../state/ids';
 import { FlagCfg } from '../../state/readers/FlagCfg';
 import type { Bundle, IdCount } from '../../state/rows';
-import type { Thing } from './thing';
+import type { Thing } from '../../things/thing';
 
 export interface CustomRewardItem {
   id: number;

@@ -1,9 +1,9 @@
 /** The unit's skills and the things of the party, one of which it uses. The target is then chosen on the field. */
 import { toast } from '../../app/popups/toast';
 import { loadEffectArea, loadHitArea, loadSkillIcon } from '../../app/resources/addresses';
-import type { ThingCell } from '../../screens/things/ThingCell';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow, SkillRow } from '../../state/rows';
+import type { ThingCell } from '../../things/ThingCell';
 import { GoodAttr } from '../data/GoodAttr';
 import { SkillAttr } from '../data/SkillAttr';
 import { SRPGApp } from '../SRPGApp';

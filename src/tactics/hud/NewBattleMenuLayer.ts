@@ -5,8 +5,8 @@
 import { BaseLayer } from '../../app/screens/BaseLayer';
 import { withParts } from '../../engine/base/withParts';
 import { type DisplayNode, stage } from '../../engine/index';
-import { ConfirmPanel } from '../../screens/things/ConfirmPanel';
 import type { SkillRow } from '../../state/rows';
+import { ConfirmPanel } from '../../things/ConfirmPanel';
 import type { BattleControler } from '../control/BattleControler';
 import type { HistoryActor } from '../unit/HistoryActor';
 import { Choices, type GoodsEntry } from './Choices';

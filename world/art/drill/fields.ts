@@ -1,10 +1,10 @@
 /** The drill's grounds: the ladder's terraces, the field with its five lanes, and those of the soldiers' pages. */
-import { FIELD, LANE, LANES, laneAt } from '../../../src/screens/drill/fight/lanes';
-import { GROUND, HOME, OPPONENTS, TERRACE, terrace } from '../../../src/screens/drill/ladder/terraces';
-import { CAMP, GROUND as LEGION_GROUND } from '../../../src/screens/drill/legions/field';
-import { MUSTER, REVIEW } from '../../../src/screens/drill/soldiers/barracks/muster';
-import { WARD } from '../../../src/screens/drill/soldiers/hospital/ward';
-import { YARD } from '../../../src/screens/drill/soldiers/training/yard';
+import { FIELD, LANE, LANES, laneAt } from '../../../src/plans/drill/lanes';
+import { CAMP, GROUND as LEGION_GROUND } from '../../../src/plans/drill/legion';
+import { MUSTER, REVIEW } from '../../../src/plans/drill/muster';
+import { GROUND, HOME, OPPONENTS, TERRACE, terrace } from '../../../src/plans/drill/terraces';
+import { WARD } from '../../../src/plans/drill/ward';
+import { YARD } from '../../../src/plans/drill/yard';
 import { drawing, type Pen } from '../canvas';
 import { toJpeg } from '../encode';
 import { chances } from '../places/paint/chance';

@@ -1,6 +1,6 @@
 /** The hunting ground in autumn: hills, a stubble field between two great maples, and the deer that flee across it. */
 import type { Canvas } from '@napi-rs/canvas';
-import { CLIPS, DEER, GROUND, NOTICE, ROPE } from '../../../src/screens/drill/tasks/hunt';
+import { CLIPS, DEER, GROUND, NOTICE, ROPE } from '../../../src/plans/drill/hunt';
 import { drawing, type Pen } from '../canvas';
 import { chance } from '../chance';
 import { toJpeg } from '../encode';

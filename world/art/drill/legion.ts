@@ -1,13 +1,5 @@
 /** What stands before a legion: generals large enough to be looked at, and its flag in the wind. */
-import {
-  CAMP,
-  CLOTH,
-  clothAddress,
-  GENERAL,
-  generalAddress,
-  NOBODY,
-  POLE,
-} from '../../../src/screens/drill/legions/field';
+import { CAMP, CLOTH, clothAddress, GENERAL, generalAddress, NOBODY, POLE } from '../../../src/plans/drill/legion';
 import { drawing, type Pen, write } from '../canvas';
 import { paints } from '../emblems/paints';
 import { toPng } from '../encode';

@@ -1,5 +1,5 @@
 /** The camp of the barracks, the field of a review, and soldiers one by one, large enough to be looked at. */
-import { MODEL, MUSTER, modelAddress } from '../../../src/screens/drill/soldiers/barracks/muster';
+import { MODEL, MUSTER, modelAddress } from '../../../src/plans/drill/muster';
 import { soldiers } from '../../tables/features/drill/soldiers';
 import { drawing, type Pen } from '../canvas';
 import { toPng } from '../encode';

@@ -1,7 +1,7 @@
 /** The research page: the tree's signs and buttons, and the star chart behind it. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import { SKY } from '../../../src/screens/drill/research/sky';
+import { SKY } from '../../../src/plans/drill/sky';
 import { drawing, type Pen, write } from '../canvas';
 import { chance } from '../chance';
 import { drawEmblem, drawGlyph, type Part } from '../emblems/emblem';

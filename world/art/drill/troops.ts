@@ -1,12 +1,5 @@
 /** Soldiers of the drill in the field: archers, infantry, riders, and machines with somebody who serves them. */
-import {
-  CAMPS,
-  type CampColor,
-  FRAME,
-  MOMENTS,
-  type Moment,
-  troopAddress,
-} from '../../../src/screens/drill/frame/troops';
+import { CAMPS, type CampColor, FRAME, MOMENTS, type Moment, troopAddress } from '../../../src/plans/drill/troops';
 import { soldiers } from '../../tables/features/drill/soldiers';
 import { drawing, type Pen } from '../canvas';
 import { toPng } from '../encode';

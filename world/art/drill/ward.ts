@@ -1,5 +1,5 @@
 /** The hospital's ward: a cabinet of drugs, herbs that dry under the beam, the stove, and the physician. */
-import { BED, WARD } from '../../../src/screens/drill/soldiers/hospital/ward';
+import { BED, WARD } from '../../../src/plans/drill/ward';
 import { type Pen, write } from '../canvas';
 import { paintFigure } from '../people/battlers/drawing';
 import { poseOf } from '../people/battlers/poses';

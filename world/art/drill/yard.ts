@@ -1,5 +1,5 @@
 /** The training ground above the slots, and the tools that stand there while nobody uses them. */
-import { TOOL, YARD } from '../../../src/screens/drill/soldiers/training/yard';
+import { TOOL, YARD } from '../../../src/plans/drill/yard';
 import type { Pen } from '../canvas';
 import { gold, jade, lacquerLight, mix, paper, paperLine, seal } from '../places/paint/colors';
 import { oval, placed } from '../places/paint/paths';

@@ -1,7 +1,7 @@
 /** The boards that heroes are placed on: with a mark for nobody yet, with somebody's shadow, and lit for whoever is chosen. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import { BOARD, FEET } from '../../../src/screens/formation/fieldPlan';
+import { BOARD, FEET } from '../../../src/plans/formation';
 import type { Pen } from '../canvas';
 import { group, paint, path, type Shape } from '../interface/shapes';
 

@@ -1,7 +1,7 @@
 /** The ground on which the line-up is planned: the plain of the battles, the own banner, the enemy far away. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import { BOARD, boardAt, FIELD } from '../../../src/screens/formation/fieldPlan';
+import { BOARD, boardAt, FIELD } from '../../../src/plans/formation';
 import type { Pen } from '../canvas';
 import { chance } from '../chance';
 import { group, paint, path, type Shape } from '../interface/shapes';

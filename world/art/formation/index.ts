@@ -1,5 +1,5 @@
 /** The line-up: the field with its boards, the heroes to choose from, saved teams and bonds. */
-import { FIELD } from '../../../src/screens/formation/fieldPlan';
+import { FIELD } from '../../../src/plans/formation';
 import { drawing, type Pen } from '../canvas';
 import { toJpeg, toPng } from '../encode';
 import type { Recipe } from '../Recipe';

@@ -1,5 +1,5 @@
 /** The pictures of the season pass. */
-import type { SeasonPicture } from '../../../src/screens/pass/seasons';
+import type { SeasonPicture } from '../../../src/plans/pass';
 import { drawing } from '../canvas';
 import { toJpeg, toPng } from '../encode';
 import type { Recipe } from '../Recipe';

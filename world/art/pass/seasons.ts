@@ -1,7 +1,7 @@
 /** The places behind the seasons of the pass, each with its hero at the left, before the boards of a terrace. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import type { SeasonPicture } from '../../../src/screens/pass/seasons';
+import type { SeasonPicture } from '../../../src/plans/pass';
 import { drawScene, paintHero, type Scene } from '../activities/scene';
 import type { Pen } from '../canvas';
 import { chance } from '../chance';

@@ -2,7 +2,7 @@
 
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import { BOARD, onBoard, STREAM } from '../../../src/screens/teaching/boardPlan';
+import { BOARD, onBoard, STREAM } from '../../../src/plans/teaching';
 import type { Pen } from '../canvas';
 import { chance } from '../chance';
 import { CLOUD_SCROLL } from '../interface/frames';

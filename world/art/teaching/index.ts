@@ -1,5 +1,5 @@
 /** Where experience is passed on: a quiet room with a round window, and the light that flows from the teacher. */
-import { BOARD, ROOM } from '../../../src/screens/teaching/boardPlan';
+import { BOARD, ROOM } from '../../../src/plans/teaching';
 import { drawing, type Pen } from '../canvas';
 import { toJpeg, toPng } from '../encode';
 import type { Recipe } from '../Recipe';

@@ -1,7 +1,7 @@
 /** The quiet room: paper screens with the shadow of bamboo on them, and a floor of dark boards. */
 import { mix } from '../../../src/engine/theme/mix';
 import { theme } from '../../../src/engine/theme/theme';
-import { ROOM } from '../../../src/screens/teaching/boardPlan';
+import { ROOM } from '../../../src/plans/teaching';
 import type { Pen } from '../canvas';
 import { chance } from '../chance';
 import { group, paint, path, rect, type Shape } from '../interface/shapes';

@@ -4,7 +4,7 @@
  */
 import { random } from '../../../../src/engine/base/random';
 import type { ArmBonus, LadderFight } from '../../../../src/net/routes/drill';
-import { flagBonus, flagTraits } from '../../../../src/screens/drill/data/legions/flagBonus';
+import { flagBonus, flagTraits } from '../../../../src/state/drill/flagBonus';
 import * as drill from '../../../../world/tables/features/drill/index';
 import type { Realm } from '../../../Realm';
 import type { OwnFlag, Troop } from '../soldiers/army';

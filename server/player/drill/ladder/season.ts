@@ -2,7 +2,7 @@
  * The ranks of the running season. Computer players hold the first ones; a player who signs up stands behind them and takes
  * the rank of whomever he beats. Ranks are worth something each midnight, and once more when the season ends.
  */
-import { seasonAt } from '../../../../src/screens/drill/data/season';
+import { seasonAt } from '../../../../src/state/drill/season';
 import * as drill from '../../../../world/tables/features/drill/index';
 import { owned, type Player, type Realm, shared } from '../../../Realm';
 import { army } from '../soldiers/army';

@@ -2,7 +2,7 @@
  * The player's soldiers and where they are. They are counted here and nowhere else: whoever sends soldiers anywhere asks
  * first, so that nobody fights, lies in bed and hunts at the same time.
  */
-import { flagBonus } from '../../../../src/screens/drill/data/legions/flagBonus';
+import { flagBonus } from '../../../../src/state/drill/flagBonus';
 import { LEADER } from '../../../../src/state/ids';
 import * as drill from '../../../../world/tables/features/drill/index';
 import { owned, type Player } from '../../../Realm';

@@ -1,5 +1,5 @@
 /** The hospital: the wounded wait until the player gives them a bed, where they stay until he fetches them. */
-import { INTERIOR } from '../../../../src/screens/drill/data/techTrees';
+import { INTERIOR } from '../../../../src/state/drill/techTrees';
 import { LEAST_HEALING } from '../../../../src/state/sharedRules';
 import type { Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';

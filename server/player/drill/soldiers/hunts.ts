@@ -1,7 +1,7 @@
 /** Tasks for soldiers: the places where they are on offer, by the day, the week and the month, and who is on his way. */
 import { randomBelow } from '../../../../src/engine/base/random';
 import type { TaskPlace } from '../../../../src/net/routes/drill';
-import { maySend, meetsDemands } from '../../../../src/screens/drill/data/taskDemands';
+import { maySend, meetsDemands } from '../../../../src/state/drill/taskDemands';
 import * as drill from '../../../../world/tables/features/drill/index';
 import { owned, type Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';

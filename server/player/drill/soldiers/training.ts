@@ -1,5 +1,5 @@
 /** Training: recruits of one kind learn together in a slot, and enlist when the player calls them. */
-import { INTERIOR } from '../../../../src/screens/drill/data/techTrees';
+import { INTERIOR } from '../../../../src/state/drill/techTrees';
 import * as drill from '../../../../world/tables/features/drill/index';
 import type { Player } from '../../../Realm';
 import { demand, refuse } from '../../../refuse';

@@ -3,7 +3,7 @@ import { BaseLayer } from '../../../app/screens/BaseLayer';
 import { timer } from '../../../engine/time/frames';
 import { Functions } from '../../../state/Functions';
 import type { RewardObject } from '../../../state/rows';
-import { fillThings } from '../../things/ThingCell';
+import { fillThings } from '../../../things/ThingCell';
 import { UI_BoxRewardsUI } from './UI_BoxRewardsUI';
 
 const BLINK = { frames: 2, step: 0.01, least: 0.5 };

@@ -2,7 +2,7 @@
 
 import { REG } from '../../../engine/base/registry';
 import { area, column, dimmed, frame, Layout, label, list, title } from '../../../engine/index';
-import { things } from '../../things/ThingCell';
+import { things } from '../../../things/ThingCell';
 
 const ICON = 120;
 const GAP = 20;

@@ -6,7 +6,7 @@ import type { List } from '../../../engine/widgets/List';
 import { Functions } from '../../../state/Functions';
 import { CLAIMED, READY } from '../../../state/rewardStates';
 import type { RewardObject } from '../../../state/rows';
-import { fillThings, type ThingCell, things } from '../../things/ThingCell';
+import { fillThings, type ThingCell, things } from '../../../things/ThingCell';
 
 const ICON = 112;
 /** The list's bar stands beside it. */

@@ -6,7 +6,7 @@ import type { ReplyOf } from '../../../net/routes';
 import { Functions } from '../../../state/Functions';
 import { READY } from '../../../state/rewardStates';
 import type { RewardEntry } from '../../../state/rows';
-import { fillThings } from '../../things/ThingCell';
+import { fillThings } from '../../../things/ThingCell';
 import { fillRewards } from '../layouts/RewardRow';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
 import type { ReferralRow } from './ReferralRow';

@@ -11,7 +11,7 @@ import {
   primaryButton,
   title,
 } from '../../../engine/index';
-import { things } from '../../things/ThingCell';
+import { things } from '../../../things/ThingCell';
 
 const PANEL = { width: 740, height: 460 };
 const ICON = 112;

@@ -1,7 +1,7 @@
 /** A day of the seven: its beacon burns once the day has come, and shows what the day is known by. */
 import { area, Button, type DisplayNode, Image, Layout, label, part, theme, title } from '../../../engine/index';
-import { ThingCell } from '../../things/ThingCell';
-import type { Thing } from '../../things/thing';
+import { ThingCell } from '../../../things/ThingCell';
+import type { Thing } from '../../../things/thing';
 
 const CELL = { width: 275, height: 422 };
 /** The middle of the beacon's foot. */

@@ -9,7 +9,7 @@ import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { itemIds } from '../../../state/ids';
 import { CLAIMED, READY } from '../../../state/rewardStates';
-import { fillThings } from '../../things/ThingCell';
+import { fillThings } from '../../../things/ThingCell';
 import { fillRewards } from '../layouts/RewardRow';
 import { QiTianLeRedPoint } from './QiTianLeRedPoint';
 import type { DayEntry, DayTask, UI_QiTianLeUI } from './UI_QiTianLeUI';

@@ -24,7 +24,7 @@ import {
   theme,
   title,
 } from '../../../engine/index';
-import { things } from '../../things/ThingCell';
+import { things } from '../../../things/ThingCell';
 import { RewardRow, rewardStrip } from '../layouts/RewardRow';
 import { DayBeacon } from './DayBeacon';
 

@@ -2,7 +2,7 @@
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import type { ReplyOf } from '../../../net/routes';
 import { Functions } from '../../../state/Functions';
-import { openDetails } from '../../things/openDetails';
+import { openDetails } from '../../../things/openDetails';
 import type { UI_Task_Sign_ActivityUI } from '../window/UI_Task_Sign_ActivityUI';
 import type { SignCell } from './SignCell';
 

@@ -1,7 +1,7 @@
 /** One sign-in of the month: its reward, whether VIP players get it twice, and the seal once the player has it. */
 import { ease, Image, Layout, label, row, tween } from '../../../engine/index';
 import type { RewardEntry } from '../../../state/rows';
-import { ThingCell } from '../../things/ThingCell';
+import { ThingCell } from '../../../things/ThingCell';
 
 export const CELL = 136;
 const NOW = 'image/NewUI_Activity_GQ_PList.Dir/Sign_now_bg.png';

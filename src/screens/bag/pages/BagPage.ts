@@ -1,5 +1,5 @@
 /** A page of the bag, as the bag itself sees it. */
-import type { BagCell } from '../BagCell';
+import type { BagCell } from '../../../things/shelves/BagCell';
 
 export interface BagPage<Entry = unknown> {
   /** What it lists now. */

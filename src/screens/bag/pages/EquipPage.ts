@@ -6,7 +6,7 @@ import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { Functions } from '../../../state/Functions';
 import { RESTORE_PRICE } from '../../../state/sharedRules';
-import type { BagCell } from '../BagCell';
+import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../BagDataManage';
 import type { BagNewUI } from '../BagNewUI';
 import { DECOMPOSE, type Decomposing, RESTORE } from '../popups/BagDecomposePopupView';

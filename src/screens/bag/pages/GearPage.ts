@@ -4,7 +4,7 @@ import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { UtilsFunction } from '../../../app/util/UtilsFunction';
 import { ClassesCfg } from '../../../state/readers/ClassesCfg';
-import type { BagCell } from '../BagCell';
+import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../BagDataManage';
 import type { EquipsItemData } from '../queries/types';
 import type { BagPage } from './BagPage';

@@ -3,7 +3,7 @@ import { ViewConst } from '../../../app/bus/ViewConst';
 import { described } from '../../../app/readers/effectTexts';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
-import type { BagCell } from '../BagCell';
+import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../BagDataManage';
 import type { PropItemData } from '../queries/types';
 import type { BagPage } from './BagPage';

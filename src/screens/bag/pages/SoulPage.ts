@@ -4,7 +4,7 @@ import { described } from '../../../app/readers/effectTexts';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { Functions } from '../../../state/Functions';
-import type { BagCell } from '../BagCell';
+import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../BagDataManage';
 import type { SoulItemData } from '../queries/types';
 import type { BagPage } from './BagPage';

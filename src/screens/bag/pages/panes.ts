@@ -20,7 +20,7 @@ import {
   title,
 } from '../../../engine/index';
 import type { EquipRow } from '../../../state/rows';
-import { BagStage, STAGE } from './BagStage';
+import { BagStage, STAGE } from '../../../things/shelves/BagStage';
 
 const SIZE = { width: STAGE, height: 836 };
 const ACTION = { width: 150, height: 88 };

@@ -18,11 +18,11 @@ import {
   shownOn,
   title,
 } from '../../../engine/index';
-import { CountField } from '../../things/CountField';
+import { CountField } from '../../../things/CountField';
+import { ThingCell, things } from '../../../things/ThingCell';
 import { Passage } from '../../things/details/Passage';
 import { ThingStage } from '../../things/details/ThingStage';
 import { thingSheet } from '../../things/details/thingSheet';
-import { ThingCell, things } from '../../things/ThingCell';
 
 export class BagDecomposePopupUI extends Component {
   private readonly heading = title('分解装备');

@@ -4,7 +4,7 @@ import { StringUtil } from '../../../app/util/StringUtil';
 import { random, randomBelow } from '../../../engine/base/random';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { EffectRow, EquipStats, InstEffect } from '../../../state/rows';
-import { idsOf } from '../../things/idsOf';
+import { idsOf } from '../../../things/idsOf';
 import type { BagDataManage } from '../BagDataManage';
 import type { EquipsItemData, OwnEffect, RecastCandidate } from './types';
 

@@ -3,8 +3,8 @@ import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { ActorRow, ItemRow } from '../../../state/rows';
+import { ownedOf } from '../../../things/thing';
 import { gradeText } from '../../things/gradeText';
-import { ownedOf } from '../../things/thing';
 import type { BagDataManage } from '../BagDataManage';
 import type { PropItemData, SoulItemData } from './types';
 

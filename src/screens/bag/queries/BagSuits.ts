@@ -4,7 +4,7 @@ import { hasSuitEffect, suitEffects, suitIdOf } from '../../../party/equipment/s
 import { GameDataManager } from '../../../state/GameDataManager';
 import { SuiteffectCfg } from '../../../state/readers/SuiteffectCfg';
 import type { EffectRow, EquipRow, EquipStats, SuitRow } from '../../../state/rows';
-import { idsOf } from '../../things/idsOf';
+import { idsOf } from '../../../things/idsOf';
 import type { BagDataManage } from '../BagDataManage';
 import type { EquipsItemData } from './types';
 

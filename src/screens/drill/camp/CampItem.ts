@@ -25,7 +25,7 @@ import {
   slip,
 } from '../../../engine/index';
 import type { CampRow } from '../../../state/rows';
-import { ThingCell } from '../../things/ThingCell';
+import { ThingCell } from '../../../things/ThingCell';
 import type { CampItemData } from '../data/records';
 
 const YARD = { width: 1920, height: 1080 };

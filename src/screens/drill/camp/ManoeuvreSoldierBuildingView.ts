@@ -13,7 +13,7 @@ import { timer } from '../../../engine/time/frames';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import type { CampRow } from '../../../state/rows';
-import { ownedOf } from '../../things/thing';
+import { ownedOf } from '../../../things/thing';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import type { CampItemData, UpgradeCost } from '../data/records';
 import { SoldierbuildingCfg } from '../data/tables/SoldierbuildingCfg';

@@ -1,10 +1,10 @@
 /** The ladder and its season, and the hospital in which its wounded lie. */
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import type { DefenceRecord, HospitalPlace, LadderEntry, LadderFight, SoldierState } from '../../../net/routes/drill';
+import { isSeasonOpen, seasonAt } from '../../../state/drill/season';
 import type { ManoeuvreDataBranchManage } from './ManoeuvreDataBranchManage';
 import { refill } from './refill';
 import { SoliderTraningItemData } from './SoliderTraningItemData';
-import { isSeasonOpen, seasonAt } from './season';
 
 export type RankItemData = LadderEntry;
 

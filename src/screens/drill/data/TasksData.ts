@@ -1,13 +1,13 @@
 /** Tasks for soldiers: those on offer by the day, week and month, and those under way. */
 import type { DrillTask, TaskPlace } from '../../../net/routes/drill';
 import { service } from '../../../services';
+import { maySend } from '../../../state/drill/taskDemands';
 import type { ManoeuvreDataManage } from './ManoeuvreDataManage';
 import type { CustomTaskSoldierData, TaskPositionGroup } from './records';
 import { merge, refill } from './refill';
 import type { SoliderTraningItemData } from './SoliderTraningItemData';
 import type { Mission03SoldierItemCfg } from './tables/Mission03SoldierCfg';
 import { SoliderCfg } from './tables/SoliderCfg';
-import { maySend } from './taskDemands';
 
 type Id = number | string;
 

@@ -1,10 +1,10 @@
 /** The trees of technologies: what is known, what can be researched now, and what all of it brings. */
 import type { TechBonus, TechState } from '../../../net/routes/drill';
+import { APPARATUS, INTERIOR } from '../../../state/drill/techTrees';
 import type { TechRow } from '../../../state/rows';
 import type { ManoeuvreDataManage } from './ManoeuvreDataManage';
 import { refill } from './refill';
 import { type TechCost, techTree } from './tables/TechCfg';
-import { APPARATUS, INTERIOR } from './techTrees';
 
 type Id = number | string;
 type KnownTech = TechState['techState'][number];

@@ -2,10 +2,10 @@
 import { Clip } from '../../../engine/component/Clip';
 import { definePackage } from '../../../engine/component/packages';
 import { area, Box, Component, column, darkPanel, Image, label, mix, rich, theme } from '../../../engine/index';
+import { CLIP_FRAMES, LANE, LANES, laneAt } from '../../../plans/drill/lanes';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { Badge } from './Badge';
 import { FightLane } from './FightLane';
-import { CLIP_FRAMES, LANE, LANES, laneAt } from './lanes';
 
 const HEAD = 132;
 

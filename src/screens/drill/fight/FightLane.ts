@@ -1,6 +1,6 @@
 /** A lane of the drill field: two legions and, once they have fought, the seal that tells who has won. */
 import { Box, Component, Image, theme } from '../../../engine/index';
-import { FIELD, LANE } from './lanes';
+import { FIELD, LANE } from '../../../plans/drill/lanes';
 import { BELOW_BOX, TeamPanel } from './TeamPanel';
 
 const WIDTH = 1920;

@@ -1,8 +1,8 @@
 /** The soldiers of a legion in two ranks: a few of each kind, as many of them as there are in it. */
 import { DisplayNode } from '../../../engine/index';
+import { type CampColor, isLarge, type Moment } from '../../../plans/drill/troops';
 import { SoliderCfg } from '../data/tables/SoliderCfg';
 import { Trooper } from '../frame/Trooper';
-import { type CampColor, isLarge, type Moment } from '../frame/troops';
 
 export interface Soldiers {
   soliderID: readonly number[];

@@ -5,10 +5,10 @@
 import { loadActor, loadFace, loadSoldierface } from '../../../app/resources/addresses';
 import { Component, theme } from '../../../engine/index';
 import type { NumberKey } from '../../../engine/time/keyframes';
+import { type CampColor, troopAddress } from '../../../plans/drill/troops';
 import { mainSoldierFace } from '../data/legions/LegionItemData';
 import { SoliderCfg } from '../data/tables/SoliderCfg';
 import { Trooper } from '../frame/Trooper';
-import { type CampColor, troopAddress } from '../frame/troops';
 import { Badge } from './Badge';
 import { HealthBar } from './HealthBar';
 import { type Soldiers, Squad } from './Squad';

@@ -5,7 +5,7 @@ import { registerItem, UIExtensionConst } from '../../../app/screens/UIExtension
 import { ViewController } from '../../../app/screens/ViewController';
 import { ComponentButton, Image, itemFrame, label } from '../../../engine/index';
 import { FlagCfg } from '../../../state/readers/FlagCfg';
-import { SealMark } from '../../things/SealMark';
+import { SealMark } from '../../../things/SealMark';
 import type { FlagStateData } from '../data/legions/FlagsData';
 
 type PoolFlag = FlagStateData['flagItem'][number];

@@ -12,7 +12,7 @@ import { timer } from '../../../engine/time/frames';
 import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import type { FlagStartRow } from '../../../state/rows';
-import { ownedOf } from '../../things/thing';
+import { ownedOf } from '../../../things/thing';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 import { FlagbeginCfg } from './FlagbeginCfg';

@@ -2,7 +2,7 @@
 import { loadItem } from '../../../app/resources/addresses';
 import { Component } from '../../../engine/component/Component';
 import { type Button, Image, label, theme } from '../../../engine/index';
-import { ownedOf } from '../../things/thing';
+import { ownedOf } from '../../../things/thing';
 import { roundButton } from './parts';
 
 const HEIGHT = 60;

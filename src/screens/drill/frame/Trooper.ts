@@ -2,7 +2,7 @@
 import { loadActor } from '../../../app/resources/addresses';
 import { FrameClip } from '../../../engine/clips/FrameClip';
 import { DisplayNode } from '../../../engine/index';
-import { type CampColor, FRAME, MOMENTS, type Moment, troopAddress } from './troops';
+import { type CampColor, FRAME, MOMENTS, type Moment, troopAddress } from '../../../plans/drill/troops';
 
 const STEP = 130;
 

@@ -15,11 +15,11 @@ import {
   smallButton,
   theme,
 } from '../../../engine/index';
+import { GROUND, GUARDS, HOME, OPPONENTS, terrace } from '../../../plans/drill/terraces';
 import { helpButton } from '../frame/parts';
 import { Trooper } from '../frame/Trooper';
 import { ManoeuvreBattleDBItem } from './ManoeuvreBattleDBItem';
 import { TerraceGuard } from './TerraceGuard';
-import { GROUND, GUARDS, HOME, OPPONENTS, terrace } from './terraces';
 
 /** A button with the picture of a chest. */
 function chestButton(picture: string): Button {

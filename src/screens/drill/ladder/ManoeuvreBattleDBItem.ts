@@ -14,14 +14,14 @@ import {
   row,
   slip,
 } from '../../../engine/index';
+import { GUARDS, OPPONENTS, TERRACE } from '../../../plans/drill/terraces';
+import type { CampColor } from '../../../plans/drill/troops';
 import type { RankItemData } from '../data/LadderData';
 import { mainSoldierFace } from '../data/legions/LegionItemData';
 import { seenLegions } from '../data/legions/seenLegions';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
-import type { CampColor } from '../frame/troops';
 import { isLadderOpen, offerAttempt, offerOpponent } from './offers';
 import { TerraceGuard } from './TerraceGuard';
-import { GUARDS, OPPONENTS, TERRACE } from './terraces';
 
 const CARD = { width: 250, height: 350 };
 const BELOW_EDGE = 28;

@@ -15,7 +15,7 @@ import {
   title,
 } from '../../../engine/index';
 import { scrollPane } from '../../../engine/theme/lists';
-import { GROUND } from './terraces';
+import { GROUND } from '../../../plans/drill/terraces';
 
 /** A part of the price: the thing in the frame of its quality, and how much of it. */
 export class CostItem extends Component {

@@ -1,7 +1,7 @@
 /** Soldiers who stand on a terrace, all of one kind: two on foot, or one who needs more room. */
 import { DisplayNode } from '../../../engine/index';
+import { type CampColor, isLarge } from '../../../plans/drill/troops';
 import { Trooper } from '../frame/Trooper';
-import { type CampColor, isLarge } from '../frame/troops';
 
 /** Where they stand, from the terrace's left edge on. */
 const PLACES = [

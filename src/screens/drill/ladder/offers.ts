@@ -5,7 +5,7 @@ import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { services } from '../../../services';
-import { ownedOf } from '../../things/thing';
+import { ownedOf } from '../../../things/thing';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { MatchitemcostCfg, type PurchaseCost } from '../data/tables/MatchitemcostCfg';
 

@@ -1,10 +1,10 @@
 /** A legion drawn up on the field: its soldiers in ranks, and before them the general and the flag. */
 import { FrameClip } from '../../../engine/clips/FrameClip';
 import { Component, DisplayNode, ease, Image, tween } from '../../../engine/index';
+import { CLOTH, clothAddress, GENERAL, generalAddress, NOBODY, POLE } from '../../../plans/drill/legion';
+import { REVIEW } from '../../../plans/drill/muster';
 import type { CustomLegionSoliderData } from '../data/legions/CustomLegionSoliderData';
 import { Trooper } from '../frame/Trooper';
-import { REVIEW } from '../soldiers/barracks/muster';
-import { CLOTH, clothAddress, GENERAL, generalAddress, NOBODY, POLE } from './field';
 import { standInRanks } from './ranks';
 
 const GENERAL_AT = { x: 606, y: 664 };

@@ -17,12 +17,12 @@ import {
   slip,
   title,
 } from '../../../engine/index';
+import { GROUND } from '../../../plans/drill/legion';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { FlagCfg } from '../../../state/readers/FlagCfg';
 import type { LegionItemData } from '../data/legions/LegionItemData';
 import { ManoeuvreDataBranchManage } from '../data/ManoeuvreDataBranchManage';
 import { Trooper } from '../frame/Trooper';
-import { GROUND } from './field';
 import { vacant } from './vacant';
 
 export const CARD = { width: 312, height: 400 };

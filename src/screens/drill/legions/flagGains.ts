@@ -1,7 +1,7 @@
 /** What a flag brings to a legion, in few words: "增兵+8", "鼓勇+10%". */
 import { StringUtil } from '../../../app/util/StringUtil';
+import { flagTraits } from '../../../state/drill/flagBonus';
 import type { FlagItemData } from '../data/legions/FlagItemData';
-import { flagTraits } from '../data/legions/flagBonus';
 import { FlageffectCfg } from '../data/tables/DrillTable';
 
 const SHARES: readonly number[] = [flagTraits.force, flagTraits.morale];

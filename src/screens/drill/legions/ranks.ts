@@ -1,7 +1,8 @@
 /** How a legion's soldiers stand on the field: kind by kind in ranks, the more men the more of them. */
+
+import { REVIEW } from '../../../plans/drill/muster';
+import { isLarge } from '../../../plans/drill/troops';
 import type { CustomLegionSoliderData } from '../data/legions/CustomLegionSoliderData';
-import { isLarge } from '../frame/troops';
-import { REVIEW } from '../soldiers/barracks/muster';
 
 /** From the first rank to the last: how far down the feet stand, and how large soldiers are there. */
 const RANKS = [

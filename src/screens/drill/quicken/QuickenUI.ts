@@ -18,9 +18,9 @@ import {
   row,
   title,
 } from '../../../engine/index';
-import { CountField } from '../../things/CountField';
-import { ThingCell } from '../../things/ThingCell';
-import { ownedOf } from '../../things/thing';
+import { CountField } from '../../../things/CountField';
+import { ThingCell } from '../../../things/ThingCell';
+import { ownedOf } from '../../../things/thing';
 import { TechquickenCfg } from '../data/tables/DrillTable';
 
 const WIDTH = 860;

@@ -1,6 +1,6 @@
 /** The sky behind the tree. Its wheel turns as long as the scholars compute. */
 import { DisplayNode, Image, stopTween, type tween as Tween, tween } from '../../../engine/index';
-import { SKY } from './sky';
+import { SKY } from '../../../plans/drill/sky';
 
 const TURN = 360_000;
 

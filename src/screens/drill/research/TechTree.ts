@@ -6,11 +6,11 @@ import { Pooler } from '../../../engine/component/PoolManager';
 import { definePackage } from '../../../engine/component/packages';
 import { DisplayNode } from '../../../engine/index';
 import { ScrollPane } from '../../../engine/widgets/ScrollPane';
+import { SKY } from '../../../plans/drill/sky';
 import type { TechRow } from '../../../state/rows';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import { LinkBar } from './LinkBar';
 import { linkBars, NODE } from './linkBars';
-import { SKY } from './sky';
 import type { TechNode } from './TechNode';
 import { TierLine, type TierMark } from './TierMark';
 

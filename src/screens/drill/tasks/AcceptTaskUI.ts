@@ -14,7 +14,7 @@ import {
   theme,
   title,
 } from '../../../engine/index';
-import { things } from '../../things/ThingCell';
+import { things } from '../../../things/ThingCell';
 import { CARD, SoldierCard } from '../frame/SoldierCard';
 import { DRILL_PACKAGE } from '../hub/ManoeuvreUI';
 

@@ -1,8 +1,8 @@
 /** The hunting ground behind the tasks: two soldiers after a few deer that never get away, and leaves that fall. */
 import { host } from '../../../engine/host/host';
 import { Component, Image, shownOn } from '../../../engine/index';
+import { DEER, GROUND } from '../../../plans/drill/hunt';
 import { Trooper } from '../frame/Trooper';
-import { DEER, GROUND } from './hunt';
 
 /** Left, top and size of each; whoever leaps stands a little higher in between. */
 const HERD = [

@@ -13,9 +13,9 @@ import {
   theme,
   title,
 } from '../../../engine/index';
-import { ThingCell } from '../../things/ThingCell';
+import { CLIPS, NOTICE } from '../../../plans/drill/hunt';
+import { ThingCell } from '../../../things/ThingCell';
 import type { TaskReward } from '../data/tables/Mission03SoldierCfg';
-import { CLIPS, NOTICE } from './hunt';
 
 const REWARDS = 3;
 const [LATER, THERE] = [0, 1];

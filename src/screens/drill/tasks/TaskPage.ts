@@ -7,16 +7,16 @@ import { DateUtil } from '../../../app/util/DateUtil';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { Button, fillList, Image, list, primaryButton, row, shownOn, theme, title } from '../../../engine/index';
 import type { DrillTask, TaskPlace } from '../../../net/routes/drill';
+import { CLIPS, NOTICE } from '../../../plans/drill/hunt';
+import { INTERIOR } from '../../../state/drill/techTrees';
 import { ManoeuvreDataManage } from '../data/ManoeuvreDataManage';
 import { Mission03SoldierCfg } from '../data/tables/Mission03SoldierCfg';
 import { SoliderCfg } from '../data/tables/SoliderCfg';
-import { INTERIOR } from '../data/techTrees';
 import { COVER, lockedCover } from '../frame/lockedCover';
 import { HubPage, type Reply } from '../hub/HubPage';
 import { openers } from '../research/ResearchPage';
 import { AcceptedTask, OUT } from './AcceptedTask';
 import { HuntGround } from './HuntGround';
-import { CLIPS, NOTICE } from './hunt';
 import { TaskNotice } from './TaskNotice';
 
 const {

@@ -12,7 +12,7 @@ import {
   row,
   smallButton,
 } from '../../../engine/index';
-import { ThingCell } from '../../things/ThingCell';
+import { ThingCell } from '../../../things/ThingCell';
 
 export class RecyclePanel extends Layout {
   readonly image_item_bg = new ThingCell({ size: 150, name: false, glow: true });

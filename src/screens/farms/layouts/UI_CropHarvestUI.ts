@@ -17,7 +17,7 @@ import {
   theme,
   title,
 } from '../../../engine/index';
-import { things } from '../../things/ThingCell';
+import { things } from '../../../things/ThingCell';
 
 const ROW = { width: 1248, height: 200 };
 const PLACE = 262;

@@ -23,7 +23,7 @@ import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { FormationRecord, UnlockRow } from '../../../state/rows';
 import { LONGEST_NAME } from '../../../state/sharedRules';
-import { addGlow } from '../../things/addGlow';
+import { addGlow } from '../../../things/addGlow';
 
 const PLACES = 5;
 const HEAD = 120;

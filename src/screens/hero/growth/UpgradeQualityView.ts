@@ -14,7 +14,7 @@ import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { HeroRecord } from '../../../state/rows';
-import { setOwned } from '../../things/thing';
+import { setOwned } from '../../../things/thing';
 import type { Hero } from '../roster/HeroMainData';
 import { HERO_VIEWS, type UpgradeQualityUI } from './heroview';
 import { countOf, itemRow, PinjieCfg, type Price, pricesOf, QualitycontrolCfg } from './readers';

@@ -5,7 +5,7 @@ import { itemIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { TableReader } from '../../../state/readers/TableReader';
 import type { PinjieRow, QualityControlRow, SeniorFruitRow } from '../../../state/rows';
-import { ownedOf } from '../../things/thing';
+import { ownedOf } from '../../../things/thing';
 
 export class PinjieCfg extends TableReader<PinjieRow> {
   constructor() {

@@ -24,7 +24,7 @@ import {
   sideTab,
   title,
 } from '../../../engine/index';
-import { addGlow } from '../../things/addGlow';
+import { addGlow } from '../../../things/addGlow';
 import { armyBehind } from '../cards/armyBehind';
 import { HeroCard } from '../cards/HeroCard';
 

@@ -10,7 +10,7 @@ import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { LEADER } from '../../../state/ids';
 import type { ClassRow } from '../../../state/rows';
-import { ConfirmPanel } from '../../things/ConfirmPanel';
+import { ConfirmPanel } from '../../../things/ConfirmPanel';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';
 import type { SkillShown } from '../skills/SkillInfoController';

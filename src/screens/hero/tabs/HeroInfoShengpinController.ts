@@ -9,7 +9,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { itemIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { RewardEntry } from '../../../state/rows';
-import { fillThings } from '../../things/ThingCell';
+import { fillThings } from '../../../things/ThingCell';
 import type { HeroInfoController } from '../page/HeroInfoController';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';

@@ -13,7 +13,7 @@ import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { LEADER } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { ConfirmPanel } from '../../things/ConfirmPanel';
+import { ConfirmPanel } from '../../../things/ConfirmPanel';
 import { HeroRedPoint } from '../HeroRedPoint';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
 import type { Hero } from '../roster/HeroMainData';

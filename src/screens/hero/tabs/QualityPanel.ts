@@ -1,6 +1,6 @@
 /** The quality of a hero, what the next one changes, and what it costs: the tab of the tactics mode. */
 import { area, column, Layout, label, list, primaryButton, row, title } from '../../../engine/index';
-import { things } from '../../things/ThingCell';
+import { things } from '../../../things/ThingCell';
 import { PAGE } from '../page/UI_Hero_infoUI';
 import { arrow, GrowthLineCell } from './GradePanel';
 import { medal, qualityText } from './medal';

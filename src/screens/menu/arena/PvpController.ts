@@ -5,7 +5,7 @@ import { showScreen } from '../../../app/screens/openScreens';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import type { RewardTier } from '../../../state/rows';
-import { fillThings } from '../../things/ThingCell';
+import { fillThings } from '../../../things/ThingCell';
 import { tierOf } from './tiers';
 import { UI_PvpRewardsUI } from './UI_PvpRewardsUI';
 

@@ -3,7 +3,7 @@ import { loadItem } from '../../../app/resources/addresses';
 import { type DisplayNode, darkPanel, Image, Layout, label, list, title } from '../../../engine/index';
 import { Functions } from '../../../state/Functions';
 import type { RewardTier } from '../../../state/rows';
-import { fillThings, things } from '../../things/ThingCell';
+import { fillThings, things } from '../../../things/ThingCell';
 import { slip } from '../plates';
 
 const HEIGHT = 118;

@@ -8,7 +8,7 @@ import { onLoginEnd } from '../../../net/transport/endLogin';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
-import { fillThings } from '../../things/ThingCell';
+import { fillThings } from '../../../things/ThingCell';
 import { tierOf } from '../arena/tiers';
 import type { PveController } from './PveController';
 import { UI_PvpebossTipsUI, UI_PvpebossUI } from './UI_PvpebossUI';

@@ -6,7 +6,7 @@ import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { RewardEntry, StoryStage, StoryTask } from '../../../state/rows';
-import { fillThings } from '../../things/ThingCell';
+import { fillThings } from '../../../things/ThingCell';
 import type { MissionController } from './MissionController';
 import type { MissionData } from './MissionData';
 import { getCircleMissionText, getRichText } from './texts';

@@ -23,7 +23,7 @@ import {
   theme,
   title,
 } from '../../../engine/index';
-import { things } from '../../things/ThingCell';
+import { things } from '../../../things/ThingCell';
 
 const PAGE = { width: 1692, height: 900 };
 const SHEET = { width: 852, height: 726 };

@@ -7,7 +7,7 @@ import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { PostRow } from '../../../state/rows';
-import type { ThingCell } from '../../things/ThingCell';
+import type { ThingCell } from '../../../things/ThingCell';
 import type { GuanZhiController } from './GuanZhiController';
 import { type Cost, costsOf, increases, isCoins, isFood } from './increases';
 import { UI_Guanzhi1UI } from './UI_Guanzhi1UI';

@@ -27,7 +27,7 @@ import {
   title,
 } from '../../../engine/index';
 import { ease, tween } from '../../../engine/time/tween';
-import { things } from '../../things/ThingCell';
+import { things } from '../../../things/ThingCell';
 
 const picture = (name: string) => `image/menu/${name}.png`;
 const PAGE = { width: 1692, height: 900 };

@@ -13,7 +13,7 @@ import {
   row,
   title,
 } from '../../../engine/index';
-import { SealMark } from '../../things/SealMark';
+import { SealMark } from '../../../things/SealMark';
 import { slip } from '../plates';
 
 export interface Place {

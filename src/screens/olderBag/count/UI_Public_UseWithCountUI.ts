@@ -2,8 +2,8 @@
 import { answers, QUESTION } from '../../../app/popups/layouts/shared';
 import { REG } from '../../../engine/base/registry';
 import { button, closeButton, column, dimmed, frame, Layout, label, primaryButton } from '../../../engine/index';
-import { BagStage } from '../../bag/pages/BagStage';
-import { CountField } from '../../things/CountField';
+import { CountField } from '../../../things/CountField';
+import { BagStage } from '../../../things/shelves/BagStage';
 
 export class UI_Public_UseWithCountUI extends Layout {
   readonly Text_Item_Name = label({ size: 34, color: 'paper', outline: 4, fit: 400 });

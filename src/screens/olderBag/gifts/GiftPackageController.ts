@@ -10,8 +10,8 @@ import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { ItemRow, RewardEntry } from '../../../state/rows';
-import { openDetails } from '../../things/openDetails';
-import { fillThings } from '../../things/ThingCell';
+import { openDetails } from '../../../things/openDetails';
+import { fillThings } from '../../../things/ThingCell';
 import { EatFruitController } from '../count/EatFruitController';
 import { type ChoiceCell, UI_GiftPackageUI } from './UI_GiftPackageUI';
 

@@ -2,8 +2,8 @@
 import { QUESTION } from '../../../app/popups/layouts/shared';
 import { REG } from '../../../engine/base/registry';
 import { checkBox, closeButton, dimmed, frame, Layout, label, list, primaryButton } from '../../../engine/index';
-import { BagStage } from '../../bag/pages/BagStage';
-import { ThingCell, things } from '../../things/ThingCell';
+import { BagStage } from '../../../things/shelves/BagStage';
+import { ThingCell, things } from '../../../things/ThingCell';
 
 const WIDTH = 1260;
 /** Six in view; more are reached sideways. */

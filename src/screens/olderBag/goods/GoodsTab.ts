@@ -1,7 +1,7 @@
 /** A tab of the older bag that lists goods on the sheet which items, shards and fragments share. */
 import { sound } from '../../../engine/sound';
 import { GameDataManager } from '../../../state/GameDataManager';
-import type { Thing } from '../../things/thing';
+import type { Thing } from '../../../things/thing';
 import type { PropPanel, UI_EquipUI } from '../layout/UI_EquipUI';
 
 /** What it tells of an entry. */

@@ -12,7 +12,7 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { LEADER } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { ItemRow } from '../../../state/rows';
-import type { Thing } from '../../things/thing';
+import type { Thing } from '../../../things/thing';
 import { EatFruitController } from '../count/EatFruitController';
 import { GiftPackageController } from '../gifts/GiftPackageController';
 import type { UI_EquipUI } from '../layout/UI_EquipUI';

@@ -2,8 +2,8 @@
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { ActorRow } from '../../../state/rows';
-import { openDetails } from '../../things/openDetails';
-import type { Thing } from '../../things/thing';
+import { openDetails } from '../../../things/openDetails';
+import type { Thing } from '../../../things/thing';
 import type { UI_EquipUI } from '../layout/UI_EquipUI';
 import { choose, GoodsTab, type Told } from './GoodsTab';
 

@@ -18,8 +18,8 @@ import {
   primaryButton,
   row,
 } from '../../../engine/index';
-import { BagCell } from '../../bag/BagCell';
-import { CABINET, Cabinet } from '../../bag/Cabinet';
+import { BagCell } from '../../../things/shelves/BagCell';
+import { CABINET, Cabinet } from '../../../things/shelves/Cabinet';
 import { BagDecomposePopupUI } from '../../bag/popups/layouts';
 import { FilterMenu } from './FilterMenu';
 import { GoodsPane, PiecePane } from './panes';

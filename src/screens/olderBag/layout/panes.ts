@@ -1,6 +1,6 @@
 /** What the older bag tells of a piece of equipment, and of everything else. */
 import { button, label, primaryButton, row, type Text } from '../../../engine/index';
-import { BagStage } from '../../bag/pages/BagStage';
+import { BagStage } from '../../../things/shelves/BagStage';
 import { detailButton, Pane, Paragraph, Values } from '../../bag/pages/panes';
 
 /** Four of them stand side by side. */

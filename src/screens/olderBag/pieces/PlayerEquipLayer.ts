@@ -10,12 +10,12 @@ import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { EquipStats } from '../../../state/rows';
 import { LEAST_RESTORED, RESTORE_PRICE } from '../../../state/sharedRules';
-import type { BagCell } from '../../bag/BagCell';
+import { ConfirmPanel } from '../../../things/ConfirmPanel';
+import type { BagCell } from '../../../things/shelves/BagCell';
+import { fillThings } from '../../../things/ThingCell';
 import type { Cost } from '../../bag/queries/BagRefunds';
-import { ConfirmPanel } from '../../things/ConfirmPanel';
 import { EquipKit } from '../../things/EquipKit';
 import { gradeText } from '../../things/gradeText';
-import { fillThings } from '../../things/ThingCell';
 import type { UI_EquipUI } from '../layout/UI_EquipUI';
 import type { EquipListEntry } from './PlayerEquipData';
 

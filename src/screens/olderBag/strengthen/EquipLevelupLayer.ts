@@ -6,13 +6,13 @@ import { sound } from '../../../engine/sound';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { EquipStats } from '../../../state/rows';
+import { ConfirmPanel } from '../../../things/ConfirmPanel';
+import { looksOf } from '../../../things/thing';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
 import { mostStrengthenings } from '../../refine/pages/StrengthenPage';
 import { strengthenGains } from '../../refine/strengthenGains';
-import { ConfirmPanel } from '../../things/ConfirmPanel';
 import { gradeText } from '../../things/gradeText';
-import { looksOf } from '../../things/thing';
 import { UI_Equip_LevelUpUI } from './UI_Equip_LevelUpUI';
 
 const TEXTS = 67;

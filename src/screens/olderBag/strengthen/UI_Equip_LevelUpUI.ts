@@ -18,8 +18,8 @@ import {
   row,
   title,
 } from '../../../engine/index';
-import { BagStage, STAGE } from '../../bag/pages/BagStage';
-import { PriceLine } from '../../things/PriceLine';
+import { PriceLine } from '../../../things/PriceLine';
+import { BagStage, STAGE } from '../../../things/shelves/BagStage';
 
 const WIDTH = 590;
 const CAPTION = 150;

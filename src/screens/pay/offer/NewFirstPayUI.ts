@@ -5,7 +5,7 @@ import type { PressEvent } from '../../../engine/input/PressEvent';
 import type { RechargeTier } from '../../../net/routes/activityPages';
 import { Functions } from '../../../state/Functions';
 import { CLAIMED } from '../../../state/rewardStates';
-import { fillThings } from '../../things/ThingCell';
+import { fillThings } from '../../../things/ThingCell';
 import { UI_NewFirstPayUI } from './UI_NewFirstPayUI';
 
 export interface FirstRecharge {

@@ -6,7 +6,7 @@ import { dressed } from '../../../engine/theme/pictures';
 import type { RechargeTier } from '../../../net/routes/activityPages';
 import { Functions } from '../../../state/Functions';
 import { CLAIMED, NOT_YET, READY } from '../../../state/rewardStates';
-import { fillThings, things } from '../../things/ThingCell';
+import { fillThings, things } from '../../../things/ThingCell';
 
 export const ROW = { width: 712, height: 200 };
 const BAR = 60;

@@ -15,7 +15,7 @@ import {
   primaryButton,
   Skeleton,
 } from '../../../engine/index';
-import { things } from '../../things/ThingCell';
+import { things } from '../../../things/ThingCell';
 import { RechargeRow, ROW } from './RechargeRow';
 
 const GARDEN = { left: 180, top: 118, width: 1560, height: 852 };

@@ -13,9 +13,9 @@ import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { TableReader } from '../../../state/readers/TableReader';
 import type { ExchangeRow } from '../../../state/rows';
+import { looksOf, ownedOf, type Thing } from '../../../things/thing';
 import type { EquipsItemData } from '../../bag/queries/types';
 import { applyItems } from '../../things/replies/applyItems';
-import { looksOf, ownedOf, type Thing } from '../../things/thing';
 import type { BagRefinePopupUI } from '../layouts';
 import type { RefinePage } from './RefinePage';
 

@@ -10,12 +10,12 @@ import type { ReplyOf } from '../../../net/routes';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { itemIds } from '../../../state/ids';
+import { fillThings } from '../../../things/ThingCell';
+import { looksOf } from '../../../things/thing';
 import { BagDataManage } from '../../bag/BagDataManage';
 import type { EquipsItemData } from '../../bag/queries/types';
 import { applyEquip } from '../../things/replies/applyEquip';
 import { applyItems } from '../../things/replies/applyItems';
-import { fillThings } from '../../things/ThingCell';
-import { looksOf } from '../../things/thing';
 import type { BagRefinePopupUI } from '../layouts';
 import type { RefinePage } from './RefinePage';
 

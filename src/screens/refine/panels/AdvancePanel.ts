@@ -1,5 +1,5 @@
 import { Component, Image, primaryButton, row } from '../../../engine/index';
-import { ThingCell } from '../../things/ThingCell';
+import { ThingCell } from '../../../things/ThingCell';
 import { CostBox } from '../CostBox';
 import { chapter, headed, PANEL } from './parts';
 

@@ -11,7 +11,7 @@ import {
   smallButton,
   title,
 } from '../../../engine/index';
-import { things } from '../../things/ThingCell';
+import { things } from '../../../things/ThingCell';
 import { effects } from './EffectRow';
 import { chapter, headed, PANEL, price, priceText } from './parts';
 

@@ -1,8 +1,8 @@
 /** The furnace of the eight signs: every piece lights its place, and the fire beneath grows with them. */
 import { Button, Component, ease, Image, tween } from '../../../engine/index';
 import { dressed } from '../../../engine/theme/pictures';
+import { ThingCell } from '../../../things/ThingCell';
 import type { EquipsItemData } from '../../bag/queries/types';
-import { ThingCell } from '../../things/ThingCell';
 import { smeltSlots } from './SmeltSlot';
 
 const picture = (name: string) => new Image(`image/forge/${name}.png`);

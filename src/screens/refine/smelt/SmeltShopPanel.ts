@@ -1,6 +1,6 @@
 /** The page of what the smelt value buys: grades at the left, their pieces on paper beside them. */
 import { Button, Component, ground, Image, label, list, note, paper, smallButton, theme } from '../../../engine/index';
-import { ThingCell } from '../../things/ThingCell';
+import { ThingCell } from '../../../things/ThingCell';
 import { bareRack } from '../bareRack';
 
 const OFFER = { width: 404, height: 164 };

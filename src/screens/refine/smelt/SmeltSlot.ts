@@ -1,7 +1,7 @@
 /** A place for a piece of equipment; while it is empty, a dashed square asks for one. */
 import { ComponentButton, Image, shownOn } from '../../../engine/index';
+import { ThingCell } from '../../../things/ThingCell';
 import type { EquipsItemData } from '../../bag/queries/types';
-import { ThingCell } from '../../things/ThingCell';
 
 const SIZE = 136;
 /** Of the dashed square. */

@@ -9,7 +9,7 @@ import { service, services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
-import { looksOf, ownedOf, type Thing } from '../../things/thing';
+import { looksOf, ownedOf, type Thing } from '../../../things/thing';
 import { asThing, feeOf, leastPrice } from './prices';
 import { UI_Main_TradeUI } from './UI_Main_TradeUI';
 

@@ -6,7 +6,7 @@ import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { itemIds } from '../../../state/ids';
-import { looksOf, type Thing } from '../../things/thing';
+import { looksOf, type Thing } from '../../../things/thing';
 import type { GoodsCell } from '../GoodsCell';
 import { PurchasePanel } from '../PurchasePanel';
 import { asThing } from './prices';

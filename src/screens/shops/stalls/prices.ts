@@ -1,7 +1,7 @@
 /** What goods on a stall may cost at least, and the part of the price that the merchant keeps. */
 import { GameDataManager } from '../../../state/GameDataManager';
 import { STALL_FEE } from '../../../state/sharedRules';
-import { type Thing, tableKind } from '../../things/thing';
+import { type Thing, tableKind } from '../../../things/thing';
 
 const MONEY = ['gold', 'food', 'house'];
 

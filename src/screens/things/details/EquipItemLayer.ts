@@ -9,7 +9,7 @@ import { sound } from '../../../engine/sound';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import type { Currency, EquipStats } from '../../../state/rows';
-import { isPiece, looksOf, tableKind } from '../thing';
+import { isPiece, looksOf, tableKind } from '../../../things/thing';
 import { describe } from './describe';
 import { UI_Equip_01UI, withNames } from './UI_Equip_01UI';
 

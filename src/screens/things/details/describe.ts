@@ -8,10 +8,10 @@ import { itemIds } from '../../../state/ids';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { ClassesCfg } from '../../../state/readers/ClassesCfg';
 import type { ActorRow, EquipStats, ItemRow } from '../../../state/rows';
+import { idsOf } from '../../../things/idsOf';
+import { isHero, ownedOf } from '../../../things/thing';
 import { EquipKit } from '../EquipKit';
 import { gradeText } from '../gradeText';
-import { idsOf } from '../idsOf';
-import { isHero, ownedOf } from '../thing';
 
 const TEXTS = 66;
 const GROWS_BY_LEVEL = 0;

@@ -2,8 +2,8 @@
 
 import type { ItemCount } from '../../../net/routes/records';
 import { service } from '../../../services';
+import { ownedOf, setOwned } from '../../../things/thing';
 import type { ReceivedEntry } from '../../rewards/ReceiveRewardView';
-import { ownedOf, setOwned } from '../thing';
 
 /** Tells what has come in, as the popup of received things lists it. */
 export function applyItems(totals: readonly ItemCount[] = []): ReceivedEntry[] {

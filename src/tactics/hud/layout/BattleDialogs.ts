@@ -21,10 +21,10 @@ import {
   row,
   title,
 } from '../../../engine/index';
-import { BagCell } from '../../../screens/bag/BagCell';
-import { Cabinet } from '../../../screens/bag/Cabinet';
-import { BagStage, STAGE } from '../../../screens/bag/pages/BagStage';
-import { ThingCell } from '../../../screens/things/ThingCell';
+import { BagCell } from '../../../things/shelves/BagCell';
+import { BagStage, STAGE } from '../../../things/shelves/BagStage';
+import { Cabinet } from '../../../things/shelves/Cabinet';
+import { ThingCell } from '../../../things/ThingCell';
 
 const PICTURES = 'image/NewUI_SBattle_PList.Dir/';
 

@@ -14,7 +14,7 @@ import {
   row,
   slip,
 } from '../../../engine/index';
-import { ThingCell } from '../../../screens/things/ThingCell';
+import { ThingCell } from '../../../things/ThingCell';
 
 const MOST = 200;
 

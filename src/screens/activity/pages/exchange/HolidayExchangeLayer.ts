@@ -6,7 +6,7 @@ import type { ReplyOf } from '../../../../net/routes';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { ObjectManager } from '../../../../state/ObjectManager';
-import { ownedOf, type Thing } from '../../../things/thing';
+import { ownedOf, type Thing } from '../../../../things/thing';
 import { activity_banner1UI } from '../../layouts/activity_banner1UI';
 import { fillRewards } from '../../layouts/RewardRow';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';

@@ -2,7 +2,7 @@
 
 import { REG } from '../../../../engine/base/registry';
 import { area, caption, Image, Layout, label, list, primaryButton } from '../../../../engine/index';
-import { ThingCell } from '../../../things/ThingCell';
+import { ThingCell } from '../../../../things/ThingCell';
 import { RewardRow, rewardStrip, titleBar } from '../../layouts/RewardRow';
 
 const HEIGHT = 200;

@@ -5,7 +5,7 @@ import type { ReplyOf } from '../../../../net/routes';
 import { Functions } from '../../../../state/Functions';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { itemIds } from '../../../../state/ids';
-import { fillThings } from '../../../things/ThingCell';
+import { fillThings } from '../../../../things/ThingCell';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
 import { PageLayer } from '../PageLayer';
 import { activity_banner_vipUI } from './activity_banner_vipUI';

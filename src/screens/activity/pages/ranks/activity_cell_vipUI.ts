@@ -19,8 +19,8 @@ import {
   title,
 } from '../../../../engine/index';
 import type { Text } from '../../../../engine/text/Text';
-import { PriceLine } from '../../../things/PriceLine';
-import { things } from '../../../things/ThingCell';
+import { PriceLine } from '../../../../things/PriceLine';
+import { things } from '../../../../things/ThingCell';
 
 /** It begins where the banner ends. */
 const HALL = { width: 1244, height: 683 };

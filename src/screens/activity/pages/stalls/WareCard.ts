@@ -2,7 +2,7 @@
 import { loadSystem } from '../../../../app/resources/addresses';
 import { UtilsFunction } from '../../../../app/util/UtilsFunction';
 import { Box, button, caption, ground, Image, Layout, label, row, theme } from '../../../../engine/index';
-import { ThingCell } from '../../../things/ThingCell';
+import { ThingCell } from '../../../../things/ThingCell';
 
 export const CARD = { width: 296, height: 262 };
 const NAME = { width: CARD.width - 24, height: 40 };

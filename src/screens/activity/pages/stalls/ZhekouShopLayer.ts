@@ -5,7 +5,7 @@ import { fillList } from '../../../../engine/index';
 import type { ReplyOf } from '../../../../net/routes';
 import { Functions } from '../../../../state/Functions';
 import { itemIds } from '../../../../state/ids';
-import { ownedOf } from '../../../things/thing';
+import { ownedOf } from '../../../../things/thing';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
 import { PageLayer } from '../PageLayer';
 import { activity_banner_zhekouUI } from './activity_banner_zhekouUI';

@@ -2,7 +2,7 @@
 
 import { REG } from '../../../../engine/base/registry';
 import { area, Image, Layout, label, list, row, slip, smallButton, title } from '../../../../engine/index';
-import { PriceLine } from '../../../things/PriceLine';
+import { PriceLine } from '../../../../things/PriceLine';
 import { bannerPicture } from '../../layouts/Banner';
 import { CARD, WareCard } from './WareCard';
 

@@ -8,7 +8,7 @@ import { GameDataManager } from '../../../../state/GameDataManager';
 import { itemIds } from '../../../../state/ids';
 import { ObjectManager } from '../../../../state/ObjectManager';
 import type { RewardObject } from '../../../../state/rows';
-import { openDetails } from '../../../things/openDetails';
+import { openDetails } from '../../../../things/openDetails';
 import type { UI_Task_Sign_ActivityUI } from '../../window/UI_Task_Sign_ActivityUI';
 import { PageLayer } from '../PageLayer';
 import { activity_cell_zhuanpanUI } from './activity_cell_zhuanpanUI';

@@ -14,8 +14,8 @@ import {
   row,
 } from '../../../../engine/index';
 import type { RewardEntry } from '../../../../state/rows';
-import { PriceLine } from '../../../things/PriceLine';
-import { isHero } from '../../../things/thing';
+import { PriceLine } from '../../../../things/PriceLine';
+import { isHero } from '../../../../things/thing';
 
 const PAGE = { width: 1244, height: 870 };
 const DIAL = 760;

@@ -2,7 +2,7 @@
 import { Functions } from '../../../../state/Functions';
 import { itemIds } from '../../../../state/ids';
 import { WHEEL_COINS, WHEEL_YUANBAO } from '../../../../state/sharedRules';
-import { ownedOf } from '../../../things/thing';
+import { ownedOf } from '../../../../things/thing';
 
 export type WheelKind = 'yuanbao' | 'gold' | 'item';
 export type Count = 1 | 10;

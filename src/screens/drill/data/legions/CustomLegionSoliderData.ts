@@ -1,9 +1,9 @@
 /** Soldiers of one kind in a legion, as the screens that put legions together work with them. */
 import { roundHalfUp } from '../../../../engine/base/num';
 import { services } from '../../../../services';
+import { flagBonus } from '../../../../state/drill/flagBonus';
 import type { SoldierRow } from '../../../../state/rows';
 import { openRecord } from '../openRecord';
-import { flagBonus } from './flagBonus';
 
 type FlagId = number | string | null | undefined;
 

@@ -1,11 +1,11 @@
 /** Tasks for soldiers: what each asks of a troop, and what it brings. */
 import { ItemsCfg } from '../../../../app/readers/ItemsCfg';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
+import { demandsOf, meetsDemands } from '../../../../state/drill/taskDemands';
 import { GameDataManager } from '../../../../state/GameDataManager';
 import { TableReader } from '../../../../state/readers/TableReader';
 import type { ItemRow, SoldierTaskRow } from '../../../../state/rows';
 import { openRecord } from '../openRecord';
-import { demandsOf, meetsDemands } from '../taskDemands';
 import { armNames, SoliderCfg } from './SoliderCfg';
 
 const local = (key: string, value?: unknown) =>

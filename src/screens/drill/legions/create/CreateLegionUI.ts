@@ -16,11 +16,11 @@ import {
   shownOn,
   title,
 } from '../../../../engine/index';
+import { REVIEW } from '../../../../plans/drill/muster';
 import { LegionCounter } from '../../frame/LegionCounter';
 import { board, helpButton } from '../../frame/parts';
 import { Supplies } from '../../frame/Supplies';
 import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
-import { REVIEW } from '../../soldiers/barracks/muster';
 import { LegionField } from '../LegionField';
 import { LegionPost, POST } from './LegionPost';
 import { CELL, LegionSoldierCell } from './LegionSoldierCell';

@@ -1,11 +1,11 @@
 /** The barracks: everybody who has enlisted, on parade and in a list. */
 import { definePackage } from '../../../../engine/component/packages';
 import { fillList, Image, list } from '../../../../engine/index';
+import { MUSTER } from '../../../../plans/drill/muster';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
 import { PAGE, SoldierPage } from '../SoldierPage';
 import { ManoeuvreSoldierByItem } from './ManoeuvreSoldierByItem';
-import { MUSTER } from './muster';
 import { Parade } from './Parade';
 
 definePackage(DRILL_PACKAGE, { barracksItem: ManoeuvreSoldierByItem });

@@ -1,9 +1,9 @@
 /** One soldier of each kind that lives in the barracks, side by side before the gate; they shift from foot to foot. */
 import { DisplayNode } from '../../../../engine/index';
+import { MUSTER } from '../../../../plans/drill/muster';
+import { isLarge } from '../../../../plans/drill/troops';
 import type { OwnedSoldiers } from '../../data/records';
 import { Trooper } from '../../frame/Trooper';
-import { isLarge } from '../../frame/troops';
-import { MUSTER } from './muster';
 
 const SIZE = 0.86;
 const FEET = MUSTER.height - 68;

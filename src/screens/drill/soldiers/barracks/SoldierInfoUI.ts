@@ -19,12 +19,12 @@ import {
   row,
   title,
 } from '../../../../engine/index';
+import { MODEL, modelAddress, REVIEW } from '../../../../plans/drill/muster';
+import { isLarge } from '../../../../plans/drill/troops';
 import { board, helpButton } from '../../frame/parts';
 import { SoldierFace } from '../../frame/SoldierFace';
 import { Supplies } from '../../frame/Supplies';
 import { Trooper } from '../../frame/Trooper';
-import { isLarge } from '../../frame/troops';
-import { MODEL, modelAddress, REVIEW } from './muster';
 
 const DETAILS = { width: 786, height: 900 };
 const WIDTH = DETAILS.width - 96;

@@ -4,6 +4,7 @@ import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { definePackage } from '../../../../engine/component/packages';
 import { area, fillList, Image, list, note, primaryButton, shownOn, title } from '../../../../engine/index';
+import { BEDS, WARD } from '../../../../plans/drill/ward';
 import { ManoeuvreDataBranchManage } from '../../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import type { Reply } from '../../frame/DrillPage';
@@ -12,7 +13,6 @@ import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
 import { PAGE, SoldierPage } from '../SoldierPage';
 import { ManoeuvreSoldierMedicalItem } from './ManoeuvreSoldierMedicalItem';
 import { ManoeuvreSoldierWaitMedicalItem } from './ManoeuvreSoldierWaitMedicalItem';
-import { BEDS, WARD } from './ward';
 
 definePackage(DRILL_PACKAGE, {
   medicalitem: ManoeuvreSoldierMedicalItem,

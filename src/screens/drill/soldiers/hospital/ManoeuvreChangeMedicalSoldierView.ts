@@ -23,7 +23,7 @@ import {
 import { services } from '../../../../services';
 import type { SoldierRow } from '../../../../state/rows';
 import { LEAST_HEALING } from '../../../../state/sharedRules';
-import { ThingCell } from '../../../things/ThingCell';
+import { ThingCell } from '../../../../things/ThingCell';
 import { ManoeuvreDataBranchManage } from '../../data/ManoeuvreDataBranchManage';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import type { SoliderTraningItemData } from '../../data/SoliderTraningItemData';

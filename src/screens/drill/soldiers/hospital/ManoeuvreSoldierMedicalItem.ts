@@ -6,13 +6,13 @@ import { DateUtil } from '../../../../app/util/DateUtil';
 import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { ComponentButton, column, darkPanel, Image, label, row, shownOn, smallButton } from '../../../../engine/index';
 import type { HospitalPlace } from '../../../../net/routes/drill';
+import { BED, BEDS } from '../../../../plans/drill/ward';
 import { services } from '../../../../services';
 import { SoliderCfg } from '../../data/tables/SoliderCfg';
 import { SoldierFace } from '../../frame/SoldierFace';
 import { Trooper } from '../../frame/Trooper';
 import type { Quickened } from '../../quicken/ManoeuvreQuickenView';
 import { type Choice, LEAST_LEFT } from '../../quicken/QuickenUI';
-import { BED, BEDS } from './ward';
 
 const FLOOR = 462;
 /** Where he sits on the bed, and where he stands beside it when he is well. */

@@ -1,8 +1,8 @@
 /** Recruits on the training ground: the more there are, the fuller their ranks. They exercise together, blow by blow. */
 import { DisplayNode } from '../../../../engine/index';
+import { isLarge, type Moment } from '../../../../plans/drill/troops';
 import { SoliderCfg } from '../../data/tables/SoliderCfg';
 import { Trooper } from '../../frame/Trooper';
-import { isLarge, type Moment } from '../../frame/troops';
 
 interface Ranks {
   columns: number;

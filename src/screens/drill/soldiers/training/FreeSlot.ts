@@ -7,7 +7,7 @@ import { StringUtil } from '../../../../app/util/StringUtil';
 import { clamp } from '../../../../engine/base/num';
 import { button, type ComboBox, Component, column, combo, input, rich, row } from '../../../../engine/index';
 import { services } from '../../../../services';
-import { canPay } from '../../../things/thing';
+import { canPay } from '../../../../things/thing';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import { SoliderCfg } from '../../data/tables/SoliderCfg';
 import { type Price, pricesOf, priceText } from '../prices';

@@ -3,6 +3,7 @@ import { NetMessageConst } from '../../../../app/bus/NetMessageConst';
 import { ViewConst } from '../../../../app/bus/ViewConst';
 import { ViewController } from '../../../../app/screens/ViewController';
 import { shownOn } from '../../../../engine/index';
+import { FEET, SLOT, WORDS } from '../../../../plans/drill/yard';
 import { services } from '../../../../services';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import { SoliderCfg } from '../../data/tables/SoliderCfg';
@@ -13,7 +14,6 @@ import { DrillSquad } from './DrillSquad';
 import { FreeSlot } from './FreeSlot';
 import { Slot } from './Slot';
 import { SlotHead } from './SlotHead';
-import { FEET, SLOT, WORDS } from './yard';
 
 const [FREE, BUSY] = [0, 1];
 /** Row of the items that shorten training. */

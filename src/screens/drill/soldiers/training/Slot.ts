@@ -1,6 +1,6 @@
 /** A part of the training ground with what lies below it. While nobody exercises there, its tools stand around. */
 import { Box, Component, Image, theme } from '../../../../engine/index';
-import { FEET, SLOT, TOOL, TOOLS, WORDS } from './yard';
+import { FEET, SLOT, TOOL, TOOLS, WORDS } from '../../../../plans/drill/yard';
 
 export abstract class Slot extends Component {
   protected readonly tools = new Image();

@@ -8,6 +8,7 @@ import { LanguageManager } from '../../../../app/util/LanguageManager';
 import { definePackage } from '../../../../engine/component/packages';
 import { fillList, Image, list, primaryButton, shownOn, title } from '../../../../engine/index';
 import type { SoldierState } from '../../../../net/routes/drill';
+import { SLOT, SLOTS } from '../../../../plans/drill/yard';
 import { ManoeuvreDataManage } from '../../data/ManoeuvreDataManage';
 import type { Reply } from '../../frame/DrillPage';
 import { lockedCover } from '../../frame/lockedCover';
@@ -16,7 +17,6 @@ import { DRILL_PACKAGE } from '../../hub/ManoeuvreUI';
 import { SoldierPage } from '../SoldierPage';
 import { ManoeuvreSoldierTrainItem } from './ManoeuvreSoldierTrainItem';
 import { ShutSlot } from './ShutSlot';
-import { SLOT, SLOTS } from './yard';
 
 definePackage(DRILL_PACKAGE, { soldierItem: ManoeuvreSoldierTrainItem });
 

@@ -5,11 +5,11 @@
  *     this.price.show({ itemID: itemIds.yuanbao, type: 'item', count: 300 });
  *     if (!this.price.affordable) ...
  */
-import { loadSystem } from '../../app/resources/addresses';
-import { StringUtil } from '../../app/util/StringUtil';
-import { colorOf, Image, label } from '../../engine/index';
-import { Flow } from '../../engine/layout/flow';
-import { itemIds } from '../../state/ids';
+import { loadSystem } from '../app/resources/addresses';
+import { StringUtil } from '../app/util/StringUtil';
+import { colorOf, Image, label } from '../engine/index';
+import { Flow } from '../engine/layout/flow';
+import { itemIds } from '../state/ids';
 import { looksOf, ownedOf, type Thing } from './thing';
 
 /** Money has signs that stay readable at this size. */

@@ -5,10 +5,10 @@
  *     this.count.most = 25;                                  // with 0 it stays at 0
  *     this.count.changeHandler = (count) => ...
  */
-import { StringUtil } from '../../app/util/StringUtil';
-import { clamp } from '../../engine/base/num';
-import { input, smallButton } from '../../engine/index';
-import { Flow } from '../../engine/layout/flow';
+import { StringUtil } from '../app/util/StringUtil';
+import { clamp } from '../engine/base/num';
+import { input, smallButton } from '../engine/index';
+import { Flow } from '../engine/layout/flow';
 
 const STEPS = [
   ['minBtn', '最小', Number.NEGATIVE_INFINITY],

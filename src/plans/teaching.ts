@@ -1,6 +1,6 @@
 /** Where everything stands in the quiet room and on its round board: the pupils, and the light that flows to them. */
-import { mix } from '../../engine/theme/mix';
-import { theme } from '../../engine/theme/theme';
+import { mix } from '../engine/theme/mix';
+import { theme } from '../engine/theme/theme';
 
 const { lacquer, lacquerLight, night } = theme.color;
 

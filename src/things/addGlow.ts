@@ -1,5 +1,5 @@
 /** Gives a frame of 132 pixels the lights of rare things, which `Functions.setQualitySKbyQuality` turns on and off. */
-import { type DisplayNode, Skeleton } from '../../engine/index';
+import { type DisplayNode, Skeleton } from '../engine/index';
 
 export function addGlow(frame: DisplayNode, x = frame.width / 2, y = frame.height / 2, zoom = 1): void {
   for (const light of ['borereffect', 'shinestar']) {

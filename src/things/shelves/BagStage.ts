@@ -1,7 +1,7 @@
 /** The chosen thing on its table, large, with its name beside it. */
-import { type DisplayNode, Image, Layout, Skeleton, title } from '../../../engine/index';
-import { Functions } from '../../../state/Functions';
-import { isHero, looksOf, type Thing, tableKind } from '../../things/thing';
+import { type DisplayNode, Image, Layout, Skeleton, title } from '../../engine/index';
+import { Functions } from '../../state/Functions';
+import { isHero, looksOf, type Thing, tableKind } from '../thing';
 
 export const STAGE = 588;
 /** Equipment leaves room for its values below, and its name ends where the picture begins. */

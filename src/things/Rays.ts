@@ -1,5 +1,5 @@
 /** Light that turns slowly behind a popup about something worth having. */
-import { Image } from '../../engine/index';
+import { Image } from '../engine/index';
 
 /** Degrees a second. */
 const TURN = 3;

@@ -1,8 +1,8 @@
 /** Tells more about a thing whose picture has been tapped. */
-import { ViewConst } from '../../app/bus/ViewConst';
-import { ViewController } from '../../app/screens/ViewController';
-import { services } from '../../services';
-import { ObjectManager } from '../../state/ObjectManager';
+import { ViewConst } from '../app/bus/ViewConst';
+import { ViewController } from '../app/screens/ViewController';
+import { services } from '../services';
+import { ObjectManager } from '../state/ObjectManager';
 import { type Thing, tableKind } from './thing';
 
 export function openDetails({ itemID, type, selfID, flagData }: Thing): void {

@@ -1,6 +1,6 @@
 /** A place on the shelves of the bag. While several are being chosen it has a box that tells whether it is one of them. */
 import { checkBox, Image, theme } from '../../engine/index';
-import { ThingCell } from '../things/ThingCell';
+import { ThingCell } from '../ThingCell';
 
 export const NICHE = { width: 158, height: 186 };
 

@@ -1,10 +1,10 @@
 /** Anything that can be won, owned or paid, as lists and costs name it: how it looks, and how much of it is there. */
-import { loadSystem } from '../../app/resources/addresses';
-import { PURSES } from '../../party/player/PartyGoods';
-import { Functions } from '../../state/Functions';
-import { GameDataManager } from '../../state/GameDataManager';
-import { ObjectManager } from '../../state/ObjectManager';
-import type { RewardEntry } from '../../state/rows';
+import { loadSystem } from '../app/resources/addresses';
+import { PURSES } from '../party/player/PartyGoods';
+import { Functions } from '../state/Functions';
+import { GameDataManager } from '../state/GameDataManager';
+import { ObjectManager } from '../state/ObjectManager';
+import type { RewardEntry } from '../state/rows';
 
 /** `getRewardItems` gives all of it; an id and a kind are enough, and the tables know the rest. */
 export type Thing = Pick<RewardEntry, 'itemID' | 'type'> & Partial<RewardEntry>;

@@ -10,10 +10,10 @@
  * A tap opens the details of the thing. `tap: false` leaves it to the list, for cells that are chosen (`selected`).
  * `names` gives the parts the names under which others look for them.
  */
-import { StringUtil } from '../../app/util/StringUtil';
-import { type Color, caption, fillList, ground, Image, itemFrame, Layout, type List, theme } from '../../engine/index';
-import type { PressEvent } from '../../engine/input/PressEvent';
-import { Functions } from '../../state/Functions';
+import { StringUtil } from '../app/util/StringUtil';
+import { type Color, caption, fillList, ground, Image, itemFrame, Layout, type List, theme } from '../engine/index';
+import type { PressEvent } from '../engine/input/PressEvent';
+import { Functions } from '../state/Functions';
 import { addGlow } from './addGlow';
 import { openDetails } from './openDetails';
 import { SealMark } from './SealMark';

@@ -1,5 +1,5 @@
 /** What a task asks of the soldiers' number and strength. The server tests it by the same rule. */
-import type { SoldierTaskRow } from '../../../state/rows';
+import type { SoldierTaskRow } from '../rows';
 
 export type Bound = 'Min' | 'Max';
 

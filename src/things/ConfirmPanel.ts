@@ -3,11 +3,11 @@
  *
  *     this.question.ask('是否花费30元宝重置', () => this.reset(), '已投入的材料全部退还');
  */
-import { answers } from '../../app/popups/layouts/shared';
-import { showScreen } from '../../app/screens/openScreens';
-import { button, type DisplayNode, dimmed, Layout, label, note, primaryButton, slip } from '../../engine/index';
-import { sound } from '../../engine/sound';
-import { GameDataManager } from '../../state/GameDataManager';
+import { answers } from '../app/popups/layouts/shared';
+import { showScreen } from '../app/screens/openScreens';
+import { button, type DisplayNode, dimmed, Layout, label, note, primaryButton, slip } from '../engine/index';
+import { sound } from '../engine/sound';
+import { GameDataManager } from '../state/GameDataManager';
 
 /** Its parts one below the other, over whatever asks. */
 const onSlip = (panel: ConfirmPanel): DisplayNode[] => [

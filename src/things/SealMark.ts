@@ -1,6 +1,6 @@
 /** One sign on a small seal, over the corner of a picture: "装" for what is worn, "锁" for what is locked. */
-import { label, part } from '../../engine/index';
-import { Image } from '../../engine/widgets/Image';
+import { label, part } from '../engine/index';
+import { Image } from '../engine/widgets/Image';
 
 const SIZE = 56;
 
