@@ -2,44 +2,45 @@
 import { mapIds } from '../../src/state/ids';
 import type { MapRecord } from '../../src/state/rows';
 import { placeIds } from '../tables/places';
+import { mornings } from './events/mornings';
 import { news } from './events/news';
 import { type MapPlan, mapRecord } from './MapPlan';
-import { bowang } from './places/bowang';
-import { changban } from './places/changban';
-import { chaisang } from './places/cities/chaisang';
-import { changan } from './places/cities/changan';
-import { changsha } from './places/cities/changsha';
-import { chengdu } from './places/cities/chengdu';
-import { hanzhong } from './places/cities/hanzhong';
-import { jiangling } from './places/cities/jiangling';
-import { jianye } from './places/cities/jianye';
-import { luoyang } from './places/cities/luoyang';
-import { xiangyang } from './places/cities/xiangyang';
-import { xiapi } from './places/cities/xiapi';
-import { xuchang } from './places/cities/xuchang';
-import { ye } from './places/cities/ye';
-import { arena } from './places/grounds/arena';
-import { errandsYard } from './places/grounds/errands';
-import { houses } from './places/grounds/houses';
-import { manor } from './places/grounds/manor';
-import { mineMountain } from './places/grounds/mineMountain';
+import { bowang } from './places/bowang/index';
+import { changban } from './places/changban/index';
+import { chaisang } from './places/cities/chaisang/index';
+import { changan } from './places/cities/changan/index';
+import { changsha } from './places/cities/changsha/index';
+import { chengdu } from './places/cities/chengdu/index';
+import { hanzhong } from './places/cities/hanzhong/index';
+import { jiangling } from './places/cities/jiangling/index';
+import { jianye } from './places/cities/jianye/index';
+import { luoyang } from './places/cities/luoyang/index';
+import { xiangyang } from './places/cities/xiangyang/index';
+import { xiapi } from './places/cities/xiapi/index';
+import { xuchang } from './places/cities/xuchang/index';
+import { ye } from './places/cities/ye/index';
+import { arena } from './places/grounds/arena/index';
+import { errandsYard } from './places/grounds/errands/index';
+import { houses } from './places/grounds/houses/index';
+import { manor } from './places/grounds/manor/index';
+import { mineMountain } from './places/grounds/mineMountain/index';
 import { mines } from './places/grounds/mines';
-import { northPalace } from './places/grounds/northPalace';
+import { northPalace } from './places/grounds/northPalace/index';
 import { penglai } from './places/grounds/penglai';
-import { qinglong } from './places/grounds/qinglong';
-import { quietRoom } from './places/grounds/quietRoom';
-import { tower } from './places/grounds/tower';
-import { guangzong } from './places/guangzong';
-import { hulaoPass } from './places/hulaoPass';
-import { inn } from './places/inn';
-import { orchard } from './places/orchard';
+import { qinglong } from './places/grounds/qinglong/index';
+import { quietRoom } from './places/grounds/quietRoom/index';
+import { tower } from './places/grounds/tower/index';
+import { guangzong } from './places/guangzong/index';
+import { hulaoPass } from './places/hulaoPass/index';
+import { inn } from './places/inn/index';
+import { orchard } from './places/orchard/index';
 import { realm } from './places/realm';
-import { redCliffs } from './places/redCliffs';
+import { redCliffs } from './places/redCliffs/index';
 import { start } from './places/start';
-import { tavern } from './places/tavern';
-import { turbanCamp } from './places/turbanCamp';
+import { tavern } from './places/tavern/index';
+import { turbanCamp } from './places/turbanCamp/index';
 import { xinye } from './places/xinye/index';
-import { zhuoxian } from './places/zhuoxian';
+import { zhuoxian } from './places/zhuoxian/index';
 
 const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
   [mapIds.realm, realm],
@@ -82,5 +83,8 @@ const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
 
 /** By map id. */
 export const maps: ReadonlyMap<number, MapRecord> = new Map(
-  plans.map(([id, plan]) => [id, mapRecord(plan === start ? plan : { ...plan, events: [...plan.events, news] })]),
+  plans.map(([id, plan]) => [
+    id,
+    mapRecord(plan === start ? plan : { ...plan, events: [...plan.events, mornings, news] }),
+  ]),
 );

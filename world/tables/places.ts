@@ -50,7 +50,7 @@ const at = placeIds;
 
 /** In the order in which a new player comes through them. */
 export const places: readonly Place[] = [
-  { id: at.zhuoxian, name: '涿县', level: 2, troops: ['黄巾力士', '山贼'], spot: [41, 2] },
+  { id: at.zhuoxian, name: '涿县', level: 2, troops: ['黄巾力士', '山贼'], spot: [30, 1] },
   { id: at.orchard, name: '桃园郊野', level: 3, troops: ['黄巾力士', '山贼', '野狼'] },
   {
     id: at.turbanCamp,
@@ -65,16 +65,16 @@ export const places: readonly Place[] = [
     level: 9,
     generals: ['张角', '张宝', '张梁'],
     troops: ['黄巾力士', '黄巾术士'],
-    spot: [36, 3],
+    spot: [26, 2],
   },
-  { id: at.xinye, name: '新野', level: 10, generals: ['张飞', '关羽'], troops: ['曹军步卒', '山贼'], spot: [32, 20] },
+  { id: at.xinye, name: '新野', level: 10, generals: ['张飞', '关羽'], troops: ['曹军步卒', '山贼'], spot: [23, 14] },
   {
     id: at.bowang,
     name: '博望坡',
     level: 13,
     generals: ['夏侯惇', '李典', '于禁'],
     troops: ['曹军步卒', '曹军弓手', '虎豹骑'],
-    spot: [33, 17],
+    spot: [24, 12],
   },
   {
     id: at.changban,
@@ -82,7 +82,7 @@ export const places: readonly Place[] = [
     level: 18,
     generals: ['曹仁', '夏侯渊', '张郃'],
     troops: ['虎豹骑', '曹军弓手', '曹军步卒'],
-    spot: [23, 25],
+    spot: [17, 18],
   },
   {
     id: at.redCliffs,
@@ -90,7 +90,7 @@ export const places: readonly Place[] = [
     level: 21,
     generals: ['曹操', '张辽', '许褚'],
     troops: ['水寨兵', '曹军弓手', '方士'],
-    spot: [26, 29],
+    spot: [19, 21],
   },
   {
     id: at.hulaoPass,
@@ -98,7 +98,7 @@ export const places: readonly Place[] = [
     level: 22,
     generals: ['吕布', '华雄', '张辽'],
     troops: ['西凉铁骑', '飞熊军', '西凉弓手'],
-    spot: [28, 13],
+    spot: [20, 9],
   },
   {
     id: at.jiangling,
@@ -106,7 +106,7 @@ export const places: readonly Place[] = [
     level: 26,
     generals: ['曹仁', '徐晃'],
     troops: ['曹军步卒', '曹军弓手'],
-    spot: [20, 28],
+    spot: [14, 20],
   },
   {
     id: at.changsha,
@@ -114,7 +114,7 @@ export const places: readonly Place[] = [
     level: 33,
     generals: ['黄忠', '魏延'],
     troops: ['荆州兵', '荆州弓手'],
-    spot: [32, 32],
+    spot: [23, 23],
   },
   {
     id: at.xiangyang,
@@ -122,7 +122,7 @@ export const places: readonly Place[] = [
     level: 36,
     generals: ['庞德', '曹仁'],
     troops: ['荆州兵', '荆州弓手', '虎豹骑'],
-    spot: [20, 22],
+    spot: [14, 16],
   },
   {
     id: at.xiapi,
@@ -130,7 +130,7 @@ export const places: readonly Place[] = [
     level: 40,
     generals: ['吕布', '陈宫', '高顺'],
     troops: ['陷阵营', '西凉铁骑'],
-    spot: [44, 10],
+    spot: [32, 7],
   },
   {
     id: at.chaisang,
@@ -138,7 +138,7 @@ export const places: readonly Place[] = [
     level: 43,
     generals: ['周瑜', '甘宁'],
     troops: ['江东水军', '江东弓手'],
-    spot: [37, 27],
+    spot: [27, 19],
   },
   {
     id: at.hanzhong,
@@ -146,7 +146,7 @@ export const places: readonly Place[] = [
     level: 46,
     generals: ['马超', '庞德'],
     troops: ['西凉铁骑', '鬼卒'],
-    spot: [12, 18],
+    spot: [9, 13],
   },
   {
     id: at.ye,
@@ -154,7 +154,7 @@ export const places: readonly Place[] = [
     level: 49,
     generals: ['袁绍', '颜良', '文丑'],
     troops: ['大戟士', '先登弓手'],
-    spot: [31, 5],
+    spot: [22, 4],
   },
   {
     id: at.xuchang,
@@ -162,7 +162,7 @@ export const places: readonly Place[] = [
     level: 52,
     generals: ['荀彧', '许褚', '典韦'],
     troops: ['虎卫军', '虎豹骑', '方士'],
-    spot: [34, 14],
+    spot: [24, 10],
   },
   {
     id: at.chengdu,
@@ -170,7 +170,7 @@ export const places: readonly Place[] = [
     level: 55,
     generals: ['诸葛亮', '关羽', '张飞'],
     troops: ['白毦兵', '元戎弩手'],
-    spot: [5, 24],
+    spot: [4, 17],
   },
   {
     id: at.jianye,
@@ -178,7 +178,7 @@ export const places: readonly Place[] = [
     level: 57,
     generals: ['孙权', '陆逊', '太史慈'],
     troops: ['江东水军', '江东弓手', '方士'],
-    spot: [46, 22],
+    spot: [33, 16],
   },
   {
     id: at.changan,
@@ -186,7 +186,7 @@ export const places: readonly Place[] = [
     level: 59,
     generals: ['董卓', '吕布', '贾诩'],
     troops: ['飞熊军', '西凉铁骑'],
-    spot: [9, 10],
+    spot: [6, 7],
   },
   {
     id: at.luoyang,
@@ -194,7 +194,7 @@ export const places: readonly Place[] = [
     level: 62,
     generals: ['司马懿', '张郃', '曹操'],
     troops: ['虎卫军', '虎豹骑', '方士'],
-    spot: [23, 12],
+    spot: [17, 9],
   },
   { id: mapIds.goldMine, name: '蓬莱金矿', level: 20, troops: ['守矿力士'] },
   { id: mapIds.woodMine, name: '蓬莱木矿', level: 20, troops: ['守矿力士'] },

@@ -19,7 +19,7 @@ export const finished = (steps: Story): Command[] => [...steps, command(0)];
 // -------------------------------------------------------------- words
 
 const BOTTOM = 2;
-const [WINDOW, BARE] = [0, 2];
+const [WINDOW, INK, BARE] = [0, 1, 2];
 
 export interface Speaker {
   name: string;
@@ -65,6 +65,12 @@ export const tells = (...pages: string[]): Story => says({ name: '' }, ...pages)
 export const titles = (...lines: string[]): Story => [
   command(101, '', 0, BARE, 1),
   ...lines.map((line) => command(401, line)),
+];
+
+/** Told on a stroke of ink, over a picture. */
+export const captions = (text: string): Story => [
+  command(101, '', 0, INK, BOTTOM),
+  ...text.split('\n').map((line) => command(401, line)),
 ];
 
 const NO_CANCEL = -1;
@@ -171,6 +177,25 @@ export const safeRoads = command(136, 0);
 export const pause = (steps: number): Command => command(230, steps);
 export const fadeOut = command(221);
 export const fadeIn = command(222);
+
+interface PictureLook {
+  /** From where it would fill the stage, in pixels. */
+  off?: readonly [x: number, y: number];
+  opacity?: number;
+  /** Its colours are added to what lies behind. */
+  glows?: boolean;
+}
+const CENTRED = 1;
+/** Pictures are measured in halves of the stage's pixels; a scale of 0 fills the stage. */
+const looks = ({ off: [x, y] = [0, 0], opacity = 255, glows = false }: PictureLook) =>
+  [CENTRED, 0, x / 2, y / 2, 0, 0, opacity, Number(glows)] as const;
+
+export const showsPicture = (id: number, name: string, look: PictureLook): Command =>
+  command(231, id, name, ...looks(look));
+/** Goes there by itself, in so many steps. */
+export const movesPicture = (id: number, look: PictureLook, steps: number): Command =>
+  command(232, id, '', ...looks(look), steps, false);
+export const erasesPicture = (id: number): Command => command(235, id);
 
 export const audio = (name: string, volume = 80): Audio => ({ name, volume, pitch: 100, pan: 0 });
 export const plays = (piece: PieceName): Command => command(241, audio(piece));

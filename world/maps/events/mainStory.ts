@@ -1,6 +1,7 @@
 /** The main story as the maps tell it: each step belongs to people somewhere. */
+import { nights } from '../../offers/stories/missions';
 import { features, type Opening, tools } from '../../offers/stories/openings';
-import { type Condition, equals, holds, type Story, script, setToWins, story, when } from './commands';
+import { type Condition, equals, holds, type Story, script, set, setToWins, story, when } from './commands';
 import { type EventPlan, from, hidden, page } from './events';
 import { countsAt, endsAt, PROGRESS, shows, stepName, stepsOf } from './missionSteps';
 import { bringsNews, locks, shows as showsButton, unlocks } from './news';
@@ -36,8 +37,35 @@ const advises = (tip: number) => script(`PlotGuide.setTipsButtonVisible(${tip})`
 /** Points at a button until the player presses it. */
 export const pointsAt = (button: string): Story => script(`maskLayer.showMaskLayer('MainMenuLayer', '${button}')`);
 
+/** Game variable: 1 for those whose story has had the years between 张角 and 新野 from its beginning. */
+const EDITION = 1317;
+
 /** Writes the first step into the player's book, and leaves him with that book alone. */
-export const begins = (): Story => story(locks([...tools, ...features]), shows(steps[0]!), advises(FIRST_TIP));
+export const begins = (): Story =>
+  story(set(EDITION, 1), locks([...tools, ...features]), shows(steps[0]!), advises(FIRST_TIP));
+
+/** The steps as they followed each other before those years and the nights were told. */
+const LAST_OLD_CHAPTER = 6;
+const oldSteps = steps
+  .filter(
+    ({ mission, id }) =>
+      mission <= LAST_OLD_CHAPTER && !nights.some((night) => night.chapter === mission && night.step === id),
+  )
+  .toSorted((a, b) => a.mission - b.mission);
+
+/** Whoever has kept an older story goes on at the step where he was; the last ones first, so that none is moved twice. */
+export const goesOnWithOldStory: Story = when(
+  equals(EDITION, 0),
+  story(
+    set(EDITION, 1),
+    when(equals(PROGRESS, oldSteps.length), [set(PROGRESS, steps.length)]),
+    ...oldSteps
+      .map((step, old) => [old, steps.indexOf(step)] as const)
+      .filter(([old, now]) => old !== now)
+      .toReversed()
+      .map(([old, now]) => when(equals(PROGRESS, old), [set(PROGRESS, now)])),
+  ),
+);
 
 /** Battles won before the step at hand, or counted for it already. */
 const WINS_BEFORE = 1316;

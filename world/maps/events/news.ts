@@ -136,12 +136,9 @@ export const firstErrandAt = (screen: TownScreen): string =>
 
 /** The chapter of the main story that has to be told first, as people speak of it. */
 export function chapterBefore(screen: TownScreen): string {
-  const [chapter] = features
-    .find((feature) => feature.screen === screen)!
-    .after.split('-')
-    .map(Number);
-  const { name } = missions.find(({ type, data }) => type === 1 && data.missionid === chapter)!.data;
-  return `第${chineseNumber(chapter!)}章“${name}”`;
+  const { after } = features.find((feature) => feature.screen === screen)!;
+  const chapter = missions.findIndex(({ data }) => after.startsWith(`${data.missionid}-`));
+  return `第${chineseNumber(chapter + 1)}章“${missions[chapter]!.data.name}”`;
 }
 
 /** A screen of the towns; who asks for it too early hears why it has to wait. */

@@ -5,8 +5,12 @@
 import { chanceAt, hills } from '../../art/places/paint/chance';
 import type { ThingName } from '../../art/places/tiles/things';
 import {
+  type Arms,
   openTile,
   Passage,
+  type SlantName,
+  slantKinds,
+  slantTile,
   type TerrainName,
   type Thing,
   type Tile,
@@ -26,7 +30,25 @@ const [GROUND, OVER, LOWER, UPPER, SHADOW, REGION] = [0, 1, 2, 3, 4, 5];
 const LEFT_HALF = 1 | 4;
 const FREE_TO_ALL = 11;
 
-const BRIDGES: ReadonlySet<ThingName> = new Set(['stoneBridge', 'plankBridge', 'plankBridgeDown', 'plankBridgeWide']);
+const BRIDGES: ReadonlySet<ThingName> = new Set([
+  'stoneBridge',
+  'plankBridge',
+  'plankBridgeDown',
+  'plankBridgeWide',
+  'longBridge',
+  'ford',
+]);
+
+/** What others stand on: it lies below them, however far its near side reaches. */
+const DECKS: ReadonlySet<ThingName> = new Set([
+  'shipBow',
+  'shipMiddle',
+  'shipLantern',
+  'shipStern',
+  'longBridge',
+  'ford',
+]);
+const depthOf = ([name, , foot]: Stand) => (DECKS.has(name) ? foot - things[name].rows : foot);
 
 const HEDGE: readonly ThingName[] = ['leafTree', 'fir', 'bushRound', 'leafTreeTall', 'firDark'];
 /** Beside a way out, where a tree would hide whoever leaves. */
@@ -47,6 +69,8 @@ export class Land {
   private readonly bridged = new Set<number>();
   private readonly breached = new Set<number>();
   private readonly growth: (() => void)[] = [];
+  /** Corners that a winding path or river fills, with the sides from which it comes. */
+  private readonly slants = new Map<number, Arms & { name: SlantName }>();
 
   constructor(
     readonly tiles: TilesetName,
@@ -285,10 +309,26 @@ export class Land {
     return this.region(FREE_TO_ALL, area);
   }
 
+  /** In every inner corner of these grounds the edge runs aslant instead of in steps. */
+  private slant(): void {
+    const of = (x: number, y: number) => this.grounds.get(this.at(x, y));
+    this.eachOf([0, 0, this.width, this.height], (x, y) => {
+      if (of(x, y) || this.built.has(this.at(x, y))) return;
+      const [left, right, up, down] = [of(x - 1, y), of(x + 1, y), of(x, y - 1), of(x, y + 1)];
+      if (!!left === !!right || !!up === !!down) return;
+      const [name, other] = [left ?? right!, up ?? down!];
+      if (name !== other || !(name in slantKinds)) return;
+      if (this.slants.has(this.at(x - 1, y)) || this.slants.has(this.at(x, y - 1))) return;
+      const corner = of(x + (right ? 1 : -1), y + (down ? 1 : -1));
+      if (corner === name) this.slants.set(this.at(x, y), { name: name as SlantName, right: !!right, down: !!down });
+    });
+  }
+
   // -------------------------------------------------------------- the finished document
 
   data(): number[] {
     for (const grow of this.growth.splice(0)) grow();
+    this.slant();
     const size = this.width * this.height;
     const data = new Array<number>(size * LAYERS).fill(0);
     const set = (layer: number, x: number, y: number, value: number) => {
@@ -301,13 +341,18 @@ export class Land {
           // Grounds go on beyond the edge of the map, and roads over bridges.
           if (!this.inside(x + columns, y + rows)) return true;
           const other = this.at(x + columns, y + rows);
-          return from.get(other) === name || (name === 'road' && this.bridged.has(other));
+          return (
+            from.get(other) === name ||
+            (layer === OVER && this.slants.get(other)?.name === name) ||
+            (name === 'road' && this.bridged.has(other))
+          );
         };
         set(layer, x, y, terrainTile(name, x, y, same));
       }
     };
     this.eachOf([0, 0, this.width, this.height], (x, y) => set(GROUND, x, y, openTile(x, y)));
     join(this.grounds, OVER);
+    for (const [cell, slant] of this.slants) data[OVER * size + cell] = slantTile(slant.name, slant);
     join(this.built, LOWER);
     this.eachOf([1, 0, this.width - 1, this.height], (x, y) => {
       const isWall = (column: number) => {
@@ -342,7 +387,7 @@ export class Land {
           else piles.set(cell, [tile]);
         });
       });
-    for (const [name, x, foot] of [...this.stands].sort((one, other) => one[2] - other[2])) {
+    for (const [name, x, foot] of [...this.stands].sort((one, other) => depthOf(one) - depthOf(other))) {
       const { body, front, rows } = things[name];
       pileUp(body, x, foot - rows + 1);
       pileUp(front, x, foot - rows + 1);

@@ -15,7 +15,7 @@ import {
 } from '../events/commands';
 import { afterSwitch, hidden, page } from '../events/events';
 import { inTactics } from '../events/fights';
-import { begins } from '../events/mainStory';
+import { begins, goesOnWithOldStory } from '../events/mainStory';
 import { bringsNews } from '../events/news';
 import { Land } from '../land/Land';
 import type { MapPlan } from '../MapPlan';
@@ -46,7 +46,7 @@ export const start: MapPlan = {
           word('updatePlayerInfo'),
           // Those who lie in wait fight in lines, which the tactics mode has no use for.
           when(inTactics, [safeRoads]),
-          when(equals(KEPT.map, 0), comesToTown, [goesToKept(KEPT.map, KEPT.x, KEPT.y)]),
+          when(equals(KEPT.map, 0), comesToTown, [...goesOnWithOldStory, goesToKept(KEPT.map, KEPT.x, KEPT.y)]),
           fadeIn,
           bringsNews,
           turnOn(SENT_ON),

@@ -5,7 +5,9 @@ import type { Pen } from '../../canvas';
 import { veil } from '../../places/paint/colors';
 import { fill, oval } from '../../places/paint/paths';
 import { Sketch } from '../../places/paint/Sketch';
+import { blaze } from '../../places/things/blaze';
 import { boat } from '../../places/things/crossings';
+import { hen } from '../../places/things/homely';
 import { dark, gold, ink, paper, type Step, seal, type View } from './Walker';
 
 const { mist } = theme.color;
@@ -61,10 +63,22 @@ function crane(pen: Pen, view: View, step: Step): void {
   bird.draw(pen, { outer: 1.9, inner: 1 });
 }
 
+const hens = (pen: Pen, _view: View, step: Step) => {
+  hen(pen, -26, -14 + Math.abs(step) * 2, 1);
+  hen(pen, 24, -4 - Math.abs(step) * 2, -1);
+  for (const [index, x] of [-40, -8, 10].entries()) hen(pen, x + step * 4, 4, index & 1 ? -1 : 1, true);
+};
+
 const VESSEL = { width: 176, height: 112 };
 
 export const props: Readonly<Record<string, Prop>> = {
   boat: { cell: VESSEL, ground: 12, kinds: [boatOf(0.9)] },
   ship: { cell: VESSEL, ground: 12, kinds: [boatOf(1.12)] },
+  fire: {
+    cell: { width: 320, height: 320 },
+    ground: 12,
+    kinds: [(pen, _, step) => blaze(pen, -20, 0, 200, 230, 2 + step, 40 + step * 8)],
+  },
+  hens: { cell: { width: 112, height: 76 }, ground: 12, kinds: [hens] },
   crane: { cell: { width: 188, height: 156 }, ground: 8, kinds: [crane] },
 };

@@ -24,6 +24,19 @@ const HALLS = {
   ],
 } as const;
 
+/** Houses to both sides of the halls: distance from the middle, height of the foot, width, rise of the roof. */
+const TOWN = {
+  1: [[29, 4, 16, 9]],
+  2: [
+    [34, 12, 20, 10],
+    [45, 3, 18, 10],
+  ],
+  3: [
+    [43, 17, 24, 12],
+    [53, 4, 24, 12],
+  ],
+} as const;
+
 function roof(sketch: Sketch, x: number, y: number, width: number, rise: number): void {
   const half = width / 2;
   sketch
@@ -63,6 +76,12 @@ export function drawCity(pen: Pen, x: number, y: number, { size, camp }: Pick<Ci
   const stone = mix(brick, paper, 0.22);
   fill(pen, oval(x + 10, y - 1, width * 0.6, 13), veil(ink, 0.22));
   const city = new Sketch(x, y);
+  // Roofs of the town over its wall, the farther ones first.
+  for (const [dx, foot, wide, rise] of TOWN[size])
+    for (const side of [-1, 1]) {
+      city.part(block(side * dx - wide / 2, -height - foot - 12, wide, 14 + foot, 1), mix(color.plaster, brick, 0.25));
+      roof(city, side * dx, -height - foot - 9, wide + 8, rise);
+    }
   for (const [hall, foot, tall, windows, span, rise] of HALLS[size]) {
     const top = -height - foot - tall + 0;
     city.part(block(-hall / 2, top, hall, tall, 1), seal);
@@ -79,10 +98,10 @@ export function drawCity(pen: Pen, x: number, y: number, { size, camp }: Pick<Ci
     .part(block(-width / 2, -height, width, height, 1.5), stone)
     .tone(block(width * 0.26, -height, width, height), mix(stone, ink, 0.16))
     .tone(block(-width / 2, -7, width, 8), mix(stone, ink, 0.2));
-  for (let joint = 0; joint < width / 11; joint++) {
+  for (let joint = 0; joint < width / 4.5; joint++) {
     const left = -width / 2 + 6 + chanceAt(joint, size, 4) * (width - 22);
     const top = -height + 7 + chanceAt(joint, size, 5) * (height - 16);
-    city.crease(`${left},${top}* ${left + 10},${top}*`, veil(ink, 0.4), 1.1);
+    city.crease(`${left},${top}* ${left + 5 + 5 * chanceAt(joint, size, 6)},${top}*`, veil(ink, 0.32), 0.9);
   }
   const gate = size === 1 ? 8 : 10;
   city

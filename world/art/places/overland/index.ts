@@ -2,17 +2,20 @@
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
+import { placed } from '../paint/paths';
 import { drawCity } from './city';
 import { CAMP_NAMES, type City, cities, citySheet } from './plan';
 
-const CELL = { width: 256, height: 176 };
+/** Castles are the largest things on the map: whoever walks there is smaller than their gates are wide. */
+const SIZE = 1.75;
+const CELL = { width: 448, height: 308 };
 
 function sheet(city: Pick<City, 'camp' | 'size'>): Canvas {
   const canvas = createCanvas(CELL.width * 3, CELL.height * 4);
   const pen = canvas.getContext('2d');
   for (let row = 0; row < 4; row++)
     for (let step = 0; step < 3; step++)
-      drawCity(pen, CELL.width * (step + 0.5), CELL.height * (row + 1) - 14, city, step);
+      placed(pen, CELL.width * (step + 0.5), CELL.height * (row + 1) - 14, SIZE, () => drawCity(pen, 0, 0, city, step));
   return canvas;
 }
 

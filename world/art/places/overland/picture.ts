@@ -44,7 +44,7 @@ export function drawOverland(): Canvas {
   fill(pen, patches(440, 300, 5, 0.5), veil(grass, 0.42));
   fill(pen, patches(390, 240, 12, 0.58), veil(mix(land, goldLight, 0.5), 0.42));
   fibres(pen);
-  for (const [name, x, y] of provinces) write(pen, name, x * TILE, y * TILE, 110, veil(lacquer, 0.26));
+  for (const [name, x, y] of provinces) write(pen, name, x * TILE * 0.72, y * TILE * 0.72, 110, veil(lacquer, 0.26));
   waters(pen);
   for (const way of ways) roadLine(pen, inTiles(way));
   for (const way of ways) bridgesOn(pen, way);
@@ -65,7 +65,7 @@ export function drawOverland(): Canvas {
     [36.4, 22.8, 0.7],
     [57.4, 26, 1],
   ] as const)
-    boat(pen, x * TILE, y * TILE, size);
+    boat(pen, x * TILE * 0.72, y * TILE * 0.72, size);
   for (const [x, y, size] of [
     [57, 12, 1.5],
     [57.6, 20.4, 1.2],
@@ -73,7 +73,7 @@ export function drawOverland(): Canvas {
     [56.6, 4, 1.2],
     [57, 31, 1.4],
   ] as const)
-    cloud(pen, x * TILE, y * TILE, size);
+    cloud(pen, x * TILE * 0.72, y * TILE * 0.72, size);
   return canvas;
 }
 

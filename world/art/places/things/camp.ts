@@ -30,8 +30,7 @@ const HEM = [
   [58, -46],
 ] as const;
 
-export function tent(pen: Pen, x: number, y: number, camp: Camp, size = 1): void {
-  const cloth = color.camps[camp];
+export function tent(pen: Pen, x: number, y: number, camp: Camp, size = 1, cloth: string = color.camps[camp]): void {
   const hem = (side: 1 | -1) => HEM.map(([dx, dy], index) => `${side * dx},${dy}${index & 1 ? '*' : ''}`);
   footShadow(pen, x - 10, y - 2, 66 * size, 13 * size);
   new Sketch(x, y, size)
@@ -81,6 +80,7 @@ export function standard(
   side = 1,
   text: string = camp,
   cloth: string = color.camps[camp],
+  letter: string = paper,
 ): void {
   const dark = mix(cloth, ink, 0.3);
   fill(pen, oval(x, y + 1, 20 * size, 5 * size), veil(ink, 0.28));
@@ -93,7 +93,7 @@ export function standard(
     .tone('46,-168 55,-170 51,-126 56,-80 48,-78 43,-124', veil(dark, 0.5))
     .crease('8,-163 22,-167 44,-160 62,-164 58,-140 64,-112 58,-90 42,-84 22,-91 8,-86 8,-163', goldLight, 1.8);
   flag.draw(pen, { outer: 1.7, inner: 0.9 });
-  write(pen, text, x + side * 35 * size, y - 124 * size, 46 * size, paper);
+  write(pen, text, x + side * 35 * size, y - 124 * size, 46 * size, letter);
 }
 
 export function palisade(pen: Pen, x: number, ground: number, width: number, seed = 1): void {

@@ -4,8 +4,8 @@ import { loopedGrain, TILE } from '../terrain/grain';
 import { type OpenName, openLooks, paintOpen, paintSlabs } from '../terrain/grounds';
 import { blankSheet, put, type Sheet } from './cells';
 import { floorPaving } from './paving';
-import { drawFloorBlock, floorArt } from './terrainArt';
-import { OPEN_SIZE, type Terrain, type TerrainName, terrains } from './tileCatalogue';
+import { drawFloorBlock, drawSlants, floorArt } from './terrainArt';
+import { OPEN_SIZE, type SlantName, slantKinds, type Terrain, type TerrainName, terrains } from './tileCatalogue';
 import { drawFaceBlock, faceArt, waterfall } from './wallArt';
 
 /** Source pictures are this much larger than shown, and made smaller on their sheets. */
@@ -40,8 +40,8 @@ function putBlock(sheet: Sheet, picture: Canvas, [column, row]: Place, rows: num
       put(sheet, picture, FINE, [right, down], [column * 2 + right, row * 2 + down], 0.5);
 }
 
-const putFloor = (sheet: Sheet, name: TerrainName, kind: number, phase: number, place: Place) =>
-  putBlock(sheet, drawFloorBlock(floorArt[name as keyof typeof floorArt], kind, phase, FINE), place, 6);
+const putFloor = (sheet: Sheet, name: TerrainName, kind: number, phase: number, place: Place, around?: string) =>
+  putBlock(sheet, drawFloorBlock(floorArt[name as keyof typeof floorArt], kind, phase, FINE, around), place, 6);
 
 export function waterSheet(): Sheet {
   const sheet = blankSheet(16, 12);
@@ -52,19 +52,24 @@ export function waterSheet(): Sheet {
   return sheet;
 }
 
-export function groundSheet(): Sheet {
+/** `around` is the colour of open ground that is no grass. */
+export function groundSheet(around?: string): Sheet {
   const sheet = blankSheet(16, 12);
-  for (const [name, kind] of kindsOf(16, 47)) putFloor(sheet, name, kind, 0, groundPlace(kind));
+  for (const [name, kind] of kindsOf(16, 47)) putFloor(sheet, name, kind, 0, groundPlace(kind), around);
   return sheet;
 }
 
 const putFace = (sheet: Sheet, name: TerrainName, kind: number, place: Place) =>
   putBlock(sheet, drawFaceBlock(faceArt[name as keyof typeof faceArt], kind, FINE), place, 4);
 
-export function roofSheet(): Sheet {
+const roofPlace = (kind: number): Place => [(kind % 8) * 2, 2 * (Math.floor(kind / 8) - 6)];
+
+/** Roofs, house walls and, where they leave room, the slanted corners of grounds; `around` as above. */
+export function roofSheet(around?: string): Sheet {
   const sheet = blankSheet(16, 8);
-  for (const [name, kind] of kindsOf(48, 79))
-    putFace(sheet, name, kind, [(kind % 8) * 2, 2 * (Math.floor(kind / 8) - 6)]);
+  for (const [name, kind] of kindsOf(48, 79)) putFace(sheet, name, kind, roofPlace(kind));
+  for (const [name, kind] of Object.entries(slantKinds))
+    putBlock(sheet, drawSlants(floorArt[name as SlantName], kind, FINE, around), roofPlace(kind), 4);
   return sheet;
 }
 

@@ -3,6 +3,7 @@ import type { Canvas } from '@napi-rs/canvas';
 import { toPng } from '../../encode';
 import type { Recipe } from '../../Recipe';
 import { folder } from '../folder';
+import { openLooks } from '../terrain/grounds';
 import { DENSITY } from './cells';
 import { groundSheet, openSheet, roofSheet, wallSheet, waterSheet } from './groundSheets';
 import { thingSheet } from './thingSheets';
@@ -10,8 +11,10 @@ import { type Tileset, tilesets } from './tileCatalogue';
 
 const sheets: Readonly<Record<string, () => { canvas: Canvas }>> = {
   Waters: waterSheet,
-  Grounds: groundSheet,
-  Roofs: roofSheet,
+  Grounds: () => groundSheet(),
+  EarthGrounds: () => groundSheet(openLooks.earth.dark),
+  Roofs: () => roofSheet(),
+  EarthRoofs: () => roofSheet(openLooks.earth.dark),
   Walls: wallSheet,
   Grass: () => openSheet('grass'),
   Snow: () => openSheet('snow'),

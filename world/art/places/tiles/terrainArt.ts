@@ -12,6 +12,7 @@ import { type Ground, type PatchLook, paintPatch, paintPlaza, patchLooks } from 
 import { paintWater, type WaterLook, waterLooks } from '../terrain/waters';
 import { beyond, boards, carpet, plateau, type Quarter, rampart } from './ledges';
 import { tilePaving } from './paving';
+import type { Arms } from './tileCatalogue';
 
 /** Tiles of a region that belong to the ground. */
 type Inside = (column: number, row: number) => boolean;
@@ -83,7 +84,13 @@ interface TerrainArt {
 }
 
 /** The block of a kind with edges all round: two by three tiles, at this many pixels for one of the stage. */
-export function drawFloorBlock({ edge, paint }: TerrainArt, variant: number, phase: number, scale: number) {
+export function drawFloorBlock(
+  { edge, paint }: TerrainArt,
+  variant: number,
+  phase: number,
+  scale: number,
+  around?: string,
+) {
   const canvas = createCanvas(2 * TILE * scale, 3 * TILE * scale);
   const pen = canvas.getContext('2d');
   pen.scale(scale, scale);
@@ -100,10 +107,53 @@ export function drawFloorBlock({ edge, paint }: TerrainArt, variant: number, pha
       grain: tileGrain(variant),
       depth: tileDepth(inside, variant, edge),
       lowered: (pixels: number) => tileDepth(inside, variant, edge, pixels),
+      around,
     };
     paint(ground, variant, phase, inside);
     pen.restore();
   }
+  return canvas;
+}
+
+/** 1 would be a straight edge, 2 a quarter of a circle. */
+const BEND = 1.32;
+
+/** Meets the edges of the tiles at both arms, which lie `inset` pixels inside them. */
+function slantDepth({ right, down }: Arms, inset: number, lowered = 0): Field {
+  const reach = TILE - inset;
+  const rise = down ? reach - lowered : reach + lowered;
+  const steep = (reach * rise) / Math.hypot(reach, rise);
+  return (x, y) => {
+    const [across, along] = [right ? TILE - x : x, down ? TILE - y : y];
+    const part = (share: number) => Math.max(0, share) ** BEND;
+    return Math.min(reach - across, rise - along, (1 - part(across / reach) - part(along / rise)) * steep);
+  };
+}
+
+/** The four slanted corners of a ground, placed as the corners of a patch of two by two tiles. */
+export function drawSlants({ edge, paint }: TerrainArt, variant: number, scale: number, around?: string) {
+  const canvas = createCanvas(2 * TILE * scale, 2 * TILE * scale);
+  const pen = canvas.getContext('2d');
+  pen.scale(scale, scale);
+  for (const down of [true, false])
+    for (const right of [true, false]) {
+      const arms = { right, down };
+      pen.save();
+      pen.translate(right ? 0 : TILE, down ? 0 : TILE);
+      pen.beginPath();
+      pen.rect(0, 0, TILE, TILE);
+      pen.clip();
+      const ground = {
+        pen,
+        area: { left: 0, top: 0, right: TILE, bottom: TILE },
+        grain: tileGrain(variant),
+        depth: slantDepth(arms, edge.inset),
+        lowered: (pixels: number) => slantDepth(arms, edge.inset, pixels),
+        around,
+      };
+      paint(ground, variant, 0, () => true);
+      pen.restore();
+    }
   return canvas;
 }
 

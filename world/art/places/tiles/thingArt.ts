@@ -23,16 +23,22 @@ import {
 import { type Pen, placed } from '../paint/paths';
 import { TILE } from '../terrain/grain';
 import { flower } from '../terrain/grounds';
+import { bambooShoots, bambooStand } from '../things/bamboo';
 import * as camp from '../things/camp';
 import * as crossings from '../things/crossings';
 import * as farm from '../things/farm';
+import { petals, wayGate } from '../things/fieldThings';
+import * as fleet from '../things/fleet';
+import * as homely from '../things/homely';
 import { drawHouse, type House } from '../things/house';
+import * as landings from '../things/landings';
 import * as landmarks from '../things/landmarks';
 import * as market from '../things/market';
 import * as plants from '../things/plants';
 import * as rooms from '../things/rooms';
 import * as stonework from '../things/stonework';
 import * as trees from '../things/trees';
+import * as turbans from '../things/turbans';
 import { cityGate, waterGate } from '../things/walls';
 import * as yard from '../things/yard';
 import type { ThingName } from './things';
@@ -69,7 +75,7 @@ const brown = { color: mix(slate, lacquerLight, 0.22) };
 const houses = {
   tavern: house(4, 3, 252, { bays: 'wdo', sign: '酒肆', seed: 2, lanterns: true }),
   pharmacy: house(4, 3, 236, { bays: 'pdw', sign: '药铺', seed: 5, roof: brown }),
-  smithy: house(4, 3, 252, { bays: 'odp', sign: '铁铺', seed: 3, ...wooden, roof: brown }),
+  smithy: house(4, 3, 252, { bays: 'odw', sign: '铁铺', seed: 3, lit: true, ...wooden, roof: brown }),
   granary: house(4, 3, 252, { bays: 'pdp', sign: '粮行', seed: 6, roof: { color: mix(slate, gold, 0.16) } }),
   clothShop: house(4, 3, 244, { bays: 'odw', sign: '布庄', seed: 7, lanterns: true }),
   teahouse: house(4, 3, 252, {
@@ -93,12 +99,24 @@ const houses = {
   barracks: house(5, 3, 352, { bays: 'wpdpw', sign: '兵营', seed: 12, roof: brown }),
   academy: house(5, 3, 352, { bays: 'wwdww', sign: '书院', seed: 13, post: mix(jade, lacquer, 0.5) }),
   residence: house(5, 3, 352, { bays: 'pwdwp', sign: '宅', seed: 14, lanterns: true }),
+  manorHall(pen: Pen) {
+    drawHouse(pen, 96, 356, 376, {
+      bays: 'wwdww',
+      height: 122,
+      sign: '庄园',
+      seed: 18,
+      lit: true,
+      lanterns: true,
+      roof: { rise: 104, overhang: 46, lift: 20, ball: true },
+    });
+  },
   courtHall(pen: Pen) {
     drawHouse(pen, 96, 356, 376, {
       bays: 'wwdww',
       height: 122,
       sign: '府衙',
       seed: 15,
+      lit: true,
       lanterns: true,
       roof: { rise: 104, overhang: 46, lift: 20, ball: true, color: mix(slate, jade, 0.14) },
     });
@@ -111,8 +129,8 @@ const houses = {
     roof: { ball: true, lift: 18, color: mix(slate, jade, 0.3) },
   }),
   stable: house(4, 3, 252, { bays: 'aaa', seed: 17, ...wooden, wall: mix(lacquerLight, paper, 0.4), roof: thatch }),
-  farmhouse: house(3, 3, 190, { bays: 'wd', seed: 4, ...wooden, roof: thatch }),
-  cottage: house(3, 3, 186, { bays: 'dw', seed: 21, ...wooden, roof: brown }),
+  farmhouse: house(3, 3, 190, { bays: 'wd', seed: 4, lit: true, ...wooden, roof: thatch }),
+  cottage: house(3, 3, 186, { bays: 'dw', seed: 21, lit: true, ...wooden, roof: brown }),
   hut: house(3, 3, 168, {
     bays: 'pd',
     seed: 22,
@@ -158,6 +176,15 @@ const works = {
   stoneLionLeft: onTile((pen, x, y) => landmarks.stoneLion(pen, x, y, -1), 1, 2),
   caveMouth: (pen: Pen) => landmarks.caveMouth(pen, TILE, 1.6 * TILE),
   plankBridgeWide: (pen: Pen) => crossings.plankBridge(pen, 14, 26, 164, 240, false),
+  wayGate: (pen: Pen) => wayGate(pen, 2 * TILE, 3 * TILE - 12),
+  grandTent: onTile(turbans.grandTent, 5, 4),
+  tentTurban: onTile((pen, x, y) => camp.tent(pen, x, y, '群', 1.24, turbans.turbanYellow), 2, 2),
+  flagTurban: (pen: Pen) => camp.standard(pen, 20, 180, '群', 0.9, 1, '黄', turbans.turbanYellow, lacquer),
+  streamerLeft: onTile((pen, x, y) => turbans.streamer(pen, x, y, '黄天当立'), 1, 4),
+  streamerRight: onTile((pen, x, y) => turbans.streamer(pen, x, y, '苍天已死'), 1, 4),
+  fireBasket: onTile(turbans.fireBasket, 1, 2),
+  homeGate: (pen: Pen) => wayGate(pen, 2 * TILE, 3 * TILE - 12, '新野'),
+  longBridge: (pen: Pen) => landings.longBridge(pen, 3 * TILE, 5 * TILE),
 } satisfies Partial<Record<ThingName, ThingArt>>;
 
 const tree = (draw: OnFoot, size: number, seed: number, right = 0) => standing(draw, 2, 2, size, seed, right);
@@ -222,8 +249,8 @@ const growing = {
   mulberry: tree((pen, x, y, size, seed) => trees.leafTree(pen, x, y, size, seed, mix(jade, grassDark, 0.5)), 2.1, 12),
   grove: wood(trees.leafTree, 1.04),
   firGrove: wood(trees.fir, 1.06),
-  bamboo: slim((pen, x, y, size, seed) => trees.bamboo(pen, x, y, size, seed, 3), 1.06, 2),
-  bambooThick: withSapling((pen, x, y, size, seed) => trees.bamboo(pen, x, y, size, seed, 4), 1.05, 7, 1),
+  bamboo: (pen: Pen) => bambooStand(pen, 48, 2 * TILE - 14, 40, 160, 3, 2, 0),
+  bambooThick: (pen: Pen) => bambooStand(pen, 48, 2 * TILE - 14, 48, 164, 4, 7, 0),
   bareTree: tree(trees.bareTree, 1.1, 1),
   stump: onTile(farm.stump),
   log: onTile(farm.log, 2, 1),
@@ -265,7 +292,21 @@ const growing = {
   fence: (pen: Pen) => farm.fence(pen, -12, TILE + 12, 62, 2),
   fenceRight: (pen: Pen) => farm.fence(pen, -12, TILE - 12, 62, 3),
   fenceDown: (pen: Pen) => farm.fenceDown(pen, 48, 0, TILE, 2),
-  bambooGrove: wood((pen, x, y, size, seed) => trees.bamboo(pen, x, y, size, seed, 6), 0.84),
+  bambooGrove: (pen: Pen) => bambooStand(pen, 144, 3 * TILE - 14, 190, 214, 13, 3, 56),
+  bambooEdge: (pen: Pen) => bambooStand(pen, 96, 2 * TILE - 12, 104, 146, 7, 5, 26),
+  peachOld: standing(trees.blossomTree, 3, 3, 1.86, 4),
+  peachOldWhite: standing(
+    (pen, x, y, size, seed) => trees.blossomTree(pen, x, y, size, seed, mix(gold, paper, 0.55)),
+    3,
+    3,
+    1.8,
+    7,
+  ),
+  bambooShoots: (pen: Pen) => bambooShoots(pen, 46, 78),
+  petals: (pen: Pen) => petals(pen),
+  redCliff: (pen: Pen) => landings.redCliff(pen, 5 * TILE, 6 * TILE),
+  namedStone: onTile((pen, x, y) => landings.namedStone(pen, x, y, '长坂坡'), 2, 3),
+  ford: (pen: Pen) => landings.ford(pen, 2 * TILE, 3 * TILE),
 } satisfies Partial<Record<ThingName, ThingArt>>;
 
 const stall =
@@ -320,6 +361,19 @@ const street = {
   fishRack: onTile(yard.fishRack, 2, 1),
   ropeCoil: (pen: Pen) => yard.ropeCoil(pen, 48, 54),
   mat: (pen: Pen) => yard.mat(pen, 48, 50),
+  windAltar: onTile(turbans.windAltar, 2, 2),
+  supper: onTile(homely.supper, 3, 1),
+  washing: onTile(homely.washing, 2, 2),
+  lanternString: (pen: Pen) => homely.lanternString(pen, 4 * TILE, 2 * TILE - 14),
+  dryingMat: (pen: Pen) => homely.dryingMat(pen),
+  shipBow: (pen: Pen) => fleet.shipEnd(pen, true),
+  shipStern: (pen: Pen) => fleet.shipEnd(pen, false),
+  shipMiddle: (pen: Pen) => fleet.shipMiddle(pen, false),
+  shipLantern: (pen: Pen) => fleet.shipMiddle(pen, true),
+  shipMast: onTile(fleet.shipMast, 3, 4),
+  shipTower: onTile(fleet.shipTower, 3, 3),
+  chains: fleet.chains,
+  gangway: fleet.gangway,
 } satisfies Partial<Record<ThingName, ThingArt>>;
 
 const indoors = {

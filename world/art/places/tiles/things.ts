@@ -69,6 +69,15 @@ export const works = {
   stoneLionLeft: plan('^', '#'),
   caveMouth: plan('##', '..'),
   plankBridgeWide: plan('..', '..', '..'),
+  wayGate: plan('^^^^', '^^^^', '#..#'),
+  grandTent: plan('^^^^^', '^^^^^', '#####', '#####'),
+  tentTurban: plan('^^', '##'),
+  flagTurban: tallTree,
+  streamerLeft: plan('^', '^', '^', '#'),
+  streamerRight: plan('^', '^', '^', '#'),
+  fireBasket: tallTree,
+  homeGate: plan('^^^^', '^^^^', '#..#'),
+  longBridge: plan('...', '...', '...', '...', '...'),
 } satisfies Record<string, ThingPlan>;
 
 export const plants = {
@@ -122,7 +131,15 @@ export const plants = {
   fence: small,
   fenceRight: small,
   fenceDown: small,
-  bambooGrove: plan('^^', '##', '##'),
+  bambooGrove: plan('^^^', '###', '###'),
+  bambooEdge: plan('^^', '##'),
+  peachOld: plan('^^^', '^^^', '.#.'),
+  peachOldWhite: plan('^^^', '^^^', '.#.'),
+  bambooShoots: flat,
+  petals: flat,
+  redCliff: plan('^^^^^', '^^^^^', '#####', '#####', '#####', '#####'),
+  namedStone: plan('^^', '^^', '##'),
+  ford: plan('..', '..', '..'),
 } satisfies Record<string, ThingPlan>;
 
 export const market = {
@@ -160,6 +177,20 @@ export const market = {
   fishRack: plan('##'),
   ropeCoil: flat,
   mat: flat,
+  manorHall: plan('^^^^^^', '^^^^^^', '######', '######'),
+  windAltar: plan('^^', '##'),
+  supper: plan('==='),
+  washing: plan('^^', '##'),
+  lanternString: plan('^^^^', '#..#'),
+  dryingMat: plan('..'),
+  shipBow: plan('...', '...', '...', '###'),
+  shipStern: plan('...', '...', '...', '###'),
+  shipMiddle: plan('.', '.', '.', '#'),
+  shipLantern: plan('.', '.', '.', '#'),
+  shipMast: plan('^^^', '^^^', '^^^', '^#^'),
+  shipTower: plan('^^^', '^^^', '###'),
+  chains: plan('.', '.'),
+  gangway: plan('.', '.'),
 } satisfies Record<string, ThingPlan>;
 
 export const furniture = {

@@ -100,6 +100,25 @@ export function terrainTile(name: TerrainName, x: number, y: number, same: SameG
   return autotile(kinds[Math.floor(chanceAt(x, y, 5) * kinds.length)]!, shapeOf(shapes, same));
 }
 
+/**
+ * Where a path or river bends, the corner that it cuts is filled aslant: four tiles for each ground, held as the four
+ * corners of a kind without a middle.
+ */
+export const slantKinds = { road: 54, water: 55, dirt: 62, meadow: 63, sand: 64, wasteland: 65, gravel: 66 } as const;
+export type SlantName = keyof typeof slantKinds;
+
+/** The sides of an open cell from which a ground comes to fill its corner. */
+export interface Arms {
+  right: boolean;
+  down: boolean;
+}
+
+export const slantTile = (name: SlantName, { right, down }: Arms): number =>
+  autotile(
+    slantKinds[name],
+    shapeOf('wall', (columns, rows) => columns === (right ? 1 : -1) || rows === (down ? 1 : -1)),
+  );
+
 /* ---- things ---- */
 
 export interface Tile {
@@ -169,8 +188,8 @@ export interface Tileset {
   mode: 0 | 1;
 }
 
-const outdoors = (ground: OpenGround, mode: 0 | 1): Tileset => ({
-  sheets: ['Waters', 'Grounds', 'Roofs', 'Walls', ground, 'Houses', 'Works', 'Plants', 'Market'],
+const outdoors = (ground: OpenGround, mode: 0 | 1, around = ''): Tileset => ({
+  sheets: ['Waters', `${around}Grounds`, `${around}Roofs`, 'Walls', ground, 'Houses', 'Works', 'Plants', 'Market'],
   mode,
 });
 
@@ -179,7 +198,7 @@ export const tilesets = {
   country: outdoors('Grass', 0),
   snowland: outdoors('Snow', 0),
   desert: outdoors('Sand', 0),
-  camp: outdoors('Earth', 1),
+  camp: outdoors('Earth', 1, 'Earth'),
   rooms: {
     sheets: ['Waters', 'Grounds', 'Roofs', 'Walls', 'Floor', 'Furniture', 'Works', 'Plants', 'Market'],
     mode: 1,
@@ -195,6 +214,8 @@ export function tileFlags(name: TilesetName): number[] {
   flags[0] = Passage.above;
   for (const { kinds, passage } of Object.values(terrains))
     for (const kind of kinds) flags.fill(passage, autotile(kind, 0), autotile(kind + 1, 0));
+  for (const [ground, kind] of Object.entries(slantKinds))
+    flags.fill(terrains[ground as SlantName].passage, autotile(kind, 0), autotile(kind + 1, 0));
   const { sheets }: Tileset = tilesets[name];
   for (const { sheet, body, front } of Object.values<Thing>(things))
     if (sheets.includes(sheet)) for (const tile of [...body, ...front].flat()) if (tile) flags[tile.id] = tile.passage;

@@ -2,13 +2,13 @@
 import { Land } from '../../land/Land';
 import { townWalls } from '../../land/walls';
 
-export const ground = new Land('town');
-townWalls(ground, ['north', 'south', 'west']);
+export const land = new Land('town');
+townWalls(land, ['north', 'south', 'west']);
 
-ground.way('water', 3, [31, 0], [31, 13], [33, 17], [33, 39]).put('waterGate', 30, 4).put('waterGate', 32, 36);
+land.way('water', 3, [31, 0], [31, 13], [33, 17], [33, 39]).put('waterGate', 30, 4).put('waterGate', 32, 36);
 
 // Streets.
-ground
+land
   .way('road', 2, [25, 0], [25, 39])
   .way('road', 2, [4, 10], [46, 10])
   .way('road', 2, [0, 21], [46, 21])
@@ -19,7 +19,7 @@ ground
   .put('stoneBridge', 32, 22);
 
 // Below the northern gate: wine to the left, herbs to the right, the market between them.
-ground
+land
   .put('tavern', 19, 7)
   .put('pharmacy', 26, 7)
   .put('jars', 23, 7)
@@ -41,7 +41,7 @@ ground
   .put('lanternPost', 27, 9);
 
 // Fields.
-ground
+land
   .fill('paddy', [8, 13, 5, 3])
   .fill('paddy', [8, 17, 5, 2])
   .put('farmhouse', 4, 8)
@@ -64,13 +64,9 @@ ground
   .row('riceYoung', 8, 18, 5);
 
 // Liu Bei's court, the inn and the smithy along the main street.
-ground
-  .pave('plaza', [26, 27, 5, 3])
+land
+  .pave('plaza', [27, 27, 5, 4])
   .put('courtHall', 26, 26)
-  .put('stoneLionLeft', 26, 27)
-  .put('stoneLion', 30, 27)
-  .put('flagShu', 27, 29)
-  .put('flagShu', 29, 29)
   .put('inn', 18, 19)
   .put('smithy', 19, 26)
   .put('weaponRack', 17, 26)
@@ -79,8 +75,34 @@ ground
   .put('clothStall', 16, 23)
   .put('pine', 29, 19);
 
+// What makes it a home: supper before the hall, a gate and lanterns over the street, washing, a footbridge.
+land
+  .put('homeGate', 23, 28)
+  .put('lanternString', 23, 31)
+  .put('supper', 27, 28)
+  .put('peachOld', 30, 30)
+  .put('stoneBridge', 32, 33)
+  .way('road', 1, [26, 32], [31, 32])
+  .way('road', 1, [35, 32], [40, 32])
+  .put('washing', 20, 33)
+  .put('cabbages', 22, 31)
+  .put('radishes', 22, 30)
+  .put('blossomWhite', 22, 28)
+  .put('willowOld', 35, 28)
+  .put('stoneLantern', 27, 30)
+  .put('flowerTub', 26, 31)
+  .put('lotus', 33, 30)
+  .put('lilyPads', 32, 26)
+  .put('reeds', 34, 25)
+  .keepFree([26, 28, 1, 4])
+  .put('flowersMixed', 27, 31)
+  .put('flowersGold', 29, 31)
+  .put('flowersMixed', 30, 33)
+  .put('bush', 28, 33)
+  .put('boat', 33, 28);
+
 // People without a home, west of the southern gate.
-ground
+land
   .patch('wasteland', [11, 28], 6, 3.4)
   .put('tentQun', 6, 27)
   .put('tentQun', 9, 26)
@@ -92,11 +114,11 @@ ground
   .put('baskets', 9, 31)
   .put('jar', 16, 27)
   .put('sacks', 5, 29)
-  .put('hut', 18, 32)
+  .put('farmhouse', 19, 31)
   .put('trough', 4, 25);
 
 // The camp beyond the river.
-ground
+land
   .patch('dirt', [41, 27], 5, 3.5)
   .put('barracks', 36, 19)
   .put('stable', 42, 19)
@@ -116,7 +138,7 @@ ground
   .put('campfire', 41, 32)
   .put('stele', 36, 30);
 
-ground
+land
   .thicket(['leafTree', 'pine', 'leafTreeTall', 'fir', 'grove'], [0, 0, 50, 2], 0.8)
   .thicket(['leafTree', 'pine', 'leafTreeTall', 'fir', 'grove'], [0, 37, 50, 3], 0.6)
   .thicket(['leafTree', 'firDark', 'bushRound'], [0, 2, 2, 36], 0.6)

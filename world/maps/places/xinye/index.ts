@@ -3,7 +3,7 @@ import { placeIds } from '../../../tables/places';
 import { entrance } from '../../events/interiors';
 import { passages } from '../../events/passages';
 import type { MapPlan } from '../../MapPlan';
-import { ground } from './ground';
+import { land } from './ground';
 import { happenings } from './story';
 import { townsfolk } from './townsfolk';
 
@@ -11,7 +11,7 @@ const place = placeIds.xinye;
 
 export const xinye: MapPlan = {
   name: '新野',
-  land: ground,
+  land,
   music: 'village',
   battlefield: 'Grassland',
   events: [

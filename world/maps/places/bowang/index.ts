@@ -1,0 +1,208 @@
+/** 博望坡: a narrow road, reeds on both sides, and an enemy who has to believe that he is winning. */
+import { placeIds } from '../../../tables/places';
+import {
+  balloon,
+  fadeIn,
+  fadeOut,
+  pause,
+  plays,
+  remember,
+  type Story,
+  says,
+  sounds,
+  story,
+  tells,
+  titles,
+} from '../../events/commands';
+import {
+  appears,
+  arrive,
+  called,
+  depart,
+  type EventPlan,
+  event,
+  folk,
+  gone,
+  guest,
+  hero,
+  hidden,
+  type Person,
+  page,
+  person,
+  remembered,
+  soldier,
+  thing,
+} from '../../events/events';
+import { fights, general, marauder, roaming, stele } from '../../events/fights';
+import { countsFor, during, endsStep, since } from '../../events/mainStory';
+import { passages } from '../../events/passages';
+import { courierAt } from '../../events/services';
+import { sideStory } from '../../events/sideStories';
+import type { Spot } from '../../land/Land';
+import type { MapPlan } from '../../MapPlan';
+import { land } from './ground';
+
+const place = placeIds.bowang;
+
+// -------------------------------------------------------------- to lose, and to win
+
+const xiahouDun = hero('夏侯惇');
+
+/** However the fight ends, the player has to run. */
+const retreats = (who: Person, taunt: string, last = false): Story => {
+  const flees = story(
+    says(who, taunt),
+    remember('A'),
+    countsFor(4, 2, last ? [] : tells('三阵皆“败”。身后烟尘大起，夏侯惇亲自追来了！')),
+  );
+  return fights(place, 'wanderers', {
+    won: story(balloon(-1, 'sweat', true), tells('糟了，打赢了！你连忙扔下旗子，捂着肩膀，掉头就跑。'), flees),
+    lost: flees,
+    escaped: flees,
+  });
+};
+
+const pursuer = (who: Person, at: Spot, greets: string, taunt: string): EventPlan =>
+  event(
+    who.name,
+    at,
+    appears(who, { habit: 'calls' }, story(says(who, greets), retreats(who, taunt)), during(4, 2)),
+    gone(remembered()),
+    gone(since(4, 2)),
+  );
+
+const burns = story(
+  plays('siege'),
+  says(xiahouDun, '诸葛村夫！若遇埋伏，只消奋力杀过去……\n等等，这芦苇，怎么是干的？'),
+  tells('背后喊声震天，望见一派火光，随着便是两边芦苇亦着。'),
+  fadeOut,
+  sounds('fire'),
+  titles('四面八方，尽皆是火。', '又值风大，火势愈猛。'),
+  sounds('fire'),
+  arrive(),
+  fadeIn,
+  says(hero('李典'), '我早说南道路狭，草木丛杂……\n算了，跑罢！'),
+  fadeOut,
+  sounds('hooves'),
+  arrive(2),
+  fadeIn,
+  says(hero('张飞'), '军师真神人也！俺服了！……谁带了羊腿？别浪费这火！'),
+  says(hero('诸葛亮'), '明月，你败得极好。天下能把败仗打得这般逼真的，\n不多见。'),
+  fadeOut,
+  depart,
+  fadeIn,
+  plays('forest'),
+  endsStep(4, 3),
+);
+
+/** What the fire has left, where nothing burned before. */
+const embers = (at: Spot) => hidden(at, page({ thing: 'campfire', when: since(4, 3) }));
+
+// -------------------------------------------------------------- herbs, and a boy
+
+const herbs = sideStory('药铺缺药');
+const child = sideStory('走失的小童');
+
+const herb = (at: Spot) =>
+  event(
+    '草药',
+    at,
+    page({
+      thing: 'berryBush',
+      when: herbs.during(1),
+      does: story(sounds('cloth'), remember('A'), herbs.counts(1, tells('六株齐了，药香沾了满手。回城交给掌柜罢。'))),
+    }),
+    gone(remembered()),
+    gone(herbs.since(1)),
+  );
+
+const boy = folk('boy', '小童');
+
+const people = [
+  event('李典', [23, 8], gone(), appears(hero('李典'), { faces: 6 }, [], called(1)), gone(called(2))),
+  guest(hero('张飞'), [24, 8], 6, 2),
+  guest(hero('诸葛亮'), [27, 8], 4, 2),
+  general(place, [25, 6], {
+    greeting: '吾乃夏侯元让！刘备帐下无人，\n派个娃娃来驱犬羊与虎豹斗么？',
+    won: '父精母血，不可弃也……这一阵，记下了！',
+    lost: '哈哈哈！追！给我追！',
+    decides: { step: [4, 3], ends: burns },
+  }),
+  courierAt(place, [23, 34]),
+  stele(place, [29, 23]),
+  pursuer(
+    hero('李典'),
+    [24, 14],
+    '将军，南道狭窄，恐有火攻……唉，他不听。\n你，过来受死。',
+    '这就跑了？……不对劲。可没人听我的。',
+  ),
+  pursuer(hero('于禁'), [25, 21], '军令如山！见敌必追，追必不舍！', '果然不堪一击！传令：全军追击，队形不许乱！'),
+  pursuer(
+    soldier('虎豹骑', '曹军先锋'),
+    [23, 26],
+    '跑啊！怎么不跑了！……等等我喘口气！',
+    '又跑了！他们怎么越跑越精神？',
+  ),
+  event(
+    boy.name,
+    [36, 30],
+    appears(
+      boy,
+      { habit: 'calls' },
+      story(
+        says(boy, '嘘！蝴蝶停在那儿了……啊！飞走了！\n……神仙哥哥，我找不着家了。'),
+        tells('你替他擦了脸，指给他看新野城头的炊烟。'),
+        says(boy, '看见了！那是我家灶上的烟！我自己会跑回去！'),
+        pause(10),
+        child.counts(1),
+      ),
+      child.during(1),
+    ),
+    gone(child.since(1)),
+  ),
+  ...(
+    [
+      [12, 16],
+      [14, 15],
+      [20, 30],
+      [33, 23],
+      [40, 24],
+      [30, 34],
+      [42, 17],
+    ] as const
+  ).map(herb),
+  ...(
+    [
+      [20, 17],
+      [28, 15],
+      [20, 23],
+      [29, 27],
+      [27, 30],
+    ] as const
+  ).map(embers),
+  person(
+    folk('elder', '打苇翁'),
+    [28, 31],
+    { faces: 4 },
+    '今年的芦苇，又高又干。一点火星子，\n能烧到南阳去。你别往外说。',
+  ),
+  person(
+    folk('farmhand', '采樵人'),
+    [35, 24],
+    {},
+    '那片林子里有小孩唱歌。\n我想进去看看，可哪有路啊……正当中倒是稀些。',
+  ),
+  thing([27, 33], tells('南：新野。北：曹营。东：官道。\n有人在“曹营”底下刻了一句：他们的饭好吃。')),
+  marauder(soldier('曹军步卒'), [31, 21], place, { cry: '斥候在此！……我是不是不该喊出来？' }),
+  marauder(soldier('虎豹骑'), [40, 21], place, { cry: '虎豹骑，来去如风！……风停了，歇会儿。' }),
+  marauder(soldier('曹军弓手'), [22, 11], place, { cry: '谁？口令！……我忘了，你先说！', role: 'patrol' }),
+];
+
+export const bowang: MapPlan = {
+  name: '博望坡',
+  land,
+  music: 'forest',
+  battlefield: 'Grassland',
+  encounters: roaming(place),
+  events: [...passages(place), ...people],
+};

@@ -1,0 +1,79 @@
+/** 长坂坡 as it lies. */
+import { Land } from '../../land/Land';
+import { woods } from '../../land/wilds';
+
+export const land = new Land('country');
+
+// All roads run down to the one bridge; whoever cannot wait wades through the ford beside it.
+land
+  .flow('road', 2, [26, 25], [27, 22], [28, 16], [24, 8], [25, 4])
+  .flow('road', 2, [-1, 20], [10, 20], [18, 21.4], [23, 22.4], [26, 24])
+  .flow('road', 2, [28, 16], [38, 18], [49, 20])
+  .flow('road', 2, [18, 21], [19, 23], [19, 26])
+  .patch('road', [25.4, 23.4], 3, 1.6)
+  .flow('water', 3, [-2, 27], [8, 28], [16, 27], [21, 27], [25, 27], [30, 27], [36, 28], [42, 27], [52, 29])
+  .way('road', 3, [25, 24], [25, 25])
+  .way('road', 3, [25, 30], [25, 31])
+  .way('road', 2, [25, 32], [25, 39])
+  .flow('road', 2, [19, 30], [21, 31], [25, 32])
+  .fill('water', [17, 26, 4, 3])
+  .fill('water', [23, 26, 6, 3])
+  .put('longBridge', 24, 29)
+  .put('stakes', 25, 27)
+  .put('ford', 18, 28)
+  .put('namedStone', 28, 24)
+  .put('lotus', 32, 27);
+
+// What is left behind on the way.
+land
+  .patch('wasteland', [12, 13], 6, 3)
+  .patch('wasteland', [38, 11], 6, 3)
+  .put('hut', 9, 11)
+  .put('hut', 15, 14)
+  .put('crates', 21, 34)
+  .put('bareTree', 12, 10)
+  .put('well', 16, 11)
+  .put('baskets', 18, 15)
+  .keepFree([18, 16, 4, 2])
+  .put('bushRound', 29, 10)
+  .put('crates', 21, 8)
+  .put('jars', 32, 17)
+  .put('stump', 12, 17)
+  .put('flagWei', 18, 12)
+  .put('flagWei', 34, 16)
+  .put('flagWei', 14, 11)
+  .put('cart', 21, 24)
+  .put('cart', 32, 24)
+  .put('cart', 33, 13)
+  .put('baskets', 30, 23)
+  .put('sacks', 31, 24)
+  .put('jar', 22, 25)
+  .put('crates', 33, 23)
+  .put('crates', 34, 15)
+  .put('log', 17, 17)
+  .put('campfire', 11, 14)
+  .put('tentWei', 35, 9)
+  .put('tentWei', 39, 9)
+  .put('tentWei', 42, 11)
+  .put('flagWei', 37, 10)
+  .put('flagWei', 41, 12)
+  .put('weaponRack', 36, 12)
+  .put('warDrum', 44, 12)
+  .put('tentShu', 17, 33)
+  .put('tentShu', 30, 33)
+  .put('flagShu', 23, 30)
+  .put('flagShu', 27, 30)
+  .put('campfire', 32, 35)
+  .put('stele', 29, 31)
+  .put('signpost', 27, 25)
+  .put('willow', 20, 31)
+  .put('willowOld', 34, 25)
+  .put('willow', 8, 25)
+  .put('boat', 14, 28)
+  .put('raft', 33, 28);
+
+woods(land, ['south', 'west', 'east'], ['grove', 'autumnTree', 'leafTreeTall', 'fir', 'bushRound']);
+land
+  .grow(['autumnTree', 'leafTree', 'bareTree', 'bush', 'rock', 'stump', 'boulder'], [3, 3, 44, 22], 0.2)
+  .grow(['autumnTree', 'willow', 'bush', 'rock', 'reeds'], [3, 29, 44, 8], 0.2, 3)
+  .grow(['tallGrass', 'fallenLeaves', 'flowersWhite'], [3, 3, 44, 34], 0.34, 5);

@@ -1,0 +1,12 @@
+/** 柴桑 as it lies. */
+import { styles } from '../../../land/styles';
+import { town } from '../../../land/town';
+import { court, drill, harbour, shopsAround } from '../../../land/wards';
+
+export const city = town({
+  style: styles.east,
+  seed: 25,
+  open: ['south', 'west'],
+  wards: { northWest: shopsAround, northEast: court, southWest: drill, southEast: harbour },
+  centre: (land) => land.put('pavilion', 23, 20).put('flowerTub', 22, 22).put('flowerTub', 27, 22),
+});

@@ -1,0 +1,37 @@
+/** 汉中 as it lies. */
+import { styles } from '../../../land/styles';
+import { town } from '../../../land/town';
+import { ROWS, type Ward } from '../../../land/Ward';
+import { drill, shops, temple } from '../../../land/wards';
+
+/** Peaks, a waterfall, and planks from rock to rock. */
+const cliffs = (ward: Ward) =>
+  ward
+    .fill('waterfall', [8, 0, 2, 5])
+    .fill('water', [6, 5, 6, 3])
+    .fill('water', [8, 8, 3, 4])
+    .put('peak', 0, 3)
+    .put('peak', 4, 3)
+    .put('peak', 10, 3)
+    .put('peak', 14, 3)
+    .put('caveMouth', 16, 6)
+    .put('plankBridge', 6, 7)
+    .put('plankBridge', 8, 7)
+    .put('plankBridge', 10, 7)
+    .put('pineOld', 1, 6)
+    .put('boulder', 4, 10)
+    .put('boulder', 13, 10)
+    .put('pineOld', 15, 10)
+    .put('hut', 0, ROWS.lower)
+    .put('signpost', 5, 6)
+    .spot('guest', 4, 7)
+    .spot('elder', 13, 7)
+    .spot('chest', 17, 6);
+
+export const city = town({
+  style: { ...styles.west, flag: 'flagQun', tent: 'tentQun' },
+  seed: 26,
+  open: ['south'],
+  wards: { northWest: cliffs, northEast: temple, southWest: drill, southEast: shops },
+  centre: (land) => land.put('grainStall', 23, 19).put('sacks', 26, 19).put('sacks', 27, 19).put('plazaRing', 24, 22),
+});

@@ -1,0 +1,12 @@
+/** 江陵 as it lies. */
+import { styles } from '../../../land/styles';
+import { town } from '../../../land/town';
+import { drill, harbour, homes, shopsAround } from '../../../land/wards';
+
+export const city = town({
+  style: styles.middle,
+  seed: 22,
+  open: ['north', 'south', 'east'],
+  wards: { northWest: drill, northEast: shopsAround, southWest: harbour, southEast: homes },
+  centre: (land) => land.put('signpost', 23, 19).put('well', 27, 19).put('plazaRing', 24, 22),
+});

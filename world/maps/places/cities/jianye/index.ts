@@ -1,0 +1,84 @@
+/** 建业: a palace above the river, ships behind the wall, and a princess whose maids all carry swords. */
+import { placeIds } from '../../../../tables/places';
+import { cityLife, sparring } from '../../../events/city';
+import { folk, hero, person } from '../../../events/events';
+import type { MapPlan } from '../../../MapPlan';
+import { city } from './ground';
+
+const place = placeIds.jianye;
+const { northWest, southWest, southEast } = city.wards;
+
+const people = [
+  person(
+    hero('孙尚香'),
+    northWest.stand('lord'),
+    {},
+    '我的婢女都佩刀。新郎进门时，脸都白了。\n……后来他走了，刀还挂着。',
+  ),
+  person(folk('maid', '佩刀婢女'), northWest.stand('guard'), { faces: 6 }, '请留步。兵器寄存在左，胆子自己带着。'),
+  person(folk('maid', '佩刀婢女'), northWest.stand('guard2'), { faces: 4 }, '我会绣花。绣花针也能使。'),
+  person(
+    hero('吕蒙'),
+    northWest.stand('official'),
+    { faces: 4 },
+    '士别三日，当刮目相待。\n我昨晚又读了三页，你刮一下？',
+  ),
+  person(hero('大乔'), northWest.stand('guest'), {}, '伯符走的那年，院里的梨花没有开。'),
+  person(
+    hero('黄盖'),
+    southEast.stand('boatman'),
+    { faces: 4 },
+    '周瑜打黄盖，一个愿打，一个愿挨。\n……说真的，他打得也太认真了。',
+  ),
+  person(
+    folk('fisher', '造船匠'),
+    southEast.stand('fisher'),
+    {},
+    '这船能载三千人，去夷洲都够。\n去干什么？不知道，主公爱看地图。',
+  ),
+  person(folk('merchant', '海商'), southEast.stand('merchant'), {}, '珊瑚、玳瑁、大秦琉璃！\n那个？那是我早饭。'),
+  person(folk('boy', '数船小儿'), southEast.stand('child'), { habit: 'strolls' }, '一、二、三……它又开走了！重来！'),
+  person(
+    folk('scholar', '青衣书生'),
+    southWest.stand('guest'),
+    {},
+    '陆伯言也是书生，一把火烧了七百里。\n我……我连灶都点不着。',
+  ),
+  person(
+    folk('dancer', '吴舞娘'),
+    southWest.stand('stroller'),
+    { habit: 'strolls' },
+    '吴侯爱看舞，张公不让看。\n所以我跳得很快。',
+  ),
+  person(
+    folk('merchant', '绸缎商'),
+    southWest.stand('merchant'),
+    { faces: 8 },
+    '吴绫蜀锦，天下两绝。\n我这儿的……是第三绝。',
+  ),
+];
+
+export const jianye: MapPlan = {
+  name: '建业',
+  land: city.land,
+  music: 'river',
+  battlefield: 'Ship',
+  encounters: sparring(place),
+  events: [
+    ...cityLife(place, city, {
+      smith: '吴钩，弯的。别问为什么弯，问就是好用。',
+      apothecary: '于神仙的符水，我这儿也代卖。……无效不退。',
+      guard: folk('guardWu', '石头城守军'),
+      guards: ['石头城，虎踞。紫金山，龙盘。我呢，站着。', '魏文帝望江而叹，说固天所以隔南北。我们说，慢走。'],
+      general: {
+        greeting: '孤便是孙仲谋。骑过虎，射过虎。\n你……你像只什么？来，让孤看看！',
+        won: '生子当如……不，交友当如卿！',
+        lost: '哈哈！喝三杯再走，这是江东的规矩！',
+      },
+      captain: [hero('太史慈'), '大丈夫生于乱世，当带三尺剑。\n我带了弓，还带了双戟。手不够用。'],
+      holdings: [6, 13],
+      recruits: ['左桨！右桨！……这是陆上啊。', '周幼平将军身上的疤，比我认的字还多。'],
+    }),
+    ...people,
+  ],
+};

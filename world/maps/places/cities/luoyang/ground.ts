@@ -1,0 +1,20 @@
+/** 洛阳 as it lies. */
+import { styles } from '../../../land/styles';
+import { town } from '../../../land/town';
+import type { Ward } from '../../../land/Ward';
+import { drill, palace, ruins, shops } from '../../../land/wards';
+
+/** The old palace, and the well from which a light once shone. */
+const ashes = (ward: Ward) => {
+  ruins(ward);
+  return ward.put('well', 11, 9).spot('well', 11, 10);
+};
+
+export const city = town({
+  style: { ...styles.north, lamp: 'stoneLantern' },
+  seed: 32,
+  open: ['south', 'east', 'north'],
+  wards: { northWest: palace, northEast: shops, southWest: ashes, southEast: drill },
+  centre: (land) =>
+    land.put('memorialArch', 23, 19).put('stoneLionLeft', 22, 22).put('stoneLion', 27, 22).put('plazaRing', 24, 22),
+});

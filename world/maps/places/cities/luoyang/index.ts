@@ -1,0 +1,116 @@
+/** 洛阳: a new palace beside the ashes of the old one, and a patient man who has never been in a hurry. */
+import { placeIds } from '../../../../tables/places';
+import { cityLife, sparring } from '../../../events/city';
+import { tells } from '../../../events/commands';
+import { folk, hero, hides, person, thing, ways } from '../../../events/events';
+import { guards } from '../../../events/services';
+import { exits } from '../../../land/sides';
+import type { MapPlan } from '../../../MapPlan';
+import { palaceEntrance } from '../../grounds/northPalace/index';
+import { city } from './ground';
+
+const place = placeIds.luoyang;
+const { northWest, northEast, southWest } = city.wards;
+/** The northern gate has guards of its own: it leads only to the old palace. */
+const busyTown = { ...city, open: ['south', 'east'] } as const;
+
+const people = [
+  person(hero('曹丕'), northWest.stand('lord'), {}, '文章，经国之大业，不朽之盛事。\n……弟弟那首煮豆的诗，写得太快了。'),
+  person(
+    folk('official', '尚书令'),
+    northWest.stand('official'),
+    { faces: 4 },
+    '九品中正，人分九等。\n你？容我查查……第十等。',
+  ),
+  person(
+    folk('guardWei', '虎贲郎'),
+    northWest.stand('guard'),
+    { faces: 6 },
+    '司马太傅病了，连粥都端不稳。\n这话，我们奉命天天说。',
+  ),
+  person(
+    hero('钟会'),
+    northWest.stand('guest'),
+    { faces: 8 },
+    '战战惶惶，汗出如浆？那是我哥。\n我是战战栗栗，汗不敢出。',
+  ),
+  person(
+    folk('elder', '守灰老人'),
+    southWest.stand('elder'),
+    {},
+    '那场大火，烧了三天。宫里的牡丹，\n第二年又从灰里长出来了。',
+  ),
+  person(
+    folk('matron', '寻亲妇人'),
+    southWest.stand('mourner'),
+    { faces: 2 },
+    '百万人西迁，我一松手，他就不见了。\n我每年来这儿等一天。',
+  ),
+  person(
+    folk('girl', '拾瓦小女'),
+    southWest.stand('child'),
+    { habit: 'strolls' },
+    '这片瓦上有龙！这片也有！\n我家猪圈，现在是龙宫！',
+  ),
+  hides(
+    'palaceWell',
+    southWest.stand('well'),
+    'chest',
+    'chestOpen',
+    tells('井底曾有五色毫光，捞上来的是一方玉玺。\n如今井边，只剩一只旧匣。'),
+  ),
+  person(hero('邓艾'), northEast.stand('guest'), { faces: 4 }, '艾、艾、艾……\n有路。我、我量过了。'),
+  person(
+    folk('scholar', '太学生'),
+    northEast.stand('stroller'),
+    { habit: 'strolls' },
+    '石经四十六碑，我抄了四十五。\n最后那块，被人拿去压咸菜了。',
+  ),
+  person(
+    folk('merchant', '纸商'),
+    northEast.stand('merchant'),
+    {},
+    '左伯纸！妍妙辉光！\n等哪天有人写篇好赋，这纸还得涨！',
+  ),
+  thing([23, 19], tells('石坊新漆未干。背面还留着旧日的焦痕。')),
+];
+
+export const luoyang: MapPlan = {
+  name: '洛阳',
+  land: city.land,
+  music: 'palace',
+  battlefield: 'Wasteland',
+  encounters: sparring(place),
+  events: [
+    ...cityLife(place, busyTown, {
+      smith: '天子脚下，剑要打得好看。杀人？那是边关的事。',
+      apothecary: '太傅府上，天天来抓补药。他能活过我们所有人。',
+      guard: folk('guardWei', '京城守军'),
+      guards: [
+        '南门外官道，通八方。',
+        '洛阳花好，别折。折了罚抄《典论》。',
+        '东门出去是虎牢关。',
+        '近来风平浪静。越静，我越睡不着。',
+      ],
+      general: {
+        greeting: '咳、咳咳……老夫年迈，耳也背了。\n你说什么？要打？……好啊。',
+        won: '不急。老夫这一生，输得起。咳咳……明年再来。',
+        lost: '年轻人，你知道我最擅长什么？\n……等。',
+      },
+      captain: [hero('张郃'), '用兵贵在巧变。你左脚先动，我便知道你要出右手。'],
+      holdings: [3, 14],
+      recruits: ['太傅有三千死士，散在民间。……我什么也没说。', '站岗，就是跟时间比耐心。太傅教的。'],
+    }),
+    ...people,
+    ...ways(exits.north, placeIds.northPalace, palaceEntrance, 8),
+    ...guards(
+      [
+        [23, 5],
+        [26, 5],
+      ],
+      folk('guardWei', '北门守军'),
+      '门外是烧掉的旧宫，董相国的魂还坐在里头。\n一个人去是送死，要去就多叫些人。',
+      '旧宫的火早灭了。可夜里换岗，我的甲还是烫的。',
+    ),
+  ],
+};

@@ -1,0 +1,32 @@
+/** 许昌 as it lies. */
+import { styles } from '../../../land/styles';
+import { town } from '../../../land/town';
+import { ROWS, type Ward } from '../../../land/Ward';
+import { drill, palace, shopsAround } from '../../../land/wards';
+
+/** Where plums are green and the wine is warm. */
+const plums = (ward: Ward) => {
+  ward
+    .lane('gravel')
+    .put('pavilion', 8, ROWS.upper)
+    .put('stoneTable', 8, 8)
+    .put('bench', 7, 8)
+    .put('bench', 10, 8)
+    .put('jar', 11, 8)
+    .put('censer', 12, ROWS.upper)
+    .put('stoneLantern', 6, ROWS.upper)
+    .spot('host', 9, 9)
+    .spot('guest', 6, 9)
+    .spot('guard', 12, ROWS.lane)
+    .spot('child', 3, ROWS.lane);
+  for (const foot of [2, 4, 9, 11]) ward.row('mulberry', 1, foot, 2).row('mulberry', 14, foot, 2);
+};
+
+export const city = town({
+  style: styles.north,
+  seed: 28,
+  open: ['south'],
+  wards: { northWest: shopsAround, northEast: palace, southWest: plums, southEast: drill },
+  centre: (land) =>
+    land.put('stoneLionLeft', 23, 19).put('stoneLion', 27, 19).put('plazaRing', 24, 22).put('flagWei', 27, 23),
+});

@@ -1,0 +1,101 @@
+/** 许昌: an emperor behind red walls, a chancellor behind the emperor, and plums that taste of thunder. */
+import { placeIds } from '../../../../tables/places';
+import { cityLife, sparring } from '../../../events/city';
+import { asks, says, sounds, story, tells, weather } from '../../../events/commands';
+import { actor, folk, hero, person } from '../../../events/events';
+import type { MapPlan } from '../../../MapPlan';
+import { city } from './ground';
+
+const place = placeIds.xuchang;
+const { northWest, northEast, southWest } = city.wards;
+const caoCao = hero('曹操');
+
+const people = [
+  actor(
+    caoCao,
+    southWest.stand('host'),
+    { faces: 8 },
+    asks(says(caoCao, '梅子青青，酒正温。坐。\n你说说，当今天下，谁是英雄？'), {
+      袁绍: says(caoCao, '袁本初色厉胆薄，好谋无断。……听说他还没想好今天吃什么。'),
+      刘备: story(
+        sounds('thunder'),
+        weather('storm', 5),
+        tells('一声惊雷。你手里的筷子，掉在了地上。'),
+        says(caoCao, '大丈夫亦畏雷乎？……捡起来罢，我只当没看见。'),
+        weather('none', 0),
+      ),
+      你我面前这坛酒: says(caoCao, '哈哈哈哈！妙！何以解忧，唯有杜康！满上！'),
+    }),
+  ),
+  person(
+    hero('郭嘉'),
+    southWest.stand('guest'),
+    { faces: 6 },
+    '算尽天下，算不出自己哪天不咳。',
+    '丞相十胜，袁绍十败。第十一条是：我在这边。',
+  ),
+  person(
+    folk('guardWei', '虎士'),
+    southWest.stand('guard'),
+    { faces: 4 },
+    '丞相说好梦中杀人，叫我们别靠近。\n我们都懂，他是踢被子。',
+  ),
+  person(
+    folk('emperor', '天子'),
+    northEast.stand('lord'),
+    {},
+    '朕……我……你站着罢，不必跪了。\n外面的桃花，开了没有？',
+    '这条玉带，你觉不觉得，比寻常的沉一些？',
+  ),
+  person(hero('荀攸'), northEast.stand('official'), { faces: 4 }, '奇策十二，都在肚子里。烂了也不说。'),
+  person(folk('guardWei', '殿前虎贲'), northEast.stand('guard'), { faces: 6 }, '保护陛下！……也看着陛下。'),
+  person(
+    folk('healer', '太医'),
+    northEast.stand('guest'),
+    { faces: 8 },
+    '丞相头风又犯了。华元化说要开颅。\n他就是太实诚。',
+  ),
+  person(
+    hero('蔡文姬'),
+    northWest.stand('guest'),
+    {},
+    '十二年胡沙，归来只剩一肚子书。\n父亲的四千卷，我背出了四百篇。',
+  ),
+  person(
+    folk('merchant', '屯田官'),
+    northWest.stand('merchant'),
+    { faces: 2 },
+    '打仗打的是粮。种地的，才是头一路先锋。',
+  ),
+  person(
+    folk('boy', '背书童子'),
+    southWest.stand('child'),
+    { habit: 'strolls' },
+    '对酒当歌，人生……人生什么来着？\n先生说背不出，不许吃梅子！',
+  ),
+];
+
+export const xuchang: MapPlan = {
+  name: '许昌',
+  land: city.land,
+  music: 'palace',
+  battlefield: 'Grassland',
+  encounters: sparring(place),
+  events: [
+    ...cityLife(place, city, {
+      smith: '七星刀？仿的，二十两。真的，不敢卖。',
+      apothecary: '头风药断货。梅子倒有，止渴。',
+      guard: folk('guardWei', '许都守军'),
+      guards: ['进城下马，踏坏麦子要割头发。丞相割过。', '南门外官道四通八达。条条大路，都缴粮。'],
+      general: {
+        greeting: '荀文若。我更愿与你论天下大势。\n……非要动手？那请先容我熏一熏衣。',
+        won: '君子不争，争必有度。……今日失度了。',
+        lost: '留香三日，留你三思。请回。',
+      },
+      captain: [hero('典韦'), '双戟八十斤。你挑一支，咱俩一人一支，公平！'],
+      holdings: [1, 14],
+      recruits: ['虎卫军选人，先看能吃几碗。', '许将军脱了上衣练。大冬天的，我也脱了。……阿嚏！'],
+    }),
+    ...people,
+  ],
+};

@@ -1,0 +1,64 @@
+/** 演武场: three rivals on the platform, and everybody else around it knows better. */
+import { shopIds } from '../../../../tables/features/shops';
+import { placeIds } from '../../../../tables/places';
+import { asks, says, script } from '../../../events/commands';
+import { actor, type EventPlan, event, folk, type Person, page, person, soldier } from '../../../events/events';
+import { outside } from '../../../events/passages';
+import { ferry, keeper, onArrival } from '../../../events/services';
+import type { Spot } from '../../../land/Land';
+import type { MapPlan } from '../../../MapPlan';
+import { land } from './ground';
+
+/** The game writes the name of a real rival over each of them, by these numbers. */
+const rival = (id: number, who: Person, at: Spot): EventPlan => ({
+  ...event(who.name, at, page({ sheet: who.sheet, stepAnime: true, does: script('Command.displayPvpUI()') })),
+  id,
+});
+
+const referee = folk('magistrate', '演武令');
+const bookkeeper = folk('scholar', '榜文书吏');
+
+export const arena: MapPlan = {
+  name: '演武场',
+  land,
+  music: 'skirmish',
+  battlefield: 'DirtField',
+  events: [
+    ...outside(
+      [
+        [15, 21],
+        [14, 21],
+      ],
+      placeIds.xuchang,
+    ),
+    rival(1, soldier('白毦兵', '擂主'), [11, 10]),
+    rival(2, soldier('虎卫军', '擂主'), [15, 9]),
+    rival(3, soldier('陷阵营', '擂主'), [19, 10]),
+    onArrival(script('Command.getPvpEnemyDetail()')),
+    actor(
+      referee,
+      [14, 13],
+      {},
+      asks(says(referee, '台上三人，名次皆在你之前。\n点到为止！……上回那位没点到，我也没办法。'), {
+        换一批对手: script('Command.getPvpEnemyDetail()'),
+        明白了: [],
+      }),
+    ),
+    actor(
+      bookkeeper,
+      [20, 18],
+      { faces: 8 },
+      asks(says(bookkeeper, '榜上有名的，墨要浓些。要看哪一张？'), {
+        演武榜: script('Command.openPvpRank()'),
+        今日封赏: script('Command.openPvpRewards()'),
+        不看了: [],
+      }),
+    ),
+    keeper(folk('merchant', '武备商人'), [5, 19], shopIds.arena, '挑战令！护膝！跌打酒！\n打赢的买令，打输的买酒。'),
+    person(folk('farmer', '看客'), [4, 9], { faces: 6 }, '左边那个脚步虚。……我种地的，看桩子准。'),
+    person(folk('matron', '看客娘子'), [25, 10], { faces: 4 }, '我不看打架，我看他们怎么摔。'),
+    person(folk('boy', '小看客'), [24, 12], { faces: 4 }, '打呀！打呀！……怎么还在行礼？'),
+    person(folk('elder', '老拳师'), [5, 12], { faces: 6 }, '当年我站在台上，风都绕着我走。\n如今？如今我怕风。'),
+    ferry(folk('courier', '驿夫'), [17, 18], '车马备好了。打赢的坐前头，打输的……有软垫。'),
+  ],
+};

@@ -1,0 +1,38 @@
+/** 行侠驿 as it lies. */
+import { Land } from '../../../land/Land';
+
+export const land = new Land('town', 32, 23);
+
+land
+  .way('road', 2, [0, 13], [31, 13])
+  .way('road', 2, [16, 13], [16, 22])
+  .pave('plaza', [11, 9, 11, 6])
+  .put('courtHall', 13, 8)
+  .put('stable', 3, 10)
+  .put('stable', 3, 17)
+  .put('trough', 7, 11)
+  .put('trough', 7, 18)
+  .put('haystack', 8, 10)
+  .put('haystack', 2, 13)
+  .put('cart', 8, 17)
+  .put('inn', 24, 10)
+  .put('teahouse', 24, 18)
+  .put('grainStall', 19, 18)
+  .put('clothStall', 11, 18)
+  .put('noticeBoard', 11, 10)
+  .put('signpost', 20, 11)
+  .put('bannerPost', 13, 11)
+  .put('crates', 22, 10)
+  .put('crates', 23, 10)
+  .put('sacks', 22, 12)
+  .put('barrel', 29, 11)
+  .put('well', 29, 17)
+  .put('willow', 8, 7)
+  .put('willowOld', 20, 6)
+  .put('lanternPost', 11, 14)
+  .put('lanternPost', 21, 14)
+  .thicket(['willow', 'leafTree', 'leafTreeTall', 'pine'], [0, 0, 32, 4], 0.5)
+  .thicket(['willow', 'leafTree', 'bushRound'], [0, 20, 13, 3], 0.5)
+  .thicket(['willow', 'leafTree', 'bushRound'], [20, 20, 12, 3], 0.5)
+  .grow(['leafTree', 'bush', 'rock', 'blossom'], [1, 4, 30, 16], 0.14)
+  .grow(['flowersMixed', 'flowersWhite', 'tallGrass'], [1, 4, 30, 17], 0.3, 5);

@@ -1,0 +1,128 @@
+/** 庄园: twelve fields that the player opens one after another, and people who help with everything around them. */
+import { mapIds } from '../../../../../src/state/ids';
+import { placeIds } from '../../../../tables/places';
+import { asks, comment, completes, holds, says, script, story, when } from '../../../events/commands';
+import { actor, type EventPlan, folk, hero, person, ways } from '../../../events/events';
+import { plotPage } from '../../../events/holdings';
+import { outside } from '../../../events/passages';
+import { ferry, keeper, onArrival, regains } from '../../../events/services';
+import type { Spot } from '../../../land/Land';
+import type { MapPlan } from '../../../MapPlan';
+import { fields, land } from './ground';
+
+/** Twelve names at once would hide what grows below them. */
+const namedNear = comment('<EventNameRange:2>');
+const SCREEN = "ScreenManager.getScreen('ManorFormationLayer')";
+
+/** Wild until it is opened; then the game shows what grows there. */
+const field = (at: Spot, index: number): EventPlan => ({
+  name: '田地',
+  note: '',
+  x: at[0],
+  y: at[1],
+  id: index + 1,
+  pages: [plotPage('wild', story(namedNear, script(`${SCREEN}.dispalyScreen()`)))],
+});
+
+const steward = folk('elder', '老管家');
+const planter = folk('farmer', '庄头');
+const teacher = folk('monk', '静室道人');
+const buyer = folk('peddler', '苗贩');
+const guest = hero('华佗');
+
+export const manor: MapPlan = {
+  name: '庄园',
+  land,
+  music: 'village',
+  battlefield: 'Grassland',
+  events: [
+    ...fields.map(field),
+    onArrival(
+      story(
+        script('manorController.showFarmEvent()'),
+        script(`${SCREEN}.refreshFieldImage()`),
+        // A new day may have come since the player's log-in, and with it another guest.
+        script('manorController.hasManorVisit()'),
+      ),
+    ),
+    ...ways(
+      [
+        [35, 8],
+        [35, 9],
+      ],
+      mapIds.mineMountain,
+      [2, 9],
+      6,
+    ),
+    ...ways(
+      [
+        [0, 8],
+        [0, 9],
+      ],
+      mapIds.houses,
+      [27, 11],
+      4,
+    ),
+    ...outside(
+      [
+        [17, 26],
+        [18, 26],
+      ],
+      placeIds.zhuoxian,
+    ),
+    actor(
+      steward,
+      [17, 8],
+      {},
+      asks(says(steward, '主公回来啦！屋顶我补了，账我记了，\n鸡……鸡又少了一只。'), {
+        扩建庄园: script('manorController.showManorUI()'),
+        养足体力: regains,
+        辛苦了: says(steward, '不辛苦。就是黄鼠狼太勤快。'),
+      }),
+    ),
+    actor(
+      planter,
+      [16, 12],
+      {},
+      asks(says(planter, '一块一块种，腰要断。您把阵型排好，\n我一声吆喝，全都下地！'), {
+        一键种植: script('fastPlantController.showOneKey()'),
+        我自己来: says(planter, '那我给您递锄头。\n树苗嘛，东头的农具匠有卖。'),
+      }),
+    ),
+    actor(
+      teacher,
+      [8, 8],
+      {},
+      asks(says(teacher, '静室已扫净。主公可将所学，传与众将。'), {
+        传道: script('traincontroller.showLayer()'),
+        改日: [],
+      }),
+    ),
+    actor(
+      buyer,
+      [22, 8],
+      {},
+      asks(says(buyer, '收苗！多出来的树苗，半价收！\n别看我，我也要吃饭。'), {
+        回收树苗: script("$gameMap.sellItem('item')"),
+        不卖: [],
+      }),
+    ),
+    keeper(folk('farmhand', '农具匠'), [28, 8], 8, '锄头、肥料、好种子！买得多，地长得欢！'),
+    actor(
+      guest,
+      [10, 25],
+      { faces: 6 },
+      when(
+        holds('Command.hasVisitManor()'),
+        story(
+          says(guest, '老夫云游路过，见你家药圃长得好，歇歇脚。\n这包东西，算作茶钱。'),
+          completes('manorVisit'),
+          script('Command.manorVisitFinish()'),
+        ),
+        says(guest, '茶很好。……每日一杯就够了，多了睡不着。'),
+      ),
+    ),
+    person(folk('girl', '放鸭小女'), [13, 17], { habit: 'strolls' }, '一共七只鸭！……六只？\n哦，还有一只在我怀里。'),
+    ferry(folk('courier', '车夫'), [20, 23], '车套好了。地里的事，您放心。'),
+  ],
+};

@@ -1,0 +1,143 @@
+/** 广宗: a starving town that still believes, and the altar from which its teacher calls the yellow sky. */
+import { placeIds } from '../../../tables/places';
+import { fadeIn, fadeOut, pause, says, sounds, story, tells, titles } from '../../events/commands';
+import {
+  appears,
+  arrive,
+  depart,
+  type EventPlan,
+  event,
+  folk,
+  guest,
+  hero,
+  type Person,
+  person,
+  soldier,
+  thing,
+} from '../../events/events';
+import { general, marauder, roaming, stele } from '../../events/fights';
+import { endsStep, since } from '../../events/mainStory';
+import { passages } from '../../events/passages';
+import { courierAt } from '../../events/services';
+import type { Spot } from '../../land/Land';
+import type { MapPlan } from '../../MapPlan';
+import { land } from './ground';
+
+const place = placeIds.guangzong;
+
+// -------------------------------------------------------------- people
+
+const teacher = hero('张角');
+
+const ending = story(
+  says(teacher, '咳咳……我也曾举茂才，也曾治病救人……\n看天下人病得太重，才想换一片天。'),
+  says(teacher, '少年人，这天，我没换成。你若能换……\n记得，给他们一口饭吃。'),
+  tells('九节杖落地。坛下数万人，先是鸦雀无声，继而一片哭声。'),
+  fadeOut,
+  sounds('hooves'),
+  arrive(),
+  fadeIn,
+  says(hero('卢植'), '玄德，此子便是你信中所说的四弟？果然不凡。\n黄巾虽平，天下病根未除。好自为之。'),
+  fadeOut,
+  depart,
+  titles('黄巾既平，董卓乱京，群雄并起。', '兄弟四人转战十余载，几聚几散……'),
+  titles('建安六年，刘备往依荆州刘表，', '屯兵新野。'),
+  titles('一封信辗转送到你手上：', '“四弟，出南门上官道，一路向南，便是新野。', '路远，莫忘了吃饭。——兄 备”'),
+  pause(30),
+  fadeIn,
+  endsStep(2, 4),
+);
+
+/** Says something else when the teacher has fallen. */
+const believer = (who: Person, at: Spot, faces: 2 | 4 | 6 | 8, before: string, after: string): EventPlan =>
+  event(
+    who.name,
+    at,
+    appears(who, { faces }, says(who, before)),
+    appears(who, { faces }, says(who, after), since(2, 4)),
+  );
+
+const people = [
+  guest(hero('卢植'), [23, 11], 6),
+  guest(hero('刘备'), [27, 11], 4),
+  general(place, [25, 9], {
+    greeting: '苍天已死，黄天当立。我已病入膏肓，犹能唤雷。\n少年人，你可知自己为谁而战？',
+    won: '雷……不应我了……',
+    lost: '天命未绝于我。回去，把你的剑磨利，把你的心想清楚。',
+    decides: { step: [2, 4], ends: ending },
+    falls: since(2, 4),
+  }),
+  stele(place, [40, 24]),
+  courierAt(place, [30, 27]),
+  believer(
+    folk('farmer', '老信徒'),
+    [20, 13],
+    8,
+    '嘘，天公将军讲经呢。讲什么？我也听不见。\n可坐在这儿，就不觉得饿了。',
+    '他救过我儿的命。不管史书怎么写，我记得。',
+  ),
+  believer(
+    folk('matron', '抱符妇人'),
+    [29, 13],
+    8,
+    '符要烧成灰，和水喝。心诚则灵。\n……上回不灵，定是我灶上有油。',
+    '官军开了粥棚。粥比符水稠。',
+  ),
+  believer(
+    folk('farmhand', '黄巾少年'),
+    [22, 15],
+    8,
+    '等打下洛阳，我要去看看皇宫的屋顶漏不漏。',
+    '我把头巾洗了，用来包种子。',
+  ),
+  believer(
+    folk('grandmother', '瞎眼婆婆'),
+    [31, 15],
+    8,
+    '天是什么颜色，我反正看不见。\n可他们都说黄的好，那就黄的罢。',
+    '孩子，你过来，让我摸摸脸。……瘦。吃饭了没？',
+  ),
+  believer(
+    folk('healer', '符医'),
+    [12, 11],
+    2,
+    '符水里我偷偷加了甘草和柴胡。\n别说出去，信比药好使。',
+    '如今光明正大开方子了，倒没人信了。',
+  ),
+  person(
+    folk('merchant', '粮贩'),
+    [17, 31],
+    { faces: 6 },
+    '米？三个月没见过米了。\n我在这儿摆摊，是为了不忘记自己是卖米的。',
+  ),
+  person(
+    folk('boy', '小力士'),
+    [16, 22],
+    { habit: 'strolls' },
+    '我长大要当黄巾力士！力气大，吃得多！\n……先吃得多，再力气大。',
+  ),
+  person(
+    folk('captain', '汉军降卒'),
+    [33, 29],
+    { faces: 4 },
+    '城外的汉军也饿，城里的黄巾也饿。\n后来两边在城墙根下，换着烤了一只老鼠。',
+  ),
+  thing([27, 23], tells('告示：即日起，每日一餐。\n“一餐”旁边，有人画了一个圆圈，大概是饼。')),
+  thing([28, 23], tells('告示：天公将军偶感风寒，无大碍。\n日期已是三个月前。')),
+  marauder(soldier('黄巾力士'), [33, 21], place, { cry: '广宗城里，还有三千不怕死的！……两千九？' }),
+  marauder(soldier('黄巾力士'), [42, 15], place, { cry: '站住！今天的饭，你是不是多领了一份！' }),
+  marauder(soldier('黄巾术士'), [9, 25], place, { cry: '看我撒豆成兵！……豆呢？谁吃了！', role: 'patrol' }),
+  marauder(soldier('黄巾术士'), [37, 31], place, {
+    cry: '此地有黄天庇佑，箭不能伤！你那是剑？那不一样！',
+    role: 'patrol',
+  }),
+];
+
+export const guangzong: MapPlan = {
+  name: '广宗',
+  land,
+  music: 'sorrow',
+  battlefield: 'Wasteland',
+  encounters: roaming(place),
+  events: [...passages(place), ...people],
+};

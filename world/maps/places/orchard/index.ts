@@ -1,0 +1,193 @@
+/** 桃园郊野: peach trees in blossom, bandits between them, and the oath of the brothers. */
+import { placeIds } from '../../../tables/places';
+import {
+  asks,
+  completes,
+  fadeIn,
+  fadeOut,
+  plays,
+  remember,
+  type Story,
+  says,
+  script,
+  sounds,
+  story,
+  tells,
+  titles,
+  vanishes,
+  when,
+} from '../../events/commands';
+import {
+  actor,
+  appears,
+  type EventPlan,
+  event,
+  folk,
+  gone,
+  hero,
+  hides,
+  type Manner,
+  person,
+  remembered,
+  soldier,
+  thing,
+} from '../../events/events';
+import { inTactics, marauder, roaming, wages } from '../../events/fights';
+import { countsFor, countsWins, during, endsStep, isAt, since } from '../../events/mainStory';
+import { passages } from '../../events/passages';
+import type { Spot } from '../../land/Land';
+import type { MapPlan } from '../../MapPlan';
+import { land } from './ground';
+
+const place = placeIds.orchard;
+const grower = folk('farmer', '桃农');
+
+// -------------------------------------------------------------- people
+
+const [liuBei, guanYu, zhangFei] = [hero('刘备'), hero('关羽'), hero('张飞')];
+const bandit = soldier('山贼');
+const BANDITS = 3;
+
+const banditsFlee = story(
+  sounds('cloth'),
+  tells(
+    '剩下的山贼扔下刀，一哄而散。',
+    '西南边桃林里，有人扯着嗓子喊：\n“小友！俺一个都没轮着？！”\n三位好汉已在园中摆下香案，去桃林深处找他们。',
+  ),
+);
+
+/** Where battles are fought on a field, the whole gang comes at once. */
+const all = (fight: Story) =>
+  when(
+    isAt(1, 3),
+    wages(
+      '桃园剿匪',
+      { won: story(vanishes, countsFor(1, 3, banditsFlee, BANDITS)), lost: [vanishes], escaped: [vanishes] },
+      fight,
+    ),
+    fight,
+  );
+
+/** The first three can be seen from one another, so that nobody has to look for them. */
+const bandits: readonly (readonly [at: Spot, cry: string, manner?: Manner])[] = [
+  [[22, 15], '此山是我开！此树是我栽！后面那句……是什么来着？', { habit: 'waits' }],
+  [[27, 19], '留下买路财！没钱？那、那干粮也行！', { round: ['right', 'right', 'left', 'left'] }],
+  [[25, 12], '站住！大哥说了，只劫富的。我看你这口剑就挺富。', { round: ['down', 'down', 'up', 'up'] }],
+  [[38, 17], '弟兄们，来客人了！哎？人呢？又睡着了？'],
+  [[41, 14], '好胆！敢踏进咱们寨子，先问问我这把刀答不答应！'],
+];
+
+const wolves: readonly Spot[] = [
+  [28, 5],
+  [37, 24],
+  [28, 33],
+];
+
+const oath = story(
+  plays('council'),
+  says(liuBei, '乌牛白马，俱已备下。小友，我三人欲结为兄弟，\n同心破贼。你可愿与我等一同下拜？'),
+  asks(tells('风过桃林，落花沾了一肩。'), {
+    求之不得: says(guanYu, '好。'),
+    只怕拖累三位: says(zhangFei, '拖累什么！快跪下，酒要凉了！'),
+  }),
+  fadeOut,
+  titles('念我四人，虽为异姓，既结为兄弟，', '则同心协力，救困扶危；', '上报国家，下安黎庶。'),
+  titles('不求同年同月同日生，', '但愿同年同月同日死。'),
+  fadeIn,
+  says(zhangFei, '哈哈哈！大哥！二哥！四弟！来，干了！'),
+  says(liuBei, '张宝、张梁就屯在北面。四弟脚程快，先去探一探营；\n我去点齐乡勇，随后便到。'),
+  plays('field'),
+  endsStep(1, 4),
+);
+
+const brother = (who: typeof liuBei, at: Spot, faces: 2 | 4 | 6 | 8, calls = false): EventPlan =>
+  event(who.name, at, appears(who, { faces, ...(calls && { habit: 'calls' }) }, oath, during(1, 4)), gone(since(1, 4)));
+
+const people = [
+  countsWins(1, 3, banditsFlee, true),
+  brother(liuBei, [17, 29], 2, true),
+  brother(guanYu, [15, 29], 2),
+  brother(zhangFei, [19, 29], 2),
+  thing([16, 28], tells('石案上供着时鲜果子。最大的那只桃，已经被谁咬了一口。')),
+  thing([17, 28], tells('石案上供着时鲜果子。最大的那只桃，已经被谁咬了一口。')),
+  thing([4, 18], tells('东行：桃林、石桥。北行：黄巾大营。\n下面一行小字：北行者，后果自负。')),
+  thing([27, 16], tells('往北二里，黄巾贼张宝营寨。\n不知是谁，在“贼”字上画了一只乌龟。')),
+
+  actor(
+    grower,
+    [8, 18],
+    { habit: 'strolls' },
+    when(
+      inTactics,
+      says(grower, '今年的花，开得比哪年都好。\n可惜山贼一闹，就剩我跟蜜蜂来看。'),
+      asks(says(grower, '今年的花，开得比哪年都好。\n可惜山贼一闹，就剩我跟蜜蜂来看。'), {
+        替您巡山: script('detectingController.show()'),
+        告辞: [],
+      }),
+    ),
+  ),
+  person(
+    folk('maiden', '采花女'),
+    [13, 22],
+    { faces: 6 },
+    '竹林深处住着一位老先生，下得一手好棋。\n怎么进去？他说，路在没有路的地方。',
+    '我瞧见他，是从那丛金花后头，径直走进竹子里的。',
+  ),
+  event(
+    '樵夫',
+    [46, 14],
+    appears(
+      folk('farmhand', '樵夫'),
+      { faces: 4 },
+      says(folk('farmhand', '樵夫'), '嘘！他们抓我来劈柴，劈了三个月了！\n你可千万把他们打跑……'),
+    ),
+    appears(
+      folk('farmhand', '樵夫'),
+      { faces: 4 },
+      says(
+        folk('farmhand', '樵夫'),
+        '多谢救命！他们抢来的东西，都藏在南边那片杉林里。\n林子看着密，从正当中硬挤，挤得进去。',
+        '我？我把这堆柴劈完就走。半途而废，心里难受。',
+      ),
+      since(1, 3),
+    ),
+  ),
+  actor(
+    folk('monk', '弈翁'),
+    [11, 8],
+    { faces: 4 },
+    story(
+      says(
+        folk('monk', '弈翁'),
+        '咦？三十年了，你是第二个走进来的。\n第一个是老夫自己，进来了，忘了怎么出去。',
+        '相见是缘。这几样东西，于我无用，你拿去罢。',
+      ),
+      completes('hermitGift'),
+      remember('A'),
+    ),
+    appears(
+      folk('monk', '弈翁'),
+      { faces: 4 },
+      says(
+        folk('monk', '弈翁'),
+        '天下如棋，人人都想执子，却不知自己也在盘上。\n……该你了。哦，你不会？那正好，老夫又赢一局。',
+      ),
+      remembered(),
+    ),
+  ),
+  hides('banditHoard', [42, 30], 'chest', 'chestOpen', tells('箱盖上刻着一行字：私房钱，大哥勿动。')),
+
+  ...bandits.map(([at, cry, manner]) =>
+    marauder(bandit, at, place, { cry, decides: all, awaits: during(1, 3), flees: since(1, 3), manner }),
+  ),
+  ...wolves.map((at) => marauder(soldier('野狼'), at, place, { cry: '嗷呜——', role: 'wolves' })),
+];
+
+export const orchard: MapPlan = {
+  name: '桃园郊野',
+  land,
+  music: 'field',
+  battlefield: 'Grassland',
+  encounters: roaming(place),
+  events: [...passages(place), ...people],
+};

@@ -1,0 +1,105 @@
+/** The tavern that stands in every town: wine, songs, and a man who knows how every story goes on. */
+import { shopIds } from '../../../tables/features/shops';
+import { asks, type Story, says, script, story, when } from '../../events/commands';
+import { appears, event, folk, person } from '../../events/events';
+import { inTactics } from '../../events/fights';
+import { wayOut } from '../../events/interiors';
+import { since } from '../../events/mainStory';
+import { keeper, trades } from '../../events/services';
+import { sideStory } from '../../events/sideStories';
+import { threshold } from '../../land/rooms';
+import type { MapPlan } from '../../MapPlan';
+import { land } from './ground';
+
+const host = folk('innkeeper', '酒肆掌柜');
+const bar = trades(host, shopIds.tavern, '客官来点什么？本店的酒，兑水最少。');
+const wine = sideStory('一坛旧酒');
+
+const teller = folk('elder', '说书先生');
+
+/** The story so far, by the last step that is done. */
+const tales: readonly (readonly [chapter: number, step: number, ...words: string[]])[] = [
+  [1, 2, '话说城东有片桃林，林中有伙山贼……\n诸位想听后事？那得先有人去把山贼打了。'],
+  [1, 3, '要说那桃园之中，已摆下香案。\n去晚了，酒可就叫一位黑脸汉子喝光喽。'],
+  [1, 4, '桃园四结义！……哎，怎么是四个？\n嗐，史官漏写了一位，常有的事。'],
+  [2, 3, '张宝、张梁已破，只剩那大贤良师，困守广宗。\n出黄巾大营往东便是。'],
+  [2, 4, '黄巾既平，玄德公辗转寄寓荆州，屯在新野。\n从涿县南门上官道，一路向南，可是好一程山水。'],
+  [3, 3, '徐元直走马荐诸葛！\n隆中就在襄阳城西，去的人多，见着人的少。'],
+  [3, 4, '卧龙出山，如鱼得水。\n小老儿只知一件事：这位先生，爱用火。'],
+  [4, 3, '博望坡一把火，烧得夏侯惇胡子都卷了！\n曹丞相大怒，起兵五十万，百姓都往当阳长坂逃……'],
+  [5, 3, '张翼德一声断喝，当阳桥水倒流三里。\n小老儿在三里外，酒碗都震裂了。'],
+  [6, 1, '诸葛先生一张嘴，江东群儒都没了声响。\n如今大军都在赤壁，江上好大的雾哟。'],
+  [6, 4, '火烧赤壁，曹丞相走了华容道。\n从此天下三分……欲知后事如何，先赏口酒喝。'],
+];
+
+/** Where campaigns are kept, he has them in his book. */
+const recounts = (...words: string[]): Story =>
+  story(
+    says(teller, ...words),
+    when(
+      inTactics,
+      asks(says(teller, '还有一部《旧事册》，翻到哪页，就从哪页重来。'), {
+        翻开旧事册: script('MainMenuController.getInstance().displayCunDang()'),
+        改日再听: [],
+      }),
+    ),
+  );
+
+export const tavern: MapPlan = {
+  name: '酒肆',
+  land,
+  music: 'inn',
+  events: [
+    ...wayOut(threshold(land)),
+    event(
+      host.name,
+      [4, 4],
+      appears(host, {}, bar),
+      appears(
+        host,
+        { habit: 'calls' },
+        asks(says(host, '杜康？地窖里倒还有一坛，埋了二十年，给多少钱都不卖。\n……替谁寻的？'), {
+          替一位老兵: story(
+            says(host, '北门那位？……他那九个弟兄，从前都在我这儿赊酒。\n拿去。账，早就清了。'),
+            wine.counts(1),
+          ),
+          看看别的酒: bar,
+        }),
+        wine.during(1),
+      ),
+      appears(host, {}, bar, wine.since(1)),
+    ),
+    keeper(
+      folk('official', '招贤使'),
+      [16, 4],
+      shopIds.generals,
+      '各地名将的荐书都在我这里。\n功勋够的，我便替你引见。',
+    ),
+    keeper(folk('merchant', '当铺朝奉'), [17, 10], shopIds.pawn, '虫吃鼠咬，光板没毛……\n啊，老毛病了。客官要当什么？'),
+    event(
+      teller.name,
+      [11, 4],
+      appears(teller, {}, recounts('话说天下大势，分久必合，合久必分……\n哎，那位客官，瓜子轻点嗑！')),
+      ...tales.map(([chapter, step, ...words]) => appears(teller, {}, recounts(...words), since(chapter, step))),
+    ),
+    person(
+      folk('musician', '琵琶女'),
+      [13, 5],
+      { habit: 'waits' },
+      '一曲三文。伤心的曲子五文。\n……如今点伤心曲的，比从前多了一倍。',
+    ),
+    person(
+      folk('farmhand', '醉汉'),
+      [5, 8],
+      { faces: 4 },
+      '嗝……我跟你说，我当年，见过吕布！\n他跟我说了两个字：让开！',
+    ),
+    person(folk('captain', '游侠'), [13, 11], { faces: 6 }, '出门在外，记着三样：金创药、干粮、别跟骑兵赛跑。'),
+    person(
+      folk('peddler', '货郎'),
+      [5, 11],
+      { faces: 4 },
+      '城里的英灵碑，夜里会亮。\n喊对了名字，就有一位将军的魂，跟你过两招。',
+    ),
+  ],
+};

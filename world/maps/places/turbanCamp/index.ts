@@ -1,0 +1,257 @@
+/** 黄巾大营: rows of tents behind stakes, sentries on their rounds, and two brothers who command the weather. */
+import { placeIds } from '../../../tables/places';
+import { balloon, remember, type Story, says, sounds, story, tells, weather } from '../../events/commands';
+import {
+  appears,
+  event,
+  folk,
+  gone,
+  guest,
+  hero,
+  hidden,
+  joined,
+  type Person,
+  page,
+  person,
+  remembered,
+  soldier,
+  thing,
+} from '../../events/events';
+import { fights, marauder, roaming, wages } from '../../events/fights';
+import { countsFor, countsWins, during, since } from '../../events/mainStory';
+import { passages } from '../../events/passages';
+import { sideStory } from '../../events/sideStories';
+import type { Spot } from '../../land/Land';
+import type { MapPlan } from '../../MapPlan';
+import { land } from './ground';
+
+const place = placeIds.turbanCamp;
+
+// The stakes around the camp, open to the south and to the east.
+const stakes = (x: number, foot: number, count: number) => land.row('palisade', x, foot, count);
+stakes(6, 5, 38);
+stakes(6, 30, 17);
+stakes(27, 30, 17);
+
+// -------------------------------------------------------------- what there is to find out
+
+const giant = soldier('黄巾力士', '巡营力士');
+/** Who comes to a scene. */
+const [LIU_BEI, SENTRY] = [1, 2];
+
+const found = (clue: Story) =>
+  story(
+    clue,
+    remember('A'),
+    countsFor(
+      2,
+      1,
+      joined(
+        SENTRY,
+        tells('粮草、哨位、军令，俱已看清。正要抽身，身后一声断喝。'),
+        says(giant, '什么人！……哦，换岗的。口令？\n口令是……是什么来着？算了，打了再说！'),
+        [balloon(-1, 'sweat', true)],
+      ),
+    ),
+  );
+
+/** Something that tells about the camp, as long as somebody has to find it out. */
+const clue = (at: Spot, words: Story) =>
+  event(
+    '可疑之处',
+    at,
+    page({ thing: 'crates', when: during(2, 1), does: found(words) }),
+    gone(remembered()),
+    gone(since(2, 1)),
+  );
+
+const [chatty, sleepy] = [soldier('黄巾弓手', '话多的哨兵'), soldier('黄巾力士', '打盹的哨兵')];
+
+const clues = [
+  clue([12, 26], tells('一囤囤粮草，紧挨着干草垛，草垛紧挨着帐篷。\n你默默记下：此处，宜放火。')),
+  clue([34, 16], tells('投石车的绳索磨断了一半，用腰带系着。\n箱底压着一张换岗图：三更，东墙无人。')),
+  event(
+    chatty.name,
+    [19, 14],
+    appears(chatty, { faces: 6 }, says(chatty, '去去去，别挡着我烤火！')),
+    appears(
+      chatty,
+      { faces: 6, habit: 'calls' },
+      found(
+        says(
+          chatty,
+          '哎，新来的？跟你说，地公将军作法，要披发仗剑，\n站在大帐前头，那风呼——就来了！',
+          '就怕泼猪羊血，一泼就破。这事可千万别往外说，\n我只告诉了你，还有昨天那十几个。',
+        ),
+      ),
+      during(2, 1),
+    ),
+    appears(
+      chatty,
+      { faces: 6 },
+      says(chatty, '怎么还不去站岗？粮囤在西南，投石车在东头，\n军令都压在箱底……等等，你的黄巾呢？'),
+      remembered(),
+    ),
+    gone(since(2, 1)),
+  ),
+  event(sleepy.name, [28, 31], appears(sleepy, {}, says(sleepy, '呼……苍天……已死……呼……再睡一刻……')), gone(since(2, 1))),
+];
+
+// -------------------------------------------------------------- those who fight
+
+const giantsFall = story(
+  tells('力士们东倒西歪。中军帐前忽然狂风大作，飞沙走石。'),
+  weather('storm', 5),
+  tells('营门外传来关羽的声音：\n“妖法而已。四弟，随我破阵！”'),
+  weather('none', 0),
+);
+
+const giants: readonly (readonly [at: Spot, cry: string])[] = [
+  [[22, 24], '俺力能扛鼎！……鼎呢？谁把鼎扛走了？'],
+  [[29, 20], '刀枪不入！刀枪不……哎哟！等等，还没开始念咒呢！'],
+  [[16, 20], '黄天在上！天上那个是你请来的？'],
+  [[33, 21], '站住！投降还是投军？两个都管饭！'],
+  [[38, 19], '此路不通！……往左一点就通了，可我不能告诉你！'],
+  [[25, 14], '再往前就是中军大帐，踏我尸身过去！\n……要不，踏他的也行。'],
+  [[11, 20], '岁在甲子，天下大吉！吉时已到，看打！'],
+];
+
+const brothers = joined(
+  LIU_BEI,
+  tells('风停了。满营黄巾望着倒下的帅旗，一个接一个，放下了手里的锄头。'),
+  says(hero('刘备'), '都回家去罢，地里还等着人呢。……张角困守广宗，\n出东门便是。四弟，这一战，该了结了。'),
+);
+
+/** One of the two commanders: he laughs until his men have fallen, and is there no more after his defeat. */
+const commander = (who: Person, at: Spot, role: 'guard' | 'deputy', laughs: string, greets: string, yields: string) =>
+  event(
+    who.name,
+    at,
+    appears(who, {}, says(who, laughs)),
+    appears(
+      who,
+      { habit: 'calls' },
+      story(
+        says(who, greets),
+        wages(
+          '阵前单挑',
+          { won: countsFor(2, 3, brothers, 2) },
+          fights(place, role, {
+            won: story(says(who, yields), remember('A'), countsFor(2, 3, brothers)),
+            lost: says(who, '天命在黄！退下罢！'),
+          }),
+        ),
+      ),
+      during(2, 3),
+    ),
+    gone(remembered()),
+    gone(since(2, 3)),
+  );
+
+// -------------------------------------------------------------- friends before the gate, and iron for a sword
+
+const [liuBei, guanYu, zhangFei] = [hero('刘备'), hero('关羽'), hero('张飞')];
+const iron = sideStory('铁匠的心愿');
+const ironAt = (at: Spot) =>
+  event(
+    '玄铁',
+    at,
+    page({
+      thing: 'rockFlat',
+      when: iron.during(1),
+      does: story(
+        sounds('rocks'),
+        tells('黑沉沉的一块，入手冰凉，重得出奇。'),
+        remember('A'),
+        iron.counts(1, tells('五块玄铁齐了。老铁匠怕是已把炉火烧旺。')),
+      ),
+    }),
+    gone(remembered()),
+    gone(iron.since(1)),
+  );
+
+/** They line the way, and have nothing to say until their commanders have fallen. */
+const ranks = [12, 14, 16].flatMap((y) =>
+  ([23, 27] as const).map((x) =>
+    hidden(
+      [x, y],
+      appears(folk('turban', '黄巾军'), { faces: x < 25 ? 6 : 4 }, tells('他目不斜视。额上的汗，滴在黄巾上。')),
+      appears(folk('turban', '黄巾军'), { faces: 2 }, tells('他解下黄巾，擦了擦汗，望着家的方向。'), since(2, 3)),
+    ),
+  ),
+);
+
+const people = [
+  ...ranks,
+  countsWins(2, 2, giantsFall),
+  ...clues,
+  guest(giant, [12, 28], 8, SENTRY),
+  guest(liuBei, [25, 12], 8, LIU_BEI),
+  event(
+    liuBei.name,
+    [14, 36],
+    appears(liuBei, { faces: 6 }, says(liuBei, '营中虚实未明，不可轻进。\n四弟先混进去，看清粮草、哨位与军令。')),
+    appears(liuBei, { faces: 6 }, says(liuBei, '先除去营外巡弋的力士。……能劝降的，便劝一劝。'), during(2, 2)),
+    appears(liuBei, { faces: 6 }, says(liuBei, '张宝在帐前作法。猪羊血我已备下，你只管上前！'), during(2, 3)),
+    gone(since(2, 3)),
+  ),
+  event(
+    guanYu.name,
+    [19, 34],
+    appears(guanYu, { faces: 4 }, says(guanYu, '依草结营，兵家大忌。此辈多是饥民，不是兵。')),
+    gone(since(2, 3)),
+  ),
+  event(
+    zhangFei.name,
+    [17, 36],
+    appears(
+      zhangFei,
+      { faces: 6 },
+      says(zhangFei, '俺说一把火烧了便是，大哥非要先看看营里有没有妇孺！\n……好罢，他说得对。'),
+    ),
+    gone(since(2, 3)),
+  ),
+  thing([27, 33], tells('黄榜：入我教门，有饭吃，有符喝。\n“有符喝”三字，被人划掉了。')),
+  thing([28, 33], tells('黄榜：捉得刘关张者，赏粮百石。\n底下添了一行：四弟多少？')),
+  person(folk('matron', '随军妇人'), [17, 14], { faces: 6 }, '我男人喝了符水，病没好。\n可除了这里，没人给我们饭吃。'),
+  person(folk('girl', '黄巾小妹'), [13, 13], { habit: 'strolls' }, '娘把黄窗帘拆了，给爹做的头巾。\n现在屋里好亮。'),
+  ...[
+    [36, 10],
+    [41, 14],
+    [16, 27],
+    [31, 26],
+    [9, 18],
+  ].map(([x, y]) => ironAt([x!, y!])),
+  commander(
+    hero('张宝'),
+    [24, 9],
+    'guard',
+    '哈哈哈！起风了！先过了外头力士那一关，再来见我！',
+    '天地之力，岂是凡铁能挡！风来！风……\n怎么不来？谁在帐前泼了猪血！',
+    '兄长……风，停了。',
+  ),
+  commander(
+    hero('张梁'),
+    [26, 9],
+    'deputy',
+    '二哥作法的时候别说话，他会念错！',
+    '二哥唤风，我来唤刀！看刀！',
+    '刀……借我的，还没还钱呢……',
+  ),
+  ...giants.map(([at, cry]) => marauder(giant, at, place, { cry, awaits: during(2, 2) })),
+  marauder(soldier('黄巾术士'), [38, 28], place, { cry: '急急如律令！……这张符贴反了。', role: 'patrol' }),
+  marauder(soldier('黄巾弓手'), [13, 18], place, {
+    cry: '放箭！放……箭呢？昨晚烤兔子当柴烧了？',
+    role: 'patrol',
+    manner: { round: ['right', 'right', 'right', 'right', 'left', 'left', 'left', 'left'] },
+  }),
+];
+
+export const turbanCamp: MapPlan = {
+  name: '黄巾大营',
+  land,
+  music: 'tense',
+  battlefield: 'DirtField',
+  encounters: roaming(place),
+  events: [...passages(place), ...people],
+};

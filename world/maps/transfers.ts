@@ -1,0 +1,17 @@
+/** Where the events of a map send the player. */
+import type { EventRecord } from '../../src/state/rows';
+
+const TRANSFER = 201;
+
+export interface Target {
+  map: number;
+  x: number;
+  y: number;
+}
+
+const transfers = ({ pages }: EventRecord) => pages.flatMap(({ list }) => list).filter(({ code }) => code === TRANSFER);
+
+/** Transfers to fixed places; those by variables lead back to where one has been. */
+export const transfersOf = (event: EventRecord): Target[] =>
+  transfers(event).flatMap(({ parameters: [byVariable, map, x, y] }) => (byVariable ? [] : [{ map, x, y } as Target]));
+export const leadsBack = (event: EventRecord) => transfers(event).some(({ parameters: [byVariable] }) => byVariable);
