@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
+import { DisplayNode } from '../../engine/display/DisplayNode';
 import { stage } from '../../engine/display/stage';
 import { replaceHost } from '../../engine/host/host';
 import { getItem, removeItem, setItem } from '../../engine/host/storage';
@@ -32,12 +33,13 @@ it('brings music back that another screen has switched off', () => {
   expect([AudioManager.bgmVolume, sound.musicVolume, sound.musicMuted]).toEqual([100, 0.5, false]);
 });
 
-it('comes to the top when it is opened once more', () => {
+it('comes to the top when it is opened once more, above popups too', () => {
   layer.open();
-  const other = stage.addChild(new UI_SettingLayer());
+  const others = [new UI_SettingLayer(), new DisplayNode().at({ zOrder: 200 })];
+  for (const other of others) stage.addChild(other);
   layer.open();
   expect(stage.children.at(-1)).toBe(layer);
-  other.destroy();
+  for (const other of others) other.destroy();
 });
 
 it('tells the desktop window its size, and remembers it behind the full screen', () => {

@@ -25,6 +25,8 @@ import { AudioManager } from '../sound/AudioManager';
 import { DesktopShell, FULL_SCREEN, fenBianLvEnum } from '../start/DesktopShell';
 
 const SLIDER_WIDTH = 540;
+/** Popups and the guide lie lower, notices and the sign of a waiting request higher. */
+const OVER_POPUPS = 400;
 
 const volume = (name: string, bar: ReturnType<typeof slider>) =>
   row({ width: 780, height: 92, gap: 36, justify: 'center' }, ground('row'), label(name, { size: 36 }), bar);
@@ -92,6 +94,7 @@ export class UI_SettingLayer extends UI_SettingUI {
 
   constructor() {
     super();
+    this.zOrder = OVER_POPUPS;
     this.Button_close.onClick(this, this.closeScreen);
     this.Button_Exit.onClick(this, this.ExitGame);
     this.CheckBox_Full.onClick(this, this.IsFullScreen);
@@ -110,7 +113,7 @@ export class UI_SettingLayer extends UI_SettingUI {
     this.SetYinXiao(this.HScrollBar_yinxiao.value);
   }
 
-  /** Above everything that shows; once more brings it to the top again. */
+  /** Above every screen that shows; once more brings it to the top again. */
   open(): void {
     showScreen(this, () => this.closeScreen());
   }

@@ -9,9 +9,13 @@ import { stage } from '../../engine/display/stage';
 import { stageSize } from '../../engine/display/stageSize';
 import { Box } from '../../engine/widgets/Box';
 import { type View, ViewController } from './ViewController';
+import { showWhenPainted } from './whenPainted';
 
 const MASK_COLOR = '#0d0c0c';
 const MASK_ALPHA = 0.7;
+
+/** Open views in the order in which they were shown. */
+const open: BaseView[] = [];
 
 export class BaseView<Parameters = unknown> implements View {
   /** Holds every open view. */
@@ -21,6 +25,8 @@ export class BaseView<Parameters = unknown> implements View {
   mask: DisplayNode | null = null;
   viewData!: Parameters;
   _isShow = false;
+  /** The server has not answered yet what this view has asked it to do. */
+  protected isAsking = false;
 
   /** Shows the view with these parameters as soon as its packages are loaded. */
   showView(parameters?: unknown): void {
@@ -33,12 +39,16 @@ export class BaseView<Parameters = unknown> implements View {
 
   onLoader(): void {
     if (this.gRoot.parent !== stage) stage.addChild(this.gRoot);
-    this.gRoot.zOrder = this.getZOrder();
+    leaveOrder(this);
+    open.push(this as BaseView);
+    orderRoot();
     this.mask ??= this.gRoot.addChild(makeMask());
     this._isShow = true;
+    this.isAsking = false;
     const earlier = this.view;
     try {
       this.initView();
+      if (this.view) showWhenPainted(this.view);
     } catch (error) {
       // Its mask would keep every press from the game.
       this.dispose();
@@ -73,11 +83,16 @@ export class BaseView<Parameters = unknown> implements View {
     this.dispose();
   }
 
+  /** For the buttons that close it: not before the answer, which nobody else would take. */
+  protected leave(): void {
+    if (!this.isAsking) this.closeView();
+  }
+
   isShow(): boolean {
     return this._isShow;
   }
 
-  /** Drawing order of all open views while this one was shown last. */
+  /** Drawing order of all open views while this one lies on top. */
   getZOrder(): number {
     return 0;
   }
@@ -88,9 +103,22 @@ export class BaseView<Parameters = unknown> implements View {
     this.mask = null;
     this.view = null;
     this.viewData = undefined as Parameters;
-    this._isShow = false;
+    this._isShow = this.isAsking = false;
+    if (leaveOrder(this)) orderRoot();
     if (!ViewController.getInstance().hasViewShow()) this.gRoot.removeSelf();
   }
+}
+
+/** Whether it was open. */
+function leaveOrder(view: object): boolean {
+  const place = open.indexOf(view as BaseView);
+  if (place >= 0) open.splice(place, 1);
+  return place >= 0;
+}
+
+/** Older screens that open later lie above the views, except above a view that wants to be higher. */
+function orderRoot(): void {
+  viewRoot.zOrder = open.at(-1)?.getZOrder() ?? 0;
 }
 
 /** Dims what lies beneath and takes every press on it. */

@@ -52,7 +52,8 @@ it('stacks views over their masks and takes the root off with the last one', () 
   open(['low', 'a'], ['high', 'b']);
   expect([shown(), viewRoot.zOrder]).toEqual(['- a - b', 200]);
   views.closeView('high');
-  expect([shown(), viewRoot.zOrder]).toEqual(['- a', 200]);
+  // Older screens that open from here on must lie above it.
+  expect([shown(), viewRoot.zOrder]).toEqual(['- a', 0]);
   views.closeView('low');
   views.closeView('low');
   expect([shown(), viewRoot.parent]).toEqual(['', null]);
