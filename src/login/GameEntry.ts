@@ -8,9 +8,10 @@ import { host } from '../engine/host/host';
 import { setItem } from '../engine/host/storage';
 import { sound } from '../engine/sound';
 import { HOUR } from '../engine/time/units';
-import { trackCoins } from '../net/analytics/trackCoins';
+import { claimFoodTicket } from '../net/foodTicket';
 import type { ReplyOf } from '../net/routes';
 import { returnToStartWith } from '../net/transport/endLogin';
+import { ownAnswer } from '../net/transport/replyStates';
 import type { PendingOrder } from '../screens/pay/pendingOrders';
 import { service, services } from '../services';
 import { Functions } from '../state/Functions';
@@ -116,22 +117,20 @@ export abstract class GameEntry {
     service('ActivityController')?.getInstance().getActivityData();
     Functions.setSystemTime(localDateStamp);
     ConnectDiscount.init();
-    claimMonthCard();
+    void claimFoodTicket();
     GameDataManager.$playerInfo = Object.assign(playinfo, { uid });
     services.TADataManager.propertiesSet();
     if (host.now() - playinfo.create_time > HOUR) services.WebviewBind.downloadAllRes();
     playinfo.soulitems = playinfo.soulitems?.filter(({ count }) => count !== 0) ?? [];
     GameDataManager.$gameFarms?.addFarms(playinfo.farmers, localDateStamp);
     this.setFarmersData(playinfo.farmers);
-    http()
-      .getUserManorData()
-      .then((reply) => {
-        if (reply.state === 0) GameDataManager.$gameFarms?.addManor(reply.data.farmlandData);
-      });
+    ownAnswer(() => http().getUserManorData()).then((reply) => {
+      if (reply.state === 0) GameDataManager.$gameFarms?.addManor(reply.data.farmlandData);
+    });
     http().getuserformationsdata().then(openMap);
     service('ManorController')?.getInstance().hasManorVisit();
     askForPass();
-    http().getskilldata(uid).then(applyBonds);
+    ownAnswer(() => http().getskilldata(uid)).then(applyBonds);
     http().getpvprewards((reply) => {
       if (reply.state !== 0) toast(reply.data);
       else if (reply.data) service('ObjectManager')?.getGame_Map()?.finishTask(reply, '获得pvp奖励');
@@ -163,20 +162,6 @@ function gameObjects(): Promise<void> {
     };
     look();
   });
-}
-
-/** A reward that can't be had now is no reason to hold the player up. */
-function claimMonthCard(): void {
-  http()
-    .getmonthcardrewards()
-    .then(({ addFood, food }) => {
-      if (!addFood) return;
-      const text = (index: number, usual: string) => Functions.getMultilingualString(41, index, usual);
-      toast(text(3, '恭喜获取') + addFood + text(4, '粮草'));
-      trackCoins('粮草', food - addFood, food, '月卡奖励');
-      if (GameDataManager.$playerInfo) GameDataManager.$playerInfo.food = food;
-    })
-    .catch(() => {});
 }
 
 function openMap(reply: ReplyOf<'userformations/getuserformationsdata'>): void {

@@ -1,4 +1,6 @@
-/** A short word to the player, as texts of the server come. */
+/** A short word to the player, as texts of the server come. A refusal without words says nothing. */
 import { TipsLayer } from './TipsLayer';
 
-export const toast = (words: unknown): void => TipsLayer.getInstance().displayTips(String(words ?? ''));
+export function toast(words: unknown): void {
+  if (words !== '' && words != null) TipsLayer.getInstance().displayTips(String(words));
+}

@@ -1,10 +1,11 @@
 /** Somebody or something on the map with a story. */
-import { isScreenOpen } from '../../app/screens/openScreens';
+
 import { withParts } from '../../engine/base/withParts';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Route } from '../../state/rows';
 import { Game_Character } from '../characters/Game_Character';
 import type { Game_Interpreter } from '../interpreter/Game_Interpreter';
+import { isOccupied } from '../isOccupied';
 import { EventName } from './EventName';
 import { EventPages } from './EventPages';
 import { EventStart } from './EventStart';
@@ -93,7 +94,7 @@ export class Game_Event extends withParts(Game_Character, EventPages, EventStart
 
   /** It lets a player be who reads a page. */
   override checkEventTriggerTouch(x: number, y: number): void {
-    if (ObjectManager.$gameMap.isEventRunning() || this._trigger !== EVENT_TOUCH || isScreenOpen()) return;
+    if (ObjectManager.$gameMap.isEventRunning() || this._trigger !== EVENT_TOUCH || isOccupied()) return;
     if (ObjectManager.$gamePlayer.pos(x, y) && !this.isJumping() && this.isNormalPriority()) this.start();
   }
   override isCollidedWithCharacters(x: number, y: number): boolean {

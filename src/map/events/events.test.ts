@@ -1,6 +1,9 @@
 import { describe, expect, it } from 'vitest';
 import { showScreen } from '../../app/screens/openScreens';
 import { DisplayNode } from '../../engine/display/DisplayNode';
+import { advance, settle, useTestClock } from '../../engine/testing';
+import { serve } from '../../net/testing';
+import { HttpHelper } from '../../net/transport/HttpHelper';
 import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -58,7 +61,7 @@ describe('an event', () => {
     expect(isThere()).toBe(false);
   });
 
-  it('that hunts the player starts when it runs into him, unless he reads a page', () => {
+  it('that hunts the player starts when it runs into him, unless he reads a page or waits for one', async () => {
     const hunts = page({ moveType: 2, moveFrequency: 5, moveSpeed: 6, trigger: 2, list: says });
     openMap(['......'], { events: [event(1, 5, 0, hunts)] });
     const meets = () => {
@@ -68,6 +71,19 @@ describe('an event', () => {
     const bag = showScreen(new DisplayNode(), () => {});
     expect(meets()).toBe(0);
     bag.destroy();
+    const restore = useTestClock();
+    const replies = [null, { state: 0 }];
+    serve(() => replies.shift()!);
+    const opened = HttpHelper.post('http://game/shop/open', {});
+    expect(meets()).toBe(0);
+    await settle();
+    // The reply was lost, and is asked for again in a while.
+    expect([meets(), ObjectManager.$gamePlayer.canMove()]).toEqual([0, false]);
+    advance(3000);
+    await opened;
+    // The word about it goes too.
+    advance(3000);
+    restore();
     expect([meets(), somebody().x]).toEqual([1, 1]);
   });
 

@@ -3,11 +3,11 @@
  * the fight it goes on by itself, unless the player has begun to walk elsewhere.
  */
 import { Input } from '../../app/input/Input';
-import { isScreenOpen } from '../../app/screens/openScreens';
 import { service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { StoryStage } from '../../state/rows';
+import { isOccupied } from '../isOccupied';
 import { AStarPathFinding } from '../ways/AStarPathFinding';
 import { isOpen, nameOf, nearestFor, type Step } from './openSteps';
 
@@ -64,7 +64,7 @@ export class MissionTrip {
   /** Asked in every step in which the player could walk. */
   static update(): void {
     const trip = MissionTrip.current;
-    if (!trip || ways().hasPath() || isScreenOpen()) return;
+    if (!trip || ways().hasPath() || isOccupied()) return;
     if (isCalledAway() || !isOpen(nameOf(trip.step))) MissionTrip.end();
     else if (trip.rest > 0) trip.rest -= 1;
     else if (trip.goesOn()) trip.setOut();

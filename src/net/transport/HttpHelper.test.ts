@@ -140,15 +140,20 @@ describe('trouble', () => {
     await pass(3000);
   });
 
-  it('makes one request of the same wish repeated while the server is away, and answers the newest', async () => {
+  it('makes one request of the same wish repeated while the server is away, and answers the newest last', async () => {
     const requests = serve(inTurn(null, null, null, { state: 0 }));
     const heard = vi.fn();
     for (const press of [1, 2, 3]) {
-      void HttpHelper.postWithWaiting('http://game/shop/buy', { id: 1 }).then(() => heard(press));
+      void HttpHelper.postWithWaiting('http://game/shop/buy', { id: 1 }).then(({ state }) => heard(press, state));
       await settle();
     }
     await pass(9000);
-    expect(heard.mock.calls).toEqual([[3]]);
+    // Nobody waits for ever, and what was bought counts once.
+    expect(heard.mock.calls).toEqual([
+      [2, -1],
+      [1, -1],
+      [3, 0],
+    ]);
     expect(new Set(requests.map(({ headers }) => headers['request-id'])).size).toBe(1);
   });
 

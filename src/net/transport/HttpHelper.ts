@@ -11,7 +11,7 @@ import { settings } from '../deployment';
 import { formatReceive } from '../formatReceive';
 import { Base64 } from './Base64';
 import { sendHttp } from './http';
-import { type Reply, reactTo } from './replyStates';
+import { heardElsewhere, type Reply, reactTo } from './replyStates';
 import { withoutSecrets } from './secrets';
 import { WaittingLayer } from './WaittingLayer';
 
@@ -33,12 +33,12 @@ interface Request {
   token: string;
   /** The same for all attempts: the server answers a repeated request as the first time and does nothing again. */
   id: string;
-  /** The player has asked for the same again while this waited for the server to come back. */
+  /** Hands the reply to whoever asked. */
+  answer(reply: Reply): void;
+  /** The same wish, which somebody had already when this came: it has nothing more to send. */
+  earlier?: Request | undefined;
   isReplaced?: boolean;
 }
-
-/** Whoever waits for this is forgotten. */
-const never = () => new Promise<never>(() => {});
 
 const tips = () => TipsLayer.getInstance();
 const { inStyle } = Functions;
@@ -52,7 +52,7 @@ export class HttpHelper {
   /**
    * Settles with the first accepted reply, whatever its state; while the server is away it goes on trying. What one
    * player has asked for never reaches the next one. Asked for the same again meanwhile, it is one request: the newest
-   * caller gets the answer.
+   * caller gets the answer, since goods and money in it count once, and the others hear that they won't (`HEARD_ELSEWHERE`).
    */
   static async post<T extends Reply = Reply>(
     address: string,
@@ -73,27 +73,49 @@ export class HttpHelper {
     const earlier = waiting && !hasLeft(waiting) ? waiting : undefined;
     if (earlier) earlier.isReplaced = true;
     const id = earlier?.id ?? host.now().toString(36) + randomLook().toString(36).slice(2);
-    const request: Request = { address, parameters, body, needToken, isKelmo, token: '', id };
+    return new Promise((answered, failed) => {
+      const answer = answered as (reply: Reply) => void;
+      const request: Request = { address, parameters, body, needToken, isKelmo, token: '', id, answer, earlier };
+      HttpHelper.bring(wish, request).catch(failed);
+    });
+  }
+
+  private static async bring(wish: string, request: Request): Promise<void> {
+    const { address } = request;
     let reason = '';
     for (let attempt = 1; attempt <= MOST_ATTEMPTS; attempt++) {
       if (attempt > 1) {
         HttpHelper.stuck.set(wish, request);
         await pause(RETRY_AFTER);
-        if (request.isReplaced) return never();
+        if (request.isReplaced) return;
       }
       const result = await HttpHelper.attempt(request);
+      if (!result) return HttpHelper.forget(wish, request);
       if (typeof result !== 'string') {
         Common.log(`vke hideWaitting callback ${address}`);
         WaittingLayer.getInstance().HideWaitting();
-        if (request.isReplaced) return never();
-        HttpHelper.stuck.delete(wish);
+        if (request.isReplaced) return;
+        HttpHelper.forget(wish, request);
         formatReceive(result, address);
-        return result as T;
+        for (let other = request.earlier; other; other = other.earlier) other.answer(heardElsewhere());
+        request.answer(result);
+        return;
       }
       reason = result;
     }
     host.alert(reason);
-    return never();
+  }
+
+  private static forget(wish: string, request: Request): void {
+    if (HttpHelper.stuck.get(wish) === request) HttpHelper.stuck.delete(wish);
+  }
+
+  /**
+   * True while replies are lost and asked for again. The player may press whatever he likes, and what he has asked for may
+   * open a page at any moment: until then he goes nowhere, and nobody begins a talk or a battle with him.
+   */
+  static isServerAway(): boolean {
+    return [...HttpHelper.stuck.values()].some((request) => !hasLeft(request));
   }
 
   /** As `post`, with the game token. */
@@ -105,10 +127,10 @@ export class HttpHelper {
   static readonly post2 = HttpHelper.post;
   static readonly postWithWaiting2 = HttpHelper.postWithWaiting;
 
-  /** The accepted reply, or why there is none. */
-  private static async attempt(request: Request): Promise<Reply | string> {
+  /** The accepted reply, or why there is none; nothing when nobody waits for it any more. */
+  private static async attempt(request: Request): Promise<Reply | string | null> {
     const { address, parameters, body, needToken, isKelmo } = request;
-    if (hasLeft(request)) return never();
+    if (hasLeft(request)) return null;
     HttpHelper.tellTrouble(address);
     const headers: Record<string, string> = { 'Content-Type': 'application/json;charset=UTF-8' };
     if (needToken) {
@@ -131,7 +153,7 @@ export class HttpHelper {
     const { status, text, failure, date } = await sendHttp(address, { headers, body: sent, timeout: LONGEST_ATTEMPT });
     if (hasLeft(request)) {
       waiting.HideWaitting();
-      return never();
+      return null;
     }
     const reply = status === 200 || status === 304 ? read(text) : null;
     if (!reply) {

@@ -14,6 +14,22 @@ export interface Reply {
   [member: string]: unknown;
 }
 
+/**
+ * No state of the server: the same was asked again after a lost reply, and whoever asked last has got the answer. It reads
+ * like a refusal without words, so that every caller ends what he has begun.
+ */
+export const HEARD_ELSEWHERE = -1;
+
+export const heardElsewhere = (): Reply => ({ state: HEARD_ELSEWHERE, data: '' });
+
+/** For a reply that is of use here whoever else reads it: asks again until it comes. */
+export async function ownAnswer<Answer extends { state: number }>(ask: () => Promise<Answer>): Promise<Answer> {
+  let reply: Answer;
+  do reply = await ask();
+  while (reply.state === HEARD_ELSEWHERE);
+  return reply;
+}
+
 const tips = () => TipsLayer.getInstance();
 const { inStyle } = Functions;
 

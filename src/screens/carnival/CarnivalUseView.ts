@@ -17,7 +17,6 @@ const VOTE = NetMessageConst.MESSAGE_ACTIVITY_VOTECARNIVAL;
 
 export class CarnivalUseView extends BaseView<{ groupIndex: number; groupID: number }> {
   private ui!: CarnivalUseUI;
-  private isAsking = false;
 
   override getResourceList(): string[] {
     return [...super.getResourceList(), CARNIVAL_PACKAGE];
@@ -34,13 +33,12 @@ export class CarnivalUseView extends BaseView<{ groupIndex: number; groupID: num
     ui.itemCount.text = text('ItemCount', ballot?.count ?? 0);
     ui.count.most = ballot?.count ?? 0;
     ui.confirmBtn.label = LanguageManager.getlocal('common_confirmBtn');
-    ui.closeBtn.onClick(this, this.closeView);
+    ui.closeBtn.onClick(this, this.leave);
     ui.confirmBtn.onClick(this, this.vote);
   }
 
   override dispose(): void {
     MessageHelper.off(VOTE, this, this.onVote);
-    this.isAsking = false;
     super.dispose();
   }
 

@@ -27,7 +27,6 @@ const text = (key: string, parameters?: readonly unknown[]) =>
 export class MagicWeaponInfoView extends BaseView<{ skillId: number }> {
   private ui!: MagicWeaponInfoUI;
   private row!: GrailRow;
-  private isAsking = false;
 
   override getResourceList(): string[] {
     return [...super.getResourceList(), GRAIL_PACKAGE];
@@ -53,7 +52,6 @@ export class MagicWeaponInfoView extends BaseView<{ skillId: number }> {
 
   override dispose(): void {
     MessageHelper.offAllCaller(this);
-    this.isAsking = false;
     super.dispose();
   }
 

@@ -76,7 +76,7 @@ class EffectLines extends Component {
 
 export class MagicWeaponUI extends Component {
   readonly heading = title({ size: 68 }).at({ name: 'title' });
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly tab_btn1 = pageTab('天魔剑', 288);
   readonly tab_btn2 = pageTab('天魔环', 288);
   readonly loaderBg = new Image();
@@ -117,7 +117,7 @@ export class MagicWeaponUI extends Component {
         this.inForce,
       ).at(onPage(1368, 144)),
       this.enableBtn.at(onPage(1368, 948)),
-      header(this.heading, this.closeBtn.at({ right: 48, top: 18 })),
+      header(this.heading, this.closeBtn),
     );
   }
 }

@@ -31,7 +31,6 @@ interface Energy {
 export class MagicWeaponUseItemView extends BaseView<{ grailType: number }> {
   private ui!: MagicWeaponUseItemUI;
   private chosen: Energy | null = null;
-  private isAsking = false;
 
   override getResourceList(): string[] {
     return [...super.getResourceList(), GRAIL_PACKAGE];
@@ -62,7 +61,6 @@ export class MagicWeaponUseItemView extends BaseView<{ grailType: number }> {
   override dispose(): void {
     MessageHelper.off(ROUTE, this, this.onReply);
     this.chosen = null;
-    this.isAsking = false;
     super.dispose();
   }
 

@@ -33,7 +33,6 @@ export class MagicWeaponView extends BaseView {
   private ui!: MagicWeaponUI;
   private type = 1;
   private skills: SkillItem[] = [];
-  private isAsking = false;
 
   override getResourceList(): string[] {
     return [...super.getResourceList(), GRAIL_PACKAGE];
@@ -61,7 +60,6 @@ export class MagicWeaponView extends BaseView {
   override dispose(): void {
     MessageHelper.offAllCaller(this);
     this.skills = [];
-    this.isAsking = false;
     super.dispose();
   }
 

@@ -45,7 +45,7 @@ function effects(words: ReturnType<typeof label>, lines: readonly EffectLine[], 
 }
 
 export class MagicWeaponInfoUI extends Component {
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   readonly skillItem = new Image();
   readonly skillName = title({ size: 88 });
   readonly skillLevel = label({ size: 36, color: 'goldLight' });
@@ -143,7 +143,7 @@ export class MagicWeaponUpgradeSkillUI extends Component {
         row({ gap: 60, align: 'start' }, column({ gap: 0 }, ...left), column({ gap: 0 }, ...right)),
         this.list,
         answers(this.confirmBtn, this.cancelBtn),
-        this.closeBtn.at({ right: 16, top: 16 }),
+        this.closeBtn,
       ),
     );
   }
@@ -182,7 +182,7 @@ export class MagicWeaponUseItemUI extends Component {
         this.addItem,
         this.count,
         answers(this.confirmBtn, this.cancelBtn),
-        this.closeBtn.at({ right: 16, top: 16 }),
+        this.closeBtn,
       ),
     );
   }

@@ -26,7 +26,6 @@ export class WarlordBuyLevelView extends BaseView {
   private rate = 0;
   private expAtOpening = 0;
   private bought = 0;
-  private isAsking = false;
 
   override getResourceList(): string[] {
     return [...super.getResourceList(), PASS_PACKAGE];
@@ -46,7 +45,7 @@ export class WarlordBuyLevelView extends BaseView {
     ui.nowLevel.text = `当前等级:${warlordlevelNow}`;
     ui.nowExp.text = `当前经验:${warlordExpNow}`;
     ui.confirmBtn.label = LanguageManager.getlocal('common_confirmBtn');
-    ui.closeBtn.onClick(this, this.closeView);
+    ui.closeBtn.onClick(this, this.leave);
     ui.confirmBtn.onClick(this, this.onConfirmBtnClick);
     this.refreashView();
   }
@@ -55,7 +54,6 @@ export class WarlordBuyLevelView extends BaseView {
     MessageHelper.off(ROUTE, this, this.buyWarlordExphandle);
     this.expAtOpening = 0;
     this.bought = 0;
-    this.isAsking = false;
     super.dispose();
   }
 

@@ -20,7 +20,6 @@ export const LEAVING = '这些特性都已付过钱，离开后便作废。<br/>
 export class BagChangeAttributePopupView extends BaseView<{ data: EquipsItemData; effectData: EffectRow }> {
   private randomTenAttribute: readonly RecastCandidate[] = [];
   private chosen: RecastCandidate | null = null;
-  private isAsking = false;
 
   override getResourceList(): string[] {
     return [...super.getResourceList(), REFINE];
@@ -29,7 +28,6 @@ export class BagChangeAttributePopupView extends BaseView<{ data: EquipsItemData
   override initView(): void {
     MessageHelper.on(ROUTE, this, this.closeView);
     this.chosen = null;
-    this.isAsking = false;
     const bag = BagDataManage.getInstance();
     this.randomTenAttribute = bag.getRandomResetAttributeEffect(this.viewData.data, OFFERS);
     const { attributeList, itemCommpent, closeBtn, resetBtn } = this.showInMiddle(
@@ -56,7 +54,7 @@ export class BagChangeAttributePopupView extends BaseView<{ data: EquipsItemData
   }
 
   /** They have been paid for, and are gone when it closes. */
-  private leave(): void {
+  protected override leave(): void {
     if (this.isAsking) return;
     if (!this.randomTenAttribute.length) return this.closeView();
     ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {

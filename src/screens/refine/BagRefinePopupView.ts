@@ -67,7 +67,7 @@ export class BagRefinePopupView extends BaseView<{ data: EquipsItemData }> {
   }
 
   /** Not before the answer: somebody has to take it. */
-  private leave(): void {
+  protected override leave(): void {
     if (!this.tabs.some(({ page }) => page?.isAsking)) this.closeView();
   }
 

@@ -55,7 +55,7 @@ export class UpEquipTipsView extends BaseView<{ data: EquipsItemData; upCount: n
   }
 
   /** What is under way is still taken over; no more follows. */
-  private leave(): void {
+  protected override leave(): void {
     if (this.isRunning) this.isCancelled = true;
     else this.closeView();
   }

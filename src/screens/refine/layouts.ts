@@ -60,7 +60,7 @@ export class BagRefinePopupUI extends Component {
   readonly recastBtn = workTab('重铸');
   readonly suitBtn = workTab('育灵');
   readonly advancedBtn = workTab('');
-  readonly closeBtn = closeButton(84);
+  readonly closeBtn = closeButton();
 
   constructor() {
     super();
@@ -113,7 +113,7 @@ export class BagChangeAttributeUI extends Component {
   });
   private readonly task = note('十项之中任选其一，换下原来的特性', { size: 32, color: 'goldLight' });
   readonly resetBtn = primaryButton('选定此项', { width: 616, height: 84 });
-  readonly closeBtn = closeButton(84);
+  readonly closeBtn = closeButton();
 
   constructor() {
     super();

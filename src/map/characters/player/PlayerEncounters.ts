@@ -1,14 +1,15 @@
 /** Enemies whom the player meets while he walks: steps count down to the question whether somebody lies in wait. */
 import { toast } from '../../../app/popups/toast';
 import { SceneManager } from '../../../app/scene/SceneManager';
-import { isScreenOpen } from '../../../app/screens/openScreens';
 import { randomBelow } from '../../../engine/base/random';
 import { service, services } from '../../../services';
 import { BattleType } from '../../../state/battleTypes';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { MapRecord } from '../../../state/rows';
+import { askForEnemies } from '../../interpreter/battlePlan';
 import { holdEvent, releaseEvent } from '../../interpreter/holdEvent';
+import { isOccupied } from '../../isOccupied';
 import { AStarPathFinding } from '../../ways/AStarPathFinding';
 import type { Game_Player } from './Game_Player';
 
@@ -72,13 +73,13 @@ export const PlayerEncounters = {
     const search = service('DetectController')?.getInstance();
     if (search && search.getPowerData() < STAMINA) endSearch('体力不足');
     // No battle begins beneath an open page.
-    const busy = isScreenOpen() || (battles().isAutomaticWalk() && map.isMapTaskExecute());
+    const busy = isOccupied() || (battles().isAutomaticWalk() && map.isMapTaskExecute());
     if (busy || map.isEventRunning() || this._encounterCount > 0) {
       callback(false);
       return;
     }
     this.makeEncounterCount();
-    if (this.makeEncounterTroopId()) askForEnemies(callback);
+    if (this.makeEncounterTroopId()) fallInWithThem(callback);
   },
 } satisfies ThisType<Game_Player>;
 
@@ -92,42 +93,33 @@ function endSearch(reason: unknown): void {
   toast(reason);
 }
 
-function askForEnemies(callback: (met: boolean) => void): void {
+function fallInWithThem(callback: (met: boolean) => void): void {
   const map = ObjectManager.$gameMap;
   battles().setIsInBattle(true);
   map.getInterpreter().setup(NOTHING);
   holdEvent();
-  services.HttpManager.getEnemyTroopID(
-    map.mapId(),
-    BattleType.ENCOUNTER,
-    [],
-    0,
-    battles().getTempLevel(),
-    0,
-    0,
-    service('FormationsData')?.getCurrentFormation().formationType ?? 0,
-    battles().heroFormation(),
-    battles().isAutomaticWalk(),
-    null,
-    null,
-    null,
-    null,
-    null,
-    (reply) => {
-      // Whoever is on the way to another scene by now is no longer caught.
-      const caught = reply.state === 0 && !SceneManager.isSceneChanging();
-      const troop = caught && GameDataManager.$dataTroops[reply.data.enemyTroopID];
-      if (reply.state !== 0) endSearch(reply.data);
-      if (troop) {
-        battles().setBattleType(BattleType.ENCOUNTER);
-        battles().setTempLevel(reply.data.enemyLevel ?? 0);
-        party().calcPartyCE();
-        battles().setup(troop.id, true, true);
-        battles().onEncounter();
-      } else battles().setIsInBattle(false);
-      callback(!!troop);
-      services.TADataManager.trackDealFight(BattleType.ENCOUNTER, 0, reply);
-      releaseEvent();
-    },
-  );
+  const plan = {
+    type: BattleType.ENCOUNTER,
+    formation: battles().heroFormation(),
+    formationType: service('FormationsData')?.getCurrentFormation().formationType,
+    isAutomatic: battles().isAutomaticWalk(),
+    rank: null,
+    payment: null,
+  };
+  askForEnemies(plan, (reply) => {
+    // Whoever is on the way to another scene by now is no longer caught.
+    const caught = reply.state === 0 && !SceneManager.isSceneChanging();
+    const troop = caught && GameDataManager.$dataTroops[reply.data.enemyTroopID];
+    if (reply.state !== 0) endSearch(reply.data);
+    if (troop) {
+      battles().setBattleType(BattleType.ENCOUNTER);
+      battles().setTempLevel(reply.data.enemyLevel ?? 0);
+      party().calcPartyCE();
+      battles().setup(troop.id, true, true);
+      battles().onEncounter();
+    } else battles().setIsInBattle(false);
+    callback(!!troop);
+    services.TADataManager.trackDealFight(BattleType.ENCOUNTER, 0, reply);
+    releaseEvent();
+  });
 }

@@ -1,6 +1,7 @@
 /** Where the user wants the player to go: by keys, by a tap, or on a trip that finds its own way. */
 import { Input } from '../../../app/input/Input';
 import { TipsLayer } from '../../../app/popups/TipsLayer';
+import { HttpHelper } from '../../../net/transport/HttpHelper';
 import { service } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -23,7 +24,7 @@ export const PlayerWalk = {
   canMove(): boolean {
     if (ObjectManager.$gameMap.isEventRunning() || GameDataManager.getGameMessage().isBusy()) return false;
     if (this.isMoveRouteForcing() || this.areFollowersGathering()) return false;
-    if (this._vehicleGettingOn || this._vehicleGettingOff) return false;
+    if (this._vehicleGettingOn || this._vehicleGettingOff || HttpHelper.isServerAway()) return false;
     return this.vehicle()?.canMove() ?? true;
   },
 

@@ -60,7 +60,7 @@ export class UseItemView extends BaseView<Use> {
   }
 
   /** Not before the answer: somebody has to take it. */
-  private leave(): void {
+  protected override leave(): void {
     if (!this.asked) this.closeView();
   }
   private confirm(): void {

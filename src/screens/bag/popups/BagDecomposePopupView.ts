@@ -33,8 +33,6 @@ const nameOf = ({ name, lv }: EquipsItemData): string => (lv > 1 ? `${name}+${lv
 const ROUTE = NetMessageConst.MESSAGE_GAME_SELLEQUIP;
 
 export class BagDecomposePopupView extends BaseView<Decomposing> {
-  private isAsking = false;
-
   override getResourceList(): string[] {
     return [...super.getResourceList(), BAG_POPUPS];
   }
@@ -42,7 +40,6 @@ export class BagDecomposePopupView extends BaseView<Decomposing> {
   override initView(): void {
     const { data, showType, isBatch, equipList } = this.viewData;
     MessageHelper.on(ROUTE, this, this.sellequipHandler);
-    this.isAsking = false;
     const popup = this.showInMiddle(this.createComponent<BagDecomposePopupUI>(BAG_POPUPS, 'BagDecomposePopupView'));
     popup.isDecompose.selectedIndex = showType;
     popup.givesAny(data.length > 0);
@@ -61,10 +58,6 @@ export class BagDecomposePopupView extends BaseView<Decomposing> {
     super.dispose();
   }
 
-  /** Not before the answer: somebody has to take it. */
-  private leave(): void {
-    if (!this.isAsking) this.closeView();
-  }
   private confirm(): void {
     if (this.isAsking) return;
     this.isAsking = true;

@@ -32,7 +32,6 @@ export class ItemchangeCfg extends TableReader<ItemChangeRow> {
 export class BagItemExchangeView extends BaseView<{ itemId: number }> {
   private popup!: BagItemExchangeUI;
   private row!: ItemChangeRow;
-  private isAsking = false;
 
   override getResourceList(): string[] {
     return [...super.getResourceList(), BAG_POPUPS];
@@ -44,7 +43,6 @@ export class BagItemExchangeView extends BaseView<{ itemId: number }> {
     if (!row?.scale) return this.closeView();
     MessageHelper.on(ROUTE, this, this.ExchangeItemNewHandle);
     this.row = row;
-    this.isAsking = false;
     const popup = this.showInMiddle(this.createComponent<BagItemExchangeUI>(BAG_POPUPS, 'BagItemExchangeView'));
     const most = Math.floor(ObjectManager.getGame_Party().GetItemNumberById(itemId) / row.scale);
     this.popup = popup;
@@ -64,10 +62,6 @@ export class BagItemExchangeView extends BaseView<{ itemId: number }> {
     super.dispose();
   }
 
-  /** Not before the answer: somebody has to take it. */
-  private leave(): void {
-    if (!this.isAsking) this.closeView();
-  }
   /** How many go in, and how many come out. */
   private showCounts(): void {
     const { item, changeItem, amount } = this.popup;

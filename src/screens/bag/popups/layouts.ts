@@ -154,7 +154,7 @@ export class BagPopupUI extends Component {
   readonly attributeDesc = new Passage('', 'attributeDesc', 160);
   readonly infoDesc = new Passage('', 'infoDesc', 120);
   readonly acquireDesc = new Passage('', 'acquireDesc', 80);
-  readonly closeBtn = closeButton(80);
+  readonly closeBtn = closeButton();
   /** Equipment, or shards. */
   readonly typeView = this.controller(
     'typeView',

@@ -19,7 +19,6 @@ export class ManoeuvreSoldierBuildingChangeActorView extends BaseView<{ campID: 
   private heroes: HeroCampBonus[] = [];
   private chosen = 0;
   private level = 1;
-  private isAsking = false;
 
   override getResourceList(): string[] {
     return [...super.getResourceList(), DRILL_PACKAGE];
@@ -52,7 +51,6 @@ export class ManoeuvreSoldierBuildingChangeActorView extends BaseView<{ campID: 
     MessageHelper.off(PROTECT, this, this.closeView);
     this.heroes = [];
     this.chosen = 0;
-    this.isAsking = false;
     super.dispose();
   }
 

@@ -34,7 +34,6 @@ const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`Ma
 export class ManoeuvreFlagMakeView extends BaseView {
   private ui!: ManoeuvreFlagMakeUI;
   private isMaking = false;
-  private isAsking = false;
   /** How many there were before the last request. */
   private poolSize = 0;
   private plays = false;
@@ -80,7 +79,7 @@ export class ManoeuvreFlagMakeView extends BaseView {
   override dispose(): void {
     timer.clear(this, this.tick);
     MessageHelper.offAllCaller(this);
-    this.isMaking = this.isAsking = this.plays = false;
+    this.isMaking = this.plays = false;
     this.poolSize = 0;
     super.dispose();
   }

@@ -50,7 +50,7 @@ export class ManoeuvreView extends BaseView implements Hub {
 
   override initView(): void {
     // Opened again while it shows: the pages of the first time hear nothing any more.
-    this.leave();
+    this.stopListening();
     const ui = this.showInMiddle(this.createComponent<ManoeuvreUI>(DRILL_PACKAGE, 'ManoeuvreView'));
     this.ui = ui;
     const hears = {
@@ -84,11 +84,11 @@ export class ManoeuvreView extends BaseView implements Hub {
   }
 
   override dispose(): void {
-    this.leave();
+    this.stopListening();
     super.dispose();
   }
 
-  private leave(): void {
+  private stopListening(): void {
     timer.clear(this, this.tick);
     for (const one of [this, ...(this.ui?.pages ?? [])]) MessageHelper.offAllCaller(one);
     this._isSoldier = this._isTask = this._isFlag = false;

@@ -33,7 +33,6 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
   private chosen: Stock | null = null;
   private count = 0;
   private most = 0;
-  private isAsking = false;
 
   override getResourceList(): string[] {
     return [...super.getResourceList(), HERO_VIEWS];
@@ -46,7 +45,6 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
     this.fruits = (row?.fruit.effect ?? []).map((fruit) => ({ ...fruit, owned: countOf(fruit.id) }));
     this.chosen = null;
     this.count = this.most = 0;
-    this.isAsking = false;
     const popup = this.showInMiddle(this.createComponent<HeroUseFruitUI>(HERO_VIEWS, 'HeroUseFruitView'));
     this.popup = popup;
     popup.heading.text = text('Title');
@@ -76,7 +74,7 @@ export class HeroUseFruitView extends BaseView<{ actorData: Hero; type: FruitAtt
     popup.confirmBtn.title = LanguageManager.getlocal('common_confirmBtn');
     popup.cancelBtn.title = LanguageManager.getlocal('common_cancelBtn');
     popup.confirmBtn.onClick(this, this.onConfirmBtnClick);
-    for (const way of [popup.closeBtn, popup.cancelBtn]) way.onClick(this, this.closeView);
+    for (const way of [popup.closeBtn, popup.cancelBtn]) way.onClick(this, this.leave);
   }
 
   override dispose(): void {

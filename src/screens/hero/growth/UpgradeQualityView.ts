@@ -27,7 +27,6 @@ const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`Up
 
 export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
   private prices: readonly Price[] = [];
-  private isAsking = false;
 
   override getResourceList(): string[] {
     return [...super.getResourceList(), HERO_VIEWS];
@@ -40,14 +39,13 @@ export class UpgradeQualityView extends BaseView<{ actorData: Hero }> {
     const eaten = PinjieCfg.getInstance().getItemCfgByQuality(quality);
     if (!control || !eaten) throw new Error(`There is no way up from quality ${quality}`);
     MessageHelper.on(ROUTE, this, this.actorQualityUpNewHandler);
-    this.isAsking = false;
     this.prices = pricesOf(control);
     const popup = this.showInMiddle(this.createComponent<UpgradeQualityUI>(HERO_VIEWS, 'UpgradeQualityView'));
     popup.heading.text = text('Title');
     popup.confirmBtn.title = LanguageManager.getlocal('common_confirmBtn');
     popup.cancelBtn.title = LanguageManager.getlocal('common_cancelBtn');
     popup.confirmBtn.onClick(this, this.onConfirmBtnClick);
-    for (const way of [popup.closeBtn, popup.cancelBtn]) way.onClick(this, this.closeView);
+    for (const way of [popup.closeBtn, popup.cancelBtn]) way.onClick(this, this.leave);
 
     const { reitemid, rate, efficiency } = control.reitem;
     const boxes = Math.floor(((hero.getEatFruitCount() - eaten.fruit) / rate) * efficiency);

@@ -36,7 +36,7 @@ export class SmeltView extends BaseView {
   }
 
   /** Not before the answer: somebody has to take it. */
-  private leave(): void {
+  protected override leave(): void {
     if (!this.pages.some(({ isAsking }) => isAsking)) this.closeView();
   }
 

@@ -39,7 +39,7 @@ export class SmeltUI extends Component {
   readonly tab1Btn = pageTab();
   readonly tab2Btn = pageTab();
   readonly explaninBtn = smallButton('说 明');
-  readonly closeBtn = closeButton(72);
+  readonly closeBtn = closeButton();
   private readonly smeltValue = new Counter();
   readonly currentSmelt = this.smeltValue.words.at({ name: 'currentSmelt' });
   readonly smeltCount = this.smeltValue.value.at({ name: 'smeltCount' });
@@ -64,7 +64,7 @@ export class SmeltUI extends Component {
         this.tab1Btn.at({ x: 48, y: 144 }),
         this.tab2Btn.at({ x: 48, y: 408 }),
       ).at(onPage(0, 0)),
-      header(this.heading, this.explaninBtn.at({ right: 150, top: 24 }), this.closeBtn.at({ right: 48, top: 18 })),
+      header(this.heading, this.explaninBtn.at({ right: 150, top: 24 }), this.closeBtn),
     );
   }
 }
@@ -80,7 +80,7 @@ export class SmeltChangeEquipUI extends Component {
   readonly equips = smeltSlots(152);
   readonly list = list(() => new SmeltSlot(), { columns: 9, gap: 16, width: 1404, height: 416 });
   readonly confirmBtn = primaryButton('确定', { width: 480, height: 96 });
-  readonly closeBtn = closeButton(84);
+  readonly closeBtn = closeButton();
 
   constructor() {
     super();
