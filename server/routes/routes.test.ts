@@ -12,6 +12,8 @@ import { troopId } from '../../world/tables/battle/troops';
 import { itemIds } from '../../world/tables/items/ids';
 import { placeIds } from '../../world/tables/places';
 import { startServer } from '../main';
+import { onDeed } from '../player/deeds';
+import { ladder } from '../player/fights/arena';
 import { purse } from '../player/goods/goods';
 import { next, TestPlayer } from '../testing';
 
@@ -153,7 +155,16 @@ it('gives a public mine to whoever takes it, and tells the one who lost it', asy
 it('ranks players in the arena by whom they beat, and pays each day once', async () => {
   const player = await newPlayer();
   const { enemyData, freeCount } = (await player.ask('activity/getpvpenemydetail')).data;
-  const [best] = enemyData;
+  const [best, other] = enemyData;
+  // Two whom he sees have changed places since: he doesn't fight the wrong one.
+  server.prepare(1, player.uid, ({ realm }) => {
+    const { order } = ladder(realm);
+    const [first, second] = [best!.rankNum - 1, other!.rankNum - 1];
+    [order[first], order[second]] = [order[second]!, order[first]!];
+  });
+  const seen = battleAsked({ battleType: 8, rankNum: best!.rankNum });
+  expect(await player.send('game/getenemytroopid', seen)).toEqual({ state: 1, data: '对手的排名已变化，请刷新' });
+  await player.ask('activity/getpvpenemydetail');
   await win(player, { battleType: 8, rankNum: best!.rankNum });
   const { playerData } = (await player.ask('activity/getpvprewardsdata')).data;
   expect([freeCount, playerData!.rankNum]).toEqual([0, best!.rankNum]);
@@ -193,6 +204,27 @@ it('brings goods and money of a sale to the right players, and unsold ones back 
   expect((await buyer.ask('usershop/getusershopdata', stall)).data).toEqual([]);
   expect((await seller.ask('usershop/getexpirepdata')).data).toMatchObject([{ count: 10 }]);
   expect(await stones(seller)).toBe(10);
+});
+
+it('counts nothing as spent that only changes hands', async () => {
+  const [seller, buyer] = [await newPlayer(), await newPlayer()];
+  const spent: [uid: number, deed: string, amount: number][] = [];
+  onDeed(({ uid }, deed, amount) => {
+    if (deed === 'spend' || deed === 'spendFood') spent.push([uid, deed, amount]);
+  });
+  const stall = { mapID: placeIds.xinye, eventID: 9 };
+  const food = { ...stall, type: 'food', itemID: itemIds.food, selfID: '', houseMapID: 0, houseEventID: 0 };
+  const before = (await record(seller)).food;
+  await seller.ask('usershop/sellitem', { ...food, count: 1000, price: 50 });
+  await seller.ask('usershop/recoveritem', stall);
+  expect([(await record(seller)).food, spent]).toEqual([before, []]);
+  const yuanbao = { ...food, type: 'item', itemID: itemIds.yuanbao, count: 100, price: 100 };
+  expect(await seller.send('usershop/sellitem', yuanbao)).toEqual({ state: 1, data: '这件物品不能寄售' });
+  // Of what a buyer pays, only the merchant's part is gone.
+  await seller.ask('usershop/sellitem', { ...food, count: 1000, price: 50 });
+  const [offer] = (await buyer.ask('usershop/getusershopdata', stall)).data;
+  await buyer.ask('usershop/buyitem', { ...stall, type: 'food', uid: seller.uid, orderID: offer!.orderID });
+  expect(spent).toEqual([[buyer.uid, 'spend', 10]]);
 });
 
 it('earns while nobody plays, as long as the strength lasts', async () => {

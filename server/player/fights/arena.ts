@@ -13,8 +13,13 @@ import { config, formula } from '../tables';
 /** Players from the first rank on. */
 export const ladder = shared('arena', (realm) => ({ order: roll(realm).players.slice(0, offers.rivals.length) }));
 
-/** Whom the player may challenge now, and until when rewards have been paid. */
-const own = owned('arena', () => ({ offered: [] as number[], paid: midnight() }));
+interface Opponent {
+  uid: number;
+  rankNum: number;
+}
+
+/** Whom the player may challenge now, as he was last shown them, and until when rewards have been paid. */
+const own = owned('arena', () => ({ offered: [] as number[], shown: [] as Opponent[], paid: midnight() }));
 
 /** Ranks begin with 1. Whoever comes for the first time stands last. */
 export function rankOf({ realm, uid }: Player): number {
@@ -28,7 +33,7 @@ const OPPONENTS = 3;
 const DISTANCES = [0.95, 0.8, 0.65];
 
 /** Three opponents, the same ones until one of them has been fought. */
-export function opponents(player: Player): { rankNum: number; uid: number }[] {
+export function opponents(player: Player): Opponent[] {
   const rank = rankOf(player);
   const { order } = ladder(player.realm);
   const mine = own(player);
@@ -37,7 +42,10 @@ export function opponents(player: Player): { rankNum: number; uid: number }[] {
     const ranks = rank > OPPONENTS ? wanted : [1, 2, 3, 4].filter((other) => other !== rank).slice(0, OPPONENTS);
     mine.offered = ranks.flatMap((place) => order[place - 1] ?? []);
   }
-  return mine.offered.map((uid) => ({ uid, rankNum: order.indexOf(uid) + 1 })).sort((a, b) => a.rankNum - b.rankNum);
+  mine.shown = mine.offered
+    .map((uid) => ({ uid, rankNum: order.indexOf(uid) + 1 }))
+    .sort((a, b) => a.rankNum - b.rankNum);
+  return mine.shown;
 }
 
 /** Ways to pay for a challenge, as the client numbers them. */
@@ -67,11 +75,13 @@ export const attempts = (player: Player) => ({
   buyCount: today(player)['arenaBought'] ?? 0,
 });
 
+/** The client names a rank and means the person whom it showed there. */
 export function challenge(player: Player, rankNum: number, payment: number) {
-  const opponent = opponents(player).find((other) => other.rankNum === rankNum) ?? refuse('对手的排名已变化，请刷新');
+  const opponent = own(player).shown?.find((other) => other.rankNum === rankNum);
+  demand(opponent && ladder(player.realm).order[rankNum - 1] === opponent.uid, '对手的排名已变化，请刷新');
   const ledger = new Ledger(player);
   (PAYMENTS[payment] ?? refuse('挑战次数不足'))(player, ledger);
-  own(player).offered = [];
+  Object.assign(own(player), { offered: [], shown: [] });
   return { rival: { uid: opponent.uid, realm: player.realm }, ledger };
 }
 

@@ -58,16 +58,22 @@ export class Ledger {
 
   constructor(readonly player: Player) {}
 
-  /** Gives money or, below 0, takes it. Purses and bags hold whole numbers. */
+  /** Gives money or, below 0, takes it: then it counts as spent. */
   pay(currency: Currency, amount: number): void {
+    const change = this.hand(currency, amount);
+    if (currency === 'yuanbao' && change < 0) purse(this.player).yuanbaojifen -= change;
+    if (currency !== 'gold' && change < 0) did(this.player, currency === 'food' ? 'spendFood' : 'spend', -change);
+  }
+
+  /** The same for money that only changes hands, as on a stall: nobody has spent it. Purses hold whole numbers. */
+  hand(currency: Currency, amount: number): number {
     const change = Math.trunc(amount);
     const held = purse(this.player);
     const left = held[currency] + change;
     if (left < 0) refuse(`${NAMES[currency]}不足`);
     held[currency] = left;
     this.money[currency] += change;
-    if (currency === 'yuanbao' && change < 0) held.yuanbaojifen -= change;
-    if (currency !== 'gold' && change < 0) did(this.player, currency === 'food' ? 'spendFood' : 'spend', -change);
+    return change;
   }
 
   item(id: number, amount: number): void {

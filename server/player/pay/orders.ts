@@ -24,11 +24,17 @@ const LASTS = 8 * DAY;
 
 const book = owned('orders', () => ({ last: 0, orders: {} as Record<string, Order> }));
 
+/** An order of the same product that is still open goes on: nobody pays twice for what he can have once. */
 export function openOrder(player: Player, productID: string): string {
   const product = productOf(productID) ?? refuse('没有这件商品');
   product.check?.(player);
   const own = book(player);
   for (const [id, { opened }] of Object.entries(own.orders)) if (Date.now() - opened > LASTS) delete own.orders[id];
+  const open = Object.keys(own.orders).find((id) => {
+    const order = own.orders[id]!;
+    return order.productID === productID && !order.isCredited;
+  });
+  if (open) return open;
   own.last += 1;
   const orderId = `${player.uid}-${own.last}`;
   own.orders[orderId] = { productID, opened: Date.now() };

@@ -59,6 +59,14 @@ it('credits an order once, also when the server was started anew in between, and
   expect(await buy(back, 'yuanbao1')).toMatchObject({ yuanbao: yuanbao + 180, vip_EXP: 12, vip_lv: 3 });
 });
 
+it('goes on with an order that is still open, so that nobody pays twice for what he can have once', async () => {
+  const player = await newPlayer();
+  const [first, again] = [await order(player, 'chengzhang'), await order(player, 'chengzhang')];
+  const { vip_EXP } = await check(player, first);
+  expect(await check(player, again)).toMatchObject({ vip_EXP });
+  expect(await player.send('order/applysteamorder', { id: 'chengzhang' })).toEqual({ state: 1, data: '已经购买' });
+});
+
 it('rewards the first recharge, then the sums', async () => {
   const player = await newPlayer();
   const first = async () => (await player.ask('activity/getfirstpayrmbactivity')).data.rewards[0]!.state;

@@ -3,7 +3,14 @@ import { isSeasonOpen } from '../../../src/state/drill/season';
 import type { Answers } from '../../answers';
 import { countToday, today } from '../../player/days';
 import { challengeRank, legionsOf } from '../../player/drill/ladder/challenge';
-import { challenges, ladderEntry, ladderOf, rankMe, replaceOpponent } from '../../player/drill/ladder/ladder';
+import {
+  challenges,
+  demandOpponent,
+  ladderEntry,
+  ladderOf,
+  rankMe,
+  replaceOpponent,
+} from '../../player/drill/ladder/ladder';
 import { rankOf, signUp } from '../../player/drill/ladder/season';
 import { hospital, legionRecord, legionRecords, soldierState } from '../../player/drill/records';
 import { army } from '../../player/drill/soldiers/army';
@@ -92,12 +99,8 @@ export const answers: Answers = {
   'soliderFight/soliderFightFun': (player, { rankNum, LegionIDList }) => {
     demandSeason();
     demandRank(player);
-    const { enemyData, freeCount } = challenges(player);
-    demand(
-      enemyData.some((enemy) => enemy.rankNum === rankNum),
-      '对手的排名已变化，请刷新',
-    );
-    demand(freeCount > 0, '今日挑战次数已用完');
+    demandOpponent(player, rankNum);
+    demand(challenges(player).freeCount > 0, '今日挑战次数已用完');
     const legions = legionsOf(player, LegionIDList);
     demand(legions.length, '请选择上阵阵容');
     demand(!legions.some(({ defends }) => defends), '防守军团不能用于进攻');

@@ -6,7 +6,7 @@ import type { Answers } from '../../answers';
 import { numberIn } from '../../fields';
 import { midnight } from '../../player/days';
 import { keepPiece, takePiece } from '../../player/goods/gear';
-import { add, purse, souls } from '../../player/goods/goods';
+import { add, currencyOf, purse, souls } from '../../player/goods/goods';
 import { Ledger } from '../../player/goods/Ledger';
 import { demandPlace, isAt, type Place } from '../../player/lands/farms';
 import { houseAt, shownHouse } from '../../player/lands/houses';
@@ -46,7 +46,7 @@ function priceOf({ realm }: Player, type: ConsignmentKind, itemID: number): numb
 
 /** Moves counted goods; equipment and houses are moved one by one. */
 function move(ledger: Ledger, { type, itemID, count }: Consignment, sign: 1 | -1): void {
-  if (type === 'gold' || type === 'food') ledger.pay(type, sign * count);
+  if (type === 'gold' || type === 'food') ledger.hand(type, sign * count);
   else if (type === 'soul') ledger.soul(itemID, sign * count);
   else if (type === 'item') ledger.item(itemID, sign * count);
 }
@@ -97,7 +97,8 @@ export const answers: Answers = {
   }),
   'usershop/sellitem': (player, { type, count, price, selfID, itemID, houseMapID, houseEventID, ...place }) => {
     const own = openMarket(player.realm);
-    demand(KINDS.includes(type), '这件物品不能寄售');
+    // Money goes by its own kind, and yuanbao aren't sold for yuanbao.
+    demand(KINDS.includes(type) && !(type === 'item' && currencyOf(itemID)), '这件物品不能寄售');
     demand(Number.isInteger(count) && count > 0 && Number.isInteger(price) && price > 0, '数量有误');
     demandPlace(place);
     const here = own.offers.filter(isAt(place));
@@ -119,10 +120,13 @@ export const answers: Answers = {
     demand(offer, '商品已售出');
     demand(uid !== player.uid, '不能购买自己的商品');
     own.offers.splice(own.offers.indexOf(offer), 1);
-    new Ledger(player).pay('yuanbao', -offer.price);
     const seller = { uid, realm };
-    const profit = offer.price - Math.ceil(offer.price * STALL_FEE);
-    new Ledger(seller).pay('yuanbao', profit);
+    const fee = Math.ceil(offer.price * STALL_FEE);
+    const profit = offer.price - fee;
+    const cost = new Ledger(player);
+    cost.hand('yuanbao', -profit);
+    cost.pay('yuanbao', -fee);
+    new Ledger(seller).hand('yuanbao', profit);
     const { type, itemID, count, equips, house } = offer;
     news(seller).sold.push({ type, itemID, count, profit, ...(equips && { equips }), ...(house && { house }) });
     realm.push('tradeShop', { data: { yuanbao: purse(seller).yuanbao } }, uid);

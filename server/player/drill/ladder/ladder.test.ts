@@ -146,8 +146,12 @@ it('remembers for a player who defends how it went', () => {
   const own = army(player);
   own.soldiers[CAVALRY] = 100;
   own.legions[0]!.soldiers = [{ kind: CAVALRY, count: 100 }];
-  takeRank(rival, offered()[0]!);
-  ask('soliderFight/soliderFightFun', { rankNum: rankOf(rival), LegionIDList: [1] });
+  const [rankNum] = offered();
+  takeRank(rival, rankNum!);
+  const fights = () => ask('soliderFight/soliderFightFun', { rankNum, LegionIDList: [1] });
+  expect(fights, 'somebody else was shown there').toThrow('排名已变化');
+  offered();
+  fights();
   const { recordData } = ask('soliderFight/getSoliderPVPRecords', {}, rival) as unknown as { recordData: object[] };
   expect(recordData).toMatchObject([
     { isWin: false, defenseData: { legionList: [{ soliderData: { soliderNumber: [10] } }] } },

@@ -17,8 +17,9 @@ import { holderOf, rankOf } from './season';
 export const ladderOf = owned('ladder', () => ({
   /** Legions in the order in which they defend. */
   defence: [] as number[],
-  /** Ranks of today's opponents, by place. */
+  /** Ranks of today's opponents, by place, and who the player was last told stands there. */
   offered: [] as number[],
+  shown: [] as number[],
   /** Fights against the defence, the last first. */
   records: [] as DefenceRecord[],
 }));
@@ -115,7 +116,15 @@ export function opponents(player: Player): LadderEntry[] {
     const nearest = Array.from({ length: OPPONENTS + 1 }, (_, index) => OPPONENTS + 1 - index);
     mine.offered = rank > OPPONENTS ? above : nearest.filter((other) => other !== rank);
   }
+  mine.shown = mine.offered.map((other) => holderOf(player.realm, other));
   return mine.offered.map((other) => ladderEntry(player, other));
+}
+
+/** Refuses unless the player was shown somebody at this rank who still stands there. */
+export function demandOpponent(player: Player, rank: number): void {
+  const { offered, shown = [] } = ladderOf(player);
+  const place = offered.indexOf(rank);
+  demand(place >= 0 && shown[place] === holderOf(player.realm, rank), '对手的排名已变化，请刷新');
 }
 
 /** Somebody else comes to a place; he stands between his neighbours, as the one before did. */
