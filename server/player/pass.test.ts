@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DAY } from '../../src/engine/time/units';
+import type { RewardReply } from '../../src/net/routes/records';
 import { SEASON_DAYS } from '../../world/offers/pass';
 import type { Player } from '../Realm';
+import { answers as rankings } from '../routes/fights/rankings';
 import { answers } from '../routes/pass';
 import { did } from './deeds';
 import { items, purse } from './goods/goods';
@@ -65,10 +67,16 @@ it('experience is sold up to the last level, and no yuanbao is taken for more', 
   expect(() => buy(100)).toThrow('已满');
 });
 
-it('who was away when the season ended has in his bag what he had earned', () => {
+it('what a season leaves behind waits until the client is told of it', () => {
+  season(player).isPaid = true;
   learn(player, 1000);
-  const before = bag();
+  const [before, { gold, yuanbao }] = [bag(), purse(player)];
   vi.setSystemTime(Date.now() + SEASON_DAYS * DAY);
   expect(passState(player)).toMatchObject({ warlordlevelNow: 0, warlordExpNow: 0 });
-  expect(bag()).toBeGreaterThan(before);
+  expect([bag(), purse(player).gold, purse(player).yuanbao]).toEqual([before, gold, yuanbao]);
+  const { data } = rankings['activity/getpvprewards']!(player, { apiVersion }) as { data?: RewardReply };
+  expect(data).toMatchObject({ gold: purse(player).gold, yuanbao: purse(player).yuanbao });
+  expect(purse(player).gold).toBeGreaterThan(gold);
+  expect(bag() - before).toBe(data!.taskInfo!.items!.reduce((sum, { count }) => sum + count, 0));
+  expect(rankings['activity/getpvprewards']!(player, { apiVersion })).toEqual({ data: undefined });
 });

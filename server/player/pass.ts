@@ -1,10 +1,10 @@
 /**
- * The season pass of a player: experience for what he does each day, levels, and which of their rewards he has taken. Who
- * was away when a season ended finds what he had earned in his bag.
+ * The season pass of a player: experience for what he does each day, levels, and which of their rewards he has taken. What
+ * he has not taken when a season ends waits for him, and his client is told to fetch it.
  */
 import { DAY } from '../../src/engine/time/units';
 import type { PassState } from '../../src/net/routes/pass';
-import type { Bundle, PassRow } from '../../src/state/rows';
+import type { Bundle, PassRow, RewardObject } from '../../src/state/rows';
 import { SEASON_DAYS, type SeasonTask, seasons, seasonTasks } from '../../world/offers/pass';
 import { rowsOf } from '../../world/tables/build';
 import { owned, type Player } from '../Realm';
@@ -27,29 +27,50 @@ function dayOf(season: number): number {
 const fresh = () => ({ season: seasonNow(), level: 0, exp: 0, freeTaken: 0, paidTaken: 0, isPaid: false });
 const kept = owned('season', fresh);
 
+/** Rewards of seasons that are over. */
+const left = owned('seasonRewards', () => ({ due: [] as RewardObject[] }));
+
 const levelsOf = (player: Player): PassRow[] => rowsOf(player.realm.tables.$warlord);
 
 const asReward = ({ yuanbao, ...bundle }: Bundle) => ({ ...bundle, addyuanbao: yuanbao ?? 0 });
 
-/** Gives all that is due: the free rewards up to the level, and the paid ones with the tier. */
-export function claim(player: Player, ledger = new Ledger(player)): Ledger {
+/** All that is due, which counts as taken from now on: the free rewards up to the level, and the paid ones with the tier. */
+function takeRewards(player: Player): RewardObject[] {
   const pass = kept(player);
-  for (const { level, basetask, advtask } of levelsOf(player)) {
-    if (level > pass.level) continue;
-    if (level > pass.freeTaken) ledger.give(asReward(basetask));
-    if (pass.isPaid && level > pass.paidTaken) ledger.give(asReward(advtask));
-  }
+  const due = levelsOf(player).flatMap(({ level, basetask, advtask }) => {
+    if (level > pass.level) return [];
+    const isPaid = pass.isPaid && level > pass.paidTaken;
+    return [...(level > pass.freeTaken ? [asReward(basetask)] : []), ...(isPaid ? [asReward(advtask)] : [])];
+  });
   pass.freeTaken = pass.level;
   if (pass.isPaid) pass.paidTaken = pass.level;
+  return due;
+}
+
+export function claim(player: Player): Ledger {
+  season(player);
+  const ledger = new Ledger(player);
+  for (const reward of takeRewards(player)) ledger.give(reward);
   return ledger;
 }
 
-/** The pass of the season that runs. What was left of the last one goes into the ledger, if there is one to tell of it. */
-export function season(player: Player, ledger?: Ledger) {
+/** Gives what was left of earlier seasons; false when there was nothing. */
+export function payOldSeasons(ledger: Ledger): boolean {
+  season(ledger.player);
+  const due = left(ledger.player).due.splice(0);
+  for (const reward of due) ledger.give(reward);
+  return due.length > 0;
+}
+
+/** The pass of the season that runs. */
+export function season(player: Player) {
   const pass = kept(player);
   if (pass.season !== seasonNow()) {
-    claim(player, ledger);
+    const due = takeRewards(player);
     Object.assign(pass, fresh());
+    left(player).due.push(...due);
+    // The client then asks for all that waits for it, as it does at each log-in.
+    if (due.length) player.realm.push('pvpRankRewards', {}, player.uid);
   }
   return pass;
 }

@@ -45,9 +45,7 @@ export const answers: Answers = {
   },
 
   'warlord/getWarlordReward': (player) => {
-    const ledger = new Ledger(player);
-    season(player, ledger);
-    const reward = claim(player, ledger).reward({ id: 'season', eventname: '战令' });
+    const reward = claim(player).reward({ id: 'season', eventname: '战令' });
     return { data: { ...reward, warlordData: passState(player) } };
   },
 
@@ -59,6 +57,7 @@ export const answers: Answers = {
     const ledger = new Ledger(player);
     ledger.pay('yuanbao', -Math.ceil(amount / rate));
     learn(player, amount);
+    tellOfRewards(player);
     return { data: { warlordData: passState(player), yuanbao: ledger.totals.yuanbao! } };
   },
   'warlord/buyWarlordTest': () => ({ data: {} }),

@@ -5,7 +5,7 @@
 import type { RewardObject } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import type { Ranking, RankingName } from '../../../world/offers/festivals/rankings';
-import { type Player, type Realm, shared } from '../../Realm';
+import { owned, type Player, type Realm, shared } from '../../Realm';
 import { type Deed, onDeed } from '../deeds';
 import type { Ledger } from '../goods/Ledger';
 import { profile } from '../profile';
@@ -32,6 +32,9 @@ interface Board extends Pick<Run, 'id' | 'begin' | 'end'> {
 /** By the id of the run. */
 const boards = shared('rankings', () => ({}) as Record<number, Board>);
 
+/** What runs of long ago have earned a player who hasn't been back since. */
+const owed = owned('rankingRewards', () => ({ due: [] as RewardObject[] }));
+
 const boardOf = (realm: Realm, { id, type, begin, end }: Run): Board =>
   boards(realm)[id] ?? { id, type: type as RankingName, begin, end, totals: {}, paid: [] };
 
@@ -46,12 +49,19 @@ onDeed((player, deed, times) => {
 
 function enter({ realm, uid }: Player, run: Run, total: number): void {
   const kept = boards(realm);
-  for (const old of Object.keys(kept).map(Number)) if (isLongOver(old, run.id)) delete kept[old];
+  for (const board of Object.values(kept)) if (isLongOver(board.id, run.id)) settle(realm, board);
   kept[run.id] = boardOf(realm, run);
   const { totals } = kept[run.id]!;
   totals[uid] = total;
   const ranked = Object.keys(totals).map(Number);
   if (ranked.length > LONGEST) delete totals[ranked.reduce((last, one) => (totals[one]! < totals[last]! ? one : last))];
+}
+
+/** Old boards go; what was won on them waits with the winners. */
+function settle(realm: Realm, board: Board): void {
+  for (const uid of Object.keys(board.totals).map(Number))
+    owed({ uid, realm }).due.push(...dueIn({ uid, realm }, board));
+  delete boards(realm)[board.id];
 }
 
 // ---------------------------------------------------------------- the order
@@ -116,12 +126,14 @@ export function payRankings(ledger: Ledger): boolean {
   const { player } = ledger;
   const due = Object.values(boards(player.realm)).map((board) => ({ board, rewards: dueIn(player, board) }));
   const paying = due.filter(({ rewards }) => rewards.length);
+  const old = owed(player).due.splice(0);
+  for (const reward of old) ledger.give(reward);
   for (const { board, rewards } of paying) {
     for (const reward of rewards) ledger.give(reward);
     board.paid.push(player.uid);
     tellDots(player, board.type);
   }
-  return paying.length > 0;
+  return paying.length + old.length > 0;
 }
 
 for (const name of names) rewardsWaiting(name, (player, run) => Number(isRewardDue(player, run)));

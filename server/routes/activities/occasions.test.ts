@@ -87,6 +87,18 @@ it('ranks players among the others, and pays each once for his last rank, howeve
   expect((await player.send('activity/getpvprewards')).data).toBeUndefined();
 });
 
+it('keeps what a ranking has brought for whoever stays away until it is forgotten', async () => {
+  const { best, rewards } = offers.rankings.consumeFoodRank;
+  eats(player, best * 9);
+  const later = await enters();
+  vi.setSystemTime(NOON + 84 * DAY);
+  eats(later, best);
+  await player.logIn();
+  const { data } = await player.ask('activity/getpvprewards');
+  expect(data!.taskInfo).toMatchObject({ food: rewards[0]!.addFood });
+  expect((await player.send('activity/getpvprewards')).data).toBeUndefined();
+});
+
 it('counts each day on which a player is there, and each feat for itself', async () => {
   const [lights, feats] = [await idOf('sevenDays'), await idOf('huiguiDayActivity')];
   const days = async () => (await player.ask('activity/getsevendaysactivity', { activityID: lights })).data;

@@ -9,6 +9,7 @@ import { best, standings } from '../../player/fights/standings';
 import { Ledger } from '../../player/goods/Ledger';
 import { heroOf } from '../../player/heroes/heroes';
 import { traitsOf } from '../../player/heroes/strength';
+import { payOldSeasons } from '../../player/pass';
 import { card, everybody, profile } from '../../player/profile';
 import { named } from '../../player/tables';
 import { demand, refuse } from '../../refuse';
@@ -114,7 +115,8 @@ export const answers: Answers = {
     if (arena) ledger.give(arena);
     const ladder = payLadder(ledger);
     const spending = payRankings(ledger);
-    if (!arena && !ladder && !spending) return { data: undefined };
+    const season = payOldSeasons(ledger);
+    if (!arena && !ladder && !spending && !season) return { data: undefined };
     const { taskInfo, ...reply } = ledger.reward({ id: 'arena', eventname: '演武场' });
     const { changeFlag = [] } = ladder ?? {};
     const flag = changeFlag.map(({ flagID }) => ({ id: flagID, count: 1 }));
