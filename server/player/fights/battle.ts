@@ -3,7 +3,7 @@ import { maps } from '../../../world/maps/index';
 import { owned, type Player } from '../../Realm';
 import { demand } from '../../refuse';
 import { heroes } from '../heroes/heroes';
-import { isFree, standing } from '../heroes/lineup';
+import { demandTeam, isFree, standing } from '../heroes/lineup';
 
 /** Its end is booked once. */
 export interface Battle {
@@ -26,6 +26,7 @@ export const battle = owned('battle', () => ({ now: null as Battle | null }));
 export function fightersIn(player: Player, formation: readonly (readonly number[])[]): number[] {
   const own = heroes(player);
   const present = [...new Set(standing(formation))].filter((id) => own[id]);
+  demandTeam(present);
   const free = present.filter((id) => isFree(player, id));
   demand(free.length || !present.length, '阵中武将都在忙碌，请先调整阵容');
   return free;

@@ -17,6 +17,13 @@ export const standing = (grid: readonly (readonly number[])[]): number[] => grid
 /** Who stands in the formation in use. */
 export const teamOf = (player: Player): number[] => standing(formations(player).kept[0]!.formation);
 
+/** Open cells of every formation: so many go anywhere together. */
+const MOST_TOGETHER = 5;
+
+/** Refuses a team that no formation has room for. */
+export const demandTeam = (team: readonly unknown[]): void =>
+  demand(team.length <= MOST_TOGETHER, `最多派出${MOST_TOGETHER}名武将`);
+
 const CURRENT = 0;
 
 /** Heroes of the player, each of them once. */

@@ -8,7 +8,7 @@ import { maps } from '../../../world/maps/index';
 import { owned, type Player } from '../../Realm';
 import { demand, refuse } from '../../refuse';
 import { heroes } from '../heroes/heroes';
-import { demandFree, withdraw } from '../heroes/lineup';
+import { demandFree, demandTeam, withdraw } from '../heroes/lineup';
 
 export interface Place {
   mapID: number;
@@ -64,6 +64,7 @@ export function occupy(
   { formationType = 0, bonus = 0, luck = 0 } = {},
 ): Farm {
   const { hours } = offers.farmPlans[farmType] ?? refuse('这里不能耕作');
+  demandTeam(actors);
   for (const hero of demandFree(player, actors)) hero.isFarmer = farmType;
   withdraw(player, actors);
   const since = Date.now();

@@ -28,7 +28,10 @@ export const answers: Answers = {
     Object.assign(general, { count: 0, calmed: Date.now() });
     return { data: { tiantiData: { count: 0, resetCount: 1 }, nextRefreshTime: untilNextWeek() } };
   },
-  'tianti/getnpcdetail': () => ({ data: { nextRefreshTime: untilNextWeek() } }),
+  'tianti/getnpcdetail': (player, place) => {
+    const general = generalAt(player, place);
+    return { data: { nextRefreshTime: general && wasCalmed(general) ? untilNextWeek() : 0 } };
+  },
   'tianti/sweepnpc': (player, { troopID, ...place }) => {
     demandTroop(place.mapID, troopID);
     const general = generalAt(player, place);

@@ -2,12 +2,13 @@ import { beforeEach, expect, it } from 'vitest';
 import type { Route } from '../../../src/net/routes/index';
 import { LEADER, mapIds } from '../../../src/state/ids';
 import { itemIds } from '../../../world/tables/items/ids';
+import { fightersIn } from '../../player/fights/battle';
 import { items, purse } from '../../player/goods/goods';
 import { heroOf, join } from '../../player/heroes/heroes';
 import { loosePlayer } from '../../player/testing';
 import type { Player } from '../../Realm';
 import { answers as farms } from './farms';
-import { answers } from './manor';
+import { answers, manor } from './manor';
 
 const [FIRST, SECOND] = [3, 4];
 const [FREE, ALSO_FREE] = [1, 2].map((eventID) => ({ mapID: mapIds.manor, eventID }));
@@ -71,4 +72,16 @@ it('a higher manor costs what its table says, and has a cart ready', () => {
   });
   const { farmlandData } = ask('farmland/getuserhomefarmland').data;
   expect(farmlandData.at(-1)).toMatchObject({ mapID: mapIds.mineMountain, eventID: 1, type: 120 });
+});
+
+it('no more heroes work or learn together than a formation has places', () => {
+  const crowd = [FIRST, SECOND, 5, 6, 7, 8];
+  for (const id of crowd.slice(2)) join(player, id);
+  const work = (actorIDArray: number[]) =>
+    ask('farmland/protectfarmland', { ...FREE, actorIDArray, actorformation: 3 });
+  expect(() => work(crowd)).toThrow('最多');
+  manor(player).level = 10;
+  expect(() => ask('exercise/chuandao', { actorIDs: crowd })).toThrow('最多');
+  expect(() => fightersIn(player, [crowd.slice(0, 3), crowd.slice(3)])).toThrow('最多');
+  expect(work(crowd.slice(1)).data.farmland.actorsid).toHaveLength(5);
 });

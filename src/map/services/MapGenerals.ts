@@ -61,7 +61,7 @@ export const MapGenerals = {
     const mapId = this.mapId();
     const record = generalRecord(mapId, GENERAL);
     if (!record) return toast(text(77, '请先成功挑战名将'));
-    if (record.resetCount) return tellNextReset(mapId);
+    if (record.resetCount && (await mustWait(mapId))) return;
     const reply = await answerOf<ReplyOf<'tianti/resetnpclevel'>>((answered) =>
       services.HttpManager.resetnpclevel(mapId, GENERAL, answered),
     );
@@ -144,12 +144,17 @@ function showSweep(data: Settlement): void {
   service('MenuTopController')?.getInstance().refreshUserInfo();
 }
 
-async function tellNextReset(mapId: number): Promise<void> {
+/** Tells how long the general of a map can't be calmed again. False when a new week has begun since the record came. */
+async function mustWait(mapId: number): Promise<boolean> {
   const reply = await answerOf<ReplyOf<'tianti/getnpcdetail'>>((answered) =>
     services.HttpManager.getnpcdetail(mapId, GENERAL, answered),
   );
-  if (reply.state !== 0) return toast(reply.data);
+  if (reply.state !== 0) {
+    toast(reply.data);
+    return true;
+  }
   const left = Math.floor(reply.data.nextRefreshTime / 1000);
+  if (left <= 0) return false;
   const parts = [
     [text(72, '本周已使用过该功能，距下次使用还余'), Math.floor(left / 86_400)],
     [text(73, '天'), Math.floor(left / 3600) % 24],
@@ -157,4 +162,5 @@ async function tellNextReset(mapId: number): Promise<void> {
     [text(75, '分'), left % 60],
   ];
   TipsLayer.getInstance().displayTips(parts.flat().join('') + text(76, '秒'), WHITE, null, 2000);
+  return true;
 }

@@ -138,13 +138,18 @@ export function demandHome(player: Player, troops: readonly Troop[]): void {
   }
 }
 
-/** Refuses unless a legion can have these soldiers under this flag. `changed` is the legion that gets them instead of its own. */
+/**
+ * Refuses unless a legion can have these soldiers under this flag. `changed` is the legion that gets them instead of its own:
+ * whom a flag has brought into it may stay when that flag is worn out.
+ */
 export function demandForLegion(player: Player, troops: readonly Troop[], flag: number, changed?: OwnLegion): void {
   for (const { kind, count } of troops) {
     const { home, inLegions } = whereabouts(player, kind, changed);
     const { name } = soldierRow(player, kind);
     demand(count <= home, `${name}空闲人数不足`);
-    demand(count - bonusFor(player, flag, kind) <= drill.soldierLimits.inLegions - inLegions, `${name}已达派出上限`);
+    const isKept = changed?.flag === flag && count <= countOf(changed.soldiers, kind);
+    const room = drill.soldierLimits.inLegions - inLegions + bonusFor(player, flag, kind);
+    demand(isKept || count <= room, `${name}已达派出上限`);
   }
 }
 
