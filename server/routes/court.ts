@@ -1,5 +1,6 @@
 /** Posts at court, the exchange of currencies, and what the scripts of maps may give of them. */
 import { offers } from '../../world/index';
+import { exchange } from '../../world/tables/prices';
 import type { Answers } from '../answers';
 import { countToday, today } from '../player/days';
 import { did } from '../player/deeds';
@@ -16,9 +17,8 @@ const POSTS = {
   2: ['militaryPostId', '$guanzhiwu'],
 } as const;
 
-/** Goods for one exchange, and how its price rises during a day. */
-const RATES: Readonly<Record<string, number>> = { gold: 2000, food: 1500 };
-const PRICE = 10;
+const { price: PRICE, ...RATES } = exchange;
+/** Its price rises during a day. */
 const EXCHANGES_BEFORE_RISE = 50;
 const LOTS = [1, 50, 100];
 
@@ -43,10 +43,10 @@ export const answers: Answers = {
   'game/getOffcialPost': () => ({ data: {} }),
 
   'game/convertrate': (player, { type }) => ({
-    data: { convertrate: named(RATES, type) ?? refuse('不能兑换'), yuanbao_c: priceNow(player, type) },
+    data: { convertrate: named<number>(RATES, type) ?? refuse('不能兑换'), yuanbao_c: priceNow(player, type) },
   }),
   'game/yuanbaobuygoods': (player, { type, yuanbao, times }) => {
-    const goods = named(RATES, type) ?? refuse('不能兑换');
+    const goods = named<number>(RATES, type) ?? refuse('不能兑换');
     demand(LOTS.includes(times), '数量有误');
     const price = priceNow(player, type) * times;
     demand(price === yuanbao, '兑换价格已变化，请重新打开');

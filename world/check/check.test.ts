@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import type { EventRecord, MapRecord } from '../../src/state/rows';
 import { type Tables, tablesOf } from '../index';
 import { maps } from '../maps/index';
+import { itemIds } from '../tables/items/ids';
 import { placeIds } from '../tables/places';
 import { problemsIn } from './index';
 import { tell } from './Problem';
@@ -37,6 +38,14 @@ describe('the check of the sample world', () => {
         t.$gongshi[30].gongshi = 'hp + courage';
       },
       '$gongshi, row 30, gongshi: "hp + courage" gives no number',
+    ],
+    [
+      'goods that can be turned into more than they cost',
+      (t) => {
+        t.$dataGifts.find((gift) => gift?.itemid === itemIds.pearl)!.items[0]!.count = 9000;
+        t.$itemchange[1] = { id: 1, itemid: itemIds.strengthenStone, changeto: itemIds.pearl, scale: 3 };
+      },
+      'shop 5 杂货, row 1: costs 80 coins and brings 3000',
     ],
     [
       'a suit that nobody made',

@@ -7,6 +7,7 @@ import { checkLinks } from './links';
 import { checkMaps, type Maps } from './maps';
 import { checkOpenings } from './openings';
 import type { Problem } from './Problem';
+import { checkPrices } from './prices';
 import { checkReferences } from './references';
 import { checkRows } from './rows';
 import { checkSpeakers } from './speakers';
@@ -14,7 +15,7 @@ import { checkStories } from './stories';
 import { checkWars } from './wars';
 
 export const problemsIn = (tables: Tables, documents: Maps = maps): Problem[] => [
-  ...[checkRows, checkReferences, checkLinks, checkFormulas].flatMap((check) => check(tables)),
+  ...[checkRows, checkReferences, checkLinks, checkFormulas, checkPrices].flatMap((check) => check(tables)),
   ...checkBattles(tables),
   ...checkMaps(documents, tables),
   ...checkSpeakers(documents),

@@ -1,20 +1,20 @@
 /** What the shops sell, by shop and label. Prices follow those of the tables. */
 import type { Currency, Goods } from '../../src/state/rows';
 import { rounded } from '../tables/build';
-import { gearId } from '../tables/equipment/gear';
+import { armors, gearId, weapons } from '../tables/equipment/gear';
 import { shopIds } from '../tables/features/shops';
 import { actors } from '../tables/heroes/actors';
 import { heroNames } from '../tables/heroes/roster';
 import { itemIds } from '../tables/items/ids';
 import { items } from '../tables/items/items';
 import { armorTypes, weaponTypes } from '../tables/kinds';
+import { GEAR_MARKUP, GOODS_FOR_A_YUANBAO } from '../tables/prices';
+import { stepsUntil } from './stories/tasks';
 
 type Offer = Omit<Goods, 'id' | 'buyCount'>;
 
-/** So many coins are worth one piece of premium currency. */
-const COINS_FOR_ONE = 100;
 const valued = (price: number, payType: Currency) =>
-  payType === 'yuanbao' ? Math.max(1, Math.round(price / COINS_FOR_ONE)) : rounded(price);
+  payType === 'yuanbao' ? Math.max(1, Math.round(price / GOODS_FOR_A_YUANBAO)) : rounded(price);
 
 const sells = (ids: readonly number[], payType: Currency = 'gold', maxCount = 0, count = 1): Offer[] =>
   ids.map((itemID) => ({
@@ -29,17 +29,25 @@ const sells = (ids: readonly number[], payType: Currency = 'gold', maxCount = 0,
 const CHEST_OF_WEAPONS = 49;
 
 /** Steps of the main story that open the better grades; each ends a chapter. */
-const OPEN_AT: Readonly<Record<number, number>> = { 3: 4, 4: 8, 5: 12, 6: 15, 7: 18, 8: 22, 9: 22, 10: 22 };
+const OPEN_AT: Readonly<Record<number, number>> = {
+  3: stepsUntil(1, 4),
+  4: stepsUntil(2, 4),
+  5: stepsUntil(7, 3),
+  6: stepsUntil(8, 3),
+  7: stepsUntil(9, 3),
+  8: stepsUntil(4, 3),
+  9: stepsUntil(5, 3),
+  10: stepsUntil(6, 4),
+};
 
 const gear = (grades: readonly number[]): Offer[] =>
   grades.flatMap((grade) => {
-    const price = 4 * grade ** 4 + 50 * grade + 100;
     const lock = OPEN_AT[grade] ? { openControl: OPEN_AT[grade], closedMessage: '随主线推进开放' } : {};
     const offer = (type: 'weapon' | 'armor', itemID: number): Offer => ({
       type,
       itemID,
       count: 1,
-      price: rounded(price),
+      price: rounded((type === 'weapon' ? weapons : armors)[itemID].price * GEAR_MARKUP),
       payType: 'gold',
       maxCount: 0,
       ...lock,
@@ -58,7 +66,7 @@ const shards: Offer[] = heroNames.slice(1).map((_, index) => {
     type: 'soul',
     itemID: hero.id,
     count: 1,
-    price: noble ? Math.round(hero.soulsprice / COINS_FOR_ONE) : hero.quality,
+    price: noble ? Math.round(hero.soulsprice / GOODS_FOR_A_YUANBAO) : hero.quality,
     payType: noble ? 'yuanbao' : itemIds.meritScroll,
     maxCount: 5,
   };

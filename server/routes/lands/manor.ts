@@ -6,12 +6,13 @@ import type { HeroRecord } from '../../../src/state/rows';
 import { offers } from '../../../world/index';
 import { cropOf } from '../../../world/tables/items/crops';
 import { itemIds } from '../../../world/tables/items/ids';
+import { SEEDLING_VALUE } from '../../../world/tables/prices';
 import type { Answers } from '../../answers';
 import { countToday, today } from '../../player/days';
 import { did } from '../../player/deeds';
 import { Ledger } from '../../player/goods/Ledger';
 import { grow, heroOf, leaderLevel } from '../../player/heroes/heroes';
-import { demandFormation, isFree, standing } from '../../player/heroes/lineup';
+import { demandFormation, demandTeam, isFree, standing } from '../../player/heroes/lineup';
 import { farmAt, farmRecord, isAt, occupy, type Place } from '../../player/lands/farms';
 import { profile } from '../../player/profile';
 import { owned, type Player } from '../../Realm';
@@ -21,8 +22,6 @@ import { demand, refuse } from '../../refuse';
 const CART = 120;
 const MOUNTAIN = mapIds.mineMountain;
 const EXPERIENCE_OF_FERTILISER = 10;
-/** Part of its price that a seedling brings when it is given back. */
-const SEEDLING_VALUE = 0.5;
 
 export const manor = owned('manor', () => ({ level: 1, spots: [] as ManorSpot[] }));
 
@@ -196,6 +195,7 @@ export const answers: Answers = {
     const gain = number(chuandaoExpFormula, { RoduVedLevel: leaderLevel(player), level });
     const taught = [...new Set(actorIDs)].filter((id) => id !== LEADER).map((id) => heroOf(player, id));
     demand(taught.length, '请添加除了明月的武将到阵型');
+    demandTeam(taught);
     for (const hero of taught) learnFrom(player, hero, gain);
     return { data: { useCount, actorsData: taught } };
   },

@@ -1,7 +1,7 @@
 /** Weapons and everything else that heroes wear: plain old pieces, twelve grades of each kind, and famous ones. */
 import type { Eight, EquipRow, Growth, Quality, Table } from '../../../src/state/rows';
 import { STATISTICS } from '../../../src/state/statistics';
-import { numbered } from '../build';
+import { numbered, rounded } from '../build';
 import {
   type ArmorType,
   armorTypeId,
@@ -12,6 +12,7 @@ import {
   weaponTypeId,
   weaponTypes,
 } from '../kinds';
+import { DEAREST_GEAR } from '../prices';
 import { type FixedEffect, fixedEffectId, POOL } from './effects';
 
 type Kind = WeaponType | ArmorType;
@@ -176,7 +177,7 @@ const KIND_TEXTS: Record<Kind, string> = {
 
 /** The quality of a grade; the three highest grades are those that can be smelted. */
 const qualityOf = (grade: number): Quality => (grade > 9 ? 5 : (Math.ceil(grade / 2.25) as Quality));
-const priceOf = (grade: number, quality: number) => grade * grade * quality * 40;
+const priceOf = (grade: number) => Math.min(DEAREST_GEAR, rounded(2 * grade ** 4 + 25 * grade + 50));
 
 /** What the highest grade turns into. */
 export const exchangeKey = (kind: Kind) => (isWeapon(kind) ? 100 + weaponTypeId(kind) : 200 + armorTypeId(kind));
@@ -191,7 +192,7 @@ const graded = (kind: Kind): Piece[] =>
       grade,
       quality,
       text: KIND_TEXTS[kind],
-      price: priceOf(grade, quality),
+      price: priceOf(grade),
       exchange: grade === GRADES ? exchangeKey(kind) : 0,
     };
   });
@@ -222,7 +223,7 @@ const red = (kind: Kind): Piece => ({
   quality: 6,
   text: '四象之灵所化，同佩则彼此呼应：二件物攻与法攻提高6%，四件生命提高12%，六件全军受祝福。',
   suit: SPIRIT_SUIT,
-  price: 60_000,
+  price: DEAREST_GEAR,
 });
 
 const famous = (name: string, kind: Kind, effect: FixedEffect, text: string): Piece => ({
@@ -232,7 +233,7 @@ const famous = (name: string, kind: Kind, effect: FixedEffect, text: string): Pi
   quality: 6,
   text,
   effects: [effect],
-  price: 88_000,
+  price: DEAREST_GEAR,
 });
 
 const FAMOUS_WEAPONS = [

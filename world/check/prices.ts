@@ -1,0 +1,93 @@
+/** Nothing is sold for less than it can be turned into: else a purse fills up without end. */
+import { number } from '../../src/engine/expr/index';
+import type { GiftRow, RewardObject } from '../../src/state/rows';
+import type { Tables } from '../index';
+import * as offers from '../offers';
+import { cropOf } from '../tables/items/crops';
+import { itemIds } from '../tables/items/ids';
+import { COINS_FOR_A_YUANBAO, DEAREST_GEAR, exchange, SEEDLING_VALUE } from '../tables/prices';
+import type { Problem } from './Problem';
+
+/** The client's rule for coins that come back from gear that is taken apart. */
+const PART_OF_GEAR = 101;
+/** A gift of this kind gives one of its rows, any other one all of them. */
+const CHOICE = 2;
+
+const MONEY: Readonly<Record<number, number>> = {
+  [itemIds.coins]: 1,
+  [itemIds.food]: exchange.gold / exchange.food,
+  [itemIds.yuanbao]: COINS_FOR_A_YUANBAO,
+};
+
+/** Tells the coins that a player can make of things, by whichever way brings most. */
+function valuer({ $dataItems, $dataGifts, $dataWeapons, $dataArmors, $gongshi, $itemchange }: Tables) {
+  const apart = number($gongshi[PART_OF_GEAR].gongshi, {});
+  const known = new Map<number, number>();
+  const sum = (things: NonNullable<RewardObject['items']> = [], value: (id: number) => number) =>
+    things.reduce((total, { id, itemID, count }) => total + value((id ?? itemID)!) * count, 0);
+
+  const inReward = ({ addGold = 0, addFood = 0, addyuanbao = 0, items, weapons, armors }: RewardObject): number =>
+    addGold +
+    addFood * MONEY[itemIds.food]! +
+    addyuanbao * COINS_FOR_A_YUANBAO +
+    sum(items, item) +
+    sum(weapons, (id) => $dataWeapons[id].price * apart) +
+    sum(armors, (id) => $dataArmors[id].price * apart);
+
+  function item(id: number): number {
+    if (MONEY[id]) return MONEY[id];
+    const before = known.get(id);
+    if (before !== undefined) return before;
+    // What leads back to itself brings nothing by that.
+    known.set(id, 0);
+    const gifts = $dataGifts.filter((row): row is GiftRow => row?.itemid === id).map(inReward);
+    const isChoice = $dataItems[id].gifttype === CHOICE;
+    const ways = [
+      cropOf(id) ? $dataItems[id].price * SEEDLING_VALUE : 0,
+      isChoice ? Math.max(...gifts) : gifts.reduce((total, value) => total + value, 0),
+      ...$itemchange.flatMap((row) => (row?.itemid === id ? item(row.changeto) / row.scale : [])),
+      ...Object.values(offers.exchanges).flatMap(({ costs: [cost, second], reward }) =>
+        cost!.id === id && !second ? inReward(reward) / cost!.count : [],
+      ),
+    ];
+    const best = Math.max(...ways);
+    known.set(id, best);
+    return best;
+  }
+  return { item, inReward };
+}
+
+/** What a purchase gives, as a reward. Shards and fragments can't be turned into money. */
+const asReward = ({ type, itemID: id, count }: { type: string; itemID: number; count: number }): RewardObject =>
+  ({ item: { items: [{ id, count }] }, weapon: { weapons: [{ id, count }] }, armor: { armors: [{ id, count }] } })[
+    type
+  ] ?? {};
+
+export function checkPrices(tables: Tables): Problem[] {
+  const { item, inReward } = valuer(tables);
+  const problems: Problem[] = [];
+  const compare = (table: string, row: number, price: number, reward: RewardObject) => {
+    const worth = Math.round(inReward(reward));
+    if (worth > price) problems.push({ table, row, text: `costs ${price} coins and brings ${worth}` });
+  };
+  for (const shop of tables.$MapShopControl) {
+    for (const [label, { labelName, shopType }] of shop?.label.entries() ?? []) {
+      // Points come with what was spent, and can't be bought.
+      if (shopType === 'JiFenBaoXiang') continue;
+      for (const goods of offers.goodsOf(shop!.id, label)) {
+        const { payType, price } = goods;
+        const coin = payType === 'yuanbao' ? COINS_FOR_A_YUANBAO : typeof payType === 'number' ? item(payType) : 1;
+        // What is paid with things that nobody buys is earned.
+        if (coin) compare(`shop ${shop!.id} ${labelName}`, goods.id, price * coin, asReward(goods));
+      }
+    }
+  }
+  for (const [name, stall] of Object.entries(offers.stalls))
+    for (const ware of stall) compare(name, ware.id, ware.price * COINS_FOR_A_YUANBAO, asReward(ware));
+  // Restoring a piece brings its price, and it stays.
+  for (const [table, rows] of Object.entries({ $dataWeapons: tables.$dataWeapons, $dataArmors: tables.$dataArmors }))
+    for (const row of rows)
+      if (row && row.price > DEAREST_GEAR)
+        problems.push({ table, row: row.id, field: 'price', text: 'brings more than restoring the piece costs' });
+  return problems;
+}
