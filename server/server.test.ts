@@ -169,10 +169,10 @@ it('keeps the save as it was sent, with names that hold emoji', async () => {
     variables: { '@': 'Game_Variables', '@c': 7, _data: [0, '桃园😀'] },
     selfSwitches: { '@': 'Game_SelfSwitches', _data: { '12,7,A': true as const } },
     mapID: 2,
-    mapX: 10.5,
-    mapY: 3,
+    mapX: 26.5,
+    mapY: 14,
   };
-  await player.ask('game/upload', { gamedata, mapID: 2, mapX: 10.5, mapY: 3 });
+  await player.ask('game/upload', { gamedata, mapID: 2, mapX: 26.5, mapY: 14 });
   expect((await player.ask('game/download')).data.gamedata).toEqual(gamedata);
 });
 

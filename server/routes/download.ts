@@ -4,6 +4,7 @@ import { download, offers } from '../../world/index';
 import { itemIds } from '../../world/tables/items/ids';
 import { accountAt } from '../accounts';
 import { type Answers, type OpenAnswers, Ready } from '../answers';
+import { comesBack, type Size, sizeOf } from '../player/comeback';
 import { generalRecords } from '../player/fights/generals';
 import { gear, workshop } from '../player/goods/gear';
 import { affection, fragments, items, purse, souls } from '../player/goods/goods';
@@ -24,7 +25,11 @@ const part = (number: number) => (realm: Realm) => {
 };
 
 /** The newest save first. Older ones wait in case that one is emptied by a mistake. */
-export const saves = owned('saves', () => ({ kept: [] as SaveContents[] }));
+export const saves = owned('saves', () => ({
+  kept: [] as SaveContents[],
+  /** How large the map of the newest save was then. */
+  drawn: undefined as Size | undefined,
+}));
 const KEPT_SAVES = 3;
 const LARGEST_SAVE = 1_000_000;
 
@@ -79,14 +84,16 @@ export const answers: Answers = {
   }),
 
   'game/download': (player) => {
-    const gamedata = saves(player).kept[0];
-    return { data: gamedata ? { gamedata } : {} };
+    const { kept, drawn } = saves(player);
+    const [newest] = kept;
+    return { data: newest ? { gamedata: comesBack(player.realm, newest, drawn) } : {} };
   },
   'game/upload': (player, { gamedata }) => {
     if (JSON.stringify(gamedata).length > LARGEST_SAVE) refuse('存档过大');
-    const { kept } = saves(player);
-    kept.unshift(gamedata);
-    kept.length = Math.min(kept.length, KEPT_SAVES);
+    const all = saves(player);
+    all.kept.unshift(gamedata);
+    all.kept.length = Math.min(all.kept.length, KEPT_SAVES);
+    all.drawn = sizeOf(gamedata.mapID);
     return { data: {} };
   },
   'game/setUserCe': (player, { allActorCe, mostActorCe }) => {

@@ -8,6 +8,8 @@ import { props } from '../art/people/walkers/props';
 import { landscapes } from '../art/places/landscapes/plans';
 import { cities, citySheet } from '../art/places/overland/plan';
 import type { Tables } from '../index';
+import { Ground } from '../maps/Ground';
+import { leadsBack, type Target, transfersOf } from '../maps/transfers';
 import { plotSheet } from '../offers/lands/farms';
 import { clearings } from '../offers/lands/trees';
 import { errands } from '../offers/stories/errands';
@@ -17,13 +19,12 @@ import { commonFigures } from '../tables/battle/enemies';
 import { rowsOf } from '../tables/build';
 import { sheetOf } from '../tables/heroes/actors';
 import { heroNames } from '../tables/heroes/roster';
-import { Ground } from './ground';
 import type { Problem } from './Problem';
 import { hiddenOn } from './sight';
 
 export type Maps = ReadonlyMap<number, MapRecord>;
 
-const [TEXT, LINE, TRANSFER, COMMENT] = [101, 401, 201, 108];
+const [TEXT, LINE, COMMENT] = [101, 401, 108];
 const [SCRIPT, SCRIPT_LINE, CONDITION, BY_SCRIPT] = [355, 655, 111, 12];
 const [VARIABLE, FROM_SCRIPT] = [122, 4];
 /** The game writes these names out, owner and all. */
@@ -49,10 +50,7 @@ function numbersOf(ending: string): string[] {
   return commonFigures.map(({ number }) => `${number}${ending}`);
 }
 
-interface Arrival {
-  map: number;
-  x: number;
-  y: number;
+interface Arrival extends Target {
   /** Who sends the player there. */
   from: string;
 }
@@ -62,14 +60,6 @@ const commandsOf = ({ pages }: EventRecord): Command[] => pages.flatMap(({ list 
 const matters = ({ code }: Command) => code !== 0 && code !== COMMENT;
 
 const nameOf = ({ id, name, x, y }: EventRecord) => `event ${id} "${name}" at ${x}, ${y}`;
-
-/** Transfers to fixed places; those by variables lead back to where one has been. */
-const transfersOf = (event: EventRecord) =>
-  commandsOf(event).flatMap(({ code, parameters: [byVariable, map, x, y] }) =>
-    code === TRANSFER && !byVariable ? [{ map, x, y } as Omit<Arrival, 'from'>] : [],
-  );
-const leadsBack = (event: EventRecord) =>
-  commandsOf(event).some(({ code, parameters: [byVariable] }) => code === TRANSFER && byVariable);
 
 function arrivals(maps: Maps, tables: Tables): Arrival[] {
   return [
