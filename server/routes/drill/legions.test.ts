@@ -102,3 +102,15 @@ it.each<[why: string, all: number, own: number, flag: number | null, chosen: num
   expect(() => takes(free + 1)).toThrow();
   takes(free);
 });
+
+it('a legion keeps whom a flag has brought when the flag is worn out, and takes nobody else', () => {
+  const { legionID } = found('龙骧营', { [ARCHERS]: 95 }, 0, FLAG)[1]!;
+  const own = army(player);
+  own.flags = [];
+  own.legions[1]!.flag = 0;
+  const takes = (count: number) => ask('solider/updateLegion', { legionID, ...members({ [ARCHERS]: count }, HERO) });
+  expect(takes(95)[1]).toMatchObject({ actorID: HERO, soliderNumber: [95] });
+  expect(() => takes(96)).toThrow('上限');
+  takes(91);
+  expect(() => takes(95)).toThrow('上限');
+});

@@ -218,6 +218,18 @@ it('a general who loses levels keeps those that he has on another map', async ()
   expect(told).toEqual(['他老了']);
 });
 
+it.each([
+  ['waits in the week of the last time', 90_061_000, 1],
+  ['is calmed again when the week has turned since the log-in', 0, 0],
+])('a general %s', async (_, nextRefreshTime, resetCount) => {
+  const record = { mapID: map().mapId(), eventID: 1, count: 5, resetCount: 1, nextRefreshTime: 5000 };
+  GameDataManager.$playerInfo.tiantiData = [record];
+  replies['tianti/getnpcdetail'] = { state: 0, data: { nextRefreshTime } };
+  replies['tianti/resetnpclevel'] = { state: 0, data: { tiantiData: { count: 0, resetCount: 0 }, nextRefreshTime: 0 } };
+  await map().resetNpcLv();
+  expect(record.resetCount).toBe(resetCount);
+});
+
 it('a sweep is settled once, when its notice has gone, and its summary counts the extras of the nobility', async () => {
   const settle = vi.spyOn(services.BattleManager, 'battleEndDataDeal').mockImplementation(() => {});
   const showRewardsGuaJi = vi.fn();
