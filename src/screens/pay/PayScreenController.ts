@@ -1,4 +1,5 @@
 /** Opens and closes the question how to pay; there is at most one. */
+import { perLogin } from '../../state/login';
 import { BaseController } from '../../app/screens/BaseController';
 import { showScreen } from '../../app/screens/openScreens';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
@@ -6,14 +7,9 @@ import { services } from '../../services';
 import { PayScreen } from './PayScreen';
 
 export class PayScreenController extends BaseController {
-  private static _instance: PayScreenController | null = null;
+  static readonly getInstance = perLogin(() => new PayScreenController());
 
   _payScreen: PayScreen | null = null;
-
-  static getInstance(): PayScreenController {
-    PayScreenController._instance ??= new PayScreenController();
-    return PayScreenController._instance;
-  }
 
   show(): void {}
 

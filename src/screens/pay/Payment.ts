@@ -11,12 +11,14 @@
  *       Payment.getInstance().startPay(method, item, false, bought);
  *     });
  */
+import { perLogin } from '../../state/login';
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { Common } from '../../app/util/Common';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { host } from '../../engine/host/host';
 import { settings } from '../../net/deployment';
+import { claimFoodTicket } from '../../net/foodTicket';
 import type { PayResult } from '../../net/host/payMethods';
 import type { PaidOrder } from '../../net/routes/orders';
 import { service, services } from '../../services';
@@ -71,7 +73,7 @@ interface Course {
 const USUAL_TEXTS = { bought: 7, wrong: 11 };
 
 export class Payment {
-  private static _instance: Payment | null = null;
+  static readonly getInstance = perLogin(() => new Payment());
 
   /** The order of the purchase that runs. */
   orderId = '';
@@ -87,10 +89,6 @@ export class Payment {
   getOrderFunction = getOrderFunction;
   checkOrderFunction = checkOrderFunction;
 
-  static getInstance(): Payment {
-    Payment._instance ??= new Payment();
-    return Payment._instance;
-  }
   /** A host that asks about an open payment after the next log-in must not be answered with this player's order. */
   static forget(): void {
     Payment._instance = null;
@@ -236,6 +234,7 @@ export class Payment {
       course.confirmed?.();
       services.TADataManager.PayTimeDeal(method, course.id);
       this.show(reply, text(bought, '购买成功'));
+      void claimFoodTicket();
       course.credited?.(reply.data);
       buyer?.();
     } catch (error) {

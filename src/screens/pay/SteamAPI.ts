@@ -1,4 +1,5 @@
 /** The two steps of a purchase that the game server settles itself: it announces the order, then it closes it. */
+import { lasting } from '../../state/login';
 import { Common } from '../../app/util/Common';
 import { onGameServer } from '../../net/callsFrom';
 import type { BodyOf, Route } from '../../net/routes';
@@ -21,12 +22,7 @@ function isOk({ data }: { data?: unknown }): boolean {
 }
 
 export class SteamAPI {
-  private static _instance: SteamAPI | null = null;
-
-  static getInstance(): SteamAPI {
-    SteamAPI._instance ??= new SteamAPI();
-    return SteamAPI._instance;
-  }
+  static readonly getInstance = lasting(() => new SteamAPI());
 
   async InitTxn({ steamshopID, price, message }: PayItem, callback: PaidCallback): Promise<void> {
     const reply = await post('steam/InitTxn', {

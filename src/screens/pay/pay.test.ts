@@ -153,14 +153,21 @@ describe('the game server settles a purchase itself', () => {
     for (let turn = 0; turn < 9; turn++) await settle();
   };
 
-  it('and the player has what it has credited', async () => {
+  it('and the player has what it has credited, with the first day of a food ticket', async () => {
     replies['order/checkSteamorder'] = { state: 0, data: CREDIT };
+    replies['activity/getmonthcardrewards'] = { state: 0, data: { addFood: 4000, food: 5000 } };
     await run();
-    expect(routes()).toEqual(['order/applysteamorder', 'steam/InitTxn', 'steam/FinalizeTxn', 'order/checkSteamorder']);
+    expect(routes()).toEqual([
+      'order/applysteamorder',
+      'steam/InitTxn',
+      'steam/FinalizeTxn',
+      'order/checkSteamorder',
+      'activity/getmonthcardrewards',
+    ]);
     expect(requests[1]!.body).toMatchObject({ orderid: 'o1', itemid: 1001, qty: 1, amount: 6, description: '60元宝' });
-    expect(GameDataManager.$playerInfo).toMatchObject(CREDIT);
+    expect(GameDataManager.$playerInfo).toMatchObject({ ...CREDIT, food: 5000 });
     expect([pending(), bought.mock.calls.length]).toEqual([[], 1]);
-    expect(toast.mock.calls).toEqual([['购买成功']]);
+    expect(toast.mock.calls).toEqual([['购买成功'], ['恭喜获取4000粮草']]);
   });
 
   it.each<[string, string, Scripted, string[], string[]]>([

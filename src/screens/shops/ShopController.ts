@@ -1,4 +1,5 @@
 /** The shops that events of the maps open: loads their labels, buys, and has new goods brought for a price. */
+import { perLogin } from '../../state/login';
 import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
 import { host } from '../../engine/host/host';
@@ -20,18 +21,13 @@ const REFRESH_REASON = '刷新当铺';
 const AFTER_QUESTION = 300;
 
 export class ShopController {
-  private static instance: ShopController | null = null;
+  static readonly getInstance = perLogin(() => new ShopController());
   private _shopLayer: ShopLayer | null = null;
   private _shopId = 0;
   private _eventId = 0;
   private _labelIndex = 0;
   private _shopLevel = -1;
   private _value: Loaded | null = null;
-
-  static getInstance(): ShopController {
-    ShopController.instance ??= new ShopController();
-    return ShopController.instance;
-  }
 
   // -------------------------------------------------------------- the screen
 

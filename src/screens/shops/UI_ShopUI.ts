@@ -108,7 +108,7 @@ export class UI_ShopUI extends Layout {
     new Image('image/shops/street.jpg'),
     row({ gap: HOUSE.gap }, ...this.others).at({ left: 8, top: 0 }),
   );
-  readonly Button_close = closeButton(72);
+  readonly Button_close = closeButton();
 
   readonly sheet = slip(
     { width: SHEET.width, padding: 0 },
@@ -136,7 +136,7 @@ export class UI_ShopUI extends Layout {
         '',
         this.image_name.at({ left: 60, centerY: 2 }),
         this.Panel_assets.at({ right: 180, centerY: 0 }),
-        this.Button_close.at({ right: 48, top: 18 }),
+        this.Button_close,
       ),
     );
   }

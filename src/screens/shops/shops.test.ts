@@ -1,10 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { MessageHelper } from '../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../app/bus/NetMessageConst';
 import type { Text } from '../../engine/index';
 import { equipRecord, newGame, ownHeroes } from '../../party/testing';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Goods } from '../../state/rows';
+import { MenuTopController } from '../menu/top/MenuTopController';
 import { EquipItemLayer } from '../things/details/EquipItemLayer';
 import { type Bought, reportPurchase, restoreAllAfterShop } from './purchases';
 import { ShopController } from './ShopController';
@@ -98,6 +101,19 @@ it('a purchase is reported with the coins that it took', () => {
   reportPurchase(1, 'gold', 100, { id: 5, name: '金创药', type: 'item' }, reply as unknown as Bought);
   expect(track.mock.calls.map(([event]) => event)).toEqual(['store_buy', 'coin_change', 'item_change']);
   expect(track.mock.calls[1]![1]).toMatchObject({ changeNum: 100, beforeNum: 600, behindNum: 500 });
+});
+
+it('the purse of an open page follows what the player has bought above it', () => {
+  Object.assign(services, { PlayerInfoController: { getInstance: () => new Proxy({}, { get: () => () => {} }) } });
+  const stall = new UserTradeShopLayer(vi.fn(), vi.fn());
+  const shown = () => stall.getChildByName<Text>('Text_forage_number_1')!.text;
+  const before = shown();
+  GameDataManager.$playerInfo!.yuanbao = 1960;
+  MenuTopController.getInstance().refreshUserInfo();
+  expect([before, shown()]).toEqual(['50', '1960']);
+  stall.destroy();
+  MenuTopController.getInstance().refreshUserInfo();
+  expect(MessageHelper.hasEventListener(NetMessageConst.NETMESSAGEEVENT)).toBe(false);
 });
 
 it('a question about a purchase ends with the goods that it is about', () => {

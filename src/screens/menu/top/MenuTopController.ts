@@ -1,4 +1,7 @@
 /** Owns the bar of currencies, and draws everything again that shows what the player has. */
+import { perLogin } from '../../../state/login';
+import { MessageHelper } from '../../../app/bus/MessageHelper';
+import { NetMessageConst } from '../../../app/bus/NetMessageConst';
 import { getItem } from '../../../engine/host/storage';
 import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -7,13 +10,8 @@ import { MenuTop } from './MenuTop';
 const NAME_AND_HEAD = 2;
 
 export class MenuTopController {
-  private static _menuTopController: MenuTopController | null = null;
+  static readonly getInstance = perLogin(() => new MenuTopController());
   private _menuTopLayer: MenuTop | null = null;
-
-  static getInstance(): MenuTopController {
-    MenuTopController._menuTopController ??= new MenuTopController();
-    return MenuTopController._menuTopController;
-  }
 
   /** The bar, made out of view when there is none yet. */
   returnLayer(): MenuTop {
@@ -37,7 +35,7 @@ export class MenuTopController {
     this._menuTopLayer?.setForageVisible(false);
   }
 
-  /** To be called after every change of what the player has. */
+  /** To be called after every change of what the player has. Pages with a purse hear of it. */
   refreshUserInfo(): void {
     if (!GameDataManager.$playerInfo) return;
     const badge = services.PlayerInfoController.getInstance();
@@ -45,6 +43,7 @@ export class MenuTopController {
     if (this._menuTopLayer) this.setTopNumber();
     badge.updateVipShow();
     badge.updateAllCeShow();
+    MessageHelper.event(NetMessageConst.NETMESSAGEEVENT);
   }
 
   setTopNumber(): void {

@@ -1,4 +1,5 @@
 /** Opens the rewards for recharging and hands them out; the main menu asks here how its button shall look. */
+import { perLogin } from '../../../state/login';
 import { toast } from '../../../app/popups/toast';
 import { BaseController } from '../../../app/screens/BaseController';
 import { showScreen } from '../../../app/screens/openScreens';
@@ -22,15 +23,10 @@ function deliver<Data>({ state, data }: Answer<Data>, callback: (data: Data) => 
 }
 
 export class NewFirstPayController extends BaseController {
-  private static _instance: NewFirstPayController | null = null;
+  static readonly getInstance = perLogin(() => new NewFirstPayController());
 
   _newFirstPayLayer: NewFirstPayUI | null = null;
   _activityID: number | null = null;
-
-  static getInstance(): NewFirstPayController {
-    NewFirstPayController._instance ??= new NewFirstPayController();
-    return NewFirstPayController._instance;
-  }
 
   // -------------------------------------------------------------- the window
 

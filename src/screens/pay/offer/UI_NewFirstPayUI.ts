@@ -76,7 +76,7 @@ export class UI_NewFirstPayUI extends Layout {
   readonly Panel_firstPay = dimmed(0.7);
   readonly followbg = branch('above', 1480, 40);
   /** Needs no handler of its own: a tap anywhere beside the rewards closes the window. */
-  readonly Button_close = closeButton(72);
+  readonly Button_close = closeButton();
 
   constructor() {
     super();

@@ -67,7 +67,7 @@ function counter(): DisplayNode {
 }
 
 export class UI_RechargeUI extends Layout {
-  readonly Button_close = closeButton(72);
+  readonly Button_close = closeButton();
 
   readonly image_vip = new Image();
   readonly Button_vip = badge(this.image_vip);
@@ -124,7 +124,7 @@ export class UI_RechargeUI extends Layout {
       this.abacus.at(onPage(CABINET.left + 914, 884)),
       this.image_bg_left.at(onPage(CABINET.left + 16, 876)),
     );
-    this.compose(backdrop(), this.Panel_shop, header('充 值', this.Button_close.at({ right: 40, top: 18 })));
+    this.compose(backdrop(), this.Panel_shop, header('充 值', this.Button_close));
   }
 }
 

@@ -31,7 +31,7 @@ export class UI_ConsignShopUI extends Layout {
     this.cat,
     label('摊上空空如也，过会儿再来看看吧', { size: 40, color: 'paper' }).at({ centerX: 0, top: 320 }),
   );
-  readonly Button_close = closeButton(72);
+  readonly Button_close = closeButton();
 
   constructor() {
     super();
@@ -44,11 +44,7 @@ export class UI_ConsignShopUI extends Layout {
       this.Skeleton.place(across(MERCHANT.x), stageSize.height + MERCHANT.y),
       this.Panel_empty.at(shelves),
       this.List_item.at(shelves),
-      header(
-        '寄 售',
-        row({ gap: 52 }, this.yuanbao, this.coins).at({ right: 180, centerY: 0 }),
-        this.Button_close.at({ right: 48, top: 18 }),
-      ),
+      header('寄 售', row({ gap: 52 }, this.yuanbao, this.coins).at({ right: 180, centerY: 0 }), this.Button_close),
     );
   }
 }

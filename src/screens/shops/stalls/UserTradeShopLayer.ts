@@ -1,4 +1,5 @@
 /** Shows what players offer on a stall. Its list is that of the map, so what is sold leaves both. */
+import { hearPurse } from '../../../app/bus/hearPurse';
 import { BaseLayer } from '../../../app/screens/BaseLayer';
 import type { StallOffer } from '../../../net/routes/trade';
 import { statsOf } from '../../../party/actions/Game_Item';
@@ -27,6 +28,7 @@ export class UserTradeShopLayer extends BaseLayer {
     this.ui.Button_close.onClick(null, close);
     this.ui.List_item.renderHandler = (cell, index) => this.onRender(cell, index);
     this.refreshReources();
+    hearPurse(this, () => this.refreshReources());
   }
   override onDestroy(): void {
     this.question.destroy();

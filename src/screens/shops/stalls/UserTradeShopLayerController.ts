@@ -1,4 +1,5 @@
 /** Opens the stall that was loaded last, and buys from it. */
+import { perLogin } from '../../../state/login';
 import { toast } from '../../../app/popups/toast';
 import { showScreen } from '../../../app/screens/openScreens';
 import { trackCoins } from '../../../net/analytics/trackCoins';
@@ -14,13 +15,8 @@ import { UserTradeShopLayer } from './UserTradeShopLayer';
 const REASON = '玩家寄售';
 
 export class UserTradeShopLayerController {
-  private static instance: UserTradeShopLayerController | null = null;
+  static readonly getInstance = perLogin(() => new UserTradeShopLayerController());
   private layer: UserTradeShopLayer | null = null;
-
-  static getInstance(): UserTradeShopLayerController {
-    UserTradeShopLayerController.instance ??= new UserTradeShopLayerController();
-    return UserTradeShopLayerController.instance;
-  }
 
   /** For the map, which calls it first; there is nothing to prepare. */
   init(): void {}

@@ -1,4 +1,5 @@
 /** Draws a shop that is open for a few days. */
+import { hearPurse } from '../../../../app/bus/hearPurse';
 import { Common } from '../../../../app/util/Common';
 import { UtilsFunction } from '../../../../app/util/UtilsFunction';
 import { fillList } from '../../../../engine/index';
@@ -43,6 +44,7 @@ export class ZhekouShopLayer extends PageLayer {
     ui.Button_1.onClick(this, this.clickBannerYuanbao);
     fillList(ui.List_shop, this.wares, (cell, ware, index) => this.onRender(cell, ware, index));
     this.showPurse();
+    hearPurse(ui, () => this.showPurse());
   }
 
   private showPurse(): void {

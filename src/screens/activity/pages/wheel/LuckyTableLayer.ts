@@ -1,4 +1,5 @@
 /** Draws a wheel, and turns its pointer to what the server has drawn. The reward is handed over when it comes to rest. */
+import { hearPurse } from '../../../../app/bus/hearPurse';
 import { Common } from '../../../../app/util/Common';
 import { ease, theme, tween } from '../../../../engine/index';
 import type { ReplyOf } from '../../../../net/routes';
@@ -51,6 +52,7 @@ export class LuckyTableLayer extends PageLayer {
     this._detailView = this.showView(new activity_cell_zhuanpanUI(), 'page');
     this.getRewardsUI(reply.rewardsData);
     this.updateDetailView(this.kind);
+    hearPurse(this._detailView, () => this.updateDetailView(this.kind));
     for (const count of COUNTS) this.setTimesButtonDisable(count, this._isWaiting);
   }
 
