@@ -18,8 +18,20 @@ const generatedFiles: Plugin = {
   },
 };
 
+/** Where `npm run dev` has the game server. */
+const gameServer = { target: `http://localhost:${process.env['PORT'] ?? 8080}` };
+
 export default defineConfig({
   plugins: [generatedFiles],
+  server: {
+    proxy: {
+      '/account/': gameServer,
+      '^/server\\d+/': gameServer,
+      '/socket.io/': { ...gameServer, ws: true },
+      // Pictures that nobody has listed: the server paints them when they are asked for.
+      '^/(GameResource|GlobalRes|image|img|res|spine)/': gameServer,
+    },
+  },
   build: {
     outDir: 'dist/page',
     target: 'es2022',

@@ -1,33 +1,45 @@
 /**
  * `npm test`: every check of the project, from the wording of the code to journeys through the real page. They run at the
- * same time and are printed one after the other.
+ * same time and are printed one after the other. `npm test NAME` runs one of them, with the steps that it needs; further
+ * words choose among its tests: `npm test unit src/battle`.
  */
 import { spawn } from 'node:child_process';
 import { findChromium } from './chromium.mjs';
 import { installPackages, projectRoot, toolPath } from './setup.mjs';
 
-installPackages();
 const isWatched = process.stdout.isTTY;
-const env = { ...process.env, CHROMIUM: findChromium(), ...(isWatched ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' }) };
-const colors = `--colors=${isWatched ? 'force' : 'off'}`;
-
-const pictures = { title: 'Pictures and sounds', command: ['tsx', 'world/art/build.ts'] };
-const page = { title: 'Production build', command: ['vite', 'build', '--logLevel', 'warn'] };
+const biome = ['biome', 'ci', '--error-on-warnings', `--colors=${isWatched ? 'force' : 'off'}`, '.'];
+const pictures = { name: 'pictures', title: 'Pictures and sounds', command: ['tsx', 'world/art/build.ts'] };
+const page = { name: 'build', title: 'Production build', command: ['vite', 'build', '--logLevel', 'warn'] };
 const steps = [
-  { title: 'Format, lint and import cycles', command: ['biome', 'ci', '--error-on-warnings', colors, '.'] },
-  { title: 'Types', command: ['tsc', '-p', '.'] },
-  { title: 'Sample world', command: ['tsx', 'world/check.ts'] },
+  { name: 'format', title: 'Format, lint and import cycles', command: biome },
+  { name: 'types', title: 'Types', command: ['tsc', '-p', '.'] },
+  { name: 'world', title: 'Sample world', command: ['tsx', 'world/check.ts'] },
   pictures,
   page,
   // The journeys wait for the pictures and leave some cores idle: there is time for the unit tests then.
-  { title: 'Unit tests', command: ['vitest', 'run'], after: [pictures] },
+  { name: 'unit', title: 'Unit tests', command: ['vitest', 'run'], after: [pictures] },
   {
+    name: 'journeys',
     title: 'Journeys through the page',
     command: ['vitest', 'run', '--config', 'tests/vitest.config.ts'],
     after: [pictures, page],
     needsThem: true,
   },
 ];
+
+const [wanted, ...words] = process.argv.slice(2);
+const chosen = steps.find(({ name }) => name === wanted);
+if (wanted && !chosen) {
+  console.error(`There is no step "${wanted}". There are: ${steps.map(({ name }) => name).join(', ')}`);
+  process.exit(1);
+}
+chosen?.command.push(...words);
+const running = chosen ? steps.filter((step) => step === chosen || chosen.after?.includes(step)) : steps;
+
+installPackages();
+const env = { ...process.env, ...(isWatched ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' }) };
+if (running.some(({ name }) => name === 'journeys')) env.CHROMIUM = findChromium();
 
 /** Settles with whether the step passed. What it prints waits in `output` until its turn comes. */
 async function run(step) {
@@ -51,14 +63,14 @@ async function run(step) {
   return passed;
 }
 
-for (const step of steps) {
+for (const step of running) {
   const output = [];
   Object.assign(step, { output, seconds: 0, print: (chunk) => output.push(chunk) });
 }
-for (const step of steps) step.passed = run(step);
+for (const step of running) step.passed = run(step);
 
 let failed = 0;
-for (const step of steps) {
+for (const step of running) {
   console.log(`\n== ${step.title}`);
   for (const chunk of step.output) process.stdout.write(chunk);
   step.print = (chunk) => process.stdout.write(chunk);
@@ -66,5 +78,5 @@ for (const step of steps) {
   if (!passed) failed += 1;
   console.log(`== ${step.title}: ${passed ? 'passed' : 'FAILED'} in ${step.seconds.toFixed(1)} s`);
 }
-console.log(`\n${steps.length - failed} passed, ${failed} failed`);
+console.log(`\n${running.length - failed} passed, ${failed} failed`);
 process.exit(failed ? 1 : 0);

@@ -1,0 +1,14 @@
+/** Opens the game on one port: the built page, its pictures and the server. A word of its own may stand before the address. */
+import { startServer } from '../server/main';
+
+const port = Number(process.env['PORT'] ?? 8080);
+try {
+  const { address, close } = await startServer({ port });
+  console.log(`${process.argv[2] ?? 'The game is open at'} ${address}`);
+  for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => close().then(() => process.exit(0)));
+} catch (error) {
+  const { code, message } = error as NodeJS.ErrnoException;
+  const isTaken = code === 'EADDRINUSE' || code === 'EACCES';
+  console.error(isTaken ? `Port ${port} is not free. Choose another one: PORT=8090 npm start` : message);
+  process.exit(1);
+}
