@@ -1,9 +1,13 @@
 /** Looks the sample world through and names the table, row and field of every mistake. */
 import { problemsIn } from './check/index';
 import { tell } from './check/Problem';
+import { checkScripts, loadGame } from './check/scripts';
 import { tablesOf } from './index';
+import { maps } from './maps/index';
 
-const told = new Set([...problemsIn(tablesOf('map')), ...problemsIn(tablesOf('tactics'))].map(tell));
+await loadGame();
+const problems = [...problemsIn(tablesOf('map')), ...problemsIn(tablesOf('tactics')), ...(await checkScripts(maps))];
+const told = new Set(problems.map(tell));
 for (const text of told) console.error(text);
 console.log(told.size ? `${told.size} mistakes in the sample world` : 'The sample world holds together');
 process.exit(told.size ? 1 : 0);

@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { expose, number, run, truth } from './index';
+import { missingNames } from './missing';
 
 describe('formulas', () => {
   it.each([
@@ -116,4 +117,24 @@ describe('scripts', () => {
   it('may end with an object of the program', () => {
     expect(run('open()', reachable)).toBeInstanceOf(Page);
   });
+});
+
+it.each([
+  ['hero.level() > 2 && list[0].length', []],
+  ['hero.levle()', ['levle']],
+  ['heroo.level(max(1, lsit))', ['heroo', 'lsit']],
+  ['hero.best().whatever + this.name', ['name']],
+  ['hero.secret ? 1 : 2', ['secret']],
+  ['hero.level(', ['unexpected "the end"']],
+])('finds what leads nowhere without running it: %s', (text, missing) => {
+  class Hero {
+    secret = 1;
+    level(): never {
+      throw new Error('was run');
+    }
+    best = this.level;
+  }
+  expose(Hero, ['level', 'best']);
+  const hero = Object.create(Hero.prototype);
+  expect(missingNames(text, { hero, list: ['a'] }, hero)).toEqual(missing);
 });

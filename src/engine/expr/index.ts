@@ -57,12 +57,13 @@ export function exposeAll(target: AnyClass, until?: AnyClass): void {
   }
 }
 
-/** The same for a class, or a record of functions, that is called by its own name. */
-export function exposeStatics(target: object): void {
+/** The same for a class, or a record of functions, that is called by its own name; `closed` stays out of reach. */
+export function exposeStatics(target: object, closed: readonly string[] = []): void {
   const names = new Set<string>();
   for (let at = target; typeof at === 'function' && at !== Function.prototype; at = Object.getPrototypeOf(at)) {
     for (const name of Object.getOwnPropertyNames(at)) if (!FORBIDDEN.has(name)) names.add(name);
   }
+  for (const name of closed) names.delete(name);
   exposed.set(target, names);
 }
 
@@ -331,4 +332,12 @@ export function truth(text: string, scope: Scope = {}, self?: unknown): boolean 
 /** Runs a script text and gives its last value; errors reach the caller. `self` is what "this" stands for. */
 export function run(text: string, scope: Scope = {}, self?: unknown): unknown {
   return compiled(String(text), 'script')(scope, self);
+}
+
+/** What a script finds under a name: a member of `owner` or, without one, a name of its scope or an operation on numbers. */
+export function reach(scope: Scope, owner: unknown, name: string): unknown {
+  if (owner !== null) return read(owner, memberName(name), 'script');
+  if (Object.hasOwn(scope, name)) return scope[name];
+  if (name === 'Math' || NUMBER_OPERATIONS.has(name)) return undefined;
+  throw new ExpressionError(`unknown name "${name}"`);
 }

@@ -263,6 +263,8 @@ describe('scripts', () => {
     '$gameMap._mapId = 5',
     '[].constructor.constructor("1")()',
     'GameDataManager.getIsSRPG.prototype',
+    'GameDataManager.resetServerAddress("http://elsewhere/", "http://elsewhere", 1)',
+    'GameDataManager.getUserToken()',
   ])('never reach %s, and the story goes on', (text) => {
     tell(...line(text), ...notes(1));
     expect(noted()).toBe(1);

@@ -1,5 +1,5 @@
 /** Texts in map documents write some things shorter than the scripts know them. */
-const REWRITTEN: readonly (readonly [name: string, accessor: string])[] = [
+export const SHORT_NAMES: readonly (readonly [name: string, accessor: string])[] = [
   ['$dataCircleMissionNPC', 'GameDataManager.getCircleMissionNPC()'],
   ['$gameVariables', 'GameDataManager.getGameVariables()'],
   ['$questions', 'GameDataManager.getQuestions()'],
@@ -7,7 +7,7 @@ const REWRITTEN: readonly (readonly [name: string, accessor: string])[] = [
 ];
 
 const rewritten = (text: string) =>
-  REWRITTEN.reduce((before, [name, accessor]) => before.replaceAll(name, accessor), text);
+  SHORT_NAMES.reduce((before, [name, accessor]) => before.replaceAll(name, accessor), text);
 
 /** Changes the command's own list, so that the work is done once. */
 export function transformCommand<T extends unknown[]>(parameters: T): T {

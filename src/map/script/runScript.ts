@@ -1,13 +1,18 @@
 /** Texts in map documents that call the game, and what a mistake in one of them does. */
-import { run, type Scope, truth } from '../../engine/expr';
+import { run, type Scope } from '../../engine/expr';
 import { everywhere, inConditions, inLines } from './scope';
 
+/** Many run at each step: one that fails is told once. */
+const told = new Set<string>();
+
 /** A bad line in a map's document costs that line, not the game. */
-function attempt(text: unknown, scope: Scope, self: unknown): unknown {
+function attempt(given: unknown, scope: Scope, self: unknown): unknown {
+  const text = String(given);
   try {
-    return run(String(text), scope, self);
+    return run(text, scope, self);
   } catch (error) {
-    console.error(`A script of this map failed: ${String(text).trim()}`, error);
+    if (!told.has(text)) console.error(`A script of this map failed: ${text.trim()}`, error);
+    told.add(text);
     return undefined;
   }
 }
@@ -16,16 +21,12 @@ export function runScriptLines(text: string, self: unknown): void {
   attempt(text, inLines, self);
 }
 
-export function scriptHolds(text: unknown, self: unknown): boolean {
-  return truth(String(text), inConditions, self);
-}
+export const scriptHolds = (text: unknown, self: unknown): boolean => !!attempt(text, inConditions, self);
 
 /** 0 when the text can't be worked out. */
-export function scriptValue(text: unknown, self: unknown): unknown {
-  return attempt(text, everywhere, self) ?? 0;
-}
+export const scriptValue = (text: unknown, self: unknown): unknown => attempt(text, everywhere, self) ?? 0;
 
 /** A route goes on whatever its script does. */
 export function runRouteScript(text: unknown, self: unknown): void {
-  truth(String(text), everywhere, self);
+  attempt(text, everywhere, self);
 }

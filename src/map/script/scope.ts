@@ -6,6 +6,7 @@ import { exposeAll, exposeStatics, type Scope } from '../../engine/expr';
 import { instanceOf, type Services, type Single, service, services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
+import * as loginValues from '../../state/store/loginValues';
 
 type Names = Readonly<Record<string, () => unknown>>;
 
@@ -20,7 +21,8 @@ function open<T extends object>(found: T | undefined, expose: (found: T) => void
 }
 
 /** The class itself with its operations. */
-const owner = (name: keyof Services) => () => open(services[name] as AnyClass | undefined, exposeStatics);
+const owner = (name: keyof Services) => () =>
+  open(services[name] as AnyClass | undefined, (found) => exposeStatics(found));
 
 /** The one object of a class; a screen keeps what makes it a picture to itself. */
 const singleton = (name: Single) => () => {
@@ -28,8 +30,11 @@ const singleton = (name: Single) => () => {
   return instanceOf(name);
 };
 
+/** No story has any business with the log-in, its tokens and the servers' addresses. */
+const CLOSED = [...Object.keys(loginValues), 'setGameResourcePath', 'forgetPlayersValues', 'onNewLogin'];
+
 const EVERYWHERE: Names = {
-  GameDataManager: () => open(GameDataManager, exposeStatics),
+  GameDataManager: () => open(GameDataManager, (found) => exposeStatics(found, CLOSED)),
   ObjectManager: () => open(ObjectManager, exposeStatics),
   PlotGuide: owner('PlotGuide'),
   GameSwitch: owner('GameSwitch'),

@@ -1,0 +1,88 @@
+/** Texts of the maps that call the game: whatever they name has to be there, or they count as false without a word. */
+import { readdirSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { run, type Scope } from '../../src/engine/expr/index';
+import { missingNames } from '../../src/engine/expr/missing';
+import { services } from '../../src/services';
+import { GameDataManager } from '../../src/state/GameDataManager';
+import { ObjectManager } from '../../src/state/ObjectManager';
+import type { Command, MapRecord } from '../../src/state/rows';
+import { tablesOf } from '../index';
+import type { Maps } from './maps';
+import type { Problem } from './Problem';
+
+/** Modules that draw on a real page, and those that are no part of the game. */
+const NEEDS_PAGE =
+  /\.test\.ts$|testing\.ts$|^(main|modules|kit)\.ts$|^kit\/|host\/page\.ts$|PageField\.ts$|engine\/render\/(?!Null|Renderer)/;
+
+/** Everything that a script may call registers itself when its module is loaded. */
+export async function loadGame(): Promise<void> {
+  const folder = fileURLToPath(new URL('../../src/', import.meta.url));
+  for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort())
+    if (file.endsWith('.ts') && !NEEDS_PAGE.test(file)) await import(`${folder}${file}`);
+  Object.assign(GameDataManager, tablesOf('map'));
+  services.DataController.createGameObjects();
+}
+
+const [IF, SET, ROUTE, SCRIPT, MORE_SCRIPT] = [111, 122, 205, 355, 655];
+const [IF_SCRIPT, SET_BY_SCRIPT, ROUTE_SCRIPT] = [12, 4, 45];
+
+interface Text {
+  text: string;
+  sees: 'lines' | 'conditions' | 'everywhere';
+}
+
+/** The texts of a list of commands that are run as scripts, each with the names that it sees. */
+function textsIn(list: readonly Command[]): Text[] {
+  return list.flatMap(({ code, parameters }, index): Text[] => {
+    const [first, second] = parameters;
+    if (code === SCRIPT) {
+      const lines = [String(first)];
+      for (let next = index + 1; list[next]?.code === MORE_SCRIPT; next++)
+        lines.push(String(list[next]!.parameters[0]));
+      return [{ text: lines.join('\n'), sees: 'lines' }];
+    }
+    if (code === IF && first === IF_SCRIPT) return [{ text: String(second), sees: 'conditions' }];
+    if (code === SET && parameters[3] === SET_BY_SCRIPT) return [{ text: String(parameters[4]), sees: 'everywhere' }];
+    if (code !== ROUTE) return [];
+    const steps = (second as { list: readonly Command[] }).list;
+    return steps
+      .filter((step) => step.code === ROUTE_SCRIPT)
+      .map((step) => ({ text: String(step.parameters[0]), sees: 'everywhere' }));
+  });
+}
+
+/** Needs the game to be loaded. */
+export async function checkScripts(maps: Maps): Promise<Problem[]> {
+  const { everywhere, inConditions, inLines } = await import('../../src/map/script/scope');
+  const { SHORT_NAMES } = await import('../../src/map/interpreter/transformCommand');
+  const short = Object.fromEntries(SHORT_NAMES.map(([name, accessor]) => [name, run(accessor, everywhere)]));
+  const withShort = (scope: Scope): Scope =>
+    Object.defineProperties({ ...short }, Object.getOwnPropertyDescriptors(scope));
+  const scopes: Record<Text['sees'], Scope> = {
+    lines: withShort(inLines),
+    conditions: withShort(inConditions),
+    everywhere: withShort(everywhere),
+  };
+  const interpreter = new services.Game_Interpreter();
+  const mistakes = new Map<string, string>();
+  const check = ({ text, sees }: Text) => {
+    const known = mistakes.get(sees + text);
+    if (known !== undefined) return known;
+    const self = sees === 'everywhere' ? ObjectManager.$gamePlayer : interpreter;
+    const missing = missingNames(text, scopes[sees], self).join(', ');
+    mistakes.set(sees + text, missing);
+    return missing;
+  };
+  return [...maps].flatMap(([id, { displayName, events }]: readonly [number, MapRecord]) =>
+    events.flatMap((event) =>
+      (event?.pages ?? []).flatMap(({ list }) =>
+        textsIn(list).flatMap((found) => {
+          const missing = check(found);
+          const where = `event ${event!.id} "${event!.name}"`;
+          return missing ? { table: `map ${id} ${displayName}`, text: `${where}: "${missing}" in ${found.text}` } : [];
+        }),
+      ),
+    ),
+  );
+}
