@@ -9,7 +9,6 @@ import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Audio } from '../../state/rows';
 import { state } from '../BattleState';
-import { FormationsData } from '../formation/FormationsData';
 import { payFood } from './rewards';
 
 export function playEnd({ name }: Audio, then: () => void): void {
@@ -50,11 +49,9 @@ export function bearLoss(data: Settlement): void {
   payFood(data);
 }
 
-/** The field may be left, and what was picked for this battle is over: the line-up, and the farm that it was for. */
+/** The field may be left. */
 export function release(): void {
   state._isWaitingRewards = false;
-  FormationsData.setFarmType(0);
-  FormationsData.dropTmp();
 }
 
 export const failed = (): void => console.log('获取战斗结算数据失败');

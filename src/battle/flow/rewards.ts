@@ -142,8 +142,6 @@ function occupyFarm({ actors, addFarms, localDateStamp = 0 }: Settlement): void 
       ObjectManager.$gameMap.setEventName(FormationsData.getFarmEventID(), player().nickname);
     }
   }
-  FormationsData.dropTmp();
-  FormationsData.setFarmType(0);
 }
 
 /** Whoever has won is fit again. In an invasion wounds stay, and only what was learned is taken over. */

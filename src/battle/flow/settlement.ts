@@ -158,9 +158,7 @@ export function endBattle(result: number): void {
 }
 
 export function updateBattleEnd(): void {
-  party().reviveBattleMembers();
   SceneManager.pop();
-  state._tmpLevel = 0;
   state._phase = null;
   removeCommands();
 }

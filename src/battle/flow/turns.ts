@@ -23,8 +23,6 @@ import {
 } from './sequence';
 import { processAbort, processDefeat, processVictory, updateBattleEnd } from './settlement';
 
-const HEALS = 3;
-const FALLEN_FRIENDS = [9, 10];
 const [MANA, EXPERIENCE, HEALTH] = [0, 1, 2];
 
 /** Events and the ends of the battle have their turn between actions only. */
@@ -179,7 +177,8 @@ export function updateTurn(): void {
   if (!subject.isActor()) return startProcessTurn();
   subject.attackCount = 0;
   for (const hero of party().members()) hero.setAlreadyReAttack(false);
-  if (!state._isAutomaticWalk && !state._isAutoAttack) return startInput();
+  // Nobody can tell the confused what to do.
+  if (!state._isAutomaticWalk && !state._isAutoAttack && !subject.isConfused()) return startInput();
   attackFreely(subject.currentAction()!);
   startProcessTurn();
 }
@@ -265,6 +264,12 @@ export function inputtingAction(): Game_Action | null {
   return hero?.isActor() && hero.isAlive() ? (hero.currentAction() ?? null) : null;
 }
 
+/** Whether the player has to say on whom: what reaches all of a side, chance or the user himself asks for nobody. */
+export function needsTarget(action: Game_Action): boolean {
+  const isByChance = action.isForRandom() || action.isVerticalRandom() || action.isHorizontalRandom();
+  return !(isByChance || action.isForAll() || action.isForUser());
+}
+
 export function startWaitingSelect(): void {
   clearAllMemberState();
   setActorsState();
@@ -285,8 +290,7 @@ export const clearAllMemberState = (): void => clearMarks(allBattleMembers());
 export function setActorsState(): void {
   const action = inputtingAction();
   if (!state._subject || !action?.isForFriend()) return;
-  const { scope, damage } = action.item();
-  const forFallen = action.isSkill() && damage.type === HEALS && FALLEN_FRIENDS.includes(scope);
+  const forFallen = action.isForDeadFriend();
   for (const hero of party().members()) hero.setWaitingSelect(forFallen ? hero.isDead() : hero.isAlive());
 }
 export function setEnemysState(): void {

@@ -12,7 +12,7 @@ import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { GameDataManager } from '../../state/GameDataManager';
 import { BattleState } from '../BattleState';
-import { Sprite_Damage } from './Sprite_Damage';
+import { Sprite_Damage } from '../../app/scene/Sprite_Damage';
 import { Sprite_StateIcon } from './Sprite_StateIcon';
 import { Sprite_StateOverlay } from './Sprite_StateOverlay';
 

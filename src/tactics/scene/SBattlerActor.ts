@@ -4,7 +4,7 @@
  */
 import { loadBeforeEffect, loadBuffEffect, loadSkillEffect } from '../../app/resources/addresses';
 import { GameSprite } from '../../app/scene/GameSprite';
-import { Sprite_Damage } from '../../battle/view/Sprite_Damage';
+import { Sprite_Damage } from '../../app/scene/Sprite_Damage';
 import { FrameAnimation } from '../../engine/clips/FrameAnimation';
 import { FrameClip } from '../../engine/clips/FrameClip';
 import { DisplayNode } from '../../engine/display/DisplayNode';
@@ -17,6 +17,8 @@ import type { HistoryActor } from '../unit/HistoryActor';
 import { Sprite_SBattlerMove } from '../unit/Sprite_SBattlerMove';
 import { GroundMark } from './GroundMark';
 import { HealthBar } from './HealthBar';
+import { HitChance } from './HitChance';
+import { FEET, FIGURE } from './measures';
 import { type Act, acts, DONE, type Frame, STANDS, WEAK } from './poses';
 import { walkOn } from './walk';
 
@@ -26,7 +28,6 @@ const MIDDLE = -TILE / 2;
 /** Numbers come to rest here: higher up they would pass for those of whoever stands behind. */
 const OVER_HEAD = -150;
 const EFFECT_SCALE = 2;
-const CHANCE_SCALE = 0.5;
 const HEALING = 2;
 /** Whoever has less than this share of its health stoops. */
 const WEAK_SHARE = 5;
@@ -42,9 +43,10 @@ const AILMENTS = [
   ['state_palsy', 13],
 ] as const;
 
-function strip(list: readonly string[], place: number, frames: number, size: number): FrameClip {
+/** `below` is the room that the frames of a strip have under the feet. */
+function strip(list: readonly string[], place: number, frames: number, size: number, below: number): FrameClip {
   const clip = new FrameClip(list[place] ?? '', 1, frames, { width: size, height: size });
-  return clip.at({ anchorX: 0.5, anchorY: 1, visible: false });
+  return clip.at({ anchorX: 0.5, anchorY: 1, y: FEET + below * FIGURE, scaleY: FIGURE, visible: false });
 }
 
 /** The colours in which a unit's strips are shown, counted from its own set on. */
@@ -64,20 +66,17 @@ export class SBattlerActor extends GameSprite {
   readonly EffectSprite = new DisplayNode().at({ y: MIDDLE });
   readonly buffSprite = new Image().at({ x: -70, y: -TILE });
   readonly spritDamage = new Sprite_Damage();
-  readonly spritProbDamage = new Sprite_Damage();
+  private readonly chance = new HitChance();
   private readonly mark = new GroundMark();
 
   constructor(readonly hisActor: HistoryActor) {
     super();
     const { history } = SRPGApp;
     const place = history.getBattleActorImageId(hisActor.actor_id) + colorsOf(hisActor);
-    this.mcAtk = strip(history.imgAtc, place, 12, 224).at({ y: 32 });
-    this.mcMov = strip(history.imgMov, place, 11, 160);
-    this.mcSpec = strip(history.imgSpc, place, 12, 160);
+    this.mcAtk = strip(history.imgAtc, place, 12, 224, 45);
+    this.mcMov = strip(history.imgMov, place, 11, 160, 13);
+    this.mcSpec = strip(history.imgSpc, place, 12, 160, 13);
     this.spritDamage.at({ y: OVER_HEAD, anchorX: 0.5, anchorY: 0.5 });
-    this.spritProbDamage.at({ x: 50, y: -TILE, anchorX: 1, anchorY: 0.5, alpha: 0, visible: false });
-    this.spritProbDamage.scale(CHANCE_SCALE);
-    this.hpSprite.loadHpImage();
     this.addChildren(
       this.mark,
       this.mcAtk,
@@ -87,7 +86,7 @@ export class SBattlerActor extends GameSprite {
       this.EffectSprite,
       this.buffSprite,
       this.spritDamage,
-      this.spritProbDamage,
+      this.chance,
     );
     this.updatePosition();
   }
@@ -196,7 +195,7 @@ export class SBattlerActor extends GameSprite {
   private showClip(shown: FrameClip, index: number, look: number): void {
     for (const clip of [this.mcAtk, this.mcMov, this.mcSpec]) clip.visible = clip === shown;
     shown.index = index;
-    shown.scaleX = look & Const.TRANS_MIRROR ? -1 : 1;
+    shown.scaleX = look & Const.TRANS_MIRROR ? -FIGURE : FIGURE;
     shown.gray = !!(look & Const.TRANS_FINISH);
   }
 
@@ -204,11 +203,7 @@ export class SBattlerActor extends GameSprite {
 
   drawHp(): void {
     this.hpSprite.show(this.hisActor);
-    const chance = this.hisActor.cur_probability;
-    const number = this.spritProbDamage;
-    if (chance <= 0) number.at({ alpha: 0, visible: false });
-    else if (!number.alpha) number.setupProFromZhanqi(chance);
-    else number.value = Math.trunc(chance);
+    this.chance.show(this.hisActor);
   }
 
   showHurt(): void {

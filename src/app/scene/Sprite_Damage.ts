@@ -1,11 +1,12 @@
 /** A number over somebody who was hit or healed: it drops into its place and fades. */
-import { loadSystem } from '../../app/resources/addresses';
+
 import { DigitClip } from '../../engine/clips/DigitClip';
 import type { DisplayNode } from '../../engine/display/DisplayNode';
 import { number } from '../../engine/expr';
 import { ease, stopTweens, tween } from '../../engine/time/tween';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import { Functions } from '../../state/Functions';
+import { loadSystem } from '../resources/addresses';
 
 const SCALE = 97;
 const DIGITS = '0123456789';
@@ -48,12 +49,6 @@ export class Sprite_Damage extends DigitClip {
     if (value) this.createDigits(baseRow, value, iscritical);
     else this.createMiss();
     this.fallFrom(this._dropHeight);
-  }
-  /** The chance of a hit, which stays until its owner takes it away. */
-  setupProFromZhanqi(value: number): void {
-    this.at({ alpha: 1, visible: true });
-    if (value) this.createDigits(HEALTH, value, false);
-    else this.createMiss();
   }
 
   private fallFrom(distance: number): void {
