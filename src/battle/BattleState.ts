@@ -4,7 +4,7 @@ import { getItem } from '../engine/host/storage';
 import type { Game_Action } from '../party/actions/Game_Action';
 import type { BattleFigure } from '../party/battle';
 import type { Game_Battler } from '../party/battlers/Game_Battler';
-import { GameDataManager } from '../state/GameDataManager';
+import { valuesPerLogin } from '../state/login';
 import { ObjectManager } from '../state/ObjectManager';
 import type { Seq } from '../state/rows';
 import type { Rewards } from './flow/rewards';
@@ -51,6 +51,8 @@ export const ACTION_PHASES = ['setup', 'whole', 'target', 'follow', 'finish'] as
 export const freshCourse = () => ({
   allTargets: [] as Game_Battler[],
   individualTargets: [] as Game_Battler[],
+  /** A skill that is more than a blow: it is shown as something special. */
+  isStrong: false,
   phaseSteps: [] as (typeof ACTION_PHASES)[number][],
   actionList: [] as Seq[],
   /** One level for each open condition: whether its branch runs, and whether one has. */
@@ -139,14 +141,11 @@ const lasting = {
 };
 
 /** The one record that everything in this folder reads and writes. */
-export const state: Fresh & typeof lasting = { ...fresh(), ...lasting };
+export const state: Fresh & typeof lasting = valuesPerLogin(() => ({ ...fresh(), ...lasting }));
 
 export const resetState = (): void => {
   Object.assign(state, fresh());
 };
-
-/** Nobody fights with the line-up, or against the level, that was chosen for somebody else. */
-GameDataManager.onNewLogin(() => Object.assign(state, fresh(), lasting));
 
 const figures = new Map<number, BattleFigure>();
 
@@ -258,6 +257,10 @@ export class BattleState {
   }
   static setTempLevel(level: number): void {
     state._tmpLevel = level || 0;
+  }
+  /** Hero ids by cell, where somebody has chosen them for one battle. */
+  static chosenFormation(): Formation | null {
+    return state._heroFormation;
   }
   static setEventCallback(callback: ((result: number) => void) | null): void {
     state._eventCallback = callback;

@@ -8,7 +8,7 @@ import { Window_Message } from '../app/windows/message/Window_Message';
 import { stageSize } from '../engine/display/stageSize';
 import { setItem } from '../engine/host/storage';
 import type { Game_Enemy } from '../party/enemies/Game_Enemy';
-import { service, services } from '../services';
+import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { LEADER } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
@@ -33,7 +33,7 @@ const BLACK = '#000000';
 
 const hud = () => services.BattleMenuController.getInstance();
 const toast = (content: string) => TipsLayer.getInstance().displayTips(content);
-const top = () => service('MenuTopController')?.getInstance();
+const top = () => services.MenuTopController?.getInstance();
 
 export class Scene_Battle extends Scene_Base {
   private _resIsReady = false;
@@ -41,7 +41,7 @@ export class Scene_Battle extends Scene_Base {
 
   constructor() {
     super();
-    service('MainMenuController')?.getInstance().hideRightButton();
+    services.MainMenuController?.getInstance().hideRightButton();
   }
 
   override create(): void {
@@ -76,7 +76,7 @@ export class Scene_Battle extends Scene_Base {
     BattleState.setIsInBattle(true);
     playBattleBgm();
     startBattle();
-    service('MainMenuController')?.getInstance().hideRightButton();
+    services.MainMenuController?.getInstance().hideRightButton();
     hud().init(
       () => this.commandAttack(),
       () => this.commandAutoAttack(),
@@ -190,7 +190,7 @@ function winOver(enemy: Game_Enemy, item: ItemRow, heroes: Won): void {
   const { $gameParty, $gameActors } = ObjectManager;
   for (const { actorID } of heroes)
     affinity.addMilk(actorID, LEADER, -(GameDataManager.getActorsData(actorID)?.piece ?? 0));
-  $gameActors.addActors(heroes as Parameters<typeof $gameActors.addActors>[0]);
+  $gameActors.joinActors(heroes as Parameters<typeof $gameActors.joinActors>[0]);
   $gameParty.addActorsFromServer(heroes);
   for (const { actorID } of heroes) {
     const hero = $gameParty.getActorById(actorID);

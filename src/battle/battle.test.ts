@@ -137,6 +137,8 @@ it('a victory that the server refuses is none for the story, and its line-up is 
   FormationsData.setTmp(true);
   expect(fight(2)).toBe(0);
   await Promise.resolve();
+  ObjectManager.$gameParty.onBattleEnd(true);
+  BattleManager.putBack();
   expect(hero!._formationBuff).toEqual(usual);
   expect([results, FormationsData.isTmp(), FormationsData.getFarmType()]).toEqual([[0, 1], false, 0]);
 });
@@ -265,4 +267,75 @@ it('a log-in begins without the line-up of the last one', () => {
   BattleManager.setHeroFormation([[7, 8, 9], [], []]);
   GameDataManager.clearJsonData();
   expect(BattleManager.heroFormation().flat()).not.toContain(7);
+});
+
+it.each(['won', 'lost', 'fled', 'refused', 'never begun'] as const)(
+  'a battle that is %s leaves nothing behind',
+  async (end) => {
+    const [leader, second, picked] = ownHeroes(1, 2, 3);
+    const { $gameParty: party, $gamePlayer: player } = ObjectManager;
+    Object.assign(player, { refresh: vi.fn() });
+    party.updatePartyFormationBuff();
+    const standing = () => [party.battleMembers(), [leader, second, picked].map((hero) => hero!._formationBuff)];
+    const before = standing();
+    const refuses = end === 'refused';
+    const reply = refuses ? { state: 1, data: '' } : { state: 0, data: settlement() };
+    vi.spyOn(services.HttpManager, 'battleRewards').mockResolvedValue(reply as never);
+    vi.spyOn(services.HttpManager, 'getManZuRuQinActors').mockImplementation(() => {});
+    FormationsData.setTmpFormation(3, [[3]], 1);
+    FormationsData.setTmp(true);
+    BattleManager.setHeroFormation([[3], [], []]);
+    party.setBattleMembers();
+    if (end !== 'never begun') {
+      BattleManager.setTempLevel(end === 'lost' ? 60 : 0);
+      if (end === 'fled') setItem('AutoAttack', 'false');
+      fight(2);
+      if (end === 'fled') BattleManager.processEscape();
+      await Promise.resolve();
+      party.onBattleEnd(true);
+    }
+    // The blow that ended it may still have been shown: its target has no health, but has not fallen either.
+    Object.assign(picked!, { _hp: 0 });
+    GameDataManager.isShenShou = true;
+    BattleManager.putBack();
+    expect(standing()).toEqual(before);
+    expect([picked!.hp > 0, picked!.isDead(), BattleManager.getDeathNum()]).toEqual([true, false, 0]);
+    expect([BattleManager.getTempLevel(), GameDataManager.isShenShou, FormationsData.getFarmType()]).toEqual([
+      0,
+      false,
+      0,
+    ]);
+    BattleEndController.getInstance().remove();
+  },
+);
+
+it('only those who fight begin the battle', () => {
+  const [, resting] = ownHeroes(1, 2);
+  BattleManager.setHeroFormation([[1], [], []]);
+  resting!.setHp(5);
+  fight(2);
+  expect(resting!.hp).toBe(5);
+});
+
+it('a confused hero strikes without being asked', () => {
+  const [hero] = ownHeroes(1);
+  setItem('AutoAttack', 'false');
+  hero!.isConfused = () => true;
+  fight(2);
+  expect(results).toHaveLength(1);
+});
+
+it('what raises the fallen reaches them alone', () => {
+  const [, fallen] = ownHeroes(1, 2);
+  setItem('AutoAttack', 'false');
+  fight(2);
+  const raises = GameDataManager.$dataItems.find((item) => item?.scope === 9)!;
+  const reached = () => {
+    BattleManager.inputtingAction()!.setItem(raises.id);
+    BattleManager.startWaitingSelect();
+    return ObjectManager.$gameParty.battleMembers().filter((hero) => hero.waitingSelect());
+  };
+  expect(reached()).toEqual([]);
+  fallen!.setHp(0);
+  expect(reached()).toEqual([fallen]);
 });

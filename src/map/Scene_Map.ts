@@ -19,7 +19,7 @@ import { Window_MapName } from '../app/windows/Window_MapName';
 import { randomBelow } from '../engine/base/random';
 import { stageSize } from '../engine/display/stageSize';
 import { host } from '../engine/host/host';
-import { service, services } from '../services';
+import { services } from '../services';
 import { GameDataManager } from '../state/GameDataManager';
 import { mapIds } from '../state/ids';
 import { ObjectManager } from '../state/ObjectManager';
@@ -44,9 +44,9 @@ const WHITE_FLASH = [255, 255, 255, 255] as const;
 
 const map = () => ObjectManager.$gameMap;
 const player = () => ObjectManager.$gamePlayer;
-const battles = () => service('BattleManager');
+const battles = () => services.BattleManager;
 const isBattleNext = () => {
-  const Scene_Battle = service('Scene_Battle');
+  const Scene_Battle = services.Scene_Battle;
   return !!Scene_Battle && SceneManager.isNextScene(Scene_Battle);
 };
 
@@ -67,11 +67,9 @@ export class Scene_Map extends Scene_Base {
 
   override create(): void {
     this._transfer = player().isTransferring();
-    if (map().getIsTempFormation()) {
-      map().recoverFormation();
-      map().setIsTempFormation(false);
-      map().setIsTempBattleEnd(false);
-    }
+    // What a story has set for a battle on the next map travels along; only its guests stay behind.
+    if (this._transfer) map().endTempFormation();
+    else battles().putBack();
     const mapId = this._transfer ? player().newMapId() : map().mapId();
     this.showMenu(mapId);
     this.graphics.drawRect(0, 0, stageSize.width, stageSize.height, '#000000');
@@ -83,7 +81,7 @@ export class Scene_Map extends Scene_Base {
 
   /** Over the map of the realm the main menu always shows. */
   private showMenu(mapId: number): void {
-    const menu = service('MainMenuController')?.getInstance();
+    const menu = services.MainMenuController?.getInstance();
     if (GameDataManager.$FirstInMap === 0) GameDataManager.$FirstInMap = mapId === mapIds.realm ? 3 : 1;
     else if (mapId === mapIds.realm) menu?.displayScreen();
     else menu?.MoveFadeIn();
@@ -122,8 +120,8 @@ export class Scene_Map extends Scene_Base {
   }
 
   onMapLoaded(): void {
-    service('MMOEventManager')?.getInstance().setupOnMapChange();
-    service('SaplingController')?.getInstance().setupOnMapChange();
+    services.MMOEventManager?.getInstance().setupOnMapChange();
+    services.SaplingController?.getInstance().setupOnMapChange();
     clearImageUrls();
     if (this._transfer) {
       player().performTransfer();
@@ -166,7 +164,10 @@ export class Scene_Map extends Scene_Base {
       this.fadeInForTransfer();
       this._mapNameWindow?.open();
       map().autoplay();
-    } else if (this.needsFadeIn()) this.startFadeIn(this.fadeSpeed(), false);
+    } else {
+      battles().replayBgmAndBgs();
+      if (this.needsFadeIn()) this.startFadeIn(this.fadeSpeed(), false);
+    }
     const saves = GameDataManager.$changeSceneCount >= FIRST_SAVED_SCENE && map().mapId() !== NEVER_SAVED;
     if (saves) GameDataManager.$needUploadGame = true;
     GameDataManager.$changeSceneCount += 1;
@@ -203,7 +204,7 @@ export class Scene_Map extends Scene_Base {
     ObjectManager.$gameScreen.update();
     GameDataManager.getGameFarms()?.update?.();
     GameDataManager.$gameTrainData?.update();
-    service('PveController')?.getInstance().update();
+    services.PveController?.getInstance().update();
   }
 
   /** Whoever holds a key or a finger down is in a hurry. */
@@ -256,7 +257,11 @@ export class Scene_Map extends Scene_Base {
       return;
     }
     if (this._touchCount === 0 || this._touchCount >= HELD_TOUCH || keys) {
-      const [x, y] = [map().canvasToMapX(TouchInput.x), map().canvasToMapY(TouchInput.y)];
+      // A name stands for whoever bears it.
+      const { x, y } = this._spriteset?.namedAt(TouchInput.x, TouchInput.y) ?? {
+        x: map().canvasToMapX(TouchInput.x),
+        y: map().canvasToMapY(TouchInput.y),
+      };
       GameDataManager.getGameTemp().setDestination(x, y);
     }
     this._touchCount += 1;
@@ -268,7 +273,7 @@ export class Scene_Map extends Scene_Base {
     if (!SceneManager.isSceneChanging()) this.updateTransferPlayer();
     if (!SceneManager.isSceneChanging()) {
       player().executeEncounter((met) => {
-        const Scene_Battle = met && service('Scene_Battle');
+        const Scene_Battle = met && services.Scene_Battle;
         if (Scene_Battle) SceneManager.push(Scene_Battle);
       });
     }
@@ -298,8 +303,9 @@ export class Scene_Map extends Scene_Base {
     super.stop();
     player().straighten();
     this._mapNameWindow?.close();
-    if (SceneManager.isNextScene(Scene_Map)) this.fadeOutForTransfer();
-    else if (isBattleNext()) this.launchBattle();
+    if (SceneManager.isNextScene(Scene_Map)) return this.fadeOutForTransfer();
+    battles().saveBgmAndBgs();
+    if (isBattleNext()) this.launchBattle();
   }
 
   /** Black, white, or none. */
@@ -316,8 +322,7 @@ export class Scene_Map extends Scene_Base {
   // -------------------------------------------------------------- into a battle
 
   launchBattle(): void {
-    battles().saveBgmAndBgs();
-    if (!AudioManager.isCurrentBgm(GameDataManager.battleBgm)) AudioManager.stopBgm();
+    if (!AudioManager.isCurrentBgm(GameDataManager.battleBgm())) AudioManager.stopBgm();
     AudioManager.stopBgs();
     AudioManager.stopMe();
     AudioManager.stopSe();

@@ -1,6 +1,6 @@
 /** The steps of a battle that a whole side takes together. */
 import { getItem } from '../engine/host/storage';
-import { service } from '../services';
+import { services } from '../services';
 import { BattleType } from '../state/battleTypes';
 import { ObjectManager } from '../state/ObjectManager';
 import { battle } from './battle';
@@ -12,16 +12,17 @@ const SPEEDS: Readonly<Record<string, number>> = { '': 1, 1: 1, 2: 2, 3: 3 };
 
 export const UnitSteps = {
   onBattleStart(): void {
+    this._inBattle = true;
+    // Only those who fight, of all whom the side has.
     const members = this.members();
     const isBoss = battle().getBattleType() === BattleType.BOSS;
-    this._inBattle = true;
     battle().setManzuAttr(true);
     for (const member of members) {
       member.onBattleStart();
       member.resetHp();
       member.resetMp();
       if (isBoss && member.isEnemy()) {
-        member.setHp(Math.ceil(service('PveController').getInstance().getBossRealTimeHP() / members.length));
+        member.setHp(Math.ceil(services.PveController.getInstance().getBossRealTimeHP() / members.length));
       }
     }
     if (members.length) battle().setSpeedType(SPEEDS[getItem('speedType') ?? '']);

@@ -1,6 +1,6 @@
 /** What heroes, enemies and their sides ask of the battle that runs, and of the last one while none does. */
 import type { DisplayNode } from '../engine/display/DisplayNode';
-import { service } from '../services';
+import { services } from '../services';
 import type { Game_Action } from './actions/Game_Action';
 import type { Game_Battler } from './battlers/Game_Battler';
 
@@ -43,4 +43,4 @@ interface Battle {
   registerSprite(battler: Game_Battler, sprite: BattleFigure): void;
 }
 
-export const battle = (): Battle => service('BattleManager');
+export const battle = (): Battle => services.BattleManager;

@@ -34,6 +34,8 @@ const map = {
   mapId: () => MAP,
   requestRefresh: vi.fn(),
   getIsTempFormation: () => false,
+  endTempFormation: () => {},
+  isEventRunning: () => false,
   getLeaderLevel: () => ObjectManager.$gameActors.getLeaderLevel(),
   encounterList: () => [],
   isDamageFloor: () => false,

@@ -4,7 +4,7 @@ import { AudioManager } from '../../app/sound/AudioManager';
 import { sound } from '../../engine/sound';
 import type { Settlement } from '../../net/routes/records';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
-import { service } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Audio } from '../../state/rows';
@@ -37,7 +37,7 @@ export const strength = ({ atk, def, ints, intsdef, burst, fortune }: Game_Actor
 
 /** Whoever has lost a mine has nothing to do on its page. */
 export function leaveMine(): void {
-  const screens = service('ScreenManager');
+  const screens = services.ScreenManager;
   const farm = screens?.isExist('FarmInfoLayer') ? screens.getScreen('FarmInfoLayer') : null;
   if (farm?.getIsPublicFarm()) farm.hideScreen();
 }

@@ -1,7 +1,7 @@
 /** The words by which the steps of an action name battlers. */
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Unit } from '../../party/Game_Unit';
-import { service } from '../../services';
+import { services } from '../../services';
 import { ObjectManager } from '../../state/ObjectManager';
 import { state } from '../BattleState';
 
@@ -59,7 +59,7 @@ const BY_NUMBER: readonly (readonly [form: RegExp, find: (number: number) => Gam
   [/\bENEMY (\d+)/, (place) => enemies().members()[place]],
   [/(?:FRIEND|ALLY) (\d+)/, (place) => friends().members()[place]],
   [/(?:OPPONENT|FOE|RIVAL) (\d+)/, (place) => opponents().members()[place]],
-  [/(?:CHAR|CHARA|CHARACTER) (\d+)/, (id) => fighting(service('DataController').getActor(id))],
+  [/(?:CHAR|CHARA|CHARACTER) (\d+)/, (id) => fighting(services.DataController.getActor(id))],
 ];
 const fighting = (hero: Game_Battler | null) => (hero && heroes().members().includes(hero) ? hero : undefined);
 

@@ -1,7 +1,7 @@
 /** What the server says a battle has brought: applied to the player's goods, and kept for the screen that shows it. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import type { Settlement } from '../../net/routes/records';
-import { service } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -94,10 +94,13 @@ export function sortOutSoulItems(): void {
   player().soulitems = player().soulitems.filter(({ count }) => count !== 0);
 }
 
-/** Less for those of rank. */
-export function reduceFood(): void {
+/** What the battle costs: less for those of rank. */
+export function foodToPay(): number {
   const { _reduceFoodNum: cost, _rewards: rewards } = state;
-  player().food -= cost - Math.floor(cost * (rewards.reduceFoodRate ?? 0));
+  return cost - Math.floor(cost * (rewards.reduceFoodRate ?? 0));
+}
+export function reduceFood(): void {
+  player().food -= foodToPay();
 }
 
 /** Whoever can't pay all of it pays nothing, and gets no goods. */
@@ -174,7 +177,7 @@ function noteLadder({ tiantiData }: Settlement): void {
 function stopForHunger(): void {
   if (!state._isAutomaticWalk) return;
   state._isAutomaticWalk = false;
-  service('DetectController')?.getInstance().hide();
+  services.DetectController?.getInstance().hide();
   toast(text(3, '粮草不足，不能自动托管'));
 }
 
@@ -197,7 +200,7 @@ export function applySettlement(data: Settlement, end: End, { recorded, applied 
   for (const { id1_id2, value } of data.milkData ?? []) GameDataManager.getGameDicMilk().setMilk(id1_id2, value);
   takeHeroes(data);
   if (state._isAutomaticWalk && data.autoBattleCount) {
-    service('DetectController')?.getInstance().setPowerData(data.autoBattleCount);
+    services.DetectController?.getInstance().setPowerData(data.autoBattleCount);
   }
   if (end === 'sweep' && !Functions.isRPG()) {
     party().gainGold(data.addGold);

@@ -7,7 +7,7 @@ import { leading } from '../../engine/base/num';
 import { truth } from '../../engine/expr';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
-import { service } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Seq, Usable } from '../../state/rows';
@@ -21,7 +21,7 @@ const COMMON_EVENT = 44;
 const MOTION_WAIT = 12;
 const ACTION_WAIT = 20;
 
-const hud = () => service('BattleMenuController')?.getInstance();
+const hud = () => services.BattleMenuController?.getInstance();
 const log = () => state._logWindow!;
 const item = () =>
   state._action!.item() as Usable & Record<`${'setup' | 'follow' | 'finish'}Actions`, Seq[] | undefined>;
@@ -39,14 +39,16 @@ export function startAction(): void {
   state._action = action;
   const targets = subject.isActor() ? action.new_makeTargets() : action.makeTargets();
   if (!action.isValid()) return;
-  hud()?.showSkillInfo(action.item().iconIndex, action.item().name);
   setTargets(targets);
   state._course = {
     ...freshCourse(),
     allTargets: [...targets],
     individualTargets: [...targets],
+    isStrong: action.isSkill() && !action.isAttack() && !action.isGuard(),
     phaseSteps: [...ACTION_PHASES],
   };
+  if (state._course.isStrong) BattleState.getSprite(subject)?.stepForward();
+  hud()?.showSkillInfo(action.item().iconIndex, action.item().name);
   state._phase = 'phaseChange';
   subject.useItem(action.item());
   action.applyGlobal();

@@ -5,7 +5,7 @@ import { SoundManager } from '../../app/sound/SoundManager';
 import type { ReplyOf } from '../../net/routes';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { state } from '../BattleState';
@@ -19,7 +19,7 @@ type Settled = Extract<Reply, { state: 0 }>;
 const [WON, ABORTED, LOST] = [0, 1, 2];
 
 const party = () => ObjectManager.$gameParty;
-const removeCommands = () => service('BattleMenuController')?.close();
+const removeCommands = () => services.BattleMenuController?.close();
 
 const victorious = (hero: Game_Actor) => ({
   ...standing(hero),
@@ -93,7 +93,7 @@ export function processDefeat(): void {
       report(reply, false, false, turns, heroes);
       refreshRoster();
       bearLoss(reply.data);
-      if (state._foodEnough) service('MenuTopController')?.getInstance().refreshUserInfo();
+      if (state._foodEnough) services.MenuTopController?.getInstance().refreshUserInfo();
       displayDefeatLayer();
     } else failed();
     release();
@@ -130,11 +130,11 @@ export function processAbort(): void {
 
 export function displayVictoryLayer(): void {
   removeCommands();
-  service('BattleEndController').getInstance().show(true);
+  services.BattleEndController.getInstance().show(true);
 }
 export function displayDefeatLayer(): void {
   removeCommands();
-  service('BattleEndController').getInstance().show(false);
+  services.BattleEndController.getInstance().show(false);
 }
 
 // -------------------------------------------------------------- back to the map
@@ -150,7 +150,7 @@ export function endBattle(result: number): void {
   const fighters: Game_Battler[] = [...party().members(), ...ObjectManager.$gameTroop.members()];
   for (const battler of fighters) battler._revivedTimes = 0;
   party().updatePartyFormationBuff();
-  const arena = service('Command');
+  const arena = services.Command;
   if (arena?.getIsPvpBattle()) {
     arena.getPvpEnemyDetail();
     arena.cancelPvpBattle();

@@ -4,7 +4,8 @@ import { SceneManager } from '../../app/scene/SceneManager';
 import { TextManager } from '../../app/windows/TextManager';
 import type { Game_Action } from '../../party/actions/Game_Action';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
-import { service } from '../../services';
+import { services } from '../../services';
+import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -31,7 +32,7 @@ const ACTION_PHASES: readonly (Phase | null)[] = ['actionList', 'actionTargetLis
 
 const party = () => ObjectManager.$gameParty;
 const troop = () => ObjectManager.$gameTroop;
-const hud = () => service('BattleMenuController')?.getInstance();
+const hud = () => services.BattleMenuController?.getInstance();
 
 export const allBattleMembers = (): Game_Battler[] => [...party().members(), ...troop().members()];
 
@@ -88,6 +89,11 @@ export function checkBattleEnd(): boolean {
     return true;
   }
   if (!troop().isAllDead()) return false;
+  // Whoever strikes the last blow at the boss that all fight hears of his merits as the others do.
+  if (state._battleType === BattleType.BOSS) {
+    services.PveController.getInstance().setBossActivityEnd();
+    return true;
+  }
   troop().clear();
   if (state._phase !== 'turnEnd') {
     for (const hero of party().battleMembers()) if (hero.everyTurnRecovery(EXPERIENCE) !== 0) hero.gainExpOnTurnEnd();

@@ -5,7 +5,7 @@
 import type { ReplyOf } from '../../net/routes';
 import type { HeroResult } from '../../net/routes/records';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { DataController } from '../../state/DataController';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -69,7 +69,7 @@ export function processDefeatzhanqi(_isWar: boolean, after: After): void {
   const heroes = fighters().map((hero) => ({ ...standing(hero), addExp: 0 }));
   const applied = ({ data }: Settled) => {
     bearLoss(data);
-    if (state._foodEnough) service('MenuTopController')?.getInstance().refreshUserInfo();
+    if (state._foodEnough) services.MenuTopController?.getInstance().refreshUserInfo();
     showResult(false, after);
   };
   settle(false, heroes, applied, after);

@@ -1,7 +1,9 @@
 /** The player's line-ups: the one in force, the saved teams, and the one that a picker has chosen for a single battle. */
+import { keepShares } from '../../party/player/keepShares';
 import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { USUAL_FORMATION } from '../../state/ids';
+import { staticsPerLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { FormationRecord, FormationTypeRow, UnlockRow } from '../../state/rows';
 
@@ -74,14 +76,17 @@ export class FormationsData {
   static setTmp(flag: boolean): void {
     FormationsData.isTmpFormation = flag;
   }
-  /** The battle is over, or has never come about: the usual line-up is in force again. */
+  /** What the line-up was picked for is over, or has never come about: the usual one is in force again. */
   static dropTmp(): void {
     if (!FormationsData.isTmpFormation) return;
-    services.BattleManager.setHeroFormation(null);
-    FormationsData.isTmpFormation = false;
-    // The result still tells of those who have fought; they make room when the map comes back.
-    if (!ObjectManager.$gameParty.inBattle()) ObjectManager.$gameParty.setBattleMembers();
-    ObjectManager.$gameParty.updatePartyFormationBuff();
+    const party = ObjectManager.$gameParty;
+    keepShares(() => {
+      for (const hero of party.battleMembers()) hero.resetFormationBuff();
+      services.BattleManager.setHeroFormation(null);
+      FormationsData.isTmpFormation = false;
+      party.setBattleMembers();
+      party.updatePartyFormationBuff();
+    });
     ObjectManager.$gamePlayer.refresh();
   }
   static setTmpFormation(type: number, formation: Layout, farmType: number): void {
@@ -115,10 +120,7 @@ export class FormationsData {
   }
 }
 
-GameDataManager.onNewLogin(() => {
-  FormationsData.allFormations = null;
-  FormationsData.isTmpFormation = false;
-});
+staticsPerLogin(FormationsData);
 
 declare module '../../services' {
   interface Services {

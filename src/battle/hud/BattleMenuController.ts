@@ -1,14 +1,17 @@
 /** Leads the player's commands to the battle: attack, things, skills, flight, and how much of it runs by itself. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
+import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
+import type { Game_Action } from '../../party/actions/Game_Action';
 import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { ItemRow, SkillRow } from '../../state/rows';
 import { BattleState } from '../BattleState';
 import { isGift, reachedByItem } from '../flow/gifts';
-import { clearAllMemberState, currentActor, inputtingAction, startWaitingSelect } from '../flow/turns';
+import { clearAllMemberState, currentActor, inputtingAction, needsTarget, startWaitingSelect } from '../flow/turns';
 import { BattleItemsLayer } from './BattleItemsLayer';
 import { BattleMenuLayer, storedSpeed } from './BattleMenuLayer';
 import { BattleSkillsLayer } from './BattleSkillsLayer';
@@ -17,7 +20,8 @@ import type { PickerLayer } from './PickerLayer';
 type Command = (() => void) | null;
 
 const PAGE = '战斗界面';
-const ON_USER = 11;
+/** Scopes of what raises the fallen. */
+const FOR_FALLEN = [9, 10];
 /** Either opens the speed. */
 const UNLOCKS = { 2: { level: 20, vip: 2 }, 3: { level: 40, vip: 6 } } as const;
 
@@ -29,8 +33,18 @@ const locked = (index: number, usual: string) =>
   TipsLayer.getInstance().displayTips(Functions.getMultilingualString(33, index, usual));
 const report = (id: string, page = PAGE) => services.TADataManager.trackButtonJump(id, PAGE, page, false);
 
+const hasFallen = () => ObjectManager.$gameParty.deadMembers().length > 0;
+
+/** What needs no aim happens at once. */
+function useOrAsk(action: Game_Action): void {
+  if (needsTarget(action)) return startWaitingSelect();
+  clearAllMemberState();
+  action.setTarget(0);
+  services.Scene_Battle.onActorOk();
+}
+
 export class BattleMenuController {
-  private static _battleMenuController: BattleMenuController | null = null;
+  static readonly getInstance = perLogin(() => new BattleMenuController());
   private _battleMenuLayer: BattleMenuLayer | null;
   private _isWaiting = false;
   private _attackCallback: Command = null;
@@ -38,13 +52,9 @@ export class BattleMenuController {
   private _escapeCallback: Command = null;
   private picker: PickerLayer | null = null;
 
-  static getInstance(): BattleMenuController {
-    BattleMenuController._battleMenuController ??= new BattleMenuController();
-    return BattleMenuController._battleMenuController;
-  }
   /** Takes the commands away, if there are any. */
   static close(): void {
-    BattleMenuController._battleMenuController?.remove();
+    BattleMenuController.getInstance.now()?.remove();
   }
   constructor() {
     this._battleMenuLayer = new BattleMenuLayer(this);
@@ -96,7 +106,7 @@ export class BattleMenuController {
     this.picker?.destroy();
     this._battleMenuLayer?.destroy();
     this._battleMenuLayer = null;
-    if (BattleMenuController._battleMenuController === this) BattleMenuController._battleMenuController = null;
+    if (BattleMenuController.getInstance.now() === this) BattleMenuController.getInstance.forget();
   }
 
   // -------------------------------------------------------------- commands
@@ -137,14 +147,16 @@ export class BattleMenuController {
     const party = ObjectManager.$gameParty;
     const helps = (item: ItemRow) =>
       (item.occasion === 0 || item.occasion === 1) &&
+      (!FOR_FALLEN.includes(item.scope) || hasFallen()) &&
       party.canUse(item) &&
       (!isGift(item) || reachedByItem(item).length > 0);
     const items = party.items().filter(helps);
     const layer = new BattleItemsLayer((item: ItemRow | null) => {
       layer.destroy();
-      if (!item) return;
-      inputtingAction()?.setItem(item.id);
-      startWaitingSelect();
+      const action = item && inputtingAction();
+      if (!action) return;
+      action.setItem(item.id);
+      useOrAsk(action);
     });
     layer.setItemsData(items.map((itemData) => ({ itemData, count: party.numItems(itemData) })));
     layer.setActorData(currentActor());
@@ -158,11 +170,9 @@ export class BattleMenuController {
       layer.destroy();
       const action = skill && inputtingAction();
       if (!action) return;
+      if (FOR_FALLEN.includes(skill.scope) && !hasFallen()) return toast('没有倒下的同伴');
       action.setSkill(skill.id);
-      if (skill.scope !== ON_USER) return startWaitingSelect();
-      clearAllMemberState();
-      action.setTarget(0);
-      services.Scene_Battle.onActorOk();
+      useOrAsk(action);
     });
     layer.setSkillsData(hero?.skills() ?? []);
     layer.setActorData(hero);

@@ -6,6 +6,8 @@ import { stage } from '../../engine/display/stage';
 import { getItem, setItem } from '../../engine/host/storage';
 import { loader } from '../../engine/loader/loader';
 import { ease, tween } from '../../engine/time/tween';
+import type { Game_Enemy } from '../../party/enemies/Game_Enemy';
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { state } from '../BattleState';
 import type { BattleMenuController } from './BattleMenuController';
 import { BattleUIUI } from './BattleUIUI';
@@ -29,7 +31,8 @@ export class BattleMenuLayer extends BaseLayer {
     node.Button_autoBattle.onClick(controller, controller.clickAutoButton);
     node.Button_accelerate.onClick(controller, controller.clickAccelerate);
     this.setAccelerateImage(storedSpeed());
-    node.Image_huihe.visible = node.skillBG.visible = node.hint.visible = false;
+    node.Image_huihe.visible = node.hint.visible = false;
+    this.hideSkillInfo();
     stage.addChild(this);
   }
 
@@ -68,8 +71,11 @@ export class BattleMenuLayer extends BaseLayer {
   }
 
   setAccelerateImage(type: number): void {
-    setItem('speedType', type || 1);
-    this._battleMenuNode.Button_accelerate.skin = `image/UI_Public2_PList.Dir/speedup${type || 1}.png`;
+    const { Image_speed, Text_speed } = this._battleMenuNode;
+    const speed = type || 1;
+    setItem('speedType', speed);
+    Image_speed.skin = `image/UI_Public2_PList.Dir/speedup${speed}.png`;
+    Text_speed.text = `加速 ×${speed}`;
   }
 
   setBattleTurnNum(text: string): void {
@@ -85,9 +91,15 @@ export class BattleMenuLayer extends BaseLayer {
   }
 
   showSkillInfo(iconIndex: number, name: string): void {
-    const { skillBG, skillIcon, skillName } = this._battleMenuNode;
-    skillBG.visible = true;
-    skillName.text = name;
+    const { skillBG, skillIcon, skillName, strongBG, strongName, bust } = this._battleMenuNode;
+    const { isStrong } = state._course;
+    skillBG.visible = !isStrong;
+    strongBG.visible = isStrong;
+    skillName.text = strongName.text = name;
+    if (isStrong) {
+      bust.skin = (state._subject as Game_Actor | Game_Enemy).BustName();
+      return;
+    }
     skillIcon.visible = false;
     loader.withImage(loadSystem('GameIconSet'), (sheet) => {
       if (this.destroyed) return;
@@ -102,6 +114,7 @@ export class BattleMenuLayer extends BaseLayer {
     });
   }
   hideSkillInfo(): void {
-    this._battleMenuNode.skillBG.visible = false;
+    const { skillBG, strongBG } = this._battleMenuNode;
+    skillBG.visible = strongBG.visible = false;
   }
 }

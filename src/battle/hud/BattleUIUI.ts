@@ -1,27 +1,36 @@
 /** The player's commands along the edges of the field, the count of turns, and what is being done right now. */
 
 import { REG } from '../../engine/base/registry';
-import { Image, Layout, label, part, row, title } from '../../engine/index';
+import { stageSize } from '../../engine/display/stageSize';
+import { area, Image, Layout, label, part, row, title } from '../../engine/index';
 import { Button } from '../../engine/widgets/Button';
+import { SIGN, STROKE } from '../../plans/battle';
 
-const SIZE = 150;
-const GAP = 22;
-const [RIGHT, BOTTOM] = [34, 40];
 const PLATE = { left: 0, right: 0, top: 0, bottom: 0 };
+/** Distances of the lower edges of the signs from that of the stage, the main one first, and of their sides. */
+const STEPS = [12, 168, 292, 416];
+const SIDE = 17;
+/** The leader of a strong skill looks over the stroke on which its name stands. */
+const BUST = { width: 236, height: 220, left: 6, bottom: 20 };
 
-/** Signs as on the map's menu; some have a second state for "on". */
-function command(name: string, states = 1): Button {
-  const button = new Button(`image/UI_Public2_PList.Dir/${name}.png`, states);
-  return button.setSize(SIZE, SIZE);
+/** On a phone the fighters stand up to the lower edge, and the upper row close below the plates. */
+const LOW = { height: 1000, scale: 0.72, top: 92 };
+
+/** The auto sign has a second state for "on". */
+function sign(name: string, states = 1): Button {
+  const button = new Button(`image/battle/${name}.png`, states);
+  return button.setSize(SIGN.width, name === 'attack' ? SIGN.main : SIGN.height);
 }
 
 export class BattleUIUI extends Layout {
-  readonly Button_prop = command('icon3_4');
-  readonly Button_Strategy = command('icon3_3');
-  readonly Button_Attack = command('icon3_2');
-  readonly Button_escape = command('icon3_5');
-  readonly Button_accelerate = new Button().setSize(110, 110);
-  readonly Button_autoBattle = command('icon2_auto1', 2);
+  readonly Button_Attack = sign('attack');
+  readonly Button_Strategy = sign('strategy');
+  readonly Button_prop = sign('things');
+  readonly Button_escape = sign('retreat');
+  readonly Text_speed = label({ size: 26, color: 'goldLight' }).at({ mouseEnabled: false });
+  readonly Image_speed = new Image().at({ mouseEnabled: false });
+  readonly Button_accelerate = sign('speed');
+  readonly Button_autoBattle = sign('auto', 2);
 
   readonly Text_Rounds = title({ size: 42 });
   readonly Image_huihe = row(
@@ -35,28 +44,41 @@ export class BattleUIUI extends Layout {
   readonly skillName = title({ size: 36 });
   readonly skillBG = row({ gap: 16, padding: [14, 104], justify: 'center' }, this.skillIcon, this.skillName);
 
+  /** A strong skill is written with one stroke. */
+  readonly strongName = title({ size: 76, fit: 420 });
+  readonly bust = new Image();
+  readonly strongBG = area(
+    { width: STROKE.width, height: STROKE.height },
+    new Image('image/battle/stroke.png').setSize(STROKE.width, STROKE.height),
+    this.bust.at({ left: BUST.left, bottom: BUST.bottom }),
+    this.strongName.at({ left: STROKE.name, centerY: 0 }),
+  );
+
   /** What is asked of the player. */
   readonly Text_hint = label({ color: 'paper', size: 30 });
   readonly hint = row({ padding: [10, 100], justify: 'center' }, this.Text_hint);
 
   constructor() {
     super();
+    const isLow = stageSize.height < LOW.height;
     this.mouseThrough = true;
     this.skillIcon.setSize(50, 50);
-    for (const plate of [this.Image_huihe, this.skillBG, this.hint]) {
-      plate.mouseThrough = true;
-      plate.addChildAt(part('toast').at(PLATE), 0);
-    }
-    const commands = [this.Button_prop, this.Button_Strategy, this.Button_Attack, this.Button_escape];
-    commands.forEach((one, place) => {
-      one.at({ right: RIGHT, bottom: BOTTOM + (commands.length - 1 - place) * (SIZE + GAP) });
-    });
+    this.bust.setSize(BUST.width, BUST.height);
+    for (const plate of [this.Image_huihe, this.skillBG, this.hint]) plate.addChildAt(part('toast').at(PLATE), 0);
+    for (const plate of [this.Image_huihe, this.skillBG, this.strongBG, this.hint]) plate.mouseThrough = true;
+    this.Button_accelerate.addChildren(
+      this.Image_speed.at({ centerX: 0, top: 2 }),
+      this.Text_speed.at({ centerX: 0, top: 85 }),
+    );
+    const commands = [this.Button_Attack, this.Button_Strategy, this.Button_prop, this.Button_escape];
+    commands.forEach((one, place) => one.at({ right: SIDE, bottom: STEPS[place]! }));
     this.compose(
       this.Image_huihe.at({ centerX: 0, top: 0 }),
       this.skillBG.at({ centerX: 0, top: 100 }),
-      this.hint.at({ centerX: 0, bottom: 30 }),
-      this.Button_accelerate.at({ left: RIGHT + (SIZE - 110) / 2, bottom: BOTTOM + SIZE + GAP }),
-      this.Button_autoBattle.at({ left: RIGHT, bottom: BOTTOM }),
+      this.strongBG.scale(isLow ? LOW.scale : 1).at({ centerX: 0, top: isLow ? LOW.top : 104 }),
+      this.hint.at({ centerX: 0, ...(isLow ? { top: LOW.top } : { bottom: 30 }) }),
+      this.Button_accelerate.at({ left: SIDE, bottom: STEPS[1]! }),
+      this.Button_autoBattle.at({ left: SIDE, bottom: STEPS[0]! + 12 }),
       ...commands,
     );
   }

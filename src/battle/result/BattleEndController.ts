@@ -1,18 +1,14 @@
 /** The result of a formation battle. */
 import { actorImgClear } from '../../app/resources/preload';
 import { services } from '../../services';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import { ResultController } from './ResultController';
 
 const PAGE = [29, '战斗结束页面'] as const;
 
 export class BattleEndController extends ResultController {
-  private static _battleEndController: BattleEndController | null = null;
-
-  static getInstance(): BattleEndController {
-    BattleEndController._battleEndController ??= new BattleEndController();
-    return BattleEndController._battleEndController;
-  }
+  static readonly getInstance = perLogin(() => new BattleEndController());
 
   protected override heroes() {
     return ObjectManager.$gameParty.members();

@@ -8,7 +8,7 @@ import type { Text } from '../../engine/text/Text';
 import { ease, tween } from '../../engine/time/tween';
 import type { Image } from '../../engine/widgets/Image';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
-import { service } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
@@ -16,6 +16,7 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { SRPGApp } from '../../tactics/SRPGApp';
 import { fillThings } from '../../things/ThingCell';
 import { state } from '../BattleState';
+import { foodToPay } from '../flow/rewards';
 import { makeRewardsData } from './spoils';
 import { type HeroCell, UI_BattleEndUI } from './UI_BattleEndUI';
 
@@ -62,14 +63,14 @@ export class BattleEndLayer extends BaseLayer {
     });
   }
   private showsItem(node: Image, id: number): void {
-    this.opens(node, () => service('EquipItemLayer')?.getInstance().setItem(id, 'item'));
+    this.opens(node, () => services.EquipItemLayer?.getInstance().setItem(id, 'item'));
   }
 
   // -------------------------------------------------------------- the panels
 
   showVictory(): void {
     const node = this._battleEndLayer;
-    const { gold = 0, addGoldRate = 0, addExpRate = 0, reduceFoodRate = 0, arenaRank = 0, arenaPrize } = state._rewards;
+    const { gold = 0, food = 0, addGoldRate = 0, addExpRate = 0, arenaRank = 0, arenaPrize } = state._rewards;
     node.showPanel(true);
     node.arena.visible = arenaRank > 0;
     node.Text_rank.text = `第 ${arenaRank} 名`;
@@ -77,21 +78,17 @@ export class BattleEndLayer extends BaseLayer {
     node.coins.visible = !arenaRank || gold > 0;
     node.things.visible = !arenaRank || !!arenaPrize;
     node.Title_ExpGain.visible = !arenaRank || !!state._rewards.exp?.length;
-    node.List_hero.array = this._actorsData;
+    node.showHeroes(this._actorsData);
     if (arenaPrize) node.Title_ItemGain.text = '每日封赏';
     fillThings(node.List_specialItem, arenaPrize ? Functions.getRewardItems(arenaPrize) : this._battleRewards);
     node.image_equip.skin = loadSystem('icon_coin');
     node.Label_number.text = `+${short(gold)}`;
     node.Label_number_0.text = `+${short(Math.floor(gold * addGoldRate))}`;
     this.showsItem(node.image_equip, itemIds.coins);
-    const cost = state._reduceFoodNum;
+    node.Text_foodwon.text = food ? `缴获 +${short(food)}` : '';
     node.Image_food.skin = loadSystem('icon_forage');
     this.showsItem(node.Image_food, itemIds.food);
-    showCost(
-      node.Label_foodnumber,
-      node.Label_foodnumber_warnning,
-      Math.floor(cost) - Math.floor(cost * reduceFoodRate),
-    );
+    showCost(node.Label_foodnumber, node.Label_foodnumber_warnning);
     node.image_viplevel.skin = `image/UI_Public2_PList.Dir/V${GameDataManager.$playerInfo.vip_lv}.png`;
     node.Label_exp_number.text = percent(addExpRate);
     node.Label_money_number.text = percent(addGoldRate);
@@ -99,14 +96,12 @@ export class BattleEndLayer extends BaseLayer {
 
   showDefeat(): void {
     const node = this._battleEndLayer;
-    const { _reduceFoodNum: cost, _rewards: rewards } = state;
-    const { reduceFoodRate = 0, bossHarm = 0 } = rewards;
+    const { bossHarm = 0 } = state._rewards;
     node.showPanel(false, bossHarm > 0);
     node.Text_harm.text = String(bossHarm);
     node.Text_8.text = String(Functions.getDescriptionString(ADVICE));
     node.Image_food_1.skin = loadSystem('icon_forage');
-    const paid = Math.floor(cost * (1 - reduceFoodRate));
-    showCost(node.Text_foodnumber, node.Text_foodnumber_warnning, paid);
+    showCost(node.Text_foodnumber, node.Text_foodnumber_warnning);
   }
 
   // -------------------------------------------------------------- cells
@@ -128,13 +123,13 @@ export class BattleEndLayer extends BaseLayer {
     cell.Text_exp_0.text = `+${Math.floor(gained * addExpRate)}`;
     cell.Text_exp.visible = cell.Text_exp_0.visible = !arenaRank || gained > 0;
     this.opens(figure, () => {
-      service('HeroInfoController')?.getInstance().showActorInfo(hero, true, false, false);
+      services.HeroInfoController?.getInstance().showActorInfo(hero, true, false, false);
     });
   }
 }
 
-function showCost(number: Text, warning: Text, cost: number): void {
-  number.text = `-${cost}`;
+function showCost(number: Text, warning: Text): void {
+  number.text = `-${foodToPay()}`;
   number.color = state._foodEnough ? ENOUGH : LACKING;
   warning.visible = !state._foodEnough;
 }

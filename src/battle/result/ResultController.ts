@@ -5,7 +5,6 @@ import { timer } from '../../engine/time/frames';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { BattleState } from '../BattleState';
 import { replayBgmAndBgs } from '../flow/setup';
-import { FormationsData } from '../formation/FormationsData';
 import { BattleEndLayer } from './BattleEndLayer';
 
 /** Whoever walks by himself need not tap. */
@@ -32,7 +31,6 @@ export abstract class ResultController {
 
   remove(): void {
     timer.clear(this, this.remove);
-    FormationsData.setFarmType(0);
     BattleState.showBattleEndLayer(false);
     this.layer?.destroy();
     this.layer = null;

@@ -31,6 +31,10 @@ const WON = { width: 1480, ground: 400 };
 const LOST = { width: 1180, ground: 340 };
 /** Heroes stand on the ground; what is said of them stands below it. */
 const HERO = { width: 240, feet: 270, height: 400 };
+/** So many go to the greatest battles. Many stand closer together, so that all are seen. */
+const MOST = 9;
+const ROOM = 1380;
+const APART = 10;
 /** How far above the lower edge of the ground their feet are. */
 const STANDING = 24;
 /** Most of the plate with the outcome hangs above its panel. */
@@ -122,7 +126,7 @@ const way = ([picture, words, name]: (typeof WAYS)[number]) =>
 
 export class UI_BattleEndUI extends Layout {
   readonly Title_ExpGain = note('经验获得', { color: 'gold', size: 28, width: 60, leading: 4 });
-  readonly List_hero = list(HeroCell, { columns: 5, gap: 10, sideways: true, scroll: 'hidden', fit: true });
+  readonly List_hero = list(HeroCell, { columns: MOST, sideways: true, scroll: 'hidden', fit: true });
   readonly Title_CoinGain = heading('铜币获得');
   readonly image_equip = coinPicture();
   readonly Label_number = label({ size: 34, color: 'goldLight' });
@@ -131,6 +135,8 @@ export class UI_BattleEndUI extends Layout {
   readonly Image_food = coinPicture();
   readonly Label_foodnumber = label({ size: 34 });
   readonly Label_foodnumber_warnning = label('粮草不足，无法获得物品', { color: '#ea0331', size: 24 });
+  /** What the enemies had with them. */
+  readonly Text_foodwon = label({ size: 28, color: GREEN });
   readonly Title_ItemGain = heading('物品获得');
   readonly List_specialItem = list(things(SPOILS), { columns: 5, gap: 30, sideways: true, scroll: 'arrows' });
   readonly Title_Vipaward = heading('爵位加成');
@@ -154,7 +160,13 @@ export class UI_BattleEndUI extends Layout {
           { gap: 0 },
           this.arena,
           this.coins,
-          line(this.Title_Cost, this.Image_food, this.Label_foodnumber, this.Label_foodnumber_warnning),
+          line(
+            this.Title_Cost,
+            this.Image_food,
+            this.Label_foodnumber,
+            this.Text_foodwon,
+            this.Label_foodnumber_warnning,
+          ),
           line(
             this.Title_Vipaward,
             this.image_viplevel,
@@ -220,6 +232,12 @@ export class UI_BattleEndUI extends Layout {
     );
     const panels = column({ gap: 20 }, this.Panel_win, this.Panel_lose, this.hint).at({ centerX: 0, centerY: 44 });
     this.compose(this.Panel_shade, panels);
+  }
+
+  showHeroes(heroes: readonly unknown[]): void {
+    const gaps = Math.max(heroes.length - 1, 1);
+    this.List_hero.spaceX = Math.min(APART, (ROOM - heroes.length * HERO.width) / gaps);
+    this.List_hero.array = heroes;
   }
 
   showPanel(isVictory: boolean, hasStruck = false): void {

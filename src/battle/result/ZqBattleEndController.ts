@@ -1,21 +1,17 @@
 /** The result of a tactics battle: of the heroes who fought it, who are at full strength again when it closes. */
 import { services } from '../../services';
 import { DataController } from '../../state/DataController';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import { ResultController } from './ResultController';
 
 type Report = readonly { actorID: number }[];
 
 export class ZqBattleEndController extends ResultController {
-  private static _battleEndController: ZqBattleEndController | null = null;
+  static readonly getInstance = perLogin(() => new ZqBattleEndController());
   private _actor: Report = [];
   /** The way back to the map. */
   private callBackFunction: (() => void) | null = null;
-
-  static getInstance(): ZqBattleEndController {
-    ZqBattleEndController._battleEndController ??= new ZqBattleEndController();
-    return ZqBattleEndController._battleEndController;
-  }
 
   /** As they are reported to the server. */
   setActorData(actors: Report): void {

@@ -1,28 +1,24 @@
-/** What a fighter's figure carries: his name, his health, signs of states, numbers, and the effects of actions. */
+/** What a fighter's figure carries: signs of states, numbers, and the effects of actions. */
 import { loadSkillAudio, loadSkillEffect } from '../../app/resources/addresses';
 import { Sprite_Base } from '../../app/scene/Sprite_Base';
+import { Sprite_Damage } from '../../app/scene/Sprite_Damage';
 import { FrameAnimation } from '../../engine/clips/FrameAnimation';
 import { getItem } from '../../engine/host/storage';
-import { progress } from '../../engine/index';
 import { sound } from '../../engine/sound';
-import { Text } from '../../engine/text/Text';
-import { theme } from '../../engine/theme/theme';
-import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Actor } from '../../party/heroes/Game_Actor';
 import { GameDataManager } from '../../state/GameDataManager';
-import { BattleState } from '../BattleState';
-import { Sprite_Damage } from '../../app/scene/Sprite_Damage';
+import { ObjectManager } from '../../state/ObjectManager';
+import { BattleState, state } from '../BattleState';
 import { Sprite_StateIcon } from './Sprite_StateIcon';
 import { Sprite_StateOverlay } from './Sprite_StateOverlay';
 
 const ICONS = [1, 2, 3, 4, 5, 6];
 const ICON = { width: 60, foot: 100, step: 65 };
 const WHOLE_SCREEN = 3;
+const STRONG = 1.7;
+const SHAKE = [4, 9, 14] as const;
 const EFFECT_MS = 50;
-/** Above hats and plumes. */
-const NAME = { size: 30, y: -66 };
-const HEALTH = { share: 0.8, height: 26, y: -46 };
 
 /** Each frame of an animation in the middle, whatever its size. */
 export const centred = (animation: FrameAnimation): FrameAnimation => animation.at({ anchorX: 0.5, anchorY: 0.5 });
@@ -31,8 +27,6 @@ export abstract class BattlerOverlays extends Sprite_Base {
   readonly box = { width: GameDataManager.ACTOR_SPRITE_WIDTH, height: GameDataManager.ACTOR_SPRITE_HEIGHT };
   private readonly icons = ICONS.map((slot) => this.addChild(new Sprite_StateIcon(this._battler, slot)));
   private readonly _stateSprite = this.addChild(new Sprite_StateOverlay(this._battler));
-  private _nameText: Text | null = null;
-  private _hpBgPB: ProgressBar | null = null;
   private _damages: Sprite_Damage[] = [];
 
   constructor(readonly _battler: Game_Battler) {
@@ -99,36 +93,16 @@ export abstract class BattlerOverlays extends Sprite_Base {
     this._damages.shift();
     oldest.destroy();
   }
+  /** A strong skill is felt. */
+  private impress(damage: Sprite_Damage): void {
+    damage.scale(damage.scaleX * STRONG);
+    ObjectManager.$gameScreen.startShake(...SHAKE);
+  }
   private showDamage(): void {
     const damage = this.addChild(new Sprite_Damage());
     damage.at({ anchorX: 0.5, anchorY: 0.5 }).place(this.box.width / 2, this.box.height / 2);
+    if (state._course.isStrong) this.impress(damage);
     damage.setup(this._battler);
     this._damages.push(damage);
-  }
-
-  // -------------------------------------------------------------- name and health
-
-  protected updateName(): void {
-    if (this._nameText || !this._battler.name) return;
-    this._nameText = this.addChild(
-      new Text({
-        text: this._battler.name,
-        font: theme.font.strong,
-        fontSize: NAME.size,
-        color: theme.color.paper,
-        stroke: 3,
-        strokeColor: theme.color.ink,
-      }),
-    );
-    this._nameText.at({ anchorX: 0.5, anchorY: 0.5 }).place(this.box.width / 2, NAME.y);
-  }
-
-  protected updateHp(): void {
-    this._hpBgPB ??= this.addChild(progress('red', { width: this.box.width * HEALTH.share, height: HEALTH.height })).at(
-      { x: (this.box.width * (1 - HEALTH.share)) / 2, y: HEALTH.y },
-    );
-    const { hp, mhp } = this._battler;
-    this._hpBgPB.value = mhp ? hp / mhp : 0;
-    this._hpBgPB.title.text = String(Math.trunc(hp));
   }
 }

@@ -1,29 +1,34 @@
 /** A fighter on the field: does what the rules have noted on him, and takes the player's touch. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { loadActor, loadSystem } from '../../app/resources/addresses';
+import { loadActor } from '../../app/resources/addresses';
 import { type Motion, Sprite_Base } from '../../app/scene/Sprite_Base';
-import { FrameAnimation } from '../../engine/clips/FrameAnimation';
 import { FrameClip } from '../../engine/clips/FrameClip';
 import type { PressEvent } from '../../engine/input/PressEvent';
 import type { BattleFigure } from '../../party/battle';
 import type { Effect } from '../../party/battlers/BattlerDisplay';
 import type { Game_Battler } from '../../party/battlers/Game_Battler';
 import type { Game_Enemy } from '../../party/enemies/Game_Enemy';
-import { type Services, service, services } from '../../services';
+import { type Services, services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { BattleState } from '../BattleState';
 import { clearAllMemberState, currentActor, inputtingAction } from '../flow/turns';
-import { BattlerOverlays, centred } from './BattlerOverlays';
-import { TurnMark } from './TurnMark';
+import { BattlerOverlays } from './BattlerOverlays';
+import { FighterLabel } from './FighterLabel';
+import { ChoiceMark, GroundRings } from './GroundRings';
 
 const FRAMES = 12;
 const PATTERN_STEPS = 20;
 const STEP = { far: 48, steps: 12 };
 const ENTRY = { far: 600, steps: 30 };
-const PULSE = { least: 160, most: 255, change: 5 };
+const PULSE = { least: 200, most: 255, change: 2 };
 const FLASH = { period: 30, lit: [255, 255, 255, 64], dark: [0, 0, 0, 0] };
-const MARKER_MS = 300;
-const ARROW_Y = -96;
+/** Above hats and plumes. */
+const LABEL_Y = -16;
+/** The feet stand so far above the lower edge of the box. */
+export const FEET = 17;
+const MARK_Y = -62;
+/** The fallen lie in the grass, paler than the living. */
+const FALLEN = 0.55;
 const [LEFT, RIGHT, FRONT] = [4, 6, 2];
 
 /** Steps of each effect, and the opacity with so many of them left. The fallen come back at once and stay in view. */
@@ -50,8 +55,9 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
   private _appeared = false;
   private _addEffectValue = false;
   private _selectionEffectCount = 0;
-  private readonly marks: Partial<Record<'axe' | 'heart', FrameAnimation>> = {};
-  private readonly turnMark: TurnMark;
+  private readonly rings: GroundRings;
+  private readonly mark: ChoiceMark;
+  private readonly label = new FighterLabel(this._battler);
 
   constructor(
     battler: Game_Battler,
@@ -59,9 +65,13 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
   ) {
     super(battler);
     battler.setBattler(this);
-    const foot = this.box.height;
-    this.turnMark = this.addChildAt(new TurnMark(ARROW_Y - foot), 0);
-    this.turnMark.place(this.box.width / 2, foot);
+    const side = is_enemy ? 'theirs' : 'ours';
+    const middle = this.box.width / 2;
+    this.rings = this.addChildAt(new GroundRings(side), 0);
+    this.rings.place(middle, this.box.height - FEET);
+    this.mark = this.addChild(new ChoiceMark(side));
+    this.mark.place(middle, MARK_Y);
+    this.addChild(this.label).place(middle, LABEL_Y);
     if (!is_enemy) this.startMove(-ENTRY.far, 0, 0);
   }
 
@@ -81,9 +91,19 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     this.updateAnimation();
     this.updateDamagePopup();
     this.updateSelectionEffect();
-    this.turnMark.update(!this._battler.isDead() && !BattleState.isBattleEnd() && currentActor() === this._battler);
-    this.updateName();
-    this.updateHp();
+    this.updateSigns();
+  }
+
+  private updateSigns(): void {
+    const battler = this._battler;
+    const isOffered = battler.waitingSelect();
+    const isFallen = battler.isDead();
+    this.rings.show(!BattleState.isBattleEnd() && currentActor() === battler, isOffered);
+    this.rings.visible = !isFallen || isOffered;
+    this.mark.show(isOffered);
+    this.label.visible = !isFallen;
+    this.label.update();
+    if (this.body) this.body.alpha = isFallen ? FALLEN : 1;
   }
 
   override updateVisibility(): void {
@@ -253,26 +273,10 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     // Of the side that is asked for, those out of reach are grey.
     const isAsked = BattleState.isWaitingSelect() && !!inputtingAction()?.isForOpponent() === this.is_enemy;
     if (this.body) this.body.gray = isAsked && !waits;
-    if (!waits) {
-      for (const mark of Object.values(this.marks)) {
-        mark.stop();
-        mark.visible = false;
-      }
-      return;
-    }
+    if (!waits) return;
     if (this.opacity <= PULSE.least) this._addEffectValue = true;
     if (this.opacity >= PULSE.most) this._addEffectValue = false;
     this.opacity += this._addEffectValue ? PULSE.change : -PULSE.change;
-    const sign = this.is_enemy ? 'axe' : 'heart';
-    const mark = this.marks[sign] ?? this.addMark(sign);
-    mark.visible = true;
-    if (!mark.isPlaying) mark.play();
-  }
-  private addMark(sign: 'axe' | 'heart'): FrameAnimation {
-    const mark = centred(new FrameAnimation(loadSystem(sign, null, 'atlas'), MARKER_MS));
-    mark.place(this.box.width / 2, this.box.height / 2);
-    this.marks[sign] = this.addChild(mark);
-    return mark;
   }
 
   private updateSelectionEffect(): void {
@@ -299,7 +303,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     if (BattleState.isBattleEnd()) return;
     const battler = this._battler;
     if (BattleState.isInputting()) {
-      service('HeroInfoController')?.getInstance().showActorInfo(battler, true, this.is_enemy, false);
+      services.HeroInfoController?.getInstance().showActorInfo(battler, true, this.is_enemy, false);
       return;
     }
     if (!BattleState.isWaitingSelect()) return;
@@ -309,7 +313,7 @@ export class Sprite_Battler extends BattlerOverlays implements BattleFigure {
     }
     inputtingAction()?.setTarget(battler.index());
     clearAllMemberState();
-    const Scene_Battle = service('Scene_Battle');
+    const Scene_Battle = services.Scene_Battle;
     if (this.is_enemy) Scene_Battle.onEnemyOk(battler as Game_Enemy);
     else Scene_Battle.onActorOk();
   }

@@ -18,7 +18,16 @@ import { ObjectManager } from '../../state/ObjectManager';
 import { state } from '../BattleState';
 import { heroFormation } from '../flow/setup';
 import { FormationsData } from '../formation/FormationsData';
+import { ArmyPlate, Standard } from './Army';
+import { Dusk } from './Dusk';
+import { FreeCells } from './FreeCells';
 import { Sprite_Battler } from './Sprite_Battler';
+
+/** Where the standards are planted, from the side and below the middle of the stage. */
+const STANDARD = { x: 92, y: -34 };
+
+/** Room for the stage to shake, both sides together. */
+const SHAKEN = 48;
 
 const OPEN_FIELD = 'Grassland';
 const ABOARD = 'Ship';
@@ -48,10 +57,33 @@ export class Spriteset_Battle extends Spriteset_Base {
     this._battleField = this._baseSprite.addChild(new GameSprite());
     this._battleField.setFrame(0, 0, stageSize.width, stageSize.height);
     this.createBattleback();
+    this.plantStandards();
     this._enemySprites = this.createBattlers(ObjectManager.$gameTroop.members(), true);
     this.loadEnemyFormation();
     this._actorSprites = this.createBattlers(ObjectManager.$gameParty.battleMembers(), false);
     this.loadActorFormation();
+    this._battleField.addChild(new Dusk(() => this.battlerSprites()));
+    this.showArmies();
+  }
+
+  /** The troop has no members any more when the result shows: the plates keep those who came. */
+  private showArmies(): void {
+    for (const [sprites, isEnemy] of [
+      [this._actorSprites, false],
+      [this._enemySprites, true],
+    ] as const)
+      this._baseSprite.addChild(
+        new ArmyPlate(
+          sprites.map(({ _battler }) => _battler),
+          isEnemy,
+        ),
+      );
+  }
+  private plantStandards(): void {
+    const [left, y] = [STANDARD.x, stageSize.height / 2 + STANDARD.y];
+    const { $gameParty: party, $gameTroop: troop } = ObjectManager;
+    this._battleField.addChild(new Standard(party.battleMembers(), false)).place(left, y);
+    this._battleField.addChild(new Standard(troop.members(), true)).place(stageSize.width - left, y);
   }
 
   // -------------------------------------------------------------- the ground
@@ -67,7 +99,7 @@ export class Spriteset_Battle extends Spriteset_Base {
     return ground(1) ?? ground(0) ?? OPEN_FIELD;
   }
 
-  /** On the lower edge of the stage and as wide as it; wider where a tall window would show black above it. */
+  /** On the lower edge of the stage and as wide as it; wider where black would show above it, or when the stage shakes. */
   private createBattleback(): void {
     const back = this._battleField.addChild(new Image());
     const name = this.battleback1Name();
@@ -78,7 +110,7 @@ export class Spriteset_Battle extends Spriteset_Base {
       if (!picture || back.destroyed) return;
       back.skin = address;
       const { width, height } = stageSize;
-      back.at({ anchorX: 0.5, anchorY: 1 }).scale(Math.max(width / picture.width, height / picture.height));
+      back.at({ anchorX: 0.5, anchorY: 1 }).scale(Math.max((width + SHAKEN) / picture.width, height / picture.height));
       back.place(width / 2, height);
     });
   }
@@ -134,6 +166,10 @@ export class Spriteset_Battle extends Spriteset_Base {
         : this.getFormationPosition(hero.mapPosition(), type);
       stand(sprite, column, row, points, buff);
     }
+    const isTaken = (row: number, column: number) =>
+      this._actorSprites.some(({ _matrixX, _matrixY }) => _matrixX === column && _matrixY === row);
+    const free = openCells(type).filter(([row, column]) => !isTaken(row, column));
+    this._battleField.addChildAt(new FreeCells(free.map(([row, column]) => points[column]![row]!)), 1);
   }
 
   // -------------------------------------------------------------- what the battle waits for

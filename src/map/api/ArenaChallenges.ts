@@ -3,14 +3,13 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { trackCoins } from '../../net/analytics/trackCoins';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { itemIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import { ARENA_FIGHT_PRICE } from '../../state/sharedRules';
-import { inFormation } from '../interpreter/battleEntry';
 import { holdEvent } from '../interpreter/holdEvent';
 import type { EventApi } from './Command';
 
@@ -101,7 +100,7 @@ export const ArenaChallenges = {
       trackCoins('元宝', yuanbao, yuanbao - ARENA_FIGHT_PRICE, '擂台次数');
     }
     this.setIsPvpBattle();
-    const picker = service('FormationController')?.getInstance();
+    const picker = services.FormationController?.getInstance();
     if (!picker) return this.setPvpBattle();
     picker.showTempFormation(0, () => this.setPvpBattle(), true);
     holdEvent();
@@ -109,29 +108,21 @@ export const ArenaChallenges = {
 
   /** With the line-up that was picked for this battle, or the usual one. */
   setPvpBattle(): void {
-    const { BattleManager, FormationsData, TADataManager } = services;
+    const { FormationsData, TADataManager } = services;
     const { formation, formationType } = FormationsData.isTmp()
       ? { formation: FormationsData.getTmpFormation(), formationType: FormationsData.getTmpFormationType() }
       : FormationsData.getCurrentFormation();
     TADataManager.trackDeal('defense', { formation, formationtype: formationType });
     const paid = this.remainFreeCount > 0 ? FREE : this.remainBuyCount > 0 ? BOUGHT : 0;
-    const map = ObjectManager.$gameMap;
-    map
-      .getInterpreter()
-      .setupBattle(
-        map.mapId(),
-        BattleType.ARENA,
-        inFormation(BattleManager.heroFormation()),
-        0,
-        BattleManager.getTempLevel(),
-        null,
-        this.currentEventId,
-        formationType,
-        formation,
-        null,
-        this.getCurrentEnemyRank() ?? null,
-        this.canUseItem || paid,
-      );
+    ObjectManager.$gameMap.getInterpreter().setupBattle({
+      type: BattleType.ARENA,
+      formation,
+      formationType,
+      farmType: null,
+      eventId: this.currentEventId,
+      rank: this.getCurrentEnemyRank() ?? null,
+      payment: this.canUseItem || paid,
+    });
   },
 
   resetPvpCount(data: {
@@ -144,7 +135,7 @@ export const ArenaChallenges = {
     this.buyCount = data.buyCount ?? 0;
     if (data.yuanbao !== undefined) GameDataManager.$playerInfo.yuanbao = data.yuanbao;
     for (const { itemID, count } of data.consumeItemData ?? []) ObjectManager.$gameParty.resetOneItem(itemID, count);
-    service('MenuTopController')?.getInstance().refreshUserInfo();
+    services.MenuTopController?.getInstance().refreshUserInfo();
   },
 
   setIsPvpBattle(): void {

@@ -1,8 +1,9 @@
 /** From the map into a battle of the tactics mode: its stage, its fixed heroes, and the strength that they bring along. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { SceneManager } from '../../app/scene/SceneManager';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
+import { lasting } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 
 const ROUNDS = 20;
@@ -10,23 +11,18 @@ const ROUNDS = 20;
 const FLAGS: Readonly<Record<number, number>> = { 2021: 1, 2022: 0, 2023: 0, 2024: 0 };
 
 export class EnterBattleTool {
-  private static instance: EnterBattleTool | null = null;
-
-  static getinstance(): EnterBattleTool {
-    EnterBattleTool.instance ??= new EnterBattleTool();
-    return EnterBattleTool.instance;
-  }
+  static readonly getinstance = lasting(() => new EnterBattleTool());
 
   /** False when there is no stage to fight on. */
   enterBattle(iWarId: number): boolean {
     if (!this.prepare(iWarId)) return false;
-    SceneManager.goto(service('Scene_SBattle'));
+    SceneManager.goto(services.Scene_SBattle);
     return true;
   }
 
   /** Everything but the way there: a story may come first. */
   prepare(iWarId: number): boolean {
-    const campaign = service('SRPGApp');
+    const campaign = services.SRPGApp;
     const history = campaign?.history;
     const stages: Map<number, { warId: number; fixHid: string; enemyLv: number[] }> | undefined =
       campaign?.trData?.GkInfo;

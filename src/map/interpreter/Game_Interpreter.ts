@@ -6,17 +6,16 @@ import { TipsLayer } from '../../app/popups/TipsLayer';
 import { ImageManager } from '../../app/resources/ImageManager';
 import { Graphics } from '../../app/scene/Graphics';
 import { SceneManager } from '../../app/scene/SceneManager';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Command } from '../../state/rows';
 import type { Game_Character } from '../characters/Game_Character';
 import { setupBattle } from './battleEntry';
+import type { BattlePlan } from './battlePlan';
 import { handlers } from './commands';
 import { requestImages } from './requestImages';
 import { transformCommand } from './transformCommand';
-
-type Battle = Parameters<typeof setupBattle> extends [unknown, ...infer Rest] ? Rest : never;
 
 /** Common events may call each other this deep. */
 const MAX_DEPTH = 100;
@@ -26,8 +25,8 @@ const END = 0;
 
 /** Whoever has the player's attention ends his trip, or holds it up. */
 const haltTrip = (run: Game_Interpreter) => {
-  service('MissionTrip')?.interrupt(run.eventId());
-  const panel = service('DetectController')?.getInstance();
+  services.MissionTrip?.interrupt(run.eventId());
+  const panel = services.DetectController?.getInstance();
   if (panel?.isFindWay()) panel.hideFindWay();
 };
 
@@ -44,7 +43,7 @@ const WAITS: Readonly<Record<string, (run: Game_Interpreter) => boolean>> = {
   animation: (run) => !!run._character?.isAnimationPlaying(),
   balloon: (run) => !!run._character?.isBalloonPlaying(),
   gather: () => ObjectManager.$gamePlayer.areFollowersGathering(),
-  action: () => !!service('BattleManager')?.isActionForced(),
+  action: () => !!services.BattleManager?.isActionForced(),
   video: () => Graphics.isVideoPlaying(),
   image: () => !ImageManager.isReady(),
   executeTask: (run) => {
@@ -100,7 +99,7 @@ export class Game_Interpreter {
     this._waitMode = this._nextWaitMode = '';
     this._character = null;
     this._childInterpreter = null;
-    service('MMOEventManager')?.getInstance().setAllMMOSpritesHide(false);
+    services.MMOEventManager?.getInstance().setAllMMOSpritesHide(false);
   }
 
   setup(list: readonly Command[], eventId = 0, isAutoEvent = true): void {
@@ -109,7 +108,7 @@ export class Game_Interpreter {
     this._eventId = eventId;
     this._list = list;
     Game_Interpreter.requestImages(list);
-    const players = service('MMOEventManager')?.getInstance();
+    const players = services.MMOEventManager?.getInstance();
     if (players?.isEventMMO(eventId)) players.setAllMMOSpritesHide(true);
     this._isAutoEvent = isAutoEvent;
   }
@@ -175,7 +174,7 @@ export class Game_Interpreter {
   /** False when the command has to come again, or has already chosen where the list goes on. */
   executeCommand(): boolean {
     const command = this.currentCommand();
-    const interrupted = command && command.code !== END && service('BattleManager')?.isAutomaticWalk();
+    const interrupted = command && command.code !== END && services.BattleManager?.isAutomaticWalk();
     if (!command || interrupted) {
       this.terminate();
       return true;
@@ -198,7 +197,7 @@ export class Game_Interpreter {
   /** The map still asks whose list it was. */
   terminate(): void {
     this._list = null;
-    if (!this._isAutoEvent) service('MainMenuController')?.getInstance().MoveFadeIn();
+    if (!this._isAutoEvent) services.MainMenuController?.getInstance().MoveFadeIn();
   }
 
   // -------------------------------------------------------------- where the list is
@@ -252,8 +251,8 @@ export class Game_Interpreter {
   }
 
   /** Also for those who fight on behalf of a map event. */
-  setupBattle(...battle: Battle): void {
-    setupBattle(this, ...battle);
+  setupBattle(plan: BattlePlan): void {
+    setupBattle(this, plan);
   }
 
   /** The battle system is always the same; old stories still ask for it. */

@@ -3,12 +3,13 @@ import { toast } from '../../app/popups/toast';
 import { SceneManager } from '../../app/scene/SceneManager';
 import { Common } from '../../app/util/Common';
 import type { ReplyOf } from '../../net/routes';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EnemySide } from '../../state/rows';
+import { askForEnemies, type BattlePlan } from './battlePlan';
 import { variable } from './commands/command';
 import type { Game_Interpreter } from './Game_Interpreter';
 
@@ -24,10 +25,8 @@ const BY_NOTE: Readonly<Record<string, number>> = {
 const AGAINST_TROOPS: readonly number[] = [1, 2, 3, 4, 6, 8, 9];
 
 const text = (index: number, usual: string) => Functions.getMultilingualString(110, index, usual);
-const battles = () => service('BattleManager');
+const battles = () => services.BattleManager;
 const map = () => ObjectManager.$gameMap;
-
-export const inFormation = (formation: readonly (readonly number[])[]): number[] => formation.flat().filter(Boolean);
 
 /** The troop of a battle command: named, from a variable, or whoever roams here. */
 export function designatedTroop([how, operand]: readonly number[]): number {
@@ -50,19 +49,25 @@ function battleType(note: string, farmType: number): number {
 export function startEventBattle(run: Game_Interpreter): void {
   // Where no battle comes about, the story goes on without a result, not with that of an earlier one.
   run._branch[run._indent] = null;
-  const formations = service('FormationsData');
+  const formations = services.FormationsData;
   const farmType: number = formations?.getFarmType() ?? 0;
   if (farmType) {
     if (formations.isTmp()) commandBattle(run, farmType);
     else formations.setFarmType(0);
     return;
   }
-  if (!map().event(run.eventId())?.event()) return;
-  const picker = isSparring(run) && service('FormationController')?.getInstance();
+  if (!map().event(run.eventId())?.event()) {
+    if (run.eventId()) tellThatHeIsGone();
+    return;
+  }
+  const picker = isSparring(run) && services.FormationController?.getInstance();
   if (!picker) return commandBattle(run, 0);
   picker.showTempFormation(0, () => commandBattle(run, 0), false);
   hold(run);
 }
+
+/** Other players come and go as they like. */
+const tellThatHeIsGone = () => toast(text(1, '对手已经离开地图'));
 
 /** The event waits until somebody clears the map's busy flag. */
 function hold(run: Game_Interpreter): void {
@@ -75,103 +80,48 @@ export function commandBattle(run: Game_Interpreter, farmType: number): void {
   const event = map().event(run.eventId())?.event();
   if (!event) {
     map().setMapTaskExcute(false);
-    toast(text(1, '对手已经离开地图'));
+    tellThatHeIsGone();
+    battles().putBack();
     return;
   }
   const type = battleType(event.note, farmType);
   const enemyUid = type === BattleType.PLAYER ? Number.parseInt(event.note.slice(PLAYER_NOTE.length), 10) : null;
   hold(run);
-  const formations = service('FormationsData');
+  const formations = services.FormationsData;
   const eventId = farmType || type === BattleType.GENERAL ? map().getCurrentEventId() : 0;
   const ownType = type === BattleType.GENERAL ? formations?.getCurrentFormation().formationType : 0;
   const formationType = formations?.isTmp() ? formations.getTmpFormationType() : ownType;
-  const farms = service('ScreenManager');
+  const farms = services.ScreenManager;
   const farmScreen = farms?.isExist('FarmInfoLayer') ? farms.getScreen('FarmInfoLayer') : null;
   if (farmScreen && !farmScreen.canFarm()) {
     toast(text(2, '已达到最大占矿数量'));
     farmScreen.clearFarmInfo();
-    service('FormationController').getInstance().removeFormationLayer();
-    battles().setHeroFormation(null);
+    services.FormationController.getInstance().removeFormationLayer();
+    battles().putBack();
     return;
   }
   const formation = battles().heroFormation();
-  setupBattle(
-    run,
-    map().mapId(),
-    type,
-    inFormation(formation),
-    troopId,
-    battles().getTempLevel(),
-    farmType,
-    eventId,
-    formationType ?? 0,
-    formation,
-    enemyUid,
-  );
+  setupBattle(run, { type, formation, formationType, troopId, farmType, eventId, enemyUid });
 }
 
 /**
  * Asks the server for the enemies and starts the battle. An event that is running is held from the question to the last
  * answer, so that it can't take a branch before there is a result.
  */
-export function setupBattle(
-  run: Game_Interpreter,
-  mapId: number,
-  type: number,
-  actorIDs: number[],
-  troopId: number,
-  level: number,
-  farmType: number | null,
-  eventId: number,
-  formationType: number,
-  formation: number[][],
-  enemyUid: number | null,
-  rankNum: number | null = 0,
-  payment: number | null = 0,
-  activityId: number | null = null,
-  treeId: number | null = null,
-): void {
+export function setupBattle(run: Game_Interpreter, plan: BattlePlan): void {
   if (map().getInterpreter().isRunning()) hold(map().getInterpreter());
-  services.HttpManager.getEnemyTroopID(
-    mapId,
-    type,
-    actorIDs,
-    troopId,
-    level,
-    farmType,
-    eventId,
-    formationType,
-    formation,
-    false,
-    enemyUid,
-    rankNum,
-    payment,
-    activityId,
-    treeId,
-    (reply) => {
-      if (reply.state === 0) meetEnemies(run, type, reply.data);
-      else {
-        toast(reply.data);
-        dropPickedTeam();
-        Common.log('上传遇到敌方阵容失败...');
-        map().setMapTaskExcute(false);
-        run.terminate();
-      }
-      if (reply.state === 0) services.TADataManager.trackDealFight(type, rankNum ?? 0, reply);
-    },
-  );
-}
-
-/** Without a battle, whom the player has picked for it must not fight the next one, nor does its level count there. */
-function dropPickedTeam(): void {
-  const formations = service('FormationsData');
-  battles().setTempLevel(0);
-  if (map().getIsTempFormation()) {
-    map().recoverFormation();
-    map().setIsTempFormation(false);
-  }
-  formations?.dropTmp();
-  formations?.setFarmType(0);
+  askForEnemies(plan, (reply) => {
+    if (reply.state === 0) {
+      meetEnemies(run, plan.type, reply.data);
+      services.TADataManager.trackDealFight(plan.type, plan.rank ?? 0, reply);
+      return;
+    }
+    toast(reply.data);
+    Common.log('上传遇到敌方阵容失败...');
+    map().setMapTaskExcute(false);
+    run.terminate();
+    battles().putBack();
+  });
 }
 
 type Enemies = Extract<Troops, { state: 0 }>['data'];
@@ -180,7 +130,7 @@ function meetEnemies(run: Game_Interpreter, type: number, data: Enemies): void {
   const troop = data.enemyTroopID;
   const sent = !!data.enemies?.length;
   battles().setEnemyTroopId(troop);
-  if (type === BattleType.ARENA) service('Command')?.resetPvpCount(data);
+  if (type === BattleType.ARENA) services.Command?.resetPvpCount(data);
   battles().setBattleType(type);
   ObjectManager.$gameParty.calcPartyCE();
   const release = () => map().setMapTaskExcute(false);
@@ -190,7 +140,7 @@ function meetEnemies(run: Game_Interpreter, type: number, data: Enemies): void {
     startBattle(run);
   } else if (troop && AGAINST_TROOPS.includes(type)) meetTroop(run, type, troop, data);
   else {
-    dropPickedTeam();
+    battles().putBack();
     if (type === BattleType.PUBLIC_FARM) {
       toast(text(3, '有人正在攻占'));
       run.terminate();
@@ -207,11 +157,16 @@ function meetsSentEnemies(type: number, troop: number): boolean {
 
 function meetTroop(run: Game_Interpreter, type: number, troop: number, data: Enemies): void {
   if (type === BattleType.BOSS) {
-    const boss = service('PveController').getInstance();
+    const boss = services.PveController.getInstance();
+    // He may have fallen while this answer was on its way.
+    if (!boss.isPveBegin()) {
+      toast('战魂已被众人击退，请待其再次现身');
+      return battles().putBack();
+    }
     boss.setBossRealTimeHP(data.bigBossHP ?? 0);
     boss.setBossMaxHP(data.bigBossMaxHP ?? 0);
   }
-  if (!GameDataManager.$dataTroops[troop]) return dropPickedTeam();
+  if (!GameDataManager.$dataTroops[troop]) return battles().putBack();
   const offset = type === BattleType.GENERAL ? map().tiantiType() : 0;
   battles().setTempLevel((data.enemyLevel ?? 0) + offset);
   const [, , canEscape, canLose] = run._params;
@@ -227,7 +182,7 @@ function meetRival(run: Game_Interpreter, data: Enemies, release: () => void): v
       startBattle(run);
     } else {
       toast(bonds.data);
-      dropPickedTeam();
+      battles().putBack();
     }
     release();
   });

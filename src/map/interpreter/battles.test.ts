@@ -147,12 +147,14 @@ describe('enemies', () => {
     ['under a tree', TREE, { enemyTroopID: -1, enemies: heroes }, 'heroes'],
     ['of a rival', ARENA, { enemyTroopID: 0, enemies: heroes, enemyUID: 4 }, 'heroes'],
     ['that are one', BOSS, { enemyTroopID: TROOP, bigBossHP: 5, bigBossMaxHP: 9 }, 'troop'],
-  ])('%s', async (_, type, data, met) => {
-    const boss = { setBossRealTimeHP: vi.fn(), setBossMaxHP: vi.fn() };
+    ['that have fallen meanwhile', BOSS, { enemyTroopID: TROOP, bigBossHP: 5, bigBossMaxHP: 9 }, 'nobody'],
+  ])('%s', async (who, type, data, met) => {
+    const isPveBegin = () => !who.includes('fallen');
+    const boss = { isPveBegin, setBossRealTimeHP: vi.fn(), setBossMaxHP: vi.fn() };
     Object.assign(services, { PveController: { getInstance: () => boss } });
     open();
     asked = [];
-    map().getInterpreter().setupBattle(1, type, [], 0, 0, 0, 0, 1, formation.formation, null);
+    map().getInterpreter().setupBattle({ type, formation: formation.formation });
     answer({ state: 0, data });
     // The story waits until everything is known, a rival's bonds among it.
     steps(1);

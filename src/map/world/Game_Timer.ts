@@ -1,6 +1,6 @@
 /** The countdown that a story starts. A battle that it overtakes is broken off. */
 import { STEPS_PER_SECOND } from '../../engine/time/units';
-import { service, services } from '../../services';
+import { services } from '../../services';
 
 export class Game_Timer {
   _frames = 0;
@@ -26,7 +26,7 @@ export class Game_Timer {
     return Math.floor(this._frames / STEPS_PER_SECOND);
   }
   onExpire(): void {
-    service('BattleManager')?.abort();
+    services.BattleManager?.abort();
   }
 }
 

@@ -1,17 +1,17 @@
 /** The line-up that a story battle brings along: heroes placed by the map's scripts for one battle. */
-import { service } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { Game_Map } from './Game_Map';
 
-export type Formation = number[][];
+export type Formation = readonly (readonly number[])[];
 
-export const emptyFormation = (): Formation => [
+export const emptyFormation = (): number[][] => [
   [0, 0, 0],
   [0, 0, 0],
   [0, 0, 0],
 ];
-const battles = () => service('BattleManager');
+const battles = () => services.BattleManager;
 
 export const MapFormation = {
   resetFormation(): void {
@@ -36,8 +36,9 @@ export const MapFormation = {
   addTempActorNotUseEnemyEquip(actorId: number): void {
     if (!this._tempActorNotUseEnemyEquip.includes(actorId)) this._tempActorNotUseEnemyEquip.push(actorId);
   },
+  /** Null while the player's current one counts, which may change until the battle is over. */
   saveOriginalFormation(): void {
-    if (!this._istempFormation) this.originalFormation = battles().heroFormation();
+    if (!this._istempFormation) this.originalFormation = battles().chosenFormation();
   },
 
   recoverFormation(): void {
@@ -45,6 +46,11 @@ export const MapFormation = {
     battles().setHeroFormation(this.originalFormation);
     this.tempFormation = emptyFormation();
     ObjectManager.$gameParty.clearTempActors();
+  },
+  /** The story's battle is over, or never came. */
+  endTempFormation(): void {
+    this.recoverFormation();
+    this._istempFormation = this.__tempBattleEnd = false;
   },
 
   /** Places a hero for the next battle. Heroes of the party keep their level unless one is given. */
@@ -54,7 +60,7 @@ export const MapFormation = {
     this._istempFormation = true;
     this.tempFormation[x]![y] = actorId;
     const own = party.containActor(actorId) ? party.actorByID(actorId) : null;
-    const hero = own ?? service('DataController').getActor(actorId);
+    const hero = own ?? services.DataController.getActor(actorId);
     if (own) {
       const { _level, _equips } = own;
       party.addBackUpActorLevel(actorId, _level);

@@ -1,6 +1,6 @@
 /** The interpreter that runs the stories of the map, and what it waits for. */
 import { TipsLayer } from '../../app/popups/TipsLayer';
-import { service } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { Game_Interpreter } from '../interpreter/Game_Interpreter';
 import type { Game_Map } from './Game_Map';
@@ -69,8 +69,8 @@ export const MapStories = {
     return (
       this._isMapTaskExecute ||
       TipsLayer.getInstance().isBusy() ||
-      !!service('RewardsListLayer')?.getInstance().isBusy() ||
-      !!service('GetHeroController')?.getInstance().isBusy()
+      !!services.RewardsListLayer?.getInstance().isBusy() ||
+      !!services.GetHeroController?.getInstance().isBusy()
     );
   },
 } satisfies ThisType<Game_Map>;
@@ -80,10 +80,10 @@ function setupStartingMapEvent(map: Game_Map): boolean {
   if (!event) return false;
   event.clearStartingFlag();
   // What a picker that was closed has left belongs to the event that had opened it.
-  const formations = service('FormationsData');
+  const formations = services.FormationsData;
   if (!formations?.isTmp()) formations?.setFarmType(0);
   map._interpreter.setup(event.list(), event.eventId(), !event.isTriggerIn([ACTION, PLAYER_TOUCH]));
-  const menu = service('MainMenuController')?.getInstance();
+  const menu = services.MainMenuController?.getInstance();
   menu?.MoveFadeIn();
   // Somebody may come up to a player who stands: his standing counts anew, or the menu would stay away afterwards.
   menu?.setEndMoving(null);

@@ -1,5 +1,5 @@
 /** The ground of the current map: its tiles, what they mean, and how large everything is. */
-import { service } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { MapRecord, TilesetRow } from '../../state/rows';
 import type { Game_Event } from '../events/Game_Event';
@@ -61,7 +61,7 @@ export const MapTiles = {
 
   /** In pixels. */
   tileWidth(): number {
-    return service('Const')?.ISBIGMAP ? BIG_TILE : TILE;
+    return services.Const?.ISBIGMAP ? BIG_TILE : TILE;
   },
   tileHeight(): number {
     return this.tileWidth();

@@ -17,6 +17,8 @@ const DEPTHS = [14, 15];
 const [HEALS, RESTORES_MANA] = [3, 4];
 /** Below this share of all mana a friend needs some. */
 const LOW_MANA = 0.2;
+/** Heroes help those who have less than this share left. */
+const FIT = 0.8;
 
 export interface Choice {
   targets: Game_Battler[];
@@ -199,7 +201,8 @@ export const ActionChoice = {
   new_bestAttackMode(): Choice {
     const hero = this.subject()!;
     const chosen = GameDataManager.$dataSkills[hero.getEscrowSkillId()];
-    const skill = chosen && hero.meetsSkillConditions(chosen) ? chosen : GameDataManager.$dataSkills[ATTACK]!;
+    const isUseful = chosen && hero.meetsSkillConditions(chosen) && isNeeded(hero, chosen);
+    const skill = isUseful ? chosen : GameDataManager.$dataSkills[ATTACK]!;
     const isBlow = [ONE, ALL, ...RANDOM, ...ROWS, ...DEPTHS].includes(skill.scope);
     const targets = isBlow ? this.new_skillEffectHurt(hero, skill) : this.skillForFriends(hero, skill);
     return { targets, skillID: skill.id };
@@ -228,11 +231,12 @@ export const ActionChoice = {
 
   skillForFriends(hero: Game_Battler, { scope, damage }: SkillRow): Game_Battler[] {
     const living = this.aliveMembers(hero);
+    const lacks = LACKS[damage.type];
     if (damage.type === HEALS) living.sort((a, b) => a.hp - b.hp);
     if (damage.type === RESTORES_MANA) living.sort((a, b) => a.mp - b.mp);
     const fallen = hero.friendsUnit().deadMembers();
     const reached: Readonly<Record<number, () => Game_Battler[]>> = {
-      [ONE_FRIEND]: () => living.slice(0, 1),
+      [ONE_FRIEND]: () => (lacks ? living.filter(lacks) : living).slice(0, 1),
       [ALL_FRIENDS]: () => living,
       [USER]: () => [hero],
       [ONE_FALLEN]: () => fallen.splice(randomBelow(fallen.length), 1),
@@ -241,6 +245,20 @@ export const ActionChoice = {
     return reached[scope]?.() ?? [];
   },
 } satisfies ThisType<Game_Action>;
+
+/** Who lacks what a skill of the kind gives back. */
+const LACKS: Readonly<Record<number, (friend: Game_Battler) => boolean>> = {
+  [HEALS]: ({ hp, mhp }) => hp < mhp * FIT,
+  [RESTORES_MANA]: ({ mp, mmp }) => mp < mmp * FIT,
+};
+
+/** Nobody heals the healthy, or raises those who stand. */
+function isNeeded(hero: Game_Battler, { scope, damage }: SkillRow): boolean {
+  const friends = hero.friendsUnit();
+  if (scope === ONE_FALLEN || scope === ALL_FALLEN) return friends.deadMembers().length > 0;
+  const lacks = LACKS[damage.type];
+  return !lacks || (scope === USER ? [hero] : friends.members().filter(isAlive)).some(lacks);
+}
 
 function affordable(battler: Game_Battler, skills: readonly SkillRow[], types: readonly number[]): SkillRow[] {
   return skills.filter(

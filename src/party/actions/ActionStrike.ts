@@ -1,5 +1,5 @@
 /** Carries out what a hit does to health and mana, with all that comes back from it. Recovery is a loss below 0. */
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -12,7 +12,7 @@ export const isSharedBoss = (target: Game_Battler): boolean =>
   target.isEnemy() && !!Functions.getConfigValue('quanfuboss') && battle().getBattleType() === BattleType.BOSS;
 
 function reportToBoss(loss: number): void {
-  const boss = service('PveController')?.getInstance();
+  const boss = services.PveController?.getInstance();
   services.SocketManager.sendAttackHurtValue(loss, boss?.getBossID() ?? 0, boss?.getActivityID() ?? 0);
 }
 

@@ -55,3 +55,20 @@ it.each([
   expect(action.evalDamageFormula(enemies[0]!)).toBe(strength + fromMana);
   expect(hero.mp).toBe(fromMana ? 25 : 50);
 });
+
+it('a hero heals whoever is hurt by himself, and strikes while nobody is', () => {
+  const [healer, strong] = ownHeroes(1, 2) as [Game_Actor, Game_Actor];
+  const HEAL = 2;
+  Object.assign(GameDataManager.$dataSkills[HEAL]!, { scope: 7, damage: { type: 3, formula: '100' }, mpCost: 0 });
+  healer.getEscrowSkillId = () => HEAL;
+  healer.meetsSkillConditions = () => true;
+  for (const friend of [healer, strong]) friend.recoverAll();
+  const choice = () => {
+    const { skillID, targets } = new Game_Action(healer).new_bestAttackMode();
+    return [skillID, targets[0]];
+  };
+  expect(choice()[0]).toBe(ATTACK);
+  Object.defineProperty(strong, 'mhp', { value: healer.mhp * 4 });
+  strong.setHp(healer.mhp * 2);
+  expect([choice(), strong.hp > healer.hp]).toEqual([[HEAL, strong], true]);
+});

@@ -2,7 +2,7 @@
 
 import { roundHalfUp } from '../../engine/base/num';
 import { number } from '../../engine/expr';
-import { service } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -152,7 +152,7 @@ export const BattlerGrowth = {
   resetPluseAttribute(values: number[]): void {
     this.plusAttribute = values;
     if (!GameDataManager.getIsSRPG() || ObjectManager.getGame_Actors()?._data[this.actorId()] !== this) return;
-    service('SRPGApp').history?.resetPluseAttribute(this.actorId(), values);
+    services.SRPGApp.history?.resetPluseAttribute(this.actorId(), values);
   },
   getPlusAttribute(): number[] {
     return this.plusAttribute;

@@ -1,6 +1,6 @@
 /** How an enemy is called and looks. */
 import { GameDataManager } from '../../state/GameDataManager';
-import { loadFace } from '../../state/store/pictures';
+import { loadBust, loadFace } from '../../state/store/pictures';
 import { OWN_PICTURE } from '../heroes/HeroLooks';
 import type { Game_Enemy } from './Game_Enemy';
 
@@ -32,6 +32,10 @@ export const EnemyLooks = {
   },
   FaceName(): string {
     return loadFace(this.enemy().faceName);
+  },
+  /** Of head and shoulders. */
+  BustName(): string {
+    return loadBust(this.enemy().faceName);
   },
   /** True when it is another one. */
   setFaceName(faceName: string): boolean {

@@ -12,6 +12,7 @@ import { WEAPON_SLOT } from '../battlers/BattlerGear';
 import { Game_Battler } from '../battlers/Game_Battler';
 import type { TraitSource } from '../battlers/strength/BattlerTraits';
 import { gearOfEnemy } from '../equipment/gearOfEnemy';
+import { suitEffects } from '../equipment/suitEffects';
 import type { Game_Party } from '../player/Game_Party';
 import { EnemyActions } from './EnemyActions';
 import { EnemyHero } from './EnemyHero';
@@ -147,7 +148,8 @@ export class Game_Enemy extends withParts(Game_Battler, EnemyLooks, EnemyHero, E
   // ---------------------------------------------------------------- what its row and equipment give
 
   override traitObjects(): (TraitSource | null | undefined)[] {
-    return [...super.traitObjects(), this.enemy(), this.currentClass(), ...this.equips()];
+    const worn = this.equips();
+    return [...super.traitObjects(), this.enemy(), this.currentClass(), ...worn, ...suitEffects(worn)];
   }
   override paramBase(paramId: number): number {
     return this.enemy().params[paramId]!;

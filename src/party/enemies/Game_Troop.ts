@@ -2,7 +2,7 @@
 
 import { withParts } from '../../engine/base/withParts';
 import { exposeAll } from '../../engine/expr';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { TroopRow } from '../../state/rows';
 import { Game_Unit } from '../Game_Unit';
@@ -12,7 +12,7 @@ import { TroopMuster } from './TroopMuster';
 import { TroopSpoils } from './TroopSpoils';
 
 export class Game_Troop extends withParts(Game_Unit, TroopMuster, TroopEvents, TroopSpoils) {
-  readonly _interpreter = new (service('Game_Interpreter'))();
+  readonly _interpreter = new services.Game_Interpreter();
   _troopId = 0;
   /** Events that must not run again, by page. */
   _eventFlags: Record<number, boolean> = {};

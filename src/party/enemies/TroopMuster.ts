@@ -1,9 +1,10 @@
 /** Who a troop is made of, from the tables or from another player's heroes, and how those of one name are told apart. */
-import { service } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { ActorRow, BondRecord, EnemySide, HeroRecord, SpecialEffectRow } from '../../state/rows';
 import { effectsOf } from '../battlers/BattlerBonds';
+import { skinEffects, skinOf } from '../equipment/skinEffects';
 import { Game_Enemy } from './Game_Enemy';
 import type { Game_Troop } from './Game_Troop';
 
@@ -73,7 +74,8 @@ function isWholeBond({ traits }: SpecialEffectRow): boolean {
 /** In the skin of the hero, whose id need not be that of the enemy. */
 function dress(enemy: Game_Enemy, { actorID, dressedSkin, dressedSkinType }: HeroRecord): void {
   if (!Functions.getConfigValue('skinkaiqi')) return;
-  service('HeroSkinController')?.getInstance().startGameEnemySkin(enemy, dressedSkin, dressedSkinType, actorID);
+  services.HeroSkinController?.getInstance().startGameEnemySkin(enemy, dressedSkin, dressedSkinType, actorID);
+  enemy.addTraits(skinEffects(skinOf(actorID, dressedSkin, dressedSkinType)).flatMap(({ traits }) => traits));
 }
 
 /** Bonds with those who stand beside it. */

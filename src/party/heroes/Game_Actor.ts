@@ -39,6 +39,8 @@ export class Game_Actor extends withParts(
   HeroFigure,
   HeroWalk,
 ) {
+  /** The leader of the player's own party bears his name. */
+  isPlayer = false;
   _name = '';
   _nickname = '';
   _profile = '';
@@ -96,7 +98,7 @@ export class Game_Actor extends withParts(
     return GameDataManager.getActorsData(this._actorId)!;
   }
   override get name(): string {
-    return this._name;
+    return (this.isPlayer && GameDataManager.$playerInfo?.nickname) || this._name;
   }
   override set name(name: string) {
     this._name = name;

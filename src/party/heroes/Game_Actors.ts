@@ -2,7 +2,7 @@
 
 import { exposeAll } from '../../engine/expr';
 import { host } from '../../engine/host/host';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { LEADER } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -73,9 +73,15 @@ export class Game_Actors {
     this.addActors(records);
   }
 
+  private raised(actorId: number, classId: number): Game_Actor {
+    const hero = new Game_Actor(actorId, classId);
+    hero.isPlayer = actorId === LEADER;
+    return hero;
+  }
+
   private made(record: HeroRecord): Game_Actor {
     const classId = record.classID || FIRST_CLASS;
-    const hero = new Game_Actor(record.actorID, classId);
+    const hero = this.raised(record.actorID, classId);
     hero.setGrailData(record.grailAddAttr);
     hero.changeClass(classId, true);
     hero.setActorSkin(record.actorSkin);
@@ -103,12 +109,12 @@ export class Game_Actors {
       }
       this.mirrorActor(record.actorID);
     }
-    if (hasRisen) service('PlayerInfoController')?.getInstance().setRefreshCe();
+    if (hasRisen) services.PlayerInfoController?.getInstance().setRefreshCe();
   }
 
   /** The tactics mode fights with the same heroes. Pages that change one of them themselves pass it on here. */
   mirrorActor(actorId: number): void {
-    if (GameDataManager.getIsSRPG()) service('SRPGApp').history?.loadRmHeroData(actorId);
+    if (GameDataManager.getIsSRPG()) services.SRPGApp.history?.loadRmHeroData(actorId);
   }
 
   refreshActorsSkill(records: readonly Pick<HeroRecord, 'actorID' | 'escrowSkillId'>[]): void {
@@ -121,7 +127,7 @@ export class Game_Actors {
 
   /** Made when first asked for; the id has to stand in the heroes' table. */
   actor(actorId: number, classId = 0): Game_Actor {
-    this._data[actorId] ??= new Game_Actor(actorId, classId);
+    this._data[actorId] ??= this.raised(actorId, classId);
     return this._data[actorId];
   }
   delActors(actorId: number): void {
@@ -142,7 +148,7 @@ export class Game_Actors {
     const hero = this.actor(actorId);
     hero.setQuality(quality);
     hero.setGradeLv(gradeLevel);
-    if (GameDataManager.getIsSRPG()) service('SRPGApp').history?.updateActorQuality(actorId, quality, gradeLevel);
+    if (GameDataManager.getIsSRPG()) services.SRPGApp.history?.updateActorQuality(actorId, quality, gradeLevel);
   }
 }
 

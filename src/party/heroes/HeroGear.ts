@@ -1,16 +1,16 @@
 /** What a hero wears, and how that changes between the bag and its slots. */
 import { toast } from '../../app/popups/toast';
 import { HttpManager } from '../../net/HttpManager';
-import { service } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EffectRow, EquipStats, SkinEntry } from '../../state/rows';
 import { battle } from '../battle';
 import { WEAPON_SLOT } from '../battlers/BattlerGear';
 import { gearOfEnemy } from '../equipment/gearOfEnemy';
+import { skinEffects, skinOf } from '../equipment/skinEffects';
 import type { Game_Actor } from './Game_Actor';
 
-const OWN_SKIN = 1;
 const BARE_HANDS = 1;
 
 const party = () => ObjectManager.$gameParty;
@@ -55,7 +55,7 @@ export const HeroGear = {
     HttpManager.changeEquip(this._actorId, slotId, item?.selfID ?? 0, (reply) => {
       if (reply.state === 0) wear(this, slotId, item ?? null);
       else toast(reply.data);
-      service('EquipMenuController')?.getInstance().closeMenuLayer();
+      services.EquipMenuController?.getInstance().closeMenuLayer();
     });
   },
   /** Between bag and slot; false when the bag no longer holds the new piece. */
@@ -73,14 +73,11 @@ export const HeroGear = {
   },
 
   wornSkin(): SkinEntry | undefined {
-    if (!this._dressskin || !this._dressSkinType) return undefined;
-    const row = GameDataManager.$pifu?.find((skins) => skins?.actorId === this._actorId);
-    const skins = this._dressSkinType === OWN_SKIN ? row?.personelSkin : row?.careerSkin;
-    return skins?.findLast(({ id }) => id === this._dressskin);
+    return skinOf(this._actorId, this._dressskin, this._dressSkinType);
   },
   /** Effects of the skin that it wears. */
   skin(): EffectRow[] {
-    return (this.wornSkin()?.skinSeid ?? []).flatMap((id) => GameDataManager.$dataFixEffectMap.get(Number(id)) ?? []);
+    return skinEffects(this.wornSkin());
   },
 
   // ---------------------------------------------------------------- the look of a blow
@@ -111,15 +108,15 @@ export function putOn(hero: Game_Actor, slotId: number, item: EquipStats | null)
     hero.refreshEscrowSkillId();
     hero.refresh();
   }
-  if (GameDataManager.getIsSRPG()) service('SRPGApp').history?.updateActorEquip(hero._actorId, slotId);
+  if (GameDataManager.getIsSRPG()) services.SRPGApp.history?.updateActorEquip(hero._actorId, slotId);
   return changes;
 }
 
 function wear(hero: Game_Actor, slotId: number, item: EquipStats | null): void {
   if (!putOn(hero, slotId, item)) return;
-  const skills = service('HeroInfoSkillController')?.getInstance();
+  const skills = services.HeroInfoSkillController?.getInstance();
   if (skills?.isVisible()) skills.showSkill();
-  const page = service('HeroInfoController')?.getInstance();
+  const page = services.HeroInfoController?.getInstance();
   if (!page?.isExistLayer()) return;
   page.refreshHeroInfo();
   page.showPropery(false);

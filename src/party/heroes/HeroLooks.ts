@@ -1,7 +1,7 @@
 /** How a hero is called and looks: names, and the pictures of its own, its class, its skin and the story. */
-import { service } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
-import { loadFace } from '../../state/store/pictures';
+import { loadBust, loadFace } from '../../state/store/pictures';
 import type { Game_Actor } from './Game_Actor';
 
 /** Heroes with this picture keep it in every class. */
@@ -48,11 +48,15 @@ export const HeroLooks = {
   FaceName(): string {
     return loadFace(this._faceName || this.actor().faceName);
   },
+  /** Of head and shoulders. */
+  BustName(): string {
+    return loadBust(this._faceName || this.actor().faceName);
+  },
 
   /** A story may give a hero other pictures; else its skin does, or its class, where they have some. */
   initImages(): void {
     const row = this.actor();
-    const command = service('Command');
+    const command = services.Command;
     const skin = Functions.getConfigValue('skinkaiqi') ? this.wornSkin() : undefined;
     const worn: string = command?.getBattlerImage(this._actorId) || skin?.character || '';
     const pictureOf = (field: 'characterName' | 'battlerName') =>

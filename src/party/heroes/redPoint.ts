@@ -1,11 +1,11 @@
 /** Works out again whether a hero can rise, and shows it where the player sees the hero. */
-import { service } from '../../services';
+import { services } from '../../services';
 
 export function resetRedPoint(actorId: number): void {
-  service('HeroRedPoint')
+  services.HeroRedPoint
     ?.getInstance()
     .resetActorRedPoint(actorId, () => {
-      service('HeroInfoController')?.getInstance().refreshButtonRedPoint();
-      service('MainMenuController')?.getInstance().showHeroRedPoint();
+      services.HeroInfoController?.getInstance().refreshButtonRedPoint();
+      services.MainMenuController?.getInstance().showHeroRedPoint();
     });
 }

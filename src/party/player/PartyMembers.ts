@@ -134,7 +134,9 @@ export const PartyMembers = {
     }
     this._changedHeroes = [];
     this._tempactor = [];
-    for (const actorId of this._actorNotInParty) ObjectManager.$gameActors.delActors(actorId);
+    // Whoever has joined for good meanwhile stays as he is.
+    for (const actorId of this._actorNotInParty)
+      if (!this.containActor(actorId)) ObjectManager.$gameActors.delActors(actorId);
     this._actorNotInParty = [];
   },
   addBackUpActorLevel(actorId: number, level: number): void {

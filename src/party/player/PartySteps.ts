@@ -1,8 +1,9 @@
 /** What all heroes go through together: walks, victories, recoveries, the strength that their formation gives. */
-import { service } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import type { FormationTypeRow } from '../../state/rows';
+import { battle } from '../battle';
 import type { Game_Party } from './Game_Party';
 
 export const PartySteps = {
@@ -28,8 +29,10 @@ export const PartySteps = {
   calcPartyCE(): void {
     for (const hero of this.battleMembers()) hero.getActorCE(true);
   },
+  /** Also those who have lost all health without falling: the server's news of the battle may come in between. */
   reviveBattleMembers(): void {
-    for (const hero of this.allMembers()) if (hero.isDead()) hero.setHp(1);
+    for (const hero of this.allMembers()) if (hero.hp === 0) hero.setHp(1);
+    battle().deathNumRefresh();
   },
   restoreFullHp(): void {
     for (const hero of this.members()) hero.gainHp(hero.mhp);
@@ -40,12 +43,12 @@ export const PartySteps = {
   /** For the formation in which the heroes stand now. */
   updatePartyFormationBuff(): void {
     for (const hero of this.battleMembers()) hero.resetFormationBuff();
-    const current = service('FormationsData')?.getCurrentFormation();
+    const current = services.FormationsData?.getCurrentFormation();
     for (const actorId of current?.formation.flat() ?? []) this.updateActorFormationBuff(actorId);
   },
   updateActorFormationBuff(actorId: number): void {
     if (!(actorId > 0)) return;
-    const formations = service('FormationsData');
+    const formations = services.FormationsData;
     const chosen = formations.isTmp();
     const type = chosen ? formations.getTmpFormationType() : formations.getCurrentFormation().formationType;
     const row: FormationTypeRow | undefined = GameDataManager.$gameFormations[type];

@@ -5,7 +5,6 @@ import { toast } from '../../app/popups/toast';
 import { FormationsData } from '../../battle/formation/FormationsData';
 import { timer } from '../../engine/time/frames';
 import { SECOND } from '../../engine/time/units';
-import { inFormation } from '../../map/interpreter/battleEntry';
 import { holdEvent } from '../../map/interpreter/holdEvent';
 import { trackCoins } from '../../net/analytics/trackCoins';
 import type { PublicMine } from '../../net/routes/farms';
@@ -143,22 +142,14 @@ export const PublicMines = {
     const isAllowed = this.canFarm();
     this.hideScreen();
     if (!isAllowed) return this.refuseMore(50);
-    const battles = services.BattleManager;
-    const formation = battles.heroFormation();
     holdEvent();
-    map()
-      .getInterpreter()
-      .setupBattle(
-        mapId,
-        BattleType.PUBLIC_FARM,
-        inFormation(formation),
-        0,
-        battles.getTempLevel(),
-        farmType,
-        eventId,
-        FormationsData.getTmpFormationType(),
-        formation,
-        null,
-      );
+    map().getInterpreter().setupBattle({
+      type: BattleType.PUBLIC_FARM,
+      mapId,
+      formation: services.BattleManager.heroFormation(),
+      formationType: FormationsData.getTmpFormationType(),
+      farmType,
+      eventId,
+    });
   },
 } satisfies ThisType<FarmInfoLayer>;

@@ -2,8 +2,8 @@
 import { TipsLayer } from '../../app/popups/TipsLayer';
 import { toast } from '../../app/popups/toast';
 import { FormationsData } from '../../battle/formation/FormationsData';
-import { inFormation } from '../../map/interpreter/battleEntry';
-import { service, services } from '../../services';
+import { inFormation } from '../../map/interpreter/battlePlan';
+import { services } from '../../services';
 import { currentGrid } from '../../state/functions/heroes';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -40,7 +40,7 @@ export function endPicking(): void {
   services.BattleManager.setHeroFormation(null);
   ObjectManager.$gameParty.setBattleMembers();
   ObjectManager.$gamePlayer.refresh();
-  service('PlayerInfoController')?.getInstance().setRefreshCe();
+  services.PlayerInfoController?.getInstance().setRefreshCe();
 }
 
 /** Null when the server has refused; the event that waits goes on in any case. */

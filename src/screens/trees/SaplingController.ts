@@ -6,13 +6,14 @@ import { toast } from '../../app/popups/toast';
 import { showScreen } from '../../app/screens/openScreens';
 import { FormationsData } from '../../battle/formation/FormationsData';
 import { MapEvent, spriteset, takeAway } from '../../map/events/MapEvent';
-import { inFormation } from '../../map/interpreter/battleEntry';
+import { inFormation } from '../../map/interpreter/battlePlan';
 import type { WildTree } from '../../net/routes/farms';
 import { services } from '../../services';
 import { BattleType } from '../../state/battleTypes';
 import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { isCoinsOrFood } from '../../state/ids';
+import { perLogin } from '../../state/login';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { EventRecord } from '../../state/rows';
 import { SaplingLayer } from './SaplingLayer';
@@ -34,15 +35,10 @@ const party = () => ObjectManager.$gameParty;
 const forgetKind = () => FormationsData.setFarmType(0);
 
 export class SaplingController {
-  private static instance: SaplingController | null = null;
+  static readonly getInstance = perLogin(() => new SaplingController());
   /** Those of the current map, by their id. */
   private readonly trees = new Map<string, TreeEvent>();
   private layer: SaplingLayer | null = null;
-
-  static getInstance(): SaplingController {
-    SaplingController.instance ??= new SaplingController();
-    return SaplingController.instance;
-  }
 
   // -------------------------------------------------------------- on the map
 
@@ -164,24 +160,16 @@ export class SaplingController {
   }
 
   slapingBattle(formation: number[][], formationType: number, activityID: number, treeID: number): void {
-    map()
-      .getInterpreter()
-      .setupBattle(
-        map().mapId(),
-        BattleType.TREE,
-        inFormation(formation),
-        0,
-        services.BattleManager.getTempLevel(),
-        0,
-        map().getCurrentEventId(),
-        formationType,
-        formation,
-        null,
-        null,
-        null,
-        activityID,
-        treeID,
-      );
+    map().getInterpreter().setupBattle({
+      type: BattleType.TREE,
+      formation,
+      formationType,
+      eventId: map().getCurrentEventId(),
+      rank: null,
+      payment: null,
+      activityId: activityID,
+      treeId: treeID,
+    });
   }
 
   // -------------------------------------------------------------- what it bears

@@ -2,7 +2,7 @@
 import { toast } from '../../../app/popups/toast';
 import { SceneManager } from '../../../app/scene/SceneManager';
 import { randomBelow } from '../../../engine/base/random';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { BattleType } from '../../../state/battleTypes';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
@@ -20,7 +20,7 @@ const STAMINA = 3;
 /** Keeps the map's interpreter running until the server has answered. */
 const NOTHING = [{ code: 0, indent: 0, parameters: [] }];
 
-const battles = () => service('BattleManager');
+const battles = () => services.BattleManager;
 const party = () => ObjectManager.$gameParty;
 
 export const PlayerEncounters = {
@@ -70,7 +70,7 @@ export const PlayerEncounters = {
   /** Tells whether a battle waits. The server chooses who it is. */
   executeEncounter(callback: (met: boolean) => void): void {
     const map = ObjectManager.$gameMap;
-    const search = service('DetectController')?.getInstance();
+    const search = services.DetectController?.getInstance();
     if (search && search.getPowerData() < STAMINA) endSearch('体力不足');
     // No battle begins beneath an open page.
     const busy = isOccupied() || (battles().isAutomaticWalk() && map.isMapTaskExecute());
@@ -83,13 +83,10 @@ export const PlayerEncounters = {
   },
 } satisfies ThisType<Game_Player>;
 
-/** An earlier player may have left while the server was still asked; the answer never comes. */
-GameDataManager.onNewLogin(() => battles()?.setIsInBattle(false));
-
 function endSearch(reason: unknown): void {
   if (!battles().isAutomaticWalk()) return;
   battles().setAutomaticWalk(false);
-  service('DetectController')?.getInstance().hide();
+  services.DetectController?.getInstance().hide();
   toast(reason);
 }
 
@@ -101,7 +98,7 @@ function fallInWithThem(callback: (met: boolean) => void): void {
   const plan = {
     type: BattleType.ENCOUNTER,
     formation: battles().heroFormation(),
-    formationType: service('FormationsData')?.getCurrentFormation().formationType,
+    formationType: services.FormationsData?.getCurrentFormation().formationType,
     isAutomatic: battles().isAutomaticWalk(),
     rank: null,
     payment: null,

@@ -1,7 +1,7 @@
 /** Battles that a story begins, and the ways on from them. */
 import { TouchInput } from '../../../app/input/TouchInput';
 import { stage } from '../../../engine/display/stage';
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { EventManager } from '../../events/EventManager';
 import { designatedTroop, isSparring, startEventBattle } from '../battleEntry';
@@ -16,12 +16,12 @@ const [WON, ESCAPED, LOST] = [0, 1, 2];
 function enterTacticsBattle(run: Game_Interpreter): void {
   const troop = designatedTroop(run._params);
   if (run._params[1] === SHOWN_FIGHT) {
-    const Overlay = service('BattleSceeFightAnimComponent');
+    const Overlay = services.BattleSceeFightAnimComponent;
     if (Overlay && !stage.getComponent(Overlay)) stage.addComponent(Overlay);
     EventManager.event('game_BattleSceeFightAnimStart');
     return;
   }
-  const clouds = service('InterludeLayer')?.getInstance();
+  const clouds = services.InterludeLayer?.getInstance();
   clouds?.show();
   const entered = EnterBattleTool.getinstance().enterBattle(GameDataManager.$dataTroops[troop]?.warid ?? 0);
   if (!entered) run.setBranch(ESCAPED);
@@ -32,7 +32,7 @@ function enterTacticsBattle(run: Game_Interpreter): void {
 /** Players meet in line everywhere. Where no campaign is played, a war follows only when heroes have been chosen for it. */
 function isWar(run: Game_Interpreter): boolean {
   if (GameDataManager.getIsSRPG()) return !isSparring(run);
-  const campaign = service('SRPGApp')?.history;
+  const campaign = services.SRPGApp?.history;
   if (!campaign?.battleOwn?.length) return false;
   return GameDataManager.$dataTroops[designatedTroop(run._params)]?.warid === campaign.game_scene;
 }

@@ -1,5 +1,5 @@
 /** What every command of an event list is, and the parameters that many of them share. */
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { Game_Interpreter } from '../Game_Interpreter';
@@ -39,7 +39,7 @@ type Enemy = ReturnType<typeof ObjectManager.$gameTroop.members>[number];
 
 /** Every hero of the party for 0, else the one of the id. */
 export function iterateActorId(param: number, callback: Each<Hero>): void {
-  const hero = param && service('DataController').getActor(param);
+  const hero = param && services.DataController.getActor(param);
   if (hero) callback(hero);
   if (param === 0) ObjectManager.$gameParty.members().forEach(callback);
 }

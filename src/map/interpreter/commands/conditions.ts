@@ -1,6 +1,6 @@
 /** The questions that a branch of an event can ask. */
 import { Input } from '../../../app/input/Input';
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { scriptHolds } from '../../script/runScript';
@@ -30,7 +30,7 @@ const ABOUT_HERO: readonly ((hero: NonNullable<ReturnType<typeof heroOf>>, opera
   (hero, id) => hero.hasArmor(GameDataManager.$dataArmors[id]),
   (hero, id) => hero.isStateAffected(id),
 ];
-const heroOf = (id: number) => service('DataController').getActor(id);
+const heroOf = (id: number) => services.DataController.getActor(id);
 
 const QUESTIONS: readonly Question[] = [
   (_, id, off) => GameDataManager.getGameSwitches().value(id) === (off === 0),

@@ -1,5 +1,5 @@
 /** What a story does to heroes and enemies. The server's own records of them stay as they are. */
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import {
@@ -14,7 +14,7 @@ import {
 
 const GOODS_LINE = 605;
 
-const hero = (id: number) => service('DataController').getActor(id);
+const hero = (id: number) => services.DataController.getActor(id);
 const troop = () => ObjectManager.$gameTroop;
 
 interface Battler {
@@ -128,11 +128,11 @@ export const heroCommands: Commands = {
     iterateBattler(ofHero, who, (battler) => {
       if (battler.isDeathStateAffected()) return;
       battler.forceAction(skillId, target);
-      service('BattleManager').forceAction(battler);
+      services.BattleManager.forceAction(battler);
       run.setWaitMode('action');
     });
   },
-  command340: () => service('BattleManager')?.abort(),
+  command340: () => services.BattleManager?.abort(),
   command342: (_, [place, ...operand]) => {
     const value = operateValue(...(operand as [number, number, number]));
     iterateEnemyIndex(place, (enemy) => enemy.gainTp(value));

@@ -1,7 +1,7 @@
 /** Who goes where: transfers, vehicles, routes, followers, and what the map shows. */
 import { loadTileset } from '../../../app/resources/addresses';
 import { loader } from '../../../engine/loader/loader';
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { type Commands, designated, inBattle, isMessageBusy, yieldAfter } from './command';
@@ -110,6 +110,6 @@ export const movementCommands: Commands = {
         : what === 1
           ? map().eventIdXy(x, y)
           : map().regionId(x, y);
-    service('DataController').setVariablesValue(variableId, value);
+    services.DataController.setVariablesValue(variableId, value);
   },
 };

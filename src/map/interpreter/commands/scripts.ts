@@ -1,7 +1,7 @@
 /** Lines of a story that call the game by name: scripts, and the older words for services of the map. */
 import { Common } from '../../../app/util/Common';
 import { leading } from '../../../engine/base/num';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { runScriptLines } from '../../script/runScript';
@@ -29,7 +29,7 @@ const WORDS = new Map<string, Word>(
     getCurrentActivityInfo: () => map().getCurrentActivityInfo(),
     getCurrentActivityAward: () => map().getCurrentActivityAward(),
     degrade: (amount, message) => map().addnpcLevel(-Number(amount), message),
-    actorqualityup: (heroId, quality) => service('Command').actorqualityup(whole(heroId), whole(quality)),
+    actorqualityup: (heroId, quality) => services.Command.actorqualityup(whole(heroId), whole(quality)),
     showParticle: (name, delay, ...more) => {
       if (name && !more.length) services.ParticleEffectManager.showPtc(name, delay);
     },

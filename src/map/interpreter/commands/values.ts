@@ -1,7 +1,7 @@
 /** Switches, variables, the countdown, and settings of the game that a story changes. */
 import { randomBelow } from '../../../engine/base/random';
 import { STEPS_PER_SECOND } from '../../../engine/time/units';
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { ObjectManager } from '../../../state/ObjectManager';
 import { scriptValue } from '../../script/runScript';
@@ -10,7 +10,7 @@ import { type Commands, type Handler, variable } from './command';
 
 const STATISTICS = 8;
 
-const controller = () => service('DataController');
+const controller = () => services.DataController;
 const party = () => ObjectManager.$gameParty;
 
 /** A script may give a text, which a variable keeps as it is. */
@@ -122,7 +122,7 @@ export const valueCommands: Commands = {
   // The server gives the hero; the map shows who has come.
   command129: (_, [heroId, leaves]) => {
     const hero = !leaves && controller().getActor(heroId);
-    if (hero) service('GetHeroController')?.getInstance().getHero(hero);
+    if (hero) services.GetHeroController?.getInstance().getHero(hero);
   },
   command132: setting('setBattleBgm'),
   command133: setting('setVictoryMe'),

@@ -11,8 +11,6 @@ export const BattlerTurns = {
   onBattleStart(): void {
     this.setActionState('undecided');
     this.clearMotion();
-    // What the last battle has put in place of its statistics must not be the start of this one.
-    this.clearOverrides();
     if (!this.isPreserveTp()) this.initTp();
     if (this.isOverWeening()) this.OverWeening();
     this.resetMarks();
@@ -38,6 +36,7 @@ export const BattlerTurns = {
     this.appear();
     this._freeStateTurn = [];
     this._immortalState = false;
+    this.clearOverrides();
     this.getActorCE(true);
   },
   escape(): void {

@@ -2,7 +2,7 @@
 
 import { roundHalfUp } from '../../../engine/base/num';
 import { number } from '../../../engine/expr';
-import { service } from '../../../services';
+import { services } from '../../../services';
 import { BattleType } from '../../../state/battleTypes';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
@@ -36,7 +36,7 @@ export const BattlerStatistics = {
   },
 
   get mhp(): number {
-    if (isWorldBoss(this)) return service('PveController').getInstance().bossMaxHP();
+    if (isWorldBoss(this)) return services.PveController.getInstance().bossMaxHP();
     return limited(this, HP, worked(this, HP));
   },
   get mmp(): number {

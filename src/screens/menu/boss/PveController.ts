@@ -6,10 +6,11 @@ import { toast } from '../../../app/popups/toast';
 import { isScreenOpen } from '../../../app/screens/openScreens';
 import { holdEvent, releaseEvent } from '../../../map/interpreter/holdEvent';
 import type { ReplyOf } from '../../../net/routes';
-import { service, services } from '../../../services';
+import { services } from '../../../services';
 import { BattleType } from '../../../state/battleTypes';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
+import { onLoginEnd, perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { BossControlRow } from '../../../state/rows';
 import { MOST_AGAINST_BOSS } from '../../../state/sharedRules';
@@ -23,8 +24,10 @@ type BossDetail = Extract<ReplyOf<'bigboss/getbigbossdetail'>, { state: 0 }>['da
 
 const map = () => ObjectManager.$gameMap;
 
+const FALLEN = '战魂已被众人击退，请待其再次现身';
+
 export class PveController {
-  private static _pveController: PveController | null = null;
+  static readonly getInstance = perLogin(() => new PveController());
   bossID = 0;
   bossMapId = 0;
   bossData: BossControlRow | null = null;
@@ -40,11 +43,6 @@ export class PveController {
   private _fallens: readonly number[] = [];
   private _isPveBattle = false;
   private readonly _pveBossLayer = new PveBossLayer(this);
-
-  static getInstance(): PveController {
-    PveController._pveController ??= new PveController();
-    return PveController._pveController;
-  }
 
   clear(): void {
     this.bossID = this.bossMapId = this.tipsBeginTime = this.tipsCurrentTime = this.eventId = 0;
@@ -130,7 +128,7 @@ export class PveController {
 
   /** Whatever the player has opened keeps the tips away, and so does the search for enemies. */
   checkIsOtherPveScreenDisplay(): boolean {
-    return isScreenOpen() || !!service('DetectController')?.getInstance().isVisible();
+    return isScreenOpen() || !!services.DetectController?.getInstance().isVisible();
   }
 
   reTick(): void {
@@ -163,9 +161,10 @@ export class PveController {
 
   /** Lets the player choose who fights, and holds the story meanwhile. */
   pveBattle(): void {
+    if (!this._isPveBegin) return toast(FALLEN);
     this.eventId = map().getInterpreter().eventId();
     this._isPveBattle = true;
-    service('FormationController')
+    services.FormationController
       .getInstance()
       .showTempFormation(
         0,
@@ -185,7 +184,7 @@ export class PveController {
     holdEvent();
     services.HttpManager.getbigbossdetail(this.bossID, (reply) => {
       const refusal = reply.state === 0 ? this.refusal(reply.data, team) : reply.data;
-      if (!refusal) return this.startBattle(team, formation);
+      if (!refusal) return this.startBattle(formation);
       toast(refusal);
       services.FormationsData.dropTmp();
       releaseEvent();
@@ -194,26 +193,19 @@ export class PveController {
 
   private refusal({ bossDetail, actors = [] }: BossDetail, team: readonly number[]): string {
     if (actors.length && actors.length + team.length > MOST_AGAINST_BOSS) return '超过可使用最大武将数量';
-    return bossDetail.isOver || bossDetail.hp <= 0 ? '战魂已被众人击退，请待其再次现身' : '';
+    return bossDetail.isOver || bossDetail.hp <= 0 ? FALLEN : '';
   }
 
-  private startBattle(team: number[], formation: number[][]): void {
-    map()
-      .getInterpreter()
-      .setupBattle(
-        map().mapId(),
-        BattleType.BOSS,
-        team,
-        0,
-        services.BattleManager.getTempLevel(),
-        null,
-        this.eventId,
-        services.FormationsData.getTmpFormationType(),
-        formation,
-        null,
-        null,
-        null,
-      );
+  private startBattle(formation: number[][]): void {
+    map().getInterpreter().setupBattle({
+      type: BattleType.BOSS,
+      formation,
+      formationType: services.FormationsData.getTmpFormationType(),
+      farmType: null,
+      eventId: this.eventId,
+      rank: null,
+      payment: null,
+    });
   }
 
   setCurrentEventId(eventId: number): void {
@@ -295,6 +287,8 @@ export class PveController {
     });
   }
 }
+
+onLoginEnd(() => PveController.getInstance.now()?.hideTips());
 
 function periodNow(): number {
   return Number(Functions.getFormula(PERIOD, USUAL_PERIOD)) || USUAL_PERIOD;

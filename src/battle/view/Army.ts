@@ -1,0 +1,110 @@
+/** How an army shows itself: its standard on the ground, and a plate with its leader and the health of all its fighters. */
+
+import { GameSprite } from '../../app/scene/GameSprite';
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import { stageSize } from '../../engine/display/stageSize';
+import { Text } from '../../engine/text/Text';
+import { theme } from '../../engine/theme/theme';
+import { Image } from '../../engine/widgets/Image';
+import type { Game_Battler } from '../../party/battlers/Game_Battler';
+import type { Game_Enemy } from '../../party/enemies/Game_Enemy';
+import type { Game_Actor } from '../../party/heroes/Game_Actor';
+import { ARMY, STANDARD } from '../../plans/battle';
+import { LEADER } from '../../state/ids';
+import { drawHealth, OURS, THEIRS } from '../../things/drawHealth';
+import { RoundFace } from '../../things/RoundFace';
+
+/** Names of heroes have so few characters; those of common enemies tell their trade at the end. */
+const SHORT = 2;
+const EDGE = 16;
+const NAME = { x: 128, size: 34, width: 230 };
+const BAR = { right: 34, height: 20, gap: 26 };
+
+/** The player's own hero leads ours, the strongest one theirs. */
+function leaderOf(fighters: readonly Game_Battler[]): Game_Battler | undefined {
+  const own = fighters.find((fighter) => fighter.isActor() && (fighter as Game_Actor).actorId() === LEADER);
+  return own ?? [...fighters].sort((a, b) => b.mhp - a.mhp)[0];
+}
+const isHero = (fighter: Game_Battler) => fighter.isActor() || !!(fighter as Game_Enemy).enemy().actorid;
+/** Without the letter or the mark that tells him from others. */
+const plainName = ({ name }: Game_Battler) => name.replace(/[(（].*$|[A-Z]$/, '');
+
+export function letterOf(leader: Game_Battler): string {
+  const signs = [...plainName(leader)];
+  return (!isHero(leader) && signs.length <= SHORT ? signs.at(-1) : signs[0]) ?? '';
+}
+
+/** A picture with ours above theirs; that of the enemies is mirrored. */
+function sided(address: string, isEnemy: boolean, width: number, height: number): Image {
+  const picture = new Image(address);
+  picture.states = 2;
+  picture.setSize(width, height);
+  picture.state = isEnemy ? 1 : 0;
+  picture.scale(isEnemy ? -1 : 1, 1);
+  return picture;
+}
+
+/** Stands with its foot at 0. */
+export class Standard extends GameSprite {
+  constructor(fighters: readonly Game_Battler[], isEnemy: boolean) {
+    super();
+    const { width, height, foot, cloth } = STANDARD;
+    const side = isEnemy ? -1 : 1;
+    this.addChild(sided('image/battle/standards.png', isEnemy, width, height)).place(-foot.x * side, -foot.y);
+    const leader = leaderOf(fighters);
+    const letter = {
+      text: leader ? letterOf(leader) : '',
+      font: theme.font.title,
+      fontSize: 86,
+      color: theme.color.paper,
+    };
+    const middle = [(cloth.x - foot.x) * side, cloth.y - foot.y] as const;
+    this.addChild(new Text(letter).at({ anchorX: 0.5, anchorY: 0.5 })).place(...middle);
+  }
+}
+
+/** Lies at the upper edge of the stage, on its own side. */
+export class ArmyPlate extends GameSprite {
+  private readonly health = this.addChild(new DisplayNode());
+  private readonly bar: { x: number; y: number; width: number; height: number };
+  private last = -1;
+
+  constructor(
+    private readonly fighters: readonly Game_Battler[],
+    private readonly isEnemy: boolean,
+  ) {
+    super();
+    const { width, height, face } = ARMY;
+    /** Where something lies that has so much room to its outer side. */
+    const from = (distance: number, size = 0) => (isEnemy ? width - distance - size : distance);
+    const leader = leaderOf(fighters);
+    const plate = sided('image/battle/armies.png', isEnemy, width, height);
+    this.addChildAt(plate, 0).place(isEnemy ? width : 0, 0);
+    this.place(isEnemy ? stageSize.width - width - EDGE : EDGE, 4);
+    const picture = this.addChild(new RoundFace(face.width));
+    picture.place(from(face.x - face.width / 2, face.width), face.y - face.width / 2);
+    const name = this.addChild(
+      new Text({ font: theme.font.strong, fontSize: NAME.size, color: theme.color.paper, fit: NAME.width }),
+    ).at({ anchorX: isEnemy ? 1 : 0, anchorY: 0.5 });
+    name.place(from(NAME.x), face.y);
+    if (leader) {
+      picture.show((leader as Game_Actor | Game_Enemy).FaceName());
+      name.text = plainName(leader) + (isHero(leader) ? '军' : '');
+    }
+    const length = width - NAME.x - name.layoutWidth - BAR.gap - BAR.right;
+    this.bar = {
+      x: from(width - BAR.right - length, length),
+      y: face.y - BAR.height / 2,
+      width: length,
+      height: BAR.height,
+    };
+  }
+
+  override update(): void {
+    const total = (of: 'hp' | 'mhp') => this.fighters.reduce((sum, fighter) => sum + fighter[of], 0);
+    const share = total('hp') / total('mhp') || 0;
+    if (share === this.last) return;
+    this.last = share;
+    drawHealth(this.health.graphics, this.bar, share, this.isEnemy ? THEIRS : OURS);
+  }
+}

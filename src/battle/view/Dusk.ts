@@ -1,0 +1,37 @@
+/** At a strong skill it gets dark around whoever strikes and those whom he reaches. */
+import { GameSprite } from '../../app/scene/GameSprite';
+import { stageSize } from '../../engine/display/stageSize';
+import { Image } from '../../engine/widgets/Image';
+import { state } from '../BattleState';
+import type { Sprite_Battler } from './Sprite_Battler';
+
+/** Over everybody; whoever takes part is raised above it. */
+const DEPTH = 10;
+/** Above every fighter: what a skill looks like. */
+const EFFECTS = 20;
+const STEP = 0.08;
+
+export class Dusk extends GameSprite {
+  private readonly picture = this.addChild(new Image('image/battle/dusk.png'));
+
+  constructor(private readonly fighters: () => readonly Sprite_Battler[]) {
+    super();
+    this.picture.setSize(stageSize.width, stageSize.height);
+    this.mouseEnabled = false;
+    this.zOrder = DEPTH;
+    this.alpha = 0;
+  }
+
+  override update(): void {
+    const { isStrong, phaseSteps, allTargets } = state._course;
+    const isDark = isStrong && phaseSteps.length > 0;
+    this.alpha = Math.min(Math.max(this.alpha + (isDark ? STEP : -STEP), 0), 1);
+    this.visible = this.alpha > 0;
+    const involved = [state._subject, ...allTargets];
+    for (const sprite of this.fighters()) {
+      const isLit = this.visible && involved.includes(sprite._battler);
+      sprite.zOrder = sprite._matrixY + (isLit ? DEPTH + 1 : 0);
+      for (const effect of sprite._animationSprites) effect.zOrder = EFFECTS;
+    }
+  }
+}

@@ -1,0 +1,49 @@
+/** Who somebody on the field is, and how much life he has left. */
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import { Text } from '../../engine/text/Text';
+import { theme } from '../../engine/theme/theme';
+import type { Game_Battler } from '../../party/battlers/Game_Battler';
+import { drawHealth, OURS, THEIRS } from '../../things/drawHealth';
+
+const TEXT = {
+  font: theme.font.strong,
+  fontSize: 25,
+  color: theme.color.paper,
+  stroke: 5,
+  strokeColor: theme.color.ink,
+};
+const BAR = { width: 156, height: 11 };
+/** Between a long name and its number. */
+const GAP = 14;
+
+export class FighterLabel extends DisplayNode {
+  private readonly called = this.addChild(new Text(TEXT)).at({ anchorY: 1 });
+  private readonly health = this.addChild(new Text(TEXT)).at({ anchorX: 1, anchorY: 1 });
+  private last = '';
+
+  constructor(
+    private readonly battler: Game_Battler,
+    private readonly color = battler.isActor() ? OURS : THEIRS,
+  ) {
+    super();
+  }
+
+  /** Its lower edge is at 0. */
+  update(): void {
+    const { name, hp, mhp } = this.battler;
+    const now = `${name} ${hp} ${mhp}`;
+    if (now === this.last) return;
+    this.last = now;
+    this.called.text = name;
+    this.health.text = String(Math.trunc(hp));
+    const width = Math.max(BAR.width, this.called.layoutWidth + GAP + this.health.layoutWidth);
+    this.called.place(-width / 2, -BAR.height - 4);
+    this.health.place(width / 2, -BAR.height - 4);
+    drawHealth(
+      this.graphics,
+      { x: -width / 2, y: -BAR.height, width, height: BAR.height },
+      mhp ? hp / mhp : 0,
+      this.color,
+    );
+  }
+}

@@ -1,0 +1,52 @@
+/** What shows on the ground and overhead where somebody stands: his side, whose turn it is, and who may be chosen. */
+import { DisplayNode } from '../../engine/display/DisplayNode';
+import { Image } from '../../engine/widgets/Image';
+import { MARK, RING, RINGS, type Ring } from '../../plans/battle';
+
+const BEAT = 40;
+const RISE = 8;
+
+export function ringPicture(ring: Ring): Image {
+  const picture = new Image('image/battle/rings.png').at({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
+  picture.states = RINGS.length;
+  picture.setSize(RING.width, RING.height);
+  picture.state = RINGS.indexOf(ring);
+  return picture;
+}
+
+export class GroundRings extends DisplayNode {
+  private readonly ring: Image;
+  private readonly around: Image;
+
+  constructor(private readonly side: 'ours' | 'theirs') {
+    super();
+    this.ring = this.addChild(ringPicture(side));
+    this.around = this.addChild(ringPicture(side === 'ours' ? 'help' : 'strike'));
+  }
+
+  show(isHisTurn: boolean, isOffered: boolean): void {
+    this.ring.state = RINGS.indexOf(isHisTurn ? 'acting' : this.side);
+    this.around.visible = isOffered;
+  }
+}
+
+/** Bobs above whoever may be chosen; its tip is at 0. */
+export class ChoiceMark extends DisplayNode {
+  private readonly picture = this.addChild(new Image('image/battle/marks.png')).at({ anchorX: 0.5, anchorY: 1 });
+  private step = 0;
+
+  constructor(side: 'ours' | 'theirs') {
+    super();
+    this.picture.states = 2;
+    this.picture.setSize(MARK.width, MARK.height);
+    this.picture.state = side === 'ours' ? 1 : 0;
+    this.visible = false;
+  }
+
+  show(isOffered: boolean): void {
+    this.visible = isOffered;
+    if (!isOffered) return;
+    this.step = (this.step + 1) % BEAT;
+    this.picture.y = -RISE * Math.abs(Math.sin((this.step / BEAT) * Math.PI));
+  }
+}
