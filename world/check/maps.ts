@@ -123,7 +123,8 @@ function checkMap(name: string, map: MapRecord, here: readonly Arrival[], tables
   for (const event of events) {
     const { x, y, pages } = event;
     const who = `${name}, ${nameOf(event)}`;
-    if (pages.some(({ image }) => image.characterName) && ground.isSolid(x, y)) report(who, 'stands inside something');
+    const isPicture = pages.some(({ image, through }) => image.characterName && !through);
+    if (isPicture && ground.isSolid(x, y)) report(who, 'stands inside something');
     if (!ground.has(x, y)) report(who, 'stands outside the map');
     for (const { image } of pages) {
       if (image.characterName && !sheets.has(image.characterName)) report(who, `has no sheet ${image.characterName}`);

@@ -20,7 +20,6 @@ export interface MapPlan {
   encounters?: MapRecord['encounterList'];
   /** Steps from one enemy to the next, about. */
   encounterStep?: number;
-  note?: string;
 }
 
 const SILENT = { name: '', volume: 0, pitch: 100, pan: 0 };
@@ -39,8 +38,8 @@ function placedEvents(plans: readonly EventPlan[]): (EventRecord | null)[] {
   return Array.from(events, (event) => event ?? null);
 }
 
-export function mapRecord(plan: MapPlan): MapRecord {
-  const { name, land, events, music, picture = '', battlefield = '', encounters = [], note = '' } = plan;
+export function mapRecord(id: number, plan: MapPlan): MapRecord {
+  const { name, land, events, music, picture = '', battlefield = '', encounters = [] } = plan;
   // Nothing grows on people, nor before doors.
   for (const { x, y } of events) land.keepFree([x, y, 1, 2]);
   for (const event of events) if (kindHeldAt(event)) land.keepFree([event.x - 1, event.y - 1, 3, 3]);
@@ -54,7 +53,7 @@ export function mapRecord(plan: MapPlan): MapRecord {
     scrollType: 0,
     tilesetId: tilesetId(land.tiles),
     displayName: name,
-    note,
+    note: land.daylight ? `<light:${id}>` : '',
     data: land.data(),
     events: placedEvents(events),
     encounterList: [...encounters],

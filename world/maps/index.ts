@@ -4,6 +4,7 @@ import type { MapRecord } from '../../src/state/rows';
 import { placeIds } from '../tables/places';
 import { mornings } from './events/mornings';
 import { news } from './events/news';
+import type { Land } from './land/Land';
 import { type MapPlan, mapRecord } from './MapPlan';
 import { bowang } from './places/bowang/index';
 import { changban } from './places/changban/index';
@@ -85,6 +86,11 @@ const plans: readonly (readonly [id: number, plan: MapPlan])[] = [
 export const maps: ReadonlyMap<number, MapRecord> = new Map(
   plans.map(([id, plan]) => [
     id,
-    mapRecord(plan === start ? plan : { ...plan, events: [...plan.events, mornings, news] }),
+    mapRecord(id, plan === start ? plan : { ...plan, events: [...plan.events, mornings, news] }),
   ]),
+);
+
+/** Maps on which it is not plain day. */
+export const litLands: ReadonlyMap<number, Land> = new Map(
+  plans.flatMap(([id, { land }]) => (land.daylight ? [[id, land] as const] : [])),
 );

@@ -51,6 +51,8 @@ export const loadBackground = inFolder('img/background', '.png');
 export const loadParallax = inFolder('img/parallaxes', '.png');
 export const loadParallaxJpg = inFolder('img/parallaxes', '.jpg');
 export const loadParallaxJpgFromHM = inFolder('img/HM', '.jpg');
+/** What the time of day lays over a map. */
+export const loadMapLight = inFolder('img/lights', '.jpg');
 export const loadPicture = inFolder('img/pictures', '.png');
 export const loadSystem = (name: string, _callback?: unknown, ext = 'png') =>
   getValidResUrl(`img/system/${name}.${ext}`);

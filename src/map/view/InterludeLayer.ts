@@ -9,8 +9,9 @@ import { timer } from '../../engine/time/frames';
 import { ease, stopTweens, tween } from '../../engine/time/tween';
 import { Image } from '../../engine/widgets/Image';
 import type { IdleEarnings } from '../../net/routes/players';
-import { service, services } from '../../services';
+import { services } from '../../services';
 import { Functions } from '../../state/Functions';
+import { lasting } from '../../state/login';
 
 const CLOUD = 'image/NewUI_Public_GQ_PList.Dir/cloud.png';
 const PASSAGE = 500;
@@ -41,15 +42,10 @@ export class UI_InterludeUI extends Layout {
 REG('ui.UI_InterludeUI', UI_InterludeUI);
 
 export class InterludeLayer extends BaseLayer {
-  private static interludeLayer: InterludeLayer | null = null;
+  static readonly getInstance = lasting(() => new InterludeLayer());
   /** Played already: it closes no second time. */
   private _isPlay = false;
   private readonly _node = this.addChild(new UI_InterludeUI());
-
-  static getInstance(): InterludeLayer {
-    InterludeLayer.interludeLayer ??= new InterludeLayer();
-    return InterludeLayer.interludeLayer;
-  }
 
   constructor() {
     super();
@@ -68,7 +64,7 @@ export class InterludeLayer extends BaseLayer {
     timer.clear(this, this.closeLayer);
     this._node.visible = true;
     this.moveClouds(CLOSED);
-    service('BattleManager')?.setInInterLude(true);
+    services.BattleManager?.setInInterLude(true);
   }
 
   /** To both sides of the middle; each cloud passes the other one. */
@@ -87,8 +83,8 @@ export class InterludeLayer extends BaseLayer {
 
   closeLayer(): void {
     Common.log('closeLayer');
-    InterludeLayer.interludeLayer = null;
-    service('BattleManager')?.setInInterLude(false);
+    InterludeLayer.getInstance.forget();
+    services.BattleManager?.setInInterLude(false);
     this.destroy();
   }
 }
@@ -108,7 +104,7 @@ function tellNews(): void {
   const earned =
     data && (data.addGold || [data.actorAddExpData, data.addItems, data.allData].some((all) => all?.length));
   // Without earnings the farms' news comes with the next clouds.
-  const rewards = service('RewardsListLayer');
+  const rewards = services.RewardsListLayer;
   if (earned) rewards?.getInstance().whenRead(() => rewards.getInstance().showRewardsGuaJi(data, tellFarms));
 }
 

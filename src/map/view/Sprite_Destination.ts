@@ -1,6 +1,6 @@
 /** A ring that spreads on the tile to which the player is walking. */
 import { GameSprite } from '../../app/scene/GameSprite';
-import { service } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 
@@ -27,7 +27,7 @@ export class Sprite_Destination extends GameSprite {
     const map = ObjectManager.$gameMap;
     const x = (map.adjustX(temporary.destinationX() ?? 0) + 0.5) * map.tileWidth();
     const y = (map.adjustY(temporary.destinationY() ?? 0) + 0.5) * map.tileHeight();
-    if (service('BattleManager')?.isAutomaticWalk()) this.place(-100, -100);
+    if (services.BattleManager?.isAutomaticWalk()) this.place(-100, -100);
     else this.place(x, y);
     this._frameCount = (this._frameCount + 1) % PULSE;
     this.opacity = (PULSE - this._frameCount) * 6;

@@ -2,7 +2,7 @@
 import { loadPicture } from '../../app/resources/addresses';
 import type { Game_Picture } from '../../app/scene/Game_Picture';
 import { GameSprite } from '../../app/scene/GameSprite';
-import { SceneManager } from '../../app/scene/SceneManager';
+import { stageSize } from '../../engine/display/stageSize';
 import { loader } from '../../engine/loader/loader';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
@@ -47,20 +47,17 @@ export class Sprite_Picture extends GameSprite {
     });
   }
 
-  /** Centred pictures count from the middle of the screen; a scale of 0 fills the screen. */
+  /** Centred pictures count from the middle of the stage; a scale of 0 fills it and keeps the picture's shape. */
   private arrange(picture: Game_Picture): void {
     const centred = picture.origin() !== 0;
-    const { _screenWidth: screenWidth, _screenHeight: screenHeight } = SceneManager;
+    const { width, height } = stageSize;
     this.at({ pivotX: centred ? this.width / 2 : 0, pivotY: centred ? this.height / 2 : 0 });
     this.place(
-      Math.floor(picture.x()) * this._imageScale + (centred ? screenWidth / 2 : 0),
-      Math.floor(picture.y()) * this._imageScale + (centred ? screenHeight / 2 : 0),
+      Math.floor(picture.x()) * this._imageScale + (centred ? width / 2 : 0),
+      Math.floor(picture.y()) * this._imageScale + (centred ? height / 2 : 0),
     );
-    const scaleOf = (percent: number, screen: number, size: number) =>
-      (percent * this._imageScale) / 100 || (size ? screen / size : 0);
-    this.scale(
-      scaleOf(picture.scaleX(), screenWidth, this.width),
-      scaleOf(picture.scaleY(), screenHeight, this.height),
-    );
+    const whole = this.width && this.height ? Math.max(width / this.width, height / this.height) : 0;
+    const scaleOf = (percent: number) => (percent * this._imageScale) / 100 || whole;
+    this.scale(scaleOf(picture.scaleX()), scaleOf(picture.scaleY()));
   }
 }

@@ -6,13 +6,15 @@ import { clearPool, recover, take } from '../../engine/base/pool';
 import { loader } from '../../engine/loader/loader';
 import { requestFrame } from '../../engine/time/frames';
 import { Image } from '../../engine/widgets/Image';
-import { service } from '../../services';
+import { services } from '../../services';
 import { GameDataManager } from '../../state/GameDataManager';
 import { mapIds } from '../../state/ids';
 import { ObjectManager } from '../../state/ObjectManager';
 import type { TilesetRow } from '../../state/rows';
 import type { Game_Character } from '../characters/Game_Character';
 import type { Game_Event } from '../events/Game_Event';
+import { Daylight } from './Daylight';
+import { arrange } from './figures/placesOfNames';
 import { citySign, Sprite_Character } from './figures/Sprite_Character';
 import { Tilemap } from './ground/Tilemap';
 import { Sprite_Destination } from './Sprite_Destination';
@@ -21,7 +23,12 @@ import { Weather } from './Weather';
 
 const [USUAL_SCALE, BIG_SCALE] = [2, 3];
 
-const isBigMap = () => !!service('Const')?.ISBIGMAP;
+/** Names look for their sides in every so many steps. */
+const ARRANGING = 12;
+/** Over the ground, its roofs and everybody on it, beneath names and signs. */
+const LIGHT_Z = 5;
+
+const isBigMap = () => !!services.Const?.ISBIGMAP;
 
 export class Spriteset_Map extends Spriteset_Base {
   _parallax!: GameSprite;
@@ -33,6 +40,8 @@ export class Spriteset_Map extends Spriteset_Base {
   _shadowSprite!: Image;
   _destinationSprite!: Sprite_Destination;
   _weather!: Weather;
+  private daylight: Daylight | null = null;
+  private steps = 0;
 
   protected override createLowerLayer(): void {
     const map = ObjectManager.$gameMap;
@@ -51,6 +60,11 @@ export class Spriteset_Map extends Spriteset_Base {
     this.createCharacters();
     this._shadowSprite = this._tilemap.addChild(new Image(loadSystem('Shadow1')).at({ anchorX: 0.5, anchorY: 1 }));
     this._destinationSprite = this._tilemap.addChild(new Sprite_Destination());
+    const light = map.record.meta?.light;
+    if (typeof light === 'string') {
+      const [width, height] = [map.width() * map.tileWidth(), map.height() * map.tileHeight()];
+      this.daylight = this._tilemap.addChild(new Daylight(light, width, height).at({ zOrder: LIGHT_Z }));
+    }
     this._weather = this.addChild(new Weather());
     ObjectManager.$gameParty.setBattleMembers();
   }
@@ -118,6 +132,29 @@ export class Spriteset_Map extends Spriteset_Base {
     this._tilemap.addChildren(...this._characterSprites);
   }
 
+  /** While the player walks, names stay on the sides that they have. */
+  private arrangeNames(): void {
+    this.steps += 1;
+    if (this.steps % ARRANGING || ObjectManager.$gamePlayer.isMoving()) return;
+    const marked = (sprite: Sprite_Character) => Number(sprite.isNameMarked);
+    const people = this._characterSprites
+      .flatMap((sprite) => {
+        const standing = sprite.destroyed ? null : sprite.standing;
+        return standing ? [{ sprite, standing }] : [];
+      })
+      .sort((one, other) => marked(other.sprite) - marked(one.sprite));
+    arrange(people.map(({ standing }) => standing)).forEach((side, place) => {
+      people[place]!.sprite.takeSide(side);
+    });
+  }
+
+  /** Whose name lies at a point of the stage. */
+  namedAt(x: number, y: number): Game_Character | null {
+    const isOthers = ({ _character }: Sprite_Character) => _character !== ObjectManager.$gamePlayer;
+    const sprite = this._characterSprites.find((one) => !one.destroyed && isOthers(one) && one.hasNameAt(x, y));
+    return sprite?._character ?? null;
+  }
+
   hideCharacters(): void {
     for (const sprite of this._characterSprites) if (!sprite.isTile()) sprite.hide();
   }
@@ -156,6 +193,7 @@ export class Spriteset_Map extends Spriteset_Base {
     const origin = { x: map.displayX() * map.tileWidth(), y: map.displayY() * map.tileHeight() };
     // The ground moves in the same step as those who stand on it.
     Object.assign(this._tilemap.origin, origin);
+    this.daylight?.place(-Math.floor(origin.x), -Math.floor(origin.y));
     super.update();
     if (this._tileset !== map.tileset()) this.loadTileset();
     this.updateParallax();
@@ -166,6 +204,7 @@ export class Spriteset_Map extends Spriteset_Base {
     this._weather.power = screen.weatherPower();
     Object.assign(this._weather.origin, origin);
     this.updateCities();
+    this.arrangeNames();
   }
 
   clearLayer(): void {

@@ -10,6 +10,7 @@ import { Functions } from '../../state/Functions';
 import { GameDataManager } from '../../state/GameDataManager';
 import { ObjectManager } from '../../state/ObjectManager';
 import { event, openMap, page } from '../testing';
+import { arrange } from './figures/placesOfNames';
 import { Sprite_Balloon } from './figures/Sprite_Balloon';
 import { Sprite_Character } from './figures/Sprite_Character';
 import { Tilemap } from './ground/Tilemap';
@@ -87,6 +88,17 @@ it('a name lies over the roofs and hides with its bearer', () => {
   sprite.hide();
   ground.update();
   expect(tag.visible).toBe(false);
+});
+
+it('a name takes the side where it hides neither a figure nor another name', () => {
+  const plate = { width: 120, height: 42 };
+  const stands = (x: number, y: number) => ({ x, y, head: 130, plate });
+  expect(arrange([stands(500, 500)])).toEqual(['over']);
+  // The one in front would write over the face behind him; two side by side would write over each other.
+  expect(arrange([stands(500, 500), stands(500, 660)])).toEqual(['over', 'under']);
+  expect(arrange([stands(500, 500), stands(596, 500)])).toEqual(['over', 'under']);
+  const crowd = [-96, 0, 96].flatMap((x) => [-96, 0, 96].map((y) => stands(x, y)));
+  expect(arrange(crowd)).toHaveLength(crowd.length);
 });
 
 it('nothing stays in the air where somebody has gone', () => {

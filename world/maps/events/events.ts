@@ -224,3 +224,7 @@ export const hides = (find: FindName, at: Spot, closed: ThingName, open: ThingNa
     page({ thing: closed, does: story(sounds('chest'), does, completes(find), remember('A')) }),
     page({ thing: open, when: remembered() }),
   );
+
+/** Something that moves for ever and has nothing to say: a fire, smoke, hens. One walks through it. */
+export const lively = (sheet: string, at: Spot, more: Partial<PagePlan> = {}): EventPlan =>
+  hidden(at, page({ sheet, stepAnime: true, directionFix: true, through: true, ...more }));

@@ -20,6 +20,7 @@ import {
   things,
   tilesets,
 } from '../../art/places/tiles/tileCatalogue';
+import type { Daylight, Light, Sky } from './daylight';
 
 export type Spot = readonly [x: number, y: number];
 export type Area = readonly [x: number, y: number, width: number, height: number];
@@ -64,13 +65,16 @@ export class Land {
   /** Walls and paving, under whose edges the ground goes on. */
   private readonly built = new Map<number, TerrainName>();
   private readonly regions = new Map<number, number>();
-  private readonly stands: Stand[] = [];
+  readonly stands: Stand[] = [];
   private readonly taken = new Set<number>();
   private readonly bridged = new Set<number>();
   private readonly breached = new Set<number>();
   private readonly growth: (() => void)[] = [];
   /** Corners that a winding path or river fills, with the sides from which it comes. */
   private readonly slants = new Map<number, Arms & { name: SlantName }>();
+
+  /** Without it the sun stands high. */
+  daylight: Daylight | null = null;
 
   constructor(
     readonly tiles: TilesetName,
@@ -296,6 +300,12 @@ export class Land {
       });
       if (free && x + columns <= this.width && y - rows + 1 >= 0) this.put(name, x, y);
     });
+  }
+
+  /** The time of day, with what shines beside the lamps and fires that stand here. */
+  lit(sky: Sky, ...lights: readonly Light[]): this {
+    this.daylight = { sky, lights };
+    return this;
   }
 
   // -------------------------------------------------------------- regions

@@ -29,7 +29,7 @@ export interface Light {
 export interface Daylight {
   sky: Sky;
   /** Beside those of the lamps and fires that stand on the map. */
-  lights?: readonly Light[];
+  lights: readonly Light[];
 }
 
 const fire = { reach: 3.6, tone: '#ff9a4a' };
@@ -87,6 +87,7 @@ export const lamps: Partial<Record<ThingName, readonly Light[]>> = {
     { x: 3.5, y: 2.8, ...lantern },
     { x: 5, y: 3, ...pane },
   ],
+  pagoda: [4.2, 3.3, 2.5, 1.7, 0.9].map((y) => ({ x: 1.5, y, ...lantern, reach: 1.5, flat: 0.7 })),
   smithy: [{ x: 1, y: 2.2, ...fire, reach: 2 }],
   shrine: [{ x: 2, y: 2.2, ...lantern }],
   farmhouse: [{ x: 1.1, y: 2.2, ...pane }],
@@ -108,8 +109,28 @@ export const skies = {
   dusk: sky([14, 4], [38, 16], 0.2, [0, '#e2977a'], [0.45, '#a27a92'], [1, '#62608f']),
   /** Moonlight on water. */
   night: sky([0, 6], [0, 20], 0.26, [0, '#6079ad'], [1, '#45598a']),
+  /** A town that does not sleep: so many lanterns that nobody misses the sun. */
+  festival: sky([0, 4], [50, 36], 0.24, [0, '#7c79b4'], [0.5, '#6a6ba6'], [1, '#8a6c9c']),
+  /** Blue snow at the end of a short day. */
+  snowfall: sky([0, 0], [50, 40], 0.22, [0, '#b9bfe4'], [0.6, '#8f9bcb'], [1, '#7c86bd']),
   /** Warm light from the west, before lanterns are needed. */
   evening: sky([14, 20], [44, 34], 0.17, [0, '#fff0d0'], [0.55, '#ffe4c2'], [1, '#eecabc']),
+  /** The last hour of sun, with long golden streets. */
+  gold: sky([0, 10], [50, 34], 0.12, [0, '#ffe3a8'], [0.5, '#ffd2a0'], [1, '#e8aea6']),
+  /** The sun comes up over the water in the east. */
+  sunrise: sky([50, 14], [0, 30], 0.08, [0, '#ffd9b4'], [0.45, '#f8d8d4'], [1, '#c3c6e4']),
+  /** The hills still hold their mist. */
+  mist: sky([0, 0], [30, 40], 0, [0, '#d5e6e4'], [0.5, '#e9f2e8'], [1, '#fbfaf0']),
+  /** Clouds that have not quite left. */
+  rain: sky([0, 0], [50, 40], 0.1, [0, '#a9b8c6'], [0.6, '#bcc9cf'], [1, '#d8dcd6']),
+  /** Sand in the air. */
+  sand: sky([0, 0], [50, 30], 0, [0, '#f6d29a'], [0.6, '#ffe6bd'], [1, '#f4cf9e']),
   /** An army's dust stands in the north. */
   dust: sky([0, 18], [0, 30], 0, [0, '#ecd0a4'], [0.34, '#f9e6c8'], [0.6, '#fffaf0'], [1, '#ffffff']),
+  /** Smoke over a town that starves. */
+  smoke: sky([0, 0], [50, 40], 0.16, [0, '#d9b48c'], [0.5, '#c9a58e'], [1, '#9c8a92']),
+  /** Indoors only lamps and the stove give light. */
+  room: sky([0, 0], [20, 14], 0.16, [0, '#d2b49c'], [0.5, '#dcc0a4'], [1, '#c0a090']),
+  /** Under the mountain. */
+  cave: sky([0, 0], [26, 20], 0.24, [0, '#70709c'], [1, '#5c5c88']),
 } satisfies Record<string, Sky>;

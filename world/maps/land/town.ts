@@ -1,6 +1,8 @@
 /** A walled city from four quarters around the crossing of its two main streets. */
+import type { ThingName } from '../../art/places/tiles/things';
 import type { TerrainName, TilesetName } from '../../art/places/tiles/tileCatalogue';
 import type { Side } from '../../tables/places';
+import type { Sky } from './daylight';
 import { Land } from './Land';
 import { type Door, type TownStyle, Ward } from './Ward';
 import { townWalls } from './walls';
@@ -17,6 +19,9 @@ interface TownPlan {
   wards: Readonly<Record<Corner, WardPlan>>;
   /** What stands where the two streets cross, on the tiles from 22, 18 to 27, 23. */
   centre: (land: Land) => unknown;
+  /** What one walks below on the avenue, and between. */
+  avenue?: { over?: ThingName; beside?: readonly ThingName[] };
+  sky?: Sky;
 }
 
 export interface Town {
@@ -34,8 +39,12 @@ const CORNERS: Readonly<Record<Corner, readonly [left: number, top: number]>> = 
 };
 const AVENUE = 25;
 const STREET = 21;
+/** Along the avenue, between its lamps and its guards. */
+const ARCHES = [10, 17, 29] as const;
+const BESIDE = [9, 11, 17, 29] as const;
 
-export function town({ tiles = 'town', style, seed, open, street = 'road', wards: plans, centre }: TownPlan): Town {
+export function town(plan: TownPlan): Town {
+  const { tiles = 'town', style, seed, open, street = 'road', wards: plans, centre, avenue = {}, sky } = plan;
   const land = new Land(tiles);
   townWalls(land, open);
   land
@@ -53,6 +62,12 @@ export function town({ tiles = 'town', style, seed, open, street = 'road', wards
   land.pave('plaza', [22, 18, 6, 6]).put('crates', 22, 18);
   centre(land);
   for (const y of [7, 13, 27, 31]) land.put(style.lamp, 23, y).put(style.lamp, 26, y);
+  for (const foot of ARCHES) if (avenue.over) land.put(avenue.over, 23, foot);
+  const { beside = [] } = avenue;
+  BESIDE.forEach((foot, place) => {
+    if (beside.length) for (const x of [23, 26]) land.put(beside[place % beside.length]!, x, foot);
+  });
+  if (sky) land.lit(sky);
   const { trees, flowers } = style;
   land
     .thicket(trees, [0, 0, 50, 2], 0.7, seed)

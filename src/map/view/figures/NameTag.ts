@@ -1,10 +1,14 @@
-/** The small plate with a name: lacquer over people, red over the player, paper with the level under a city. */
+/**
+ * The small plate with a name: lacquer over people, red over the player, paper with the level under a city. A red disc at its
+ * end tells who is awaited by a mission, and who attacks.
+ */
 import { DisplayNode } from '../../../engine/display/DisplayNode';
 import { DrawList } from '../../../engine/display/DrawList';
 import { Text } from '../../../engine/text/Text';
 import { theme } from '../../../engine/theme/theme';
 
 export type TagKind = 'person' | 'player' | 'city';
+export type TagMark = 'mission' | 'foe';
 
 const { color } = theme;
 const LOOKS: Readonly<Record<TagKind, { ground: string; line: string; words: string }>> = {
@@ -16,6 +20,33 @@ const LOOKS: Readonly<Record<TagKind, { ground: string; line: string; words: str
 const [SIDE, HEIGHT, CORNER, INSET] = [0.5, 1.4, 0.25, 0.1];
 /** Of a city's level: how large its disc and its digits are, and how far the disc reaches into the plate. */
 const LEVEL = { radius: 0.85, size: 0.8, room: 1 };
+
+/** Part of the letters' size: how large the disc of a mark is, and how far it reaches into the plate. */
+const MARK = { radius: 0.72, room: 0.85 };
+const SWORD = [
+  -1.5, -9, 0, -12, 1.5, -9, 1.5, 4, 5, 4, 5, 6.5, 1.5, 6.5, 1.5, 11, -1.5, 11, -1.5, 6.5, -5, 6.5, -5, 4, -1.5, 4,
+];
+
+function markOf(mark: TagMark, size: number): DisplayNode {
+  const radius = size * MARK.radius;
+  const disc = new DisplayNode();
+  const isMission = mark === 'mission';
+  disc.graphics
+    .drawCircle(0, 0, radius, isMission ? color.paper : color.goldLight)
+    .drawCircle(0, 0, radius * 0.86, color.seal);
+  if (isMission) {
+    const sign = disc.addChild(new Text({ font: theme.font.strong, color: '#ffffff', text: '!', fontSize: size }));
+    sign.place(-sign.textWidth / 2, -sign.textHeight / 2);
+  } else {
+    const sword = new DrawList().drawPath(SWORD, color.paper);
+    for (const rotation of [-45, 45]) {
+      const blade = disc.addChild(new DisplayNode()).at({ rotation });
+      blade.scale(size / 26);
+      blade.graphics = sword;
+    }
+  }
+  return disc;
+}
 
 /** Plates of the same size are one drawing. */
 const plates = new Map<string, DrawList>();
@@ -37,6 +68,10 @@ function plateOf(kind: TagKind, width: number, size: number): DrawList {
 export class NameTag extends DisplayNode {
   private readonly words: Text;
   private level: Text | null = null;
+  private disc: DisplayNode | null = null;
+  private shownMark: TagMark | null = null;
+  private size = 0;
+  private shownLevel = 0;
 
   constructor(private readonly kind: TagKind) {
     super();
@@ -48,23 +83,37 @@ export class NameTag extends DisplayNode {
     return this.words.text;
   }
 
-  /** A level of 0 is not told. */
-  show(name: string, size: number, level = 0): void {
-    const { words } = this;
+  get isMarked(): boolean {
+    return !!this.shownMark;
+  }
+  /** Nothing marks somebody whom one may leave alone. */
+  set mark(mark: TagMark | null) {
+    if (mark === this.shownMark) return;
+    this.shownMark = mark;
+    if (this.text) this.show(this.text, this.size, this.shownLevel);
+  }
+
+  /** A level of 0 is not told; its disc may have the colour of whoever holds the place. */
+  show(name: string, size: number, level = 0, camp: string = color.seal): void {
+    const { words, shownMark } = this;
+    Object.assign(this, { size, shownLevel: level });
     words.set({ text: name, fontSize: size });
     const height = Math.round(size * HEIGHT);
-    const width = Math.ceil(words.textWidth + size * (SIDE * 2 + (level ? LEVEL.room : 0)));
+    const room = level ? LEVEL.room : shownMark ? MARK.room : 0;
+    const width = Math.ceil(words.textWidth + size * (SIDE * 2 + room));
     this.graphics = plateOf(this.kind, width, size);
     this.setSize(width, height);
     words.place(width - size * SIDE - words.textWidth, (height - words.textHeight) / 2);
-    if (level || this.level) this.showLevel(level, size);
+    if (level || this.level) this.showLevel(level, size, camp);
+    this.disc?.destroy();
+    this.disc = shownMark && this.addChild(markOf(shownMark, size).place(size * 0.4, height / 2));
   }
 
-  private showLevel(level: number, size: number): void {
+  private showLevel(level: number, size: number, camp: string): void {
     this.level ??= this.addChild(new Text({ font: 'cukai', color: color.paper }));
     const digits = this.level.set({ text: String(level), fontSize: size * LEVEL.size });
     const [x, y] = [digits.textWidth / 2, digits.textHeight / 2];
-    digits.graphics.clear().drawCircle(x, y, size * LEVEL.radius, color.seal, color.gold, 2);
+    digits.graphics.clear().drawCircle(x, y, size * LEVEL.radius, camp, color.goldLight, 3);
     digits.visible = level > 0;
     digits.place(size * 0.25 - x, this.height / 2 - y);
   }

@@ -17,20 +17,35 @@ import { isAwaited } from '../../missions/openSteps';
 import { CharacterPicture } from './CharacterPicture';
 import { MissionMark } from './MissionMark';
 import { NameTag, type TagKind } from './NameTag';
+import { placeAt, type Side, type Standing } from './placesOfNames';
 import { Sprite_Balloon } from './Sprite_Balloon';
 
 const [OPAQUE, HALF] = [225, 125];
 const NAME_SIZE = 30;
 /** Over a house it follows the owner's name, which may end with a digit. */
 const HOUSE_LEVEL = /lv[.:]\d+$/;
-/** Between a head and the plate over it. */
+/** Between a head, or the plate over it, and the mark of a mission. */
 const GAP = 10;
+/** Part of its way that a name goes in each step when it takes another side. */
+const GLIDE = 0.2;
+const EVENT_TOUCH = 2;
+/** Whoever travels the realm is smaller than its cities. */
+const TRAVELLER = 0.72;
+/** Of a city's sheet: who holds it. */
+const CITY_CAMP = /city_(\w+)_/;
+const CAMPS: Readonly<Record<string, string>> = { wei: '魏', shu: '蜀', wu: '吴', qun: '群' };
 /** How far a name reaches into the bed of earth that it tells of; above it, it would lie on whoever stands there. */
 const INTO_BED = 44;
 /** A person's name can be read behind a house; balloons and animations still cover it. */
 const OVER_ROOFS = 6;
 const FADE_IN = 700;
 const BLEND_MODES = ['normal', 'add', 'multiply', 'screen'] as const;
+
+function scaleOf(character: Game_Character): number {
+  const usual = Number(Functions.getConfigValue('imageCharacterScale')) || 1;
+  const isTraveller = ObjectManager.$gameMap.mapId() === mapIds.realm && !(character instanceof Game_Event);
+  return usual * (isTraveller ? TRAVELLER : 1);
+}
 
 /** Shows the player who he is among many; flattened to lie on the ground. */
 const ring = new DrawList().drawCircle(0, 0, 42, 'rgba(199,159,72,0.25)', theme.color.goldLight, 4);
@@ -47,17 +62,20 @@ export class Sprite_Character extends Sprite_Base {
   _character: Game_Character | null = null;
   /** Beside this sprite on the ground, not in it. */
   _eventNameLabel: NameTag | null = null;
-  private nameY = 0;
+  /** From the feet to the middle of the name's lower edge, or upper one of a city. */
+  private nameAt: readonly [x: number, y: number] = [0, 0];
+  /** Where it is gliding to. */
+  private nameGoal = this.nameAt;
+  private nameSide: Side = 'over';
   private missionMark: MissionMark | null = null;
   private _balloonSprite: Sprite_Balloon | null = null;
   private picture: CharacterPicture | null = null;
-  private readonly imageScale = Number(Functions.getConfigValue('imageCharacterScale')) || 1;
 
   constructor(character: Game_Character | null = null) {
     super();
     this._character = character;
     if (!character) return;
-    this.scale(this.imageScale);
+    this.scale(scaleOf(character));
     if (isPlayer(character)) this.addChild(new DisplayNode()).at({ y: -8, scaleY: 0.35 }).graphics = ring;
     this.picture = this.addChild(new CharacterPicture(character));
     this.update();
@@ -139,7 +157,7 @@ export class Sprite_Character extends Sprite_Base {
   /** Height of everything that is seen of the character, a name over the head included. */
   private get topmost(): number {
     const tag = this._eventNameLabel;
-    return tag?.alpha && this.nameY < 0 ? tag.height - this.nameY : this.head;
+    return tag?.alpha && this.nameSide === 'over' && this.nameAt[1] < 0 ? tag.height - this.nameAt[1] : this.head;
   }
 
   private get head(): number {
@@ -173,9 +191,12 @@ export class Sprite_Character extends Sprite_Base {
     tag.alpha = Math.min(Math.max(tag.alpha + (isNear ? 1 : -1) / event.paramFadeTimer, 0), 1);
   }
 
-  /** Over the name, where there is one. */
+  /** Seen from afar; near by his name bears the mark. */
   private updateMark(event: Game_Event): void {
-    const isShown = this.visible && !!event.page() && isAwaited(event);
+    const isWanted = this.visible && !!event.page() && isAwaited(event);
+    const tag = this._eventNameLabel;
+    if (tag) tag.mark = isWanted ? 'mission' : event._trigger === EVENT_TOUCH && event.eventNameText ? 'foe' : null;
+    const isShown = isWanted && !tag?.alpha;
     if (isShown) this.missionMark ??= new MissionMark().at({ zOrder: OVER_ROOFS });
     const mark = this.missionMark;
     if (!mark) return;
@@ -194,15 +215,52 @@ export class Sprite_Character extends Sprite_Base {
     const isCity = kind === 'city';
     const zOrder = isCity ? this.zOrder : OVER_ROOFS;
     this._eventNameLabel ??= new NameTag(kind).at({ anchorX: 0.5, anchorY: isCity ? 0 : 1, zOrder });
-    this._eventNameLabel.show(name, size, level);
-    this.nameY = isCity ? 0 : -this.head + (this._character?.liesFlat() ? INTO_BED : -GAP);
+    const camp = CAMPS[CITY_CAMP.exec(this._character?.characterName() ?? '')?.[1] ?? ''];
+    this._eventNameLabel.show(name, size, level, camp && theme.camp[camp as keyof typeof theme.camp]);
+    this.nameAt = this.nameGoal = isCity ? [0, 0] : this.sideOfName(this.nameSide);
     return this._eventNameLabel;
+  }
+
+  private sideOfName(side: Side): readonly [x: number, y: number] {
+    if (this._character?.liesFlat()) return [0, INTO_BED - this.head];
+    return placeAt(side, { head: this.head, plate: this._eventNameLabel });
+  }
+
+  /** What the names of all are arranged by; nothing for whoever has no figure, or a name with a place of its own. */
+  get standing(): Standing | null {
+    const [tag, character] = [this._eventNameLabel, this._character];
+    if (!this.visible || !character?.characterName() || character.liesFlat() || citySign(character as Game_Event))
+      return null;
+    return { x: this.x, y: this.y, head: this.head, plate: tag?.visible && tag.alpha ? tag : null };
+  }
+
+  takeSide(side: Side): void {
+    if (side === this.nameSide) return;
+    this.nameSide = side;
+    this.nameGoal = this.sideOfName(side);
+  }
+  /** Names that tell of a mission or a danger choose their sides first. */
+  get isNameMarked(): boolean {
+    return !!this._eventNameLabel?.isMarked;
+  }
+
+  /** Whether a point of the stage lies on his name. */
+  hasNameAt(x: number, y: number): boolean {
+    const tag = this._eventNameLabel;
+    if (!tag?.visible || tag.alpha < 1) return false;
+    const at = tag.stageToLocal(x, y);
+    return at.x >= 0 && at.y >= 0 && at.x <= tag.width && at.y <= tag.height;
   }
 
   private placeName(): void {
     const tag = this._eventNameLabel;
     if (!tag) return;
-    tag.place(this.x, this.y + this.nameY);
+    if (this.nameAt !== this.nameGoal) {
+      const [[x, y], [goalX, goalY]] = [this.nameAt, this.nameGoal];
+      const isThere = Math.hypot(goalX - x, goalY - y) < 1;
+      this.nameAt = isThere ? this.nameGoal : [x + (goalX - x) * GLIDE, y + (goalY - y) * GLIDE];
+    }
+    tag.place(Math.round(this.x + this.nameAt[0]), Math.round(this.y + this.nameAt[1]));
     // Whoever speaks often stands right behind the player, whose own name would lie on his face.
     const isInTheWay = this._character === ObjectManager.$gamePlayer && GameDataManager.getGameMessage().isBusy();
     tag.visible = this.visible && tag.text !== '' && !isInTheWay;

@@ -1,13 +1,19 @@
-/** Things that move on the maps as people do: boats, and the crane that carries. */
+/**
+ * Things that move on the maps as people do: boats, the crane that carries, and what gives a place life: fires, smoke,
+ * hens, the moon in the water. What cannot turn shows another size or kind in each direction.
+ */
 import { mix } from '../../../../src/engine/theme/mix';
 import { theme } from '../../../../src/engine/theme/theme';
 import type { Pen } from '../../canvas';
 import { veil } from '../../places/paint/colors';
-import { fill, oval } from '../../places/paint/paths';
+import { fill, oval, placed } from '../../places/paint/paths';
 import { Sketch } from '../../places/paint/Sketch';
 import { blaze } from '../../places/things/blaze';
+import { HOUSES, standard } from '../../places/things/camp';
 import { boat } from '../../places/things/crossings';
 import { hen } from '../../places/things/homely';
+import { type FolkName, looksOfFolk } from '../townsfolk';
+import { personDraw } from './sheet';
 import { dark, gold, ink, paper, type Step, seal, type View } from './Walker';
 
 const { mist } = theme.color;
@@ -69,16 +75,76 @@ const hens = (pen: Pen, _view: View, step: Step) => {
   for (const [index, x] of [-40, -8, 10].entries()) hen(pen, x + step * 4, 4, index & 1 ? -1 : 1, true);
 };
 
+/** Rises and spreads, and is blown a little aside; each step lifts it by a third of the way to the next puff. */
+const PUFFS = 8;
+const smoke = (pen: Pen, view: View, step: Step) => {
+  const tone = view === 'front' ? paper : view === 'back' ? '#fffaf0' : mix(mist, ink, 0.3);
+  const size = view === 'back' ? 0.62 : 1;
+  for (let puff = 0; puff < PUFFS; puff++) {
+    const up = (puff + (step + 1) / 3) / PUFFS;
+    const across = (Math.sin(up * 5 + 1) * 9 + up * 26) * size;
+    fill(pen, oval(across, -up * 150 * size, (6 + up * 21) * size, (5 + up * 15) * size), veil(tone, 0.5 * (1 - up)));
+  }
+};
+
+/** Cut by ripples. */
+const moon = (pen: Pen, _view: View, step: Step) => {
+  for (let row = -5; row <= 5; row++) {
+    const half = Math.sqrt(1 - (row / 5.6) ** 2) * 46;
+    const across = Math.sin(row * 2.1 + step * 0.9) * 7;
+    fill(pen, oval(across, row * 8.4 - 56, half, 3.5), veil('#fffae2', 0.95 - Math.abs(row) * 0.04));
+  }
+};
+
+/** Soldiers in two ranks behind their flag, as small as one sees them from a hill. */
+const RANKS = 4;
+const army = (camp: keyof typeof HOUSES, soldier: FolkName) => {
+  const draw = personDraw(looksOfFolk(soldier)!);
+  return (pen: Pen, _view: View, step: Step) => {
+    fill(pen, oval(0, 2, 26 + RANKS * 17, 12), veil(ink, 0.22));
+    for (const row of [0, 1])
+      for (let man = RANKS - 1; man >= 0; man--)
+        placed(pen, RANKS * 14 - 34 - man * 31 - row * 9, row * 14 - 14, 0.42, () =>
+          draw(pen, 'side', (((man + row + step + 3) % 3) - 1) as Step),
+        );
+    placed(pen, RANKS * 14 + 2, -2, 1, () => standard(pen, 0, 0, camp, 0.66, 1, HOUSES[camp]));
+  };
+};
+
+/** Boats in line, each with its flag. */
+const fleet = (pen: Pen, _view: View, step: Step) => {
+  for (const [x, y, size] of [
+    [62, -62, 0.84],
+    [0, -34, 0.94],
+    [-58, -8, 0.84],
+  ] as const) {
+    boat(pen, x, y + step, size);
+    placed(pen, x + 34, y - 4 + step, 1, () => standard(pen, 0, 0, '吴', 0.44, 1, HOUSES.吴));
+  }
+};
+
+const fires = { front: [200, 230, 40], side: [92, 120, 30], back: [110, 112, 18] } as const;
+
 const VESSEL = { width: 176, height: 112 };
 
 export const props: Readonly<Record<string, Prop>> = {
   boat: { cell: VESSEL, ground: 12, kinds: [boatOf(0.9)] },
   ship: { cell: VESSEL, ground: 12, kinds: [boatOf(1.12)] },
-  fire: {
-    cell: { width: 320, height: 320 },
+  $fire: {
+    cell: { width: 320, height: 340 },
     ground: 12,
-    kinds: [(pen, _, step) => blaze(pen, -20, 0, 200, 230, 2 + step, 40 + step * 8)],
+    kinds: [
+      (pen, view, step) => {
+        const [width, height, lean] = fires[view];
+        blaze(pen, -lean / 2, 0, width, height, 2 + step, lean + step * 6);
+      },
+    ],
   },
-  hens: { cell: { width: 112, height: 76 }, ground: 12, kinds: [hens] },
+  $smoke: { cell: { width: 130, height: 190 }, ground: 8, kinds: [smoke] },
+  $moon: { cell: { width: 124, height: 120 }, ground: 4, kinds: [moon] },
+  $hens: { cell: { width: 112, height: 76 }, ground: 12, kinds: [hens] },
+  $armyWei: { cell: { width: 200, height: 124 }, ground: 14, kinds: [army('魏', 'guardWei')] },
+  $armyShu: { cell: { width: 200, height: 124 }, ground: 14, kinds: [army('蜀', 'guardShu')] },
+  $fleet: { cell: { width: 280, height: 170 }, ground: 16, kinds: [fleet] },
   crane: { cell: { width: 188, height: 156 }, ground: 8, kinds: [crane] },
 };

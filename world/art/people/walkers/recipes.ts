@@ -26,7 +26,7 @@ const WOLF_CELL = { width: 148, height: 116 };
 const drawOf = (looks: Looks): Draw => (looks.id === WOLF ? wolf : personDraw(looks));
 
 function sheet(name: string): Uint8Array {
-  const prop = props[name.replace(ALONE, '')];
+  const prop = props[name] ?? props[name.replace(ALONE, '')];
   if (prop) return toPng(walkingSheet(prop.kinds, ALONE.test(name), prop.cell, prop.ground));
   if (ALONE.test(name)) {
     const looks = looksOfSheet(name);

@@ -1,4 +1,5 @@
 /** 长坂坡 as it lies. */
+import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
 import { woods } from '../../land/wilds';
 
@@ -77,3 +78,5 @@ land
   .grow(['autumnTree', 'leafTree', 'bareTree', 'bush', 'rock', 'stump', 'boulder'], [3, 3, 44, 22], 0.2)
   .grow(['autumnTree', 'willow', 'bush', 'rock', 'reeds'], [3, 29, 44, 8], 0.2, 3)
   .grow(['tallGrass', 'fallenLeaves', 'flowersWhite'], [3, 3, 44, 34], 0.34, 5);
+
+land.lit(skies.dust);

@@ -1,6 +1,18 @@
 /** 长坂坡: a people on the move, a rider who turns back, and a bridge on which one voice is enough. */
 import { placeIds } from '../../../tables/places';
-import { asks, fadeIn, fadeOut, remember, says, sounds, story, tells, titles, when } from '../../events/commands';
+import {
+  asks,
+  fadeIn,
+  fadeOut,
+  remember,
+  type Story,
+  says,
+  sounds,
+  story,
+  tells,
+  titles,
+  when,
+} from '../../events/commands';
 import {
   appears,
   called,
@@ -17,8 +29,8 @@ import {
   soldier,
   thing,
 } from '../../events/events';
-import { fights, general, marauder, roaming, stele, wages } from '../../events/fights';
-import { countsFor, during, endsStep, isAt, since } from '../../events/mainStory';
+import { fights, fightsChallenger, general, marauder, roaming, stele, wages } from '../../events/fights';
+import { countsFor, during, endsStep, isAt, onceTold, since, tellsOfStep } from '../../events/mainStory';
 import { passages } from '../../events/passages';
 import { courierAt } from '../../events/services';
 import type { Spot } from '../../land/Land';
@@ -105,17 +117,20 @@ const saved = story(
   sounds('rocks'),
   titles('推倒土墙，掩盖枯井。', '解开勒甲绦，放下掩心镜，', '将阿斗抱护在怀。'),
   fadeIn,
-  says(zhaoYun, '小主无恙！……睡着了。七进七出，他竟睡着了。\n明月，随我杀回当阳桥！'),
+  says(zhaoYun, '小主无恙！……睡着了。七进七出，他竟睡着了。\n\\N[1]，随我杀回当阳桥！'),
 );
 
-const carried = says(zhaoYun, '小主无恙！一路颠簸，他竟没醒。\n明月，张将军还在桥头，快去！');
+const carried = says(zhaoYun, '小主无恙！一路颠簸，他竟没醒。\n\\N[1]，张将军还在桥头，快去！');
+
+/** Level of the weakest whom the story sends here. */
+const LEAST = 22;
 
 /** Zhao Yun comes after whoever breaks through. */
 const breakthrough = (
   who: Person,
   at: Spot,
   call: number,
-  role: 'patrol' | 'deputy' | 'guard',
+  fight: (outcomes: Parameters<typeof fights>[2]) => Story,
   cry: string,
   yields: string,
 ) =>
@@ -131,20 +146,20 @@ const breakthrough = (
         wages(
           '长坂救主',
           { won: countsFor(5, 2, joined(call, carried), 3) },
-          fights(place, role, {
+          fight({
             won: story(says(who, yields), remember('A'), countsFor(5, 2, joined(call, saved))),
             lost: says(who, '围起来！丞相有令，要活的！'),
           }),
         ),
       ),
-      during(5, 2),
+      onceTold(5, 2),
     ),
     gone(remembered()),
     gone(since(5, 2)),
   );
 
 const departs = story(
-  says(hero('诸葛亮'), '主公，亮当往江东一行。明月，收拾行装，\n柴桑在赤壁之东，孙仲谋正等着有人去说服他。'),
+  says(hero('诸葛亮'), '主公，亮当往江东一行。\\N[1]，收拾行装，\n柴桑在赤壁之东，孙仲谋正等着有人去说服他。'),
   endsStep(5, 3),
 );
 
@@ -155,10 +170,7 @@ const roars = story(
     '断喝当阳',
     { won: departs, lost: says(zhangFei, '退后退后！喘口气，再来！') },
     story(
-      fights(place, 'patrol', {
-        lost: says(zhangFei, '退后退后！看俺的！'),
-        won: [],
-      }),
+      fights(place, 'patrol', { lost: says(zhangFei, '退后退后！看俺的！') }, LEAST),
       says(zhangFei, '我乃燕人张翼德也！谁敢与我决一死战！'),
       sounds('thunder'),
       says(zhangFei, '战又不战，退又不退，却是何故！！'),
@@ -224,16 +236,16 @@ const people = [
       zhaoYun,
       { faces: 8, habit: 'calls' },
       story(
-        says(zhaoYun, '明月！夫人与小主失散在乱军之中。\n我便上天入地，也要寻来！可愿与我同去？'),
+        says(zhaoYun, '\\N[1]！夫人与小主失散在乱军之中。\n我便上天入地，也要寻来！可愿与我同去？'),
         asks(tells('他的白袍已看不出颜色。'), {
           走: says(zhaoYun, '好！前面三员曹将，截住了去路。一个一个，杀过去！'),
-          先喘口气: says(zhaoYun, '……喝口水。喝完，走。'),
+          先喘口气: says(zhaoYun, '……喝口水。喝完，走。\n前面三员曹将，截住了去路。'),
         }),
-        remember('A'),
+        tellsOfStep,
       ),
       during(5, 2),
     ),
-    appears(zhaoYun, { faces: 8 }, says(zhaoYun, '三员曹将，截住了去路。\n一个一个，杀过去！'), remembered()),
+    appears(zhaoYun, { faces: 8 }, says(zhaoYun, '三员曹将，截住了去路。\n一个一个，杀过去！'), onceTold(5, 2)),
     gone(since(5, 2)),
     gone(called(1)),
   ),
@@ -241,15 +253,29 @@ const people = [
   guest(zhaoYun, [32, 18], 6, 2),
   guest(zhaoYun, [12, 13], 6, 3),
   breakthrough(
-    soldier('虎豹骑', '淳于导'),
+    hero('乐进'),
     [18, 13],
     1,
-    'patrol',
+    (outcomes) => fightsChallenger('乐进', LEAST, outcomes),
     '擒得刘备家将，这可是头功！',
     '这白袍小将……到底有几个？',
   ),
-  breakthrough(hero('张郃'), [34, 17], 2, 'guard', '土坑？我挖的。你们掉不掉？', '连人带马跳出来了？！……神人。'),
-  breakthrough(hero('夏侯渊'), [14, 12], 3, 'deputy', '三日五百，六日一千！你跑得过我？', '跑不过你……我认了。'),
+  breakthrough(
+    hero('张郃'),
+    [34, 17],
+    2,
+    (outcomes) => fightsChallenger('张郃', LEAST + 2, outcomes),
+    '土坑？我挖的。你们掉不掉？',
+    '连人带马跳出来了？！……神人。',
+  ),
+  breakthrough(
+    hero('夏侯渊'),
+    [14, 12],
+    3,
+    (outcomes) => fightsChallenger('夏侯渊', LEAST + 2, outcomes),
+    '三日五百，六日一千！你跑得过我？',
+    '跑不过你……我认了。',
+  ),
   thing([27, 25], tells('当阳桥。过桥请勿喧哗。\n“请勿”二字，像是被什么震裂了。')),
   thing(
     [16, 11],

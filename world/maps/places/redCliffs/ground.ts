@@ -1,4 +1,6 @@
 /** 赤壁 as it lies. */
+import { lively } from '../../events/events';
+import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
 import { woods } from '../../land/wilds';
 
@@ -14,6 +16,19 @@ land
   .put('redCliff', 29, 11)
   .put('fireBasket', 28, 11)
   .put('fireBasket', 28, 15);
+/** A ship of the northern fleet, with a lantern on every second part between bow and stern. */
+const ship = (x: number, foot: number, parts: number) => {
+  land.put('shipBow', x, foot);
+  for (let part = 0; part < parts; part++) land.put(part % 2 ? 'shipMiddle' : 'shipLantern', x + 3 + part, foot);
+  land.put('shipStern', x + 3 + parts, foot);
+};
+
+// Chained side to side, each a little ahead of the next; the floating bridge ends at the one with the captain's house.
+ship(36, 10, 7);
+ship(35, 14, 8);
+ship(34, 18, 9);
+ship(36, 22, 7);
+
 for (const [x, foot] of [
   [39, 15],
   [43, 15],
@@ -97,3 +112,22 @@ land
   .grow(['pine', 'pineOld', 'autumnTree', 'rock', 'bush', 'boulder'], [3, 3, 25, 34], 0.2)
   .grow(['reeds', 'reedsThin', 'willow'], [25, 3, 6, 34], 0.2, 3)
   .grow(['tallGrass', 'fallenLeaves', 'flowersWhite'], [3, 3, 26, 34], 0.3, 5);
+
+/** The fleet burns: a sail and its deck in the north, and the boats full of straw that carried the fire there. */
+export const scenery = [
+  lively('$fire', [39, 9], { faces: 2 }),
+  lively('$fire', [37, 9], { faces: 4 }),
+  lively('$fire', [41, 9], { faces: 8 }),
+  lively('$moon', [34, 8]),
+];
+
+const burning = { tone: '#ff9440', reach: 3.2 };
+land.lit(
+  skies.night,
+  { x: 39.4, y: 8, reach: 7, tone: '#ff8a3c' },
+  { x: 31.4, y: 9, reach: 4.4, tone: '#ff7a3a', power: 0.9, flat: 1 },
+  { x: 34.5, y: 8.35, reach: 1.7, tone: '#b8cdf0', lamp: '#f4f6ff', flat: 1 },
+  { x: 30.8, y: 15.8, ...burning },
+  { x: 33.1, y: 14.8, ...burning },
+  { x: 38.4, y: 12.4, reach: 3, tone: '#ffb060', power: 0.9 },
+);

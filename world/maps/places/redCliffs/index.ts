@@ -1,19 +1,6 @@
 /** 赤壁: mist, straw, an altar for the wind, and a fleet that somebody has chained together. */
 import { placeIds } from '../../../tables/places';
-import {
-  asks,
-  fadeIn,
-  fadeOut,
-  plays,
-  remember,
-  says,
-  sounds,
-  story,
-  tells,
-  titles,
-  when,
-  word,
-} from '../../events/commands';
+import { asks, fadeIn, fadeOut, plays, says, sounds, story, tells, titles, when, word } from '../../events/commands';
 import {
   appears,
   arrive,
@@ -27,32 +14,19 @@ import {
   joined,
   page,
   person,
-  remembered,
   soldier,
   thing,
 } from '../../events/events';
 import { general, marauder, roaming, stele } from '../../events/fights';
-import { countsFor, during, endsStep, hasCounted, isAt, since } from '../../events/mainStory';
+import { countsFor, during, endsStep, hasCounted, isAt, onceTold, since, tellsOfStep } from '../../events/mainStory';
+import { hangsOver, lifts, momentOf } from '../../events/moments';
 import { passages } from '../../events/passages';
 import { courierAt } from '../../events/services';
 import type { Spot } from '../../land/Land';
 import type { MapPlan } from '../../MapPlan';
-import { land } from './ground';
+import { land, scenery } from './ground';
 
 const place = placeIds.redCliffs;
-
-/** A ship of the northern fleet, with a lantern on every second part between bow and stern. */
-const ship = (x: number, foot: number, parts: number) => {
-  land.put('shipBow', x, foot);
-  for (let part = 0; part < parts; part++) land.put(part % 2 ? 'shipMiddle' : 'shipLantern', x + 3 + part, foot);
-  land.put('shipStern', x + 3 + parts, foot);
-};
-
-// Chained side to side, each a little ahead of the next; the floating bridge ends at the one with the captain's house.
-ship(36, 10, 7);
-ship(35, 14, 8);
-ship(34, 18, 9);
-ship(36, 22, 7);
 
 // -------------------------------------------------------------- straw, wind and fire
 
@@ -65,24 +39,32 @@ const [zhugeLiang, luSu, zhouYu, huangGai, caoCao] = [
 ];
 
 const thanked = story(
+  lifts('mist'),
   tells('日高雾散。二十只船上，草束排满箭枝，十余万有零。'),
   titles('谢丞相箭！'),
   says(luSu, '先生真神人也！……我方才以为今日要交代在江心了，\n遗书都打好了腹稿。'),
-  says(zhugeLiang, '为将而不识阴阳，不晓天文，是庸才也。\n其实打渔的告诉我的。明月，随我上七星坛。'),
+  says(zhugeLiang, '为将而不识阴阳，不晓天文，是庸才也。\n其实打渔的告诉我的。\\N[1]，随我上七星坛。'),
 );
+
+/** Lies over the river as long as one speaks there. */
+const mist = hangsOver('mist');
+const clears = lifts('mist');
 
 /** Three ways to ask for arrows. */
 const asksForArrows = story(
   when(
     hasCounted(6, 2, 0),
     story(
-      says(zhugeLiang, '三日之期，十万支箭。子敬，借我二十只船。\n明月，上船，喝酒。'),
+      says(zhugeLiang, '三日之期，十万支箭。子敬，借我二十只船。\n\\N[1]，上船，喝酒。'),
       fadeOut,
       titles('是夜大雾漫天，长江之中，', '对面不相见。'),
+      mist,
       fadeIn,
+      says(luSu, '这、这是曹营水寨！倘曹兵齐出，如之奈何！'),
     ),
   ),
-  asks(says(luSu, '这、这是曹营水寨！倘曹兵齐出，如之奈何！'), {
+  when(hasCounted(6, 2, 0), [], mist),
+  asks(tells('雾里有灯，一盏，两盏……三百盏。'), {
     擂鼓: story(
       sounds('drums'),
       tells('雾里传来曹操的声音：\n“重雾迷江，必有埋伏！放箭！放箭！”'),
@@ -101,6 +83,7 @@ const asksForArrows = story(
       countsFor(6, 2, thanked, 3),
     ),
   }),
+  clears,
 );
 
 const ALTAR = 2;
@@ -114,19 +97,21 @@ const blows = joined(
 const burns = story(
   plays('siege'),
   says(caoCao, '东南风？……来船轻而且浮，有诈！快止住他！'),
+  momentOf(
+    'redCliffs',
+    [sounds('fire')],
+    '火趁风威，风助火势，\n船如箭发，烟焰涨天。',
+    '三江面上，火逐风飞，\n一派通红，漫天彻地。',
+  ),
   fadeOut,
-  sounds('fire'),
-  titles('火趁风威，风助火势，', '船如箭发，烟焰涨天。'),
-  sounds('fire'),
-  titles('三江面上，火逐风飞，', '一派通红，漫天彻地。'),
   arrive(),
   fadeIn,
   says(caoCao, '哈哈哈！周瑜无谋，诸葛亮少智！若在华容道伏一军……\n（远处传来马蹄声）……当我没说。'),
-  says(zhugeLiang, '天下从此三分。明月，当年隆中一梦，\n你我都在局中了。'),
+  says(zhugeLiang, '天下从此三分。\\N[1]，当年隆中一梦，\n你我都在局中了。'),
   says(hero('刘备'), '四弟。涿县的桃花，不知今年开得如何。\n等天下太平了，我们四个，回去看看。'),
-  titles('第一卷·终', '江上明月，照见来时路。'),
   depart,
   plays('river'),
+  momentOf('ending', [], '涿县的桃花，开了又落了许多回。\n说书先生说，第二卷的纸，他已经裁好了。'),
   endsStep(6, 4),
   // The moon shines brighter for whoever has come this far.
   word('actorqualityup 1 6'),
@@ -139,7 +124,7 @@ const assassinAt = (at: Spot, cry: string) =>
     cry,
     won: when(isAt(6, 3), countsFor(6, 3, blows)),
     role: 'patrol',
-    comes: during(6, 3),
+    comes: onceTold(6, 3),
     flees: since(6, 3),
   });
 
@@ -157,7 +142,7 @@ const people = [
     greeting: '对酒当歌，人生几何！月明星稀，乌鹊南飞……\n你打断我作诗了。',
     won: '赤壁之役，值有疾病，孤烧船自退！\n……就这么写，史官，记下来。',
     lost: '周郎年少，你更年少。孤不杀你，留着下回作诗听。',
-    decides: { step: [6, 4], ends: burns },
+    decides: { step: [6, 4], ends: burns, least: 26 },
   }),
   stele(place, [27, 17]),
   courierAt(place, [20, 25]),
@@ -177,8 +162,8 @@ const people = [
   event(
     zhugeLiang.name,
     [11, 30],
-    appears(zhugeLiang, { habit: 'calls' }, story(guardsAltar, remember('A')), during(6, 3)),
-    appears(zhugeLiang, {}, guardsAltar, remembered()),
+    appears(zhugeLiang, { habit: 'calls' }, story(guardsAltar, tellsOfStep), during(6, 3)),
+    appears(zhugeLiang, {}, guardsAltar, onceTold(6, 3)),
     appears(
       zhugeLiang,
       {},
@@ -234,5 +219,5 @@ export const redCliffs: MapPlan = {
   music: 'river',
   battlefield: 'Ship',
   encounters: roaming(place),
-  events: [...passages(place), ...people],
+  events: [...passages(place), ...people, ...scenery],
 };

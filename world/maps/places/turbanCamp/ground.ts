@@ -1,4 +1,5 @@
 /** 黄巾大营 as it lies. */
+import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
 import { woods } from '../../land/wilds';
 
@@ -13,6 +14,9 @@ land
   .patch('dirt', [37, 13], 6, 3.5)
   .patch('meadow', [8, 34], 5, 2)
   .patch('meadow', [40, 34], 5, 2);
+
+// The stakes around the camp, open to the south and to the east.
+land.row('palisade', 6, 5, 38).row('palisade', 6, 30, 17).row('palisade', 27, 30, 17);
 for (let foot = 6; foot < 30; foot++) {
   land.put('stakes', 5, foot);
   if (foot < 18 || foot > 21) land.put('stakes', 44, foot);
@@ -106,3 +110,5 @@ land
   .grow(['bareTree', 'rock', 'rockFlat', 'stump', 'bush', 'log'], [2, 31, 46, 7], 0.16)
   .grow(['rock', 'rockFlat', 'stump', 'tallGrass', 'bush'], [6, 6, 38, 24], 0.1, 4)
   .grow(['tallGrass', 'fallenLeaves'], [2, 2, 46, 35], 0.2, 5);
+
+land.lit(skies.dusk);

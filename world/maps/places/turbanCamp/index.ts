@@ -27,12 +27,6 @@ import { land } from './ground';
 
 const place = placeIds.turbanCamp;
 
-// The stakes around the camp, open to the south and to the east.
-const stakes = (x: number, foot: number, count: number) => land.row('palisade', x, foot, count);
-stakes(6, 5, 38);
-stakes(6, 30, 17);
-stakes(27, 30, 17);
-
 // -------------------------------------------------------------- what there is to find out
 
 const giant = soldier('黄巾力士', '巡营力士');
@@ -49,7 +43,7 @@ const found = (clue: Story) =>
       joined(
         SENTRY,
         tells('粮草、哨位、军令，俱已看清。正要抽身，身后一声断喝。'),
-        says(giant, '什么人！……哦，换岗的。口令？\n口令是……是什么来着？算了，打了再说！'),
+        says(giant, '什么人！……哦，换岗的。口令？\n口令是……是什么来着？算了，你走你的，我也没睡！'),
         [balloon(-1, 'sweat', true)],
       ),
     ),
@@ -106,11 +100,12 @@ const giantsFall = story(
   weather('none', 0),
 );
 
-const giants: readonly (readonly [at: Spot, cry: string])[] = [
+/** Some of them have archers and sorcerers with them. */
+const giants: readonly (readonly [at: Spot, cry: string, role?: 'patrol'])[] = [
   [[22, 24], '俺力能扛鼎！……鼎呢？谁把鼎扛走了？'],
-  [[29, 20], '刀枪不入！刀枪不……哎哟！等等，还没开始念咒呢！'],
+  [[29, 20], '刀枪不入！刀枪不……哎哟！等等，还没开始念咒呢！', 'patrol'],
   [[16, 20], '黄天在上！天上那个是你请来的？'],
-  [[33, 21], '站住！投降还是投军？两个都管饭！'],
+  [[33, 21], '站住！投降还是投军？两个都管饭！', 'patrol'],
   [[38, 19], '此路不通！……往左一点就通了，可我不能告诉你！'],
   [[25, 14], '再往前就是中军大帐，踏我尸身过去！\n……要不，踏他的也行。'],
   [[11, 20], '岁在甲子，天下大吉！吉时已到，看打！'],
@@ -238,7 +233,7 @@ const people = [
     '二哥唤风，我来唤刀！看刀！',
     '刀……借我的，还没还钱呢……',
   ),
-  ...giants.map(([at, cry]) => marauder(giant, at, place, { cry, awaits: during(2, 2) })),
+  ...giants.map(([at, cry, role]) => marauder(giant, at, place, { cry, role, awaits: during(2, 2) })),
   marauder(soldier('黄巾术士'), [38, 28], place, { cry: '急急如律令！……这张符贴反了。', role: 'patrol' }),
   marauder(soldier('黄巾弓手'), [13, 18], place, {
     cry: '放箭！放……箭呢？昨晚烤兔子当柴烧了？',

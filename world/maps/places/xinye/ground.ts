@@ -1,4 +1,5 @@
 /** 新野 as it lies: the square below the northern gate, fields to the west, the camp beyond the river. */
+import { skies } from '../../land/daylight';
 import { Land } from '../../land/Land';
 import { townWalls } from '../../land/walls';
 
@@ -146,3 +147,5 @@ land
   .grow(['reeds', 'reedsThin', 'willow', 'bushRound'], [28, 5, 8, 29], 0.2, 3)
   .grow(['pine', 'blossom', 'leafTree', 'leafTreeTall', 'bush', 'bushRound', 'bamboo', 'rock'], [4, 6, 43, 28], 0.16)
   .grow(['flowersMixed', 'flowersWhite', 'flowersGold', 'flowersRed', 'tallGrass'], [3, 5, 44, 29], 0.18, 5);
+
+land.lit(skies.evening);

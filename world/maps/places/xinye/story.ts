@@ -225,7 +225,7 @@ const guarded = {
   ),
   lost: says(guanPing, '粮车还没出城，喘口气，再来！'),
 };
-const raid = wages('新野守粮', guarded, fights(placeIds.xinye, 'patrol', guarded));
+const raid = wages('新野守粮', guarded, fights(placeIds.xinye, 'patrol', guarded, 15));
 
 const [strong, young] = [folk('farmhand', '壮汉'), folk('farmhand', '少年')];
 const recruits = story(
@@ -241,7 +241,7 @@ const recruits = story(
   says(guanPing, '三千二百人！……其中三百个是来问饭点的。'),
   remember('A'),
   sounds('drums'),
-  says(strong, '四叔！曹军斥候翻墙进来抢粮了！那可是我们的晚饭！'),
+  says(strong, '长官！曹军斥候翻墙进来抢粮了！那可是我们的晚饭！'),
   raid,
 );
 
@@ -281,7 +281,7 @@ const council = story(
   says(guanYu, '我等皆出迎敌，未审军师却作何事？'),
   says(zhugeLiang, '我只坐守县城。'),
   says(zhangFei, '哈！我们都去厮杀，你倒在家里坐地，好自在！'),
-  says(zhugeLiang, '博望之左有山，右有林，道旁尽是芦苇。\n关将军伏山，张将军伏林。明月，你去诱敌。'),
+  says(zhugeLiang, '博望之左有山，右有林，道旁尽是芦苇。\n关将军伏山，张将军伏林。\\N[1]，你去诱敌。'),
   says(zhugeLiang, '记着：只许败，不许胜。\n他追得越快，这把火，就烧得越旺。'),
   fadeOut,
   depart,
@@ -320,7 +320,13 @@ const moments = [
   event(
     liuBei.name,
     [28, 27],
-    appears(liuBei, {}, says(liuBei, '四弟，一路辛苦。新野地方小，却是我们的家了。\n先去城中走走，听听父老说话。')),
+    gone(),
+    appears(
+      liuBei,
+      {},
+      says(liuBei, '四弟，一路辛苦。新野地方小，却是我们的家了。\n先去城中走走，听听父老说话。'),
+      during(3, 1),
+    ),
     gone(during(3, 3)),
     appears(liuBei, {}, says(liuBei, '我得孔明，犹鱼之得水也。\n……二弟三弟不大高兴，你替我哄哄。'), since(3, 4)),
     appears(
@@ -333,7 +339,13 @@ const moments = [
   event(
     guanYu.name,
     [22, 11],
-    appears(guanYu, { faces: 6 }, says(guanYu, '夜读《春秋》，灯油用得快了些。\n粮官问起，就说是三弟喝了。')),
+    gone(),
+    appears(
+      guanYu,
+      { faces: 6 },
+      says(guanYu, '夜读《春秋》，灯油用得快了些。\n粮官问起，就说是三弟喝了。'),
+      during(3, 1),
+    ),
     appears(guanYu, { faces: 6 }, says(guanYu, '那先生年方二十七。……且看他如何用兵。'), during(4, 1)),
     appears(guanYu, { faces: 6 }, says(guanYu, '孔明，真英杰也。这话，别告诉三弟是我先说的。'), since(4, 3)),
   ),

@@ -4,6 +4,7 @@ import { tells } from '../../events/commands';
 import { actor, folk, hero, person, soldier, thing } from '../../events/events';
 import { general, stele } from '../../events/fights';
 import { holding } from '../../events/holdings';
+import { during } from '../../events/mainStory';
 import { courierAt, forges, guards, innkeeper } from '../../events/services';
 
 const place = placeIds.xinye;
@@ -15,6 +16,7 @@ export const townsfolk = [
     won: '痛快！再来！……哎，你别走啊，真不来了？',
     lost: '哈哈！脚下虚了！回去多吃两碗饭再来！',
     faces: 4,
+    comes: during(3, 1),
   }),
   stele(place, [36, 30]),
   courierAt(place, [28, 20]),
@@ -39,7 +41,7 @@ export const townsfolk = [
     ],
     folk('guardShu', '守门军士'),
     '西门通襄阳。刘景升待客极厚，就是爱叹气。',
-    '出入登记！姓名？明月？……好名字，照着呢。',
+    '出入登记！姓名？……\\N[1]？怎么写？\n算了，我画个圈。',
   ),
   person(
     folk('peddler', '货郎'),

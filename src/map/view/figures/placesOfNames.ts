@@ -1,0 +1,58 @@
+/** Finds the side of everybody on the map where his name hides neither a figure nor another name. */
+
+type Rect = readonly [left: number, top: number, width: number, height: number];
+
+/** Over the head, under the feet, right or left of the body. */
+export type Side = 'over' | 'under' | 'right' | 'left';
+const SIDES: readonly Side[] = ['over', 'under', 'right', 'left'];
+
+/** Somebody with his feet at a point of the screen. */
+export interface Standing {
+  x: number;
+  y: number;
+  /** How high the head reaches. */
+  head: number;
+  /** The size of the plate, where one shows. */
+  plate: { width: number; height: number } | null;
+}
+
+/** Half of a body, and how much of the head a name may touch. */
+const [HALF, CROWN] = [34, 12];
+/** Between a body and its name. */
+const GAP = { over: 10, under: 10, beside: 8 };
+
+/** From the feet to the middle of the plate's lower edge. */
+export function placeAt(
+  side: Side,
+  { head, plate }: Pick<Standing, 'head' | 'plate'>,
+): readonly [x: number, y: number] {
+  const { width, height } = plate ?? { width: 0, height: 0 };
+  const beside = HALF + GAP.beside + width / 2;
+  const level = -head / 2 + height / 2;
+  if (side === 'over') return [0, -head - GAP.over];
+  if (side === 'under') return [0, GAP.under + height];
+  return [side === 'right' ? beside : -beside, level];
+}
+
+const meet = (a: Rect, b: Rect) => a[0] < b[0] + b[2] && b[0] < a[0] + a[2] && a[1] < b[1] + b[3] && b[1] < a[1] + a[3];
+
+const bodyOf = ({ x, y, head }: Standing): Rect => [x - HALF, y - head + CROWN, HALF * 2, head - CROWN];
+
+/** Whoever comes first chooses first. Where every side hides somebody, the name stays over the head. */
+export function arrange(people: readonly Standing[]): Side[] {
+  const bodies = people.map(bodyOf);
+  const taken: Rect[] = [];
+  return people.map((one, index) => {
+    const { plate } = one;
+    if (!plate) return 'over';
+    const rectOf = (side: Side): Rect => {
+      const [x, y] = placeAt(side, one);
+      return [one.x + x - plate.width / 2, one.y + y - plate.height, plate.width, plate.height];
+    };
+    const isFree = (rect: Rect) =>
+      !taken.some((other) => meet(rect, other)) && !bodies.some((body, at) => at !== index && meet(rect, body));
+    const side = SIDES.find((each) => isFree(rectOf(each))) ?? 'over';
+    taken.push(rectOf(side));
+    return side;
+  });
+}
