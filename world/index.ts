@@ -32,7 +32,15 @@ import { system } from './tables/system';
 import { attackAreas, skillAreas } from './tables/tactics/areas';
 import { sets, tacticsEffects } from './tables/tactics/effects';
 import { terrains } from './tables/tactics/ground';
-import { tacticsActors, tacticsClasses, tacticsGear, tacticsItems, tacticsSoldiers } from './tables/tactics/scale';
+import {
+  tacticsActors,
+  tacticsClasses,
+  tacticsEnemies,
+  tacticsGear,
+  tacticsItems,
+  tacticsSoldiers,
+} from './tables/tactics/scale';
+import { tacticsSkills } from './tables/tactics/skills';
 import { commonSoldiers } from './tables/tactics/soldiers';
 import { stages } from './tables/tactics/stages';
 import * as tactics from './tables/tactics/tables';
@@ -172,7 +180,9 @@ const tacticsMode: Tables = {
   $dataSpecialEffect: tacticsEffects,
   $dataActors: [...tacticsActors(actors), ...tacticsSoldiers(commonSoldiers)],
   $dataClasses: tacticsClasses(classes),
+  $dataEnemies: tacticsEnemies(enemies),
   $dataItems: tacticsItems(items),
+  $dataSkills: tacticsSkills(skills),
   $dataWeapons: tacticsGear(weapons),
   $dataArmors: tacticsGear(armors),
   $dic_job_pk: tactics.jobDamage,

@@ -1,6 +1,8 @@
 import { expect, it, vi } from 'vitest';
+import type { Game_Battler } from '../../../src/party/battlers/Game_Battler';
+import type { Game_Troop } from '../../../src/party/enemies/Game_Troop';
 import type { Game_Actor } from '../../../src/party/heroes/Game_Actor';
-import { heroRecord, newGame, ownHeroes } from '../../../src/party/testing';
+import { formation, heroRecord, newGame, ownHeroes } from '../../../src/party/testing';
 import { showRankedHero } from '../../../src/screens/menu/rankings/rankedHero';
 import { services } from '../../../src/services';
 import { ObjectManager } from '../../../src/state/ObjectManager';
@@ -39,7 +41,7 @@ for (const worn of suitPieces) worn.suitEffect = 1;
 /** The leader's, with an effect of its own. */
 const OWN_SKIN = 1001;
 
-const shownOf = ({ hp, mp, atk, def, ints, intsdef, burst, fortune }: Game_Actor) => ({
+const shownOf = ({ hp, mp, atk, def, ints, intsdef, burst, fortune }: Game_Battler) => ({
   hp,
   mp,
   atk,
@@ -61,6 +63,17 @@ function seenByOthers(player: Player, record: HeroRecord) {
   showRankedHero(2, record.actorID);
   return shownOf(showActorInfo.mock.lastCall![0]);
 }
+
+/** Each hero by himself, as whoever fights against him meets him. */
+const asRivals = (records: readonly HeroRecord[]) =>
+  records.map((record) => {
+    const troop = ObjectManager.$gameTroop as Game_Troop;
+    const lineup = { heroformationtype: 1, heroformation: [[record.actorID]], civilianPostId: 0, militaryPostId: 0 };
+    troop.setupUseServerData({ ...lineup, enemies: [record] });
+    const [rival] = troop.members();
+    rival!.recoverAll();
+    return shownOf(rival!);
+  });
 
 it.each(['map', 'tactics'] as const)('a hero of the %s realms is as strong to others as on his own page', (mode) => {
   newGame({}, mode);
@@ -92,4 +105,11 @@ it.each(['map', 'tactics'] as const)('a hero of the %s realms is as strong to ot
   });
   expect(records.map((record) => statistics(player, record))).toEqual(shown);
   expect(records.map((record) => seenByOthers(player, record))).toEqual(shown);
+  expect(asRivals(records)).toEqual(shown);
+  // In a line-up its gain comes on top.
+  const heroes = ObjectManager.$gameActors;
+  Object.assign(formation, { formationType: 7, formation: [[records[1]!.actorID, 0, records[2]!.actorID]] });
+  ObjectManager.$gameParty.updatePartyFormationBuff();
+  const inLine = records.map(({ actorID }) => shownOf(heroes.actor(actorID)));
+  expect(records.map((record) => statistics(player, record, formation))).toEqual(inLine);
 });

@@ -2,12 +2,13 @@
  * Enemies. First the heroes themselves, each at its own id, for sides that the server builds; then their spirits, from
  * whom shards are won; then common soldiers and beasts.
  */
-import type { Eight, EnemyRow, Table } from '../../../src/state/rows';
+import type { Eight, EnemyRow, Table, Trait } from '../../../src/state/rows';
 import { STATISTICS } from '../../../src/state/statistics';
 import { numbered } from '../build';
 import { gearId } from '../equipment/gear';
-import { sheetOf } from '../heroes/actors';
+import { actors, sheetOf } from '../heroes/actors';
 import { classes, classId, STAR_LEVEL, soldiers } from '../heroes/classes';
+import { specialEffects } from '../heroes/effects';
 import { type HeroKind, people } from '../heroes/people';
 import { heroId, heroNames } from '../heroes/roster';
 import { places } from '../places';
@@ -95,10 +96,17 @@ const heroValues = (name: string) => {
   return [260 + talents[1] * 3, 60 + talents[2], ...talents];
 };
 
+/** What a hero's effects give him whoever stands beside him. Bonds are added where a side is mustered. */
+function talentsOf(hero: number): Trait[] {
+  const named = actors[hero].seid.split('&').map(Number);
+  const effects = specialEffects.filter((effect) => effect && named.includes(effect.seid));
+  return effects.flatMap((effect) => effect!.traits).filter(({ friend, enemy: rival }) => !friend && !rival);
+}
+
 const portraits = heroNames.map((name) => {
   const [, kind, quality, , , text] = people[name]!;
   const id = heroId(name);
-  return enemy({
+  const row = enemy({
     name,
     text,
     kind,
@@ -109,6 +117,7 @@ const portraits = heroNames.map((name) => {
     hero: name,
     general: true,
   });
+  return { ...row, traits: talentsOf(id) };
 });
 
 const spirits = heroNames.map((name) => {

@@ -2,7 +2,7 @@
  * Heroes, classes and equipment as the tactics servers hand them out. Their battles count in hundreds where the
  * formation battle counts in thousands.
  */
-import type { ActorRow, ClassRow, Eight, EquipRow, Growth, ItemRow, Table } from '../../../src/state/rows';
+import type { ActorRow, ClassRow, Eight, EnemyRow, EquipRow, Growth, ItemRow, Table } from '../../../src/state/rows';
 import { STATISTICS } from '../../../src/state/statistics';
 import { famousGoods, tacticsEffect } from './effects';
 import { tacticsFaces } from './faces';
@@ -26,12 +26,19 @@ function scaled<Row extends Eight>(row: Row, { hp, mp, others }: Scale, ending =
 const each = <Row>(table: Table<Row>, change: (row: Row) => Row) =>
   table.map((row) => row && change(row)) as Table<Row>;
 
-const fighter = (row: ActorRow) => scaled(row, { hp: 4, mp: 4, others: 1 });
+const fighter = <Row extends Eight>(row: Row) => scaled(row, { hp: 4, mp: 4, others: 1 });
 
 export const tacticsActors = (actors: Table<ActorRow>) =>
   each(actors, (row) => ({ ...fighter(row), faceName: tacticsFaces.first(row.id) }));
 
 export const tacticsSoldiers = (soldiers: readonly ActorRow[]) => soldiers.map(fighter);
+
+/** Whoever stands against a hero in line is measured like him. */
+export const tacticsEnemies = (enemies: Table<EnemyRow>) =>
+  each(enemies, (row) => {
+    const enemy = fighter(row);
+    return { ...enemy, params: STATISTICS.map((name) => enemy[name]) };
+  });
 
 export const tacticsClasses = (classes: Table<ClassRow>) =>
   each(classes, (row) => scaled(row, { hp: 15, mp: 20, others: 4 }));
@@ -50,10 +57,10 @@ export const tacticsGear = (gear: Table<EquipRow>) =>
 /** Uses of medicines that give back as many points as they have power. */
 const GIVES_BACK: Readonly<Record<number, string>> = { 1: '生命', 2: '法力' };
 
-/** What an item does in these battles is read where equipment has its attack; elsewhere it would pass for one. */
+/** Medicines say what they do in these battles. */
 export const tacticsItems = (items: Table<ItemRow>) =>
   each(items, (row) => {
     const what = row.power ? GIVES_BACK[row.ueid] : undefined;
     const words = `战场上恢复${row.power}点${what}。`;
-    return { ...row, atk: row.power, ...(what && { info: words, description: words }) };
+    return what ? { ...row, info: words, description: words } : row;
   });
