@@ -1,4 +1,5 @@
 /** Prices and limits that the client shows and the server holds to. Changed here, they change on both sides. */
+import type { PinjieRow, Table } from './rows';
 
 /** Letters in the name of a player or of a formation. */
 export const LONGEST_NAME = 8;
@@ -6,8 +7,8 @@ export const LONGEST_NAME = 8;
 /** In yuanbao: one more fight in the arena, and a piece of equipment as it was before it was strengthened. */
 export const ARENA_FIGHT_PRICE = 20;
 export const RESTORE_PRICE = 100;
-/** Level of a piece that can be restored. */
-export const LEAST_RESTORED = 12;
+/** Level of a piece that can be restored: it has been strengthened twelve times, as its badge tells. */
+export const LEAST_RESTORED = 13;
 
 /** One draw or ten of the wheel of yuanbao, and one of the wheel of coins. */
 export const WHEEL_YUANBAO = { 1: 100, 10: 900 } as const;
@@ -30,3 +31,10 @@ export const MOST_ROUNDS = 20;
 
 /** Seconds that the healing of soldiers takes at least. */
 export const LEAST_HEALING = 5;
+
+/**
+ * Fruit that a hero must have eaten to rise to the next quality, in which he keeps his grade: as much as that grade takes
+ * there. So nobody buys one quality right after the other.
+ */
+export const fruitToRise = (grades: Table<PinjieRow>, quality: number, grade: number): number =>
+  grades.find((row) => row?.quality === quality + 1 && row.order === grade - 1)?.fruit ?? 0;

@@ -1,9 +1,14 @@
 import { expect, it } from 'vitest';
 import { LEADER } from '../../../src/state/ids';
 import { offers } from '../../../world/index';
+import { heroId } from '../../../world/tables/heroes/roster';
+import { itemIds } from '../../../world/tables/items/ids';
+import { answers } from '../../routes/heroes/heroes';
+import { items, purse } from '../goods/goods';
 import { Ledger } from '../goods/Ledger';
 import { loosePlayer } from '../testing';
-import { leaderLevel } from './heroes';
+import { join, leaderLevel } from './heroes';
+import { combatPower } from './strength';
 
 it('the story brings the leader to the same level in each kind of realm', () => {
   const [onMaps, inTactics] = (['map', 'tactics'] as const).map((mode) => {
@@ -18,4 +23,26 @@ it('the story brings the leader to the same level in each kind of realm', () => 
   const player = loosePlayer('tactics');
   expect(new Ledger(player).learn(LEADER, 100)).toBe(100);
   expect(leaderLevel(player)).toBe(2);
+});
+
+it('a better quality makes a hero stronger, and each asks for fruit of its own', () => {
+  const player = loosePlayer('tactics');
+  const hero = join(player, heroId('周仓'));
+  Object.assign(hero, { qualityLV: 3, gradeLV: 9, plusAttribute: [0, 0, 648, 0, 0, 0, 0, 0], lv: 60 });
+  Object.assign(purse(player), { gold: 1e7, food: 1e7 });
+  items(player)[itemIds.gradeScroll] = 500;
+  const rises = () => answers['game/actorqualityup']!(player, { apiVersion: 440, actorID: hero.actorID });
+  const before = combatPower(player, hero);
+  rises();
+  expect([hero.qualityLV, hero.gradeLV, combatPower(player, hero) > before]).toEqual([4, 9, true]);
+  expect(rises).toThrow('还需服用果子162颗');
+});
+
+it('whoever joins stands near the leader, and learns on from there', () => {
+  const player = loosePlayer('map');
+  new Ledger(player).learn(LEADER, 100_000);
+  const hero = join(player, heroId('关平'));
+  expect(hero.lv).toBe(leaderLevel(player) - 2);
+  new Ledger(player).learn(hero.actorID, 1e6);
+  expect(hero.lv).toBe(leaderLevel(player));
 });

@@ -131,7 +131,7 @@ export const answers: Answers = {
     const restored: EquipInstance[] = [];
     for (const selfID of selfIDArray) {
       const piece = takePiece(player, selfID);
-      if (restores) demand(piece.lv >= LEAST_RESTORED, `装备需达到${LEAST_RESTORED}级`);
+      if (restores) demand(piece.lv >= LEAST_RESTORED, `强化至+${LEAST_RESTORED - 1}的装备方可还原`);
       for (const [id, count] of Object.entries(refund(player, piece, restores))) ledger.item(Number(id), count);
       if (!restores) continue;
       ledger.pay('yuanbao', -RESTORE_PRICE);

@@ -1,6 +1,7 @@
 /** What makes heroes grow: fruit, stars, classes, grades and quality. */
 import { LEADER } from '../../../src/state/ids';
 import type { ClassRow, HeroRecord } from '../../../src/state/rows';
+import { fruitToRise } from '../../../src/state/sharedRules';
 import { STATISTICS } from '../../../src/state/statistics';
 import { offers } from '../../../world/index';
 import { itemIds } from '../../../world/tables/items/ids';
@@ -165,14 +166,16 @@ export const answers: Answers = {
   /** The rules of the tactics mode. */
   'game/actorqualityup': (player, { actorID }) => {
     const hero = heroOf(player, actorID);
-    const { $qualityUp } = player.realm.tables;
+    const { $qualityUp, $pinjie } = player.realm.tables;
     const price = $qualityUp[hero.qualityLV + 1] ?? refuse('已是最高品质');
     demand(hero.gradeLV >= $qualityUp[hero.qualityLV].pinjie, '武将阶数不足');
+    const fruit = fruitToRise($pinjie, hero.qualityLV, hero.gradeLV) - eaten(hero);
+    demand(fruit <= 0, `还需服用果子${fruit}颗`);
     const ledger = new Ledger(player);
     ledger.pay('gold', -(price.gold ?? 0));
     ledger.pay('food', -(price.food ?? 0));
     for (const { id, count } of price.items ?? []) ledger.item(id!, -count);
-    Object.assign(hero, { qualityLV: hero.qualityLV + 1, gradeLV: 0 });
+    hero.qualityLV += 1;
     const { gold, food } = purse(player);
     const paid = ledger.itemTotals.map((total) => ({ type: 'item' as const, ...total }));
     return { data: { gold, food, items: paid, actor: hero } };

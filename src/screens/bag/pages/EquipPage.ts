@@ -5,7 +5,7 @@ import { toast } from '../../../app/popups/toast';
 import { ViewController } from '../../../app/screens/ViewController';
 import { LanguageManager } from '../../../app/util/LanguageManager';
 import { Functions } from '../../../state/Functions';
-import { RESTORE_PRICE } from '../../../state/sharedRules';
+import { LEAST_RESTORED, RESTORE_PRICE } from '../../../state/sharedRules';
 import type { BagCell } from '../../../things/shelves/BagCell';
 import { BagDataManage } from '../BagDataManage';
 import type { BagNewUI } from '../BagNewUI';
@@ -16,8 +16,6 @@ import { GearPage } from './GearPage';
 /** Items of the filter by state. */
 const ALL = 0;
 const IN_BAG = 2;
-
-const HIGHEST_NOT_RESTORED = 12;
 
 const text = (key: string, ...values: unknown[]) => LanguageManager.getlocal(`BagNewView${key}`, values);
 const worn = (usual: string) => Functions.getMultilingualString(91, 19, usual);
@@ -112,9 +110,9 @@ export class EquipPage extends GearPage {
   private restore(): void {
     const { chosen } = this;
     if (chosen.some(({ palyerName }) => palyerName)) return toast(worn('已穿戴的装备不能还原'));
-    if (chosen.some(({ lv }) => lv <= HIGHEST_NOT_RESTORED)) {
+    if (chosen.some(({ lv }) => lv < LEAST_RESTORED)) {
       toast('等级不足，不能还原装备');
-      return TipsLayer.getInstance().pushContent(`强化至+${HIGHEST_NOT_RESTORED}的装备方可还原`);
+      return TipsLayer.getInstance().pushContent(`强化至+${LEAST_RESTORED - 1}的装备方可还原`);
     }
     if (!chosen.length) return;
     ViewController.getInstance().openView(ViewConst.Tips.COMMONCONFIRMTIPSVIEW, {

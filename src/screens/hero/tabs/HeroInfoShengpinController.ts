@@ -1,18 +1,24 @@
 /** Raises a hero's quality by one step for a price, once he holds the grade that it asks for. */
 
 import { toast } from '../../../app/popups/toast';
+import { fillList } from '../../../engine/index';
 import { sound } from '../../../engine/sound';
 import { trackCoins } from '../../../net/analytics/trackCoins';
 import { services } from '../../../services';
 import { Functions } from '../../../state/Functions';
 import { GameDataManager } from '../../../state/GameDataManager';
 import { itemIds } from '../../../state/ids';
+import { perLogin } from '../../../state/login';
 import { ObjectManager } from '../../../state/ObjectManager';
 import type { RewardEntry } from '../../../state/rows';
+import { fruitToRise } from '../../../state/sharedRules';
 import { fillThings } from '../../../things/ThingCell';
 import type { HeroInfoController } from '../page/HeroInfoController';
 import type { UI_Hero_infoUI } from '../page/UI_Hero_infoUI';
+import type { Risen } from '../rise/RisePanel';
 import type { Hero } from '../roster/HeroMainData';
+import { gainOf } from './GainCell';
+import { medal, qualityText } from './medal';
 import { QualityPanel } from './QualityPanel';
 import { takeTotals } from './totals';
 
@@ -22,12 +28,22 @@ const REASON = '人物升品';
 const COLORS = ['#1e6d1b', '#324ceb', '#e418f6', '#fa923f', '#ffe680', '#f92d2d'];
 const text = (index: number, usual: string) => Functions.getMultilingualString(115, index, usual);
 
+/** A hero's quality with his grade, as it is written on his medal. */
+export function qualityMedal(hero: Hero, isNext = false) {
+  const words = qualityText();
+  words.text = (hero.getQualityColor() ?? '') + (hero.getPinjie() ?? '');
+  words.color = COLORS[hero.getQuality() - 1] ?? words.color;
+  return medal(words, isNext);
+}
+
 function held({ itemID, type }: RewardEntry): number {
   const { gold, food } = GameDataManager.$playerInfo!;
   const party = ObjectManager.getGame_Party();
   if (type !== 'item') return party.soulCount(itemID);
   return { [itemIds.coins]: gold, [itemIds.food]: food }[itemID] ?? party.GetItemNumberById(itemID);
 }
+
+const neededGrade = (hero: Hero) => GameDataManager.$qualityUp[hero.getQuality()]?.pinjie ?? 0;
 
 class HeroInfoShengpinLayer {
   private readonly panel = new QualityPanel();
@@ -50,6 +66,7 @@ class HeroInfoShengpinLayer {
     const isBest = quality >= BEST;
     const grade = hero.getPinjie() ?? '';
     const next = hero.getNextQualityColor() ?? '';
+    const needed = hero.getSpecialPinjie(neededGrade(hero)) ?? '';
     this._parent.open(panel);
     panel.Text_level_shengPin.text = (hero.getQualityColor() ?? '') + grade;
     panel.Text_level_shengPin.color = COLORS[quality - 1] ?? panel.Text_level_shengPin.color;
@@ -58,24 +75,24 @@ class HeroInfoShengpinLayer {
     for (const part of [panel.nextMedal, panel.image_Arrow_shengpin, panel.Button_shengpin, panel.Text_shengpin_tips])
       part.visible = !isBest;
     panel.Text_UpTop.visible = isBest;
-    const needed = hero.getSpecialPinjie(GameDataManager.$qualityUp[quality]?.pinjie ?? 0) ?? '';
-    panel.Text_shengpin_tips.text = text(1, '提升') + next + text(2, '品质需要品阶') + needed;
+    panel.Text_shengpin_tips.text = this.missing(hero) ?? text(1, '提升') + next + text(2, '品质需要品阶') + needed;
     this.showGrowth(hero);
     this.costs = Functions.getRewardItems(GameDataManager.$qualityUp[quality + 1]);
     fillThings(panel.List_award, this.costs);
   }
 
+  /** The fruit that still lacks, once the grade is there. */
+  private missing(hero: Hero): string | null {
+    const fruit = fruitToRise(GameDataManager.$pinjie, hero.getQuality(), hero.getGradeLV()) - hero.getEatFruitCount();
+    return hero.getGradeLV() >= neededGrade(hero) && fruit > 0 ? `升品还需服用果子${fruit}颗` : null;
+  }
+
   private showGrowth(hero: Hero): void {
     const lines = hero.getShengpinAttr();
-    const { List_property_shengpin: list } = this.panel;
-    list.renderHandler = (cell, index) => {
-      const [label, now, next] = lines[index]!;
-      cell.Text_property.text = label;
-      cell.Text_property_number.text = `+${now.toFixed(2)}`;
-      cell.Text_property_number_1.text = `+${next.toFixed(2)}`;
-      cell.Image_arrow.visible = cell.Text_property_number_1.visible = !now || !!next;
-    };
-    list.array = lines;
+    this.panel.gain.text = gainOf(lines.map(([, now, next]) => [now, next]));
+    fillList(this.panel.List_property_shengpin, lines, (cell, [label, now, next]) =>
+      cell.show(label, `+${now.toFixed(2)}`, !now || next ? `+${next.toFixed(2)}` : ''),
+    );
   }
 
   private levelUp(): void {
@@ -85,16 +102,11 @@ class HeroInfoShengpinLayer {
 }
 
 export class HeroInfoShengpinController {
-  private static instance: HeroInfoShengpinController | null = null;
+  static readonly getInstance = perLogin(() => new HeroInfoShengpinController());
   private _parent!: UI_Hero_infoUI;
   private _actorData!: Hero;
   private _controller!: HeroInfoController;
   private layer: HeroInfoShengpinLayer | null = null;
-
-  static getInstance(): HeroInfoShengpinController {
-    HeroInfoShengpinController.instance ??= new HeroInfoShengpinController();
-    return HeroInfoShengpinController.instance;
-  }
 
   init(parent: UI_Hero_infoUI, actorData: Hero, controller: HeroInfoController): void {
     this._parent = parent;
@@ -115,6 +127,7 @@ export class HeroInfoShengpinController {
   levelUp(): void {
     services.HttpManager.actorqualitylevelup(this._actorData._actorId, (reply) => {
       if (reply.state !== 0) return toast(reply.data);
+      const [from, lines] = [qualityMedal(this._actorData), this._actorData.getShengpinAttr()];
       const player = GameDataManager.$playerInfo!;
       const { gold = player.gold, food = player.food, items, actor } = reply.data;
       const heroes = ObjectManager.getGame_Actors();
@@ -127,8 +140,16 @@ export class HeroInfoShengpinController {
       services.MenuTopController.getInstance().refreshUserInfo();
       this._controller.refreshLetHeroData(actor.actorID);
       this._controller.refreshBasePanel(this._actorData);
-      toast(Functions.getMultilingualString(116, 1, '升品成功'));
-      this.showShengpin();
+      const values = this._actorData.getShengpinAttr();
+      const risen: Risen = {
+        words: Functions.getMultilingualString(116, 1, '升品成功'),
+        from,
+        to: qualityMedal(this._actorData, true),
+        values: values.map(([name, now], place) => [name, lines[place]![1], now]),
+      };
+      this._controller.rise(risen, () => {
+        if (this.layer && this._parent.Button_connection.selected) this.showShengpin();
+      });
     });
   }
 }
