@@ -1,5 +1,5 @@
 /**
- * What the story has opened for a player. The maps ask here before they open anything: two new things a day are enough,
+ * What the story has opened for a player. The maps ask here before they open anything: a few new things a day are enough,
  * the next one comes tomorrow. Each brings a first errand, which counts from then on.
  */
 import { type Feature, features, MOST_IN_A_DAY } from '../../world/offers/stories/openings';
@@ -29,11 +29,13 @@ export function opensAll(player: Player): void {
 
 export const featureById = (id: number): Feature | undefined => features.find((feature) => feature.id === id);
 
-/** By what the menu or the people in the towns call it. */
-export function hasOpened(player: Player, name: string): boolean {
+/** When something has opened, by what the menu or the people in the towns call it; nothing before that. */
+export function openedAt(player: Player, name: string): number | undefined {
   const feature = features.find(({ guides, screen }) => screen === name || guides?.some((guide) => guide === name));
-  return !!feature && feature.id in opened(player).since;
+  return feature && opened(player).since[feature.id];
 }
+
+export const hasOpened = (player: Player, name: string): boolean => openedAt(player, name) !== undefined;
 
 export function openedToday(player: Player): number {
   const today = midnight();

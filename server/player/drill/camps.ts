@@ -3,8 +3,11 @@ import type { CampState } from '../../../src/net/routes/drill';
 import type { CampRow } from '../../../src/state/rows';
 import { owned, type Player } from '../../Realm';
 import { refuse } from '../../refuse';
+import { midnight } from '../days';
 import { heroes } from '../heroes/heroes';
+import { formations } from '../heroes/lineup';
 import { statistics } from '../heroes/strength';
+import { openedAt } from '../openings';
 import { formula } from '../tables';
 
 /** Each building has two stores: the main goods and the chests. */
@@ -19,13 +22,18 @@ interface Camp {
   since: [number, number];
 }
 
-const kept = owned('camps', ({ realm }) => ({
-  camps: Object.fromEntries(
-    rowsOf(realm.tables.$soldierbuilding).map(({ id }): [number, Camp] => {
-      return [id, { level: 1, hero: 0, stored: [0, 0], since: [Date.now(), Date.now()] }];
-    }),
-  ) as Record<number, Camp>,
-}));
+/** They have worked since the morning of the day on which the drill has opened, whoever looks at them first. */
+const kept = owned('camps', (player) => {
+  const opened = openedAt(player, 'showManoeuvre');
+  const first = opened === undefined ? Date.now() : midnight(opened);
+  return {
+    camps: Object.fromEntries(
+      rowsOf(player.realm.tables.$soldierbuilding).map(({ id }): [number, Camp] => {
+        return [id, { level: 1, hero: 0, stored: [0, 0], since: [first, first] }];
+      }),
+    ) as Record<number, Camp>,
+  };
+});
 
 const rowsOf = (table: readonly (CampRow | null)[]) => table.filter((row) => row !== null);
 
@@ -35,7 +43,7 @@ export const campsOf = (player: Player): Camp[] => Object.values(kept(player).ca
 /** Output, limit and seconds of a portion for both stores, with what the hero brings. */
 export function yieldsOf(player: Player, row: CampRow, { level, hero }: Camp) {
   const record = hero ? heroes(player)[hero] : undefined;
-  const { ints = 0, intsdef = 0 } = record ? statistics(player, record) : {};
+  const { ints = 0, intsdef = 0 } = record ? statistics(player, record, formations(player).kept[0]) : {};
   const bonus = (id: number, names: object) =>
     record ? Math.floor(formula(player.realm, id, { ...names, buildingnowlevel: level })) : 0;
   const grown = (first: number, up: number) => first + up * (level - 1);

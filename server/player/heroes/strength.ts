@@ -1,9 +1,17 @@
 /**
- * How strong a hero is by himself: what he has grown to, what he wears, and the traits of both. Friends, posts and
- * formations add to it in a fight alone. The client works out the same.
+ * How strong a hero is by himself: what he has grown to, what he wears, and the traits of both; in a line-up its formation
+ * adds to that. Friends and posts do so in a fight alone. The client works out the same.
  */
 import { LEADER } from '../../../src/state/ids';
-import type { EffectRow, Eight, EquipInstance, HeroRecord, Table, Trait } from '../../../src/state/rows';
+import type {
+  EffectRow,
+  Eight,
+  EquipInstance,
+  FormationRecord,
+  HeroRecord,
+  Table,
+  Trait,
+} from '../../../src/state/rows';
 import { STATISTICS } from '../../../src/state/statistics';
 import type { Player, Realm } from '../../Realm';
 import { config, formula, gearRow } from '../tables';
@@ -104,7 +112,13 @@ function risen(hero: HeroRecord, growth: number, place: number): number {
   return (growth * eaten + (hero.plusAttributeGrade?.[place] ?? 0)) * hero.lv;
 }
 
-export function statistics(player: Player, hero: HeroRecord): Eight {
+/** Parts by which the formation raises those who stand in it; the realms of wars have no such formations. */
+function gainIn({ realm }: Player, { actorID }: HeroRecord, lineup?: FormationRecord): Partial<Eight> {
+  const isThere = realm.mode === 'map' && lineup?.formation.flat().includes(actorID);
+  return (isThere && realm.tables.$gameFormations[lineup!.formationType].buff[0]) || {};
+}
+
+export function statistics(player: Player, hero: HeroRecord, lineup?: FormationRecord): Eight {
   const { realm } = player;
   const { $dataActors, $dataClasses, $pinjie } = realm.tables;
   const actorData = $dataActors[hero.actorID];
@@ -126,6 +140,7 @@ export function statistics(player: Player, hero: HeroRecord): Eight {
   };
   const worn = wornBy(player, hero);
   const traits = traitsOf(player, hero, worn);
+  const gain = gainIn(player, hero, lineup);
   const sum = (kind: number, place: number) =>
     traits.reduce(
       (total, { code, dataId, value, valuemin }) =>
@@ -139,7 +154,8 @@ export function statistics(player: Player, hero: HeroRecord): Eight {
     const magic = (names.growth * fixed + (weapon?.growAttr[place] ?? 0)) * hero.lv + fixed;
     const grown = formula(realm, FIRST_FORMULA + place, names) + magic + risen(hero, names.growth, place);
     const added = weapon?.baseAttrAdd[place - FIRST_FIGHTING] ?? 0;
-    return [name, Math.floor((grown + gear + sum(POINTS, place)) * (1 + sum(SHARE, place)) + added + 0.5)];
+    const share = sum(SHARE, place) + (gain[name] ?? 0);
+    return [name, Math.floor((grown + gear + sum(POINTS, place)) * (1 + share) + added + 0.5)];
   });
   return Object.fromEntries(values);
 }

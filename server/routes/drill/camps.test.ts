@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { features } from '../../../world/offers/stories/openings';
 import { itemIds } from '../../../world/tables/items/ids';
 import { campsOf } from '../../player/drill/camps';
 import { items, purse } from '../../player/goods/goods';
+import { opened } from '../../player/openings';
 import { loosePlayer } from '../../player/testing';
 import type { Player } from '../../Realm';
 import { answers } from './camps';
@@ -19,8 +21,10 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 it('stores fill up to their limit, are emptied once, and a level is paid', () => {
-  camps();
-  vi.setSystemTime(Date.now() + 3 * HOUR);
+  // The drill has opened on this day; it is three in the morning.
+  const drill = features.find(({ screen }) => screen === 'showManoeuvre')!;
+  opened(player).since[drill.id] = Date.now();
+  vi.setSystemTime(Date.now() - 9 * HOUR);
   expect(camps().data.campData[0]!.campItem).toEqual([60, 1]);
   const collect = (itemID: number) => answers['camp/receiveCamp']!(player, { apiVersion, campID: RECRUITING, itemID });
   expect(collect(0)).toMatchObject({ data: { itemData: [{ itemID: itemIds.manpower, addNum: 60 }] } });

@@ -1,5 +1,7 @@
 /** Research of the drill: five trees of technologies. */
 import type { Answers } from '../../answers';
+import { rankMe } from '../../player/drill/ladder/ladder';
+import { legionRecords } from '../../player/drill/records';
 import {
   attrAdd,
   canLevelUp,
@@ -15,11 +17,20 @@ import { refuse } from '../../refuse';
 const treeOf = (id: number): Tree => TREES.find((tree) => tree === id) ?? refuse('没有这类科技');
 
 export const answers: Answers = {
-  'tech/getTechData': (player) => ({
-    data: { techData: techData(player), canLevelUPSolider: canLevelUp(player), attrAdd: attrAdd(player) },
-    // Research that is over has made soldiers stronger.
-    soliderStateData: soldierStates(player),
-  }),
+  'tech/getTechData': (player) => {
+    const own = rankMe(player);
+    return {
+      data: {
+        techData: techData(player),
+        canLevelUPSolider: canLevelUp(player),
+        attrAdd: attrAdd(player),
+        ...(own && { rankMe: own }),
+      },
+      // Research that is over has made soldiers stronger, and so legions and the strength beside the own rank.
+      soliderStateData: soldierStates(player),
+      soliderLegionData: legionRecords(player),
+    };
+  },
   'tech/techLevelUp': (player, { techTypeID, techID }) => {
     const ledger = startResearch(player, treeOf(techTypeID), techID);
     return { data: { techData: techData(player), itemData: ledger.allTotals, ...ledger.totals } };

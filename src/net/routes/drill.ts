@@ -192,8 +192,8 @@ type LegionChange = Keeps<'soliderLegionData'> & MayKeep<'soliderFlag' | 'solide
 
 export const drill = {
   getTechData: ask('tech/getTechData').bus<
-    Keeps<'techData' | 'canLevelUPSolider' | 'attrAdd'>,
-    Keeps<'soliderStateData'>
+    Keeps<'techData' | 'canLevelUPSolider' | 'attrAdd'> & MayKeep<'rankMe'>,
+    Keeps<'soliderStateData' | 'soliderLegionData'>
   >(),
   techLevelUp: ask('tech/techLevelUp', 'techTypeID techID').bus<
     { itemData: ItemCount[] } & Keeps<'techData'> & MayKeep<'gold' | 'food'>
