@@ -47,6 +47,7 @@ export const answers: Answers = {
     const farm = farmAt(player, place) ?? refuse('这里没有你的产业');
     const { realm } = player;
     demand(profile(player).vip_lv > 0, 'vip等级不足');
+    demand(farm.until > Date.now(), '已经成熟，请先收取');
     demand(farm.extended < formula(realm, 54) && !isPublicMine(farm.farmType), '不能再增加时间');
     const ledger = new Ledger(player);
     const token = formula(realm, 65);

@@ -10,8 +10,12 @@ import { onDeed } from '../../../player/deeds';
 import { Ledger } from '../../../player/goods/Ledger';
 import { canDo } from '../../../player/openings';
 import type { Player } from '../../../Realm';
+import { demand } from '../../../refuse';
 
 const DOT = 'dailyActivity';
+
+/** The realms of wars have none. */
+const hasTasks = ({ realm }: Player) => realm.mode !== 'tactics';
 
 const isCounted = new Set<string>(offers.dailyTasks.map(({ deed }) => deed));
 
@@ -48,15 +52,15 @@ function boxes(player: Player) {
 }
 
 function claim(player: Player, kind: 'task' | 'box', id: number) {
+  demand(hasTasks(player), '此处没有每日任务');
   const row = kind === 'task' ? readyRow(tasks(player), id, '任务尚未完成') : readyRow(boxes(player), id, '活跃度不足');
   countToday(player, `${kind}/${id}`);
   tellDots(player, DOT);
   return { data: new Ledger(player).give(row).reward({ id: DOT, eventname: '每日活动' }) };
 }
 
-// The realms of wars have no daily tasks.
 addDots((player) => {
-  if (player.realm.mode === 'tactics') return [];
+  if (!hasTasks(player)) return [];
   const rewards = [...tasks(player), ...boxes(player)].filter(({ state }) => state === READY).map(({ id }) => id);
   return [{ type: DOT, activityID: -1, data: { rewards } }];
 });
